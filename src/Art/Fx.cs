@@ -1,0 +1,60 @@
+namespace Yunfan.Art;
+
+/// <summary>Light, numbers and sparks. Drawn over everything else, and animated by scale and fading alone.</summary>
+public static class Fx
+{
+    public static void Rays(SKCanvas c, float x, float y, float r, SKColor color, int n = 12, float turn = 0)
+    {
+        for (int i = 0; i < n; i++)
+            c.At(x, y, 1, () => c.Fill(Poly(0, 0, 0, -r * .13f, -r, r * .13f, -r), Across(0, 0, 0, -r, color.Alpha(.55f), color.Alpha(0))),
+                turn + i * 360f / n);
+        c.Fill(Circle(x, y, r * .7f), Glow(x, y, r * .7f, color.Light(.5f).Alpha(.8f), color.Alpha(0)));
+    }
+
+    public static void Spark(SKCanvas c, float x, float y, float r, SKColor? color = null)
+    {
+        var t = color ?? White;
+        c.Fill(Circle(x, y, r * 1.1f), Glow(x, y, r * 1.1f, t.Alpha(.7f), t.Alpha(0)));
+        c.Fill(Star(x, y, r, 4, .2f, 0), White);
+    }
+
+    public static void Sparks(SKCanvas c, float x, float y, float spread, int n, int seed, SKColor? color = null)
+    {
+        for (int i = 0; i < n; i++)
+        {
+            float a = Chance(seed, i) * 2 * PI, d = spread * (.45f + Chance(seed, i + 50) * .6f);
+            Spark(c, x + d * Cos(a), y + d * Sin(a), 5 + Chance(seed, i + 90) * 9, color);
+        }
+    }
+
+    /// <summary>A hit where it lands: flash, ring and splinters.</summary>
+    public static void Hit(SKCanvas c, float x, float y, float r, SKColor color)
+    {
+        c.Fill(Circle(x, y, r * 1.2f), Glow(x, y, r * 1.2f, color.Light(.6f).Alpha(.95f), color.Alpha(.4f), color.Alpha(0)));
+        c.Fill(Star(x, y, r, 9, .42f, 1, .2f), color.Light(.3f));
+        c.Fill(Star(x, y, r * .68f, 9, .42f, 1), White);
+        Sparks(c, x, y, r * 1.2f, 7, (int)(x + y), color);
+    }
+
+    /// <summary>A flying gem's tail from one point to another.</summary>
+    public static void Trail(SKCanvas c, float x1, float y1, float x2, float y2, SKColor color)
+    {
+        using var path = Svg(Invariant($"M{x1} {y1} Q{x1 + (x2 - x1) * .1f} {y1 + (y2 - y1) * .7f} {x2} {y2}"));
+        foreach (var (w, a) in new[] { (22f, .22f), (12, .45f), (5, .9f) })
+        {
+            using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = w, StrokeCap = SKStrokeCap.Round,
+                Shader = Across(x1, y1, x2, y2, color.Alpha(0), (w < 6 ? White : color).Alpha(a)) };
+            c.DrawPath(path, paint);
+        }
+        c.Fill(Circle(x2, y2, 15), Glow(x2, y2, 15, White, color, color.Alpha(0)));
+    }
+
+    /// <summary>Floating numbers: white for a hit, gold and larger for a critical one, green for healing.</summary>
+    public static void Number(SKCanvas c, float x, float y, string text, bool critical = false, bool heal = false) => c.At(x, y, 1, () =>
+    {
+        var (top, low, edge) = heal ? (Rgb(0xE9FFC9), Rgb(0x5BD14B), Rgb(0x1D5B2A)) : critical ? (Rgb(0xFFF6A0), Rgb(0xFF7A1F),
+            Rgb(0x7A1320)) : (White, Rgb(0xFFE0B0), Rgb(0x5B2140));
+        if (critical) c.Write("暴击", 0, -42, 28, Rgb(0xFFE04A), outline: edge, width: 7);
+        c.Write(text, 0, 0, critical ? 56 : 38, top, outline: edge, width: critical ? 11 : 8, below: low);
+    }, critical ? -6 : 0);
+}

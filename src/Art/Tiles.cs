@@ -1,0 +1,176 @@
+namespace Yunfan.Art;
+
+/// <summary>
+/// The ground: land with its shore, roads and placement marks. A shore piece is the land of its eight neighbours, cut to one
+/// cell, so pieces always join. Cell (x, y) has its front tip at (w/2 * (x - y), -w/4 * (x + y)).
+/// </summary>
+public static class Tiles
+{
+    const float Side = 100; // one cell's edge while shapes are made flat
+
+    /// <summary>From flat cell units to the screen, for cells w wide.</summary>
+    static SKMatrix Lay(float w) => new(w / 2 / Side, -w / 2 / Side, 0, -w / 4 / Side, -w / 4 / Side, 0, 0, 0, 1);
+
+    public static SKPath Diamond(float w, int x = 0, int y = 0) => Box(x * Side, y * Side, Side, Side).With(Lay(w));
+
+    /// <summary>
+    /// An island: shallow water, foam, beach and meadow around the given cells. Inner corners are rounded by the given part
+    /// of a cell; up to a third of a cell, shore pieces give the same picture.
+    /// </summary>
+    public static void Land(SKCanvas c, IReadOnlyCollection<(int X, int Y)> cells, float w = 128, float round = .34f)
+    {
+        var coast = new Coast(cells, w, round);
+        coast.Water(c);
+        coast.Ground(c);
+        foreach (var (x, y) in cells) Floor(c, x, y, w);
+        coast.Edge(c);
+    }
+
+    /// <summary>The rings around a group of cells, from the open water inwards.</summary>
+    sealed class Coast
+    {
+        readonly float step;
+        readonly SKPath beach, meadow, far, near;
+
+        public Coast(IReadOnlyCollection<(int X, int Y)> cells, float w, float round)
+        {
+            step = w / 128;
+            using var all = new SKPathBuilder();
+            foreach (var (x, y) in cells) all.AddRect(SKRect.Create(x * Side - .5f, y * Side - .5f, Side + 1, Side + 1), SKPathDirection.Clockwise);
+            using var land = all.Detach();
+            var core = land.Simplify() ?? land;
+            SKPath Grown(float by)
+            {
+                var wide = core.Plus(core.Thick((by + round) * 2 * Side));
+                return wide.Minus(wide.Thick(round * 2 * Side)).With(Lay(w));
+            }
+            (far, near, beach, meadow) = (Grown(.86f), Grown(.66f), Grown(.3f), Grown(.1f));
+        }
+
+        public void Water(SKCanvas c)
+        {
+            c.Fill(far, Shallow.Alpha(.28f));
+            c.Fill(near, Shallow.Alpha(.45f));
+            c.Line(beach.Moved(0, 12 * step), Foam.Alpha(.55f), 13 * step);
+        }
+
+        public void Ground(SKCanvas c)
+        {
+            using var wet = beach.Moved(0, 9 * step);
+            c.Line(wet, Foam, 6 * step);
+            c.Fill(wet, Soil);
+            c.Fill(beach.Moved(0, 4 * step), Soil.Light(.2f));
+            c.Fill(beach, Sand);
+            c.Rim(beach, 0, -2.5f * step, White.Alpha(.7f));
+            c.Fill(meadow.Moved(0, 3.5f * step), GrassDeep.Dark(.18f));
+            c.Fill(meadow, Grass);
+        }
+
+        public void Edge(SKCanvas c) => c.Rim(meadow, -2 * step, -2 * step, Grass.Light(.5f).Alpha(.8f));
+    }
+
+    /// <summary>One meadow cell: a breath of light and a few blades of grass.</summary>
+    public static void Floor(SKCanvas c, int x, int y, float w = 128)
+    {
+        c.Save();
+        var lay = Lay(w);
+        c.Concat(in lay);
+        c.Translate(x * Side, y * Side);
+        int seed = x * 31 + y * 57 + 7;
+        if ((x + y) % 2 == 0) c.Fill(Box(0, 0, Side, Side), Grass.Light(.2f).Alpha(.5f));
+        for (int i = 0; i < 5; i++)
+        {
+            float a = 12 + Chance(seed, i) * 76, b = 12 + Chance(seed, i + 20) * 76;
+            c.Line(Svg(Invariant($"M{a} {b} l3 9 M{a} {b} l9 3")), GrassDeep.Alpha(.5f), 2.6f);
+        }
+        c.Restore();
+    }
+
+    /// <summary>A floor piece: one whole meadow cell.</summary>
+    public static void Meadow(SKCanvas c, int x = 0, int y = 0, float w = 128) => c.Inside(Diamond(w).Thick(1).Plus(Diamond(w)), () =>
+    {
+        c.Fill(Diamond(w).Thick(2), Grass);
+        c.Fill(Diamond(w), Grass);
+        c.At(-(x - y) * w / 2, (x + y) * w / 4, 1, () => Floor(c, x, y, w));
+    });
+
+    /// <summary>The shore piece of a water cell. Bits of land around it, from 1: up-left, up, up-right, right, down-right, down, down-left, left.</summary>
+    public static void Shore(SKCanvas c, int landAround, float w = 128)
+    {
+        (int, int)[] steps = [(-1, 1), (0, 1), (1, 1), (1, 0), (1, -1), (0, -1), (-1, -1), (-1, 0)];
+        var cells = steps.Where((_, i) => (landAround >> i & 1) == 1).ToList();
+        if (cells.Count == 0) return;
+        var coast = new Coast(cells, w, .34f);
+        // Clear water meets its neighbour exactly; solid ground overlaps it by a hair
+        c.Save();
+        using var cell = Diamond(w);
+        c.ClipPath(cell, SKClipOperation.Intersect, false);
+        coast.Water(c);
+        c.Restore();
+        c.Inside(cell.Plus(cell.Thick(1)), () => { coast.Ground(c); coast.Edge(c); });
+    }
+
+    /// <summary>Which land bits to draw for border shapes 1 to 46.</summary>
+    public static readonly byte[] ShoreMasks =
+        [0, 7, 4, 28, 16, 112, 64, 193, 1, 65, 119, 20, 5, 221, 80, 29, 209, 197, 92, 113, 23, 71, 116, 68, 17, 199, 31, 124, 241, 87, 93, 117, 213,
+         21, 84, 81, 69, 245, 215, 95, 125, 85, 247, 223, 127, 253, 255];
+
+    // ---- Roads: one small grid each, w wide ----
+
+    static readonly SKColor[] Surface = [Slate, Rgb(0x8C96AE), Rgb(0xE6CFA4), Rgb(0xD98B6A), Rgb(0xC9965F)];
+
+    /// <summary>A piece of road 1 to 4 (street, flagstones, brick, planks) that joins its neighbours where told.</summary>
+    public static void Road(SKCanvas c, int kind, bool upLeft, bool downLeft, bool upRight, bool downRight, float w = 64)
+    {
+        c.Save();
+        var lay = Lay(w);
+        c.Concat(in lay);
+        const float a = 14, b = Side - a;
+        SKPath Shape(float g)
+        {
+            var p = Box(a - g, a - g, b - a + 2 * g, b - a + 2 * g, 20);
+            if (upLeft) p = p.Plus(Box(a - g, 50, b - a + 2 * g, 51));
+            if (downRight) p = p.Plus(Box(a - g, -1, b - a + 2 * g, 51));
+            if (upRight) p = p.Plus(Box(50, a - g, 51, b - a + 2 * g));
+            if (downLeft) p = p.Plus(Box(-1, a - g, 51, b - a + 2 * g));
+            return p;
+        }
+        var color = Surface[kind];
+        using var road = Shape(0);
+        c.Fill(Shape(9), kind == 4 ? Wood.Dark(.2f) : Rgb(0xF3E7D0));
+        c.Fill(road, color);
+        c.Inside(road, () =>
+        {
+            switch (kind)
+            {
+                case 1:
+                    bool alongY = upLeft || downRight, alongX = upRight || downLeft;
+                    if (alongX && !alongY) for (int i = 0; i < 2; i++) c.Fill(Box(12 + i * 50, 46, 26, 8, 2), White.Alpha(.85f));
+                    if (alongY && !alongX) for (int i = 0; i < 2; i++) c.Fill(Box(46, 12 + i * 50, 8, 26, 2), White.Alpha(.85f));
+                    break;
+                case 4:
+                    for (float i = 0; i < Side; i += 14) c.Line(0, i, Side, i, Wood.Dark(.25f).Alpha(.7f), 2.5f);
+                    break;
+                default:
+                    for (int i = 0; i < 5; i++)
+                        for (int k = -1; k < 5; k++)
+                        {
+                            float t = Chance(kind * 7 + i * 5 + k);
+                            c.Fill(Box(k * 25 + i % 2 * 12 + 1.5f, i * 20 + 1.5f, 22, 17, 4),
+                                t < .5f ? color.Light(.1f + t * .3f) : color.Dark((t - .5f) * .2f));
+                        }
+                    break;
+            }
+        });
+        c.Rim(road, 4, 4, NavyDeep.Alpha(.16f));
+        c.Restore();
+    }
+
+    /// <summary>The mark of one small grid while something is placed: free (true) or taken.</summary>
+    public static void Mark(SKCanvas c, bool free, float w = 64)
+    {
+        using var d = Box(6, 6, Side - 12, Side - 12, 14).With(Lay(w));
+        c.Fill(d, (free ? Leaf : Coral).Alpha(.45f));
+        c.Line(d, White.Alpha(.9f), 2);
+    }
+}

@@ -1,0 +1,1 @@
+Console.WriteLine("云帆岛纪");

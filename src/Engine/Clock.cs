@@ -1,0 +1,30 @@
+namespace Yunfan.Engine;
+
+/// <summary>The one source of time. A window drives it by the machine's clock, tests drive it by hand.</summary>
+public static class Clock
+{
+    /// <summary>How fast scaled time runs; 0 stands still.</summary>
+    public static float Scale = 1;
+
+    /// <summary>Seconds of the current frame, scaled and plain.</summary>
+    public static float Delta { get; private set; }
+    public static float RealDelta { get; private set; }
+
+    /// <summary>Seconds since the start, scaled and plain.</summary>
+    public static double Now { get; private set; }
+    public static double RealNow { get; private set; }
+
+    public static int Frame { get; private set; }
+
+    /// <summary>The wall clock in UTC. Tests put a fixed start here; it then moves with the frames.</summary>
+    public static Func<DateTime> WallClock = () => DateTime.UtcNow;
+
+    public static void Step(float seconds)
+    {
+        RealDelta = seconds;
+        Delta = seconds * Scale;
+        RealNow += RealDelta;
+        Now += Delta;
+        Frame++;
+    }
+}
