@@ -27,4 +27,10 @@ public static class Clock
         Now += Delta;
         Frame++;
     }
+
+    internal static void Reset()
+    {
+        (Scale, Delta, RealDelta, Now, RealNow, Frame) = (1, 0, 0, 0, 0, 0);
+        WallClock = () => DateTime.UtcNow;
+    }
 }

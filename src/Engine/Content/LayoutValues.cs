@@ -1,0 +1,63 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>Reads the values of layout settings.</summary>
+static class LayoutValues
+{
+    public static float[] Numbers(string text)
+    {
+        var parts = text.Split(',');
+        var numbers = new float[parts.Length];
+        for (int i = 0; i < parts.Length; i++)
+            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])) return null;
+        return numbers;
+    }
+
+    /// <summary>Whether values of this type name other nodes of the layout.</summary>
+    public static bool IsReference(Type type)
+    {
+        var item = ItemOf(type) ?? type;
+        return item == typeof(Node) || item == typeof(Box) || typeof(Component).IsAssignableFrom(item);
+    }
+
+    static Type ItemOf(Type type) => type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+
+    public static object Read(string text, Type type, Func<string, Node> find)
+    {
+        if (ItemOf(type) is { } itemType)
+        {
+            var items = text == "" ? [] : text.Split(',').Select(t => Read(t.Trim(), itemType, find)).ToArray();
+            var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType))!;
+            foreach (var item in items) list.Add(item);
+            if (!type.IsArray) return list;
+            var array = Array.CreateInstance(itemType, items.Length);
+            list.CopyTo(array, 0);
+            return array;
+        }
+        if (type == typeof(string)) return text;
+        if (type == typeof(bool)) return text is "yes" or "true" or "1" || (text is "no" or "false" or "0" ? false : throw new FormatException("yes or no is wanted"));
+        if (type == typeof(Color)) return Color.Parse(text);
+        if (type == typeof(Sprite)) return text == "" ? null : Sprite.Find(text);
+        if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out var e) ? e : throw new FormatException("wanted is one of " + string.Join(", ", Enum.GetNames(type)));
+        if (IsReference(type))
+        {
+            if (find(text) is not { } node) throw new FormatException("no node has this name");
+            if (type == typeof(Node)) return node;
+            if (type == typeof(Box)) return node.Box;
+            return node.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw new FormatException($"the node has no {type.Name}");
+        }
+        var n = Numbers(text) ?? throw new FormatException("a number is wanted");
+        return type == typeof(float) ? n[0]
+            : type == typeof(int) ? checked((int)n[0])
+            : type == typeof(long) ? checked((long)n[0])
+            : type == typeof(double) ? (double)n[0]
+            : type == typeof(Vector2) && n.Length == 2 ? new Vector2(n[0], n[1])
+            : type == typeof(Vector3) && n.Length is 2 or 3 ? new Vector3(n[0], n[1], n.Length > 2 ? n[2] : 0)
+            : type == typeof(Vector4) && n.Length == 4 ? new Vector4(n[0], n[1], n[2], n[3])
+            : throw new FormatException($"cannot be read as {type.Name}");
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>Anything that is drawn and can be touched.</summary>
+public abstract class Graphic : Component
+{
+    public Color Color = Color.White;
+    /// <summary>Whether it can be hit by the pointer.</summary>
+    public bool RaycastTarget = true;
+    /// <summary>None is the ordinary look.</summary>
+    public Material Material;
+
+    /// <summary>Adds the quads, in the node's own units.</summary>
+    public abstract void Draw(Brush brush);
+
+    /// <summary>Whether a point in the node's own units touches it.</summary>
+    public virtual bool Hit(Vector2 local) => Box is null || Box.Contains(local);
+
+    /// <summary>What sorts things of the world with equal layer and order: the smaller, the nearer.</summary>
+    public virtual float Depth => 0;
+}
+
+/// <summary>How a graphic is painted: a named shader with its numbers, and a texture in place of the graphic's own.</summary>
+public sealed class Material
+{
+    public string Shader = "";
+    public Texture Texture;
+    public readonly Dictionary<string, float> Floats = [];
+
+    public static readonly Material Gray = new() { Shader = "Gray" }, Additive = new() { Shader = "Additive" };
+
+    public Material Copy()
+    {
+        var copy = new Material { Shader = Shader, Texture = Texture };
+        foreach (var (name, value) in Floats) copy.Floats[name] = value;
+        return copy;
+    }
+}
+
+/// <summary>Gives the branch below a place of its own in the order of drawing. Without its own sorting it draws with its parent.</summary>
+public sealed class Canvas : Component
+{
+    public bool OverrideSorting;
+    public string SortingLayer = "";
+    public int SortingOrder;
+}
+
+/// <summary>Fades a branch and takes it from the pointer as one.</summary>
+public sealed class CanvasGroup : Component
+{
+    public float Alpha = 1;
+    public bool Interactable = true;
+    public bool BlocksRaycasts = true;
+    public bool IgnoreParentGroups;
+}
+
+/// <summary>Hides all that its branch draws outside of its rectangle.</summary>
+public sealed class Mask : Component
+{
+    public bool ShowMaskGraphic = true;
+}
+
+/// <summary>The names of the sorting layers, the farthest first.</summary>
+public static class SortingLayers
+{
+    static readonly string[] names = ["Default", "dector", "UI"];
+    public static int IndexOf(string name) => Math.Max(0, Array.IndexOf(names, name));
+}

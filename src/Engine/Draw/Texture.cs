@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Yunfan.Engine;
+
+/// <summary>A picture in memory. Whoever paints it keeps his own copy for the graphics card and looks at <see cref="Version"/>.</summary>
+public sealed class Texture : EngineObject
+{
+    /// <summary>Pixels as RGBA, 8 bits each, alpha not multiplied in, upper row first.</summary>
+    public byte[] Pixels { get; private set; }
+    public int Width { get; }
+    public int Height { get; }
+    public string Name = "";
+    /// <summary>Grows when pixels change.</summary>
+    public int Version { get; private set; }
+    /// <summary>Repeats beyond its edges.</summary>
+    public bool Repeat;
+
+    /// <summary>The painter's copy.</summary>
+    internal object Handle { get; set; }
+
+    public static readonly Texture White = new(4, 4, Enumerable.Repeat((byte)255, 64).ToArray()) { Name = "white" };
+
+    public Texture(int width, int height, byte[] pixels = null)
+    {
+        (Width, Height) = (width, height);
+        Pixels = pixels ?? new byte[width * height * 4];
+    }
+
+    /// <summary>Reads a PNG, JPEG or WebP, or the first frame of a GIF; none when it is no picture.</summary>
+    public static Texture Decode(ReadOnlySpan<byte> file, string name = "")
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec == null) return null;
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = new byte[info.BytesSize];
+        unsafe
+        {
+            fixed (byte* p = pixels)
+                if (codec.GetPixels(info, (nint)p) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
+        }
+        return new(info.Width, info.Height, pixels) { Name = name };
+    }
+
+    /// <summary>Tells the painter that pixels have changed.</summary>
+    public void Changed() => Version++;
+
+    public void Destroy() => Alive = false;
+}
+
+/// <summary>A part of a texture with a place to hang it by.</summary>
+public sealed class Sprite
+{
+    public Texture Texture { get; init; }
+    public string Name { get; init; } = "";
+    /// <summary>In pixels from the texture's upper left corner.</summary>
+    public float X { get; init; }
+    public float Y { get; init; }
+    public float Width { get; init; }
+    public float Height { get; init; }
+    /// <summary>As parts of the picture; (0, 0) is its lower left corner.</summary>
+    public System.Numerics.Vector2 Pivot { get; init; } = new(.5f);
+    public float PixelsPerUnit { get; init; } = 1;
+    /// <summary>What is not stretched, in pixels: left, bottom, right, top.</summary>
+    public System.Numerics.Vector4 Border { get; init; }
+
+    /// <summary>The size in units.</summary>
+    public System.Numerics.Vector2 Size => new(Width / PixelsPerUnit, Height / PixelsPerUnit);
+
+    public static Sprite Of(Texture texture, float pixelsPerUnit = 1) =>
+        texture == null ? null : new() { Texture = texture, Name = texture.Name, Width = texture.Width, Height = texture.Height, PixelsPerUnit = pixelsPerUnit };
+
+    /// <summary>The same picture with another place to hang it by; nothing is copied.</summary>
+    public Sprite WithPivot(System.Numerics.Vector2 pivot) => new()
+    {
+        Texture = Texture, Name = Name, X = X, Y = Y, Width = Width, Height = Height, Pivot = pivot, PixelsPerUnit = PixelsPerUnit, Border = Border,
+    };
+
+    /// <summary>How opaque the picture is at a point, given in parts of it from the lower left; 0 outside.</summary>
+    public float AlphaAt(System.Numerics.Vector2 part)
+    {
+        if (part.X is < 0 or >= 1 || part.Y is < 0 or >= 1 || Texture == null) return 0;
+        int x = (int)(X + part.X * Width), y = (int)(Y + (1 - part.Y) * Height);
+        return Texture.Pixels[(Math.Clamp(y, 0, Texture.Height - 1) * Texture.Width + Math.Clamp(x, 0, Texture.Width - 1)) * 4 + 3] / 255f;
+    }
+
+    /// <summary>Finds a sprite by "Atlas/name". The game's asset service sets it.</summary>
+    public static Func<string, Sprite> Find = _ => null;
+}

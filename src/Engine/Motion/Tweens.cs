@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>All tweens that play by themselves, and the short ways to start the usual ones.</summary>
+public static class Tweens
+{
+    static readonly List<Tween> running = [];
+
+    internal static Tween Play(Tween tween)
+    {
+        running.Add(tween);
+        return tween;
+    }
+
+    /// <summary>From now on a sequence plays it.</summary>
+    internal static void Take(Tween tween) => running.Remove(tween);
+
+    internal static void Step()
+    {
+        for (int i = 0, n = running.Count; i < n && i < running.Count; i++) running[i].Step();
+        running.RemoveAll(static t => !t.Running);
+    }
+
+    internal static void Reset() => running.Clear();
+
+    /// <summary>Kills all tweens of this owner.</summary>
+    public static void KillTweens(this EngineObject owner)
+    {
+        foreach (var t in running.ToArray())
+            if (ReferenceEquals(t.Owner, owner)) t.Kill();
+    }
+
+    // ---- Places ----
+
+    public static Tween MoveTo(this Node n, Vector3 local, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => n.LocalPosition, v => n.LocalPosition = v, local, seconds, ease, Mix).SetOwner(n);
+
+    public static Tween MoveToX(this Node n, float x, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => n.LocalPosition.X, v => n.LocalPosition = n.LocalPosition with { X = v }, x, seconds, ease).SetOwner(n);
+
+    public static Tween MoveToY(this Node n, float y, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => n.LocalPosition.Y, v => n.LocalPosition = n.LocalPosition with { Y = v }, y, seconds, ease).SetOwner(n);
+
+    public static Tween MoveToWorld(this Node n, Vector3 world, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => n.Position, v => n.Position = v, world, seconds, ease, Mix).SetOwner(n);
+
+    public static Tween ScaleTo(this Node n, Vector3 scale, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => n.LocalScale, v => n.LocalScale = v, scale, seconds, ease, Mix).SetOwner(n);
+
+    public static Tween ScaleTo(this Node n, float scale, float seconds, Ease ease = Ease.Default) => n.ScaleTo(new Vector3(scale), seconds, ease);
+
+    public static Tween TurnTo(this Node n, float degrees, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => n.LocalRotation, v => n.LocalRotation = v, degrees, seconds, ease).SetOwner(n);
+
+    public static Tween SlideTo(this Box b, Vector2 anchored, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => b.AnchoredPosition, v => b.AnchoredPosition = v, anchored, seconds, ease, Vector2.Lerp).SetOwner(b.Node);
+
+    public static Tween SizeTo(this Box b, Vector2 sizeDelta, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => b.SizeDelta, v => b.SizeDelta = v, sizeDelta, seconds, ease, Vector2.Lerp).SetOwner(b.Node);
+
+    /// <summary>Along points, as straight lines or as a soft curve through all of them.</summary>
+    public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> world, float seconds, bool soft = true, Ease ease = Ease.Default)
+    {
+        Vector3[] points = null;
+        return Tween.To(() => 0f, t => n.Position = Path.At(points ??= [n.Position, .. world], t, soft), 1f, seconds, ease).SetOwner(n);
+    }
+
+    /// <summary>Shakes around the place where it stands now and comes to rest there.</summary>
+    public static Tween Shake(this Node n, float seconds, float strength = 10, int vibrato = 10, bool fade = true)
+    {
+        var home = n.LocalPosition;
+        return Tween.To(() => 0f, t => n.LocalPosition = home + Path.Shake(t, strength, vibrato * seconds, fade), 1f, seconds, Ease.Linear).SetOwner(n);
+    }
+
+    public static Tween ShakeTurn(this Node n, float seconds, float degrees = 10, int vibrato = 10, bool fade = true)
+    {
+        float home = n.LocalRotation;
+        return Tween.To(() => 0f, t => n.LocalRotation = home + Path.Shake(t, degrees, vibrato * seconds, fade).X, 1f, seconds, Ease.Linear).SetOwner(n);
+    }
+
+    // ---- Looks ----
+
+    public static Tween FadeTo(this CanvasGroup g, float alpha, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => g.Alpha, v => g.Alpha = v, alpha, seconds, ease).SetOwner(g);
+
+    public static Tween FadeTo(this Graphic g, float alpha, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => g.Color.A / 255f, v => g.Color = g.Color.Alpha(v), alpha, seconds, ease).SetOwner(g);
+
+    public static Tween ColorTo(this Graphic g, Color color, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => g.Color, v => g.Color = v, color, seconds, ease, Color.Lerp).SetOwner(g);
+
+    // Eases may go beyond 1, which Vector3.Lerp allows but says nothing about.
+    static Vector3 Mix(Vector3 a, Vector3 b, float t) => a + (b - a) * t;
+}
