@@ -574,6 +574,7 @@ public static class Items
     static readonly Dictionary<string, Kind> ByKey = All.ToDictionary(k => k.Key);
 
     public static Kind Named(string key) => ByKey[key];
+    public static bool Knows(string key) => ByKey.ContainsKey(key);
 
     /// <summary>Draws an icon. A key without a recipe is taken as a picture character of the system's font: "🪁".</summary>
     public static void Draw(SKCanvas c, string key, float x, float y, float size, SKColor? color = null)

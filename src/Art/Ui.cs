@@ -53,14 +53,20 @@ public static class Ui
     /// <summary>The top of a full page: way back, name, money.</summary>
     public static void Header(SKCanvas c, string title, params (string Icon, string Amount)[] money)
     {
-        using var bar = Svg("M0 0 H720 V92 Q700 104 680 92 T640 92 T600 92 T560 92 T520 92 T480 92 T440 92 T400 92 T360 92 T320 92 T280 92 T240 92 T200 92 T160 92 T120 92 T80 92 T40 92 T0 92 Z");
-        c.Blur(bar.Moved(0, 6), NavyDeep.Alpha(.35f), 5);
-        c.Fill(bar, Across(0, 0, 0, 96, Rgb(0x4A69B0), Navy));
-        c.Line(bar, Gold, 4);
+        Bar(c);
         Back(c, 50, 46);
         c.Write(title, 98, 46, 36, White, SKTextAlign.Left, NavyDeep, 7, below: Rgb(0xFFE9B0));
         float x = 706;
         foreach (var (icon, amount) in money.Reverse()) { x -= 164; Pill(c, x + 16, 46, 142, icon, amount); }
+    }
+
+    /// <summary>The header's ground: navy with a waved edge.</summary>
+    public static void Bar(SKCanvas c)
+    {
+        using var bar = Svg("M0 0 H720 V92 Q700 104 680 92 T640 92 T600 92 T560 92 T520 92 T480 92 T440 92 T400 92 T360 92 T320 92 T280 92 T240 92 T200 92 T160 92 T120 92 T80 92 T40 92 T0 92 Z");
+        c.Blur(bar.Moved(0, 6), NavyDeep.Alpha(.35f), 5);
+        c.Fill(bar, Across(0, 0, 0, 96, Rgb(0x4A69B0), Navy));
+        c.Line(bar, Gold, 4);
     }
 
     // ---- Buttons ----
@@ -105,22 +111,27 @@ public static class Ui
     /// <summary>A quick entry: picture on a round plate, name below.</summary>
     public static void Entry(SKCanvas c, float x, float y, string icon, string name, int badge = -1, float size = 74, SKColor? plate = null)
     {
-        var t = plate ?? Rgb(0xFFF3D6);
-        c.Blur(Circle(x, y + 5, size / 2), NavyDeep.Alpha(.4f), 3);
-        c.Fill(Circle(x, y, size / 2), White);
-        c.Fill(Circle(x, y, size / 2 - 4), Glow(x - size * .15f, y - size * .2f, size * .7f, t, t.Dark(.12f)));
-        c.Line(Circle(x, y, size / 2), Navy, 2.5f);
+        Plate(c, x, y, size, plate);
         Items.Draw(c, icon, x, y - 2, size * .72f);
         c.Write(name, x, y + size * .5f + 3, 20, White, outline: Navy, width: 5);
         if (badge >= 0) Badge(c, x + size * .36f, y - size * .36f, badge);
     }
 
+    public static void Plate(SKCanvas c, float x, float y, float size, SKColor? color = null)
+    {
+        var t = color ?? Rgb(0xFFF3D6);
+        c.Blur(Circle(x, y + 5, size / 2), NavyDeep.Alpha(.4f), 3);
+        c.Fill(Circle(x, y, size / 2), White);
+        c.Fill(Circle(x, y, size / 2 - 4), Glow(x - size * .15f, y - size * .2f, size * .7f, t, t.Dark(.12f)));
+        c.Line(Circle(x, y, size / 2), Navy, 2.5f);
+    }
+
     // ---- Small parts ----
 
     /// <summary>A red point; with a number above zero it says how many.</summary>
-    public static void Badge(SKCanvas c, float x, float y, int count = 0)
+    public static void Badge(SKCanvas c, float x, float y, int count = 0, string? label = null)
     {
-        string text = count > 99 ? "99+" : count > 0 ? count.ToString() : "";
+        string text = label ?? (count > 99 ? "99+" : count > 0 ? count.ToString() : "");
         float w = count > 0 ? MathF.Max(28, 16 + TextWidth(text, 17)) : 20, h = count > 0 ? 28 : 20;
         using var p = Box(x - w / 2, y - h / 2, w, h, h / 2);
         c.Fill(p, Down(p.Bounds, Rgb(0xFF6B5E), Rgb(0xE02F3C)));
@@ -131,25 +142,37 @@ public static class Ui
     /// <summary>An amount of money with its coin; with a plus where more can be had.</summary>
     public static void Pill(SKCanvas c, float x, float y, float w, string icon, string amount, bool more = true)
     {
-        using var p = Box(x, y - 17, w, 34, 17);
-        c.Fill(p, NavyDeep.Alpha(.82f));
-        c.Line(p, White.Alpha(.35f), 2);
+        Capsule(c, SKRect.Create(x, y - 17, w, 34));
         Items.Draw(c, icon, x + 12, y, 44);
         if (more) Plus(c, x + w - 14, y, 15);
         c.Write(amount, x + (w + (more ? 4 : 34)) / 2, y, w < 150 ? 19 : 21, White);
     }
 
-    public static void Bar(SKCanvas c, SKRect r, float value, SKColor tone, string text = "")
+    /// <summary>The dark round ground of an amount.</summary>
+    public static void Capsule(SKCanvas c, SKRect r)
+    {
+        using var p = Box(r, r.Height / 2);
+        c.Fill(p, NavyDeep.Alpha(.82f));
+        c.Line(p, White.Alpha(.35f), 2);
+    }
+
+    public static void Track(SKCanvas c, SKRect r)
     {
         using var track = Box(r, r.Height / 2);
         c.Fill(track, NavyDeep.Alpha(.8f));
-        c.Inside(track, () =>
-        {
-            using var fill = Box(r.Left + 2.5f, r.Top + 2.5f, MathF.Max(r.Height - 5, (r.Width - 5) * value), r.Height - 5, r.Height / 2 - 2.5f);
-            c.Fill(fill, Down(r, tone.Light(.35f), tone, tone.Dark(.15f)));
-            c.Fill(Box(r.Left + 7, r.Top + 4, MathF.Max(0, (r.Width - 14) * value - 4), r.Height * .22f, 3), White.Alpha(.5f));
-        });
         c.Line(track, White.Alpha(.6f), 2);
+    }
+
+    public static void Filling(SKCanvas c, SKRect r, SKColor tone)
+    {
+        c.Fill(Box(r, r.Height / 2), Down(r, tone.Light(.35f), tone, tone.Dark(.15f)));
+        if (r.Width > r.Height) c.Fill(Box(r.Left + 4.5f, r.Top + 1.5f, r.Width - 9, r.Height * .26f, 3), White.Alpha(.5f));
+    }
+
+    public static void Bar(SKCanvas c, SKRect r, float value, SKColor tone, string text = "")
+    {
+        Track(c, r);
+        Filling(c, SKRect.Create(r.Left + 2.5f, r.Top + 2.5f, MathF.Max(r.Height - 5, (r.Width - 5) * value), r.Height - 5), tone);
         if (text != "") c.Write(text, r.MidX, r.MidY, MathF.Min(20, r.Height * .8f), White, outline: NavyDeep, width: 4);
     }
 
@@ -178,12 +201,17 @@ public static class Ui
         {
             bool on = i == selected;
             var r = SKRect.Create(x + i * step + 4, on ? y - 6 : y, step - 8, on ? 64 : 54);
-            using var p = Svg(Invariant($"M{r.Left} {r.Bottom} V{r.Top + 18} Q{r.Left} {r.Top} {r.Left + 18} {r.Top} H{r.Right - 18} Q{r.Right} {r.Top} {r.Right} {r.Top + 18} V{r.Bottom} Z"));
-            c.Fill(p, on ? Down(r, Rgb(0xFFD76E), Amber) : Down(r, Rgb(0x6E8BC9), Rgb(0x4C69AC)));
-            c.Rim(p, 0, -3, White.Alpha(.55f));
-            c.Line(p, on ? Rgb(0x9A5A14) : Navy, 3);
+            Tab(c, r, on);
             c.Write(names[i], r.MidX, y + 27 - (on ? 2 : 0), on ? 26 : 23, White, outline: on ? Rgb(0x9A5A14) : Navy, width: 5);
         }
+    }
+
+    public static void Tab(SKCanvas c, SKRect r, bool on)
+    {
+        using var p = Svg(Invariant($"M{r.Left} {r.Bottom} V{r.Top + 18} Q{r.Left} {r.Top} {r.Left + 18} {r.Top} H{r.Right - 18} Q{r.Right} {r.Top} {r.Right} {r.Top + 18} V{r.Bottom} Z"));
+        c.Fill(p, on ? Down(r, Rgb(0xFFD76E), Amber) : Down(r, Rgb(0x6E8BC9), Rgb(0x4C69AC)));
+        c.Rim(p, 0, -3, White.Alpha(.55f));
+        c.Line(p, on ? Rgb(0x9A5A14) : Navy, 3);
     }
 
     public static void Switch(SKCanvas c, float x, float y, bool on)
@@ -214,10 +242,12 @@ public static class Ui
     public static void Toast(SKCanvas c, float x, float y, string text)
     {
         float w = TextWidth(text, 24) + 80;
-        using var p = Box(x - w / 2, y - 26, w, 52, 26);
-        c.Fill(p, Across(x - w / 2, 0, x + w / 2, 0, NavyDeep.Alpha(.2f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.2f)));
+        Notice(c, SKRect.Create(x - w / 2, y - 26, w, 52));
         c.Write(text, x, y, 24, Rgb(0xFFE9A8));
     }
+
+    public static void Notice(SKCanvas c, SKRect r) =>
+        c.Fill(Box(r, 26), Across(r.Left, 0, r.Right, 0, NavyDeep.Alpha(.2f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.2f)));
 
     /// <summary>A speech or harvest bubble whose tip stands at (x, y).</summary>
     public static void Bubble(SKCanvas c, float x, float y, string icon, float size = 52)
@@ -315,24 +345,34 @@ public static class Ui
     public static void Nav(SKCanvas c, int selected, params int[] badges)
     {
         (string Icon, string Name)[] tabs = [("city", "城市"), ("hero", "英雄"), ("ship", "出海"), ("gate", "副本"), ("alliance", "联盟")];
-        c.Fill(Box(0, 1168, 720, 112), Across(0, 1168, 0, 1280, Rgb(0x45629F), NavyDeep));
-        c.Fill(Box(0, 1168, 720, 4), Gold);
-        c.Fill(Box(0, 1172, 720, 3), White.Alpha(.25f));
+        c.At(0, 1168, 1, () => Foot(c, 720));
         for (int i = 0; i < 5; i++)
         {
             float x = 72 + i * 144;
             bool on = i == selected;
             if (on)
             {
-                using var p = Svg(Invariant($"M{x - 72} 1280 V1170 Q{x - 72} 1146 {x - 48} 1146 H{x + 48} Q{x + 72} 1146 {x + 72} 1170 V1280 Z"));
-                c.Fill(p, Across(0, 1146, 0, 1280, Rgb(0xFFDB78), Rgb(0xF58A22)));
-                c.Rim(p, 0, -4, White.Alpha(.7f));
-                c.Line(p, Rgb(0x8A4A12), 3);
+                FootTab(c, SKRect.Create(x - 72, 1146, 144, 134));
             }
             else if (i > 0 && i - 1 != selected) c.Line(x - 72, 1190, x - 72, 1264, White.Alpha(.14f), 2);
             Items.Draw(c, tabs[i].Icon, x, on ? 1192 : 1208, on ? 88 : 66);
             c.Write(tabs[i].Name, x, 1256, on ? 27 : 23, White, outline: on ? Rgb(0x8A4A12) : NavyDeep, width: 6);
             if (i < badges.Length && badges[i] >= 0) Badge(c, x + 42, on ? 1164 : 1188, badges[i]);
         }
+    }
+
+    public static void Foot(SKCanvas c, float w)
+    {
+        c.Fill(Box(0, 0, w, 112), Across(0, 0, 0, 112, Rgb(0x45629F), NavyDeep));
+        c.Fill(Box(0, 0, w, 4), Gold);
+        c.Fill(Box(0, 4, w, 3), White.Alpha(.25f));
+    }
+
+    public static void FootTab(SKCanvas c, SKRect r)
+    {
+        using var p = Svg(Invariant($"M{r.Left} {r.Bottom} V{r.Top + 24} Q{r.Left} {r.Top} {r.Left + 24} {r.Top} H{r.Right - 24} Q{r.Right} {r.Top} {r.Right} {r.Top + 24} V{r.Bottom} Z"));
+        c.Fill(p, Down(r, Rgb(0xFFDB78), Rgb(0xF58A22)));
+        c.Rim(p, 0, -4, White.Alpha(.7f));
+        c.Line(p, Rgb(0x8A4A12), 3);
     }
 }

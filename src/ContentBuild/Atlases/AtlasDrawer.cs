@@ -1,0 +1,79 @@
+using SkiaSharp;
+using Yunfan.Art;
+using Yunfan.Game;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>Draws an atlas: pages as PNG, and the list of images on them.</summary>
+public static class AtlasDrawer
+{
+    const int MaxSize = 2048;
+
+    /// <summary>Design units on a map's world unit. Pages count in design units, maps in world units; one number serves both.</summary>
+    const float UnitsPerWorldUnit = 100;
+
+    static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4);
+
+    public static BundleSource Bundle(Atlas atlas)
+    {
+        var key = new Fingerprint().AddCode(typeof(Atlas)).AddCode(typeof(AtlasDrawer)).Add(atlas.Path);
+        foreach (var name in atlas.Sprites.Keys) key.Add(name);
+        return new("atlas_" + atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant(), key.ToString(), () => Draw(atlas));
+    }
+
+    public static IReadOnlyList<Asset> Draw(Atlas atlas)
+    {
+        var names = atlas.Sprites.Keys.ToArray();
+        var sprites = atlas.Sprites.Values.ToArray();
+        var packer = new AtlasPacker(MaxSize);
+        var places = packer.Pack([.. sprites.Select(s => s.Pixels)]);
+        var pages = packer.Pages.Select(s => SKSurface.Create(new SKImageInfo(s.Width, s.Height))).ToArray();
+        for (int i = 0; i < sprites.Length; i++)
+        {
+            using var image = sprites[i].Render();
+            Paint(pages[places[i].Page].Canvas, image, places[i].X, places[i].Y);
+        }
+
+        string PagePath(int page) => $"Atlas/{atlas.Path}{(page == 0 ? "" : "_" + page)}.png";
+        var data = new AtlasData
+        {
+            tag = atlas.Word,
+            textures = [.. pages.Select((_, i) => "Assets/HotUpdateResources/" + PagePath(i))],
+            images = [.. names.Select((name, i) => Describe(name, sprites[i], places[i], packer.Pages[places[i].Page].Height))],
+        };
+        var assets = new List<Asset> { new($"Atlas/{atlas.Path}.asset", PackageJson.Write(data)) };
+        for (int i = 0; i < pages.Length; i++)
+        {
+            using var image = pages[i].Snapshot();
+            using var pixels = image.PeekPixels();
+            using var png = pixels.Encode(Png);
+            assets.Add(new(PagePath(i), png.ToArray()));
+            pages[i].Dispose();
+        }
+        return assets;
+    }
+
+    /// <summary>Puts a picture in its place, with its edge pixels repeated around it.</summary>
+    static void Paint(SKCanvas page, SKImage image, int x, int y)
+    {
+        const int m = AtlasPacker.Margin - 1;
+        float w = image.Width, h = image.Height;
+        (float From, float Size, float To, float Wide)[] columns = [(0, 1, x - m, m), (0, w, x, w), (w - 1, 1, x + w, m)],
+            rows = [(0, 1, y - m, m), (0, h, y, h), (h - 1, 1, y + h, m)];
+        foreach (var column in columns)
+            foreach (var row in rows)
+                page.DrawImage(image, SKRect.Create(column.From, row.From, column.Size, row.Size),
+                    SKRect.Create(column.To, row.To, column.Wide, row.Wide), new SKSamplingOptions(SKFilterMode.Nearest));
+    }
+
+    static AtlasImage Describe(string name, Sprite s, AtlasPacker.Place place, int pageHeight)
+    {
+        int Pixels(float units) => (int)MathF.Round(units * s.Scale);
+        return new()
+        {
+            name = name, page = place.Page, x = place.X, y = pageHeight - place.Y - s.Pixels.Height, width = s.Pixels.Width, height = s.Pixels.Height,
+            pivotX = s.Pivot.X, pivotY = s.Pivot.Y, pixelsPerUnit = s.Scale * UnitsPerWorldUnit,
+            border = s.Border == default ? null : [Pixels(s.Border.Left), Pixels(s.Border.Bottom), Pixels(s.Border.Right), Pixels(s.Border.Top)],
+        };
+    }
+}

@@ -1,0 +1,28 @@
+namespace Yunfan.Game;
+
+/// <summary>An atlas as it is stored: its texture pages and the images on them, in play order.</summary>
+public sealed class AtlasData
+{
+    public string tag;
+
+    /// <summary>Full asset paths of the pages; nearly every atlas has one.</summary>
+    public string[] textures = [];
+
+    public AtlasImage[] images = [];
+}
+
+/// <summary>One image: pixels of a page, counted from its lower left corner.</summary>
+public sealed class AtlasImage
+{
+    public string name;
+    public int page;
+    public int x, y, width, height;
+
+    /// <summary>Origin as a part of the rectangle, from its lower left corner.</summary>
+    public float pivotX, pivotY;
+
+    public float pixelsPerUnit;
+
+    /// <summary>Pixels that keep their size when the image is stretched: left, bottom, right, top. None for plain images.</summary>
+    public int[] border;
+}
