@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class CampStage(EGameState state) : FsmStateBase<EGameState>(state);

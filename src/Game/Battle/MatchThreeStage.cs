@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state);

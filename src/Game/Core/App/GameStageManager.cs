@@ -1,0 +1,64 @@
+namespace Yunfan.Game;
+
+/// <summary>Switches between the game stages. What a stage does on entering and leaving is its feature's business.</summary>
+public static class GameStageManager
+{
+    const string LoginPage = "LoginNewUI";
+    static readonly Dictionary<EGameState, FsmStateBase<EGameState>> stages = [];
+
+    public static EGameState GameState { get; private set; }
+
+    /// <summary>Where the player came from. While a stage enters, this is the stage that was just left.</summary>
+    public static EGameState PreGameState { get; private set; }
+
+    /// <summary>Builds the stages and enters the login. Called once, when the start-up scene is gone.</summary>
+    public static void Init()
+    {
+        AddStage(new LoginStage(EGameState.Login));
+        AddStage(new SelectServerStage(EGameState.SelectServer));
+        AddStage(new MainCityStage(EGameState.MainCity));
+        AddStage(new PersonStage(EGameState.Person));
+        AddStage(new MatchThreeStage(EGameState.MatchThree));
+        AddStage(new ChapterStage(EGameState.Chapter));
+        AddStage(new EnterRichManStage(EGameState.EnterRichMan));
+        AddStage(new MarketStage(EGameState.DrawCard));
+        AddStage(new RogerLikeMapStage(EGameState.RogerLikeMap));
+        AddStage(new FuBenStage(EGameState.FuBen));
+        AddStage(new CampStage(EGameState.Camp));
+        GameState = PreGameState = EGameState.Login;
+        stages[GameState].Enter([]);
+    }
+
+    static void AddStage(FsmStateBase<EGameState> stage) => stages.Add(stage.StateType, stage);
+
+    public static bool CheckStage(EGameState state) => GameState == state;
+
+    public static void ChangeStage(EGameState state, params object[] args)
+    {
+        if (state != GameState) ChangeStageForce(state, args);
+    }
+
+    /// <summary>Switches even to the current stage, which is then left and entered again.</summary>
+    public static void ChangeStageForce(EGameState state, params object[] args)
+    {
+        var (from, to) = (stages[GameState], stages[state]);
+        EventManager.TriggerEvent(EventName.EVENT_CHANGE_STAGE_PRE, GameState, state);
+        from.Leave(args);
+        UIManager.Instance.CloseStageUIs();
+        PreGameState = GameState;
+        to.Enter(args);
+        GameState = state;
+        EventManager.TriggerEvent(EventName.EVENT_CHANGE_STAGED, from.StateType, to.StateType);
+        ZOLogger.Log(E_ZOLogType.gameStage, "从【{0}】切换到【{1}】", from.StateType, to.StateType);
+    }
+
+    /// <summary>The player signed out: back to the login page, with nothing of the old account on the screen.</summary>
+    public static void ChangeAccount()
+    {
+        EventManager.TriggerEvent(EventName.EVENT_CHANGE_ACCOUNT);
+        NetManager.Instance.Stop();
+        foreach (var id in UIManager.Instance._pagesDic.Keys.ToArray())
+            if (id != LoginPage) UIManager.Instance.ClosePage(id);
+        ChangeStage(EGameState.Login);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Yunfan.Game;
+
+/// <summary>
+/// The features' configs, models and systems, in the order in which they are created and initialised. A proxy may read those above
+/// it in its <c>OnInit</c>.
+/// </summary>
+public static class RegisterProxyHelper
+{
+    public static void RegisterProxy()
+    {
+        RegisterProxy(AnimationCurveConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(AccountSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(LoginConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(LoginModel.Instance, LogicWeight.GAME);
+        RegisterProxy(LoginSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(StartUpMgr.Instance, LogicWeight.GAME);
+        RegisterProxy(HPChangeConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(HPChangeMgr.Instance, LogicWeight.GAME);
+        RegisterProxy(MTConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(MTGuideModel.Instance, LogicWeight.GAME);
+        RegisterProxy(MTSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(MTGuideMgr.Instance, LogicWeight.GAME);
+        RegisterProxy(TaskConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(TaskSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TaskModel.Instance, LogicWeight.GAME);
+        RegisterProxy(TaskMgr.Instance, LogicWeight.GAME);
+        RegisterProxy(SeaConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(SeaModel.Instance, LogicWeight.GAME);
+        RegisterProxy(SeaSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(NWConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(SCConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(CampConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(CampModel.Instance, LogicWeight.GAME);
+        RegisterProxy(CampSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(NWorldModel.Instance, LogicWeight.GAME);
+        RegisterProxy(NWorldSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(Sea3DConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(Sea3DModel.Instance, LogicWeight.GAME);
+        RegisterProxy(MTSkillConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(MTMagicConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(MTBulletConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(MTBuffConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(NWModel.Instance, LogicWeight.GAME);
+        RegisterProxy(UserSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(GlobalSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TipsUIManager.Instance, LogicWeight.GAME);
+        RegisterProxy(ItemTipsUIManager.Instance, LogicWeight.GAME);
+        RegisterProxy(SettingProxy.Instance, LogicWeight.GAME);
+        RegisterProxy(BagConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(BagSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(EquipConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(EquipSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(PersonConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(PersonModel.Instance, LogicWeight.GAME);
+        RegisterProxy(PersonSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(LCConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(LCModel.Instance, LogicWeight.GAME);
+        RegisterProxy(LCWorldSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(LCPlayerSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(LootConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(LootModel.Instance, LogicWeight.GAME);
+        RegisterProxy(LootSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(CityMapConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(CityMapModel.Instance, LogicWeight.GAME);
+        RegisterProxy(CityMapSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(MailSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(RankListSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(FriendSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(HeadSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(ChatModel.Instance, LogicWeight.GAME);
+        RegisterProxy(ChatSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(MarketProxy.Instance, LogicWeight.GAME);
+        RegisterProxy(MarketSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(StoryConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(GuideTaskModel.Instance, LogicWeight.GAME);
+        RegisterProxy(MileStoneModel.Instance, LogicWeight.GAME);
+        RegisterProxy(MileStoneSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(RideSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(RideConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(GuideConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(PointGoldSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(ActivitySystem.Instance, LogicWeight.GAME);
+        RegisterProxy(OpenFuncSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(JumpManager.Instance, LogicWeight.GAME);
+        RegisterProxy(TalentCenterSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(RichManModel.Instance, LogicWeight.GAME);
+        RegisterProxy(RichManSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TalentSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(PvpArenaSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(PvpArenaConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(FriendModel.Instance, LogicWeight.GAME);
+        RegisterProxy(GlobalModel.Instance, LogicWeight.GAME);
+        RegisterProxy(VipSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(CollectChipSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(PvpRankConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(PvpRankModel.Instance, LogicWeight.GAME);
+        RegisterProxy(PvpRankSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(MainUIQuickEnterConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(ReportSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(RLM_System.Instance, LogicWeight.GAME);
+        RegisterProxy(RLM_Model.Instance, LogicWeight.GAME);
+        RegisterProxy(TradePortSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TradePortModel.Instance, LogicWeight.GAME);
+        RegisterProxy(OfficialConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(OfficialSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TrainDuelConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(TrainDuelSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(OnLineRewardSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(SeaRoverSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(SeaRoverModel.Instance, LogicWeight.GAME);
+        RegisterProxy(CityCollegeConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(CityCollegeSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(CityCollegeModel.Instance, LogicWeight.GAME);
+        RegisterProxy(CityClimbTowerConfig.Instance, LogicWeight.GAME);
+        RegisterProxy(CityClimbTowerModel.Instance, LogicWeight.GAME);
+        RegisterProxy(CityClimbTowerSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(KillsCityModel.Instance, LogicWeight.GAME);
+        RegisterProxy(KillsCitySystem.Instance, LogicWeight.GAME);
+        RegisterProxy(WorldBossModel.Instance, LogicWeight.GAME);
+        RegisterProxy(WorldBossSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(PersonalBossModel.Instance, LogicWeight.GAME);
+        RegisterProxy(PersonalBossSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(PlayerVisitSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(LifeTreeSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(MunicipalHallModel.Instance, LogicWeight.GAME);
+        RegisterProxy(MunicipalHallSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TableDataCheckMgr.Instance, LogicWeight.GAME);
+    }
+
+    static void RegisterProxy<T>(Proxy<T> proxy, LogicWeight weight) where T : Proxy<T>, new() =>
+        GameLogic.Instance.ProxyLogic.RegisterProxy(proxy, weight);
+}

@@ -1,0 +1,6 @@
+namespace Yunfan.Game;
+
+public class SceneNodePoolManager : Manager<SceneNodePoolManager>, IUpdate
+{
+    public void OnUpdate(float deltaTime) { }
+}

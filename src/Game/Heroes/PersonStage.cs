@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class PersonStage(EGameState state) : FsmStateBase<EGameState>(state);

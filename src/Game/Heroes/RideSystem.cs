@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class RideSystem : Proxy<RideSystem>;

@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state);

@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class MarketStage(EGameState state) : FsmStateBase<EGameState>(state);

@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class MarketSystem : Proxy<MarketSystem>;

@@ -1,0 +1,6 @@
+namespace Yunfan.Game;
+
+public class NetManager : Manager<NetManager>
+{
+    public void Stop() { }
+}

@@ -1,0 +1,6 @@
+namespace Yunfan.Game;
+
+public class ReSendMgr : Manager<ReSendMgr>, IUpdate
+{
+    public void OnUpdate(float deltaTime) { }
+}

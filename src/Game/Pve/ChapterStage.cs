@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class ChapterStage(EGameState state) : FsmStateBase<EGameState>(state);

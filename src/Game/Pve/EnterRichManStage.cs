@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class EnterRichManStage(EGameState state) : FsmStateBase<EGameState>(state);

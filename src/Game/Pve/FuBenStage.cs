@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class FuBenStage(EGameState state) : FsmStateBase<EGameState>(state);

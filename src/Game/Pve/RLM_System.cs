@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class RLM_System : Proxy<RLM_System>;

@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class Sea3DConfig : Proxy<Sea3DConfig>;

@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class Sea3DModel : Proxy<Sea3DModel>;

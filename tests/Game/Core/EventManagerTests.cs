@@ -1,0 +1,77 @@
+namespace Yunfan.Game.Tests;
+
+[Collection(GameCollection.Name)]
+public sealed class EventManagerTests : IDisposable
+{
+    const string Id = "test";
+    readonly List<string> heard = [];
+
+    public void Dispose() => EventManager.ClearListener();
+
+    void A() => heard.Add("a");
+    void B() => heard.Add("b");
+    void C() => heard.Add("c");
+    void Number(int n) => heard.Add(n.ToString());
+    void Any(string id) => heard.Add("any " + id);
+
+    [Fact]
+    public void CallsEachListenerOnceInOrderUntilItIsRemoved()
+    {
+        EventManager.AddEventListener(Id, A);
+        EventManager.AddEventListener(Id, B);
+        EventManager.AddEventListener(Id, C);
+        EventManager.AddEventListener(Id, A);
+        EventManager.TriggerEvent(Id);
+        EventManager.RemoveEventListener(Id, B);
+        EventManager.TriggerEvent(Id);
+        Assert.Equal(["a", "b", "c", "a", "c"], heard);
+    }
+
+    [Fact]
+    public void AnEventHasOneArgumentListUntilNobodyListens()
+    {
+        EventManager.AddEventListener<int>(Id, Number);
+        var error = Assert.Throws<ArgumentException>(() => EventManager.AddEventListener(Id, A));
+        Assert.Equal("Try to add not correct event test. Current type is Action`1, adding type is Action.", error.Message);
+        EventManager.TriggerEvent(Id);
+        EventManager.TriggerEvent(Id, 1L);
+        EventManager.TriggerEvent(Id, 2);
+        EventManager.RemoveEventListener<int>(Id, Number);
+        EventManager.AddEventListener(Id, A);
+        EventManager.TriggerEvent(Id);
+        Assert.Equal(["2", "a"], heard);
+    }
+
+    [Fact]
+    public void OneTriggerCallsThoseWhoListenedWhenItBegan()
+    {
+        void RemoveC() => EventManager.RemoveEventListener(Id, C);
+        void AddB() => EventManager.AddEventListener(Id, B);
+        EventManager.AddEventListener(Id, RemoveC);
+        EventManager.AddEventListener(Id, AddB);
+        EventManager.AddEventListener(Id, C);
+        EventManager.TriggerEvent(Id);
+        Assert.Equal(["c"], heard);
+        EventManager.TriggerEvent(Id);
+        Assert.Equal(["c", "b"], heard);
+    }
+
+    [Fact]
+    public void AFailingListenerKeepsNobodyElseFromHearing()
+    {
+        EventManager.AddEventListener(Id, static () => throw new InvalidOperationException("broken page"));
+        EventManager.AddEventListener(Id, A);
+        EventManager.TriggerEvent(Id);
+        Assert.Equal(["a"], heard);
+    }
+
+    [Fact]
+    public void CatchAllListenersHearEveryIdFirst()
+    {
+        EventManager.AddEventListener<string>(EventName.EVENT_EVENT_TRIGGER, Any);
+        EventManager.AddEventListener(EventName.EVENT_TRADEPORT_REFRESH, A);
+        EventManager.TriggerEvent(EventName.EVENT_TRADEPORT_GOUPDATA);
+        EventManager.TriggerEvent(Id);
+        Assert.Equal(["any EVENT_TRADEPORT_REFRESH", "a", "any test"], heard);
+    }
+}
