@@ -1,0 +1,89 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace Yunfan.Server;
+
+/// <summary>
+/// Stands in for the game's servers on this machine. One port of the loopback address carries the three ends: the login
+/// WebSocket at /login, the game's WebSocket at /, and HTTP at the paths of <see cref="WebPages"/>.
+/// </summary>
+public sealed class LocalServer : IDisposable
+{
+    readonly WebApplication web;
+    readonly List<Connection> connections = [];
+
+    public Realm Realm { get; }
+    public int Port { get; }
+    public string LoginAddress => $"ws://127.0.0.1:{Port}/login";
+    public string GameAddress => $"ws://127.0.0.1:{Port}";
+    public string WebAddress => $"http://127.0.0.1:{Port}";
+
+    public LocalServer(ServerOptions options = null)
+    {
+        options ??= new();
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(IPAddress.Loopback, options.Port);
+        });
+        web = builder.Build();
+        // Web pages open in a browser may not connect: a request that names another origin is turned away.
+        var sockets = new WebSocketOptions { KeepAliveInterval = TimeSpan.FromSeconds(15), KeepAliveTimeout = TimeSpan.FromSeconds(15) };
+        sockets.AllowedOrigins.Add("http://127.0.0.1");
+        web.UseWebSockets(sockets);
+        web.MapGet("/login", context => Connect(context, isGame: false));
+        web.MapGet("/", context => Connect(context, isGame: true));
+        new WebPages(this, options).Map(web);
+
+        web.StartAsync().Wait();      // takes the port first: a second server on it fails here and touches no saved game
+        Port = new Uri(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>().Addresses.First()).Port;
+        try { Realm = new(options); }
+        catch
+        {
+            web.DisposeAsync().AsTask().Wait();
+            throw;
+        }
+    }
+
+    async Task Connect(HttpContext context, bool isGame)
+    {
+        if (!context.WebSockets.IsWebSocketRequest || Realm == null)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
+        using var socket = await context.WebSockets.AcceptWebSocketAsync();
+        var connection = new Connection(socket, isGame, Realm);
+        lock (connections) connections.Add(connection);
+        await connection.Run();
+        lock (connections) connections.Remove(connection);
+    }
+
+    public int ConnectionCount
+    {
+        get { lock (connections) return connections.Count; }
+    }
+
+    /// <summary>Cuts every connection, as a broken network does.</summary>
+    public void DropConnections()
+    {
+        lock (connections) connections.ForEach(c => c.Abort());
+    }
+
+    /// <summary>Stops without a word to the clients, which then try to come back, and saves the game.</summary>
+    public void Dispose()
+    {
+        DropConnections();
+        web.StopAsync(new CancellationTokenSource(TimeSpan.FromSeconds(2)).Token).Wait();
+        web.DisposeAsync().AsTask().Wait();
+        Realm.Dispose();
+    }
+}

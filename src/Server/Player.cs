@@ -1,0 +1,192 @@
+using Google.Protobuf;
+
+namespace Yunfan.Server;
+
+/// <summary>
+/// A player of this realm, here or away, with what every command needs: answers and pushes, purse and bag, facts and timers.
+/// Changes of purse and bag are collected and pushed before the next message goes out, since pages compare what they show.
+/// </summary>
+public sealed class Player(Realm realm, PlayerState state)
+{
+    const int MaxMissed = 500;
+    readonly HashSet<MONEY_TYPE> changedMoney = [];
+    readonly List<ItemState> changedItems = [];
+    readonly Queue<msg_rsp> missed = [];
+    readonly HashSet<Fact> reported = [];
+
+    public readonly Realm Realm = realm;
+    public readonly PlayerState State = state;
+
+    /// <summary>The player's connection, or none while away.</summary>
+    public Session Session;
+
+    /// <summary>Facts reported since the last <see cref="Moment.Progress"/>.</summary>
+    public IReadOnlySet<Fact> Reported => reported;
+
+    /// <summary>Away for so many pushes that the client has to enter the game anew.</summary>
+    internal bool IsLost => missed.Count >= MaxMissed;
+
+    /// <summary>Sends a message that is no reply. One for an absent player waits for the return on a new connection.</summary>
+    public void Push(GAME command, IMessage message)
+    {
+        PushChanges();
+        if (Session != null) Session.Send(command, message);
+        else if (missed.Count < MaxMissed) missed.Enqueue(new() { Cmd = (int)command, Data = message.ToByteString() });
+    }
+
+    /// <summary>A short text on the player's screen, for instance why a request was refused.</summary>
+    public void Notify(string text) => Push(GAME.G_SMNotifyText, new sm_send_notify_text { NotifyText = text });
+
+    // Purse and bag
+
+    public long Money(MONEY_TYPE type) => State.Money.GetValueOrDefault(type);
+
+    /// <summary>How many the player has of an item, be it a currency's item or one in the bag.</summary>
+    public long Count(int item) =>
+        Currency.Of(item) is { } type ? Money(type) : State.Items.Where(i => i.Template == item).Sum(i => (long)i.Count);
+
+    public void Give(MONEY_TYPE type, long count)
+    {
+        if (count < 0) throw new ArgumentOutOfRangeException(nameof(count));
+        if (count == 0) return;
+        State.Money[type] = long.CreateSaturating((Int128)Money(type) + count);
+        changedMoney.Add(type);
+    }
+
+    public void Give(int item, long count)
+    {
+        if (count < 0) throw new ArgumentOutOfRangeException(nameof(count));
+        if (count == 0) return;
+        if (Currency.Of(item) is { } type)
+        {
+            Give(type, count);
+            return;
+        }
+        var stack = State.Items.Find(i => i.Template == item);
+        if (stack == null) State.Items.Add(stack = new() { Id = ++State.LastItemId, Template = item, Created = Realm.Clock.Now });
+        stack.Count = int.CreateSaturating(stack.Count + count);
+        Changed(stack);
+    }
+
+    /// <summary>Pays a price, or nothing at all when there is too little of it. Counts below 1 are refused.</summary>
+    public bool TryTake(MONEY_TYPE type, long count)
+    {
+        if (count < 1 || Money(type) < count) return false;
+        State.Money[type] -= count;
+        changedMoney.Add(type);
+        if (type == MONEY_TYPE.Gold) Report(Fact.DiamondsSpent, 0, count);
+        return true;
+    }
+
+    public bool TryTake(int item, long count)
+    {
+        if (Currency.Of(item) is { } type) return TryTake(type, count);
+        if (count < 1 || Count(item) < count) return false;
+        foreach (var stack in State.Items.Where(i => i.Template == item).ToList())
+        {
+            int part = (int)Math.Min(count, stack.Count);
+            stack.Count -= part;
+            count -= part;
+            if (stack.Count == 0) State.Items.Remove(stack);
+            if (part > 0) Changed(stack);
+        }
+        return true;
+    }
+
+    /// <summary>Takes all of a list of items and counts, or nothing.</summary>
+    public bool TryTake(IEnumerable<(int Item, long Count)> price)
+    {
+        var sums = price.GroupBy(p => p.Item).Select(g => (Item: g.Key, Count: g.Sum(p => p.Count))).ToList();
+        if (price.Any(p => p.Count < 1) || sums.Any(p => Count(p.Item) < p.Count)) return false;
+        foreach (var (item, count) in sums) TryTake(item, count);
+        return true;
+    }
+
+    /// <summary>Marks a stack whose record the client must get anew; a count of 0 removes it there.</summary>
+    public void Changed(ItemState stack)
+    {
+        if (!changedItems.Contains(stack)) changedItems.Add(stack);
+    }
+
+    internal void PushChanges()
+    {
+        if (changedMoney.Count > 0)
+        {
+            var types = changedMoney.ToList();
+            changedMoney.Clear();
+            foreach (var type in types)
+                Push(GAME.G_SMPlayerUpdataMoney, new sm_player_update_money { MoneyInfo = new() { MoneyType = type, Count = Money(type) } });
+        }
+        if (changedItems.Count > 0)
+        {
+            var list = new sm_storage_updata_object_list { Items = { changedItems.Select(i => i.ToMessage()) } };
+            changedItems.Clear();
+            Push(GAME.G_SMStorageUpdateItemList, list);
+        }
+    }
+
+    // Facts and timers
+
+    /// <summary>Tells the tasks that something has happened, n times.</summary>
+    public void Report(Fact fact, int argument = 0, long n = 1)
+    {
+        State.Facts[Facts.Key(fact)] = Facts.Count(this, fact) + n;
+        if (argument > 0) State.Facts[Facts.Key(fact, argument)] = Facts.Count(this, fact, argument) + n;
+        reported.Add(fact);
+    }
+
+    /// <summary>Calls a method marked <c>[Timer]</c> later, whether the player is here then or not.</summary>
+    public void After(TimeSpan time, Action<Player, long> method, long argument = 0) => Realm.Timers.Add(this, time, method, argument);
+
+    public void CancelTimer(Action<Player, long> method, long argument = 0) => Realm.Timers.Cancel(this, method, argument);
+
+    /// <summary>Ends a request or timer: what it changed goes out, and the tasks look at what it reported.</summary>
+    internal void Settle()
+    {
+        PushChanges();
+        if (reported.Count == 0) return;
+        Handlers.Run(Moment.Progress, this);
+        reported.Clear();
+        PushChanges();
+    }
+
+    // Coming and going
+
+    /// <summary>Makes a session the player's only one; an earlier one is told that the account is in use elsewhere.</summary>
+    internal void Attach(Session session, bool tellEarlier)
+    {
+        if (Session != null && Session != session)
+        {
+            if (tellEarlier) Session.Abort(ABORT_REASON.RepeatOnline);
+            else Session.Connection.Abort();
+            Session.Player = null;
+        }
+        Session = session;
+        session.Player = this;
+        State.LastSeen = Realm.Clock.Now;
+    }
+
+    /// <summary>Throws the player out; the client has to log in again to come back.</summary>
+    public void Kick(ABORT_REASON reason)
+    {
+        State.TokenHash = [];
+        Session?.Abort(reason);
+    }
+
+    internal void ForgetMissed() => missed.Clear();
+
+    internal void SendMissed()
+    {
+        while (missed.TryDequeue(out var envelope)) Session.Connection.Send(envelope);
+    }
+
+    internal void BeginDay()
+    {
+        if (State.LastDay == Realm.Clock.Today) return;
+        State.LastDay = Realm.Clock.Today;
+        State.LoginDays++;
+        Report(Fact.LoginDay);
+        Handlers.Run(Moment.NewDay, this);
+        Settle();
+    }
+}

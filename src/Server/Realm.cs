@@ -1,0 +1,160 @@
+using System.Collections.Concurrent;
+using Google.Protobuf;
+
+namespace Yunfan.Server;
+
+/// <summary>
+/// The game that this server keeps: players, clock, chance and timers. Everything in it is touched by its own thread only;
+/// connections and the server's owner hand it work with <see cref="Post"/>.
+/// </summary>
+public sealed class Realm : IDisposable
+{
+    const int TickMilliseconds = 50;
+    readonly BlockingCollection<Action> work = [];
+    readonly Thread thread;
+    readonly StateFile file;
+    readonly Dictionary<long, Player> players = [];
+    readonly HashSet<GAME> unknown = [];
+    int today;
+
+    public readonly ServerOptions Options;
+    public readonly RealmState State;
+    public readonly TimerList Timers;
+    public readonly Cast Cast;
+
+    /// <summary>Accounts that the login end has verified in this run: only they may enter the game.</summary>
+    internal readonly VerifiedAccounts Verified = new();
+
+    /// <summary>One source of chance for the whole realm: the same seed and the same requests give the same game.</summary>
+    public readonly Random Random;
+
+    /// <summary>When this run began. Clients compare it to notice that the server was restarted.</summary>
+    public readonly long StartTime;
+
+    /// <summary>Closed for maintenance: the server list says so, and nobody enters.</summary>
+    public volatile bool IsInMaintenance;
+
+    public Realm(ServerOptions options)
+    {
+        Options = options;
+        Random = new(options.Seed);
+        StartTime = Clock.Now;
+        today = Clock.Today;
+        file = new(options.DataFolder, Log);
+        State = file.Load(out var saved);
+        if (State.Opened == 0) State.Opened = StartTime;
+        foreach (var state in saved) Add(state);
+        Timers = new(this);
+        Cast = new();
+        thread = new(Run) { Name = "realm", IsBackground = true };
+        thread.Start();
+    }
+
+    public ServerClock Clock => Options.Clock;
+    public IReadOnlyDictionary<long, Player> Players => players;
+    public void Log(string text) => Options.Log($"[server] {text}");
+
+    public void Post(Action action)
+    {
+        try { work.Add(action); }
+        catch (InvalidOperationException) { }      // shut down: nobody is left to do it
+    }
+
+    /// <summary>Runs something on the realm's thread and waits for its result; for the server's owner, never for handlers.</summary>
+    public T Ask<T>(Func<Realm, T> question)
+    {
+        var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
+        Post(() =>
+        {
+            try { answer.SetResult(question(this)); }
+            catch (Exception e) { answer.SetException(e); }
+        });
+        return answer.Task.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Moves the clock on and returns when everything due by then has happened.</summary>
+    public void Advance(TimeSpan time) => Ask(_ =>
+    {
+        Clock.Advance(time);
+        Tick();
+        return true;
+    });
+
+    /// <summary>Stops the thread after the work already handed in, and saves.</summary>
+    public void Dispose()
+    {
+        work.CompleteAdding();
+        if (Thread.CurrentThread != thread) thread.Join();
+    }
+
+    void Run()
+    {
+        long nextTick = 0;
+        while (!work.IsCompleted)
+        {
+            if (work.TryTake(out var action, TickMilliseconds)) Guard("posted work", action);
+            if (Environment.TickCount64 < nextTick) continue;
+            nextTick = Environment.TickCount64 + TickMilliseconds;
+            Guard("tick", Tick);
+        }
+        file.Save(State, players.Values, wait: true);
+        file.Dispose();
+    }
+
+    void Tick()
+    {
+        Timers.Run();
+        if (today != Clock.Today)
+        {
+            today = Clock.Today;
+            foreach (var player in players.Values.Where(p => p.Session != null).ToList()) player.BeginDay();
+        }
+        file.Save(State, players.Values, wait: false);
+    }
+
+    /// <summary>One failing handler is logged and ends there; the game goes on.</summary>
+    public void Guard(string what, Action action)
+    {
+        try { action(); }
+        catch (Exception e) { Log($"{what} failed: {e}"); }
+    }
+
+    internal void Handle(Session session, GAME id, Handlers.Command command, IMessage request)
+    {
+        if (command == null)
+        {
+            if (unknown.Count < 1000 && unknown.Add(id)) Log($"nothing answers {id} yet");
+            return;
+        }
+        if (command.NeedsPlayer && session.Player == null) return;
+        Guard(command.Name, () =>
+        {
+            if (command.Answer(session, request) is not { } reply) return;
+            session.Player?.PushChanges();
+            session.Send(id + 1, reply);
+        });
+        session.Player?.Settle();
+    }
+
+    internal void Closed(Session session)
+    {
+        if (session.Player?.Session == session) session.Player.Session = null;
+        session.Player = null;
+    }
+
+    public Player Find(string account, int server) => players.Values.FirstOrDefault(p => p.State.Account == account && p.State.Server == server);
+
+    public bool IsNameTaken(string name) => Cast.Members.Any(m => m.Name == name) || players.Values.Any(p => p.State.Name == name);
+
+    internal Player Create(string account, int server, string name, int sex)
+    {
+        var player = Add(new()
+        {
+            Id = ++State.LastPlayerId, Account = account, Server = server, Name = name, Sex = sex, Created = Clock.Now,
+        });
+        Handlers.Run(Moment.Create, player);
+        return player;
+    }
+
+    Player Add(PlayerState state) => players[state.Id] = new(this, state);
+}

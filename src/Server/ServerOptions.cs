@@ -1,0 +1,26 @@
+namespace Yunfan.Server;
+
+/// <summary>How a local server is set up. The defaults are those of the program people run.</summary>
+public record ServerOptions
+{
+    /// <summary>Port of all three ends; 0 takes a free one.</summary>
+    public int Port { get; init; } = 7003;
+
+    /// <summary>Folder of the players' state file; without one the players live as long as the server.</summary>
+    public string DataFolder { get; init; }
+
+    /// <summary>Folder whose files are served as content updates.</summary>
+    public string UpdateFolder { get; init; }
+
+    /// <summary>Accepts GM commands.</summary>
+    public bool Debug { get; init; }
+
+    public int Seed { get; init; } = Environment.TickCount;
+    public ServerClock Clock { get; init; } = new();
+    public Action<string> Log { get; init; } = Console.WriteLine;
+    public string Notice { get; init; } = "欢迎来到云帆岛纪！\n\n升起风帆，建设属于你的海岛之城。";
+    public IReadOnlyList<ServerEntry> Servers { get; init; } = [new(1, "云帆湾"), new(2, "听潮港", IsNew: true)];
+}
+
+/// <summary>One line of the server list. Players have a role of their own on each.</summary>
+public record ServerEntry(int Id, string Name, bool IsOpen = true, bool IsBusy = false, bool IsNew = false);

@@ -1,0 +1,62 @@
+using Google.Protobuf;
+
+namespace Yunfan.Server;
+
+/// <summary>
+/// One client's connection, before and after it has a player.
+///
+/// To add a command, write a static method in the file of its group (src/Server/Commands) and name its id:
+/// <code>
+///   static class StorageCommands
+///   {
+///       [Command(GAME.G_CMStorageSaleItem)]
+///       static sm_storage_sale_object Sell(Player player, cm_storage_sale_object request)
+///       {
+///           if (!player.TryTake(request.Item, request.Count)) return null;   // refused: no answer
+///           player.Give(coin, price);                     // what changed in bag and purse is pushed before the reply
+///           player.Report(Fact.ItemsUsed, request.Item, request.Count);
+///           return new() { Type = request.Type };         // sent under the request's id + 1
+///       }
+///   }
+/// </code>
+/// The method is found by its attribute; nothing else has to be registered. Check everything first, then change the state:
+/// the request may come from a cheater, and nothing is rolled back. A refusal that the player should understand says so with
+/// <c>player.Notify("...")</c>. Other answers go out with <c>player.Push(id, message)</c>; a method may also return nothing.
+/// All of this runs on the realm's one thread: no locks, no waiting.
+///
+/// What a feature keeps of a player stands in its own part of <see cref="PlayerState"/>; what it pushes at login, in a method
+/// marked <c>[On(Moment.Enter)]</c>; what happens later by itself is a method marked <c>[Timer]</c>, set with
+/// <c>player.After(time, Method)</c>.
+/// </summary>
+public sealed class Session(Realm realm, IConnection connection)
+{
+    public readonly Realm Realm = realm;
+    public readonly IConnection Connection = connection;
+
+    /// <summary>The player that entered the game over this connection, or none.</summary>
+    public Player Player;
+
+    /// <summary>The verified account that speaks here, and the server it has chosen.</summary>
+    public string Account;
+    public int Server;
+
+    public void Send(GAME command, IMessage message) =>
+        Connection.Send(new msg_rsp { Cmd = (int)command, Data = message.ToByteString() });
+
+    /// <summary>Tells the client why its connection ends. The client closes it then; one that doesn't is cut off.</summary>
+    public void Abort(ABORT_REASON reason)
+    {
+        Send(GAME.G_SMPlayerAbortConn, new sm_abort_player_conn { Reason = reason });
+        Connection.CloseSoon();
+    }
+}
+
+/// <summary>The way to one client.</summary>
+public interface IConnection
+{
+    /// <summary>It came in at the game's end, not at the login's.</summary>
+    bool IsGame { get; }
+    void Send(msg_rsp envelope);
+    void CloseSoon();
+    void Abort();
+}

@@ -1,0 +1,46 @@
+namespace Yunfan.Server;
+
+/// <summary>What the server does later by itself. The list is saved with the players: what fell due while the server was down
+/// happens at its next start.</summary>
+public sealed class TimerList(Realm realm)
+{
+    readonly List<(long Due, TimeSpan Interval, Action Action)> loops = [];
+    List<TimerState> Waiting => realm.State.Timers;
+
+    internal void Add(Player player, TimeSpan time, Action<Player, long> method, long argument)
+    {
+        var name = Handlers.NameOf(method.Method);
+        if (!Handlers.Timers.ContainsKey(name)) throw new ArgumentException($"{name} is not marked [Timer]");
+        Waiting.Add(new() { Due = realm.Clock.Now + (long)time.TotalMilliseconds, Player = player.State.Id, Method = name, Argument = argument });
+    }
+
+    internal void Cancel(Player player, Action<Player, long> method, long argument)
+    {
+        var name = Handlers.NameOf(method.Method);
+        Waiting.RemoveAll(t => t.Player == player.State.Id && t.Method == name && t.Argument == argument);
+    }
+
+    /// <summary>Repeats something for the realm itself as long as the server runs.</summary>
+    public void Every(TimeSpan interval, Action action) => loops.Add((realm.Clock.Now + (long)interval.TotalMilliseconds, interval, action));
+
+    internal void Run()
+    {
+        long now = realm.Clock.Now;
+        // Earliest first, one at a time: a timer may set or cancel others, which then take their turn.
+        while (Waiting.Where(t => t.Due <= now).MinBy(t => t.Due) is { } timer)
+        {
+            Waiting.Remove(timer);
+            if (!realm.Players.TryGetValue(timer.Player, out var player)) continue;
+            if (Handlers.Timers.TryGetValue(timer.Method, out var method)) realm.Guard(timer.Method, () => method(player, timer.Argument));
+            else realm.Log($"dropped a timer of {timer.Method}, which no longer exists");
+            player.Settle();
+        }
+        for (int i = 0; i < loops.Count; i++)
+        {
+            var (due, interval, action) = loops[i];
+            if (due > now) continue;
+            loops[i] = (now + (long)interval.TotalMilliseconds, interval, action);
+            realm.Guard("a repeated action", action);
+        }
+    }
+}

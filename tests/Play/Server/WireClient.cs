@@ -1,0 +1,88 @@
+using System.Net.WebSockets;
+using Google.Protobuf;
+using ProtocPacket;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>Speaks to a local server over a real socket, without the game's client: one request, one look at what comes back.</summary>
+public sealed class WireClient : IAsyncDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);      // never waited for unless something is broken
+    readonly ClientWebSocket socket = new();
+    readonly byte[] buffer = new byte[1 << 20];
+    long id;
+
+    /// <summary>Everything received, in order.</summary>
+    public readonly List<msg_rsp> Received = [];
+    public ClientWebSocket Socket => socket;
+    public sm_enter_game Me { get; private set; }
+
+    public static async Task<WireClient> Connect(string address)
+    {
+        var client = new WireClient();
+        await client.socket.ConnectAsync(new(address), default);
+        return client;
+    }
+
+    /// <summary>The whole road into the game: verified at the login end, entered at the game's, with a new role if there is none.</summary>
+    public static async Task<WireClient> Enter(LocalServer server, string account, string name = null)
+    {
+        await using (var login = await Connect(server.LoginAddress))
+            await login.Ask<sm_virify_login>(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = account });
+        var client = await Connect(server.GameAddress);
+        await client.Send(GAME.G_CMUserLogin, new cm_user_login { Puid = account, Sid = 1 });
+        var first = await client.Receive();
+        if (first.Cmd == (int)GAME.G_SMUserGetFreeName)
+        {
+            name ??= sm_get_name.Parser.ParseFrom(first.Data).Name;
+            await client.Send(GAME.G_CMCreatUser, new cm_creat_use { Name = name, Sex = 1 });
+            first = await client.Until(GAME.G_SMEnterGameSucc);
+        }
+        client.Me = sm_enter_game.Parser.ParseFrom(first.Data);
+        await client.Until(GAME.G_SMPlayerOnlineFinish);
+        return client;
+    }
+
+    public Task Send(GAME command, IMessage message) =>
+        Send(new msg_req { MsgId = ++id, Cmd = (int)command, Data = message.ToByteString() }.ToByteArray());
+
+    public Task Send(byte[] bytes) => socket.SendAsync(bytes, WebSocketMessageType.Binary, true, default);
+
+    public async Task<T> Ask<T>(GAME command, IMessage request) where T : IMessage<T>, new()
+    {
+        await Send(command, request);
+        return new MessageParser<T>(() => new()).ParseFrom((await Until(command + 1)).Data);
+    }
+
+    public async Task<msg_rsp> Until(GAME command)
+    {
+        while (true)
+            if (await Receive() is var message && message.Cmd == (int)command) return message;
+    }
+
+    public async Task<msg_rsp> Receive()
+    {
+        using var limit = new CancellationTokenSource(patience);
+        int length = 0;
+        while (true)
+        {
+            var part = await socket.ReceiveAsync(buffer.AsMemory(length), limit.Token);
+            if (part.MessageType == WebSocketMessageType.Close) throw new WebSocketException("the server closed the connection");
+            length += part.Count;
+            if (!part.EndOfMessage) continue;
+            Received.Add(msg_rsp.Parser.ParseFrom(buffer, 0, length));
+            return Received[^1];
+        }
+    }
+
+    /// <summary>The last message of a kind received so far, or none.</summary>
+    public T Last<T>(GAME command) where T : class, IMessage<T>, new() =>
+        Received.LastOrDefault(m => m.Cmd == (int)command) is { } message ? new MessageParser<T>(() => new()).ParseFrom(message.Data) : null;
+
+    public ValueTask DisposeAsync()
+    {
+        socket.Dispose();
+        return ValueTask.CompletedTask;
+    }
+}
