@@ -7,17 +7,23 @@ public static class StaticTableDao<T>
     public static Dictionary<string, T> dicKeyString;
 }
 
+/// <summary>All config tables. They are loaded once at start-up and only read from then on, by the client and the local server alike.</summary>
 public partial class TableDataManager
 {
     public static readonly TableDataManager instance = new();
+    public static TableDataManager Instance => instance;
+
+    /// <summary>The tables in the order in which they stand in this class, which is also the order of loading.</summary>
+    public static readonly ITableDao[] Tables =
+        [.. typeof(TableDataManager).GetFields().OrderBy(f => f.MetadataToken).Select(f => f.IsStatic ? null : f.GetValue(instance)).OfType<ITableDao>()];
+
     public string dataPath;
 
     public void Init(string path)
     {
         dataPath = path;
-        ITableDao[] tables = [.. GetType().GetFields().OrderBy(f => f.MetadataToken).Select(f => f.GetValue(this)).OfType<ITableDao>()];
-        foreach (var table in tables) table.LoadData(path);
-        foreach (var table in tables) table.Publish();
+        foreach (var table in Tables) table.LoadData(path);
+        foreach (var table in Tables) table.Publish();
     }
 
     public static T GetById<T>(int key, bool warningIfDoesntContain = true) where T : class =>

@@ -1,20 +1,28 @@
-using System.Text;
 namespace Table;
 
 /// <summary>Deciphers one table asset and hands out its lines as cells.</summary>
 public sealed class TableFileReader : IDisposable
 {
-    const char Tab = '\t';
+    readonly string file;
     StringReader reader;
+    int line;
 
     public TableFileReader(string filePath, string fileName)
     {
+        file = fileName;
         var asset = TableServices.LoadText($"TextAsset/@TableData{filePath}/{fileName}");
-        if (asset == null) return;
-        reader = new(TableServices.Decipher(asset) ?? throw new InvalidDataException($"{fileName} cannot be deciphered"));
+        if (asset != null) reader = new(TableServices.Decipher(asset) ?? throw new InvalidDataException($"{fileName} cannot be deciphered"));
     }
 
-    public string[] ReadRow() => reader?.ReadLine()?.Split(Tab);
+    public string[] ReadRow()
+    {
+        line++;
+        return reader?.ReadLine()?.Split('\t');
+    }
+
+    /// <summary>The error for the line read last.</summary>
+    public InvalidDataException Broken(string what, Exception cause = null) =>
+        new($"{file} line {line}: {what}{(cause == null ? "" : " " + cause.Message)}", cause);
 
     public void Dispose() => reader = null;
 }

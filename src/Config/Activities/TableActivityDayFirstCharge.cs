@@ -1,0 +1,17 @@
+namespace Table;
+
+public class TableActivityDayFirstChargeDao : DaoBase<TableActivityDayFirstCharge>;
+
+/// <summary>The daily first-charge activity, one row per activity id (the page opens on row 801, then follows the activity id that the server sends).</summary>
+public class TableActivityDayFirstCharge
+{
+    public int id, Gift1CostNum, Gift1LimitNum;
+    public int[] otherItem1;
+    public string Gift1RewardItem;
+    public int Gift2CostNum, Gift2LimitNum;
+    public int[] otherItem2;
+    public string Gift2RewardItem;
+    public int Gift3CostNum, Gift3LimitNum;
+    public int[] otherItem3;
+    public string Gift3RewardItem;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableActivityIntegralExchangeDao : DaoBase<TableActivityIntegralExchange>;
+
+/// <summary>The score shop of the points activity.</summary>
+public class TableActivityIntegralExchange
+{
+    public int id, CostScoreNum, LimitNum;
+    public string RewardItems;
+}

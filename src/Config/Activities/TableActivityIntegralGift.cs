@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableActivityIntegralGiftDao : DaoBase<TableActivityIntegralGift>;
+
+/// <summary>The gift packs of the points activity.</summary>
+public class TableActivityIntegralGift
+{
+    public int id, CostMoneyNum, CostDiamondNum, LimitNum;
+    public string RewardItems;
+}

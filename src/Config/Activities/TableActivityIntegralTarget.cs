@@ -1,0 +1,14 @@
+namespace Table;
+
+public class TableActivityIntegralTargetDao : DaoBase<TableActivityIntegralTarget>;
+
+/// <summary>The targets of the points activity.</summary>
+public class TableActivityIntegralTarget
+{
+    public int id;
+    public string Name;
+    public int index;
+    public string RewardItems;
+    public int jumpId, doneConditionType;
+    public bool isShowProgressWhenZero;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableActivityJingYingLingDao : DaoBase<TableActivityJingYingLing>;
+
+/// <summary>The elite pass, one row per step, with a free and a paid track.</summary>
+public class TableActivityJingYingLing
+{
+    public int id, HuoYueDu;
+    public string CommonItem, SpcialItem, SpcialItem2;
+}

@@ -1,0 +1,18 @@
+namespace Table;
+
+public class TableActivityKaifuHappyCheapGiftDao : DaoBase<TableActivityKaifuHappyCheapGift>;
+
+/// <summary>The per-day cheap gifts, one row per activity id, with four gifts.</summary>
+public class TableActivityKaifuHappyCheapGift
+{
+    public int id;
+    public string Gift1Name;
+    public int Gift1CostNum, Gift1LimitNum, DiamondNum1;
+    public string Gift1RewardItem, Gift2Name;
+    public int Gift2CostNum, Gift2LimitNum, DiamondNum2;
+    public string Gift2RewardItem, Gift3Name;
+    public int Gift3CostNum, Gift3LimitNum, DiamondNum3;
+    public string Gift3RewardItem, Gift4Name;
+    public int Gift4CostNum, Gift4LimitNum, DiamondNum4;
+    public string Gift4RewardItem;
+}

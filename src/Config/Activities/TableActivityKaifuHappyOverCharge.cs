@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableActivityKaifuHappyOverChargeDao : DaoBase<TableActivityKaifuHappyOverCharge>;
+
+/// <summary>The per-day discount offers, one row per activity id.</summary>
+public class TableActivityKaifuHappyOverCharge
+{
+    public int id;
+    public string RewardItems;
+    public int[] OriPrice, Price, LimitNum;
+    public int ItemNum;
+}

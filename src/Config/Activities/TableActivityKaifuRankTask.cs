@@ -1,0 +1,13 @@
+namespace Table;
+
+public class TableActivityKaifuRankTaskDao : DaoBase<TableActivityKaifuRankTask>;
+
+/// <summary>The tasks of the opening-days rankings.</summary>
+public class TableActivityKaifuRankTask
+{
+    public int id, subPos;
+    public string TaskName, Desc;
+    public int TagValue;
+    public string RewardItems;
+    public int GetAccess;
+}

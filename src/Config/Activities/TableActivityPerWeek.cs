@@ -1,0 +1,14 @@
+namespace Table;
+
+public class TableActivityPerWeekDao : DaoBase<TableActivityPerWeek>;
+
+/// <summary>The weekly gift packs.</summary>
+public class TableActivityPerWeek
+{
+    public int id;
+    public string Name;
+    public int CostNum;
+    public string RewardItems;
+    public int DiscountNum, LimitNum, ValueDiamondNum;
+    public string CommodityCode;
+}

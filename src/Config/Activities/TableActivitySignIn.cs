@@ -1,0 +1,13 @@
+namespace Table;
+
+public class TableActivitySignInDao : DaoBase<TableActivitySignIn>;
+
+/// <summary>The sign-in days with their items and the VIP level that doubles them.</summary>
+public class TableActivitySignIn
+{
+    public int id, DayNum;
+    public string Des;
+    public int[] Item;
+    public string DoubleTip;
+    public int NeedVipLevel;
+}

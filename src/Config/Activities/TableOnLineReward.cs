@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableOnLineRewardDao : DaoBase<TableOnLineReward>;
+
+/// <summary>Rewards for online play time, in file order.</summary>
+public class TableOnLineReward
+{
+    public int id;
+    public string itemStr;
+    public int iconBgId;
+    public long time;
+}

@@ -1,0 +1,13 @@
+namespace Table;
+
+public class TableCampScienceSkillDao : DaoBase<TableCampScienceSkill>;
+
+/// <summary>The alliance sciences.</summary>
+public class TableCampScienceSkill
+{
+    public int id;
+    public string name;
+    public int iconId, quality;
+    public string des;
+    public int MaxLevel;
+}

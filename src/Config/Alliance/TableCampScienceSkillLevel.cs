@@ -1,0 +1,11 @@
+namespace Table;
+
+public class TableCampScienceSkillLevelDao : DaoBase<TableCampScienceSkillLevel>;
+
+/// <summary>Per science and level the bonus, the alliance level it needs and its donation cost.</summary>
+public class TableCampScienceSkillLevel
+{
+    public int id;
+    public string name;
+    public int level, AddValue, unionLevel, costDonate;
+}

@@ -1,0 +1,9 @@
+namespace Table;
+
+public class TablePvpRankSeasonEndAwardDao : DaoBase<TablePvpRankSeasonEndAward>;
+
+/// <summary>Ladder season-end awards.</summary>
+public class TablePvpRankSeasonEndAward
+{
+    public string numRange, awardList, title;
+}

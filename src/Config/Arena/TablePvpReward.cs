@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TablePvpRewardDao : DaoBase<TablePvpReward>;
+
+/// <summary>Arena rank rewards.</summary>
+public class TablePvpReward
+{
+    public int Id;
+    public string rank, awardList;
+}

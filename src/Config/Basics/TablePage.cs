@@ -1,0 +1,16 @@
+namespace Table;
+
+public class TablePageDao : DaoBase<TablePage>;
+
+/// <summary>The pages of the UI framework, one row per page, keyed by the page id by which pages are opened and closed.</summary>
+public class TablePage
+{
+    public string id;
+    public int ResourceID;
+    public string ObjectCtrl;
+    public bool dontDestroy;
+    public int layer, pileType, pileMutexed;
+    public bool changeStateClose, isCloseAni, isTemporaryPage, dontCloseWhenClear;
+    public int showStyle, reportID;
+    public float PosZ;
+}

@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableSoundResDao : DaoBase<TableSoundRes>;
+
+/// <summary>One row per sound.</summary>
+public class TableSoundRes
+{
+    public int id, resourceID, type;
+    public float volume, enterIn, enterOut, delayTime;
+    public int loop;
+    public float loopTime;
+}

@@ -1,0 +1,9 @@
+namespace Table;
+
+public class TableTipWordsDao : DaoBase<TableTipWords>;
+
+public class TableTipWords
+{
+    public int id;
+    public string notes, TipText;
+}

@@ -1,0 +1,15 @@
+namespace Table;
+
+public class TableUrlDao : DaoBase<TableUrl>;
+
+public class TableUrl
+{
+    public int id;
+    public string chineseName, name, authServerAndroid, authServerIos, serverListAndroid, serverListIos, serverStateAndroid;
+    public string serverStateIos, noticeAndroid, noticeIos, rechargeUrlAndroid, rechargeUrlIos;
+    public bool isWss, isMirelo;
+    public string mireloAppID, mireloSecretKey;
+    public int platID, iOSPlatID;
+    public bool isShowGenius;
+    public string geniusUrl;
+}

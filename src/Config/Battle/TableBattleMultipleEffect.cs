@@ -1,0 +1,15 @@
+namespace Table;
+
+public class TableBattleMultipleEffectDao : DaoBase<TableBattleMultipleEffect>;
+
+public class TableBattleMultipleEffect
+{
+    public int multipleEffect;
+    public int[] containElementList;
+    public float attackAnimDurationTime;
+    public int atkAnimID;
+    public float defaultEffectDurationTimeOffset, woundAnimDurationTime;
+    public int woundAnimID;
+    public int[] battleEffectIDList;
+    public float[] battleEffectDurationTimeList;
+}

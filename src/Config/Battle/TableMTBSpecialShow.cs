@@ -1,0 +1,16 @@
+namespace Table;
+
+public class TableMTBSpecialShowDao : DaoBase<TableMTBSpecialShow>;
+
+/// <summary>Special shows.</summary>
+public class TableMTBSpecialShow
+{
+    public int id, triggerType;
+    public string triggerParam;
+    public bool afterEffectTrigger, autoCombine, sameIDAutoReplace;
+    public int maxTriggerTimes, clearType;
+    public string clearParam, popMsg;
+    public float popMsgDurTime;
+    public string middleMsg;
+    public int popStoryID;
+}

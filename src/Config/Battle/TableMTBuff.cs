@@ -1,0 +1,23 @@
+namespace Table;
+
+public class TableMTBuffDao : DaoBase<TableMTBuff>;
+
+/// <summary>One row per buff that a unit or the board can carry.</summary>
+public class TableMTBuff
+{
+    public int id;
+    public string name, desc;
+    public int buffType, iconID;
+    public bool isShow, TriggerHidden;
+    public int displayMode, turnOffset, buffTickOnTurnStart, removeBuffWhenTurnZero, getBuffMagicID;
+    public float addBuffDurTime;
+    public bool waitAction;
+    public int triggerMagicID, stayEffectID, directDamageHPChangeID, directDamageEffectID, passiveTriggerMagicID;
+    public int removeBuffDamageMagicID, heroMonsterItemEffectID;
+    public static readonly List<int> specialEffectIndex = [0, 1, 2, 3, 4, 5, 6, 7];
+    [Columns(21, 22, 23, 24, 25, 26, 27, 28)] public int[] specialEffect = new int[8];
+    public int GetspecialEffect(int key) => specialEffectIndex.Pick(specialEffect, key);
+    public string destroyElementAddStack, enchantStone;
+    public int destroyStoneDmgUp;
+    public string spShowIDList;
+}

@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableMTBulletDao : DaoBase<TableMTBullet>;
+
+/// <summary>One row per bullet.</summary>
+public class TableMTBullet
+{
+    public int id;
+    public string name, launchPoint, targetPoint, beginRandomOffset, targetRandomOffset;
+    public float delayTime;
+    public int flyID, selfEffectID, hittedCreateMagic;
+}

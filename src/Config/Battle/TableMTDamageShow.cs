@@ -1,0 +1,15 @@
+namespace Table;
+
+public class TableMTDamageShowDao : DaoBase<TableMTDamageShow>;
+
+/// <summary>How a hit on a battle unit is shown.</summary>
+public class TableMTDamageShow
+{
+    public int damageType, hpChangeID, hittedEffectID;
+    public bool dontForceEffect;
+    public int atkerElementID, hittedElementID, hittedType, edgeType;
+    public string dmgResTypeList;
+    public int dmgValueType;
+    public bool buffInvincible;
+    public int specialEffect;
+}

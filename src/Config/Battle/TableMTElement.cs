@@ -1,0 +1,26 @@
+namespace Table;
+
+public class TableMTElementDao : DaoBase<TableMTElement>;
+
+/// <summary>One row per board element (stone colour).</summary>
+public class TableMTElement
+{
+    public int id, edgeToID, edgeFromID, energyGenEffectBulletID, spFlyID, monsterWillAttackEffectResID, combineEffectResID;
+    public int tailEffectResID, convertResID;
+    public static readonly List<int> EffectStickResIDIndex = [0, 1, 2, 4, 5];
+    [Columns(9, 10, 11, 12, 13)] public int[] EffectStickResID = new int[5];
+    public int GetEffectStickResID(int key) => EffectStickResIDIndex.Pick(EffectStickResID, key);
+    public static readonly List<int> EffectSelectResIDIndex = [0, 1];
+    [Columns(14, 15)] public int[] EffectSelectResID = new int[2];
+    public int GetEffectSelectResID(int key) => EffectSelectResIDIndex.Pick(EffectSelectResID, key);
+    public int spVrilleFlipbookResID, spVrilleBulletID, spColBombTailResID, spRowBombTailResID;
+    public static readonly List<int> EffectUseResIDIndex = [1, 2, 3];
+    [Columns(20, 21, 22)] public string[] EffectUseResID = new string[3];
+    public string GetEffectUseResID(int key) => EffectUseResIDIndex.Pick(EffectUseResID, key);
+    public static readonly List<int> AnimIdleIndex = [0, 1, 2, 3, 4, 5];
+    [Columns(23, 24, 25, 26, 27, 28)] public string[] AnimIdle = new string[6];
+    public string GetAnimIdle(int key) => AnimIdleIndex.Pick(AnimIdle, key);
+    public static readonly List<int> AnimUseIndex = [1, 2, 3, 4, 5];
+    [Columns(29, 30, 31, 32, 33)] public string[] AnimUse = new string[5];
+    public string GetAnimUse(int key) => AnimUseIndex.Pick(AnimUse, key);
+}

@@ -1,0 +1,20 @@
+namespace Table;
+
+public class TableMTPassiveSkillDao : DaoBase<TableMTPassiveSkill>;
+
+/// <summary>One row per passive skill of a battle unit.</summary>
+public class TableMTPassiveSkill
+{
+    public int id;
+    public string name, desc;
+    public int skillLv, skillMaxLv, iconID, skillSubType;
+    public string triggerTypeList, triggerChanceList;
+    public int triggerMaxTimes, targetEffectPriority;
+    public string targetTypeList;
+    public int targetNum, atkBonus;
+    public string transformEffect, transformEffectResIDList;
+    public int copyEffect;
+    public string hpChangeIDList;
+    public int heroAnimID, effectTargetHPChangeID, effectTargetEffectID;
+    public bool effectTargetTriggerIsHitted;
+}

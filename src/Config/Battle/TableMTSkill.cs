@@ -1,0 +1,48 @@
+namespace Table;
+
+public class TableMTSkillDao : DaoBase<TableMTSkill>;
+
+/// <summary>One row per skill level of a hero's or a monster's active skill.</summary>
+public class TableMTSkill
+{
+    public int id;
+    public string name2, name3, name;
+    public int iconID, skillMaxLv, skillType, skillRank, skillBgId;
+    public string skillNameColor, desc, LevelDesc, SkillAttackType;
+    public int[] AttackTypeTagBgID;
+    public string UnLockTip, skillExplain;
+    public int skillAttackType;
+    public bool isConsumeRage;
+    public string castLimit, limitTip;
+    public int castType;
+    public string castTargetType, castStoneRangeType;
+    public int castSwitchColor;
+    public string castStoneConvert;
+    public int castDestroyStoneSuckHPBulletID;
+    public string castCenterOffset, castResID, subSkillList, genSPItemAsMagicBulletBeginElementIDList;
+    public float destroyStoneSkillTime;
+    public int selfAnimID;
+    public string selfEffectIDList;
+    public int damageMagicSplitType;
+    public bool damageMagicLoopType;
+    public int damageMagicExtendMode, damageMagicExtendNum;
+    public string damageMagicTimeAfter, damageMagicIDList, damageBulletBeginType;
+    public int damageBulletSplitType;
+    public bool damageBulletLoopType;
+    public int damageBulletExtendMode, damageBulletExtendNum;
+    public string damageBulletTimeAfter, damageBulletIDList;
+    public int antiMagicID, healMagicID, suckHPBulletID, suckRageBulletID;
+    public string suckElementList, paint;
+    public int selfAnimIDMonster;
+    public string selfEffectIDListMonster;
+    public int damageMagicSplitTypeMonster;
+    public bool damageMagicLoopTypeMonster;
+    public int damageMagicExtendModeMonster, damageMagicExtendNumMonster;
+    public string damageMagicTimeAfterMonster, damageMagicIDListMonster, damageBulletBeginTypeMonster;
+    public int damageBulletSplitTypeMonster;
+    public bool damageBulletLoopTypeMonster;
+    public int damageBulletExtendModeMonster, damageBulletExtendNumMonster;
+    public string damageBulletTimeAfterMonster, damageBulletListMonster;
+    public int antiMagicIDMonster, healMagicIDMonster, suckHPBulletIDMonster, suckRageBulletIDMonster;
+    public string suckElementListMonster, paintMonster;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableBuildingBuildDao : DaoBase<TableBuildingBuild>;
+
+/// <summary>Two building limits.</summary>
+public class TableBuildingBuild
+{
+    public static int BusinessLimitNum = 10;
+    public static int HouseLimitNum = 5;
+}

@@ -1,0 +1,13 @@
+namespace Table;
+
+public class TableBuildingEffectDao : DaoBase<TableBuildingEffect>;
+
+/// <summary>The visual effects on buildings and the city stages in which each shows.</summary>
+public class TableBuildingEffect
+{
+    public int id, resID, basicPosType;
+    public float[] pos;
+    public float scale;
+    public int sortingOrder;
+    public bool justShowWhenFocusMainUI, isLCStageMainCity, isLCStageBuildingBag, isLCStageBuildingMove;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableMunicipalHallLevelDao : DaoBase<TableMunicipalHallLevel>;
+
+/// <summary>The levels of the municipal hall (city hall), one row per level.</summary>
+public class TableMunicipalHallLevel
+{
+    public int level, maxStayIn;
+    public string items, costItemInfo;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableEquipDescDao : DaoBase<TableEquipDesc>;
+
+/// <summary>The description of a keepsake for one item at one rank and star.</summary>
+public class TableEquipDesc
+{
+    public int itemId, rank, star;
+    public string name, basisDesc, purpleDesc, organgeDesc, noExclusiveName, exclusiveName;
+}

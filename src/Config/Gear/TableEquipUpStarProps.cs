@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableEquipUpStarPropsDao : DaoBase<TableEquipUpStarProps>;
+
+/// <summary>The values of a keepsake at one rank and star.</summary>
+public class TableEquipUpStarProps
+{
+    public int rank, star, hp, attack, cousumeItemId, cousumeNum, UpStarType, notSameConversionExp, sameConversionExp;
+    public int rankStarMaxExp;
+}

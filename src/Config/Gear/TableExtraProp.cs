@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableExtraPropDao : DaoBase<TableExtraProp>;
+
+/// <summary>No feature reads it.</summary>
+public class TableExtraProp
+{
+    public int id;
+    public string name;
+    public int propType, tId;
+    public string unEquipName;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableOfficialUpLevelPropsDao : DaoBase<TableOfficialUpLevelProps>;
+
+/// <summary>Briefcase levels.</summary>
+public class TableOfficialUpLevelProps
+{
+    public int rank, level, hp, attack, harmReduce, ManualNum, cousumeItemId, cousumeNum, UpStarType, notSameConversionExp;
+    public int sameConversionExp, rankStarMaxExp;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TablePersonEquipMainAttributeDao : DaoBase<TablePersonEquipMainAttribute>;
+
+/// <summary>Main attributes of each gear item by gear level.</summary>
+public class TablePersonEquipMainAttribute
+{
+    public int id, level;
+    public string MainAttributeType;
+}

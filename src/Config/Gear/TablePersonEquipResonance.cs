@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TablePersonEquipResonanceDao : DaoBase<TablePersonEquipResonance>;
+
+/// <summary>The resonance set bonus.</summary>
+public class TablePersonEquipResonance
+{
+    public int starNum;
+    public string Attribute;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TablePersonEquipSecondAttributeDao : DaoBase<TablePersonEquipSecondAttribute>;
+
+/// <summary>Second attributes that gear can roll, with their value range, listed by the gear's CanSecondAttribute.</summary>
+public class TablePersonEquipSecondAttribute
+{
+    public int id, AttributeType;
+    public float lowValue, HighValue;
+}

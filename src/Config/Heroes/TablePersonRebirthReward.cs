@@ -1,0 +1,9 @@
+namespace Table;
+
+public class TablePersonRebirthRewardDao : DaoBase<TablePersonRebirthReward>;
+
+/// <summary>Rebirth returns.</summary>
+public class TablePersonRebirthReward
+{
+    public int star, ItemId;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TablePersonResolveDao : DaoBase<TablePersonResolve>;
+
+/// <summary>Recycling returns by the hero's initial star.</summary>
+public class TablePersonResolve
+{
+    public int id;
+    public string rewardList;
+}

@@ -1,0 +1,17 @@
+namespace Table;
+
+public class TablePersonUpLevelPropsDao : DaoBase<TablePersonUpLevelProps>;
+
+/// <summary>Hero levelling.</summary>
+public class TablePersonUpLevelProps
+{
+    public int level, consumeId1;
+    public long consumeNum1;
+    public int consumeId2;
+    public long consumeNum2;
+    public string openSkillPos;
+    public bool isNeedSummount;
+    public int NeedStar, NeedLifeTreeLevel;
+    public string OrderDes, skillPosCurLevel, skillPosMaxLevel;
+    public int[] posUp;
+}

@@ -1,0 +1,9 @@
+namespace Table;
+
+public class TablePersonUpStarStoneCalDao : DaoBase<TablePersonUpStarStoneCal>;
+
+/// <summary>Stones per star.</summary>
+public class TablePersonUpStarStoneCal
+{
+    public int star, consumeStone;
+}

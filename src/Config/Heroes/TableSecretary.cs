@@ -1,0 +1,18 @@
+namespace Table;
+
+public class TableSecretaryDao : DaoBase<TableSecretary>;
+
+/// <summary>One row per secretary level, with the positions and scales of its model on the screens that show it (each a float list).</summary>
+public class TableSecretary
+{
+    public int id;
+    public string secretaryName, desc;
+    public int level, unlockItemID, unlockNum, heartMaxNum, iconId;
+    public float[] mainUIRolePos, mainUIRoleScale, mainRolePos, mainRoleScale, sRoleScale, sRolePos;
+    public int modelBigResID;
+    public float[] bRoleScale, bRolePos, successRoleScale, successRolePos;
+    public int initLv;
+    public int[] secretarySkill, unlockSkill;
+    public int attack, hp;
+    public string textWelcome;
+}

@@ -1,0 +1,14 @@
+namespace Table;
+
+public class TableTalentCenterDao : DaoBase<TableTalentCenter>;
+
+/// <summary>Walked as a list.</summary>
+public class TableTalentCenter
+{
+    public int id;
+    public string Desc;
+    public int needLevel;
+    public long recruitTime;
+    public int consumeId, consumeNum, skipConsumeNum, iconId;
+    public string DescLevel;
+}

@@ -1,0 +1,13 @@
+namespace Table;
+
+public class TableMarketCardPoolDetailsDao : DaoBase<TableMarketCardPoolDetails>;
+
+/// <summary>The details page of a draw pool.</summary>
+public class TableMarketCardPoolDetails
+{
+    public int id;
+    public string[] name;
+    public float[] probably;
+    public int URPersionId;
+    public int[] SSRPersionIdList;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableProphetDrawConverDao : DaoBase<TableProphetDrawConver>;
+
+/// <summary>Conversions offered by the prophet draw.</summary>
+public class TableProphetDrawConver
+{
+    public int id;
+    public string consume, reward;
+}

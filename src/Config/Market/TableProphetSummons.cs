@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableProphetSummonsDao : DaoBase<TableProphetSummons>;
+
+/// <summary>Costs of the prophet draws.</summary>
+public class TableProphetSummons
+{
+    public int id, teamId;
+    public string consume;
+}

@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableLifeTreeLightLevelDao : DaoBase<TableLifeTreeLightLevel>;
+
+/// <summary>The life tree's light by light level.</summary>
+public class TableLifeTreeLightLevel
+{
+    public int id;
+    public float Attack, Hp, AttackRate, HpRate;
+    public int[] needItem;
+    public int needFruitLevel;
+}

@@ -1,0 +1,11 @@
+namespace Table;
+
+public class TableLifeTreeUnLockPosDao : DaoBase<TableLifeTreeUnLockPos>;
+
+/// <summary>The cost of unlocking hero slots of the life tree.</summary>
+public class TableLifeTreeUnLockPos
+{
+    public int id;
+    public int[] costItem;
+    public int costDiamond;
+}

@@ -1,0 +1,22 @@
+namespace Table;
+
+public class TableItemsDao : DaoBase<TableItems>;
+
+/// <summary>The item catalogue.</summary>
+public class TableItems
+{
+    public int id;
+    public string itemName, desc;
+    public int itemType;
+    public string itemTypeText;
+    public int subType, bagOpenType, rank, starNum, BagSortTag, heroId;
+    public int[] goToAccess;
+    public string redPointType, sellGetItem, resolveGetItem;
+    public int[] bagTabTypeList;
+    public int needLevel;
+    public string typeDesc, iconId;
+    public bool hideHaveNum;
+    public int hp, attack, seckill, probability;
+    public string manual;
+    public int AdddEquipExp;
+}

@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableLoginDao : DaoBase<TableLogin>;
+
+/// <summary>The login notice's gift tab.</summary>
+public class TableLogin
+{
+    public int id;
+    public string Notice, Gift1, Gift2;
+    public int GiftNum;
+    public string Tip, PrivacyPolicy, UserPolicy;
+}

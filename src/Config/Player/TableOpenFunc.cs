@@ -1,0 +1,13 @@
+namespace Table;
+
+public class TableOpenFuncDao : DaoBase<TableOpenFunc>;
+
+/// <summary>Functions that open as the player progresses.</summary>
+public class TableOpenFunc
+{
+    public int id;
+    public string zhushi;
+    public int lv, stageId, personLevel;
+    public string tips;
+    public int guideId;
+}

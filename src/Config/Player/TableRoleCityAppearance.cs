@@ -1,0 +1,18 @@
+namespace Table;
+
+public class TableRoleCityAppearanceDao : DaoBase<TableRoleCityAppearance>;
+
+/// <summary>City looks (E_FASHION TYPE_CITY).</summary>
+public class TableRoleCityAppearance
+{
+    public int id;
+    public string Name, GetAccess, TipText;
+    public int GetAccessType;
+    public string NeedItem;
+    public int JumpId, IconID;
+    public float[] IconScale, IconPos;
+    public int modelResID;
+    public float[] modelScale, modelLocalPos;
+    public string AttributeName1, AttributeName2, AttributeName3;
+    public int ActAttributeAdd1, ActAttributeAdd2, ActAttributeAdd3, UseAttributeAdd1, UseAttributeAdd2, UseAttributeAdd3;
+}

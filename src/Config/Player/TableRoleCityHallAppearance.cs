@@ -1,0 +1,15 @@
+namespace Table;
+
+public class TableRoleCityHallAppearanceDao : DaoBase<TableRoleCityHallAppearance>;
+
+/// <summary>Looks of the municipal-hall building (E_FASHION TYPE_BUILDGOV).</summary>
+public class TableRoleCityHallAppearance
+{
+    public int id;
+    public string Name, GetAccess, TipText;
+    public int GetAccessType;
+    public string NeedItem;
+    public int JumpId, BuildingIconID;
+    public float[] IconScale;
+    public int MakeMoneyAdd, ShuiShou, GangTieAdd, HaungjinAdd, LianYouAdd;
+}

@@ -1,0 +1,18 @@
+namespace Table;
+
+public class TableRoleExpatriateDao : DaoBase<TableRoleExpatriate>;
+
+/// <summary>March vehicles (E_FASHION TYPE_VEHICLE).</summary>
+public class TableRoleExpatriate
+{
+    public int id;
+    public string Name, GetAccess, TipText;
+    public int GetAccessType;
+    public string NeedItem;
+    public int JumpId, IconID;
+    public float[] IconScale;
+    public int modelID, effectResID;
+    public float[] modelScale, modelLocalPos;
+    public string AttributeName1, AttributeName2, AttributeName3;
+    public int ActAttributeAdd1, ActAttributeAdd2, ActAttributeAdd3, UseAttributeAdd1, UseAttributeAdd2, UseAttributeAdd3;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableRolePlayerHeadDao : DaoBase<TableRolePlayerHead>;
+
+/// <summary>The player's heads (E_FASHION TYPE_HEAD).</summary>
+public class TableRolePlayerHead
+{
+    public int id, roleResID;
+    public bool isFlipOnSeaBattleUI;
+}

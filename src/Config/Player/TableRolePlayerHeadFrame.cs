@@ -1,0 +1,13 @@
+namespace Table;
+
+public class TableRolePlayerHeadFrameDao : DaoBase<TableRolePlayerHeadFrame>;
+
+/// <summary>Head frames, the name boxes (E_FASHION TYPE_NAMEBOX).</summary>
+public class TableRolePlayerHeadFrame
+{
+    public int id;
+    public string HeadFrameName, Des, ActicityAttributeDes, UseAttributeDes, TipText;
+    public int GetAccessType;
+    public string NeedItem;
+    public int JumpId;
+}

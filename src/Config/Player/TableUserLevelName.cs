@@ -1,0 +1,22 @@
+namespace Table;
+
+public class TableUserLevelNameDao : DaoBase<TableUserLevelName>;
+
+/// <summary>One row per name level, with the four badge bonuses as type and value pairs.</summary>
+public class TableUserLevelName
+{
+    public int id;
+    public string LevelName;
+    public int NeedBadgeNum;
+    public string RewardItems;
+    public int MaxExp, IconId;
+    public int[] TaskGroup;
+    public int Badge1AddType;
+    public float Badge1AddValue;
+    public int Badge2AddType;
+    public float Badge2AddValue;
+    public int Badge3AddType;
+    public float Badge3AddValue;
+    public int Badge4AddType;
+    public float Badge4AddValue;
+}

@@ -1,0 +1,15 @@
+namespace Table;
+
+public class TableUserLevelNewDao : DaoBase<TableUserLevelNew>;
+
+/// <summary>One row per player level.</summary>
+public class TableUserLevelNew
+{
+    public int id, CurLevelMaxExp, CurLevelMaxMakeMoney;
+    public string LevelDayReward, UpLevelReward;
+    public int[] OpenFuncID;
+    public int carNum;
+    public static readonly List<int> BuildingLimitIndex = [3, 4, 5];
+    [Columns(7, 8, 9)] public int[] BuildingLimit = new int[3];
+    public int GetBuildingLimit(int key) => BuildingLimitIndex.Pick(BuildingLimit, key);
+}

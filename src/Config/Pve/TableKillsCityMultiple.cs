@@ -1,0 +1,9 @@
+namespace Table;
+
+public class TableKillsCityMultipleDao : DaoBase<TableKillsCityMultiple>;
+
+/// <summary>The rounds of the multi-stage challenge.</summary>
+public class TableKillsCityMultiple
+{
+    public int Id, type, round, totleStage, fightId, recommendPersonId;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableKillsCityRewardDao : DaoBase<TableKillsCityReward>;
+
+/// <summary>The stage rewards of the multi-stage challenge.</summary>
+public class TableKillsCityReward
+{
+    public int id, instanceType, roundId, stage;
+    public string rewards;
+}

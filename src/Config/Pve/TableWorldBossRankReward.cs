@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableWorldBossRankRewardDao : DaoBase<TableWorldBossRankReward>;
+
+/// <summary>One row per rank of a period, so several rows share a periodical.</summary>
+public class TableWorldBossRankReward
+{
+    public int periodical, rank;
+    public string rewards;
+}

@@ -1,0 +1,14 @@
+namespace Table;
+
+public class TableSCPointDao : DaoBase<TableSCPoint>;
+
+/// <summary>Points of the sea map.</summary>
+public class TableSCPoint
+{
+    public int id;
+    public string cellCoord;
+    public int resId;
+    public string name;
+    public int eventBindingChapter;
+    public string gifts;
+}

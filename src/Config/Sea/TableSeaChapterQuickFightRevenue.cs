@@ -1,0 +1,11 @@
+namespace Table;
+
+public class TableSeaChapterQuickFightRevenueDao : DaoBase<TableSeaChapterQuickFightRevenue>;
+
+/// <summary>Price and activity limit of the chapter revenue's quick fight.</summary>
+public class TableSeaChapterQuickFightRevenue
+{
+    public int id;
+    public string price;
+    public int activityLimit;
+}

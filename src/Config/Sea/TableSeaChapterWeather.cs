@@ -1,0 +1,12 @@
+namespace Table;
+
+public class TableSeaChapterWeatherDao : DaoBase<TableSeaChapterWeather>;
+
+/// <summary>One row per chapter weather, naming its buffs.</summary>
+public class TableSeaChapterWeather
+{
+    public int id;
+    public string name, icon, desc;
+    public int[] weatherBuff;
+    public int waterResID;
+}

@@ -1,0 +1,8 @@
+namespace Table;
+
+public class TableSeaExerciseCityLevelBonusDao : DaoBase<TableSeaExerciseCityLevelBonus>;
+
+public class TableSeaExerciseCityLevelBonus
+{
+    public int id, bonus;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableSeaRoverMilepostGiftsDao : DaoBase<TableSeaRoverMilepostGifts>;
+
+/// <summary>Walked as a list.</summary>
+public class TableSeaRoverMilepostGifts
+{
+    public int id, difficulty;
+    public string title, desc, award;
+}

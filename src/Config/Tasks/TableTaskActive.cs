@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableTaskActiveDao : DaoBase<TableTaskActive>;
+
+/// <summary>Walked as a list by the milestone model.</summary>
+public class TableTaskActive
+{
+    public int id, groupId;
+    public string activeConditions, rewardList, titleName, desc;
+}

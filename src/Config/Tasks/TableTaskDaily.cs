@@ -1,0 +1,18 @@
+namespace Table;
+
+public class TableTaskDailyDao : DaoBase<TableTaskDaily>;
+
+/// <summary>Daily tasks.</summary>
+public class TableTaskDaily
+{
+    public int id;
+    public string taskName;
+    public int taskType;
+    public string desc;
+    public int taskDoneType;
+    public string taskDoneCondition, awardList;
+    public int jumpType, score;
+    public string icon;
+    public int OpenFunc;
+    public string taskCompTipText;
+}

@@ -1,0 +1,10 @@
+namespace Table;
+
+public class TableTaskScoreRewardDao : DaoBase<TableTaskScoreReward>;
+
+/// <summary>Daily score rewards.</summary>
+public class TableTaskScoreReward
+{
+    public int id;
+    public string awardList;
+}

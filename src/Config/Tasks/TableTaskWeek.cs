@@ -1,0 +1,18 @@
+namespace Table;
+
+public class TableTaskWeekDao : DaoBase<TableTaskWeek>;
+
+/// <summary>Weekly tasks, with the same columns as TableTaskDaily.</summary>
+public class TableTaskWeek
+{
+    public int id;
+    public string taskName;
+    public int taskType;
+    public string desc;
+    public int taskDoneType;
+    public string taskDoneCondition, awardList;
+    public int jumpType, score;
+    public string icon;
+    public int OpenFunc;
+    public string taskCompTipText;
+}

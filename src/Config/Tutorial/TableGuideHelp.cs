@@ -1,0 +1,48 @@
+namespace Table;
+
+public class TableGuideHelpDao : DaoBase<TableGuideHelp>;
+
+/// <summary>One step of a tutorial guide.</summary>
+public class TableGuideHelp
+{
+    public int id;
+    public string desc;
+    public bool cutOff;
+    public string cutOffInformation;
+    public bool highlight, isGuideDone, closeGuideOnThisStep;
+    public string currentPanel;
+    public int guideTarget, smallHand;
+    public bool lockEffect;
+    public float[] handOffset;
+    public bool taskDone;
+    public int conditionGuideDone, currentPos, currentPos2;
+    public string playGuideLimitRule, tipLimitRule;
+    public int currentState;
+    public int[] needGuideList;
+    public bool autoFinishTask;
+    public int tryTriggerNextGuide;
+    public bool dontAttachCanvasThrough, dontDisableScrollOnButton;
+    public int dragMode;
+    public float[] dragBeginPos, dragDir;
+    public string cutOffColor;
+    public int storyID, ingStoryID;
+    public bool showChapterTask, showHeadPop;
+    public int headPopHeadId;
+    public string headPopText;
+    public float[] headPopPos, headPopSize;
+    public bool headPopJustShowWhenSeaMainUIDragHintHide;
+    public float autoSkipTime;
+    public int autoSkipMode;
+    public bool stopAfterMiss;
+    public int popMode;
+    public float[] popOffset;
+    public string hintMessage;
+    public int hintMessageSoundResID, popAlignType, clickTimes;
+    public bool focusMainCity, disableMainCityDrag, disableMainCityBuilding, disableMainCityBuildingLongPressMove;
+    public int clickBuildingLimitType, allowClickBuildingType;
+    public string blinkMiddleFramePop;
+    public float[] blinkMiddleFramePopPos;
+    public bool dontPopCombatPowerDownTips;
+    public int specificBuildTabOnMainUI;
+    public bool hideMainUIWhenBuilding;
+}

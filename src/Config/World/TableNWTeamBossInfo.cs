@@ -1,0 +1,11 @@
+namespace Table;
+
+public class TableNWTeamBossInfoDao : DaoBase<TableNWTeamBossInfo>;
+
+/// <summary>Team bosses of the world map, one row per boss level.</summary>
+public class TableNWTeamBossInfo
+{
+    public int id;
+    public string level, gifts;
+    public int pointId, costPower;
+}

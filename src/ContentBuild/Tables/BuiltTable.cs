@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Text;
+using Table;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>A table with every row written out: its cells in the order of the row class's columns.</summary>
+public sealed class BuiltTable(Type row)
+{
+    const string SettingName = "name", SettingValue = "value";
+
+    public readonly Type Row = row;
+    public readonly string File = $"tables/{row.Name}.tsv";
+    public readonly TableLayout Layout = new(row);
+
+    readonly List<string[]> cells = [];
+    readonly List<int> lines = [];
+
+    /// <summary>The rows as the game will see them.</summary>
+    public readonly List<object> Models = [];
+
+    public bool IsSettings => Layout.Settings.Length > 0;
+    public string KeyColumn => IsSettings ? SettingName : Layout.Columns[0].Name;
+    IEnumerable<string> ColumnNames => IsSettings ? [SettingName, SettingValue] : Layout.Columns.Select(c => c.Name);
+
+    /// <summary>The source line of the row at this place.</summary>
+    public int Line(int place) => lines[place];
+
+    public void CheckColumns(SourceTable source, List<Problem> problems)
+    {
+        foreach (var name in source.Columns.Where(c => !c.StartsWith('$')).Except(ColumnNames))
+            problems.Add(new(File, 1, $"{Row.Name} has no column {name}"));
+    }
+
+    public void Add(List<SourceRow> rows, List<Problem> problems)
+    {
+        if (IsSettings) AddSettings(rows, problems);
+        else foreach (var source in rows) Add(source, problems);
+    }
+
+    void Add(SourceRow source, List<Problem> problems)
+    {
+        var model = Activator.CreateInstance(Row);
+        cells.Add(Array.ConvertAll(Layout.Columns, c => source[c.Name]));
+        lines.Add(source.Line);
+        Models.Add(model);
+        foreach (var column in Layout.Columns) Try(source[column.Name], column, source.Line, problems, cell => column.Set(model, cell));
+    }
+
+    /// <summary>Settings that the source does not name are written with the value that they have in code.</summary>
+    void AddSettings(List<SourceRow> rows, List<Problem> problems)
+    {
+        foreach (var setting in Layout.Settings)
+        {
+            var source = rows.FindLast(r => r[SettingName] == setting.Name);
+            var value = source?[SettingValue] ?? Text(setting.Field.GetValue(null));
+            Try(value, setting, source?.Line ?? 0, problems, cell => TableColumn.Parse(cell, setting.Kind));
+            cells.Add([setting.Name, value]);
+            lines.Add(source?.Line ?? 0);
+        }
+        foreach (var row in rows.Where(r => !Layout.Settings.Any(s => s.Name == r[SettingName])))
+            problems.Add(new(File, row.Line, $"{Row.Name} has no setting {row[SettingName]}"));
+    }
+
+    void Try(string cell, TableColumn column, int line, List<Problem> problems, Action<string> read)
+    {
+        try { read(cell); }
+        catch (Exception e) when (e is FormatException or OverflowException)
+        {
+            problems.Add(new(File, line, $"{column.Name} holds \"{cell}\", which is no {column.Kind.Name}"));
+        }
+    }
+
+    static string Text(object value) => value is Array list
+        ? string.Join(TableLayout.ListSeparator, list.Cast<object>().Select(Text))
+        : Convert.ToString(value, CultureInfo.InvariantCulture);
+
+    /// <summary>The shipped text. Above the rows stand their names and kinds, and three lines that are free.</summary>
+    public string Text()
+    {
+        var text = new StringBuilder();
+        text.AppendJoin('\t', ColumnNames).Append('\n');
+        text.AppendJoin('\t', Layout.Columns.Select(c => c.Kind.Name)).Append('\n');
+        text.Append('\n', TableLayout.HeaderRows - 2);
+        foreach (var row in cells) text.AppendJoin('\t', row).Append('\n');
+        return text.ToString();
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>
+/// Turns one source row into the rows it stands for.
+/// <list type="bullet">
+/// <item>a cell "1..60" repeats the row for each number</item>
+/// <item>a cell "@TableX" repeats the row for each row of that table: the cell becomes its key, and formulas can name "TableX.column"</item>
+/// <item>"{...}" anywhere in a cell is a formula over the row's columns, or just a column's text; "{...:0.0}" sets the decimals,
+/// and "$row" is the row's place in the table, from 1. A number in braces is a place for the game to fill in, and stays</item>
+/// </list>
+/// </summary>
+public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable)
+{
+    [GeneratedRegex(@"^(\d+)\.\.(\d+)$")] private static partial Regex Span();
+    [GeneratedRegex(@"\{(?!\d+\})([^{}:]+)(?::([0.#]+))?\}")] private static partial Regex Braces();
+
+    /// <summary>The cell under which every finished row keeps its key, whatever its column is called.</summary>
+    public const string Key = "$key";
+
+    public void Expand(SourceRow row, string keyColumn, List<SourceRow> rows)
+    {
+        foreach (var repeated in Repeat(row))
+        {
+            var numbered = repeated.With("$row", Text(rows.Count + 1, ""));
+            var filled = new SourceRow(row.Line, row.Cells.Keys.ToDictionary(c => c, c => Fill(numbered, c, 0)));
+            rows.Add(filled.With(Key, filled[keyColumn]));
+        }
+    }
+
+    IEnumerable<SourceRow> Repeat(SourceRow row)
+    {
+        foreach (var (column, cell) in row.Cells)
+        {
+            if (Span().Match(cell) is { Success: true } span)
+            {
+                int first = Int(span.Groups[1].Value), last = Int(span.Groups[2].Value);
+                return Enumerable.Range(first, last - first + 1).SelectMany(n => Repeat(row.With(column, Text(n, ""))));
+            }
+            if (cell.StartsWith('@')) return otherTable(cell[1..]).SelectMany(other => Repeat(Joined(row, column, cell[1..], other)));
+        }
+        return [row];
+    }
+
+    static SourceRow Joined(SourceRow row, string column, string table, SourceRow other)
+    {
+        var joined = row.With(column, other[Key]);
+        foreach (var (name, cell) in other.Cells) joined.Cells[$"{table}.{name}"] = cell;
+        return joined;
+    }
+
+    static string Fill(SourceRow row, string column, int depth)
+    {
+        if (depth > 20) throw new FormatException($"{column} is made of itself");
+        if (!row.Cells.TryGetValue(column, out var cell)) throw new FormatException($"there is no column {column} here");
+        return Braces().Replace(cell, m =>
+        {
+            var formula = m.Groups[1].Value.Trim();
+            if (row.Cells.ContainsKey(formula) && !m.Groups[2].Success) return Fill(row, formula, depth + 1);
+            return Text(new Formula(formula, name => Number(Fill(row, name, depth + 1))).Value(), m.Groups[2].Value);
+        });
+    }
+
+    static double Number(string cell) => cell == "" ? 0 : double.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
+    static int Int(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+
+    static string Text(double value, string decimals) =>
+        Math.Round(value, decimals.Contains('.') ? decimals.Length - decimals.IndexOf('.') - 1 : 0, MidpointRounding.AwayFromZero)
+            .ToString(decimals == "" ? "0" : decimals, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,66 @@
+using Table;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>What one part of the content build hands over: assets by path, and what is wrong in their sources.</summary>
+public sealed record TableBuild(List<(string Path, string Text)> Assets, List<Problem> Problems);
+
+/// <summary>Makes the game's tables, XML configs and word table from their sources.</summary>
+public static class TableBuilder
+{
+    const string TableFolder = "TextAsset/@TableData/", ConfigFolder = "TextAsset/Configure/", WordFile = "TextAsset/WordConfig.txt";
+
+    /// <summary>Every row class in the order in which the game loads the tables.</summary>
+    public static readonly Type[] RowClasses = Array.ConvertAll(TableDataManager.Tables, t => t.GetType().BaseType.GetGenericArguments()[0]);
+
+    public static TableBuild Build(string sourceFolder)
+    {
+        var problems = new List<Problem>();
+        var tables = Tables(sourceFolder, problems);
+        ContentCheck.Run(tables, problems);
+
+        var cipher = TableCipher.FromSettings(sourceFolder);
+        var assets = tables.ConvertAll(t => ($"{TableFolder}{t.Row.Name}.csv", cipher.Encipher(t.Text())));
+        foreach (var file in Files(sourceFolder, "configs", "*.xml")) assets.Add((ConfigFolder + Path.GetFileName(file), File.ReadAllText(file)));
+        assets.Add((WordFile, string.Concat(Files(sourceFolder, "words", "*.txt").Select(File.ReadAllText))));
+        return new(assets, problems);
+    }
+
+    /// <summary>All tables with their rows written out; a table without a source has none.</summary>
+    public static List<BuiltTable> Tables(string sourceFolder, List<Problem> problems)
+    {
+        var tables = RowClasses.Select(row => new BuiltTable(row)).ToDictionary(t => t.Row.Name);
+        var sources = new Dictionary<string, SourceTable>();
+        foreach (var path in Files(sourceFolder, "tables", "*.tsv"))
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            var source = new SourceTable($"tables/{name}.tsv", File.ReadAllText(path), problems);
+            if (tables.TryGetValue(name, out var table)) table.CheckColumns(sources[name] = source, problems);
+            else problems.Add(new(source.File, 1, "no table has this name"));
+        }
+
+        var finished = new Dictionary<string, List<SourceRow>>();
+        foreach (var (name, table) in tables) table.Add(Rows(name), problems);
+        return [.. tables.Values];
+
+        // A row may ask for the rows of another table, which are then finished first.
+        List<SourceRow> Rows(string name)
+        {
+            if (finished.TryGetValue(name, out var rows)) return rows;
+            finished[name] = rows = [];
+            var expander = new RowExpander(Rows);
+            foreach (var row in sources.GetValueOrDefault(name)?.Rows ?? [])
+            {
+                try { expander.Expand(row, tables[name].KeyColumn, rows); }
+                catch (FormatException e) { problems.Add(new(sources[name].File, row.Line, e.Message)); }
+            }
+            return rows;
+        }
+    }
+
+    static string[] Files(string sourceFolder, string part, string pattern)
+    {
+        var folder = Path.Combine(sourceFolder, part);
+        return Directory.Exists(folder) ? [.. Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal)] : [];
+    }
+}

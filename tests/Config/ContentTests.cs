@@ -1,0 +1,35 @@
+using System.Runtime.CompilerServices;
+using System.Security.Cryptography;
+using System.Text;
+using Table;
+using Yunfan.ContentBuild;
+
+namespace Yunfan.Config.Tests;
+
+/// <summary>The project's own content, built and then read the way the game reads it.</summary>
+[Collection(nameof(TableServices))]
+public class ContentTests
+{
+    static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here), "../../content");
+
+    static readonly TableBuild build = TableBuilder.Build(Content());
+
+    [Fact]
+    public void It_builds_without_a_problem() => Assert.Empty(build.Problems);
+
+    [Fact]
+    public void Every_table_loads_under_the_shared_key()
+    {
+        var key = Encoding.UTF8.GetBytes(File.ReadLines(Path.Combine(Content(), "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..]);
+        using var aes = Aes.Create();
+        aes.Key = key;
+        var assets = build.Assets.ToDictionary(a => a.Path, a => a.Text);
+        TableServices.LoadText = path => assets[path];
+        TableServices.Decipher = text => Encoding.UTF8.GetString(aes.DecryptEcb(Convert.FromBase64String(text), PaddingMode.PKCS7));
+
+        TableDataManager.instance.Init("");
+
+        Assert.Equal(275, TableDataManager.Tables.Length);
+        Assert.Equal("UI/MainUI", TableDataManager.GetById<TableResource>(TableDataManager.GetById<TablePage>("MainUI").ResourceID).path);
+    }
+}
