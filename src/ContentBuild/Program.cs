@@ -29,8 +29,12 @@ static class Program
     static int Build(Folders folders)
     {
         var watch = Stopwatch.StartNew();
+        var tables = TableBuilder.Build(folders.Sources);
+        foreach (var problem in tables.Problems) Console.Error.WriteLine(problem);
+        if (tables.Problems.Count > 0) return 1;
+
         var atlases = Atlases.All();
-        new PackageWriter(folders, Console.WriteLine).Write([.. atlases.Select(AtlasDrawer.Bundle)]);
+        new PackageWriter(folders, Console.WriteLine).Write([BundleSource.Of("tables", tables.Assets), .. atlases.Select(AtlasDrawer.Bundle)]);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }

@@ -23,7 +23,7 @@ public class ContentTests
         var key = Encoding.UTF8.GetBytes(File.ReadLines(Path.Combine(Content(), "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..]);
         using var aes = Aes.Create();
         aes.Key = key;
-        var assets = build.Assets.ToDictionary(a => a.Path, a => a.Text);
+        var assets = build.Assets.ToDictionary(a => a.Path, a => Encoding.UTF8.GetString(a.Bytes));
         TableServices.LoadText = path => assets[path];
         TableServices.Decipher = text => Encoding.UTF8.GetString(aes.DecryptEcb(Convert.FromBase64String(text), PaddingMode.PKCS7));
 

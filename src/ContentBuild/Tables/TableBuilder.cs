@@ -1,9 +1,10 @@
+using System.Text;
 using Table;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>What one part of the content build hands over: assets by path, and what is wrong in their sources.</summary>
-public sealed record TableBuild(List<(string Path, string Text)> Assets, List<Problem> Problems);
+/// <summary>The assets made, and what is wrong in their sources.</summary>
+public sealed record TableBuild(List<Asset> Assets, List<Problem> Problems);
 
 /// <summary>Makes the game's tables, XML configs and word table from their sources.</summary>
 public static class TableBuilder
@@ -20,9 +21,9 @@ public static class TableBuilder
         ContentCheck.Run(tables, problems);
 
         var cipher = TableCipher.FromSettings(sourceFolder);
-        var assets = tables.ConvertAll(t => ($"{TableFolder}{t.Row.Name}.csv", cipher.Encipher(t.Text())));
-        foreach (var file in Files(sourceFolder, "configs", "*.xml")) assets.Add((ConfigFolder + Path.GetFileName(file), File.ReadAllText(file)));
-        assets.Add((WordFile, string.Concat(Files(sourceFolder, "words", "*.txt").Select(File.ReadAllText))));
+        var assets = tables.ConvertAll(t => new Asset($"{TableFolder}{t.Row.Name}.csv", Encoding.ASCII.GetBytes(cipher.Encipher(t.Text()))));
+        foreach (var file in Files(sourceFolder, "configs", "*.xml")) assets.Add(new(ConfigFolder + Path.GetFileName(file), File.ReadAllBytes(file)));
+        assets.Add(new(WordFile, [.. Files(sourceFolder, "words", "*.txt").SelectMany(File.ReadAllBytes)]));
         return new(assets, problems);
     }
 
