@@ -28,6 +28,7 @@ public static class Loop
         FrameCalls.Late();
         Scene.FinishDestroying();
         Keys.Clear();
+        Store.Save();
     }
 
     static void Call(Action calls)
@@ -46,5 +47,7 @@ public static class Loop
         (Updating, Updated) = (null, null);
         fixedTime = 0;
         Clock.Reset();
+        App.Reset();
+        Store.Reset();
     }
 }

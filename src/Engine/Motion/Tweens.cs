@@ -63,20 +63,20 @@ public static class Tweens
     public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> world, float seconds, bool soft = true, Ease ease = Ease.Default)
     {
         Vector3[] points = null;
-        return Tween.To(() => 0f, t => n.Position = Path.At(points ??= [n.Position, .. world], t, soft), 1f, seconds, ease).SetOwner(n);
+        return Tween.To(() => 0f, t => n.Position = MotionPath.At(points ??= [n.Position, .. world], t, soft), 1f, seconds, ease).SetOwner(n);
     }
 
     /// <summary>Shakes around the place where it stands now and comes to rest there.</summary>
     public static Tween Shake(this Node n, float seconds, float strength = 10, int vibrato = 10, bool fade = true)
     {
         var home = n.LocalPosition;
-        return Tween.To(() => 0f, t => n.LocalPosition = home + Path.Shake(t, strength, vibrato * seconds, fade), 1f, seconds, Ease.Linear).SetOwner(n);
+        return Tween.To(() => 0f, t => n.LocalPosition = home + MotionPath.Shake(t, strength, vibrato * seconds, fade), 1f, seconds, Ease.Linear).SetOwner(n);
     }
 
     public static Tween ShakeTurn(this Node n, float seconds, float degrees = 10, int vibrato = 10, bool fade = true)
     {
         float home = n.LocalRotation;
-        return Tween.To(() => 0f, t => n.LocalRotation = home + Path.Shake(t, degrees, vibrato * seconds, fade).X, 1f, seconds, Ease.Linear).SetOwner(n);
+        return Tween.To(() => 0f, t => n.LocalRotation = home + MotionPath.Shake(t, degrees, vibrato * seconds, fade).X, 1f, seconds, Ease.Linear).SetOwner(n);
     }
 
     // ---- Looks ----

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Yunfan.Engine;
 
-static class Path
+static class MotionPath
 {
     /// <summary>The place at a part of the way, the same time for each piece between two points.</summary>
     public static Vector3 At(Vector3[] p, float t, bool soft)

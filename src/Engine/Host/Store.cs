@@ -1,0 +1,69 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Yunfan.Engine;
+
+/// <summary>
+/// Settings that survive the program: numbers and texts by key, in one file. It is saved at the end of each frame that changed
+/// something, by replacing the file in one move, so a crash never leaves half of it.
+/// </summary>
+public static class Store
+{
+    static Dictionary<string, string> values;
+    static bool changed;
+
+    static string File => Path.Combine(App.DataPath, "settings.json");
+
+    static Dictionary<string, string> Values => values ??= Load();
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static string GetText(string key, string absent = "") => Values.GetValueOrDefault(key, absent);
+
+    public static int GetInt(string key, int absent = 0) =>
+        Values.TryGetValue(key, out var text) && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n : absent;
+
+    public static float GetFloat(string key, float absent = 0) =>
+        Values.TryGetValue(key, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float n) ? n : absent;
+
+    public static void Set(string key, string value)
+    {
+        if (Values.TryGetValue(key, out var old) && old == value) return;
+        Values[key] = value;
+        changed = true;
+    }
+
+    public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    public static void Delete(string key) => changed |= Values.Remove(key);
+
+    public static void Save()
+    {
+        if (!changed) return;
+        changed = false;
+        Guard.Run("settings", () =>
+        {
+            Directory.CreateDirectory(App.DataPath);
+            var temporary = File + ".new";
+            System.IO.File.WriteAllText(temporary, JsonSerializer.Serialize(values));
+            System.IO.File.Move(temporary, File, overwrite: true);
+        });
+    }
+
+    /// <summary>Forgets what is in memory; the next question reads the file.</summary>
+    internal static void Reset() => (values, changed) = (null, false);
+
+    static Dictionary<string, string> Load()
+    {
+        try
+        {
+            if (System.IO.File.Exists(File)) return JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(File)) ?? [];
+        }
+        catch (Exception e) when (e is JsonException or IOException)
+        {
+            Log.Error(e, "settings");
+        }
+        return [];
+    }
+}

@@ -1,0 +1,212 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>A tour that cannot go on: what the script wanted, and what was there.</summary>
+public sealed class TourException(int line, string text, string problem) : Exception($"line {line} '{text}': {problem}");
+
+/// <summary>
+/// Plays the running game from a script, through the same pointer and keyboard as a player. One command a line:
+/// <code>
+/// wait BagUI                     until a node of this name is there and can be seen (at most 10 s of game time; "wait BagUI 30")
+/// gone BagUI                     until it is not
+/// click BagUI/btnSell            presses and releases in its middle; fails when something else lies on top
+/// hold BagUI/btnSell 1.5         presses for so long
+/// drag BagUI/list 0,300 0.5      presses there and moves by so much in so many seconds
+/// pinch -3                       turns the wheel in the middle of the screen
+/// type 小满                       types text
+/// key Escape                     presses a key
+/// text BagUI/count 28            the text of this label, or of one below it, holds these words
+/// sleep 0.5                      lets the game go on
+/// shot bag                       takes a picture
+/// </code>
+/// Places are names of nodes, with steps left out at will: "BagUI/btnSell" is any btnSell below any BagUI. "#2" after a name takes
+/// the second of them. The game adds commands of its own.
+/// </summary>
+public sealed class Tour(string script)
+{
+    /// <summary>Commands that the game adds: the words after the name, and the steps that carry them out.</summary>
+    public static readonly Dictionary<string, Func<string, IEnumerator>> Commands = [];
+
+    /// <summary>Takes a picture under this name. The driver sets it.</summary>
+    public Action<string> Shoot = _ => { };
+
+    public bool Done { get; private set; }
+    public Exception Problem { get; private set; }
+
+    int number;
+    string line = "";
+
+    /// <summary>Starts it; the loop then carries it on.</summary>
+    public Tour Start()
+    {
+        Routines.Start(null, Run());
+        return this;
+    }
+
+    IEnumerator Run()
+    {
+        foreach (var raw in script.Split('\n'))
+        {
+            number++;
+            line = raw.Trim();
+            if (line == "" || line[0] == '#') continue;
+            var (name, rest) = Cut(line);
+            IEnumerator steps = null;
+            if (!Try(() => steps = Commands.TryGetValue(name, out var own) ? own(rest) : Command(name, rest))) yield break;
+            for (bool more = true; more;)
+            {
+                if (!Try(() => more = steps.MoveNext())) yield break;
+                if (more) yield return steps.Current;
+            }
+        }
+        Done = true;
+    }
+
+    bool Try(Action step)
+    {
+        try
+        {
+            step();
+            return true;
+        }
+        catch (Exception e)
+        {
+            Problem = e is TourException ? e : new TourException(number, line, e.Message);
+            Done = true;
+            return false;
+        }
+    }
+
+    IEnumerator Command(string name, string rest) => name switch
+    {
+        "wait" => Wait(rest, shown: true),
+        "gone" => Wait(rest, shown: false),
+        "click" => Press(rest, .05f),
+        "hold" => Press(CutLast(rest).Head, Number(CutLast(rest).Last)),
+        "drag" => Drag(rest),
+        "pinch" => Once(() => Pointer.Turn(Number(rest), Screen.Size / 2)),
+        "type" => Once(() => Keys.Type(rest)),
+        "key" => Once(() => { var key = Enum.Parse<Key>(rest, ignoreCase: true); Keys.Press(key); Keys.Release(key); }),
+        "text" => Text(rest),
+        "sleep" => Sleep(Number(rest)),
+        "shot" => Shot(rest),
+        _ => throw Fail($"there is no command '{name}'"),
+    };
+
+    IEnumerator Wait(string rest, bool shown)
+    {
+        var (place, last) = CutLast(rest);
+        if (!float.TryParse(last, CultureInfo.InvariantCulture, out float seconds) || place == "") (place, seconds) = (rest, 10);
+        double end = Clock.RealNow + seconds;
+        while (Find(place) != null != shown)
+        {
+            if (Clock.RealNow > end) throw Fail(shown ? "it never came" : "it is still there");
+            yield return null;
+        }
+    }
+
+    IEnumerator Press(string place, float seconds)
+    {
+        // What was just opened may still be sliding in: give it a moment to come to rest under the finger.
+        Vector2 at = default;
+        Graphic top = null;
+        for (double end = Clock.RealNow + 3; ;)
+        {
+            var node = Find(place);
+            if (node != null)
+            {
+                var now = MiddleOf(node);
+                top = Pointer.Picture.At(now).FirstOrDefault();
+                bool resting = Vector2.Distance(now, at) < .5f;
+                at = now;
+                if (resting && top != null && (IsBelow(top.Node, node) || IsBelow(node, top.Node))) break;
+            }
+            if (Clock.RealNow > end) throw Fail(node == null ? "it is not there" : $"{top?.Node.Path ?? "nothing"} lies on top of it");
+            yield return null;
+        }
+        Pointer.Press(at);
+        yield return null;
+        yield return new Seconds(seconds, real: true);
+        Pointer.Release(at);
+        yield return null;
+    }
+
+    IEnumerator Drag(string rest)
+    {
+        var (head, time) = CutLast(rest);
+        var (place, way) = CutLast(head);
+        var by = way.Split(',').Select(Number).ToArray();
+        float seconds = Number(time), scale = Screen.Width / 720f;
+        var from = place.Contains(',') ? Point(place) * scale : MiddleOf(Find(place) ?? throw Fail("it is not there"));
+        Pointer.Press(from);
+        yield return null;
+        for (double start = Clock.RealNow; Clock.RealNow < start + seconds;)
+        {
+            Pointer.Move(from + new Vector2(by[0], by[1]) * scale * (float)((Clock.RealNow - start) / seconds));
+            yield return null;
+        }
+        Pointer.Move(from + new Vector2(by[0], by[1]) * scale);
+        yield return null;
+        Pointer.Release(from + new Vector2(by[0], by[1]) * scale);
+        yield return null;
+    }
+
+    IEnumerator Text(string rest)
+    {
+        var (place, words) = Cut(rest);
+        for (double end = Clock.RealNow + 5; ;)
+        {
+            var labels = Find(place)?.GetAllInChildren<Label>() ?? [];
+            if (labels.Exists(l => l.Text.Contains(words))) yield break;
+            if (Clock.RealNow > end) throw Fail("it says " + string.Join(" | ", labels.Select(l => l.Text)));
+            yield return null;
+        }
+    }
+
+    IEnumerator Sleep(float seconds) { yield return new Seconds(seconds, real: true); }
+
+    IEnumerator Shot(string name)
+    {
+        yield return null;
+        Shoot(name);
+    }
+
+    static IEnumerator Once(Action action)
+    {
+        action();
+        yield return null;
+    }
+
+    /// <summary>The visible node that these names lead to.</summary>
+    public static Node Find(string place)
+    {
+        IEnumerable<Node> found = Scene.Roots;
+        foreach (var step in place.Split('/'))
+        {
+            var (name, count) = step.Split('#') is [var n, var c] ? (n, int.Parse(c, CultureInfo.InvariantCulture)) : (step, 1);
+            found = found.SelectMany(r => r.Branch(inactive: false).Skip(1)).Where(n => n.Name == name && n.ActiveInScene).Skip(count - 1).ToArray();
+        }
+        return found.FirstOrDefault();
+    }
+
+    static Vector2 MiddleOf(Node node) =>
+        (Camera.Of(node) ?? throw new InvalidOperationException("no camera shows it")).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
+
+    static bool IsBelow(Node node, Node above)
+    {
+        for (; node is not null; node = node.Parent)
+            if (ReferenceEquals(node, above)) return true;
+        return false;
+    }
+
+    TourException Fail(string problem) => new(number, line, problem);
+
+    float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float n) ? n : throw Fail($"'{text}' should be a number");
+    Vector2 Point(string text) => text.Split(',') is [var x, var y] ? new(Number(x), Number(y)) : throw Fail($"'{text}' should be x,y");
+
+    static (string Head, string Tail) Cut(string text) => text.IndexOf(' ') is > 0 and var i ? (text[..i], text[(i + 1)..].Trim()) : (text, "");
+    static (string Head, string Last) CutLast(string text) => text.LastIndexOf(' ') is > 0 and var i ? (text[..i].Trim(), text[(i + 1)..]) : ("", text);
+}

@@ -1,0 +1,20 @@
+using System.Reflection;
+
+namespace Yunfan.Tests;
+
+/// <summary>Dependencies point one way, as ARCHITECTURE.md draws them.</summary>
+public class ArchitectureTests
+{
+    [Theory]
+    [InlineData("Engine", "")]
+    [InlineData("Protocol", "")]
+    [InlineData("Config", "")]
+    [InlineData("Rules", "Config Protocol")]
+    [InlineData("Game", "Engine Rules Config Protocol")]
+    [InlineData("Server", "Rules Config Protocol")]
+    public void Each_room_knows_only_the_rooms_below_it(string room, string allowed)
+    {
+        var known = Assembly.Load("Yunfan." + room).GetReferencedAssemblies().Select(a => a.Name!).Where(n => n.StartsWith("Yunfan."));
+        Assert.Empty(known.Except(allowed.Split(' ').Select(n => "Yunfan." + n)));
+    }
+}
