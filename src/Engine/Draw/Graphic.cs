@@ -21,23 +21,6 @@ public abstract class Graphic : Component
     public virtual float Depth => 0;
 }
 
-/// <summary>How a graphic is painted: a named shader with its numbers, and a texture in place of the graphic's own.</summary>
-public sealed class Material
-{
-    public string Shader = "";
-    public Texture Texture;
-    public readonly Dictionary<string, float> Floats = [];
-
-    public static readonly Material Gray = new() { Shader = "Gray" }, Additive = new() { Shader = "Additive" };
-
-    public Material Copy()
-    {
-        var copy = new Material { Shader = Shader, Texture = Texture };
-        foreach (var (name, value) in Floats) copy.Floats[name] = value;
-        return copy;
-    }
-}
-
 /// <summary>Gives the branch below a place of its own in the order of drawing. Without its own sorting it draws with its parent.</summary>
 public sealed class Canvas : Component
 {

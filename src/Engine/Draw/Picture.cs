@@ -3,20 +3,24 @@ using System.Numerics;
 namespace Yunfan.Engine;
 
 /// <summary>
-/// Everything that one frame shows, in the order of drawing: camera, sorting layer, order, depth, then the tree's own order.
+/// Everything that one frame shows, in the order of drawing: camera, sorting layer, order, height, then the tree's own order.
 /// Painters turn it into pixels, the pointer finds in it what lies on top, tests read it.
 /// </summary>
 public sealed class Picture
 {
     readonly Brush brush = new();
+    readonly DrawOrder order = new();
 
-    public IReadOnlyList<DrawItem> Items => brush.Items;
+    public int Count => order.Count;
+    /// <summary>The farthest comes first.</summary>
+    public DrawItem this[int i] => brush.Items[order[i]];
     public ReadOnlySpan<Vertex> Vertices => brush.Vertices.AsSpan(0, brush.VertexCount);
 
     /// <summary>Walks over all that the cameras show.</summary>
     public void Take()
     {
         brush.Clear();
+        order.Clear();
         for (int i = 0; i < Camera.All.Count; i++)
         {
             var camera = Camera.All[i];
@@ -25,8 +29,7 @@ public sealed class Picture
                 * Matrix3x2.CreateTranslation(Screen.Size / 2);
             Visit(camera.Shown, new() { Camera = i, ToScreen = toScreen, Alpha = 1, Clip = Clip.None, Top = camera.Shown });
         }
-        brush.Items.Sort(static (a, b) =>
-            a.Key != b.Key ? a.Key.CompareTo(b.Key) : a.Depth != b.Depth ? b.Depth.CompareTo(a.Depth) : a.Sequence.CompareTo(b.Sequence));
+        order.Sort();
     }
 
     struct State
@@ -43,7 +46,7 @@ public sealed class Picture
         if (!node.ActiveInScene) return;
         if (!ReferenceEquals(node, s.Top) && IsShownElsewhere(node)) return;
         Mask mask = null;
-        foreach (var c in node.Components)
+        foreach (var c in node.ComponentSpan)
         {
             if (!c.Running) continue;
             if (c is Canvas { OverrideSorting: true } canvas)
@@ -54,26 +57,29 @@ public sealed class Picture
             else if (c is CanvasGroup group) s.Alpha = group.IgnoreParentGroups ? group.Alpha : s.Alpha * group.Alpha;
             else if (c is Mask m) mask = m;
         }
-        foreach (var c in node.Components)
+        foreach (var c in node.ComponentSpan)
             if (c is Graphic { Running: true } g && (mask is null || mask.ShowMaskGraphic)) Draw(g, s);
         if (mask is not null) s.Clip = s.Clip.Cut(ScreenBounds(node, s.ToScreen));
         if (s.Clip.Empty) return;
-        foreach (var child in node.Children) Visit(child, s);
+        foreach (var child in node.ChildSpan) Visit(child, s);
     }
 
     void Draw(Graphic g, in State s)
     {
-        var (layer, order) = g is ISorted own ? (SortingLayers.IndexOf(own.SortingLayer), own.SortingOrder) : (s.Layer, s.Order);
-        long key = (long)s.Camera << 48 | (long)layer << 40 | (uint)(order + (1 << 30));
-        brush.Begin(g, g.Node.Matrix * s.ToScreen, s.Alpha, s.Clip, key, g.Depth);
-        Guard.Run(g, g.Draw, brush);
+        int first = brush.Items.Count;
+        brush.Begin(g, g.Node.Matrix * s.ToScreen, s.Alpha, s.Clip);
+        try { g.Draw(brush); }
+        catch (Exception e) { Log.Error(e, $"{g.GetType().Name}.Draw on {g.Node.Path}"); }
         brush.End();
+        var (layer, place) = g is ISorted own ? (SortingLayers.IndexOf(own.SortingLayer), own.SortingOrder) : (s.Layer, s.Order);
+        ulong key = DrawOrder.KeyOf(s.Camera, layer, place, g.Depth);
+        for (int i = first; i < brush.Items.Count; i++) order.Add(key, i);
     }
 
     static bool IsShownElsewhere(Node node)
     {
-        foreach (var c in Camera.All)
-            if (ReferenceEquals(c.Shown, node)) return true;
+        for (int i = 0; i < Camera.All.Count; i++)
+            if (ReferenceEquals(Camera.All[i].Shown, node)) return true;
         return false;
     }
 
@@ -89,11 +95,13 @@ public sealed class Picture
     public IEnumerable<Graphic> At(Vector2 pixel)
     {
         float y = Screen.Height - pixel.Y;
-        for (int i = brush.Items.Count - 1; i >= 0; i--)
+        Graphic last = null;
+        for (int i = order.Count - 1; i >= 0; i--)
         {
-            var item = brush.Items[i];
+            var item = this[i];
             var g = item.Graphic;
-            if (!g.RaycastTarget || !g.Running || !item.Clip.Contains(pixel.X, y)) continue;
+            if (ReferenceEquals(g, last) || !g.RaycastTarget || !g.Running || !item.Clip.Contains(pixel.X, y)) continue;
+            last = g;
             if (Camera.Of(g.Node) is not { } camera) continue;
             if (g.Hit(g.Node.ToLocal(camera.ScreenToWorld(pixel))) && TakesPointer(g.Node)) yield return g;
         }

@@ -5,18 +5,22 @@ namespace Yunfan.Engine;
 /// <summary>A picture in memory. Whoever paints it keeps his own copy for the graphics card and looks at <see cref="Version"/>.</summary>
 public sealed class Texture : EngineObject
 {
-    /// <summary>Pixels as RGBA, 8 bits each, alpha not multiplied in, upper row first.</summary>
+    int firstChanged, endChanged;
+
+    /// <summary>Pixels as RGBA, 8 bits each, colours multiplied with alpha, upper row first.</summary>
     public byte[] Pixels { get; private set; }
     public int Width { get; }
     public int Height { get; }
     public string Name = "";
     /// <summary>Grows when pixels change.</summary>
-    public int Version { get; private set; }
+    public uint Version { get; private set; } = 1;
     /// <summary>Repeats beyond its edges.</summary>
     public bool Repeat;
 
-    /// <summary>The painter's copy.</summary>
-    internal object Handle { get; set; }
+    /// <summary>Keeps its pixels apart when shown at its own size: letters, not pictures.</summary>
+    internal bool Exact { get; init; }
+    /// <summary>The graphics card's name for its copy, and the <see cref="Version"/> it holds.</summary>
+    internal uint Card, CardVersion;
 
     public static readonly Texture White = new(4, 4, Enumerable.Repeat((byte)255, 64).ToArray()) { Name = "white" };
 
@@ -32,7 +36,7 @@ public sealed class Texture : EngineObject
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec == null) return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = new byte[info.BytesSize];
         unsafe
         {
@@ -42,8 +46,20 @@ public sealed class Texture : EngineObject
         return new(info.Width, info.Height, pixels) { Name = name };
     }
 
-    /// <summary>Tells the painter that pixels have changed.</summary>
-    public void Changed() => Version++;
+    /// <summary>Tells the painter that pixels have changed, in all rows or only in these.</summary>
+    public void Changed(int firstRow = 0, int endRow = int.MaxValue)
+    {
+        Version++;
+        (firstChanged, endChanged) = (Math.Min(firstChanged, firstRow), Math.Max(endChanged, Math.Min(endRow, Height)));
+    }
+
+    /// <summary>The rows that have changed since the last call.</summary>
+    internal (int First, int End) TakeChanges()
+    {
+        var rows = (firstChanged, endChanged);
+        (firstChanged, endChanged) = (Height, 0);
+        return rows;
+    }
 
     public void Destroy() => Alive = false;
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Yunfan.Engine;
 
@@ -32,6 +33,7 @@ public sealed partial class Node : EngineObject
 
     public IReadOnlyList<Node> Children => children;
     public int ChildCount => children.Count;
+    internal ReadOnlySpan<Node> ChildSpan => CollectionsMarshal.AsSpan(children);
 
     public Node Parent
     {
@@ -175,6 +177,7 @@ public sealed partial class Node : EngineObject
     // ---- Components ----
 
     public IReadOnlyList<Component> Components => components;
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());
 

@@ -1,0 +1,166 @@
+using System.Numerics;
+using System.Text;
+using Raylib_cs;
+
+namespace Yunfan.Engine;
+
+/// <summary>Paints a picture with the graphics card: all triangles go over in one piece, then one call for each batch.</summary>
+sealed unsafe class CardPainter
+{
+    const int Float = 0x1406, UnsignedByte = 0x1401, Vector4Uniform = 3;
+
+    const string VertexShader = """
+        #version 330
+        layout(location = 0) in vec2 place;
+        layout(location = 1) in vec2 uv;
+        layout(location = 2) in vec4 color;
+        uniform vec4 view;
+        out vec2 at;
+        out vec4 tint;
+        void main()
+        {
+            at = uv;
+            tint = vec4(color.rgb * color.a, color.a);
+            gl_Position = vec4(place * view.xy + view.zw, 0, 1);
+        }
+        """;
+
+    // Textures hold colours multiplied with alpha: edges stay clean at any size, and light that adds is colour without alpha.
+    const string PixelShader = """
+        #version 330
+        in vec2 at;
+        in vec4 tint;
+        uniform sampler2D picture;
+        uniform vec4 look;    // gray, additive, alpha
+        uniform vec4 flash;
+        out vec4 result;
+        void main()
+        {
+            vec4 c = texture(picture, at) * tint;
+            c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), look.x);
+            c.rgb = mix(c.rgb, flash.rgb * c.a, flash.a);
+            result = vec4(c.rgb, c.a * (1 - look.y)) * look.z;
+        }
+        """;
+
+    readonly CardTextures textures = new();
+    readonly Batches batches = new();
+    readonly uint shader;
+    readonly int viewPlace, lookPlace, flashPlace;
+    // The card may still read last frame's triangles, so each frame writes into the next of three buffers.
+    readonly (uint Array, uint Buffer, int Size)[] buffers = new (uint, uint, int)[3];
+    int frame;
+
+    public CardPainter()
+    {
+        fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), pixel = Encoding.ASCII.GetBytes(PixelShader + "\0"))
+            shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)pixel);
+        (viewPlace, lookPlace, flashPlace) = (Place("view"u8), Place("look"u8), Place("flash"u8));
+
+        int Place(ReadOnlySpan<byte> name)
+        {
+            fixed (byte* p = name) return Rlgl.GetLocationUniform(shader, (sbyte*)p);
+        }
+    }
+
+    /// <summary>How many batches the last picture took.</summary>
+    public int BatchCount => batches.Count;
+
+    /// <summary>Paints into the screen's part of the window, whose lower left corner is given.</summary>
+    public void Paint(Picture picture, int left, int bottom)
+    {
+        textures.Sweep();
+        batches.Fill(picture);
+        if (batches.Count == 0) return;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.Viewport(left, bottom, Screen.Width, Screen.Height);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.EnableShader(shader);
+        Set(viewPlace, new(2f / Screen.Width, -2f / Screen.Height, -1, 1));
+        SendVertices();
+        Rlgl.ActiveTextureSlot(0);
+
+        Material look = null;
+        SetLook(null);
+        var clip = Clip.None;
+        for (int i = 0; i < batches.Count; i++)
+        {
+            ref readonly var b = ref batches[i];
+            if (!ReferenceEquals(b.Material, look)) SetLook(look = b.Material);
+            if (b.Clip != clip) SetClip(clip = b.Clip, left, bottom);
+            Rlgl.EnableTexture(textures.Of(b.Texture));
+            Rlgl.DrawVertexArray(b.FirstVertex, b.VertexCount);
+        }
+
+        Rlgl.DisableScissorTest();
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableTexture();
+        Rlgl.DisableShader();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.Viewport(0, 0, Rlgl.GetFramebufferWidth(), Rlgl.GetFramebufferHeight());
+    }
+
+    void SendVertices()
+    {
+        ref var buffer = ref buffers[frame++ % buffers.Length];
+        int size = batches.Vertices.Length * sizeof(Vertex);
+        if (buffer.Size < size)
+        {
+            if (buffer.Size > 0)
+            {
+                Rlgl.UnloadVertexArray(buffer.Array);
+                Rlgl.UnloadVertexBuffer(buffer.Buffer);
+            }
+            buffer.Size = Math.Max(size * 3 / 2, 1 << 18);
+            buffer.Array = Rlgl.LoadVertexArray();
+            Rlgl.EnableVertexArray(buffer.Array);
+            buffer.Buffer = Rlgl.LoadVertexBuffer(null, buffer.Size, true);
+            Attribute(0, 2, Float, false, 0);
+            Attribute(1, 2, Float, false, 8);
+            Attribute(2, 4, UnsignedByte, true, 16);
+        }
+        else Rlgl.EnableVertexArray(buffer.Array);
+        fixed (Vertex* data = batches.Vertices) Rlgl.UpdateVertexBuffer(buffer.Buffer, data, size, 0);
+
+        static void Attribute(uint index, int numbers, int type, bool normalized, int offset)
+        {
+            Rlgl.SetVertexAttribute(index, numbers, type, normalized, sizeof(Vertex), offset);
+            Rlgl.EnableVertexAttribute(index);
+        }
+    }
+
+    void SetLook(Material m)
+    {
+        Set(lookPlace, m is null ? new(0, 0, 1, 0) : new(m.Gray, m.Additive ? 1 : 0, m.Alpha, 0));
+        Set(flashPlace, m is null ? default : new Vector4(m.Flash.R, m.Flash.G, m.Flash.B, m.Flash.A) / 255);
+    }
+
+    static void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, Vector4Uniform, 1);
+
+    static void SetClip(Clip clip, int left, int bottom)
+    {
+        if (clip == Clip.None)
+        {
+            Rlgl.DisableScissorTest();
+            return;
+        }
+        Rlgl.EnableScissorTest();
+        clip = clip.Cut(new(0, 0, Screen.Width, Screen.Height));
+        int x0 = (int)MathF.Round(clip.Left), x1 = (int)MathF.Round(clip.Right), y0 = (int)MathF.Round(clip.Top), y1 = (int)MathF.Round(clip.Bottom);
+        Rlgl.Scissor(left + x0, bottom + Screen.Height - y1, Math.Max(0, x1 - x0), Math.Max(0, y1 - y0));
+    }
+
+    public void Close()
+    {
+        textures.Clear();
+        foreach (var b in buffers)
+            if (b.Size > 0)
+            {
+                Rlgl.UnloadVertexArray(b.Array);
+                Rlgl.UnloadVertexBuffer(b.Buffer);
+            }
+        Rlgl.UnloadShaderProgram(shader);
+    }
+}
