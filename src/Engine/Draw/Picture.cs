@@ -16,9 +16,13 @@ public sealed class Picture
     public DrawItem this[int i] => brush.Items[order[i]];
     public ReadOnlySpan<Vertex> Vertices => brush.Vertices.AsSpan(0, brush.VertexCount);
 
+    /// <summary>The frame in which it was taken.</summary>
+    public int Frame { get; private set; } = -1;
+
     /// <summary>Walks over all that the cameras show.</summary>
     public void Take()
     {
+        Frame = Clock.Frame;
         brush.Clear();
         order.Clear();
         for (int i = 0; i < Camera.All.Count; i++)

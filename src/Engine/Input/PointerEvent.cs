@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Yunfan.Engine;
 
-/// <summary>What happened with one finger (or the mouse, which is finger 0).</summary>
+/// <summary>What happened with one finger (or the mouse, which is finger 0). It is reused: listeners read it and don't keep it.</summary>
 public sealed class PointerEvent
 {
     public int Finger;
@@ -12,8 +12,10 @@ public sealed class PointerEvent
     public bool Dragging;
     /// <summary>The topmost graphic under the finger; none over the bare ground.</summary>
     public Graphic Hit;
-    /// <summary>The node that took the press; drags and the release go to it wherever the finger is.</summary>
+    /// <summary>The node that took the press; the release goes to it wherever the finger is.</summary>
     public Node Pressed;
+    /// <summary>The node that takes the drags of this press.</summary>
+    public Node Dragged;
     /// <summary>Notches of the wheel, forward positive.</summary>
     public float Wheel;
 
@@ -22,6 +24,7 @@ public sealed class PointerEvent
 }
 
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
+/// <summary>The finger was lifted, or a drag began that another node takes.</summary>
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }
 /// <summary>The release came over the node that took the press, and no drag began.</summary>
 public interface IPointerClick { void OnPointerClick(PointerEvent e); }
@@ -29,8 +32,12 @@ public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
 public interface IPointerExit { void OnPointerExit(PointerEvent e); }
 public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
 public interface IDrag { void OnDrag(PointerEvent e); }
+/// <summary>The end of a drag. The last movement comes with it and not as a drag of its own.</summary>
 public interface IEndDrag { void OnEndDrag(PointerEvent e); }
 public interface IWheel { void OnWheel(PointerEvent e); }
+
+/// <summary>Hears of every press on its branch, whoever takes it.</summary>
+public interface IPressWatch { void OnPressBelow(PointerEvent e); }
 
 /// <summary>Can refuse that a graphic on its node or below it is hit.</summary>
 public interface IRaycastFilter { bool TakesPointer(Vector2 pixel); }

@@ -21,7 +21,11 @@ public sealed partial class Node
     {
         var copy = new Node(Name) { Tag = Tag, Layer = Layer, active = active, position = position, scale = scale, rotation = rotation };
         twins[this] = copy;
-        if (Box is not null) Box.CopyTo(copy.AddBox());
+        if (Box is not null)
+        {
+            Box.CopyTo(copy.AddBox());
+            twins[Box] = copy.Box;
+        }
         foreach (var c in components) twins[c] = copy.Add((Component)Activator.CreateInstance(c.GetType()));
         foreach (var child in children) child.CopyTree(twins).SetParent(copy);
         return copy;

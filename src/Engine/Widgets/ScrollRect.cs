@@ -1,0 +1,218 @@
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>What happens at the content's ends: it gives way and springs back, or it stops.</summary>
+public enum ScrollMovement { Elastic, Clamped }
+
+/// <summary>
+/// Moves its content by drags and the wheel. Its drag hooks can be called by whoever took the press, so that a drag that began on a
+/// button moves the list. Code and tweens may move the content themselves at any time.
+/// </summary>
+public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel, IPressWatch
+{
+    const float SpringTime = .1f;
+
+    public Box Content;
+    /// <summary>What the content shows through; the node's own rectangle when not set.</summary>
+    public Box Viewport;
+    public bool Horizontal = true, Vertical = true;
+    public ScrollMovement Movement = ScrollMovement.Elastic;
+    /// <summary>Goes on after the release.</summary>
+    public bool Inertia = true;
+    /// <summary>The part of its speed that is left after a second.</summary>
+    public float DecelerationRate = .135f;
+    /// <summary>Units for a notch of the wheel.</summary>
+    public float WheelStep = 100;
+    public Scrollbar HorizontalBar, VerticalBar;
+
+    /// <summary>Called with the normalised position whenever the content has moved or changed its size, whoever did it.</summary>
+    public Action<Vector2> ValueChanged;
+
+    Vector2 velocity, dragStart, contentStart, lastPlace;
+    (Vector2, Vector2, Vector2) seen;
+    int finger = -1;
+    bool released;
+
+    Box View => Viewport ?? Box;
+
+    /// <summary>Units a second.</summary>
+    public Vector2 Velocity { get => velocity; set => velocity = value; }
+    public bool IsDragged => finger >= 0;
+
+    // ---- Position ----
+
+    /// <summary>1 is the top, 0 the foot.</summary>
+    public float VerticalNormalizedPosition { get => Normalized(1); set => Normalize(1, value); }
+    /// <summary>0 is the left end, 1 the right one.</summary>
+    public float HorizontalNormalizedPosition { get => Normalized(0); set => Normalize(0, value); }
+
+    public Vector2 NormalizedPosition
+    {
+        get => new(Normalized(0), Normalized(1));
+        set
+        {
+            Normalize(0, value.X);
+            Normalize(1, value.Y);
+        }
+    }
+
+    float Normalized(int axis)
+    {
+        if (Content is null || View is null) return 0;
+        var (min, size) = Bounds();
+        float hidden = size[axis] - View.Size[axis];
+        return hidden <= .01f ? View.Min[axis] > min[axis] ? 1 : 0 : (View.Min[axis] - min[axis]) / hidden;
+    }
+
+    void Normalize(int axis, float value)
+    {
+        if (Content is null || View is null) return;
+        var (min, size) = Bounds();
+        float move = View.Min[axis] - value * (size[axis] - View.Size[axis]) - min[axis];
+        if (MathF.Abs(move) < .01f) return;
+        var place = Content.AnchoredPosition;
+        place[axis] += move;
+        velocity[axis] = 0;
+        Content.AnchoredPosition = place;
+    }
+
+    /// <summary>
+    /// The content's lower left corner and size in the view's units. Content that is smaller than the view counts as large as the view:
+    /// its pivot says on which side the room is added.
+    /// </summary>
+    (Vector2 Min, Vector2 Size) Bounds()
+    {
+        Vector2 a = View.Node.ToLocal(Content.Node.ToWorld(Content.Min)), b = View.Node.ToLocal(Content.Node.ToWorld(Content.Max));
+        Vector2 min = Vector2.Min(a, b), size = Vector2.Abs(b - a), missing = Vector2.Max(View.Size - size, default);
+        return (min - missing * Content.Pivot, size + missing);
+    }
+
+    /// <summary>How far the content stands beyond its ends: what has to be added to bring it back.</summary>
+    Vector2 Overshoot()
+    {
+        var (min, size) = Bounds();
+        Vector2 result = default, viewMin = View.Min, viewMax = View.Max;
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (!(axis == 0 ? Horizontal : Vertical)) continue;
+            float low = viewMin[axis] - min[axis], high = viewMax[axis] - min[axis] - size[axis];
+            if (low < 0) result[axis] = low;
+            else if (high > 0) result[axis] = high;
+        }
+        return result;
+    }
+
+    // ---- Fingers ----
+
+    public void OnPressBelow(PointerEvent e) => velocity = default;
+
+    public void OnBeginDrag(PointerEvent e)
+    {
+        if (!Running || Content is null || finger >= 0) return;
+        finger = e.Finger;
+        velocity = default;
+        dragStart = Cursor(e.Position - e.Delta);
+        contentStart = Content.AnchoredPosition;
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (!Running || Content is null || e.Finger != finger) return;
+        var to = contentStart + Cursor(e.Position) - dragStart;
+        var now = Content.AnchoredPosition;
+        if (!Horizontal) to.X = now.X;
+        if (!Vertical) to.Y = now.Y;
+        Content.AnchoredPosition = to;
+        var over = Overshoot();
+        if (over == default) return;
+        var size = View.Size;
+        Content.AnchoredPosition = to + over - (Movement == ScrollMovement.Clamped ? default : new(Give(over.X, size.X), Give(over.Y, size.Y)));
+    }
+
+    public void OnEndDrag(PointerEvent e)
+    {
+        if (e.Finger != finger) return;
+        OnDrag(e);
+        finger = -1;
+        released = true;
+    }
+
+    public void OnWheel(PointerEvent e)
+    {
+        if (Content is null) return;
+        velocity = default;
+        Content.AnchoredPosition += Vertical ? new(0, -e.Wheel * WheelStep) : new Vector2(e.Wheel * WheelStep, 0);
+        Content.AnchoredPosition += Overshoot();
+    }
+
+    Vector2 Cursor(Vector2 pixel) => View.Node.ToLocal(Camera.Of(Node)?.ScreenToWorld(pixel) ?? pixel);
+
+    // The farther it is pulled beyond its end, the less it follows.
+    static float Give(float over, float size) => size <= 0 ? 0 : (1 - 1 / (MathF.Abs(over) * .55f / size + 1)) * size * MathF.Sign(over);
+
+    // ---- Frame ----
+
+    protected override void OnDeactivated()
+    {
+        finger = -1;
+        velocity = default;
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Content is null || View is null) return;
+        float dt = Clock.RealDelta;
+        if (dt > 0)
+        {
+            if (IsDragged || released) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / dt, MathF.Min(1, dt * 20));
+            if (!IsDragged) Glide(dt);
+        }
+        released = false;
+        lastPlace = Content.AnchoredPosition;
+        Tell();
+    }
+
+    void Glide(float dt)
+    {
+        var over = Overshoot();
+        // Code may put clamped content wherever it wants; a moving one stops at its ends.
+        if (velocity == default && (over == default || Movement == ScrollMovement.Clamped)) return;
+        var place = Content.AnchoredPosition;
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (Movement == ScrollMovement.Elastic && over[axis] != 0) Spring(axis, over[axis], dt, ref place);
+            else if (Inertia)
+            {
+                velocity[axis] *= MathF.Pow(DecelerationRate, dt);
+                if (MathF.Abs(velocity[axis]) < 1) velocity[axis] = 0;
+                place[axis] += velocity[axis] * dt;
+            }
+            else velocity[axis] = 0;
+        }
+        Content.AnchoredPosition = place;
+        if (Movement == ScrollMovement.Clamped && Overshoot() is var beyond && beyond != default) Content.AnchoredPosition += beyond;
+    }
+
+    // A spring that comes back without swinging.
+    void Spring(int axis, float over, float dt, ref Vector2 place)
+    {
+        float stiffness = 2 / SpringTime, fade = MathF.Exp(-stiffness * dt), away = -over;
+        float push = (velocity[axis] + stiffness * away) * dt;
+        velocity[axis] = (velocity[axis] - stiffness * push) * fade;
+        away = (away + push) * fade;
+        if (MathF.Abs(away) < .1f && MathF.Abs(velocity[axis]) < 1) (away, velocity[axis]) = (0, 0);
+        place[axis] += over + away;
+    }
+
+    void Tell()
+    {
+        var now = (Content.AnchoredPosition, Content.Size, View.Size);
+        if (now == seen) return;
+        seen = now;
+        HorizontalBar?.Follow(HorizontalNormalizedPosition, View.Width / MathF.Max(Content.Width, 1));
+        VerticalBar?.Follow(VerticalNormalizedPosition, View.Height / MathF.Max(Content.Height, 1));
+        if (ValueChanged is null) return;
+        foreach (var call in Delegate.EnumerateInvocationList(ValueChanged)) Guard.Run(this, call, NormalizedPosition);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Yunfan.Engine;
+
+namespace Yunfan.Tests;
+
+public class ScrollTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly ScrollRect scroll;
+    readonly Box content;
+    int changes;
+
+    public ScrollTests()
+    {
+        var view = stage.Box("list", 0, 0, 200, 400);
+        scroll = view.Add<ScrollRect>();
+        scroll.Horizontal = false;
+        content = stage.Box("content", 0, 0, 200, 1000, view).Box.Hang(new(0, 1), default, new(200, 1000));
+        scroll.Content = content;
+        scroll.ValueChanged += _ => changes++;
+        Loop.Step(.01f);
+        changes = 0;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(ScrollMovement.Elastic)]
+    [InlineData(ScrollMovement.Clamped)]
+    public void A_drag_moves_the_content_and_its_ends_hold(ScrollMovement movement)
+    {
+        scroll.Movement = movement;
+        Stage.Press(0, 0);
+        Stage.Drag(0, 0, 0, 100);
+        Stage.Wait(.1f);
+        Assert.InRange(content.AnchoredPosition.Y, 90, 100);   // the threshold may stay behind
+        Stage.Drag(0, 100, 0, -300);
+        Stage.Wait(.1f);
+        if (movement == ScrollMovement.Clamped) Assert.Equal(0, content.AnchoredPosition.Y, .1f);
+        else Assert.InRange(content.AnchoredPosition.Y, -200, -50);
+        Stage.Release(0, -300);
+        Stage.Wait(1);
+        Assert.Equal((0, 1), (content.AnchoredPosition.Y, scroll.VerticalNormalizedPosition));
+    }
+
+    [Fact]
+    public void A_flick_glides_on_and_a_press_stops_it()
+    {
+        Stage.Press(0, -100);
+        Stage.Drag(0, -100, 0, 0, 5);
+        Stage.Release(0, 0);
+        float released = content.AnchoredPosition.Y;
+        Stage.Wait(.1f);
+        float later = content.AnchoredPosition.Y;
+        Assert.InRange(later, released + 50, 600);
+        Stage.Press(0, 0);
+        later = content.AnchoredPosition.Y;
+        Stage.Wait(.2f);
+        Assert.Equal(later, content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void Listeners_hear_of_every_move_and_of_none_at_rest()
+    {
+        content.SlideTo(new(0, 600), .1f);
+        Stage.Wait(.2f);
+        Assert.Equal(0, scroll.VerticalNormalizedPosition, .001f);
+        Assert.InRange(changes, 5, 8);
+        changes = 0;
+        scroll.VerticalNormalizedPosition = .5f;
+        Stage.Wait(.1f);
+        Assert.Equal((300, 1), (content.AnchoredPosition.Y, changes));
+        Pointer.Turn(1, Stage.Pixel(0, 0));
+        Loop.Step(.01f);
+        Assert.Equal(200, content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void Short_content_springs_back_to_the_side_of_its_pivot()
+    {
+        content.Height = 100;
+        Stage.Press(0, 150);
+        Stage.Drag(0, 150, 0, 50);
+        Stage.Release(0, 50);
+        Stage.Wait(1);
+        Assert.Equal(0, content.AnchoredPosition.Y, .1f);
+    }
+}
