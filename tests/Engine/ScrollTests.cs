@@ -40,7 +40,10 @@ public class ScrollTests : IDisposable
         else Assert.InRange(content.AnchoredPosition.Y, -200, -50);
         Stage.Release(0, -300);
         Stage.Wait(1);
-        Assert.Equal((0, 1), (content.AnchoredPosition.Y, scroll.VerticalNormalizedPosition));
+        Assert.Equal(0, content.AnchoredPosition.Y, .1f);
+        changes = 0;
+        Stage.Wait(.1f);
+        Assert.Equal(0, changes);
     }
 
     [Fact]

@@ -97,8 +97,9 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         {
             if (!(axis == 0 ? Horizontal : Vertical)) continue;
             float low = viewMin[axis] - min[axis], high = viewMax[axis] - min[axis] - size[axis];
-            if (low < 0) result[axis] = low;
-            else if (high > 0) result[axis] = high;
+            // Less than this is what rounding leaves over.
+            if (low < -.01f) result[axis] = low;
+            else if (high > .01f) result[axis] = high;
         }
         return result;
     }
