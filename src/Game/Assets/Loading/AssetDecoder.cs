@@ -1,0 +1,29 @@
+namespace Yunfan.Game;
+
+/// <summary>A text file of the content.</summary>
+public sealed class TextAsset(string fileName, byte[] content)
+{
+    string decoded;
+
+    public string name => fileName;
+    public byte[] bytes => content;
+    public string text => decoded ??= System.Text.Encoding.UTF8.GetString(content);
+}
+
+/// <summary>From the bytes of a bundle's entry to the object that was asked for. Features add the types of their own data.</summary>
+public static class AssetDecoder
+{
+    static readonly Dictionary<Type, Func<string, byte[], object>> types = new()
+    {
+        [typeof(TextAsset)] = static (name, bytes) => new TextAsset(name, bytes),
+        [typeof(Texture)] = static (name, bytes) => Texture.Decode(bytes, name),
+        [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Texture.Decode(bytes, name)),
+        [typeof(AudioClip)] = static (name, bytes) => new AudioClip(name, bytes),
+        [typeof(WidgetAtlas)] = static (name, bytes) => new WidgetAtlas(PackageJson.Read<AtlasData>(bytes)),
+    };
+
+    public static void Add<T>(Func<string, byte[], T> decode) where T : class => types[typeof(T)] = decode;
+
+    public static object Decode(Type type, string name, byte[] bytes) =>
+        types.TryGetValue(type, out var decode) ? decode(name, bytes) : throw new InvalidDataException($"nothing reads a {type.Name}");
+}
