@@ -54,7 +54,7 @@ public abstract class LogicRegistry<I> : IBaseLogic where I : class, ILogic
         for (int i = 0, n = list.Count; i < n; i++)
         {
             try { call(list[i], argument); }
-            catch (Exception e) { Faults.Report(e, list[i].GetType().Name); }
+            catch (Exception e) { Log.Error(e, list[i].GetType().Name); }
         }
     }
 }

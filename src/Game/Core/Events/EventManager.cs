@@ -71,7 +71,7 @@ public static class EventManager
         foreach (var listener in (T[])chain)
         {
             try { call(listener, args); }
-            catch (Exception e) { Faults.Report(e, $"{eventType} in {listener.Method.DeclaringType?.Name}.{listener.Method.Name}"); }
+            catch (Exception e) { Log.Error(e, $"{eventType} in {listener.Method.DeclaringType?.Name}.{listener.Method.Name}"); }
         }
     }
 

@@ -78,7 +78,7 @@ public class TimerManager : Manager<TimerManager>, IUpdate
                 else Status = TimerStatus.WaitForRemove;
             }
             try { callback?.Invoke(customParam); }
-            catch (Exception e) { Faults.Report(e, $"timer {this}"); }
+            catch (Exception e) { Log.Error(e, $"timer {this}"); }
             return Status == TimerStatus.WaitForRemove;
         }
 

@@ -1,0 +1,53 @@
+namespace Yunfan.Game;
+
+/// <summary>Arithmetic with the rounding and signs that the features expect. Angles are in degrees.</summary>
+public static class MathKvo
+{
+    public static int CeilToInt(float value) => (int)MathF.Ceiling(value);
+    public static int FloorToInt(float value) => (int)MathF.Floor(value);
+
+    /// <summary>Halves go to the even neighbour.</summary>
+    public static int RoundToInt(float value) => (int)MathF.Round(value);
+
+    /// <summary>Away from zero.</summary>
+    public static int CeilBig(float value) => value > 0 ? CeilToInt(value) : FloorToInt(value);
+
+    /// <summary>1 above zero, otherwise -1.</summary>
+    public static int GetSymbol(float value) => value > 0 ? 1 : -1;
+    public static int GetSymbol(int value) => value > 0 ? 1 : -1;
+    public static int GetSymbol(long value) => value > 0 ? 1 : -1;
+    public static string GetSymbolString(long value) => value < 0 ? "-" : "+";
+
+    public static float Sin(float angle) => MathF.Sin(float.DegreesToRadians(angle));
+    public static float Cos(float angle) => MathF.Cos(float.DegreesToRadians(angle));
+    public static float Tan(float angle) => MathF.Tan(float.DegreesToRadians(angle));
+
+    public static int Abs(int value) => Math.Abs(value);
+    public static long Abs(long value) => Math.Abs(value);
+    public static float Abs(float value) => Math.Abs(value);
+
+    public static float Clamp01(float value) => Clamp(value, 0, 1);
+    public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? max : value;
+    public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? max : value;
+    public static long Clamp(long value, long min, long max) => value < min ? min : value > max ? max : value;
+    public static float Pow(float f, float p) => MathF.Pow(f, p);
+
+    /// <summary>Turns toward the target the shorter way, by at most the given angle.</summary>
+    public static float MoveTowardsAngle(float current, float target, float maxDelta)
+    {
+        float way = (target - current) % 360;
+        if (way > 180) way -= 360;
+        else if (way < -180) way += 360;
+        return Math.Abs(way) <= maxDelta ? target : current + Math.Sign(way) * maxDelta;
+    }
+
+    /// <summary>From 1 to n, both included.</summary>
+    public static int rand(int n) => n < 1 ? 1 : Random.Shared.Next(n) + 1;
+
+    /// <summary>The index of an entry, drawn by weight; -1 when all weights are 0.</summary>
+    public static int RandomByWeight(int[] weights)
+    {
+        int rest = rand(weights.Sum());
+        return Array.FindIndex(weights, weight => (rest -= weight) <= 0 && weight > 0);
+    }
+}
