@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class GlobalModel : Proxy<GlobalModel>;
+public class GlobalModel : Proxy<GlobalModel>
+{
+    public long CurrentTimeSec => (long)TimeHelper.Instance.GetTime();
+}

@@ -1,0 +1,26 @@
+namespace Yunfan.Game;
+
+/// <summary>The settings that the build carries, from section [CONFIG] of its config file.</summary>
+public static class Config
+{
+    const string FileName = "Config.bytes", Section = "CONFIG";
+    static INIParser parser;
+
+    public static void Init()
+    {
+        var path = Path.Combine(App.ContentPath, FileName);
+        if (File.Exists(path)) parser = new(File.ReadAllText(path));
+        else Log.Error($"{FileName} is missing");
+    }
+
+    /// <summary>The empty text when there is no such key.</summary>
+    public static string Get(string key)
+    {
+        if (parser == null) Init();
+        return parser?.ReadValue(Section, key, "") ?? "";
+    }
+
+    public static bool TryGetToInt(string key, out int value) => int.TryParse(Get(key), out value);
+    public static int GetToInt(string key) => TryGetToInt(key, out int value) ? value : 0;
+    public static bool GetToBool(string key) => GetToInt(key) > 0;
+}

@@ -1,0 +1,19 @@
+namespace Yunfan.Game;
+
+/// <summary>Runs the steps of the start. After one has failed the others are left out, and the start screen shows why.</summary>
+public static class StartUp
+{
+    /// <summary>What went wrong; none while all is well.</summary>
+    public static string Error { get; private set; }
+
+    public static void Step(string name, Action step)
+    {
+        if (Error != null) return;
+        try { step(); }
+        catch (Exception e)
+        {
+            Log.Error(e, name);
+            Error = $"{name}: {e.Message}";
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace Yunfan.Game;
+
+/// <summary>The addresses of the deployment's servers.</summary>
+public static class UrlConfig
+{
+    public static string authServerIp { get; private set; }
+    public static string requestServerListUrl { get; private set; }
+    public static string requestOneServerUrl { get; private set; }
+    public static string requestNoticeServerUrl { get; private set; }
+    public static string rechargeUrl { get; private set; }
+    public static bool isWssLogin { get; private set; }
+
+    /// <summary>The deployment goes through the publisher's SDK.</summary>
+    public static bool isMirelo { get; private set; }
+    public static string mireloAppID { get; private set; }
+
+    public static int platID { get; private set; }
+    public static TableUrlPlat pUrlPlatTableData { get; private set; }
+
+    public static void Init(int operationType)
+    {
+        var row = TableDataManager.GetById<TableUrl>(operationType)
+            ?? throw new InvalidDataException($"The Url table has no row {operationType}");
+        authServerIp = row.authServerAndroid;
+        requestServerListUrl = row.serverListAndroid;
+        requestOneServerUrl = row.serverStateAndroid;
+        requestNoticeServerUrl = row.noticeAndroid;
+        rechargeUrl = row.rechargeUrlAndroid;
+        isWssLogin = row.isWss;
+        isMirelo = row.isMirelo;
+        mireloAppID = row.mireloAppID;
+        platID = row.platID;
+        pUrlPlatTableData = TableDataManager.GetById<TableUrlPlat>(platID, false);
+        if (pUrlPlatTableData == null)
+            ZOLogger.LogWarning(E_ZOLogType.basicConfig, $"在 UrlPlat.xlsx表中 未找到Url【{operationType}】的plat【{platID}】的配置");
+    }
+}
