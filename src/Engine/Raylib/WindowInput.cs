@@ -6,8 +6,8 @@ namespace Yunfan.Engine;
 /// <summary>Tells the game what the player does: the mouse is presented as touches, keys and typed text go to the keyboard.</summary>
 sealed class WindowInput
 {
-    // The right button is a second finger, so that a player can move the map while the first one holds a tool.
-    static readonly (MouseButton Button, int Finger)[] fingers = [(MouseButton.Left, 0), (MouseButton.Right, 1)];
+    // With the right button a player can move the map while the left one holds a tool.
+    static readonly (MouseButton Button, int Finger)[] fingers = [(MouseButton.Left, 0), (MouseButton.Right, Pointer.SecondButton)];
 
     static readonly (KeyboardKey From, Key To)[] keys =
     [

@@ -213,7 +213,6 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         seen = now;
         HorizontalBar?.Follow(HorizontalNormalizedPosition, View.Width / MathF.Max(Content.Width, 1));
         VerticalBar?.Follow(VerticalNormalizedPosition, View.Height / MathF.Max(Content.Height, 1));
-        if (ValueChanged is null) return;
-        foreach (var call in Delegate.EnumerateInvocationList(ValueChanged)) Guard.Run(this, call, NormalizedPosition);
+        ValueChanged.Raise(this, NormalizedPosition);
     }
 }

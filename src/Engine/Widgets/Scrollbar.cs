@@ -5,7 +5,7 @@ namespace Yunfan.Engine;
 public enum BarDirection { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
 
 /// <summary>A handle on a track. It shows how much of a list is in view and where, and can be dragged.</summary>
-public sealed class Scrollbar : Component, IPointerDown, IDrag
+public sealed class Scrollbar : Component, IPointerDown, IDrag, IPointerUp
 {
     /// <summary>The handle; its anchors are led along the track, which is its parent.</summary>
     public Box Handle;
@@ -25,7 +25,7 @@ public sealed class Scrollbar : Component, IPointerDown, IDrag
             if (value == this.value) return;
             this.value = value;
             Place();
-            ValueChanged?.Invoke(value);
+            ValueChanged.Raise(this, value);
         }
     }
 
@@ -57,6 +57,7 @@ public sealed class Scrollbar : Component, IPointerDown, IDrag
     }
 
     public void OnPointerDown(PointerEvent e) => OnDrag(e);
+    public void OnPointerUp(PointerEvent e) => OnDrag(e);
 
     public void OnDrag(PointerEvent e)
     {

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>
+/// The bare ground of a map: it shows nothing, lies below everything and takes every touch that nothing else takes, wherever the
+/// camera looks.
+/// </summary>
+public sealed class Ground : Graphic, ISorted
+{
+    public string SortingLayer => "Default";
+    public int SortingOrder => -(1 << 30);
+
+    public override void Draw(Brush brush) { }
+    public override bool Hit(Vector2 local) => true;
+}

@@ -1,0 +1,195 @@
+using System.Globalization;
+
+namespace Yunfan.Engine;
+
+/// <summary>Text that the player types. A press gives it the keyboard; Enter, Escape or a press elsewhere ends the editing.</summary>
+public sealed class TextInput : Component, IPointerDown, IFocus
+{
+    string text = "", before = "";
+    int caret;
+    bool allSelected;
+    float home, blink;
+    Caret mark;
+
+    /// <summary>Shows the text.</summary>
+    public Label Label;
+    /// <summary>Shows while there is no text.</summary>
+    public Node Placeholder;
+    /// <summary>0 is without limit.</summary>
+    public int CharacterLimit;
+    /// <summary>Enter begins a new line in place of ending the editing.</summary>
+    public bool MultiLine;
+    public bool Interactable = true;
+
+    public Action<string> ValueChanged;
+    /// <summary>Called with the text when the keyboard leaves it, whatever the reason.</summary>
+    public Action<string> EndEdit;
+
+    public bool IsFocused => ReferenceEquals(Focus.Current, this);
+
+    public string Text
+    {
+        get => text;
+        set
+        {
+            value = Cut(value ?? "");
+            caret = Math.Min(caret, value.Length);
+            allSelected = false;
+            if (value == text) return;
+            text = value;
+            Show();
+            ValueChanged.Raise(this, text);
+        }
+    }
+
+    protected override void OnActivated() => Show();
+
+    protected override void OnDeactivated()
+    {
+        if (IsFocused) Focus.Take(null);
+    }
+
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (!Interactable) return;
+        Focus.Take(this);
+        allSelected = false;
+        if (mark) caret = IndexAt(Label.Node.ToLocal(e.In(Node)).X);
+        Show();
+    }
+
+    public void OnFocus(bool has)
+    {
+        (before, allSelected) = (has ? text : "", false);
+        if (has) caret = text.Length;
+        Show();
+        if (!has) EndEdit.Raise(this, text);
+    }
+
+    // ---- Keyboard ----
+
+    protected override void OnFrame()
+    {
+        if (!IsFocused) return;
+        if (Keys.Control) Command();
+        else Edit();
+        if (!IsFocused) return;
+        blink += Clock.RealDelta;
+        if (mark) mark.Visible = blink % 1 < .5f;
+    }
+
+    void Command()
+    {
+        if (Keys.Down(Key.A)) (allSelected, caret) = (text.Length > 0, text.Length);
+        else if (Keys.Down(Key.C) && allSelected) Clipboard.Text = text;
+        else if (Keys.Down(Key.X) && allSelected)
+        {
+            Clipboard.Text = text;
+            Text = "";
+        }
+        else if (Keys.Down(Key.V)) Insert(Clipboard.Text);
+        else return;
+        Show();
+    }
+
+    void Edit()
+    {
+        if (Keys.Typed != "") Insert(Keys.Typed);
+        if (Keys.Down(Key.Backspace)) Remove(Previous(caret), caret);
+        if (Keys.Down(Key.Delete)) Remove(caret, Next(caret));
+        if (Keys.Down(Key.Left)) Go(allSelected ? 0 : Previous(caret));
+        if (Keys.Down(Key.Right)) Go(allSelected ? text.Length : Next(caret));
+        if (Keys.Down(Key.Home)) Go(0);
+        if (Keys.Down(Key.End)) Go(text.Length);
+        if (Keys.Down(Key.Escape))
+        {
+            Text = before;
+            Focus.Take(null);
+        }
+        else if (Keys.Down(Key.Enter))
+        {
+            if (MultiLine) Insert("\n");
+            else Focus.Take(null);
+        }
+    }
+
+    /// <summary>Puts text in the place of what is selected, or where the caret is.</summary>
+    public void Insert(string more)
+    {
+        more = string.Concat(more.Replace("\r\n", "\n").Where(c => !char.IsControl(c) || (c == '\n' && MultiLine)));
+        if (more == "") return;
+        int from = allSelected ? 0 : caret, to = allSelected ? text.Length : caret;
+        if (CharacterLimit > 0) more = Cut(more, CharacterLimit - (text.Length - (to - from)));
+        Change(text[..from] + more + text[to..], from + more.Length);
+    }
+
+    void Remove(int from, int to)
+    {
+        if (allSelected) (from, to) = (0, text.Length);
+        if (to > from) Change(text.Remove(from, to - from), from);
+    }
+
+    void Change(string to, int caretAfter)
+    {
+        Text = to;
+        Go(Math.Min(caretAfter, text.Length));
+    }
+
+    void Go(int to)
+    {
+        (caret, allSelected) = (to, false);
+        Show();
+    }
+
+    // A letter may take several places in the text; the caret never stands inside of one.
+    int Next(int at) => at >= text.Length ? at : at + StringInfo.GetNextTextElementLength(text, at);
+
+    int Previous(int at)
+    {
+        int i = 0;
+        while (i < at && Next(i) is var next && next < at) i = next;
+        return i;
+    }
+
+    string Cut(string value) => CharacterLimit > 0 ? Cut(value, CharacterLimit) : value;
+
+    static string Cut(string value, int length)
+    {
+        if (value.Length <= length) return value;
+        if (length > 0 && char.IsHighSurrogate(value[length - 1])) length--;
+        return value[..Math.Max(length, 0)];
+    }
+
+    // ---- Look ----
+
+    int IndexAt(float x)
+    {
+        int i = 0;
+        for (; i < text.Length; i = Next(i))
+            if (x < (mark.PlaceOf(Label, i).X + mark.PlaceOf(Label, Next(i)).X) / 2) break;
+        return i;
+    }
+
+    void Show()
+    {
+        blink = 0;
+        if (Placeholder) Placeholder.Active = text == "" && !IsFocused;
+        if (!Label) return;
+        if (!mark) AddCaret();
+        Label.Text = text;
+        mark.Node.Active = IsFocused;
+        // Long text slides so that the caret stays in view.
+        float x = mark.PlaceOf(Label, caret).X, hidden = IsFocused && !MultiLine ? MathF.Max(0, x - Label.Box.Max.X) : 0;
+        Label.Box.AnchoredPosition = Label.Box.AnchoredPosition with { X = home - hidden };
+        mark.Show(Label, caret, allSelected);
+    }
+
+    void AddCaret()
+    {
+        Label.RichText = false;
+        home = Label.Box.AnchoredPosition.X;
+        var node = new Node("Caret", Label.Node);
+        node.AddBox().Stretch();
+        mark = node.Add<Caret>();
+    }
+}
