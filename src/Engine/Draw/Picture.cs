@@ -126,6 +126,6 @@ public sealed class Picture
 /// <summary>A graphic of the world that has its own place in the order of drawing.</summary>
 public interface ISorted
 {
-    string SortingLayer { get; }
-    int SortingOrder { get; }
+    string SortingLayer { get; set; }
+    int SortingOrder { get; set; }
 }

@@ -1,0 +1,243 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// The button. It gives way under the finger, clicks two frames after the release, and passes drags on to the list or map that it
+/// lies on. Pages set <see cref="onClick"/>; the lists of listeners are for those who watch.
+/// </summary>
+public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IBeginDrag, IDrag, IEndDrag
+{
+    const float Ready = -1;
+
+    // ---- Settings ----
+
+    /// <summary>The scale at rest; zero takes the node's own.</summary>
+    public Vector3 initScale;
+    /// <summary>How much of it is left under the finger.</summary>
+    public Vector3 pressedScale = new(.85f, .85f, 1);
+    /// <summary>Seconds after a click in which further ones are ignored.</summary>
+    public float _clickCD;
+    public float transDuration = .1f, rebackDuration = .1f;
+    public Ease rebackEase;
+    public float longPressTime = 1;
+    /// <summary>Comes back as soon as the long press counts, not at the release.</summary>
+    public bool _longPressAutoUp = true;
+    /// <summary>The list that moves when a drag begins on the button.</summary>
+    public ScrollRect baseScrollRect;
+    /// <summary>Drags end here: nobody hears of them.</summary>
+    public bool bBlockScroll;
+
+    // ---- What pages set ----
+
+    public Action onClick;
+    public Action<ButtonScaler> onClick2;
+    public Action onLongPress;
+    /// <summary>After every release, as late as a click.</summary>
+    public Action onUp;
+    /// <summary>Answers how long the button has to rest after this click.</summary>
+    public Func<float> onCheckCDCallback;
+
+    // ---- Who watches, at once ----
+
+    public Action onClickEvent, onDown;
+    public Action<PointerEvent> onPointerClickEvent, onPointerDownEvent, onPointerUpEvent, onPointerEnterEvent, onPointerExitEvent;
+    public Action<PointerEvent> onPointerBeginDragEvent, onPointerDragEvent, onPointerEndDragEvent, onDragEvent;
+
+    /// <summary>Lists inside lists that move too.</summary>
+    public readonly HashSet<UICircularScrollView> scrollRectList = [];
+
+    Vector3 _initScale, _targetScale;
+    float _localStayTime, _clickLocalTime = Ready;
+    bool _bCanScale = true;
+    Tween _seqClick;
+    IMapDrag _bindMapDragCtrl;
+
+    public bool bDown { get; private set; }
+    public bool bEnter { get; private set; }
+    public bool bDrag { get; private set; }
+
+    // ---- Set-up ----
+
+    protected override void OnCreated()
+    {
+        HaveTargetScale();
+        // Without any picture there is nothing that a finger could hit.
+        if (Node.GetInChildren<Graphic>(inactive: true) is null) Node.Add<Image>();
+        OnSetup();
+    }
+
+    protected virtual void OnSetup() { }
+
+    /// <summary>Takes the scales anew after their settings have changed.</summary>
+    public void HaveTargetScale()
+    {
+        _initScale = initScale == Vector3.Zero ? Node.LocalScale : initScale;
+        _targetScale = _initScale * pressedScale;
+    }
+
+    public void SetTargetScale(Vector3 scale) => _targetScale = scale;
+
+    public void SetCanScale(bool can)
+    {
+        _seqClick?.Kill();
+        _bCanScale = can;
+    }
+
+    public void SetBindMapDragCtrl(IMapDrag map) => _bindMapDragCtrl = map;
+
+    /// <summary>Calls a press off: its release clicks nothing.</summary>
+    public void Clear()
+    {
+        bDown = bEnter = bDrag = false;
+        (_localStayTime, _clickLocalTime) = (0, Ready);
+    }
+
+    // ---- Scale ----
+
+    protected virtual void OnButtonDoScaleDown() => Scale(_targetScale, transDuration, Ease.Default);
+    protected virtual void OnButtonDoScaleUp() => Scale(_initScale, rebackDuration, rebackEase);
+
+    void Scale(Vector3 to, float seconds, Ease ease)
+    {
+        if (!_bCanScale) return;
+        _seqClick?.Kill();
+        _seqClick = Node.ScaleTo(to, seconds, ease).SetUnscaled();
+    }
+
+    // ---- Press and release ----
+
+    public virtual void OnPointerDown(PointerEvent e)
+    {
+        onPointerDownEvent?.Invoke(e);
+        _localStayTime = 0;
+        bDown = true;
+        OnButtonDoScaleDown();
+        onDown?.Invoke();
+        _bindMapDragCtrl?.HandlerPointDown(e);
+    }
+
+    public virtual void OnPointerUp(PointerEvent e)
+    {
+        onPointerUpEvent?.Invoke(e);
+        _localStayTime = 0;
+        if (bDown)
+        {
+            OnButtonDoScaleUp();
+            if (e is { Dragging: false }) Click(e);
+        }
+        bDown = bDrag = false;
+        CallLater(onUp);
+        if (!_longPressAutoUp) OnButtonDoScaleUp();
+        _bindMapDragCtrl?.HandlerPointUp(e);
+    }
+
+    void Click(PointerEvent e)
+    {
+        if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
+        if (_clickLocalTime < 0)
+        {
+            if (_clickCD > 0) _clickLocalTime = 0;
+            onClickEvent?.Invoke();
+            onPointerClickEvent?.Invoke(e);
+            if (onClick != null) CallLater(onClick);
+            else if (onClick2 is { } call) CallLater(() => call(this));
+        }
+        EventManager.TriggerEvent(EventName.EVNET_BUTTON_CLICK);
+    }
+
+    /// <summary>Calls in the second frame from now, whatever has become of the button by then.</summary>
+    static void CallLater(Action call)
+    {
+        if (call != null) Routines.Start(null, Wait(call, Clock.Frame + 2));
+
+        static IEnumerator Wait(Action call, int frame)
+        {
+            while (Clock.Frame < frame) yield return null;
+            call();
+        }
+    }
+
+    public virtual void OnPointerEnter(PointerEvent e)
+    {
+        bEnter = true;
+        onPointerEnterEvent?.Invoke(e);
+    }
+
+    public virtual void OnPointerExit(PointerEvent e)
+    {
+        bEnter = false;
+        onPointerExitEvent?.Invoke(e);
+    }
+
+    protected override void OnFrame()
+    {
+        if (!bDown || bDrag) _localStayTime = 0;
+        else if ((_localStayTime += Clock.RealDelta) > longPressTime && onLongPress is { } call)
+        {
+            bDown = false;
+            call();
+            if (_longPressAutoUp) OnButtonDoScaleUp();
+        }
+        if (_clickLocalTime >= 0 && (_clickLocalTime += Clock.RealDelta) >= _clickCD) _clickLocalTime = Ready;
+    }
+
+    // A button that disappears under the finger never hears of the release.
+    protected override void OnDeactivated()
+    {
+        bDown = bDrag = false;
+        if (!_bCanScale || _seqClick is null) return;
+        _seqClick.Kill();
+        Node.LocalScale = _initScale;
+    }
+
+    // ---- Drags ----
+
+    protected virtual void OnBeginDragImpl(PointerEvent e) { }
+    protected virtual void OnDragImpl(PointerEvent e) { }
+    protected virtual void OnEndDragImpl(PointerEvent e) { }
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        OnBeginDragImpl(e);
+        if (bBlockScroll) return;
+        onPointerBeginDragEvent?.Invoke(e);
+        if (baseScrollRect) baseScrollRect.OnBeginDrag(e);
+        foreach (var view in scrollRectList)
+        {
+            view.OnBeginDrag(e);
+            view.ScrollRectView?.OnBeginDrag(e);
+        }
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        onDragEvent?.Invoke(e);
+        OnDragImpl(e);
+        if (!bDrag) OnButtonDoScaleUp();
+        bDrag = true;
+        if (bBlockScroll) return;
+        onPointerDragEvent?.Invoke(e);
+        if (baseScrollRect) baseScrollRect.OnDrag(e);
+        foreach (var view in scrollRectList)
+        {
+            view.OnDrag(e);
+            view.ScrollRectView?.OnDrag(e);
+        }
+        _bindMapDragCtrl?.HandlerDrag(e);
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        OnEndDragImpl(e);
+        if (bBlockScroll) return;
+        onPointerEndDragEvent?.Invoke(e);
+        if (baseScrollRect) baseScrollRect.OnEndDrag(e);
+        foreach (var view in scrollRectList)
+        {
+            view.OnEndDrag(e);
+            view.ScrollRectView?.OnEndDrag(e);
+        }
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>The list that pages place: its cells can be clicked, it jumps to an entry, and it can come to rest on one after a drag.</summary>
+public sealed class ExpandTipsCircularScrollView : UICircularScrollView
+{
+    const float AbsorbTime = .25f;
+
+    // ---- Settings ----
+
+    public bool m_bEnableClick = true;
+    /// <summary>Off, every entry keeps a node of its own.</summary>
+    public bool OutRangeCheck = true;
+    /// <summary>Comes to rest on an entry after a drag.</summary>
+    public bool bAbsorb;
+    /// <summary>Speed of the release, in pixels a frame, from which the next entry is taken.</summary>
+    public float inertiaThreshold = 5;
+
+    readonly HashSet<Node> isAddedListener = [];
+    int _lastNum = -1, _index, _beginDragIndex;
+    bool _bDraging, _bDefaultInertia;
+    Tween _seqJumpToIndex;
+    Action _onJumpBack;
+
+    /// <summary>Hears which entry stands at the view's start.</summary>
+    public Action<int> onIndexChange;
+
+    public bool pIsJumping => _seqJumpToIndex is { Running: true };
+    public int getCurrentIndex => _index;
+
+    public override void Init(Action<Node, int> callBack, Action<Node, int> onClickCallBack = null, Action onClickScrollView = null)
+    {
+        base.Init(callBack, onClickCallBack, onClickScrollView);
+        _lastNum = -1;
+        if (ScrollRectView) _bDefaultInertia = ScrollRectView.Inertia;
+    }
+
+    public override void ShowList(int num, bool scrollRectUpdate = true)
+    {
+        base.ShowList(num, scrollRectUpdate);
+        _lastNum = num;
+    }
+
+    protected override bool IsOutRange(float slot) => OutRangeCheck && base.IsOutRange(slot);
+
+    // ---- Clicks ----
+
+    protected override Node GetPoolsObj()
+    {
+        var node = base.GetPoolsObj();
+        if (!m_bEnableClick || !isAddedListener.Add(node)) return node;
+        var button = node.GetOrAdd<ButtonScaler>();
+        // A list that comes to rest on entries must hear of the drag itself.
+        if (bAbsorb) button.scrollRectList.Add(this);
+        else button.baseScrollRect = ScrollRectView;
+        button.onClick = () => OnClickCell(node);
+        return node;
+    }
+
+    void OnClickCell(Node node)
+    {
+        if (node && IndexOf(node) is >= 0 and var index) m_FuncOnClickCallBack?.Invoke(node, index + 1);
+    }
+
+    // ---- Filling the view ----
+
+    /// <summary>
+    /// Shows empty places after the data, so that the view is full and the last row is whole. The fill callback sees indexes beyond
+    /// the data for them.
+    /// </summary>
+    public void ShowFullList(int num, float expectHeight = 0)
+    {
+        if (!Inited) return;
+        UpdateSize();
+        int rows = expectHeight > 0 ? (int)MathF.Ceiling(expectHeight / StepLength) : GetContentRow();
+        int full = Math.Max(num + m_Row - num % m_Row, rows * m_Row);
+        if (full == _lastNum) UpdateList();
+        else ShowList(full);
+    }
+
+    public void SetRow(int row) => (m_Row, _lastNum, m_IsClearList) = (Math.Max(row, 1), -1, true);
+
+    /// <summary>How many rows the view has room for, a part of one included.</summary>
+    public int GetContentRow() => (int)MathF.Ceiling(ViewLength / StepLength);
+    public int GetExtraRowCount() => (_lastNum - GetContentRow() * m_Row) / m_Row;
+
+    // ---- Where the list stands ----
+
+    /// <summary>The entry at the view's start.</summary>
+    public int GetIndex()
+    {
+        if (m_CellInfos.Length == 0) return 0;
+        float start = -content.AnchoredPosition[Axis], half = StepLength / 2;
+        for (int i = 0; i < m_CellInfos.Length; i += m_Row)
+            if (MathF.Abs(m_CellInfos[i].pos[Axis] - start) < half) return i;
+        return (m_CellInfos[^1].pos[Axis] - start) * Forward < 0 ? m_CellInfos.Length - 1 : 0;
+    }
+
+    /// <summary>Brings an entry to the view's start. Answers its node, when it is in sight already.</summary>
+    public Node JumpToIndex(int index, float fTime = 0, Action onJumpBack = null)
+    {
+        _onJumpBack = onJumpBack;
+        if (!Inited || index < 0 || index >= m_CellInfos.Length) return null;
+        if (m_IsDownToSlide && !m_IsDownToSlideJumpToIndexReverse) index = m_CellInfos.Length - 1 - index;
+        float way = MathF.Min(MathF.Abs(m_CellInfos[index].pos[Axis]), MathF.Max(ContentLength - ViewLength, 0));
+        Glide(-Forward * way, fTime, unscaled: false);
+        UpdateCheck();
+        return GetCell(index);
+    }
+
+    public void JumpToTop() => SetNormalized(1);
+    public void JumpToBottom() => SetNormalized(0);
+
+    void SetNormalized(float place)
+    {
+        if (Axis == 1) ScrollRectView.VerticalNormalizedPosition = place;
+        else ScrollRectView.HorizontalNormalizedPosition = place;
+    }
+
+    // The list must not swing on while it is being led.
+    void Glide(float to, float seconds, bool unscaled)
+    {
+        _seqJumpToIndex?.Kill();
+        _seqJumpToIndex = null;
+        var target = content.AnchoredPosition;
+        target[Axis] = to;
+        ScrollRectView.Velocity = default;
+        if (seconds <= 0)
+        {
+            content.AnchoredPosition = target;
+            ScrollRectView.Inertia = _bDefaultInertia;
+            return;
+        }
+        ScrollRectView.Inertia = false;
+        _seqJumpToIndex = content.SlideTo(target, seconds).SetUnscaled(unscaled).OnComplete(() =>
+        {
+            ScrollRectView.Inertia = _bDefaultInertia;
+            _seqJumpToIndex = null;
+            _onJumpBack?.Invoke();
+        });
+    }
+
+    protected override void ScrollRectListener()
+    {
+        base.ScrollRectListener();
+        if (!_bDraging) SetIndex(GetIndex());
+    }
+
+    void SetIndex(int index)
+    {
+        if (index == _index) return;
+        _index = index;
+        onIndexChange?.Invoke(index);
+    }
+
+    // ---- Drags ----
+
+    public override void OnBeginDrag(PointerEvent e)
+    {
+        _bDraging = true;
+        if (bAbsorb) _beginDragIndex = GetIndex();
+        m_ScrollViewClickCall?.Invoke();
+    }
+
+    public override void OnDrag(PointerEvent e)
+    {
+        if (bAbsorb) SetIndex(GetIndex());
+    }
+
+    public override void OnEndDrag(PointerEvent e)
+    {
+        _bDraging = false;
+        if (!bAbsorb || m_CellInfos.Length == 0) return;
+        int index = GetIndex();
+        // A quick flick turns to the next entry even when the finger did not get that far.
+        if (index == _beginDragIndex && MathF.Abs(e.Delta[Axis]) > inertiaThreshold) index -= Math.Sign(e.Delta[Axis]) * Forward * m_Row;
+        index = Math.Clamp(index, 0, m_CellInfos.Length - 1);
+        SetIndex(index);
+        Glide(-m_CellInfos[index].pos[Axis], AbsorbTime, unscaled: true);
+    }
+}

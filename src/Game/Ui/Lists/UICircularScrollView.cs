@@ -1,0 +1,296 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// A list or grid of equal cells. Only the entries in sight own a node; nodes that leave the view are handed to entries that come
+/// into it. Pages call <see cref="Init"/> once and <see cref="ShowList(int, bool)"/> whenever their data changes. The fill and click
+/// callbacks count entries from 1, everything else counts from 0.
+/// </summary>
+public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPointerClick
+{
+    public enum e_Direction { Horizontal = 0, Vertical = 1 }
+
+    /// <summary>Where an entry stands in the content, and the node that shows it, if any.</summary>
+    protected struct CellInfo
+    {
+        public Vector2 pos;
+        public Node obj;
+    }
+
+    const float ArrowOverflow = 10;
+
+    // ---- Settings ----
+
+    /// <summary>Shown while there is more before or after what is in sight.</summary>
+    public Node m_PointingFirstArrow, m_PointingEndArrow;
+    public e_Direction m_Direction;
+    /// <summary>The content grows from the lower right corner, as in a chat.</summary>
+    public bool m_IsDownToSlide;
+    public bool m_IsDownToSlideJumpToIndexReverse;
+    /// <summary>Cells side by side across the direction of scrolling.</summary>
+    public int m_Row = 1;
+    public float m_X_Spacing, m_Y_Spacing;
+    /// <summary>The cell that all others are copies of; the content's first child when not set.</summary>
+    public Node m_CellSceneNode;
+    /// <summary>Uses all children of the content as cells, not only the first.</summary>
+    public bool deepInit;
+    /// <summary>The content is at least this much longer than the view, so that even a short list gives way.</summary>
+    public float minmumExpandDistance;
+    /// <summary>Keeps cells alive this far before and after the view.</summary>
+    public float extraUpLength, extraDownLength;
+    public bool openSilder = true;
+
+    protected Action<Node, int> m_FuncCallBackFunc, m_FuncOnClickCallBack;
+    protected Action m_ScrollViewClickCall;
+    protected CellInfo[] m_CellInfos = [];
+    protected int m_MaxCount = -1;
+    protected bool m_IsClearList;
+    protected Box content;
+
+    readonly Stack<Node> poolsObj = new();
+    ScrollRect scrollRect;
+    bool _bInited;
+    float viewLength;
+    Vector2 lastScrollPos, cellSize;
+
+    /// <summary>The scroll rectangle on the same node.</summary>
+    public ScrollRect ScrollRectView => scrollRect ? scrollRect : scrollRect = Get<ScrollRect>();
+    public bool Inited => _bInited;
+
+    protected int Axis => m_Direction == e_Direction.Horizontal ? 0 : 1;
+    protected Vector2 Step => cellSize + new Vector2(m_X_Spacing, m_Y_Spacing);
+    protected float StepLength => Step[Axis];
+    protected float ViewLength => viewLength;
+    protected float ContentLength => content.Size[Axis];
+
+    // ---- Set-up ----
+
+    /// <summary>Sets what fills a cell, what happens on a click on one, and on a click on the list itself.</summary>
+    public virtual void Init(Action<Node, int> callBack, Action<Node, int> onClickCallBack = null, Action onClickScrollView = null)
+    {
+        (m_FuncCallBackFunc, m_FuncOnClickCallBack, m_ScrollViewClickCall) = (callBack, onClickCallBack, onClickScrollView);
+        if (_bInited) return;
+        if (!ScrollRectView) { Missing("ScrollRect"); return; }
+        if (scrollRect.Content is not { } found) { Missing("Content"); return; }
+        content = found;
+        var root = content.Node;
+        if (!m_CellSceneNode && root.ChildCount > 0) m_CellSceneNode = root.Children[0];
+        if (!m_CellSceneNode) { Missing("Cell "); return; }
+        if (m_CellSceneNode.Box is not { } cell) { Missing($"Cell【{m_CellSceneNode}】"); return; }
+
+        cellSize = cell.Size;
+        var corner = m_IsDownToSlide ? new Vector2(1, 0) : new Vector2(0, 1);
+        (cell.AnchorMin, cell.AnchorMax, cell.AnchoredPosition, cell.Size) = (corner, corner, default, cellSize);
+        var size = content.Size;
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.Size, content.AnchoredPosition) = (corner, corner, corner, size, default);
+
+        // The cell itself stays as it was made, for all copies to come.
+        m_CellSceneNode.Active = false;
+        if (deepInit)
+            foreach (var child in root.Children.Reverse())
+                if (child != m_CellSceneNode) PutBack(child);
+        UpdateSize();
+        if (openSilder) scrollRect.ValueChanged = _ => ScrollRectListener();
+        scrollRect.Enabled = openSilder;
+        _bInited = true;
+        ShowArrows();
+    }
+
+    static void Missing(string what) => ZOLogger.LogError(E_ZOLogType.freeScrollView, "动态列表初始化失败，未找到 " + what);
+
+    /// <summary>Reads the size of the view anew.</summary>
+    public void UpdateSize() => viewLength = Box.Size[Axis];
+
+    /// <summary>Drops the callbacks: nothing is filled or clicked any more.</summary>
+    public void DisposeAll() => (m_FuncCallBackFunc, m_FuncOnClickCallBack, m_ScrollViewClickCall) = (null, null, null);
+
+    protected override void OnDisposed() => DisposeAll();
+
+    public void SetMinmumExpandDistance(float value) => minmumExpandDistance = value;
+    public void SetExtraUpLength(float value) => extraUpLength = value;
+    public void SetExtraDownLength(float value) => extraDownLength = value;
+
+    // ---- Showing ----
+
+    /// <summary>
+    /// Lays out this many entries. Another number than before scrolls back to the start, unless <paramref name="scrollRectUpdate"/> is
+    /// false: then the list stays where the player left it.
+    /// </summary>
+    public virtual void ShowList(int num, bool scrollRectUpdate = true)
+    {
+        if (!_bInited) return;
+        UpdateSize();
+        num = Math.Max(num, 0);
+        SetContentLength((num + m_Row - 1) / m_Row * StepLength);
+        var place = content.AnchoredPosition;
+        if (num != m_MaxCount) place[Axis] = 0;
+        content.AnchoredPosition = scrollRectUpdate ? place : lastScrollPos;
+
+        int kept = m_IsClearList ? 0 : Math.Min(num, m_CellInfos.Length);
+        for (int i = kept; i < m_CellInfos.Length; i++) TakeNode(i);
+        Array.Resize(ref m_CellInfos, num);
+        for (int i = kept; i < num; i++) m_CellInfos[i].pos = SlotOf(i);
+        for (int i = 0; i < num; i++)
+        {
+            if (IsOutRange(m_CellInfos[i].pos[Axis])) TakeNode(i);
+            else Fill(GiveNode(i), i);
+        }
+        m_MaxCount = num;
+        ShowArrows();
+        EventManager.TriggerEvent(EventName.EVENT_SHOW_LIST);
+    }
+
+    void SetContentLength(float length)
+    {
+        var size = content.Size;
+        size[Axis] = MathF.Max(length, ViewLength + minmumExpandDistance);
+        content.Size = size;
+    }
+
+    /// <summary>Fills the cells in sight anew.</summary>
+    public virtual void UpdateList()
+    {
+        for (int i = 0; i < m_CellInfos.Length; i++)
+            if (m_CellInfos[i].obj && !IsOutRange(m_CellInfos[i].pos[Axis])) Fill(m_CellInfos[i].obj, i);
+    }
+
+    /// <summary>Fills one entry anew; it counts from 1, like the callbacks.</summary>
+    public void UpdateCell(int index)
+    {
+        if (index >= 1 && index <= m_CellInfos.Length && m_CellInfos[index - 1].obj is { Alive: true } node) Fill(node, index - 1);
+    }
+
+    /// <summary>The node of an entry; none while it is out of sight. Beyond the end it is the first entry's.</summary>
+    public Node GetCell(int index) => m_CellInfos.Length == 0 ? null : m_CellInfos[(uint)index < m_CellInfos.Length ? index : 0].obj;
+
+    public int GetCount() => Math.Max(m_MaxCount, 0);
+
+    void Fill(Node node, int index)
+    {
+        if (m_FuncCallBackFunc is { } fill) fill(node, index + 1);
+    }
+
+    /// <summary>The entry that a node shows.</summary>
+    protected static int IndexOf(Node node) => int.TryParse(node.Name, NumberStyles.None, CultureInfo.InvariantCulture, out int i) ? i : -1;
+
+    // ---- Places ----
+
+    /// <summary>The sign of the direction in which entries follow each other: rightwards and upwards count as positive.</summary>
+    protected int Forward => m_Direction == e_Direction.Horizontal != m_IsDownToSlide ? 1 : -1;
+
+    /// <summary>The upper left corner of an entry's place, or its lower right one when the list grows upwards.</summary>
+    Vector2 SlotOf(int i)
+    {
+        var (along, across) = Math.DivRem(i, m_Row);
+        var slot = m_Direction == e_Direction.Vertical ? new Vector2(across, -along) * Step : new Vector2(along, -across) * Step;
+        return m_IsDownToSlide ? -slot : slot;
+    }
+
+    Vector2 FromSlot(Box cell) => cell.Size * (m_IsDownToSlide ? new Vector2(cell.Pivot.X - 1, cell.Pivot.Y) : new Vector2(cell.Pivot.X, cell.Pivot.Y - 1));
+
+    /// <summary>Whether an entry at this place along the content is too far from the view to own a node.</summary>
+    protected virtual bool IsOutRange(float slot)
+    {
+        if (!_bInited) return false;
+        // How far after the view's start the cell begins.
+        float begin = (content.AnchoredPosition[Axis] + slot) * Forward;
+        var (before, after) = m_IsDownToSlide ? (extraDownLength, extraUpLength) : (extraUpLength, extraDownLength);
+        return begin < -cellSize[Axis] - before || begin > ViewLength + after;
+    }
+
+    Node GiveNode(int i)
+    {
+        ref var cell = ref m_CellInfos[i];
+        if (!cell.obj)
+        {
+            cell.obj = GetPoolsObj();
+            // Later entries lie above earlier ones.
+            if (i > 0 && m_CellInfos[i - 1].obj is { Alive: true } before) cell.obj.SiblingIndex = before.SiblingIndex + (cell.obj.SiblingIndex < before.SiblingIndex ? 0 : 1);
+            else cell.obj.SetFirst();
+        }
+        var node = cell.obj;
+        node.Name = i.ToString(CultureInfo.InvariantCulture);
+        node.Box.AnchoredPosition = cell.pos + FromSlot(node.Box);
+        node.Active = true;
+        return node;
+    }
+
+    void TakeNode(int i)
+    {
+        if (m_CellInfos[i].obj is not { Alive: true } node) return;
+        m_CellInfos[i].obj = null;
+        PutBack(node);
+    }
+
+    protected virtual Node GetPoolsObj()
+    {
+        while (poolsObj.TryPop(out var old))
+            if (old) return old;
+        var node = m_CellSceneNode.Copy(content.Node);
+        node.LocalScale = Vector3.One;
+        return node;
+    }
+
+    void PutBack(Node node)
+    {
+        node.Active = false;
+        poolsObj.Push(node);
+    }
+
+    /// <summary>Lays the entries out anew by the sizes that their nodes have now. All entries must own a node.</summary>
+    public void OnCellSizeUpdate()
+    {
+        if (!_bInited) return;
+        float length = 0;
+        for (int i = 0; i < m_CellInfos.Length; i++)
+        {
+            ref var cell = ref m_CellInfos[i];
+            if (!cell.obj) continue;
+            var box = cell.obj.Box;
+            cell.pos[Axis] = length * Forward;
+            box.AnchoredPosition = cell.pos + FromSlot(box);
+            length += box.Size[Axis] + (Axis == 0 ? m_X_Spacing : m_Y_Spacing);
+        }
+        SetContentLength(length);
+    }
+
+    // ---- Scrolling ----
+
+    protected virtual void ScrollRectListener()
+    {
+        lastScrollPos = content.AnchoredPosition;
+        UpdateCheck();
+        ShowArrows();
+    }
+
+    /// <summary>Brings the nodes to the entries that are in sight now.</summary>
+    public void UpdateCheck()
+    {
+        if (!_bInited) return;
+        UpdateSize();
+        // First all that leave, so that those that come find their nodes.
+        for (int i = 0; i < m_CellInfos.Length; i++)
+            if (m_CellInfos[i].obj is not null && IsOutRange(m_CellInfos[i].pos[Axis])) TakeNode(i);
+        for (int i = 0; i < m_CellInfos.Length; i++)
+            if (!m_CellInfos[i].obj && !IsOutRange(m_CellInfos[i].pos[Axis])) Fill(GiveNode(i), i);
+    }
+
+    void ShowArrows()
+    {
+        if (!_bInited || (!m_PointingFirstArrow && !m_PointingEndArrow)) return;
+        // 1 at the start, 0 at the end, whichever way the list runs.
+        float place = Axis == 1 ? scrollRect.VerticalNormalizedPosition : 1 - scrollRect.HorizontalNormalizedPosition;
+        bool more = ContentLength - ViewLength >= ArrowOverflow;
+        if (m_PointingFirstArrow) m_PointingFirstArrow.Active = more && place < .9f;
+        if (m_PointingEndArrow) m_PointingEndArrow.Active = more && place > .1f;
+    }
+
+    // ---- Hooks ----
+
+    public virtual void OnPointerClick(PointerEvent e) => m_ScrollViewClickCall?.Invoke();
+    public virtual void OnBeginDrag(PointerEvent e) { }
+    public virtual void OnDrag(PointerEvent e) { }
+    public virtual void OnEndDrag(PointerEvent e) { }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+// How pages come and go: the row's showStyle picks one of these.
+public partial class UIManager
+{
+    const int None = 0, CenterScale = 1, Top = 2, Bottom = 3, Left = 4, Right = 5;
+
+    void StartShowPanel(UIPage page, bool isOpen)
+    {
+        if (!page.Inited) return;
+        int style = page.table.showStyle;
+        if (page.uiBinder.uianim_canvasGroupMain) page.uiBinder.uianim_canvasGroupMain.BlocksRaycasts = isOpen;
+        switch (style)
+        {
+            case None when isOpen:
+                ShowDone(page);
+                page.SetActive(true);
+                break;
+            case None: page.Close(); break;
+            case CenterScale:
+                page.SetActive(false);
+                if (isOpen) page.uiBinder.uianim_tsfWindow.LocalScale = Vector3.Zero;
+                Play(page, isOpen, page.uiBinder.uianim_tsfWindow.ScaleTo(isOpen ? 1 : 0, isOpen ? page.openDuration : page.closeDuration, Ease.OutQuint));
+                break;
+            case Top or Bottom or Left or Right:
+                Vector3 home = new(0, 0, page.table.PosZ), away = home + Side(style);
+                if (isOpen) page.sceneNode.LocalPosition = away;
+                Play(page, isOpen, page.sceneNode.MoveTo(isOpen ? home : away, page.openDuration, Ease.OutQuint));
+                break;
+        }
+    }
+
+    // One screen away, in the interface's own units.
+    Vector3 Side(int style)
+    {
+        var (width, height) = GetUISize();
+        return style switch
+        {
+            Top => new(0, height, 0),
+            Bottom => new(0, -height, 0),
+            Left => new(-width, 0, 0),
+            _ => new(width, 0, 0),
+        };
+    }
+
+    void Play(UIPage page, bool isOpen, Tween main)
+    {
+        page.animSeq?.Kill();
+        var seq = Tween.Sequence();
+        page.animSeq = seq.SetUnscaled();
+        seq.Append(main);
+        TweenJoinBgFade(seq, page, isOpen);
+        seq.OnComplete(() =>
+        {
+            page.animSeq = null;
+            if (isOpen) ShowDone(page);
+            else page.Close();
+        });
+        page.SetActive(true);
+    }
+
+    static void ShowDone(UIPage page)
+    {
+        page.OnShowed(page.mArgs);
+        page.ScrollRectPreventSlipperyDone();
+    }
+
+    static void TweenJoinBgFade(Sequence seq, UIPage page, bool isOpen)
+    {
+        if (page.uiBinder.uianim_bgMask is { Alive: true } mask)
+        {
+            if (isOpen) mask.Color = mask.Color.Alpha(0);
+            mask.RaycastTarget = isOpen && page.uiBinder.uianim_bgMaskDefaultRaycastTarget;
+            seq.Join(mask.FadeTo(isOpen ? page.uiBinder.uianim_bgMaskDefaultAlpha : 0, isOpen ? page.openDuration : page.closeDuration));
+        }
+        if (page.uiBinder.uianim_canvasGroupMain is { Alive: true } group)
+        {
+            if (isOpen) group.Alpha = 0;
+            seq.Join(group.FadeTo(isOpen ? 1 : 0, isOpen ? page.openDuration : page.closeFastDuration, Ease.OutQuint));
+        }
+    }
+}

@@ -1,0 +1,183 @@
+namespace Yunfan.Game;
+
+/// <summary>
+/// A page that <see cref="UIManager"/> opens on a layer. Pages derive from <see cref="UIPageRelateView{T}"/> and override its slots:
+/// <see cref="OnShow"/> on every opening, <see cref="OnShowed"/> when it stands still, <see cref="OnClose"/> at the end.
+/// </summary>
+public class UIPage : UIItem
+{
+    /// <summary>The sorting orders that one page owns.</summary>
+    public const int Depth_THICKNESS = 30;
+
+    readonly HashSet<ScrollRect> _scrollRectPreventSlipperySet = [], _scrollRectPreventSlipperyCancelSet = [];
+    int mStartDepth;
+    Sequence _SeqCell;
+
+    public UILayer uiLayer;
+    public TablePage table;
+    public Tween animSeq;
+    public object[] mArgs = [];
+    public Canvas mCanvas;
+
+    internal bool _bPromptCheckMutexed;
+    internal Action<UIPage> OnComplete;
+
+    public string ID => table?.id ?? "";
+    public int depth => mCanvas ? mCanvas.SortingOrder : 0;
+    public int stackIndex { get; private set; }
+    public int maxDepth { get; private set; }
+    public virtual float openDuration => .3f;
+    public virtual float closeDuration => .3f;
+    public virtual float closeFastDuration => .05f;
+
+    /// <summary>The first sorting order of the page.</summary>
+    public int startDepth
+    {
+        get => mStartDepth;
+        set
+        {
+            mStartDepth = value;
+            UpdateDepth();
+        }
+    }
+
+    // ---- Slots ----
+
+    public virtual bool IsCanOpen(object[] args) => true;
+    /// <summary>On every opening, also when the page is open already. A new page is not in the list of open pages yet.</summary>
+    public virtual void OnShow(object[] args) { }
+    /// <summary>The page has finished moving in. It gets what the page was first opened with.</summary>
+    public virtual void OnShowed(object[] args) { }
+    public virtual void OnClose() { }
+    public virtual void PlayPageOutAnimation(object[] args) { }
+
+    // What the tutorial asks the page in focus.
+    public virtual int GetInsideLogicalPosition() => 0;
+    public virtual int GetInsideLogicalPosition2() => 0;
+    public virtual bool GetInsideLogicalState(int state_) => true;
+
+    // ---- Opening ----
+
+    internal void Open(TablePage mTable, UILayer tmpLayer, Action<UIPage> OnComplete, bool bPromptCheckMutexed, object[] args)
+    {
+        (table, uiLayer, this.OnComplete, _bPromptCheckMutexed, mArgs) = (mTable, tmpLayer, OnComplete, bPromptCheckMutexed, args);
+        ResourceID = table.ResourceID;
+        if (Inited) OnShow(args);
+        else if (IsCanOpen(args)) Show();
+    }
+
+    public void Show() => LoadAsset(uiLayer.uiStackTransform, _ => OnComplete(this));
+
+    public override void OnInitAsset(Node node, Node parent)
+    {
+        node.GetOrAdd<UIBinder>().uiType = UIBinder.UIType.PAGE;
+        base.OnInitAsset(node, parent);
+    }
+
+    public override void OnInit()
+    {
+        InitCanvas();
+        BindView();
+        Inited = true;
+        OnShow(mArgs);
+    }
+
+    protected virtual void BindView() { }
+
+    /// <summary>Lays the page over its whole layer and takes its place in the stack.</summary>
+    public virtual void InitCanvas()
+    {
+        var root = sceneNode;
+        root.Box.Stretch();
+        root.LocalScale = System.Numerics.Vector3.One;
+        root.LocalPosition = new(0, 0, table.PosZ);
+        mCanvas = root.Get<Canvas>();
+        uiLayer.PushUIPage(this, _bPromptCheckMutexed);
+    }
+
+    // ---- Closing ----
+
+    /// <summary>The end of the page. A page that is still open leaves the manager's books first.</summary>
+    public virtual void Close()
+    {
+        UIManager.Instance.Forget(this);
+        animSeq?.Kill();
+        animSeq = null;
+        if (UIManager.Instance.TrySaveUIPageToCache(this)) return;
+        OnClose();
+        Discard();
+    }
+
+    internal void Discard() => sceneNode?.Destroy();
+
+    // ---- Depth ----
+
+    public void SetStackIndex(int index)
+    {
+        stackIndex = index;
+        mStartDepth = uiLayer.StartPanelDepth + index * Depth_THICKNESS;
+        UpdateDepth();
+        OnDepthChange();
+    }
+
+    /// <summary>Packs the orders of all parts from the page's first one on. What was equal stays equal.</summary>
+    public override void UpdateDepth()
+    {
+        if (!uiBinder) return;
+        foreach (var parent in uiBinder.pZOEffectParentCtrlList) parent.SetBasicDepth(mStartDepth);
+        if (uiBinder.orderList is not { } orders) return;
+        int rank = -1, previous = 0;
+        foreach (var order in orders)
+        {
+            if (!order) continue;
+            int own = order.sortingOrder;
+            if (rank < 0 || own != previous) rank++;
+            previous = own;
+            order.sortingOrder = mStartDepth + rank;
+        }
+        maxDepth = mStartDepth + orders.Count;
+    }
+
+    // ---- Lists while the page moves in ----
+
+    /// <summary>Puts a list back to its start and holds it there until the page stands still.</summary>
+    public void AddScrollRectPreventSlippery(ScrollRect scroll)
+    {
+        if (!scroll || scroll.Content is null) return;
+        _scrollRectPreventSlipperySet.Add(scroll);
+        var place = scroll.Content.AnchoredPosition;
+        scroll.Content.AnchoredPosition = new(scroll.Horizontal ? 0 : place.X, scroll.Vertical ? 0 : place.Y);
+        scroll.Enabled = false;
+    }
+
+    public void AddScrollRectPreventSlippery(Node node) => AddScrollRectPreventSlippery(node?.Get<ScrollRect>());
+
+    /// <summary>This list stays switched off.</summary>
+    public void CancelScrollRectPreventSlipperyReback(ScrollRect scroll) => _scrollRectPreventSlipperyCancelSet.Add(scroll);
+
+    public void ScrollRectPreventSlipperyDone()
+    {
+        foreach (var scroll in _scrollRectPreventSlipperySet)
+            if (scroll && !_scrollRectPreventSlipperyCancelSet.Contains(scroll)) scroll.Enabled = true;
+        _scrollRectPreventSlipperySet.Clear();
+        _scrollRectPreventSlipperyCancelSet.Clear();
+    }
+
+    /// <summary>Slides cells in from the left, one after another.</summary>
+    public void ScrollAddAnimation(IReadOnlyList<Node> Cells, float Animtimer, float durtimer)
+    {
+        if (Cells is not { Count: > 0 }) return;
+        _SeqCell?.Kill();
+        foreach (var cell in Cells)
+        {
+            cell.KillTweens();
+            cell.Box.AnchoredPosition -= new System.Numerics.Vector2(cell.Box.Width, 0);
+        }
+        for (int i = 0; i < Cells.Count; i++)
+        {
+            var box = Cells[i].Box;
+            _SeqCell = Tween.Sequence().Wait(i * durtimer)
+                .Append(box.SlideTo(box.AnchoredPosition + new System.Numerics.Vector2(box.Width, 0), Animtimer));
+        }
+    }
+}
