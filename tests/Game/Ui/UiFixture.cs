@@ -1,0 +1,93 @@
+using System.Numerics;
+using Table;
+using Yunfan.Engine;
+
+namespace Yunfan.Game.Tests;
+
+/// <summary>A game with nothing but its interface: the root nodes, three layers and the pages that a test names. Time runs by hand.</summary>
+public sealed class UiFixture : IDisposable
+{
+    const float Frame = 1 / 60f;
+
+    public readonly List<string> Events = [];
+    readonly List<string> errors = [];
+
+    public UIManager Pages => UIManager.Instance;
+
+    public UiFixture()
+    {
+        Loop.Reset();
+        EventManager.ClearListener();
+        PageClasses.Add(typeof(UiFixture).Assembly);
+        UILayouts.Load(Path.Combine(Root(), "content", "layouts"));
+        StaticTableDao<TableUILayer>.list =
+        [
+            new() { id = 1, name = "World", layer = 1, thickness = 300, autoPileSort = 1, mutexed = 1 },
+            new() { id = 2, name = "Page", layer = 2, thickness = 900, autoPileSort = 1, mutexed = 1 },
+            new() { id = 3, name = "PopUp", layer = 3, thickness = 900 },
+            new() { id = 4, name = "Top", layer = 4, thickness = 300, autoPileSort = 1, mutexed = 1 },
+        ];
+        StaticTableDao<TablePage>.dicKeyString = [];
+        var root = new Node("UIRoot", new Node("GameMain", Scene.Keep));
+        root.AddBox();
+        new Node("UICamera", root).Add<Camera>().Root = root;
+        Pages.InitAsset();
+        Log.Written += Note;
+        Loop.Updated += () => Pages.OnLateUpdate(Clock.Delta);
+    }
+
+    void Note(string message, string stack, LogLevel level)
+    {
+        if (level is LogLevel.Error or LogLevel.Exception) errors.Add(message + "\n" + stack);
+    }
+
+    /// <summary>What went wrong since the last question.</summary>
+    public string TakeErrors()
+    {
+        var all = string.Join('\n', errors);
+        errors.Clear();
+        return all;
+    }
+
+    static string Root()
+    {
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder.FullName, "Yunfan.slnx"))) folder = folder.Parent;
+        return folder.FullName;
+    }
+
+    public TablePage Row(string id, string page = null, int layer = 2, int pile = 0, int pileMutexed = 2, int style = 0, bool keep = false, bool temporary = false) =>
+        StaticTableDao<TablePage>.dicKeyString[id] = new()
+        {
+            id = id, ObjectCtrl = page ?? id, layer = layer, pileType = pile, pileMutexed = pileMutexed, showStyle = style, dontDestroy = keep,
+            isTemporaryPage = temporary,
+        };
+
+    public void Run(float seconds)
+    {
+        for (float t = 0; t < seconds - Frame / 2; t += Frame) Loop.Step(Frame);
+    }
+
+    public void Frames(int count)
+    {
+        for (int i = 0; i < count; i++) Loop.Step(Frame);
+    }
+
+    /// <summary>The place of a node on the screen.</summary>
+    public static Vector2 PixelOf(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box.Center));
+
+    public void Tap(Node node)
+    {
+        Pointer.Press(PixelOf(node));
+        Frames(1);
+        Pointer.Release(PixelOf(node));
+        Frames(1);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        Loop.Reset();
+        EventManager.ClearListener();
+    }
+}
