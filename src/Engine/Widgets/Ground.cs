@@ -8,8 +8,9 @@ namespace Yunfan.Engine;
 /// </summary>
 public sealed class Ground : Graphic, ISorted
 {
-    public string SortingLayer => "Default";
-    public int SortingOrder => -(1 << 30);
+    // Its place is fixed, whoever tries to give it another.
+    public string SortingLayer { get => "Default"; set { } }
+    public int SortingOrder { get => -(1 << 30); set { } }
 
     public override void Draw(Brush brush) { }
     public override bool Hit(Vector2 local) => true;
