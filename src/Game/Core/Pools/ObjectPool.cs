@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 /// Keeps free instances for reuse; the one given back last is handed out first. Give back what you took exactly once and do not touch
 /// it afterwards: the pool does not check.
 /// </summary>
-public class ObjectPool<T>(Action<T> m_ActionOnGet = null, Action<T> m_ActionOnRelease = null) where T : class, new()
+public class ComponentObjectPool<T>(Func<T> m_actionCreate, Action<T> m_ActionOnGet = null, Action<T> m_ActionOnRelease = null)
 {
     readonly Stack<T> m_Stack = new();
 
@@ -17,7 +17,7 @@ public class ObjectPool<T>(Action<T> m_ActionOnGet = null, Action<T> m_ActionOnR
     {
         if (!m_Stack.TryPop(out var element))
         {
-            element = new T();
+            element = m_actionCreate();
             countAll++;
         }
         m_ActionOnGet?.Invoke(element);
@@ -30,3 +30,7 @@ public class ObjectPool<T>(Action<T> m_ActionOnGet = null, Action<T> m_ActionOnR
         m_Stack.Push(element);
     }
 }
+
+/// <summary>A pool that makes its instances itself.</summary>
+public class ObjectPool<T>(Action<T> m_ActionOnGet = null, Action<T> m_ActionOnRelease = null)
+    : ComponentObjectPool<T>(static () => new(), m_ActionOnGet, m_ActionOnRelease) where T : class, new();
