@@ -4,28 +4,148 @@ namespace Yunfan.Engine;
 public interface IClipListener { void OnAnimation(int number); }
 
 /// <summary>
-/// Plays named clips on its node and below it. The clips, with their lengths, events and motions, stand in the content's clip
-/// tables. A state that is asked for and missing is logged and ends at once with the events its name promises, so nobody waits for ever.
+/// Plays named clips on its node and below it; at their end they hold. The clips, with their lengths, events and motions, stand in
+/// the content's clip tables. A state that is asked for and missing is logged and ends at once with the events its name promises, so
+/// nobody waits for ever.
 /// </summary>
 public sealed class Animator : Component
 {
-    /// <summary>The clip table to play from.</summary>
+    /// <summary>All clips of the game.</summary>
+    public static ClipLibrary Library = new();
+
+    /// <summary>The clip table in which it looks first.</summary>
     public string Clips = "";
-    /// <summary>The state that plays when the node becomes active.</summary>
+    /// <summary>The state that plays whenever the node becomes active.</summary>
     public string StartState = "";
     /// <summary>0 holds, below 0 plays backwards.</summary>
     public float Speed = 1;
     public bool Unscaled;
 
+    readonly Dictionary<string, Pose> poses = [];
+    readonly List<Pose> posed = [];
+    Pose[] tracks = [];
+    AnimationClip clip;
+    int[] promised = [];
+    float time;
+    int playedIn;
+    bool begun, waiting;
+
     /// <summary>The state that plays, or played last.</summary>
     public string State { get; private set; } = "";
-    /// <summary>Rounds since the start of the state; 1 is its end.</summary>
-    public float NormalizedTime { get; private set; }
+    /// <summary>Rounds since the start of the state; 1 is its end. It grows on while the last pose is held.</summary>
+    public float NormalizedTime => clip is null ? 1 : time / clip.Length;
 
-    /// <summary>Plays from a part of the clip on; the first pose shows in the same frame.</summary>
-    public void Play(string state, float from = 0) => (State, NormalizedTime) = (state, from);
-
+    /// <summary>The clips of its own table.</summary>
+    public IReadOnlyList<AnimationClip> Table => Library.Table(Clips);
+    public AnimationClip ClipOf(string state) => Library.Find(Clips, state);
     /// <summary>Seconds; 0 when there is no such state.</summary>
-    public float LengthOf(string state) => 0;
-    public IReadOnlyList<string> States => [];
+    public float LengthOf(string state) => ClipOf(state)?.Length ?? 0;
+
+    /// <summary>
+    /// Plays from a part of the clip on. The first pose shows at once, time and events begin with the next frame. While the node is not
+    /// active it waits until it is.
+    /// </summary>
+    public void Play(string state, float from = 0)
+    {
+        (State, begun, waiting, playedIn) = (state ?? "", false, !Running, Clock.Frame);
+        Turn(ClipOf(State));
+        foreach (var pose in posed) pose.Restart();
+        time = from * (clip?.Length ?? 0);
+        promised = clip is null && State != "" ? PromisedBy(State) : [];
+        if (clip is null && State != "") Log.Warn($"{Node?.Path}: there is no clip {State}; it ends at once with events {string.Join(", ", promised)}");
+        if (Running) Show();
+    }
+
+    // What pages wait for when a clip of such a name plays.
+    static int[] PromisedBy(string state)
+    {
+        return Ends("in", "start", "show") ? [-3, -2] : Ends("out", "end", "hide") ? [-1] : [];
+
+        bool Ends(params string[] words) => Array.Exists(words, w => state.EndsWith(w, StringComparison.OrdinalIgnoreCase));
+    }
+
+    protected override void OnActivated()
+    {
+        if (waiting) Play(State, clip is null ? 0 : time / clip.Length);
+        else if (StartState != "") Play(StartState);
+    }
+
+    protected override void OnDeactivated()
+    {
+        Turn(null);
+        (State, promised) = ("", []);
+    }
+
+    protected override void OnFrame()
+    {
+        if (playedIn == Clock.Frame) return;
+        if (promised.Length > 0)
+        {
+            var events = promised;
+            promised = [];
+            foreach (int number in events) Tell(number);
+            return;
+        }
+        float step = (Unscaled ? Clock.RealDelta : Clock.Delta) * Speed;
+        if (clip is null || step == 0) return;
+        var (playing, from, first) = (clip, time, !begun);
+        time += step;
+        begun = true;
+        if (clip.Loop || (from >= 0 && from <= clip.Length)) Show();
+        TellEvents(playing, from, time, first);
+    }
+
+    // ---- Poses ----
+
+    /// <summary>Lets go of the nodes and takes those of another clip in hand.</summary>
+    void Turn(AnimationClip next)
+    {
+        if (ReferenceEquals(next, clip) && !Array.Exists(tracks, static t => t is null or { Alive: false })) return;
+        foreach (var pose in posed) pose.Rest();
+        clip = next;
+        posed.Clear();
+        tracks = clip is null ? [] : [.. clip.Tracks.Select(t => PoseOf(t.Node))];
+        foreach (var pose in tracks)
+            if (pose is not null && !posed.Contains(pose)) posed.Add(pose);
+    }
+
+    Pose PoseOf(string name)
+    {
+        if (poses.TryGetValue(name, out var pose) && pose.Alive) return pose;
+        var node = name == "." ? Node : Node?.Find(name) ?? Node?.FindDeep(name);
+        return node is null ? null : poses[name] = new(node);
+    }
+
+    void Show()
+    {
+        if (clip is null) return;
+        float at = clip.Loop ? time - MathF.Floor(time / clip.Length) * clip.Length : Math.Clamp(time, 0, clip.Length);
+        foreach (var pose in posed) pose.Begin();
+        for (int i = 0; i < tracks.Length; i++) tracks[i]?.Add(clip.Tracks[i].Part, clip.Tracks[i].At(at));
+        foreach (var pose in posed) pose.Show();
+    }
+
+    // ---- Events ----
+
+    // Forwards an event at the very start counts, backwards one at the very end does not: what closed a page must not do so again when it comes back.
+    void TellEvents(AnimationClip played, float from, float to, bool first)
+    {
+        float start = first ? from - 1e-4f : from;
+        int low = played.Loop ? (int)MathF.Floor(MathF.Min(from, to) / played.Length) : 0, high = played.Loop ? (int)MathF.Floor(MathF.Max(from, to) / played.Length) : 0;
+        for (int i = 0, rounds = high - low + 1; i < rounds * played.Events.Count; i++)
+        {
+            bool forwards = to > from;
+            int k = forwards ? i : rounds * played.Events.Count - 1 - i;
+            var e = played.Events[k % played.Events.Count];
+            float at = (low + k / played.Events.Count) * played.Length + e.Time;
+            if (forwards ? (at > from || (first && at >= start)) && at <= to : at < from && at >= to) Tell(e.Number);
+        }
+    }
+
+    void Tell(int number)
+    {
+        if (!Alive) return;
+        for (int i = 0; i < Node.Components.Count; i++)
+            if (Node.Components[i] is IClipListener listener && Node.Components[i].Alive) Guard.Run(Node.Components[i], listener.OnAnimation, number);
+    }
 }

@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>
+/// What clips do to one node, on top of how it stands without them. When somebody else moves the node meanwhile, that is how it stands from then on.
+/// </summary>
+sealed class Pose(Node node)
+{
+    struct Look
+    {
+        public Vector2 Place, Scale;
+        public float Turn, Alpha;
+    }
+
+    Look rest, written;
+    CanvasGroup group;
+    bool touched, fades;
+    bool? shown, shownBefore;
+
+    Vector2 move, scale;
+    float turn, alpha;
+
+    public bool Alive => node.Alive;
+
+    /// <summary>Begins a new pose with nothing changed.</summary>
+    public void Begin() => (move, scale, turn, alpha) = (default, Vector2.One, 0, 1);
+
+    public void Add(ClipPart part, float value)
+    {
+        switch (part)
+        {
+            case ClipPart.X: move.X += value; break;
+            case ClipPart.Y: move.Y += value; break;
+            case ClipPart.Scale: scale *= value; break;
+            case ClipPart.ScaleX: scale.X *= value; break;
+            case ClipPart.ScaleY: scale.Y *= value; break;
+            case ClipPart.Turn: turn += value; break;
+            case ClipPart.Alpha: alpha *= value; fades = true; break;
+            // Only a change counts, so that code can switch the node meanwhile.
+            case ClipPart.Active when shown != value > 0:
+                shownBefore ??= node.Active;
+                shown = value > 0;
+                node.Active = value > 0;
+                break;
+        }
+    }
+
+    public void Show()
+    {
+        if (!node.Alive) return;
+        if (fades) group ??= node.GetOrAdd<CanvasGroup>();
+        var now = Read();
+        if (!touched) (rest, written, touched) = (now, now, true);
+        if (now.Place != written.Place) rest.Place = now.Place;
+        if (now.Scale != written.Scale) rest.Scale = now.Scale;
+        if (now.Turn != written.Turn) rest.Turn = now.Turn;
+        if (now.Alpha != written.Alpha) rest.Alpha = now.Alpha;
+        var next = new Look { Place = rest.Place + move, Scale = rest.Scale * scale, Turn = rest.Turn + turn, Alpha = rest.Alpha * alpha };
+        if (next.Place != now.Place) Place = next.Place;
+        if (next.Scale != now.Scale) node.LocalScale = new(next.Scale, node.LocalScale.Z);
+        if (next.Turn != now.Turn) node.LocalRotation = next.Turn;
+        if (next.Alpha != now.Alpha) group.Alpha = next.Alpha;
+        written = Read();
+    }
+
+    /// <summary>The clip's first switch counts, also when it is the last one again.</summary>
+    public void Restart() => shown = null;
+
+    /// <summary>Lets go of the node: it stands as it would without clips.</summary>
+    public void Rest()
+    {
+        Begin();
+        Show();
+        if (shownBefore is { } active && node.Active == shown) node.Active = active;
+        (shown, shownBefore) = (null, null);
+    }
+
+    Look Read() => new() { Place = Place, Scale = new(node.LocalScale.X, node.LocalScale.Y), Turn = node.LocalRotation, Alpha = group ? group.Alpha : 1 };
+
+    // A box keeps its place on its anchors when its parent changes size.
+    Vector2 Place
+    {
+        get => node.Box?.AnchoredPosition ?? new(node.LocalPosition.X, node.LocalPosition.Y);
+        set
+        {
+            if (node.Box is { } box) box.AnchoredPosition = value;
+            else node.LocalPosition = new(value, node.LocalPosition.Z);
+        }
+    }
+}
