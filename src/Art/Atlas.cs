@@ -17,10 +17,13 @@ public sealed class Atlas(string path)
     /// <summary>What layouts and sheets call the atlas: the word that its path is made of, or the path when it has a form of its own.</summary>
     public string Word { get; private init; } = path;
 
+    /// <summary>Its pictures stand on a map and not on pages.</summary>
+    public bool OnMap { get; init; }
+
     public IReadOnlyDictionary<string, Sprite> Sprites => sprites;
 
     /// <summary>An atlas whose path follows from its word.</summary>
-    public static Atlas Of(string word) => new($"_Normal/@{word}/{word}Atlas") { Word = word };
+    public static Atlas Of(string word, bool onMap = false) => new($"_Normal/@{word}/{word}Atlas") { Word = word, OnMap = onMap };
 
     public Sprite this[string name]
     {

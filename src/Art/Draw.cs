@@ -223,7 +223,6 @@ public static class Draw
     // ---- Text ----
 
     static readonly SKTypeface Bold = Face(SKFontStyle.Bold), Regular = Face(SKFontStyle.Normal);
-    static readonly SKTypeface? Pictures = SKFontManager.Default.MatchCharacter(0x1F3F0);
 
     static SKTypeface Face(SKFontStyle style) =>
         SKFontManager.Default.MatchCharacter("Noto Sans CJK SC", style, ["zh-Hans"], '城') ?? SKTypeface.Default;
@@ -267,15 +266,6 @@ public static class Draw
                 rest = rest[n..];
             }
         return y - top;
-    }
-
-    /// <summary>A picture character of the system's font, centred: the last resort for rare item icons.</summary>
-    public static void Picture(this SKCanvas c, string character, float x, float y, float size)
-    {
-        if (Pictures == null) return;
-        using var font = new SKFont(Pictures, size * .8f);
-        using var paint = new SKPaint { IsAntialias = true };
-        c.DrawText(character, x, y + size * .29f, SKTextAlign.Center, font, paint);
     }
 
     // ---- Repeatable chance ----

@@ -34,7 +34,8 @@ static class Program
         if (tables.Problems.Count > 0) return 1;
 
         var atlases = Atlases.All();
-        new PackageWriter(folders, Console.WriteLine).Write([BundleSource.Of("tables", tables.Assets), .. atlases.Select(AtlasDrawer.Bundle)]);
+        new PackageWriter(folders, Console.WriteLine).Write(
+            [BundleSource.Of("tables", tables.Assets), .. PlainFiles.Bundles(folders.Sources), .. atlases.Select(AtlasDrawer.Bundle)]);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }

@@ -4,13 +4,13 @@ namespace Yunfan.Art;
 static class CityAtlases
 {
     /// <summary>Buildings by skin and version, their shadows, and decorations.</summary>
-    public static Atlas Buildings() => Atlas.Of("Build_Light")
+    public static Atlas Buildings() => Atlas.Of("Build_Light", onMap: true)
         .Family(@"build_(\d+)_(\d)", a => Building(Int(a[0]), Int(a[1])));
 
     /// <summary>Shores and roads. Their origin is the cell's lowest small grid, a quarter above the lower tip.</summary>
     public static Atlas Borders()
     {
-        var atlas = Atlas.Of("TileBorder_Light")
+        var atlas = Atlas.Of("TileBorder_Light", onMap: true)
             .Each("1_{0}", Enumerable.Range(0, Tiles.ShoreMasks.Length), i => Floor(130, 66, c =>
             {
                 if (i == 0) Tiles.Meadow(c);
@@ -27,7 +27,7 @@ static class CityAtlases
         return atlas;
     }
 
-    public static Atlas Floors() => Atlas.Of("MapFloor")
+    public static Atlas Floors() => Atlas.Of("MapFloor", onMap: true)
         .Each("grid_floor_{0}", [1, 2], i => new(64, 32, 32, 32, c => Tiles.Mark(c, i == 1)));
 
     static Sprite Floor(float w, float h, Action<SKCanvas> paint) => new(w, h, w / 2, h - 1, paint) { Pivot = new(.5f, .25f) };

@@ -9,7 +9,7 @@ public static class AtlasDrawer
 {
     const int MaxSize = 2048;
 
-    /// <summary>Design units on a map's world unit. Pages count in design units, maps in world units; one number serves both.</summary>
+    /// <summary>Design units on a world unit of the maps.</summary>
     const float UnitsPerWorldUnit = 100;
 
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4);
@@ -39,7 +39,7 @@ public static class AtlasDrawer
         {
             tag = atlas.Word,
             textures = [.. pages.Select((_, i) => "Assets/HotUpdateResources/" + PagePath(i))],
-            images = [.. names.Select((name, i) => Describe(name, sprites[i], places[i], packer.Pages[places[i].Page].Height))],
+            images = [.. names.Select((name, i) => Describe(name, sprites[i], places[i], atlas.OnMap))],
         };
         var assets = new List<Asset> { new($"Atlas/{atlas.Path}.asset", PackageJson.Write(data)) };
         for (int i = 0; i < pages.Length; i++)
@@ -66,13 +66,13 @@ public static class AtlasDrawer
                     SKRect.Create(column.To, row.To, column.Wide, row.Wide), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
-    static AtlasImage Describe(string name, Sprite s, AtlasPacker.Place place, int pageHeight)
+    static AtlasImage Describe(string name, Sprite s, AtlasPacker.Place place, bool onMap)
     {
         int Pixels(float units) => (int)MathF.Round(units * s.Scale);
         return new()
         {
-            name = name, page = place.Page, x = place.X, y = pageHeight - place.Y - s.Pixels.Height, width = s.Pixels.Width, height = s.Pixels.Height,
-            pivotX = s.Pivot.X, pivotY = s.Pivot.Y, pixelsPerUnit = s.Scale * UnitsPerWorldUnit,
+            name = name, page = place.Page, x = place.X, y = place.Y, width = s.Pixels.Width, height = s.Pixels.Height,
+            pivotX = s.Pivot.X, pivotY = s.Pivot.Y, pixelsPerUnit = s.Scale * (onMap ? UnitsPerWorldUnit : 1),
             border = s.Border == default ? null : [Pixels(s.Border.Left), Pixels(s.Border.Bottom), Pixels(s.Border.Right), Pixels(s.Border.Top)],
         };
     }

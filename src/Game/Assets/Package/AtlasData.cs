@@ -11,7 +11,7 @@ public sealed class AtlasData
     public AtlasImage[] images = [];
 }
 
-/// <summary>One image: pixels of a page, counted from its lower left corner.</summary>
+/// <summary>One image: pixels of a page, counted from its upper left corner.</summary>
 public sealed class AtlasImage
 {
     public string name;
@@ -21,6 +21,7 @@ public sealed class AtlasImage
     /// <summary>Origin as a part of the rectangle, from its lower left corner.</summary>
     public float pivotX, pivotY;
 
+    /// <summary>Pixels on a design unit; for pictures of a map, on a world unit.</summary>
     public float pixelsPerUnit;
 
     /// <summary>Pixels that keep their size when the image is stretched: left, bottom, right, top. None for plain images.</summary>
