@@ -3,7 +3,7 @@ namespace Yunfan.Art;
 public enum Scenery { Beach, Forest, Volcano, Snow, Dusk }
 
 /// <summary>Large pictures behind the pages.</summary>
-public static class Backgrounds
+public static partial class Backgrounds
 {
     /// <summary>Open water from above, with glints.</summary>
     public static void Sea(SKCanvas c, SKRect r, int seed = 0)

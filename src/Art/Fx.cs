@@ -57,4 +57,22 @@ public static class Fx
         if (critical) c.Write("暴击", 0, -42, 28, Rgb(0xFFE04A), outline: edge, width: 7);
         c.Write(text, 0, 0, critical ? 56 : 38, top, outline: edge, width: critical ? 11 : 8, below: low);
     }, critical ? -6 : 0);
+
+    /// <summary>One of the pictures of a building site: planks and dust (1), or sparks that swirl upwards (2).</summary>
+    public static void Building(SKCanvas c, int kind, int frame, int frames)
+    {
+        float t = (frame + .5f) / frames;
+        if (kind == 1)
+        {
+            foreach (var x in new[] { -64f, 0, 64 }) c.Line(x, -6 - (64 - MathF.Abs(x)) * .5f, x, -6 - (64 - MathF.Abs(x)) * .5f - 96 * MathF.Min(1, t * 2), Wood.Dark(.15f), 5);
+            for (int i = 0; i < 4 * t; i++) c.Solid(Poly(1, -70, -26 - i * 26, 0, 6 - i * 26, 70, -26 - i * 26, 70, -33 - i * 26, 0, -1 - i * 26, -70, -33 - i * 26), Wood.Light(.15f), 1.5f);
+        }
+        for (int i = 0; i < 9; i++)
+        {
+            float a = i * 2.4f + (kind == 1 ? 0 : t * 6), rise = (t * 1.5f + i * .13f) % 1, r = 70 - rise * (kind == 1 ? 0 : 40);
+            float x = r * Cos(a), y = r * .5f * Sin(a) - rise * (kind == 1 ? 30 : 130) - 10;
+            if (kind == 1) c.Fill(Circle(x, y, 8 + rise * 16), Rgb(0xFFF3DC).Alpha(.85f * (1 - rise)));
+            else Spark(c, x, y, 5 + 10 * (1 - rise), i % 2 == 0 ? Gold : Sky);
+        }
+    }
 }

@@ -419,6 +419,36 @@ public static class Heroes
         }
     }
 
+    /// <summary>One of four steps of a walk through the streets, seen from the front or from behind.</summary>
+    public static void Walker(SKCanvas c, Look l, bool fromBehind, int step)
+    {
+        float swing = step % 2 == 0 ? 0 : step % 4 == 1 ? 1 : -1, lift = step % 2 == 0 ? 2 : 0;
+        c.Fill(Oval(0, 1, 30, 8), NavyDeep.Alpha(.3f));
+        c.At(0, -lift, 1, () =>
+        {
+            foreach (var piece in Pieces)
+            {
+                if (piece.Name == "weapon" || fromBehind && piece.Name is "hair" or "cape") continue;
+                float turn = piece.Name switch
+                {
+                    "legFront" => swing * 20, "legBack" => swing * -20, "armFront" => 14 - swing * 24, "armBack" => -14 + swing * 24, _ => 0,
+                };
+                c.At(piece.X, piece.Y, 1, () => { if (fromBehind && piece.Name == "head") Nape(c, l); else piece.Paint(c, l); }, turn);
+            }
+            if (fromBehind) c.At(0, -51, 1, () => Cape(c, l));
+        }, 0, fromBehind);
+    }
+
+    /// <summary>The head from behind: hair, or what covers it.</summary>
+    static void Nape(SKCanvas c, Look l)
+    {
+        using var skull = Skull();
+        c.Solid(skull, l.Hair == Hair.Bald ? Skins[l.Skin] : l.HairColor, 2.8f);
+        BackHair(c, l);
+        if (l.Back == Back.None && l.Hair != Hair.Bald) c.Line(Svg("M-12 -14 Q-14 6 -10 18 M2 -16 Q0 8 2 20 M15 -14 Q17 6 13 18"), l.HairColor.Dark(.2f), 2.5f);
+        Cover(c, l);
+    }
+
     /// <summary>Where the front hand is when its arm is turned.</summary>
     static SKPoint Hand(float arm)
     {

@@ -19,6 +19,14 @@ public static class Ui
         c.Line(p, Line, 4);
     }
 
+    /// <summary>Dark glass below text that stands on pictures.</summary>
+    public static void Glass(SKCanvas c, SKRect r, float radius)
+    {
+        using var p = Box(r, radius);
+        c.Fill(p, NavyDeep.Alpha(.72f));
+        c.Line(p, White.Alpha(.28f), 2);
+    }
+
     /// <summary>An area set into a panel.</summary>
     public static void Well(SKCanvas c, SKRect r, float radius = 16, SKColor? color = null)
     {
@@ -107,6 +115,9 @@ public static class Ui
     public static void Minus(SKCanvas c, float x, float y, float r = 15) => Knob(c, x, y, r, Coral, "M-9 0 H9");
     public static void Next(SKCanvas c, float x, float y, bool left = false) =>
         Knob(c, x, y, 24, Sky, left ? "M4 -9 L-6 0 L4 9" : "M-4 -9 L6 0 L-4 9");
+
+    public static void Help(SKCanvas c, float x, float y) => Knob(c, x, y, 24, Violet, "M-6 -5 Q-5 -11 1 -10 Q7 -9 6 -3 Q5 1 0 2 V4 M0 11 V11.1");
+    public static void Blank(SKCanvas c, float x, float y) => Knob(c, x, y, 26, Sky, "M0 0");
 
     /// <summary>A quick entry: picture on a round plate, name below.</summary>
     public static void Entry(SKCanvas c, float x, float y, string icon, string name, int badge = -1, float size = 74, SKColor? plate = null)
@@ -252,12 +263,17 @@ public static class Ui
     /// <summary>A speech or harvest bubble whose tip stands at (x, y).</summary>
     public static void Bubble(SKCanvas c, float x, float y, string icon, float size = 52)
     {
+        Pin(c, x, y, size);
+        Items.Draw(c, icon, x, y - size * .74f, size * .78f);
+    }
+
+    public static void Pin(SKCanvas c, float x, float y, float size)
+    {
         float r = size / 2;
         using var p = Svg(Invariant($"M{x} {y} L{x - r * .4f} {y - r * .55f} A{r} {r} 0 1 1 {x + r * .4f} {y - r * .55f} Z"));
         c.Fill(p.Moved(0, 3), NavyDeep.Alpha(.3f));
         c.Fill(p, White);
         c.Line(p, Rgb(0xF2A63B), 2.5f);
-        Items.Draw(c, icon, x, y - r * 1.48f, size * .78f);
     }
 
     // ---- Items and heroes ----
@@ -290,6 +306,15 @@ public static class Ui
                 2 * k);
     }
 
+    /// <summary>A rank's pale ground alone, for pictures that bring their own frame.</summary>
+    public static void Field(SKCanvas c, int rank)
+    {
+        var t = rank == 0 ? Rgb(0xE9D6B0) : Ranks[rank];
+        using var p = Box(1, 1, 98, 98, 12);
+        c.Fill(p, Glow(50, 44, 68, t.Light(.92f), t.Light(.68f), t.Light(.12f)));
+        c.Rim(p, 0, -3, t.Dark(.4f).Alpha(.35f));
+    }
+
     public static void Slot(SKCanvas c, float x, float y, float size, int rank, string? item = null, string count = "", SKColor? tint = null)
     {
         Frame(c, SKRect.Create(x, y, size, size), rank);
@@ -319,25 +344,49 @@ public static class Ui
     public static void HeroCard(SKCanvas c, SKRect r, Look hero, int rank, int element, int stars, int level)
     {
         var t = Ranks[rank];
+        c.Blur(Box(r, 16).Moved(0, 5), NavyDeep.Alpha(.35f), 4);
+        CardBack(c, r, rank);
+        var inner = CardWindow(r);
+        c.Inside(Box(inner, 11), () => c.At(inner.MidX, inner.Bottom - inner.Width * .56f, inner.Width / 104, () => Heroes.Bust(c, hero)));
+        CardFront(c, r, rank);
+        Stars(c, inner.MidX, inner.Bottom - 10, stars, stars, 23);
+        Element(c, r.Left + 22, r.Top + 22, 30, element);
+        c.Write("Lv." + level, r.Right - 12, r.Top + 22, 20, White, SKTextAlign.Right, t.Dark(.65f), 5);
+        c.Write(hero.Name, r.MidX, r.Bottom - 21, 22, White, outline: t.Dark(.65f), width: 5);
+    }
+
+    static SKRect CardWindow(SKRect r) => SKRect.Create(r.Left + 6, r.Top + 6, r.Width - 12, r.Height - 46);
+
+    /// <summary>What lies behind a card's picture.</summary>
+    public static void CardBack(SKCanvas c, SKRect r, int rank)
+    {
+        var t = Ranks[rank];
         using var p = Box(r, 16);
-        c.Blur(p.Moved(0, 5), NavyDeep.Alpha(.35f), 4);
         c.Fill(p, rank == 6 ? Across(r.Left, r.Top, r.Right, r.Bottom, Rgb(0xFFC93F), Rgb(0xFF6FA8), Rgb(0x7C6BFF)) : Down(r, t.Light(.15f),
             t.Dark(.2f)));
-        var inner = SKRect.Create(r.Left + 6, r.Top + 6, r.Width - 12, r.Height - 46);
+        var inner = CardWindow(r);
         using var window = Box(inner, 11);
         c.Fill(window, Glow(inner.MidX, inner.MidY - 12, inner.Height * .72f, t.Light(.85f), t.Light(.45f), t.Dark(.05f)));
         c.Inside(window, () =>
         {
             for (int i = 0; i < 8; i++)
                 c.At(inner.MidX, inner.MidY, 1, () => c.Fill(Poly(0, -9, -inner.Height, 9, -inner.Height, 0, 0), White.Alpha(.16f)), i * 45 + 12);
-            c.At(inner.MidX, inner.Bottom - inner.Width * .56f, inner.Width / 104, () => Heroes.Bust(c, hero));
-            c.Fill(Box(inner.Left, inner.Bottom - 34, inner.Width, 34),
-                Across(0, inner.Bottom - 34, 0, inner.Bottom, t.Dark(.5f).Alpha(0), t.Dark(.6f).Alpha(.85f)));
         });
-        Stars(c, inner.MidX, inner.Bottom - 10, stars, stars, 23);
-        Element(c, r.Left + 22, r.Top + 22, 30, element);
-        c.Write("Lv." + level, r.Right - 12, r.Top + 22, 20, White, SKTextAlign.Right, t.Dark(.65f), 5);
-        c.Write(hero.Name, r.MidX, r.Bottom - 21, 22, White, outline: t.Dark(.65f), width: 5);
+        c.Line(p, t.Dark(.6f), 3);
+    }
+
+    /// <summary>What covers a card's picture: shade behind the stars, the name's ground and the frame.</summary>
+    public static void CardFront(SKCanvas c, SKRect r, int rank)
+    {
+        var t = Ranks[rank];
+        var inner = CardWindow(r);
+        using var p = Box(r, 16);
+        using var window = Box(inner, 11);
+        c.Inside(window, () => c.Fill(Box(inner.Left, inner.Bottom - 34, inner.Width, 34),
+            Across(0, inner.Bottom - 34, 0, inner.Bottom, t.Dark(.5f).Alpha(0), t.Dark(.6f).Alpha(.85f))));
+        using var frame = p.Minus(window);
+        c.Fill(frame, rank == 6 ? Across(r.Left, r.Top, r.Right, r.Bottom, Rgb(0xFFC93F), Rgb(0xFF6FA8), Rgb(0x7C6BFF)) : Down(r, t.Light(.15f),
+            t.Dark(.2f)));
         c.Line(p, t.Dark(.6f), 3);
     }
 

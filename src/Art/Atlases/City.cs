@@ -1,43 +1,81 @@
 namespace Yunfan.Art;
 
-/// <summary>Land, roads and buildings of the city.</summary>
+/// <summary>Land, roads, buildings and passers-by of the city.</summary>
 static class CityAtlases
 {
-    /// <summary>Buildings by skin and version, their shadows, and decorations.</summary>
-    public static Atlas Buildings() => Atlas.Of("Build_Light", onMap: true)
-        .Family(@"build_(\d+)_(\d)", a => Building(Int(a[0]), Int(a[1])));
+    public static IEnumerable<Atlas> All() => [Buildings(), Borders(), Floors(), People(), Actions(1), Actions(2)];
+
+    /// <summary>Buildings by skin and version, their shadows, and decorations by the grids that they cover.</summary>
+    static Atlas Buildings()
+    {
+        var a = Atlas.Of("Build_Light", onMap: true)
+            .Family(@"build_(\d+)_(\d)", w => Building(w.Id, w.Second))
+            .Family(@"beauty_(\d+)_(\d)x", w => Beauty(w.Id, w.Second));
+        foreach (var plan in Art.Buildings.All)
+            for (int version = 1; version < 4; version++) a.Want($"build_{plan.Id}_{version}");
+        a.Want("build_25_1");
+        for (int i = 1; i < 13; i++) a.Want($"beauty_{i}_{(i % 4 == 0 ? 2 : 1)}x");
+        return a;
+    }
 
     /// <summary>Shores and roads. Their origin is the cell's lowest small grid, a quarter above the lower tip.</summary>
-    public static Atlas Borders()
+    static Atlas Borders()
     {
-        var atlas = Atlas.Of("TileBorder_Light", onMap: true)
-            .Each("1_{0}", Enumerable.Range(0, Tiles.ShoreMasks.Length), i => Floor(130, 66, c =>
-            {
-                if (i == 0) Tiles.Meadow(c);
-                else Tiles.Shore(c, Tiles.ShoreMasks[i]);
-            }));
+        var a = Atlas.Of("TileBorder_Light", onMap: true);
+        for (int i = 0; i < Tiles.ShoreMasks.Length; i++)
+        {
+            int shape = i;
+            a["1_" + i] = Floor(130, 66, c => { if (shape == 0) Tiles.Meadow(c); else Tiles.Shore(c, Tiles.ShoreMasks[shape]); });
+        }
         for (int kind = 0; kind < 5; kind++)
             for (int joins = 0; joins < 16; joins++)
             {
                 bool[] on = [(joins & 8) > 0, (joins & 4) > 0, (joins & 2) > 0, (joins & 1) > 0];
                 int k = kind;
-                atlas[$"road_{kind}_{string.Concat(on.Select(b => b ? '1' : '0'))}"] =
+                a[$"road_{kind}_{string.Concat(on.Select(b => b ? '1' : '0'))}"] =
                     new(64, 32, 32, 32, c => Tiles.Road(c, k, on[0], on[1], on[2], on[3]));
             }
-        return atlas;
+        return a;
     }
 
-    public static Atlas Floors() => Atlas.Of("MapFloor", onMap: true)
-        .Each("grid_floor_{0}", [1, 2], i => new(64, 32, 32, 32, c => Tiles.Mark(c, i == 1)));
+    static Atlas Floors() => Atlas.Of("MapFloor", onMap: true).Each("grid_floor_{0}", 1, 2, i => new(64, 32, 32, 32, c => Tiles.Mark(c, i == 1)));
+
+    /// <summary>Passers-by, four steps each: "{who}-1-{step}" walks up to the right, "{who}-2-{step}" down to the left.</summary>
+    static Atlas People()
+    {
+        var a = Atlas.Of("CityMapNPC_Light", onMap: true).Family(@"(\d+)-([12])-(\d+)", w =>
+        {
+            int step = int.Parse(w.Parts[2], CultureInfo.InvariantCulture);
+            return Sprite.Standing(56, 76, 28, 70, c => c.At(0, 0, .34f, () => Heroes.Walker(c, Heroes.ById(w.Id), w.Second == 1, step)));
+        });
+        for (int who = 1; who < 13; who++)
+            for (int way = 1; way < 3; way++)
+                for (int step = 1; step < 5; step++) a.Want($"{who}-{way}-{step}");
+        return a;
+    }
+
+    /// <summary>How a building goes up: scaffolding, dust and sparks, played in order.</summary>
+    static Atlas Actions(int id)
+    {
+        var a = Atlas.Of("BuildAction_" + id, onMap: true);
+        for (int i = 0; i < 8; i++)
+        {
+            int frame = i;
+            a[$"{id}_{i + 1:00}"] = Sprite.Standing(200, 190, 100, 170, c => Fx.Building(c, id, frame, 8)) with { Scale = 1.5f };
+        }
+        return a;
+    }
 
     static Sprite Floor(float w, float h, Action<SKCanvas> paint) => new(w, h, w / 2, h - 1, paint) { Pivot = new(.5f, .25f) };
 
     /// <summary>A building stands with its plot's front tip in the middle of the lower edge.</summary>
     static Sprite Building(int id, int version)
     {
-        float w = Art.Buildings.ById(id).Size * 64 + 56, h = Art.Buildings.ById(id).Size * 32 + 150 + version * 40;
-        return new(w, h, w / 2, h, c => Art.Buildings.Draw(c, id, version)) { Pivot = new(.5f, 0) };
+        int skin = id == 25 ? 201 : id; // the city hall's looks have a number of their own
+        float w = Art.Buildings.ById(skin).Size * 64 + 56, h = Art.Buildings.ById(skin).Size * 32 + 150 + version * 40;
+        return new(w, h, w / 2, h, c => Art.Buildings.Draw(c, skin, version)) { Pivot = new(.5f, 0) };
     }
 
-    static int Int(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+    static Sprite Beauty(int id, int span) =>
+        new(span * 64 + 30, span * 32 + 80, span * 32 + 15, span * 32 + 80, c => Decor.Draw(c, id, span)) { Pivot = new(.5f, 0) };
 }

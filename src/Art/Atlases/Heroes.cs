@@ -1,11 +1,152 @@
 namespace Yunfan.Art;
 
-/// <summary>Heroes' heads and frames.</summary>
+/// <summary>Heroes: heads, cards, ranks, skills and gear.</summary>
 static class HeroAtlases
 {
-    public static Atlas Heads() => new Atlas("PersonIcon/PersonIcon").Each("PersonIcon{0}", Enumerable.Range(0, 60), Head);
+    static readonly string[] Aptitudes = ["N", "R", "SR", "SSR", "UR"];
 
-    public static Atlas SmallHeads() => Atlas.Of("PersonIcon").Each("{0}", Enumerable.Range(0, 60), i => Head(i) with { Scale = 1 });
+    /// <summary>Signs of the hero attributes, by icon number from 1.</summary>
+    static readonly string[] Attributes =
+        ["sword", "heart", "shield", "burst", "speed", "target", "feather", "heal", "fist", "flame", "bolt", "coins", "chart", "crown", "book", "star"];
+
+    static readonly string[] Gear = ["helmet", "armor", "gloves", "boots", "necklace", "ring"];
+
+    public static IEnumerable<Atlas> All() =>
+    [
+        new Atlas("PersonIcon/PersonIcon").Each("PersonIcon{0}", 0, 60, Head),
+        Atlas.Of("PersonIcon").Each("{0}", 0, 60, i => Head(i) with { Scale = 1 }),
+        Atlas.Of("HeadFrame").Each("HeadFrame_{0}", 0, 16, i => Sprite.Round(132, 132, c => HeadFrames.Draw(c, i))),
+        Atlas.Of("PersonUI").Each("PersonRankType{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 233), i)))
+            .Each("mask{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardFront(c, SKRect.Create(1.5f, 1.5f, 155, 233), i))),
+        Marks(), BigMarks(), Skills(), SkillGrounds(), GearAtlas(),
+        Atlas.Of("PersonEquipSkill").Each("EquipSkill_{0}", 1, 24, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 20, about))),
+        Atlas.Of("PersonPropIcon").Each("Icon_Property{0}", 1, 16, (i, about) => Sprite.Round(48, 48,
+            c => Items.Draw(c, Meaning.Find(about) ?? Attributes[(i - 1 + Attributes.Length) % Attributes.Length], 0, 0, 46))),
+        Atlas.Of("PersonSquad").Each("tab_{0}", 1, 6, i => Emblems.ById(i, family: 5)),
+        Functions(),
+        Atlas.Of("HeroesListUI").Each("card_{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 233), i))),
+        new Atlas("_Normal/Heroes/HeroesAtlas").Each("bg_{0}", 0, 6, Stage),
+        Atlas.Of("BookIcon").Each("book{0}", 1, 12, Book),
+        new Atlas("SecretaryIcon/SecretaryIcon").Each("SecretaryIcon{0}", 1, 12, i => Head(i + 30)),
+        Atlas.Of("SecretarySkill").Each("{0}", 1, 12, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 40, about))),
+        Atlas.Of("OfficialUI").Each("rank_{0}", 0, 10, i => Sprite.Icon(c => Briefcase(c, i))),
+        Atlas.Of("TrainDuelUI").Each("Icon_{0}", 1, 16, (i, about) => Emblems.ById(i, about, 2)),
+    ];
 
     static Sprite Head(int id) => Sprite.Icon(c => Heroes.Bust(c, Heroes.ById(id)));
+
+    /// <summary>What marks a hero card: aptitude, corners and border of the highest ones, style, material.</summary>
+    static Atlas Marks()
+    {
+        var a = Atlas.Of("PersonUI2");
+        a.Each("Aptitude_{0}", 1, 5, i => Lettering.Word(Aptitudes[Math.Clamp(i, 1, 5) - 1], 30, Ranks[Math.Clamp(i, 1, 5)], 2));
+        a.Each("URAngle_{0}", 0, 6, i => Sprite.Boxed(44, 44, c =>
+        {
+            c.Solid(Svg("M2 42 V14 Q2 2 14 2 H42 Q30 8 28 16 Q16 16 16 28 Q8 30 2 42 Z"), i == 0 ? Slate : Ranks[i].Light(.3f), 2.6f);
+            c.Solid(Ngon(13, 13, 8, 4, 1.5f), White, 2);
+        }));
+        a.Each("URBox_{0}", 0, 6, i => Sprite.Boxed(72, 72, c =>
+        {
+            var t = i == 0 ? Slate : Ranks[i];
+            c.Line(Box(5, 5, 62, 62, 16), t.Dark(.5f), 9);
+            c.Line(Box(5, 5, 62, 62, 16), Gold.Light(.35f), 5);
+            c.Line(Box(5, 5, 62, 62, 16), t.Light(.4f), 2);
+        }).Stretch(28));
+        a.Each("upStarMaterial_{0}", 1, 6, i => Sprite.Icon(c =>
+        {
+            c.Solid(Circle(0, 0, 44), Ranks[i], 4);
+            c.At(0, 4, .72f, () => Items.Draw(c, "hero", 0, 0, 92, Ranks[i]));
+            Items.Draw(c, "star", 26, -26, 40);
+        }));
+        a.Each("BG_personStyle_{0}", 1, 6, i => Sprite.Boxed(120, 40, c => c.Solid(Box(2, 2, 116, 34, 12), Emblems.Tone(i), 3, .6f)).Stretch(20, 12, 20, 14));
+        return a.Each("BG_skill_erengy_{0}", 1, 3, i => Sprite.Round(48, 48, c =>
+        {
+            c.Solid(Circle(0, 0, 21), i == 1 ? Leaf : i == 2 ? Amber : Coral, 3);
+            Items.Draw(c, "bolt", 0, 0, 32, White);
+        }));
+    }
+
+    static Atlas BigMarks() => Atlas.Of("PersonNewPersonUI")
+        .Each("Aptitude_big_{0}", 1, 5, i => Lettering.Word(Aptitudes[Math.Clamp(i, 1, 5) - 1], 120, Ranks[Math.Clamp(i, 1, 5)]));
+
+    static Atlas Skills() => Atlas.Of("PersonSkill")
+        .Each("skill_{0}", 1, 60, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i, about)))
+        .Each("buff_{0}", 1, 24, (i, about) => Sprite.Round(48, 48, c =>
+        {
+            c.Solid(Box(-21, -21, 42, 42, 10), Emblems.Tone(i), 3, .8f);
+            Items.Draw(c, Meaning.Symbol(about, i), 0, 0, 34);
+        }));
+
+    static Atlas SkillGrounds() => Atlas.Of("PersonSkillBgIcon")
+        .Each("skillTypeBg_{0}", 0, 6, SkillFrame)
+        .Each("BG_Level_{0}", 0, 6, i => Sprite.Round(60, 32, c => Lettering.Plate(c, "", Tone(i), 54, 26)).Stretch(12, 10, 12, 10))
+        .Each("BG_SkillType{0}", 0, 8, i => Sprite.Boxed(88, 32, c => c.Solid(Box(2, 2, 84, 28, 9), Tone(i).Dark(.1f), 2.6f, .5f)).Stretch(14, 10, 14, 10));
+
+    static SKColor Tone(int rank) => Ranks[rank % Ranks.Length];
+
+    /// <summary>The frame that holds a skill's picture.</summary>
+    static Sprite SkillFrame(int rank) => Sprite.Boxed(112, 112, c =>
+    {
+        using var p = Box(2, 2, 108, 108, 20);
+        c.Fill(p, Down(p.Bounds, Tone(rank).Light(.35f), Tone(rank).Dark(.2f)));
+        c.Line(Box(6, 6, 100, 100, 17), White.Alpha(.6f), 2);
+        c.Line(p, Tone(rank).Dark(.6f), 3);
+    });
+
+    static Atlas GearAtlas()
+    {
+        var a = Atlas.Of("PersonEquip2022")
+            .Each("BG_EquipTitle_{0}", 1, 6, i => Sprite.Boxed(560, 150, c =>
+            {
+                using var p = Box(2, 2, 556, 146, 20);
+                c.Fill(p, Across(0, 0, 560, 0, Ranks[i].Dark(.1f), Ranks[i], Ranks[i].Light(.35f)));
+                c.Inside(p, () => Fx.Rays(c, 100, 75, 420, White.Alpha(.35f), 16));
+                c.Line(p, Ranks[i].Dark(.55f), 3);
+            }).Stretch(40))
+            .Each("skillTypeBg_{0}", 0, 6, SkillFrame);
+        for (int i = 0; i < Gear.Length; i++)
+        {
+            var slot = Gear[i];
+            a["slot_" + (i + 1)] = Sprite.Boxed(100, 100, c =>
+            {
+                Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), 0);
+                c.SaveLayer(new SKPaint { Color = White.Alpha(.35f) });
+                Items.Draw(c, slot, 50, 50, 64, Slate);
+                c.Restore();
+            });
+        }
+        return a;
+    }
+
+    /// <summary>Style signs and slot grounds of the hero page.</summary>
+    static Atlas Functions()
+    {
+        string[] styles = ["sword", "shield", "staff", "heal", "bow", "target"];
+        return Atlas.Of("PersonFunctionUI2022")
+            .Each("PType2_{0}", 1, 6, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Hexagon, Emblems.Tone(i), styles[(i - 1 + styles.Length) % styles.Length])))
+            .Each("SpecialEquipBG_{0}", 0, 6, i => Sprite.Boxed(120, 120, c => Ui.Frame(c, SKRect.Create(2, 2, 116, 114), i)));
+    }
+
+    /// <summary>The pool of light that a hero stands in on his own page.</summary>
+    static Sprite Stage(int rank) => Sprite.Boxed(720, 560, c =>
+    {
+        var t = Tone(rank);
+        c.Fill(Box(0, 0, 720, 560), Glow(360, 250, 470, t.Light(.75f), t.Light(.3f), t.Dark(.2f)));
+        Fx.Rays(c, 360, 270, 520, White.Alpha(.4f), 16, 5);
+        c.Fill(Oval(360, 492, 250, 46), t.Dark(.35f).Alpha(.5f));
+        c.Fill(Oval(360, 484, 236, 40), Glow(360, 480, 240, White, t.Light(.5f)));
+    }) with { Scale = 1 };
+
+    static Sprite Book(int id) => Sprite.Icon(c =>
+    {
+        Items.Draw(c, "book", 0, 0, 96, Emblems.Tone(id));
+        c.Fill(Circle(5, -8, 20), Emblems.Tone(id).Light(.1f));
+        Items.Draw(c, Emblems.Symbols[id * 5 % Emblems.Symbols.Length], 5, -8, 38);
+    });
+
+    static void Briefcase(SKCanvas c, int rank)
+    {
+        Items.Draw(c, "briefcase", 0, 4, 88, rank == 0 ? Wood : Insignia.Metal(rank * 2).Dark(.05f));
+        if (rank > 0) c.At(22, -22, .5f, () => Insignia.Draw(c, rank * 2));
+    }
 }

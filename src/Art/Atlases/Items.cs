@@ -1,18 +1,69 @@
 namespace Yunfan.Art;
 
-/// <summary>Item pictures. A name is a recipe of <see cref="Items"/>, with another colour behind a dot: "potion.5CC24E".</summary>
+/// <summary>
+/// Item pictures. A name is "item_" and a recipe of <see cref="Items"/>, then perhaps another colour: "item_potion#5CC24E".
+/// Items that stand for something larger show it: "item_build_{skin}", "item_hero_{id}", "item_shard_{id}", "item_ride_{id}".
+/// </summary>
 static class ItemAtlases
 {
-    public static Atlas Icons()
+    public static IEnumerable<Atlas> All()
     {
-        var a = Atlas.Of("ItemIcon").Family(@"([a-z][a-z0-9_]*)(?:\.([0-9a-f]{6}))?", Icon);
-        foreach (var kind in Items.All) a.Want(kind.Key);
+        var icons = Named(Atlas.Of("ItemIcon"), 100);
+        foreach (var kind in Items.All) icons.Want("item_" + kind.Key);
+        var marks = Atlas.Of("BasePropItem");
+        string[] slots = ["helmet", "necklace", "boots", "sword", "armor", "ring"];
+        for (int i = 0; i < slots.Length; i++)
+        {
+            var slot = slots[i];
+            marks["misc_equip_" + i] = Sprite.Round(40, 40, c => { c.Fill(Circle(0, 0, 19), NavyDeep.Alpha(.7f)); Items.Draw(c, slot, 0, 0, 30); });
+        }
+        yield return icons;
+        yield return Named(Atlas.Of("itemIconBig"), 200);
+        yield return marks;
+        yield return Atlas.Of("ItemCommon").Each("item_bg_{0}", 0, 6, i => Sprite.Boxed(100, 104, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), i)));
+        yield return Atlas.Of("RankBg").Each("item_tiny_{0}", 0, 6, i => Sprite.Boxed(60, 62, c => Ui.Frame(c, SKRect.Create(1, 1, 58, 58), i)));
+        yield return Bag();
+    }
+
+    static Atlas Bag()
+    {
+        var a = Atlas.Of("Bag");
+        a["emptyCell"] = Sprite.Boxed(100, 100, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), 0));
+        a["selected"] = Sprite.Boxed(112, 112, c =>
+        {
+            c.Line(Box(6, 6, 100, 100, 19), White, 9);
+            c.Line(Box(6, 6, 100, 100, 19), Amber, 5);
+        }).Stretch(28);
+        a["lock"] = Sprite.Round(48, 48, c => Items.Draw(c, "lock", 0, 0, 44));
+        a["fragment"] = Sprite.Round(36, 36, c => { c.Fill(Circle(0, 0, 17), NavyDeep.Alpha(.7f)); Items.Draw(c, "puzzle", 0, 0, 27); });
         return a;
     }
 
-    static Sprite? Icon(string[] a)
+    static Atlas Named(Atlas a, float size)
     {
-        SKColor? color = a[1] == "" ? null : Rgb(uint.Parse(a[1], NumberStyles.HexNumber));
-        return Items.Knows(a[0]) ? Sprite.Icon(c => Items.Draw(c, a[0], 0, 0, 96, color)) : null;
+        Sprite Icon(Action<SKCanvas> paint) => Sprite.Round(size, size, c => c.At(0, 0, size / 100, () => paint(c)));
+        return a
+            .Family(@"item_build_(\d+)", w => Icon(c => c.At(0, 42, Buildings.ById(w.Id).Size switch { 2 => .62f, 3 => .48f, _ => .36f }, () => Buildings.Draw(c, w.Id))))
+            .Family(@"item_hero_(\d+)", w => Icon(c => Heroes.Bust(c, Heroes.ById(w.Id))))
+            .Family(@"item_shard_(\d+)", w => Icon(c => Shard(c, w.Id)))
+            .Family(@"item_ride_(\d+)", w => Icon(c => Rides.Draw(c, w.Id)))
+            .Family(@"item_([a-z_]+)(?:#([0-9a-f]{6}))?", w =>
+            {
+                SKColor? color = w.Parts[1] == "" ? null : Rgb(uint.Parse(w.Parts[1], NumberStyles.HexNumber));
+                return Items.Knows(w.Parts[0]) ? Icon(c => Items.Draw(c, w.Parts[0], 0, 0, 96, color)) : null;
+            });
+    }
+
+    /// <summary>A piece of a hero's card.</summary>
+    static void Shard(SKCanvas c, int id)
+    {
+        using var piece = Svg("M-34 -26 H-10 A12 12 0 1 1 10 -26 H36 V-4 A12 12 0 1 0 36 18 V40 H-34 Z");
+        c.Fill(piece.Moved(0, 3), NavyDeep.Alpha(.3f));
+        c.Inside(piece, () =>
+        {
+            c.Fill(piece, Glow(0, 0, 60, White, Emblems.Tone(id).Light(.5f)));
+            c.At(0, 12, .74f, () => Heroes.Head(c, Heroes.ById(id)));
+        });
+        c.Line(piece, Emblems.Tone(id).Ink(), 4);
     }
 }

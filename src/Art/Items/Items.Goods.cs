@@ -41,6 +41,15 @@ public static partial class Items
             c.Solid(Oval(-33, 1, 9, 24), t.Light(.3f), 3.5f);
         }),
         new("chest", "宝箱", Wood, Chest),
+        new("chest_open", "开启的宝箱", Wood, (c, t) =>
+        {
+            c.Solid(Svg("M-38 -10 L-32 -38 Q-30 -44 -22 -44 H22 Q30 -44 32 -38 L38 -10 Z"), t.Dark(.2f), 4);
+            c.Fill(Svg("M-31 -12 L-27 -34 H27 L31 -12 Z"), t.Dark(.5f));
+            c.Fill(Oval(0, -8, 34, 12), Glow(0, -8, 34, Gold.Light(.6f), Gold.Alpha(0)));
+            c.Solid(Box(-40, -6, 80, 42, 5), t, 4);
+            foreach (var x in new[] { -27f, 27 }) c.Solid(Box(x - 6, -6, 12, 42, 2), Brass, 2.5f);
+            c.Solid(Box(-10, -8, 20, 16, 5), Brass, 3.5f);
+        }),
         new("gift", "礼盒", Coral, (c, t) =>
         {
             c.Solid(Box(-32, -8, 64, 46, 5), t, 4);

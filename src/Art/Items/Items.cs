@@ -10,8 +10,11 @@ public static partial class Items
 
     static readonly SKColor Metal = Rgb(0xC9D6E8), Leather = Rgb(0xB5764A), Brass = Rgb(0xFFC544);
 
-    public static readonly Kind[] All = [.. Tokens(), .. Papers(), .. Arms(), .. Tools(), .. Goods(), .. Signs(), .. Symbols(),
+    public static readonly Kind[] All = [.. Tokens(), .. Papers(), .. Arms(), .. Tools(), .. Goods(), .. Places(), .. Symbols(),
         .. Sea(), .. Food(), .. Charms()];
+
+    /// <summary>Those that stand for features and commands.</summary>
+    public static readonly Kind[] Signs = [.. Places(), .. Symbols()];
 
     static SKColor NavyLight => Rgb(0x4C5A86);
     static SKColor Royal => Rgb(0x4C86EA);

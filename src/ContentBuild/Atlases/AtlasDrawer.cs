@@ -17,7 +17,7 @@ public static class AtlasDrawer
     public static BundleSource Bundle(Atlas atlas)
     {
         var key = new Fingerprint().AddCode(typeof(Atlas)).AddCode(typeof(AtlasDrawer)).Add(atlas.Path);
-        foreach (var name in atlas.Sprites.Keys) key.Add(name);
+        key.Add(atlas.Fingerprint);
         return new("atlas_" + atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant(), key.ToString(), () => Draw(atlas));
     }
 

@@ -3,7 +3,7 @@ namespace Yunfan.Art;
 public static partial class Items
 {
     /// <summary>Places and features, as the interface shows them.</summary>
-    static Kind[] Signs() =>
+    static Kind[] Places() =>
     [
         new("city", "城市", Coral, (c, t) =>
         {

@@ -1,0 +1,170 @@
+namespace Yunfan.Art;
+
+/// <summary>Activities, shops, draws, dungeons and the dice board.</summary>
+static class EventAtlases
+{
+    public static IEnumerable<Atlas> All() =>
+    [
+        // Activities
+        Welfare(),
+        Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Emblems.ById(i, family: 3)).Each("Tag_{0}", 1, 8, i => Scenes.Banner(600, 170, Emblems.Tone(i + 1), "gem")),
+        Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 120, Emblems.Tone(i), "up")).Family("(.+)", HudAtlases.Named),
+        new Atlas("ActivityGiftList2/GiftList2Atlas").Family("(.+)", Offer),
+        Atlas.Of("ActivityHyperMarket").Family("(.+)", Offer), Atlas.Of("ActivityNew").Family("(.+)", Offer),
+        Atlas.Of("ActivityIntegral").Each("Num_{0}", 0, 9, i => Lettering.Word(Number(i), 60, Amber, 1)),
+        Atlas.Of("ActivityMarket").Each("MonthCard_Bg{0}", 1, 4, i => Scenes.Banner(640, 240, i % 2 == 0 ? Amber : Violet, i % 2 == 0 ? "crown" : "calendar"))
+            .Each("MonthCard_Bar{0}", 1, 3, i => Sprite.Boxed(130, 44, c => c.Solid(Box(2, 2, 126, 36, 14), Emblems.Tone(i + 2), 3, .6f)).Stretch(20, 16, 20, 18)),
+        Atlas.Of("ActivityMonthCard").Each("ico_Frame_{0}", 0, 6, i => Sprite.Boxed(100, 104, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), i))),
+        Recharge(),
+        Atlas.Of("ActivityVIP").Each("Diamond{0}", 1, 8, Pile).Each("v{0}", 0, 15, i => Sprite.Round(110, 60, c => Lettering.Plate(c, "V" + i, Insignia.Metal(i + 1), 96, 46))),
+        Atlas.Of("SevenDays").Family(@"never", _ => null),
+        Atlas.Of("OnLineReward").Each("PointBG_{0}", 1, 5, i => Sprite.Round(110, 112, c => Ui.Plate(c, 0, -2, 98, Emblems.Tone(i).Light(.5f)))),
+        Atlas.Of("CollectFragment").Each("1-{0}", 1, 24, Fragment),
+        // Shops and draws
+        Atlas.Of("MarketUINew").Each("BG_Activity_person_{0}", 1, 4, i => Scenes.Card(680, 420, i, (c, x, y) => c.At(x, y, 1.9f, () => Heroes.Figure(c, Heroes.ById(i * 4)))))
+            .Each("BG_Activity_Scenery_{0}", 1, 4, i => Scenes.Card(680, 420, i + 1, (c, x, y) => c.At(x, y + 30, 1.15f, () => Buildings.Draw(c, new[] { 306, 114, 201, 302 }[i % 4])))),
+        Atlas.Of("MarketCommodity").Each("{0}", 1, 24, (i, about) => Emblems.ById(i, about, 5)).Family("(.+)", HudAtlases.Named),
+        new Atlas("ShopBg/ShopBg").Each("Bg_ShopBg_{0}", 1, 8, i => Scenes.Card(720, 220, i, (c, x, y) => c.At(x + 190, y, 1.05f, () => Heroes.Figure(c, Heroes.ById(i + 7))), 0)),
+        Atlas.Of("ExclusiveTenDrawCardUI").Each("egg_{0}", 1, 6, i => Sprite.Round(130, 130, c => Items.Draw(c, "egg", 0, 0, 124, Ranks[i]))),
+        .. Enumerable.Range(1, 4).Select(Pack),
+        Atlas.Of("Prophet").Each("Pedestal_Middle{0}", 1, 6, Pedestal),
+        Atlas.Of("StockMarketNew").Each("ItemIcon_{0}", 1, 16, (i, about) => Emblems.ById(i, about, 7)),
+        // Dungeons
+        Atlas.Of("Stage").Each("{0}", 1, 10, i => Scenes.Card(640, 200, i)).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("BigStage").Each("{0}", 1, 10, i => Scenes.Card(680, 460, i, (c, x, y) => c.At(x, y, 1.6f, () => Monsters.Draw(c, i + 2)))).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("CityClimbTowerUI").Each("{0}", 1, 2, i => Sprite.Round(300, 150, c => Floor(c, i))),
+        Atlas.Of("CityCollegeUI").Each("class_{0}", 1, 8, i => Scenes.Card(300, 200, i + 1, (c, x, y) => c.At(x, y + 30, .9f, () => Buildings.Draw(c, 111, i % 3 + 1)))).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("CityCollegeNew").Each("cityBg_{0}", 1, 8, i => Scenes.Card(660, 240, i + 2)),
+        Atlas.Of("KillsCity").Each("herald_type{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Shield, Elements[i], "horn"))).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("RogerLike_Map").Each("monster_{0}", 0, 20, i => Sprite.Icon(c => BattleAtlases.Portrait(c, i))),
+        Atlas.Of("RogerLike_Talent").Each("{0}", 1, 32, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 11, about))),
+        Atlas.Of("RogerLike_UI").Each("talentUI_itemBg_{0}", 1, 6, i => Sprite.Boxed(200, 290, c => Ui.CardBack(c, SKRect.Create(2, 2, 196, 286), i)).Stretch(28, 28, 28, 50)),
+        // The dice board
+        Dice(),
+        Atlas.Of("RichMan_Boss").Each("person_bg_{0}", 1, 5, i => Sprite.Boxed(158, 200, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i))))
+            .Each("person_mask_{0}", 1, 5, i => Sprite.Boxed(158, 200, c => Ui.CardFront(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i)))),
+        Atlas.Of("RichMan_Box").Each("CardB_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => CardBack(c, Ranks[i])))
+            .Each("CardF_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => Ui.CardBack(c, SKRect.Create(2, 2, 176, 246), i))).Family("(.+)", HudAtlases.Named),
+        DiceCards(),
+        new Atlas("RichMan_City/RichMan_CityAtlas").Family("(.+)", w => Town(w)),
+    ];
+
+    static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>The rank whose colour an element has.</summary>
+    static int Rank(int element) => element;
+
+    /// <summary>A banner for an offer that only content knows by name.</summary>
+    static Sprite Offer(Wish w)
+    {
+        int id = w.Parts[0].Sum(l => l);
+        return Scenes.Banner(640, 200, Emblems.Tone(id), Meaning.Symbol(w.About, id));
+    }
+
+    static Atlas Welfare() => Atlas.Of("Activity2022FuliTab")
+        .Each("Reward_{0}", 1, 2, i => Sprite.Boxed(110, 130, c => Ui.Card(c, SKRect.Create(2, 2, 106, 122), 16, i == 2 ? Rgb(0xFFE9A8) : null)).Stretch(20, 20, 20, 26))
+        .Each("BG_cell{0}", 1, 8, i => Scenes.Banner(620, 120, Emblems.Tone(i), "gift"))
+        .Family("(.+)", HudAtlases.Named);
+
+    static Atlas Recharge() => Atlas.Of("ActivityRecharge")
+        .Each("Recharge_{0}", 1, 8, i => Sprite.Boxed(210, 260, c => Ui.CardBack(c, SKRect.Create(2, 2, 206, 256), 1 + i % 5)))
+        .Each("Diamond{0}", 1, 8, Pile)
+        .Each("Activity{0}", 1, 8, i => Sprite.Round(140, 140, c => Items.Draw(c, new[] { "gift", "treasure", "bag_coins", "chest" }[i % 4], 0, 0, 132)));
+
+    /// <summary>More diamonds the higher the number.</summary>
+    static Sprite Pile(int n) => Sprite.Round(150, 130, c =>
+    {
+        int count = Math.Clamp(n, 1, 8);
+        if (count > 6) Items.Draw(c, "chest_open", 0, 14, 120);
+        for (int i = count; i > 0; i--)
+            Items.Draw(c, "gem", (i % 3 - 1) * 34 * MathF.Min(1, count / 3f), 26 - i / 3 * 26 - (count > 6 ? 24 : 0), count == 1 ? 100 : 58);
+    });
+
+    static Sprite Fragment(int id) => Sprite.Round(110, 110, c =>
+    {
+        Items.Draw(c, "puzzle", 0, 0, 104, Emblems.Tone(id / 2));
+        Items.Draw(c, Emblems.Symbols[id / 2 * 3 % Emblems.Symbols.Length], -3, 8, 42);
+    });
+
+    /// <summary>A pack of cards and its torn parts, small and large.</summary>
+    static Atlas Pack(int id)
+    {
+        var a = Atlas.Of("MarketUIDrawCard_" + id);
+        var t = Ranks[id + 2];
+        void Whole(SKCanvas c)
+        {
+            c.Solid(Box(-52, -74, 104, 148, 6), t, 4);
+            c.Fill(Box(-50, -72, 100, 16), t.Light(.5f));
+            c.Fill(Box(-50, 56, 100, 16), t.Dark(.15f));
+            c.At(0, 0, 1, () => Fx.Rays(c, 0, 0, 46, White.Alpha(.7f), 12));
+            Items.Draw(c, id == 1 ? "hero" : id == 2 ? "star" : id == 3 ? "crown" : "egg", 0, 0, 70);
+        }
+        foreach (var (size, scale) in new[] { ("small", 1f), ("big", 2.4f) })
+        {
+            Sprite Part(Action<SKCanvas> paint) => Sprite.Round(120 * scale, 160 * scale, c => c.At(0, 0, scale, () => paint(c)));
+            a[size + "Bag_full"] = Part(Whole);
+            a[size + "Bag_split_body"] = Part(c => c.Inside(Poly(0, -60, -48, -30, -56, 0, -46, 30, -56, 60, -48, 60, 80, -60, 80), () => Whole(c)));
+            a[size + "Bag_split_side1"] = Part(c => c.Inside(Poly(0, -60, -80, 60, -80, 60, -48, 30, -56, 0, -46, -30, -56, -60, -48), () => Whole(c)));
+        }
+        return a;
+    }
+
+    static Sprite Pedestal(int id) => Sprite.Round(280, 150, c =>
+    {
+        var t = Emblems.Tone(id);
+        c.Solid(Oval(0, 34, 126, 34), Stone, 4);
+        c.Solid(Oval(0, 16, 110, 29), t, 4);
+        c.Solid(Oval(0, 2, 92, 24), t.Light(.4f), 3);
+        c.Fill(Oval(0, 2, 70, 17), Glow(0, 2, 70, White, t.Light(.5f).Alpha(0)));
+    });
+
+    /// <summary>A storey of the tower.</summary>
+    static void Floor(SKCanvas c, int kind)
+    {
+        var wall = kind == 1 ? Stone.Light(.2f) : Rgb(0xDB8A6A);
+        c.Solid(Box(-130, -46, 260, 112, 4), wall, 4);
+        for (int y = 0; y < 4; y++) for (int x = 0; x < 6; x++) c.Line(Box(-128 + x * 44 + y % 2 * 20, -44 + y * 27, 44, 27, 2), wall.Dark(.2f).Alpha(.6f), 2);
+        foreach (var x in new[] { -84f, 84 }) c.Solid(Svg(Invariant($"M{x - 20} 50 V-4 A20 20 0 0 1 {x + 20} -4 V50 Z")), Rgb(0xFFDF82), 4);
+        c.Solid(Box(-144, -64, 288, 20, 5), wall.Dark(.15f), 4);
+    }
+
+    static Atlas Dice()
+    {
+        var a = Atlas.Of("RichMan").Family("(.+)", HudAtlases.Named);
+        (string, string)[] icons = [("icon_orderForm", "contract"), ("icon_discount", "gold_ticket"), ("icon_dispatch", "hero"), ("icon_searsay", "chart")];
+        foreach (var (name, symbol) in icons) a[name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
+        return a;
+    }
+
+    static void CardBack(SKCanvas c, SKColor tone)
+    {
+        c.Solid(Box(2, 2, 176, 246, 18), tone, 4);
+        c.Line(Box(14, 14, 152, 222, 12), Gold.Light(.3f), 3);
+        c.Fill(Ngon(90, 125, 58, 4, 8), tone.Dark(.25f));
+        Items.Draw(c, "dice", 90, 125, 72);
+    }
+
+    /// <summary>Luck and mishap, with what each card shows.</summary>
+    static Atlas DiceCards()
+    {
+        var a = Atlas.Of("RichMan_Card").Family("(.+)", HudAtlases.Named);
+        foreach (var (kind, tone, symbol) in new[] { ("luck", Amber, "star"), ("bad", Violet, "storm") })
+        {
+            a["card_bg_" + kind] = Sprite.Boxed(260, 360, c => Ui.CardBack(c, SKRect.Create(2, 2, 256, 356), kind == "luck" ? 4 : 3));
+            a["card_iconBg_" + kind] = Sprite.Round(72, 72, c => c.Solid(Circle(0, 0, 32), tone, 3));
+            a["card_icon_" + kind] = Sprite.Round(60, 60, c => Items.Draw(c, symbol, 0, 0, 56));
+            a["card_flag_" + kind] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
+            a["card_descBg_" + kind] = Sprite.Boxed(120, 60, c => c.Fill(Box(0, 0, 120, 60, 14), tone.Light(.75f))).Stretch(20);
+            a["card_eff_" + kind] = Sprite.Round(400, 400, c => Fx.Rays(c, 0, 0, 195, tone, 14)) with { Scale = 1 };
+        }
+        foreach (var (name, symbol) in new[] { ("img_1_6", "bag_coins"), ("img_1_5", "ticket"), ("img_1_0", "gift") })
+            a[name] = Sprite.Round(160, 160, c => Items.Draw(c, symbol, 0, 0, 150));
+        return a;
+    }
+
+    static Sprite Town(Wish w)
+    {
+        int id = w.Parts[0].Sum(l => l);
+        return Scenes.Card(300, 200, id, (c, x, y) => c.At(x, y + 26, .8f, () => Buildings.Draw(c, Buildings.All[id % Buildings.All.Length].Id)));
+    }
+}

@@ -1,0 +1,191 @@
+namespace Yunfan.Art;
+
+/// <summary>Pages of buildings, alliance, tasks and ranks.</summary>
+static class LifeAtlases
+{
+    static readonly string[] Departments = ["coins", "hammer", "heart", "book", "shield", "crate", "wheat", "medal"];
+
+    public static IEnumerable<Atlas> All() =>
+    [
+        // Buildings
+        Atlas.Of("BuildBtn").Family("btn_(.+)", w => Button(w)),
+        Express(), Accelerate(),
+        Atlas.Of("BuildingUI2022").Each("Buildinfo_{0}", 1, 6, i => Scenes.Banner(640, 130, Ranks[i], "city")).Family("(.+)", HudAtlases.Named),
+        BuildingList(),
+        Atlas.Of("BuildingUpLevelAttribute").Each("{0}", 1, 24, (i, about) => Sprite.Icon(c => Items.Draw(c, Meaning.Symbol(about, i + 4), 0, 0, 94))),
+        Atlas.Of("BuildLevelUp").Each("{0}", 0, 9, i => Lettering.Word(Number(i), 72, Amber, 1)),
+        NewBuilding(), BuildingBag(),
+        Atlas.Of("MunicipalHallUI").Each("itemIcon_{0}", 1, 16, (i, about) => Sprite.Icon(c =>
+            Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 7) % Departments.Length]))),
+        Atlas.Of("TownHall").Each("level_{0}", 1, 20, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Gate))),
+        Atlas.Of("CityStarDetailUI").Each("City_{0}", 1, 8, i => Scenes.Card(300, 200, i, (c, x, y) => c.At(x, y + 24, .8f, () => Buildings.Draw(c, Buildings.All[i].Id)))),
+        Atlas.Of("CityResearch").Each("ChapterIcon_{0}", 1, 12, (i, about) => Emblems.ById(i, about, 4)),
+        Atlas.Of("CityBuff").Each("buff_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 2)),
+        Atlas.Of("CityHallTraffic").Each("TrafficCar{0}", 1, 12, i => Sprite.Icon(c => Rides.Draw(c, i))),
+        Atlas.Of("CityHallFindPerson").Each("{0}", 1, 12, i => Sprite.Icon(c => Heroes.Bust(c, Heroes.ById(i + 12)))).Family("(.+)", HudAtlases.Named),
+        Puzzle(),
+        // Mounts
+        Mounts(), MountPages(),
+        // Alliance
+        Alliance(),
+        Atlas.Of("CampScienceIcon").Each("icon_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 1)),
+        // Tasks and titles
+        Atlas.Of("TaskUI").Family("(.+)", w => TaskIcon(w)),
+        TaskLists(),
+        Atlas.Of("TaskChapter").Each("{0}", 1, 12, i => Scenes.Card(600, 220, i)).Family("(.+)", HudAtlases.Named),
+        Titles(),
+        Atlas.Of("Nobility").Each("Icon_Peerages{0}", 1, 16, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower))),
+        Strength(),
+        // Ranks
+        Ladder("RankingListUI"), Ladder("PvpRankUI"),
+        Atlas.Of("PvpRankIcon").Each("rank_{0}", 1, 24, i => Sprite.Icon(c => Insignia.Draw(c, i))),
+        Arena(),
+        Atlas.Of("RankList").Each("tab{0}", 1, 12, (i, about) => Emblems.ById(i, about, 6)),
+        Atlas.Of("auction").Each("Rank{0}", 1, 3, Medal).Family("(.+)", HudAtlases.Named),
+    ];
+
+    static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>A round command with its sign.</summary>
+    static Sprite Button(Wish w)
+    {
+        string[] known = ["up", "info", "move", "enter", "speed", "store", "sell", "flip", "collect", "work"], signs = ["up", "info", "swap", "door", "clock", "box", "coins", "refresh", "bag_coins", "hero"];
+        int i = Array.FindIndex(known, k => w.Parts[0].Contains(k, StringComparison.OrdinalIgnoreCase));
+        return Sprite.Round(88, 92, c =>
+        {
+            Ui.Plate(c, 0, -2, 80);
+            Items.Draw(c, i >= 0 ? signs[i] : Meaning.Symbol(w.About, w.Parts[0].Sum(l => l)), 0, -3, 54);
+        });
+    }
+
+    static Atlas Express()
+    {
+        string[] goods = ["crate", "letter", "gift", "barrel", "flower", "cake", "fish", "book", "gem", "bag_coins", "teddy", "wheat"];
+        return Atlas.Of("BuildExpressIcon")
+            .Each("{0}", 1, 12, i => Sprite.Icon(c => Items.Draw(c, goods[(i + 11) % 12], 0, 0, 94)))
+            .Family(@"(\d+)-\d+", w => Sprite.Round(200, 200, c => Items.Draw(c, goods[(w.Id + 11) % 12], 0, 0, 190)));
+    }
+
+    /// <summary>The carnival's pictures.</summary>
+    static Atlas Accelerate()
+    {
+        var a = Atlas.Of("BuildingAccelerate");
+        foreach (var name in new[] { "balloon", "firework", "mask", "drum", "candy", "icecream" }) a[name] = Sprite.Round(140, 140, c => Items.Draw(c, name, 0, 0, 132));
+        a["banner"] = Scenes.Banner(640, 180, Violet, "firework");
+        return a.Each("{0}", 0, 9, i => Lettering.Word(Number(i), 84, Coral, 1)).Family("(.+)", HudAtlases.Named);
+    }
+
+    static Atlas BuildingList()
+    {
+        (SKColor, string)[] kinds = [(Leaf, "flower"), (Sky, "island"), (Amber, "city")];
+        var a = Atlas.Of("BuildingUINew");
+        for (int i = 0; i < 3; i++)
+        {
+            var (tone, symbol) = kinds[i];
+            a["ItemBg_" + (i + 1)] = Scenes.Banner(600, 84, tone, symbol);
+            a["Icon_" + (i + 1)] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
+        }
+        return a;
+    }
+
+    static Atlas NewBuilding() => Atlas.Of("LCNewBuildingUI")
+        .Each("BG_BuildFeature{0}", 0, 6, i => Sprite.Round(120, 120, c => c.At(0, 0, 1.15f, () => Emblems.Draw(c, Plate.Flower, Ranks[i], "city"))))
+        .Each("BG_NewBuild{0}", 0, 7, i => Sprite.Boxed(440, 80, c => Ui.Ribbon(c, 220, 38, 372, "", Ranks[Math.Max(0, i - 1) % 7])).Stretch(80, 0, 80, 0));
+
+    static Atlas BuildingBag()
+    {
+        var a = Atlas.Of("LCBuildingBag")
+            .Each("BG_ItemStar{0}", 0, 6, i => Sprite.Boxed(100, 34, c => c.Fill(Box(0, 0, 100, 34, 10), Across(0, 0, 0, 34, Ranks[i].Dark(.4f).Alpha(0), Ranks[i].Dark(.5f).Alpha(.85f)))));
+        a["btn_confirm"] = Sprite.Round(84, 88, c => { c.Fill(Circle(0, 2, 38), NavyDeep.Alpha(.35f)); Items.Draw(c, "tick", 0, -2, 80); });
+        a["btn_cancel"] = Sprite.Round(84, 88, c => { c.Fill(Circle(0, 2, 38), NavyDeep.Alpha(.35f)); Items.Draw(c, "cross", 0, -2, 80); });
+        a["btn_flip"] = Sprite.Round(84, 88, c => { Ui.Plate(c, 0, -2, 76); Items.Draw(c, "refresh", 0, -3, 52); });
+        a["btn_store"] = Sprite.Round(84, 88, c => { Ui.Plate(c, 0, -2, 76); Items.Draw(c, "box", 0, -3, 52); });
+        return a;
+    }
+
+    /// <summary>Picture puzzles of nine pieces each: "{picture}_{piece}".</summary>
+    static Atlas Puzzle()
+    {
+        var a = Atlas.Of("CityHallPinTu").Each("{0}", 1, 4, i => Scenes.Card(420, 420, i, (c, x, y) => c.At(x, y + 20, 2, () => Heroes.Figure(c, Heroes.ById(i * 3))), 0, 1));
+        return a.Family(@"(\d+)_(\d)", w => Sprite.Boxed(140, 140, c => c.At(-(w.Second - 1) % 3 * 140, -(w.Second - 1) / 3 * 140, 1, () =>
+        {
+            Backgrounds.Place(c, SKRect.Create(420, 420), (Scenery)(w.Id % 5), w.Id);
+            c.At(210, 348, 2, () => Heroes.Figure(c, Heroes.ById(w.Id * 3)));
+        })) with { Scale = 1 });
+    }
+
+    static Atlas Mounts() => Atlas.Of("IconRide")
+        .Each("bg_{0}", 0, 6, i => Sprite.Boxed(160, 120, c =>
+        {
+            using var p = Box(2, 2, 156, 116, 18);
+            c.Fill(p, Glow(80, 50, 100, Ranks[i].Light(.8f), Ranks[i].Light(.25f)));
+            c.Fill(Oval(80, 96, 62, 10), Ranks[i].Dark(.3f).Alpha(.4f));
+            c.Line(p, Ranks[i].Dark(.5f), 3);
+        }))
+        .Each("{0}", 1, 36, i => Sprite.Round(140, 120, c => c.At(0, 0, 1.25f, () => Rides.Draw(c, i))));
+
+    static Atlas MountPages() => Atlas.Of("RideCar")
+        .Each("ride_transform_{0}", 1, 6, i => Sprite.Round(48, 48, c => Emblems.Draw(c, Plate.Hexagon, Ranks[i], "gear", 70)) with { Scale = 1 })
+        .Each("carRank_{0}", 0, 6, i => Sprite.Boxed(150, 130, c => Ui.Frame(c, SKRect.Create(2, 2, 146, 124), i)).Stretch(28))
+        .Family("(.+)", HudAtlases.Named);
+
+    static Atlas Alliance()
+    {
+        var a = Atlas.Of("Camp")
+            .Each("gifts_icon_{0}", 1, 2, i => Sprite.Icon(c => Items.Draw(c, i == 1 ? "treasure" : "gift", 0, 0, 94)))
+            .Each("science_item_bg_left_{0}", 0, 6, i => Sprite.Boxed(110, 110, c => Ui.Frame(c, SKRect.Create(2, 2, 106, 104), i)));
+        a["donate_node_0"] = Sprite.Round(36, 36, c => c.Solid(Circle(0, 0, 14), Slate, 3));
+        a["donate_node_1"] = Sprite.Round(36, 36, c => { c.Solid(Circle(0, 0, 14), Leaf, 3); c.Line(Svg("M-6 0 l4 5 l8 -9"), White, 4); });
+        a["box_0"] = Sprite.Icon(c => Items.Draw(c, "chest", 0, 0, 92));
+        a["box_1"] = Sprite.Icon(c => Items.Draw(c, "chest_open", 0, 0, 92));
+        return a;
+    }
+
+    static Sprite TaskIcon(Wish w) => Sprite.Icon(c => Items.Draw(c, Items.Knows(w.Parts[0]) ? w.Parts[0] : Meaning.Symbol(w.About, w.Parts[0].Sum(l => l)), 0, 0, 94));
+
+    static Atlas TaskLists() => Atlas.Of("TaskAchUI")
+        .Each("img_tab_{0}", 1, 10, (i, about) => Emblems.ById(i, about))
+        .Each("img_type_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 4));
+
+    /// <summary>Titles that players earn.</summary>
+    static Atlas Titles() => Atlas.Of("Achievement")
+        .Each("LevelBigIcon_{0}", 1, 24, i => Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => Insignia.Draw(c, i, Plate.Flower))) with { Scale = 1.5f })
+        .Each("LevelSmallIcon_{0}", 1, 24, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower)))
+        .Each("ShenFen_Tag{0}", 1, 3, i => Sprite.Boxed(110, 38, c => c.Solid(Box(2, 2, 106, 32, 12), i == 1 ? Leaf : i == 2 ? Amber : Slate, 3, .6f)).Stretch(18, 14, 18, 16));
+
+    static Atlas Strength()
+    {
+        var a = new Atlas("_Normal/@Nobility/phyAtlas");
+        a["bar_y"] = Sprite.Boxed(40, 20, c => Ui.Filling(c, SKRect.Create(0, 0, 40, 20), Amber)).Stretch(12, 9, 12, 9);
+        return a;
+    }
+
+    /// <summary>The medal of a place from 1 to 3.</summary>
+    static Sprite Medal(int place) => Sprite.Round(72, 76, c =>
+    {
+        var t = place == 1 ? Gold : place == 2 ? Rgb(0xC3CFE0) : Rgb(0xD99A62);
+        foreach (var flip in new[] { false, true }) c.At(0, 0, 1, () => c.Solid(Poly(2, 2, 4, 20, -2, 28, 34, 16, 30, 8, 36), place == 1 ? Coral : Sky, 2.6f), 0, flip);
+        c.Solid(Star(0, -6, 30, 12, .88f, 3), t, 3);
+        c.Solid(Circle(0, -6, 20), t.Light(.25f), 2.4f);
+        c.Write(Number(place), 0, -6, 28, White, outline: t.Dark(.6f), width: 6);
+    });
+
+    static Atlas Ladder(string word)
+    {
+        var a = Atlas.Of(word).Each("Rank{0}", 1, 3, Medal);
+        a["rankcell"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54))).Stretch(20, 20, 20, 24);
+        a["rankcell2"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54), 16, Rgb(0xFFF0C4))).Stretch(20, 20, 20, 24);
+        string[] kinds = ["trophy", "sword", "up", "coins", "friends", "city", "ship", "gate"];
+        a.Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, kinds[(i + 7) % 8], 0, 0, 94)));
+        a.Each("Type_{0}", 1, 16, (i, about) => Sprite.Icon(c => Items.Draw(c, Meaning.Find(about) ?? kinds[(i + 7) % 8], 0, 0, 94, i > 8 ? Slate : null)));
+        return a.Each("level_{0}", 1, 8, i => Sprite.Icon(c => Insignia.Draw(c, i * 2)));
+    }
+
+    static Atlas Arena()
+    {
+        var a = Atlas.Of("PvpArenaUI").Each("{0}", 1, 6, i => Scenes.Banner(640, 120, Emblems.Tone(i), "trophy"));
+        a["win"] = Lettering.Word("胜利", 110, Amber);
+        a["fail"] = Lettering.Word("失败", 110, Slate);
+        return a;
+    }
+}

@@ -1,0 +1,195 @@
+namespace Yunfan.Art;
+
+/// <summary>The sea, its islands and chapters, and the world map.</summary>
+static class SeaAtlases
+{
+    public static IEnumerable<Atlas> All() =>
+    [
+        Islands(), Minimap(), SeaPages(), Chapters(),
+        new Atlas("SeaChapterWeather/SeaChapterWeatherAtlas").Family("(.+)", w => Weather(w)),
+        Revenue(),
+        Options(),
+        Atlas.Of("SeaRover").Each("Type_{0}", 1, 6, i => Emblems.ById(i, family: 1)),
+        Ships(),
+        new Atlas("IslandBeauty/IslandBeautyAtlas").Each("IBeauty_{0}", 1, 12, i => Sprite.Round(110, 110, c => c.At(0, 40, 1.3f, () => Decor.Draw(c, i, 1)))),
+        Fields(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), WorldMap(),
+        Atlas.Of("NWorldMap").Family("(.+)", HudAtlases.Named),
+        new Atlas("NWorld/NWorldAtlas").Each("{0}", 1, 24, i => Sprite.Round(160, 150, c => c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
+        Double(), FarmWar(),
+        Atlas.Of("NWorld_Rob").Each("level_{0}", 1, 4, i => Sprite.Icon(c => Insignia.Draw(c, i * 4, Plate.Rhombus))),
+        Atlas.Of("TradePortUI").Each("bg_{0}", 1, 6, i => Scenes.Banner(640, 150, Ranks[i], "crate")),
+        Atlas.Of("BuildPortTradeUI").Each("ship{0}", 1, 6, i => Sprite.Round(180, 140, c => c.At(0, 20, 1.05f, () => Nature.Ship(c, Ranks[i])))),
+        Sky(),
+    ];
+
+    /// <summary>Cells of the islands that others own, and what drifts in the water.</summary>
+    static Atlas Islands()
+    {
+        var a = Atlas.Of("SeaIsland", onMap: true).Each("NPCCell_{0}", 1, 8, i => new(130, 66, 65, 65, c => Tiles.Meadow(c, i, i / 2)) { Pivot = new(.5f, .25f) });
+        foreach (var drift in new[] { "chest", "gift", "barrel", "crate", "bottle", "fish", "treasure" })
+            a["drift_" + drift] = Sprite.Round(70, 70, c =>
+            {
+                c.Line(Oval(0, 20, 28, 8), White.Alpha(.85f), 4);
+                Items.Draw(c, drift, 0, -2, 56);
+            });
+        a["ripple"] = Sprite.Round(140, 80, c => { foreach (var r in new[] { 28f, 46, 64 }) c.Line(Oval(0, 0, r, r * .52f), White.Alpha(.7f - r * .008f), 3); });
+        a["rock"] = Sprite.Round(80, 60, c => { c.Line(Oval(0, 14, 32, 10), White.Alpha(.8f), 4); c.At(0, 14, 1, () => Nature.Rock(c, 1)); });
+        return a;
+    }
+
+    /// <summary>Ships, clouds and plants of the open map.</summary>
+    static Atlas Sky()
+    {
+        var a = Atlas.Of("Scenery", onMap: true);
+        a["wave"] = Sprite.Boxed(128, 128, c =>
+        {
+            foreach (var (x, y) in new[] { (34f, 36f), (98, 98) }) c.At(x, y, 1, () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.3f), 2.6f));
+        });
+        a.Each("cloud_{0}", 1, 6, i => Sprite.Round(320, 180, c => Nature.Cloud(c, 260, .94f, i)) with { Scale = 1 });
+        a.Each("ship_{0}", 1, 6, i => Sprite.Round(190, 150, c => c.At(10, 24, 1, () => Nature.Ship(c, Ranks[i]))));
+        a.Each("car_{0}", 1, 8, i => Sprite.Standing(70, 56, 34, 46, c => Nature.Car(c, Emblems.Tone(i))));
+        (string, Action<SKCanvas, int>, float)[] plants =
+            [("tree", Nature.Tree, 96), ("pine", Nature.Pine, 96), ("palm", Nature.Palm, 96), ("bush", Nature.Bush, 48), ("flowers", Nature.Flowers, 40), ("rock", Nature.Rock, 48)];
+        foreach (var (name, paint, high) in plants)
+            for (int i = 1; i < 5; i++)
+            {
+                int seed = i;
+                a[$"{name}_{i}"] = Sprite.Standing(high * .9f + 14, high + 12, high * .45f + 7, high + 2, c => paint(c, seed));
+            }
+        a["lamp"] = Sprite.Standing(40, 70, 20, 62, Nature.Lamp);
+        return a;
+    }
+
+    static Atlas Minimap()
+    {
+        var a = Atlas.Of("SeaUIMiniMap").Family("(.+)", HudAtlases.Named);
+        (string, SKColor, SKPath)[] marks =
+        [
+            ("player", Coral, Poly(2, 0, -13, 10, 11, 0, 5, -10, 11)), ("npc", Grass, Circle(0, 0, 9)), ("boss", Violet, Star(0, 0, 12, 6, .6f, 1)),
+            ("box", Gold, Box(-9, -7, 18, 14, 3)), ("port", Palette.Sky, Ngon(0, 0, 10, 4, 2)),
+        ];
+        foreach (var (name, tone, shape) in marks) a["point_" + name] = Sprite.Round(32, 32, c => c.Solid(shape, tone, 2.4f));
+        return a;
+    }
+
+    static Atlas SeaPages()
+    {
+        var a = Atlas.Of("SeaUINew");
+        foreach (var name in new[] { "map", "telescope", "compass", "treasure", "helm", "cannon", "fish", "anchor", "island", "skull" })
+            a["icon_" + name] = Sprite.Icon(c => Items.Draw(c, name, 0, 0, 94));
+        a["plate"] = Sprite.Boxed(64, 96, c =>
+        {
+            Ui.Glass(c, SKRect.Create(2, 2, 60, 92), 20);
+            c.Line(Box(2, 2, 60, 92, 20), Gold, 3);
+        }).Stretch(24);
+        return a;
+    }
+
+    /// <summary>Chapters as islands on the chart, the lines between them, clouds over what is unknown.</summary>
+    static Atlas Chapters() => new Atlas("SeaChapter/SeaChapterAtlas")
+        .Each("SeaChapter_{0}", 1, 12, i => Sprite.Round(300, 230, c => Island(c, i)) with { Scale = 1.5f })
+        .Each("title_{0}", 1, 12, i => Scenes.Card(640, 170, i - 1, (c, x, y) => c.At(x, y - 10, .9f, () => Nature.Ship(c, Emblems.Tone(i)))))
+        .Each("MapLine_{0}", 1, 4, i => Sprite.Round(220, 150, c =>
+        {
+            float bend = i % 2 == 0 ? 56 : -56;
+            using var dash = SKPathEffect.CreateDash([.1f, 17], 0);
+            using var p = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round, Color = White.Alpha(.9f), PathEffect = dash };
+            c.DrawPath(i < 3 ? Curve(-94, 60, -30, bend * .4f + 20, 30, bend * .4f - 20, 94, -60) : Curve(-94, -60, -30, -bend * .4f, 30, bend * .4f, 94, 60), p);
+        }))
+        .Each("randomCloud_{0}", 1, 6, i => Sprite.Round(320, 190, c => Nature.Cloud(c, 270, .95f, i + 20)) with { Scale = 1 });
+
+    /// <summary>A small island with its own plants and one landmark.</summary>
+    static void Island(SKCanvas c, int id)
+    {
+        (int, int)[][] shapes = [[(0, 0), (1, 0), (0, 1), (1, 1)], [(0, 0), (1, 0), (2, 0), (1, 1)], [(0, 0), (0, 1), (1, 1)], [(0, 0), (1, 0), (1, 1), (0, 1), (2, 1)]];
+        var cells = shapes[id % shapes.Length];
+        c.At(id % shapes.Length == 1 ? -24 : 0, 76, .62f, () =>
+        {
+            Tiles.Land(c, cells);
+            var iso = new Iso(c);
+            foreach (var (x, y) in cells.Reverse())
+            {
+                var p = iso.At(2 * x + 1, 2 * y + 1);
+                int kind = (id * 5 + x * 3 + y * 7) % 6;
+                if ((x, y) == cells[0]) c.At(p.X, p.Y + 26, 1.05f, () => Buildings.Draw(c, new[] { 301, 302, 307, 115, 309, 204, 303, 205 }[id % 8]));
+                else c.At(p.X, p.Y, 1.5f, () => (kind < 2 ? Nature.Palm : kind < 4 ? Nature.Tree : (Action<SKCanvas, int>)Nature.Pine)(c, id + kind));
+            }
+        });
+    }
+
+    static Sprite Weather(Wish w)
+    {
+        string[] kinds = ["sun", "cloud", "rain", "storm", "fog", "wind", "snow", "moon"];
+        int id = w.Parts[0].Sum(l => l);
+        return Sprite.Icon(c => Items.Draw(c, Meaning.Find(w.About) is { } known && kinds.Contains(known) ? known : kinds[id % kinds.Length], 0, 0, 94));
+    }
+
+    static Atlas Revenue()
+    {
+        var a = Atlas.Of("SeaChapterRevenue").Each("MistCloud_{0}", 1, 4, i => Sprite.Round(300, 170, c => Nature.Cloud(c, 250, .8f, i + 40)) with { Scale = 1 });
+        string[] boxes = ["barrel", "crate", "chest", "treasure"];
+        for (int i = 0; i < boxes.Length; i++)
+        {
+            var box = boxes[i];
+            a["BoxReward_" + (i + 1)] = Sprite.Round(130, 130, c => Items.Draw(c, box, 0, 0, 122));
+        }
+        return a;
+    }
+
+    static Atlas Options()
+    {
+        var a = Atlas.Of("SeaChapterEvent");
+        a["opr_icon_1"] = Scenes.Card(420, 220, 0, (c, x, y) => Items.Draw(c, "treasure", x, y - 56, 130));
+        a["opr_icon_2"] = Scenes.Card(420, 220, 4, (c, x, y) => c.At(x, y, .95f, () => Monsters.Draw(c, 15)));
+        a["opr_icon_3"] = Scenes.Card(420, 220, 1, (c, x, y) => c.At(x, y, .95f, () => Monsters.Draw(c, 5)));
+        return a;
+    }
+
+    static Atlas Ships() => Atlas.Of("SeaRoverShip")
+        .Each("Ship_{0}", 1, 8, i => Sprite.Round(220, 180, c => c.At(0, 32, 1.3f, () => Nature.Ship(c, Emblems.Tone(i)))))
+        .Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, "ship", 0, 0, 94, Emblems.Tone(i))))
+        .Each("Skill_{0}", 1, 16, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 33, about)));
+
+    /// <summary>Plots of the home island: growing, ripe, withered; and cities.</summary>
+    static Atlas Fields()
+    {
+        var a = Atlas.Of("NWIslandCell", onMap: true);
+        Sprite Plot(Action<SKCanvas, float, float> plant) => Sprite.Standing(140, 120, 70, 118, c =>
+        {
+            c.Solid(Tiles.Diamond(112), Soil.Light(.1f), 2);
+            for (int y = 0; y < 3; y++) for (int x = 0; x < 3; x++) plant(c, (x - y) * 17, -13 - (4 - x - y) * 8.5f);
+        });
+        a["tile_plant_grow_1"] = Plot((c, x, y) => c.Fill(Svg(Invariant($"M{x} {y} q-8 -12 -11 -6 q3 7 11 6 q8 -12 11 -6 q-3 7 -11 6 Z")), Leaf));
+        string[] crops = ["wheat", "corn", "carrot", "pumpkin", "apple", "grape"];
+        a.Each("tile_plant_{0}_2", 1, 6, i => Plot((c, x, y) => Items.Draw(c, crops[(i + 5) % crops.Length], x, y - 8, 26)));
+        a["tile_plant_discard_3"] = Plot((c, x, y) => c.Line(Svg(Invariant($"M{x} {y} q-2 -10 6 -12 M{x} {y} q2 -7 -6 -9")), Wood.Dark(.2f), 2.5f));
+        return a.Each("city_{0}", 1, 6, i => Sprite.Standing(200, 190, 100, 188, c => Buildings.Draw(c, new[] { 101, 113, 107, 114, 108, 201 }[(i + 5) % 6])));
+    }
+
+    static Atlas WorldIslands(string word) => Atlas.Of(word).Each("{0}", 1, 12, i => Sprite.Round(300, 230, c => Island(c, i + 5)) with { Scale = 1.5f })
+        .Family("(.+)", HudAtlases.Named);
+
+    static Atlas WorldMap()
+    {
+        var a = Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named);
+        (string, SKColor)[] qualities = [("b", Palette.Sky), ("z", Violet), ("c", Amber), ("h", Coral), ("l", Leaf)];
+        foreach (var (suffix, tone) in qualities)
+        {
+            a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => Ui.Button(c, SKRect.Create(2, 2, 116, 56), "", tone)).Stretch(28, 24, 28, 30);
+            a["resUI_titleBg_" + suffix] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
+        }
+        return a;
+    }
+
+    static Atlas Double()
+    {
+        var a = Atlas.Of("NWorldDouble").Family("(.+)", HudAtlases.Named);
+        a["Btn_resing_double_n"] = Sprite.Round(88, 92, c => { Ui.Plate(c, 0, -2, 80, Rgb(0xFFD778)); Items.Draw(c, "oil", 0, -4, 56); });
+        a["Btn_resing_double_d"] = Sprite.Round(88, 92, c => { Ui.Plate(c, 0, -2, 80, Slate.Light(.5f)); Items.Draw(c, "oil", 0, -4, 56, Slate); });
+        return a;
+    }
+
+    static Atlas FarmWar() => Atlas.Of("NWorldFarmWar")
+        .Each("dangerous_{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Rhombus, new[] { Leaf, Palette.Sky, Amber, Coral, Violet }[(i + 4) % 5], "skull")))
+        .Family("(.+)", HudAtlases.Named);
+}

@@ -1,0 +1,65 @@
+namespace Yunfan.Art;
+
+public static partial class Backgrounds
+{
+    /// <summary>The quiet ground of full pages: sea blue with a pattern of waves.</summary>
+    public static void Page(SKCanvas c)
+    {
+        c.Fill(Box(0, 0, 720, 1280), Across(0, 0, 0, 1280, Rgb(0x79C6DC), Rgb(0x4B93C4), Rgb(0x3A6BA8)));
+        for (int y = 0; y < 28; y++)
+            for (int x = 0; x < 10; x++)
+                c.At(x * 80 + y % 2 * 40, y * 46, 1, () => c.Line(Svg("M-20 4 Q0 -16 20 4 M-11 5 Q0 -6 11 5"), White.Alpha(.08f), 4));
+    }
+
+    /// <summary>The first page: the island between sea and beach, and four of its people.</summary>
+    public static void Login(SKCanvas c)
+    {
+        c.Fill(Box(0, 0, 720, 1280), Across(0, 0, 0, 400, Rgb(0x3E9FEA), Rgb(0x9EDDF7), Rgb(0xFFF1CE)));
+        Fx.Rays(c, 360, 330, 640, Rgb(0xFFF6CC).Alpha(.6f), 16, 6);
+        foreach (var (x, y, w, i) in new[] { (70f, 96f, 210f, 1), (560, 60, 190, 2), (30, 330, 190, 3), (700, 330, 210, 4), (262, 50, 120, 5) })
+            c.At(x, y, 1, () => Nature.Cloud(c, w, .95f, i));
+        c.Fill(Box(0, 392, 720, 888), Across(0, 392, 0, 1280, Rgb(0xC9F7EC), Rgb(0x54CFDB), Palette.Sea, SeaDeep));
+        foreach (var (x, w, h) in new[] { (60f, 120f, 34f), (640, 150, 44), (560, 70, 22) })
+            c.Fill(Svg(Invariant($"M{x - w} 394 Q{x - w * .4f} {394 - h * 1.5f} {x} {394 - h} Q{x + w * .5f} {394 - h * 1.2f} {x + w} 394 Z")),
+                Across(0, 340, 0, 394, Rgb(0x7CC3C0), Rgb(0xA9E3D2)));
+        for (int i = 0; i < 40; i++)
+            c.At(Chance(3, i) * 720, 420 + Chance(4, i) * 640, .5f + i / 40f,
+                () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.35f), 2.6f));
+        c.At(360, 888, .74f, () => Town.Draw(c, 2.4f));
+        c.At(70, 836, .95f, () => Nature.Ship(c, Coral));
+        c.At(664, 800, .72f, () => Nature.Ship(c, Sky), 0, true);
+
+        using var beach = Svg("M-10 1280 V1010 Q120 944 300 970 Q480 930 730 1000 V1280 Z");
+        c.Line(beach.Moved(0, -5), Foam, 12);
+        c.Fill(beach, Across(0, 950, 0, 1280, Sand.Light(.3f), Sand, Rgb(0xE8B877)));
+        c.At(48, 1030, 2.2f, () => Nature.Palm(c, 1));
+        c.At(690, 1036, 2, () => Nature.Palm(c, 4), 0, true);
+        c.At(122, 1040, 1.3f, () => Heroes.Figure(c, Heroes.All[3], new(Head: 4, ArmBack: -18)));
+        c.At(604, 1040, 1.3f, () => Heroes.Figure(c, Heroes.All[10], new(Head: -4, ArmBack: -30)));
+        c.At(280, 1062, 1.46f, () => Heroes.Figure(c, Heroes.All[1], new(Head: 3)));
+        c.At(448, 1066, 1.5f, () => Heroes.Figure(c, Heroes.All[0], new(Head: -3, ArmBack: -40)));
+    }
+
+    /// <summary>The game's name around the origin.</summary>
+    public static void Logo(SKCanvas c)
+    {
+        c.At(0, -112, .96f, () => Items.Named("ship").Paint(c, Coral));
+        const string name = "云帆岛纪";
+        for (int i = 0; i < 4; i++)
+        {
+            float px = -189 + i * 126, py = i is 1 or 2 ? 2 : 14;
+            c.Write(name[i..(i + 1)], px, py, 128, White, outline: Rgb(0x1D3F7E), width: 26);
+        }
+        for (int i = 0; i < 4; i++)
+        {
+            float px = -189 + i * 126, py = i is 1 or 2 ? 2 : 14;
+            c.Write(name[i..(i + 1)], px, py, 128, White, outline: Rgb(0x3FA7F0), width: 10);
+            c.Write(name[i..(i + 1)], px, py - 2, 128, Rgb(0xFFFBE0), below: Rgb(0xFFB82E));
+        }
+        Fx.Spark(c, -238, -40, 26);
+        Fx.Spark(c, 236, 52, 22);
+        Fx.Spark(c, 66, -46, 16);
+        Ui.Ribbon(c, 0, 104, 330, "", Coral);
+        c.Write("一座岛 一群人 一片海", 0, 98, 25, White, outline: Coral.Dark(.55f), width: 5);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Yunfan.Art;
+
+/// <summary>Words and digits that are pictures: grades, levels, results.</summary>
+public static class Lettering
+{
+    /// <summary>Thick letters in a metal's colour with a dark edge, in a picture as wide as they need.</summary>
+    public static Sprite Word(string text, float size, SKColor tone, float pad = 6)
+    {
+        float edge = size * .2f, w = TextWidth(text, size) + edge + pad * 2, h = size * 1.16f + edge;
+        return Sprite.Round(w, h, c => c.Write(text, 0, 0, size, tone.Light(.75f), outline: tone.Dark(.62f), width: edge, below: tone));
+    }
+
+    /// <summary>A number on a small plate.</summary>
+    public static void Plate(SKCanvas c, string text, SKColor tone, float w, float h)
+    {
+        using var p = Box(-w / 2, -h / 2, w, h, h * .32f);
+        c.Solid(p, tone, 3, .7f);
+        c.Write(text, 0, 0, h * .66f, White, outline: tone.Dark(.6f), width: h * .13f);
+    }
+}
