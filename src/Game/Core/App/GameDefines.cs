@@ -77,4 +77,20 @@ public static partial class GameDefines
         E_ConditionType.lessEqual => valA <= valB,
         _ => false,
     };
+
+    /// <summary>Moves one step in a diagonal grid, where "up" raises both coordinates.</summary>
+    public static void HandleCoordByDir(ref Vector2Int coord, E_Dir dir) => coord += dir switch
+    {
+        E_Dir.up => new(1, 1),
+        E_Dir.upRight => new(1, 0),
+        E_Dir.right => new(1, -1),
+        E_Dir.downRight => new(0, -1),
+        E_Dir.down => new(-1, -1),
+        E_Dir.downLeft => new(-1, 0),
+        E_Dir.left => new(-1, 1),
+        E_Dir.upLeft => new(0, 1),
+        _ => default,
+    };
+
+    public static int GetTargetFrameRate() => Store.GetInt(PREFS_TARGET_FRAME_RATE, DEFAULT_TARGET_FRAME_RATE);
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Yunfan.Game;
 
 /// <summary>The hub below the root: it owns both registries and passes every life-cycle call on, managers first.</summary>
@@ -5,7 +7,12 @@ public class GameLogic : Singleton_Object<GameLogic>, IGameLogic
 {
     public ManagerLogic ManagerLogic { get; } = new();
     public ProxyLogic ProxyLogic { get; } = new();
-    public bool pGameRunning { get; internal set; }
+    public bool pGameRunning { get; private set; }
+
+    /// <summary>The root component, on which routines run; none before it has started and after it is gone.</summary>
+    public GameMain root { get; private set; }
+
+    public void SetRoot(GameMain root) => this.root = root;
 
     public void OnSetup()
     {
@@ -49,7 +56,7 @@ public class GameLogic : Singleton_Object<GameLogic>, IGameLogic
     public void OnLateUpdate() => ManagerLogic.OnLateUpdate();
     public void OnFixedUpdate() => ManagerLogic.OnFixedUpdate();
 
-    /// <summary>The root is gone. What it started is told at quit only.</summary>
+    /// <summary>The root is gone. Managers and proxies hear of the end when the program quits.</summary>
     public void OnDestroy() => pGameRunning = false;
 
     public void OnApplicationQuit()
@@ -57,4 +64,9 @@ public class GameLogic : Singleton_Object<GameLogic>, IGameLogic
         ManagerLogic.OnDestroy();
         ProxyLogic.OnDestroy();
     }
+
+    /// <summary>Runs the steps on the root, at once up to the first wait and then on in every frame. None without a root.</summary>
+    public Routine StartRoutine(IEnumerator steps) => root ? root.StartRoutine(steps) : null;
+    public void StopRoutine(Routine routine) => routine?.Stop();
+    public void StopAllRoutines() => root?.StopRoutines();
 }

@@ -61,4 +61,10 @@ public static class GameStageManager
             if (id != LoginPage) UIManager.Instance.ClosePage(id);
         ChangeStage(EGameState.Login);
     }
+
+    internal static void Reset()
+    {
+        stages.Clear();
+        GameState = PreGameState = EGameState.Login;
+    }
 }

@@ -1,3 +1,12 @@
 namespace Yunfan.Game;
 
-public class SelectServerStage(EGameState state) : FsmStateBase<EGameState>(state);
+/// <summary>The choice of a server happens over the start scene.</summary>
+public class SelectServerStage(EGameState state) : FsmStateBase<EGameState>(state)
+{
+    const string StartScene = "Start";
+
+    public override void Enter(object[] args)
+    {
+        if (Scene.Active != StartScene) Assets.LoadSceneAsync(StartScene + ".scene");
+    }
+}

@@ -16,7 +16,13 @@ public abstract class Singleton_Object<T> where T : class, new()
         get
         {
             if (m_Instance != null) return m_Instance;
-            lock (lockHelper) return m_Instance ??= new T();
+            lock (lockHelper)
+            {
+                if (m_Instance != null) return m_Instance;
+                m_Instance = new T();
+                Singletons.Made(static () => m_Instance = null);
+                return m_Instance;
+            }
         }
     }
 }

@@ -16,4 +16,6 @@ public static class StartUp
             Error = $"{name}: {e.Message}";
         }
     }
+
+    internal static void Reset() => Error = null;
 }

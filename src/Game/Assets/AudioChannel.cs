@@ -1,0 +1,3 @@
+namespace Yunfan.Game;
+
+public class AudioChannel : Component;

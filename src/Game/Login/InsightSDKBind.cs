@@ -1,0 +1,6 @@
+namespace Yunfan.Game;
+
+public static class InsightSDKBind
+{
+    public static void Init() { }
+}

@@ -1,0 +1,6 @@
+namespace Yunfan.Game;
+
+public class MapLoadingUI : UIPage
+{
+    public void SetProgress(float progress, float totalTime) { }
+}
