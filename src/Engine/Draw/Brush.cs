@@ -51,15 +51,21 @@ public sealed class Brush
     /// <summary>From the node's units to screen pixels.</summary>
     public Matrix3x2 ToScreen => toScreen;
 
+    /// <summary>The scale of things that are neither enlarged nor shrunk by their nodes.</summary>
+    public float PixelsPerUnit { get; private set; }
+
+    /// <summary>What this graphic draws from now on is given in other units.</summary>
+    public void Use(in Matrix3x2 toScreen) => this.toScreen = toScreen;
+
     internal void Clear()
     {
         Items.Clear();
         VertexCount = 0;
     }
 
-    internal void Begin(Graphic graphic, in Matrix3x2 toScreen, float alpha, Clip clip)
+    internal void Begin(Graphic graphic, in Matrix3x2 toScreen, float pixelsPerUnit, float alpha, Clip clip)
     {
-        (this.toScreen, this.alpha) = (toScreen, alpha);
+        (this.toScreen, PixelsPerUnit, this.alpha) = (toScreen, pixelsPerUnit, alpha);
         item = new() { Material = graphic.Material, Clip = clip, Graphic = graphic };
         Restart();
     }

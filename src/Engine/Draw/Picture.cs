@@ -23,6 +23,7 @@ public sealed class Picture
     public void Take()
     {
         Frame = Clock.Frame;
+        Glyphs.Tidy();
         brush.Clear();
         order.Clear();
         for (int i = 0; i < Camera.All.Count; i++)
@@ -71,7 +72,7 @@ public sealed class Picture
     void Draw(Graphic g, in State s)
     {
         int first = brush.Items.Count;
-        brush.Begin(g, g.Node.Matrix * s.ToScreen, s.Alpha, s.Clip);
+        brush.Begin(g, g.Node.Matrix * s.ToScreen, s.ToScreen.M11, s.Alpha, s.Clip);
         try { g.Draw(brush); }
         catch (Exception e) { Log.Error(e, $"{g.GetType().Name}.Draw on {g.Node.Path}"); }
         brush.End();

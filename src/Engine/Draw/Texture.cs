@@ -46,6 +46,23 @@ public sealed class Texture : EngineObject
         return new(info.Width, info.Height, pixels) { Name = name };
     }
 
+    public Color At(int x, int y)
+    {
+        var p = Pixels.AsSpan((y * Width + x) * 4, 4);
+        return new(p[0], p[1], p[2], p[3]);
+    }
+
+    /// <summary>Writes a PNG file.</summary>
+    public unsafe void Save(string path)
+    {
+        fixed (byte* p = Pixels)
+        {
+            using var pixels = new SKPixmap(new(Width, Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p);
+            using var file = pixels.Encode(SKEncodedImageFormat.Png, 100);
+            File.WriteAllBytes(path, file.ToArray());
+        }
+    }
+
     /// <summary>Tells the painter that pixels have changed, in all rows or only in these.</summary>
     public void Changed(int firstRow = 0, int endRow = int.MaxValue)
     {

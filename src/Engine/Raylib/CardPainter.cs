@@ -36,7 +36,7 @@ sealed unsafe class CardPainter
         out vec4 result;
         void main()
         {
-            vec4 c = texture(picture, at) * tint;
+            vec4 c = texture(picture, at, -0.75) * tint;    // a little sharper than the card would choose
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), look.x);
             c.rgb = mix(c.rgb, flash.rgb * c.a, flash.a);
             result = vec4(c.rgb, c.a * (1 - look.y)) * look.z;

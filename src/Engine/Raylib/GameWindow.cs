@@ -2,7 +2,6 @@ global using Rl = Raylib_cs.Raylib;
 using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
-using SkiaSharp;
 
 namespace Yunfan.Engine;
 
@@ -87,12 +86,12 @@ public sealed class GameWindow(string title)
 
     unsafe void WriteShot(int left)
     {
-        var path = shot;
-        shot = null;
         var image = Rl.LoadImageFromScreen();
-        using var all = new SKPixmap(new(image.Width, image.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)image.Data);
-        using var part = all.ExtractSubset(new(left, 0, left + Screen.Width, Screen.Height));
-        using (var data = part.Encode(SKEncodedImageFormat.Png, 100)) File.WriteAllBytes(path, data.ToArray());
+        var texture = new Texture(Screen.Width, Screen.Height);
+        for (int y = 0; y < Screen.Height; y++)
+            new ReadOnlySpan<byte>((byte*)image.Data + (y * image.Width + left) * 4, Screen.Width * 4).CopyTo(texture.Pixels.AsSpan(y * Screen.Width * 4));
         Rl.UnloadImage(image);
+        texture.Save(shot);
+        shot = null;
     }
 }

@@ -1,0 +1,77 @@
+using System.Runtime.CompilerServices;
+using SkiaSharp;
+
+namespace Yunfan.Engine;
+
+/// <summary>Paints pictures without a graphics card, for tests and for tours that run without a display.</summary>
+public static class SoftPainter
+{
+    static readonly ConditionalWeakTable<Texture, Copy> copies = [];
+
+    sealed record Copy(uint Version, SKImage Image);
+
+    public static void Save(this Picture picture, string path) => picture.Paint().Save(path);
+
+    /// <summary>The whole screen as a texture.</summary>
+    public static unsafe Texture Paint(this Picture picture, Color? background = null)
+    {
+        var result = new Texture(Screen.Width, Screen.Height);
+        fixed (byte* p = result.Pixels)
+        {
+            using var bitmap = new SKBitmap();
+            bitmap.InstallPixels(new(result.Width, result.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear(Of(background ?? Color.Black));
+            var batches = new Batches();
+            batches.Fill(picture);
+            for (int i = 0; i < batches.Count; i++) Paint(canvas, batches[i], batches.Vertices);
+            canvas.Flush();
+        }
+        return result;
+    }
+
+    static void Paint(SKCanvas canvas, in Batch batch, ReadOnlySpan<Vertex> all)
+    {
+        var t = batch.Texture;
+        var corners = all.Slice(batch.FirstVertex, batch.VertexCount);
+        SKPoint[] places = new SKPoint[corners.Length], uvs = new SKPoint[corners.Length];
+        var colors = new SKColor[corners.Length];
+        for (int i = 0; i < corners.Length; i++)
+        {
+            var v = corners[i];
+            (places[i], uvs[i], colors[i]) = (new(v.X, v.Y), new(v.U * t.Width, v.V * t.Height), Of(v.Color));
+        }
+        var edge = t.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
+        using var shader = ImageOf(t).ToShader(edge, edge, new SKSamplingOptions(SKFilterMode.Linear, t.Exact ? SKMipmapMode.None : SKMipmapMode.Linear));
+        using var filter = FilterOf(batch.Material);
+        using var paint = new SKPaint { Shader = shader, ColorFilter = filter };
+        if (batch.Material is { Additive: true }) paint.BlendMode = SKBlendMode.Plus;
+        using var triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, places, uvs, colors);
+        canvas.Save();
+        var c = batch.Clip;
+        if (c != Clip.None) canvas.ClipRect(new(MathF.Round(c.Left), MathF.Round(c.Top), MathF.Round(c.Right), MathF.Round(c.Bottom)));
+        canvas.DrawVertices(triangles, SKBlendMode.Modulate, paint);
+        canvas.Restore();
+    }
+
+    static SKImage ImageOf(Texture t)
+    {
+        if (copies.TryGetValue(t, out var copy) && copy.Version == t.Version) return copy.Image;
+        var image = SKImage.FromPixelCopy(new SKImageInfo(t.Width, t.Height, SKColorType.Rgba8888, SKAlphaType.Premul), t.Pixels);
+        copies.AddOrUpdate(t, new(t.Version, image));
+        return image;
+    }
+
+    static SKColorFilter FilterOf(Material m)
+    {
+        if (m is null || m is { Gray: 0, Alpha: 1, Flash.A: 0 }) return null;
+        float g = m.Gray, c = 1 - g, f = m.Flash.A / 255f, s = 1 - f, r = .299f * g * s, n = .587f * g * s, b = .114f * g * s;
+        return SKColorFilter.CreateColorMatrix([
+            r + c * s, n, b, 0, m.Flash.R / 255f * f,
+            r, n + c * s, b, 0, m.Flash.G / 255f * f,
+            r, n, b + c * s, 0, m.Flash.B / 255f * f,
+            0, 0, 0, m.Alpha, 0]);
+    }
+
+    static SKColor Of(Color c) => new(c.R, c.G, c.B, c.A);
+}

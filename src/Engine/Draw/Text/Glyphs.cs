@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Yunfan.Engine;
+
+/// <summary>Where the picture of a letter lies on its page, and where it hangs from the pen's place on the baseline (y downwards).</summary>
+readonly record struct Glyph(Texture Page, short X, short Y, short Width, short Height, short Left, short Top);
+
+/// <summary>Draws letters into pages when they are first needed, at the very size in which they are shown.</summary>
+static class Glyphs
+{
+    const int PageSize = 2048, MostPages = 4, LargestSize = 160;
+
+    static readonly Dictionary<ulong, Glyph> known = [];
+    static readonly List<GlyphPage> pages = [];
+
+    /// <summary>Grows when the pages start over, and all places on them are void.</summary>
+    public static int Generation { get; private set; }
+
+    /// <summary>What a size in pixels is rounded to: larger letters are stretched, and a few sizes serve all.</summary>
+    public static float SizeFor(float pixels) => Math.Clamp(MathF.Round(pixels * 4) / 4, 1, LargestSize);
+
+    /// <summary>Called between pictures: letters of sizes that nobody shows any more would else fill page after page.</summary>
+    public static void Tidy()
+    {
+        if (pages.Count <= MostPages) return;
+        foreach (var p in pages) p.Close();
+        pages.Clear();
+        known.Clear();
+        Generation++;
+    }
+
+    /// <summary>The letter itself, or with a line width the outline around it, both in white; pictures in their own colours.</summary>
+    public static Glyph Of(Character c, float size, float line, bool slanted)
+    {
+        ulong key = c.Glyph | (ulong)c.Face << 16 | (ulong)(size * 4) << 24 | (ulong)(line * 4) << 36 | (slanted ? 1ul << 48 : 0);
+        if (known.TryGetValue(key, out var glyph)) return glyph;
+        return known[key] = Draw(c, size, line, slanted);
+    }
+
+    static Glyph Draw(Character c, float size, float line, bool slanted)
+    {
+        var face = Fonts.Faces[c.Face];
+        using var font = new SKFont(face.Type, size)
+        {
+            Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None, SkewX = slanted ? -.2f : 0,
+            Embolden = face.Bold && !face.Type.IsBold && !face.Colored,
+        };
+        Span<SKRect> bounds = stackalloc SKRect[1];
+        font.GetGlyphWidths([c.Glyph], [], bounds, null);
+        var b = bounds[0];
+        if (b.Width <= 0 || b.Height <= 0) return default;
+        // An outline is a little thicker at the foot, like the rim of a sign.
+        float lip = line * .3f, around = line / 2 + 1;
+        int left = (int)MathF.Floor(b.Left - around), top = (int)MathF.Floor(b.Top - around);
+        int width = (int)MathF.Ceiling(b.Right + around) - left, height = (int)MathF.Ceiling(b.Bottom + around + lip) - top;
+        var (page, x, y) = Place(width, height);
+
+        using var builder = new SKTextBlobBuilder();
+        builder.AddRun([c.Glyph], font, SKPoint.Empty);
+        using var text = builder.Build();
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        if (line > 0) (paint.IsStroke, paint.StrokeWidth, paint.StrokeJoin) = (true, line, SKStrokeJoin.Round);
+        page.Canvas.DrawText(text, x - left, y - top, paint);
+        if (line > 0) page.Canvas.DrawText(text, x - left, y - top + lip, paint);
+        page.Texture.Changed(y, y + height);
+        return new(page.Texture, (short)x, (short)y, (short)width, (short)height, (short)left, (short)top);
+    }
+
+    static (GlyphPage Page, int X, int Y) Place(int width, int height)
+    {
+        if (pages.Count > 0 && pages[^1].TryPlace(width, height, out int x, out int y)) return (pages[^1], x, y);
+        pages.Add(new(PageSize));
+        pages[^1].TryPlace(width, height, out x, out y);
+        return (pages[^1], x, y);
+    }
+}

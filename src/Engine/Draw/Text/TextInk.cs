@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Yunfan.Engine;
+
+/// <summary>
+/// The letters of one label as pictures, ready to be painted frame by frame. They are drawn at the size that the screen shows, and
+/// drawn anew only when text, style or scale have changed for good: a label that grows or shrinks for a moment is stretched.
+/// </summary>
+sealed class TextInk
+{
+    const int RestFrames = 6;
+
+    /// <summary>A letter's picture with its upper left corner in pixels from the label's; how far along the gradient its edges lie.</summary>
+    struct Stroke
+    {
+        public Glyph Glyph;
+        public float X, Y, Top, Bottom;
+        public Color Color;
+        public bool Colored;
+    }
+
+    readonly List<Stroke> outlines = [], fills = [];
+    (int Layout, int Pages, float Line) made;
+    float scale, lastScale;
+    int rest;
+    Vector2 lastOrigin = new(float.NaN);
+
+    public void Draw(Label label, TextLayout layout, Vector2 corner, Brush brush)
+    {
+        var toScreen = brush.ToScreen;
+        float now = MathF.Sqrt(MathF.Abs(toScreen.GetDeterminant()));
+        if (now < .01f) return;
+        float wanted = ScaleFor(now, brush.PixelsPerUnit);
+        var make = (layout.Version, Glyphs.Generation, label.OutlineColor.A > 0 ? label.OutlineWidth : 0);
+        if (wanted != scale || make != made)
+        {
+            (scale, made) = (wanted, make);
+            Make(layout, make.Item3);
+        }
+
+        var origin = Vector2.Transform(corner, toScreen);
+        bool upright = toScreen is { M12: 0, M21: 0, M11: > 0, M22: < 0 }, atRest = origin == lastOrigin || float.IsNaN(lastOrigin.X);
+        lastOrigin = origin;
+        // Letters at rest stand on whole pixels, so that they are sharp; moving ones glide.
+        if (upright && atRest && MathF.Abs(now / scale - 1) < .004f) brush.Use(Matrix3x2.CreateTranslation(MathF.Round(origin.X), MathF.Round(origin.Y)));
+        else brush.Use(Matrix3x2.CreateScale(1 / scale, -1 / scale) * Matrix3x2.CreateTranslation(corner) * toScreen);
+
+        float alpha = label.Color.A / 255f;
+        if (label.ShadowColor.A > 0)
+            Paint(outlines.Count > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, true, label.ShadowOffset * new Vector2(scale, -scale));
+        Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, true, default);
+        Paint(fills, brush, label.Color, label.BottomColor.A > 0 ? Faded(label.BottomColor) : Color.Clear, false, default);
+
+        Color Faded(Color c) => c.Alpha(c.A / 255f * alpha);
+    }
+
+    // Letters are made at the size of things at rest, and for another size only once that has stayed for a while.
+    float ScaleFor(float now, float usual)
+    {
+        rest = now == lastScale ? rest + 1 : 0;
+        lastScale = now;
+        bool fits = scale > 0 && now > scale * .55f && now < scale * 1.7f;
+        if (fits && (rest < RestFrames || MathF.Abs(now / scale - 1) < .004f)) return scale;
+        return !fits && now > usual * .55f && now < usual * 1.7f ? usual : now;
+    }
+
+    void Make(TextLayout layout, float line)
+    {
+        outlines.Clear();
+        fills.Clear();
+        foreach (var row in layout.Lines)
+        {
+            float baseline = MathF.Round(row.Baseline * scale);
+            for (int i = row.First; i < row.First + row.Count; i++)
+            {
+                var letter = layout.Letters[i];
+                if (letter.Blank || letter.Character.Glyph == 0 && letter.Width == 0) continue;
+                float exact = letter.Size * scale, size = Glyphs.SizeFor(exact), x = MathF.Round(letter.X * scale);
+                bool colored = letter.Character.Colored;
+                if (line > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, MathF.Min(63, MathF.Round(line * scale * 4) / 4), letter.Slanted));
+                Add(fills, Glyphs.Of(letter.Character, size, 0, letter.Slanted));
+
+                void Add(List<Stroke> to, Glyph glyph)
+                {
+                    if (glyph.Width == 0) return;
+                    float top = glyph.Top, height = glyph.Height;
+                    to.Add(new()
+                    {
+                        Glyph = glyph, X = x + glyph.Left, Y = baseline + top, Color = letter.Color, Colored = colored,
+                        Top = Along(top), Bottom = Along(top + height),
+                    });
+                }
+
+                float Along(float y) => y / (size * .87f) + .9f;
+            }
+        }
+    }
+
+    static void Paint(List<Stroke> strokes, Brush brush, Color top, Color bottom, bool plain, Vector2 offset)
+    {
+        foreach (ref readonly var s in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(strokes))
+        {
+            var (upper, lower) = (top, top);
+            if (!plain && s.Colored) upper = lower = Color.White with { A = top.A };
+            else if (!plain && s.Color.A > 0) upper = lower = s.Color.Alpha(s.Color.A * top.A / 65025f);
+            else if (bottom.A > 0) (upper, lower) = (Color.Lerp(top, bottom, s.Top), Color.Lerp(top, bottom, s.Bottom));
+            var g = s.Glyph;
+            float x = s.X + offset.X, y = s.Y + offset.Y;
+            brush.Quad(g.Page, new(x, y + g.Height), new(x, y), new(x + g.Width, y), new(x + g.Width, y + g.Height),
+                g.X, g.Y, g.X + g.Width, g.Y + g.Height, upper, lower);
+        }
+    }
+}
