@@ -16,11 +16,6 @@ public static class App
 
     public static int TargetFrameRate = 60;
 
-    /// <summary>Set by whoever runs the loop: the system's clipboard.</summary>
-    public static Func<string> ReadClipboard = () => clipboard;
-    public static Action<string> WriteClipboard = text => clipboard = text;
-    static string clipboard = "";
-
     public static bool Quitting { get; private set; }
     /// <summary>Raised once, when the program ends.</summary>
     public static event Action Quitted;
@@ -60,6 +55,5 @@ public static class App
     {
         Quitting = false;
         (Quitted, Paused, Focused) = (null, null, null);
-        clipboard = "";
     }
 }

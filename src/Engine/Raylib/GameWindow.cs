@@ -12,7 +12,8 @@ public sealed class GameWindow(string title)
     readonly WindowInput input = new();
     CardPainter painter;
     string shot;
-    bool closing;
+    bool closing, hidden, focused = true;
+    int frameRate;
 
     /// <summary>What shows where nothing is drawn.</summary>
     public Color Background = Color.Black;
@@ -29,7 +30,8 @@ public sealed class GameWindow(string title)
             Fit();
             Guard.Run("start", onStart);
             var pace = new Pace();
-            while (!closing && !Rl.WindowShouldClose()) Frame(pace.Next());
+            while (!closing && !App.Quitting && !Rl.WindowShouldClose()) Frame(pace.Next());
+            App.Quit();
         }
         finally
         {
@@ -55,7 +57,6 @@ public sealed class GameWindow(string title)
         if (fit < 1) Rl.SetWindowSize((int)(Width * fit), (int)(Height * fit));
         Rl.SetWindowMinSize(Width / 2, Height / 2);
         Rl.SetExitKey(KeyboardKey.Null);
-        Rl.SetTargetFPS(60);
         (Clipboard.Read, Clipboard.Write) = (Rl.GetClipboardText_, Rl.SetClipboardText);
         painter = new();
     }
@@ -68,8 +69,17 @@ public sealed class GameWindow(string title)
         return (width - used) / 2;
     }
 
+    // The platform's side of the program: whether it is seen, whether it has the keyboard, how fast it shall run.
+    void Follow()
+    {
+        if (hidden != Rl.IsWindowMinimized()) App.Pause(hidden = !hidden);
+        if (focused != Rl.IsWindowFocused()) App.Focus(focused = !focused);
+        if (frameRate != App.TargetFrameRate) Rl.SetTargetFPS(frameRate = App.TargetFrameRate);
+    }
+
     void Frame(float seconds)
     {
+        Follow();
         long start = Stopwatch.GetTimestamp();
         int left = Fit();
         var mouse = Rl.GetMousePosition() * Rl.GetRenderWidth() / Math.Max(1, Rl.GetScreenWidth());

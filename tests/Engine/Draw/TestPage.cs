@@ -11,7 +11,7 @@ static class TestPage
 
     static readonly Sprite panel = new()
     {
-        Width = 96, Height = 96, Border = new(28), Texture = Stage.Paint(96, 96, c =>
+        Width = 96, Height = 96, Border = new(28), Texture = Pictures.Paint(96, 96, c =>
         {
             using var edge = new SKPaint { IsAntialias = true, Color = new(0xC7, 0x9A, 0x62) };
             using var paper = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xF9, 0xEC) };
@@ -22,7 +22,7 @@ static class TestPage
 
     static readonly Sprite button = new()
     {
-        Width = 72, Height = 72, Border = new(24, 28, 24, 24), Texture = Stage.Paint(72, 72, c =>
+        Width = 72, Height = 72, Border = new(24, 28, 24, 24), Texture = Pictures.Paint(72, 72, c =>
         {
             using var dark = new SKPaint { IsAntialias = true, Color = new(0x2E, 0x7A, 0x2C) };
             using var face = new SKPaint { IsAntialias = true, Color = new(0x5C, 0xC2, 0x4E) };
@@ -31,7 +31,7 @@ static class TestPage
         }),
     };
 
-    static readonly Sprite figure = Sprite.Of(Stage.Paint(120, 160, c =>
+    static readonly Sprite figure = Sprite.Of(Pictures.Paint(120, 160, c =>
     {
         using var body = new SKPaint { IsAntialias = true, Color = new(0x9A, 0x6B, 0xF2) };
         using var skin = new SKPaint { IsAntialias = true, Color = new(0xFF, 0xD9, 0xB0) };
@@ -44,7 +44,7 @@ static class TestPage
 
     public static Node Build()
     {
-        var root = Stage.Set(Screen.Width, Screen.Height);
+        var root = new Stage().Root;
         root.Fill(0, 0, 720, 1280, "#1FA3C4");
         var frame = root.Put<Image>(0, -40, 640, 1000, "panel");
         (frame.Sprite, frame.Type) = (panel, ImageType.Sliced);

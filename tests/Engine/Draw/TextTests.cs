@@ -5,9 +5,10 @@ namespace Yunfan.Tests;
 
 public class TextTests : IDisposable
 {
-    readonly Node root = Stage.Set();
+    readonly Stage stage = new();
+    Node root => stage.Root;
 
-    public void Dispose() => Loop.Reset();
+    public void Dispose() => stage.Dispose();
 
     /// <summary>The visible lines of a label, as its letters' places tell them.</summary>
     static string Lines(Label label) => string.Join('|', Enumerable.Range(0, label.Text.Length)
@@ -69,10 +70,9 @@ public class TextTests : IDisposable
     {
         // In a window of twice the size an upright stroke has twice the pixels and edges as sharp as before.
         root.Write("|", 0, 0, 100, 100, 64);
-        int small = Soft(Stage.Look("letters-720"));
-        Loop.Reset();
-        Stage.Set(1440, 2560).Write("|", 0, 0, 200, 200, 128);
-        Assert.InRange(Soft(Stage.Look("letters-1440")), 0, Math.Max(2, small));
+        int small = Soft(Pictures.Look("letters-720", 8));
+        Screen.Resize(1440, 2560);
+        Assert.InRange(Soft(Pictures.Look("letters-1440", 8)), 0, Math.Max(2, small));
 
         // Pixels of the middle row that are neither ink nor ground.
         static int Soft(Texture t) => Enumerable.Range(0, t.Width).Count(x => t.At(x, t.Height / 2).R is > 20 and < 235);
@@ -96,7 +96,7 @@ public class TextTests : IDisposable
         (rich.Bold, rich.Color) = (false, dark);
         var shadow = root.Write("战斗胜利", 0, -130, 300, 80, 48);
         (shadow.ShadowColor, shadow.ShadowOffset) = (Color.Parse("#00000080"), new(4, -4));
-        var shown = Stage.Look("text", 8);
+        var shown = Pictures.Look("text", 8);
 
         int Count(int fromTop, int height, Func<Color, bool> which) => Enumerable.Range(0, 720 * height)
             .Count(i => which(shown.At(i % 720, fromTop + i / 720)));

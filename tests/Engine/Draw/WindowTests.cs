@@ -11,7 +11,7 @@ public class WindowTests : IDisposable
     {
         Assert.SkipUnless(Display.Ready, "no display, and no Xvfb to stand in for it");
         var window = new GameWindow("test");
-        var file = Path.Combine(Stage.Pictures, "window.png");
+        var file = Path.Combine(Pictures.Folder, "window.png");
         int frames = 0;
         Texture soft = null;
         window.Painted += _ =>
@@ -19,7 +19,7 @@ public class WindowTests : IDisposable
             if (++frames == 19) window.Shot(file);   // of the next frame
             if (frames != 20) return;
             soft = Pointer.Picture.Paint();
-            soft.Save(Path.Combine(Stage.Pictures, "page.png"));
+            soft.Save(Path.Combine(Pictures.Folder, "page.png"));
             window.Close();
         };
         window.Run(() => TestPage.Build());

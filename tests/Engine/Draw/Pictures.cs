@@ -4,23 +4,12 @@ using Yunfan.Engine;
 
 namespace Yunfan.Tests;
 
-/// <summary>A screen with a camera on a root node, and quick ways to put things there.</summary>
-static class Stage
+/// <summary>Quick ways to put things on a stage, and to look at it.</summary>
+static class Pictures
 {
-    /// <summary>The folder of all pictures that tests take.</summary>
-    public static readonly string Pictures =
+    /// <summary>All pictures that tests take are kept here, to be looked at.</summary>
+    public static readonly string Folder =
         Directory.CreateDirectory(Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "../../../pictures"))).FullName;
-
-    /// <summary>Everything below it shows; the middle of the screen is (0, 0).</summary>
-    public static Node Set(int width = 720, int height = 1280)
-    {
-        Screen.Resize(width, height);
-        var root = new Node("page", Scene.Keep);
-        root.AddBox().Size = new(width, height);
-        var camera = new Node("camera", Scene.Keep).Add<Camera>();
-        (camera.Root, camera.OrthographicSize) = (root, height / 2f);
-        return root;
-    }
 
     public static T Put<T>(this Node parent, float x, float y, float width, float height, string name = "thing") where T : Component, new()
     {
@@ -52,7 +41,7 @@ static class Stage
         return new(width, height, bitmap.Bytes);
     }
 
-    /// <summary>What the screen shows after a few frames, as a texture. It is kept among the build's results, to be looked at.</summary>
+    /// <summary>What the screen shows after a few frames, as a texture.</summary>
     public static Texture Look(string name, int frames = 1)
     {
         for (int i = 0; i < frames; i++)
@@ -61,7 +50,7 @@ static class Stage
             Pointer.Picture.Take();
         }
         var shown = Pointer.Picture.Paint();
-        shown.Save(Path.Combine(Pictures, name + ".png"));
+        shown.Save(Path.Combine(Folder, name + ".png"));
         return shown;
     }
 }
