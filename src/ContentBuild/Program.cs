@@ -30,6 +30,7 @@ static class Program
     {
         var watch = Stopwatch.StartNew();
         var tables = TableBuilder.Build(folders.Sources);
+        ClipCheck.Run(folders.Sources, tables.Problems);
         foreach (var problem in tables.Problems) Console.Error.WriteLine(problem);
         if (tables.Problems.Count > 0) return 1;
 

@@ -28,12 +28,13 @@ public class AnimatorTests : IDisposable
               event 7 0
               event 5 0.2
               event -1 0.4
+            clip later like pageOut
+              event 3 0.3
             clip spin 1 loop
               panel turn 0:0 1:360 Linear
               event 9 0.5
-            clip later like pageOut
-              event 3 0.3
             """, "test.clips");
+        Animator.Library.Finish(e => throw e);
         page = stage.Box("page", 0, 0, 400, 400);
         panel = stage.Box("panel", 10, 20, 100, 100, page);
         ear = page.Add<Ear>();
@@ -127,7 +128,13 @@ public class AnimatorTests : IDisposable
     [InlineData("clip a 1", "x(1): a table is missing above it")]
     [InlineData("table T\nclip a", "x(2): a length is missing")]
     [InlineData("table T\nclip a 1\n  event 5 2", "x(3): the event 5 lies outside of the clip")]
-    [InlineData("table T\nclip a 1\n  panel y 0.5:0 0.2:1", "x(3): '0.5:0' stands before an earlier time")]
+    [InlineData("table T\nclip a 1\n  panel y 0.5:0 0.2:1", "x(3): '0.5:0' does not stand before the next time")]
+    [InlineData("table T\nclip a like b", "x(2): there is no clip b")]
     public void A_mistake_is_named_with_file_and_line(string text, string message) =>
-        Assert.Equal(message, Assert.Throws<ContentException>(() => new ClipLibrary().Add(text, "x")).Message);
+        Assert.Equal(message, Assert.Throws<ContentException>(() =>
+        {
+            var library = new ClipLibrary();
+            library.Add(text, "x");
+            library.Finish(e => throw e);
+        }).Message);
 }

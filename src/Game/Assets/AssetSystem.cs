@@ -9,7 +9,7 @@ public enum LoadType { None = 0, LoadFromFile = 1, LoadFromFileAsync = 2 }
 public class AssetSystem : Manager<AssetSystem>
 {
     public const float ASSET_GC_INTERVAL = 1;
-    const string Templates = "Assets/HotUpdateResources/Layout/";
+    const string Templates = "Assets/HotUpdateResources/Layout/", Clips = "Assets/HotUpdateResources/Clip/";
     const string CommonAtlas = "Atlas/_Normal/@Common/CommonAtlas";
 
     static readonly Dictionary<string, WidgetAtlas> mAtlasList = [];
@@ -31,16 +31,24 @@ public class AssetSystem : Manager<AssetSystem>
         secTimer = null;
     }
 
-    /// <summary>Reads all templates. A mistake in one file is logged with its line and spoils only this file.</summary>
+    /// <summary>Reads all templates and clips. A mistake in one file is logged with its line and spoils only this file.</summary>
     public static void LoadLayouts()
     {
         ComponentTypes.Add(typeof(AssetSystem).Assembly);
         Sprite.Find = FindSprite;
         Layouts = new();
-        foreach (var path in Assets.GetAllAssetPaths().Where(p => p.StartsWith(Templates, StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        Animator.Library = new();
+        ReadAll(Templates, ".layout", Layouts.Add);
+        ReadAll(Clips, ClipLibrary.Extension, Animator.Library.Add);
+        Animator.Library.Finish(static e => Log.Error(e.Message));
+    }
+
+    static void ReadAll(string folder, string extension, Action<string, string> read)
+    {
+        foreach (var path in Assets.GetAllAssetPaths().Order(StringComparer.Ordinal))
         {
-            if (!path.EndsWith(".layout", StringComparison.Ordinal)) continue;
-            try { Layouts.Add(Instance.LoadAsset<TextAsset>(path).text, path[Templates.Length..]); }
+            if (!path.StartsWith(folder, StringComparison.Ordinal) || !path.EndsWith(extension, StringComparison.Ordinal)) continue;
+            try { read(Instance.LoadAsset<TextAsset>(path).text, path[folder.Length..]); }
             catch (ContentException e) { Log.Error(e.Message); }
         }
     }
