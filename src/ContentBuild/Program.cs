@@ -6,6 +6,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>
 /// Turns content/ into the packaged content.
 ///   (nothing)      builds what changed
+///   tables         prints how many rows each table has; "tables TableItems" prints that table as the game reads it
 ///   sheet Common   writes a labelled picture of an atlas to artifacts/sheets/Common.png; "sheet all" one for each
 /// </summary>
 static class Program
@@ -19,9 +20,10 @@ static class Program
         switch (args)
         {
             case []: return Build(folders);
+            case ["tables", .. var names]: return TablePrinter.Print(folders.Sources, names);
             case ["sheet", var word]: return Sheets(folders, word);
             default:
-                Console.Error.WriteLine("Usage: ContentBuild [sheet ATLAS]");
+                Console.Error.WriteLine("Usage: ContentBuild [tables [TABLE]... | sheet ATLAS]");
                 return 2;
         }
     }

@@ -19,16 +19,17 @@ public sealed class TableSourceTests : IDisposable
     [Fact]
     public void Spans_formulas_stand_ins_and_other_tables()
     {
-        Assert.Equal(["1\t10\t300", "2\t11\t300", "3\t12\t300", "9\t7\t300"], Rows("TableWorldMapEnergyBuy", """
-            id	costGold	getEnergy
+        Assert.Equal(["1\t10\t300", "2\t11\t300", "3\t12\t300", "9\t7\t300", "10\t20\t5"], Rows("TableWorldMapEnergyBuy", """
+            id	costGold=7	getEnergy=300
             # costs grow by an eighth
-            *	7	{id*0+300}
-
             1..3	{floor(10*1.125^(id-1))}
+
             9
+            id	getEnergy	costGold={id*2}
+            10	5
             """, out var problems));
         Assert.Empty(problems);
-        Assert.Equal(["1\t100\t1", "2\t110\t2", "3\t120\t3", "9\t70\t4"], Rows("TableNWorldEnergyBuy", """
+        Assert.Equal(["1\t100\t1", "2\t110\t2", "3\t120\t3", "9\t70\t4", "10\t200\t5"], Rows("TableNWorldEnergyBuy", """
             $other	id	costGold	getEnergy
             @TableWorldMapEnergyBuy	{$other}	{TableWorldMapEnergyBuy.costGold*10}	{$row}
             """, out _));
@@ -38,7 +39,7 @@ public sealed class TableSourceTests : IDisposable
     [InlineData("{2+3*4^2/8-1}", "7")]
     [InlineData("{-2^2+(1+1)*2}", "0")]
     [InlineData("{nice(12749)}|{round(7.5,5)}|{pick(2,8,9)}|{if(3>=3,1,2)}", "13000|10|9|1")]
-    [InlineData("第{0}波，{1/8:0.00}", "第{0}波，0.13")]
+    [InlineData("第{0}波，{1/8:0.00}，{id+1:一|二}星", "第{0}波，0.13，二星")]
     public void Formulas(string cell, string expected) =>
         Assert.Equal($"1\t{expected}", Rows("TableLoadingText", $"id\tdesc\n1\t{cell}", out _).Single());
 

@@ -23,13 +23,15 @@ public sealed class BuiltTable(Type row)
     public string KeyColumn => IsSettings ? SettingName : Layout.Columns[0].Name;
     IEnumerable<string> ColumnNames => IsSettings ? [SettingName, SettingValue] : Layout.Columns.Select(c => c.Name);
 
+    public int Count => cells.Count;
+
     /// <summary>The source line of the row at this place.</summary>
     public int Line(int place) => lines[place];
 
     public void CheckColumns(SourceTable source, List<Problem> problems)
     {
-        foreach (var name in source.Columns.Where(c => !c.StartsWith('$')).Except(ColumnNames))
-            problems.Add(new(File, 1, $"{Row.Name} has no column {name}"));
+        foreach (var (name, line) in source.Columns.Where(c => !c.Name.StartsWith('$') && !ColumnNames.Contains(c.Name)))
+            problems.Add(new(File, line, $"{Row.Name} has no column {name}"));
     }
 
     public void Add(List<SourceRow> rows, List<Problem> problems)

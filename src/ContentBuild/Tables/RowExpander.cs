@@ -8,14 +8,15 @@ namespace Yunfan.ContentBuild;
 /// <list type="bullet">
 /// <item>a cell "1..60" repeats the row for each number</item>
 /// <item>a cell "@TableX" repeats the row for each row of that table: the cell becomes its key, and formulas can name "TableX.column"</item>
-/// <item>"{...}" anywhere in a cell is a formula over the row's columns, or just a column's text; "{...:0.0}" sets the decimals,
-/// and "$row" is the row's place in the table, from 1. A number in braces is a place for the game to fill in, and stays</item>
+/// <item>"{...}" anywhere in a cell is a formula over the row's columns, or just a column's text. "{...:0.0}" sets the decimals,
+/// "{...:low|middle|high}" picks a text by number, and "$row" is the row's place in the table, from 1. A number in braces is a place
+/// for the game to fill in, and stays</item>
 /// </list>
 /// </summary>
 public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable)
 {
     [GeneratedRegex(@"^(\d+)\.\.(\d+)$")] private static partial Regex Span();
-    [GeneratedRegex(@"\{(?!\d+\})([^{}:]+)(?::([0.#]+))?\}")] private static partial Regex Braces();
+    [GeneratedRegex(@"\{(?!\d+\})([^{}:]+)(?::([^{}]+))?\}")] private static partial Regex Braces();
 
     /// <summary>The cell under which every finished row keeps its key, whatever its column is called.</summary>
     public const string Key = "$key";
@@ -57,11 +58,15 @@ public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable
         if (!row.Cells.TryGetValue(column, out var cell)) throw new FormatException($"there is no column {column} here");
         return Braces().Replace(cell, m =>
         {
-            var formula = m.Groups[1].Value.Trim();
-            if (row.Cells.ContainsKey(formula) && !m.Groups[2].Success) return Fill(row, formula, depth + 1);
-            return Text(new Formula(formula, name => Number(Fill(row, name, depth + 1))).Value(), m.Groups[2].Value);
+            var (formula, form) = (m.Groups[1].Value.Trim(), m.Groups[2].Value);
+            if (form == "" && row.Cells.ContainsKey(formula)) return Fill(row, formula, depth + 1);
+            var value = new Formula(formula, name => Number(Fill(row, name, depth + 1))).Value();
+            return form.Contains('|') ? Pick(form.Split('|'), value) : Text(value, form);
         });
     }
+
+    static string Pick(string[] texts, double number) =>
+        number >= 1 && number <= texts.Length ? texts[(int)number - 1] : throw new FormatException($"there is no text {number} of {texts.Length}");
 
     static double Number(string cell) => cell == "" ? 0 : double.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
     static int Int(string text) => int.Parse(text, CultureInfo.InvariantCulture);

@@ -1,38 +1,61 @@
+using System.Text.RegularExpressions;
+
 namespace Yunfan.ContentBuild;
 
 /// <summary>
-/// A table as people edit it: tab-separated text whose first line names the columns that are used, in any order. Blank lines and
-/// lines that begin with # are for the reader's eye. A column whose name begins with $ is a helper for formulas only.
-/// A row that begins with * is no row: its cells stand in for the empty cells of the rows below it, up to the next such line.
+/// A table as people edit it: tab-separated text whose first line names the columns that are used, in any order. A later line that
+/// begins with the same column names them anew, so that each group of rows shows only what it needs.
+/// "rank=3", among the names or on lines below them, gives the cell for rows that have none of their own; where even the first
+/// column has one, no row needs to be written at all.
+/// Blank lines and lines that begin with # are for the reader's eye. A column whose name begins with $ is a helper for formulas only.
 /// </summary>
-public sealed class SourceTable
+public sealed partial class SourceTable
 {
+    [GeneratedRegex(@"^(\$?\w+(?:\.\d+)?)(?:=(.*))?$")] private static partial Regex Head();
+
     public readonly string File;
-    public readonly string[] Columns = [];
     public readonly List<SourceRow> Rows = [];
+
+    /// <summary>Every column that is named, with the line that names it.</summary>
+    public readonly List<(string Name, int Line)> Columns = [];
 
     public SourceTable(string file, string text, List<Problem> problems)
     {
         File = file;
-        string[] standIns = [];
-        int number = 0;
+        List<(string Name, string StandIn)> columns = [];
+        int number = 0, head = 0;
         foreach (var line in text.Split('\n'))
         {
             number++;
             if (line.Trim() == "" || line[0] == '#') continue;
             var cells = Array.ConvertAll(line.Split('\t'), c => c.Trim());
-            if (Columns.Length == 0)
+            var first = Head().Match(cells[0]);
+            bool namesAnew = columns.Count == 0 || first.Groups[1].Value == columns[0].Name;
+            if (namesAnew) EndGroup();
+            if (namesAnew || first.Groups[2].Success)
             {
-                Columns = cells;
-                continue;
+                if (namesAnew) head = number;
+                columns = [.. namesAnew ? [] : columns, .. cells.Select(Column)];
+                Columns.AddRange(cells.Select(c => (Column(c).Name, number)));
             }
-            if (cells.Length > Columns.Length) problems.Add(new(file, number, $"{cells.Length} cells under {Columns.Length} columns"));
-            else if (cells[0] == "*") standIns = cells;
-            else Rows.Add(new(number, Enumerable.Range(0, Columns.Length).ToDictionary(i => Columns[i], i => Cell(i))));
-
-            string Cell(int i) => i < cells.Length && cells[i] != "" ? cells[i] : i > 0 && i < standIns.Length ? standIns[i] : "";
+            else if (cells.Length > columns.Count) problems.Add(new(file, number, $"{cells.Length} cells under {columns.Count} columns"));
+            else Add(number, cells);
         }
+        EndGroup();
+
+        void EndGroup()
+        {
+            if (columns.Count > 0 && columns[0].StandIn != "" && !Rows.Any(r => r.Line > head)) Add(head, []);
+        }
+
+        void Add(int line, string[] cells) =>
+            Rows.Add(new(line, Enumerable.Range(0, columns.Count).ToDictionary(i => columns[i].Name, i => Cell(cells, i))));
+
+        string Cell(string[] cells, int i) => i < cells.Length && cells[i] != "" ? cells[i] : columns[i].StandIn;
     }
+
+    static (string Name, string StandIn) Column(string cell) =>
+        Head().Match(cell) is { Success: true } head ? (head.Groups[1].Value, head.Groups[2].Value) : (cell, "");
 }
 
 /// <summary>A row's cells by column name, and the line that they came from.</summary>
