@@ -68,7 +68,10 @@ public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable
     static string Pick(string[] texts, double number) =>
         number >= 1 && number <= texts.Length ? texts[(int)number - 1] : throw new FormatException($"there is no text {number} of {texts.Length}");
 
-    static double Number(string cell) => cell == "" ? 0 : double.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
+    static double Number(string cell) =>
+        cell == "" ? 0
+        : double.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number
+        : throw new FormatException($"\"{cell}\" is no number to reckon with");
     static int Int(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     static string Text(double value, string decimals) =>
