@@ -52,7 +52,10 @@ public sealed class Brush
     public Matrix3x2 ToScreen => toScreen;
 
     /// <summary>The scale of things that are neither enlarged nor shrunk by their nodes.</summary>
-    public float PixelsPerUnit { get; private set; }
+    public float PixelsPerUnit => FromWorld.M11;
+
+    /// <summary>From the world's units to screen pixels.</summary>
+    public Matrix3x2 FromWorld { get; internal set; }
 
     /// <summary>What this graphic draws from now on is given in other units.</summary>
     public void Use(in Matrix3x2 toScreen) => this.toScreen = toScreen;
@@ -63,9 +66,9 @@ public sealed class Brush
         VertexCount = 0;
     }
 
-    internal void Begin(Graphic graphic, in Matrix3x2 toScreen, float pixelsPerUnit, float alpha, Clip clip)
+    internal void Begin(Graphic graphic, float alpha, in Clip clip)
     {
-        (this.toScreen, PixelsPerUnit, this.alpha) = (toScreen, pixelsPerUnit, alpha);
+        (toScreen, this.alpha) = (graphic.Node.Matrix * FromWorld, alpha);
         item = new() { Material = graphic.Material, Clip = clip, Graphic = graphic };
         Restart();
     }
@@ -91,7 +94,8 @@ public sealed class Brush
     /// <summary>Four corners: lower left, upper left, upper right, lower right; the colours of the upper and the lower edge.</summary>
     public void Quad(Texture texture, Vector2 a, Vector2 b, Vector2 c, Vector2 d, float u0, float v0, float u1, float v1, Color top, Color bottom)
     {
-        if (texture is null) return;
+        if (alpha != 1) (top, bottom) = (top.Alpha(top.A / 255f * alpha), bottom.Alpha(bottom.A / 255f * alpha));
+        if (texture is null || (top.A | bottom.A) == 0) return;
         if (!ReferenceEquals(item.Texture, texture))
         {
             if (item.Quads > 0)
@@ -102,7 +106,6 @@ public sealed class Brush
             item.Texture = texture;
         }
         if (VertexCount + 4 > Vertices.Length) Array.Resize(ref Vertices, Vertices.Length * 2);
-        if (alpha != 1) (top, bottom) = (top.Alpha(top.A / 255f * alpha), bottom.Alpha(bottom.A / 255f * alpha));
         float w = 1f / texture.Width, h = 1f / texture.Height;
         (u0, v0, u1, v1) = (u0 * w, v0 * h, u1 * w, v1 * h);
         var quad = Vertices.AsSpan(VertexCount, 4);
@@ -117,8 +120,9 @@ public sealed class Brush
     /// <summary>A triangle with texture places in pixels; it takes the room of a quad.</summary>
     public void Fan(Texture texture, Vector2 a, Vector2 b, Vector2 c, Vector2 ua, Vector2 ub, Vector2 uc, Color color)
     {
-        if (texture is null) return;
+        int before = VertexCount;
         Quad(texture, a, b, c, c, 0, 0, 0, 0, color, color);
+        if (VertexCount == before) return;
         var size = new Vector2(texture.Width, texture.Height);
         Place(4, ua / size);
         Place(3, ub / size);

@@ -17,6 +17,7 @@ sealed class DrawOrder
 
     public int Count { get; private set; }
     public int this[int i] => entries[i].Item;
+    public Span<Entry> Entries => entries.AsSpan(0, Count);
 
     /// <summary>Nearer cameras, layers and orders cover farther ones; in the same order, what stands lower on the screen covers.</summary>
     public static ulong KeyOf(int camera, int layer, int order, float height)
@@ -26,6 +27,9 @@ sealed class DrawOrder
         uint place = (uint)(Math.Clamp(order, -(1 << 23), (1 << 23) - 1) + (1 << 23));
         return (ulong)(camera & 15) << 60 | (ulong)(layer & 15) << 56 | (ulong)place << 32 | bits;
     }
+
+    public static int CameraOf(ulong key) => (int)(key >> 60);
+    public static int OrderOf(ulong key) => (int)(key >> 32 & 0xFFFFFF) - (1 << 23);
 
     public void Clear() => Count = 0;
 

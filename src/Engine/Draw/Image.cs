@@ -14,7 +14,7 @@ public class Image : Graphic
     public FillMethod Fill;
     /// <summary>How much of a filled image shows, from 0 to 1.</summary>
     public float FillAmount = 1;
-    /// <summary>Fills from the right, from the top, or clockwise from the top in place of the other way.</summary>
+    /// <summary>Fills from the right, from the top, or counter-clockwise in place of the other way.</summary>
     public bool FillReverse;
     public bool PreserveAspect;
     public bool FlipX;
@@ -88,24 +88,24 @@ public class Image : Graphic
         brush.Rect(texture, min, max, u0, v0, u1, v1, Color);
     }
 
-    // A pie from the top: thin slices whose outer corners lie on the rectangle's edge.
+    // A pie from the top: a triangle up to each corner of the rectangle that it passes, and one to its end.
     void DrawPie(Brush brush, Texture texture, Vector2 min, Vector2 max, float u0, float v0, float u1, float v1, float part)
     {
-        const int Slices = 48;
         Vector2 mid = (min + max) / 2, half = (max - min) / 2;
-        int count = Math.Max(1, (int)MathF.Ceiling(Slices * part));
-        float turn = 2 * MathF.PI * part / count * (FillReverse ? -1 : 1);
+        float end = 2 * MathF.PI * part, side = FillReverse ? -1 : 1;
         var before = Edge(0);
-        for (int i = 1; i <= count; i++)
+        for (float corner = MathF.PI / 4; corner < end; corner += MathF.PI / 2) Slice(Edge(corner));
+        Slice(Edge(end));
+
+        void Slice(Vector2 next)
         {
-            var next = Edge(i * turn);
             brush.Fan(texture, mid, before, next, UV(mid), UV(before), UV(next), Color);
             before = next;
         }
 
         Vector2 Edge(float angle)
         {
-            var d = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+            var d = new Vector2(MathF.Sin(angle) * side, MathF.Cos(angle));
             return mid + d * half / MathF.Max(MathF.Abs(d.X), MathF.Abs(d.Y));
         }
 
@@ -136,7 +136,10 @@ public sealed class SpriteRenderer : Graphic, ISorted
     public string SortingLayer { get; set; } = "Default";
     public int SortingOrder { get; set; }
 
-    public override float Depth => Node.Position.Y;
+    /// <summary>Whether a <see cref="SpriteMask"/> can hide it.</summary>
+    public bool Masked = true;
+
+    public override float Depth => Node.Matrix.M32;
 
     public override void Draw(Brush brush)
     {

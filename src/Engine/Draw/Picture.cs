@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Yunfan.Engine;
 
@@ -26,45 +27,63 @@ public sealed class Picture
         Glyphs.Tidy();
         brush.Clear();
         order.Clear();
+        foreach (var mask in SpriteMask.All) mask.Camera = -1;
         for (int i = 0; i < Camera.All.Count; i++)
         {
             var camera = Camera.All[i];
             float scale = 1 / camera.UnitsPerPixel;
-            var toScreen = Matrix3x2.CreateTranslation(-camera.Center) * Matrix3x2.CreateScale(scale, -scale)
+            brush.FromWorld = Matrix3x2.CreateTranslation(-camera.Center) * Matrix3x2.CreateScale(scale, -scale)
                 * Matrix3x2.CreateTranslation(Screen.Size / 2);
-            Visit(camera.Shown, new() { Camera = i, ToScreen = toScreen, Alpha = 1, Clip = Clip.None, Top = camera.Shown });
+            Visit(camera.Shown, new() { Camera = i, Alpha = 1, Clip = Clip.None, Top = camera.Shown });
         }
+        if (SpriteMask.All.Count > 0) ApplyMasks();
         order.Sort();
     }
 
     struct State
     {
         public int Camera, Layer, Order;
-        public Matrix3x2 ToScreen;
         public float Alpha;
         public Clip Clip;
         public Node Top;
+        /// <summary>Below a rectangle the tree decides what covers what; in the open world the height does.</summary>
+        public bool Page;
     }
 
     void Visit(Node node, State s)
     {
-        if (!node.ActiveInScene) return;
-        if (!ReferenceEquals(node, s.Top) && IsShownElsewhere(node)) return;
+        if (!node.ActiveInScene || (!ReferenceEquals(node, s.Top) && IsShownElsewhere(node))) return;
+        s.Page |= node.Box is not null;
         Mask mask = null;
+        SortingGroup group = null;
         foreach (var c in node.ComponentSpan)
         {
-            if (!c.Running) continue;
+            if (c is Graphic || !c.Running) continue;
             if (c is Canvas { OverrideSorting: true } canvas)
             {
                 s.Order = canvas.SortingOrder;
                 if (canvas.SortingLayer != "") s.Layer = SortingLayers.IndexOf(canvas.SortingLayer);
             }
-            else if (c is CanvasGroup group) s.Alpha = group.IgnoreParentGroups ? group.Alpha : s.Alpha * group.Alpha;
+            else if (c is CanvasGroup fade) s.Alpha = fade.IgnoreParentGroups ? fade.Alpha : s.Alpha * fade.Alpha;
             else if (c is Mask m) mask = m;
+            else if (c is SortingGroup g) group = g;
+            else if (c is SpriteMask sprites) (sprites.Camera, sprites.Shown) = (s.Camera, ScreenBounds(node).Cut(s.Clip));
         }
-        foreach (var c in node.ComponentSpan)
-            if (c is Graphic { Running: true } g && (mask is null || mask.ShowMaskGraphic)) Draw(g, s);
-        if (mask is not null) s.Clip = s.Clip.Cut(ScreenBounds(node, s.ToScreen));
+        if (group is null) VisitInside(node, mask, s);
+        else
+        {
+            int first = order.Count;
+            VisitInside(node, mask, s with { Layer = 0, Order = 0 });
+            order.Group(first, DrawOrder.KeyOf(s.Camera, SortingLayers.IndexOf(group.SortingLayer), group.SortingOrder, s.Page ? 0 : node.Matrix.M32));
+        }
+    }
+
+    void VisitInside(Node node, Mask mask, State s)
+    {
+        if (mask is null || mask.ShowMaskGraphic)
+            foreach (var c in node.ComponentSpan)
+                if (c is Graphic { Running: true } g) Draw(g, s);
+        if (mask is not null) s.Clip = s.Clip.Cut(ScreenBounds(node));
         if (s.Clip.Empty) return;
         foreach (var child in node.ChildSpan) Visit(child, s);
     }
@@ -72,13 +91,30 @@ public sealed class Picture
     void Draw(Graphic g, in State s)
     {
         int first = brush.Items.Count;
-        brush.Begin(g, g.Node.Matrix * s.ToScreen, s.ToScreen.M11, s.Alpha, s.Clip);
+        brush.Begin(g, s.Alpha, s.Clip);
         try { g.Draw(brush); }
         catch (Exception e) { Log.Error(e, $"{g.GetType().Name}.Draw on {g.Node.Path}"); }
         brush.End();
         var (layer, place) = g is ISorted own ? (SortingLayers.IndexOf(own.SortingLayer), own.SortingOrder) : (s.Layer, s.Order);
-        ulong key = DrawOrder.KeyOf(s.Camera, layer, place, g.Depth);
+        ulong key = DrawOrder.KeyOf(s.Camera, layer, place, s.Page ? 0 : g.Depth);
         for (int i = first; i < brush.Items.Count; i++) order.Add(key, i);
+    }
+
+    void ApplyMasks()
+    {
+        var items = CollectionsMarshal.AsSpan(brush.Items);
+        (Node Parent, ulong Place) last = default;
+        var clip = Clip.None;
+        foreach (ref readonly var e in order.Entries)
+        {
+            ref var item = ref items[e.Item];
+            if (item.Graphic is not SpriteRenderer { Masked: true }) continue;
+            // The pieces of a figure share their parent and its mask.
+            var place = (item.Graphic.Node.Parent, e.Key >> 32);
+            if (!place.Equals(last)) clip = SpriteMask.Of(item.Graphic.Node, DrawOrder.CameraOf(e.Key), DrawOrder.OrderOf(e.Key));
+            last = place;
+            item.Clip = item.Clip.Cut(clip);
+        }
     }
 
     static bool IsShownElsewhere(Node node)
@@ -88,10 +124,10 @@ public sealed class Picture
         return false;
     }
 
-    static Clip ScreenBounds(Node node, in Matrix3x2 toScreen)
+    Clip ScreenBounds(Node node)
     {
         if (node.Box is not { } box) return Clip.None;
-        var m = node.Matrix * toScreen;
+        var m = node.Matrix * brush.FromWorld;
         Vector2 a = Vector2.Transform(box.Min, m), b = Vector2.Transform(box.Max, m);
         return new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y), MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
     }
@@ -124,7 +160,7 @@ public sealed class Picture
     }
 }
 
-/// <summary>A graphic of the world that has its own place in the order of drawing.</summary>
+/// <summary>Has a place of its own in the order of drawing, whatever canvas it stands in.</summary>
 public interface ISorted
 {
     string SortingLayer { get; set; }

@@ -73,13 +73,14 @@ static class TestPage
         (text.OutlineColor, text.OutlineWidth) = (Color.Parse("#2E7A2C"), 5);
     }
 
-    // A figure stands between the card and the name plate, though it comes last in the tree.
+    // A figure stands between the card and the name plate, though it comes last in the tree, and never leaves its card.
     static void Figures(Node page)
     {
         for (int i = 0; i < 3; i++)
         {
             var card = page.Fill(-190 + i * 190, -200, 170, 220, "#3FA0F5").Node;
             card.Add<Canvas>().OverrideSorting = true;
+            card.Add<SpriteMask>().FrontOrder = 1;
             var plate = card.Fill(0, -85, 170, 50, "#2B3A67CC").Node;
             var over = plate.Add<Canvas>();
             (over.OverrideSorting, over.SortingOrder) = (true, 2);
