@@ -1,3 +1,3 @@
 namespace Yunfan.Game;
 
-public class GuideConfig : Proxy<GuideConfig>;
+public partial class GuideConfig : Proxy<GuideConfig>;

@@ -19,7 +19,7 @@ public sealed class UiFixture : IDisposable
         Loop.Reset();
         EventManager.ClearListener();
         PageClasses.Add(typeof(UiFixture).Assembly);
-        UILayouts.Load(Path.Combine(Root(), "content", "layouts"));
+        if (!AssetSystem.Layouts.Has(nameof(MsgBoxUI))) AddLayouts();
         StaticTableDao<TableUILayer>.list =
         [
             new() { id = 1, name = "World", layer = 1, thickness = 300, autoPileSort = 1, mutexed = 1 },
@@ -47,6 +47,13 @@ public sealed class UiFixture : IDisposable
         var all = string.Join('\n', errors);
         errors.Clear();
         return all;
+    }
+
+    static void AddLayouts()
+    {
+        ComponentTypes.Add(typeof(UIManager).Assembly);
+        foreach (var file in Directory.GetFiles(Path.Combine(Root(), "content", "layouts"), "*.layout", SearchOption.AllDirectories))
+            AssetSystem.Layouts.Add(File.ReadAllText(file), Path.GetFileName(file));
     }
 
     static string Root()

@@ -55,6 +55,8 @@ public class UIPage : UIItem
     public virtual int GetInsideLogicalPosition() => 0;
     public virtual int GetInsideLogicalPosition2() => 0;
     public virtual bool GetInsideLogicalState(int state_) => true;
+    /// <summary>The widget that a guide target means; pages answer their own and ask the base for the rest.</summary>
+    public virtual GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => default;
 
     // ---- Opening ----
 

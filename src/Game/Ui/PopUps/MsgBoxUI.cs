@@ -1,0 +1,63 @@
+namespace Yunfan.Game;
+
+public class MsgBoxUIView : UIViewBase
+{
+    public ButtonScaler btnYes, btnNo, btnOK;
+    public Label textTitle, textDesc, textYes, textNo, textOk;
+}
+
+/// <summary>The one question or notice box. A new request while it is open takes the place of the old one.</summary>
+public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
+{
+    const int Confirmation = 1, Notice = 2;
+
+    Action m_yesOrOkActionCallBack, m_noActionCallBack;
+    int requests;
+
+    /// <summary>Asks yes or no. Labels and actions may be left out.</summary>
+    public static void ShowConfirmation(string title, string info, string yesText = "", string noText = "", Action yesAction = null, Action noAction = null) =>
+        UIManager.Instance.OpenPage(nameof(MsgBoxUI), Confirmation, title, info, yesText, noText, yesAction, noAction);
+
+    /// <summary>Tells something that has to be read.</summary>
+    public static void ShowTooltip(string title, string info, string okText = "", Action okAction = null) =>
+        UIManager.Instance.OpenPage(nameof(MsgBoxUI), Notice, title, info, okText, "", okAction, null);
+
+    public override void OnShow(object[] args)
+    {
+        requests++;
+        (m_yesOrOkActionCallBack, m_noActionCallBack) = (null, null);
+        (view.textTitle.Text, view.textDesc.Text) = (args[1] as string ?? "", args[2] as string ?? "");
+        string Word(int at, string id) => args[at] is string { Length: > 0 } text ? text : WordConfig.GetText(id);
+        if (args[0] is Notice)
+        {
+            view.textOk.Text = Word(3, "10009510");
+            m_yesOrOkActionCallBack = m_noActionCallBack = args[5] as Action;
+        }
+        else if (args[0] is Confirmation)
+        {
+            (view.textYes.Text, view.textNo.Text) = (Word(3, "10009508"), Word(4, "10009509"));
+            (m_yesOrOkActionCallBack, m_noActionCallBack) = (args[5] as Action, args[6] as Action);
+        }
+        view.btnOK.Node.Active = args[0] is Notice;
+        view.btnYes.Node.Active = view.btnNo.Node.Active = args[0] is Confirmation;
+        view.btnYes.onClick = () => Answer(m_yesOrOkActionCallBack);
+        view.btnNo.onClick = view.btnOK.onClick = () => Answer(m_noActionCallBack);
+    }
+
+    // The actions are taken out first: a second tap while the box closes must not buy a second time.
+    void Answer(Action action)
+    {
+        (m_yesOrOkActionCallBack, m_noActionCallBack) = (null, null);
+        int before = requests;
+        if (action != null) Guard.Run(this, action);
+        // The action may have asked the next question, which needs the box.
+        if (requests == before) UIManager.Instance.ClosePage(ID);
+    }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    {
+        GuideConfig.E_GuideEnum.MsgBoxUI_confirm => new(view.btnYes.Node),
+        GuideConfig.E_GuideEnum.MsgBoxUI_cancel => new(view.btnNo.Node),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
+}
