@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// A row of stars: some lit, the others dark. For heroes every five levels change the colour: yellow stars, red ones, then crowns.
+/// </summary>
+public sealed class MiscStars : Component
+{
+    public enum E_StarTypeNew { None = 0, Yellow = 1, Red = 2, Crown = 3 }
+
+    const int StarsPerColour = 5;
+
+    /// <summary>Makes this many places by itself, as wide as <see cref="slotSize"/>, when the lists are empty.</summary>
+    public int slots;
+    public float slotSize = 30;
+
+    public List<Image> dark_stars = [], light_stars = [], red_stars = [], crown_stars = [];
+    /// <summary>Grounds behind the whole row, for stars and for crowns.</summary>
+    public Node bg_stars, bg_crowns;
+
+    int _maxStar = -1;
+
+    public int currentStar { get; private set; }
+
+    protected override void OnCreated() => Prepare();
+
+    void Prepare()
+    {
+        if (_maxStar >= 0) return;
+        if (slots > 0 && light_stars.Count == 0)
+        {
+            dark_stars = Make("star_off");
+            light_stars = Make("star_on");
+            red_stars = Make("star_red");
+            crown_stars = Make("star_crown");
+        }
+        _maxStar = Math.Max(dark_stars.Count, light_stars.Count);
+    }
+
+    List<Image> Make(string sprite)
+    {
+        var list = new List<Image>();
+        float step = slotSize * .92f;
+        for (int i = 0; i < slots; i++)
+        {
+            var node = new Node($"{sprite}{i + 1}", Node);
+            node.AddBox().Hang(new(.5f), new((i - (slots - 1) / 2f) * step, 0), new(slotSize * 1.2f));
+            var image = node.Add<Image>();
+            (image.Sprite, image.RaycastTarget) = (Sprite.Find("Common/" + sprite), false);
+            node.Active = sprite == "star_off";
+            list.Add(image);
+        }
+        return list;
+    }
+
+    /// <summary>How many places the row has.</summary>
+    public void SetMaxStar(int maxStar)
+    {
+        Prepare();
+        for (int i = 0; i < dark_stars.Count; i++) Show(dark_stars, i, i < maxStar);
+        for (int i = 0; i < light_stars.Count; i++) Show(light_stars, i, i < maxStar);
+        _maxStar = maxStar;
+    }
+
+    /// <summary>How many of them are lit.</summary>
+    public void SetStar(int star)
+    {
+        Prepare();
+        currentStar = Math.Clamp(star, 0, _maxStar);
+        for (int i = 0; i < dark_stars.Count; i++)
+            if (dark_stars[i]) dark_stars[i].Enabled = i >= star;
+        for (int i = 0; i < light_stars.Count; i++)
+        {
+            if (!light_stars[i]) continue;
+            if (slots > 0) Show(light_stars, i, i < _maxStar);
+            light_stars[i].Enabled = i < star;
+        }
+    }
+
+    /// <summary>Shows a hero's star level, 0 to 15.</summary>
+    public void SetPersonStar(int star)
+    {
+        Prepare();
+        foreach (var list in new[] { light_stars, red_stars, crown_stars })
+            for (int i = 0; i < list.Count; i++) Show(list, i, false);
+        var (tier, count) = ((star - 1) / StarsPerColour, (star - 1) % StarsPerColour + 1);
+        var shown = tier switch { 0 => light_stars, 1 => red_stars, 2 => crown_stars, _ => null };
+        if (shown == null) return;
+        if (bg_stars) bg_stars.Active = tier < 2;
+        if (bg_crowns) bg_crowns.Active = tier == 2;
+        for (int i = 0; i < count && i < shown.Count; i++) Show(shown, i, true);
+    }
+
+    static void Show(List<Image> list, int i, bool on)
+    {
+        if (list[i]) list[i].Node.Active = on;
+    }
+}
