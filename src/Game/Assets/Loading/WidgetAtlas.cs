@@ -27,7 +27,7 @@ public sealed class WidgetAtlas(AtlasData data)
             nameToIndex[i.name] = sprites.Count;
             sprites.Add(new Sprite
             {
-                Texture = page, Name = i.name, X = i.x, Y = page.Height - i.y - i.height, Width = i.width, Height = i.height,
+                Texture = page, Name = i.name, X = i.x, Y = i.y, Width = i.width, Height = i.height,
                 Pivot = new(i.pivotX, i.pivotY), PixelsPerUnit = i.pixelsPerUnit,
                 Border = i.border is { Length: 4 } b ? new Vector4(b[0], b[1], b[2], b[3]) : default,
             });

@@ -26,22 +26,27 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
     {
         requests++;
         (m_yesOrOkActionCallBack, m_noActionCallBack) = (null, null);
-        (view.textTitle.Text, view.textDesc.Text) = (args[1] as string ?? "", args[2] as string ?? "");
-        string Word(int at, string id) => args[at] is string { Length: > 0 } text ? text : WordConfig.GetText(id);
-        if (args[0] is Notice)
+        int mode = args.Arg<int>(0);
+        (view.textTitle.Text, view.textDesc.Text) = (args.Arg(1, ""), args.Arg(2, ""));
+        if (mode == Notice)
         {
             view.textOk.Text = Word(3, "10009510");
-            m_yesOrOkActionCallBack = m_noActionCallBack = args[5] as Action;
+            m_yesOrOkActionCallBack = m_noActionCallBack = args.Arg<Action>(5);
         }
-        else if (args[0] is Confirmation)
+        else if (mode == Confirmation)
         {
             (view.textYes.Text, view.textNo.Text) = (Word(3, "10009508"), Word(4, "10009509"));
-            (m_yesOrOkActionCallBack, m_noActionCallBack) = (args[5] as Action, args[6] as Action);
+            (m_yesOrOkActionCallBack, m_noActionCallBack) = (args.Arg<Action>(5), args.Arg<Action>(6));
         }
-        view.btnOK.Node.Active = args[0] is Notice;
-        view.btnYes.Node.Active = view.btnNo.Node.Active = args[0] is Confirmation;
+        if (mode is Notice or Confirmation)
+        {
+            view.btnOK.Node.Active = mode == Notice;
+            view.btnYes.Node.Active = view.btnNo.Node.Active = mode == Confirmation;
+        }
         view.btnYes.onClick = () => Answer(m_yesOrOkActionCallBack);
         view.btnNo.onClick = view.btnOK.onClick = () => Answer(m_noActionCallBack);
+
+        string Word(int at, string id) => args.Arg(at, "") is { Length: > 0 } text ? text : WordConfig.GetText(id);
     }
 
     // The actions are taken out first: a second tap while the box closes must not buy a second time.
