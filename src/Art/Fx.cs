@@ -64,15 +64,24 @@ public static class Fx
         float t = (frame + .5f) / frames;
         if (kind == 1)
         {
-            foreach (var x in new[] { -64f, 0, 64 }) c.Line(x, -6 - (64 - MathF.Abs(x)) * .5f, x, -6 - (64 - MathF.Abs(x)) * .5f - 96 * MathF.Min(1, t * 2), Wood.Dark(.15f), 5);
-            for (int i = 0; i < 4 * t; i++) c.Solid(Poly(1, -70, -26 - i * 26, 0, 6 - i * 26, 70, -26 - i * 26, 70, -33 - i * 26, 0, -1 - i * 26, -70, -33 - i * 26), Wood.Light(.15f), 1.5f);
+            float high = 100 * MathF.Min(1, t * 1.6f);
+            foreach (var (x, y) in new[] { (0f, -38f), (-66, -6), (66, -6), (0, 26) }) c.Tube(x, y, x, y - high, Wood, 3.4f);
+            for (float z = 22; z < high; z += 26)
+                c.Solid(Poly(1, -70, -8 - z, 0, 25 - z, 70, -8 - z, 70, -15 - z, 0, 18 - z, -70, -15 - z), Wood.Light(.3f), 1.6f);
         }
         for (int i = 0; i < 9; i++)
         {
             float a = i * 2.4f + (kind == 1 ? 0 : t * 6), rise = (t * 1.5f + i * .13f) % 1, r = 70 - rise * (kind == 1 ? 0 : 40);
             float x = r * Cos(a), y = r * .5f * Sin(a) - rise * (kind == 1 ? 30 : 130) - 10;
-            if (kind == 1) c.Fill(Circle(x, y, 8 + rise * 16), Rgb(0xFFF3DC).Alpha(.85f * (1 - rise)));
+            if (kind == 1) Puff(c, x, y + 16, 12 + rise * 20, .9f * (1 - rise));
             else Spark(c, x, y, 5 + 10 * (1 - rise), i % 2 == 0 ? Gold : Sky);
         }
+    }
+
+    /// <summary>A soft ball of dust.</summary>
+    static void Puff(SKCanvas c, float x, float y, float r, float alpha)
+    {
+        var dust = Rgb(0xFFF3DC);
+        c.Fill(Circle(x, y, r), Glow(x - r * .2f, y - r * .25f, r * 1.2f, dust.Alpha(alpha), dust.Alpha(alpha * .8f), dust.Alpha(0)));
     }
 }

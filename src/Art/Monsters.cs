@@ -272,7 +272,7 @@ public static class Monsters
     public static Kind ById(int id)
     {
         var kind = All[id % All.Length];
-        return id < All.Length ? kind : kind with { Color = Elements[1 + id / All.Length % 5] };
+        return id < All.Length ? kind : kind with { Color = Emblems.Tone(id % All.Length * 3 + id / All.Length * 5 + 2) };
     }
 
     public static void Draw(SKCanvas c, int id, SKColor? color = null)

@@ -7,7 +7,7 @@ namespace Yunfan.ContentBuild;
 /// Turns content/ into the packaged content.
 ///   (nothing)      builds what changed
 ///   tables         prints how many rows each table has; "tables TableItems" prints that table as the game reads it
-///   sheet Common   writes a labelled picture of an atlas to artifacts/sheets/Common.png; "sheet all" one for each
+///   sheet Common   writes a labelled picture of an atlas to artifacts/sheets/Common.png; it takes several, too
 /// </summary>
 static class Program
 {
@@ -21,9 +21,9 @@ static class Program
         {
             case []: return Build(folders);
             case ["tables", .. var names]: return TablePrinter.Print(folders.Sources, names);
-            case ["sheet", var word]: return Sheets(folders, word);
+            case ["sheet", .. var words] when words.Length > 0: return DrawSheet(folders, words);
             default:
-                Console.Error.WriteLine("Usage: ContentBuild [tables [TABLE]... | sheet ATLAS]");
+                Console.Error.WriteLine("Usage: ContentBuild [tables [TABLE]... | sheet ATLAS...]");
                 return 2;
         }
     }
@@ -43,16 +43,19 @@ static class Program
         return 0;
     }
 
-    static int Sheets(Folders folders, string word)
+    static int DrawSheet(Folders folders, string[] words)
     {
-        var wanted = Atlases.All().Where(a => word == "all" || a.Word.Equals(word, StringComparison.OrdinalIgnoreCase)).ToList();
-        if (wanted.Count == 0)
+        var all = Atlases.All();
+        var wanted = words.Select(w => all.FirstOrDefault(a => a.Word.Equals(w, StringComparison.OrdinalIgnoreCase))).ToList();
+        if (wanted.IndexOf(null) is >= 0 and var missing)
         {
-            Console.Error.WriteLine($"There is no atlas {word}");
+            Console.Error.WriteLine($"There is no atlas {words[missing]}. There are: {string.Join(' ', all.Select(a => a.Word))}");
             return 1;
         }
         var folder = Directory.CreateDirectory(Path.Combine(folders.Root, "artifacts", "sheets")).FullName;
-        foreach (var atlas in wanted) Sheet.Write(atlas, Path.Combine(folder, atlas.Word.Replace('/', '_') + ".png"));
+        var path = Path.Combine(folder, wanted[0].Word.Replace('/', '_') + ".png");
+        Sheet.Write(wanted, path);
+        Console.WriteLine(path);
         return 0;
     }
 }

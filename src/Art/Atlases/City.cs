@@ -25,7 +25,7 @@ static class CityAtlases
         for (int i = 0; i < Tiles.ShoreMasks.Length; i++)
         {
             int shape = i;
-            a["1_" + i] = Floor(130, 66, c => { if (shape == 0) Tiles.Meadow(c); else Tiles.Shore(c, Tiles.ShoreMasks[shape]); });
+            a["1_" + i] = Cell(c => { if (shape == 0) Tiles.Meadow(c); else Tiles.Shore(c, Tiles.ShoreMasks[shape]); });
         }
         for (int kind = 0; kind < 5; kind++)
             for (int joins = 0; joins < 16; joins++)
@@ -66,7 +66,8 @@ static class CityAtlases
         return a;
     }
 
-    static Sprite Floor(float w, float h, Action<SKCanvas> paint) => new(w, h, w / 2, h - 1, paint) { Pivot = new(.5f, .25f) };
+    /// <summary>A cell's piece, a hair larger than the cell so that no gap shows between neighbours.</summary>
+    public static Sprite Cell(Action<SKCanvas> paint) => new(130, 66, 65, 65, paint) { Pivot = new(.5f, 17f / 66) };
 
     /// <summary>A building stands with its plot's front tip in the middle of the lower edge.</summary>
     static Sprite Building(int id, int version)

@@ -30,11 +30,12 @@ static class EventAtlases
         Atlas.Of("Prophet").Each("Pedestal_Middle{0}", 1, 6, Pedestal),
         Atlas.Of("StockMarketNew").Each("ItemIcon_{0}", 1, 16, (i, about) => Emblems.ById(i, about, 7)),
         // Dungeons
-        Atlas.Of("Stage").Each("{0}", 1, 10, i => Scenes.Card(640, 200, i)).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("Stage").Each("{0}", 1, 10, i => Scenes.Card(640, 200, i, (c, x, y) => c.At(x + 180, y, .85f, () => Monsters.Draw(c, i + 7))))
+            .Family("(.+)", HudAtlases.Named),
         Atlas.Of("BigStage").Each("{0}", 1, 10, i => Scenes.Card(680, 460, i, (c, x, y) => c.At(x, y, 1.6f, () => Monsters.Draw(c, i + 2)))).Family("(.+)", HudAtlases.Named),
         Atlas.Of("CityClimbTowerUI").Each("{0}", 1, 2, i => Sprite.Round(300, 150, c => Floor(c, i))),
-        Atlas.Of("CityCollegeUI").Each("class_{0}", 1, 8, i => Scenes.Card(300, 200, i + 1, (c, x, y) => c.At(x, y + 30, .9f, () => Buildings.Draw(c, 111, i % 3 + 1)))).Family("(.+)", HudAtlases.Named),
-        Atlas.Of("CityCollegeNew").Each("cityBg_{0}", 1, 8, i => Scenes.Card(660, 240, i + 2)),
+        Atlas.Of("CityCollegeUI").Each("class_{0}", 1, 8, i => Scenes.Card(300, 200, i + 1, (c, x, y) => c.At(x, y + 30, .9f, () => Buildings.Draw(c, new[] { 111, 115, 105, 110, 304, 203, 112, 107 }[(i + 7) % 8])))).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("CityCollegeNew").Each("cityBg_{0}", 1, 8, i => Scenes.Card(660, 240, i + 2, (c, x, y) => c.At(x + 200, y + 16, .8f, () => Buildings.Draw(c, 111, i % 3 + 1)))),
         Atlas.Of("KillsCity").Each("herald_type{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Shield, Elements[i], "horn"))).Family("(.+)", HudAtlases.Named),
         Atlas.Of("RogerLike_Map").Each("monster_{0}", 0, 20, i => Sprite.Icon(c => BattleAtlases.Portrait(c, i))),
         Atlas.Of("RogerLike_Talent").Each("{0}", 1, 32, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 11, about))),
@@ -71,13 +72,21 @@ static class EventAtlases
         .Each("Diamond{0}", 1, 8, Pile)
         .Each("Activity{0}", 1, 8, i => Sprite.Round(140, 140, c => Items.Draw(c, new[] { "gift", "treasure", "bag_coins", "chest" }[i % 4], 0, 0, 132)));
 
-    /// <summary>More diamonds the higher the number.</summary>
-    static Sprite Pile(int n) => Sprite.Round(150, 130, c =>
+    /// <summary>More diamonds the higher the number; the largest heaps come in a chest.</summary>
+    static Sprite Pile(int n) => Sprite.Round(150, 140, c =>
     {
         int count = Math.Clamp(n, 1, 8);
-        if (count > 6) Items.Draw(c, "chest_open", 0, 14, 120);
-        for (int i = count; i > 0; i--)
-            Items.Draw(c, "gem", (i % 3 - 1) * 34 * MathF.Min(1, count / 3f), 26 - i / 3 * 26 - (count > 6 ? 24 : 0), count == 1 ? 100 : 58);
+        int[] rows = count switch { 1 => [1], 2 => [2], 3 => [2, 1], 4 => [3, 1], 5 => [3, 2], 6 => [3, 2, 1], 7 => [3, 2], _ => [3, 2, 1] };
+        float size = count == 1 ? 108 : count == 2 ? 76 : 58, foot = count > 6 ? -6 : rows.Length * 14 - 10;
+        if (count > 6) c.At(0, 28, 1.25f, () => Items.Draw(c, "chest_open", 0, 0, 96));
+        for (int row = rows.Length - 1; row >= 0; row--)
+            for (int i = 0; i < rows[row]; i++) Items.Draw(c, "gem", (i - (rows[row] - 1) / 2f) * size * .62f, foot - row * size * .46f, size);
+        if (count <= 6) return;
+        // The chest's front covers the lowest gems
+        c.Save();
+        c.ClipRect(SKRect.Create(-75, 21, 150, 60));
+        c.At(0, 28, 1.25f, () => Items.Draw(c, "chest_open", 0, 0, 96));
+        c.Restore();
     });
 
     static Sprite Fragment(int id) => Sprite.Round(110, 110, c =>

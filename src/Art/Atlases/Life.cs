@@ -3,7 +3,10 @@ namespace Yunfan.Art;
 /// <summary>Pages of buildings, alliance, tasks and ranks.</summary>
 static class LifeAtlases
 {
-    static readonly string[] Departments = ["coins", "hammer", "heart", "book", "shield", "crate", "wheat", "medal"];
+    static readonly string[] Departments =
+    [
+        "coins", "hammer", "heart", "book", "shield", "crate", "wheat", "medal", "wheel", "flower", "ship", "music", "bulb", "sapling", "drum", "globe",
+    ];
 
     public static IEnumerable<Atlas> All() =>
     [
@@ -16,7 +19,7 @@ static class LifeAtlases
         Atlas.Of("BuildLevelUp").Each("{0}", 0, 9, i => Lettering.Word(Number(i), 72, Amber, 1)),
         NewBuilding(), BuildingBag(),
         Atlas.Of("MunicipalHallUI").Each("itemIcon_{0}", 1, 16, (i, about) => Sprite.Icon(c =>
-            Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 7) % Departments.Length]))),
+            Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 15) % Departments.Length]))),
         Atlas.Of("TownHall").Each("level_{0}", 1, 20, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Gate))),
         Atlas.Of("CityStarDetailUI").Each("City_{0}", 1, 8, i => Scenes.Card(300, 200, i, (c, x, y) => c.At(x, y + 24, .8f, () => Buildings.Draw(c, Buildings.All[i].Id)))),
         Atlas.Of("CityResearch").Each("ChapterIcon_{0}", 1, 12, (i, about) => Emblems.ById(i, about, 4)),
@@ -32,7 +35,7 @@ static class LifeAtlases
         // Tasks and titles
         Atlas.Of("TaskUI").Family("(.+)", w => TaskIcon(w)),
         TaskLists(),
-        Atlas.Of("TaskChapter").Each("{0}", 1, 12, i => Scenes.Card(600, 220, i)).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("TaskChapter").Each("{0}", 1, 12, ChapterCard).Family("(.+)", HudAtlases.Named),
         Titles(),
         Atlas.Of("Nobility").Each("Icon_Peerages{0}", 1, 16, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower))),
         Strength(),
@@ -146,6 +149,13 @@ static class LifeAtlases
     static Atlas TaskLists() => Atlas.Of("TaskAchUI")
         .Each("img_tab_{0}", 1, 10, (i, about) => Emblems.ById(i, about))
         .Each("img_type_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 4));
+
+    /// <summary>A chapter of tasks: someone at work before what is to be built.</summary>
+    static Sprite ChapterCard(int id) => Scenes.Card(600, 220, id, (c, x, y) =>
+    {
+        c.At(x + 150, y + 14, .72f, () => Buildings.Draw(c, Buildings.All[id * 5 % Buildings.All.Length].Id));
+        c.At(x - 60, y + 10, .95f, () => Heroes.Figure(c, Heroes.ById(id * 3 % 30)));
+    });
 
     /// <summary>Titles that players earn.</summary>
     static Atlas Titles() => Atlas.Of("Achievement")

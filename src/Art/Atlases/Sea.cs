@@ -25,7 +25,7 @@ static class SeaAtlases
     /// <summary>Cells of the islands that others own, and what drifts in the water.</summary>
     static Atlas Islands()
     {
-        var a = Atlas.Of("SeaIsland", onMap: true).Each("NPCCell_{0}", 1, 8, i => new(130, 66, 65, 65, c => Tiles.Meadow(c, i, i / 2)) { Pivot = new(.5f, .25f) });
+        var a = Atlas.Of("SeaIsland", onMap: true).Each("NPCCell_{0}", 1, 8, i => CityAtlases.Cell(c => Tiles.Meadow(c, i, i / 2)));
         foreach (var drift in new[] { "chest", "gift", "barrel", "crate", "bottle", "fish", "treasure" })
             a["drift_" + drift] = Sprite.Round(70, 70, c =>
             {
