@@ -52,6 +52,7 @@ public sealed class GameMain : Component
     protected override void OnFrame()
     {
         GameLogic.Instance.OnUpdate();
+        if (loadProgress == 1) LogManager.ReceiveInput();
         TimeHelper.Tick(Clock.Delta);
     }
 
@@ -102,10 +103,12 @@ public sealed class GameMain : Component
     /// <summary>Forgets the whole game, so that a test can start one of its own.</summary>
     internal static void Reset()
     {
+        LogModel.Instance.Dispose();
         Singletons.Reset();
         EventManager.ClearListener();
         GameStageManager.Reset();
         StartUp.Reset();
         WordConfig.Clear();
+        TimeHelper.Reset();
     }
 }

@@ -38,6 +38,7 @@ public static class ZOLogger
     {
         lock (_sbLock)
         {
+            LogModel.Instance.SetNextLogContentType(type);
             _sb.Clear().Append(ZOLogType.pZOLogTypeNameList[(int)type]);
             if (args == null) _sb.Append(message);
             else _sb.AppendFormat(message, args);

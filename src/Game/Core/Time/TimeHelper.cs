@@ -98,4 +98,6 @@ public class TimeHelper
         sb?.Clear().Append(GetRemainDurTimeByTime(endTime));
         return endTime - GetTime() >= 0;
     }
+
+    internal static void Reset() => (_instance, now, s_timeScaleTime, pTick) = (null, null, 0, 0);
 }

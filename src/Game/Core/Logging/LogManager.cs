@@ -1,0 +1,137 @@
+namespace Yunfan.Game;
+
+public class LogManagerView : UIViewBase
+{
+    public ButtonScaler btnReturn, btnFilter, btnClear, btnMenu, btnRefresh, btnLogTypeNormal, btnLogTypeWarning, btnLogTypeError;
+    public Node objLogTypeCheckNormal, objLogTypeCheckWarning, objLogTypeCheckError, objPanelMenu, objDetail;
+    public Label textNormalLogCount, textWarningLogCount, textErrorLogCount;
+    public TextInput inputFilter;
+    public ExpandTipsCircularScrollView list, detailList, menuList;
+}
+
+public class LogManagerCellView : UIViewBase
+{
+    public Label text;
+    public Node objSelect;
+}
+
+/// <summary>The log panel. Builds for testers open it with the back-quote key or three fingers.</summary>
+public class LogManager : UIPageRelateView<LogManagerView>
+{
+    const string ErrorColor = "FF0000", WarningColor = "FFFB00";
+    static string PageId => nameof(LogManager);
+
+    /// <summary>What the panel's menu leads to. Testers' tools of other areas add themselves.</summary>
+    public static readonly List<(string Label, Action Open)> Menu = [];
+
+    readonly List<LogDataVo> _showDataList = [];
+    readonly HashSet<LogLevel> hidden = [];
+    LogDataVo selected;
+
+    /// <summary>Once a frame.</summary>
+    public static void ReceiveInput()
+    {
+        if (!Config.GetToBool(CONFIG_KEY_IS_SHOW_GM)) return;
+        bool open = UIManager.Instance.isOpenPage(PageId);
+        if (Keys.Down(Key.BackQuote) && open) UIManager.Instance.ClosePage(PageId);
+        else if (!open && (Keys.Down(Key.BackQuote) || Pointer.TouchCount >= 3)) ShowPanel();
+    }
+
+    public static void ShowPanel() => UIManager.Instance.OpenPage(PageId);
+
+    public override void OnShow(object[] args)
+    {
+        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.btnFilter.onClick = RefreshList;
+        view.btnRefresh.onClick = RefreshList;
+        view.btnClear.onClick = () =>
+        {
+            if (view.inputFilter.Text == "") return;
+            view.inputFilter.Text = "";
+            RefreshList();
+        };
+        view.btnLogTypeNormal.onClick = () => Toggle(LogLevel.Log);
+        view.btnLogTypeWarning.onClick = () => Toggle(LogLevel.Warning);
+        view.btnLogTypeError.onClick = () => Toggle(LogLevel.Error);
+        view.btnMenu.onClick = () => view.objPanelMenu.Active = !view.objPanelMenu.Active;
+        view.list.Init(FillRecord, (_, number) => Select(_showDataList[number - 1]));
+        view.detailList.Init(FillDetail);
+        view.menuList.Init((cell, number) => cell.View<LogManagerCellView>().text.Text = Menu[number - 1].Label, (_, number) => OpenTool(number));
+        view.menuList.ShowList(Menu.Count);
+        selected = null;
+        RefreshList();
+    }
+
+    void OpenTool(int number)
+    {
+        UIManager.Instance.ClosePage(ID);
+        Menu[number - 1].Open();
+    }
+
+    void Toggle(LogLevel kind)
+    {
+        if (!hidden.Remove(kind)) hidden.Add(kind);
+        RefreshList();
+    }
+
+    // The panel knows three kinds: exceptions and failed checks are errors, too.
+    static LogLevel KindOf(LogDataVo record) => record.pType is LogLevel.Log or LogLevel.Warning ? record.pType : LogLevel.Error;
+
+    void RefreshList()
+    {
+        var filter = view.inputFilter.Text;
+        _showDataList.Clear();
+        foreach (var record in LogModel.Instance.GetAllLogList())
+            if (!hidden.Contains(KindOf(record)) && record.pMessage.Contains(filter, StringComparison.OrdinalIgnoreCase)) _showDataList.Add(record);
+
+        view.objPanelMenu.Active = false;
+        view.objLogTypeCheckNormal.Active = !hidden.Contains(LogLevel.Log);
+        view.objLogTypeCheckWarning.Active = !hidden.Contains(LogLevel.Warning);
+        view.objLogTypeCheckError.Active = !hidden.Contains(LogLevel.Error);
+        view.textNormalLogCount.Text = Count(LogLevel.Log);
+        view.textWarningLogCount.Text = Count(LogLevel.Warning);
+        view.textErrorLogCount.Text = Count(LogLevel.Error, LogLevel.Assert, LogLevel.Exception);
+
+        view.list.ShowList(_showDataList.Count);
+        int index = _showDataList.IndexOf(selected);
+        if (index >= 0) view.list.JumpToIndex(index);
+        else view.list.JumpToBottom();
+        ShowDetail(index >= 0 ? selected : null);
+    }
+
+    static string Count(params LogLevel[] levels) => levels.Sum(LogModel.Instance.GetLogCountByLogType).ToString();
+
+    void FillRecord(Node cell, int number)
+    {
+        var record = _showDataList[number - 1];
+        var cellView = cell.View<LogManagerCellView>();
+        var summary = KindOf(record) switch
+        {
+            LogLevel.Error => $"<color=#{ErrorColor}>{record.GetMessageSummary()}</color>",
+            LogLevel.Warning => $"<color=#{WarningColor}>{record.GetMessageSummary()}</color>",
+            _ => record.GetMessageSummary(),
+        };
+        cellView.text.Text = record.pCount > 1 ? $"({record.pCount}) {summary}" : summary;
+        cellView.objSelect.Active = record == selected;
+    }
+
+    /// <summary>Opens the record's details; a second click closes them.</summary>
+    void Select(LogDataVo record) => ShowDetail(record == selected ? null : record);
+
+    void ShowDetail(LogDataVo record)
+    {
+        selected = record;
+        view.list.UpdateList();
+        view.objDetail.Active = record != null;
+        view.detailList.ShowList(record?.GetSliceMessageList().Count ?? 0);
+        view.detailList.OnCellSizeUpdate();
+        view.detailList.JumpToTop();
+    }
+
+    void FillDetail(Node cell, int number)
+    {
+        var text = cell.View<LogManagerCellView>().text;
+        text.Text = selected.GetSliceMessageList()[number - 1];
+        cell.Box.Height = text.PreferredHeight;
+    }
+}
