@@ -39,6 +39,7 @@ static class Program
         var atlases = Atlases.All();
         new PackageWriter(folders, Console.WriteLine).Write(
             [BundleSource.Of("tables", tables.Assets), .. PlainFiles.Bundles(folders.Sources), .. atlases.Select(AtlasDrawer.Bundle)]);
+        LooseFiles.Write(folders);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }

@@ -1,1 +1,55 @@
-Console.WriteLine("云帆岛纪");
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Desktop;
+
+static class Program
+{
+    static int Main(string[] args)
+    {
+        if (Options.Parse(args) is not { } options) return args is ["--help"] or ["-h"] ? 0 : 2;
+        if (options.Data != null) App.DataPath = Path.GetFullPath(options.Data);
+        App.ContentPath = FindContent();
+        Log.Written += (message, stack, level) =>
+        {
+            if (level != LogLevel.Log) Console.Error.WriteLine(stack == "" ? message : message + "\n" + stack);
+        };
+
+        using var server = options.Connect > 0 ? null : StartServer(options);
+        if (options.Server)
+        {
+            Console.WriteLine($"The local server listens on port {server!.Port}; Ctrl+C ends it.");
+            using var end = new ManualResetEventSlim();
+            Console.CancelKeyPress += (_, e) => { e.Cancel = true; end.Set(); };
+            AppDomain.CurrentDomain.ProcessExit += (_, _) => end.Set();
+            end.Wait();
+            return 0;
+        }
+        return Client.Run(options, server?.Port ?? options.Connect);
+    }
+
+    /// <summary>Where the content build publishes updates for the local server to offer.</summary>
+    public static string UpdateFolder => Path.Combine(Path.GetDirectoryName(App.ContentPath)!, "update");
+
+    static LocalServer StartServer(Options options)
+    {
+        TableFiles.LoadPackaged();
+        return new(new()
+        {
+            Port = options.Port,
+            DataFolder = Path.Combine(App.DataPath, "server"),
+            UpdateFolder = UpdateFolder,
+            Debug = options.Debug,
+            Log = _ => { },
+        });
+    }
+
+    /// <summary>The content lies beside the program, or in the folder of the build that made both.</summary>
+    static string FindContent()
+    {
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
+            if (File.Exists(Path.Combine(folder.FullName, "content", "ver"))) return Path.Combine(folder.FullName, "content");
+        throw new DirectoryNotFoundException("There is no packaged content: build the project first");
+    }
+}

@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using System.Security.Cryptography;
 using System.Text;
 using Table;
 using Yunfan.ContentBuild;
@@ -20,12 +19,10 @@ public class ContentTests
     [Fact]
     public void Every_table_loads_under_the_shared_key()
     {
-        var key = Encoding.UTF8.GetBytes(File.ReadLines(Path.Combine(Content(), "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..]);
-        using var aes = Aes.Create();
-        aes.Key = key;
+        var key = File.ReadLines(Path.Combine(Content(), "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..];
         var assets = build.Assets.ToDictionary(a => a.Path, a => Encoding.UTF8.GetString(a.Bytes));
         TableServices.LoadText = path => assets[path];
-        TableServices.Decipher = text => Encoding.UTF8.GetString(aes.DecryptEcb(Convert.FromBase64String(text), PaddingMode.PKCS7));
+        TableServices.Decipher = text => Game.CryptoHelper.DecryptStr(text, key);
 
         TableDataManager.instance.Init("");
 

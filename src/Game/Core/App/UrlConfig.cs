@@ -3,6 +3,9 @@ namespace Yunfan.Game;
 /// <summary>The addresses of the deployment's servers.</summary>
 public static class UrlConfig
 {
+    /// <summary>The port of this machine's own server, when it is not the usual one.</summary>
+    public static int LocalPort;
+
     public static string authServerIp { get; private set; }
     public static string requestServerListUrl { get; private set; }
     public static string requestOneServerUrl { get; private set; }
@@ -21,11 +24,11 @@ public static class UrlConfig
     {
         var row = TableDataManager.GetById<TableUrl>(operationType)
             ?? throw new InvalidDataException($"The Url table has no row {operationType}");
-        authServerIp = row.authServerAndroid;
-        requestServerListUrl = row.serverListAndroid;
-        requestOneServerUrl = row.serverStateAndroid;
-        requestNoticeServerUrl = row.noticeAndroid;
-        rechargeUrl = row.rechargeUrlAndroid;
+        authServerIp = Local(row.authServerAndroid);
+        requestServerListUrl = Local(row.serverListAndroid);
+        requestOneServerUrl = Local(row.serverStateAndroid);
+        requestNoticeServerUrl = Local(row.noticeAndroid);
+        rechargeUrl = Local(row.rechargeUrlAndroid);
         isWssLogin = row.isWss;
         isMirelo = row.isMirelo;
         mireloAppID = row.mireloAppID;
@@ -34,4 +37,7 @@ public static class UrlConfig
         if (pUrlPlatTableData == null)
             ZOLogger.LogWarning(E_ZOLogType.basicConfig, $"在 UrlPlat.xlsx表中 未找到Url【{operationType}】的plat【{platID}】的配置");
     }
+
+    static string Local(string address) =>
+        LocalPort > 0 && Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback ? address.Replace($":{uri.Port}/", $":{LocalPort}/") : address;
 }

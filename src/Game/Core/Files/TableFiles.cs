@@ -1,13 +1,26 @@
+using System.Text;
+
 namespace Yunfan.Game;
 
-/// <summary>Gives the config tables what they need of the game, and loads them.</summary>
-static class TableFiles
+/// <summary>Gives the config tables what they need of the program, and loads them. Client and local server share them.</summary>
+public static class TableFiles
 {
-    public static void Load()
+    /// <summary>The setting of the build's config that unpacks the tables. It ships with them: it is packaging, not protection.</summary>
+    public const string KeySetting = "TABLE_KEY";
+
+    public static void Load() => Load(static path => AssetSystem.Instance.LoadAsset<TextAsset>(path)?.text);
+
+    /// <summary>Straight from the packaged content, for a server that runs before the client, or without one.</summary>
+    public static void LoadPackaged()
     {
-        // The key ships with the tables in the build's config: it is packaging, not protection.
-        var key = Config.Get("TABLE_KEY");
-        TableServices.LoadText = static path => AssetSystem.Instance.LoadAsset<TextAsset>(path)?.text;
+        using var bundle = AssetBundle.Open(Path.Combine(App.ContentPath, "tables" + AssetBundle.Extension));
+        Load(path => bundle.Read(Path.GetFileName(path)) is { } bytes ? Encoding.UTF8.GetString(bytes) : null);
+    }
+
+    static void Load(Func<string, string> loadText)
+    {
+        var key = Config.Get(KeySetting);
+        TableServices.LoadText = loadText;
         TableServices.LogError = static message => ZOLogger.LogError(E_ZOLogType.config, message);
         TableServices.Decipher = text => CryptoHelper.DecryptStr(text, key);
         TableDataManager.instance.Init("");

@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Yunfan.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options
+{
+    public const string Help = """
+        ./play [options]
+          --data FOLDER    keep settings, downloads and the city there
+          --server         run the local server alone
+          --port N         the local server's port (7003)
+          --connect N      play against the server that runs on this port of the machine
+          --debug          the server takes test commands
+          --tour FILE      play by this script in the window, then close; pictures go to --shots
+          --headless       with --tour: without a window
+          --shots FOLDER   where a tour's pictures go (artifacts/shots)
+          --no-update      don't ask for new content
+        """;
+
+    public string Data { get; private set; }
+    public bool Server { get; private set; }
+    public int Port { get; private set; } = 7003;
+    public int Connect { get; private set; }
+    public bool Debug { get; private set; }
+    public string Tour { get; private set; }
+    public bool Headless { get; private set; }
+    public string Shots { get; private set; } = Path.Combine("artifacts", "shots");
+    public bool Update { get; private set; } = true;
+
+    /// <summary>None, with a message, when the words make no sense.</summary>
+    public static Options Parse(string[] args)
+    {
+        var o = new Options();
+        for (int i = 0; i < args.Length; i++)
+        {
+            string word = args[i];
+            switch (word)
+            {
+                case "--server": o.Server = true; break;
+                case "--debug": o.Debug = true; break;
+                case "--headless": o.Headless = true; break;
+                case "--no-update": o.Update = false; break;
+                case "--data" when i + 1 < args.Length: o.Data = args[++i]; break;
+                case "--tour" when i + 1 < args.Length: o.Tour = args[++i]; break;
+                case "--shots" when i + 1 < args.Length: o.Shots = args[++i]; break;
+                case "--port" when Number(out int port): o.Port = port; break;
+                case "--connect" when Number(out int port): o.Connect = port; break;
+                default:
+                    Console.Error.WriteLine(word is "--help" or "-h" ? Help : $"What does '{word}' mean here?\n\n{Help}");
+                    return null;
+            }
+
+            bool Number(out int n)
+            {
+                n = 0;
+                return i + 1 < args.Length && int.TryParse(args[++i], CultureInfo.InvariantCulture, out n);
+            }
+        }
+        return o;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Yunfan.Game;
+
+/// <summary>The start screen. It is made of what the program itself carries, since no content is open yet.</summary>
+public static class InitScene
+{
+    /// <summary>The layouts of the start screen.</summary>
+    public static LayoutLibrary Templates => field ??= Read();
+
+    /// <summary>What dialogs stand on.</summary>
+    public static Node Screen { get; private set; }
+
+    /// <summary>Shows the start screen and begins the way into the game.</summary>
+    public static void Show()
+    {
+        Scene.Build = (name, root) => name == GlobalConfig.InitSceneName ? Build(root) : GameScenes.Build(name, root);
+        Scene.Load(GlobalConfig.InitSceneName);
+    }
+
+    static bool Build(Node root)
+    {
+        var (width, height) = UICameraCtrl.GetWillScreenSize();
+        root.AddBox().Size = new(width, height);
+        Screen = Templates.Build("StartScreen");
+        Screen.Get<Updater>().listener = Screen.Get<UpdateScreen>();
+        Screen.SetParent(root);
+        return true;
+    }
+
+    static LayoutLibrary Read()
+    {
+        ComponentTypes.Add(typeof(InitScene).Assembly);
+        using var reader = new StreamReader(typeof(InitScene).Assembly.GetManifestResourceStream("Init.layout")!);
+        var library = new LayoutLibrary();
+        library.Add(reader.ReadToEnd(), "Init.layout");
+        return library;
+    }
+}

@@ -1,0 +1,232 @@
+using System.Collections;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// The road from an empty window to the running game: looks for new content, downloads it, opens the package, makes the game's root
+/// and hands over to it. Whatever goes wrong on the way ends in a dialog, never in silence.
+/// </summary>
+public sealed class Updater : Component
+{
+    const string Title = "提示", Retry = "重试", Leave = "退出";
+
+    public enum Step { Wait, CheckVer, Copy, Coping, Versions, Prepared, Download, Finished }
+
+    /// <summary>Keeps the downloaded content in one file.</summary>
+    public bool enableVFS;
+
+    Step _step;
+    Downloader _downloader;
+    Routine check;
+    int cacheVer = -1, packageVer = -1, _serverResVersion;
+
+    public UpdateScreen listener;
+
+    /// <summary>Where downloaded content lies.</summary>
+    static string SavePath => Path.Combine(App.DataPath, "DLC") + "/";
+    static string Packaged(string name) => Path.Combine(App.ContentPath, name);
+    string Url(string file) => $"{GlobalConfig.HotUpdateUrl}{GlobalConfig.operationType}/DLC/{App.Platform}/{file}";
+
+    protected override void OnFirstFrame()
+    {
+        StartUp.Step("build config", GlobalConfig.InitConfig);
+        _downloader = Node.GetOrAdd<Downloader>();
+        _downloader.onUpdate = (here, all, speed) =>
+        {
+            listener.OnMessage($"下载中...{Downloader.GetDisplaySize(here)}/{Downloader.GetDisplaySize(all)}, 速度：{Downloader.GetDisplaySpeed(speed)}");
+            listener.OnProgress(all == 0 ? 1 : (float)here / all);
+        };
+        _downloader.onFinished = OnDownloadFinished;
+        _downloader.onFailed = error => StartRoutine(Ask($"下载失败：{error}", _downloader.Restart));
+        Node.GetOrAdd<NetworkMonitor>().listener = OnReachablityChanged;
+        Assets.updatePath = SavePath;
+        StartUpdate();
+    }
+
+    void StartUpdate()
+    {
+        int ver = Versions.LoadVersion(SavePath + Versions.Filename);
+        OnVersion(ver < 0 ? GlobalConfig.hotUpdateVersion : ver);
+        if (GlobalConfig.HotUpdateUrl == "") { OnComplete(); return; }
+        check?.Stop();
+        check = StartRoutine(Check());
+    }
+
+    void OnVersion(int ver)
+    {
+        GlobalConfig.ResVersion = ver;
+        listener.OnVersion(ver);
+    }
+
+    IEnumerator Check()
+    {
+        Directory.CreateDirectory(SavePath);
+        _step = Step.Copy;
+        CopyPackagedVersion();
+        _step = Step.Versions;
+        listener.OnMessage("正在获取资源版本信息...");
+        if (!NetworkMonitor.IsReachable())
+        {
+            yield return Ask("请检查网络连接状态", StartUpdate);
+            yield break;
+        }
+        var request = new WebFile(Url("release/ver"), SavePath + "ver.tmp");
+        ZOLogger.Log(E_ZOLogType.gameUpdater, $"verUrl = {Url("release/ver")}");
+        yield return request;
+        if (request.Error != null)
+        {
+            yield return Ask($"获取服务器版本失败：{request.Error}", StartUpdate);
+            yield break;
+        }
+        bool readable = true;
+        try { Plan(); }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error(e, "version file");
+            readable = false;
+        }
+        if (!readable) yield return Ask("版本文件加载失败", StartUpdate);
+        else if (_downloader.Count == 0) OnComplete();
+        else
+        {
+            _step = Step.Prepared;
+            // What an earlier run has downloaded but not taken into use needs no question.
+            if (_downloader.size > 0)
+            {
+                var box = MessageBox.Show(Title, $"发现内容更新，总计需要下载 {Downloader.GetDisplaySize(_downloader.size)} 内容", "下载", Leave);
+                yield return box;
+                if (box.isDropped) yield break;
+                if (!box.isOk) { App.Quit(); yield break; }
+            }
+            _step = Step.Download;
+            _downloader.StartDownload();
+        }
+    }
+
+    // A newer program brings newer content with it: what was downloaded for the old one must go.
+    void CopyPackagedVersion()
+    {
+        packageVer = Versions.LoadVersion(Packaged(Versions.Filename));
+        cacheVer = Versions.LoadVersion(SavePath + Versions.Filename);
+        ZOLogger.Log(E_ZOLogType.gameUpdater, $"包内版本: {packageVer}");
+        ZOLogger.Log(E_ZOLogType.gameUpdater, $"当前客户端记录版本: {cacheVer}");
+        if (packageVer == -1 || cacheVer >= packageVer) return;
+        Directory.Delete(SavePath, recursive: true);
+        Directory.CreateDirectory(SavePath);
+        File.Copy(Packaged(Versions.Filename), SavePath + Versions.Filename);
+        cacheVer = packageVer;
+    }
+
+    void Plan()
+    {
+        _downloader.Clear();
+        _serverResVersion = Versions.LoadVersion(SavePath + "ver.tmp");
+        ZOLogger.Log(E_ZOLogType.gameUpdater, $"服务器上资源版本号: {_serverResVersion}");
+        if (cacheVer >= _serverResVersion) return;
+        listener.OnMessage("正在检查版本信息...");
+        var files = Versions.LoadVersions(SavePath + "ver.tmp", update: true);
+        if (files.Count == 0) return;
+        if (enableVFS && !Versions.LoadDisk(SavePath + Versions.Dataname))
+        {
+            Add(files[0]);
+            return;
+        }
+        foreach (var file in files.Skip(1))
+        {
+            var local = SavePath + file.name;
+            if (Versions.IsNew(File.Exists(local) ? local : Packaged(file.name), file.len, file.hash)) Add(file);
+        }
+    }
+
+    void Add(VFile file) => _downloader.AddDownload(Url($"{_serverResVersion}/{file.name}"), file.name, SavePath + file.name, file.hash, file.len);
+
+    void OnDownloadFinished()
+    {
+        File.Move(SavePath + "ver.tmp", SavePath + Versions.Filename, overwrite: true);
+        OnComplete();
+    }
+
+    void OnComplete()
+    {
+        if (_step == Step.Finished) return;
+        _step = Step.Finished;
+        int ver = Versions.LoadVersion(SavePath + Versions.Filename);
+        if (enableVFS) Versions.LoadDisk(SavePath + Versions.Dataname);
+        if (ver > 0) OnVersion(ver);
+        StartRoutine(LoadGame());
+    }
+
+    /// <summary>A question whose yes tries again and whose no leaves the game.</summary>
+    IEnumerator Ask(string question, Action again)
+    {
+        var box = MessageBox.Show(Title, question, Retry, Leave);
+        yield return box;
+        if (box.isDropped) yield break;
+        if (box.isOk) again();
+        else App.Quit();
+    }
+
+    void OnReachablityChanged(bool reachable)
+    {
+        // A network that comes and goes means nothing to a game that is loading already.
+        if (_step is Step.Wait or Step.Finished) return;
+        if (_step == Step.Download) _downloader.Stop();
+        if (reachable) Resume();
+        else StartRoutine(Lost());
+
+        IEnumerator Lost()
+        {
+            var box = MessageBox.Show("提示！", "找不到网络，请确保手机已经联网", "确定", Leave);
+            yield return box;
+            if (box.isDropped) yield break;
+            if (box.isOk) Resume();
+            else App.Quit();
+        }
+    }
+
+    void Resume()
+    {
+        MessageBox.CloseAll();
+        if (_step == Step.Download) _downloader.Restart();
+        else StartUpdate();
+    }
+
+    IEnumerator LoadGame()
+    {
+        listener.OnMessage("正在初始化");
+        listener.OnProgress(.01f);
+        var manifest = Assets.Initialize();
+        for (; !manifest.isDone; listener.OnProgress(Math.Clamp(manifest.progress * .2f, .01f, .2f))) yield return null;
+        if (manifest.error != null) StartUp.Step("content", () => throw new InvalidDataException(manifest.error));
+        Assets.AddSearchPath("Assets/HotUpdateResources");
+        Assets.AddSearchPath("Assets/HotUpdateResources/Scene");
+        Assets.AddSearchPath("Assets/HotUpdateResources/Mould");
+        StartUp.Step("layouts", AssetSystem.LoadLayouts);
+
+        GameMain root = null;
+        StartUp.Step("game root", () => root = MakeRoot());
+        listener.OnProgress(.2f);
+        while (StartUp.Error == null && root.loadProgress < 1)
+        {
+            if (root.loadProgress > 0) listener.OnProgress(root.loadProgress * .15f + .2f);
+            yield return null;
+        }
+        if (StartUp.Error != null)
+        {
+            yield return MessageBox.Show(Title, $"初始化异常错误：{StartUp.Error}请联系技术支持");
+            App.Quit();
+            yield break;
+        }
+        var scene = Assets.LoadSceneAsync("Start.scene", additive: true);
+        for (; !scene.isDone; listener.OnProgress(scene.progress * .35f + .65f)) yield return null;
+        listener.OnProgress(1);
+        Scene.Unload(GlobalConfig.InitSceneName);
+    }
+
+    static GameMain MakeRoot()
+    {
+        var node = AssetSystem.Instance.LoadAndInstanceAsset<Node>("Mould/GameMain.mould") ?? throw new InvalidDataException("there is no layout GameMain");
+        node.SetParent(Scene.Keep);
+        return node.Get<GameMain>();
+    }
+}
