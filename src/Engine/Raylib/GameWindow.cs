@@ -11,6 +11,7 @@ public sealed class GameWindow(string title)
     const int Width = 720, Height = 1280;
     readonly WindowInput input = new();
     CardPainter painter;
+    Speaker speaker;
     string shot;
     bool closing, hidden, focused = true;
     int frameRate;
@@ -35,6 +36,7 @@ public sealed class GameWindow(string title)
         }
         finally
         {
+            speaker.Close();
             painter.Close();
             (Clipboard.Read, Clipboard.Write) = (null, null);
             Rl.CloseWindow();
@@ -58,7 +60,7 @@ public sealed class GameWindow(string title)
         Rl.SetWindowMinSize(Width / 2, Height / 2);
         Rl.SetExitKey(KeyboardKey.Null);
         (Clipboard.Read, Clipboard.Write) = (Rl.GetClipboardText_, Rl.SetClipboardText);
-        painter = new();
+        (painter, speaker) = (new(), new());
     }
 
     /// <summary>The game fills the window unless that is wider than a phone: then it stands in the middle. Gives the free pixels at its left.</summary>
@@ -85,6 +87,7 @@ public sealed class GameWindow(string title)
         var mouse = Rl.GetMousePosition() * Rl.GetRenderWidth() / Math.Max(1, Rl.GetScreenWidth());
         input.Feed(new(mouse.X - left, Screen.Height - mouse.Y));
         Loop.Step(seconds);
+        speaker.Follow();
         Pointer.Picture.Take();
         Rl.BeginDrawing();
         Rl.ClearBackground(new(Background.R, Background.G, Background.B, (byte)255));

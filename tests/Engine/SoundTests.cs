@@ -1,0 +1,70 @@
+using Yunfan.Engine;
+
+namespace Yunfan.Tests;
+
+public class SoundTests : IDisposable
+{
+    readonly AudioSource source = new Node("music", Scene.Keep).Add<AudioSource>();
+
+    public SoundTests() => source.Clip = Tone(1);
+
+    public void Dispose() => Loop.Reset();
+
+    /// <summary>A WAV file of silence; an odd part stands before the sound, as some programs write it.</summary>
+    internal static AudioClip Tone(float seconds)
+    {
+        var data = new byte[(int)(22050 * seconds) * 2];
+        var file = new MemoryStream();
+        using var w = new BinaryWriter(file);
+        w.Write("RIFF"u8); w.Write(data.Length + 48); w.Write("WAVE"u8);
+        w.Write("junk"u8); w.Write(3); w.Write([1, 2, 3, 0]);
+        w.Write("fmt "u8); w.Write(16); w.Write((short)1); w.Write((short)1); w.Write(22050); w.Write(44100); w.Write((short)2); w.Write((short)16);
+        w.Write("data"u8); w.Write(data.Length); w.Write(data);
+        return new("tone", file.ToArray());
+    }
+
+    static void Wait(float seconds) { for (int i = 0; i < MathF.Round(seconds * 20); i++) Loop.Step(.05f); }
+
+    [Fact]
+    public void A_source_plays_through_its_delay_and_its_clip_and_then_no_more()
+    {
+        Assert.Equal(1, source.Clip.Length, .001f);
+        source.Play(.5f);
+        Assert.True(source.IsPlaying);
+        Wait(1.4f);
+        Assert.True(source.IsPlaying);
+        Assert.Equal(.9f, source.Position, .001f);
+        Wait(.15f);
+        Assert.False(source.IsPlaying);
+        source.Pitch = 2;
+        source.Play();
+        Clock.Scale = 0;   // sounds don't stand still with the game
+        Wait(.55f);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
+    public void Loops_pauses_and_stops_are_exact()
+    {
+        source.Loop = true;
+        source.Play();
+        Wait(2.5f);
+        source.Pause();
+        Wait(1);
+        Assert.False(source.IsPlaying);
+        source.Resume();
+        Assert.True(source.IsPlaying);
+        Assert.Equal(.5f, source.Position, .001f);
+        source.Clip.Destroy();
+        Assert.False(source.IsPlaying);
+        source.Play();
+        Assert.False(source.IsPlaying, "a destroyed clip plays nothing");
+        source.Clip = new("broken", "RIFF????WAVEdata"u8.ToArray());
+        source.Play();
+        Assert.False(source.IsPlaying);
+        source.Clip = Tone(1);
+        source.Play();
+        source.Node.Active = false;
+        Assert.False(source.IsPlaying);
+    }
+}
