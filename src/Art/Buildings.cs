@@ -293,13 +293,21 @@ public static class Buildings
         if (version > 1) Flag(s, m + w / 2, m + w, 1f + h, Coral);
     }
 
-    static void CityHall(Iso s, int version)
+    static void CityHall(Iso s, int version) => CityHall(s, version, Rgb(0xFFF0D2), Teal, Gold, Coral);
+
+    /// <summary>The city hall in another look: its colours and height change, its outline stays known.</summary>
+    public static void DrawHall(SKCanvas c, int look)
+    {
+        if (look == 1) Draw(c, 201);
+        else CityHall(new Iso(c), 1 + look % 2, Walls.Pick(look * 7, 3).Light(.2f), Roofs[(look + 1) % Roofs.Length], look % 3 == 0 ? Sky : Gold, Roofs[(look + 4) % Roofs.Length]);
+    }
+
+    static void CityHall(Iso s, int version, SKColor wall, SKColor roof, SKColor trim, SKColor flag)
     {
         Plot(s, 4, Pave, 1.8f);
         Green(s, 3.6f, 3.6f, Nature.Pine, 1);
         s.Ledge(.5f, .5f, .07f, 3, 3, Stone.Light(.4f), .12f, .18f);
         s.Ledge(.5f, .5f, .19f, 3, 3, Stone.Light(.5f), .1f, .08f);
-        var wall = Rgb(0xFFF0D2);
         float z = .29f;
         Action<float, float> front = (a, b) =>
         {
@@ -311,7 +319,7 @@ public static class Buildings
         s.Block(.5f, .5f, z, 3, 3, 1.3f, wall, front, front);
         s.Ledge(.5f, .5f, z + 1.3f, 3, 3, White, .14f, .1f);
         z += 1.44f;
-        s.Hip(.5f, .5f, z, 3, 3, .55f, Teal, .06f, .45f);
+        s.Hip(.5f, .5f, z, 3, 3, .55f, roof, .06f, .45f);
         z += .5f;
         float m = 1.28f, w = 1.44f;
         for (int i = 0; i < version; i++, z += .72f)
@@ -321,15 +329,15 @@ public static class Buildings
         }
         void Clock(float a, float b)
         {
-            s.C.Fill(Circle(a / 2, b / 2, 14), Gold);
+            s.C.Fill(Circle(a / 2, b / 2, 14), trim);
             s.C.Fill(Circle(a / 2, b / 2, 11), White);
             s.C.Line(a / 2, b / 2, a / 2, b / 2 - 8, Navy, 2.2f);
             s.C.Line(a / 2, b / 2, a / 2 + 5, b / 2 + 2, Navy, 2.2f);
         }
         s.Block(m + .16f, m + .16f, z, w - .32f, w - .32f, .85f, wall, Clock, Clock);
-        s.Ledge(m + .16f, m + .16f, z + .85f, w - .32f, w - .32f, Gold, .09f, .09f);
-        s.Dome(2, 2, z + .97f, .5f, Teal, 1.05f);
-        Flag(s, 2, 2, z + 1.72f, Coral);
+        s.Ledge(m + .16f, m + .16f, z + .85f, w - .32f, w - .32f, trim, .09f, .09f);
+        s.Dome(2, 2, z + .97f, .5f, roof, 1.05f);
+        Flag(s, 2, 2, z + 1.72f, flag);
         Green(s, .3f, 3.4f, Nature.Tree, 4, .7f);
         Green(s, 3.4f, .3f, Nature.Tree, 8, .7f);
         Green(s, .3f, .3f, Nature.Flowers, 2, 1);

@@ -32,11 +32,12 @@ static class Program
     {
         var watch = Stopwatch.StartNew();
         var tables = TableBuilder.Build(folders.Sources);
+        var atlases = Atlases.All();
         ClipCheck.Run(folders.Sources, tables.Problems);
+        TablePictures.Ask(tables.Tables, atlases, tables.Problems);
         foreach (var problem in tables.Problems) Console.Error.WriteLine(problem);
         if (tables.Problems.Count > 0) return 1;
 
-        var atlases = Atlases.All();
         new PackageWriter(folders, Console.WriteLine).Write(
             [BundleSource.Of("tables", tables.Assets), .. PlainFiles.Bundles(folders.Sources), .. atlases.Select(AtlasDrawer.Bundle)]);
         LooseFiles.Write(folders);

@@ -9,7 +9,8 @@ static class CityAtlases
     static Atlas Buildings()
     {
         var a = Atlas.Of("Build_Light", onMap: true)
-            .Family(@"build_(\d+)_(\d)", w => Building(w.Id, w.Second))
+            .Family(@"build_25_(\d+)", w => Building(201, 2, c => Art.Buildings.DrawHall(c, w.Id)))
+            .Family(@"build_(\d+)_(\d)", w => Building(w.Id, w.Second, c => Art.Buildings.Draw(c, w.Id, w.Second)))
             .Family(@"beauty_(\d+)_(\d)x", w => Beauty(w.Id, w.Second));
         foreach (var plan in Art.Buildings.All)
             for (int version = 1; version < 4; version++) a.Want($"build_{plan.Id}_{version}");
@@ -70,11 +71,10 @@ static class CityAtlases
     public static Sprite Cell(Action<SKCanvas> paint) => new(130, 66, 65, 65, paint) { Pivot = new(.5f, 17f / 66) };
 
     /// <summary>A building stands with its plot's front tip in the middle of the lower edge.</summary>
-    static Sprite Building(int id, int version)
+    static Sprite Building(int id, int version, Action<SKCanvas> paint)
     {
-        int skin = id == 25 ? 201 : id; // the city hall's looks have a number of their own
-        float w = Art.Buildings.ById(skin).Size * 64 + 56, h = Art.Buildings.ById(skin).Size * 32 + 150 + version * 40;
-        return new(w, h, w / 2, h, c => Art.Buildings.Draw(c, skin, version)) { Pivot = new(.5f, 0) };
+        float w = Art.Buildings.ById(id).Size * 64 + 56, h = Art.Buildings.ById(id).Size * 32 + 150 + version * 40;
+        return new(w, h, w / 2, h, paint) { Pivot = new(.5f, 0) };
     }
 
     static Sprite Beauty(int id, int span) =>

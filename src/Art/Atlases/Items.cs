@@ -1,15 +1,15 @@
 namespace Yunfan.Art;
 
 /// <summary>
-/// Item pictures. A name is "item_" and a recipe of <see cref="Items"/>, then perhaps another colour: "item_potion#5CC24E".
-/// Items that stand for something larger show it: "item_build_{skin}", "item_hero_{id}", "item_shard_{id}", "item_ride_{id}".
+/// Item pictures. A name is a recipe of <see cref="Items"/>, then perhaps another colour: "potion.5cc24e". Items that stand for
+/// something larger show it: "hero_{id}", "shard_{id}" (a piece of his card), "build_{skin}", "ride_{id}".
 /// </summary>
 static class ItemAtlases
 {
     public static IEnumerable<Atlas> All()
     {
         var icons = Named(Atlas.Of("ItemIcon"), 100);
-        foreach (var kind in Items.All) icons.Want("item_" + kind.Key);
+        foreach (var kind in Items.All) icons.Want(kind.Key);
         var marks = Atlas.Of("BasePropItem");
         string[] slots = ["helmet", "necklace", "boots", "sword", "armor", "ring"];
         for (int i = 0; i < slots.Length; i++)
@@ -43,11 +43,11 @@ static class ItemAtlases
     {
         Sprite Icon(Action<SKCanvas> paint) => Sprite.Round(size, size, c => c.At(0, 0, size / 100, () => paint(c)));
         return a
-            .Family(@"item_build_(\d+)", w => Icon(c => c.At(0, 42, Buildings.ById(w.Id).Size switch { 2 => .62f, 3 => .48f, _ => .36f }, () => Buildings.Draw(c, w.Id))))
-            .Family(@"item_hero_(\d+)", w => Icon(c => Heroes.Bust(c, Heroes.ById(w.Id))))
-            .Family(@"item_shard_(\d+)", w => Icon(c => Shard(c, w.Id)))
-            .Family(@"item_ride_(\d+)", w => Icon(c => Rides.Draw(c, w.Id)))
-            .Family(@"item_([a-z_]+)(?:#([0-9a-f]{6}))?", w =>
+            .Family(@"build_(\d+)", w => Icon(c => c.At(0, 42, Buildings.ById(w.Id).Size switch { 2 => .62f, 3 => .48f, _ => .36f }, () => Buildings.Draw(c, w.Id))))
+            .Family(@"hero_(\d+)", w => Icon(c => Heroes.Bust(c, Heroes.ById(w.Id))))
+            .Family(@"shard_(\d+)", w => Icon(c => Shard(c, w.Id)))
+            .Family(@"ride_(\d+)", w => Icon(c => Rides.Draw(c, w.Id)))
+            .Family(@"([a-z_]+)(?:\.([0-9a-f]{6}))?", w =>
             {
                 SKColor? color = w.Parts[1] == "" ? null : Rgb(uint.Parse(w.Parts[1], NumberStyles.HexNumber));
                 return Items.Knows(w.Parts[0]) ? Icon(c => Items.Draw(c, w.Parts[0], 0, 0, 96, color)) : null;

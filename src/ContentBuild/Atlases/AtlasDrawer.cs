@@ -18,7 +18,10 @@ public static class AtlasDrawer
     {
         var key = new Fingerprint().AddCode(typeof(Atlas)).AddCode(typeof(AtlasDrawer)).Add(atlas.Path);
         key.Add(atlas.Fingerprint);
-        return new("atlas_" + atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant(), key.ToString(), () => Draw(atlas));
+        return new("atlas_" + atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant(), key.ToString(), () => Draw(atlas))
+        {
+            Work = atlas.Sprites.Values.Sum(s => (long)s.Pixels.Width * s.Pixels.Height),
+        };
     }
 
     public static IReadOnlyList<Asset> Draw(Atlas atlas)

@@ -6,6 +6,9 @@ namespace Yunfan.ContentBuild;
 /// </summary>
 public sealed record BundleSource(string Name, string Key, Func<IReadOnlyList<Asset>> Make)
 {
+    /// <summary>How long the making takes, in any measure that all bundles share.</summary>
+    public long Work { get; init; }
+
     /// <summary>A bundle of assets that are at hand.</summary>
     public static BundleSource Of(string name, IReadOnlyList<Asset> assets)
     {

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Yunfan.Game;
 
 namespace Yunfan.ContentBuild;
@@ -15,7 +16,10 @@ public sealed class PackageWriter(Folders folders, Action<string> report)
         Directory.CreateDirectory(folders.Output);
         Directory.CreateDirectory(folders.Cache);
         var stamps = new BundleStamp[sources.Count];
-        Parallel.For(0, sources.Count, new ParallelOptions { MaxDegreeOfParallelism = Program.Cores }, i => stamps[i] = Write(sources[i]));
+        // The longest work first, one piece at a time: so all cores end together
+        var order = Enumerable.Range(0, sources.Count).OrderByDescending(i => sources[i].Work).ToList();
+        Parallel.ForEach(Partitioner.Create(order, EnumerablePartitionerOptions.NoBuffering),
+            new ParallelOptions { MaxDegreeOfParallelism = Program.Cores }, i => stamps[i] = Write(sources[i]));
 
         var manifest = Write(BundleSource.Of(ManifestBundle, [new(Manifest.FileName, PackageJson.Write(Describe(sources, stamps)))]));
         var names = sources.Select(s => s.Name).Append(ManifestBundle).Select(FileName).ToList();

@@ -3,8 +3,8 @@ using Table;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>The assets made, and what is wrong in their sources.</summary>
-public sealed record TableBuild(List<Asset> Assets, List<Problem> Problems);
+/// <summary>The assets made, the tables they were made from, and what is wrong in their sources.</summary>
+public sealed record TableBuild(List<Asset> Assets, List<BuiltTable> Tables, List<Problem> Problems);
 
 /// <summary>Makes the game's tables, XML configs and word table from their sources.</summary>
 public static class TableBuilder
@@ -25,7 +25,7 @@ public static class TableBuilder
         var assets = tables.ConvertAll(t => new Asset($"{TableFolder}{t.Row.Name}.csv", Encoding.ASCII.GetBytes(Game.CryptoHelper.EncryptStr(t.Text(), key))));
         foreach (var file in Files(sourceFolder, "configs", "*.xml")) assets.Add(new(ConfigFolder + Path.GetFileName(file), File.ReadAllBytes(file)));
         assets.Add(new(WordFile, [.. Files(sourceFolder, "words", "*.txt").SelectMany(File.ReadAllBytes)]));
-        return new(assets, problems);
+        return new(assets, tables, problems);
     }
 
     /// <summary>All tables with their rows written out; a table without a source has none.</summary>
