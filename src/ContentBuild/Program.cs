@@ -8,6 +8,7 @@ namespace Yunfan.ContentBuild;
 ///   (nothing)      builds what changed
 ///   tables         prints how many rows each table has; "tables TableItems" prints that table as the game reads it
 ///   sheet Common   writes a labelled picture of an atlas to artifacts/sheets/Common.png; it takes several, too
+///   effects        writes every effect at eight moments to artifacts/sheets/effects; "effects Hit" only those with such a name
 /// </summary>
 static class Program
 {
@@ -22,8 +23,9 @@ static class Program
             case []: return Build(folders);
             case ["tables", .. var names]: return TablePrinter.Print(folders.Sources, names);
             case ["sheet", .. var words] when words.Length > 0: return DrawSheet(folders, words);
+            case ["effects", .. var names]: return EffectSheet.Write(folders, names.FirstOrDefault(""));
             default:
-                Console.Error.WriteLine("Usage: ContentBuild [tables [TABLE]... | sheet ATLAS...]");
+                Console.Error.WriteLine("Usage: ContentBuild [tables [TABLE]... | sheet ATLAS... | effects [NAME]]");
                 return 2;
         }
     }

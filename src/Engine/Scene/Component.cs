@@ -84,11 +84,24 @@ public abstract class Component : EngineObject
             Guard.Run(this, OnFirstFrame);
             if (!Running) return;
         }
-        Guard.Run(this, OnFrame);
+        try { OnFrame(); }
+        catch (Exception e) { Fail(e, nameof(OnFrame)); }
     }
 
-    internal void CallLateFrame() => Guard.Run(this, OnLateFrame);
-    internal void CallFixedFrame() => Guard.Run(this, OnFixedFrame);
+    // Frame calls catch for themselves: a delegate for each call of each component would be waste.
+    internal void CallLateFrame()
+    {
+        try { OnLateFrame(); }
+        catch (Exception e) { Fail(e, nameof(OnLateFrame)); }
+    }
+
+    internal void CallFixedFrame()
+    {
+        try { OnFixedFrame(); }
+        catch (Exception e) { Fail(e, nameof(OnFixedFrame)); }
+    }
+
+    void Fail(Exception e, string call) => Log.Error(e, $"{GetType().Name}.{call} on {Node?.Path}");
     internal void CallParentChanged() => Guard.Run(this, OnParentChanged);
     internal void CallSizeChanged() => Guard.Run(this, OnSizeChanged);
 
