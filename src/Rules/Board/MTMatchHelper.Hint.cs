@@ -1,0 +1,174 @@
+using static Yunfan.Rules.MTDefines;
+
+namespace Yunfan.Rules;
+
+// Which move to make next.
+public sealed partial class MTMatchHelper
+{
+    const int MaxElement = 15;
+
+    /// <summary>What one possible move would clear and make in its first pass.</summary>
+    sealed class MatchCheckData
+    {
+        public CellPos Pos;
+        public E_DragDirection Dir;
+        public int NewSpecialCount;
+        public readonly int[] ClearCount = new int[Columns * (MaxElement + 1)];
+    }
+
+    readonly MTFullStoneDataVo _matchCheckDataFullStoneDataVo = new(), _simulatedBoard = new();
+    readonly MTMatchOnceInfo _simulatedPass = new();
+    readonly List<MatchCheckData> _matchCheckDataList = [];
+    readonly Stack<MatchCheckData> _matchCheckDataPool = [];
+
+    /// <summary>
+    /// The first move of a fixed scan: the special gem of the highest kind, else a gem that one step brings into a line of three. False
+    /// means that the board has no move left.
+    /// </summary>
+    public static bool CheckNextMove(MTFullStoneDataVo fullStoneDataVo, out CellPos outThatPos, out E_DragDirection outDir)
+    {
+        (outThatPos, outDir) = (default, E_DragDirection.None);
+        var highest = E_Stone_Effect.TypeNone;
+        for (int cell = 0; cell < MTFullStoneDataVo.CellCount; cell++)
+        {
+            if (fullStoneDataVo.TypeAt(cell) <= highest) continue;
+            highest = fullStoneDataVo.TypeAt(cell);
+            (outThatPos, outDir) = (CellSet.PosOf(cell), E_DragDirection.SpecClick);
+        }
+        if (highest > 0) return true;
+
+        for (int cell = 0; cell < MTFullStoneDataVo.CellCount; cell++)
+        {
+            var pos = CellSet.PosOf(cell);
+            int color = fullStoneDataVo.ColorAt(cell);
+            for (var dir = E_DragDirection.Up; color > 0 && dir <= E_DragDirection.Right; dir++)
+            {
+                var next = MTHelper.Step(pos, dir);
+                var afterNext = MTHelper.Step(next, dir);
+                bool isPair = fullStoneDataVo.GetStoneColor(next) == color;
+                if ((isPair || fullStoneDataVo.GetStoneColor(afterNext) == color)
+                    && CheckPosToThatPos(fullStoneDataVo, color, dir, isPair, isPair ? afterNext : next, out outThatPos, out outDir)) return true;
+            }
+        }
+        (outThatPos, outDir) = (default, E_DragDirection.None);
+        return false;
+    }
+
+    /// <summary>Looks for a gem of the colour that can step onto a target from beside the line, or from beyond a pair.</summary>
+    /// <param name="lineDir">The direction in which the target lies from the gem that the scan stands on.</param>
+    static bool CheckPosToThatPos(MTFullStoneDataVo board, int elementID, E_DragDirection lineDir, bool isBeyondPair, CellPos target,
+        out CellPos outThatPos, out E_DragDirection outDir)
+    {
+        (outThatPos, outDir) = (default, E_DragDirection.None);
+        if (!board.IsPosValid(target)) return false;
+        var firstSide = lineDir is E_DragDirection.Up or E_DragDirection.Down ? E_DragDirection.Left : E_DragDirection.Up;
+        return TryThatPos(firstSide, out outThatPos, out outDir)
+            || TryThatPos(firstSide + 1, out outThatPos, out outDir)
+            || isBeyondPair && TryThatPos(lineDir, out outThatPos, out outDir);
+
+        bool TryThatPos(E_DragDirection side, out CellPos that, out E_DragDirection dir)
+        {
+            that = MTHelper.Step(target, side);
+            GetNeighbourDir(side, out dir);
+            return board.GetStoneColor(that) == elementID;
+        }
+    }
+
+    /// <summary>
+    /// The move that deals the most damage to the enemies above the board; when no move lands more than one hit, the one that makes the
+    /// most special gems.
+    /// </summary>
+    /// <param name="elementAtkDic">The heroes' summed attack by colour. A colour without heroes counts 1 for each gem.</param>
+    /// <param name="colHPDic">The enemies' summed HP by column.</param>
+    public bool CheckNextMoveIntelligence(MTFullStoneDataVo fullStoneDataVo, Dictionary<int, long> elementAtkDic,
+        Dictionary<int, long> colHPDic, out CellPos hintPos, out E_DragDirection hintDir)
+    {
+        GenerateMatchCheckData(fullStoneDataVo);
+        MatchCheckData best = null, makesMost = null;
+        long bestDamage = -1;
+        int mostHits = 0;
+        foreach (var move in _matchCheckDataList)
+        {
+            long damage = CalculateTotalDamage(move.ClearCount, elementAtkDic, colHPDic, out int validAtkTimes);
+            if (damage > bestDamage) (best, bestDamage) = (move, damage);
+            if (move.NewSpecialCount > (makesMost?.NewSpecialCount ?? 0)) makesMost = move;
+            mostHits = Math.Max(mostHits, validAtkTimes);
+        }
+        var hint = mostHits > 1 ? best : makesMost ?? best;
+        (hintPos, hintDir) = hint == null ? (default, E_DragDirection.None) : (hint.Pos, hint.Dir);
+        return hint != null;
+    }
+
+    /// <summary>Tries every move on the board, unless it has just been done for the same board.</summary>
+    void GenerateMatchCheckData(MTFullStoneDataVo fullStoneDataVo)
+    {
+        if (fullStoneDataVo == null || fullStoneDataVo.IsSame(_matchCheckDataFullStoneDataVo)) return;
+        _matchCheckDataFullStoneDataVo.CopyFrom(fullStoneDataVo);
+        _simulatedBoard.CopyFrom(fullStoneDataVo);
+        foreach (var move in _matchCheckDataList) _matchCheckDataPool.Push(move);
+        _matchCheckDataList.Clear();
+        for (int r = 0; r < fullStoneDataVo.pMaxRow; r++)
+            for (int c = 0; c < fullStoneDataVo.pMaxCol; c++)
+            {
+                CellPos pos = new(r, c), below = new(r + 1, c), right = new(r, c + 1);
+                if (fullStoneDataVo.GetStoneType(pos) > 0) Simulate(pos, pos, E_DragDirection.SpecClick);
+                if (fullStoneDataVo.IsPosValid(below)) SimulateSwap(pos, below, E_DragDirection.Down);
+                if (fullStoneDataVo.IsPosValid(right)) SimulateSwap(pos, right, E_DragDirection.Right);
+            }
+    }
+
+    void SimulateSwap(CellPos pos, CellPos other, E_DragDirection dir)
+    {
+        _simulatedBoard.SwapStone(pos, other);
+        if (MatchThreeReadCheck_PreForceCheck(_simulatedBoard, pos) || MatchThreeReadCheck_PreForceCheck(_simulatedBoard, other))
+            Simulate(pos, other, dir);
+        _simulatedBoard.SwapStone(pos, other);
+    }
+
+    void Simulate(CellPos pos, CellPos other, E_DragDirection dir)
+    {
+        _simulatedPass.Clear();
+        foreach (var moved in (ReadOnlySpan<CellPos>)[other, pos])
+            if (_simulatedBoard.GetStoneType(moved) > 0) _simulatedPass.AddClearData(moved, _simulatedBoard.GetCellInfo(moved));
+        MatchThreeReadCheck_BindTeam(_simulatedBoard, default, _simulatedPass);
+        MatchThreeReadCheck_SpecialClearCheck(_simulatedBoard, _simulatedPass, false);
+        if (!_simulatedPass.IsEmpty()) AddClearDataToCache(pos, dir);
+    }
+
+    void AddClearDataToCache(CellPos pos, E_DragDirection dir)
+    {
+        if (!_matchCheckDataPool.TryPop(out var move)) move = new();
+        (move.Pos, move.Dir, move.NewSpecialCount) = (pos, dir, _simulatedPass.pNewSpItemList.Count);
+        Array.Clear(move.ClearCount);
+        foreach (var data in _simulatedPass.pClearDataList) move.ClearCount[data.pPos.y * (MaxElement + 1) + data.pCellInfo.pElementID]++;
+        _matchCheckDataList.Add(move);
+    }
+
+    /// <summary>The damage that a move's gems would do: in each column no more than the enemies there have HP.</summary>
+    static long CalculateTotalDamage(int[] clearCount, Dictionary<int, long> elementAtkDic, Dictionary<int, long> colHPDic,
+        out int validAtkTimes)
+    {
+        long total = 0;
+        validAtkTimes = 0;
+        foreach (var (column, hp) in colHPDic)
+        {
+            long damage = 0;
+            int hits = 0;
+            for (int element = 1; element <= MaxElement; element++)
+            {
+                int count = clearCount[column * (MaxElement + 1) + element];
+                if (count == 0) continue;
+                long attack = 1;
+                if (elementAtkDic?.TryGetValue(element, out long heroes) == true)
+                {
+                    attack = heroes;
+                    if (heroes > 0) hits += count;
+                }
+                damage += count * attack;
+            }
+            total += Math.Min(damage, hp);
+            if (hp > 0) validAtkTimes += hits;
+        }
+        return total;
+    }
+}

@@ -1,0 +1,75 @@
+namespace Yunfan.Rules;
+
+// What special gems clear when they fire.
+public sealed partial class MTMatchHelper
+{
+    readonly List<int> _firedList = new(MTFullStoneDataVo.CellCount), _reachList = new(MTFullStoneDataVo.CellCount);
+
+    /// <summary>
+    /// Fires every special gem among the cleared cells, and every one that these reach in turn. The board stays as it is.
+    /// </summary>
+    /// <param name="bJustAddSpTriggerInfo">
+    /// Clears nothing more, but notes on the cells that are cleared already which special gems reached them: for clears that the server
+    /// has reported.
+    /// </param>
+    public void MatchThreeReadCheck_SpecialClearCheck(MTFullStoneDataVo fullStoneDataVo, MTMatchOnceInfo matchInfo, bool bJustAddSpTriggerInfo)
+    {
+        _firedList.Clear();
+        CellSet handled = default;
+        foreach (var data in matchInfo.pClearDataList)
+        {
+            if (data.pCellInfo.pSpecialType <= 0) continue;
+            _firedList.Add(CellSet.IndexOf(data.pPos));
+            handled.Add(CellSet.IndexOf(data.pPos));
+        }
+        for (int i = 0; i < _firedList.Count; i++)
+        {
+            var trigger = CellSet.PosOf(_firedList[i]);
+            var triggerInfo = fullStoneDataVo.GetCellInfo(trigger);
+            FindReach(fullStoneDataVo, trigger, triggerInfo);
+            foreach (int cell in _reachList)
+            {
+                var pos = CellSet.PosOf(cell);
+                var info = fullStoneDataVo.GetCellInfo(pos);
+                var data = bJustAddSpTriggerInfo ? matchInfo.GetClearDataVo(pos) : matchInfo.AddClearData(pos, info);
+                data?.AddSPTrigger(trigger, triggerInfo);
+                if (info.pSpecialType <= 0 || handled.Contains(cell)) continue;
+                handled.Add(cell);
+                _firedList.Add(cell);
+            }
+        }
+    }
+
+    void FindReach(MTFullStoneDataVo board, CellPos pos, MTCellInfo info)
+    {
+        _reachList.Clear();
+        switch (info.pSpecialType)
+        {
+            case E_Stone_Effect.TypeBomb:
+                for (int row = pos.x - 1; row <= pos.x + 1; row++)
+                    for (int column = pos.y - 1; column <= pos.y + 1; column++) Reach(row, column);
+                break;
+            case E_Stone_Effect.TypeVrille:
+                Reach(pos.x, pos.y - 1);
+                Reach(pos.x, pos.y + 1);
+                Reach(pos.x - 1, pos.y);
+                Reach(pos.x + 1, pos.y);
+                break;
+            case E_Stone_Effect.TypeRowBomb:
+                for (int column = 0; column < Columns; column++) Reach(pos.x, column);
+                break;
+            case E_Stone_Effect.TypeColBomb:
+                for (int row = 0; row < Rows; row++) Reach(row, pos.y);
+                break;
+            case E_Stone_Effect.TypeMagnet:
+                for (int cell = 0; cell < MTFullStoneDataVo.CellCount; cell++)
+                    if (board.ColorAt(cell) == info.pElementID) _reachList.Add(cell);
+                break;
+        }
+
+        void Reach(int row, int column)
+        {
+            if (board.IsPosValid(row, column)) _reachList.Add(CellSet.IndexOf(new(row, column)));
+        }
+    }
+}
