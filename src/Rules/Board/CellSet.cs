@@ -6,6 +6,9 @@ namespace Yunfan.Rules;
 /// <summary>A set of board cells, one bit for each cell index. Enumerates from the lowest row and column on.</summary>
 struct CellSet(ulong bits)
 {
+    /// <summary>For each cell the lines of three that it is part of.</summary>
+    static readonly ulong[][] lines = [.. Enumerable.Range(0, MTFullStoneDataVo.CellCount).Select(cell => LinesThrough(PosOf(cell)))];
+
     ulong _bits = bits;
 
     public readonly int Count => BitOperations.PopCount(_bits);
@@ -19,6 +22,29 @@ struct CellSet(ulong bits)
 
     public void Add(int cell) => _bits |= 1UL << cell;
     public void Remove(int cell) => _bits &= ~(1UL << cell);
+
+    public readonly bool HasLineThrough(int cell)
+    {
+        foreach (ulong line in lines[cell])
+            if ((_bits & line) == line) return true;
+        return false;
+    }
+
+    static ulong[] LinesThrough(CellPos pos)
+    {
+        List<ulong> through = [];
+        for (int back = 0; back < 3; back++)
+        {
+            Add([.. Enumerable.Range(0, 3).Select(i => new CellPos(pos.x, pos.y - back + i))]);
+            Add([.. Enumerable.Range(0, 3).Select(i => new CellPos(pos.x - back + i, pos.y))]);
+        }
+        return [.. through];
+
+        void Add(CellPos[] line)
+        {
+            if (line.All(IsOnBoard)) through.Add(line.Aggregate(0UL, (set, cell) => set | 1UL << IndexOf(cell)));
+        }
+    }
 
     public static CellSet operator &(CellSet a, CellSet b) => new(a._bits & b._bits);
     public static CellSet operator |(CellSet a, CellSet b) => new(a._bits | b._bits);

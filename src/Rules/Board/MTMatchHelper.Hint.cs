@@ -13,13 +13,14 @@ public sealed partial class MTMatchHelper
         public CellPos Pos;
         public E_DragDirection Dir;
         public int NewSpecialCount;
-        public readonly int[] ClearCount = new int[Columns * (MaxElement + 1)];
+        public readonly List<(int Column, int Element)> Cleared = [];
     }
 
     readonly MTFullStoneDataVo _matchCheckDataFullStoneDataVo = new(), _simulatedBoard = new();
     readonly MTMatchOnceInfo _simulatedPass = new();
     readonly List<MatchCheckData> _matchCheckDataList = [];
     readonly Stack<MatchCheckData> _matchCheckDataPool = [];
+    readonly CellSet[] _cellsOfColor = new CellSet[MaxElement + 1];
 
     /// <summary>
     /// The first move of a fixed scan: the special gem of the highest kind, else a gem that one step brings into a line of three. False
@@ -89,7 +90,7 @@ public sealed partial class MTMatchHelper
         int mostHits = 0;
         foreach (var move in _matchCheckDataList)
         {
-            long damage = CalculateTotalDamage(move.ClearCount, elementAtkDic, colHPDic, out int validAtkTimes);
+            long damage = CalculateTotalDamage(move.Cleared, elementAtkDic, colHPDic, out int validAtkTimes);
             if (damage > bestDamage) (best, bestDamage) = (move, damage);
             if (move.NewSpecialCount > (makesMost?.NewSpecialCount ?? 0)) makesMost = move;
             mostHits = Math.Max(mostHits, validAtkTimes);
@@ -107,6 +108,8 @@ public sealed partial class MTMatchHelper
         _simulatedBoard.CopyFrom(fullStoneDataVo);
         foreach (var move in _matchCheckDataList) _matchCheckDataPool.Push(move);
         _matchCheckDataList.Clear();
+        Array.Clear(_cellsOfColor);
+        for (int cell = 0; cell < MTFullStoneDataVo.CellCount; cell++) _cellsOfColor[fullStoneDataVo.ColorAt(cell)].Add(cell);
         for (int r = 0; r < fullStoneDataVo.pMaxRow; r++)
             for (int c = 0; c < fullStoneDataVo.pMaxCol; c++)
             {
@@ -119,10 +122,21 @@ public sealed partial class MTMatchHelper
 
     void SimulateSwap(CellPos pos, CellPos other, E_DragDirection dir)
     {
+        int from = CellSet.IndexOf(pos), to = CellSet.IndexOf(other);
+        if (_simulatedBoard.TypeAt(from) == 0 && _simulatedBoard.TypeAt(to) == 0 && !CompletesLine(from, to) && !CompletesLine(to, from)) return;
         _simulatedBoard.SwapStone(pos, other);
-        if (MatchThreeReadCheck_PreForceCheck(_simulatedBoard, pos) || MatchThreeReadCheck_PreForceCheck(_simulatedBoard, other))
-            Simulate(pos, other, dir);
+        Simulate(pos, other, dir);
         _simulatedBoard.SwapStone(pos, other);
+    }
+
+    /// <summary>The swap check on colours alone: most swaps end here.</summary>
+    bool CompletesLine(int from, int to)
+    {
+        int color = _simulatedBoard.ColorAt(from);
+        var sameColor = _cellsOfColor[color];
+        if (!sameColor.Contains(to)) sameColor.Remove(from);
+        sameColor.Add(to);
+        return color > 0 && sameColor.HasLineThrough(to);
     }
 
     void Simulate(CellPos pos, CellPos other, E_DragDirection dir)
@@ -139,35 +153,33 @@ public sealed partial class MTMatchHelper
     {
         if (!_matchCheckDataPool.TryPop(out var move)) move = new();
         (move.Pos, move.Dir, move.NewSpecialCount) = (pos, dir, _simulatedPass.pNewSpItemList.Count);
-        Array.Clear(move.ClearCount);
-        foreach (var data in _simulatedPass.pClearDataList) move.ClearCount[data.pPos.y * (MaxElement + 1) + data.pCellInfo.pElementID]++;
+        move.Cleared.Clear();
+        foreach (int cell in _simulatedPass.Cleared) move.Cleared.Add((cell % Columns, _simulatedBoard.ColorAt(cell)));
         _matchCheckDataList.Add(move);
     }
 
     /// <summary>The damage that a move's gems would do: in each column no more than the enemies there have HP.</summary>
-    static long CalculateTotalDamage(int[] clearCount, Dictionary<int, long> elementAtkDic, Dictionary<int, long> colHPDic,
+    static long CalculateTotalDamage(List<(int Column, int Element)> cleared, Dictionary<int, long> elementAtkDic, Dictionary<int, long> colHPDic,
         out int validAtkTimes)
     {
+        Span<long> damage = stackalloc long[Columns];
+        Span<int> hits = stackalloc int[Columns];
+        foreach (var (column, element) in cleared)
+        {
+            long attack = 1;
+            if (elementAtkDic?.TryGetValue(element, out long heroes) == true)
+            {
+                attack = heroes;
+                if (heroes > 0) hits[column]++;
+            }
+            damage[column] += attack;
+        }
         long total = 0;
         validAtkTimes = 0;
         foreach (var (column, hp) in colHPDic)
         {
-            long damage = 0;
-            int hits = 0;
-            for (int element = 1; element <= MaxElement; element++)
-            {
-                int count = clearCount[column * (MaxElement + 1) + element];
-                if (count == 0) continue;
-                long attack = 1;
-                if (elementAtkDic?.TryGetValue(element, out long heroes) == true)
-                {
-                    attack = heroes;
-                    if (heroes > 0) hits += count;
-                }
-                damage += count * attack;
-            }
-            total += Math.Min(damage, hp);
-            if (hp > 0) validAtkTimes += hits;
+            total += Math.Min(damage[column], hp);
+            if (hp > 0) validAtkTimes += hits[column];
         }
         return total;
     }

@@ -16,8 +16,9 @@ public sealed partial class MTMatchHelper
     {
         _firedList.Clear();
         CellSet handled = default;
-        foreach (var data in matchInfo.pClearDataList)
+        for (int i = 0; i < matchInfo.pClearDataList.Count; i++)
         {
+            var data = matchInfo.pClearDataList[i];
             if (data.pCellInfo.pSpecialType <= 0) continue;
             _firedList.Add(CellSet.IndexOf(data.pPos));
             handled.Add(CellSet.IndexOf(data.pPos));

@@ -112,13 +112,9 @@ public sealed partial class MTMatchHelper(Random random)
         if (fullStoneDataVo.GetStoneType(pos) > 0) return true;
         int color = fullStoneDataVo.GetStoneColor(pos);
         if (color <= 0) return false;
-        int vertical = 0, horizontal = 0;
-        for (int d = -2; d <= 2; d++)
-        {
-            vertical = fullStoneDataVo.GetStoneColor(pos.x + d, pos.y) == color ? vertical + 1 : 0;
-            horizontal = fullStoneDataVo.GetStoneColor(pos.x, pos.y + d) == color ? horizontal + 1 : 0;
-            if (vertical >= 3 || horizontal >= 3) return true;
-        }
-        return false;
+        CellSet sameColor = default;
+        for (int cell = 0; cell < MTFullStoneDataVo.CellCount; cell++)
+            if (fullStoneDataVo.ColorAt(cell) == color) sameColor.Add(cell);
+        return sameColor.HasLineThrough(CellSet.IndexOf(pos));
     }
 }
