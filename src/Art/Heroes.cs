@@ -386,21 +386,24 @@ public static class Heroes
         c.Solid(Svg("M-9 14 H9 V24 Q17 26 16 33 H-10 Z"), Rgb(0x8A5A3C).Light(front ? .08f : 0), 2.6f);
     }
 
-    /// <summary>One piece of a figure: its joint's place over the feet, its angle at rest, and its picture around the joint.</summary>
-    public record Piece(string Name, float X, float Y, float Turn, Action<SKCanvas, Look> Paint);
+    /// <summary>
+    /// One piece of a figure: its joint's place over the feet, its angle at rest, the room that it needs around the joint for
+    /// every look, and its picture.
+    /// </summary>
+    public record Piece(string Name, float X, float Y, float Turn, SKRect Frame, Action<SKCanvas, Look> Paint);
 
     /// <summary>All pieces of a figure, from back to front.</summary>
     public static readonly Piece[] Pieces =
     [
-        new("legBack", 10, -32, 0, (c, l) => Leg(c, l, false)),
-        new("legFront", -9, -32, 0, (c, l) => Leg(c, l, true)),
-        new("hair", 0, -95, 0, BackHair),
-        new("cape", 0, -51, 0, Cape),
-        new("armBack", 18, -63, -22, (c, l) => Arm(c, l, false)),
-        new("body", 0, -51, 0, Torso),
-        new("head", 0, -95, 0, Head),
-        new("weapon", -33, -41, 0, Held),
-        new("armFront", -18, -63, 34, (c, l) => Arm(c, l, true)),
+        new("legBack", 10, -32, 0, new(-15, -11, 20, 37), (c, l) => Leg(c, l, false)),
+        new("legFront", -9, -32, 0, new(-15, -11, 20, 37), (c, l) => Leg(c, l, true)),
+        new("hair", 0, -95, 0, new(-60, -60, 60, 62), BackHair),
+        new("cape", 0, -51, 0, new(-42, -24, 31, 50), Cape),
+        new("armBack", 18, -63, -22, new(-16, -16, 15, 36), (c, l) => Arm(c, l, false)),
+        new("body", 0, -51, 0, new(-38, -27, 37, 45), Torso),
+        new("head", 0, -95, 0, new(-56, -86, 55, 43), Head),
+        new("weapon", -33, -41, 0, new(-57, -71, 31, 28), Held),
+        new("armFront", -18, -63, 34, new(-16, -16, 15, 36), (c, l) => Arm(c, l, true)),
     ];
 
     /// <summary>A whole figure. All above the hips leans with the body; the weapon stays in the hand, upright.</summary>

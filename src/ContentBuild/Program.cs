@@ -3,31 +3,30 @@ using Yunfan.Art;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>
-/// Turns content/ into the packaged content.
-///   (nothing)      builds what changed
-///   tables         prints how many rows each table has; "tables TableItems" prints that table as the game reads it
-///   sheet Common   writes a labelled picture of an atlas to artifacts/sheets/Common.png; it takes several, too
-///   effects        writes every effect at eight moments to artifacts/sheets/effects; "effects Hit" only those with such a name
-/// </summary>
+/// <summary>Turns content/ into the packaged content, and shows what is in it.</summary>
 static class Program
 {
     /// <summary>The build leaves some of the machine to others.</summary>
     public static readonly int Cores = Math.Clamp(Environment.ProcessorCount / 2, 1, 4);
 
+    static readonly (string Name, string Help, Func<Folders, string[], int> Run)[] Commands =
+    [
+        ("tables", "[TABLE...]   how many rows each table has, or these tables as the game reads them", (f, names) => TablePrinter.Print(f.Sources, names)),
+        ("sheet", "ATLAS...      every picture of these atlases with its name, in artifacts/sheets", DrawSheet),
+        ("show", "TEMPLATE...    how these page layouts or templates look in the content built last, in artifacts/sheets", TemplateShot.Take),
+        ("effects", "[NAME]      every effect, or those with such a name, at eight moments, in artifacts/sheets/effects",
+            (f, names) => EffectSheet.Write(f, names.FirstOrDefault(""))),
+    ];
+
     static int Main(string[] args)
     {
         var folders = Folders.Find();
-        switch (args)
-        {
-            case []: return Build(folders);
-            case ["tables", .. var names]: return TablePrinter.Print(folders.Sources, names);
-            case ["sheet", .. var words] when words.Length > 0: return DrawSheet(folders, words);
-            case ["effects", .. var names]: return EffectSheet.Write(folders, names.FirstOrDefault(""));
-            default:
-                Console.Error.WriteLine("Usage: ContentBuild [tables [TABLE]... | sheet ATLAS... | effects [NAME]]");
-                return 2;
-        }
+        if (args.Length == 0) return Build(folders);
+        foreach (var command in Commands)
+            if (command.Name == args[0]) return command.Run(folders, args[1..]);
+        Console.Error.WriteLine("Without a word: build what changed");
+        foreach (var command in Commands) Console.Error.WriteLine($"{command.Name} {command.Help}");
+        return 2;
     }
 
     static int Build(Folders folders)
@@ -42,7 +41,6 @@ static class Program
 
         new PackageWriter(folders, Console.WriteLine).Write(
             [BundleSource.Of("tables", tables.Assets), .. PlainFiles.Bundles(folders.Sources), .. atlases.Select(AtlasDrawer.Bundle)]);
-        LooseFiles.Write(folders);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }
@@ -51,9 +49,9 @@ static class Program
     {
         var all = Atlases.All();
         var wanted = words.Select(w => all.FirstOrDefault(a => a.Word.Equals(w, StringComparison.OrdinalIgnoreCase))).ToList();
-        if (wanted.IndexOf(null) is >= 0 and var missing)
+        if (wanted.Count == 0 || wanted.Contains(null))
         {
-            Console.Error.WriteLine($"There is no atlas {words[missing]}. There are: {string.Join(' ', all.Select(a => a.Word))}");
+            Console.Error.WriteLine($"There are: {string.Join(' ', all.Select(a => a.Word))}");
             return 1;
         }
         var folder = Directory.CreateDirectory(Path.Combine(folders.Root, "artifacts", "sheets")).FullName;

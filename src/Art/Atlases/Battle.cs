@@ -85,5 +85,6 @@ static class BattleAtlases
     }
 
     /// <summary>Monsters whole, standing at their feet's middle: they are moved around it.</summary>
-    static Atlas Monsters() => Atlas.Of("Monster").Each("monster_{0}", 0, 31, i => Sprite.Standing(210, 190, 105, 168, c => Art.Monsters.Draw(c, i)));
+    static Atlas Monsters() => Atlas.Of("Monster").Each("monster_{0}", 0, Figures.Monsters - 1, Monster);
+    public static Sprite Monster(int id) => Sprite.Standing(210, 190, 105, 168, c => Art.Monsters.Draw(c, id));
 }

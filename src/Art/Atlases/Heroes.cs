@@ -30,8 +30,18 @@ static class HeroAtlases
         new Atlas("SecretaryIcon/SecretaryIcon").Each("SecretaryIcon{0}", 1, 12, i => Head(i + 30)),
         Atlas.Of("SecretarySkill").Each("{0}", 1, 12, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 40, about))),
         Atlas.Of("OfficialUI").Each("rank_{0}", 0, 10, i => Sprite.Icon(c => Briefcase(c, i))),
+        .. Enumerable.Range(0, Figures.Heroes).Select(Figure),
         Atlas.Of("TrainDuelUI").Each("Icon_{0}", 1, 16, (i, about) => Emblems.ById(i, about, 2)),
     ];
+
+    /// <summary>A hero taken apart at his joints. The templates of figures put him together again.</summary>
+    static Atlas Figure(int id)
+    {
+        var a = Atlas.Of("Hero_" + id);
+        foreach (var piece in Heroes.Pieces)
+            a[piece.Name] = Sprite.Standing(piece.Frame.Width, piece.Frame.Height, -piece.Frame.Left, -piece.Frame.Top, c => piece.Paint(c, Heroes.ById(id))) with { Scale = 3 };
+        return a;
+    }
 
     static Sprite Head(int id) => Sprite.Icon(c => Heroes.Bust(c, Heroes.ById(id)));
 

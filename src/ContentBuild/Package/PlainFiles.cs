@@ -1,6 +1,9 @@
+using System.Text;
+using Yunfan.Art;
+
 namespace Yunfan.ContentBuild;
 
-/// <summary>Sources that are packed as they are, one bundle for each folder.</summary>
+/// <summary>Files that are packed as they are, one bundle for each folder: those of content/, and some that the build writes itself.</summary>
 public static class PlainFiles
 {
     /// <summary>A folder of content/, and where its files stand below the asset root.</summary>
@@ -9,15 +12,18 @@ public static class PlainFiles
         ("layouts", "Layout"), ("clips", "Clip"), ("scenes", "Scene"), ("shaders", "Shader"), ("maps", "ScriptableObject"), ("sounds", "Sound"),
     ];
 
-    public static IEnumerable<BundleSource> Bundles(string sources)
+    /// <summary>All of them by their bundle.</summary>
+    public static IEnumerable<(string Folder, List<Asset> Files)> Read(string sources)
     {
         foreach (var (folder, assets) in Folders)
         {
             var root = Path.Combine(sources, folder);
-            if (!Directory.Exists(root)) continue;
-            var files = Directory.GetFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
-                .Select(f => new Asset($"{assets}/{Path.GetRelativePath(root, f).Replace('\\', '/')}", File.ReadAllBytes(f))).ToList();
-            if (files.Count > 0) yield return BundleSource.Of(folder, files);
+            var files = Directory.Exists(root) ? Directory.GetFiles(root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+                .Select(f => new Asset($"{assets}/{Path.GetRelativePath(root, f).Replace('\\', '/')}", File.ReadAllBytes(f))).ToList() : [];
+            if (folder == "layouts") files.Add(new("Layout/figures/figures.layout", Encoding.UTF8.GetBytes(Figures.Templates())));
+            if (files.Count > 0) yield return (folder, files);
         }
     }
+
+    public static IEnumerable<BundleSource> Bundles(string sources) => Read(sources).Select(f => BundleSource.Of(f.Folder, f.Files));
 }
