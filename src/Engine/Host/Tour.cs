@@ -88,8 +88,9 @@ public sealed class Tour(string script)
         "hold" => Press(CutLast(rest).Head, Number(CutLast(rest).Last)),
         "drag" => Drag(rest),
         "pinch" => Once(() => Pointer.Turn(Number(rest), Screen.Size / 2)),
-        "type" => Once(() => Keys.Type(rest)),
-        "key" => Once(() => { var key = Enum.Parse<Key>(rest, ignoreCase: true); Keys.Press(key); Keys.Release(key); }),
+        // Like a player's, keys are there when a frame begins.
+        "type" => Once(() => MainThread.Post(() => Keys.Type(rest))),
+        "key" => Once(() => { var key = Enum.Parse<Key>(rest, ignoreCase: true); MainThread.Post(() => { Keys.Press(key); Keys.Release(key); }); }),
         "text" => Text(rest),
         "sleep" => Sleep(Number(rest)),
         "shot" => Shot(rest),
