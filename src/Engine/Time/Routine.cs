@@ -34,6 +34,7 @@ public sealed class Routine : IWait
     }
 
     internal Component Host { get; }
+    internal int StartedIn { get; } = Clock.Frame;
     public bool Done { get; private set; }
     public bool Ready => Done;
 
@@ -83,7 +84,9 @@ public static class Routines
 
     internal static void Step()
     {
-        for (int i = 0, n = running.Count; i < n; i++) running[i].Resume();
+        // A routine that a component started in this frame has had its turn.
+        for (int i = 0, n = running.Count; i < n; i++)
+            if (running[i].StartedIn != Clock.Frame) running[i].Resume();
         running.RemoveAll(static r => r.Done);
     }
 

@@ -1,0 +1,84 @@
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>The whole way from the start screen to the login, with the real content and without a window.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class StartTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("start").FullName;
+    readonly List<string> errors = [];
+
+    public StartTests()
+    {
+        GameMain.Reset();
+        Loop.Reset();
+        App.DataPath = folder;
+        App.ContentPath = Content();
+        Log.Written += Note;
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        App.Quit();
+        GameMain.Reset();
+        Loop.Reset();
+        Directory.Delete(folder, true);
+    }
+
+    void Note(string message, string stack, LogLevel level)
+    {
+        if (level != LogLevel.Log) errors.Add(message + "\n" + stack);
+    }
+
+    static string Content()
+    {
+        var at = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(at.FullName, "content"))) at = at.Parent;
+        return Path.Combine(at.FullName, "content");
+    }
+
+    /// <summary>Runs until the start is over, one way or the other, and answers the progress that was seen on the way.</summary>
+    static List<float> Start()
+    {
+        InitScene.Show();
+        List<float> seen = [];
+        for (int frame = 0; frame < 3000 && StartUp.Error == null && !Scene.IsLoaded("Start"); frame++)
+        {
+            Loop.Step(1 / 60f);
+            if (Scene.Find<GameMain>() is { } root && (seen.Count == 0 || seen[^1] != root.loadProgress)) seen.Add(root.loadProgress);
+        }
+        for (int i = 0; i < 5; i++) Loop.Step(1 / 60f);
+        return seen;
+    }
+
+    [Fact]
+    public void The_game_starts_without_an_error_and_enters_the_login()
+    {
+        var progress = Start();
+        Assert.Equal([], errors);
+        Assert.Equal([.95f, 1], progress.Where(p => p > 0));
+        var logic = GameLogic.Instance;
+        Assert.Equal((16, 117, true), (logic.ManagerLogic.All.Count, logic.ProxyLogic.All.Count, logic.pGameRunning));
+        Assert.False(Scene.IsLoaded(GlobalConfig.InitSceneName));
+        Assert.True(GameStageManager.CheckStage(EGameState.Login));
+
+        // A logout leaves the engine-wide services alone.
+        var reset = logic.ManagerLogic.All.Where(m => m.logicWeight <= LogicWeight.ACCOUNT).Select(m => m.GetType().Name);
+        Assert.Equal([nameof(MTMgr), nameof(LCMgr), nameof(LootMgr)], reset);
+        Assert.All(logic.ProxyLogic.All, p => Assert.Equal(LogicWeight.GAME, p.logicWeight));
+        logic.OnReset(LogicWeight.ACCOUNT);
+        Assert.Equal([], errors);
+    }
+
+    [Fact]
+    public void A_failed_step_says_which_one_and_ends_the_start()
+    {
+        Store.Set(GlobalConfig.JUST_ONCE_SPECIFIC_OPERATION_KEY, 16);
+        Assert.Equal(.2f, Start()[^1]);
+        Assert.StartsWith("服务器地址: The Url table has no row 16", StartUp.Error);
+        Assert.NotNull(Scene.Find<Updater>());
+    }
+}
