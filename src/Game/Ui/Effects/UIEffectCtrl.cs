@@ -57,10 +57,9 @@ public sealed class UIEffectCtrl : Component
     /// <summary>Draws the effect at this order; an empty layer keeps the one it has.</summary>
     public void SetSortingOrder(int sortingOrder, string sortingOrderLayer = "")
     {
-        var canvas = Node.Get<Canvas>() ?? Node.Add<Canvas>();
-        canvas.OverrideSorting = true;
-        canvas.SortingOrder = sortingOrder;
-        if (!string.IsNullOrEmpty(sortingOrderLayer)) canvas.SortingLayer = sortingOrderLayer;
+        var group = Node.GetOrAdd<SortingGroup>();
+        group.SortingOrder = sortingOrder;
+        if (!string.IsNullOrEmpty(sortingOrderLayer)) group.SortingLayer = sortingOrderLayer;
     }
 
     /// <summary>Scales all parts from the size that they were made with.</summary>

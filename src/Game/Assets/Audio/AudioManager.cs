@@ -1,0 +1,143 @@
+namespace Yunfan.Game;
+
+/// <summary>
+/// Plays all sounds by the ids of the sound table. Music, interface and speech have a channel each; effects take one from a pool and
+/// give it back when they are over.
+/// </summary>
+public class AudioManager : Manager<AudioManager>, IUpdate
+{
+    const float SweepInterval = 1;
+
+    readonly HashSet<int> stopping = [];
+    readonly List<AudioChannel> used = [];
+    readonly Queue<AudioChannel> free = [];
+    bool sweepNow;
+    float lastSweep;
+
+    /// <summary>The player's own settings: 0 or 1.</summary>
+    public float BGMVolume { get; private set; } = 1;
+    public float SoundVolume { get; private set; } = 1;
+
+    public AudioChannel effetChannel { get; private set; }
+    public AudioChannel bgdChannel { get; private set; }
+    public AudioChannel uiChannel { get; private set; }
+    public AudioChannel talkChannel { get; private set; }
+
+    public override void OnInit()
+    {
+        (BGMVolume, SoundVolume) = (1, 1);
+        (effetChannel, bgdChannel, uiChannel, talkChannel) =
+            (GameNode.pAudioEffectCloneChannel, GameNode.pAudioBGDChannel, GameNode.pAudioUIChannel, GameNode.pAudioTalkChannel);
+        if (PrefsManager.Instance.GetInt(PrefsType.Voice) is var voice and not -1) SetSoundEffectVolume(voice);
+        if (PrefsManager.Instance.GetInt(PrefsType.BgMusic) is var music and not -1) SetBGMusicVolume(music);
+    }
+
+    // ---- Playing ----
+
+    public AudioChannel PlaySound(int id, Node target) => PlaySound(id, 0, target);
+    public AudioChannel PlaySoundWithTimeScale(int id, float timeScale) => PlaySound(id, 0, null, timeScale);
+
+    /// <summary>Gives the channel on which the sound plays, or will as soon as it is loaded; none for an unknown sound.</summary>
+    public AudioChannel PlaySound(int id, float delay = 0, Node target = null, float timeScale = 1)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.Sound)) ZOLogger.Log(E_ZOLogType.sound, "Verbose: 播放声音【{0}】", id);
+        if (RowOf(id) is not { } row) return null;
+        var type = (EAudioType)row.type;
+        var channel = type == EAudioType.Effect ? TakeChannel() : FixedChannel(type);
+        // Music that was chosen already goes on.
+        if (!channel || (type == EAudioType.background && channel.Wanted?.table.id == id)) return channel;
+        var request = new AudioParam(row, target, delay, type == EAudioType.background ? BGMVolume : SoundVolume);
+        channel.Wanted = request;
+        AssetSystem.Instance.NewAudio(row.resourceID, clip => { if (channel) channel.Play(request, clip, timeScale); });
+        return channel;
+    }
+
+    static TableSoundRes RowOf(int id)
+    {
+        var row = TableDataManager.GetById<TableSoundRes>(id, false);
+        if (row == null) ZOLogger.LogWarning(E_ZOLogType.sound, "未找到声音ID【{0}】的配置", id);
+        return row;
+    }
+
+    AudioChannel FixedChannel(EAudioType type) => type switch
+    {
+        EAudioType.background => bgdChannel,
+        EAudioType.UI => uiChannel,
+        EAudioType.talk => talkChannel,
+        _ => null,
+    };
+
+    AudioChannel TakeChannel()
+    {
+        if (!free.TryDequeue(out var channel)) channel = effetChannel.Node.Copy(effetChannel.Node.Parent).Get<AudioChannel>();
+        channel.CanRecycle = false;
+        used.Add(channel);
+        return channel;
+    }
+
+    // ---- Stopping ----
+
+    /// <summary>Ends a sound: an effect everywhere, in the next frame; any other type whatever plays on its channel.</summary>
+    public void StopSound(int id)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.Sound)) ZOLogger.Log(E_ZOLogType.sound, "Verbose: 停止声音【{0}】", id);
+        if (RowOf(id) is not { } row) return;
+        if ((EAudioType)row.type == EAudioType.Effect) sweepNow = stopping.Add(id) || sweepNow;
+        else FixedChannel((EAudioType)row.type)?.Stop(true);
+    }
+
+    public void StopSoundByChannelType(EAudioType type)
+    {
+        if (type == EAudioType.Effect) used.ForEach(static c => c.StopAndRecycle());
+        else FixedChannel(type)?.Stop(true);
+    }
+
+    public void StopBGMusic(bool bClearAudioSource = false)
+    {
+        bgdChannel.audioSource.Pause();
+        if (bClearAudioSource) bgdChannel.audioSource.Clip = null;
+    }
+
+    /// <summary>Goes on where <see cref="StopBGMusic"/> held it.</summary>
+    public void PlayBGMusic()
+    {
+        if (bgdChannel.audioSource.Paused) bgdChannel.audioSource.Resume();
+        else bgdChannel.audioSource.Play();
+    }
+
+    // ---- Volume ----
+
+    public void SetBGMusicVolume(float volume)
+    {
+        BGMVolume = volume;
+        bgdChannel.SetVolume(volume);
+    }
+
+    public void SetSoundEffectVolume(float volume)
+    {
+        SoundVolume = volume;
+        foreach (var channel in used) channel.SetVolume(volume);
+        uiChannel.SetVolume(volume);
+        talkChannel.SetVolume(volume);
+    }
+
+    /// <summary>Takes back the channels of effects that are over, once a second.</summary>
+    public void OnUpdate(float deltaTime)
+    {
+        float now = TimeHelper.Instance.GetTime();
+        if (!sweepNow && now - lastSweep < SweepInterval) return;
+        (sweepNow, lastSweep) = (false, now);
+        for (int i = used.Count - 1; i >= 0; i--)
+        {
+            var channel = used[i];
+            if (channel.IsNeedRecycle() || stopping.Contains(channel.pSoundID))
+            {
+                used.RemoveAt(i);
+                channel.Recycle();
+                free.Enqueue(channel);
+            }
+            else if (channel.binding) channel.Node.Position = channel.target.Position;
+        }
+        stopping.Clear();
+    }
+}

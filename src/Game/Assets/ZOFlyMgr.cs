@@ -1,6 +1,0 @@
-namespace Yunfan.Game;
-
-public class ZOFlyMgr : Manager<ZOFlyMgr>, IUpdate
-{
-    public void OnUpdate(float deltaTime) { }
-}
