@@ -13,9 +13,12 @@ public partial class TableDataManager
     public static readonly TableDataManager instance = new();
     public static TableDataManager Instance => instance;
 
-    /// <summary>The tables in the order in which they stand in this class, which is also the order of loading.</summary>
+    /// <summary>The tables in the order in which they stand in this class, then those of the rules: the order of loading.</summary>
     public static readonly ITableDao[] Tables =
-        [.. typeof(TableDataManager).GetFields().OrderBy(f => f.MetadataToken).Select(f => f.IsStatic ? null : f.GetValue(instance)).OfType<ITableDao>()];
+    [
+        .. typeof(TableDataManager).GetFields().Where(f => !f.IsStatic).OrderBy(f => f.MetadataToken).Select(f => f.GetValue(instance)).OfType<ITableDao>(),
+        .. RuleTables.All,
+    ];
 
     public string dataPath;
 

@@ -26,7 +26,7 @@ public class ContentTests
 
         TableDataManager.instance.Init("");
 
-        Assert.Equal(275, TableDataManager.Tables.Length);
+        Assert.Equal(275, TableDataManager.Tables.Length - RuleTables.All.Length);
         Assert.Equal("UI/MainUI", TableDataManager.GetById<TableResource>(TableDataManager.GetById<TablePage>("MainUI").ResourceID).path);
     }
 }

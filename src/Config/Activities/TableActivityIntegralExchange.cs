@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivityIntegralExchangeDao : DaoBase<TableActivityIntegralExchange>;
 
 /// <summary>The score shop of the points activity.</summary>
+[SharedKey]
 public class TableActivityIntegralExchange
 {
     public int id, CostScoreNum, LimitNum;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivityIntegralGiftDao : DaoBase<TableActivityIntegralGift>;
 
 /// <summary>The gift packs of the points activity.</summary>
+[SharedKey]
 public class TableActivityIntegralGift
 {
     public int id, CostMoneyNum, CostDiamondNum, LimitNum;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivityIntegralTargetDao : DaoBase<TableActivityIntegralTarget>;
 
 /// <summary>The targets of the points activity.</summary>
+[SharedKey]
 public class TableActivityIntegralTarget
 {
     public int id;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivityKaifuHappyDao : DaoBase<TableActivityKaifuHappy>;
 
 /// <summary>The tasks of the opening-days carnival.</summary>
+[SharedKey]
 public class TableActivityKaifuHappy
 {
     public int id, subPos;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivityKaifuRankTaskDao : DaoBase<TableActivityKaifuRankTask>;
 
 /// <summary>The tasks of the opening-days rankings.</summary>
+[SharedKey]
 public class TableActivityKaifuRankTask
 {
     public int id, subPos;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivityPerDayGiftNewLisDao : DaoBase<TableActivityPerDayGiftNewLis>;
 
 /// <summary>The daily gift packs.</summary>
+[SharedKey]
 public class TableActivityPerDayGiftNewLis
 {
     public int id, index;

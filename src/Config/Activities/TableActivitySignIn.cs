@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivitySignInDao : DaoBase<TableActivitySignIn>;
 
 /// <summary>The sign-in days with their items and the VIP level that doubles them.</summary>
+[SharedKey]
 public class TableActivitySignIn
 {
     public int id, DayNum;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableActivitySignInProgressDao : DaoBase<TableActivitySignInProgress>;
 
 /// <summary>The sign-in progress rewards.</summary>
+[SharedKey]
 public class TableActivitySignInProgress
 {
     public int id;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableCampScienceSkillLevelDao : DaoBase<TableCampScienceSkillLevel>;
 
 /// <summary>Per science and level the bonus, the alliance level it needs and its donation cost.</summary>
+[SharedKey]
 public class TableCampScienceSkillLevel
 {
     public int id;

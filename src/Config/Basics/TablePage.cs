@@ -6,10 +6,11 @@ public class TablePageDao : DaoBase<TablePage>;
 public class TablePage
 {
     public string id;
-    public int ResourceID;
+    [Refers<TableResource>] public int ResourceID;
     public string ObjectCtrl;
     public bool dontDestroy;
-    public int layer, pileType, pileMutexed;
+    [Refers<TableUILayer>] public int layer;
+    public int pileType, pileMutexed;
     public bool changeStateClose, isCloseAni, isTemporaryPage, dontCloseWhenClear;
     public int showStyle, reportID;
     public float PosZ;

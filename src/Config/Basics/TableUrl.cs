@@ -9,7 +9,8 @@ public class TableUrl
     public string serverStateIos, noticeAndroid, noticeIos, rechargeUrlAndroid, rechargeUrlIos;
     public bool isWss, isMirelo;
     public string mireloAppID, mireloSecretKey;
-    public int platID, iOSPlatID;
+    [Refers<TableUrlPlat>] public int platID;
+    public int iOSPlatID;
     public bool isShowGenius;
     public string geniusUrl;
 }

@@ -3,6 +3,7 @@ namespace Table;
 public class TableFlyDao : DaoBase<TableFly>;
 
 /// <summary>One step of a scripted flight of a flying item or effect.</summary>
+[SharedKey]
 public class TableFly
 {
     public int id;

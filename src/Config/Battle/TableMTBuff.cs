@@ -9,15 +9,18 @@ public class TableMTBuff
     public string name, desc;
     public int buffType, iconID;
     public bool isShow, TriggerHidden;
-    public int displayMode, turnOffset, buffTickOnTurnStart, removeBuffWhenTurnZero, getBuffMagicID;
+    public int displayMode, turnOffset, buffTickOnTurnStart, removeBuffWhenTurnZero;
+    [Refers<TableMTMagic>] public int getBuffMagicID;
     public float addBuffDurTime;
     public bool waitAction;
-    public int triggerMagicID, stayEffectID, directDamageHPChangeID, directDamageEffectID, passiveTriggerMagicID;
-    public int removeBuffDamageMagicID, heroMonsterItemEffectID;
+    [Refers<TableMTMagic>] public int triggerMagicID;
+    public int stayEffectID, directDamageHPChangeID, directDamageEffectID, passiveTriggerMagicID;
+    [Refers<TableMTMagic>] public int removeBuffDamageMagicID;
+    [Refers<TableMTHeroMonsterItemEffect>] public int heroMonsterItemEffectID;
     public static readonly List<int> specialEffectIndex = [0, 1, 2, 3, 4, 5, 6, 7];
     [Columns(21, 22, 23, 24, 25, 26, 27, 28)] public int[] specialEffect = new int[8];
     public int GetspecialEffect(int key) => specialEffectIndex.Pick(specialEffect, key);
     public string destroyElementAddStack, enchantStone;
     public int destroyStoneDmgUp;
-    public string spShowIDList;
+    [Refers<TableMTBSpecialShow>] public string spShowIDList;
 }

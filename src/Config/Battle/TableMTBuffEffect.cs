@@ -12,6 +12,6 @@ public class TableMTBuffEffect
     public int GetStatMagicID(int key) => StatMagicIDIndex.Pick(StatMagicID, key);
     public int bulletBeginType;
     public string bulletBeginParam;
-    public int bulletID;
+    [Refers<TableMTBullet>] public int bulletID;
     public bool newSpItemFlyEffect;
 }

@@ -8,5 +8,7 @@ public class TableMTBullet
     public int id;
     public string name, launchPoint, targetPoint, beginRandomOffset, targetRandomOffset;
     public float delayTime;
-    public int flyID, selfEffectID, hittedCreateMagic;
+    [Refers<TableFly>] public int flyID;
+    public int selfEffectID;
+    [Refers<TableMTMagic>] public int hittedCreateMagic;
 }

@@ -7,5 +7,5 @@ public class TableMTCombo
 {
     public int id;
     public string title, titlePrefix, desc;
-    public int soundResID;
+    [Refers<TableSoundRes>] public int soundResID;
 }

@@ -3,6 +3,7 @@ namespace Table;
 public class TableMTDamageShowDao : DaoBase<TableMTDamageShow>;
 
 /// <summary>How a hit on a battle unit is shown.</summary>
+[SharedKey]
 public class TableMTDamageShow
 {
     public int damageType, hpChangeID, hittedEffectID;

@@ -5,15 +5,24 @@ public class TableMTElementDao : DaoBase<TableMTElement>;
 /// <summary>One row per board element (stone colour).</summary>
 public class TableMTElement
 {
-    public int id, edgeToID, edgeFromID, energyGenEffectBulletID, spFlyID, monsterWillAttackEffectResID, combineEffectResID;
-    public int tailEffectResID, convertResID;
+    public int id;
+    [Refers<TableMTElement>] public int edgeToID;
+    [Refers<TableMTElement>] public int edgeFromID;
+    [Refers<TableMTBullet>] public int energyGenEffectBulletID;
+    [Refers<TableFly>] public int spFlyID;
+    [Refers<TableResource>] public int monsterWillAttackEffectResID;
+    [Refers<TableResource>] public int combineEffectResID;
+    [Refers<TableResource>] public int tailEffectResID;
+    [Refers<TableResource>] public int convertResID;
     public static readonly List<int> EffectStickResIDIndex = [0, 1, 2, 4, 5];
     [Columns(9, 10, 11, 12, 13)] public int[] EffectStickResID = new int[5];
     public int GetEffectStickResID(int key) => EffectStickResIDIndex.Pick(EffectStickResID, key);
     public static readonly List<int> EffectSelectResIDIndex = [0, 1];
     [Columns(14, 15)] public int[] EffectSelectResID = new int[2];
     public int GetEffectSelectResID(int key) => EffectSelectResIDIndex.Pick(EffectSelectResID, key);
-    public int spVrilleFlipbookResID, spVrilleBulletID, spColBombTailResID, spRowBombTailResID;
+    public int spVrilleFlipbookResID;
+    [Refers<TableMTBullet>] public int spVrilleBulletID;
+    public int spColBombTailResID, spRowBombTailResID;
     public static readonly List<int> EffectUseResIDIndex = [1, 2, 3];
     [Columns(20, 21, 22)] public string[] EffectUseResID = new string[3];
     public string GetEffectUseResID(int key) => EffectUseResIDIndex.Pick(EffectUseResID, key);

@@ -3,6 +3,7 @@ namespace Table;
 public class TableMTInitGroundDao : DaoBase<TableMTInitGround>;
 
 /// <summary>Predefined starting boards.</summary>
+[SharedKey]
 public class TableMTInitGround
 {
     public int id;

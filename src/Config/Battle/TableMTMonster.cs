@@ -7,13 +7,17 @@ public class TableMTMonster
 {
     public int id;
     public string name, remarks;
-    public int roleImgResID, roleResID;
+    [Refers<TableResource>] public int roleImgResID;
+    [Refers<TableResource>] public int roleResID;
     public bool isFlipOnSeaBattleUI;
     public float[] roleBattleScale, battleHeroCardScale, battleHeroCardOffset, roleBossShowTimeScale, roleBossShowTimeOffset;
     public float[] roleMultiKillScale;
-    public int elementTypeID, monsterType, skillAngerLimit;
+    [Refers<TableMTElement>] public int elementTypeID;
+    [Refers<TableMTMonsterType>] public int monsterType;
+    [Refers<TableMTSkillSpeed>] public int skillAngerLimit;
     public bool banAtkRemainNumber;
-    public string angerSkills, passiveSkills;
-    public int summonEffectResID;
+    [Refers<TableMTSkill>] public string angerSkills;
+    [Refers<TableMTPassiveSkill>] public string passiveSkills;
+    [Refers<TableResource>] public int summonEffectResID;
     public float summonDelayCreateTime, summonDurTime;
 }

@@ -8,13 +8,13 @@ public class TableMTMonsterType
     public int id;
     public string name;
     public int monsterCardResID;
-    public int[] feetHaloResIDList;
+    [Refers<TableResource>] public int[] feetHaloResIDList;
     public float[] feetHaloScale;
     public int showTimeType;
     public float showTimeCreateRoleDelayTime, showTimeUIDelayTime;
-    public int[] bossShowTimeFeetHaloResIDList;
+    [Refers<TableResource>] public int[] bossShowTimeFeetHaloResIDList;
     public float[] bossShowTimeFeetHaloScale;
-    public int[] bossShowTimeEffectResIDList;
+    [Refers<TableResource>] public int[] bossShowTimeEffectResIDList;
     public bool enableRageBar;
     public string roundInfo;
     public int roundInfoPriority, dungeonPlotIcon;

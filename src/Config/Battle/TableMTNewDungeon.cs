@@ -5,6 +5,6 @@ public class TableMTNewDungeonDao : DaoBase<TableMTNewDungeon>;
 /// <summary>The monster waves of a dungeon, under the dungeon's id.</summary>
 public class TableMTNewDungeon
 {
-    public int id;
-    public string monsterList;
+    [Refers<TableMTDungeon>] public int id;
+    [Refers<TableMTMonster>(@"(?<=\|)\d+"), Refers<TableMTMonsterFormation>(@"(?<=^|,)\d+")] public string monsterList;
 }

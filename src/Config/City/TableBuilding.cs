@@ -7,18 +7,20 @@ public class TableBuilding
 {
     public int id;
     public string buildingName, buildingDesc;
-    public int buildingType;
+    [Refers<TableBuildingType>] public int buildingType;
     public string buildingExplain;
     public int BuildingRank, buildTime, buildActionID;
     public bool hideMainWhenBuilding, isCanMove, isShowLevel;
-    public int[] RedPointItemLis, spaceArea, UnlockCityLevel, UnLockCityHallLevel, UnLockTaskID;
+    [Refers<TableItems>] public int[] RedPointItemLis;
+    public int[] spaceArea, UnlockCityLevel, UnLockCityHallLevel;
+    [Refers<TableTaskMain>] public int[] UnLockTaskID;
     public int HaveMaxNum;
     public float placeOffsetX, placeOffsetY;
     public bool isCanLevelUp;
-    public string buildingEffectIDList;
+    [Refers<TableBuildingEffect>] public string buildingEffectIDList;
     public int npcCount;
-    public int[] npcs;
+    [Refers<TableCityNpc>] public int[] npcs;
     public float BuildingLisIconScale;
-    public string DestroyItemList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string DestroyItemList;
     public float[] ProduceItemPos;
 }

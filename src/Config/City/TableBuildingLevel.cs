@@ -3,21 +3,29 @@ namespace Table;
 public class TableBuildingLevelDao : DaoBase<TableBuildingLevel>;
 
 /// <summary>One row per building and level, with its cost (item and 64-bit amount), bonuses, production and the city hall level it needs.</summary>
+[SharedKey]
 public class TableBuildingLevel
 {
-    public int id, buildLevel;
+    [Refers<TableBuilding>] public int id;
+    public int buildLevel;
     public string buildingName;
-    public int buildItemId;
+    [Refers<TableItems>] public int buildItemId;
     public long buildItemNum;
-    public int[] showTopCurrencyList;
-    public int buildSkin, secondMoney;
+    [Refers<TableItems>] public int[] showTopCurrencyList;
+    [Picture("Build_Light", "build_{0}_1")] public int buildSkin;
+    public int secondMoney;
     public string AddDec;
     public float ProfitAdd;
     public int PersonAttackAdd, PersonLifeAdd, AttributeType;
     public string SpecialSkillAddName;
     public float SpecialSkillAddRate;
-    public int ProductId;
+    [Refers<TableItems>] public int ProductId;
     public float BaseProduce;
-    public int BaseProduceMaxTime, ReBuildCostItem1, ReBuildCostNum1, ReBuildCostItem2, ReBuildCostNum2, UnLockCarID;
+    public int BaseProduceMaxTime;
+    [Refers<TableItems>] public int ReBuildCostItem1;
+    public int ReBuildCostNum1;
+    [Refers<TableItems>] public int ReBuildCostItem2;
+    public int ReBuildCostNum2;
+    [Refers<TableRide>] public int UnLockCarID;
     public int NeedCityHallLevel;
 }

@@ -3,12 +3,15 @@ namespace Table;
 public class TableBuildingStarNewDao : DaoBase<TableBuildingStarNew>;
 
 /// <summary>One row per decoration building and star, with its star-up cost and hero bonuses.</summary>
+[SharedKey]
 public class TableBuildingStarNew
 {
-    public int id, buildStar;
+    [Refers<TableBuilding>] public int id;
+    public int buildStar;
     public string buildingName;
-    public int buildCostItemId, buildCostItemNum, PersonAttack, PersonLife;
+    [Refers<TableItems>] public int buildCostItemId;
+    public int buildCostItemNum, PersonAttack, PersonLife;
     public float PersonAttackRate, PersonLifeRate;
     public int AttributeType;
-    public string DestroyItemList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string DestroyItemList;
 }

@@ -9,7 +9,7 @@ public class TableBuildingType
     public string name, miscDesc, cityBuildingLevelBg;
     public int switchGroup, starShowType;
     public bool isShowStar;
-    public int buildingUIItemResID;
-    public string buildingEffectIDList;
+    [Refers<TableResource>] public int buildingUIItemResID;
+    [Refers<TableBuildingEffect>] public string buildingEffectIDList;
     public bool isShowName;
 }

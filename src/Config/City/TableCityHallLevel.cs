@@ -5,7 +5,8 @@ public class TableCityHallLevelDao : DaoBase<TableCityHallLevel>;
 /// <summary>One row per city hall level.</summary>
 public class TableCityHallLevel
 {
-    public int id, CurLevelMaxMakeMoney, NeedCityLevel, CostItemId;
+    public int id, CurLevelMaxMakeMoney, NeedCityLevel;
+    [Refers<TableItems>] public int CostItemId;
     public long CostItemINum;
     public static readonly List<int> BuildingLevelLimitIndex = [1, 2, 3];
     [Columns(5, 6, 7)] public int[] BuildingLevelLimit = new int[3];

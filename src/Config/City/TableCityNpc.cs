@@ -10,6 +10,6 @@ public class TableCityNpc
     public float speed, frameInterval;
     public int flipbookCount;
     public float nextFlipPerDis;
-    public int resID;
+    [Refers<TableResource>] public int resID;
     public float scale, refugeeOnBoardScale, refugeeMoveToHomeScale;
 }

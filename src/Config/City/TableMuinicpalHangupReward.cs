@@ -6,5 +6,6 @@ public class TableMuinicpalHangupRewardDao : DaoBase<TableMuinicpalHangupReward>
 public class TableMuinicpalHangupReward
 {
     public int id, cityClimbTowerLayerId;
-    public string itemName, itemInfoList;
+    public string itemName;
+    [Refers<TableItems>(KeysIn.Pairs)] public string itemInfoList;
 }

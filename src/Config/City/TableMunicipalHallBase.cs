@@ -9,8 +9,8 @@ public class TableMunicipalHallBase
     public string name;
     public int levelLimit;
     public string expName;
-    public int exclusivePersonId;
-    public string outPutItem;
+    [Refers<TablePerson>] public int exclusivePersonId;
+    [Refers<TableItems>(KeysIn.Pairs)] public string outPutItem;
     public int itemIconId;
     public string systemIds;
 }

@@ -6,5 +6,6 @@ public class TableMunicipalHallLevelDao : DaoBase<TableMunicipalHallLevel>;
 public class TableMunicipalHallLevel
 {
     public int level, maxStayIn;
-    public string items, costItemInfo;
+    [Refers<TableItems>(KeysIn.Pairs)] public string items;
+    [Refers<TableItems>(KeysIn.Pairs)] public string costItemInfo;
 }

@@ -5,5 +5,7 @@ public class TableMunicipalHallLockDao : DaoBase<TableMunicipalHallLock>;
 /// <summary>When the member places of a department open.</summary>
 public class TableMunicipalHallLock
 {
-    public int Id, municipaDepartmentId, openPosNum, municipaLeveLimit;
+    public int Id;
+    [Refers<TableMunicipalHallBase>] public int municipaDepartmentId;
+    public int openPosNum, municipaLeveLimit;
 }

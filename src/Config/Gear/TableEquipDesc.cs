@@ -3,6 +3,7 @@ namespace Table;
 public class TableEquipDescDao : DaoBase<TableEquipDesc>;
 
 /// <summary>The description of a keepsake for one item at one rank and star.</summary>
+[SharedKey]
 public class TableEquipDesc
 {
     public int itemId, rank, star;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableEquipUpStarPropsDao : DaoBase<TableEquipUpStarProps>;
 
 /// <summary>The values of a keepsake at one rank and star.</summary>
+[SharedKey]
 public class TableEquipUpStarProps
 {
     public int rank, star, hp, attack, cousumeItemId, cousumeNum, UpStarType, notSameConversionExp, sameConversionExp;

@@ -3,6 +3,7 @@ namespace Table;
 public class TableOfficialUpLevelPropsDao : DaoBase<TableOfficialUpLevelProps>;
 
 /// <summary>Briefcase levels.</summary>
+[SharedKey]
 public class TableOfficialUpLevelProps
 {
     public int rank, level, hp, attack, harmReduce, ManualNum, cousumeItemId, cousumeNum, UpStarType, notSameConversionExp;

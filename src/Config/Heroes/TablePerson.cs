@@ -7,23 +7,24 @@ public class TablePerson
 {
     public int id;
     public string personName;
-    public int ItemTabId;
+    [Refers<TableItems>] public int ItemTabId;
     public string desc;
     public int personType, personRank, personAptitude, level, LifeTreeMaxLevel, starNum, maxStar;
     public bool IsPersonAtlas, IsCanAtlas;
     public int[] canActiveStar;
-    public int modelResID;
+    [Refers<TableResource>] public int modelResID;
     public float tinyRoleScale;
-    public int modelBigResID;
+    [Refers<TableResource>] public int modelBigResID;
     public float bigRoleScale;
     public string bigRolePos;
-    public int iconId, initLv, hp, attack;
+    [Picture("PersonIcon/PersonIcon", "PersonIcon{0}")] public int iconId;
+    public int initLv, hp, attack;
     public float PerLevelAttack, PerLevelHp;
     public int hpMulti, growth;
     public float bonus;
-    public string personSkill;
-    public int personStyleType;
+    [Refers<TableMTSkill>(@"(?<=-)\d+")] public string personSkill;
+    [Refers<TablePersonStyle>] public int personStyleType;
     public string personStyleDesc;
-    public int[] personUIShowTimeStoryIDRandomList;
+    [Refers<TableStoryDialog>] public int[] personUIShowTimeStoryIDRandomList;
     public string newPersonDesc;
 }

@@ -7,5 +7,7 @@ public class TablePersonRead
 {
     public int bookId;
     public string bookName;
-    public int unLockLevel, cunsumeId, cunsumeNum, readCount, successRate, attack, hp, bookIconId;
+    public int unLockLevel;
+    [Refers<TableItems>] public int cunsumeId;
+    public int cunsumeNum, readCount, successRate, attack, hp, bookIconId;
 }

@@ -5,5 +5,6 @@ public class TablePersonRebirthRewardDao : DaoBase<TablePersonRebirthReward>;
 /// <summary>Rebirth returns.</summary>
 public class TablePersonRebirthReward
 {
-    public int star, ItemId;
+    public int star;
+    [Refers<TableItems>] public int ItemId;
 }

@@ -6,5 +6,5 @@ public class TablePersonResolveDao : DaoBase<TablePersonResolve>;
 public class TablePersonResolve
 {
     public int id;
-    public string rewardList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string rewardList;
 }

@@ -3,7 +3,11 @@ namespace Table;
 public class TablePersonSkillLevelDao : DaoBase<TablePersonSkillLevel>;
 
 /// <summary>Skills a hero has at each star.</summary>
+[SharedKey]
 public class TablePersonSkillLevel
 {
-    public int id, star, mTskillId, passiveSkillId;
+    [Refers<TablePerson>] public int id;
+    public int star;
+    [Refers<TableMTSkill>] public int mTskillId;
+    [Refers<TableMTPassiveSkill>] public int passiveSkillId;
 }

@@ -7,7 +7,7 @@ public class TablePersonSquad
 {
     public int Id;
     public string squadName;
-    public int[] basisSquad;
+    [Refers<TablePerson>] public int[] basisSquad;
     public string[] basisRole;
     public string features, introduce;
     public int tabIcon;

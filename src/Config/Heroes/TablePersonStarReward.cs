@@ -3,8 +3,10 @@ namespace Table;
 public class TablePersonStarRewardDao : DaoBase<TablePersonStarReward>;
 
 /// <summary>Handbook star rewards, one row per hero template and star.</summary>
+[SharedKey]
 public class TablePersonStarReward
 {
-    public int PersonId, Star;
-    public int[] RewardItem;
+    [Refers<TablePerson>] public int PersonId;
+    public int Star;
+    [Refers<TableItems>(KeysIn.First)] public int[] RewardItem;
 }

@@ -6,6 +6,7 @@ public class TablePersonSurmountPropsDao : DaoBase<TablePersonSurmountProps>;
 public class TablePersonSurmountProps
 {
     public int level, starLimit;
-    public string consumeItemIdNum, consumeCurrentcyIDNum;
+    [Refers<TableItems>(KeysIn.Pairs)] public string consumeItemIdNum;
+    [Refers<TableItems>(KeysIn.Pairs)] public string consumeCurrentcyIDNum;
     public int curMaxLevel;
 }

@@ -5,9 +5,10 @@ public class TablePersonUpLevelPropsDao : DaoBase<TablePersonUpLevelProps>;
 /// <summary>Hero levelling.</summary>
 public class TablePersonUpLevelProps
 {
-    public int level, consumeId1;
+    public int level;
+    [Refers<TableItems>] public int consumeId1;
     public long consumeNum1;
-    public int consumeId2;
+    [Refers<TableItems>] public int consumeId2;
     public long consumeNum2;
     public string openSkillPos;
     public bool isNeedSummount;

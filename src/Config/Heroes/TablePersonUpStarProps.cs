@@ -12,6 +12,8 @@ public class TablePersonUpStarProps
     public static readonly List<int> HpRateIndex = [2, 3, 4, 5];
     [Columns(2, 4, 6, 8)] public int[] HpRate = new int[4];
     public int GetHpRate(int key) => HpRateIndex.Pick(HpRate, key);
-    public int OntologyStar, OntologyNum, AnyStar, AnyNum, consumeId, consumeNum;
-    public int[] CostAnyItemId;
+    public int OntologyStar, OntologyNum, AnyStar, AnyNum;
+    [Refers<TableItems>] public int consumeId;
+    public int consumeNum;
+    [Refers<TableItems>] public int[] CostAnyItemId;
 }

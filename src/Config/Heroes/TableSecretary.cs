@@ -7,9 +7,11 @@ public class TableSecretary
 {
     public int id;
     public string secretaryName, desc;
-    public int level, unlockItemID, unlockNum, heartMaxNum, iconId;
+    public int level;
+    [Refers<TableItems>] public int unlockItemID;
+    public int unlockNum, heartMaxNum, iconId;
     public float[] mainUIRolePos, mainUIRoleScale, mainRolePos, mainRoleScale, sRoleScale, sRolePos;
-    public int modelBigResID;
+    [Refers<TableResource>] public int modelBigResID;
     public float[] bRoleScale, bRolePos, successRoleScale, successRolePos;
     public int initLv;
     public int[] secretarySkill, unlockSkill;

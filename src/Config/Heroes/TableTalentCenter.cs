@@ -9,6 +9,7 @@ public class TableTalentCenter
     public string Desc;
     public int needLevel;
     public long recruitTime;
-    public int consumeId, consumeNum, skipConsumeNum, iconId;
+    [Refers<TableItems>] public int consumeId;
+    public int consumeNum, skipConsumeNum, iconId;
     public string DescLevel;
 }

@@ -6,5 +6,5 @@ public class TableHundredDrawGiftDao : DaoBase<TableHundredDrawGift>;
 public class TableHundredDrawGift
 {
     public int id, level;
-    public string itemList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string itemList;
 }

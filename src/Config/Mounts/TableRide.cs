@@ -7,11 +7,16 @@ public class TableRide
 {
     public int id;
     public string name, des;
-    public int quality, alpha, picId;
-    public string activeConsume, activeConsumeRide, activeConsumeCurrency, resolveItem;
+    public int quality, alpha;
+    [Picture("IconRide")] public int picId;
+    [Refers<TableItems>(KeysIn.Pairs)] public string activeConsume;
+    [Refers<TableRide>(KeysIn.Pairs)] public string activeConsumeRide;
+    [Refers<TableItems>(KeysIn.Pairs)] public string activeConsumeCurrency;
+    [Refers<TableItems>(KeysIn.Pairs)] public string resolveItem;
     public int attack, hp;
     public float[] carLightPos;
-    public int ItemId, ProduceTime, ProduceNumLimit, UnLockBuildingLevel;
+    [Refers<TableItems>] public int ItemId;
+    public int ProduceTime, ProduceNumLimit, UnLockBuildingLevel;
     public bool IsCanProduce;
-    public string ProduceConsumeItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string ProduceConsumeItem;
 }

@@ -3,9 +3,11 @@ namespace Table;
 public class TableRideLevelDao : DaoBase<TableRideLevel>;
 
 /// <summary>Mount levels.</summary>
+[SharedKey]
 public class TableRideLevel
 {
-    public int id, level, consumeCoin;
-    public string consumeItem;
+    [Refers<TableRide>] public int id;
+    public int level, consumeCoin;
+    [Refers<TableItems>(KeysIn.Pairs)] public string consumeItem;
     public int resetRatio, refitLevel, attack, hp, speed;
 }

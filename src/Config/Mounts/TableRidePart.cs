@@ -3,9 +3,11 @@ namespace Table;
 public class TableRidePartDao : DaoBase<TableRidePart>;
 
 /// <summary>Refit parts of mounts.</summary>
+[SharedKey]
 public class TableRidePart
 {
-    public int id, pos, partRank, consumeCoin;
-    public string consumeItem;
+    [Refers<TableRide>] public int id;
+    public int pos, partRank, consumeCoin;
+    [Refers<TableItems>(KeysIn.Pairs)] public string consumeItem;
     public int ridePartRatio;
 }

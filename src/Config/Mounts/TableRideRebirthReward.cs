@@ -5,5 +5,6 @@ public class TableRideRebirthRewardDao : DaoBase<TableRideRebirthReward>;
 /// <summary>What a mount's rebirth returns, listed in file order on the rebirth page.</summary>
 public class TableRideRebirthReward
 {
-    public int Id, awardId;
+    public int Id;
+    [Refers<TableItems>] public int awardId;
 }

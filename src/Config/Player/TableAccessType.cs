@@ -6,6 +6,8 @@ public class TableAccessTypeDao : DaoBase<TableAccessType>;
 public class TableAccessType
 {
     public int id;
-    public string AccessName, AccessDes, IconID, OpenPageName;
+    public string AccessName, AccessDes;
+    [Picture("GetAccess")] public string IconID;
+    [Refers<TablePage>(@"\w+")] public string OpenPageName;
     public int GoToType;
 }

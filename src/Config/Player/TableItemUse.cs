@@ -7,9 +7,13 @@ public class TableItemUse
 {
     public int id;
     public string itemName;
-    public int itemId, useUpNum, rideId;
-    public string strTitle, strBtn, willGetItem;
-    public int[] SelectSecIDs, ItemNumLis;
+    [Refers<TableItems>] public int itemId;
+    public int useUpNum;
+    [Refers<TableRide>] public int rideId;
+    public string strTitle, strBtn;
+    [Refers<TableItems>(KeysIn.Pairs)] public string willGetItem;
+    [Refers<TableItems>] public int[] SelectSecIDs;
+    public int[] ItemNumLis;
     public int JumpID;
     public bool isNotShowBagRedpoint;
 }

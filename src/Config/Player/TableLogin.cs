@@ -6,7 +6,9 @@ public class TableLoginDao : DaoBase<TableLogin>;
 public class TableLogin
 {
     public int id;
-    public string Notice, Gift1, Gift2;
+    public string Notice;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift1;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift2;
     public int GiftNum;
     public string Tip, PrivacyPolicy, UserPolicy;
 }

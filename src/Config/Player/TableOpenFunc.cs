@@ -9,5 +9,5 @@ public class TableOpenFunc
     public string zhushi;
     public int lv, stageId, personLevel;
     public string tips;
-    public int guideId;
+    [Refers<TableGuideHelp>] public int guideId;
 }

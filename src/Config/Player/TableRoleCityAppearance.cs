@@ -8,10 +8,11 @@ public class TableRoleCityAppearance
     public int id;
     public string Name, GetAccess, TipText;
     public int GetAccessType;
-    public string NeedItem;
-    public int JumpId, IconID;
+    [Refers<TableItems>(KeysIn.Pairs)] public string NeedItem;
+    public int JumpId;
+    [Refers<TableResource>] public int IconID;
     public float[] IconScale, IconPos;
-    public int modelResID;
+    [Refers<TableResource>] public int modelResID;
     public float[] modelScale, modelLocalPos;
     public string AttributeName1, AttributeName2, AttributeName3;
     public int ActAttributeAdd1, ActAttributeAdd2, ActAttributeAdd3, UseAttributeAdd1, UseAttributeAdd2, UseAttributeAdd3;

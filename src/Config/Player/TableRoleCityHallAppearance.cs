@@ -8,7 +8,7 @@ public class TableRoleCityHallAppearance
     public int id;
     public string Name, GetAccess, TipText;
     public int GetAccessType;
-    public string NeedItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string NeedItem;
     public int JumpId, BuildingIconID;
     public float[] IconScale;
     public int MakeMoneyAdd, ShuiShou, GangTieAdd, HaungjinAdd, LianYouAdd;

@@ -8,6 +8,6 @@ public class TableRolePlayerHeadFrame
     public int id;
     public string HeadFrameName, Des, ActicityAttributeDes, UseAttributeDes, TipText;
     public int GetAccessType;
-    public string NeedItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string NeedItem;
     public int JumpId;
 }

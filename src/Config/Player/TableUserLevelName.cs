@@ -8,7 +8,7 @@ public class TableUserLevelName
     public int id;
     public string LevelName;
     public int NeedBadgeNum;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int MaxExp, IconId;
     public int[] TaskGroup;
     public int Badge1AddType;

@@ -6,8 +6,9 @@ public class TableUserLevelNewDao : DaoBase<TableUserLevelNew>;
 public class TableUserLevelNew
 {
     public int id, CurLevelMaxExp, CurLevelMaxMakeMoney;
-    public string LevelDayReward, UpLevelReward;
-    public int[] OpenFuncID;
+    [Refers<TableItems>(KeysIn.Pairs)] public string LevelDayReward;
+    [Refers<TableItems>(KeysIn.Pairs)] public string UpLevelReward;
+    [Refers<TableOpenFunc>] public int[] OpenFuncID;
     public int carNum;
     public static readonly List<int> BuildingLimitIndex = [3, 4, 5];
     [Columns(7, 8, 9)] public int[] BuildingLimit = new int[3];

@@ -3,6 +3,7 @@ namespace Table;
 public class TablePersonalBossDao : DaoBase<TablePersonalBoss>;
 
 /// <summary>Stages of the personal-boss challenge.</summary>
+[SharedKey]
 public class TablePersonalBoss
 {
     public int Id, dungeonID, scoreLvId, roundNum;

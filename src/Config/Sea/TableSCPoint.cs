@@ -7,8 +7,8 @@ public class TableSCPoint
 {
     public int id;
     public string cellCoord;
-    public int resId;
+    [Refers<TableResource>] public int resId;
     public string name;
     public int eventBindingChapter;
-    public string gifts;
+    [Refers<TableItems>(KeysIn.Pairs)] public string gifts;
 }

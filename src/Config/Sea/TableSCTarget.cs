@@ -6,5 +6,6 @@ public class TableSCTargetDao : DaoBase<TableSCTarget>;
 public class TableSCTarget
 {
     public int id, targetNed;
-    public string targetAward, desc;
+    [Refers<TableItems>(KeysIn.Pairs)] public string targetAward;
+    public string desc;
 }

@@ -6,8 +6,11 @@ public class TableSeaChapterDao : DaoBase<TableSeaChapter>;
 public class TableSeaChapter
 {
     public int id, bigChapterID;
-    public string title1, title2, revenueAward;
-    public int picID, weather, listItemPicID;
+    public string title1, title2;
+    [Refers<TableItems>(KeysIn.Pairs)] public string revenueAward;
+    public int picID;
+    [Refers<TableSeaChapterWeather>] public int weather;
+    public int listItemPicID;
     public string listItemPicOffset;
     public int listItemLineID;
     public string listItemCenterOffset;

@@ -6,6 +6,6 @@ public class TableSeaChapterQuickFightRevenueDao : DaoBase<TableSeaChapterQuickF
 public class TableSeaChapterQuickFightRevenue
 {
     public int id;
-    public string price;
+    [Refers<TableItems>(KeysIn.Pairs)] public string price;
     public int activityLimit;
 }

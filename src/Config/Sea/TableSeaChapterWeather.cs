@@ -7,6 +7,6 @@ public class TableSeaChapterWeather
 {
     public int id;
     public string name, icon, desc;
-    public int[] weatherBuff;
-    public int waterResID;
+    [Refers<TableSeaChapterWeatherBuff>] public int[] weatherBuff;
+    [Refers<TableResource>] public int waterResID;
 }

@@ -5,5 +5,6 @@ public class TableSeaIslandFightEventDao : DaoBase<TableSeaIslandFightEvent>;
 /// <summary>The dungeon that a fight event starts.</summary>
 public class TableSeaIslandFightEvent
 {
-    public int eventID, dungeonID;
+    public int eventID;
+    [Refers<TableMTDungeon>] public int dungeonID;
 }

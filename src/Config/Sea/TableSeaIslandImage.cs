@@ -6,7 +6,8 @@ public class TableSeaIslandImageDao : DaoBase<TableSeaIslandImage>;
 public class TableSeaIslandImage
 {
     public int id, mapType, mapBasicData;
-    public int[] expectMinRectRange, expectMaxRectRange, mapFloorTypeRange, mapBuildingNumber, mapBuildingTypeRange;
+    public int[] expectMinRectRange, expectMaxRectRange, mapFloorTypeRange, mapBuildingNumber;
+    [Refers<TableBuilding>] public int[] mapBuildingTypeRange;
     public int[] mapBuildingLevelRange;
     public int eventPic;
     public string eventTitle, eventDesc;

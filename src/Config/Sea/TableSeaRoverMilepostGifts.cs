@@ -6,5 +6,6 @@ public class TableSeaRoverMilepostGiftsDao : DaoBase<TableSeaRoverMilepostGifts>
 public class TableSeaRoverMilepostGifts
 {
     public int id, difficulty;
-    public string title, desc, award;
+    public string title, desc;
+    [Refers<TableItems>(KeysIn.Pairs)] public string award;
 }

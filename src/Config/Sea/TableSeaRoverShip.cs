@@ -7,7 +7,9 @@ public class TableSeaRoverShip
 {
     public int id, difficulty, type;
     public string title, name;
-    public int shipImage, monsterId, skillId;
-    public string award;
+    public int shipImage;
+    [Refers<TableMTMonster>] public int monsterId;
+    [Refers<TableSeaRoverShipSkill>] public int skillId;
+    [Refers<TableItems>(KeysIn.Pairs)] public string award;
     public int addtion;
 }

@@ -7,8 +7,8 @@ public class TableTaskAch
 {
     public int id;
     public string title, desc;
-    public int achType;
-    public string awards;
+    [Refers<TableTaskAchList>] public int achType;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awards;
     public int targetNum;
     public string[] attType;
     public string jumpName, icon;

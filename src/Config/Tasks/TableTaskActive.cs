@@ -6,5 +6,7 @@ public class TableTaskActiveDao : DaoBase<TableTaskActive>;
 public class TableTaskActive
 {
     public int id, groupId;
-    public string activeConditions, rewardList, titleName, desc;
+    public string activeConditions;
+    [Refers<TableItems>(KeysIn.Pairs)] public string rewardList;
+    public string titleName, desc;
 }

@@ -6,8 +6,11 @@ public class TableTaskChapterDao : DaoBase<TableTaskChapter>;
 public class TableTaskChapter
 {
     public int chapterID;
-    public string nextChapterID, taskIDList, awardList, name, bigIcon;
-    public int PersonId;
+    [Refers<TableTaskChapter>] public string nextChapterID;
+    [Refers<TableTaskMain>] public string taskIDList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
+    public string name, bigIcon;
+    [Refers<TablePerson>] public int PersonId;
     public float PersonSize;
     public float[] PersonPos;
 }

@@ -9,14 +9,17 @@ public class TableTaskMain
     public string taskName;
     public int taskType;
     public string desc;
-    public int taskDoneType, taskChapter;
+    public int taskDoneType;
+    [Refers<TableTaskChapter>] public int taskChapter;
     public string taskDoneCondition, taskCompTipText;
     public int taskAutoFinish;
-    public string awardList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
     public int jumpType;
     public string clickOpenUI, clickTipsText;
-    public int openFuncID, autoGuide, guideID;
-    public string icon;
+    [Refers<TableOpenFunc>] public int openFuncID;
+    public int autoGuide;
+    [Refers<TableGuideHelp>] public int guideID;
+    [Picture("TaskChapter")] public string icon;
     public int taskConditionType, taskConditionValue;
     public string taskConditionText;
 }

@@ -6,5 +6,5 @@ public class TableTaskScoreRewardDao : DaoBase<TableTaskScoreReward>;
 public class TableTaskScoreReward
 {
     public int id;
-    public string awardList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
 }

@@ -6,5 +6,5 @@ public class TableTaskScoreWeekRewardDao : DaoBase<TableTaskScoreWeekReward>;
 public class TableTaskScoreWeekReward
 {
     public int id;
-    public string awardList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
 }

@@ -8,10 +8,10 @@ public class TableTaskTitleLevel
     public int id;
     public string LevelName;
     public int LevelBadgeNum, MaxStarNum, CurLevelMaxExp;
-    public int[] TaskIds;
+    [Refers<TableTaskTitleLevelTask>] public int[] TaskIds;
     public int IconId;
-    public string LevelDayReward;
+    [Refers<TableItems>(KeysIn.Pairs)] public string LevelDayReward;
     public int PersonAttackAdd, PersonLifeAdd;
     public float PersonAttackAddRate, PersonLifeAddRate;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
 }

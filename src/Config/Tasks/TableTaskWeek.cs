@@ -10,9 +10,10 @@ public class TableTaskWeek
     public int taskType;
     public string desc;
     public int taskDoneType;
-    public string taskDoneCondition, awardList;
+    public string taskDoneCondition;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
     public int jumpType, score;
     public string icon;
-    public int OpenFunc;
+    [Refers<TableOpenFunc>] public int OpenFunc;
     public string taskCompTipText;
 }

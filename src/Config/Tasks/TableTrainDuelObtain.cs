@@ -5,5 +5,5 @@ public class TableTrainDuelObtainDao : DaoBase<TableTrainDuelObtain>;
 public class TableTrainDuelObtain
 {
     public int id;
-    public string itemList;
+    [Refers<TableItems>] public string itemList;
 }

@@ -3,6 +3,7 @@ namespace Table;
 public class TableGuideHelpDao : DaoBase<TableGuideHelp>;
 
 /// <summary>One step of a tutorial guide.</summary>
+[SharedKey]
 public class TableGuideHelp
 {
     public int id;

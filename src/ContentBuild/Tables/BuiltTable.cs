@@ -24,6 +24,10 @@ public sealed class BuiltTable(Type row)
     IEnumerable<string> ColumnNames => IsSettings ? [SettingName, SettingValue] : Layout.Columns.Select(c => c.Name);
 
     public int Count => cells.Count;
+    public string Cell(int place, int column) => cells[place][column];
+
+    /// <summary>The keys in file order; an empty key cell of a number counts as 0.</summary>
+    public IEnumerable<string> Keys => cells.Select(c => c[0] == "" && Layout.KeyKind == typeof(int) ? "0" : c[0]);
 
     /// <summary>The source line of the row at this place.</summary>
     public int Line(int place) => lines[place];

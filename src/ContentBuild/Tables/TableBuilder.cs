@@ -12,7 +12,7 @@ public static class TableBuilder
     const string TableFolder = "TextAsset/@TableData/", ConfigFolder = "TextAsset/Configure/", WordFile = "TextAsset/WordConfig.txt";
 
     /// <summary>Every row class in the order in which the game loads the tables.</summary>
-    public static readonly Type[] RowClasses = Array.ConvertAll(TableDataManager.Tables, t => t.GetType().BaseType.GetGenericArguments()[0]);
+    public static readonly Type[] RowClasses = Array.ConvertAll(TableDataManager.Tables, t => t.RowClass);
 
     public static TableBuild Build(string sourceFolder)
     {

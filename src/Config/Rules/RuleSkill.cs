@@ -1,0 +1,44 @@
+namespace Table;
+
+public enum RuleSkillKind
+{
+    /// <summary>Hits foes.</summary>
+    Strike = 1,
+
+    /// <summary>Heals friends.</summary>
+    Heal = 2,
+
+    /// <summary>Clears the gems of the skill's range and hits with them.</summary>
+    Gems = 3,
+
+    /// <summary>Hits a foe and heals the caster by half of it.</summary>
+    Drain = 4,
+
+    /// <summary>Gives only its buff.</summary>
+    Buff = 5,
+
+    /// <summary>Always on: adds to an attribute.</summary>
+    Passive = 6,
+}
+
+/// <summary>One level of a skill, under the id of its TableMTSkill row.</summary>
+public class RuleSkill
+{
+    [Refers<TableMTSkill>] public int id;
+
+    /// <summary>A <see cref="RuleSkillKind"/>.</summary>
+    public int kind;
+
+    /// <summary>Percent of the caster's attack; of a passive skill, percent added to the attribute.</summary>
+    public int power;
+
+    /// <summary>Every foe or friend in place of one.</summary>
+    public bool all;
+
+    /// <summary>The attribute of a passive skill, a <see cref="TablePersonPropTypeEnum"/>.</summary>
+    public int attribute;
+
+    /// <summary>The buff that the targets get, and for how many turns.</summary>
+    [Refers<RuleBuff>] public int buff;
+    public int buffTurns;
+}

@@ -1,0 +1,14 @@
+namespace Table;
+
+/// <summary>
+/// What skills, buffs and monsters do in numbers. Pages show texts and pictures from the other tables; only the battle's rules
+/// read these.
+/// </summary>
+public static class RuleTables
+{
+    public static readonly DaoBase<RuleSkill> Skills = new();
+    public static readonly DaoBase<RuleBuff> Buffs = new();
+    public static readonly DaoBase<RuleMonster> Monsters = new();
+
+    public static readonly ITableDao[] All = [Skills, Buffs, Monsters];
+}

@@ -1,0 +1,18 @@
+namespace Yunfan.ContentBuild;
+
+/// <summary>All rules between rows and tables that the game relies on and no type can express.</summary>
+public static class ContentCheck
+{
+    static readonly Action<TableSet>[] checks = [ReferenceCheck.Run, KeyCheck.Run, CityCheck.Run, HeroCheck.Run];
+
+    public static void Run(List<BuiltTable> tables, List<Problem> problems)
+    {
+        var set = new TableSet(tables, problems);
+        foreach (var check in checks) check(set);
+
+        // Rows that came from one line have its mistakes in common.
+        var distinct = problems.Distinct().ToList();
+        problems.Clear();
+        problems.AddRange(distinct);
+    }
+}

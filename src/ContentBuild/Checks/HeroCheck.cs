@@ -1,0 +1,35 @@
+using Table;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>What the growth of heroes relies on.</summary>
+static class HeroCheck
+{
+    public static void Run(TableSet set)
+    {
+        set.RunsOn<TablePersonUpLevelProps>(r => r.level);
+        set.RunsOn<TablePersonUpStarProps>(r => r.star, first: 2);
+        set.RunsOn<TablePersonRead>(r => r.bookId, first: 0);
+        set.RunsOn<TablePersonUnLock>(r => r.id);
+
+        var levels = set.Rows<TablePersonUpLevelProps>();
+        var breaks = set.Rows<TablePersonSurmountProps>();
+        foreach (var level in levels.Where(r => r.isNeedSummount != breaks.Any(b => b.level == r.level) && r.level < levels.Count))
+            set.Report(level, "breaks and TablePersonSurmountProps have to agree");
+        for (int i = 1; i < breaks.Count; i++)
+            if (breaks[i].level != breaks[i - 1].curMaxLevel) set.Report(breaks[i], $"follows a cap of {breaks[i - 1].curMaxLevel}");
+        if (levels.Select(r => (r.consumeId1, r.consumeId2)).Distinct().Count() > 1) set.Report<TablePersonUpLevelProps>("all levels cost the same two items");
+
+        foreach (var star in set.Rows<TablePersonUpStarProps>().Where(r => r.star > 2 && r.OntologyStar > r.star || r.OntologyStar < 3 || r.AnyStar < 3))
+            set.Report(star, "asks for heroes that cannot be had");
+
+        foreach (var hero in set.Rows<TablePerson>())
+        {
+            if (hero.personRank != hero.personType || hero.personRank is < 1 or > 5) set.Report(hero, "personRank and personType are one, 1 to 5");
+            if (hero.starNum is < 2 or > 5) set.Report(hero, "begins with 2 to 5 stars");
+            foreach (var star in hero.canActiveStar.Prepend(hero.starNum))
+                if (!set.Rows<TablePersonMapProps>().Any(r => r.personInitStar == hero.starNum && r.star == star))
+                    set.Report(hero, $"reaches star {star} of the handbook, which TablePersonMapProps lacks");
+        }
+    }
+}
