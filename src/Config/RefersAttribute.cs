@@ -4,7 +4,7 @@ namespace Table;
 /// Says that a column names rows of another table. The content build follows every such column; the game does not look at it.
 /// The pattern finds the keys in the cell's text; 0 names nothing.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field)]
+[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
 public sealed class RefersAttribute<T>(string pattern = @"\d+") : Attribute, IRefers
 {
     public Type Table => typeof(T);

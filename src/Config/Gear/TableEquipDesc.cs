@@ -6,6 +6,7 @@ public class TableEquipDescDao : DaoBase<TableEquipDesc>;
 [SharedKey]
 public class TableEquipDesc
 {
-    public int itemId, rank, star;
+    [Refers<TableItems>] public int itemId;
+    public int rank, star;
     public string name, basisDesc, purpleDesc, organgeDesc, noExclusiveName, exclusiveName;
 }

@@ -6,6 +6,8 @@ public class TableEquipUpStarPropsDao : DaoBase<TableEquipUpStarProps>;
 [SharedKey]
 public class TableEquipUpStarProps
 {
-    public int rank, star, hp, attack, cousumeItemId, cousumeNum, UpStarType, notSameConversionExp, sameConversionExp;
+    public int rank, star, hp, attack;
+    [Refers<TableItems>] public int cousumeItemId;
+    public int cousumeNum, UpStarType, notSameConversionExp, sameConversionExp;
     public int rankStarMaxExp;
 }

@@ -6,6 +6,8 @@ public class TableOfficialUpLevelPropsDao : DaoBase<TableOfficialUpLevelProps>;
 [SharedKey]
 public class TableOfficialUpLevelProps
 {
-    public int rank, level, hp, attack, harmReduce, ManualNum, cousumeItemId, cousumeNum, UpStarType, notSameConversionExp;
+    public int rank, level, hp, attack, harmReduce, ManualNum;
+    [Refers<TableItems>] public int cousumeItemId;
+    public int cousumeNum, UpStarType, notSameConversionExp;
     public int sameConversionExp, rankStarMaxExp;
 }

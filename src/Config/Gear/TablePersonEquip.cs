@@ -5,10 +5,13 @@ public class TablePersonEquipDao : DaoBase<TablePersonEquip>;
 /// <summary>Gear templates.</summary>
 public class TablePersonEquip
 {
-    public int id, UpLevelType, OpenSecondAttributeLevel;
-    public int[] CanSecondAttribute;
+    [Refers<TableItems>] public int id;
+    [Refers<TablePersonEquipLevel>] public int UpLevelType;
+    public int OpenSecondAttributeLevel;
+    [Refers<TablePersonEquipSecondAttribute>] public int[] CanSecondAttribute;
     public int OpenSkillLevel;
-    public int[] CanSkillLis;
+    [Refers<TablePersonEquipSkill>] public int[] CanSkillLis;
     public int OpenRecastLevel;
-    public string RecastConsume, RecastLockSkillConsume;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RecastConsume;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RecastLockSkillConsume;
 }

@@ -6,6 +6,7 @@ public class TablePersonEquipMainAttributeDao : DaoBase<TablePersonEquipMainAttr
 [SharedKey]
 public class TablePersonEquipMainAttribute
 {
-    public int id, level;
-    public string MainAttributeType;
+    [Refers<TablePersonEquip>] public int id;
+    public int level;
+    [Refers<TablePersonAttributeType>(KeysIn.Pairs)] public string MainAttributeType;
 }

@@ -6,5 +6,5 @@ public class TablePersonEquipResonanceDao : DaoBase<TablePersonEquipResonance>;
 public class TablePersonEquipResonance
 {
     public int starNum;
-    public string Attribute;
+    [Refers<TablePersonAttributeType>(KeysIn.Pairs)] public string Attribute;
 }

@@ -5,6 +5,7 @@ public class TablePersonEquipSecondAttributeDao : DaoBase<TablePersonEquipSecond
 /// <summary>Second attributes that gear can roll, with their value range, listed by the gear's CanSecondAttribute.</summary>
 public class TablePersonEquipSecondAttribute
 {
-    public int id, AttributeType;
+    public int id;
+    [Refers<TablePersonAttributeType>] public int AttributeType;
     public float lowValue, HighValue;
 }

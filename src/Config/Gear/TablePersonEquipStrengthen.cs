@@ -6,5 +6,5 @@ public class TablePersonEquipStrengthenDao : DaoBase<TablePersonEquipStrengthen>
 public class TablePersonEquipStrengthen
 {
     public int level;
-    public string Attribute;
+    [Refers<TablePersonAttributeType>(KeysIn.Pairs)] public string Attribute;
 }

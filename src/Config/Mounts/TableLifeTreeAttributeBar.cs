@@ -7,5 +7,6 @@ public class TableLifeTreeAttributeBar
 {
     public int id;
     public string Desc;
-    public int LifeFruitLevel, LifeLightLevel;
+    public int LifeFruitLevel;
+    [Refers<TableLifeTreeLightLevel>] public int LifeLightLevel;
 }

@@ -6,5 +6,7 @@ public class TableLifeTreeTwoStageLevelDao : DaoBase<TableLifeTreeTwoStageLevel>
 public class TableLifeTreeTwoStageLevel
 {
     public int id;
-    public int[] costItem1, costItem2, costItem3;
+    [Refers<TableItems>(KeysIn.First)] public int[] costItem1;
+    [Refers<TableItems>(KeysIn.First)] public int[] costItem2;
+    [Refers<TableItems>(KeysIn.First)] public int[] costItem3;
 }

@@ -6,6 +6,6 @@ public class TableLifeTreeUnLockPosDao : DaoBase<TableLifeTreeUnLockPos>;
 public class TableLifeTreeUnLockPos
 {
     public int id;
-    public int[] costItem;
+    [Refers<TableItems>(KeysIn.First)] public int[] costItem;
     public int costDiamond;
 }

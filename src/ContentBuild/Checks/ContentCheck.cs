@@ -3,7 +3,10 @@ namespace Yunfan.ContentBuild;
 /// <summary>All rules between rows and tables that the game relies on and no type can express.</summary>
 public static class ContentCheck
 {
-    static readonly Action<TableSet>[] checks = [ReferenceCheck.Run, KeyCheck.Run, CityCheck.Run, HeroCheck.Run];
+    static readonly Action<TableSet>[] checks = 
+    [
+        ReferenceCheck.Run, KeyCheck.Run, ItemCheck.Run, CityCheck.Run, HeroCheck.Run, GearCheck.Run, MountCheck.Run, BattleCheck.Run, SeaCheck.Run, TaskCheck.Run,
+    ];
 
     public static void Run(List<BuiltTable> tables, List<Problem> problems)
     {

@@ -1,0 +1,45 @@
+using Table;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>What tasks rely on. Their kind is told by the range of their ids.</summary>
+static class TaskCheck
+{
+    public static void Run(TableSet set)
+    {
+        Range<TableTaskTitleLevelTask>(set, r => r.id, 101, 1000);
+        Range<TableTaskMain>(set, r => r.id, 1001, 99999);
+        Range<TableTaskDaily>(set, r => r.id, 200001, 300000);
+        Range<TableTaskWeek>(set, r => r.id, 300001, 400000);
+        Range<TableUserLevelTask>(set, r => r.id, 500001, int.MaxValue);
+        set.RunsOn<TableTaskTitleLevel>(r => r.id, first: 0);
+
+        var tasks = set.Rows<TableTaskMain>();
+        if (tasks.FindIndex(r => r.taskChapter > 0) is >= 0 and var first && tasks.FindLastIndex(r => r.taskChapter == 0) > first)
+            set.Report(tasks[first], "tasks of chapters stand behind the whole main line, or no function opens at login");
+        foreach (var task in tasks.Where(r => r.awardList == null)) set.Report(task, "needs a reward");
+        foreach (var chapter in set.Rows<TableTaskChapter>())
+            foreach (var task in tasks.Where(r => r.taskChapter == chapter.chapterID != chapter.taskIDList.Split('|').Contains(r.id.ToString())))
+                set.Report(task, $"taskChapter and the list of chapter {chapter.chapterID} have to agree");
+
+        int last = tasks.Where(r => r.taskChapter == 0).Select(r => r.id).DefaultIfEmpty().Max();
+        foreach (var stage in set.Rows<TableTaskCityStage>().Where(r => r.id > last)) set.Report(stage, "lies behind the last main task");
+
+        Scores(set, set.Rows<TableTaskScoreReward>().ConvertAll(r => r.id), set.Rows<TableTaskDaily>().Sum(r => r.score), "daily");
+        Scores(set, set.Rows<TableTaskScoreWeekReward>().ConvertAll(r => r.id), set.Rows<TableTaskWeek>().Sum(r => r.score), "weekly");
+
+        foreach (var id in set.Rows<TableTaskTitleLevelTask>().Select(r => r.id).Concat(set.Rows<TableUserLevelTask>().Select(r => r.id)))
+            if (!set.Has<RuleTask>(id)) set.Report<RuleTask>($"task {id} counts nothing");
+    }
+
+    static void Range<T>(TableSet set, Func<T, int> id, int from, int to)
+    {
+        foreach (var row in set.Rows<T>().Where(r => id(r) < from || id(r) > to)) set.Report(row, $"ids of {typeof(T).Name} lie between {from} and {to}");
+    }
+
+    static void Scores(TableSet set, List<int> chests, int sum, string kind)
+    {
+        if (chests.Count != 5 || !chests.SequenceEqual(chests.Order())) set.Report<TableTaskScoreReward>($"there are five {kind} chests with rising scores");
+        else if (sum < chests[^1]) set.Report<TableTaskScoreReward>($"the {kind} tasks give {sum} points, the last chest asks for {chests[^1]}");
+    }
+}
