@@ -12,7 +12,7 @@ public class TableBuildingLevel
     [Refers<TableItems>] public int buildItemId;
     public long buildItemNum;
     [Refers<TableItems>] public int[] showTopCurrencyList;
-    [Picture("Build_Light", "build_{0}_1")] public int buildSkin;
+    public int buildSkin;
     public int secondMoney;
     public string AddDec;
     public float ProfitAdd;

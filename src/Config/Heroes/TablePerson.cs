@@ -17,7 +17,7 @@ public class TablePerson
     [Refers<TableResource>] public int modelBigResID;
     public float bigRoleScale;
     public string bigRolePos;
-    [Picture("PersonIcon/PersonIcon", "PersonIcon{0}")] public int iconId;
+    public int iconId;
     public int initLv, hp, attack;
     public float PerLevelAttack, PerLevelHp;
     public int hpMulti, growth;

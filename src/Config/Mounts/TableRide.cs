@@ -8,7 +8,7 @@ public class TableRide
     public int id;
     public string name, des;
     public int quality, alpha;
-    [Picture("IconRide")] public int picId;
+    public int picId;
     [Refers<TableItems>(KeysIn.Pairs)] public string activeConsume;
     [Refers<TableRide>(KeysIn.Pairs)] public string activeConsumeRide;
     [Refers<TableItems>(KeysIn.Pairs)] public string activeConsumeCurrency;

@@ -7,7 +7,7 @@ public class TableAccessType
 {
     public int id;
     public string AccessName, AccessDes;
-    [Picture("GetAccess")] public string IconID;
+    public string IconID;
     [Refers<TablePage>(@"\w+")] public string OpenPageName;
     public int GoToType;
 }

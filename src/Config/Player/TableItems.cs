@@ -18,7 +18,7 @@ public class TableItems
     public int[] bagTabTypeList;
     public int needLevel;
     public string typeDesc;
-    [Picture("ItemIcon")] public string iconId;
+    public string iconId;
     public bool hideHaveNum;
     public int hp, attack, seckill, probability;
     public string manual;

@@ -19,7 +19,7 @@ public class TableTaskMain
     [Refers<TableOpenFunc>] public int openFuncID;
     public int autoGuide;
     [Refers<TableGuideHelp>] public int guideID;
-    [Picture("TaskChapter")] public string icon;
+    public string icon;
     public int taskConditionType, taskConditionValue;
     public string taskConditionText;
 }

@@ -68,6 +68,7 @@ public static class TablePictures
         Of<TableCamp>("Common", "icon_camp_{0}", r => r.id, r => r.unionName),
         Of<TableCamp>("Common", "icon_campBig_{0}", r => r.id, r => r.unionName),
         Of<TableCampScienceSkill>("CampScienceIcon", "icon_{0}", r => r.iconId, r => r.name),
+        Of<TableTaskMain>("TaskChapter", "{0}", r => r.icon, r => r.taskName),
         Of<TableTaskAchList>("TaskAchUI", "img_tab_{0}", r => r.id, r => r.achName),
         Of<TableTaskAch>("TaskAchUI", "img_type_{0}", r => r.icon, r => r.title),
         Of<TableRankList>("RankList", "tab{0}", r => r.id, r => r.rankName),
