@@ -3,7 +3,7 @@ using Google.Protobuf;
 
 namespace Yunfan.Server;
 
-/// <summary>A client's WebSocket. Requests are read and parsed here and answered on the realm's thread, in order.</summary>
+/// <summary>A client's WebSocket. Requests are read and parsed here, and answered in the realm in their order.</summary>
 sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnection
 {
     const int MaxMessage = 128 * 1024, MaxWaiting = 64, MaxUnsent = 20_000, MaxComplaints = 5;

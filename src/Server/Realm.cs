@@ -1,21 +1,21 @@
-using System.Collections.Concurrent;
 using Google.Protobuf;
 
 namespace Yunfan.Server;
 
 /// <summary>
-/// The game that this server keeps: players, clock, chance and timers. Everything in it is touched by its own thread only;
+/// The game that this server keeps: players, clock, chance and timers. Only one thing at a time happens in it, in order;
 /// connections and the server's owner hand it work with <see cref="Post"/>.
 /// </summary>
 public sealed class Realm : IDisposable
 {
-    const int TickMilliseconds = 50;
-    readonly BlockingCollection<Action> work = [];
-    readonly Thread thread;
+    static readonly TimeSpan tickInterval = TimeSpan.FromMilliseconds(50);
+    readonly Turn turn;
+    readonly Timer ticker;
     readonly StateFile file;
     readonly Dictionary<long, Player> players = [];
     readonly HashSet<GAME> unknown = [];
     int today;
+    bool isClosed;
 
     public readonly ServerOptions Options;
     public readonly RealmState State;
@@ -37,6 +37,7 @@ public sealed class Realm : IDisposable
     public Realm(ServerOptions options)
     {
         Options = options;
+        turn = new(e => Log($"posted work failed: {e}"));
         Random = new(options.Seed);
         StartTime = Clock.Now;
         today = Clock.Today;
@@ -46,27 +47,29 @@ public sealed class Realm : IDisposable
         foreach (var state in saved) Add(state);
         Timers = new(this);
         Cast = new();
-        thread = new(Run) { Name = "realm", IsBackground = true };
-        thread.Start();
+        ticker = new(_ => Post(Tick), null, tickInterval, tickInterval);
     }
 
     public ServerClock Clock => Options.Clock;
     public IReadOnlyDictionary<long, Player> Players => players;
     public void Log(string text) => Options.Log($"[server] {text}");
 
-    public void Post(Action action)
+    public void Post(Action action) => turn.Do(() =>
     {
-        try { work.Add(action); }
-        catch (InvalidOperationException) { }      // shut down: nobody is left to do it
-    }
+        if (!isClosed) action();
+    });
 
-    /// <summary>Runs something on the realm's thread and waits for its result; for the server's owner, never for handlers.</summary>
+    /// <summary>Does something in the realm and waits for its result; for the server's owner, never for handlers.</summary>
     public T Ask<T>(Func<Realm, T> question)
     {
         var answer = new TaskCompletionSource<T>(TaskCreationOptions.RunContinuationsAsynchronously);
-        Post(() =>
+        turn.Do(() =>
         {
-            try { answer.SetResult(question(this)); }
+            try
+            {
+                ObjectDisposedException.ThrowIf(isClosed, this);
+                answer.SetResult(question(this));
+            }
             catch (Exception e) { answer.SetException(e); }
         });
         return answer.Task.GetAwaiter().GetResult();
@@ -80,25 +83,16 @@ public sealed class Realm : IDisposable
         return true;
     });
 
-    /// <summary>Stops the thread after the work already handed in, and saves.</summary>
+    /// <summary>Saves and ends. What is handed in afterwards is not done any more.</summary>
     public void Dispose()
     {
-        work.CompleteAdding();
-        if (Thread.CurrentThread != thread) thread.Join();
-    }
-
-    void Run()
-    {
-        long nextTick = 0;
-        while (!work.IsCompleted)
+        ticker.Dispose();
+        Ask(_ =>
         {
-            if (work.TryTake(out var action, TickMilliseconds)) Guard("posted work", action);
-            if (Environment.TickCount64 < nextTick) continue;
-            nextTick = Environment.TickCount64 + TickMilliseconds;
-            Guard("tick", Tick);
-        }
-        file.Save(State, players.Values, wait: true);
-        file.Dispose();
+            file.Save(State, players.Values, wait: true);
+            file.Dispose();
+            return isClosed = true;
+        });
     }
 
     void Tick()

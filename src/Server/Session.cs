@@ -22,7 +22,7 @@ namespace Yunfan.Server;
 /// The method is found by its attribute; nothing else has to be registered. Check everything first, then change the state:
 /// the request may come from a cheater, and nothing is rolled back. A refusal that the player should understand says so with
 /// <c>player.Notify("...")</c>. Other answers go out with <c>player.Push(id, message)</c>; a method may also return nothing.
-/// All of this runs on the realm's one thread: no locks, no waiting.
+/// In the realm one thing happens at a time: no locks, and no waiting for anything.
 ///
 /// What a feature keeps of a player stands in its own part of <see cref="PlayerState"/>; what it pushes at login, in a method
 /// marked <c>[On(Moment.Enter)]</c>; what happens later by itself is a method marked <c>[Timer]</c>, set with
