@@ -1,3 +1,43 @@
+using System.Diagnostics;
+using Google.Protobuf;
+
 namespace Yunfan.Game;
 
-public class GlobalSystem : Proxy<GlobalSystem>;
+/// <summary>Asks the server for its time, and tells it on the way which mode the player is in.</summary>
+public class GlobalSystem : Proxy<GlobalSystem>
+{
+    int _stage;
+    long sentAt;
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        ProtocolHandler.GetInstance().SetCallback(GAME.G_SMSyncServerTime, this, sm_sync_time.Parser, "同步服务器时间");
+    }
+
+    public override void OnDestroy()
+    {
+        base.OnDestroy();
+        ProtocolHandler.GetInstance().RemoveCallback(GAME.G_SMSyncServerTime);
+    }
+
+    public override void OnRecvMsg(GAME cmd_, IMessage data_)
+    {
+        if (cmd_ != GAME.G_SMSyncServerTime) return;
+        GlobalModel.Instance.SetCurrentTimeSec(((sm_sync_time)data_).Servertime / 1000);
+        NetManager.Instance.SetWebSocketLatency((int)Stopwatch.GetElapsedTime(sentAt).TotalMilliseconds);
+    }
+
+    public void SendSyncServerTime()
+    {
+        sentAt = Stopwatch.GetTimestamp();
+        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMSyncServerTime,
+            new cm_sync_time { Servertime = GlobalModel.Instance.CurrentTimeSec * 1000, Item = _stage });
+    }
+
+    public void SetStage(int stage)
+    {
+        _stage = stage;
+        ZOLogger.Log(E_ZOLogType.reportSystem, "切换系统使用统计阶段：{0}", (ESystemStage)stage);
+    }
+}

@@ -18,6 +18,12 @@ public static class ZOLogger
     /// <summary>Takes every line as it is written, for the console or a test.</summary>
     public static Action<LogType, string> Sink;
 
+    static readonly bool[] _off = new bool[(int)E_ZOLogType.COUNT];
+
+    /// <summary>Whether lines of a type are kept. Ask before building a costly text.</summary>
+    public static bool IsOn(E_ZOLogType zoLogType_) => !_off[(int)zoLogType_];
+    public static void Switch(E_ZOLogType zoLogType_, bool on) => _off[(int)zoLogType_] = !on;
+
     public static void Log(E_ZOLogType zoLogType_, string message_) => Write(LogType.Log, zoLogType_, message_, null);
     public static void Log(E_ZOLogType zoLogType_, string message_, params object[] args_) => Write(LogType.Log, zoLogType_, message_, args_);
     public static void LogWarning(E_ZOLogType zoLogType_, string message_) => Write(LogType.Warning, zoLogType_, message_, null);
@@ -36,6 +42,7 @@ public static class ZOLogger
 
     static void Write(LogType level, E_ZOLogType type, string message, object[] args)
     {
+        if (!IsOn(type)) return;
         lock (_sbLock)
         {
             LogModel.Instance.SetNextLogContentType(type);

@@ -1,0 +1,12 @@
+namespace Yunfan.Game;
+
+public class ProtocolConfig : Proxy<ProtocolConfig>
+{
+    public ProtocolBasicConfigVo pBasicConfigVo { get; } = new();
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        XmlConfigHelper.LoadXml(RES_ID_PROTOCOL_BASIC_CONFIG, pBasicConfigVo);
+    }
+}

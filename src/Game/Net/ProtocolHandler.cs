@@ -1,0 +1,150 @@
+using System.Reflection;
+using System.Text;
+using Google.Protobuf;
+
+namespace Yunfan.Game;
+
+/// <summary>Marks an operation of a listener that handles one command: it takes that command's parsed message.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public class PacketHandlerAttribute(GAME packetOpcodeID, Type handlerType) : Attribute
+{
+    public GAME PacketOpcodeID { get; } = packetOpcodeID;
+    public Type HandlerType { get; } = handlerType;
+}
+
+/// <summary>The handler that a feature has registered for a command, how to read its message, and what the log calls it.</summary>
+public readonly record struct MsgCallbackInfo(IMsgCallback pMsgCb, MessageParser pMsgParser, string pTitle);
+
+/// <summary>A request whose reply somebody waits for.</summary>
+public readonly record struct MsgCallBackData(GAME SendMsgID, GAME RecvMsgID, Action<msg_rsp> Callback, bool IsShowLoading);
+
+/// <summary>
+/// The one place through which the client talks to the server. It wraps and numbers every request, and hands what the server
+/// sends to whoever registered for that command.
+/// </summary>
+public class ProtocolHandler
+{
+    const string LoadingPage = "LoadingUI";
+    static ProtocolHandler m_instance;
+
+    readonly List<IMsgCallback> _listeners = [];
+    readonly Dictionary<GAME, MsgCallbackInfo> m_map_cb = [];
+    readonly Dictionary<GAME, MsgCallBackData> m_callbackMap = [];
+    readonly StringBuilder _sbLog = new();
+    long m_msgid = 1;
+    long _count;
+
+    public static ProtocolHandler GetInstance()
+    {
+        if (m_instance != null) return m_instance;
+        m_instance = new();
+        Singletons.Made(static () => m_instance = null);
+        NetManager.Instance.recvDelegate += m_instance.OnRecvMsg;
+        NetManager.Instance.AnswersLost += m_instance.ForgetWaiting;
+        return m_instance;
+    }
+
+    public void SetCallback(GAME cmd, IMsgCallback callback, MessageParser parser, string title) => m_map_cb[cmd] = new(callback, parser, title);
+    public void RemoveCallback(GAME cmd) => m_map_cb.Remove(cmd);
+
+    public void RegisterListener(IMsgCallback listener)
+    {
+        if (_listeners.Contains(listener)) ZOLogger.LogError(E_ZOLogType.protocol, "协议监听重复【{0}】", listener);
+        else _listeners.Add(listener);
+    }
+
+    public void UnRegisterListener(IMsgCallback listener) => _listeners.Remove(listener);
+
+    // Sending
+
+    public void SendMsg(GAME cmd, IMessage message)
+    {
+        var envelope = new msg_req { MsgId = m_msgid++, Cmd = (int)cmd, Data = message.ToByteString() };
+        _count++;
+        if (ZOLogger.IsOn(E_ZOLogType.protocol_send))
+        {
+            _sbLog.Clear().Append($"[{_count} ({envelope.Data.Length})]: <color=#FFFB00>{(int)cmd} ( {cmd} ) {MessageText.Of(message)}</color>");
+            ZOLogger.Log(E_ZOLogType.protocol_send, _sbLog.ToString());
+        }
+        if (!ProtocolRecorderMgr.Instance.pReplayMode) NetManager.Instance.SendBuf(envelope.ToByteArray());
+    }
+
+    /// <summary>Sends a request and calls back once when its reply arrives, with the waiting page before everything until then.</summary>
+    public void SendMsg(GAME cmd, IMessage message, GAME replyCmd, bool showLoading, Action<msg_rsp> callback = null)
+    {
+        if (showLoading) UIManager.Instance.OpenPage(LoadingPage);
+        m_callbackMap[replyCmd] = new(cmd, replyCmd, callback, showLoading);
+        SendMsg(cmd, message);
+    }
+
+    /// <summary>The connection is gone: no reply will come, and nobody shall wait for one behind a page that covers the game.</summary>
+    void ForgetWaiting()
+    {
+        if (m_callbackMap.Count == 0) return;
+        m_callbackMap.Clear();
+        UIManager.Instance.ClosePage(LoadingPage);
+    }
+
+    // Receiving
+
+    public void OnRecvMsg(byte[] bytes)
+    {
+        if (!ProtocolRecorderMgr.Instance.pReplayMode) Receive(bytes, -1);
+    }
+
+    /// <summary>Takes a recorded envelope as if the server had just sent it.</summary>
+    public void MockRecvMsg(byte[] bytes, int replayIndex) => Receive(bytes, replayIndex);
+
+    public void MockRecvMsg(GAME cmd, IMessage message) => Receive(new msg_rsp { Cmd = (int)cmd, Data = message.ToByteString() }.ToByteArray(), 0);
+
+    void Receive(byte[] bytes, int replayIndex)
+    {
+        var envelope = msg_rsp.Parser.ParseFrom(bytes);
+        var cmd = (GAME)envelope.Cmd;
+        var info = m_map_cb.GetValueOrDefault(cmd);
+        var message = info.pMsgParser?.ParseFrom(envelope.Data);
+        _count++;
+        LogReceived(bytes.Length, cmd, info.pTitle ?? "", message, replayIndex);
+
+        NetHelper.Instance.OnRecvMsg(envelope.Cmd);
+        for (int i = 0; i < _listeners.Count; i++) NoticeListener(_listeners[i], cmd, envelope.Data);
+        info.pMsgCb?.OnRecvMsg(cmd, message);
+        if (!m_callbackMap.Remove(cmd, out var waiting)) return;
+        waiting.Callback?.Invoke(envelope);
+        if (m_callbackMap.Count == 0 || !m_callbackMap.Values.First().IsShowLoading) UIManager.Instance.ClosePage(LoadingPage);
+    }
+
+    void LogReceived(int length, GAME cmd, string title, IMessage message, int replayIndex)
+    {
+        var type = replayIndex < 0 ? E_ZOLogType.protocol_recv : E_ZOLogType.protocol_mockRecv;
+        if (!ZOLogger.IsOn(type)) return;
+        _sbLog.Clear();
+        if (replayIndex >= 0) _sbLog.Append($"({replayIndex}) ");
+        _sbLog.Append($"[{_count} ({length})]{(message == null ? ": " : "：")}<color=#FF9300>{(int)cmd} ( {cmd} ) {title}</color>");
+        if (message == null) _sbLog.Append(" (暂无详细日志)");
+        else _sbLog.Append($": <color=#069CFF> {MessageText.Of(message)} </color>");
+        ZOLogger.Log(type, _sbLog.ToString());
+    }
+
+    static void NoticeListener(IMsgCallback listener, GAME cmd, ByteString data)
+    {
+        foreach (var (handledCmd, parser, method) in HandlersOf(listener.GetType()))
+            if (handledCmd == cmd) method.Invoke(listener, BindingFlags.DoNotWrapExceptions, null, [parser.ParseFrom(data)], null);
+    }
+
+    static readonly Dictionary<Type, (GAME Cmd, MessageParser Parser, MethodInfo Method)[]> handlers = [];
+
+    /// <summary>The declared handlers of a listener's own class, in their order there. Each gets a message of its own.</summary>
+    static (GAME Cmd, MessageParser Parser, MethodInfo Method)[] HandlersOf(Type type)
+    {
+        if (handlers.TryGetValue(type, out var known)) return known;
+        return handlers[type] =
+        [
+            .. from method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly)
+               let mark = method.GetCustomAttribute<PacketHandlerAttribute>()
+               where mark != null
+               orderby method.MetadataToken
+               select (mark.PacketOpcodeID, ((IMessage)Activator.CreateInstance(mark.HandlerType)).Descriptor.Parser, method),
+        ];
+    }
+}
