@@ -1,0 +1,30 @@
+namespace Yunfan.Rules;
+
+/// <summary>The numbers that balance a battle.</summary>
+public sealed record BattleNumbers
+{
+    /// <summary>For each element the one it is strong against; 0 for none.</summary>
+    public IReadOnlyDictionary<int, int> EdgeTo { get; init; } = new Dictionary<int, int>();
+    public double EdgeRate { get; init; } = 1.3;
+    public double AntiEdgeRate { get; init; } = 0.75;
+    public double CriticalChance { get; init; } = 0.1;
+    public double CriticalRate { get; init; } = 1.5;
+
+    /// <summary>How much of the whole team's attack a gem carries when nobody of its colour lives.</summary>
+    public double NoColorRate { get; init; } = 0.1;
+
+    public int MaxPower { get; init; } = 100;
+    public int PowerPerGem { get; init; } = 15;
+
+    /// <summary>Power that a monster gains in each clear that hits it.</summary>
+    public int PowerPerHit { get; init; } = MTDefines.TEMP_MONSTER_HITTED_ADD_RAGE;
+
+    /// <summary>The colours of the gems.</summary>
+    public IReadOnlyList<int> Elements { get; init; } = MTMatchHelper.AllElements;
+
+    /// <summary>How long a client gets to play what it was told before a side that plays by itself goes on.</summary>
+    public double PlaybackSeconds { get; init; } = 8;
+
+    /// <summary>What is left of that time once the client says that it is done.</summary>
+    public double ThinkSeconds { get; init; } = 1;
+}
