@@ -66,7 +66,8 @@ public class UtilsTests
         MiscHelper.SetIndexCount(counts, 0, 2);
         Assert.Equal([3, 2], counts);
         Assert.Equal([0, 4, -1, -1], [
-            MiscHelper.GetIndex(counts, 0, 0), MiscHelper.GetIndex(counts, 1, 1), MiscHelper.GetIndex(counts, 1, 3), MiscHelper.GetIndex(counts, 2, 0)]);
+            MiscHelper.GetIndex(counts, 0, 0), MiscHelper.GetIndex(counts, 1, 1),
+            MiscHelper.GetIndex(counts, 1, 3), MiscHelper.GetIndex(counts, 2, 0)]);
     }
 
     [Fact]

@@ -45,7 +45,8 @@ public class AnimatorStepPlayCtrl : Component
         {
             _clipLengthSecond = clip.Length;
             foreach (var e in clip.Events)
-                if ((AnimationType)e.Number is AnimationType.AnimationStepBreak or AnimationType.AnimationStepEnd) _stepTimeList.Add(e.Time / clip.Length);
+                if ((AnimationType)e.Number is AnimationType.AnimationStepBreak or AnimationType.AnimationStepEnd)
+                    _stepTimeList.Add(e.Time / clip.Length);
         }
         ShowHint(false);
     }

@@ -11,14 +11,17 @@ public static class FileHelper
     /// <summary>Copies a folder with all below it over another one, which must not lie inside it.</summary>
     public static void CopyDirectory(string srcDir, string tgtDir)
     {
-        string from = Path.GetFullPath(srcDir), to = Path.GetFullPath(tgtDir);
-        if ((to + Path.DirectorySeparatorChar).StartsWith(from.TrimEnd(Path.DirectorySeparatorChar) + Path.DirectorySeparatorChar, StringComparison.OrdinalIgnoreCase))
+        string from = FullPath(srcDir), to = FullPath(tgtDir);
+        if (to.StartsWith(from, StringComparison.OrdinalIgnoreCase))
             throw new IOException("父目录不能拷贝到子目录！");
         if (!Directory.Exists(from)) return;
         Directory.CreateDirectory(to);
         foreach (var file in Directory.GetFiles(from)) CopyFile(file, Path.Combine(to, Path.GetFileName(file)));
         foreach (var folder in Directory.GetDirectories(from)) CopyDirectory(folder, Path.Combine(to, Path.GetFileName(folder)));
     }
+
+    // With the separator at its end, "data2" does not lie inside "data".
+    static string FullPath(string folder) => Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
 
     /// <summary>Deletes all that is in a folder; the folder stays.</summary>
     public static void CleanDirectory(string dir)

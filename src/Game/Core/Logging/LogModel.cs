@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 /// </summary>
 public class LogModel : Singleton_Object<LogModel>
 {
-    public enum E_GameLoadTimeStage { enterGameSucc = 0, loadHomeSceneBegin = 1, loadMainCityBegin = 2, loadSeaIslandBegin = 3, loadSeaIslandEnd = 4, COUNT = 5 }
+    public enum E_GameLoadTimeStage { enterGameSucc, loadHomeSceneBegin, loadMainCityBegin, loadSeaIslandBegin, loadSeaIslandEnd, COUNT }
 
     sealed class CollapseEntry
     {

@@ -27,9 +27,11 @@ public static class ZOLogger
     public static void Log(E_ZOLogType zoLogType_, string message_) => Write(LogType.Log, zoLogType_, message_, null);
     public static void Log(E_ZOLogType zoLogType_, string message_, params object[] args_) => Write(LogType.Log, zoLogType_, message_, args_);
     public static void LogWarning(E_ZOLogType zoLogType_, string message_) => Write(LogType.Warning, zoLogType_, message_, null);
-    public static void LogWarning(E_ZOLogType zoLogType_, string message_, params object[] args_) => Write(LogType.Warning, zoLogType_, message_, args_);
+    public static void LogWarning(E_ZOLogType zoLogType_, string message_, params object[] args_) =>
+        Write(LogType.Warning, zoLogType_, message_, args_);
     public static void LogError(E_ZOLogType zoLogType_, string message_) => Write(LogType.Error, zoLogType_, message_, null);
-    public static void LogError(E_ZOLogType zoLogType_, string message_, params object[] args_) => Write(LogType.Error, zoLogType_, message_, args_);
+    public static void LogError(E_ZOLogType zoLogType_, string message_, params object[] args_) =>
+        Write(LogType.Error, zoLogType_, message_, args_);
 
     /// <summary>A mistake in the content: worth mending, but the game goes on.</summary>
     public static void LogConfigError(E_ZOLogType zoLogType_, string message_, params object[] args_) => LogWarning(zoLogType_, message_, args_);

@@ -8,7 +8,7 @@ public class LineSplitHelper
     const float Tolerance = .01f;
     readonly List<Vector2> _lineList = [];
 
-    /// <summary>Spreads items evenly over a length: where the first one has its centre and how far apart they are. False when they don't fit.</summary>
+    /// <summary>Spreads items evenly over a length: the first one's centre and the way to the next. False when they don't fit.</summary>
     public static bool AverageLinkSplit(float maxVal, float oneItemVal, int count, out float firstOffset, out float afterOffset)
     {
         (firstOffset, afterOffset) = (0, 0);
@@ -27,7 +27,9 @@ public class LineSplitHelper
 
     public void RemoveLine(Vector2 line)
     {
-        if (line.X < line.Y && _lineList.FindIndex(l => l.X >= line.X - Tolerance && l.Y <= line.Y + Tolerance) is >= 0 and var i) _lineList.RemoveAt(i);
+        if (line.X >= line.Y) return;
+        int i = _lineList.FindIndex(l => l.X >= line.X - Tolerance && l.Y <= line.Y + Tolerance);
+        if (i >= 0) _lineList.RemoveAt(i);
     }
 
     /// <summary>

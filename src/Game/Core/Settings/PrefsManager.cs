@@ -6,15 +6,20 @@ namespace Yunfan.Game;
 /// </summary>
 public class PrefsManager : Manager<PrefsManager>
 {
-    public bool IsHasKey(PrefsType type_, string key2_ = "", bool bindUID_ = false) => IsHasKeyImpl(GetPrefsKey(type_.ToString(), key2_, bindUID_));
-    public void DeleteKey(PrefsType type_, string key2_ = "", bool bindUID_ = false) => Store.Delete(GetPrefsKey(type_.ToString(), key2_, bindUID_));
+    public bool IsHasKey(PrefsType type_, string key2_ = "", bool bindUID_ = false) =>
+        IsHasKeyImpl(GetPrefsKey(type_.ToString(), key2_, bindUID_));
+
+    public void DeleteKey(PrefsType type_, string key2_ = "", bool bindUID_ = false) =>
+        Store.Delete(GetPrefsKey(type_.ToString(), key2_, bindUID_));
 
     public int GetInt(PrefsType type_, string key2_ = "", bool bindUID_ = false) => GetInt(type_.ToString(), key2_, bindUID_);
     public int GetInt(string keyName_, string key2_ = "", bool bindUID_ = false) => GetIntImpl(GetPrefsKey(keyName_, key2_, bindUID_), -1);
     public void SaveInt(PrefsType type_, int val_, string key2_ = "", bool bindUID_ = false) => SaveInt(type_.ToString(), val_, key2_, bindUID_);
-    public void SaveInt(string keyName_, int val_, string key2_ = "", bool bindUID_ = false) => SetIntImpl(GetPrefsKey(keyName_, key2_, bindUID_), val_);
+    public void SaveInt(string keyName_, int val_, string key2_ = "", bool bindUID_ = false) =>
+        SetIntImpl(GetPrefsKey(keyName_, key2_, bindUID_), val_);
 
-    public string GetString(PrefsType type_, string key2_ = "", bool bindUID_ = false) => GetStringImpl(GetPrefsKey(type_.ToString(), key2_, bindUID_), "");
+    public string GetString(PrefsType type_, string key2_ = "", bool bindUID_ = false) =>
+        GetStringImpl(GetPrefsKey(type_.ToString(), key2_, bindUID_), "");
     public void SaveString(PrefsType type_, string val_, string key2_ = "", bool bindUID_ = false) =>
         SetStringImpl(GetPrefsKey(type_.ToString(), key2_, bindUID_), val_);
 

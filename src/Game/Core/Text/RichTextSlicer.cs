@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Yunfan.Game;
 
-/// <summary>Cuts a long rich text into pieces that can be shown one by one: no colour tag is cut, and colours carry over from piece to piece.</summary>
+/// <summary>Cuts a long rich text into pieces to be shown one by one. No colour tag is cut, and colours carry over to the next piece.</summary>
 static partial class RichTextSlicer
 {
     [GeneratedRegex("<color=#([0-9a-f]{0,8})>", RegexOptions.IgnoreCase)]

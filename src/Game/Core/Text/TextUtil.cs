@@ -31,6 +31,9 @@ public static class TextUtil
     public static string TextCommonHaveNeed(long haveNum, long needNum) =>
         $"<color={(haveNum < needNum ? "#BD3F49" : "#58bd3f")}>{haveNum}</color>/{needNum}";
 
+    /// <summary>How wide the text would stand in one line.</summary>
+    public static float GetTextWidth(Label text) => text.PreferredWidth;
+
     // ---- Count-downs. Times are seconds; with a colour they all read the same. ----
 
     static (long Days, long Hours, long Minutes, long Seconds) Split(long time) =>

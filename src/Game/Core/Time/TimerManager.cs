@@ -17,7 +17,8 @@ public class TimerManager : Manager<TimerManager>, IUpdate
     public void PauseAll() => isPause = true;
 
     /// <summary>Makes a timer that waits for its <see cref="Timer.Start"/>.</summary>
-    public Timer CreateTimer(float time, Action<object> callback, object customParam = null, TimerType timeType = TimerType.RealTime, bool isLoop = false)
+    public Timer CreateTimer(
+        float time, Action<object> callback, object customParam = null, TimerType timeType = TimerType.RealTime, bool isLoop = false)
     {
         var timer = new Timer(this, time, callback, customParam, timeType, isLoop);
         timerList.Add(timer);
