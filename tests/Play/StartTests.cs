@@ -74,6 +74,29 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void A_quick_scene_still_shows_its_bar_for_a_moment()
+    {
+        Start();
+        GameScenes.Add("Reef", static root => _ = new Node("Rock", root));
+        List<string> calls = [];
+        int frame = 0;
+        string Where() => $"{frame} {Scene.Active} {UIManager.Instance.isOpenPage(GameStageUtils.DEFAULT_LOADING_UI)}";
+        var request = GameStageUtils.LoadSceneAsync("Reef", true, .2f, () => calls.Add("there " + Where()), () => calls.Add("full " + Where()));
+        for (; frame < 30; frame++) Loop.Step(1 / 60f);
+        Assert.Equal(2, calls.Count);
+        Assert.StartsWith("there ", calls[0]);
+        // Thirteen steps fill the bar, and a frame or two pass before the scene reports its progress.
+        Assert.InRange(int.Parse(calls[1].Split(' ')[1]), 12, 15);
+        Assert.EndsWith("Start True", calls[1]);
+        Assert.Equal("30 Reef False", Where());
+
+        GameStageUtils.LeaveSceneAsync("Reef", request, 0, () => calls.Add("left"));
+        for (int i = 0; i < 5; i++) Loop.Step(1 / 60f);
+        Assert.Equal((false, "left", false), (Scene.IsLoaded("Reef"), calls[^1], UIManager.Instance.isOpenPage(GameStageUtils.DEFAULT_LOADING_UI)));
+        Assert.Equal([], errors);
+    }
+
+    [Fact]
     public void A_failed_step_says_which_one_and_ends_the_start()
     {
         Store.Set(GlobalConfig.JUST_ONCE_SPECIFIC_OPERATION_KEY, 16);

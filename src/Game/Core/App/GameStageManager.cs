@@ -12,24 +12,26 @@ public static class GameStageManager
     public static EGameState PreGameState { get; private set; }
 
     /// <summary>Builds the stages and enters the login. Called once, when the start-up scene is gone.</summary>
-    public static void Init()
-    {
-        AddStage(new LoginStage(EGameState.Login));
-        AddStage(new SelectServerStage(EGameState.SelectServer));
-        AddStage(new MainCityStage(EGameState.MainCity));
-        AddStage(new PersonStage(EGameState.Person));
-        AddStage(new MatchThreeStage(EGameState.MatchThree));
-        AddStage(new ChapterStage(EGameState.Chapter));
-        AddStage(new EnterRichManStage(EGameState.EnterRichMan));
-        AddStage(new MarketStage(EGameState.DrawCard));
-        AddStage(new RogerLikeMapStage(EGameState.RogerLikeMap));
-        AddStage(new FuBenStage(EGameState.FuBen));
-        AddStage(new CampStage(EGameState.Camp));
-        GameState = PreGameState = EGameState.Login;
-        stages[GameState].Enter([]);
-    }
+    public static void Init() => Init(
+        new LoginStage(EGameState.Login),
+        new SelectServerStage(EGameState.SelectServer),
+        new MainCityStage(EGameState.MainCity),
+        new PersonStage(EGameState.Person),
+        new MatchThreeStage(EGameState.MatchThree),
+        new ChapterStage(EGameState.Chapter),
+        new EnterRichManStage(EGameState.EnterRichMan),
+        new MarketStage(EGameState.DrawCard),
+        new RogerLikeMapStage(EGameState.RogerLikeMap),
+        new FuBenStage(EGameState.FuBen),
+        new CampStage(EGameState.Camp));
 
-    static void AddStage(FsmStateBase<EGameState> stage) => stages.Add(stage.StateType, stage);
+    /// <summary>Begins with the first of these stages.</summary>
+    internal static void Init(params FsmStateBase<EGameState>[] all)
+    {
+        foreach (var stage in all) stages.Add(stage.StateType, stage);
+        GameState = PreGameState = all[0].StateType;
+        all[0].Enter([]);
+    }
 
     public static bool CheckStage(EGameState state) => GameState == state;
 

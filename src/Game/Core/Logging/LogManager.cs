@@ -22,7 +22,7 @@ public class LogManager : UIPageRelateView<LogManagerView>
     static string PageId => nameof(LogManager);
 
     /// <summary>What the panel's menu leads to. Testers' tools of other areas add themselves.</summary>
-    public static readonly List<(string Label, Action Open)> Menu = [];
+    public static readonly List<(string Label, Action Open)> Menu = [("关闭详细日志", GMVerboseLog.ClearAndCloseAllVerboseSaveData)];
 
     readonly List<LogDataVo> _showDataList = [];
     readonly HashSet<LogLevel> hidden = [];

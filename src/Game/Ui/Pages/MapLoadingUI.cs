@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-public class MapLoadingUI : UIPage
+public class MapLoadingUI : UIPageRelateView<UIViewBase>
 {
     public void SetProgress(float progress, float totalTime) { }
 }
