@@ -30,12 +30,12 @@ public sealed class Texture : EngineObject
         Pixels = pixels ?? new byte[width * height * 4];
     }
 
-    /// <summary>Reads a PNG, JPEG or WebP, or the first frame of a GIF; none when it is no picture.</summary>
-    public static Texture Decode(ReadOnlySpan<byte> file, string name = "")
+    /// <summary>Reads a PNG, JPEG or WebP, or the first frame of a GIF; none when it is no picture, or one with more pixels than this.</summary>
+    public static Texture Decode(ReadOnlySpan<byte> file, string name = "", long most = long.MaxValue)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        if (codec == null) return null;
+        if (codec == null || (long)codec.Info.Width * codec.Info.Height > most) return null;
         var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var pixels = new byte[info.BytesSize];
         unsafe

@@ -11,6 +11,10 @@ public static partial class SpriteManager
 {
     const string TileBorder = "TileBorder_Light", Buildings = "Build_Light";
     static readonly Dictionary<string, Sprite> islandCells = [];
+    static readonly Dictionary<int, (Sprite Sprite, int Span)> decorations = [];
+
+    /// <summary>A cell of the city in world units; the city's map says it.</summary>
+    public static Vector2 CityCellSize = new(1.28f, .64f);
 
     static Sprite Of(string word, string name, bool ignoreError = false) =>
         AssetSystem.GetSprite($"_Normal/@{word}/{word}Atlas", name, ignoreError);
@@ -32,6 +36,8 @@ public static partial class SpriteManager
     // ---- Interface ----
 
     public static Sprite GetItem(int itemId) => GetItem(TableDataManager.GetById<TableItems>(itemId)?.iconId ?? "");
+    /// <summary>The item that stands for a currency.</summary>
+    public static Sprite GetCurrentTypeByPriceType(int moneyType) => GetItem(GlobalConst.MoneyTypeToItemId((MONEY_TYPE)moneyType));
     public static Sprite GetBtnBuleSprite() => Of("Common", "Btn_Blue2_106x77");
     public static Sprite GetBtnGreenSprite() => Of("Common", "Btn_Green_106x77");
     public static Sprite GetPhySpriteType() => AssetSystem.GetSprite("_Normal/@Nobility/phyAtlas", "bar_y");
@@ -68,6 +74,20 @@ public static partial class SpriteManager
 
     public static Sprite HandleCityBuildingSpriteAsBottomLeft(Sprite sprite, int span, Vector2 gridSize) =>
         sprite?.WithPivot(gridSize * sprite.PixelsPerUnit * .5f * span / new Vector2(sprite.Width, sprite.Height));
+
+    /// <summary>A decoration of the city, hung like a building, or none. Its picture's name says how many grids it covers along a side.</summary>
+    public static Sprite GetCityBeauty(int beautyId, out int span)
+    {
+        if (!decorations.TryGetValue(beautyId, out var known))
+        {
+            Sprite sprite = null;
+            for (span = 1; span < 10 && sprite == null; span++) sprite = Of(Buildings, $"beauty_{beautyId}_{span}x", true);
+            if (sprite != null) span--;
+            decorations[beautyId] = known = (HandleCityBuildingSpriteAsBottomCenter(sprite, span, CityCellSize / 2), span);
+        }
+        span = known.Span;
+        return known.Sprite;
+    }
 
     /// <summary>An island's cell, hung by the middle of its lower edge.</summary>
     public static Sprite GetSeaFinacaIcon(string name)

@@ -1,3 +1,7 @@
 namespace Yunfan.Game;
 
-public class FriendModel : Proxy<FriendModel>;
+public class FriendModel : Proxy<FriendModel>
+{
+    /// <summary>Pictures of players, by their id, as far as they are loaded.</summary>
+    public readonly Dictionary<long, Texture> _PersonHeadsDic = [];
+}
