@@ -40,7 +40,7 @@ static class Program
         if (tables.Problems.Count > 0) return 1;
 
         new PackageWriter(folders, Console.WriteLine).Write(
-            [BundleSource.Of("tables", tables.Assets), .. PlainFiles.Bundles(folders.Sources), .. atlases.Select(AtlasDrawer.Bundle)]);
+            [BundleSource.Of("tables", tables.Assets), .. PlainFiles.Bundles(folders.Sources), .. SoundBundles.All(), .. atlases.Select(AtlasDrawer.Bundle)]);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }

@@ -1,0 +1,74 @@
+using static Yunfan.Art.Instruments;
+
+namespace Yunfan.Art;
+
+/// <summary>Short sounds: what is pressed, won, built and hit.</summary>
+public static class SoundEffects
+{
+    /// <summary>Height of a key of the piano; 60 is the middle C.</summary>
+    static float Hz(float key) => 440 * Pow(2, (key - 69) / 12);
+
+    static Wave Notes(Instrument instrument, float step, float ring, params float[] keys)
+    {
+        var wave = new Wave(step * keys.Length + ring);
+        for (int i = 0; i < keys.Length; i++) if (keys[i] > 0) wave.Add(i * step, instrument(Hz(keys[i]), step), .5f);
+        return wave;
+    }
+
+    static Wave Chord(this Wave wave, float at, Instrument instrument, float hold, params float[] keys)
+    {
+        foreach (var key in keys) wave.Add(at, instrument(Hz(key), hold), .3f);
+        return wave;
+    }
+
+    /// <summary>Name, loudness from 0 to 1, and the sound.</summary>
+    public static readonly (string Name, float Level, Func<Wave> Make)[] All =
+    [
+        // Buttons and rewards
+        ("click", .28f, () => new Wave(.12f).Add(0, Wood(620), .6f).Add(.012f, Marimba(Hz(79), .05f), .25f)),
+        ("coin", .35f, () => Notes(Bell, .07f, .5f, 88, 93)),
+        ("level_up", .5f, () => Notes(Marimba, .085f, 1.3f, 67, 71, 74, 79, 83).Chord(.43f, Bell, .6f, 79, 83, 86).Chord(.43f, Strings, .5f, 67, 71, 74).Room(.4f)),
+        ("fanfare", .5f, () => Notes(Brass, .13f, 1.4f, 67, 67, 67, 72).Chord(.52f, Brass, .7f, 72, 76, 79).Chord(.52f, Bell, .6f, 84, 88).Room(.4f)),
+        ("breakthrough", .5f, () => Notes(Bell, .06f, 1.6f, 72, 76, 79, 84, 88, 91, 96).Add(0, Slide(300, 1200, .5f), .3f).Chord(.45f, Strings, .7f, 60, 67, 72).Room(.4f)),
+        ("power_full", .4f, () => new Wave(1.2f).Add(0, Slide(220, 880, .6f, 1), .4f).Chord(.5f, Bell, .5f, 81, 85, 88).Room(.3f)),
+        // City
+        ("built", .45f, () => new Wave(1.3f).Add(0, Wood(420), .7f).Add(.16f, Wood(480), .7f).Add(.32f, Wood(420), .7f).Chord(.5f, Marimba, .3f, 72, 76, 79).Room(.3f)),
+        ("building_up", .45f, () => new Wave(1.5f).Add(0, Wood(420), .6f).Add(.14f, Wood(500), .6f).Add(.28f, Slide(300, 900, .4f), .3f).Chord(.6f, Bell, .4f, 76, 79, 84).Room(.3f)),
+        ("dice", .4f, () =>
+        {
+            var wave = new Wave(.9f);
+            for (int i = 0; i < 7; i++) wave.Add(i * .075f * (1 + i * .1f), Wood(700 + Chance(5, i) * 500), .7f - i * .07f);
+            return wave;
+        }),
+        // Battle
+        ("gem_clear", .32f, () => Notes(Bell, .035f, .4f, 84, 88, 91, 96)),
+        ("gem_bomb", .5f, () => new Wave(.9f).Add(0, Hiss(.9f, 6, .12f), 1.6f).Add(0, Instruments.Drum(38, 160, .6f), 1).Room(.3f)),
+        ("hit", .4f, () => new Wave(.3f).Add(0, Hiss(.12f, 32, .3f), 1).Add(0, Instruments.Drum(80, 240, .2f), .7f)),
+        ("heal", .36f, () => Notes(Flute, .09f, .8f, 72, 76, 79, 84).Chord(.3f, Bell, .4f, 84, 91).Room(.4f)),
+        ("combo", .4f, () => Notes(Marimba, .05f, .6f, 79, 83, 86, 91).Room(.2f)),
+        ("boss_comes", .5f, () => new Wave(2.2f).Add(0, Instruments.Drum(40, 90, .9f), 1).Add(.45f, Instruments.Drum(40, 90, .9f), 1)
+            .Chord(.9f, Brass, .9f, 40, 47, 52, 55).Add(.9f, Instruments.Drum(36, 110, 1), 1).Room(.5f)),
+        ("victory", .5f, () => Notes(Brass, .14f, 2, 67, 72, 76, 79, 0, 76).Chord(.84f, Brass, .9f, 67, 72, 76, 79).Chord(.84f, Bell, .7f, 84, 88, 91).Room(.45f)),
+        ("defeat", .42f, () => Notes(Flute, .32f, 1.5f, 67, 65, 63).Chord(.96f, Strings, .8f, 48, 55, 60, 63).Room(.5f)),
+    ];
+
+    /// <summary>What the heroes say when they are greeted, in the language of the island. A dot is a short pause.</summary>
+    public static readonly (float Key, string Syllables)[] Greetings =
+        [(69, "0 2 .0"), (62, "3 0 .3 1"), (72, "1 1 0"), (57, "4 3 .0"), (67, "2 0 2 .0"), (74, "0 .1 2"), (60, "3 3 .1 0"), (71, "2 1 .0 2")];
+
+    public static Wave Greeting(int number)
+    {
+        var (key, syllables) = Greetings[number];
+        var words = syllables.Split(' ');
+        var wave = new Wave(words.Length * .2f + .4f);
+        float at = 0;
+        for (int i = 0; i < words.Length; i++)
+        {
+            if (words[i][0] == '.') at += .07f;
+            bool last = i == words.Length - 1;
+            wave.Add(at, Voice(Hz(key + Chance(number, i) * 5 - 2 + (last ? 3 : 0)), last ? .24f : .12f, words[i][^1] - '0'), .8f);
+            at += last ? .24f : .14f;
+        }
+        return wave.Room(.12f);
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text;
+
+namespace Yunfan.Art;
+
+/// <summary>Sound in the making: samples that things are mixed into, then one mono WAV file.</summary>
+public sealed class Wave(float seconds)
+{
+    public const int Rate = 24000;
+
+    readonly float[] samples = new float[(int)(seconds * Rate)];
+
+    public float Seconds => samples.Length / (float)Rate;
+
+    /// <summary>Mixes a sound in. What rings on beyond the end goes on at the beginning when the wave is a loop.</summary>
+    public Wave Add(float at, float[] sound, float gain = 1, bool loop = false)
+    {
+        int start = (int)(at * Rate);
+        for (int i = 0; i < sound.Length; i++)
+        {
+            int place = start + i;
+            if (loop) place %= samples.Length;
+            else if (place >= samples.Length) break;
+            samples[place] += sound[i] * gain;
+        }
+        return this;
+    }
+
+    /// <summary>A small room: four echoes that feed on themselves. A loop is played twice, so that its beginning knows its end.</summary>
+    public Wave Room(float amount, bool loop = false)
+    {
+        int[] delays = [1117, 1361, 1559, 1801];
+        var lines = Array.ConvertAll(delays, d => new float[d]);
+        var wet = new float[samples.Length];
+        for (int pass = loop ? 0 : 1; pass < 2; pass++)
+            for (int i = 0; i < samples.Length; i++)
+            {
+                float sum = 0;
+                for (int k = 0; k < lines.Length; k++)
+                {
+                    ref var slot = ref lines[k][i % delays[k]];
+                    sum += slot;
+                    slot = samples[i] * .5f + slot * .66f;
+                }
+                wet[i] = sum * .25f;
+            }
+        for (int i = 0; i < samples.Length; i++) samples[i] += wet[i] * amount;
+        return this;
+    }
+
+    /// <summary>16-bit WAV whose loudest moment has this level; the ends of single sounds are faded to silence.</summary>
+    public byte[] File(float level, bool loop = false)
+    {
+        float peak = Math.Max(samples.Max(MathF.Abs), 1e-6f);
+        int fade = Rate / 100;
+        using var stream = new MemoryStream();
+        using var writer = new BinaryWriter(stream, Encoding.ASCII);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + samples.Length * 2);
+        writer.Write("WAVEfmt "u8);
+        writer.Write(16);
+        writer.Write((short)1); // plain samples
+        writer.Write((short)1); // mono
+        writer.Write(Rate);
+        writer.Write(Rate * 2);
+        writer.Write((short)2);
+        writer.Write((short)16);
+        writer.Write("data"u8);
+        writer.Write(samples.Length * 2);
+        for (int i = 0; i < samples.Length; i++)
+        {
+            float end = loop ? 1 : Math.Min(1, (samples.Length - 1 - i) / (float)fade);
+            writer.Write((short)(samples[i] / peak * level * end * short.MaxValue));
+        }
+        return stream.ToArray();
+    }
+}
