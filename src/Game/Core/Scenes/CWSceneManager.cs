@@ -35,9 +35,19 @@ public class CWSceneManager : Manager<CWSceneManager>
 /// <summary>A scene with its background music.</summary>
 public class CWScene(TableScene row)
 {
+    AudioChannel music;
+
     public string Name => row.mapName;
 
-    public void Enter() => EventManager.TriggerEvent(EventName.EVENT_ENTER_SCENCE, row.id);
+    public void Enter()
+    {
+        EventManager.TriggerEvent(EventName.EVENT_ENTER_SCENCE, row.id);
+        if (row.bgm > 0) music = AudioManager.Instance.PlaySound(row.bgm);
+    }
 
-    public void Leave() => Scene.Unload(row.mapName);
+    public void Leave()
+    {
+        if (music) music.StopAndRecycle();
+        Scene.Unload(row.mapName);
+    }
 }
