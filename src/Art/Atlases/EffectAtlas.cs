@@ -37,6 +37,14 @@ static class EffectAtlas
         a["flame"] = Sprite.Round(40, 56, c => c.Fill(Svg("M0 -26 Q4 -12 13 -4 Q20 12 8 24 Q0 30 -8 24 Q-20 12 -10 -2 Q-8 4 -4 6 Q-8 -10 0 -26Z"), Glow(0, 12, 40, White, White.Alpha(.85f), White.Alpha(.4f))));
         a["bolt"] = Sprite.Round(40, 72, c => c.Fill(Poly(1, 4, -35, -14, 6, -2, 6, -8, 35, 16, -8, 3, -8, 14, -35), White));
         a["heart"] = Sprite.Round(40, 40, c => c.Fill(Svg("M0 16 C-26 -2 -14 -20 0 -8 C14 -20 26 -2 0 16Z"), White));
+        a["slash"] = Sprite.Round(256, 96, c => c.Fill(Svg("M-124 10 Q-30 -58 124 -4 Q-20 -26 -124 10Z"), Across(-124, 0, 124, 0, White.Alpha(0), White, White)));
+        a["chevron"] = Sprite.Round(36, 36, c => c.Fill(Poly(3, 0, -14, 15, 3, 8, 10, 0, 1, -8, 10, -15, 3), White));
+        a["bubble"] = Sprite.Round(160, 160, c =>
+        {
+            c.Fill(Circle(0, 0, 78), Glow(0, 0, 78, White.Alpha(0), White.Alpha(.08f), White.Alpha(.5f)));
+            c.Line(Circle(0, 0, 76), White.Alpha(.9f), 3.5f);
+            c.Line(Svg("M-52 -30 A60 60 0 0 1 -18 -57"), White, 7);
+        });
         a["coin"] = Sprite.Round(52, 52, c =>
         {
             c.Solid(Circle(0, 0, 23), Gold);
