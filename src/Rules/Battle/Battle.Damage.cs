@@ -4,9 +4,9 @@ namespace Yunfan.Rules;
 sealed partial class Battle
 {
     /// <summary>A hit with everything that luck, elements and guards make of it.</summary>
-    fight_be_damage Strike(BattleUnit target, double amount, int element)
+    fight_be_damage Strike(BattleUnit target, double amount, double extraCritical, int element)
     {
-        bool isCritical = _random.NextDouble() < _numbers.CriticalChance;
+        bool isCritical = _random.NextDouble() < _numbers.CriticalChance + extraCritical;
         if (isCritical) amount *= _numbers.CriticalRate;
         amount *= EdgeRate(element, target.Setup.Element) * target.Exposure;
         return new()

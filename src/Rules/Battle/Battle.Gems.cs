@@ -22,6 +22,7 @@ sealed partial class Battle
 
     int DrawElement() => _numbers.Elements[_random.Next(_numbers.Elements.Count)];
 
+    /// <summary>Tells the passes of the last move, from the given one on.</summary>
     void WritePasses(BattleSide side, int from)
     {
         for (int i = from; i < _passes.pMatchList.Count; i++)
@@ -29,7 +30,7 @@ sealed partial class Battle
             var pass = _passes.pMatchList[i];
             var record = new fight_destory_stone { BaseRecord = Stamp() };
             _reply.DestroyStonesRecord.Add(record);
-            FillClears(side, pass, record);
+            FillClears(side, pass, record, 0);
             WriteRest(pass);
         }
     }
@@ -48,12 +49,14 @@ sealed partial class Battle
     }
 
     /// <summary>Every gem strikes the first enemy above its column and gives power to the heroes of its colour.</summary>
-    void FillClears(BattleSide side, MTMatchOnceInfo pass, fight_destory_stone record)
+    /// <param name="extra">Damage that each gem does besides its own.</param>
+    void FillClears(BattleSide side, MTMatchOnceInfo pass, fight_destory_stone record, double extra)
     {
         var foe = Foe(side);
-        Span<long> attack = stackalloc long[Elements], dealt = stackalloc long[Elements];
+        Span<GemForce> forces = stackalloc GemForce[Elements];
+        Span<long> dealt = stackalloc long[Elements];
         Span<int> gems = stackalloc int[Elements];
-        side.GetAttackByElement(attack, _numbers.NoColorRate);
+        side.GetGemForces(forces, _numbers.NoColorRate);
         record.ComblCount = pass.pIndex + 1;
         foreach (var clear in pass.pClearDataList)
         {
@@ -63,7 +66,7 @@ sealed partial class Battle
             gems[element]++;
             if (foe.FirstIn(side.ColumnAcross(clear.pPos.y)) is not { } target) continue;
             long hp = target.Hp;
-            stone.HitDamage.Add(Strike(target, attack[element], element));
+            stone.HitDamage.Add(Strike(target, forces[element].Attack + extra, forces[element].Critical, element));
             dealt[element] += hp - target.Hp;
             target.IsHitNow = true;
         }
@@ -71,7 +74,7 @@ sealed partial class Battle
         {
             int element = unit.Setup.Element;
             if (!unit.IsAlive || gems[element] == 0) continue;
-            unit.Dealt += dealt[element] * unit.Attack / attack[element];
+            unit.Dealt += (long)(dealt[element] * unit.Attack / Math.Max(1, forces[element].Attack));
             int before = unit.Power;
             unit.GainPower(gems[element] * _numbers.PowerPerGem);
             if (unit.Power > before)

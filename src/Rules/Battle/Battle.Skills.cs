@@ -52,21 +52,24 @@ sealed partial class Battle
         return caster.Side.Board != null ? [living.MinBy(u => u.Place[0].x)] : [living[_random.Next(living.Length)]];
     }
 
+    static double ForceOf(BattleUnit caster, SkillSetup skill) => caster.Attack * skill.Damage * (1 + caster.Setup.SkillDamage);
+
     void FillHits(BattleUnit caster, SkillSetup skill, List<BattleUnit> targets, fight_skill_damage_record record)
     {
         var section = new skill_subsection_damage();
+        double force = ForceOf(caster, skill);
         foreach (var target in targets)
         {
             if (skill.Damage > 0)
             {
                 long hp = target.Hp;
-                section.HitDamage.Add(Strike(target, caster.Attack * skill.Damage, caster.Setup.Element));
+                section.HitDamage.Add(Strike(target, force, caster.Setup.SkillCritical, caster.Setup.Element));
                 caster.Dealt += hp - target.Hp;
                 if (skill.Drain > 0 && hp > target.Hp)
                     section.MeDamageList.Add(new fight_me_damage { Id = target.Id, DamageList = { Heal(caster, (long)((hp - target.Hp) * skill.Drain), caster) } });
             }
             if (skill.Heal > 0)
-                section.HitDamage.Add(new fight_be_damage { Id = target.Id, DamageList = { Heal(target, (long)(caster.Attack * skill.Heal), caster) } });
+                section.HitDamage.Add(new fight_be_damage { Id = target.Id, DamageList = { Heal(target, (long)(caster.Attack * skill.Heal * (1 + caster.Setup.Healing)), caster) } });
         }
         if (section.HitDamage.Count > 0) record.SkillDamage.Add(section);
     }
@@ -84,7 +87,7 @@ sealed partial class Battle
             _rules.ClearCells(board, _passes, false, DrawElement, cells);
             var clear = new fight_destory_stone();
             record.DestroyStonesRecord.Add(clear);
-            FillClears(caster.Side, _passes.pMatchList[0], clear);
+            FillClears(caster.Side, _passes.pMatchList[0], clear, ForceOf(caster, skill));
             WriteRest(_passes.pMatchList[0]);
             WritePasses(caster.Side, 1);
             return;

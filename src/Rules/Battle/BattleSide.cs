@@ -32,19 +32,22 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
         return first;
     }
 
-    /// <summary>The attack that one gem of each colour carries.</summary>
-    public void GetAttackByElement(Span<long> attack, double noColorRate)
+    /// <summary>What one gem of each colour does: the attack of all living heroes of that colour, and their luck.</summary>
+    public void GetGemForces(Span<GemForce> forces, double noColorRate)
     {
-        attack.Clear();
-        long all = 0;
+        forces.Clear();
+        double all = 0;
         foreach (var unit in Units)
         {
             if (!unit.IsAlive) continue;
-            attack[unit.Setup.Element] += unit.Attack;
-            all += unit.Attack;
+            double attack = unit.Attack * (1 + unit.Setup.GemDamage);
+            ref var force = ref forces[unit.Setup.Element];
+            force.Critical += (unit.Setup.GemCritical - force.Critical) * attack / Math.Max(1, force.Attack + attack);
+            force.Attack += attack;
+            all += attack;
         }
-        foreach (ref long one in attack)
-            if (one == 0) one = Math.Max(1, (long)(all * noColorRate));
+        foreach (ref var force in forces)
+            if (force.Attack == 0) force.Attack = all * noColorRate;
     }
 
     /// <summary>The column in which this side's gems meet the other side: the enemy's board is drawn turned by half.</summary>

@@ -33,7 +33,7 @@ sealed class BattleUnit(int id, BattleSide side, FighterSetup setup, IReadOnlyLi
     public long Attack => (long)(setup.Attack * Math.Max(0, 1 + Buffs.Sum(b => b.Setup.Attack * b.Count)));
 
     /// <summary>The part of a hit that comes through.</summary>
-    public double Exposure => Math.Clamp(1 - Buffs.Sum(b => b.Setup.Guard * b.Count), 0.1, 3);
+    public double Exposure => Math.Clamp(1 - setup.Guard - Buffs.Sum(b => b.Setup.Guard * b.Count), 0.1, 3);
 
     public bool Covers(int column)
     {
@@ -57,7 +57,9 @@ sealed class BattleUnit(int id, BattleSide side, FighterSetup setup, IReadOnlyLi
 
     public void GainPower(double amount)
     {
-        if (setup.Skill != null) Power = Math.Min(Power + (int)(amount * Math.Max(0, 1 + Buffs.Sum(b => b.Setup.Power * b.Count))), maxPower);
+        if (setup.Skill == null) return;
+        amount *= Math.Max(0, 1 + setup.PowerGain + Buffs.Sum(b => b.Setup.Power * b.Count));
+        Power = Math.Min(Power + (int)amount, maxPower);
     }
 
     public fight_body ToBody() => new()

@@ -26,6 +26,17 @@ public sealed record FighterSetup
     /// <summary>Turns between two attacks; 0 for a unit that never attacks by itself.</summary>
     public int WaitRound { get; init; }
 
+    // What levels, gear and skills add, as rates: 0.1 is 10 % more.
+    public double GemDamage { get; init; }
+    public double GemCritical { get; init; }
+    public double SkillDamage { get; init; }
+    public double SkillCritical { get; init; }
+    public double Healing { get; init; }
+    public double PowerGain { get; init; }
+
+    /// <summary>Damage that is kept off.</summary>
+    public double Guard { get; init; }
+
     /// <summary>Buffs that the unit brings along.</summary>
     public IReadOnlyList<BuffSetup> Buffs { get; init; } = [];
 }

@@ -11,6 +11,7 @@ public readonly record struct CastLimit(int Element, int Min, int Max);
 /// <summary>What a skill does. Amounts are parts of the caster's attack.</summary>
 public sealed record SkillSetup(int Id, SkillTarget Target)
 {
+    /// <summary>On gems this comes on top of what each cleared gem does by itself.</summary>
     public double Damage { get; init; }
     public double Heal { get; init; }
 
