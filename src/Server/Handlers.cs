@@ -47,7 +47,7 @@ public enum Moment
 static class Handlers
 {
     public delegate IMessage Answer(Session session, IMessage request);
-    public record Command(string Name, bool NeedsPlayer, MessageParser Parser, Answer Answer);
+    public record Command(string Name, bool NeedsPlayer, Type RequestType, MessageParser Parser, Answer Answer);
 
     public static readonly Dictionary<GAME, Command> Commands = [];
     public static readonly Dictionary<string, Action<Player, long>> Timers = [];
@@ -99,7 +99,7 @@ static class Handlers
         }
         else answer = method.CreateDelegate<Func<TWho, TRequest, IMessage>>();
         bool needsPlayer = typeof(TWho) == typeof(Player);
-        return new(NameOf(method), needsPlayer, new MessageParser<TRequest>(() => new()),
+        return new(NameOf(method), needsPlayer, typeof(TRequest), new MessageParser<TRequest>(() => new()),
             (session, request) => answer(needsPlayer ? session.Player as TWho : session as TWho, (TRequest)request));
     }
 }

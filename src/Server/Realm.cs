@@ -15,7 +15,7 @@ public sealed class Realm : IDisposable
     readonly Dictionary<long, Player> players = [];
     readonly HashSet<GAME> unknown = [];
     int today;
-    bool isClosed;
+    volatile bool isClosed;
 
     public readonly ServerOptions Options;
     public readonly RealmState State;
@@ -86,6 +86,7 @@ public sealed class Realm : IDisposable
     /// <summary>Saves and ends. What is handed in afterwards is not done any more.</summary>
     public void Dispose()
     {
+        if (isClosed) return;
         ticker.Dispose();
         Ask(_ =>
         {

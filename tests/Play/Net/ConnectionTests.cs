@@ -1,75 +1,67 @@
 using ProtocPacket;
 using Yunfan.Game;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
-[Collection("Client")]
+[Collection(ClientCollection.Name)]
 public sealed class ConnectionTests : IDisposable
 {
-    readonly LocalServer server = new(new() { Port = 0, Seed = 1, Log = _ => { } });
+    readonly GameRun game = new();
     readonly NetManager net = NetManager.Instance;
     readonly List<string> news = [];
 
     public ConnectionTests()
     {
         net.Stop();
-        net.openDelegate += OnOpen;
-        net.errorDelegate += OnError;
-        net.closeDelegate += OnClose;
+        net.openDelegate += () => news.Add($"open {net.GetNetStatus()}");
+        net.errorDelegate += () => news.Add($"error {net.GetNetStatus()}");
+        net.closeDelegate += () => news.Add($"close {net.GetNetStatus()}");
     }
 
-    public void Dispose()
-    {
-        net.openDelegate -= OnOpen;
-        net.errorDelegate -= OnError;
-        net.closeDelegate -= OnClose;
-        net.Stop();
-        server.Dispose();
-    }
-
-    void OnOpen() => news.Add($"open {net.GetNetStatus()}");
-    void OnError() => news.Add($"error {net.GetNetStatus()}");
-    void OnClose() => news.Add($"close {net.GetNetStatus()}");
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_request_waits_behind_its_page_until_the_reply_or_the_end_of_the_connection()
     {
-        net.StartConn(server.LoginAddress);
-        Frames.Until(() => net.GetNetStatus() == NetStatus.NETSTATUS_CONNECTED);
+        net.StartConn(game.Server.LoginAddress);
+        game.Until(() => net.GetNetStatus() == NetStatus.NETSTATUS_CONNECTED, "connected");
         Assert.Equal(["open NETSTATUS_SOCKCONNECTING"], news);
 
         sm_virify_login reply = null;
         void Ask() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" }, GAME.G_SMVirifyLogin, true,
             envelope => reply = sm_virify_login.Parser.ParseFrom(envelope.Data));
         Ask();
-        Frames.Until(() => reply != null);
+        Assert.True(UIManager.Instance.isOpenPage("LoadingUI"));
+        game.Until(() => reply != null, "answered");
         Assert.Equal("anna", reply.Accname);
+        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
 
         Ask();
         net.Stop();
+        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
         Ask();      // goes nowhere, and the next lost connection frees the screen again
         net.StartConn("ws://127.0.0.1:1");
-        Frames.Until(() => news.Count == 3);
+        game.Until(() => news.Count == 3, "told of the failure");
         Assert.Equal(["error NETSTATUS_ERROR", "close NETSTATUS_ERROR"], news[1..]);
+        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
     }
 
     [Fact]
     public void The_end_of_a_former_connection_is_no_news_but_that_of_the_current_one_is()
     {
-        net.StartConn(server.LoginAddress);
-        Frames.Until(() => net.IsHasConnect());
+        net.StartConn(game.Server.LoginAddress);
+        game.Until(() => net.IsHasConnect(), "connected");
         net.Stop();
-        net.StartConn(server.GameAddress);
+        net.StartConn(game.Server.GameAddress);
         net.Reconn();      // still connecting: a second socket takes over, and the first one's end means nothing
-        Frames.Until(() => net.GetNetStatus() == NetStatus.NETSTATUS_CONNECTED);
-        Frames.Until(() => server.ConnectionCount == 1, "the former sockets are closed");
-        Frames.Pass(0.2f);
+        game.Until(() => net.GetNetStatus() == NetStatus.NETSTATUS_CONNECTED, "connected again");
+        game.Until(() => game.Server.ConnectionCount == 1, "the former sockets are closed");
+        game.Pass(0.2f);
         Assert.Equal(["open NETSTATUS_SOCKCONNECTING", "open NETSTATUS_SOCKCONNECTING"], news);
         Assert.Equal(NetStatus.NETSTATUS_CONNECTED, net.GetNetStatus());
 
-        server.DropConnections();
-        Frames.Until(() => news.Count > 2);
+        game.Server.DropConnections();
+        game.Until(() => news.Count > 2, "told of the broken connection");
         Assert.EndsWith("NETSTATUS_ERROR", news[2]);
     }
 }

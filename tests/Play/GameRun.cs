@@ -1,0 +1,92 @@
+using System.Diagnostics;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>
+/// The whole game for a play-through: real content, a local server of its own, no window, and nothing left of earlier runs.
+/// Game time moves by hand; only sockets and disk take real time, and <see cref="Until"/> gives it to them.
+/// </summary>
+public sealed class GameRun : IDisposable
+{
+    const float Frame = 1 / 60f;
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);      // only ever spent when something is broken
+
+    readonly string folder = Directory.CreateTempSubdirectory("yunfan").FullName;
+    DateTime now = DateTime.UtcNow;
+
+    public LocalServer Server { get; private set; }
+
+    /// <summary>Warnings and errors so far.</summary>
+    public List<string> Problems { get; } = [];
+
+    public GameRun()
+    {
+        GameMain.Reset();
+        Loop.Reset();
+        App.DataPath = folder;
+        App.ContentPath = Content();
+        Clock.WallClock = () => now;
+        Log.Written += Note;
+        StartServer();
+        InitScene.Show();
+        Until(() => StartUp.Error != null || Scene.IsLoaded("Start"), "the start is over");
+        Assert.Null(StartUp.Error);
+        Pass(0.1f);
+    }
+
+    public void StartServer(int port = 0)
+    {
+        Server = new(new() { Port = port, DataFolder = Path.Combine(folder, "server"), Seed = 1, Log = _ => { } });
+        UrlConfig.LocalPort = Server.Port;
+    }
+
+    public void Step(float seconds = Frame)
+    {
+        now = now.AddSeconds(seconds);
+        Loop.Step(seconds);
+    }
+
+    /// <summary>Lets game time pass without waiting for it.</summary>
+    public void Pass(float seconds, float frame = Frame)
+    {
+        for (float t = 0; t < seconds; t += frame) Step(frame);
+    }
+
+    /// <summary>Runs frames until something real has happened. Game time goes as real time does, or stands still meanwhile.</summary>
+    public void Until(Func<bool> condition, string what, bool timeStands = false)
+    {
+        var watch = Stopwatch.StartNew();
+        for (double last = 0, next; !condition(); last = next)
+        {
+            if (watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}. {string.Join("\n", Problems)}");
+            next = watch.Elapsed.TotalSeconds;
+            Step(timeStands ? 0 : (float)(next - last));
+            Thread.Yield();
+        }
+    }
+
+    void Note(string message, string stack, LogLevel level)
+    {
+        if (level != LogLevel.Log) Problems.Add($"{message}\n{stack}");
+    }
+
+    static string Content()
+    {
+        var at = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(at.FullName, "content"))) at = at.Parent;
+        return Path.Combine(at.FullName, "content");
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= Note;
+        App.Quit();
+        GameMain.Reset();
+        Loop.Reset();
+        Server.Dispose();
+        Directory.Delete(folder, true);
+    }
+}

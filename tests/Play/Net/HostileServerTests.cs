@@ -1,0 +1,69 @@
+using System.Net;
+using System.Net.WebSockets;
+using Google.Protobuf;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.Logging;
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+[Collection(ClientCollection.Name)]
+public class HostileServerTests
+{
+    [Fact]
+    public async Task The_client_lives_through_a_server_that_talks_nonsense()
+    {
+        const int Messages = 100_000;
+        await using var server = await Start(async socket =>
+        {
+            var random = new Random(6);
+            var messages = new RandomMessages(random);
+            for (int i = 0; i < Messages; i++)
+            {
+                byte[] nonsense = (i % 3) switch
+                {
+                    0 => messages.Bytes(random.Next(100)).ToByteArray(),
+                    1 => [0x08, 0xEA, 0x07, 0x12, 0xFF, 0xFF, 0xFF, 0xFF, 0x07],
+                    _ => new msg_rsp { Cmd = random.Next(-5, 60_000), Data = messages.Bytes(30) }.ToByteArray(),
+                };
+                await socket.SendAsync(nonsense, WebSocketMessageType.Binary, true, default);
+            }
+            var last = new msg_rsp { Cmd = (int)GAME.G_SMUserGetFreeName, Data = new sm_get_name { Name = "云帆" }.ToByteString() };
+            await socket.SendAsync(last.ToByteArray(), WebSocketMessageType.Binary, true, default);
+        });
+        using var game = new GameRun();
+        var names = new List<string>();
+        NetManager.Instance.StartConn(server.Urls.First().Replace("http", "ws"));
+        ProtocolHandler.GetInstance().RegisterListener(new Listener { Names = names });
+        game.Until(() => names.Count > 0, "the one good message arrives");
+        Assert.Equal("云帆", names[^1]);
+        Assert.True(NetManager.Instance.IsHasConnect());
+    }
+
+    class Listener : IMsgCallback
+    {
+        public List<string> Names;
+        public void OnRecvMsg(GAME cmd_, IMessage data_) { }
+        [PacketHandler(GAME.G_SMUserGetFreeName, typeof(sm_get_name))] public void OnName(sm_get_name message) => Names.Add(message.Name);
+    }
+
+    static async Task<WebApplication> Start(Func<WebSocket, Task> talk)
+    {
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(kestrel => kestrel.Listen(IPAddress.Loopback, 0));
+        var web = builder.Build();
+        web.UseWebSockets();
+        web.MapGet("/", async context =>
+        {
+            using var socket = await context.WebSockets.AcceptWebSocketAsync();
+            await talk(socket);
+            await socket.ReceiveAsync(new byte[1], default);
+        });
+        await web.StartAsync();
+        return web;
+    }
+}

@@ -1,0 +1,137 @@
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>What a player goes through when the connection breaks in the middle of the game.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class ReconnectTests : IDisposable
+{
+    readonly GameRun game = new();
+    readonly List<string> sent = [];
+
+    static bool IsOpen => UIManager.Instance.isOpenPage(nameof(ReConnectUI));
+    static ReConnectUI Page => UIManager.Instance.GetUIPage<ReConnectUI>();
+    static bool IsConnected => NetManager.Instance.GetNetStatus() == NetStatus.NETSTATUS_CONNECTED;
+
+    public ReconnectTests()
+    {
+        ZOLogger.Sink = (_, line) =>
+        {
+            if (line.Contains("1005 ( G_CMLoginReconnection )")) sent.Add(line);
+        };
+        EnterGame();
+        Scene.Load("ChangjiangCS");
+        game.Until(() => Scene.Active == "ChangjiangCS", "the city's scene is there");
+        GameStageManager.ChangeStage(EGameState.MainCity);
+    }
+
+    public void Dispose()
+    {
+        ZOLogger.Sink = null;
+        game.Dispose();
+    }
+
+    void EnterGame()
+    {
+        var login = new Login();
+        var protocol = ProtocolHandler.GetInstance();
+        protocol.RegisterListener(login);
+        NetManager.Instance.StartConn(game.Server.GameAddress);
+        game.Until(() => IsConnected, "connected");
+        protocol.SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" });
+        protocol.SendMsg(GAME.G_CMUserLogin, new cm_user_login { Puid = "anna", Sid = 1 });
+        protocol.SendMsg(GAME.G_CMCreatUser, new cm_creat_use { Name = "云端旅人", Sex = 1 });
+        game.Until(() => UserDataModel.Instance.UID > 0, "in the game");
+    }
+
+    /// <summary>The next of the attempts, which are three seconds apart, once the one before it has failed.</summary>
+    void Tick()
+    {
+        game.Until(() => NetManager.Instance.GetNetStatus() == NetStatus.NETSTATUS_ERROR, "the attempt fails", timeStands: true);
+        game.Step(3);
+    }
+
+    class Login : IMsgCallback
+    {
+        public void OnRecvMsg(GAME cmd_, Google.Protobuf.IMessage data_) { }
+
+        [PacketHandler(GAME.G_SMEnterGameSucc, typeof(sm_enter_game))]
+        public void OnEnter(sm_enter_game message)
+        {
+            (UserDataModel.Instance.UID, UserDataModel.Instance.Token) = (message.CharId, message.Token);
+            GlobalModel.Instance.StartServerTime = message.GameStartTime;
+            GlobalModel.Instance.Initialize();
+        }
+
+        [PacketHandler(GAME.G_SMLoginReconnection, typeof(sm_reconnection_game))]
+        public void OnReconnected(sm_reconnection_game message) => EventManager.TriggerEvent(EventName.EVENT_PROTO_RECONNECT_RESULT, message);
+    }
+
+    [Fact]
+    public void The_player_plays_on_after_a_broken_connection_and_after_a_restart_of_the_server()
+    {
+        long ServerTime() => game.Server.Realm.Clock.Now / 1000;
+        game.Until(() => Math.Abs(GlobalModel.Instance.CurrentTimeSec - ServerTime()) < 60, "the server's clock arrives");
+
+        game.Server.DropConnections();
+        game.Until(() => IsOpen, "the reconnect page opens");
+        game.Until(() => !IsOpen, "it closes again");
+        Assert.True(IsConnected);
+        Assert.Single(sent);
+
+        long start = GlobalModel.Instance.StartServerTime;
+        int port = game.Server.Port;
+        game.Server.Dispose();
+        game.Until(() => IsOpen, "the page opens for the restart");
+        Tick();
+        Tick();
+        Assert.Contains("第1轮", Page.view.Text_Tip.Text);
+        game.StartServer(port);
+        game.Pass(3);
+        game.Until(() => !IsOpen, "the restarted server takes the player back");
+        Assert.Equal(2, sent.Count);
+        Assert.NotEqual(start, GlobalModel.Instance.StartServerTime);
+        Assert.Equal(EGameState.MainCity, GameStageManager.GameState);
+
+        sm_get_name answer = null;
+        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMSyncServerTime, new cm_sync_time(), GAME.G_SMSyncServerTime, false, _ => answer = new());
+        game.Until(() => answer != null, "requests are answered on the new connection");
+    }
+
+    [Fact]
+    public void After_half_an_hour_in_vain_the_way_leads_back_to_the_login()
+    {
+        game.Server.Dispose();
+        game.Until(() => IsOpen, "the page opens");
+        int ticks = 0;
+        var texts = new HashSet<string>();
+        while (!Page.view.Btn_Confirm.Node.Active)
+        {
+            Tick();
+            texts.Add(Page.view.Text_Tip.Text.TrimEnd('.'));
+            Assert.True(++ticks <= 700, "it never gives up");
+        }
+        game.StartServer();
+        Assert.Equal(591, ticks);
+        Assert.Contains("正在重新连接（第59轮）", texts);
+        Page.view.Btn_Confirm.onClick();
+        Assert.Equal((EGameState.Login, false), (GameStageManager.GameState, IsOpen));
+    }
+
+    [Fact]
+    public void A_refused_player_and_one_thrown_out_are_told()
+    {
+        UserDataModel.Instance.Token = "stolen";
+        game.Server.DropConnections();
+        game.Until(() => IsOpen && Page.view.Btn_Confirm.Node.Active, "the refusal is shown");
+        Assert.False(NetManager.Instance.IsHasConnect());
+        UIManager.Instance.ClosePage(nameof(ReConnectUI));
+
+        UIManager.Instance.OpenPage(nameof(ReConnectUI), ABORT_REASON.RepeatOnline);
+        Assert.Equal("您的账号在别处登录，您已被迫下线", Page.view.failedContenct.Text);
+        Page.view.btnConfirm.onClick();
+        Assert.True(App.Quitting);
+    }
+}

@@ -1,0 +1,88 @@
+using Google.Protobuf;
+using ProtocPacket;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public class HostileClientTests
+{
+    readonly Random random = new(6);
+
+    [Fact]
+    public async Task Garbage_stops_nobody_from_playing()
+    {
+        const int Messages = 100_000;
+        using var server = new LocalServer(new() { Port = 0, Seed = 1, Log = _ => { } });
+        await using var player = await WireClient.Enter(server, "anna");
+        var attacker = await WireClient.Connect(server.GameAddress);
+        await Attack(Messages / 10);
+        long memory = GC.GetTotalMemory(true);
+        var attack = Task.Run(() => Attack(Messages));
+        int answers = 0;
+        while (!attack.IsCompleted)
+        {
+            await player.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
+            player.Received.Clear();
+            answers++;
+        }
+        await attack;
+        await attacker.DisposeAsync();
+        Assert.True(answers > 100, $"only {answers} answers during the attack");
+        Assert.True(GC.GetTotalMemory(true) - memory < 5_000_000, "memory is not given back");
+        Assert.Single(server.Realm.Ask(realm => realm.Players));
+
+        async Task Attack(int count)
+        {
+            var whole = new msg_req { MsgId = 1, Cmd = (int)GAME.G_CMVirifyLogin, Data = new cm_virify_login { Puid = "x" }.ToByteString() }.ToByteArray();
+            for (int i = 0; i < count; i++)
+            {
+                await attacker.Send((i % 5) switch
+                {
+                    0 => new RandomMessages(random).Bytes(random.Next(200)).ToByteArray(),
+                    1 => whole[..random.Next(whole.Length)],
+                    2 => [0x10, 0xE9, 0x07, 0x1A, 0xFF, 0xFF, 0xFF, 0xFF, 0x07],                   // data of 2 GB, it says
+                    3 => new msg_req { Cmd = random.Next(-5, 60_000), Data = new RandomMessages(random).Bytes(30) }.ToByteArray(),
+                    _ => i % 5000 == 4 ? new byte[300_000] : [],
+                });
+            }
+        }
+    }
+
+    /// <summary>
+    /// Every command of every group gets requests full of nonsense from a player in the game. None may end in an error, and none may
+    /// leave a purse or bag that no honest request can lead to.
+    /// </summary>
+    [Fact]
+    public async Task No_command_trips_over_nonsense()
+    {
+        var problems = new List<string>();
+        using var server = new LocalServer(new() { Port = 0, Seed = 1, Log = line => { if (line.Contains(" failed")) problems.Add(line); } });
+        await using var client = await WireClient.Enter(server, "anna");
+        var messages = new RandomMessages(random);
+        server.Realm.Ask(realm =>
+        {
+            var player = realm.Players.Values.Single();
+            foreach (var (id, command) in Handlers.Commands)
+            {
+                var type = ((IMessage)command.RequestType.GetConstructor([]).Invoke(null)).Descriptor;
+                for (int i = 0; i < 300; i++)
+                {
+                    if (player.Session == null) player.Attach(new(realm, new DeafConnection()), tellEarlier: false);
+                    realm.Handle(player.Session, id, command, messages.Make(type));
+                    if (player.State.Money.Any(m => m.Value < 0)) problems.Add($"{command.Name} leaves a negative purse");
+                    if (player.State.Items.Any(s => s.Count < 1)) problems.Add($"{command.Name} leaves an empty stack");
+                }
+            }
+            return true;
+        });
+        Assert.Equal([], problems.Distinct().Take(5));
+    }
+
+    sealed class DeafConnection : IConnection
+    {
+        public bool IsGame => true;
+        public void Send(msg_rsp envelope) { }
+        public void CloseSoon() { }
+        public void Abort() { }
+    }
+}
