@@ -32,15 +32,17 @@ static class Program
     static int Build(Folders folders)
     {
         var watch = Stopwatch.StartNew();
-        var tables = TableBuilder.Build(folders.Sources);
-        var atlases = Atlases.All();
-        ClipCheck.Run(folders.Sources, tables.Problems);
-        TablePictures.Ask(tables.Tables, atlases, tables.Problems);
-        foreach (var problem in tables.Problems) Console.Error.WriteLine(problem);
-        if (tables.Problems.Count > 0) return 1;
+        var content = new Content(folders);
+        Check.Run(content);
+        foreach (var problem in content.Problems) Console.Error.WriteLine(problem);
+        if (content.Problems.Count > 0) return 1;
 
         new PackageWriter(folders, Console.WriteLine).Write(
-            [BundleSource.Of("tables", tables.Assets), .. PlainFiles.Bundles(folders.Sources), .. SoundBundles.All(), .. atlases.Select(AtlasDrawer.Bundle)]);
+        [
+            BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)), .. SoundBundles.All(),
+            .. content.Atlases.Select(AtlasDrawer.Bundle),
+        ]);
+        foreach (var note in content.Notes) Console.WriteLine(note);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }

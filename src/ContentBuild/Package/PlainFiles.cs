@@ -9,7 +9,7 @@ public static class PlainFiles
     /// <summary>A folder of content/, and where its files stand below the asset root.</summary>
     static readonly (string Folder, string Assets)[] Folders =
     [
-        ("layouts", "Layout"), ("clips", "Clip"), ("scenes", "Scene"), ("shaders", "Shader"), ("maps", "ScriptableObject"),
+        ("layouts", "Layout"), ("clips", "Clip"), ("scenes", "Scene"), ("materials", "Material"), ("maps", "ScriptableObject"),
     ];
 
     /// <summary>All of them by their bundle.</summary>
@@ -24,6 +24,4 @@ public static class PlainFiles
             if (files.Count > 0) yield return (folder, files);
         }
     }
-
-    public static IEnumerable<BundleSource> Bundles(string sources) => Read(sources).Select(f => BundleSource.Of(f.Folder, f.Files));
 }

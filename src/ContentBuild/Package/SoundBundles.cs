@@ -15,5 +15,8 @@ public static class SoundBundles
         yield return new("sounds", key, () => [.. sounds.Where(s => !music.Contains(s.Name)).Select(s => Asset(s.Name, s.Make))]) { Work = 20_000_000 };
     }
 
-    static Asset Asset(string name, Func<byte[]> make) => new($"Sound/{name}.wav", make());
+    public static IEnumerable<string> Paths => Sounds.All().Select(s => PathOf(s.Name));
+
+    static string PathOf(string name) => $"Sound/{name}.wav";
+    static Asset Asset(string name, Func<byte[]> make) => new(PathOf(name), make());
 }

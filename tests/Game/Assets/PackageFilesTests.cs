@@ -13,7 +13,7 @@ public sealed class PackageFilesTests : IDisposable
     string PathOf(string name) => Path.Combine(folder, name);
 
     [Fact]
-    public void VersionFileHasItsFixedBytes()
+    public void Version_file_has_its_fixed_bytes()
     {
         File.WriteAllText(PathOf("a.bundle"), "123456789");
         Versions.BuildVersions(folder, ["a.bundle"], 181);
@@ -26,7 +26,7 @@ public sealed class PackageFilesTests : IDisposable
     }
 
     [Fact]
-    public void BundlesAreFoundLooseOrInsideTheDisk()
+    public void Bundles_are_found_loose_or_inside_the_disk()
     {
         foreach (var (file, text) in new[] { ("one.bundle", "first"), ("two.bundle", "second") })
             using (var stream = File.Create(PathOf(file)))
@@ -48,7 +48,7 @@ public sealed class PackageFilesTests : IDisposable
     }
 
     [Fact]
-    public void DamagedBundlesAreRefused()
+    public void Damaged_bundles_are_refused()
     {
         using var good = new MemoryStream();
         AssetBundle.Write(good, [("t.txt", AssetKind.Text, new byte[100])]);
@@ -68,7 +68,7 @@ public sealed class PackageFilesTests : IDisposable
     [InlineData("..\\x", 5, "cbf43926", false)]
     [InlineData("a.bundle", 5, "../x", false)]
     [InlineData("a.bundle", -5, "cbf43926", false)]
-    public void EntriesCannotLeaveTheContentDirectory(string name, long length, string hash, bool allowed)
+    public void Entries_cannot_leave_the_content_directory(string name, long length, string hash, bool allowed)
     {
         using (var writer = new BinaryWriter(File.Create(PathOf("ver.tmp"))))
         {
@@ -86,7 +86,7 @@ public sealed class PackageFilesTests : IDisposable
     }
 
     [Fact]
-    public void AFileIsNewWhenItDiffersInLengthOrHash()
+    public void A_file_is_new_when_it_differs_in_length_or_hash()
     {
         File.WriteAllText(PathOf("new.bundle"), "123456789");
         Assert.False(Versions.IsNew(PathOf("new.bundle"), 9, "CBF43926"));

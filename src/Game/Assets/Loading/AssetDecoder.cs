@@ -19,6 +19,7 @@ public static class AssetDecoder
         [typeof(Texture)] = static (name, bytes) => Texture.Decode(bytes, name),
         [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Texture.Decode(bytes, name)),
         [typeof(AudioClip)] = static (name, bytes) => new AudioClip(name, bytes),
+        [typeof(Material)] = MaterialReader.Read,
         [typeof(WidgetAtlas)] = static (name, bytes) => new WidgetAtlas(PackageJson.Read<AtlasData>(bytes)),
     };
 

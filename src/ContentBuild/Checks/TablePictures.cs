@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Table;
-using Yunfan.Art;
 
 namespace Yunfan.ContentBuild;
 
@@ -89,18 +88,18 @@ public static class TablePictures
         Of<TableActivityDayTotalCharge>("Activity2022FuliTab", "BG_cell{0}", r => r.IconId),
     ];
 
-    public static void Ask(IReadOnlyList<BuiltTable> tables, IReadOnlyList<Atlas> atlases, List<Problem> problems)
+    public static void Check(Content content)
     {
         foreach (var column in Columns)
         {
-            var table = tables.First(t => t.Row == column.Row);
-            var atlas = atlases.First(a => a.Word == column.Atlas);
+            var table = content.Tables.Tables.First(t => t.Row == column.Row);
+            var atlas = content.Atlas(column.Atlas);
             for (int i = 0; i < table.Models.Count; i++)
                 foreach (var name in Names(column.Name(table.Models[i])))
                 {
                     var picture = string.Format(CultureInfo.InvariantCulture, column.Format, name);
                     if (!atlas.Want(picture, column.About(table.Models[i])))
-                        problems.Add(new(table.File, table.Line(i), $"no picture {picture} can be drawn for the atlas {atlas.Word}"));
+                        content.Problems.Add(new(table.File, table.Line(i), $"no picture {picture} can be drawn for the atlas {atlas.Word}"));
                 }
         }
     }

@@ -1,0 +1,36 @@
+using Yunfan.Art;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>All that the build has read, and what is wrong with it: the checks look at it and add to the problems.</summary>
+public sealed class Content
+{
+    public readonly Folders Folders;
+    public readonly TableBuild Tables;
+    public readonly Atlas[] Atlases = Art.Atlases.All();
+
+    /// <summary>Files that are packed as they are, by their bundle.</summary>
+    public readonly List<(string Folder, List<Asset> Files)> Files;
+
+    public readonly List<Problem> Problems;
+
+    /// <summary>What is worth telling but stops nothing.</summary>
+    public readonly List<string> Notes = [];
+
+    public Content(Folders folders)
+    {
+        Folders = folders;
+        Tables = TableBuilder.Build(folders.Sources);
+        Problems = Tables.Problems;
+        Files = [.. PlainFiles.Read(folders.Sources)];
+    }
+
+    public Atlas Atlas(string word) => Array.Find(Atlases, a => a.Word == word);
+
+    /// <summary>Makes sure that "Atlas/picture" will be drawn; false when nobody can draw it.</summary>
+    public bool Want(string picture)
+    {
+        int at = picture.LastIndexOf('/');
+        return Atlas(at < 0 ? "Common" : picture[..at])?.Want(picture[(at + 1)..]) == true;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Reflection;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>
+/// Compares pages with their layouts: every widget that a view has a field for must be there, under its key and of its kind.
+/// Pages without a layout of their own get a plain one from the game; they are counted.
+/// </summary>
+public static class ViewCheck
+{
+    public static void Run(Content content)
+    {
+        // What LayoutCheck has reported need not be said again
+        var layouts = LayoutCheck.Read(content, []);
+        int own = 0, plain = 0;
+        foreach (var (page, view) in Pages().OrderBy(p => p.Page.Name, StringComparer.Ordinal))
+        {
+            if (!layouts.Has(page.Name)) { plain++; continue; }
+            own++;
+            Node root;
+            try { root = layouts.Build(page.Name); }
+            catch (ContentException) { continue; }
+            var binder = root.GetOrAdd<UIBinder>();
+            var missing = UIViewBase.BindingsOf(view).Where(b => binder.GetValueByKey(b.Key, b.Field.FieldType) == null)
+                .Select(b => $"@{b.Key} ({b.Field.FieldType.Name})").ToList();
+            if (missing.Count > 0) content.Problems.Add(Place(content, page.Name) with { Text = $"{view.Name} binds what {page.Name} lacks: {string.Join(", ", missing)}" });
+        }
+        content.Notes.Add($"{own} pages have a layout of their own, {plain} a plain one");
+    }
+
+    /// <summary>Every page class with the view that it binds.</summary>
+    static IEnumerable<(Type Page, Type View)> Pages() =>
+        from type in typeof(UIPage).Assembly.GetTypes()
+        where type.IsSubclassOf(typeof(UIPage)) && !type.IsAbstract && !type.ContainsGenericParameters
+        let view = type.GetField("view", BindingFlags.Instance | BindingFlags.Public)?.FieldType
+        where view != null
+        select (type, view);
+
+    /// <summary>The line on which a page begins.</summary>
+    static Problem Place(Content content, string page)
+    {
+        foreach (var path in Directory.GetFiles(Path.Combine(content.Folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories))
+        {
+            int line = Array.FindIndex(File.ReadAllLines(path), l => l.TrimEnd() == "page " + page);
+            if (line >= 0) return new(Path.GetRelativePath(content.Folders.Sources, path).Replace('\\', '/'), line + 1, "");
+        }
+        return new("layouts", 0, "");
+    }
+}

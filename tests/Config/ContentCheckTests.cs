@@ -1,0 +1,48 @@
+using Yunfan.ContentBuild;
+
+namespace Yunfan.Tests;
+
+/// <summary>The checks of the content build, on the real content and on copies with one mistake.</summary>
+public sealed class ContentCheckTests : IDisposable
+{
+    readonly Folders folders = new(Directory.CreateTempSubdirectory("content").FullName);
+
+    public void Dispose() => Directory.Delete(folders.Root, true);
+
+    static List<string> Problems(Folders folders)
+    {
+        var content = new Content(folders);
+        Check.Run(content);
+        return content.Problems.ConvertAll(p => p.ToString());
+    }
+
+    [Fact]
+    public void The_content_has_no_problems() => Assert.Empty(Problems(Folders.Find()));
+
+    [Theory]
+    [InlineData("content/layouts/New.layout", "page NewUI\n  node size=10,10\n    node +Image Sprite=Common/nowhere", "layouts/New.layout:3: Sprite=Common/nowhere")]
+    [InlineData("content/layouts/New.layout", "page NewUI\n  Buton text=x", "layouts/New.layout:2: there is no kind 'Buton'")]
+    [InlineData("content/layouts/framework/MsgBoxUI.layout", "page MsgBoxUI\n  PopUp", "layouts/framework/MsgBoxUI.layout:1: MsgBoxUIView binds what MsgBoxUI lacks")]
+    [InlineData("content/tables/TableItems.tsv", "id\ticonId\n5\tunheard", "tables/TableItems.tsv:2: no picture unheard")]
+    [InlineData("content/tables/TableResource.tsv", "id\tpath\n5\tSound/silence.wav", "tables/TableResource.tsv:2: nothing is at Sound/silence.wav")]
+    [InlineData("src/Game/New.cs", "//\nSpriteManager.GetCommonSprite(\"nowhere\");", "src/Game/New.cs:2: there is no picture nowhere")]
+    [InlineData("src/Game/New.cs", "AudioManager.Instance.PlaySound(987654);", "src/Game/New.cs:1: there is no sound 987654")]
+    public void A_mistake_is_named_with_file_and_line(string file, string text, string problem)
+    {
+        var real = Folders.Find();
+        Copy(real.Sources, folders.Sources);
+        Copy(Path.Combine(real.Root, "src", "Game", "Assets"), Path.Combine(folders.Root, "src", "Game", "Assets"));
+        File.WriteAllText(Path.Combine(folders.Root, file), text);
+        Assert.Contains(Problems(folders), p => p.StartsWith(problem, StringComparison.Ordinal));
+    }
+
+    static void Copy(string from, string to)
+    {
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy));
+            File.Copy(file, copy);
+        }
+    }
+}
