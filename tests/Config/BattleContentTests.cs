@@ -25,7 +25,8 @@ public class BattleContentTests
     static arena_waiter_data[] Team(TableMTDungeon dungeon, double share)
     {
         var weights = TableDataManager.GetById<TablePersonCombatCoefficient>(1);
-        TablePerson[] heroes = [.. TableDataManager.GetAll<TablePerson>().GroupBy(p => p.personType).Select(g => g.ElementAt(dungeon.id % g.Count()))];
+        var byColor = TableDataManager.GetAll<TablePerson>().GroupBy(p => p.personType);
+        TablePerson[] heroes = [.. byColor.Select(color => color.ElementAt(dungeon.id % color.Count()))];
         double power = heroes.Sum(h => h.attack * weights.attackCoefficient + h.hp * weights.hpCoefficient) / 10000.0;
         double scale = share * dungeon.monsterFightPower / power;
         return [.. heroes.Select(h => new arena_waiter_data

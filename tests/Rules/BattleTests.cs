@@ -1,3 +1,4 @@
+using Google.Protobuf;
 using Yunfan.Rules;
 using static Yunfan.Rules.MTDefines;
 
@@ -86,9 +87,23 @@ public class BattleTests
         var boss = Monster(5, 5000, attacks[1], 2) with { Skill = new(950, SkillTarget.Friend) { Buff = fury, Summon = Monster(1, 500) } };
         return Setup(heroes, Wave(), Wave(), [boss]) with
         {
-            Seed = seed, TurnLimit = seed % 5 == 0 ? 12 : 0, Talents = seed % 3 == 0 ? [new(1, fury with { Id = 601 }), new(2, mending with { Id = 602 })] : [],
+            Seed = seed, TurnLimit = seed % 5 == 0 ? 12 : 0,
+            Talents = seed % 3 == 0 ? [new(1, fury with { Id = 601 }), new(2, mending with { Id = 602 })] : [],
             Numbers = new() { EdgeTo = new Dictionary<int, int> { [1] = 2, [2] = 3, [3] = 1 } },
         };
+    }
+
+    /// <summary>Whatever a broken or dishonest client may send.</summary>
+    static cm_fight_opr Garbage(Random random, int round)
+    {
+        int Any() => random.Next(10) == 0 ? random.Next(int.MinValue, int.MaxValue) : random.Next(-2, 12);
+        var operation = new cm_fight_opr { TotalRoundId = random.Next(3) == 0 ? Any() : round, LockStoneInfo = ByteString.CopyFrom((byte)Any()) };
+        if (random.Next(3) == 0) operation.SkillUser = Any();
+        if (random.Next(3) == 0) operation.LockObjId.Add(Any());
+        if (random.Next(3) == 0) operation.TalentIndex = Any();
+        if (random.Next(3) == 0) operation.UseStone = new() { X = Any(), Y = Any() };
+        if (random.Next(3) == 0) operation.MovePos = new() { Position = new() { X = Any(), Y = Any() }, MoveDir = (E_Stone_Move_Dir)Any() };
+        return operation;
     }
 
     [Fact]
@@ -107,6 +122,10 @@ public class BattleTests
                 var operation = random.Next(3) > 0 ? session.Suggest() : RandomDrag(rules, client.Board, random, round);
                 client.Play(session.Handle(operation));
                 Assert.True(++round < 2000, "the battle does not end");
+                var garbage = session.Handle(Garbage(random, round));
+                if (garbage.ErrorRecord != null || garbage.TotalRoundId < round) continue;
+                client.Play(garbage);
+                round++;
             }
             Assert.Equal((Player, session.Result.IsWon), (client.Result.ResultId, client.Result.Victory));
             lock (skills)
@@ -141,7 +160,7 @@ public class BattleTests
         var reply = session.Handle(first);
         Assert.Equal(2, reply.TotalRoundId);
         Assert.Same(reply, session.Handle(first.Clone()));
-        Assert.Equal((E_fight_opr_error.ResErrorReq, 2), Refusal(session, new(session.Suggest()) { TotalRoundId = 2, MovePos = null, UseStone = new() }));
+        Assert.Equal((E_fight_opr_error.ResErrorReq, 2), Refusal(session, new() { TotalRoundId = 2, UseStone = new() }));
         Assert.Equal((E_fight_opr_error.ResErrorReq, 2), Refusal(session, new(session.Suggest()) { TotalRoundId = 4 }));
         Assert.Equal(3, session.Handle(session.Suggest()).TotalRoundId);
     }
@@ -150,17 +169,17 @@ public class BattleTests
     public void Illegal_operations_are_refused_and_change_nothing()
     {
         SkillSetup aimed = new(5, SkillTarget.Enemy) { Damage = 1, IsAimed = true }, red = new(6, SkillTarget.Enemy) { Limits = [new(5, 30, 35)] };
-        var heroes = new[] { Hero(1, aimed) with { Power = 100 }, Hero(2, aimed), Hero(3, red) with { Power = 100 }, Hero(4, aimed) with { Power = 100 } };
-        heroes[3] = heroes[3] with { Buffs = [silence] };
-        var session = new BattleSession(Setup(heroes, [Monster(2, 1_000_000)]));
+        var (ready, silenced) = (Hero(1, aimed) with { Power = 100 }, Hero(4, aimed) with { Power = 100, Buffs = [silence] });
+        var session = new BattleSession(Setup([ready, Hero(2, aimed), Hero(3, red) with { Power = 100 }, silenced], [Monster(2, 1_000_000)]));
         var board = new MTFullStoneDataVo();
         board.FullData(session.Start.OwnerStoneResult);
         var rules = new MTMatchHelper(new Random());
-        var dull = Enumerable.Range(0, 28).Select(i => new CellPos(i / 7, i % 7)).First(p => !rules.MatchThreeReadCheck_PreForceCheck(board, p, new(p.x + 1, p.y)));
+        var dull = Enumerable.Range(0, 28).Select(i => new CellPos(i / 7, i % 7))
+            .First(p => !rules.MatchThreeReadCheck_PreForceCheck(board, p, new(p.x + 1, p.y)));
 
         // The client waits for ever on other codes than these.
         cm_fight_opr Cast(int caster, int target = 5) => new() { TotalRoundId = 2, SkillUser = caster, LockObjId = { target } };
-        cm_fight_opr Aim(byte cell) => new() { TotalRoundId = 2, SkillUser = 1, LockStoneInfo = Google.Protobuf.ByteString.CopyFrom(cell) };
+        cm_fight_opr Aim(byte cell) => new() { TotalRoundId = 2, SkillUser = 1, LockStoneInfo = ByteString.CopyFrom(cell) };
         foreach (var (expected, operation) in new (E_fight_opr_error, cm_fight_opr)[]
         {
             (E_fight_opr_error.ResErrorCantMove, Drag(dull, E_DragDirection.Down, 2)),
@@ -265,7 +284,7 @@ public class BattleTests
     [Fact]
     public void Two_players_move_in_turn_each_on_his_own_board()
     {
-        var setup = Setup([Hero(1, skills[1]), Hero(2)], [Hero(3, skills[3]), Hero(4)]) with { FightType = E_Fight_Type.FightFightPvp, TurnSeconds = 20 };
+        var setup = Setup([Hero(1, skills[1]), Hero(2)], [Hero(3, skills[3]), Hero(4)]) with { TurnSeconds = 20 };
         var session = new BattleSession(setup with { Enemy = setup.Enemy with { CharId = 5, HasBoard = true } });
         var client = new ClientView(session.Start);
         client.Play(session.Handle(session.Suggest()));

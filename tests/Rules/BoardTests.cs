@@ -35,7 +35,7 @@ public class BoardTests
         E_DragDirection dir = E_DragDirection.Down)
     {
         var pass = FirstPass(Board(board), row, column, dir);
-        Assert.Equal((shape, cleared, made), (shape, pass == null ? "" : Cells(pass.pClearDataList.Select(c => c.pPos)), pass == null ? "" : Made(pass)));
+        Assert.Equal((shape, cleared, made), (shape, Cells(pass.pClearDataList.Select(c => c.pPos)), Made(pass)));
     }
 
     // A click fires the gem where it lies. The chain runs on within the same pass.
@@ -186,7 +186,8 @@ public class BoardTests
         var colors = new MTInitCellContext(new Random(1)) { pInitGroundConfigVo = ground, pNewElementRangeList = { 4 } };
         var board = new MTFullStoneDataVo();
         _rules.InitElementMap(board, 5, 7, [3], colors.GetInitConfigElementID);
-        Assert.Equal((new(3, E_Stone_Effect.TypeBomb), new(3, 0), new(2, 0)), (board.GetCellInfo(0, 0), board.GetCellInfo(0, 1), board.GetCellInfo(1, 0)));
+        MTCellInfo[] corner = [board.GetCellInfo(0, 0), board.GetCellInfo(0, 1), board.GetCellInfo(1, 0)];
+        Assert.Equal([new(3, E_Stone_Effect.TypeBomb), new(3, 0), new(2, 0)], corner);
         Assert.Equal([2, 5, 4], Enumerable.Range(0, 3).Select(_ => colors.GetNewRandomElementID()));
     }
 

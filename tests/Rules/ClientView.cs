@@ -38,7 +38,8 @@ class ClientView
         Assert.Null(reply.ErrorRecord);
         Assert.Null(Result);
         List<(fight_record Base, Action Play)> records = [];
-        void Add<T>(IEnumerable<T> list, Func<T, fight_record> head, Action<T> play) => records.AddRange(list.Select(r => (head(r), (Action)(() => play(r)))));
+        void Add<T>(IEnumerable<T> list, Func<T, fight_record> head, Action<T> play) =>
+            records.AddRange(list.Select(r => (head(r), (Action)(() => play(r)))));
         void One<T>(T record, Func<T, fight_record> head, Action<T> play) where T : class => Add(record == null ? [] : new[] { record }, head, play);
 
         var board = reply.OprCharId == _start.StartFight.OwnerCharId ? Board : _enemyBoard;

@@ -14,8 +14,8 @@ sealed partial class Battle
     void AddBuff(BattleUnit unit, BuffSetup setup, long giverAttack)
     {
         var buff = unit.Buffs.Find(b => b.Setup.Id == setup.Id);
-        if (buff == null) unit.Buffs.Add(buff = new(setup));
-        buff.Renew(giverAttack);
+        if (buff == null) unit.Buffs.Add(buff = new());
+        buff.Renew(setup, giverAttack);
         _reply.AddBuff.Add(new fight_add_buff_record
         {
             BaseRecord = Stamp(unit.Id), BuffId = setup.Id, BuffTime = buff.TurnsLeft, BuffCount = buff.Count,

@@ -9,10 +9,8 @@ sealed partial class Battle
         bool isCritical = _random.NextDouble() < _numbers.CriticalChance + extraCritical;
         if (isCritical) amount *= _numbers.CriticalRate;
         amount *= EdgeRate(element, target.Setup.Element) * target.Exposure;
-        return new()
-        {
-            Id = target.Id, DamageList = { Hurt(target, Math.Max(1, (long)amount), isCritical ? DamageType.DamageCritical : DamageType.DamageNormal) },
-        };
+        var type = isCritical ? DamageType.DamageCritical : DamageType.DamageNormal;
+        return new() { Id = target.Id, DamageList = { Hurt(target, Math.Max(1, (long)amount), type) } };
     }
 
     double EdgeRate(int element, int other) =>

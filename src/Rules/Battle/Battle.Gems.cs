@@ -68,7 +68,7 @@ sealed partial class Battle
             long hp = target.Hp;
             stone.HitDamage.Add(Strike(target, forces[element].Attack + extra, forces[element].Critical, element));
             dealt[element] += hp - target.Hp;
-            target.IsHitNow = true;
+            if (foe.Board == null) target.GainPower(_numbers.PowerPerHit);
         }
         foreach (var unit in side.Units)
         {
@@ -82,11 +82,6 @@ sealed partial class Battle
                 {
                     Id = unit.Id, DamageList = { new damage_number { ValueType = EDamageValueType.ValuePower, Damage = before - unit.Power } },
                 });
-        }
-        foreach (var unit in foe.Units)
-        {
-            if (unit.IsHitNow && unit.IsAlive && foe.Board == null) unit.GainPower(_numbers.PowerPerHit);
-            unit.IsHitNow = false;
         }
     }
 

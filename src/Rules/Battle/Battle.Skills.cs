@@ -9,14 +9,12 @@ sealed partial class Battle
     /// <summary>Where an area skill lands when nobody aims it.</summary>
     static readonly CellPos defaultAim = new(2, 3);
 
-    public bool MeetsLimits(BattleUnit caster)
+    /// <summary>Whether a unit may cast its skill now.</summary>
+    public bool MayCast(BattleUnit caster) => caster.IsFull && !caster.IsCastingBanned && caster.Setup.Skill.Limits.All(limit =>
     {
-        if (caster.Side.Board == null) return true;
-        List<int> counts = [];
-        caster.Side.Board.GetStoneColorStatistic(counts);
-        return caster.Setup.Skill.Limits.All(limit =>
-            (limit.Element <= counts.Count ? counts[limit.Element - 1] : 0) is int count && count >= limit.Min && count <= limit.Max);
-    }
+        int count = Enumerable.Range(0, MTFullStoneDataVo.CellCount).Count(cell => caster.Side.Board.ColorAt(cell) == limit.Element);
+        return count >= limit.Min && count <= limit.Max;
+    });
 
     /// <param name="chosen">Whom the player points at; none lets the skill choose.</param>
     /// <param name="aim">The cell that the player points at; may be none.</param>
@@ -58,18 +56,16 @@ sealed partial class Battle
     {
         var section = new skill_subsection_damage();
         double force = ForceOf(caster, skill);
+        long healing = (long)(caster.Attack * skill.Heal * (1 + caster.Setup.Healing));
         foreach (var target in targets)
         {
-            if (skill.Damage > 0)
-            {
-                long hp = target.Hp;
-                section.HitDamage.Add(Strike(target, force, caster.Setup.SkillCritical, caster.Setup.Element));
-                caster.Dealt += hp - target.Hp;
-                if (skill.Drain > 0 && hp > target.Hp)
-                    section.MeDamageList.Add(new fight_me_damage { Id = target.Id, DamageList = { Heal(caster, (long)((hp - target.Hp) * skill.Drain), caster) } });
-            }
-            if (skill.Heal > 0)
-                section.HitDamage.Add(new fight_be_damage { Id = target.Id, DamageList = { Heal(target, (long)(caster.Attack * skill.Heal * (1 + caster.Setup.Healing)), caster) } });
+            if (healing > 0) section.HitDamage.Add(new fight_be_damage { Id = target.Id, DamageList = { Heal(target, healing, caster) } });
+            if (force <= 0) continue;
+            long before = target.Hp;
+            section.HitDamage.Add(Strike(target, force, caster.Setup.SkillCritical, caster.Setup.Element));
+            long dealt = before - target.Hp, drained = (long)(dealt * skill.Drain);
+            caster.Dealt += dealt;
+            if (drained > 0) section.MeDamageList.Add(new fight_me_damage { Id = target.Id, DamageList = { Heal(caster, drained, caster) } });
         }
         if (section.HitDamage.Count > 0) record.SkillDamage.Add(section);
     }

@@ -16,8 +16,8 @@ public sealed record BattleNumbers
     public int MaxPower { get; init; } = 100;
     public int PowerPerGem { get; init; } = 15;
 
-    /// <summary>Power that a monster gains in each clear that hits it.</summary>
-    public int PowerPerHit { get; init; } = MTDefines.TEMP_MONSTER_HITTED_ADD_RAGE;
+    /// <summary>Power that a monster gains from each gem that hits it.</summary>
+    public int PowerPerHit { get; init; } = 3;
 
     /// <summary>The colours of the gems.</summary>
     public IReadOnlyList<int> Elements { get; init; } = MTMatchHelper.AllElements;

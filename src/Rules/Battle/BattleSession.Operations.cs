@@ -57,7 +57,7 @@ public sealed partial class BattleSession
         var caster = _battle.FindUnit(operation.SkillUser);
         if (caster?.Side != side || !caster.IsAlive || side != _battle.TurnOf) return banned;
         if (!caster.IsFull) return (E_fight_opr_error.ResErrorLessPower, null);
-        if (caster.IsCastingBanned || !_battle.MeetsLimits(caster)) return banned;
+        if (!_battle.MayCast(caster)) return banned;
 
         var skill = caster.Setup.Skill;
         BattleUnit chosen = null;

@@ -102,7 +102,8 @@ public sealed partial class BattleSession
         if (_battle.IsWon != null) return new() { ErrorCode = E_fight_opr_error.ResBattleEnd };
         for (int i = 0; i < MaxSkippedOperations && _battle.IsWon == null; i++) PlayItself();
         if (_battle.IsWon == null) Exit();
-        return new() { FightInfo = new() { TotalRoundId = _lastRound, OprCharId = _battle.Owner.CharId, IsQuickFinish = true, FightResult = _told[^1].FightResult } };
+        var result = _told[^1].FightResult;
+        return new() { FightInfo = new() { TotalRoundId = _lastRound, OprCharId = _battle.Owner.CharId, IsQuickFinish = true, FightResult = result } };
     }
 
     /// <summary>The whole battle so far, for a client that comes back to it.</summary>

@@ -38,7 +38,8 @@ public static class BattleTables
         var rage = ListText.Ints(row.angerSkills).Where(skill => Row<TableMTSkill>(skill).isConsumeRage).Select(Skill);
         return new()
         {
-            TemplateId = id, Element = row.elementTypeID, MaxHp = Math.Max(1, (long)(rule.hp * hp)), Attack = Math.Max(1, (long)(rule.attack * attack)),
+            TemplateId = id, Element = row.elementTypeID,
+            MaxHp = Math.Max(1, (long)(rule.hp * hp)), Attack = Math.Max(1, (long)(rule.attack * attack)),
             WaitRound = rule.waitRounds, Attacks = Skill(rule.skill), Skill = rage.FirstOrDefault(),
         };
     }
@@ -116,8 +117,8 @@ public static class BattleTables
         return new(id, Places(row.occupyPosListList)) { SummonPlaces = Places(row.summonOccupyPosListList) };
 
         // Each place is a row and the columns it covers.
-        static IReadOnlyList<IReadOnlyList<CellPos>> Places(string text) =>
-            [.. ListText.IntGroups(text).Select(place => (IReadOnlyList<CellPos>)[.. place.Skip(1).Order().Select(column => new CellPos(place[0], column))])];
+        static CellPos[][] Places(string text) =>
+            [.. ListText.IntGroups(text).Select(place => place.Skip(1).Select(column => new CellPos(place[0], column)).ToArray())];
     }
 
     static T Row<T>(int id) where T : class =>

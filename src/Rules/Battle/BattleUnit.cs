@@ -19,9 +19,6 @@ sealed class BattleUnit(int id, BattleSide side, FighterSetup setup, IReadOnlyLi
     /// <summary>What the client has been told already.</summary>
     public bool IsDeathTold, IsFullTold = setup.Power >= maxPower;
 
-    /// <summary>A gem of the current clear has hit the unit.</summary>
-    public bool IsHitNow;
-
     /// <summary>For the battle's most valuable fighter.</summary>
     public long Dealt, Taken, Healed;
 

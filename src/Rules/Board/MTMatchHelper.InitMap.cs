@@ -36,7 +36,8 @@ public sealed partial class MTMatchHelper
         // The last colour stays, even when it completes a line.
         void Except(int first, int second)
         {
-            if (first > 0 && first == second && _realInitElementRangeList.Exists(e => e != first)) _realInitElementRangeList.RemoveAll(e => e == first);
+            if (first > 0 && first == second && _realInitElementRangeList.Exists(e => e != first))
+                _realInitElementRangeList.RemoveAll(e => e == first);
         }
     }
 

@@ -1,0 +1,32 @@
+using static Yunfan.Rules.MTDefines;
+
+namespace Yunfan.Rules;
+
+// What a side does that plays by itself.
+sealed partial class Battle
+{
+    /// <summary>The next operation: a skill that is ready, else the move that hurts most.</summary>
+    public cm_fight_opr Suggest(BattleSide side, int round)
+    {
+        var operation = new cm_fight_opr { TotalRoundId = round, FightType = _setup.FightType };
+        if (side == Owner && Offer.Count > 0)
+        {
+            operation.TalentIndex = 1;
+            return operation;
+        }
+        if (side.Living.FirstOrDefault(u => MayCast(u)) is { } caster)
+        {
+            operation.SkillUser = caster.Id;
+            return operation;
+        }
+        Dictionary<int, long> attack = [], hp = [];
+        foreach (var unit in side.Living) attack[unit.Setup.Element] = attack.GetValueOrDefault(unit.Setup.Element) + unit.Attack;
+        for (int column = 0; column < DEFAULT_MT_MAX_COL; column++)
+            if (Foe(side).FirstIn(side.ColumnAcross(column)) is { } target) hp[column] = target.Hp;
+        _rules.CheckNextMoveIntelligence(side.Board, attack, hp, out var pos, out var dir);
+        stone_position position = new() { X = pos.x, Y = pos.y };
+        if (dir == E_DragDirection.SpecClick) operation.UseStone = position;
+        else operation.MovePos = new() { Position = position, MoveDir = MTHelper.ClientDragDirToServerMoveDir(dir) };
+        return operation;
+    }
+}
