@@ -41,7 +41,8 @@ static class Program
             DataFolder = Path.Combine(App.DataPath, "server"),
             UpdateFolder = UpdateFolder,
             Debug = options.Debug,
-            Log = _ => { },
+            // The game's log belongs to the main thread.
+            Log = options.Server ? Console.WriteLine : line => MainThread.Post(() => Log.Info(line)),
         });
     }
 

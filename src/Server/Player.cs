@@ -30,6 +30,11 @@ public sealed class Player(Realm realm, PlayerState state)
     public void Push(GAME command, IMessage message)
     {
         PushChanges();
+        Deliver(command, message);
+    }
+
+    void Deliver(GAME command, IMessage message)
+    {
         if (Session != null) Session.Send(command, message);
         else if (missed.Count < MaxMissed) missed.Enqueue(new() { Cmd = (int)command, Data = message.ToByteString() });
     }
@@ -110,19 +115,12 @@ public sealed class Player(Realm realm, PlayerState state)
 
     internal void PushChanges()
     {
-        if (changedMoney.Count > 0)
-        {
-            var types = changedMoney.ToList();
-            changedMoney.Clear();
-            foreach (var type in types)
-                Push(GAME.G_SMPlayerUpdataMoney, new sm_player_update_money { MoneyInfo = new() { MoneyType = type, Count = Money(type) } });
-        }
-        if (changedItems.Count > 0)
-        {
-            var list = new sm_storage_updata_object_list { Items = { changedItems.Select(i => i.ToMessage()) } };
-            changedItems.Clear();
-            Push(GAME.G_SMStorageUpdateItemList, list);
-        }
+        foreach (var type in changedMoney)
+            Deliver(GAME.G_SMPlayerUpdataMoney, new sm_player_update_money { MoneyInfo = new() { MoneyType = type, Count = Money(type) } });
+        changedMoney.Clear();
+        if (changedItems.Count == 0) return;
+        Deliver(GAME.G_SMStorageUpdateItemList, new sm_storage_updata_object_list { Items = { changedItems.Select(i => i.ToMessage()) } });
+        changedItems.Clear();
     }
 
     // Facts and timers

@@ -121,16 +121,33 @@ public sealed class ReconnectTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_player_and_one_thrown_out_are_told()
+    public void A_player_whom_the_server_does_not_take_back_is_told()
     {
         UserDataModel.Instance.Token = "stolen";
         game.Server.DropConnections();
         game.Until(() => IsOpen && Page.view.Btn_Confirm.Node.Active, "the refusal is shown");
         Assert.False(NetManager.Instance.IsHasConnect());
-        UIManager.Instance.ClosePage(nameof(ReConnectUI));
+    }
 
-        UIManager.Instance.OpenPage(nameof(ReConnectUI), ABORT_REASON.RepeatOnline);
-        Assert.Equal("您的账号在别处登录，您已被迫下线", Page.view.failedContenct.Text);
+    [Theory]
+    [InlineData(ABORT_REASON.ServerClose, "服务器正在维护，请稍后再试")]
+    [InlineData(ABORT_REASON.KickPlayer, "您已被踢下线，请联系管理员！")]
+    [InlineData(ABORT_REASON.RepeatOnline, "您的账号在别处登录，您已被迫下线")]
+    [InlineData(ABORT_REASON.LimitAccountRangeout, null)]
+    [InlineData(ABORT_REASON.HeartOut, null)]
+    [InlineData(ABORT_REASON.TokenOvertime, null)]
+    public void The_server_ends_the_session_and_may_say_why(ABORT_REASON reason, string text)
+    {
+        game.Server.Realm.Ask(realm =>
+        {
+            realm.Players.Values.Single().Kick(reason);
+            return true;
+        });
+        game.Until(() => GameStageManager.GameState == EGameState.Login, "back at the login");
+        Assert.False(NetManager.Instance.IsHasConnect());
+        Assert.Equal(text != null, IsOpen);
+        if (text == null) return;
+        Assert.Equal(text, Page.view.failedContenct.Text);
         Page.view.btnConfirm.onClick();
         Assert.True(App.Quitting);
     }
