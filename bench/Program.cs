@@ -6,6 +6,7 @@ Log.Written += (message, _, level) => Console.Error.WriteLine($"{level}: {messag
 var all = new Dictionary<string, Action>
 {
     ["draw"] = DrawBench.Run,
+    ["effects"] = EffectBench.Run,
     ["rules"] = RulesBench.Run,
     ["wire"] = WireBench.Run,
 };

@@ -52,7 +52,7 @@ public sealed class Animator : Component
         foreach (var pose in posed) pose.Restart();
         time = from * (clip?.Length ?? 0);
         promised = clip is null && State != "" ? PromisedBy(State) : [];
-        if (clip is null && State != "") Log.Warn($"{Node?.Path}: there is no clip {State}; it ends at once with events {string.Join(", ", promised)}");
+        if (clip is null && State != "") Log.Warn($"{Node?.Path}: there is no clip {State}" + (promised.Length > 0 ? $"; it ends at once with {string.Join(", ", promised)}" : ""));
         if (Running) Show();
     }
 
