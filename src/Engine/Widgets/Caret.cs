@@ -7,48 +7,25 @@ sealed class Caret : Graphic
 {
     static readonly Color selected = new(63, 167, 240, 90);
 
-    // Measures parts of the text; the label itself keeps its own.
-    readonly Label ruler = new() { RichText = false };
-    Label label;
-    Vector2 at;
-    float selection;
+    readonly List<(Vector2 Min, Vector2 Max)> selection = [];
+    (Vector2 Foot, float Height) place;
 
     public bool Visible = true;
 
     public Caret() => RaycastTarget = false;
 
-    /// <summary>The foot of the letter at this index, in the label's own units.</summary>
-    public Vector2 PlaceOf(Label of, int index)
+    public void Show(Label label, int index, bool all)
     {
-        (ruler.FontSize, ruler.Bold) = (of.FontSize, of.Bold);
-        int start = of.Text.LastIndexOf('\n', Math.Max(index - 1, 0)) + 1, end = of.Text.IndexOf('\n', index);
-        var line = of.Text[Math.Min(start, index)..(end < 0 ? of.Text.Length : end)];
-        int lines = of.Text.Count(c => c == '\n'), row = of.Text.AsSpan(0, index).Count('\n');
-        float height = of.FontSize * of.LineSpacing, width = Width(line), left = Width(of.Text[Math.Min(start, index)..index]);
-        int across = (int)of.Align % 3, down = (int)of.Align / 3;
-        float x = of.Box.Min.X + (of.Box.Width - width) * across / 2 + left;
-        float top = of.Box.Max.Y - (of.Box.Height - height * (lines + 1)) * down / 2;
-        return new(x, top - height * (row + 1));
-    }
-
-    float Width(string text)
-    {
-        ruler.Text = text;
-        return text == "" ? 0 : ruler.PreferredWidth;
-    }
-
-    public void Show(Label of, int index, bool all)
-    {
-        (label, Visible) = (of, true);
-        at = PlaceOf(of, all ? 0 : index);
-        selection = all ? PlaceOf(of, of.Text.Length).X - at.X : 0;
+        (place, Visible) = (label.CursorAt(index), true);
+        selection.Clear();
+        if (all) selection.AddRange(label.PlacesOf(0, label.Text.Length));
     }
 
     public override void Draw(Brush brush)
     {
-        if (!label) return;
-        float height = label.FontSize * label.LineSpacing;
-        if (selection > 0) brush.Rect(Texture.White, at, at + new Vector2(selection, height), 0, 0, 4, 4, selected);
-        else if (Visible) brush.Rect(Texture.White, at - new Vector2(1, 0), at + new Vector2(1.5f, height), 0, 0, 4, 4, label.Color);
+        foreach (var (min, max) in selection) brush.Rect(Texture.White, min, max, 0, 0, 4, 4, selected);
+        if (selection.Count > 0 || !Visible) return;
+        var rise = new Vector2(0, place.Height * .1f);
+        brush.Rect(Texture.White, place.Foot - new Vector2(1, 0) - rise, place.Foot + new Vector2(1.5f, place.Height) + rise, 0, 0, 4, 4, Color);
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Yunfan.Engine;
 
@@ -8,7 +9,8 @@ public sealed class TextInput : Component, IPointerDown, IFocus
     string text = "", before = "";
     int caret;
     bool allSelected;
-    float home, blink;
+    float blink;
+    Vector2 home;
     Caret mark;
 
     /// <summary>Shows the text.</summary>
@@ -54,7 +56,7 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         if (!Interactable) return;
         Focus.Take(this);
         allSelected = false;
-        if (mark) caret = IndexAt(Label.Node.ToLocal(e.In(Node)).X);
+        if (mark) caret = Label.IndexAt(Label.Node.ToLocal(e.In(Node)));
         Show();
     }
 
@@ -99,6 +101,8 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         if (Keys.Down(Key.Delete)) Remove(caret, Next(caret));
         if (Keys.Down(Key.Left)) Go(allSelected ? 0 : Previous(caret));
         if (Keys.Down(Key.Right)) Go(allSelected ? text.Length : Next(caret));
+        if (Keys.Down(Key.Up)) Climb(1);
+        if (Keys.Down(Key.Down)) Climb(-1);
         if (Keys.Down(Key.Home)) Go(0);
         if (Keys.Down(Key.End)) Go(text.Length);
         if (Keys.Down(Key.Escape))
@@ -141,6 +145,13 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         Show();
     }
 
+    void Climb(int lines)
+    {
+        if (!MultiLine || !Label) return;
+        var (foot, height) = Label.CursorAt(caret);
+        Go(Label.IndexAt(foot + new Vector2(0, height / 2 + lines * height * Label.LineSpacing)));
+    }
+
     // A letter may take several places in the text; the caret never stands inside of one.
     int Next(int at) => at >= text.Length ? at : at + StringInfo.GetNextTextElementLength(text, at);
 
@@ -162,14 +173,6 @@ public sealed class TextInput : Component, IPointerDown, IFocus
 
     // ---- Look ----
 
-    int IndexAt(float x)
-    {
-        int i = 0;
-        for (; i < text.Length; i = Next(i))
-            if (x < (mark.PlaceOf(Label, i).X + mark.PlaceOf(Label, Next(i)).X) / 2) break;
-        return i;
-    }
-
     void Show()
     {
         blink = 0;
@@ -179,17 +182,19 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         Label.Text = text;
         mark.Node.Active = IsFocused;
         // Long text slides so that the caret stays in view.
-        float x = mark.PlaceOf(Label, caret).X, hidden = IsFocused && !MultiLine ? MathF.Max(0, x - Label.Box.Max.X) : 0;
-        Label.Box.AnchoredPosition = Label.Box.AnchoredPosition with { X = home - hidden };
+        var (box, foot) = (Label.Box, Label.CursorAt(caret).Foot);
+        float right = MathF.Max(0, foot.X - box.Max.X), below = MathF.Max(0, box.Min.Y - foot.Y);
+        box.AnchoredPosition = home + (!IsFocused ? default : MultiLine ? new(0, below) : new Vector2(-right, 0));
         mark.Show(Label, caret, allSelected);
     }
 
     void AddCaret()
     {
-        Label.RichText = false;
-        home = Label.Box.AnchoredPosition.X;
+        (Label.RichText, Label.Wrap) = (false, MultiLine);
+        home = Label.Box.AnchoredPosition;
         var node = new Node("Caret", Label.Node);
         node.AddBox().Stretch();
         mark = node.Add<Caret>();
+        mark.Color = Label.Color;
     }
 }
