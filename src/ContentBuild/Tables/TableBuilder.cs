@@ -18,7 +18,7 @@ public static class TableBuilder
     {
         var problems = new List<Problem>();
         var tables = Tables(sourceFolder, problems);
-        ContentCheck.Run(tables, problems);
+        ContentCheck.Run(sourceFolder, tables, problems);
 
         var settings = new Game.INIParser(File.ReadAllText(Path.Combine(sourceFolder, "Config.bytes")));
         var key = settings.ReadValue("CONFIG", Game.TableFiles.KeySetting, "");
@@ -60,7 +60,8 @@ public static class TableBuilder
         }
     }
 
-    static string[] Files(string sourceFolder, string part, string pattern)
+    /// <summary>The source files of one kind, in an order that is the same everywhere.</summary>
+    public static string[] Files(string sourceFolder, string part, string pattern)
     {
         var folder = Path.Combine(sourceFolder, part);
         return Directory.Exists(folder) ? [.. Directory.GetFiles(folder, pattern).Order(StringComparer.Ordinal)] : [];

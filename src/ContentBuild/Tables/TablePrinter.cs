@@ -8,7 +8,7 @@ static class TablePrinter
     {
         var problems = new List<Problem>();
         var tables = TableBuilder.Tables(sourceFolder, problems);
-        ContentCheck.Run(tables, problems);
+        ContentCheck.Run(sourceFolder, tables, problems);
         foreach (var table in tables)
         {
             if (names.Contains(table.Row.Name)) Console.Write(table.Text());
