@@ -42,6 +42,8 @@ public static class SoundEffects
         }),
         // Battle
         ("gem_clear", .32f, () => Notes(Bell, .035f, .4f, 84, 88, 91, 96)),
+        ("gem_back", .26f, () => new Wave(.3f).Add(0, Wood(360), .6f).Add(.09f, Wood(280), .5f)),
+        ("gem_thunder", .42f, () => new Wave(.9f).Add(0, Slide(1500, 260, .3f), .4f).Add(.05f, Hiss(.5f, 24, .2f), 1).Chord(.1f, Bell, .3f, 91, 98).Room(.3f)),
         ("gem_bomb", .5f, () => new Wave(.9f).Add(0, Hiss(.9f, 6, .12f), 1.6f).Add(0, Instruments.Drum(38, 160, .6f), 1).Room(.3f)),
         ("hit", .4f, () => new Wave(.3f).Add(0, Hiss(.12f, 32, .3f), 1).Add(0, Instruments.Drum(80, 240, .2f), .7f)),
         ("heal", .36f, () => Notes(Flute, .09f, .8f, 72, 76, 79, 84).Chord(.3f, Bell, .4f, 84, 91).Room(.4f)),
