@@ -138,6 +138,9 @@ static class CommonAtlas
         a["toast"] = Sprite.Boxed(200, 52, c => Ui.Notice(c, SKRect.Create(0, 0, 200, 52))).Stretch(60, 0, 60, 0);
         a["star_on"] = Sprite.Round(52, 52, c => Ui.Stars(c, 0, 1, 1, 1, 42));
         a["star_off"] = Sprite.Round(52, 52, c => Ui.Stars(c, 0, 1, 0, 1, 42));
+        // A hero's stars change their colour every five levels.
+        a["star_red"] = Sprite.Round(52, 52, c => c.Solid(Star(0, 1, 21.8f, round: 3.4f), Coral, 3.4f));
+        a["star_crown"] = Sprite.Round(52, 52, c => Art.Items.Draw(c, "crown", 0, 0, 52));
         a["check_on"] = Sprite.Round(40, 40, c => Ui.Check(c, 0, 0, true));
         a["check_off"] = Sprite.Round(40, 40, c => Ui.Check(c, 0, 0, false));
         a["switch_on"] = Sprite.Round(80, 40, c => Ui.Switch(c, -38, 0, true));

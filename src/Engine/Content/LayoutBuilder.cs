@@ -75,9 +75,11 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
     {
         if (line.Name != "")
         {
-            node.Name = Fill(line.Name, context);
-            context.Names.Add(node.Name, node);
-            if (line.IsKey) node.GetOrAdd<LayoutKey>().Key = node.Name;
+            // "@animator,events" answers to both keys: for code that wants several components of one node.
+            var names = Fill(line.Name, context);
+            foreach (var name in names.Split(',')) context.Names.Add(name, node);
+            node.Name = names.Split(',')[0];
+            if (line.IsKey) node.GetOrAdd<LayoutKey>().Key = names;
         }
         foreach (var v in line.Values) Place(node, line, v with { Text = Fill(v.Text, context) });
         foreach (var p in line.Parts)
@@ -110,8 +112,10 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             case "anchor": box.AnchorMin = box.AnchorMax = Point(); break;
             case "pivot": box.Pivot = Point(); break;
             case "anchors":
+                // The part of the parent that it fills; along an axis where both are equal it keeps a size of its own.
                 var a = Numbers(4);
                 (box.AnchorMin, box.AnchorMax) = (new(a[0], a[1]), new(a[2], a[3]));
+                box.SizeDelta = new(a[0] == a[2] ? box.SizeDelta.X : 0, a[1] == a[3] ? box.SizeDelta.Y : 0);
                 break;
             // One margin for all sides, or left, bottom, right, top.
             case "stretch":
@@ -160,7 +164,7 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
     }
 }
 
-/// <summary>The key under which code finds this node.</summary>
+/// <summary>The key under which code finds this node; several are parted by commas.</summary>
 public sealed class LayoutKey : Component
 {
     public string Key = "";
