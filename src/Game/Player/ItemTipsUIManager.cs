@@ -1,3 +1,20 @@
 namespace Yunfan.Game;
 
-public class ItemTipsUIManager : Proxy<ItemTipsUIManager>;
+/// <summary>Explains an item on the page that suits its kind.</summary>
+public class ItemTipsUIManager : Proxy<ItemTipsUIManager>
+{
+    const int MountCar = 3004;
+
+    public void Show(int itemId) => Show(BagConfig.Instance.GetConfig(itemId), false);
+
+    public void Show(BasicVo vo, bool isShowGoGet)
+    {
+        var item = vo as ItemConfigVo;
+        if (item is { subType: MountCar }) UIManager.Instance.OpenPage("RideCarTipsUI", vo);
+        else if (item is { type: TableItemTypeEnum.CharacterCharActivation }) UIManager.Instance.OpenPage("PersonTipsUI", vo, isShowGoGet);
+        else UIManager.Instance.OpenPage("ItemTipPanel", vo);
+    }
+
+    public void ShowPersonTips(int personId, bool isGetShow) =>
+        UIManager.Instance.OpenPage("PersonTipsUI", TableDataManager.GetById<TablePerson>(personId), isGetShow);
+}

@@ -7,4 +7,9 @@ public class UserDataModel : Singleton_Object<UserDataModel>
 
     /// <summary>Proves who the player is when the client comes back on a new connection.</summary>
     public string Token { get; set; } = "";
+
+    /// <summary>What the server last said about each currency.</summary>
+    public readonly Dictionary<MONEY_TYPE, MoneyInfoVo> moneys = [];
+
+    public long GetMoneyCountByType(MONEY_TYPE type) => moneys.GetValueOrDefault(type)?.Count ?? 0;
 }

@@ -1,0 +1,36 @@
+using System.Text.RegularExpressions;
+
+namespace Yunfan.Game;
+
+/// <summary>An item of the catalogue.</summary>
+public class ItemConfigVo : ConfigVo
+{
+    public TableItemTypeEnum type;
+    public int subType, initRank, pConfigStarNum;
+    public TableItems tableData;
+    /// <summary>What using the item gives; none for items that cannot be used.</summary>
+    public ItemUseVo itemUseVo;
+    public readonly List<ItemInfo> sellPriceItemList = [], resolvePriceItemList = [];
+    /// <summary>What decides about the item's red point in the bag.</summary>
+    public (int Key, long Value) redPointTypeKV;
+
+    TablePersonEquip equip;
+
+    public virtual void FullData(TableItems row)
+    {
+        tableData = row;
+        (id, name) = (row.id, row.itemName ?? "");
+        des = string.IsNullOrEmpty(row.desc) ? "" : Regex.Unescape(row.desc);
+        (type, subType, initRank, iconId, pConfigStarNum) = ((TableItemTypeEnum)row.itemType, row.subType, row.rank, row.iconId ?? "", row.starNum);
+        StrParser.ParseStrToItemInfoList(row.sellGetItem, sellPriceItemList);
+        StrParser.ParseStrToItemInfoList(row.resolveGetItem, resolvePriceItemList);
+        if (row.redPointType?.Split('|') is [var key, var value])
+            redPointTypeKV = (int.TryParse(key, out int k) ? k : 0, long.TryParse(value, out long v) ? v : 0);
+    }
+
+    public void SetItemUseVo(ItemUseVo use) => itemUseVo = use;
+
+    public virtual Sprite GetSprite() => SpriteManager.GetItem(iconId);
+
+    public TablePersonEquip GetEquipTab() => equip ??= TableDataManager.GetById<TablePersonEquip>((int)id);
+}

@@ -1,0 +1,8 @@
+namespace Yunfan.Game;
+
+/// <summary>So much of one currency.</summary>
+public class MoneyInfoVo
+{
+    public MONEY_TYPE moneyType;
+    public long Count;
+}
