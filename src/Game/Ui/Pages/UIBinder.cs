@@ -83,10 +83,11 @@ public sealed class UIBinder : Component
     void Collect(Node node)
     {
         if (node.Get<LayoutKey>() is { } key)
-        {
-            keyList.Add(key.Key);
-            valueList.Add(node);
-        }
+            foreach (var name in key.Key.Split(','))
+            {
+                keyList.Add(name);
+                valueList.Add(node);
+            }
         // What lies below another binder belongs to that one.
         if (node.Get<UIBinder>() is not null) return;
         foreach (var child in node.Children) Collect(child);

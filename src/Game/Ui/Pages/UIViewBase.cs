@@ -22,6 +22,9 @@ public class UIViewBase
         return bindings[view] = [.. view.GetFields(BindingFlags.Instance | BindingFlags.Public)
             .Select(f => (f, f.GetCustomAttribute<BindKeyAttribute>()?.Key ?? f.Name))];
     }
+
+    /// <summary>Whether a layout may do without this widget.</summary>
+    public static bool IsOptional(FieldInfo field) => field.IsDefined(typeof(OptionalAttribute));
 }
 
 /// <summary>Names the layout's key where a view's field has another name.</summary>
@@ -30,3 +33,7 @@ public sealed class BindKeyAttribute(string key) : Attribute
 {
     public string Key => key;
 }
+
+/// <summary>Marks a widget that a layout may do without; the page's code asks whether it is there.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class OptionalAttribute : Attribute;

@@ -1,10 +1,33 @@
 namespace Yunfan.Game;
 
-/// <summary>Short notices: a line of text that floats up, stays a moment and fades.</summary>
+/// <summary>
+/// Short notices: a line of text that floats up, stays a moment and fades. It also opens the pages that show what the player got.
+/// </summary>
 public class TipsUIManager : Proxy<TipsUIManager>
 {
     public void Show(string content) => ShowTips(content);
 
     public void ShowTips(string content) => UIManager.Instance.OpenPage(nameof(ToastTipUI), content,
         GameStageManager.CheckStage(EGameState.MatchThree) ? ToastTipUI.E_Style.mtStyle : ToastTipUI.E_Style.defaultStyle);
+
+    /// <summary>Shows an entry of the word table.</summary>
+    public void ShowWordsById(int id, params object[] args) => ShowTips(WordConfig.GetText(id, args));
+    public void ShowWordsById(string id, params object[] args) => ShowTips(WordConfig.GetText(id, args));
+
+    /// <summary>Shows items that the player got, one list after another.</summary>
+    public void ShowAwardPageUI(List<ItemInfo> itemInfos, bool showExp = false) =>
+        UIManager.Instance.OpenPage(nameof(CommonItemRewardUI), itemInfos, showExp);
+
+    /// <summary>Lets a changed earning speed roll to its new value.</summary>
+    public void ShowSystemValueChange(E_SystemID systemID, long curVal, long dstVal)
+    {
+        if (curVal != dstVal && systemID is (E_SystemID.EarnMoney or E_SystemID.PersonValue))
+            UIManager.Instance.OpenPage(nameof(CombatMakeMoneyTipUI), curVal, dstVal);
+    }
+
+    /// <summary>Explains a currency where the player touched it.</summary>
+    public void ShowPanel(string value, System.Numerics.Vector2 pos)
+    {
+        if (!string.IsNullOrEmpty(value)) Show(value);
+    }
 }

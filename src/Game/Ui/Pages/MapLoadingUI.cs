@@ -1,6 +1,0 @@
-namespace Yunfan.Game;
-
-public class MapLoadingUI : UIPageRelateView<UIViewBase>
-{
-    public void SetProgress(float progress, float totalTime) { }
-}

@@ -1,0 +1,20 @@
+namespace Yunfan.Game;
+
+public class CommonTextUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btnReturn;
+    public Label textTitle;
+    public TextStretch textContent;
+}
+
+/// <summary>Rules and explanations: a title and a long text.</summary>
+public class CommonTextUI : UIPageRelateView<CommonTextUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        view.bg_return.onClick = view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        if (args.Length < 2) return;
+        view.textTitle.Text = args.Arg(0, "");
+        view.textContent.SetText(args.Arg(1, ""));
+    }
+}
