@@ -23,7 +23,8 @@ public static class ViewCheck
             try { root = layouts.Build(page.Name); }
             catch (ContentException) { continue; }
             var binder = root.GetOrAdd<UIBinder>();
-            var missing = UIViewBase.BindingsOf(view).Where(b => binder.GetValueByKey(b.Key, b.Field.FieldType) == null)
+            var missing = UIViewBase.BindingsOf(view)
+                .Where(b => !UIViewBase.IsOptional(b.Field) && binder.GetValueByKey(b.Key, b.Field.FieldType) == null)
                 .Select(b => $"@{b.Key} ({b.Field.FieldType.Name})").ToList();
             if (missing.Count > 0) content.Problems.Add(Place(content, page.Name) with { Text = $"{view.Name} binds what {page.Name} lacks: {string.Join(", ", missing)}" });
         }

@@ -40,7 +40,8 @@ public class BasePropItem : Component
         if (testIdShow) testIdShow.SetData(data);
         SetRank(config);
         SetIcon();
-        if (Show(imgMisc, config?.type == TableItemTypeEnum.equip)) imgMisc.Sprite = SpriteManager.GetBasePropItemIcon("misc_equip_" + config.subType);
+        if (Show(imgMisc, config?.type == TableItemTypeEnum.equip))
+            imgMisc.Sprite = SpriteManager.GetBasePropItemIcon("misc_equip_" + config.subType);
         if (Show(stars, _itemVo?.Config?.pConfigStarNum > 0)) stars.SetPersonStar(_itemVo.Config.pConfigStarNum);
         SetNum();
         if (textName) textName.Text = config?.name ?? "";

@@ -80,7 +80,8 @@ public sealed class CurrencyItem : Component
                 _textVal.Text = NumberUtil.NumberToString(_data.consumeNum, -1, _data.format);
                 return have >= _data.consumeNum;
             case DisplayType.All:
-                bool enough = TextUtil.consumeToDisplay(out var text, have, _data.consumeNum, _data.format, _data.greenColor, _data.redColor, _data.normalColor);
+                bool enough = TextUtil.consumeToDisplay(
+                    out var text, have, _data.consumeNum, _data.format, _data.greenColor, _data.redColor, _data.normalColor);
                 _textVal.Text = text;
                 return enough;
             default: return false;

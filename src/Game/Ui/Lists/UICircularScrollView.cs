@@ -188,7 +188,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         return m_IsDownToSlide ? -slot : slot;
     }
 
-    Vector2 FromSlot(Box cell) => cell.Size * (m_IsDownToSlide ? new Vector2(cell.Pivot.X - 1, cell.Pivot.Y) : new Vector2(cell.Pivot.X, cell.Pivot.Y - 1));
+    Vector2 FromSlot(Box cell) => cell.Size * (cell.Pivot - (m_IsDownToSlide ? Vector2.UnitX : Vector2.UnitY));
 
     /// <summary>Whether an entry at this place along the content is too far from the view to own a node.</summary>
     protected virtual bool IsOutRange(float slot)
@@ -207,8 +207,8 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         {
             cell.obj = GetPoolsObj();
             // Later entries lie above earlier ones.
-            if (i > 0 && m_CellInfos[i - 1].obj is { Alive: true } before) cell.obj.SiblingIndex = before.SiblingIndex + (cell.obj.SiblingIndex < before.SiblingIndex ? 0 : 1);
-            else cell.obj.SetFirst();
+            cell.obj.SetFirst();
+            if (i > 0 && m_CellInfos[i - 1].obj is { Alive: true } before) cell.obj.SiblingIndex = before.SiblingIndex;
         }
         var node = cell.obj;
         node.Name = i.ToString(CultureInfo.InvariantCulture);

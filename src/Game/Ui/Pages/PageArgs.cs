@@ -2,7 +2,9 @@ namespace Yunfan.Game;
 
 public static class PageArgs
 {
-    /// <summary>An argument that a page was opened with; the fallback when it is missing or of another kind. Any number passes for any other.</summary>
+    /// <summary>
+    /// An argument that a page was opened with; the fallback when it is missing or of another kind. Any number passes for any other.
+    /// </summary>
     public static T Arg<T>(this object[] args, int at, T fallback = default)
     {
         if (args == null || (uint)at >= args.Length) return fallback;

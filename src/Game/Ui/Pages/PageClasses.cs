@@ -17,14 +17,6 @@ public static class PageClasses
 
     public static IEnumerable<Type> All => types.Values;
 
-    /// <summary>The view class of a page class; none when there is no such page, or it has no widgets of its own.</summary>
-    public static Type ViewOf(string name)
-    {
-        for (var type = types.GetValueOrDefault(name); type != null; type = type.BaseType)
-            if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(UIPageRelateView<>)) return type.GetGenericArguments()[0];
-        return null;
-    }
-
     /// <summary>A new page of this class; none when there is no such class.</summary>
     public static UIPage Create(string name) => types.TryGetValue(name ?? "", out var type) ? (UIPage)Activator.CreateInstance(type) : null;
 }

@@ -22,7 +22,8 @@ public partial class UIManager
             case CenterScale:
                 page.SetActive(false);
                 if (isOpen) page.uiBinder.uianim_tsfWindow.LocalScale = Vector3.Zero;
-                Play(page, isOpen, page.uiBinder.uianim_tsfWindow.ScaleTo(isOpen ? 1 : 0, isOpen ? page.openDuration : page.closeDuration, Ease.OutQuint));
+                float seconds = isOpen ? page.openDuration : page.closeDuration;
+                Play(page, isOpen, page.uiBinder.uianim_tsfWindow.ScaleTo(isOpen ? 1 : 0, seconds, Ease.OutQuint));
                 break;
             case Top or Bottom or Left or Right:
                 Vector3 home = new(0, 0, page.table.PosZ), away = home + Side(style);

@@ -247,8 +247,9 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
 
         void Describe(UIPage page)
         {
-            if (page.sceneNode) sb.AppendFormat("【{0}】pos: {1}, depth: {2}, name: {3}: {4}", page.ID, page.sceneNode.Position, page.depth, page.sceneNode,
-                page == _currentFocusPage ? "<color=#FF0000><焦点></color>" : "").Append('\n');
+            var focus = page == _currentFocusPage ? "<color=#FF0000><焦点></color>" : "";
+            if (page.sceneNode is { Alive: true } node)
+                sb.AppendFormat("【{0}】pos: {1}, depth: {2}, name: {3}: {4}\n", page.ID, node.Position, page.depth, node, focus);
             else sb.AppendFormat("界面获取异常【{0}】\n", page.ID);
         }
     }

@@ -22,7 +22,8 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
         if (_bVirgin)
         {
             _bVirgin = false;
-            (_defaultPanelSize, _panelAwardSize, _panelAwardPosition) = (view.panel.Box.SizeDelta, view.panelAward.Box.SizeDelta, view.panelAward.Box.AnchoredPosition);
+            _defaultPanelSize = view.panel.Box.SizeDelta;
+            (_panelAwardSize, _panelAwardPosition) = (view.panelAward.Box.SizeDelta, view.panelAward.Box.AnchoredPosition);
         }
         view.bg_return.onClick = ShowNextOrClose;
         if (args.Arg<List<ItemInfo>>(0) is { } items) _dataQueue.Enqueue(items);

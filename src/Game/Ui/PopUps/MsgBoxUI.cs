@@ -15,7 +15,8 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
     int requests;
 
     /// <summary>Asks yes or no. Labels and actions may be left out.</summary>
-    public static void ShowConfirmation(string title, string info, string yesText = "", string noText = "", Action yesAction = null, Action noAction = null) =>
+    public static void ShowConfirmation(
+        string title, string info, string yesText = "", string noText = "", Action yesAction = null, Action noAction = null) =>
         UIManager.Instance.OpenPage(nameof(MsgBoxUI), Confirmation, title, info, yesText, noText, yesAction, noAction);
 
     /// <summary>Tells something that has to be read.</summary>

@@ -85,7 +85,8 @@ public sealed class MiscStarsAnim : Component
     /// <summary>
     /// All lit stars hop and fly to a place, the last one first. The callback runs as each arrives, with true for the one that ends it all.
     /// </summary>
-    public void AllLightJustFlyToPos(Vector3 pos, float delayTime, float scaleTime, float flyTime, float flyTotalTime, Action<bool> cb, bool recoverDark)
+    public void AllLightJustFlyToPos(
+        Vector3 pos, float delayTime, float scaleTime, float flyTime, float flyTotalTime, Action<bool> cb, bool recoverDark)
     {
         int count = Math.Min(pCurStar, _objLightList.Length);
         float step = count == 0 ? 0 : MathF.Max((flyTotalTime - flyTime) / pCurStar, 0);
@@ -100,7 +101,7 @@ public sealed class MiscStarsAnim : Component
                 })
                 .Append(star.MoveToY(star.LocalPosition.Y + HopHeight, scaleTime * .7f)).Append(star.MoveToY(star.LocalPosition.Y, scaleTime * .3f))
                 .Wait(step * (pCurStar - 1 - i))
-                .Append(Tween.To(() => 0f, t => star.Position = Curve(from, pos, i % 2 == 0 ? 1 : -1, t), 1f, flyTime, Ease.Linear).SetOwner(star));
+                .Append(Tween.To(() => 0f, t => star.Position = Curve(from, pos, slot % 2 == 0 ? 1 : -1, t), 1f, flyTime, Ease.Linear).SetOwner(star));
             flights.Add(seq.OnComplete(() =>
             {
                 star.LocalScale = Vector3.Zero;

@@ -21,7 +21,8 @@ public sealed class TouchSlippery : Component, IPointerDown, IPointerUp, IBeginD
         if (_effectSlippery) _effectSlippery.SetSortingOrder(uiOrder);
     }
 
-    public void SetCallback(Action<Vector2> onDown, Action<Vector2> onDrag, Action<Vector2> onUp) => (_onDown, _onDrag, _onUp) = (onDown, onDrag, onUp);
+    public void SetCallback(Action<Vector2> onDown, Action<Vector2> onDrag, Action<Vector2> onUp) =>
+        (_onDown, _onDrag, _onUp) = (onDown, onDrag, onUp);
 
     public void Clear()
     {
