@@ -192,6 +192,15 @@ public class BoardTests
     }
 
     [Fact]
+    public void A_level_up_counts_once_and_only_for_what_comes_before_it()
+    {
+        var levels = new MTSpecItemLevelUpListVo(new(1, 1));
+        foreach (int time in (int[])[300, 100, 200]) levels.AppendItem(new(time, time / 100, E_Stone_Effect.TypeRowBomb, new(1, 1)));
+        Assert.Equal(0, levels.TryGetSpecItemLevelUp(150, E_Stone_Effect.TypeBomb));
+        Assert.Equal([2, 3, 0], Enumerable.Range(0, 3).Select(_ => levels.TryGetSpecItemLevelUp(150, E_Stone_Effect.TypeRowBomb)));
+    }
+
+    [Fact]
     public void Groups_of_cells_touch_along_an_edge()
     {
         Assert.Equal([[new(0, 1), new(0, 0)], []], GridHelper.SplitConnectList([new(0, 0), new(0, 1), new(2, 3)]));

@@ -158,8 +158,8 @@ public sealed partial class BattleSession
         StoneResult = (side.Board ?? new()).ToByteString(),
         Fighters =
         {
-            // Enemies find their places by their position in the list, so the dead keep theirs; heroes stand side by side.
-            (side == _battle.Owner ? side.Living : side.Units).Select(u => new fight_reEnter_fighter
+            // In a formation everybody finds his place by his position in this list, so the dead keep theirs.
+            (side.Wave.Formation.Id > 0 ? side.Units : side.Living).Select(u => new fight_reEnter_fighter
             {
                 BaseBody = u.ToBody(), BuffInfo = { u.Buffs.Select(b => new fight_buff_info { BuffId = b.Setup.Id, BuffTime = b.TurnsLeft }) },
             }),
