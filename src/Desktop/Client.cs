@@ -11,6 +11,7 @@ static class Client
         UrlConfig.LocalPort = port;
         // There is something to ask for only once an update was published.
         if (options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any()) GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{port}/update/";
+        TourCommands.Add();
         var tour = options.Tour == null ? null : new Tour(File.ReadAllText(options.Tour));
         if (tour != null) Directory.CreateDirectory(options.Shots);
         if (options.Headless) RunHeadless(options, tour);

@@ -24,7 +24,11 @@ static class EffectAtlas
             c.Fill(Circle(0, 0, 63), Glow(0, 0, 63, White, White.Alpha(.55f), White.Alpha(0)));
             c.Fill(Star(0, 0, 60, 10, .4f, 1, .2f), White.Alpha(.85f));
         });
-        a["beam"] = Sprite.Round(64, 256, c => c.Fill(Box(-32, -128, 64, 256), Across(-32, 0, 32, 0, White.Alpha(0), White, White.Alpha(0))));
+        a["beam"] = Sprite.Round(64, 256, c =>
+        {
+            c.Scale(1, 4);
+            c.Fill(Circle(0, 0, 32), Glow(0, 0, 32, White, White.Alpha(.7f), White.Alpha(0)));
+        });
         a["paper"] = Sprite.Round(20, 28, c => c.Fill(Box(-8, -12, 16, 24, 3), Across(0, -12, 0, 12, White, White.Dark(.12f))));
         a["shard"] = Sprite.Round(32, 32, c => c.Fill(Poly(2, -12, 4, 0, -14, 13, 6, 2, 13), Across(-12, -12, 12, 12, White, White.Dark(.2f))));
         a["leaf"] = Sprite.Round(40, 24, c =>

@@ -1,0 +1,48 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// What scripted tours can do in the game besides touching it:
+/// <code>
+/// open BagUI 3                   opens a page, with numbers and words as its arguments
+/// close BagUI                    closes it
+/// effect 270104 0,200            plays an effect over everything, so far from the middle of the page
+/// sound 64                       plays a sound
+/// </code>
+/// </summary>
+public static class TourCommands
+{
+    const int OverAll = 30000;
+
+    public static void Add()
+    {
+        Tour.Commands["open"] = words => Once(() =>
+        {
+            var (name, rest) = Cut(words);
+            object[] args = [.. rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => int.TryParse(w, out int n) ? n : (object)w)];
+            if (UIManager.Instance.OpenPage(name, args) == null) throw new InvalidOperationException("the page does not open");
+        });
+        Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
+        Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
+        Tour.Commands["effect"] = words => Once(() =>
+        {
+            var (id, place) = Cut(words);
+            var at = place == "" ? [0, 0] : Array.ConvertAll(place.Split(','), n => float.Parse(n, CultureInfo.InvariantCulture));
+            var context = ZOEffectContext.Get().SetDataByResID(int.Parse(id), initPos: new Vector3(at[0], at[1], 0), sortingOrder: OverAll);
+            long uuid = ZOEffectMgr.Instance.CreateEffect(context);
+            context.Release();
+            if (uuid == 0) throw new InvalidOperationException("there is no such effect");
+        });
+    }
+
+    static IEnumerator Once(Action step)
+    {
+        step();
+        yield return null;
+    }
+
+    static (string, string) Cut(string words) => words.IndexOf(' ') is > 0 and int at ? (words[..at], words[(at + 1)..].Trim()) : (words, "");
+}
