@@ -39,8 +39,8 @@ static class Program
 
         new PackageWriter(folders, Console.WriteLine).Write(
         [
-            BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)), .. SoundBundles.All(),
-            .. content.Atlases.Select(AtlasDrawer.Bundle),
+            BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)), content.Pictures.Bundle(),
+            .. SoundBundles.All(), .. content.Atlases.Select(AtlasDrawer.Bundle),
         ]);
         foreach (var note in content.Notes) Console.WriteLine(note);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");

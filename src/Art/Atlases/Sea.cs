@@ -20,6 +20,9 @@ static class SeaAtlases
         Atlas.Of("TradePortUI").Each("bg_{0}", 1, 6, i => Scenes.Banner(640, 150, Ranks[i], "crate")),
         Atlas.Of("BuildPortTradeUI").Each("ship{0}", 1, 6, i => Sprite.Round(180, 140, c => c.At(0, 20, 1.05f, () => Nature.Ship(c, Ranks[i])))),
         Sky(),
+        Atlas.Of("Looks").Each("CityLook_{0}", 1, 3, i => Sprite.Round(330, 250, c => Looks.City(c, i)))
+            .Each("Ship_{0}", 1, 3, i => Sprite.Round(190, 150, c => c.At(8, 24, 1, () => Looks.Ship(c, i))))
+            .Each("ShipIcon_{0}", 1, 3, i => Sprite.Icon(c => c.At(4, 14, .54f, () => Looks.Ship(c, i)))),
     ];
 
     /// <summary>Cells of the islands that others own, and what drifts in the water.</summary>

@@ -12,6 +12,9 @@ public sealed class Content
     /// <summary>Files that are packed as they are, by their bundle.</summary>
     public readonly List<(string Folder, List<Asset> Files)> Files;
 
+    /// <summary>Single pictures that resources ask for.</summary>
+    public readonly Pictures Pictures = new();
+
     public readonly List<Problem> Problems;
 
     /// <summary>What is worth telling but stops nothing.</summary>

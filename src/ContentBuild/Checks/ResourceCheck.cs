@@ -22,7 +22,8 @@ public static class ResourceCheck
         for (int i = 0; i < table.Models.Count; i++)
         {
             var path = ((TableResource)table.Models[i]).path;
-            if (assets.Contains(path) || layouts.Has(Path.GetFileNameWithoutExtension(path)) || path.StartsWith(Pages, StringComparison.Ordinal)) continue;
+            if (assets.Contains(path) || content.Pictures.Want(path, content) || layouts.Has(Path.GetFileNameWithoutExtension(path))
+                || path.StartsWith(Pages, StringComparison.Ordinal)) continue;
             if (Path.HasExtension(path)) content.Problems.Add(new(table.File, table.Line(i), $"nothing is at {path}"));
             else unmade.Add(path);
         }

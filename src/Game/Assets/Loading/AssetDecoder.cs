@@ -13,11 +13,14 @@ public sealed class TextAsset(string fileName, byte[] content)
 /// <summary>From the bytes of a bundle's entry to the object that was asked for. Features add the types of their own data.</summary>
 public static class AssetDecoder
 {
+    /// <summary>All pictures are drawn at two pixels a design unit.</summary>
+    const float PicturePixelsPerUnit = 2;
+
     static readonly Dictionary<Type, Func<string, byte[], object>> types = new()
     {
         [typeof(TextAsset)] = static (name, bytes) => new TextAsset(name, bytes),
         [typeof(Texture)] = static (name, bytes) => Texture.Decode(bytes, name),
-        [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Texture.Decode(bytes, name)),
+        [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Texture.Decode(bytes, name), PicturePixelsPerUnit),
         [typeof(AudioClip)] = static (name, bytes) => new AudioClip(name, bytes),
         [typeof(Material)] = MaterialReader.Read,
         [typeof(WidgetAtlas)] = static (name, bytes) => new WidgetAtlas(PackageJson.Read<AtlasData>(bytes)),
