@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Table;
 
 namespace Yunfan.ContentBuild;
@@ -16,6 +17,7 @@ static class ItemCheck
         foreach (var money in items.Where(r => r.itemType == Money).GroupBy(r => r.subType).Where(g => g.Count() > 1))
             set.Report(money.Last(), $"money {money.Key} has an item already");
         foreach (var item in items.Where(r => !IsSubTypeOf(r.itemType, r.subType))) set.Report(item, $"kind {item.itemType} has no sub-type {item.subType}");
+        foreach (var item in items.Where(r => !IsReadable(r.desc))) set.Report(item, "desc has a backslash that stands for nothing");
 
         foreach (var use in set.Rows<TableItemUse>())
         {
@@ -25,6 +27,12 @@ static class ItemCheck
         }
         foreach (int card in new[] { 64, 65 })
             if (!set.Has<TableItemUse>(card)) set.Report<TableItemUse>($"the income page uses row {card}");
+    }
+
+    static bool IsReadable(string text)
+    {
+        try { return text == null || Regex.Unescape(text) != null; }
+        catch (ArgumentException) { return false; }
     }
 
     static bool IsSubTypeOf(int kind, int subType) => kind switch
