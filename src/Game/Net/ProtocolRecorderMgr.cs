@@ -90,7 +90,7 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
 
     internal void WriteRecords()
     {
-        if (_protocolRecordDataQueue.Count == 0 || _recorderFileName == "") return;
+        if (pReplayMode || _protocolRecordDataQueue.Count == 0 || _recorderFileName == "") return;
         using var writer = new BinaryWriter(File.OpenWrite(_recorderFileName));
         writer.Seek(0, SeekOrigin.End);
         while (_protocolRecordDataQueue.TryDequeue(out var record))
