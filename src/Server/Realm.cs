@@ -15,6 +15,7 @@ public sealed class Realm : IDisposable
     readonly Dictionary<long, Player> players = [];
     readonly HashSet<GAME> unknown = [];
     int today;
+    bool isTouched;
     volatile bool isClosed;
 
     public readonly ServerOptions Options;
@@ -68,6 +69,7 @@ public sealed class Realm : IDisposable
             try
             {
                 ObjectDisposedException.ThrowIf(isClosed, this);
+                isTouched = true;
                 answer.SetResult(question(this));
             }
             catch (Exception e) { answer.SetException(e); }
@@ -104,12 +106,13 @@ public sealed class Realm : IDisposable
             today = Clock.Today;
             foreach (var player in players.Values.Where(p => p.Session != null).ToList()) player.BeginDay();
         }
-        file.Save(State, players.Values, wait: false);
+        if (isTouched && file.Save(State, players.Values, wait: false)) isTouched = false;
     }
 
     /// <summary>One failing handler is logged and ends there; the game goes on.</summary>
     public void Guard(string what, Action action)
     {
+        isTouched = true;
         try { action(); }
         catch (Exception e) { Log($"{what} failed: {e}"); }
     }

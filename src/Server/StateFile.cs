@@ -50,10 +50,11 @@ sealed class StateFile : IDisposable
         }
     }
 
-    /// <summary>Writes what has changed since the last time, if anything has and a write is due.</summary>
-    public void Save(RealmState realm, IEnumerable<Player> players, bool wait)
+    /// <summary>Writes what has changed since the last time. False while it is too early, or the last write has not ended well.</summary>
+    public bool Save(RealmState realm, IEnumerable<Player> players, bool wait)
     {
-        if (path == null || !wait && (!writing.IsCompleted || Environment.TickCount64 - lastSave < SaveInterval)) return;
+        if (path == null) return true;
+        if (!wait && (!writing.IsCompleted || Environment.TickCount64 - lastSave < SaveInterval)) return false;
         bool changed = !writing.Result;      // what could not be written is tried again
         lastSave = Environment.TickCount64;
         changed |= Refresh(ref savedRealm, realm);
@@ -64,10 +65,11 @@ sealed class StateFile : IDisposable
             saved[player.State.Id] = old;
             changed = true;
         }
-        if (!changed) return;
+        if (!changed) return true;
         byte[][] parts = [savedRealm, .. saved.Values];
         writing = Task.Run(() => Write(parts));
         if (wait) writing.Wait();
+        return false;      // looks again, whether it went well
     }
 
     static bool Refresh<T>(ref byte[] json, T value)
