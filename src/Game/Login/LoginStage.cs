@@ -1,3 +1,16 @@
 namespace Yunfan.Game;
 
-public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state);
+/// <summary>The stage of the login page. Coming back to it from the game gives up the game's scene.</summary>
+public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
+{
+    public override void Enter(object[] args)
+    {
+        LoginModel.Instance.SetLoginGameState(LoginModel.E_LoginGameState.logout);
+        if (GameStageManager.PreGameState != EGameState.Login)
+        {
+            EventManager.TriggerEvent(EventName.EVENT_GAME_STAGE_RESET);
+            Assets.LoadSceneAsync("Start.scene");
+        }
+        UIManager.Instance.OpenPage(nameof(LoginNewUI));
+    }
+}

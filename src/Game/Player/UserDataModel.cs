@@ -12,4 +12,12 @@ public class UserDataModel : Singleton_Object<UserDataModel>
     public readonly Dictionary<MONEY_TYPE, MoneyInfoVo> moneys = [];
 
     public long GetMoneyCountByType(MONEY_TYPE type) => moneys.GetValueOrDefault(type)?.Count ?? 0;
+
+    /// <summary>The SDK's login; none while nobody is signed in.</summary>
+    public PlayerAuthData JsonData;
+    public string CurServerName = "";
+
+    public string UserName { get; private set; } = "";
+
+    public void SetUserName(string name) => UserName = name;
 }

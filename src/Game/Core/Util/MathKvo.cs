@@ -50,4 +50,13 @@ public static class MathKvo
         int rest = rand(weights.Sum());
         return Array.FindIndex(weights, weight => (rest -= weight) <= 0 && weight > 0);
     }
+
+    /// <summary>Follows a target like a spring that never swings beyond it. Keep the velocity from frame to frame.</summary>
+    public static float SmoothDamp(float value, float target, ref float velocity, float smoothTime, float dt)
+    {
+        float pull = 2 / MathF.Max(smoothTime, .0001f), fade = MathF.Exp(-pull * dt);
+        float away = value - target, drift = (velocity + pull * away) * dt;
+        velocity = (velocity - pull * drift) * fade;
+        return target + (away + drift) * fade;
+    }
 }

@@ -1,0 +1,22 @@
+namespace Yunfan.Game;
+
+public class ChangeAccountUIView : UIViewBase
+{
+    public ButtonScaler btn_close, btnChangeAccount;
+    public Label account;
+}
+
+/// <summary>Shows the account of the login page, and leaves it for another.</summary>
+public class ChangeAccountUI : UIPageRelateView<ChangeAccountUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        view.btn_close.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.account.Text = UserDataModel.Instance.JsonData?.userID ?? UserDataModel.Instance.UID.ToString();
+        view.btnChangeAccount.onClick = () =>
+        {
+            AccountSystem.Instance.Logout(false);
+            UIManager.Instance.ClosePage(ID);
+        };
+    }
+}

@@ -1,0 +1,82 @@
+using System.Collections;
+
+namespace Yunfan.Game;
+
+// From the server's yes to the city: the home scene loads, the city is built when its data has come, and the page gives way.
+public partial class LoginNewUI
+{
+    const string HomeScene = "ChangjiangCS";
+    const float smoothTime = .3f, ScenePart = .95f;
+
+    float m_fProgress, yVelocity, shown;
+    bool _alreadyLoadHomeScene, _bCityPreInitializing, _bCityInitializing, _allSystemInitializeDone, _bLastInitializing, _dontUseSmoothProgress;
+
+    void ResetLoading()
+    {
+        m_fProgress = yVelocity = shown = 0;
+        _alreadyLoadHomeScene = _bCityPreInitializing = _bCityInitializing = _allSystemInitializeDone = _bLastInitializing = _dontUseSmoothProgress = false;
+    }
+
+    /// <summary>While a new player chooses a name the bar behind the page needs no show.</summary>
+    void OnCreateRoleNameUIOpen() => _dontUseSmoothProgress = true;
+
+    void OnEnterGameSucc()
+    {
+        UserDataModel.Instance.CurServerName = Model.GetSelectUrlVo()?.Name ?? "";
+        UIManager.Instance.ClosePage(nameof(LoginNoticeUI));
+        LoadHomeScene();
+        _bVirifyConnect = false;
+    }
+
+    void LoadHomeScene()
+    {
+        if (_alreadyLoadHomeScene) return;
+        _alreadyLoadHomeScene = true;
+        UIManager.Instance.StartRoutine(Loading());
+    }
+
+    IEnumerator Loading()
+    {
+        m_fProgress = .2f;
+        System.StartEnterGame();
+        for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone; m_fProgress = Math.Max(m_fProgress, scene.progress)) yield return null;
+        m_fProgress = 1;
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (System.State != LoginState.LoadRes || _bLastInitializing) return;
+        float target = m_fProgress * ScenePart + (_allSystemInitializeDone ? 1 - ScenePart : 0);
+        shown = _dontUseSmoothProgress ? 1 : MathKvo.SmoothDamp(shown, target, ref yVelocity, smoothTime, Clock.Delta);
+        view.ProgressBarAnimation.SetPercentage(shown, 0, 0);
+        view.Text_Progress.Text = $"{shown * 100:f0}%";
+        if (m_fProgress >= 1) EnterCity();
+    }
+
+    void EnterCity()
+    {
+        var city = LCMgr.Instance;
+        if (!_bCityPreInitializing && city.IsSceneReady)
+        {
+            _bCityPreInitializing = true;
+            city.PreInitialize();
+        }
+        if (!_bCityInitializing && _bCityPreInitializing && Model.pCityMapDataFinish && Model.pSeaDataFinish && !city.pPreLoading)
+        {
+            _bCityInitializing = true;
+            city.Initialize();
+        }
+        if (_bCityInitializing && !city.pLoading) _allSystemInitializeDone = true;
+        if (_allSystemInitializeDone && shown >= .99f && (System.pIsNewFish || Model.pPlayerOnlineFinish)) Enter();
+    }
+
+    void Enter()
+    {
+        _bLastInitializing = true;
+        foreach (var page in new[] { nameof(CreateRoleUI), nameof(CreateRoleSecretaryUI), nameof(CreateRoleNameUI), ID }) UIManager.Instance.ClosePage(page);
+        Scene.Active = HomeScene;
+        GameStageManager.ChangeStage(EGameState.MainCity);
+        Model.SetLoginGameState(LoginModel.E_LoginGameState.enterGame);
+    }
+}

@@ -1,0 +1,193 @@
+namespace Yunfan.Game;
+
+public class LoginNewUIView : UIViewBase
+{
+    public ButtonScaler Button_Login, btn_notice, btn_SelectServer, btn_Privacy, btn_userPolicy, btn_selectBar, btnChangeAccount;
+    public Node LoginPanel, SelectImg, bottom_Area;
+    public Label ServerName, LoginTip, Text_Progress, Version;
+    public Image imgServerState;
+    public ProgressBarAnimation ProgressBarAnimation;
+}
+
+/// <summary>The first page: agreement, server, and the button that starts the game. It stays as the loading page until the city stands.</summary>
+public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
+{
+    const float _requestServerListCD = 1;
+    const string NoticeOpens = "#OPEN#", Agreed = "selectImg";
+
+    bool isOpenNotice = true;
+    /// <summary>The account was verified while this page is open.</summary>
+    bool _bVirifyConnect;
+    double lastListRequest = -_requestServerListCD;
+
+    static LoginSystem System => LoginSystem.Instance;
+    static LoginModel Model => LoginModel.Instance;
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        EventManager.AddEventListener(EventName.EVENT_CREATE_CONNECT_SUCC, OnConn);
+        EventManager.AddEventListener(EventName.EVENT_VIRIFY_LOGIN_SUCC, OnVirifyLogin);
+        EventManager.AddEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServer);
+        EventManager.AddEventListener<UrlVo>(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
+        EventManager.AddEventListener(EventName.EVENT_ENTER_GAME_SUCC, OnEnterGameSucc);
+        EventManager.AddEventListener(EventName.EVENT_LOGIN_LOAD_HOME_SCENE, LoadHomeScene);
+        EventManager.AddEventListener(EventName.EVENT_OPEN_CREATE_NAME_UI, OnCreateRoleNameUIOpen);
+        NetManager.Instance.closeDelegate += ShowLogin;
+        NetManager.Instance.openDelegate += OnOpenConnect;
+    }
+
+    public override void OnClose()
+    {
+        EventManager.RemoveEventListener(EventName.EVENT_CREATE_CONNECT_SUCC, OnConn);
+        EventManager.RemoveEventListener(EventName.EVENT_VIRIFY_LOGIN_SUCC, OnVirifyLogin);
+        EventManager.RemoveEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServer);
+        EventManager.RemoveEventListener<UrlVo>(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
+        EventManager.RemoveEventListener(EventName.EVENT_ENTER_GAME_SUCC, OnEnterGameSucc);
+        EventManager.RemoveEventListener(EventName.EVENT_LOGIN_LOAD_HOME_SCENE, LoadHomeScene);
+        EventManager.RemoveEventListener(EventName.EVENT_OPEN_CREATE_NAME_UI, OnCreateRoleNameUIOpen);
+        NetManager.Instance.closeDelegate -= ShowLogin;
+        NetManager.Instance.openDelegate -= OnOpenConnect;
+        base.OnClose();
+    }
+
+    public override void OnShow(object[] args)
+    {
+        UIManager.Instance.StartRoutine(System.DOGetNotice());
+        view.Button_Login.onClick = OnLoginClick;
+        view.btn_SelectServer.onClick = OnSelectServerClick;
+        view.btn_selectBar.onClick = OnAgreePolicy;
+        view.btn_notice.onClick = static () => UIManager.Instance.OpenPage(nameof(LoginNoticeUI));
+        view.btn_Privacy.onClick = static () => UIManager.Instance.OpenPage(nameof(PrivacyPolicyUI));
+        view.btn_userPolicy.onClick = static () => UIManager.Instance.OpenPage(nameof(UserPolicyUI));
+        view.btnChangeAccount.onClick = OnChangeAccountClick;
+        view.Version.Text = $"app:v{GlobalConfig.version}\nres:v{GlobalConfig.ResVersion}\nc:{GlobalConfig.channelType}";
+        view.SelectImg.Active = Store.GetInt(Agreed) != 0;
+        ResetLoading();
+        ShowLogin();
+        ShowServer();
+        MLSDK.Instance.Init();
+        MLSDK.Instance.CheckLogin();
+    }
+
+    public override void OnFocus()
+    {
+        base.OnFocus();
+        ShowServer();
+    }
+
+    void ShowLogin() => ShowLoading(false);
+
+    void ShowLoading(bool loading)
+    {
+        view.LoginPanel.Active = view.bottom_Area.Active = view.btn_notice.Node.Active = view.btnChangeAccount.Node.Active = !loading;
+        view.ProgressBarAnimation.Node.Active = loading;
+        view.LoginTip.Text = loading ? "正在加载..." : "";
+    }
+
+    // ---- Account and connection ----
+
+    void OnConn()
+    {
+        if (System.State == LoginState.AuthServerConnectSucceed)
+        {
+            if (UserDataModel.Instance.JsonData is { } account) System.SendVirifyLogin(account.userID);
+        }
+        else if (System.State == LoginState.GameServerConnectSucceed)
+        {
+            System.SendUserLogin(Model.pSelectServerID);
+            ShowLoading(true);
+        }
+    }
+
+    void OnOpenConnect()
+    {
+        if (System.State == LoginState.Error)
+            MsgBoxUI.ShowConfirmation("提示", "当前所连游戏服暂未开启，是否继续尝试连接？", "是", "否",
+                () => System.ConnectGameServerFail(true), () => System.ConnectGameServerFail(false));
+    }
+
+    void OnVirifyLogin()
+    {
+        int mark = LoginSystem.noticeData.IndexOf(NoticeOpens, StringComparison.Ordinal);
+        if (mark >= 0)
+        {
+            LoginSystem.noticeData = LoginSystem.noticeData[..mark];
+            if (isOpenNotice) UIManager.Instance.OpenPage(nameof(LoginNoticeUI));
+            isOpenNotice = false;
+        }
+        _bVirifyConnect = true;
+        ShowServer();
+    }
+
+    // ---- Server and agreement ----
+
+    void OnChangeServer(UrlVo server) => ShowServer();
+
+    void ShowServer()
+    {
+        var server = Model.GetSelectUrlVo();
+        view.ServerName.Text = server?.Name ?? "";
+        if (server != null) view.imgServerState.Sprite = StateIcon(server);
+    }
+
+    public static Sprite StateIcon(UrlVo server) =>
+        SpriteManager.GetSelectServerIcon(server is not { IsStart: true } ? "icon_state_ban" : server.ServerState < 1 ? "icon_state_normal" : "icon_state_hot");
+
+    void OnAgreePolicy()
+    {
+        view.SelectImg.Active = !view.SelectImg.Active;
+        Store.Set(Agreed, view.SelectImg.Active ? 1 : 0);
+    }
+
+    void OnChangeAccountClick()
+    {
+        if (UserDataModel.Instance.JsonData == null) MLSDK.Instance.CheckLogin();
+        else UIManager.Instance.OpenPage(nameof(ChangeAccountUI));
+    }
+
+    void OnSelectServerClick()
+    {
+        if (GlobalConfig.IsShutDownMaintain) return;
+        if (Model.pMaxServerIDGetted && !Model.IsUrlDataEmpty()) UIManager.Instance.OpenPage(nameof(SelectServerUI));
+        else if (System.pServerVerifyState == LoginSystem.E_ServerVerifyState.waitingVerify) TipsUIManager.Instance.Show("连接认证中，请稍等");
+        else if (System.pServerVerifyState == LoginSystem.E_ServerVerifyState.verifySuccess)
+        {
+            if (Clock.Now - lastListRequest < _requestServerListCD) return;
+            lastListRequest = Clock.Now;
+            TipsUIManager.Instance.Show("服务器获取中，请稍等");
+            System.RequestServerList(-1, true);
+        }
+        else if (System.State != LoginState.AuthServerConnectSucceed) MLSDK.Instance.CheckLogin();
+        else TipsUIManager.Instance.Show("账号登录认证失败，重新登录");
+    }
+
+    // ---- Starting ----
+
+    void OnLoginClick()
+    {
+        bool verified = System.pServerVerifyState == LoginSystem.E_ServerVerifyState.verifySuccess;
+        if (verified && System.Acc_mode is UserAccMode.Nomal or UserAccMode.Tourist) UIManager.Instance.OpenPage("IdentificationUI");
+        else if (!verified || !_bVirifyConnect || UserDataModel.Instance.JsonData == null) MLSDK.Instance.CheckLogin();
+        else if (!view.SelectImg.Active) TipsUIManager.Instance.Show("请先勾选用户协议");
+        else if (Model.GetSelectUrlVo() is { } server) LoginServer(server);
+        else
+        {
+            TipsUIManager.Instance.Show("未选择服务器");
+            System.RequestServerList(-1, true);
+        }
+    }
+
+    void LoginServer(UrlVo server)
+    {
+        if (System.State == LoginState.GameServerConnectSucceed) return;
+        GameStageManager.ChangeStage(EGameState.SelectServer);
+        if (!server.IsStart) TipsUIManager.Instance.Show(WordConfig.GetText("LoginNewUIServerIsStartFalse"));
+        else if (System.GetServerStating) TipsUIManager.Instance.Show(WordConfig.GetText("10000068"));
+        else
+        {
+            view.ProgressBarAnimation.SetPercentage(0, 0, 0);
+            System.CreateGameConnect(server.ServerID);
+        }
+    }
+}
