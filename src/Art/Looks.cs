@@ -10,7 +10,7 @@ public static class Looks
         (int X, int Y)[] land = [(0, 0), (1, 0), (0, 1), (1, 1)];
         c.At(0, 80, .74f, () =>
         {
-            if (id % 3 != 0) Tiles.Land(c, land);
+            if (id % 3 != 0) Tiles.Island(c, land);
             else
             {
                 // In the sky there is no shore: meadow on bare rock

@@ -6,6 +6,19 @@ namespace Yunfan.Art;
 /// </summary>
 public static class Tiles
 {
+    /// <summary>The colours of a kind of land: what grows, its darker side, the beach and the earth below.</summary>
+    public sealed record Land(SKColor Top, SKColor Deep, SKColor Beach, SKColor Earth);
+
+    /// <summary>Kinds of land by tile number from 1: meadow, desert, snow, autumn, ashes.</summary>
+    public static readonly Land[] Lands =
+    [
+        new(Grass, GrassDeep, Sand, Soil),
+        new(Rgb(0xF7D58A), Rgb(0xDDA750), Rgb(0xFFEEC4), Rgb(0xC98B57)),
+        new(Rgb(0xF2F8FF), Rgb(0xB9D2EC), Rgb(0xDDEBFA), Rgb(0x8FA6C6)),
+        new(Rgb(0xE9B857), Rgb(0xC07B36), Sand, Rgb(0xA8683F)),
+        new(Rgb(0x8C8297), Rgb(0x5D5470), Rgb(0xC3B5B0), Rgb(0x6A4A55)),
+    ];
+
     const float Side = 100; // one cell's edge while shapes are made flat
 
     /// <summary>From flat cell units to the screen, for cells w wide.</summary>
@@ -17,12 +30,13 @@ public static class Tiles
     /// An island: shallow water, foam, beach and meadow around the given cells. Inner corners are rounded by the given part
     /// of a cell; up to a third of a cell, shore pieces give the same picture.
     /// </summary>
-    public static void Land(SKCanvas c, IReadOnlyCollection<(int X, int Y)> cells, float w = 128, float round = .34f)
+    public static void Island(SKCanvas c, IReadOnlyCollection<(int X, int Y)> cells, float w = 128, float round = .34f, Land? land = null)
     {
-        var coast = new Coast(cells, w, round);
+        land ??= Lands[0];
+        var coast = new Coast(cells, w, round, land);
         coast.Water(c);
         coast.Ground(c);
-        foreach (var (x, y) in cells) Floor(c, x, y, w);
+        foreach (var (x, y) in cells) Floor(c, land, x, y, w);
         coast.Edge(c);
     }
 
@@ -30,15 +44,16 @@ public static class Tiles
     sealed class Coast
     {
         readonly float step;
+        readonly Land tone;
         readonly SKPath beach, meadow, far, near;
 
-        public Coast(IReadOnlyCollection<(int X, int Y)> cells, float w, float round)
+        public Coast(IReadOnlyCollection<(int X, int Y)> cells, float w, float round, Land land)
         {
-            step = w / 128;
+            (step, tone) = (w / 128, land);
             using var all = new SKPathBuilder();
             foreach (var (x, y) in cells) all.AddRect(SKRect.Create(x * Side - .5f, y * Side - .5f, Side + 1, Side + 1), SKPathDirection.Clockwise);
-            using var land = all.Detach();
-            var core = land.Simplify() ?? land;
+            using var squares = all.Detach();
+            var core = squares.Simplify() ?? squares;
             SKPath Grown(float by)
             {
                 var wide = core.Plus(core.Thick((by + round) * 2 * Side));
@@ -58,49 +73,50 @@ public static class Tiles
         {
             using var wet = beach.Moved(0, 9 * step);
             c.Line(wet, Foam, 6 * step);
-            c.Fill(wet, Soil);
-            c.Fill(beach.Moved(0, 4 * step), Soil.Light(.2f));
-            c.Fill(beach, Sand);
+            c.Fill(wet, tone.Earth);
+            c.Fill(beach.Moved(0, 4 * step), tone.Earth.Light(.2f));
+            c.Fill(beach, tone.Beach);
             c.Rim(beach, 0, -2.5f * step, White.Alpha(.7f));
-            c.Fill(meadow.Moved(0, 3.5f * step), GrassDeep.Dark(.18f));
-            c.Fill(meadow, Grass);
+            c.Fill(meadow.Moved(0, 3.5f * step), tone.Deep.Dark(.18f));
+            c.Fill(meadow, tone.Top);
         }
 
-        public void Edge(SKCanvas c) => c.Rim(meadow, -2 * step, -2 * step, Grass.Light(.5f).Alpha(.8f));
+        public void Edge(SKCanvas c) => c.Rim(meadow, -2 * step, -2 * step, tone.Top.Light(.5f).Alpha(.8f));
     }
 
     /// <summary>One meadow cell: a breath of light and a few blades of grass.</summary>
-    public static void Floor(SKCanvas c, int x, int y, float w = 128)
+    static void Floor(SKCanvas c, Land land, int x, int y, float w)
     {
         c.Save();
         var lay = Lay(w);
         c.Concat(in lay);
         c.Translate(x * Side, y * Side);
         int seed = x * 31 + y * 57 + 7;
-        if ((x + y) % 2 == 0) c.Fill(Box(0, 0, Side, Side), Grass.Light(.2f).Alpha(.5f));
+        if ((x + y) % 2 == 0) c.Fill(Box(0, 0, Side, Side), land.Top.Light(.2f).Alpha(.5f));
         for (int i = 0; i < 5; i++)
         {
             float a = 12 + Chance(seed, i) * 76, b = 12 + Chance(seed, i + 20) * 76;
-            c.Line(Svg(Invariant($"M{a} {b} l3 9 M{a} {b} l9 3")), GrassDeep.Alpha(.5f), 2.6f);
+            c.Line(Svg(Invariant($"M{a} {b} l3 9 M{a} {b} l9 3")), land.Deep.Alpha(.5f), 2.6f);
         }
         c.Restore();
     }
 
     /// <summary>A floor piece: one whole meadow cell.</summary>
-    public static void Meadow(SKCanvas c, int x = 0, int y = 0, float w = 128) => c.Inside(Diamond(w).Thick(1).Plus(Diamond(w)), () =>
+    public static void Meadow(SKCanvas c, int x = 0, int y = 0, float w = 128, Land? land = null) => c.Inside(Diamond(w).Thick(1).Plus(Diamond(w)), () =>
     {
-        c.Fill(Diamond(w).Thick(2), Grass);
-        c.Fill(Diamond(w), Grass);
-        c.At(-(x - y) * w / 2, (x + y) * w / 4, 1, () => Floor(c, x, y, w));
+        land ??= Lands[0];
+        c.Fill(Diamond(w).Thick(2), land.Top);
+        c.Fill(Diamond(w), land.Top);
+        c.At(-(x - y) * w / 2, (x + y) * w / 4, 1, () => Floor(c, land, x, y, w));
     });
 
     /// <summary>The shore piece of a water cell. Bits of land around it, from 1: up-left, up, up-right, right, down-right, down, down-left, left.</summary>
-    public static void Shore(SKCanvas c, int landAround, float w = 128)
+    public static void Shore(SKCanvas c, int landAround, float w = 128, Land? land = null)
     {
         (int, int)[] steps = [(-1, 1), (0, 1), (1, 1), (1, 0), (1, -1), (0, -1), (-1, -1), (-1, 0)];
         var cells = steps.Where((_, i) => (landAround >> i & 1) == 1).ToList();
         if (cells.Count == 0) return;
-        var coast = new Coast(cells, w, .34f);
+        var coast = new Coast(cells, w, .34f, land ?? Lands[0]);
         // Clear water meets its neighbour exactly; solid ground overlaps it by a hair
         c.Save();
         using var cell = Diamond(w);
@@ -163,6 +179,24 @@ public static class Tiles
             }
         });
         c.Rim(road, 4, 4, NavyDeep.Alpha(.16f));
+        c.Restore();
+    }
+
+    /// <summary>
+    /// A grid of a street with lanes that runs up to the left. Kerbs stand on the given sides, dashes part it from the next lane.
+    /// </summary>
+    public static void Lane(SKCanvas c, bool kerbRight, bool kerbLeft, bool dashRight, bool dashLeft, bool dashMiddle, float w = 64)
+    {
+        c.Save();
+        var lay = Lay(w);
+        c.Concat(in lay);
+        c.Fill(Box(-1.5f, -1.5f, Side + 3, Side + 3), Surface[1]);
+        var (kerb, dash) = (Rgb(0xF3E7D0), White.Alpha(.85f));
+        if (kerbLeft) c.Fill(Box(-1.5f, -1.5f, 11, Side + 3), kerb);
+        if (kerbRight) c.Fill(Box(Side - 9.5f, -1.5f, 11, Side + 3), kerb);
+        if (dashLeft) c.Fill(Box(-1.5f, 22, 6, 56), dash);
+        if (dashRight) c.Fill(Box(Side - 4.5f, 22, 6, 56), dash);
+        if (dashMiddle) foreach (var y in new[] { 12f, 62 }) c.Fill(Box(46, y, 8, 26, 2), dash);
         c.Restore();
     }
 

@@ -29,7 +29,7 @@ public static class Town
         var cells = new List<(int, int)>();
         for (int x = 0; x < 10; x++) for (int y = 0; y < 10; y++) if (Math.Abs(x - y) <= 3) cells.Add((x, y));
         cells.AddRange([(2, 6), (3, 7), (5, 1), (6, 2), (8, 4)]);
-        Tiles.Land(c, cells, round: round);
+        Tiles.Island(c, cells, round: round);
         var iso = new Iso(c);
         bool IsRoad(int x, int y) => Math.Abs(x / 2 - y / 2) <= 3 && x is >= 0 and < 20 && y is >= 0 and < 20 && (x is 6 or 13 || y is 6 or 13);
         for (int y = 19; y >= 0; y--)

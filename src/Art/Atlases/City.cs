@@ -23,11 +23,24 @@ static class CityAtlases
     static Atlas Borders()
     {
         var a = Atlas.Of("TileBorder_Light", onMap: true);
-        for (int i = 0; i < Tiles.ShoreMasks.Length; i++)
+        a.Family(@"(\d+)_(\d+)", w =>
         {
-            int shape = i;
-            a["1_" + i] = Cell(c => { if (shape == 0) Tiles.Meadow(c); else Tiles.Shore(c, Tiles.ShoreMasks[shape]); });
-        }
+            var land = Tiles.Lands[(w.Id + Tiles.Lands.Length - 1) % Tiles.Lands.Length];
+            int shape = w.Second;
+            if (shape > Tiles.ShoreMasks.Length) return null;
+            // The last number is open water: nothing to see, but never a white tile either
+            return Cell(c => { if (shape == 0) Tiles.Meadow(c, land: land); else if (shape < Tiles.ShoreMasks.Length) Tiles.Shore(c, Tiles.ShoreMasks[shape], land: land); });
+        });
+        for (int tile = 1; tile <= Tiles.Lands.Length; tile++)
+            for (int shape = 0; shape <= Tiles.ShoreMasks.Length; shape++) a.Want($"{tile}_{shape}");
+        // Wide streets: number of lanes, then the piece. Kerb right and left, dashes right, left and in the middle
+        (string, bool, bool, bool, bool, bool)[] lanes =
+        [
+            ("1_1", true, true, false, false, true), ("1_2", false, false, false, false, false),
+            ("2_1", true, false, false, false, false), ("2_2", false, true, false, false, false), ("2_3", false, true, true, false, false),
+            ("2_4", true, false, false, true, false), ("3_1", false, false, false, false, false), ("3_2", false, false, true, true, false),
+        ];
+        foreach (var (name, kr, kl, dr, dl, dm) in lanes) a["roadLane_" + name] = new(66, 34, 33, 33, c => Tiles.Lane(c, kr, kl, dr, dl, dm));
         for (int kind = 0; kind < 5; kind++)
             for (int joins = 0; joins < 16; joins++)
             {

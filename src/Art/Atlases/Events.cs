@@ -9,15 +9,14 @@ static class EventAtlases
         Welfare(),
         Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Emblems.ById(i, family: 3)).Each("Tag_{0}", 1, 8, i => Scenes.Banner(600, 170, Emblems.Tone(i + 1), "gem")),
         Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 120, Emblems.Tone(i), "up")).Family("(.+)", HudAtlases.Named),
-        new Atlas("ActivityGiftList2/GiftList2Atlas").Family("(.+)", Offer),
-        Atlas.Of("ActivityHyperMarket").Family("(.+)", Offer), Atlas.Of("ActivityNew").Family("(.+)", Offer),
+        Offers(new("ActivityGiftList2/GiftList2Atlas")), Offers(Atlas.Of("ActivityHyperMarket")), Offers(Atlas.Of("ActivityNew")),
         Atlas.Of("ActivityIntegral").Each("Num_{0}", 0, 9, i => Lettering.Word(Number(i), 60, Amber, 1)),
         Atlas.Of("ActivityMarket").Each("MonthCard_Bg{0}", 1, 4, i => Scenes.Banner(640, 240, i % 2 == 0 ? Amber : Violet, i % 2 == 0 ? "crown" : "calendar"))
             .Each("MonthCard_Bar{0}", 1, 3, i => Sprite.Boxed(130, 44, c => c.Solid(Box(2, 2, 126, 36, 14), Emblems.Tone(i + 2), 3, .6f)).Stretch(20, 16, 20, 18)),
         Atlas.Of("ActivityMonthCard").Each("ico_Frame_{0}", 0, 6, i => Sprite.Boxed(100, 104, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), i))),
         Recharge(),
         Atlas.Of("ActivityVIP").Each("Diamond{0}", 1, 8, Pile).Each("v{0}", 0, 15, i => Sprite.Round(110, 60, c => Lettering.Plate(c, "V" + i, Insignia.Metal(i + 1), 96, 46))),
-        Atlas.Of("SevenDays").Family(@"never", _ => null),
+        Atlas.Of("SevenDays"), // its page shows the reward's own icon for whatever is not here
         Atlas.Of("OnLineReward").Each("PointBG_{0}", 1, 5, i => Sprite.Round(110, 112, c => Ui.Plate(c, 0, -2, 98, Emblems.Tone(i).Light(.5f)))),
         Atlas.Of("CollectFragment").Each("1-{0}", 1, 24, Fragment),
         // Shops and draws
@@ -55,11 +54,16 @@ static class EventAtlases
     /// <summary>The rank whose colour an element has.</summary>
     static int Rank(int element) => element;
 
-    /// <summary>A banner for an offer that only content knows by name.</summary>
-    static Sprite Offer(Wish w)
+    /// <summary>Banners of offers: some for any use, others by the name that the offer gives.</summary>
+    static Atlas Offers(Atlas a)
     {
-        int id = w.Parts[0].Sum(l => l);
-        return Scenes.Banner(640, 200, Emblems.Tone(id), Meaning.Symbol(w.About, id));
+        string[] signs = ["gift", "treasure", "crown", "gold_ticket"];
+        for (int i = 0; i < signs.Length; i++) a["bg_" + (i + 1)] = Scenes.Banner(640, 200, Emblems.Tone(i + 2), signs[i]);
+        return a.Family("(.+)", w =>
+        {
+            int id = w.Parts[0].Sum(l => l);
+            return Scenes.Banner(640, 200, Emblems.Tone(id), Meaning.Symbol(w.About, id));
+        });
     }
 
     static Atlas Welfare() => Atlas.Of("Activity2022FuliTab")

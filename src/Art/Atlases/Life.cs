@@ -11,7 +11,7 @@ static class LifeAtlases
     public static IEnumerable<Atlas> All() =>
     [
         // Buildings
-        Atlas.Of("BuildBtn").Family("btn_(.+)", w => Button(w)),
+        Buttons(),
         Express(), Accelerate(),
         Atlas.Of("BuildingUI2022").Each("Buildinfo_{0}", 1, 6, i => Scenes.Banner(640, 130, Ranks[i], "city")).Family("(.+)", HudAtlases.Named),
         BuildingList(),
@@ -33,7 +33,7 @@ static class LifeAtlases
         Alliance(),
         Atlas.Of("CampScienceIcon").Each("icon_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 1)),
         // Tasks and titles
-        Atlas.Of("TaskUI").Family("(.+)", w => TaskIcon(w)),
+        Tasks(),
         TaskLists(),
         Atlas.Of("TaskChapter").Each("{0}", 1, 12, ChapterCard).Family("(.+)", HudAtlases.Named),
         Titles(),
@@ -49,16 +49,19 @@ static class LifeAtlases
 
     static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>A round command with its sign.</summary>
-    static Sprite Button(Wish w)
+    /// <summary>Commands of a building, as round plates with their signs.</summary>
+    static Atlas Buttons()
     {
-        string[] known = ["up", "info", "move", "enter", "speed", "store", "sell", "flip", "collect", "work"], signs = ["up", "info", "swap", "door", "clock", "box", "coins", "refresh", "bag_coins", "hero"];
-        int i = Array.FindIndex(known, k => w.Parts[0].Contains(k, StringComparison.OrdinalIgnoreCase));
-        return Sprite.Round(88, 92, c =>
-        {
-            Ui.Plate(c, 0, -2, 80);
-            Items.Draw(c, i >= 0 ? signs[i] : Meaning.Symbol(w.About, w.Parts[0].Sum(l => l)), 0, -3, 54);
-        });
+        var a = Atlas.Of("BuildBtn").Family("btn_(.+)", w => Items.Knows(w.Parts[0]) ? Plate(w.Parts[0]) : null);
+        (string, string)[] commands =
+        [
+            ("levelup", "up"), ("info", "info"), ("move", "swap"), ("enter", "door"), ("speed", "clock"), ("store", "box"), ("sell", "coins"),
+            ("flip", "refresh"), ("collect", "bag_coins"), ("work", "hero"),
+        ];
+        foreach (var (name, symbol) in commands) a["btn_" + name] = Plate(symbol);
+        return a;
+
+        static Sprite Plate(string symbol) => Sprite.Round(88, 92, c => { Ui.Plate(c, 0, -2, 80); Items.Draw(c, symbol, 0, -3, 54); });
     }
 
     static Atlas Express()
@@ -144,7 +147,17 @@ static class LifeAtlases
         return a;
     }
 
-    static Sprite TaskIcon(Wish w) => Sprite.Icon(c => Items.Draw(c, Items.Knows(w.Parts[0]) ? w.Parts[0] : Meaning.Symbol(w.About, w.Parts[0].Sum(l => l)), 0, 0, 94));
+    /// <summary>Tasks name any icon; another name shows what the task is about.</summary>
+    static Atlas Tasks()
+    {
+        var a = Atlas.Of("TaskUI").Family("(.+)", w =>
+        {
+            var symbol = Items.Knows(w.Parts[0]) ? w.Parts[0] : Meaning.Symbol(w.About, w.Parts[0].Sum(l => l));
+            return Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
+        });
+        foreach (var kind in Items.Signs) a.Want(kind.Key);
+        return a;
+    }
 
     static Atlas TaskLists() => Atlas.Of("TaskAchUI")
         .Each("img_tab_{0}", 1, 10, (i, about) => Emblems.ById(i, about))

@@ -13,7 +13,7 @@ static class SeaAtlases
         Ships(),
         new Atlas("IslandBeauty/IslandBeautyAtlas").Each("IBeauty_{0}", 1, 12, i => Sprite.Round(110, 110, c => c.At(0, 40, 1.3f, () => Decor.Draw(c, i, 1)))),
         Fields(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), WorldMap(),
-        Atlas.Of("NWorldMap").Family("(.+)", HudAtlases.Named),
+        Resources(),
         new Atlas("NWorld/NWorldAtlas").Each("{0}", 1, 24, i => Sprite.Round(160, 150, c => c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
         Double(), FarmWar(),
         Atlas.Of("NWorld_Rob").Each("level_{0}", 1, 4, i => Sprite.Icon(c => Insignia.Draw(c, i * 4, Plate.Rhombus))),
@@ -108,7 +108,7 @@ static class SeaAtlases
         var cells = shapes[id % shapes.Length];
         c.At(id % shapes.Length == 1 ? -24 : 0, 76, .62f, () =>
         {
-            Tiles.Land(c, cells);
+            Tiles.Island(c, cells);
             var iso = new Iso(c);
             foreach (var (x, y) in cells.Reverse())
             {
@@ -181,6 +181,15 @@ static class SeaAtlases
             a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => Ui.Button(c, SKRect.Create(2, 2, 116, 56), "", tone)).Stretch(28, 24, 28, 30);
             a["resUI_titleBg_" + suffix] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
         }
+        return a;
+    }
+
+    /// <summary>What lies on the world map to be taken.</summary>
+    static Atlas Resources()
+    {
+        var a = Atlas.Of("NWorldMap").Family("(.+)", HudAtlases.Named);
+        foreach (var name in new[] { "wood", "stone", "ingot", "oil", "wheat", "fish", "gem", "chest", "skull", "flag", "anchor" })
+            a["res_" + name] = Sprite.Icon(c => Items.Draw(c, name, 0, 0, 94));
         return a;
     }
 

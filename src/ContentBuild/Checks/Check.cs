@@ -9,7 +9,7 @@ public static class Check
     static readonly Action<Content>[] All =
     [
         content => ClipCheck.Run(content.Folders.Sources, content.Problems),
-        TablePictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run, CodeNameCheck.Run,
+        TablePictures.Check, ConfigPictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run, CodeNameCheck.Run,
     ];
 
     public static void Run(Content content)
