@@ -8,8 +8,7 @@ public static class Check
 {
     static readonly Action<Content>[] All =
     [
-        content => ClipCheck.Run(content.Folders.Sources, content.Problems),
-        TablePictures.Check, ConfigPictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run, CodeNameCheck.Run,
+        ClipCheck.Run, TablePictures.Check, ConfigPictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run, CodeNameCheck.Run,
     ];
 
     public static void Run(Content content)

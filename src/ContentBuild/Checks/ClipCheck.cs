@@ -1,16 +1,28 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Yunfan.Engine;
+using Yunfan.Game;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>Reads all clips and compares them with what the game waits for: a number that never comes leaves the player stuck.</summary>
-public static class ClipCheck
+/// <summary>
+/// Reads all clips and compares them with what the game waits for: a number that never comes leaves the player stuck. Clips that code
+/// plays by name must be there, and so must the nodes that a layout's own clips move.
+/// </summary>
+public static partial class ClipCheck
 {
-    public static void Run(string sources, List<Problem> problems)
+    public static void Run(Content content)
+    {
+        var clips = Run(content.Folders.Sources, content.Problems);
+        FindPlayed(content, clips);
+        FindMoved(content, clips);
+    }
+
+    public static ClipLibrary Run(string sources, List<Problem> problems)
     {
         var folder = Path.Combine(sources, "clips");
-        if (!Directory.Exists(folder)) return;
         var library = new ClipLibrary();
+        if (!Directory.Exists(folder)) return library;
         foreach (var file in Directory.GetFiles(folder, "*" + ClipLibrary.Extension).Order(StringComparer.Ordinal))
         {
             try { library.Add(File.ReadAllText(file), "clips/" + Path.GetFileName(file)); }
@@ -30,6 +42,48 @@ public static class ClipCheck
             else if (missing.Count > 0) problems.Add(new("clips/awaited.txt", line, $"{words[0]} never reports {string.Join(", ", missing)}"));
         }
 
+        return library;
+
         void Report(ContentException e) => problems.Add(new(e.File, e.Line, e.Problem));
     }
+
+    static void FindPlayed(Content content, ClipLibrary clips)
+    {
+        var root = Path.Combine(content.Folders.Root, "src", "Game");
+        foreach (var file in Directory.GetFiles(root, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var text = File.ReadAllText(file);
+            foreach (Match call in PlayCall().Matches(text))
+                if (clips.Find("", call.Groups[1].Value) == null)
+                    content.Problems.Add(new(Path.GetRelativePath(content.Folders.Root, file).Replace('\\', '/'), text.AsSpan(0, call.Index).Count('\n') + 1,
+                        $"there is no clip {call.Groups[1].Value}"));
+        }
+    }
+
+    static void FindMoved(Content content, ClipLibrary clips)
+    {
+        var layouts = LayoutCheck.Read(content, []);
+        foreach (var template in layouts.Templates.ToList())
+        {
+            Node root;
+            try { root = layouts.Build(template); }
+            catch (ContentException) { continue; }   // LayoutCheck reports it
+            foreach (var animator in root.GetAllInChildren<Animator>(inactive: true))
+            {
+                if (animator.Clips != "" && clips.Table(animator.Clips).Count == 0) Report($"there is no table {animator.Clips}");
+                if (animator.StartState != "" && clips.Find(animator.Clips, animator.StartState) == null) Report($"there is no clip {animator.StartState}");
+                // Figures have fewer parts than their clips know; but something must move.
+                foreach (var clip in clips.Table(animator.Clips))
+                    if (clip.Tracks.Count > 0 && !clip.Tracks.Any(t => Has(animator.Node, t.Node)))
+                        Report($"{clip.Name} moves none of its nodes: {string.Join(", ", clip.Tracks.Select(t => t.Node).Distinct())}");
+
+                void Report(string problem) => content.Problems.Add(ViewCheck.Place(content, template) with { Text = $"{template}: {animator.Node.Name}: {problem}" });
+            }
+        }
+    }
+
+    static bool Has(Node node, string name) => name == "." || node.Find(name) != null || node.FindDeep(name) != null;
+
+    [GeneratedRegex(@"\.Play\(""(\w+)""")]
+    private static partial Regex PlayCall();
 }

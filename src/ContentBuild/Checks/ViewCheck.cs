@@ -39,12 +39,12 @@ public static class ViewCheck
         where view != null
         select (type, view);
 
-    /// <summary>The line on which a page begins.</summary>
-    static Problem Place(Content content, string page)
+    /// <summary>The line on which a page or part begins.</summary>
+    public static Problem Place(Content content, string page)
     {
         foreach (var path in Directory.GetFiles(Path.Combine(content.Folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories))
         {
-            int line = Array.FindIndex(File.ReadAllLines(path), l => l.TrimEnd() == "page " + page);
+            int line = Array.FindIndex(File.ReadAllLines(path), l => l.StartsWith("page " + page) || l.StartsWith("part " + page));
             if (line >= 0) return new(Path.GetRelativePath(content.Folders.Sources, path).Replace('\\', '/'), line + 1, "");
         }
         return new("layouts", 0, "");
