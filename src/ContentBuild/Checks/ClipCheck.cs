@@ -72,13 +72,16 @@ public static partial class ClipCheck
             {
                 if (animator.Clips != "" && clips.Table(animator.Clips).Count == 0) Report($"there is no table {animator.Clips}");
                 if (animator.StartState != "" && clips.Find(animator.Clips, animator.StartState) == null) Report($"there is no clip {animator.StartState}");
-                // Figures have fewer parts than their clips know; but something must move.
-                foreach (var clip in clips.Table(animator.Clips))
-                    if (clip.Tracks.Count > 0 && !clip.Tracks.Any(t => Has(animator.Node, t.Node)))
-                        Report($"{clip.Name} moves none of its nodes: {string.Join(", ", clip.Tracks.Select(t => t.Node).Distinct())}");
+                // Figures have fewer parts than their clips know, and animators of a page may share its table; but something must move.
+                var moved = clips.Table(animator.Clips).SelectMany(c => c.Tracks).Select(t => t.Node).Distinct().ToList();
+                if (moved.Count > 0 && !moved.Exists(name => Has(animator.Node, name))) Report($"its clips move {string.Join(", ", moved)}, which are not there");
 
-                void Report(string problem) => content.Problems.Add(ViewCheck.Place(content, template) with { Text = $"{template}: {animator.Node.Name}: {problem}" });
+                void Report(string problem) => ReportAt(animator.Node, problem);
             }
+            foreach (var relay in root.GetAllInChildren<AnimationDelegate>(inactive: true))
+                if (relay.Get<Animator>() is null) ReportAt(relay.Node, "an AnimationDelegate hears only the Animator on its own node");
+
+            void ReportAt(Node node, string problem) => content.Problems.Add(ViewCheck.Place(content, template) with { Text = $"{template}: {node.Name}: {problem}" });
         }
     }
 
