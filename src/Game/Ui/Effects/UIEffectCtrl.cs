@@ -8,53 +8,55 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class UIEffectCtrl : Component
 {
-    /// <summary>Seconds of one play; 0 asks the parts.</summary>
+    /// <summary>Seconds of one play; 0 takes the length of its longest part.</summary>
     public float _durationTime;
     /// <summary>Which effect this is.</summary>
     public int pResID;
 
-    readonly List<(Node Node, Vector3 Scale, Vector3 Place)> parts = [];
-    List<Emitter> emitters;
-    List<Trail> trails;
-    List<Animator> animators;
-    bool durationChecked;
+    readonly List<(Node Node, Vector3 Scale)> parts = [];
+    readonly List<Emitter> emitters = [];
+    readonly List<(Trail Trail, float Start, float End)> trails = [];
+    readonly List<Animator> animators = [];
+    bool collected, measured;
 
     /// <summary>0 for an effect that never ends.</summary>
     public float pDurationTime
     {
         get
         {
-            if (!durationChecked) CheckDuration();
+            if (!measured) Measure();
             return _durationTime;
         }
-        set => (_durationTime, durationChecked) = (value, true);
+        set => (_durationTime, measured) = (value, true);
     }
 
     protected override void OnCreated() => Collect();
 
     void Collect()
     {
-        if (emitters != null) return;
-        emitters = Node.GetAllInChildren<Emitter>(inactive: true);
-        animators = Node.GetAllInChildren<Animator>(inactive: true);
-        trails = Node.GetAllInChildren<Trail>(inactive: true);
-        // The root's own scale belongs to whoever placed the effect.
-        foreach (var child in Node.Children) parts.Add((child, child.LocalScale, child.LocalPosition));
+        if (collected) return;
+        collected = true;
+        foreach (var node in Node.Branch(inactive: false))
+        {
+            if (node.Get<Animator>() is { } animator) animators.Add(animator);
+            if (node.Get<Trail>() is { } trail) trails.Add((trail, trail.StartWidth, trail.EndWidth));
+            if (node.Get<Emitter>() is { } emitter) emitters.Add(emitter);
+            if (node.Get<Graphic>() is not null) parts.Add((node, node.LocalScale));
+        }
     }
 
-    void CheckDuration()
+    void Measure()
     {
-        durationChecked = true;
+        measured = true;
         if (_durationTime != 0) return;
         Collect();
-        if (emitters.Count + animators.Count == 0 || emitters.Exists(static e => e.Duration == 0)) return;
-        var clips = animators.ConvertAll(static a => a.ClipOf(a.StartState));
-        if (clips.Exists(static c => c is { Loop: true })) return;
-        _durationTime = emitters.Select(static e => e.Duration).Concat(clips.Select(static c => c?.Length ?? 0)).Max();
+        var clips = animators.SelectMany(a => a.Table).ToList();
+        if (emitters.Exists(e => e.Loop) || clips.Exists(c => c.Loop) || (emitters.Count == 0 && animators.Count == 0)) return;
+        _durationTime = emitters.Select(e => e.Duration).Concat(clips.Select(c => c.Length)).DefaultIfEmpty().Max();
         ZOLogger.LogWarning(E_ZOLogType.effect, "【 {0} 】 不是循环特效，但没有设置持续时间！！！", Node.Name);
     }
 
-    /// <summary>Draws the effect at this order; an empty layer keeps the one it has.</summary>
+    /// <summary>Puts the whole effect at one place in the order of drawing.</summary>
     public void SetSortingOrder(int sortingOrder, string sortingOrderLayer = "")
     {
         var group = Node.GetOrAdd<SortingGroup>();
@@ -62,19 +64,23 @@ public sealed class UIEffectCtrl : Component
         if (!string.IsNullOrEmpty(sortingOrderLayer)) group.SortingLayer = sortingOrderLayer;
     }
 
-    /// <summary>Scales all parts from the size that they were made with.</summary>
+    /// <summary>Scales all parts, counted from how the layout made them.</summary>
     public void SetScale(Vector3 effectScale)
     {
         Collect();
-        foreach (var (node, scale, place) in parts)
-            if (node) (node.LocalScale, node.LocalPosition) = (scale * effectScale, place * effectScale);
+        foreach (var (node, scale) in parts)
+            if (node) node.LocalScale = scale * effectScale;
+        foreach (var (trail, start, end) in trails)
+            if (trail) (trail.StartWidth, trail.EndWidth) = (start * effectScale.X, end * effectScale.X);
     }
 
     /// <summary>Takes all that still flies about, so that the effect can start anew.</summary>
     public void Reset()
     {
         Collect();
-        foreach (var emitter in emitters) emitter.Restart();
-        foreach (var trail in trails) trail.Clear();
+        foreach (var emitter in emitters)
+            if (emitter) emitter.Restart();
+        foreach (var (trail, _, _) in trails)
+            if (trail) trail.Clear();
     }
 }

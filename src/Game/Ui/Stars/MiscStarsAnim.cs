@@ -92,7 +92,7 @@ public sealed class MiscStarsAnim : Component
         float step = count == 0 ? 0 : MathF.Max((flyTotalTime - flyTime) / pCurStar, 0);
         for (int i = 0; i < count; i++)
         {
-            int slot = i;
+            int slot = i, side = i % 2 == 0 ? 1 : -1;
             var star = _objLightList[i];
             var from = star.Position;
             var seq = Tween.Sequence().Wait(delayTime).Then(() =>
@@ -101,7 +101,7 @@ public sealed class MiscStarsAnim : Component
                 })
                 .Append(star.MoveToY(star.LocalPosition.Y + HopHeight, scaleTime * .7f)).Append(star.MoveToY(star.LocalPosition.Y, scaleTime * .3f))
                 .Wait(step * (pCurStar - 1 - i))
-                .Append(Tween.To(() => 0f, t => star.Position = Curve(from, pos, slot % 2 == 0 ? 1 : -1, t), 1f, flyTime, Ease.Linear).SetOwner(star));
+                .Append(Tween.To(() => 0f, t => star.Position = Curve(from, pos, side, t), 1f, flyTime, Ease.Linear).SetOwner(star));
             flights.Add(seq.OnComplete(() =>
             {
                 star.LocalScale = Vector3.Zero;
