@@ -18,7 +18,8 @@ public sealed class NumADM : Component
     protected override void OnCreated()
     {
         if (btnD) btnD.onClick = () => Set(Math.Max(Num - 1, 1));
-        if (btnA) btnA.onClick = () => Set(Math.Min(Num + 1, Math.Max(MaxNum(), Num)));
+        // Without a limit of its own it counts up to what the player has.
+        if (btnA) btnA.onClick = () => Set(Num < (_maxNum > 0 ? _maxNum : MaxNum()) ? Num + 1 : Num);
         if (btnM) btnM.onClick = () => Set(MaxNum());
         Set(Num);
     }

@@ -23,7 +23,8 @@ public abstract class LoopAnimation : Component
     protected override void OnDisposed() => _seq?.Kill();
 
     /// <summary>There, back, and a rest, without end and in real time.</summary>
-    protected static Tween Round(Tween there, Tween back, float idle) => Tween.Sequence().Append(there).Append(back).Wait(idle).SetUnscaled().SetLoops(-1);
+    protected static Tween Round(Tween there, Tween back, float idle) =>
+        Tween.Sequence().Append(there).Append(back).Wait(idle).SetUnscaled().SetLoops(-1);
 }
 
 /// <summary>Fades and comes back.</summary>

@@ -1,0 +1,53 @@
+namespace Yunfan.Game;
+
+public class VideoUIView : UIViewBase
+{
+    public ButtonScaler btnSkip;
+}
+
+/// <summary>The story's film, told in a still picture. It leaves by itself; after a moment it can be skipped.</summary>
+public class VideoUI : UIPageRelateView<VideoUIView>
+{
+    TimerManager.Timer _canSkipTimer, _videoEndTimer;
+
+    public override void OnShow(object[] args)
+    {
+        Stop();
+        view.btnSkip.Node.Active = false;
+        view.btnSkip.onClick = Leave;
+        if (StoryVideoData.FromXml(XmlConfigHelper.LoadRoot(RES_ID_GUIDE_BASIC_CONFIG)) is not { } film)
+        {
+            // The page cannot close while it opens.
+            UIManager.Instance.ClosePage(ID, 0f);
+            return;
+        }
+        _canSkipTimer = After(film.pCanSkipTime, () => view.btnSkip.Node.Active = true);
+        _videoEndTimer = After(film.pVideoTime, Leave);
+        if (film.pBGSound <= 0) return;
+        AudioManager.Instance.PlaySound(film.pBGSound);
+        AudioManager.Instance.PlayBGMusic();
+    }
+
+    static TimerManager.Timer After(float seconds, Action call)
+    {
+        var timer = TimerManager.Instance.CreateTimer(seconds, _ => call());
+        timer.Start();
+        return timer;
+    }
+
+    void Leave() => UIManager.Instance.ClosePage(ID);
+
+    void Stop()
+    {
+        _canSkipTimer?.Stop();
+        _videoEndTimer?.Stop();
+    }
+
+    public override void OnClose() => Stop();
+
+    public override void OnDisposed()
+    {
+        base.OnDisposed();
+        Stop();
+    }
+}
