@@ -8,52 +8,199 @@ public class UIManagerTests : IDisposable
     readonly UiFixture ui = new();
     UIManager Pages => ui.Pages;
 
-    public void Dispose() => ui.Dispose();
+    public UIManagerTests() => Calls.Clear();
+    public void Dispose()
+    {
+        SampleUI.Showing = null;
+        ui.Dispose();
+    }
+
+    static readonly List<string> Calls = [];
 
     public class SampleView : UIViewBase
     {
         public ButtonScaler btnGo;
         public Label textName;
         public Node objPart;
+        public ExpandTipsCircularScrollView list;
     }
 
     /// <summary>Notes its slots in the order in which they are called.</summary>
     public class SampleUI : UIPageRelateView<SampleView>
     {
-        public static readonly List<string> Calls = [];
-        public static bool Fails;
+        public static Action<SampleUI> Showing;
 
         public override void OnShow(object[] args)
         {
-            if (Fails) throw new InvalidOperationException("the page's own mistake");
+            Showing?.Invoke(this);
             Calls.Add($"{ID}.show({string.Join(',', args)}){(UIManager.Instance.isOpenPage(ID) ? " open" : "")}");
         }
 
         public override void OnShowed(object[] args) => Calls.Add($"{ID}.showed({string.Join(',', args)})");
         public override void OnClose() => Calls.Add($"{ID}.close");
+        public override void OnMutexed() => Calls.Add($"{ID}.covered");
+        public override void OnReleaseMutexed() => Calls.Add($"{ID}.uncovered");
         public override void OnFocus() { base.OnFocus(); Calls.Add($"{ID}.focus"); }
         public override void OnLoseFocus() { base.OnLoseFocus(); Calls.Add($"{ID}.lose"); }
     }
 
+    void Row(string id, int layer = 2, int pile = 0, int pileMutexed = 2, int style = 0, bool keep = false, bool temporary = false) =>
+        ui.Row(id, nameof(SampleUI), layer, pile, pileMutexed, style, keep, temporary);
+
     static string TakeCalls()
     {
-        var all = string.Join(' ', SampleUI.Calls);
-        SampleUI.Calls.Clear();
+        var all = string.Join(' ', Calls);
+        Calls.Clear();
         return all;
     }
+
+    SampleUI Open(string id, params object[] args) => (SampleUI)Pages.OpenPage(id, args);
 
     [Fact]
     public void APageWithoutALayoutOpensWithAllItsWidgets()
     {
-        ui.Row("A", nameof(SampleUI));
-        TakeCalls();
-        var page = (SampleUI)Pages.OpenPage("A", 1);
-        Assert.True(page.view.btnGo && page.view.textName && page.view.objPart);
+        Row("A");
+        var page = Open("A", 1);
+        Assert.True(page.view.btnGo && page.view.textName && page.view.objPart && page.view.list);
         Assert.Equal("A.show(1) A.showed(1) A.focus", TakeCalls());
-        Assert.Same(page, Pages.OpenPage("A", 2));
+        Assert.Same(page, Open("A", 2));
         Pages.ClosePage("A");
         Assert.Equal("A.show(2) open A.close A.lose", TakeCalls());
         Assert.Equal((false, ""), (Pages.isOpenPage("A"), Pages.GetCurrentFocusPageName()));
         Assert.Equal("", ui.TakeErrors());
+    }
+
+    [Fact]
+    public void AKeptPageComesBackAsItWasAndRemembersItsFirstArguments()
+    {
+        Row("A", style: 1, keep: true);
+        var page = Open("A", 1);
+        ui.Run(.4f);
+        Pages.ClosePage("A");
+        ui.Run(.4f);
+        Assert.False(page.activeSelf);
+        TakeCalls();
+        Assert.Same(page, Open("A", 2));
+        ui.Run(.4f);
+        Assert.Equal("A.show(2) A.focus A.showed(1)", TakeCalls());
+    }
+
+    [Fact]
+    public void FocusGoesBackToThePageBelowButPassingSignsNeverTakeIt()
+    {
+        Row("A");
+        Row("B");
+        Row("Sign", temporary: true);
+        Open("A");
+        Open("B");
+        Open("Sign");
+        Assert.Equal("B", Pages.GetCurrentFocusPageName());
+        Pages.ClosePage("B");
+        Assert.Equal("A", Pages.GetCurrentFocusPageName());
+    }
+
+    // Piles in the page layer and in the one above it cover the world below; whichever closes first, all comes back.
+    [Theory]
+    [InlineData("Low", "High")]
+    [InlineData("High", "Low")]
+    public void EverythingComesBackInWhateverOrderCoversClose(string first, string second)
+    {
+        Row("Main", layer: 1);
+        Row("Under", pileMutexed: 1);
+        Row("Low", pile: 1);
+        Row("High", layer: 4, pile: 1);
+        var main = Open("Main");
+        var under = Open("Under");
+        Open("Low");
+        Open("High");
+        Assert.False(main.activeInHierarchy || under.activeInHierarchy);
+        Pages.ClosePage(first);
+        Assert.False(main.activeInHierarchy);
+        Pages.ClosePage(second);
+        Assert.True(main.activeInHierarchy && under.activeInHierarchy);
+    }
+
+    [Fact]
+    public void APileClosesWhatIsNotWorthKeepingBelowIt()
+    {
+        Row("Hidden", pileMutexed: 1);
+        Row("Closed", pileMutexed: 0);
+        Row("Pile", pile: 1);
+        var hidden = Open("Hidden");
+        Open("Closed");
+        var pile = Open("Pile");
+        Assert.False(Pages.isOpenPage("Closed") || hidden.activeSelf);
+        Assert.Equal(300 + UIPage.Depth_THICKNESS, pile.startDepth);
+    }
+
+    [Fact]
+    public void APageThatFailsCanBeOpenedAgain()
+    {
+        Row("A");
+        SampleUI.Showing = _ => throw new InvalidOperationException("the page's own mistake");
+        Assert.Null(Pages.OpenPage("A"));
+        Assert.Contains("the page's own mistake", ui.TakeErrors());
+        SampleUI.Showing = null;
+        Assert.NotNull(Pages.OpenPage("A"));
+        Assert.Single(Pages.GetUILayer(2).StackList);
+    }
+
+    [Fact]
+    public void APageThatEndsItselfLeavesNoTrace()
+    {
+        Row("A");
+        Open("A").Close();
+        Assert.False(Pages.isOpenPage("A"));
+        ui.Frames(1);
+        Assert.True(Open("A").activeInHierarchy);
+    }
+
+    [Fact]
+    public void AClosingPageTakesNoTouchesAndAListMovesAgainOnceItsPageStands()
+    {
+        Row("A", style: 5);
+        SampleUI.Showing = page => page.AddScrollRectPreventSlippery(page.view.list.Node);
+        var page = Open("A");
+        SampleUI.Showing = null;
+        Assert.False(page.view.list.ScrollRectView.Enabled);
+        ui.Run(.4f);
+        Assert.True(page.view.list.ScrollRectView.Enabled);
+
+        int clicks = 0;
+        page.view.btnGo.onClick = () => clicks++;
+        ui.Tap(page.view.btnGo.Node);
+        Pages.ClosePage("A");
+        ui.Tap(page.view.btnGo.Node);
+        ui.Run(.1f);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void OrdersOfAPagesPartsArePackedFromItsFirstOne()
+    {
+        Row("A", layer: 2);
+        var page = Open("A");
+        var parts = new[] { 5, 5, 7, 10 }.Select(order =>
+        {
+            var canvas = new Node("part", page.sceneNode).Add<Canvas>();
+            (canvas.OverrideSorting, canvas.SortingOrder) = (true, order);
+            return canvas;
+        }).ToList();
+        page.mCanvas.SortingOrder = 0;
+        page.uiBinder.MakeData();
+        page.startDepth = 300;
+        Assert.Equal([301, 301, 302, 303], parts.Select(p => p.SortingOrder));
+    }
+
+    [Fact]
+    public void DelayedClosesFollowTheGamesOwnTime()
+    {
+        Row("A");
+        Open("A");
+        Pages.ClosePage("A", .5f);
+        ui.Run(.4f);
+        Assert.True(Pages.isOpenPage("A"));
+        ui.Run(.2f);
+        Assert.False(Pages.isOpenPage("A"));
     }
 }

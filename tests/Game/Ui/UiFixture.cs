@@ -9,8 +9,8 @@ public sealed class UiFixture : IDisposable
 {
     const float Frame = 1 / 60f;
 
-    public readonly List<string> Events = [];
     readonly List<string> errors = [];
+    readonly Action restore;
 
     public UIManager Pages => UIManager.Instance;
 
@@ -20,6 +20,9 @@ public sealed class UiFixture : IDisposable
         EventManager.ClearListener();
         PageClasses.Add(typeof(UiFixture).Assembly);
         if (!AssetSystem.Layouts.Has(nameof(MsgBoxUI))) AddLayouts();
+        var (layers, pages, resources) = (StaticTableDao<TableUILayer>.list, StaticTableDao<TablePage>.dicKeyString, StaticTableDao<TableResource>.dicKeyInt);
+        restore = () =>
+            (StaticTableDao<TableUILayer>.list, StaticTableDao<TablePage>.dicKeyString, StaticTableDao<TableResource>.dicKeyInt) = (layers, pages, resources);
         StaticTableDao<TableUILayer>.list =
         [
             new() { id = 1, name = "World", layer = 1, thickness = 300, autoPileSort = 1, mutexed = 1 },
@@ -28,6 +31,7 @@ public sealed class UiFixture : IDisposable
             new() { id = 4, name = "Top", layer = 4, thickness = 300, autoPileSort = 1, mutexed = 1 },
         ];
         StaticTableDao<TablePage>.dicKeyString = [];
+        StaticTableDao<TableResource>.dicKeyInt = [];
         var root = new Node("UIRoot", new Node("GameMain", Scene.Keep));
         root.AddBox();
         new Node("UICamera", root).Add<Camera>().Root = root;
@@ -70,6 +74,20 @@ public sealed class UiFixture : IDisposable
             isTemporaryPage = temporary,
         };
 
+    /// <summary>Lets code ask for a template by a number.</summary>
+    public void Part(int id, string template) => StaticTableDao<TableResource>.dicKeyInt[id] = new() { id = id, path = "UI/" + template };
+
+    /// <summary>Builds a layout below the interface's root, so that its components live.</summary>
+    public Node Show(string layout)
+    {
+        var library = AssetSystem.Layouts;
+        var name = "Test" + Guid.NewGuid().ToString("N");
+        library.Add($"part {name}\n" + string.Join('\n', layout.Split('\n').Select(l => "  " + l)), name);
+        var node = library.Build(name);
+        node.SetParent(Pages.mPageRoot);
+        return node;
+    }
+
     public void Run(float seconds)
     {
         for (float t = 0; t < seconds - Frame / 2; t += Frame) Loop.Step(Frame);
@@ -83,17 +101,43 @@ public sealed class UiFixture : IDisposable
     /// <summary>The place of a node on the screen.</summary>
     public static Vector2 PixelOf(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box.Center));
 
-    public void Tap(Node node)
+    public void Press(Node node)
     {
         Pointer.Press(PixelOf(node));
         Frames(1);
-        Pointer.Release(PixelOf(node));
+    }
+
+    public void Release(Node node, Vector2 moved = default)
+    {
+        Pointer.Release(PixelOf(node) + moved);
+        Frames(1);
+    }
+
+    /// <summary>Presses and releases; the button's click comes two frames later.</summary>
+    public void Tap(Node node)
+    {
+        Press(node);
+        Release(node);
+    }
+
+    public void Drag(Node node, Vector2 way, int steps = 10)
+    {
+        var from = PixelOf(node);
+        Pointer.Press(from);
+        for (int i = 1; i <= steps; i++)
+        {
+            Frames(1);
+            Pointer.Move(from + way * i / steps);
+        }
+        Frames(2);
+        Pointer.Release(from + way);
         Frames(1);
     }
 
     public void Dispose()
     {
         Log.Written -= Note;
+        restore();
         Loop.Reset();
         EventManager.ClearListener();
     }

@@ -10,7 +10,7 @@ public sealed class ItemFlyCalculateMgr
         init = 0, TICK_BEGIN = 1, playDelaying = 2, playBegin = 3, playing = 4, playEnd = 5, destoryDelaying = 6, TICK_END = 7, destory = 8,
     }
 
-    /// <summary>How strongly wind and target pull. Speeds are units a frame.</summary>
+    /// <summary>How strongly wind and target pull. Speeds are units in a sixtieth of a second.</summary>
     public sealed class ItemFlyInfo
     {
         public Curve windCurve = new(new CurveKey(0, 0), new CurveKey(1, 1, 2, 2)), absorbCurve = new(new CurveKey(0, .3f), new CurveKey(1, 1, 2, 2));
@@ -92,7 +92,7 @@ public sealed class ItemFlyCalculateMgr
                 Enter(E_FlyState.playBegin);
                 state = E_FlyState.playing;
             }
-            if (state == E_FlyState.playing && Step()) Arrive();
+            if (state == E_FlyState.playing && Step(dt * 60)) Arrive();
             if (state == E_FlyState.destoryDelaying && time >= endTime + destroyDelay) Enter(E_FlyState.destory);
             time += dt;
             return state != E_FlyState.destory;
@@ -112,17 +112,17 @@ public sealed class ItemFlyCalculateMgr
             callback?.Invoke(node, next);
         }
 
-        /// <summary>One frame's way. True when the target is reached or passed; with no way to go that is at once.</summary>
-        bool Step()
+        /// <summary>Goes on for so many sixtieths of a second. True when the target is reached or passed; with no way to go that is at once.</summary>
+        bool Step(float ticks)
         {
             if (maxDis < 1) return true;
             var p = node.Position;
             var dir = Unit(endPos - p);
             float absorb = info.absorbCurve.At((maxDis - Vector3.Distance(endPos, p)) / maxDis + time * info.timeFix) * info.absorbSpeed;
             float wind = info.windCurve.At((maxDis - Vector3.Distance(beginPos, p)) / maxDis) * windSpeed;
-            velocity += dir * absorb + windDir * wind + Unit(velocity) * wind;
+            velocity += (dir * absorb + windDir * wind + Unit(velocity) * wind) * ticks;
             if (velocity.Length() > info.maxSpeed) velocity = Unit(velocity) * info.maxSpeed;
-            node.Position = p + velocity;
+            node.Position = p + velocity * ticks;
             return Vector3.Dot(dir, endPos - node.Position) < 0;
         }
 

@@ -173,10 +173,11 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         _bDraging = false;
         if (!bAbsorb || m_CellInfos.Length == 0) return;
         int index = GetIndex();
-        // A quick flick turns to the next entry even when the finger did not get that far.
-        if (index == _beginDragIndex && MathF.Abs(e.Delta[Axis]) > inertiaThreshold) index -= Math.Sign(e.Delta[Axis]) * Forward * m_Row;
+        // A quick flick turns to the next entry even when the finger did not get that far. The list's own speed tells a flick:
+        // the last movement alone is often none, as the finger lifts a frame after it.
+        float step = ScrollRectView.Velocity[Axis] / 60;
+        if (index == _beginDragIndex && MathF.Abs(step) > inertiaThreshold) index -= Math.Sign(step) * Forward * m_Row;
         index = Math.Clamp(index, 0, m_CellInfos.Length - 1);
-        SetIndex(index);
         Glide(-m_CellInfos[index].pos[Axis], AbsorbTime, unscaled: true);
     }
 }

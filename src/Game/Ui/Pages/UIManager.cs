@@ -36,11 +36,25 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         mUIRoot = Scene.Find(RootPath) ?? throw new InvalidOperationException($"The scene has no {RootPath}");
         WidgetCamera = mUIRoot.Find("UICamera")?.Get<Camera>() ?? throw new InvalidOperationException($"The scene has no {RootPath}/UICamera");
         mPageRoot = StretchedNode("PageRoot", mUIRoot);
+        ForgetAll();
         BuildUILayer();
         FitScreen();
         Screen.Resized -= FitScreen;
         Screen.Resized += FitScreen;
         myInited = true;
+    }
+
+    public override void OnDestroy() => Screen.Resized -= FitScreen;
+
+    // Pages of an earlier tree are gone with it.
+    void ForgetAll()
+    {
+        _pagesDic.Clear();
+        _openingPageDic.Clear();
+        _uiPageCacheDic.Clear();
+        _pagesStack.Clear();
+        mDelayCloseList.Clear();
+        (_currentFocusPage, mUIMapIsChange) = (null, true);
     }
 
     void BuildUILayer()

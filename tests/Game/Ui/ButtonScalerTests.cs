@@ -1,0 +1,81 @@
+using System.Numerics;
+using Yunfan.Engine;
+
+namespace Yunfan.Game.Tests;
+
+[Collection(GameCollection.Name)]
+public class ButtonScalerTests : IDisposable
+{
+    readonly UiFixture ui = new();
+    readonly ButtonScaler button;
+    readonly List<string> heard = [];
+
+    public ButtonScalerTests()
+    {
+        button = ui.Show("node size=200,80 +Image +ButtonScaler").GetInChildren<ButtonScaler>();
+        button.onClickEvent += () => heard.Add("event");
+        button.onClick = () => heard.Add("click");
+        button.onUp = () => heard.Add("up");
+        ui.Frames(1);
+    }
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void AClickComesInTheSecondFrameEvenWhenTheButtonIsGone()
+    {
+        ui.Press(button.Node);
+        ui.Release(button.Node);
+        Assert.Equal(["event"], heard);
+        button.Node.Destroy();
+        ui.Frames(1);
+        Assert.Equal(["event"], heard);
+        ui.Frames(1);
+        Assert.Equal(["event", "click", "up"], heard);
+    }
+
+    [Fact]
+    public void ADragThatBeginsOnAButtonMovesItsListAndClicksNothing()
+    {
+        var list = ui.Show("""
+            List @list size=600,600 at=0,-300
+              Cell size=600,100 +Image
+            """).GetInChildren<ExpandTipsCircularScrollView>();
+        var clicked = new List<int>();
+        list.Init((_, _) => { }, (_, index) => clicked.Add(index));
+        list.ShowList(50);
+        ui.Frames(2);
+        ui.Drag(list.GetCell(2), new(0, 250));
+        ui.Frames(3);
+        Assert.Empty(clicked);
+        Assert.True(list.GetIndex() >= 2, $"the list stands at {list.GetIndex()}");
+        ui.Run(2);
+        int first = list.GetIndex() + 2;
+        ui.Tap(list.GetCell(first));
+        ui.Frames(3);
+        Assert.Equal([first + 1], clicked);
+    }
+
+    [Fact]
+    public void AButtonRestsAfterAClickAndAnswersALongPressOnce()
+    {
+        button._clickCD = .5f;
+        ui.Tap(button.Node);
+        ui.Run(.2f);
+        ui.Tap(button.Node);
+        ui.Run(.4f);
+        ui.Tap(button.Node);
+        ui.Frames(3);
+        Assert.Equal(2, heard.Count(h => h == "click"));
+
+        heard.Clear();
+        button.onLongPress = () => heard.Add("long");
+        ui.Press(button.Node);
+        ui.Run(.9f);
+        Assert.Empty(heard);
+        ui.Run(1.5f);
+        ui.Release(button.Node);
+        ui.Frames(3);
+        Assert.Equal(["long", "up"], heard);
+    }
+}

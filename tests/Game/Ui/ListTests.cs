@@ -1,0 +1,128 @@
+using Yunfan.Engine;
+
+namespace Yunfan.Game.Tests;
+
+[Collection(GameCollection.Name)]
+public class ListTests : IDisposable
+{
+    readonly UiFixture ui = new();
+    readonly Dictionary<Node, int> shown = [];
+
+    public void Dispose() => ui.Dispose();
+
+    ExpandTipsCircularScrollView Grid(int columns = 3, string settings = "")
+    {
+        var list = ui.Show($"List @list size=300,300 columns={columns} gapX=0 gapY=0 {settings}\n  Cell size=100,100 +Image")
+            .GetInChildren<ExpandTipsCircularScrollView>();
+        list.Init((cell, index) => shown[cell] = index);
+        return list;
+    }
+
+    IEnumerable<int> InSight(UICircularScrollView list) =>
+        list.ScrollRectView.Content.Node.Children.Where(c => c.Active).Select(c => shown[c]).Order();
+
+    [Fact]
+    public void OnlyEntriesInSightOwnANodeWhereverTheListStands()
+    {
+        var list = Grid();
+        list.ShowList(1000);
+        Assert.Equal(Enumerable.Range(1, 12), InSight(list));
+        Assert.Equal(33400, list.ScrollRectView.Content.Height);
+
+        list.JumpToIndex(600);
+        ui.Frames(1);
+        Assert.Equal(Enumerable.Range(598, 15), InSight(list));
+        list.JumpToIndex(999);
+        ui.Frames(1);
+        Assert.Equal(1000, InSight(list).Last());
+        Assert.True(list.ScrollRectView.Content.Node.ChildCount < 20);
+
+        list.ShowList(4);
+        Assert.Equal([1, 2, 3, 4], InSight(list));
+        Assert.Equal(0, list.ScrollRectView.Content.AnchoredPosition.Y);
+        Assert.Null(list.JumpToIndex(4));
+        list.ShowList(0);
+        Assert.Empty(InSight(list));
+    }
+
+    [Theory]
+    [InlineData(6, 9)]    // a full last row still gets an empty one
+    [InlineData(7, 9)]
+    [InlineData(40, 42)]
+    public void AFullListEndsWithAWholeRow(int entries, int cells)
+    {
+        var list = Grid();
+        list.ShowFullList(entries);
+        Assert.Equal(cells, list.GetCount());
+    }
+
+    [Fact]
+    public void AListThatRestsOnEntriesTurnsToTheNextAfterAFlick()
+    {
+        var list = ui.Show("SideList @list size=300,300 gapX=0\n  Cell size=300,300 +Image").GetInChildren<ExpandTipsCircularScrollView>();
+        list.bAbsorb = true;
+        list.Init((_, _) => { });
+        list.ShowList(5);
+        ui.Frames(1);
+        var indexes = new List<int>();
+        list.onIndexChange = indexes.Add;
+        ui.Drag(list.Node, new(-80, 0), steps: 3);
+        ui.Run(.5f);
+        Assert.Equal((1, -300f), (list.GetIndex(), list.ScrollRectView.Content.AnchoredPosition.X));
+        Assert.Equal([1], indexes);
+    }
+
+    // ---- Unlike entries ----
+
+    FreeAppendScrollView Mixed()
+    {
+        AssetSystem.Layouts.AddOnce("part TestRow hang=left-top size=300,100 +Image\n  node btnExpand size=50,50 +Image +ButtonScaler");
+        AssetSystem.Layouts.AddOnce("part TestHalf hang=left-top size=150,60 +Image");
+        ui.Part(1, "TestRow");
+        ui.Part(2, "TestHalf");
+        var list = ui.Show("node size=300,400 +Image +Mask +ScrollRect Content=Content Horizontal=no +FreeAppendScrollView\n  node Content stretch=0")
+            .GetInChildren<FreeAppendScrollView>();
+        list.Init((node, resource, index) => shown[node] = index);
+        return list;
+    }
+
+    [Fact]
+    public void RowsTakeWhatBelongsTogether()
+    {
+        var list = Mixed();
+        list.Append(2, 0, rowTotal: 2);
+        list.Append(2, 1, rowTotal: 2);
+        list.AppendNothing(0, 100);
+        list.Append(1, 2);
+        list.ShowList();
+        var places = Enumerable.Range(0, 4).Select(i => list.GetCell(0, i)?.Box.AnchoredPosition).Select(p => p is { } at ? $"{at.X},{at.Y}" : "-");
+        Assert.Equal("0,0 150,0 - 0,-160", string.Join(' ', places));
+        Assert.Equal(260, list.ScrollRectView.Content.Height);
+    }
+
+    [Fact]
+    public void OpeningOneEntryClosesTheOther()
+    {
+        var list = Mixed();
+        var told = new List<string>();
+        list.Init((_, _, _) => { }, null, (_, _, index, open) => told.Add($"{index} {open}"), (_, _, index, open) => told.Add($"{index} {open} done"));
+        for (int i = 0; i < 3; i++) list.Append(1, i).SetExpandSize(300, 200, .2f);
+        list.ShowList();
+        ui.Frames(1);
+        foreach (int i in new[] { 0, 1 })
+        {
+            ui.Tap(list.GetCell(0, i).Find("btnExpand"));
+            ui.Run(.4f);
+        }
+        Assert.Equal("0 True|0 True done|1 True|0 False|1 True done", string.Join('|', told));
+        Assert.Equal((400, -100f), (list.ScrollRectView.Content.Height, list.GetCell(0, 1).Box.AnchoredPosition.Y));
+    }
+}
+
+static class LayoutLibraryExtensions
+{
+    public static void AddOnce(this LayoutLibrary library, string part)
+    {
+        if (!library.Has(part.Split(' ')[1])) library.Add(part, "test");
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Table;
+using Yunfan.Engine;
+
+namespace Yunfan.Game.Tests;
+
+[Collection(GameCollection.Name)]
+public class PopUpTests : IDisposable
+{
+    const int Gem = 7000, Hat = 100001;
+
+    readonly UiFixture ui = new();
+    readonly Dictionary<int, TableItems> catalogue = StaticTableDao<TableItems>.dicKeyInt;
+
+    public PopUpTests()
+    {
+        StaticTableDao<TableItems>.dicKeyInt = new()
+        {
+            [Gem] = new() { id = Gem, itemName = "钻石", subType = Gem, rank = 5 },
+            [Hat] = new() { id = Hat, itemName = "草帽", rank = 3 },
+        };
+        foreach (var page in new[] { nameof(ToastTipUI), nameof(FlyItemUI), nameof(CoinFlyUI), nameof(CloudLoadingUI) }) ui.Row(page, layer: 4, temporary: true);
+        foreach (var page in new[] { nameof(MsgBoxUI), nameof(CommonItemRewardUI) }) ui.Row(page, layer: 3);
+        ui.Part(400014, "FlyingItem");
+        ui.Part(400028, "Toast");
+    }
+
+    public void Dispose()
+    {
+        ui.Dispose();
+        StaticTableDao<TableItems>.dicKeyInt = catalogue;
+    }
+
+    T Page<T>() where T : UIPageBase => ui.Pages.GetPage<T>(typeof(T).Name);
+
+    // ---- Questions ----
+
+    [Fact]
+    public void AnAnswerCountsOnceAndMayAskTheNextQuestion()
+    {
+        int bought = 0;
+        MsgBoxUI.ShowConfirmation("购买", "花费100钻石？", yesAction: () =>
+        {
+            bought++;
+            MsgBoxUI.ShowTooltip("购买", "购买成功");
+        });
+        ui.Run(.5f);
+        var view = Page<MsgBoxUI>().view;
+        view.btnYes.onClick();
+        view.btnYes.onClick();
+        ui.Run(.5f);
+        Assert.Equal((1, "购买成功", false, true), (bought, view.textDesc.Text, view.btnYes.Node.ActiveInScene, view.btnOK.Node.ActiveInScene));
+        view.btnOK.onClick();
+        ui.Run(1);
+        Assert.False(ui.Pages.isOpenPage(nameof(MsgBoxUI)));
+    }
+
+    // ---- Notices ----
+
+    [Fact]
+    public void OlderNoticesMoveUpAndEachLivesItsOwnTime()
+    {
+        foreach (var text in new[] { "一", "二", "三" })
+        {
+            TipsUIManager.Instance.Show(text);
+            ui.Run(.4f);
+        }
+        var window = Page<ToastTipUI>().view.window;
+        Assert.Equal("一 100, 二 50, 三 0", Stack());
+        ui.Run(1.2f);
+        Assert.Equal("二 50, 三 0", Stack());
+        ui.Run(1);
+        Assert.Equal("", Stack());
+
+        string Stack() => string.Join(", ", window.Children.Select(n => n.Get<ToastTipUICtrl>()).Where(t => t.Node.Active)
+            .Select(t => $"{t.textDesc.Text} {t.offset.Box.AnchoredPosition.Y:f0}"));
+    }
+
+    // ---- Gains ----
+
+    [Fact]
+    public void RewardsComeListByListAndThePageEndsAfterTheLast()
+    {
+        ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Hat, 1), new(Gem, 50) });
+        ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Gem, 7) });
+        var view = Page<CommonItemRewardUI>().view;
+        Assert.False(view.bg_return.Enabled);
+        ui.Run(1.5f);
+        Assert.True(view.bg_return.Enabled);
+        Assert.Equal(Hat, view.itemsPopUp.GetItemByIndex(0).Item.id);
+        view.bg_return.onClick();
+        ui.Run(1.5f);
+        Assert.Equal((Gem, 7), (view.itemsPopUp.GetItemByIndex(0).Item.id, view.itemsPopUp.GetItemByIndex(0).Item.num));
+        view.bg_return.onClick();
+        ui.Run(1);
+        Assert.False(ui.Pages.isOpenPage(nameof(CommonItemRewardUI)));
+
+        ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo>());
+        ui.Run(1);
+        var empty = Page<CommonItemRewardUI>();
+        if (empty != null) empty.view.bg_return.onClick();
+        ui.Run(1);
+        Assert.False(ui.Pages.isOpenPage(nameof(CommonItemRewardUI)));
+    }
+
+    [Fact]
+    public void AFlightTellsOfItsFirstAndItsLastArrivalOnce()
+    {
+        var display = Display("Diamond", new(250, 560, 0));
+        var told = new List<string>();
+        UIItemFlyManager.FlyWind(Gem, 10, default, () => told.Add("first"), () => told.Add("last"));
+        // One that starts where it ends is there at once.
+        UIItemFlyManager.FlyWind(Gem, 1, display.Position, endHitted: () => told.Add("near"));
+        ui.Run(.1f);
+        Assert.Equal(["near"], told);
+        ui.Run(5);
+        Assert.Equal(["near", "first", "last"], told);
+        Assert.DoesNotContain(Page<FlyItemUI>().view.parent.Children, n => n.ActiveInScene);
+        Assert.Equal("", ui.TakeErrors());
+    }
+
+    [Fact]
+    public void CoinsOfALaterGainAreNotCutOffByTheEndOfTheEarlierOne()
+    {
+        Display("Diamond", new(250, 560, 0));
+        UIItemFlyManager.FlyMoney(MONEY_TYPE.Gold, .4f, 2, default);
+        ui.Run(.3f);
+        UIItemFlyManager.FlyMoney(MONEY_TYPE.Gold, .4f, 12, default);
+        ui.Run(.6f);
+        Assert.True(ui.Pages.isOpenPage(nameof(CoinFlyUI)));
+        ui.Run(3);
+        Assert.False(ui.Pages.isOpenPage(nameof(CoinFlyUI)));
+    }
+
+    Node Display(string tag, Vector3 place)
+    {
+        var node = new Node(tag, ui.Pages.mPageRoot) { Tag = tag };
+        node.AddBox();
+        node.Position = place;
+        return node;
+    }
+
+    [Theory]
+    [InlineData(0, null)]
+    [InlineData(1, null)]
+    [InlineData(5, "x5")]
+    [InlineData(9_999, "x9999")]
+    [InlineData(12_345, "x12345")]
+    [InlineData(150_000, "x15万")]
+    public void AnItemWritesItsCountWhenThereAreSeveral(long count, string expected)
+    {
+        var item = ui.Show("ItemCell").GetInChildren<PropItem>();
+        item.SetData(Hat, count);
+        Assert.Equal(expected, item.textNum.Node.Active ? item.textNum.Text : null);
+    }
+
+    [Fact]
+    public void AnAmountWithoutALimitCountsUpToWhatThePlayerHas()
+    {
+        var num = ui.Show("node +NumADM btnD=D btnA=A btnM=M txtNum=N\n  node D +ButtonScaler\n  node A +ButtonScaler\n  node M +ButtonScaler\n  node N +Label")
+            .GetInChildren<NumADM>();
+        UserDataModel.Instance.SetMoneyCountByType(MONEY_TYPE.Gold, 3);
+        num.Init((int)MONEY_TYPE.Gold, 0, false);
+        for (int i = 0; i < 5; i++) num.btnA.onClick();
+        Assert.Equal("3", num.txtNum.Text);
+        num.btnD.onClick();
+        Assert.Equal(2, num.Num);
+        num.Init((int)MONEY_TYPE.Gold, 2, true);
+        Assert.Equal(2, num.Num);
+    }
+
+    // ---- Clouds ----
+
+    [Fact]
+    public void WhoWaitsForTheCloudsIsCalledEvenWhenTheyAreThereAlready()
+    {
+        AddClips();
+        int covered = 0;
+        ui.Pages.OpenPage(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(true, () => covered++));
+        ui.Run(3);
+        ui.Pages.OpenPage(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(true, () => covered += 10));
+        Assert.Equal(11, covered);
+    }
+}

@@ -1,0 +1,182 @@
+using Yunfan.Engine;
+
+namespace Yunfan.Game.Tests;
+
+[Collection(GameCollection.Name)]
+public class WidgetTests : IDisposable
+{
+    readonly UiFixture ui = new();
+
+    public void Dispose() => ui.Dispose();
+
+    T Show<T>(string layout) where T : class => ui.Show(layout).GetInChildren<T>(inactive: true);
+
+    // ---- Tabs ----
+
+    [Fact]
+    public void TabsTellThePageOfEveryClickAndRefuseClosedOnes()
+    {
+        ui.Row(nameof(ToastTipUI), temporary: true);
+        ui.Part(400028, "Toast");
+        var tabs = Show<TabSelection>("Tabs size=600,66\n  Tab text=a\n  Tab text=b\n  Tab text=c");
+        var told = new List<int>();
+        tabs.clickDelegate = told.Add;
+        Assert.Equal((true, false, true, false), (tabs.SetTabIndex(1), tabs.SetTabIndex(1), tabs.SetTabIndex(1, true), tabs.SetTabIndex(7)));
+        tabs.AddCloseIdString(2, "15级开放");
+        ui.Frames(1);
+        foreach (int i in new[] { 2, 1, 0 }) ui.Tap(tabs.GetTabHelper(i).Node);
+        Assert.Equal([1, 1, 0], told);
+        Assert.True(ui.Pages.isOpenPage(nameof(ToastTipUI)));
+        tabs._allowEmptySelect = true;
+        ui.Tap(tabs.GetTabHelper(0).Node);
+        Assert.Equal(-1, told[^1]);
+    }
+
+    // ---- Bars ----
+
+    [Fact]
+    public void ABarRunsThreeLapsWhenEachStartsTheNext()
+    {
+        var bar = Show<ProgressBar>("Bar width=206 full=200");
+        int laps = 0;
+        bar.endCallback = () =>
+        {
+            if (++laps == 3) return;
+            bar.SetPercentage(0);
+            bar.SetPercentage(1, .2f);
+        };
+        bar.SetPercentage(1, .2f);
+        ui.Run(.3f);
+        Assert.Equal(1, laps);
+        ui.Run(.5f);
+        Assert.Equal((3, false, 200f), (laps, bar.pRunning, bar.GetProgressBarWidth()));
+        bar.SetPercentage(.0001f);
+        Assert.Equal(20, bar.GetProgressBarWidth(), .1f);
+    }
+
+    [Fact]
+    public void ATrailFollowsAHitAfterAMoment()
+    {
+        var bar = Show<ProgressBarDelay>("""
+            node +ProgressBarDelay _maxWidth=100 _defaultBar=now _delayBar=trail
+              Bar trail width=106
+              Bar now width=106
+            """);
+        bar.SetPercentage(.8f, 0, 0);
+        bar.SetPercentage(.5f, .2f, .3f);
+        ui.Run(.1f);
+        bar.SetPercentage(.4f, .2f, .3f);
+        ui.Run(.1f);
+        Assert.Equal((.4f, 80f), (bar.GetPercentage(), bar._delayBar.GetProgressBarWidth()));
+        ui.Run(.35f);
+        Assert.Equal(40, bar._delayBar.GetProgressBarWidth(), .1f);
+    }
+
+    // ---- Stars ----
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(1, "light 1")]
+    [InlineData(5, "light 5")]
+    [InlineData(6, "red 1")]
+    [InlineData(10, "red 5")]
+    [InlineData(11, "crown 1")]
+    [InlineData(15, "crown 5")]
+    [InlineData(16, "")]
+    public void AHerosStarsChangeTheirColourEveryFiveLevels(int level, string expected)
+    {
+        var stars = Show<MiscStars>("Stars");
+        stars.SetPersonStar(level);
+        (string, List<Image>)[] rows = [("light", stars.light_stars), ("red", stars.red_stars), ("crown", stars.crown_stars)];
+        var lit = rows.Select(r => (r.Item1, Count: r.Item2.Count(s => s.Node.Active))).Where(r => r.Count > 0);
+        Assert.Equal(expected, string.Join(' ', lit.Select(r => $"{r.Item1} {r.Count}")));
+    }
+
+    // ---- Texts ----
+
+    [Theory]
+    [InlineData(TextDance.TextType.Normal, 12345, "12345")]
+    [InlineData(TextDance.TextType.English, 1234567, "1,234,567")]
+    [InlineData(TextDance.TextType.Chinese, 864000, "86.4万")]
+    [InlineData(TextDance.TextType.BattleTimer, 3725, "1小时2分钟5秒")]
+    [InlineData(TextDance.TextType.BattleTimer, 3600, "1小时")]
+    [InlineData(TextDance.TextType.BattleTimer, 0, "")]
+    public void NumbersHaveTheirForms(TextDance.TextType type, long number, string expected) => Assert.Equal(expected, TextDance.Format(number, type));
+
+    [Fact]
+    public void ANumberRollsToItsEndThroughValuesBeyondThirtyTwoBits()
+    {
+        var number = Show<TextDance>("node size=300,40 +Label +TextDance");
+        number.Init(5_000_000_000);
+        number.SetNum(9_000_000_000, 1, .3f);
+        ui.Run(.2f);
+        Assert.Equal(5_000_000_000, number.m_current);
+        ui.Run(.6f);
+        Assert.InRange(number.m_current, 6_500_000_000, 7_500_000_000);
+        ui.Run(.6f);
+        Assert.Equal((9_000_000_000, "9000000000"), (number.m_current, number.m_text.Text));
+    }
+
+    [Theory]
+    [InlineData("你好[99999999999#x]", "你好[99999999999#x]")]
+    [InlineData("[-2147483648#x]", "[-2147483648#x]")]
+    [InlineData("[5#没有]", "[5#没有]")]
+    [InlineData("[-1#更多]", "<color=white>[更多]</color>")]
+    [InlineData("去 [-2#商店] 吧$#00ff00|equip", "去 <color=#00ff00>[商店]</color> 吧")]
+    [InlineData("[-2#商店]$不是颜色", "<color=white>[商店]</color>")]
+    public void WhatPlayersWriteNeverBreaksALabel(string raw, string shown)
+    {
+        var label = Show<EmojiText>("node size=500,60 +EmojiText");
+        label.SetText(raw);
+        Assert.Equal(shown, label.Text);
+    }
+
+    [Fact]
+    public void ALinkInATextCanBeTouched()
+    {
+        var label = Show<EmojiText>("node size=500,60 +EmojiText Align=MiddleLeft FontSize=30");
+        string touched = "";
+        label.OnHrefClick = (text, id, parameter) => touched = $"{text}|{id}|{parameter}";
+        label.SetText("去[-2#商店]吧$#00ff00|equip");
+        ui.Frames(2);
+        ui.Tap(label.Node);
+        Assert.Equal("", touched);
+        Pointer.Press(UiFixture.PixelOf(label.Node) + new System.Numerics.Vector2(-170, 0));
+        ui.Frames(1);
+        Pointer.Release(UiFixture.PixelOf(label.Node) + new System.Numerics.Vector2(-170, 0));
+        ui.Frames(1);
+        Assert.Equal("|2|equip", touched);
+    }
+
+    // ---- Joystick, drags, counts ----
+
+    [Fact]
+    public void AJoystickReportsDirectionAndStrengthAndEndsOnce()
+    {
+        var joy = Show<UIJoy>("node size=600,600 +Image +UIJoy _tsfPanel=Panel _tsfCenterPoint=Knob\n  node Panel size=200,200\n    node Knob size=60,60");
+        var ends = 0;
+        joy.onTouchEnd = _ => ends++;
+        ui.Frames(1);
+        ui.Press(joy.Node);
+        Pointer.Move(UiFixture.PixelOf(joy.Node) + new System.Numerics.Vector2(150, 0));
+        ui.Frames(2);
+        Assert.Equal((1f, 1f, 100f), (joy.pJoyData.pDirection.X, joy.pJoyData.pStrength, joy._tsfCenterPoint.Box.AnchoredPosition.X));
+        ui.Release(joy.Node);
+        joy.ForceEnd();
+        Assert.Equal((1, 0f), (ends, joy._tsfCenterPoint.Box.AnchoredPosition.X));
+    }
+
+    [Fact]
+    public void AThingThatIsLetGoReturnsHome()
+    {
+        var item = Show<UIItemDragCtrl>("node size=100,100 at=100,100 +Image +UIItemDragCtrl");
+        bool home = false;
+        item.onGoHome = () => home = true;
+        ui.Frames(1);
+        var place = item.Node.Position;
+        ui.Drag(item.Node, new(120, 60), steps: 3);
+        Assert.True(item.IsGoHoming() && item.Node.Position != place);
+        ui.Run(.3f);
+        Assert.Equal((true, place), (home, item.Node.Position));
+    }
+}
