@@ -105,7 +105,8 @@ public class ListTests : IDisposable
     {
         var list = Mixed();
         var told = new List<string>();
-        list.Init((_, _, _) => { }, null, (_, _, index, open) => told.Add($"{index} {open}"), (_, _, index, open) => told.Add($"{index} {open} done"));
+        list.Init((_, _, _) => { }, null, (_, _, index, open) => told.Add($"{index} {open}"),
+            (_, _, index, open) => told.Add($"{index} {open} done"));
         for (int i = 0; i < 3; i++) list.Append(1, i).SetExpandSize(300, 200, .2f);
         list.ShowList();
         ui.Frames(1);

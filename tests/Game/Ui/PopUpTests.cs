@@ -1,6 +1,6 @@
 using System.Numerics;
+using ProtocPacket;
 using Table;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 
@@ -10,15 +10,12 @@ public class PopUpTests : IDisposable
     const int Gem = 7000, Hat = 100001;
 
     readonly UiFixture ui = new();
-    readonly Dictionary<int, TableItems> catalogue = StaticTableDao<TableItems>.dicKeyInt;
+    readonly List<TableItems> catalogue = StaticTableDao<TableItems>.list;
 
     public PopUpTests()
     {
-        StaticTableDao<TableItems>.dicKeyInt = new()
-        {
-            [Gem] = new() { id = Gem, itemName = "钻石", subType = Gem, rank = 5 },
-            [Hat] = new() { id = Hat, itemName = "草帽", rank = 3 },
-        };
+        StaticTableDao<TableItems>.list =
+            [new() { id = Gem, itemName = "钻石", itemType = (int)TableItemTypeEnum.currency, subType = Gem, rank = 5 }, new() { id = Hat, itemName = "草帽", rank = 3 }];
         foreach (var page in new[] { nameof(ToastTipUI), nameof(FlyItemUI), nameof(CoinFlyUI), nameof(CloudLoadingUI) }) ui.Row(page, layer: 4, temporary: true);
         foreach (var page in new[] { nameof(MsgBoxUI), nameof(CommonItemRewardUI) }) ui.Row(page, layer: 3);
         ui.Part(400014, "FlyingItem");
@@ -28,10 +25,10 @@ public class PopUpTests : IDisposable
     public void Dispose()
     {
         ui.Dispose();
-        StaticTableDao<TableItems>.dicKeyInt = catalogue;
+        StaticTableDao<TableItems>.list = catalogue;
     }
 
-    T Page<T>() where T : UIPageBase => ui.Pages.GetPage<T>(typeof(T).Name);
+    T Page<T>() where T : UIPage => ui.Pages.GetUIPage<T>();
 
     // ---- Questions ----
 
@@ -39,17 +36,18 @@ public class PopUpTests : IDisposable
     public void AnAnswerCountsOnceAndMayAskTheNextQuestion()
     {
         int bought = 0;
-        MsgBoxUI.ShowConfirmation("购买", "花费100钻石？", yesAction: () =>
-        {
-            bought++;
-            MsgBoxUI.ShowTooltip("购买", "购买成功");
-        });
-        ui.Run(.5f);
+        MsgBoxUI.ShowConfirmation("购买", "花费100钻石？", yesAction: () => bought++);
+        var yes = Page<MsgBoxUI>().view.btnYes.onClick;
+        yes();
+        yes();
+        ui.Run(1);
+        Assert.Equal((1, false), (bought, ui.Pages.isOpenPage(nameof(MsgBoxUI))));
+
+        MsgBoxUI.ShowConfirmation("购买", "花费100钻石？", yesAction: () => MsgBoxUI.ShowTooltip("购买", "购买成功"));
+        Page<MsgBoxUI>().view.btnYes.onClick();
+        ui.Run(1);
         var view = Page<MsgBoxUI>().view;
-        view.btnYes.onClick();
-        view.btnYes.onClick();
-        ui.Run(.5f);
-        Assert.Equal((1, "购买成功", false, true), (bought, view.textDesc.Text, view.btnYes.Node.ActiveInScene, view.btnOK.Node.ActiveInScene));
+        Assert.Equal(("购买成功", false, true), (view.textDesc.Text, view.btnYes.Node.ActiveInScene, view.btnOK.Node.ActiveInScene));
         view.btnOK.onClick();
         ui.Run(1);
         Assert.False(ui.Pages.isOpenPage(nameof(MsgBoxUI)));
@@ -145,7 +143,7 @@ public class PopUpTests : IDisposable
     [InlineData(1, null)]
     [InlineData(5, "x5")]
     [InlineData(9_999, "x9999")]
-    [InlineData(12_345, "x12345")]
+    [InlineData(12_345, "x1.23万")]
     [InlineData(150_000, "x15万")]
     public void AnItemWritesItsCountWhenThereAreSeveral(long count, string expected)
     {
@@ -159,13 +157,13 @@ public class PopUpTests : IDisposable
     {
         var num = ui.Show("node +NumADM btnD=D btnA=A btnM=M txtNum=N\n  node D +ButtonScaler\n  node A +ButtonScaler\n  node M +ButtonScaler\n  node N +Label")
             .GetInChildren<NumADM>();
-        UserDataModel.Instance.SetMoneyCountByType(MONEY_TYPE.Gold, 3);
-        num.Init((int)MONEY_TYPE.Gold, 0, false);
+        UserDataModel.Instance.moneys[MONEY_TYPE.Coin] = new() { moneyType = MONEY_TYPE.Coin, Count = 3 };
+        num.Init((int)MONEY_TYPE.Coin, 0, false);
         for (int i = 0; i < 5; i++) num.btnA.onClick();
         Assert.Equal("3", num.txtNum.Text);
         num.btnD.onClick();
         Assert.Equal(2, num.Num);
-        num.Init((int)MONEY_TYPE.Gold, 2, true);
+        num.Init((int)MONEY_TYPE.Coin, 2, true);
         Assert.Equal(2, num.Num);
     }
 
@@ -174,7 +172,6 @@ public class PopUpTests : IDisposable
     [Fact]
     public void WhoWaitsForTheCloudsIsCalledEvenWhenTheyAreThereAlready()
     {
-        AddClips();
         int covered = 0;
         ui.Pages.OpenPage(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(true, () => covered++));
         ui.Run(3);

@@ -17,12 +17,18 @@ public sealed class UiFixture : IDisposable
     public UiFixture()
     {
         Loop.Reset();
-        EventManager.ClearListener();
+        GameMain.Reset();
         PageClasses.Add(typeof(UiFixture).Assembly);
-        if (!AssetSystem.Layouts.Has(nameof(MsgBoxUI))) AddLayouts();
-        var (layers, pages, resources) = (StaticTableDao<TableUILayer>.list, StaticTableDao<TablePage>.dicKeyString, StaticTableDao<TableResource>.dicKeyInt);
+        if (!AssetSystem.Layouts.Has(nameof(MsgBoxUI))) AddContent();
+        var layers = StaticTableDao<TableUILayer>.list;
+        var pages = StaticTableDao<TablePage>.dicKeyString;
+        var resources = StaticTableDao<TableResource>.dicKeyInt;
         restore = () =>
-            (StaticTableDao<TableUILayer>.list, StaticTableDao<TablePage>.dicKeyString, StaticTableDao<TableResource>.dicKeyInt) = (layers, pages, resources);
+        {
+            StaticTableDao<TableUILayer>.list = layers;
+            StaticTableDao<TablePage>.dicKeyString = pages;
+            StaticTableDao<TableResource>.dicKeyInt = resources;
+        };
         StaticTableDao<TableUILayer>.list =
         [
             new() { id = 1, name = "World", layer = 1, thickness = 300, autoPileSort = 1, mutexed = 1 },
@@ -53,11 +59,18 @@ public sealed class UiFixture : IDisposable
         return all;
     }
 
-    static void AddLayouts()
+    static void AddContent()
     {
         ComponentTypes.Add(typeof(UIManager).Assembly);
-        foreach (var file in Directory.GetFiles(Path.Combine(Root(), "content", "layouts"), "*.layout", SearchOption.AllDirectories))
-            AssetSystem.Layouts.Add(File.ReadAllText(file), Path.GetFileName(file));
+        ReadAll("layouts", "*.layout", AssetSystem.Layouts.Add);
+        ReadAll("clips", "*" + ClipLibrary.Extension, Animator.Library.Add);
+        Animator.Library.Finish(e => throw e);
+    }
+
+    static void ReadAll(string folder, string files, Action<string, string> add)
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(Root(), "content", folder), files, SearchOption.AllDirectories))
+            add(File.ReadAllText(file), Path.GetFileName(file));
     }
 
     static string Root()
@@ -67,7 +80,8 @@ public sealed class UiFixture : IDisposable
         return folder.FullName;
     }
 
-    public TablePage Row(string id, string page = null, int layer = 2, int pile = 0, int pileMutexed = 2, int style = 0, bool keep = false, bool temporary = false) =>
+    public TablePage Row(
+        string id, string page = null, int layer = 2, int pile = 0, int pileMutexed = 2, int style = 0, bool keep = false, bool temporary = false) =>
         StaticTableDao<TablePage>.dicKeyString[id] = new()
         {
             id = id, ObjectCtrl = page ?? id, layer = layer, pileType = pile, pileMutexed = pileMutexed, showStyle = style, dontDestroy = keep,
@@ -139,6 +153,6 @@ public sealed class UiFixture : IDisposable
         Log.Written -= Note;
         restore();
         Loop.Reset();
-        EventManager.ClearListener();
+        GameMain.Reset();
     }
 }

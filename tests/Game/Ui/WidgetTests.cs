@@ -101,7 +101,8 @@ public class WidgetTests : IDisposable
     [InlineData(TextDance.TextType.BattleTimer, 3725, "1小时2分钟5秒")]
     [InlineData(TextDance.TextType.BattleTimer, 3600, "1小时")]
     [InlineData(TextDance.TextType.BattleTimer, 0, "")]
-    public void NumbersHaveTheirForms(TextDance.TextType type, long number, string expected) => Assert.Equal(expected, TextDance.Format(number, type));
+    public void NumbersHaveTheirForms(TextDance.TextType type, long number, string expected) =>
+        Assert.Equal(expected, TextDance.Format(number, type));
 
     [Fact]
     public void ANumberRollsToItsEndThroughValuesBeyondThirtyTwoBits()
@@ -153,7 +154,8 @@ public class WidgetTests : IDisposable
     [Fact]
     public void AJoystickReportsDirectionAndStrengthAndEndsOnce()
     {
-        var joy = Show<UIJoy>("node size=600,600 +Image +UIJoy _tsfPanel=Panel _tsfCenterPoint=Knob\n  node Panel size=200,200\n    node Knob size=60,60");
+        var joy = Show<UIJoy>("node size=600,600 +Image +UIJoy _tsfPanel=Panel _tsfCenterPoint=Knob\n"
+            + "  node Panel size=200,200\n    node Knob size=60,60");
         var ends = 0;
         joy.onTouchEnd = _ => ends++;
         ui.Frames(1);
