@@ -42,6 +42,7 @@ static class Program
             BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)), content.Pictures.Bundle(),
             .. SoundBundles.All(), .. content.Atlases.Select(AtlasDrawer.Bundle),
         ]);
+        LooseFiles.Write(folders);
         foreach (var note in content.Notes) Console.WriteLine(note);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
