@@ -36,7 +36,7 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
     public Node Build(LayoutLine template)
     {
         var root = new Node(template.Name);
-        root.AddBox().Stretch();
+        if (template.Kind != "thing") root.AddBox().Stretch();
         Apply(root, template, new([], new(null)));
         foreach (var (part, line, value, names) in references) Set(part, line, value, names, resolve: true);
         return root;
@@ -53,7 +53,7 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
         if (line.Kind == "node")
         {
             node = new Node("node", parent);
-            node.AddBox();
+            if (parent.Box is not null) node.AddBox();
             Apply(node, line, context);
             return node;
         }
@@ -81,6 +81,8 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             node.Name = names.Split(',')[0];
             if (line.IsKey) node.GetOrAdd<LayoutKey>().Key = names;
         }
+        // Things of the world have no rectangle, unless a line gives them one: there a page begins.
+        if (line.Values.Exists(static v => v.Name is "size" or "width" or "height" or "hang" or "anchor" or "anchors" or "pivot" or "stretch")) node.AddBox();
         foreach (var v in line.Values) Place(node, line, v with { Text = Fill(v.Text, context) });
         foreach (var p in line.Parts)
         {
@@ -104,6 +106,7 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
         var box = node.Box;
         switch (v.Name)
         {
+            case "at" when box is null: node.LocalPosition = new(Pair(), node.LocalPosition.Z); break;
             case "at": box.AnchoredPosition = Pair(); break;
             case "size": box.Size = Pair(); break;
             case "width": box.Width = Number(); break;

@@ -7,13 +7,16 @@ public sealed class LayoutLibrary
 
     public IEnumerable<string> Templates => templates.Keys;
 
-    /// <summary>Takes in a file. Top lines are "define Kind(setting=default, ...)" or "page Name" / "part Name".</summary>
+    /// <summary>
+    /// Takes in a file. Top lines are "define Kind(setting=default, ...)", or "page Name" and "part Name" for the interface, "thing Name" for
+    /// the maps.
+    /// </summary>
     public void Add(string text, string file)
     {
         foreach (var line in LayoutParser.Parse(DefineHeads(text), file))
         {
-            var into = line.Kind == "define" ? kinds : line.Kind is "page" or "part" ? templates
-                : throw line.Error($"'{line.Kind}' should be define, page or part");
+            var into = line.Kind == "define" ? kinds : line.Kind is "page" or "part" or "thing" ? templates
+                : throw line.Error($"'{line.Kind}' should be define, page, part or thing");
             if (line.Name == "") throw line.Error("a name is missing");
             if (!into.TryAdd(line.Name, line)) throw line.Error($"{line.Name} is defined twice, also in {into[line.Name].File}({into[line.Name].Line})");
         }
