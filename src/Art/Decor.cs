@@ -5,9 +5,20 @@ public static class Decor
 {
     static readonly Action<Iso, SKCanvas>[] Plans = [FlowerBed, Lamps, Bench, Pond, Topiary, Statue, Parasol, Tent, Snowman, Totem, Barrels, Arch, Balloons, Well, Rocks, Cart];
 
+    /// <summary>What grows on free ground has the ids from here on.</summary>
+    public const int FirstPlant = 101;
+    static readonly Action<SKCanvas, int>[] plants =
+        [Nature.Tree, (c, _) => Nature.Tree(c, 9), Nature.Pine, Nature.Palm, Nature.Bush, Nature.Flowers, Nature.Rock, (c, _) => Nature.Lamp(c)];
+    public static int Plants => plants.Length;
+
     /// <summary>A decoration by id, from 1; drawn for one grid and enlarged to its span.</summary>
     public static void Draw(SKCanvas c, int id, int span)
     {
+        if (id >= FirstPlant)
+        {
+            c.At(0, -16 * span, .9f * span, () => plants[(id - FirstPlant) % plants.Length](c, id));
+            return;
+        }
         var s = new Iso(c, 32 * span);
         s.Shadow(.12f, .12f, .76f, .76f, .25f);
         s.Block(.06f, .06f, 0, .88f, .88f, .05f, (id / Plans.Length + id) % 2 == 0 ? Grass.Light(.1f) : Rgb(0xF1E3C8));

@@ -48,6 +48,7 @@ static class SeaAtlases
         {
             foreach (var (x, y) in new[] { (34f, 36f), (98, 98) }) c.At(x, y, 1, () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.3f), 2.6f));
         });
+        a["light"] = Sprite.Boxed(128, 128, c => Water.Light(c, 128));
         a.Each("cloud_{0}", 1, 6, i => Sprite.Round(320, 180, c => Nature.Cloud(c, 260, .94f, i)) with { Scale = 1 });
         a.Each("ship_{0}", 1, 6, i => Sprite.Round(190, 150, c => c.At(10, 24, 1, () => Nature.Ship(c, Ranks[i]))));
         a.Each("car_{0}", 1, 8, i => Sprite.Standing(70, 56, 34, 46, c => Nature.Car(c, Emblems.Tone(i))));

@@ -1,15 +1,153 @@
+using System.Numerics;
+using static Yunfan.Game.LCDefines;
+
 namespace Yunfan.Game;
 
-public class LCMgr : Manager<LCMgr>, IUpdate
+/// <summary>
+/// The home scene's director: it owns the player's island and what is around it, and switches all of it between its stages. Others ask it
+/// for a stage and for places of the island.
+/// </summary>
+public partial class LCMgr : Manager<LCMgr>, IUpdate
 {
+    const string HomeScene = "ChangjiangCS";
+
+    readonly AssetPoolHelper _assetPoolHelper = new();
+    readonly SettingStackHelper _mainCityEnableStack = new();
+    LCCityCtrl _mainCityCtrl;
+    Node _curObjSeaWater;
+    int _curSeaWaterResID;
+
+    /// <summary>None before the city was made, and after its scene is gone.</summary>
+    public LCCityCtrl pMainCityCtrl => _mainCityCtrl ? _mainCityCtrl : null;
     public bool pPreLoading { get; private set; }
     public bool pLoading { get; private set; }
 
     /// <summary>The home scene with the city's root and camera is there.</summary>
-    public bool IsSceneReady => true;
+    public bool IsSceneReady => LCMainCtrl.Instance && MainCityDragCtrl.Instance;
+    public static bool IsValid() => LCMainCtrl.Instance;
 
-    public void PreInitialize() { }
-    public void Initialize() { }
+    static LCBasicConfigVo Config => LCConfig.Instance.pBasicConfig;
+
+    public override void OnSetup() => GameScenes.Add(HomeScene, static root => AssetSystem.Layouts.Build("CityRoot").SetParent(root));
+
+    public override void OnInit() => _mainCityEnableStack.SetDefaultSetting(true);
+
+    public override void OnReset()
+    {
+        (_curSeaWaterResID, _curObjSeaWater) = (0, null);
+        _assetPoolHelper.Clear();
+        RoadSystem.Instance.OnReset();
+    }
 
     public void OnUpdate(float deltaTime) { }
+
+    // ---- Entering the game ----
+
+    /// <summary>The island that can be shown before the server has said anything.</summary>
+    public void PreInitialize()
+    {
+        pPreLoading = true;
+        CreateMainCity();
+        CreateWater();
+        pPreLoading = false;
+    }
+
+    /// <summary>The city with its data.</summary>
+    public void Initialize()
+    {
+        pLoading = true;
+        CreateMainCity();
+        CreateWater();
+        ChangeStage(E_LCStage.none, initialize: true);
+        pLoading = false;
+    }
+
+    // ---- The player's island ----
+
+    public void CreateMainCity()
+    {
+        RecycleMainCity();
+        ZOLogger.Log(E_ZOLogType.City, "创建城市");
+        pLCStage = E_LCStage.none;
+        _mainCityCtrl = LCMainCtrl.Instance.CreateCity(LCModel.Instance.pPlayerCityVo);
+        _mainCityCtrl.AdjustCenter();
+        foreach (var type in mainCityModules) _mainCityCtrl.AddModule(type);
+        MainCityDragCtrl.Instance.UpdateCityScale();
+    }
+
+    /// <summary>What the player's own city has besides that which every city shows.</summary>
+    static readonly E_ModuleType[] mainCityModules =
+    [
+        E_ModuleType.buildingEffect, E_ModuleType.buildingTouchCtrl, E_ModuleType.roadEdit, E_ModuleType.buildingUI, E_ModuleType.borderEffect,
+        E_ModuleType.borderTail, E_ModuleType.moveEngine, E_ModuleType.cellFloorCollider, E_ModuleType.cellBounce, E_ModuleType.cellGrid,
+        E_ModuleType.buildingCarnivalNpc, E_ModuleType.buildingCreate, E_ModuleType.buildingAnimator,
+    ];
+
+    public void RecycleMainCity()
+    {
+        ZOLogger.Log(E_ZOLogType.City, "回收城市");
+        pMainCityCtrl?.Release();
+        _mainCityCtrl = null;
+    }
+
+    public void MainCityJustUpdateData() => pMainCityCtrl?.UpdateData(LCModel.Instance.pPlayerCityVo);
+
+    /// <summary>The city's data has changed.</summary>
+    public void TestUpdateMainCity()
+    {
+        if (pMainCityCtrl is not { } city) return;
+        city.UpdateData(LCModel.Instance.pPlayerCityVo);
+        city.AdjustCenter();
+        ResetMainCityCameraRange();
+        MainCityDragCtrl.Instance?.UpdateCityScale();
+    }
+
+    public T GetMainModule<T>() where T : LCModuleBasic => pMainCityCtrl?.GetModule<T>();
+
+    public void AppendMainCityEnable(E_SystemID systemID, bool bEnable) => ShowMainCity(() => _mainCityEnableStack.AppendSetting(systemID, bEnable));
+    public void RevertMainCityEnable(E_SystemID systemID) => ShowMainCity(() => _mainCityEnableStack.RemoveSetting(systemID));
+
+    void ShowMainCity(Action change)
+    {
+        change();
+        if (pMainCityCtrl is { } city) city.Node.Active = _mainCityEnableStack.pVal;
+    }
+
+    public void SetAllCityScale(float scale)
+    {
+        if (!float.IsNaN(scale)) pMainCityCtrl?.SetLocalScale(scale);
+    }
+
+    // ---- Places ----
+
+    public Vector2 GetMainCityPos() => pMainCityCtrl?.GetWorldPos() ?? default;
+    public Vector2 GetMainCitySize() => pMainCityCtrl?.GetCitySize() ?? default;
+    public Vector3 GetMainCityLocalScale() => pMainCityCtrl?.GetLocalScale() ?? Vector3.One;
+    public Vector2 GetMainCityFloorWorldPosByGridCoord(Vector2Int gridCoord) => pMainCityCtrl?.GetFloorWorldPosByGridCoord(gridCoord) ?? default;
+    public Node GetMainCityNPCRoot() => pMainCityCtrl?.pTsfNPCRoot;
+
+    /// <summary>The camera stays over the city, as long as that is what it shows.</summary>
+    public void ResetMainCityCameraRange()
+    {
+        if (IsMainCityStage(pLCStage)) SetCameraRange(pMainCityCtrl);
+    }
+
+    static void SetCameraRange(LCCityCtrl city)
+    {
+        if (!city || MainCityDragCtrl.Instance is not { } camera) return;
+        var (middle, range) = (city.GetWorldPos(), city.GetLocalPosRange());
+        camera.SetRange(middle.X + range.X, middle.X + range.Y, middle.Y + range.Z, middle.Y + range.W);
+    }
+
+    // ---- Water ----
+
+    public void CreateWater()
+    {
+        int resID = Config.pResourcesInfo.pDefaultWaterResID;
+        if (resID == _curSeaWaterResID && _curObjSeaWater) return;
+        _assetPoolHelper.SaveObjToPool(_curObjSeaWater);
+        _curSeaWaterResID = resID;
+        var root = LCMainCtrl.Instance.GetTsfWater();
+        _assetPoolHelper.GetObjFromPool(resID, root, root, out _curObjSeaWater);
+    }
 }

@@ -1,3 +1,157 @@
+using static Yunfan.Game.LCMgr;
+
 namespace Yunfan.Game;
 
-public class MainCityStage(EGameState state) : FsmStateBase<EGameState>(state);
+/// <summary>
+/// The player's own city and the sea around it. As long as this stage lasts the main page comes back by itself, shortly after the last other
+/// page has gone.
+/// </summary>
+public class MainCityStage : FsmStateBase<EGameState>
+{
+    const string MainPage = "MainUI", SeaPage = "SeaMainUI", SeaBattlePage = "SeaBattleUI", BuildPage = "MainUIBuildingUI";
+    const float CheckDelay = .2f, HomeZoomTime = 1;
+
+    public enum E_EntryType { auto, mainCity, buildingBag, sea, seaShowTime }
+
+    /// <summary>How to begin; handed over as the stage's only argument.</summary>
+    public record struct MainCityStageParam(E_EntryType pEntryType = E_EntryType.auto, int? pInitBuildingBagBuildingType = null);
+
+    /// <summary>What was open when the stage was left last.</summary>
+    class LastLeaveStageData
+    {
+        public bool pVirgin = true, pIsUIOpen_MainUI, pIsUIOpen_SeaMainUI;
+    }
+
+    LastLeaveStageData _lastData = new();
+    TimerManager.Timer _mainUICheckTimer, _disableMainUICheckTimer;
+
+    public static MainCityStage Instance { get; private set; }
+
+    public MainCityStage(EGameState state) : base(state)
+    {
+        Instance = this;
+        // The next account begins at home, wherever this one was.
+        EventManager.AddEventListener(EventName.EVENT_CHANGE_ACCOUNT, () => _lastData = new());
+    }
+
+    /// <summary>Somebody keeps the main page away, longer perhaps than he meant to.</summary>
+    public bool pIsDisableMainUICheck => _disableMainUICheckTimer != null;
+
+    public override void Enter(object[] args)
+    {
+        if (GameNode.m_CityRoot is { } city) city.Active = true;
+        EventManager.TriggerEvent(EventName.EVENT_PLAYROLEDONE_VIDEO);
+        AudioManager.Instance.PlaySound(AudioBGID_MainCity);
+        AudioManager.Instance.PlayBGMusic();
+        // Whoever kept the page away is gone with the last city.
+        StopDisableMainUICheckTimer();
+
+        var param = ReadParam(args);
+        if (GameStageManager.PreGameState == EGameState.MatchThree && TaskModel.Instance.GetTaskCityStage()?.autoReturnMainCityAfterMT == true) ReturnFromBattle();
+        else Open(param.pEntryType == E_EntryType.auto ? LastEntry() : param.pEntryType, param);
+
+        EventManager.AddEventListener<string>(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
+        EventManager.AddEventListener<float>(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
+        ScheduleCheck();
+        LCMgr.Instance.RevertMainCityEnable(E_SystemID.MainCityStage);
+    }
+
+    static MainCityStageParam ReadParam(object[] args)
+    {
+        if (args is [MainCityStageParam param, ..]) return param;
+        if (args.Length > 0) ZOLogger.LogError(E_ZOLogType.City, "切换到 主城市场景，如果需要传递参数，必须通过结构体 MainCityStageParam 传递!");
+        return new();
+    }
+
+    E_EntryType LastEntry() => _lastData.pVirgin ? E_EntryType.mainCity
+        : _lastData.pIsUIOpen_SeaMainUI ? E_EntryType.sea : _lastData.pIsUIOpen_MainUI ? E_EntryType.mainCity : E_EntryType.auto;
+
+    static void Open(E_EntryType entry, MainCityStageParam param)
+    {
+        switch (entry)
+        {
+            case E_EntryType.sea or E_EntryType.seaShowTime:
+                LCMgr.Instance.ChangeStage(entry == E_EntryType.sea ? E_LCStage.sea : E_LCStage.seaShowTime);
+                UIManager.Instance.OpenPage(SeaPage);
+                break;
+            case E_EntryType.buildingBag:
+                UIManager.Instance.OpenPage(BuildPage, param.pInitBuildingBagBuildingType is { } tab ? [tab] : []);
+                break;
+        }
+    }
+
+    /// <summary>The island may have grown in the battle.</summary>
+    static void ReturnFromBattle()
+    {
+        if (LCModel.Instance.pPlayerCityVo is { } city && city.pGridNum != LootModel.Instance.pRealPlayerGridNum)
+        {
+            city.SetGridNum(LootModel.Instance.pRealPlayerGridNum);
+            LCMgr.Instance.TestUpdateMainCity();
+        }
+        MainCityDragCtrl.Instance?.SetPosXZExceptLimit(LCMgr.Instance.GetMainCityPos());
+    }
+
+    public override void Leave(object[] args)
+    {
+        AudioManager.Instance.StopBGMusic(false);
+        if (GameNode.m_CityRoot is { } city) city.Active = false;
+        var ui = UIManager.Instance;
+        (_lastData.pVirgin, _lastData.pIsUIOpen_MainUI, _lastData.pIsUIOpen_SeaMainUI) =
+            (false, ui.isOpenPage(MainPage), ui.isOpenPage(SeaPage) || ui.isOpenPage(SeaBattlePage));
+        foreach (var page in new[] { MainPage, SeaPage, SeaBattlePage }) ui.ClosePage(page);
+        StopMainUICheckTimer();
+        EventManager.RemoveEventListener<string>(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
+        EventManager.RemoveEventListener<float>(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
+        LCMgr.Instance.AppendMainCityEnable(E_SystemID.MainCityStage, false);
+    }
+
+    // ---- The main page comes back ----
+
+    void OnPageClosed(string page) => ScheduleCheck();
+
+    void ScheduleCheck()
+    {
+        if (UIManager.Instance.GetCurrentFocusPage() != null) return;
+        StopMainUICheckTimer();
+        _mainUICheckTimer = TimerManager.Instance.CreateTimer(CheckDelay, _ => CheckMainUI());
+        _mainUICheckTimer.Start();
+    }
+
+    void CheckMainUI()
+    {
+        if (UIManager.Instance.GetCurrentFocusPage() != null || !GameStageManager.CheckStage(EGameState.MainCity) || pIsDisableMainUICheck) return;
+        if (MainCityDragCtrl.Instance is not { pWillOpenBuildingPage: false } camera) return;
+        StopMainUICheckTimer();
+        UIManager.Instance.OpenPage(MainPage, MainUIParam.SlideIn);
+        if (!camera.IsZooming()) camera.CameraScale(0, HomeZoomTime);
+    }
+
+    /// <summary>Keeps the main page away until told otherwise; 0 lets it come at once.</summary>
+    void OnDisableMainUICheck(float seconds)
+    {
+        StopDisableMainUICheckTimer();
+        if (seconds <= 0)
+        {
+            ScheduleCheck();
+            return;
+        }
+        _disableMainUICheckTimer = TimerManager.Instance.CreateTimer(seconds, static _ => { });
+        _disableMainUICheckTimer.Start();
+    }
+
+    public void StopMainUICheckTimer() => Stop(ref _mainUICheckTimer);
+    public void StopDisableMainUICheckTimer() => Stop(ref _disableMainUICheckTimer);
+
+    static void Stop(ref TimerManager.Timer timer)
+    {
+        timer?.Stop();
+        timer = null;
+    }
+}
+
+/// <summary>Which clip the main page plays when it comes, and whether backwards.</summary>
+public record struct MainUIParam(bool pAnimationPlayOnShowed = false, string pAnimationName = "", bool pAnimationOrder = true)
+{
+    /// <summary>As if the sea page gave way.</summary>
+    public static readonly MainUIParam SlideIn = new(true, "MainUISea", false);
+}

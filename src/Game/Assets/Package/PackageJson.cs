@@ -7,6 +7,7 @@ namespace Yunfan.Game;
 [JsonSourceGenerationOptions(IncludeFields = true, DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault)]
 [JsonSerializable(typeof(Manifest))]
 [JsonSerializable(typeof(AtlasData))]
+[JsonSerializable(typeof(LCMapSo.Data))]
 public partial class PackageJson : JsonSerializerContext
 {
     public static byte[] Write<T>(T value) => JsonSerializer.SerializeToUtf8Bytes(value, typeof(T), Default);

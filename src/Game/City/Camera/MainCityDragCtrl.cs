@@ -1,0 +1,160 @@
+using System.Numerics;
+using static Yunfan.Game.LCMgr;
+
+namespace Yunfan.Game;
+
+/// <summary>The camera of the player's island, the sea around it, and of cities that he visits.</summary>
+public class MainCityDragCtrl : MapDragCtrl
+{
+    const float PixelsPerUnit = 100, FocusBorder = 3;
+
+    Curve _cityZoomScaleCurve;
+    LCCityCtrl _curForcusCity;
+
+    /// <summary>None outside the home scene.</summary>
+    public static MainCityDragCtrl Instance { get; private set; }
+
+    /// <summary>On its way to a building whose page will open: the main page stays away.</summary>
+    public bool pWillOpenBuildingPage { get; private set; }
+    /// <summary>The zoom was not the player's doing; his next touch takes it back.</summary>
+    public bool pIsAutoCameraScale { get; set; }
+
+    static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Instance = this;
+        LoadConfig();
+        EventManager.AddEventListener(EventName.EVENT_RELOAD_CONFIG, LoadConfig);
+    }
+
+    protected override void OnDisposed()
+    {
+        if (Instance == this) Instance = null;
+        EventManager.RemoveEventListener(EventName.EVENT_RELOAD_CONFIG, LoadConfig);
+    }
+
+    void LoadConfig()
+    {
+        SetZoomRange(Zooms.pCityMinZoom, Zooms.pCityMaxZoom);
+        SetZoomStrength(Zooms.pCityZoomStrength);
+        _cityZoomScaleCurve = AnimationCurveConfig.Instance.GetAnimationCurve(Zooms.pCityZoomScaleCurve);
+    }
+
+    public void ForceEnableMainCityDrag(E_SystemID systemID) => SetDragEnable(systemID, true);
+    public void DisableMainCityDrag(E_SystemID systemID) => SetDragEnable(systemID, false);
+    public void EnableMainCityDrag(E_SystemID systemID) => RemoveDragSetting(systemID);
+
+    // ---- Touches ----
+
+    protected override bool OnPointerDownImpl(PointerEvent e, E_HandlerResType type)
+    {
+        bool taken = base.OnPointerDownImpl(e, type);
+        switch (LCMgr.Instance.pLCStage)
+        {
+            case E_LCStage.waitingAbsorb when !GuideManager.Instance.IsPanelStroyShow():
+                LCMgr.Instance.ChangeStage(E_LCStage.absorb);
+                break;
+            case E_LCStage.mainCity:
+                // Who zooms himself keeps what he has.
+                if (IsZooming()) pIsAutoCameraScale = false;
+                if (!taken || !pIsAutoCameraScale) break;
+                pIsAutoCameraScale = false;
+                CameraScale(0, 1);
+                break;
+        }
+        return taken;
+    }
+
+    protected override bool PointDownPosCheckIgnoreForceOneTouch(Vector2 worldPos) =>
+        LCMgr.Instance.pMainCityCtrl is { } city && !city.IsClickWorldPosOnCity(worldPos, (int)FocusBorder);
+
+    // ---- Zoom ----
+
+    protected override void OnZooming() => UpdateCityScale();
+
+    /// <summary>Cities may grow and shrink with the zoom.</summary>
+    public void UpdateCityScale()
+    {
+        if (_cityZoomScaleCurve == null) return;
+        float min = Zooms.pCityMinZoom, max = Zooms.pCityMaxZoom;
+        LCMgr.Instance.SetAllCityScale(_cityZoomScaleCurve.At(max > min ? Math.Clamp((GetZoom() - min) / (max - min), 0, 1) : 0));
+    }
+
+    /// <summary>How many pixels of the interface a hundredth of a unit of the map has now.</summary>
+    public float GetUIRatio()
+    {
+        var seen = GetCurrentBorderWorldSize();
+        bool narrow = GlobalManager.pWillScreenSize.y >= GlobalManager.DesignHeight;
+        return (narrow ? GlobalManager.DesignWidth / seen.X : GlobalManager.DesignHeight / seen.Y) / PixelsPerUnit;
+    }
+
+    /// <summary>The zooms at which the sea view shows the island's width so many times, near and far.</summary>
+    public Vector2 GetExpectSeaNearFarZoomRange()
+    {
+        if (LCMgr.Instance.pMainCityCtrl is not { } city) return new(Zooms.pCityMinZoom, Zooms.pCityMaxZoom);
+        float near = Zooms.pSeaExpectNearWidthRatio * GetCameraToPlaneDistance() * city.GetCitySize().X / GetCurrentBorderWorldSize().X - DefaultHeight;
+        near = MathF.Max(near, Zooms.pSeaMinZoom);
+        return new(near, near * Zooms.pSeaExpectFarWidthRatio / Zooms.pSeaExpectNearWidthRatio);
+    }
+
+    // ---- To places of a city ----
+
+    // The city may move and grow while the camera is on its way.
+    protected override (Vector2 Base, Vector2 Scale) PointToFrame => _curForcusCity is { pUUID: > 0 } city
+        ? (city.pTsfParentCell.ToWorld(default), new(city.GetLocalScale().X, city.GetLocalScale().Y)) : base.PointToFrame;
+
+    protected override void OnPointToDone() => _curForcusCity = null;
+
+    public void JumpTo(float x, float y) => JumpFrom(null, () => JumpToPos(new(x, y), .5f));
+
+    public void JumpToMainCityByGridID(int gridID, float time, Action callback = null) => JumpToCityByGridID(LCMgr.Instance.pMainCityCtrl, gridID, time, callback);
+
+    public void JumpToCityByGridID(LCCityCtrl city, int gridID, float time, Action callback = null)
+    {
+        if (city?.GetData() is { } data) JumpFrom(city, () => JumpToBaseLocalPos(default, data.GetLocalPosByGridID(gridID), time, callback, force: true));
+    }
+
+    public void JumpToMainCityCenter(float time) => JumpToCityCenter(LCMgr.Instance.pMainCityCtrl, time);
+
+    public void JumpToCityCenter(LCCityCtrl city, float time)
+    {
+        if (city) JumpFrom(null, () => JumpToPos(city.GetWorldPos(), time));
+    }
+
+    void JumpFrom(LCCityCtrl city, Action jump)
+    {
+        _curForcusCity = city;
+        jump();
+    }
+
+    /// <summary>At once, with the building's middle in the middle of the screen.</summary>
+    public void JumpToMainCityBuildingSwift(LCCityBuildingVo building, int gridID)
+    {
+        if (building?.GetBuildingSprite() is not { } sprite) return;
+        var ground = LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(LCModel.Instance.pPlayerCityVo.GetGridCoordByGridID(gridID));
+        JumpFrom(null, () => JumpToPos(ground + new Vector2(0, sprite.Pivot.Y * sprite.Size.Y), 0, null, force: true));
+    }
+
+    /// <summary>Brings a building near. The interface takes no touches meanwhile.</summary>
+    public void FocusBuilding(LCCityBuildingVo building, float time, Action callback = null)
+    {
+        if (building?.GetBuildingSprite() == null) return;
+        EventManager.TriggerEvent(EventName.EVENT_GUIDE_BLOCK_ALL_UI, true, time);
+        JumpToMainCityByGridID(building.pGridID, time);
+        CameraScale(Zooms.pCityMinZoom, time, callback, force: true);
+        pIsAutoCameraScale = true;
+    }
+
+    public void FocusBuildingThenOpenPage(BuildingFuncPageParam param, float time)
+    {
+        if (param._buildDataVo?.GetBuildingSprite() == null) return;
+        pWillOpenBuildingPage = true;
+        FocusBuilding(param._buildDataVo, time, () =>
+        {
+            pWillOpenBuildingPage = false;
+            LCMgr.Instance.OpenBuildingPageUI(param);
+        });
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+// How high the camera is.
+public partial class MapDragCtrl
+{
+    const float WheelStep = .6f, WheelPace = 14;
+
+    /// <summary>The camera sees so much: half of its angle of view, as a slope.</summary>
+    static readonly float slope = MathF.Tan(MathF.PI / 6);
+    /// <summary>At zoom 0 the design's width shows this much of the map.</summary>
+    const float SeenWidth = 5.6f;
+    protected static readonly float DefaultHeight = SeenWidth * GlobalManager.DesignHeight / GlobalManager.DesignWidth / 2 / slope;
+
+    float _zoom, _scaleBeginY, _scaleDstY, _scaleLocalTime, _scaleTotalTime;
+    Action _scaleAnimDoneCb;
+    (float Zoom, Vector2 Pixel)? wheel;
+
+    /// <summary>(Lowest, highest); the first above the second is no limit.</summary>
+    Vector2 _zoomRange;
+    public float _zoomStrength = 300;
+    /// <summary>Neither fingers nor wheel change the zoom.</summary>
+    public bool _disableScale { get; set; }
+
+    protected E_ScaleState _scaleState { get; private set; }
+    public E_ScaleState GetScaleState() => _scaleState;
+    public bool IsZooming() => _scaleState != E_ScaleState.stay;
+
+    protected virtual void OnZooming() { }
+
+    /// <summary>0 is the usual height; more is farther away.</summary>
+    public float GetZoom() => _zoom;
+    public void SetZoom(float zoom) => SetZoomExceptLimit(_zoomRange.X > _zoomRange.Y ? zoom : Math.Clamp(zoom, _zoomRange.X, _zoomRange.Y));
+
+    public void SetZoomExceptLimit(float zoom)
+    {
+        _zoom = zoom;
+        ShowZoom();
+        OnZooming();
+    }
+
+    void ShowZoom() => _camera.OrthographicSize = GetCameraToPlaneDistance() * slope;
+
+    public void SetZoomRange(float min, float max) => _zoomRange = new(min, max);
+    public void ClearZoomRange() => _zoomRange = new(1, 0);
+    public Vector2 GetZoomRange() => _zoomRange;
+    public void SetZoomStrength(float strength) => _zoomStrength = strength;
+
+    /// <summary>Zooms over a time, whatever the limits. A touch breaks it off, unless it is forced. Below 0 it is there at once.</summary>
+    public void CameraScale(float target, float time, Action done = null, bool force = false)
+    {
+        wheel = null;
+        if (time < 0)
+        {
+            _scaleState = E_ScaleState.stay;
+            done?.Invoke();
+            SetZoomExceptLimit(target);
+            return;
+        }
+        (_scaleBeginY, _scaleDstY, _scaleLocalTime, _scaleTotalTime, _scaleAnimDoneCb) = (_zoom, target, 0, time, done);
+        _scaleState = force ? E_ScaleState.animLock : E_ScaleState.anim;
+    }
+
+    void IWheel.OnWheel(PointerEvent e)
+    {
+        if (_disableScale || !pIsEnableDrag || _scaleState == E_ScaleState.animLock) return;
+        _scaleState = E_ScaleState.stay;
+        float zoom = (wheel?.Zoom ?? _zoom) - e.Wheel * WheelStep;
+        wheel = (_zoomRange.X > _zoomRange.Y ? zoom : Math.Clamp(zoom, _zoomRange.X, _zoomRange.Y), e.Position);
+    }
+
+    void StepZoom(float dt)
+    {
+        if (wheel is var (aim, pixel)) StepWheel(aim, pixel, dt);
+        if (_scaleState is not (E_ScaleState.anim or E_ScaleState.animLock)) return;
+        _scaleLocalTime += dt;
+        bool done = _scaleLocalTime >= _scaleTotalTime;
+        SetZoomExceptLimit(done ? _scaleDstY : _scaleBeginY + EaseOut(_scaleLocalTime / _scaleTotalTime) * (_scaleDstY - _scaleBeginY));
+        if (!done) return;
+        _scaleState = E_ScaleState.stay;
+        _scaleAnimDoneCb?.Invoke();
+    }
+
+    /// <summary>The wheel turns in notches, the camera glides: and what lies under the cursor stays there.</summary>
+    void StepWheel(float aim, Vector2 pixel, float dt)
+    {
+        var under = ScreenToGround(pixel);
+        bool there = MathF.Abs(aim - _zoom) < .005f;
+        SetZoom(there ? aim : _zoom + (aim - _zoom) * (1 - MathF.Exp(-WheelPace * dt)));
+        if (_posState is E_PosState.Stay or E_PosState.Drag or E_PosState.Inertia) AddPos(under - ScreenToGround(pixel));
+        if (there) wheel = null;
+    }
+
+    // ---- What it sees ----
+
+    public float GetCameraToPlaneDistance() => DefaultHeight + _zoom;
+    public Vector2 GetCurrentBorderWorldSize() => Screen.Size * _camera.UnitsPerPixel;
+    public Vector2 ScreenToGround(Vector2 pixel) => _camera.ScreenToWorld(pixel);
+    public Vector2 ViewportToGround(Vector2 part) => _camera.ViewportToWorld(part);
+}

@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class CityMapConfig : Proxy<CityMapConfig>;
