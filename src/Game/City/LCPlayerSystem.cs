@@ -16,6 +16,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
         City.SetGridNum(LootModel.Instance.pRealPlayerGridNum = city.GridNum + City.GetMapSo().GetOffsetGridNum());
         City.ReplaceBuildingData(city.BuildList);
         City.InitRoadData(city.RoadList.Span);
+        LoginModel.Instance.RecvCityMapDataFinish();
         LCMgr.Instance.TestUpdateMainCity();
         LCCityVo.UpdateBuildingFunctionData();
     }
