@@ -8,6 +8,7 @@ var all = new Dictionary<string, Action>
     ["draw"] = DrawBench.Run,
     ["effects"] = EffectBench.Run,
     ["rules"] = RulesBench.Run,
+    ["tables"] = TableBench.Run,
     ["wire"] = WireBench.Run,
 };
 foreach (var name in args.Length > 0 ? args : [.. all.Keys])

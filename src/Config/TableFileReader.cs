@@ -1,6 +1,6 @@
 namespace Table;
 
-/// <summary>Deciphers one table asset and hands out its lines as cells.</summary>
+/// <summary>Deciphers one table asset and hands out its lines.</summary>
 public sealed class TableFileReader : IDisposable
 {
     readonly string file;
@@ -14,10 +14,10 @@ public sealed class TableFileReader : IDisposable
         if (asset != null) reader = new(TableServices.Decipher(asset) ?? throw new InvalidDataException($"{fileName} cannot be deciphered"));
     }
 
-    public string[] ReadRow()
+    public string ReadLine()
     {
         line++;
-        return reader?.ReadLine()?.Split('\t');
+        return reader?.ReadLine();
     }
 
     /// <summary>The error for the line read last.</summary>

@@ -13,25 +13,35 @@ public sealed class ColumnsAttribute(params int[] columns) : Attribute
 /// <summary>One cell of a table's rows: the field that takes it and, where a field takes several columns, the place in its array.</summary>
 public sealed record TableColumn(string Name, FieldInfo Field, Type Kind, int Place)
 {
+    /// <summary>Most numbers are small, and a field takes them as objects.</summary>
+    static readonly object[] smallNumbers = [.. Enumerable.Range(0, 1024).Select(n => (object)n)];
+
     /// <summary>Writes a cell into a row. An empty cell leaves what the row's constructor set.</summary>
-    public void Set(object row, string cell)
+    public void Set(object row, ReadOnlySpan<char> cell)
     {
-        if (cell == "") return;
+        if (cell.IsEmpty) return;
         if (Place < 0) Field.SetValue(row, Parse(cell, Kind));
         else ((Array)Field.GetValue(row)).SetValue(Parse(cell, Kind), Place);
     }
 
     /// <summary>Reads a cell as int, long, float, bool, text or an "&&" list of them; throws on anything else.</summary>
-    public static object Parse(string cell, Type kind) =>
-        kind == typeof(string) ? cell
-        : kind == typeof(int) ? int.Parse(cell, CultureInfo.InvariantCulture)
-        : kind == typeof(long) ? long.Parse(cell, CultureInfo.InvariantCulture)
-        : kind == typeof(float) ? float.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture)
-        : kind == typeof(bool) ? float.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture) >= 1
-        : kind == typeof(string[]) ? cell.Split(TableLayout.ListSeparator)
-        : kind == typeof(int[]) ? Array.ConvertAll(cell.Split(TableLayout.ListSeparator), s => (int)Parse(s, typeof(int)))
-        : kind == typeof(float[]) ? Array.ConvertAll(cell.Split(TableLayout.ListSeparator), s => (float)Parse(s, typeof(float)))
-        : throw new NotSupportedException($"no column can hold {kind.Name}");
+    public static object Parse(ReadOnlySpan<char> cell, Type kind)
+    {
+        if (kind == typeof(int)) return int.Parse(cell, CultureInfo.InvariantCulture) is var n && (uint)n < smallNumbers.Length ? smallNumbers[n] : n;
+        if (kind == typeof(string)) return cell.ToString();
+        if (kind == typeof(long)) return long.Parse(cell, CultureInfo.InvariantCulture);
+        if (kind == typeof(float)) return Float(cell);
+        if (kind == typeof(bool)) return Float(cell) >= 1;
+
+        var pieces = cell.ToString().Split(TableLayout.ListSeparator);
+        return kind == typeof(string[]) ? pieces
+            : kind == typeof(int[]) ? Array.ConvertAll(pieces, s => int.Parse(s, CultureInfo.InvariantCulture))
+            : kind == typeof(float[]) ? Array.ConvertAll(pieces, s => Float(s))
+            : throw new NotSupportedException($"no column can hold {kind.Name}");
+    }
+
+    /// <summary>A comma is never part of a number here; the framework would pass over it.</summary>
+    static float Float(ReadOnlySpan<char> cell) => float.Parse(cell, NumberStyles.Float, CultureInfo.InvariantCulture);
 }
 
 /// <summary>
@@ -74,7 +84,7 @@ public sealed class TableLayout
     static FieldInfo[] Fields(Type row, BindingFlags kind) =>
         [.. row.GetFields(BindingFlags.Public | kind).Where(f => !f.IsInitOnly).OrderBy(f => f.MetadataToken)];
 
-    static int[] Group(FieldInfo field) => field.GetCustomAttribute<ColumnsAttribute>()?.Columns ?? [];
+    static int[] Group(FieldInfo field) => field.FieldType.IsArray ? field.GetCustomAttribute<ColumnsAttribute>()?.Columns ?? [] : [];
 
     static List<int> Keys(Type row, FieldInfo field) => (List<int>)row.GetField(field.Name + "Index").GetValue(null);
 }
