@@ -22,7 +22,7 @@ public sealed class TableFileReader : IDisposable
 
     /// <summary>The error for the line read last.</summary>
     public InvalidDataException Broken(string what, Exception cause = null) =>
-        new($"{file} line {line}: {what}{(cause == null ? "" : " " + cause.Message)}", cause);
+        new($"{file} line {line}: {$"{what} {cause?.Message}".Trim()}", cause);
 
     public void Dispose() => reader = null;
 }
