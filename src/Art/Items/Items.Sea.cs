@@ -95,6 +95,18 @@ public static partial class Items
             c.Solid(Box(-11, -2, 22, 34, 4), Cream, 2.5f);
             c.Line(Svg("M-18 2 V30"), White, 4);
         }, 24)),
+        new("plane", "水上飞机", Coral, (c, t) => c.At(0, 0, 1, () =>
+        {
+            foreach (var x in new[] { -14f, 14 }) c.Line(x, 8, x, 24, NavyLight, 4);
+            c.Solid(Svg("M-30 24 H28 Q38 24 34 30 Q30 36 20 36 H-22 Q-34 34 -30 24 Z"), White, 3.5f);
+            c.Solid(Poly(3, -46, -26, -32, -26, -24, -4, -40, -2), t.Dark(.1f), 3.5f);
+            c.Solid(Svg("M-44 -2 Q-20 -20 14 -18 Q38 -14 40 -2 Q38 12 14 12 Q-20 12 -44 -2 Z"), t, 4);
+            c.Solid(Svg("M4 -17 Q22 -18 28 -6 H4 Z"), Glass, 3);
+            c.Solid(Box(-18, -32, 46, 10, 5), Cream, 3.5f);
+            c.Line(-6, -22, -6, -12, NavyLight, 3.5f);
+            c.Fill(Oval(44, -2, 3, 20), Ice.Alpha(.8f));
+            c.Solid(Circle(42, -2, 5), Brass, 2.6f);
+        }, -6)),
         new("island", "岛屿", Leaf, (c, t) =>
         {
             c.Solid(Oval(0, 26, 44, 15), Shallow, 0);
