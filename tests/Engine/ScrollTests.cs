@@ -88,4 +88,25 @@ public class ScrollTests : IDisposable
         Stage.Wait(1);
         Assert.Equal(0, content.AnchoredPosition.Y, .1f);
     }
+
+    [Fact]
+    public void A_list_in_a_list_moves_its_own_way_only()
+    {
+        var row = stage.Box("row", 0, -50, 200, 100, content.Node);
+        var inner = stage.Box("inner", 0, 0, 600, 100, row).Box.Hang(new(0, .5f), default, new(600, 100));
+        var side = row.Add<ScrollRect>();
+        (side.Content, side.Vertical) = (inner, false);
+        row.Box.Hang(new(.5f, 1), new(0, -50), new(200, 100));
+        Stage.Press(0, 100);
+        Stage.Drag(0, 100, 0, 180);
+        Stage.Release(0, 180);
+        Assert.True(content.AnchoredPosition.Y > 60 && inner.AnchoredPosition.X == 0);
+        Stage.Wait(2);
+        scroll.VerticalNormalizedPosition = 1;
+        Loop.Step(.01f);
+        Stage.Press(50, 100);
+        Stage.Drag(50, 100, -40, 100);
+        Stage.Release(-40, 100);
+        Assert.True(inner.AnchoredPosition.X < -60 && content.AnchoredPosition.Y == 0);
+    }
 }

@@ -33,6 +33,8 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     (Vector2, Vector2, Vector2) seen;
     int finger = -1;
     bool released;
+    // Takes this drag in its place: an outer list that goes the finger's way.
+    ScrollRect outer;
 
     Box View => Viewport ?? Box;
 
@@ -111,14 +113,30 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     public void OnBeginDrag(PointerEvent e)
     {
         if (!Running || Content is null || finger >= 0) return;
+        outer = OuterFor(e.Position - e.PressPosition);
+        if (outer)
+        {
+            outer.OnBeginDrag(e);
+            return;
+        }
         finger = e.Finger;
         velocity = default;
         dragStart = Cursor(e.Position - e.Delta);
         contentStart = Content.AnchoredPosition;
     }
 
+    ScrollRect OuterFor(Vector2 way)
+    {
+        bool across = MathF.Abs(way.X) > MathF.Abs(way.Y);
+        if (way == default || (across ? Horizontal : Vertical)) return null;
+        for (var n = Node.Parent; n is not null; n = n.Parent)
+            if (n.Get<ScrollRect>() is { Running: true } list && (across ? list.Horizontal : list.Vertical)) return list;
+        return null;
+    }
+
     public void OnDrag(PointerEvent e)
     {
+        if (outer) outer.OnDrag(e);
         if (!Running || Content is null || e.Finger != finger) return;
         var to = contentStart + Cursor(e.Position) - dragStart;
         var now = Content.AnchoredPosition;
@@ -133,6 +151,8 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     public void OnEndDrag(PointerEvent e)
     {
+        if (outer) outer.OnEndDrag(e);
+        outer = null;
         if (e.Finger != finger) return;
         OnDrag(e);
         finger = -1;
