@@ -4,10 +4,13 @@ namespace Yunfan.ContentBuild;
 public sealed record Folders(string Root)
 {
     public string Sources => Path.Combine(Root, "content");
-    public string Output => Path.Combine(Root, "artifacts", "content");
+    public string Output { get; init; } = Path.Combine(Root, "artifacts", "content");
 
     /// <summary>What earlier builds made; safe to delete.</summary>
-    public string Cache => Path.Combine(Root, "artifacts", "content-cache");
+    public string Cache { get; init; } = Path.Combine(Root, "artifacts", "content-cache");
+
+    /// <summary>The updates that the local server offers.</summary>
+    public string Updates => Path.Combine(Root, "artifacts", "update");
 
     public static Folders Find()
     {
