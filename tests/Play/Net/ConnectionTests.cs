@@ -31,15 +31,19 @@ public sealed class ConnectionTests : IDisposable
         void Ask() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" }, GAME.G_SMVirifyLogin, true,
             envelope => reply = sm_virify_login.Parser.ParseFrom(envelope.Data));
         Ask();
+        Assert.True(UIManager.Instance.isOpenPage("LoadingUI"));
         game.Until(() => reply != null, "answered");
         Assert.Equal("anna", reply.Accname);
+        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
 
         Ask();
         net.Stop();
+        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
         Ask();      // goes nowhere, and the next lost connection frees the screen again
         net.StartConn("ws://127.0.0.1:1");
         game.Until(() => news.Count == 3, "told of the failure");
         Assert.Equal(["error NETSTATUS_ERROR", "close NETSTATUS_ERROR"], news[1..]);
+        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
     }
 
     [Fact]
