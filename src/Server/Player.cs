@@ -73,6 +73,12 @@ public sealed class Player(Realm realm, PlayerState state)
         Changed(stack);
     }
 
+    /// <summary>Gives a reward as <see cref="ItemList"/> reads it from a table.</summary>
+    public void Give(IEnumerable<(int Item, long Count)> reward)
+    {
+        foreach (var (item, count) in reward) Give(item, count);
+    }
+
     /// <summary>Pays a price, or nothing at all when there is too little of it. Counts below 1 are refused.</summary>
     public bool TryTake(MONEY_TYPE type, long count)
     {

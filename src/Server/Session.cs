@@ -13,7 +13,7 @@ namespace Yunfan.Server;
 ///       static sm_storage_sale_object Sell(Player player, cm_storage_sale_object request)
 ///       {
 ///           if (!player.TryTake(request.Item, request.Count)) return null;   // refused: no answer
-///           player.Give(coin, price);                     // what changed in bag and purse is pushed before the reply
+///           player.Give(ItemList.Parse(row.sellGetItem));       // what changed in bag and purse is pushed before the reply
 ///           player.Report(Fact.ItemsUsed, request.Item, request.Count);
 ///           return new() { Type = request.Type };         // sent under the request's id + 1
 ///       }

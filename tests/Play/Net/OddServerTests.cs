@@ -11,7 +11,7 @@ using Yunfan.Game;
 namespace Yunfan.Tests;
 
 [Collection(ClientCollection.Name)]
-public class HostileServerTests
+public class OddServerTests
 {
     [Fact]
     public async Task The_client_lives_through_a_server_that_talks_nonsense()
@@ -41,6 +41,22 @@ public class HostileServerTests
         game.Until(() => names.Count > 0, "the one good message arrives");
         Assert.Equal("云帆", names[^1]);
         Assert.True(NetManager.Instance.IsHasConnect());
+    }
+
+    [Fact]
+    public async Task A_server_that_says_goodbye_is_heard_although_the_client_once_left_another()
+    {
+        await using var server = await Start(socket => socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "night", default));
+        using var game = new GameRun();
+        var net = NetManager.Instance;
+        net.StartConn(game.Server.LoginAddress);
+        game.Until(() => net.IsHasConnect(), "connected");
+        net.Stop();
+        var seen = new List<NetStatus>();
+        net.closeDelegate += () => seen.Add(net.GetNetStatus());
+        net.StartConn(server.Urls.First().Replace("http", "ws"));
+        game.Until(() => seen.Count > 0, "told of the end");
+        Assert.Equal([NetStatus.NETSTATUS_CLOSED], seen);
     }
 
     class Listener : IMsgCallback

@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Yunfan.Rules;
+
+/// <summary>Prices and rewards as tables write them: "101|5,102|3" is five of item 101 and three of 102.</summary>
+public static class ItemList
+{
+    /// <summary>Whatever is no pair of numbers is left out.</summary>
+    public static List<(int Item, long Count)> Parse(string text)
+    {
+        List<(int, long)> items = [];
+        foreach (var part in (text ?? "").Split(','))
+            if (part.Split('|') is [var item, var count]
+                && int.TryParse(item, CultureInfo.InvariantCulture, out int id) && long.TryParse(count, CultureInfo.InvariantCulture, out long n))
+                items.Add((id, n));
+        return items;
+    }
+}
