@@ -37,6 +37,17 @@ public sealed class GameRun : IDisposable
         Pass(0.1f);
     }
 
+    /// <summary>Takes a new player past the login and the opening into the city.</summary>
+    public void EnterCity(string name = "云端旅人")
+    {
+        Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
+        GameStageManager.ChangeStage(EGameState.SelectServer);
+        LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
+        Until(() => UIManager.Instance.isOpenPage(nameof(CreateRoleUI)), "the opening begins");
+        LoginSystem.Instance.SendCreateUser(name, 1);
+        Until(() => GameStageManager.GameState == EGameState.MainCity, "the city is there");
+    }
+
     public void StartServer(int port = 0)
     {
         Server = new(new() { Port = port, DataFolder = Path.Combine(folder, "server"), Seed = 1, Log = _ => { } });

@@ -12,6 +12,8 @@ public sealed class ConnectionTests : IDisposable
 
     public ConnectionTests()
     {
+        game.Until(() => LoginSystem.Instance.pServerVerifyState == LoginSystem.E_ServerVerifyState.verifySuccess, "the login has done its part");
+        EventManager.TriggerEvent(EventName.EVENT_CHANGE_ACCOUNT);
         net.Stop();
         net.openDelegate += () => news.Add($"open {net.GetNetStatus()}");
         net.errorDelegate += () => news.Add($"error {net.GetNetStatus()}");

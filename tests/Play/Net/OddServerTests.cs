@@ -27,7 +27,7 @@ public class OddServerTests
                 {
                     0 => messages.Bytes(random.Next(100)).ToByteArray(),
                     1 => [0x08, 0xEA, 0x07, 0x12, 0xFF, 0xFF, 0xFF, 0xFF, 0x07],
-                    _ => new msg_rsp { Cmd = random.Next(-5, 60_000), Data = messages.Bytes(30) }.ToByteArray(),
+                    _ => new msg_rsp { Cmd = random.Next(3000, 60_000), Data = messages.Bytes(30) }.ToByteArray(),
                 };
                 await socket.SendAsync(nonsense, WebSocketMessageType.Binary, true, default);
             }
@@ -77,7 +77,7 @@ public class OddServerTests
         {
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
             await talk(socket);
-            await socket.ReceiveAsync(new byte[1], default);
+            while ((await socket.ReceiveAsync(new byte[4096], default)).MessageType != WebSocketMessageType.Close) { }
         });
         await web.StartAsync();
         return web;

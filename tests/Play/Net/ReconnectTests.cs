@@ -21,10 +21,7 @@ public sealed class ReconnectTests : IDisposable
         {
             if (line.Contains("1005 ( G_CMLoginReconnection )")) sent.Add(line);
         };
-        EnterGame();
-        Scene.Load("ChangjiangCS");
-        game.Until(() => Scene.Active == "ChangjiangCS", "the city's scene is there");
-        GameStageManager.ChangeStage(EGameState.MainCity);
+        game.EnterCity();
     }
 
     public void Dispose()
@@ -33,40 +30,11 @@ public sealed class ReconnectTests : IDisposable
         game.Dispose();
     }
 
-    void EnterGame()
-    {
-        var login = new Login();
-        var protocol = ProtocolHandler.GetInstance();
-        protocol.RegisterListener(login);
-        NetManager.Instance.StartConn(game.Server.GameAddress);
-        game.Until(() => IsConnected, "connected");
-        protocol.SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" });
-        protocol.SendMsg(GAME.G_CMUserLogin, new cm_user_login { Puid = "anna", Sid = 1 });
-        protocol.SendMsg(GAME.G_CMCreatUser, new cm_creat_use { Name = "云端旅人", Sex = 1 });
-        game.Until(() => UserDataModel.Instance.UID > 0, "in the game");
-    }
-
     /// <summary>The next of the attempts, which are three seconds apart, once the one before it has failed.</summary>
     void Tick()
     {
         game.Until(() => NetManager.Instance.GetNetStatus() == NetStatus.NETSTATUS_ERROR, "the attempt fails", timeStands: true);
         game.Step(3);
-    }
-
-    class Login : IMsgCallback
-    {
-        public void OnRecvMsg(GAME cmd_, Google.Protobuf.IMessage data_) { }
-
-        [PacketHandler(GAME.G_SMEnterGameSucc, typeof(sm_enter_game))]
-        public void OnEnter(sm_enter_game message)
-        {
-            (UserDataModel.Instance.UID, UserDataModel.Instance.Token) = (message.CharId, message.Token);
-            GlobalModel.Instance.StartServerTime = message.GameStartTime;
-            GlobalModel.Instance.Initialize();
-        }
-
-        [PacketHandler(GAME.G_SMLoginReconnection, typeof(sm_reconnection_game))]
-        public void OnReconnected(sm_reconnection_game message) => EventManager.TriggerEvent(EventName.EVENT_PROTO_RECONNECT_RESULT, message);
     }
 
     [Fact]
