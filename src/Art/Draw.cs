@@ -209,6 +209,21 @@ public static class Draw
         c.Restore();
     }
 
+    /// <summary>
+    /// Cuts a finished painting to a shape, once. Use it where the edge itself stays visible: clipping each stroke by itself lets the
+    /// lower ones shine through along the edge.
+    /// </summary>
+    public static void Cut(this SKCanvas c, SKPath p, Action paint)
+    {
+        c.SaveLayer();
+        paint();
+        using var mask = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        c.SaveLayer(mask);
+        c.Fill(p, SKColors.White);
+        c.Restore();
+        c.Restore();
+    }
+
     /// <summary>Paints with the origin moved, scaled and turned.</summary>
     public static void At(this SKCanvas c, float x, float y, float scale, Action paint, float turn = 0, bool flip = false)
     {

@@ -64,15 +64,16 @@ public static class Tiles
 
         public void Water(SKCanvas c)
         {
-            c.Fill(far, Shallow.Alpha(.28f));
-            c.Fill(near, Shallow.Alpha(.45f));
-            c.Line(beach.Moved(0, 12 * step), Foam.Alpha(.55f), 13 * step);
+            c.Blur(far, Shallow.Alpha(.3f), 3.4f * step);
+            c.Blur(near, Shallow.Alpha(.45f), 2.6f * step);
+            // Soft, because the pieces of a cape's tip know too little of each other to meet exactly
+            c.Blur(beach.Moved(0, 8 * step).Thick(12 * step), Foam.Alpha(.6f), 3.4f * step);
         }
 
         public void Ground(SKCanvas c)
         {
-            using var wet = beach.Moved(0, 9 * step);
-            c.Line(wet, Foam, 6 * step);
+            using var wet = beach.Moved(0, 8 * step);
+            c.Line(wet, Foam.Alpha(.85f), 4.4f * step);
             c.Fill(wet, tone.Earth);
             c.Fill(beach.Moved(0, 4 * step), tone.Earth.Light(.2f));
             c.Fill(beach, tone.Beach);
@@ -92,8 +93,8 @@ public static class Tiles
         c.Concat(in lay);
         c.Translate(x * Side, y * Side);
         int seed = x * 31 + y * 57 + 7;
-        if ((x + y) % 2 == 0) c.Fill(Box(0, 0, Side, Side), land.Top.Light(.2f).Alpha(.5f));
-        for (int i = 0; i < 5; i++)
+        if ((x + y) % 2 == 0) c.Fill(Box(-2, -2, Side + 4, Side + 4), land.Top.Light(.2f).Alpha(.5f));
+        for (int i = 0; i < 4; i++)
         {
             float a = 12 + Chance(seed, i) * 76, b = 12 + Chance(seed, i + 20) * 76;
             c.Line(Svg(Invariant($"M{a} {b} l3 9 M{a} {b} l9 3")), land.Deep.Alpha(.5f), 2.6f);
@@ -102,7 +103,7 @@ public static class Tiles
     }
 
     /// <summary>A floor piece: one whole meadow cell.</summary>
-    public static void Meadow(SKCanvas c, int x = 0, int y = 0, float w = 128, Land? land = null) => c.Inside(Diamond(w).Thick(1).Plus(Diamond(w)), () =>
+    public static void Meadow(SKCanvas c, int x = 0, int y = 0, float w = 128, Land? land = null) => c.Cut(Diamond(w).Thick(1).Plus(Diamond(w)), () =>
     {
         land ??= Lands[0];
         c.Fill(Diamond(w).Thick(2), land.Top);
@@ -116,14 +117,16 @@ public static class Tiles
         (int, int)[] steps = [(-1, 1), (0, 1), (1, 1), (1, 0), (1, -1), (0, -1), (-1, -1), (-1, 0)];
         var cells = steps.Where((_, i) => (landAround >> i & 1) == 1).ToList();
         if (cells.Count == 0) return;
-        var coast = new Coast(cells, w, .34f, land ?? Lands[0]);
+        land ??= Lands[0];
+        // The meadow of the floor pieces reaches to the beach
+        var coast = new Coast(cells, w, .34f, land with { Top = Mix(land.Top, land.Top.Light(.2f), .5f) });
         // Clear water meets its neighbour exactly; solid ground overlaps it by a hair
         c.Save();
         using var cell = Diamond(w);
         c.ClipPath(cell, SKClipOperation.Intersect, false);
         coast.Water(c);
         c.Restore();
-        c.Inside(cell.Plus(cell.Thick(1)), () => { coast.Ground(c); coast.Edge(c); });
+        c.Cut(cell.Plus(cell.Thick(1)), () => { coast.Ground(c); coast.Edge(c); });
     }
 
     /// <summary>Which land bits to draw for border shapes 1 to 46.</summary>
