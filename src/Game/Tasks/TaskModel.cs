@@ -1,7 +1,34 @@
 namespace Yunfan.Game;
 
+/// <summary>A task of the player.</summary>
+public class TaskVo
+{
+    public bool isFinish;
+}
+
 public class TaskModel : Proxy<TaskModel>
 {
+    readonly Dictionary<int, TaskVo> tasks = [];
+    readonly HashSet<int> takenGroups = [];
+
     /// <summary>What sea, city and login allow now; the last stage while no main task is known.</summary>
     public TableTaskCityStage GetTaskCityStage() => TableDataManager.GetAll<TableTaskCityStage>()?.LastOrDefault();
+
+    /// <summary>None for a task that the player does not have.</summary>
+    public TaskVo GetTaskVo(int id) => tasks.GetValueOrDefault(id);
+
+    /// <summary>The badge of a group of tasks is taken.</summary>
+    public bool GetLevelTaskGroupGetState(int group) => takenGroups.Contains(group);
+
+    /// <summary>Presents each great hero among new items on a page of its own; without one the items are shown together.</summary>
+    public void OpenRewardWidowHavePersonByItemLis(List<ItemInfo> items, int minStars)
+    {
+        if (items is not { Count: > 0 }) return;
+        bool opened = false;
+        foreach (var item in items.AsEnumerable().Reverse())
+            if (BagConfig.Instance.GetConfig(item.id) is { type: TableItemTypeEnum.CharacterCharActivation } card
+                && TableDataManager.GetById<TablePerson>(card.subType, false) is { } hero && hero.starNum >= minStars)
+                opened |= UIManager.Instance.OpenPage("PersonNewPersonUI", hero) != null;
+        if (!opened) TipsUIManager.Instance.ShowAwardPageUI(items);
+    }
 }

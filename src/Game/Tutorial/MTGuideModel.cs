@@ -1,3 +1,9 @@
 namespace Yunfan.Game;
 
-public class MTGuideModel : Proxy<MTGuideModel>;
+public class MTGuideModel : Proxy<MTGuideModel>
+{
+    readonly SavedStates flags = [];
+
+    public void SetSettingInfo(string text) => flags.Read(text);
+    public string GetSettingInfo() => flags.ToString();
+}

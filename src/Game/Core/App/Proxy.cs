@@ -14,8 +14,26 @@ public interface IMsgCallback
 /// </summary>
 public abstract class Proxy<T> : LogicBase<T>, IProxy, IMsgCallback where T : Proxy<T>, new()
 {
+    readonly Dictionary<GAME, Action<IMessage>> handlers = [];
+
     /// <summary>How many things wait for the player here; a red dot shows above 0.</summary>
     public virtual int GetPoint(object about = null) => 0;
 
-    public virtual void OnRecvMsg(GAME cmd_, IMessage data_) { }
+    /// <summary>Takes the messages of a command from now on. The title is what the protocol log calls them.</summary>
+    protected void Handle<M>(GAME cmd, Action<M> handler, string title) where M : IMessage<M>, new()
+    {
+        handlers[cmd] = message => handler((M)message);
+        ProtocolHandler.GetInstance().SetCallback(cmd, this, new MessageParser<M>(static () => new()), title);
+    }
+
+    public virtual void OnRecvMsg(GAME cmd_, IMessage data_)
+    {
+        if (handlers.TryGetValue(cmd_, out var handler)) handler(data_);
+    }
+
+    public override void OnDestroy()
+    {
+        foreach (var cmd in handlers.Keys) ProtocolHandler.GetInstance().RemoveCallback(cmd);
+        handlers.Clear();
+    }
 }

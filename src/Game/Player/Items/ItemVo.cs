@@ -7,6 +7,8 @@ public class ItemVo : BasicVo
     public bool bLock;
     /// <summary>Seconds.</summary>
     public long createTime;
+    /// <summary>Hero gear only.</summary>
+    public EquipVo2022 personEquipVo2022;
 
     public ItemConfigVo Config => config as ItemConfigVo;
 
@@ -15,6 +17,7 @@ public class ItemVo : BasicVo
         config = BagConfig.Instance.GetConfig(data.ObjectTemid);
         (id, num, rank, createTime) = (data.ObjectId, data.ObjectNum, Config?.initRank ?? 0, data.CreateTime / 1000);
         if (data.OtherData != null) lastOpenLevel = data.OtherData.LastOpenLevel;
+        if (Config?.type == TableItemTypeEnum.PersonNewEquip) (personEquipVo2022 ??= new()).FullData(data.OtherData, data.ObjectPos, data.Bind);
     }
 
     /// <summary>What a cell writes on the icon: "+3", "Lv.3"; empty for things without levels.</summary>

@@ -1,0 +1,62 @@
+namespace Yunfan.Game;
+
+// What city, hall and cards give the player. The server sends rates in hundredths of a percent, or in percents.
+public partial class UserDataModel
+{
+    const float Percent = 100, PerTenThousand = 10_000;
+    const int IncomeItem = 101, HallDepartment = 6;
+
+    /// <summary>What idling can bring, and how much of it comes now. Both lists share their entries.</summary>
+    public readonly List<ItemInfo> hangUpConfigItemList = [], hangUpItemList = [];
+
+    public save_fight_data ServerBaseData { get; private set; } = new();
+    public player_high_pro ServerHighData { get; private set; } = new();
+
+    public void SetServerBaseData(save_fight_data data) => ServerBaseData = data;
+
+    public void SetServerHighData(player_high_pro data)
+    {
+        ServerHighData = data;
+        hangUpItemList.Clear();
+        foreach (var info in hangUpConfigItemList)
+        {
+            if (data.BoxRewards.FirstOrDefault(r => r.ItemId == info.id) is not { Num: > 0 } rate) continue;
+            info.num = rate.Num;
+            hangUpItemList.Add(info);
+        }
+    }
+
+    void InitHangUpItems()
+    {
+        hangUpConfigItemList.Clear();
+        StrParser.ParseStrToItemInfoList(TableDataManager.GetById<TableMunicipalHallLevel>(1)?.items, hangUpConfigItemList);
+    }
+
+    public long GetItemHangUpOutSpeed(int itemId) => hangUpItemList.Find(i => i.id == itemId)?.num ?? 0;
+
+    /// <summary>What the city earns in a minute.</summary>
+    public long GetBusiness => GetItemHangUpOutSpeed(IncomeItem);
+
+    public float BuildSubCostRate => ServerHighData.BuildSubCostRate / Percent;
+    public float GetDecBuildAddRate => ServerHighData.BuildScenWealthRate / Percent;
+    public float GetCityHallAddRate => MunicipalHallModel.Instance.GetBuildBouns(HallDepartment) / Percent;
+    public long GetAddValue(long a) => (long)((1 + ServerHighData.CityAllHappyRate / PerTenThousand) * a);
+
+    public int GetBuildingUpLevelConsumeCoin(int type, int consumeNum) => type == (int)BuildType.BuildBusiness
+        ? (int)((1 - ServerHighData.BuildBusinessUpSubRate / PerTenThousand) * consumeNum) : consumeNum;
+
+    public bool isOpenPointGoldWeekCard => ServerHighData.ClickGoldMiddle > 0;
+    public bool isOpenPointGoldMonthCard => ServerHighData.ClickGoldHigh > 0;
+    /// <summary>Ten heroes may be hired at once.</summary>
+    public bool isOpenMarketWaiterTen => ServerHighData.MarketWaiterTen > 0;
+    public bool IsUnlockAutoBattle => ServerHighData.AutoFight > 0;
+    public bool IsUnlockAccBattle => ServerHighData.FightSpeed > 0;
+    public int GetArenaAddTime => ServerHighData.ArenaAddTime;
+
+    /// <summary>Reads the tables; once, before any message arrives.</summary>
+    public void InitConfig()
+    {
+        InitLevels();
+        InitHangUpItems();
+    }
+}

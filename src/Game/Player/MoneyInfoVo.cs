@@ -1,8 +1,0 @@
-namespace Yunfan.Game;
-
-/// <summary>So much of one currency.</summary>
-public class MoneyInfoVo
-{
-    public MONEY_TYPE moneyType;
-    public long Count;
-}
