@@ -20,6 +20,7 @@ public class PopUpTests : IDisposable
         foreach (var page in new[] { nameof(MsgBoxUI), nameof(CommonItemRewardUI) }) ui.Row(page, layer: 3);
         ui.Part(400014, "FlyingItem");
         ui.Part(400028, "Toast");
+        BagConfig.Instance.OnInit();
     }
 
     public void Dispose()
@@ -157,7 +158,7 @@ public class PopUpTests : IDisposable
     {
         var num = ui.Show("node +NumADM btnD=D btnA=A btnM=M txtNum=N\n  node D +ButtonScaler\n  node A +ButtonScaler\n  node M +ButtonScaler\n  node N +Label")
             .GetInChildren<NumADM>();
-        UserDataModel.Instance.moneys[MONEY_TYPE.Coin] = new() { moneyType = MONEY_TYPE.Coin, Count = 3 };
+        UserDataModel.Instance.playerOnlineVo.moneys[MONEY_TYPE.Coin] = new() { moneyType = MONEY_TYPE.Coin, Count = 3 };
         num.Init((int)MONEY_TYPE.Coin, 0, false);
         for (int i = 0; i < 5; i++) num.btnA.onClick();
         Assert.Equal("3", num.txtNum.Text);
