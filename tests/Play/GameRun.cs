@@ -79,6 +79,20 @@ public sealed class GameRun : IDisposable
         }
     }
 
+    /// <summary>Plays a scripted tour to its end.</summary>
+    public void Play(string name)
+    {
+        var tour = new Tour(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Tours", name + ".tour"))).Start();
+        while (!tour.Done)
+        {
+            Step();
+            // Touches find what was painted last; the server and the disk need a moment of real time.
+            Pointer.Picture.Take();
+            Thread.Sleep(1);
+        }
+        Assert.Null(tour.Problem);
+    }
+
     void Note(string message, string stack, LogLevel level)
     {
         if (level != LogLevel.Log) Problems.Add($"{message}\n{stack}");

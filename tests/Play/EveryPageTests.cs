@@ -1,0 +1,45 @@
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+[Collection(ClientCollection.Name)]
+public sealed class EveryPageTests : IDisposable
+{
+    readonly GameRun run = new();
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>What pages that show one thing of many are opened with.</summary>
+    static readonly Dictionary<string, object[]> arguments = new()
+    {
+    };
+
+    [Fact]
+    public void Every_page_opens_and_closes_and_leaves_the_city_as_it_was()
+    {
+        run.Play("new-account");
+        run.Pass(1);
+        run.Problems.Clear();
+        var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
+
+        List<string> bad = [];
+        foreach (var row in TableDataManager.GetAll<TablePage>().Where(r => PageClasses.Create(r.ObjectCtrl) != null && !before.Contains(r.id)))
+        {
+            UIManager.Instance.OpenPage(row.id, arguments.GetValueOrDefault(row.id, []));
+            run.Pass(.7f);
+            UIManager.Instance.ClosePage(row.id);
+            run.Pass(.7f);
+            // A page may have asked the server for something.
+            run.Until(() => !UIManager.Instance.isOpenPage(nameof(LoadingUI)), row.id + " got its answer");
+            var left = UIManager.Instance._pagesDic.Keys.Except(before).ToArray();
+            foreach (var page in left) UIManager.Instance.ClosePage(page);
+            if (run.Problems.Count + left.Length > 0) bad.Add($"{row.id}: leaves [{string.Join(' ', left)}] {string.Join("\n", run.Problems)}");
+            run.Problems.Clear();
+        }
+        Assert.Equal([], bad);
+        Assert.Equal(before, UIManager.Instance._pagesDic.Keys.Order());
+        Assert.All(before, id => Assert.True(UIManager.Instance.GetUIPage(id).sceneNode.ActiveInScene, id));
+    }
+}
