@@ -1,0 +1,258 @@
+using System.Diagnostics;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>
+/// What a player lives through when there is new content: the question, the download, and everything that can go wrong on the way.
+/// The package is a small one of its own: the start ends where the game would open it.
+/// </summary>
+[Collection(ClientCollection.Name)]
+public sealed class UpdateTests : IDisposable
+{
+    readonly string root = Directory.CreateTempSubdirectory("update").FullName;
+    readonly UpdateServer server;
+    readonly Dictionary<string, byte[]> files = new()
+    {
+        ["art.bundle"] = Bytes(5000, 1), ["big.bundle"] = Bytes(8 << 20, 2), ["manifest.bundle"] = Bytes(700, 3),
+    };
+
+    string Packaged => Path.Combine(root, "packaged");
+    string Downloaded => Path.Combine(root, "data", "DLC");
+    string Offered => Path.Combine(root, "server", "2", "DLC", App.Platform);
+
+    public UpdateTests()
+    {
+        Write(Packaged, 180);
+        server = new(Path.Combine(root, "server"));
+        Offer(180);
+        App.ContentPath = Packaged;
+        App.DataPath = Path.Combine(root, "data");
+    }
+
+    public void Dispose()
+    {
+        End();
+        GlobalConfig.HotUpdateUrl = "";
+        server.Dispose();
+        Directory.Delete(root, true);
+    }
+
+    static byte[] Bytes(int count, int seed)
+    {
+        var bytes = new byte[count];
+        new Random(seed).NextBytes(bytes);
+        return bytes;
+    }
+
+    void Write(string folder, int version)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var (name, bytes) in files) File.WriteAllBytes(Path.Combine(folder, name), bytes);
+        Versions.BuildVersions(folder, [.. files.Keys], version);
+    }
+
+    void Offer(int version)
+    {
+        Write(Path.Combine(Offered, $"{version}"), version);
+        Directory.CreateDirectory(Path.Combine(Offered, "release"));
+        File.Copy(Path.Combine(Offered, $"{version}", "ver"), Path.Combine(Offered, "release", "ver"), true);
+    }
+
+    /// <summary>New art, a new large file, and the list of both.</summary>
+    void OfferNew()
+    {
+        foreach (var name in files.Keys.ToArray()) files[name] = Bytes(files[name].Length + 100, files[name].Length);
+        Offer(181);
+    }
+
+    // ---- The player's side ----
+
+    static void End()
+    {
+        App.Quit();
+        GameMain.Reset();
+        Loop.Reset();
+    }
+
+    void Begin(bool disk = false)
+    {
+        End();
+        GlobalConfig.HotUpdateUrl = server.Address;
+        GlobalConfig.ResVersion = 0;
+        InitScene.Show();
+        Until(() => Scene.Find<Updater>() is { } updater && (updater.enableVFS = disk) == disk);
+    }
+
+    static void Until(Func<bool> condition)
+    {
+        var watch = Stopwatch.StartNew();
+        while (!condition())
+        {
+            if (watch.Elapsed.TotalSeconds > 30) Assert.Fail("Waited in vain; the screen says: " + string.Join(" | ", Texts()));
+            Loop.Step(1 / 60f);
+            Thread.Yield();
+        }
+    }
+
+    static IEnumerable<string> Texts() => Scene.Roots.SelectMany(r => r.GetAllInChildren<Label>()).Select(l => l.Text);
+
+    /// <summary>Waits for a dialog, reads it and presses a button.</summary>
+    static string Answer(string button, Action before = null)
+    {
+        Node box = null;
+        Until(() => (box = Scene.Find<UpdateScreen>()?.Node.Find("MessageBox")) != null);
+        var question = box.Find("Panel/Content").Get<Label>().Text;
+        before?.Invoke();
+        box.Find("Panel/" + button).Get<Button>().Clicked();
+        Loop.Step(1 / 60f);
+        return question;
+    }
+
+    /// <summary>The update is done when the new version is in use.</summary>
+    static void UntilVersion(int version) => Until(() => GlobalConfig.ResVersion == version);
+
+    void AssertNew()
+    {
+        foreach (var (name, bytes) in files) Assert.Equal(bytes, File.ReadAllBytes(Path.Combine(Downloaded, name)));
+        Assert.Equal(files.Keys.Append("ver").Order(), Directory.GetFiles(Downloaded).Select(Path.GetFileName).Order());
+    }
+
+    [Fact]
+    public void Nothing_new_costs_one_request()
+    {
+        Begin();
+        UntilVersion(180);
+        Assert.Equal("release/ver", server.TakeRequests());
+    }
+
+    [Fact]
+    public void Only_what_has_changed_is_fetched_and_only_after_a_yes()
+    {
+        files["art.bundle"] = Bytes(6000, 9);
+        files["manifest.bundle"] = Bytes(720, 9);
+        Offer(181);
+        Begin();
+        Assert.Equal("发现内容更新，总计需要下载 6.00KB 内容", Answer("Ok"));
+        UntilVersion(181);
+        Assert.Equal("181/art.bundle, 181/manifest.bundle, release/ver", server.TakeRequests());
+        Assert.Equal(files["art.bundle"], File.ReadAllBytes(Path.Combine(Downloaded, "art.bundle")));
+        Assert.False(File.Exists(Path.Combine(Downloaded, "big.bundle")));
+        // The next start finds nothing more to do.
+        Begin();
+        Until(() => Texts().Contains("正在初始化"));
+        Assert.Equal("release/ver", server.TakeRequests());
+    }
+
+    [Fact]
+    public void A_program_that_was_killed_goes_on_where_it_was()
+    {
+        OfferNew();
+        server.Faults["big.bundle"] = (100, UpdateServer.Fault.CutInHalf);
+        Begin();
+        Answer("Ok");
+        var half = Path.Combine(Downloaded, Versions.GetCRC32Hash(files["big.bundle"]));
+        Until(() => File.Exists(half) && new FileInfo(half).Length > 1 << 20);
+        End();
+        long size = new FileInfo(half).Length;
+        server.Faults.Clear();
+        server.TakeRequests();
+        Begin();
+        Answer("Ok");
+        UntilVersion(181);
+        Assert.Contains($"181/big.bundle from {size}", server.TakeRequests());
+        AssertNew();
+    }
+
+    [Theory]
+    [InlineData(UpdateServer.Fault.Error500)]
+    [InlineData(UpdateServer.Fault.CutInHalf)]
+    [InlineData(UpdateServer.Fault.WrongByte)]
+    public void A_fault_is_tried_again_and_a_lasting_one_asks(object fault)
+    {
+        OfferNew();
+        server.Faults["art.bundle"] = (2, (UpdateServer.Fault)fault);
+        server.Faults["manifest.bundle"] = (4, (UpdateServer.Fault)fault);
+        Begin();
+        Answer("Ok");
+        Assert.StartsWith("下载失败：", Answer("Ok"));
+        UntilVersion(181);
+        AssertNew();
+    }
+
+    [Fact]
+    public void Without_a_server_the_player_can_try_again()
+    {
+        server.Stop();
+        Begin();
+        Assert.StartsWith("获取服务器版本失败：", Answer("Ok"));
+        Assert.StartsWith("获取服务器版本失败：", Answer("Ok", server.Start));
+        UntilVersion(180);
+    }
+
+    [Fact]
+    public void A_program_without_content_fetches_all_of_it()
+    {
+        foreach (var file in Directory.GetFiles(Packaged)) File.Delete(file);
+        Begin();
+        Answer("Ok");
+        UntilVersion(180);
+        Assert.Equal("180/art.bundle, 180/big.bundle, 180/manifest.bundle, release/ver", server.TakeRequests());
+        AssertNew();
+    }
+
+    [Fact]
+    public void The_resource_disk_comes_in_one_piece_and_later_only_what_has_changed()
+    {
+        foreach (var file in Directory.GetFiles(Packaged)) File.Delete(file);
+        Begin(disk: true);
+        Answer("Ok");
+        UntilVersion(180);
+        Assert.Equal("180/res, release/ver", server.TakeRequests());
+        files["art.bundle"] = Bytes(6000, 9);
+        Offer(181);
+        Begin(disk: true);
+        Answer("Ok");
+        UntilVersion(181);
+        Assert.Equal("181/art.bundle, release/ver", server.TakeRequests());
+    }
+
+    [Theory]
+    [InlineData("../x.bundle", "0011aabb")]
+    [InlineData("/etc/x", "0011aabb")]
+    [InlineData("x.bundle", "../../x")]
+    public void A_version_file_that_leads_elsewhere_is_refused(string name, string hash)
+    {
+        using (var writer = new BinaryWriter(File.Create(Path.Combine(Offered, "release", "ver"))))
+        {
+            writer.Write(999);
+            writer.Write(2);
+            new VFile { name = "res", len = 1, hash = "0011aabb" }.Serialize(writer);
+            new VFile { name = name, len = 5, hash = hash }.Serialize(writer);
+        }
+        Begin();
+        Assert.Equal("版本文件加载失败", Answer("No"));
+        Assert.True(App.Quitting);
+        Assert.Equal("release/ver", server.TakeRequests());
+    }
+
+    [Fact]
+    public void The_local_server_offers_updates_with_resume()
+    {
+        OfferNew();
+        using var real = new LocalServer(new() { DataFolder = Path.Combine(root, "city"), UpdateFolder = Path.Combine(root, "server"), Log = _ => { } });
+        Directory.CreateDirectory(Downloaded);
+        File.Copy(Path.Combine(Packaged, "ver"), Path.Combine(Downloaded, "ver"));
+        File.WriteAllBytes(Path.Combine(Downloaded, Versions.GetCRC32Hash(files["big.bundle"])), files["big.bundle"][..5000000]);
+        server.Stop();
+        Begin();
+        Answer("Ok");
+        GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{real.Port}/update/";
+        Answer("Ok");
+        Assert.StartsWith("发现内容更新", Answer("Ok"));
+        UntilVersion(181);
+        AssertNew();
+    }
+}
