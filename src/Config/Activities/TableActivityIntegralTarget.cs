@@ -10,6 +10,7 @@ public class TableActivityIntegralTarget
     public string Name;
     public int index;
     public string RewardItems;
-    public int jumpId, doneConditionType;
+    [Jump] public int jumpId;
+    public int doneConditionType;
     public bool isShowProgressWhenZero;
 }

@@ -7,5 +7,6 @@ public class TableMunicipalHallPropLevel
 {
     public int id, systemId, munIcipalHllLevel;
     public string systemName, desc;
-    public int systemNameParam, condition, curBonus, btnType, jumpId;
+    public int systemNameParam, condition, curBonus, btnType;
+    [Jump] public int jumpId;
 }

@@ -9,5 +9,5 @@ public class TableAccessType
     public string AccessName, AccessDes;
     public string IconID;
     [Refers<TablePage>(@"\w+")] public string OpenPageName;
-    public int GoToType;
+    [Jump] public int GoToType;
 }

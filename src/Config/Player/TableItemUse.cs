@@ -14,6 +14,6 @@ public class TableItemUse
     [Refers<TableItems>(KeysIn.Pairs)] public string willGetItem;
     [Refers<TableItems>] public int[] SelectSecIDs;
     public int[] ItemNumLis;
-    public int JumpID;
+    [Jump] public int JumpID;
     public bool isNotShowBagRedpoint;
 }

@@ -9,7 +9,7 @@ public class TableRoleCityAppearance
     public string Name, GetAccess, TipText;
     public int GetAccessType;
     [Refers<TableItems>(KeysIn.Pairs)] public string NeedItem;
-    public int JumpId;
+    [Jump] public int JumpId;
     [Refers<TableResource>] public int IconID;
     public float[] IconScale, IconPos;
     [Refers<TableResource>] public int modelResID;

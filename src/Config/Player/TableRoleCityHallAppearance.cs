@@ -9,7 +9,8 @@ public class TableRoleCityHallAppearance
     public string Name, GetAccess, TipText;
     public int GetAccessType;
     [Refers<TableItems>(KeysIn.Pairs)] public string NeedItem;
-    public int JumpId, BuildingIconID;
+    [Jump] public int JumpId;
+    public int BuildingIconID;
     public float[] IconScale;
     public int MakeMoneyAdd, ShuiShou, GangTieAdd, HaungjinAdd, LianYouAdd;
 }

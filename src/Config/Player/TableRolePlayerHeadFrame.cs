@@ -9,5 +9,5 @@ public class TableRolePlayerHeadFrame
     public string HeadFrameName, Des, ActicityAttributeDes, UseAttributeDes, TipText;
     public int GetAccessType;
     [Refers<TableItems>(KeysIn.Pairs)] public string NeedItem;
-    public int JumpId;
+    [Jump] public int JumpId;
 }

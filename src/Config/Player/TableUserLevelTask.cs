@@ -7,5 +7,6 @@ public class TableUserLevelTask
 {
     public int id;
     public string TaskDesc;
-    public int level, LevelTaskArea, TaskMaxValue, jump;
+    public int level, LevelTaskArea, TaskMaxValue;
+    [Jump] public int jump;
 }

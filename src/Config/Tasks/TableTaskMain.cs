@@ -14,7 +14,7 @@ public class TableTaskMain
     public string taskDoneCondition, taskCompTipText;
     public int taskAutoFinish;
     [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
-    public int jumpType;
+    [Jump] public int jumpType;
     public string clickOpenUI, clickTipsText;
     [Refers<TableOpenFunc>] public int openFuncID;
     public int autoGuide;

@@ -7,6 +7,8 @@ public class TableTaskTitleLevelTask
 {
     public int id;
     public string TaskDes;
-    public int AddExpValue, jumpId, MaxValue;
+    public int AddExpValue;
+    [Jump] public int jumpId;
+    public int MaxValue;
     public string taskCompTipText;
 }

@@ -12,7 +12,8 @@ public class TableTaskWeek
     public int taskDoneType;
     public string taskDoneCondition;
     [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
-    public int jumpType, score;
+    [Jump] public int jumpType;
+    public int score;
     public string icon;
     [Refers<TableOpenFunc>] public int OpenFunc;
     public string taskCompTipText;

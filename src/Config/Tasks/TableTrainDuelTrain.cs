@@ -6,5 +6,6 @@ public class TableTrainDuelTrain
 {
     public int id;
     public string name, desc;
-    public int jumpId, tab, iconId;
+    [Jump] public int jumpId;
+    public int tab, iconId;
 }

@@ -13,6 +13,6 @@ public class TableStoryDialog
     [Refers<TableResource>] public int modelResID;
     [Refers<TableSoundRes>] public int playSoundRes;
     public bool pauseMTAction;
-    public int jumpAfterStory;
+    [Jump] public int jumpAfterStory;
     public string listenEventGoNext, sendEventAfterStory, sendEventParam1, sendEventParam2;
 }
