@@ -7,7 +7,9 @@ public class TableCampDonate
 {
     public int id;
     public string name;
-    public int quality, iconId, devoteValue, unionFund;
+    public int quality;
+    [Refers<TableItems>] public int iconId;
+    public int devoteValue, unionFund;
     public int[] cost;
     public int count;
 }

@@ -6,5 +6,5 @@ public class TableCampDonateGiftsDao : DaoBase<TableCampDonateGifts>;
 public class TableCampDonateGifts
 {
     public int id, needDonateValue;
-    public string gifts;
+    [Refers<TableItems>(KeysIn.Pairs)] public string gifts;
 }

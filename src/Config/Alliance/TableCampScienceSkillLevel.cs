@@ -6,7 +6,7 @@ public class TableCampScienceSkillLevelDao : DaoBase<TableCampScienceSkillLevel>
 [SharedKey]
 public class TableCampScienceSkillLevel
 {
-    public int id;
+    [Refers<TableCampScienceSkill>] public int id;
     public string name;
     public int level, AddValue, unionLevel, costDonate;
 }

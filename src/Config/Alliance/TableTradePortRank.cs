@@ -9,5 +9,10 @@ public class TableTradePortRank
     public string taskName, taskDesc;
     public int taskTime;
     public string taskName1;
-    public int consumeIcon, consumeNum, taskRefreshId, taskRefreshNum, quickIcon, tradeItemNum;
+    [Refers<TableItems>] public int consumeIcon;
+    public int consumeNum;
+    [Refers<TableItems>] public int taskRefreshId;
+    public int taskRefreshNum;
+    [Refers<TableItems>] public int quickIcon;
+    public int tradeItemNum;
 }

@@ -5,7 +5,7 @@ public class TableNWCropsDao : DaoBase<TableNWCrops>;
 /// <summary>Seeds and other farm items of the alliance farms on the world map.</summary>
 public class TableNWCrops
 {
-    public int id;
+    [Refers<TableItems>] public int id;
     public string name;
     public int canBuy;
     public string canBuyDesc;

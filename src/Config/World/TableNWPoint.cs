@@ -7,7 +7,7 @@ public class TableNWPoint
 {
     public int id;
     public string cellCoord;
-    public int resID;
+    [Refers<TableResource>] public int resID;
     public string name;
     public int moveType;
     public string areaName;

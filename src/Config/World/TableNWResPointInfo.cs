@@ -5,9 +5,12 @@ public class TableNWResPointInfoDao : DaoBase<TableNWResPointInfo>;
 /// <summary>Resource points on the world map, grouped by type and quality on the resource page.</summary>
 public class TableNWResPointInfo
 {
-    public int id, type, quality, level, ResourceId, ResourceScale;
+    public int id, type, quality, level;
+    [Refers<TableResource>] public int ResourceId;
+    public int ResourceScale;
     public string ResourcePos;
     public int totleTime;
-    public string giftsSpeed;
-    public int pointId, campId, costPower;
+    [Refers<TableItems>(KeysIn.First)] public string giftsSpeed;
+    [Refers<TableNWPoint>] public int pointId;
+    public int campId, costPower;
 }

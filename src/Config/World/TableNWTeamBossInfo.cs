@@ -6,6 +6,8 @@ public class TableNWTeamBossInfoDao : DaoBase<TableNWTeamBossInfo>;
 public class TableNWTeamBossInfo
 {
     public int id;
-    public string level, gifts;
-    public int pointId, costPower;
+    public string level;
+    [Refers<TableItems>(KeysIn.Pairs)] public string gifts;
+    [Refers<TableNWPoint>] public int pointId;
+    public int costPower;
 }

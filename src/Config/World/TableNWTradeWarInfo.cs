@@ -6,7 +6,11 @@ public class TableNWTradeWarInfoDao : DaoBase<TableNWTradeWarInfo>;
 public class TableNWTradeWarInfo
 {
     public int id, level;
-    public string gifts;
-    public int monsterId, monsterHeadId, searchNeedLevel, challengeNeedLevel, monsterLevel, MTDungeonId, pointId, campId;
+    [Refers<TableItems>(KeysIn.Pairs)] public string gifts;
+    [Refers<TableMTMonster>] public int monsterId;
+    public int monsterHeadId, searchNeedLevel, challengeNeedLevel, monsterLevel;
+    [Refers<TableMTDungeon>] public int MTDungeonId;
+    [Refers<TableNWPoint>] public int pointId;
+    public int campId;
     public int costPower;
 }

@@ -6,9 +6,9 @@ public class TableNWorldBossInfoDao : DaoBase<TableNWorldBossInfo>;
 public class TableNWorldBossInfo
 {
     public int id, level;
-    public int[] gifts;
-    public string[] campGifts;
+    [Refers<TableItems>] public int[] gifts;
+    [Refers<TableItems>(KeysIn.Pairs)] public string[] campGifts;
     public string rankGifts;
-    public int monsterId;
+    [Refers<TableMTMonster>] public int monsterId;
     public int[] hpPart;
 }

@@ -62,6 +62,7 @@ public static class TablePictures
         Of<TableSeaRoverShip>("SeaRoverShip", "Icon_{0}", r => r.shipImage),
         Of<TableSeaRoverShipSkill>("SeaRoverShip", "Skill_{0}", r => r.icon, r => r.name),
         Of<TableNWFarmWarDangerous>("NWorldFarmWar", "{0}", r => r.icon),
+        Of<TableNWCrops>("NWIslandCell", "tile_plant_{0}_2", r => r.GrowthTime > 0 ? r.id : 0),
         Of<TableNWTradeWarInfo>("NWorldMonsterHead", "{0}", r => r.monsterHeadId),
         // Alliance, tasks, ranks
         Of<TableCamp>("Common", "icon_camp_{0}", r => r.id, r => r.unionName),

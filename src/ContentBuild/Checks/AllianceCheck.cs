@@ -1,0 +1,38 @@
+using Table;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>What the alliance and the trade port rely on.</summary>
+static class AllianceCheck
+{
+    const int Gold = 102, Coins = 103, Boxes = 4;
+
+    public static void Run(TableSet set)
+    {
+        set.RunsOn<TableCamp>(r => r.id);
+        set.RunsOn<TableCampLevel>(r => r.id, 0);
+        set.RunsOn<TableCampDonate>(r => r.id);
+        set.RunsOn<TableTradePortLevel>(r => r.level);
+        set.RunsOn<TableTradePortRank>(r => r.Id);
+
+        foreach (var donation in set.Rows<TableCampDonate>().Where(r => r.cost is not [Gold or Coins, > 0]))
+            set.Report(donation, "costs diamonds or coins; the page asks for nothing else");
+
+        var gifts = set.Rows<TableCampDonateGifts>();
+        if (gifts.Count < Boxes) set.Report<TableCampDonateGifts>($"the page has {Boxes} boxes");
+        int last = 0;
+        foreach (var box in gifts)
+        {
+            if (box.needDonateValue <= last) set.Report(box, "needs more than the box before it");
+            last = box.needDonateValue;
+        }
+
+        var levels = set.Rows<TableCampScienceSkillLevel>().ToLookup(r => r.id);
+        foreach (var skill in set.Rows<TableCampScienceSkill>())
+            if (!levels[skill.id].Select(r => r.level).SequenceEqual(Enumerable.Range(0, skill.MaxLevel + 1)))
+                set.Report(skill, $"needs levels 0 to {skill.MaxLevel} in TableCampScienceSkillLevel");
+
+        if (set.Rows<TableTradePortRank>().DistinctBy(r => (r.consumeIcon, r.taskRefreshId, r.taskRefreshNum, r.tradeItemNum)).Count() > 1)
+            set.Report<TableTradePortRank>("the page takes cost, refresh and limit from any voyage: they are the same in all rows");
+    }
+}
