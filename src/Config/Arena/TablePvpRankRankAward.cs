@@ -6,5 +6,7 @@ public class TablePvpRankRankAwardDao : DaoBase<TablePvpRankRankAward>;
 public class TablePvpRankRankAward
 {
     public int id;
-    public string rankCondition, awardList, title;
+    public string rankCondition;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
+    public string title;
 }

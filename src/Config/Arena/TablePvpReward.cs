@@ -6,5 +6,6 @@ public class TablePvpRewardDao : DaoBase<TablePvpReward>;
 public class TablePvpReward
 {
     public int Id;
-    public string rank, awardList;
+    public string rank;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
 }

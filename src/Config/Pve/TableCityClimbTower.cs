@@ -6,8 +6,12 @@ public class TableCityClimbTowerDao : DaoBase<TableCityClimbTower>;
 public class TableCityClimbTower
 {
     public int Id;
-    public string awardList, sweepAwardList, sectionAwardList;
-    public int sweepMaxNum, sweepCostGoldNum, fightId, fightNum;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awardList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string sweepAwardList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string sectionAwardList;
+    public int sweepMaxNum, sweepCostGoldNum;
+    [Refers<TableMTNewDungeon>] public int fightId;
+    public int fightNum;
     public long fightPower;
     public string MonsterDesc;
 }

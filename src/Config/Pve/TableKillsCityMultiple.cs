@@ -5,5 +5,7 @@ public class TableKillsCityMultipleDao : DaoBase<TableKillsCityMultiple>;
 /// <summary>The rounds of the multi-stage challenge.</summary>
 public class TableKillsCityMultiple
 {
-    public int Id, type, round, totleStage, fightId, recommendPersonId;
+    public int Id, type, round, totleStage;
+    [Refers<TableMTNewDungeon>] public int fightId;
+    [Refers<TablePerson>] public int recommendPersonId;
 }

@@ -6,5 +6,5 @@ public class TableKillsCityRewardDao : DaoBase<TableKillsCityReward>;
 public class TableKillsCityReward
 {
     public int id, instanceType, roundId, stage;
-    public string rewards;
+    [Refers<TableItems>(KeysIn.Pairs)] public string rewards;
 }

@@ -6,6 +6,8 @@ public class TableKillsCitySingleDao : DaoBase<TableKillsCitySingle>;
 public class TableKillsCitySingle
 {
     public int Id, round, needPersonLevel;
-    public string firstAwardList, sweepAwardList;
-    public int fightId, recommendPersonId;
+    [Refers<TableItems>(KeysIn.Pairs)] public string firstAwardList;
+    [Refers<TableItems>(KeysIn.Pairs)] public string sweepAwardList;
+    [Refers<TableMTNewDungeon>] public int fightId;
+    [Refers<TablePerson>] public int recommendPersonId;
 }

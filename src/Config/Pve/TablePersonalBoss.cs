@@ -6,9 +6,12 @@ public class TablePersonalBossDao : DaoBase<TablePersonalBoss>;
 [SharedKey]
 public class TablePersonalBoss
 {
-    public int Id, dungeonID, scoreLvId, roundNum;
-    public string rewards;
-    public int needCityLevel, needGrade, needClimbNum, campId;
+    public int Id;
+    [Refers<TableMTNewDungeon>] public int dungeonID;
+    public int scoreLvId, roundNum;
+    [Refers<TableItems>(KeysIn.Pairs)] public string rewards;
+    public int needCityLevel, needGrade, needClimbNum;
+    [Refers<TableBossPersonCamp>] public int campId;
     public bool isShow;
     public int EquipColor, EquipStar;
 }

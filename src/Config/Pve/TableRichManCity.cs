@@ -11,5 +11,5 @@ public class TableRichManCity
     public int needLevel, costNum;
     public long cost, wipeCost;
     public string awards;
-    public int sceneId;
+    [Refers<TableRichManScene>] public int sceneId;
 }

@@ -4,5 +4,7 @@ public class TableWorldBossDao : DaoBase<TableWorldBoss>;
 
 public class TableWorldBoss
 {
-    public int dungeonId, fightId, propId;
+    public int dungeonId;
+    [Refers<TableMTNewDungeon>] public int fightId;
+    public int propId;
 }

@@ -7,5 +7,5 @@ public class TableWorldBossRankRewardDao : DaoBase<TableWorldBossRankReward>;
 public class TableWorldBossRankReward
 {
     public int periodical, rank;
-    public string rewards;
+    [Refers<TableItems>(KeysIn.Pairs)] public string rewards;
 }

@@ -8,5 +8,5 @@ public class TableWorldBossReward
 {
     public int periodical, id;
     public long hurtStage;
-    public string rewards;
+    [Refers<TableItems>(KeysIn.Pairs)] public string rewards;
 }

@@ -1,7 +1,7 @@
 namespace Table;
 
 /// <summary>
-/// What skills, buffs, monsters and tasks do in numbers. Pages show texts and pictures from the other tables; only the rules
+/// What skills, buffs, monsters, tasks and talents do in numbers. Pages show texts and pictures from the other tables; only the rules
 /// read these.
 /// </summary>
 public static class RuleTables
@@ -10,6 +10,7 @@ public static class RuleTables
     public static readonly DaoBase<RuleBuff> Buffs = new();
     public static readonly DaoBase<RuleMonster> Monsters = new();
     public static readonly DaoBase<RuleTask> Tasks = new();
+    public static readonly DaoBase<RuleTalent> Talents = new();
 
-    public static readonly ITableDao[] All = [Skills, Buffs, Monsters, Tasks];
+    public static readonly ITableDao[] All = [Skills, Buffs, Monsters, Tasks, Talents];
 }

@@ -9,8 +9,8 @@ namespace Yunfan.ContentBuild;
 /// <item>a cell "1..60" repeats the row for each number</item>
 /// <item>a cell "@TableX" repeats the row for each row of that table: the cell becomes its key, and formulas can name "TableX.column"</item>
 /// <item>"{...}" anywhere in a cell is a formula over the row's columns, or just a column's text. "{...:0.0}" sets the decimals,
-/// "{...:low|middle|high}" picks a text by number, and "$row" is the row's place in the table, from 1. A number in braces is a place
-/// for the game to fill in, and stays</item>
+/// "{...:low|middle|high}" picks a text by number, or a column's text by its name, "{...:low|$high}". "$row" is the row's place in
+/// the table, from 1. A number in braces is a place for the game to fill in, and stays</item>
 /// </list>
 /// </summary>
 public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable)
@@ -61,7 +61,9 @@ public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable
             var (formula, form) = (m.Groups[1].Value.Trim(), m.Groups[2].Value);
             if (form == "" && row.Cells.ContainsKey(formula)) return Fill(row, formula, depth + 1);
             var value = new Formula(formula, name => Number(Fill(row, name, depth + 1))).Value();
-            return form.Contains('|') ? Pick(form.Split('|'), value) : Text(value, form);
+            if (!form.Contains('|')) return Text(value, form);
+            var text = Pick(form.Split('|'), value);
+            return text.StartsWith('$') ? Fill(row, text, depth + 1) : text;
         });
     }
 
