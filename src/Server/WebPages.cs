@@ -12,7 +12,8 @@ sealed class WebPages(LocalServer server, ServerOptions options)
     public void Map(WebApplication web)
     {
         web.MapGet("/servers", (HttpContext context) => List(context.Request.Query));
-        web.MapGet("/server/{id:int}", (int id) => options.Servers.FirstOrDefault(s => s.Id == id) is { } entry ? Json(Entry(entry)) : Results.NotFound());
+        web.MapGet("/server/{id:int}", (int id) =>
+            options.Servers.FirstOrDefault(s => s.Id == id) is { } entry ? Json(Entry(entry)) : Results.NotFound());
         web.MapGet("/notice", () => Results.Text(options.Notice));
         web.MapGet("/status", () => Results.Text(server.Realm.IsInMaintenance ? "1" : "0"));
         if (options.UpdateFolder == null) return;

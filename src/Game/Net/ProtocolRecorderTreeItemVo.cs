@@ -9,7 +9,8 @@ public class ProtocolRecorderTreeItemVo
     public string pTitle { get; private set; }
     public string pContent { get; private set; }
 
-    public ProtocolRecorderTreeItemVo(long index, int cmd, bool recvMsg, string title, string content) => SetData(index, cmd, recvMsg, title, content);
+    public ProtocolRecorderTreeItemVo(long index, int cmd, bool recvMsg, string title, string content) =>
+        SetData(index, cmd, recvMsg, title, content);
 
     public void SetData(long index, int cmd, bool recvMsg, string title, string content) =>
         (pIndex, pCmdInt, pRecvMsg, pTitle, pContent) = (index, cmd, recvMsg, title, content);

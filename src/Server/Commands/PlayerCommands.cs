@@ -26,7 +26,12 @@ static class PlayerCommands
         {
             Level = state.Level,
             Exp = state.Exp,
-            Moneys = { Enum.GetValues<MONEY_TYPE>().Where(t => t < MONEY_TYPE.MaxMoneyType).Select(t => new money_info { MoneyType = t, Count = player.Money(t) }) },
+            Moneys =
+            {
+                from type in Enum.GetValues<MONEY_TYPE>()
+                where type < MONEY_TYPE.MaxMoneyType
+                select new money_info { MoneyType = type, Count = player.Money(type) },
+            },
             Sex = state.Sex,
             CityScale = 1,
             OpenStartDay = 1 + realm.Clock.Today - ServerClock.DayOf(realm.State.Opened),

@@ -114,7 +114,10 @@ public class ProtocolHandlerTests
             calls.Clear();
             // Ended from inside its own action: once, and the record is free again only once.
             int count = 0;
-            ReSendMgr.Instance.CreateReSend(ReSendDefines.E_ID.MatchThree, () => { if (++count == 2) ReSendMgr.Instance.ReSendDone(ReSendDefines.E_ID.MatchThree); }, 1, 1, 5);
+            ReSendMgr.Instance.CreateReSend(ReSendDefines.E_ID.MatchThree, () =>
+            {
+                if (++count == 2) ReSendMgr.Instance.ReSendDone(ReSendDefines.E_ID.MatchThree);
+            }, 1, 1, 5);
             Pass(1.1);
             Pass(1.1);
             Assert.Equal((2, false), (count, ReSendMgr.Instance.IsRunning(ReSendDefines.E_ID.MatchThree)));

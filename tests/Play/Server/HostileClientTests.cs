@@ -33,7 +33,8 @@ public class HostileClientTests
 
         async Task Attack(int count)
         {
-            var whole = new msg_req { MsgId = 1, Cmd = (int)GAME.G_CMVirifyLogin, Data = new cm_virify_login { Puid = "x" }.ToByteString() }.ToByteArray();
+            var login = new cm_virify_login { Puid = "x" }.ToByteString();
+            var whole = new msg_req { MsgId = 1, Cmd = (int)GAME.G_CMVirifyLogin, Data = login }.ToByteArray();
             for (int i = 0; i < count; i++)
             {
                 await attacker.Send((i % 5) switch

@@ -39,10 +39,12 @@ public class LoginRoadTests
     {
         using var server = Start();
         using var http = new HttpClient();
-        var list = JsonDocument.Parse(await http.GetStringAsync($"{server.WebAddress}/servers?x=1&start=-1&version=&channel=local&list=1|")).RootElement;
+        var list = JsonDocument.Parse(
+            await http.GetStringAsync($"{server.WebAddress}/servers?x=1&start=-1&version=&channel=local&list=1|")).RootElement;
         Assert.Equal((2, 0), (list.GetProperty("MaxServerId").GetInt32(), list.GetProperty("PageIndex").GetInt32()));
         var own = list.GetProperty("MeServerList").EnumerateArray().Single();
-        Assert.Equal((1, server.Port, true), (own.GetProperty("ServerID").GetInt32(), own.GetProperty("Port").GetInt32(), own.GetProperty("IsStart").GetBoolean()));
+        Assert.Equal((1, server.Port), (own.GetProperty("ServerID").GetInt32(), own.GetProperty("Port").GetInt32()));
+        Assert.True(own.GetProperty("IsStart").GetBoolean());
         Assert.Equal("0", await http.GetStringAsync($"{server.WebAddress}/status"));
     }
 }

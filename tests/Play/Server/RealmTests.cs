@@ -13,7 +13,8 @@ public sealed class RealmTests : IDisposable
 
     void Start(DateTime now, bool debug = false) => server = new(new()
     {
-        Port = 0, DataFolder = folder, Seed = 1, Debug = debug, Clock = new(now), Log = log.Add, Servers = [new(1, "云帆湾"), new(3, "停航岛", IsOpen: false)],
+        Port = 0, DataFolder = folder, Seed = 1, Debug = debug, Clock = new(now), Log = log.Add,
+        Servers = [new(1, "云帆湾"), new(3, "停航岛", IsOpen: false)],
     });
 
     public void Dispose()
@@ -77,7 +78,10 @@ public sealed class RealmTests : IDisposable
         }
         Assert.True((await second.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time())).Servertime > 0);
 
-        foreach (var (account, sid, reason) in new[] { ("somebody", 1, ABORT_REASON.TokenOvertime), ("anna", 3, ABORT_REASON.ServerClose), ("anna", 7, ABORT_REASON.ServerClose) })
+        foreach (var (account, sid, reason) in new[]
+        {
+            ("somebody", 1, ABORT_REASON.TokenOvertime), ("anna", 3, ABORT_REASON.ServerClose), ("anna", 7, ABORT_REASON.ServerClose),
+        })
         {
             await using var client = await WireClient.Connect(server.GameAddress);
             await client.Send(GAME.G_CMUserLogin, new cm_user_login { Puid = account, Sid = sid });
@@ -125,7 +129,8 @@ public sealed class RealmTests : IDisposable
         client.Received.Clear();
         await client.Until(GAME.G_SMNotifyText);
         Assert.Equal([GAME.G_SMPlayerUpdataMoney, GAME.G_SMStorageUpdateItemList, GAME.G_SMNotifyText], client.Received.Select(m => (GAME)m.Cmd));
-        Assert.Equal((Shell, 0), client.Last<sm_storage_updata_object_list>(GAME.G_SMStorageUpdateItemList).Items.Select(i => (i.ObjectTemid, i.ObjectNum)).Single());
+        var stack = client.Last<sm_storage_updata_object_list>(GAME.G_SMStorageUpdateItemList).Items.Single();
+        Assert.Equal((Shell, 0), (stack.ObjectTemid, stack.ObjectNum));
     }
 
     [Fact]
