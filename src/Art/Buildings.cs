@@ -299,7 +299,8 @@ public static class Buildings
     public static void DrawHall(SKCanvas c, int look)
     {
         if (look == 1) Draw(c, 201);
-        else CityHall(new Iso(c), 1 + look % 2, Walls.Pick(look * 7, 3).Light(.2f), Roofs[(look + 1) % Roofs.Length], look % 3 == 0 ? Sky : Gold, Roofs[(look + 4) % Roofs.Length]);
+        else CityHall(new Iso(c), 1 + look % 2, Walls.Pick(look * 7, 3).Light(.2f), Roofs[(look + 1) % Roofs.Length], look % 3 == 0 ? Sky : Gold,
+            Roofs[(look + 4) % Roofs.Length]);
     }
 
     static void CityHall(Iso s, int version, SKColor wall, SKColor roof, SKColor trim, SKColor flag)

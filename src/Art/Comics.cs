@@ -33,7 +33,8 @@ public static class Comics
         c.At(150, 146, 1, () =>
         {
             foreach (var (flip, up) in new[] { (false, -1f), (true, -.7f) })
-                c.At(0, 0, 1, () => c.Solid(Svg(Invariant($"M8 -4 Q40 {44 * up} 96 {34 * up} Q78 {18 * up} 60 {14 * up} Q44 4 10 10 Z")), White, 3), 0, flip);
+                c.At(0, 0, 1, () => c.Solid(Svg(Invariant($"M8 -4 Q40 {44 * up} 96 {34 * up} Q78 {18 * up} 60 {14 * up} Q44 4 10 10 Z")), White, 3),
+                    0, flip);
             c.Solid(Soft(-34, 2, -14, -14, 16, -14, 30, 0, 12, 14, -18, 14), White, 3);
             c.Solid(Circle(34, -12, 15), White, 3);
             c.Solid(Poly(2, 46, -14, 64, -8, 46, -4), Amber, 2.6f);
@@ -84,7 +85,11 @@ public static class Comics
         c.At(276, 96, 1, () => Nature.Cloud(c, 100, .9f, 6));
         Water(c, 190, 9);
         c.Fill(Oval(160, 204, 60, 8), Rgb(0xFFF3C4).Alpha(.8f));
-        c.At(246, 262, .5f, () => c.At(0, 0, 1, () => { foreach (var piece in Heroes.Pieces.Where(p => p.Name is "body" or "head" or "hair")) c.At(piece.X, piece.Y, 1, () => piece.Paint(c, Heroes.All[0])); }));
+        c.At(246, 262, .5f, () =>
+        {
+            foreach (var piece in Heroes.Pieces.Where(p => p.Name is "body" or "head" or "hair"))
+                c.At(piece.X, piece.Y, 1, () => piece.Paint(c, Heroes.All[0]));
+        });
         c.At(156, 252, 1.7f, () => Nature.Ship(c, Coral));
     }
 }

@@ -3,7 +3,8 @@ namespace Yunfan.Art;
 /// <summary>Small things that make a city pretty. They stand on a plot of one or more small grids, front tip at the origin.</summary>
 public static class Decor
 {
-    static readonly Action<Iso, SKCanvas>[] Plans = [FlowerBed, Lamps, Bench, Pond, Topiary, Statue, Parasol, Tent, Snowman, Totem, Barrels, Arch, Balloons, Well, Rocks, Cart];
+    static readonly Action<Iso, SKCanvas>[] Plans = 
+        [FlowerBed, Lamps, Bench, Pond, Topiary, Statue, Parasol, Tent, Snowman, Totem, Barrels, Arch, Balloons, Well, Rocks, Cart];
 
     /// <summary>What grows on free ground has the ids from here on.</summary>
     public const int FirstPlant = 101;
@@ -121,7 +122,8 @@ public static class Decor
     {
         c.Line(Svg("M-18 6 V-18 A18 18 0 0 1 18 -18 V-10"), Leaf.Ink(), 10);
         c.Line(Svg("M-18 6 V-18 A18 18 0 0 1 18 -18 V-10"), Leaf, 7);
-        foreach (var (x, y) in new[] { (-18f, -2f), (-17, -20), (-8, -34), (6, -35), (17, -24), (18, -12) }) c.Fill(Circle(x, y, 3.4f), y % 3 == 0 ? White : Rose);
+        foreach (var (x, y) in new[] { (-18f, -2f), (-17, -20), (-8, -34), (6, -35), (17, -24), (18, -12) })
+            c.Fill(Circle(x, y, 3.4f), y % 3 == 0 ? White : Rose);
     }
 
     static void Balloons(Iso s, SKCanvas c) => Items.Draw(c, "balloon", 0, -26, 56);

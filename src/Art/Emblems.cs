@@ -15,7 +15,8 @@ public static class Emblems
     [
         "sword", "shield", "heart", "flame", "bolt", "star", "crown", "gem", "bow", "staff", "hammer", "anchor", "feather", "leaf", "skull", "orb",
         "burst", "fist", "target", "moon", "sun", "storm", "snow", "wind", "potion", "book", "helm", "cannon", "dagger", "spear", "axe", "bomb",
-        "crystal", "rune", "speed", "heal", "eye", "tooth", "paw", "mask", "key", "compass", "trophy", "coins", "magnet", "hourglass", "gear", "shell",
+        "crystal", "rune", "speed", "heal", "eye", "tooth", "paw", "mask", "key", "compass", "trophy", "coins", "magnet", "hourglass", "gear",
+        "shell",
         "starfish", "fish", "wheat", "flower", "dice", "chest", "ring", "bell", "horn", "drum", "harp", "lantern", "talisman", "seal", "map", "flag",
     ];
 

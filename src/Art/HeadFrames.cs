@@ -3,7 +3,8 @@ namespace Yunfan.Art;
 /// <summary>Frames around players' heads: 132 wide, open in the middle. Each number has its own ornament.</summary>
 public static class HeadFrames
 {
-    static readonly string[] Crowns = ["star", "crown", "leaf", "anchor", "flame", "gem", "feather", "snow", "moon", "shell", "heart", "bolt", "flower", "skull", "sun", "trophy"];
+    static readonly string[] Crowns = ["star", "crown", "leaf", "anchor", "flame", "gem", "feather", "snow", "moon", "shell", "heart", "bolt",
+        "flower", "skull", "sun", "trophy"];
 
     public static void Draw(SKCanvas c, int id)
     {
@@ -17,7 +18,9 @@ public static class HeadFrames
         if (id == 0) return;
         Corners(c, id % 4, tone);
         if (id > 4) foreach (var x in new[] { -50f, 50 }) c.Solid(Ngon(x, 0, 8, 4, 2), White, 2.4f);
-        if (id > 8) foreach (var flip in new[] { false, true }) c.At(0, -4, 1, () => c.Solid(Svg("M42 -46 Q62 -58 62 -36 Q60 -24 50 -22 Z"), tone.Light(.3f), 2.6f), 0, flip);
+        if (id > 8)
+            foreach (var flip in new[] { false, true })
+                c.At(0, -4, 1, () => c.Solid(Svg("M42 -46 Q62 -58 62 -36 Q60 -24 50 -22 Z"), tone.Light(.3f), 2.6f), 0, flip);
         Items.Draw(c, Crowns[id % Crowns.Length], 0, -51, 30);
     }
 

@@ -415,7 +415,8 @@ public static class Heroes
         {
             float turn = piece.Turn + piece.Name switch
             {
-                "head" => p.Head, "hair" => p.Head / 2, "armFront" => p.ArmFront, "armBack" => p.ArmBack, "legFront" => p.LegFront, "legBack" => p.LegBack, _ => 0,
+                "head" => p.Head, "hair" => p.Head / 2, "armFront" => p.ArmFront, "armBack" => p.ArmBack,
+                "legFront" => p.LegFront, "legBack" => p.LegBack, _ => 0,
             };
             var joint = piece.Name == "weapon" ? Hand(p.ArmFront) : new(piece.X, piece.Y);
             c.At(0, hips - p.Lift, 1, () => c.At(joint.X, joint.Y - hips, 1, () => piece.Paint(c, l), turn), piece.Y < hips ? p.Body : 0);
@@ -448,7 +449,8 @@ public static class Heroes
         using var skull = Skull();
         c.Solid(skull, l.Hair == Hair.Bald ? Skins[l.Skin] : l.HairColor, 2.8f);
         BackHair(c, l);
-        if (l.Back == Back.None && l.Hair != Hair.Bald) c.Line(Svg("M-12 -14 Q-14 6 -10 18 M2 -16 Q0 8 2 20 M15 -14 Q17 6 13 18"), l.HairColor.Dark(.2f), 2.5f);
+        if (l.Back == Back.None && l.Hair != Hair.Bald)
+            c.Line(Svg("M-12 -14 Q-14 6 -10 18 M2 -16 Q0 8 2 20 M15 -14 Q17 6 13 18"), l.HairColor.Dark(.2f), 2.5f);
         Cover(c, l);
     }
 

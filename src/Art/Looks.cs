@@ -6,7 +6,9 @@ public static class Looks
     /// <summary>Cities by number, around their middle, within 260 x 220.</summary>
     public static void City(SKCanvas c, int id)
     {
-        if (id % 3 == 0) foreach (var (x, y, w) in new[] { (-62f, 66f, 120f), (58, 72, 130), (0, 84, 170) }) c.At(x, y, 1, () => Nature.Cloud(c, w, 1, id + (int)w));
+        if (id % 3 == 0)
+            foreach (var (x, y, w) in new[] { (-62f, 66f, 120f), (58, 72, 130), (0, 84, 170) })
+                c.At(x, y, 1, () => Nature.Cloud(c, w, 1, id + (int)w));
         (int X, int Y)[] land = [(0, 0), (1, 0), (0, 1), (1, 1)];
         c.At(0, 80, .74f, () =>
         {

@@ -7,7 +7,8 @@ public static class Rides
         [Scooter, Bicycle, Compact, Truck, Roadster, Bus, Jeep, Racer, Balloon, Digger, Tram, Rocket];
     static readonly SKColor[] Paints = [Coral, Sky, Amber, Leaf, Violet, Rgb(0x2FB3A8), Rgb(0xF2708F), White];
 
-    public static void Draw(SKCanvas c, int id) => Kinds[(Math.Max(1, id) - 1) % Kinds.Length](c, Paints[(id + id / Kinds.Length * 3) % Paints.Length]);
+    public static void Draw(SKCanvas c, int id) =>
+        Kinds[(Math.Max(1, id) - 1) % Kinds.Length](c, Paints[(id + id / Kinds.Length * 3) % Paints.Length]);
 
     static void Wheel(SKCanvas c, float x, float y, float r)
     {

@@ -11,7 +11,8 @@ static class Program
 
     static readonly (string Name, string Help, Func<Folders, string[], int> Run)[] Commands =
     [
-        ("tables", "[TABLE...]   how many rows each table has, or these tables as the game reads them", (f, names) => TablePrinter.Print(f.Sources, names)),
+        ("tables", "[TABLE...]   how many rows each table has, or these tables as the game reads them",
+            (f, names) => TablePrinter.Print(f.Sources, names)),
         ("sheet", "ATLAS...      every picture of these atlases with its name, in artifacts/sheets", DrawSheet),
         ("show", "TEMPLATE...    how these page layouts or templates look in the content built last, in artifacts/sheets", TemplateShot.Take),
         ("effects", "[NAME]      every effect, or those with such a name, at eight moments, in artifacts/sheets/effects",
@@ -40,8 +41,8 @@ static class Program
 
         new PackageWriter(folders, Console.WriteLine).Write(
         [
-            BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)), content.Pictures.Bundle(),
-            .. SoundBundles.All(), .. content.Atlases.Select(AtlasDrawer.Bundle),
+            BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)),
+            content.Pictures.Bundle(), .. SoundBundles.All(), .. content.Atlases.Select(AtlasDrawer.Bundle),
         ]);
         LooseFiles.Write(folders);
         foreach (var note in content.Notes) Console.WriteLine(note);

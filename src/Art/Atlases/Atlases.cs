@@ -6,7 +6,7 @@ public static class Atlases
     /// <summary>New atlases, to be asked for the names that content uses before they are drawn.</summary>
     public static Atlas[] All() =>
     [
-        CommonAtlas.Make(), EmojiAtlas.Make(), EffectAtlas.Make(), .. HudAtlases.All(), .. ItemAtlases.All(), .. CityAtlases.All(), .. HeroAtlases.All(), .. BattleAtlases.All(),
-        .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
+        CommonAtlas.Make(), EmojiAtlas.Make(), EffectAtlas.Make(), .. HudAtlases.All(), .. ItemAtlases.All(), .. CityAtlases.All(),
+        .. HeroAtlases.All(), .. BattleAtlases.All(), .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
     ];
 }

@@ -9,7 +9,8 @@ static class BattleAtlases
         Atlas.Of("battle").Each("furiesSkill_icon_{0}", 1, 12, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 7, about))),
         new Atlas("MTBG/MTBGAtlas").Each("{0}", 1, 10, i => Scenes.Card(720, 600, i - 1, radius: 0, scale: 1.5f)),
         Numbers(), Boss(),
-        Atlas.Of("BossIcon").Each("{0}", 0, 15, i => Sprite.Icon(c => Portrait(c, i))).Family("(.+)", w => Sprite.Icon(c => Portrait(c, Number(w.Parts[0])))),
+        Atlas.Of("BossIcon").Each("{0}", 0, 15, i => Sprite.Icon(c => Portrait(c, i)))
+            .Family("(.+)", w => Sprite.Icon(c => Portrait(c, Number(w.Parts[0])))),
         Atlas.Of("NWorldMonsterHead").Each("{0}", 0, 30, i => Sprite.Icon(c => Portrait(c, i))),
         Atlas.Of("HuntImg").Each("{0}", 1, 12, i => Sprite.Icon(c => Portrait(c, i + 3))),
         Monsters(),

@@ -30,7 +30,11 @@ static class CityAtlases
             int shape = w.Second;
             if (shape > Tiles.ShoreMasks.Length) return null;
             // The last number is open water: nothing to see, but never a white tile either
-            return Cell(c => { if (shape == 0) Tiles.Meadow(c, land: land); else if (shape < Tiles.ShoreMasks.Length) Tiles.Shore(c, Tiles.ShoreMasks[shape], land: land); });
+            return Cell(c =>
+            {
+                if (shape == 0) Tiles.Meadow(c, land: land);
+                else if (shape < Tiles.ShoreMasks.Length) Tiles.Shore(c, Tiles.ShoreMasks[shape], land: land);
+            });
         });
         for (int tile = 1; tile <= Tiles.Lands.Length; tile++)
             for (int shape = 0; shape <= Tiles.ShoreMasks.Length; shape++) a.Want($"{tile}_{shape}");

@@ -10,8 +10,8 @@ static class CommonAtlas
     static readonly string[] Currencies =
     [
         "gem", "coin", "starfish", "gold_ticket", "skull", "card", "heart", "chart", "medal", "fist", "hammer", "bag_coins", "candy", "bolt", "flag",
-        "trophy", "dice", "alliance", "drum", "crown", "clock", "friends", "ingot", "egg", "crate", "book", "gate", "scroll", "island", "orb", "badge",
-        "star", "sapling",
+        "trophy", "dice", "alliance", "drum", "crown", "clock", "friends", "ingot", "egg", "crate", "book", "gate", "scroll", "island", "orb",
+        "badge", "star", "sapling",
     ];
 
     /// <summary>Plate, colour and sign of the alliances' crests; later ones are made from these.</summary>
@@ -43,7 +43,8 @@ static class CommonAtlas
             a["round_" + r] = Sprite.Boxed(size, size, c => c.Fill(Box(0, 0, size, size, r), White)).Stretch(r);
             a["outline_" + r] = Sprite.Boxed(size, size, c => c.Line(Box(1.5f, 1.5f, size - 3, size - 3, r - 1.5f), White, 3)).Stretch(r);
         }
-        a["glow"] = Sprite.Round(128, 128, c => c.Fill(Circle(0, 0, 64), Glow(0, 0, 64, White, White.Alpha(.45f), White.Alpha(.12f), White.Alpha(0))));
+        a["glow"] = Sprite.Round(128, 128, c =>
+            c.Fill(Circle(0, 0, 64), Glow(0, 0, 64, White, White.Alpha(.45f), White.Alpha(.12f), White.Alpha(0))));
         a["fade_up"] = Sprite.Boxed(8, 64, c => c.Fill(Box(0, 0, 8, 64), Across(0, 0, 0, 64, White.Alpha(0), White)));
         a["fade_sides"] = Sprite.Boxed(128, 8, c => c.Fill(Box(0, 0, 128, 8), Across(0, 0, 128, 0, White.Alpha(0), White, White, White.Alpha(0))));
         a["shadow"] = Sprite.Boxed(96, 96, c => c.Blur(Box(16, 16, 64, 64, 24), White, 7)).Stretch(44);

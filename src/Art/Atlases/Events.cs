@@ -7,23 +7,31 @@ static class EventAtlases
     [
         // Activities
         Welfare(),
-        Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Emblems.ById(i, family: 3)).Each("Tag_{0}", 1, 8, i => Scenes.Banner(600, 170, Emblems.Tone(i + 1), "gem")),
+        Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Emblems.ById(i, family: 3))
+            .Each("Tag_{0}", 1, 8, i => Scenes.Banner(600, 170, Emblems.Tone(i + 1), "gem")),
         Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 120, Emblems.Tone(i), "up")).Family("(.+)", HudAtlases.Named),
         Offers(new("ActivityGiftList2/GiftList2Atlas")), Offers(Atlas.Of("ActivityHyperMarket")), Offers(Atlas.Of("ActivityNew")),
         Atlas.Of("ActivityIntegral").Each("Num_{0}", 0, 9, i => Lettering.Word(Number(i), 60, Amber, 1)),
-        Atlas.Of("ActivityMarket").Each("MonthCard_Bg{0}", 1, 4, i => Scenes.Banner(640, 240, i % 2 == 0 ? Amber : Violet, i % 2 == 0 ? "crown" : "calendar"))
-            .Each("MonthCard_Bar{0}", 1, 3, i => Sprite.Boxed(130, 44, c => c.Solid(Box(2, 2, 126, 36, 14), Emblems.Tone(i + 2), 3, .6f)).Stretch(20, 16, 20, 18)),
-        Atlas.Of("ActivityMonthCard").Each("ico_Frame_{0}", 0, 6, i => Sprite.Boxed(100, 104, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), i))),
+        Atlas.Of("ActivityMarket")
+            .Each("MonthCard_Bg{0}", 1, 4, i => Scenes.Banner(640, 240, i % 2 == 0 ? Amber : Violet, i % 2 == 0 ? "crown" : "calendar"))
+            .Each("MonthCard_Bar{0}", 1, 3, i => Sprite.Boxed(130, 44, c => c.Solid(Box(2, 2, 126, 36, 14), Emblems.Tone(i + 2), 3, .6f))
+                .Stretch(20, 16, 20, 18)),
+        Atlas.Of("ActivityMonthCard").Each("ico_Frame_{0}", 0, 6, i =>
+            Sprite.Boxed(100, 104, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), i))),
         Recharge(),
-        Atlas.Of("ActivityVIP").Each("Diamond{0}", 1, 8, Pile).Each("v{0}", 0, 15, i => Sprite.Round(110, 60, c => Lettering.Plate(c, "V" + i, Insignia.Metal(i + 1), 96, 46))),
+        Atlas.Of("ActivityVIP").Each("Diamond{0}", 1, 8, Pile)
+            .Each("v{0}", 0, 15, i => Sprite.Round(110, 60, c => Lettering.Plate(c, "V" + i, Insignia.Metal(i + 1), 96, 46))),
         Atlas.Of("SevenDays"), // its page shows the reward's own icon for whatever is not here
         Atlas.Of("OnLineReward").Each("PointBG_{0}", 1, 5, i => Sprite.Round(110, 112, c => Ui.Plate(c, 0, -2, 98, Emblems.Tone(i).Light(.5f)))),
         Atlas.Of("CollectFragment").Each("1-{0}", 1, 24, Fragment),
         // Shops and draws
-        Atlas.Of("MarketUINew").Each("BG_Activity_person_{0}", 1, 4, i => Scenes.Card(680, 420, i, (c, x, y) => c.At(x, y, 1.9f, () => Heroes.Figure(c, Heroes.ById(i * 4)))))
-            .Each("BG_Activity_Scenery_{0}", 1, 4, i => Scenes.Card(680, 420, i + 1, (c, x, y) => c.At(x, y + 30, 1.15f, () => Buildings.Draw(c, new[] { 306, 114, 201, 302 }[i % 4])))),
+        Atlas.Of("MarketUINew").Each("BG_Activity_person_{0}", 1, 4, i =>
+            Scenes.Card(680, 420, i, (c, x, y) => c.At(x, y, 1.9f, () => Heroes.Figure(c, Heroes.ById(i * 4)))))
+            .Each("BG_Activity_Scenery_{0}", 1, 4, i =>
+                Scenes.Card(680, 420, i + 1, (c, x, y) => c.At(x, y + 30, 1.15f, () => Buildings.Draw(c, new[] { 306, 114, 201, 302 }[i % 4])))),
         Atlas.Of("MarketCommodity").Each("{0}", 1, 24, (i, about) => Emblems.ById(i, about, 5)).Family("(.+)", HudAtlases.Named),
-        new Atlas("ShopBg/ShopBg").Each("Bg_ShopBg_{0}", 1, 8, i => Scenes.Card(720, 220, i, (c, x, y) => c.At(x + 190, y, 1.05f, () => Heroes.Figure(c, Heroes.ById(i + 7))), 0)),
+        new Atlas("ShopBg/ShopBg").Each("Bg_ShopBg_{0}", 1, 8, i =>
+            Scenes.Card(720, 220, i, (c, x, y) => c.At(x + 190, y, 1.05f, () => Heroes.Figure(c, Heroes.ById(i + 7))), 0)),
         Atlas.Of("ExclusiveTenDrawCardUI").Each("egg_{0}", 1, 6, i => Sprite.Round(130, 130, c => Items.Draw(c, "egg", 0, 0, 124, Ranks[i]))),
         .. Enumerable.Range(1, 4).Select(Pack),
         Atlas.Of("Prophet").Each("Pedestal_Middle{0}", 1, 6, Pedestal),
@@ -31,23 +39,34 @@ static class EventAtlases
         // Dungeons
         Atlas.Of("Stage").Each("{0}", 1, 10, i => Scenes.Card(640, 200, i, (c, x, y) => c.At(x + 180, y, .85f, () => Monsters.Draw(c, i + 7))))
             .Family("(.+)", HudAtlases.Named),
-        Atlas.Of("BigStage").Each("{0}", 1, 10, i => Scenes.Card(680, 460, i, (c, x, y) => c.At(x, y, 1.6f, () => Monsters.Draw(c, i + 2)))).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("BigStage").Each("{0}", 1, 10, i => Scenes.Card(680, 460, i, (c, x, y) => c.At(x, y, 1.6f, () => Monsters.Draw(c, i + 2))))
+            .Family("(.+)", HudAtlases.Named),
         Atlas.Of("CityClimbTowerUI").Each("{0}", 1, 2, i => Sprite.Round(300, 150, c => Floor(c, i))),
-        Atlas.Of("CityCollegeUI").Each("class_{0}", 1, 8, i => Scenes.Card(300, 200, i + 1, (c, x, y) => c.At(x, y + 30, .9f, () => Buildings.Draw(c, new[] { 111, 115, 105, 110, 304, 203, 112, 107 }[(i + 7) % 8])))).Family("(.+)", HudAtlases.Named),
-        Atlas.Of("CityCollegeNew").Each("cityBg_{0}", 1, 8, i => Scenes.Card(660, 240, i + 2, (c, x, y) => c.At(x + 200, y + 16, .8f, () => Buildings.Draw(c, 111, i % 3 + 1)))),
-        Atlas.Of("KillsCity").Each("herald_type{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Shield, Elements[i], "horn"))).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("CityCollegeUI").Each("class_{0}", 1, 8, i =>
+            Scenes.Card(300, 200, i + 1, (c, x, y) => c.At(x, y + 30, .9f, () => Buildings.Draw(c, Schools[(i + 7) % Schools.Length]))))
+            .Family("(.+)", HudAtlases.Named),
+        Atlas.Of("CityCollegeNew").Each("cityBg_{0}", 1, 8, i =>
+            Scenes.Card(660, 240, i + 2, (c, x, y) => c.At(x + 200, y + 16, .8f, () => Buildings.Draw(c, 111, i % 3 + 1)))),
+        Atlas.Of("KillsCity").Each("herald_type{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Shield, Elements[i], "horn")))
+            .Family("(.+)", HudAtlases.Named),
         Atlas.Of("RogerLike_Map").Each("monster_{0}", 0, 20, i => Sprite.Icon(c => BattleAtlases.Portrait(c, i))),
         Atlas.Of("RogerLike_Talent").Each("{0}", 1, 32, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 11, about))),
-        Atlas.Of("RogerLike_UI").Each("talentUI_itemBg_{0}", 1, 6, i => Sprite.Boxed(200, 290, c => Ui.CardBack(c, SKRect.Create(2, 2, 196, 286), i)).Stretch(28, 28, 28, 50)),
+        Atlas.Of("RogerLike_UI").Each("talentUI_itemBg_{0}", 1, 6, i => Sprite.Boxed(200, 290, c => Ui.CardBack(c, SKRect.Create(2, 2, 196, 286), i))
+            .Stretch(28, 28, 28, 50)),
         // The dice board
         Dice(),
-        Atlas.Of("RichMan_Boss").Each("person_bg_{0}", 1, 5, i => Sprite.Boxed(158, 200, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i))))
+        Atlas.Of("RichMan_Boss").Each("person_bg_{0}", 1, 5, i =>
+            Sprite.Boxed(158, 200, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i))))
             .Each("person_mask_{0}", 1, 5, i => Sprite.Boxed(158, 200, c => Ui.CardFront(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i)))),
         Atlas.Of("RichMan_Box").Each("CardB_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => CardBack(c, Ranks[i])))
-            .Each("CardF_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => Ui.CardBack(c, SKRect.Create(2, 2, 176, 246), i))).Family("(.+)", HudAtlases.Named),
+            .Each("CardF_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => Ui.CardBack(c, SKRect.Create(2, 2, 176, 246), i)))
+            .Family("(.+)", HudAtlases.Named),
         DiceCards(),
         new Atlas("RichMan_City/RichMan_CityAtlas").Family("(.+)", w => Town(w)),
     ];
+
+    /// <summary>The buildings that the college's classes are held in.</summary>
+    static readonly int[] Schools = [111, 115, 105, 110, 304, 203, 112, 107];
 
     static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);
 
@@ -67,14 +86,16 @@ static class EventAtlases
     }
 
     static Atlas Welfare() => Atlas.Of("Activity2022FuliTab")
-        .Each("Reward_{0}", 1, 2, i => Sprite.Boxed(110, 130, c => Ui.Card(c, SKRect.Create(2, 2, 106, 122), 16, i == 2 ? Rgb(0xFFE9A8) : null)).Stretch(20, 20, 20, 26))
+        .Each("Reward_{0}", 1, 2, i => Sprite.Boxed(110, 130, c => Ui.Card(c, SKRect.Create(2, 2, 106, 122), 16, i == 2 ? Rgb(0xFFE9A8) : null))
+            .Stretch(20, 20, 20, 26))
         .Each("BG_cell{0}", 1, 8, i => Scenes.Banner(620, 120, Emblems.Tone(i), "gift"))
         .Family("(.+)", HudAtlases.Named);
 
     static Atlas Recharge() => Atlas.Of("ActivityRecharge")
         .Each("Recharge_{0}", 1, 8, i => Sprite.Boxed(210, 260, c => Ui.CardBack(c, SKRect.Create(2, 2, 206, 256), 1 + i % 5)))
         .Each("Diamond{0}", 1, 8, Pile)
-        .Each("Activity{0}", 1, 8, i => Sprite.Round(140, 140, c => Items.Draw(c, new[] { "gift", "treasure", "bag_coins", "chest" }[i % 4], 0, 0, 132)));
+        .Each("Activity{0}", 1, 8, i =>
+            Sprite.Round(140, 140, c => Items.Draw(c, new[] { "gift", "treasure", "bag_coins", "chest" }[i % 4], 0, 0, 132)));
 
     /// <summary>More diamonds the higher the number; the largest heaps come in a chest.</summary>
     static Sprite Pile(int n) => Sprite.Round(150, 140, c =>
@@ -117,7 +138,8 @@ static class EventAtlases
             Sprite Part(Action<SKCanvas> paint) => Sprite.Round(120 * scale, 160 * scale, c => c.At(0, 0, scale, () => paint(c)));
             a[size + "Bag_full"] = Part(Whole);
             a[size + "Bag_split_body"] = Part(c => c.Inside(Poly(0, -60, -48, -30, -56, 0, -46, 30, -56, 60, -48, 60, 80, -60, 80), () => Whole(c)));
-            a[size + "Bag_split_side1"] = Part(c => c.Inside(Poly(0, -60, -80, 60, -80, 60, -48, 30, -56, 0, -46, -30, -56, -60, -48), () => Whole(c)));
+            a[size + "Bag_split_side1"] = Part(c =>
+                c.Inside(Poly(0, -60, -80, 60, -80, 60, -48, 30, -56, 0, -46, -30, -56, -60, -48), () => Whole(c)));
         }
         return a;
     }
@@ -136,7 +158,8 @@ static class EventAtlases
     {
         var wall = kind == 1 ? Stone.Light(.2f) : Rgb(0xDB8A6A);
         c.Solid(Box(-130, -46, 260, 112, 4), wall, 4);
-        for (int y = 0; y < 4; y++) for (int x = 0; x < 6; x++) c.Line(Box(-128 + x * 44 + y % 2 * 20, -44 + y * 27, 44, 27, 2), wall.Dark(.2f).Alpha(.6f), 2);
+        for (int y = 0; y < 4; y++)
+            for (int x = 0; x < 6; x++) c.Line(Box(-128 + x * 44 + y % 2 * 20, -44 + y * 27, 44, 27, 2), wall.Dark(.2f).Alpha(.6f), 2);
         foreach (var x in new[] { -84f, 84 }) c.Solid(Svg(Invariant($"M{x - 20} 50 V-4 A20 20 0 0 1 {x + 20} -4 V50 Z")), Rgb(0xFFDF82), 4);
         c.Solid(Box(-144, -64, 288, 20, 5), wall.Dark(.15f), 4);
     }
@@ -144,7 +167,8 @@ static class EventAtlases
     static Atlas Dice()
     {
         var a = Atlas.Of("RichMan").Family("(.+)", HudAtlases.Named);
-        (string, string)[] icons = [("icon_orderForm", "contract"), ("icon_discount", "gold_ticket"), ("icon_dispatch", "hero"), ("icon_searsay", "chart")];
+        (string, string)[] icons = 
+            [("icon_orderForm", "contract"), ("icon_discount", "gold_ticket"), ("icon_dispatch", "hero"), ("icon_searsay", "chart")];
         foreach (var (name, symbol) in icons) a[name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
         return a;
     }

@@ -7,7 +7,8 @@ static class HeroAtlases
 
     /// <summary>Signs of the hero attributes, by icon number from 1.</summary>
     static readonly string[] Attributes =
-        ["sword", "heart", "shield", "burst", "speed", "target", "feather", "heal", "fist", "flame", "bolt", "coins", "chart", "crown", "book", "star"];
+        ["sword", "heart", "shield", "burst", "speed", "target", "feather",
+            "heal", "fist", "flame", "bolt", "coins", "chart", "crown", "book", "star"];
 
     static readonly string[] Gear = ["helmet", "armor", "gloves", "boots", "necklace", "ring"];
 
@@ -39,7 +40,8 @@ static class HeroAtlases
     {
         var a = Atlas.Of("Hero_" + id);
         foreach (var piece in Heroes.Pieces)
-            a[piece.Name] = Sprite.Standing(piece.Frame.Width, piece.Frame.Height, -piece.Frame.Left, -piece.Frame.Top, c => piece.Paint(c, Heroes.ById(id))) with { Scale = 3 };
+            a[piece.Name] = Sprite.Standing(piece.Frame.Width, piece.Frame.Height, -piece.Frame.Left, -piece.Frame.Top, c =>
+                piece.Paint(c, Heroes.ById(id))) with { Scale = 3 };
         return a;
     }
 
@@ -68,7 +70,8 @@ static class HeroAtlases
             c.At(0, 4, .72f, () => Items.Draw(c, "hero", 0, 0, 92, Ranks[i]));
             Items.Draw(c, "star", 26, -26, 40);
         }));
-        a.Each("BG_personStyle_{0}", 1, 6, i => Sprite.Boxed(120, 40, c => c.Solid(Box(2, 2, 116, 34, 12), Emblems.Tone(i), 3, .6f)).Stretch(20, 12, 20, 14));
+        a.Each("BG_personStyle_{0}", 1, 6, i => Sprite.Boxed(120, 40, c => c.Solid(Box(2, 2, 116, 34, 12), Emblems.Tone(i), 3, .6f))
+            .Stretch(20, 12, 20, 14));
         return a.Each("BG_skill_erengy_{0}", 1, 3, i => Sprite.Round(48, 48, c =>
         {
             c.Solid(Circle(0, 0, 21), i == 1 ? Leaf : i == 2 ? Amber : Coral, 3);
@@ -90,7 +93,8 @@ static class HeroAtlases
     static Atlas SkillGrounds() => Atlas.Of("PersonSkillBgIcon")
         .Each("skillTypeBg_{0}", 0, 6, SkillFrame)
         .Each("BG_Level_{0}", 0, 6, i => Sprite.Round(60, 32, c => Lettering.Plate(c, "", Tone(i), 54, 26)).Stretch(12, 10, 12, 10))
-        .Each("BG_SkillType{0}", 0, 8, i => Sprite.Boxed(88, 32, c => c.Solid(Box(2, 2, 84, 28, 9), Tone(i).Dark(.1f), 2.6f, .5f)).Stretch(14, 10, 14, 10));
+        .Each("BG_SkillType{0}", 0, 8, i => Sprite.Boxed(88, 32, c => c.Solid(Box(2, 2, 84, 28, 9), Tone(i).Dark(.1f), 2.6f, .5f))
+            .Stretch(14, 10, 14, 10));
 
     static SKColor Tone(int rank) => Ranks[rank % Ranks.Length];
 
@@ -133,7 +137,8 @@ static class HeroAtlases
     {
         string[] styles = ["sword", "shield", "staff", "heal", "bow", "target"];
         return Atlas.Of("PersonFunctionUI2022")
-            .Each("PType2_{0}", 1, 6, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Hexagon, Emblems.Tone(i), styles[(i - 1 + styles.Length) % styles.Length])))
+            .Each("PType2_{0}", 1, 6, i => Sprite.Icon(c =>
+                Emblems.Draw(c, Plate.Hexagon, Emblems.Tone(i), styles[(i - 1 + styles.Length) % styles.Length])))
             .Each("SpecialEquipBG_{0}", 0, 6, i => Sprite.Boxed(120, 120, c => Ui.Frame(c, SKRect.Create(2, 2, 116, 114), i)));
     }
 

@@ -13,7 +13,8 @@ static class HudAtlases
         Atlas.Of("OpenFunc").Each("{0}", 1, 90, Entry),
         BuildMenu(),
         Atlas.Of("GetAccess").Family("(.+)", w => Named(w)),
-        Atlas.Of("GuideHelp").Each("headPop_head{0}", 0, 12, i => Sprite.Round(200, 200, c => c.At(0, 12, 1.9f, () => Heroes.Bust(c, Heroes.ById(i))))),
+        Atlas.Of("GuideHelp").Each("headPop_head{0}", 0, 12, i =>
+            Sprite.Round(200, 200, c => c.At(0, 12, 1.9f, () => Heroes.Bust(c, Heroes.ById(i))))),
         Atlas.Of("StoryDialogUI").Each("head{0}", 0, 12, i => Sprite.Round(240, 240, c => c.At(0, 14, 2.3f, () => Heroes.Bust(c, Heroes.ById(i))))),
         Atlas.Of("Comics").Each("opening_{0}", 1, Comics.Opening.Length, i => Sprite.Boxed(306, 324, Comics.Opening[i - 1])),
         Atlas.Of("Vip").Each("VIP_{0}", 0, 9, i => Lettering.Word(Text(i), 40, Amber, 1)),
@@ -97,7 +98,10 @@ static class HudAtlases
     static Atlas BuildMenu()
     {
         var a = Atlas.Of("BuildMenu");
-        (string, string)[] tabs = [("business", "shop"), ("factory", "gear"), ("decoration", "flower"), ("scenery", "island"), ("landmark", "city"), ("road", "wheel")];
+        (string, string)[] tabs = 
+        [
+            ("business", "shop"), ("factory", "gear"), ("decoration", "flower"), ("scenery", "island"), ("landmark", "city"), ("road", "wheel"),
+        ];
         foreach (var (name, symbol) in tabs) a["tab_" + name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 92));
         a["view"] = Sprite.Boxed(200, 142, c =>
         {
@@ -120,7 +124,8 @@ static class HudAtlases
     static Atlas RoleInfo()
     {
         var a = Atlas.Of("RoleInfoNew2UI").Family("(.+)", Named);
-        (string, string)[] signs = [("power", "sword"), ("hp", "heart"), ("attack", "fist"), ("income", "coins"), ("fame", "crown"), ("heroes", "friends"), ("camp", "alliance")];
+        (string, string)[] signs = [("power", "sword"), ("hp", "heart"), ("attack", "fist"), ("income", "coins"), ("fame", "crown"),
+            ("heroes", "friends"), ("camp", "alliance")];
         foreach (var (name, symbol) in signs) a["icon_" + name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
         return a;
     }

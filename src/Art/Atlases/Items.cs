@@ -20,7 +20,8 @@ static class ItemAtlases
         yield return icons;
         yield return Named(Atlas.Of("itemIconBig"), 200);
         yield return marks;
-        yield return Atlas.Of("ItemCommon").Each("item_bg_{0}", 0, 6, i => Sprite.Boxed(100, 104, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), i)));
+        yield return Atlas.Of("ItemCommon")
+            .Each("item_bg_{0}", 0, 6, i => Sprite.Boxed(100, 104, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), i)));
         yield return Atlas.Of("RankBg").Each("item_tiny_{0}", 0, 6, i => Sprite.Boxed(60, 62, c => Ui.Frame(c, SKRect.Create(1, 1, 58, 58), i)));
         yield return Bag();
     }
@@ -43,7 +44,8 @@ static class ItemAtlases
     {
         Sprite Icon(Action<SKCanvas> paint) => Sprite.Round(size, size, c => c.At(0, 0, size / 100, () => paint(c)));
         return a
-            .Family(@"build_(\d+)", w => Icon(c => c.At(0, 42, Buildings.ById(w.Id).Size switch { 2 => .62f, 3 => .48f, _ => .36f }, () => Buildings.Draw(c, w.Id))))
+            .Family(@"build_(\d+)", w => Icon(c => c.At(0, 42, Buildings.ById(w.Id).Size switch { 2 => .62f, 3 => .48f, _ => .36f },
+                () => Buildings.Draw(c, w.Id))))
             .Family(@"hero_(\d+)", w => Icon(c => Heroes.Bust(c, Heroes.ById(w.Id))))
             .Family(@"shard_(\d+)", w => Icon(c => Shard(c, w.Id)))
             .Family(@"ride_(\d+)", w => Icon(c => Rides.Draw(c, w.Id)))

@@ -5,7 +5,8 @@ static class LifeAtlases
 {
     static readonly string[] Departments =
     [
-        "coins", "hammer", "heart", "book", "shield", "crate", "wheat", "medal", "wheel", "flower", "ship", "music", "bulb", "sapling", "drum", "globe",
+        "coins", "hammer", "heart", "book", "shield", "crate", "wheat", "medal", "wheel", "flower", "ship", "music", "bulb", "sapling", "drum",
+        "globe",
     ];
 
     public static IEnumerable<Atlas> All() =>
@@ -15,17 +16,20 @@ static class LifeAtlases
         Express(), Accelerate(),
         Atlas.Of("BuildingUI2022").Each("Buildinfo_{0}", 1, 6, i => Scenes.Banner(640, 130, Ranks[i], "city")).Family("(.+)", HudAtlases.Named),
         BuildingList(),
-        Atlas.Of("BuildingUpLevelAttribute").Each("{0}", 1, 24, (i, about) => Sprite.Icon(c => Items.Draw(c, Meaning.Symbol(about, i + 4), 0, 0, 94))),
+        Atlas.Of("BuildingUpLevelAttribute")
+            .Each("{0}", 1, 24, (i, about) => Sprite.Icon(c => Items.Draw(c, Meaning.Symbol(about, i + 4), 0, 0, 94))),
         Atlas.Of("BuildLevelUp").Each("{0}", 0, 9, i => Lettering.Word(Number(i), 72, Amber, 1)),
         NewBuilding(), BuildingBag(),
         Atlas.Of("MunicipalHallUI").Each("itemIcon_{0}", 1, 16, (i, about) => Sprite.Icon(c =>
             Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 15) % Departments.Length]))),
         Atlas.Of("TownHall").Each("level_{0}", 1, 20, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Gate))),
-        Atlas.Of("CityStarDetailUI").Each("City_{0}", 1, 8, i => Scenes.Card(300, 200, i, (c, x, y) => c.At(x, y + 24, .8f, () => Buildings.Draw(c, Buildings.All[i].Id)))),
+        Atlas.Of("CityStarDetailUI").Each("City_{0}", 1, 8, i =>
+            Scenes.Card(300, 200, i, (c, x, y) => c.At(x, y + 24, .8f, () => Buildings.Draw(c, Buildings.All[i].Id)))),
         Atlas.Of("CityResearch").Each("ChapterIcon_{0}", 1, 12, (i, about) => Emblems.ById(i, about, 4)),
         Atlas.Of("CityBuff").Each("buff_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 2)),
         Atlas.Of("CityHallTraffic").Each("TrafficCar{0}", 1, 12, i => Sprite.Icon(c => Rides.Draw(c, i))),
-        Atlas.Of("CityHallFindPerson").Each("{0}", 1, 12, i => Sprite.Icon(c => Heroes.Bust(c, Heroes.ById(i + 12)))).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("CityHallFindPerson").Each("{0}", 1, 12, i => Sprite.Icon(c => Heroes.Bust(c, Heroes.ById(i + 12))))
+            .Family("(.+)", HudAtlases.Named),
         Puzzle(),
         // Mounts
         Mounts(), MountPages(),
@@ -76,7 +80,8 @@ static class LifeAtlases
     static Atlas Accelerate()
     {
         var a = Atlas.Of("BuildingAccelerate");
-        foreach (var name in new[] { "balloon", "firework", "mask", "drum", "candy", "icecream" }) a[name] = Sprite.Round(140, 140, c => Items.Draw(c, name, 0, 0, 132));
+        foreach (var name in new[] { "balloon", "firework", "mask", "drum", "candy", "icecream" })
+            a[name] = Sprite.Round(140, 140, c => Items.Draw(c, name, 0, 0, 132));
         a["banner"] = Scenes.Banner(640, 180, Violet, "firework");
         return a.Each("{0}", 0, 9, i => Lettering.Word(Number(i), 84, Coral, 1)).Family("(.+)", HudAtlases.Named);
     }
@@ -96,12 +101,15 @@ static class LifeAtlases
 
     static Atlas NewBuilding() => Atlas.Of("LCNewBuildingUI")
         .Each("BG_BuildFeature{0}", 0, 6, i => Sprite.Round(120, 120, c => c.At(0, 0, 1.15f, () => Emblems.Draw(c, Plate.Flower, Ranks[i], "city"))))
-        .Each("BG_NewBuild{0}", 0, 7, i => Sprite.Boxed(440, 80, c => Ui.Ribbon(c, 220, 38, 372, "", Ranks[Math.Max(0, i - 1) % 7])).Stretch(80, 0, 80, 0));
+        .Each("BG_NewBuild{0}", 0, 7, i => Sprite.Boxed(440, 80, c => Ui.Ribbon(c, 220, 38, 372, "", Ranks[Math.Max(0, i - 1) % 7]))
+            .Stretch(80, 0, 80, 0));
 
     static Atlas BuildingBag()
     {
         var a = Atlas.Of("LCBuildingBag")
-            .Each("BG_ItemStar{0}", 0, 6, i => Sprite.Boxed(100, 34, c => c.Fill(Box(0, 0, 100, 34, 10), Across(0, 0, 0, 34, Ranks[i].Dark(.4f).Alpha(0), Ranks[i].Dark(.5f).Alpha(.85f)))));
+            .Each("BG_ItemStar{0}", 0, 6, i =>
+                Sprite.Boxed(100, 34, c => c.Fill(Box(0, 0, 100, 34, 10),
+                    Across(0, 0, 0, 34, Ranks[i].Dark(.4f).Alpha(0), Ranks[i].Dark(.5f).Alpha(.85f)))));
         a["btn_confirm"] = Sprite.Round(84, 88, c => { c.Fill(Circle(0, 2, 38), NavyDeep.Alpha(.35f)); Items.Draw(c, "tick", 0, -2, 80); });
         a["btn_cancel"] = Sprite.Round(84, 88, c => { c.Fill(Circle(0, 2, 38), NavyDeep.Alpha(.35f)); Items.Draw(c, "cross", 0, -2, 80); });
         a["btn_flip"] = Sprite.Round(84, 88, c => { Ui.Plate(c, 0, -2, 76); Items.Draw(c, "refresh", 0, -3, 52); });
@@ -112,7 +120,8 @@ static class LifeAtlases
     /// <summary>Picture puzzles of nine pieces each: "{picture}_{piece}".</summary>
     static Atlas Puzzle()
     {
-        var a = Atlas.Of("CityHallPinTu").Each("{0}", 1, 4, i => Scenes.Card(420, 420, i, (c, x, y) => c.At(x, y + 20, 2, () => Heroes.Figure(c, Heroes.ById(i * 3))), 0, 1));
+        var a = Atlas.Of("CityHallPinTu")
+            .Each("{0}", 1, 4, i => Scenes.Card(420, 420, i, (c, x, y) => c.At(x, y + 20, 2, () => Heroes.Figure(c, Heroes.ById(i * 3))), 0, 1));
         return a.Family(@"(\d+)_(\d)", w => Sprite.Boxed(140, 140, c => c.At(-(w.Second - 1) % 3 * 140, -(w.Second - 1) / 3 * 140, 1, () =>
         {
             Backgrounds.Place(c, SKRect.Create(420, 420), (Scenery)(w.Id % 5), w.Id);
@@ -172,9 +181,11 @@ static class LifeAtlases
 
     /// <summary>Titles that players earn.</summary>
     static Atlas Titles() => Atlas.Of("Achievement")
-        .Each("LevelBigIcon_{0}", 1, 24, i => Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => Insignia.Draw(c, i, Plate.Flower))) with { Scale = 1.5f })
+        .Each("LevelBigIcon_{0}", 1, 24, i =>
+            Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => Insignia.Draw(c, i, Plate.Flower))) with { Scale = 1.5f })
         .Each("LevelSmallIcon_{0}", 1, 24, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower)))
-        .Each("ShenFen_Tag{0}", 1, 3, i => Sprite.Boxed(110, 38, c => c.Solid(Box(2, 2, 106, 32, 12), i == 1 ? Leaf : i == 2 ? Amber : Slate, 3, .6f)).Stretch(18, 14, 18, 16));
+        .Each("ShenFen_Tag{0}", 1, 3, i => Sprite.Boxed(110, 38, c => c.Solid(Box(2, 2, 106, 32, 12), i == 1 ? Leaf : i == 2 ? Amber : Slate, 3, .6f))
+            .Stretch(18, 14, 18, 16));
 
     static Atlas Strength()
     {
@@ -187,7 +198,8 @@ static class LifeAtlases
     static Sprite Medal(int place) => Sprite.Round(72, 76, c =>
     {
         var t = place == 1 ? Gold : place == 2 ? Rgb(0xC3CFE0) : Rgb(0xD99A62);
-        foreach (var flip in new[] { false, true }) c.At(0, 0, 1, () => c.Solid(Poly(2, 2, 4, 20, -2, 28, 34, 16, 30, 8, 36), place == 1 ? Coral : Sky, 2.6f), 0, flip);
+        foreach (var flip in new[] { false, true })
+            c.At(0, 0, 1, () => c.Solid(Poly(2, 2, 4, 20, -2, 28, 34, 16, 30, 8, 36), place == 1 ? Coral : Sky, 2.6f), 0, flip);
         c.Solid(Star(0, -6, 30, 12, .88f, 3), t, 3);
         c.Solid(Circle(0, -6, 20), t.Light(.25f), 2.4f);
         c.Write(Number(place), 0, -6, 28, White, outline: t.Dark(.6f), width: 6);
@@ -200,7 +212,8 @@ static class LifeAtlases
         a["rankcell2"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54), 16, Rgb(0xFFF0C4))).Stretch(20, 20, 20, 24);
         string[] kinds = ["trophy", "sword", "up", "coins", "friends", "city", "ship", "gate"];
         a.Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, kinds[(i + 7) % 8], 0, 0, 94)));
-        a.Each("Type_{0}", 1, 16, (i, about) => Sprite.Icon(c => Items.Draw(c, Meaning.Find(about) ?? kinds[(i + 7) % 8], 0, 0, 94, i > 8 ? Slate : null)));
+        a.Each("Type_{0}", 1, 16, (i, about) =>
+            Sprite.Icon(c => Items.Draw(c, Meaning.Find(about) ?? kinds[(i + 7) % 8], 0, 0, 94, i > 8 ? Slate : null)));
         return a.Each("level_{0}", 1, 8, i => Sprite.Icon(c => Insignia.Draw(c, i * 2)));
     }
 

@@ -11,10 +11,13 @@ static class SeaAtlases
         Options(),
         Atlas.Of("SeaRover").Each("Type_{0}", 1, 6, i => Emblems.ById(i, family: 1)),
         Ships(),
-        new Atlas("IslandBeauty/IslandBeautyAtlas").Each("IBeauty_{0}", 1, 12, i => Sprite.Round(110, 110, c => c.At(0, 40, 1.3f, () => Decor.Draw(c, i, 1)))),
+        new Atlas("IslandBeauty/IslandBeautyAtlas")
+            .Each("IBeauty_{0}", 1, 12, i => Sprite.Round(110, 110, c => c.At(0, 40, 1.3f, () => Decor.Draw(c, i, 1)))),
         Fields(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), WorldMap(),
         Resources(),
-        new Atlas("NWorld/NWorldAtlas").Each("{0}", 1, 24, i => Sprite.Round(160, 150, c => c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
+        new Atlas("NWorld/NWorldAtlas")
+            .Each("{0}", 1, 24, i => Sprite.Round(160, 150, c =>
+                c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
         Double(), FarmWar(),
         Atlas.Of("NWorld_Rob").Each("level_{0}", 1, 4, i => Sprite.Icon(c => Insignia.Draw(c, i * 4, Plate.Rhombus))),
         Atlas.Of("TradePortUI").Each("bg_{0}", 1, 6, i => Scenes.Banner(640, 150, Ranks[i], "crate")),
@@ -35,7 +38,8 @@ static class SeaAtlases
                 c.Line(Oval(0, 20, 28, 8), White.Alpha(.85f), 4);
                 Items.Draw(c, drift, 0, -2, 56);
             });
-        a["ripple"] = Sprite.Round(140, 80, c => { foreach (var r in new[] { 28f, 46, 64 }) c.Line(Oval(0, 0, r, r * .52f), White.Alpha(.7f - r * .008f), 3); });
+        a["ripple"] = Sprite.Round(140, 80, c =>
+            { foreach (var r in new[] { 28f, 46, 64 }) c.Line(Oval(0, 0, r, r * .52f), White.Alpha(.7f - r * .008f), 3); });
         a["rock"] = Sprite.Round(80, 60, c => { c.Line(Oval(0, 14, 32, 10), White.Alpha(.8f), 4); c.At(0, 14, 1, () => Nature.Rock(c, 1)); });
         return a;
     }
@@ -46,14 +50,16 @@ static class SeaAtlases
         var a = Atlas.Of("Scenery", onMap: true);
         a["wave"] = Sprite.Boxed(128, 128, c =>
         {
-            foreach (var (x, y) in new[] { (34f, 36f), (98, 98) }) c.At(x, y, 1, () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.3f), 2.6f));
+            foreach (var (x, y) in new[] { (34f, 36f), (98, 98) })
+                c.At(x, y, 1, () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.3f), 2.6f));
         });
         a["light"] = Sprite.Boxed(128, 128, c => Water.Light(c, 128));
         a.Each("cloud_{0}", 1, 6, i => Sprite.Round(320, 180, c => Nature.Cloud(c, 260, .94f, i)) with { Scale = 1 });
         a.Each("ship_{0}", 1, 6, i => Sprite.Round(190, 150, c => c.At(10, 24, 1, () => Nature.Ship(c, Ranks[i]))));
         a.Each("car_{0}", 1, 8, i => Sprite.Standing(70, 56, 34, 46, c => Nature.Car(c, Emblems.Tone(i))));
         (string, Action<SKCanvas, int>, float)[] plants =
-            [("tree", Nature.Tree, 96), ("pine", Nature.Pine, 96), ("palm", Nature.Palm, 96), ("bush", Nature.Bush, 48), ("flowers", Nature.Flowers, 40), ("rock", Nature.Rock, 48)];
+            [("tree", Nature.Tree, 96), ("pine", Nature.Pine, 96), ("palm", Nature.Palm, 96), ("bush", Nature.Bush, 48),
+                ("flowers", Nature.Flowers, 40), ("rock", Nature.Rock, 48)];
         foreach (var (name, paint, high) in plants)
             for (int i = 1; i < 5; i++)
             {
@@ -97,15 +103,20 @@ static class SeaAtlases
         {
             float bend = i % 2 == 0 ? 56 : -56;
             using var dash = SKPathEffect.CreateDash([.1f, 17], 0);
-            using var p = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round, Color = White.Alpha(.9f), PathEffect = dash };
-            c.DrawPath(i < 3 ? Curve(-94, 60, -30, bend * .4f + 20, 30, bend * .4f - 20, 94, -60) : Curve(-94, -60, -30, -bend * .4f, 30, bend * .4f, 94, 60), p);
+            using var p = new SKPaint
+            {
+                IsAntialias = true, IsStroke = true, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round, Color = White.Alpha(.9f), PathEffect = dash,
+            };
+            c.DrawPath(i < 3 ? Curve(-94, 60, -30, bend * .4f + 20, 30, bend * .4f - 20, 94, -60)
+                : Curve(-94, -60, -30, -bend * .4f, 30, bend * .4f, 94, 60), p);
         }))
         .Each("randomCloud_{0}", 1, 6, i => Sprite.Round(320, 190, c => Nature.Cloud(c, 270, .95f, i + 20)) with { Scale = 1 });
 
     /// <summary>A small island with its own plants and one landmark.</summary>
     static void Island(SKCanvas c, int id)
     {
-        (int, int)[][] shapes = [[(0, 0), (1, 0), (0, 1), (1, 1)], [(0, 0), (1, 0), (2, 0), (1, 1)], [(0, 0), (0, 1), (1, 1)], [(0, 0), (1, 0), (1, 1), (0, 1), (2, 1)]];
+        (int, int)[][] shapes = [[(0, 0), (1, 0), (0, 1), (1, 1)], [(0, 0), (1, 0), (2, 0), (1, 1)], [(0, 0), (0, 1), (1, 1)],
+            [(0, 0), (1, 0), (1, 1), (0, 1), (2, 1)]];
         var cells = shapes[id % shapes.Length];
         c.At(id % shapes.Length == 1 ? -24 : 0, 76, .62f, () =>
         {
@@ -125,12 +136,14 @@ static class SeaAtlases
     {
         string[] kinds = ["sun", "cloud", "rain", "storm", "fog", "wind", "snow", "moon"];
         int id = w.Parts[0].Sum(l => l);
-        return Sprite.Icon(c => Items.Draw(c, Meaning.Find(w.About) is { } known && kinds.Contains(known) ? known : kinds[id % kinds.Length], 0, 0, 94));
+        return Sprite.Icon(c => Items.Draw(c, Meaning.Find(w.About) is { } known && kinds.Contains(known) ? known : kinds[id % kinds.Length],
+            0, 0, 94));
     }
 
     static Atlas Revenue()
     {
-        var a = Atlas.Of("SeaChapterRevenue").Each("MistCloud_{0}", 1, 4, i => Sprite.Round(300, 170, c => Nature.Cloud(c, 250, .8f, i + 40)) with { Scale = 1 });
+        var a = Atlas.Of("SeaChapterRevenue")
+            .Each("MistCloud_{0}", 1, 4, i => Sprite.Round(300, 170, c => Nature.Cloud(c, 250, .8f, i + 40)) with { Scale = 1 });
         string[] boxes = ["barrel", "crate", "chest", "treasure"];
         for (int i = 0; i < boxes.Length; i++)
         {
@@ -168,10 +181,12 @@ static class SeaAtlases
         const int firstSeed = 101081;
         a.Each("tile_plant_{0}_2", firstSeed, firstSeed + crops.Length - 1, i => Plot((c, x, y) => Items.Draw(c, crops[i - firstSeed], x, y - 8, 26)));
         a["tile_plant_discard_3"] = Plot((c, x, y) => c.Line(Svg(Invariant($"M{x} {y} q-2 -10 6 -12 M{x} {y} q2 -7 -6 -9")), Wood.Dark(.2f), 2.5f));
-        return a.Each("city_{0}", 1, 6, i => Sprite.Standing(200, 190, 100, 188, c => Buildings.Draw(c, new[] { 101, 113, 107, 114, 108, 201 }[(i + 5) % 6])));
+        return a.Each("city_{0}", 1, 6, i =>
+            Sprite.Standing(200, 190, 100, 188, c => Buildings.Draw(c, new[] { 101, 113, 107, 114, 108, 201 }[(i + 5) % 6])));
     }
 
-    static Atlas WorldIslands(string word) => Atlas.Of(word).Each("{0}", 1, 12, i => Sprite.Round(300, 230, c => Island(c, i + 5)) with { Scale = 1.5f })
+    static Atlas WorldIslands(string word) => Atlas.Of(word)
+        .Each("{0}", 1, 12, i => Sprite.Round(300, 230, c => Island(c, i + 5)) with { Scale = 1.5f })
         .Family("(.+)", HudAtlases.Named);
 
     static Atlas WorldMap()
@@ -204,6 +219,7 @@ static class SeaAtlases
     }
 
     static Atlas FarmWar() => Atlas.Of("NWorldFarmWar")
-        .Each("dangerous_{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Rhombus, new[] { Leaf, Palette.Sky, Amber, Coral, Violet }[(i + 4) % 5], "skull")))
+        .Each("dangerous_{0}", 1, 5, i =>
+            Sprite.Icon(c => Emblems.Draw(c, Plate.Rhombus, new[] { Leaf, Palette.Sky, Amber, Coral, Violet }[(i + 4) % 5], "skull")))
         .Family("(.+)", HudAtlases.Named);
 }

@@ -128,7 +128,8 @@ public static partial class Items
         new("paint", "颜料", Cream, (c, t) =>
         {
             c.Solid(Soft(-40, 8, -32, -24, 2, -36, 36, -20, 40, 8, 22, 16, 14, 30, -12, 36), t, 4);
-            foreach (var (x, y, k) in new[] { (-20f, -10f, Coral), (2, -21, Gold), (22, -8, Leaf), (-20, 13, Sky) }) c.Solid(Circle(x, y, 7), k, 2.5f);
+            foreach (var (x, y, k) in new[] { (-20f, -10f, Coral), (2, -21, Gold), (22, -8, Leaf), (-20, 13, Sky) })
+                c.Solid(Circle(x, y, 7), k, 2.5f);
         }),
         new("sapling", "树苗", Leaf, (c, t) =>
         {
@@ -140,7 +141,8 @@ public static partial class Items
         }),
         new("brick", "砖石", Coral, (c, t) =>
         {
-            foreach (var (x, y) in new[] { (-21f, 22f), (21, 22), (0, 0), (-21, -22), (21, -22) }) c.Solid(Box(x - 20, y - 10, 40, 20, 4), t.Light(x > 0 ? .14f : 0), 3.5f);
+            foreach (var (x, y) in new[] { (-21f, 22f), (21, 22), (0, 0), (-21, -22), (21, -22) })
+                c.Solid(Box(x - 20, y - 10, 40, 20, 4), t.Light(x > 0 ? .14f : 0), 3.5f);
         }),
         new("glass", "玻璃", Glass, (c, t) =>
         {

@@ -9,14 +9,19 @@ public static partial class Items
         {
             c.Tube(0, -10, 0, 44, Leaf, 4);
             for (int i = 0; i < 4; i++)
-                foreach (var f in new[] { false, true }) c.At(0, -20 + i * 11, 1, () => c.At(9, 0, 1, () => c.Solid(Oval(0, -4, 6.5f, 11), t, 3), 32), 0, f);
+                foreach (var f in new[] { false, true })
+                    c.At(0, -20 + i * 11, 1, () => c.At(9, 0, 1, () => c.Solid(Oval(0, -4, 6.5f, 11), t, 3), 32), 0, f);
             c.Solid(Oval(0, -36, 7, 11), t, 3);
         }, 14)),
         new("corn", "玉米", Gold, (c, t) => c.At(0, 0, 1, () =>
         {
             using var cob = Svg("M0 -44 Q22 -32 20 8 Q14 34 0 36 Q-14 34 -20 8 Q-22 -32 0 -44 Z");
             c.Solid(cob, t, 4);
-            c.Inside(cob, () => { for (int i = 0; i < 6; i++) for (int k = -2; k < 3; k++) c.Line(Circle(k * 9, -32 + i * 12, 4.5f), t.Dark(.25f), 2); });
+            c.Inside(cob, () =>
+            {
+                for (int i = 0; i < 6; i++)
+                    for (int k = -2; k < 3; k++) c.Line(Circle(k * 9, -32 + i * 12, 4.5f), t.Dark(.25f), 2);
+            });
             c.Solid(Svg("M0 42 Q-34 28 -26 -8 Q-8 10 0 42 Z"), Leaf, 3.5f);
             c.Solid(Svg("M0 42 Q34 28 26 -8 Q8 10 0 42 Z"), Leaf.Dark(.1f), 3.5f);
         }, 16)),
@@ -42,7 +47,11 @@ public static partial class Items
         new("grape", "葡萄", Violet, (c, t) =>
         {
             c.Tube(Curve(0, -24, 2, -34, 12, -42), Leather, 4);
-            foreach (var (x, y) in new[] { (-20f, -12f), (0, -15), (20, -12), (-11, 4), (11, 4), (0, 20) }) { c.Solid(Circle(x, y + 2, 12.5f), t, 3.5f); c.Fill(Circle(x - 4, y - 2, 3), White.Alpha(.8f)); }
+            foreach (var (x, y) in new[] { (-20f, -12f), (0, -15), (20, -12), (-11, 4), (11, 4), (0, 20) })
+            {
+                c.Solid(Circle(x, y + 2, 12.5f), t, 3.5f);
+                c.Fill(Circle(x - 4, y - 2, 3), White.Alpha(.8f));
+            }
             c.Solid(Svg("M0 -24 Q-8 -42 -28 -36 Q-24 -20 0 -24 Z"), Leaf, 3);
         }),
         new("milk", "牛奶", White, (c, t) =>
@@ -66,7 +75,8 @@ public static partial class Items
             foreach (var (x, y) in new[] { (0f, -16f), (-20, -4), (20, -4) })
             {
                 c.Solid(Svg(Invariant($"M{x - 19} {y + 12} Q{x - 20} {y - 12} {x} {y - 18} Q{x + 20} {y - 12} {x + 19} {y + 12} Z")), White, 3.5f);
-                c.Line(Svg(Invariant($"M{x} {y - 16} V{y - 4} M{x - 7} {y - 13} L{x - 9} {y - 3} M{x + 7} {y - 13} L{x + 9} {y - 3}")), t.Dark(.2f), 2.5f);
+                c.Line(Svg(Invariant($"M{x} {y - 16} V{y - 4} M{x - 7} {y - 13} L{x - 9} {y - 3} M{x + 7} {y - 13} L{x + 9} {y - 3}")),
+                    t.Dark(.2f), 2.5f);
             }
             c.Solid(Box(-42, 4, 84, 34, 9), Leather.Light(.25f), 4);
             c.Line(-40, 20, 40, 20, Leather.Dark(.15f), 4);

@@ -189,7 +189,8 @@ public static partial class Items
             c.Line(-40, 4, 40, 4, t.Dark(.4f), 3.5f);
             c.Solid(Box(-9, -4, 18, 16, 4), Brass, 3);
         }),
-        new("heart", "心意", Coral, (c, t) => c.Solid(Svg("M0 38 Q-42 8 -40 -14 Q-36 -36 -16 -35 Q-5 -34 0 -22 Q5 -34 16 -35 Q36 -36 40 -14 Q42 8 0 38 Z"), t, 4)),
+        new("heart", "心意", Coral, (c, t) =>
+            c.Solid(Svg("M0 38 Q-42 8 -40 -14 Q-36 -36 -16 -35 Q-5 -34 0 -22 Q5 -34 16 -35 Q36 -36 40 -14 Q42 8 0 38 Z"), t, 4)),
         new("flame", "火种", Amber, (c, t) =>
         {
             c.Solid(Svg("M2 -46 Q34 -14 31 12 Q28 42 0 42 Q-30 42 -31 12 Q-30 -6 -18 -16 Q-16 -2 -8 -2 Q-14 -26 2 -46 Z"), t, 4);

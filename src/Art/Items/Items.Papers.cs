@@ -45,7 +45,8 @@ public static partial class Items
                 c.Solid(Svg("M-14 20 Q-13 5 0 5 Q13 5 14 20 Z"), t, 2.5f);
             }, 9);
         }),
-        new("puzzle", "拼图", Leaf, (c, t) => c.Solid(Svg("M-32 -20 H-9 A11 11 0 1 1 9 -20 H32 V-2 A11 11 0 1 1 32 16 V36 H-32 V18 A10 10 0 1 0 -32 0 Z"), t, 4)),
+        new("puzzle", "拼图", Leaf, (c, t) =>
+            c.Solid(Svg("M-32 -20 H-9 A11 11 0 1 1 9 -20 H32 V-2 A11 11 0 1 1 32 16 V36 H-32 V18 A10 10 0 1 0 -32 0 Z"), t, 4)),
         new("contract", "合约", Sky, (c, t) =>
         {
             c.Solid(Poly(4, -28, -40, 14, -40, 30, -24, 30, 40, -28, 40), White, 3.5f);

@@ -46,11 +46,14 @@ public static partial class Items
             c.Solid(Circle(0, 2, 15), t, 3.5f);
             c.Fill(Circle(-5, -4, 4.5f), White);
         }),
-        new("coral", "珊瑚", Coral, (c, t) => c.Tube(Svg("M0 42 V-8 M0 20 Q-24 16 -24 -14 M0 6 Q24 4 24 -24 M-24 -2 Q-38 -6 -38 -24 M24 -10 Q38 -14 38 -30 M0 -4 Q-6 -20 0 -40"), t, 10)),
+        new("coral", "珊瑚", Coral, (c, t) =>
+            c.Tube(Svg("M0 42 V-8 M0 20 Q-24 16 -24 -14 M0 6 Q24 4 24 -24 M-24 -2 Q-38 -6 -38 -24 M24 -10 Q38 -14 38 -30 M0 -4 Q-6 -20 0 -40"),
+                t, 10)),
         new("starfish", "海星", Amber, (c, t) =>
         {
             c.Solid(Star(0, 3, 46, round: 14, inner: .46f), t, 4);
-            for (int i = 0; i < 5; i++) c.At(0, 3, 1, () => { c.Fill(Circle(0, -12, 3.5f), t.Light(.6f)); c.Fill(Circle(0, -23, 2.8f), t.Light(.6f)); }, i * 72);
+            for (int i = 0; i < 5; i++)
+                c.At(0, 3, 1, () => { c.Fill(Circle(0, -12, 3.5f), t.Light(.6f)); c.Fill(Circle(0, -23, 2.8f), t.Light(.6f)); }, i * 72);
         }),
         new("crab", "螃蟹", Coral, (c, t) =>
         {
@@ -76,7 +79,11 @@ public static partial class Items
         {
             using var bag = Svg("M-34 -20 Q-30 40 0 42 Q30 40 34 -20 Z");
             c.Fill(bag, Ice.Alpha(.5f));
-            c.Inside(bag, () => { for (int i = -8; i < 9; i++) { c.Line(i * 13, -40, i * 13 + 70, 50, t.Dark(.1f), 3.5f); c.Line(i * 13, -40, i * 13 - 70, 50, t.Dark(.1f), 3.5f); } });
+            c.Inside(bag, () =>
+            {
+                for (int i = -8; i < 9; i++)
+                    foreach (int lean in new[] { 70, -70 }) c.Line(i * 13, -40, i * 13 + lean, 50, t.Dark(.1f), 3.5f);
+            });
             c.Line(bag, t.Ink(), 4);
             c.Tube(Oval(0, -20, 35, 10), Leather, 6);
             c.Tube(30, -26, 44, -44, Leather, 6);

@@ -89,7 +89,8 @@ public static partial class Items
         }),
         new("target", "目标", Coral, (c, t) =>
         {
-            foreach (var (r, on) in new[] { (41f, true), (30, false), (19, true), (8, false) }) c.Solid(Circle(0, 0, r), on ? t : White, r > 40 ? 4 : 0);
+            foreach (var (r, on) in new[] { (41f, true), (30, false), (19, true), (8, false) })
+                c.Solid(Circle(0, 0, r), on ? t : White, r > 40 ? 4 : 0);
             c.Tube(8, -8, 36, -36, Leather, 4);
             c.Solid(Poly(1, 32, -46, 46, -32, 36, -28, 28, -36), Sky, 2.5f);
         }),
@@ -130,18 +131,21 @@ public static partial class Items
         new("rain", "下雨", Sky, (c, t) =>
         {
             c.At(0, -12, .86f, () => Fluff(c, White));
-            foreach (var (x, y) in new[] { (-24f, 26f), (-2, 32), (20, 26) }) c.Solid(Svg(Invariant($"M{x} {y - 10} Q{x + 9} {y + 4} {x} {y + 10} Q{x - 9} {y + 4} {x} {y - 10} Z")), t, 3);
+            foreach (var (x, y) in new[] { (-24f, 26f), (-2, 32), (20, 26) })
+                c.Solid(Svg(Invariant($"M{x} {y - 10} Q{x + 9} {y + 4} {x} {y + 10} Q{x - 9} {y + 4} {x} {y - 10} Z")), t, 3);
         }),
         new("storm", "雷雨", Gold, (c, t) =>
         {
             c.At(0, -12, .86f, () => Fluff(c, Slate));
             c.Solid(Poly(2, 6, 6, -14, 28, -1, 28, -8, 46, 17, 20, 4, 20, 12, 6), t, 3.5f);
         }),
-        new("wind", "大风", Ice, (c, t) => c.Tube(Svg("M-42 -14 H12 A13 13 0 1 0 0 -30 M-42 4 H26 A13 13 0 1 1 14 22 M-30 22 H-6 A9 9 0 1 1 -12 36"), t, 7)),
+        new("wind", "大风", Ice, (c, t) =>
+            c.Tube(Svg("M-42 -14 H12 A13 13 0 1 0 0 -30 M-42 4 H26 A13 13 0 1 1 14 22 M-30 22 H-6 A9 9 0 1 1 -12 36"), t, 7)),
         new("snow", "飘雪", Sky, (c, t) =>
         {
-            for (int i = 0; i < 3; i++) c.At(0, 0, 1, () => c.Line(Svg("M0 -42 V42 M-12 -36 L0 -25 L12 -36 M-12 36 L0 25 L12 36"), t.Ink(), 12), i * 60);
-            for (int i = 0; i < 3; i++) c.At(0, 0, 1, () => c.Line(Svg("M0 -42 V42 M-12 -36 L0 -25 L12 -36 M-12 36 L0 25 L12 36"), t.Light(.6f), 6.5f), i * 60);
+            foreach (var (color, width) in new[] { (t.Ink(), 12f), (t.Light(.6f), 6.5f) })
+                for (int i = 0; i < 3; i++)
+                    c.At(0, 0, 1, () => c.Line(Svg("M0 -42 V42 M-12 -36 L0 -25 L12 -36 M-12 36 L0 25 L12 36"), color, width), i * 60);
         }),
         new("fog", "迷雾", Ice, (c, t) => c.Tube(Svg("M-34 -26 H30 M-42 -9 H20 M32 -9 H40 M-40 8 H-30 M-18 8 H42 M-32 25 H28"), t, 8)),
         new("fist", "力量", Peach, (c, t) =>
@@ -151,7 +155,8 @@ public static partial class Items
             for (int i = 0; i < 4; i++) c.Solid(Box(-34 + i * 16, -34, 17, 34, 8), t, 3.5f);
             c.Solid(Svg("M-34 4 Q-36 -8 -24 -8 H2 Q12 -6 8 4 Q2 10 -8 8 L-12 22 Q-32 20 -34 4 Z"), t, 3.5f);
         }),
-        new("heal", "治疗", Leaf, (c, t) => c.Solid(Poly(5, -14, -40, 14, -40, 14, -14, 40, -14, 40, 14, 14, 14, 14, 40, -14, 40, -14, 14, -40, 14, -40, -14, -14, -14), t, 4)),
+        new("heal", "治疗", Leaf, (c, t) =>
+            c.Solid(Poly(5, -14, -40, 14, -40, 14, -14, 40, -14, 40, 14, 14, 14, 14, 40, -14, 40, -14, 14, -40, 14, -40, -14, -14, -14), t, 4)),
         new("burst", "暴击", Coral, (c, t) => { c.Solid(Star(0, 0, 46, 9, .56f, 2), t, 4); c.Solid(Star(0, 0, 25, 9, .56f, 2), Gold, 3); }),
         new("speed", "迅捷", Sky, (c, t) =>
         {

@@ -27,13 +27,17 @@ public static class SoundEffects
         // Buttons and rewards
         ("click", .28f, () => new Wave(.12f).Add(0, Wood(620), .6f).Add(.012f, Marimba(Hz(79), .05f), .25f)),
         ("coin", .35f, () => Notes(Bell, .07f, .5f, 88, 93)),
-        ("level_up", .5f, () => Notes(Marimba, .085f, 1.3f, 67, 71, 74, 79, 83).Chord(.43f, Bell, .6f, 79, 83, 86).Chord(.43f, Strings, .5f, 67, 71, 74).Room(.4f)),
+        ("level_up", .5f, () => Notes(Marimba, .085f, 1.3f, 67, 71, 74, 79, 83).Chord(.43f, Bell, .6f, 79, 83, 86)
+            .Chord(.43f, Strings, .5f, 67, 71, 74).Room(.4f)),
         ("fanfare", .5f, () => Notes(Brass, .13f, 1.4f, 67, 67, 67, 72).Chord(.52f, Brass, .7f, 72, 76, 79).Chord(.52f, Bell, .6f, 84, 88).Room(.4f)),
-        ("breakthrough", .5f, () => Notes(Bell, .06f, 1.6f, 72, 76, 79, 84, 88, 91, 96).Add(0, Slide(300, 1200, .5f), .3f).Chord(.45f, Strings, .7f, 60, 67, 72).Room(.4f)),
+        ("breakthrough", .5f, () => Notes(Bell, .06f, 1.6f, 72, 76, 79, 84, 88, 91, 96).Add(0, Slide(300, 1200, .5f), .3f)
+            .Chord(.45f, Strings, .7f, 60, 67, 72).Room(.4f)),
         ("power_full", .4f, () => new Wave(1.2f).Add(0, Slide(220, 880, .6f, 1), .4f).Chord(.5f, Bell, .5f, 81, 85, 88).Room(.3f)),
         // City
-        ("built", .45f, () => new Wave(1.3f).Add(0, Wood(420), .7f).Add(.16f, Wood(480), .7f).Add(.32f, Wood(420), .7f).Chord(.5f, Marimba, .3f, 72, 76, 79).Room(.3f)),
-        ("building_up", .45f, () => new Wave(1.5f).Add(0, Wood(420), .6f).Add(.14f, Wood(500), .6f).Add(.28f, Slide(300, 900, .4f), .3f).Chord(.6f, Bell, .4f, 76, 79, 84).Room(.3f)),
+        ("built", .45f, () => new Wave(1.3f).Add(0, Wood(420), .7f).Add(.16f, Wood(480), .7f).Add(.32f, Wood(420), .7f)
+            .Chord(.5f, Marimba, .3f, 72, 76, 79).Room(.3f)),
+        ("building_up", .45f, () => new Wave(1.5f).Add(0, Wood(420), .6f).Add(.14f, Wood(500), .6f).Add(.28f, Slide(300, 900, .4f), .3f)
+            .Chord(.6f, Bell, .4f, 76, 79, 84).Room(.3f)),
         ("dice", .4f, () =>
         {
             var wave = new Wave(.9f);
@@ -43,14 +47,16 @@ public static class SoundEffects
         // Battle
         ("gem_clear", .32f, () => Notes(Bell, .035f, .4f, 84, 88, 91, 96)),
         ("gem_back", .26f, () => new Wave(.3f).Add(0, Wood(360), .6f).Add(.09f, Wood(280), .5f)),
-        ("gem_thunder", .42f, () => new Wave(.9f).Add(0, Slide(1500, 260, .3f), .4f).Add(.05f, Hiss(.5f, 24, .2f), 1).Chord(.1f, Bell, .3f, 91, 98).Room(.3f)),
+        ("gem_thunder", .42f, () => new Wave(.9f).Add(0, Slide(1500, 260, .3f), .4f).Add(.05f, Hiss(.5f, 24, .2f), 1).Chord(.1f, Bell, .3f, 91, 98)
+            .Room(.3f)),
         ("gem_bomb", .5f, () => new Wave(.9f).Add(0, Hiss(.9f, 6, .12f), 1.6f).Add(0, Instruments.Drum(38, 160, .6f), 1).Room(.3f)),
         ("hit", .4f, () => new Wave(.3f).Add(0, Hiss(.12f, 32, .3f), 1).Add(0, Instruments.Drum(80, 240, .2f), .7f)),
         ("heal", .36f, () => Notes(Flute, .09f, .8f, 72, 76, 79, 84).Chord(.3f, Bell, .4f, 84, 91).Room(.4f)),
         ("combo", .4f, () => Notes(Marimba, .05f, .6f, 79, 83, 86, 91).Room(.2f)),
         ("boss_comes", .5f, () => new Wave(2.2f).Add(0, Instruments.Drum(40, 90, .9f), 1).Add(.45f, Instruments.Drum(40, 90, .9f), 1)
             .Chord(.9f, Brass, .9f, 40, 47, 52, 55).Add(.9f, Instruments.Drum(36, 110, 1), 1).Room(.5f)),
-        ("victory", .5f, () => Notes(Brass, .14f, 2, 67, 72, 76, 79, 0, 76).Chord(.84f, Brass, .9f, 67, 72, 76, 79).Chord(.84f, Bell, .7f, 84, 88, 91).Room(.45f)),
+        ("victory", .5f, () => Notes(Brass, .14f, 2, 67, 72, 76, 79, 0, 76).Chord(.84f, Brass, .9f, 67, 72, 76, 79).Chord(.84f, Bell, .7f, 84, 88, 91)
+            .Room(.45f)),
         ("defeat", .42f, () => Notes(Flute, .32f, 1.5f, 67, 65, 63).Chord(.96f, Strings, .8f, 48, 55, 60, 63).Room(.5f)),
     ];
 

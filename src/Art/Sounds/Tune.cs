@@ -46,7 +46,8 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
         for (int bar = 0; bar < chords.Length; bar++)
         {
             int at = bar * eighths, root = chords[bar];
-            if (Strings > 0) foreach (int tone in new[] { root, root + 2, root + 4 }) Add(at, Instruments.Strings(Hz(tone, -1), eighths * eighth), Strings);
+            if (Strings > 0)
+                foreach (int tone in new[] { root, root + 2, root + 4 }) Add(at, Instruments.Strings(Hz(tone, -1), eighths * eighth), Strings);
             Strokes(BassRhythm, (k, n) => Add(at + k, Instruments.Bass(Hz(n % 2 == 0 ? root : root + 4, -2), eighth * 2), .5f));
             if (Second != null)
                 Strokes(SecondRhythm, (k, n) =>

@@ -18,7 +18,8 @@ public static class AtlasDrawer
     {
         var key = new Fingerprint().AddCode(typeof(Atlas)).AddCode(typeof(AtlasDrawer)).Add(atlas.Path);
         key.Add(atlas.Fingerprint);
-        return new("atlas_" + atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant(), key.ToString(), () => Draw(atlas))
+        var name = atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant();
+        return new("atlas_" + name, key.ToString(), () => Draw(atlas))
         {
             Work = atlas.Sprites.Values.Sum(s => (long)s.Pixels.Width * s.Pixels.Height),
         };

@@ -10,7 +10,8 @@ public static partial class CodeNameCheck
     public static void Run(Content content)
     {
         var files = Directory.GetFiles(Path.Combine(content.Folders.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories)
-            .Where(f => !f.Contains("/obj/")).Order(StringComparer.Ordinal).Select(f => (Name: Path.GetRelativePath(content.Folders.Root, f).Replace('\\', '/'), Text: File.ReadAllText(f))).ToList();
+            .Where(f => !f.Contains("/obj/")).Order(StringComparer.Ordinal)
+            .Select(f => (Name: Path.GetRelativePath(content.Folders.Root, f).Replace('\\', '/'), Text: File.ReadAllText(f))).ToList();
         var atlases = files.SelectMany(f => Getter().Matches(f.Text)).ToDictionary(m => m.Groups["getter"].Value, m => Unfolded(m.Groups["atlas"].Value));
         var sounds = content.Tables.Tables.First(t => t.Row == typeof(TableSoundRes)).Models.Select(r => ((TableSoundRes)r).id).ToHashSet();
         var words = Encoding.UTF8.GetString(content.Tables.Assets.First(a => a.Path.EndsWith("WordConfig.txt", StringComparison.Ordinal)).Bytes)
@@ -18,14 +19,15 @@ public static partial class CodeNameCheck
 
         foreach (var (name, text) in files)
         {
-            Each(PictureCall(), m => !atlases.TryGetValue(m.Groups["getter"].Value, out var atlas) || content.Want($"{atlas}/{m.Groups["name"].Value}"), "picture");
+            Each(PictureCall(), m => !atlases.TryGetValue(m.Groups["getter"].Value, out var atlas)
+                || content.Want($"{atlas}/{m.Groups["name"].Value}"), "picture");
             Each(SoundCall(), m => sounds.Contains(int.Parse(m.Groups["name"].Value)), "sound");
             Each(WordCall(), m => words.Contains(m.Groups["name"].Value), "word");
 
             void Each(Regex call, Func<Match, bool> exists, string what)
             {
-                foreach (Match m in call.Matches(text))
-                    if (!exists(m)) content.Problems.Add(new(name, text.AsSpan(0, m.Index).Count('\n') + 1, $"there is no {what} {m.Groups["name"].Value}"));
+                foreach (var m in call.Matches(text).Where(m => !exists(m)))
+                    content.Problems.Add(new(name, text.AsSpan(0, m.Index).Count('\n') + 1, $"there is no {what} {m.Groups["name"].Value}"));
             }
         }
     }

@@ -16,7 +16,8 @@ public static class ConfigPictures
             if (!File.Exists(path)) continue;
             foreach (var name in XDocument.Load(path, LoadOptions.SetLineInfo).Descendants(element).Attributes(attribute))
                 if (name.Value != "" && !content.Want($"{atlas}/{name.Value}"))
-                    content.Problems.Add(new("configs/" + file, ((IXmlLineInfo)name).LineNumber, $"no picture {name.Value} can be drawn for the atlas {atlas}"));
+                    content.Problems.Add(new("configs/" + file, ((IXmlLineInfo)name).LineNumber,
+                        $"no picture {name.Value} can be drawn for the atlas {atlas}"));
         }
     }
 }

@@ -26,7 +26,9 @@ public static class ViewCheck
             var missing = UIViewBase.BindingsOf(view)
                 .Where(b => !UIViewBase.IsOptional(b.Field) && binder.GetValueByKey(b.Key, b.Field.FieldType) == null)
                 .Select(b => $"@{b.Key} ({b.Field.FieldType.Name})").ToList();
-            if (missing.Count > 0) content.Problems.Add(Place(content, page.Name) with { Text = $"{view.Name} binds what {page.Name} lacks: {string.Join(", ", missing)}" });
+            if (missing.Count == 0) continue;
+            var problem = $"{view.Name} binds what {page.Name} lacks: {string.Join(", ", missing)}";
+            content.Problems.Add(Place(content, page.Name) with { Text = problem });
         }
         content.Notes.Add($"{own} pages have a layout of their own, {plain} a plain one");
     }

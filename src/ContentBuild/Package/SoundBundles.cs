@@ -12,7 +12,8 @@ public static class SoundBundles
         var sounds = Sounds.All().ToList();
         foreach (var (name, make) in sounds.Where(s => music.Contains(s.Name)))
             yield return new("music_" + name, key, () => [Asset(name, make)]) { Work = 60_000_000 };
-        yield return new("sounds", key, () => [.. sounds.Where(s => !music.Contains(s.Name)).Select(s => Asset(s.Name, s.Make))]) { Work = 20_000_000 };
+        var effects = sounds.Where(s => !music.Contains(s.Name));
+        yield return new("sounds", key, () => [.. effects.Select(s => Asset(s.Name, s.Make))]) { Work = 20_000_000 };
     }
 
     public static IEnumerable<string> Paths => Sounds.All().Select(s => PathOf(s.Name));
