@@ -1,30 +1,46 @@
-using System.Numerics;
+using System.Diagnostics;
 using Yunfan.Engine;
 
 namespace Yunfan.Bench;
 
-/// <summary>What a frame costs, beside the same quads drawn by bare calls.</summary>
+/// <summary>What a frame costs from the first component to the last draw call, beside the same quads drawn by bare calls.</summary>
 static class DrawBench
 {
+    const int WarmUp = 200, Frames = 400;
+
     public static void Run()
     {
-        var window = new GameWindow("bench");
-        int frames = 0;
-        window.Painted += s =>
+        Console.WriteLine($"{"frame with",-22}{"graphics",10}{"quads",8}{"batches",9}{"ours",11}{"bare",11}{"ratio",8}{"allocated",12}");
+        Measure("a full page", Pages.Full);
+        Measure("2,000 sorted sprites", Pages.Sprites);
+    }
+
+    static void Measure(string name, Action build)
+    {
+        var times = new List<double>();
+        long allocated = 0;
+        int frame = 0, batches = 0, graphics = 0;
+        var quads = new List<BareQuad>();
+        var window = new GameWindow(name);
+        window.Painted += seconds =>
         {
-            if (++frames == 3) window.Shot("/tmp/draw-first.png");
-            if (frames == 10) window.Close();
+            if (++frame == WarmUp) allocated = GC.GetAllocatedBytesForCurrentThread();
+            if (frame > WarmUp) times.Add(seconds);
+            if (frame < WarmUp + Frames) return;
+            allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            (batches, graphics) = (window.BatchCount, Pointer.Picture.Count);
+            BareQuad.Copy(Pointer.Picture, quads);
+            window.Close();
         };
-        window.Run(() =>
-        {
-            var camera = new Node("camera", Scene.Keep).Add<Camera>();
-            camera.Root = new Node("page", Scene.Keep);
-            camera.Root.AddBox().Size = new(720, 1280);
-            var image = new Node("a", camera.Root).Add<Image>();
-            image.Node.AddBox().Size = new(300, 200);
-            image.Sprite = Sprite.Of(Texture.White);
-            image.Color = Color.Parse("orange");
-            image.Node.LocalRotation = 20;
-        });
+        window.Run(build);
+        Loop.Reset();
+        double ours = Median(times), bare = Median(BareQuad.Draw(quads, WarmUp, Frames));
+        Console.WriteLine($"{name,-22}{graphics,10}{quads.Count,8}{batches,9}{ours * 1000,8:F3} ms{bare * 1000,8:F3} ms{ours / bare,8:F2}{allocated / Frames,10} B");
+    }
+
+    static double Median(List<double> values)
+    {
+        values.Sort();
+        return values[values.Count / 2];
     }
 }

@@ -22,6 +22,9 @@ public sealed class GameWindow(string title)
     /// <summary>Called after every picture, with the seconds that the frame took to compute.</summary>
     public event Action<double> Painted;
 
+    /// <summary>How many draw calls the last picture took.</summary>
+    public int BatchCount => painter.BatchCount;
+
     /// <summary>Opens the window, calls back once, and runs until the player closes it or <see cref="Close"/> is called.</summary>
     public void Run(Action onStart)
     {
@@ -50,6 +53,7 @@ public sealed class GameWindow(string title)
 
     void Open()
     {
+        NativeHeap.KeepFreed();
         Rl.SetTraceLogLevel(TraceLogLevel.Warning);
         Rl.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
         Rl.InitWindow(Width, Height, title);

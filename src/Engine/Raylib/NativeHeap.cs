@@ -1,0 +1,22 @@
+using System.Runtime.InteropServices;
+
+namespace Yunfan.Engine;
+
+/// <summary>
+/// Without a graphics card Mesa draws on the processor and takes some 50 MB for each frame. Linux's heap gives that back to the system
+/// every time, and taking it again costs twenty times as much as the drawing: here it may keep it.
+/// </summary>
+static partial class NativeHeap
+{
+    const int TrimThreshold = -1, Kept = 128 << 20;
+
+    public static void KeepFreed()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        try { mallopt(TrimThreshold, Kept); }
+        catch (EntryPointNotFoundException) { }   // another C library, another heap
+    }
+
+    [LibraryImport("libc")]
+    private static partial int mallopt(int setting, int value);
+}
