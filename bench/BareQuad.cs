@@ -32,7 +32,7 @@ readonly record struct BareQuad(Texture Texture, Rectangle From, Rectangle To, C
         Raylib.SetTargetFPS(60);
         var textures = quads.Select(q => q.Texture).Distinct().ToDictionary(t => t, Load);
         var all = quads.Select(q => (textures[q.Texture], q.From, q.To, q.Color)).ToArray();
-        var times = new List<double>();
+        var times = new List<double>(frames);
         for (int frame = 0; frame < warmUp + frames; frame++)
         {
             long start = Stopwatch.GetTimestamp();

@@ -17,7 +17,7 @@ static class DrawBench
 
     static void Measure(string name, Action build)
     {
-        var times = new List<double>();
+        var times = new List<double>(Frames);
         long allocated = 0;
         int frame = 0, batches = 0, graphics = 0;
         var quads = new List<BareQuad>();

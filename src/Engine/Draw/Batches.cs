@@ -29,7 +29,7 @@ public sealed class Batches
         var all = picture.Vertices;
         for (int i = 0; i < picture.Count; i++)
         {
-            var item = picture[i];
+            ref readonly var item = ref picture[i];
             if (item.Quads == 0 || item.Clip.Cut(screen).Cut(item.Bounds).Empty) continue;
             var texture = item.Material?.Texture ?? item.Texture;
             if (!texture) continue;

@@ -5,10 +5,10 @@ namespace Yunfan.Engine;
 
 /// <summary>A corner of a quad: screen pixels from the upper left, a place in the texture, a colour.</summary>
 [StructLayout(LayoutKind.Sequential)]
-public struct Vertex
+public struct Vertex(Vector2 place, float u, float v, Color color)
 {
-    public float X, Y, U, V;
-    public Color Color;
+    public float X = place.X, Y = place.Y, U = u, V = v;
+    public Color Color = color;
 }
 
 /// <summary>Quads of one graphic that share texture, material and clip.</summary>
@@ -43,10 +43,14 @@ public sealed class Brush
     Matrix3x2 toScreen;
     float alpha;
     Vector2 min, max;
-    DrawItem item;
-    internal readonly List<DrawItem> Items = [];
-    internal Vertex[] Vertices = new Vertex[4096];
-    internal int VertexCount;
+    // The item behind the last finished one is being drawn.
+    DrawItem[] items = new DrawItem[1024];
+    Vertex[] vertices = new Vertex[4096];
+    int vertexCount;
+
+    internal int ItemCount { get; private set; }
+    internal ref DrawItem Item(int i) => ref items[i];
+    internal Span<Vertex> Vertices => vertices.AsSpan(0, vertexCount);
 
     /// <summary>From the node's units to screen pixels.</summary>
     public Matrix3x2 ToScreen => toScreen;
@@ -60,31 +64,30 @@ public sealed class Brush
     /// <summary>What this graphic draws from now on is given in other units.</summary>
     public void Use(in Matrix3x2 toScreen) => this.toScreen = toScreen;
 
-    internal void Clear()
-    {
-        Items.Clear();
-        VertexCount = 0;
-    }
+    internal void Clear() => ItemCount = vertexCount = 0;
 
     internal void Begin(Graphic graphic, float alpha, in Clip clip)
     {
         (toScreen, this.alpha) = (graphic.Node.Matrix * FromWorld, alpha);
-        item = new() { Material = graphic.Material, Clip = clip, Graphic = graphic };
-        Restart();
+        Begin(graphic, graphic.Material, clip);
     }
 
-    void Restart()
+    void Begin(Graphic graphic, Material material, in Clip clip)
     {
-        (item.FirstQuad, item.Quads) = (VertexCount / 4, 0);
+        if (ItemCount == items.Length) Array.Resize(ref items, ItemCount * 2);
+        ref var item = ref items[ItemCount];
+        (item.Graphic, item.Texture, item.Material, item.Clip) = (graphic, null, material, clip);
+        (item.FirstQuad, item.Quads) = (vertexCount / 4, 0);
         (min, max) = (new(float.MaxValue), new(float.MinValue));
     }
 
     /// <summary>A graphic that draws nothing still takes its place when the pointer can hit it.</summary>
     internal void End()
     {
+        ref var item = ref items[ItemCount];
         if (item.Quads == 0 && !item.Graphic.RaycastTarget) return;
         item.Bounds = new(min.X, min.Y, max.X, max.Y);
-        Items.Add(item);
+        ItemCount++;
     }
 
     /// <summary>An upright rectangle with a part of a texture, given in pixels from its upper left.</summary>
@@ -96,46 +99,44 @@ public sealed class Brush
     {
         if (alpha != 1) (top, bottom) = (top.Alpha(top.A / 255f * alpha), bottom.Alpha(bottom.A / 255f * alpha));
         if (texture is null || (top.A | bottom.A) == 0) return;
+        ref var item = ref items[ItemCount];
         if (!ReferenceEquals(item.Texture, texture))
         {
             if (item.Quads > 0)
             {
                 End();
-                Restart();
+                Begin(item.Graphic, item.Material, item.Clip);
+                item = ref items[ItemCount];
             }
             item.Texture = texture;
         }
-        if (VertexCount + 4 > Vertices.Length) Array.Resize(ref Vertices, Vertices.Length * 2);
+        if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
         float w = 1f / texture.Width, h = 1f / texture.Height;
         (u0, v0, u1, v1) = (u0 * w, v0 * h, u1 * w, v1 * h);
-        var quad = Vertices.AsSpan(VertexCount, 4);
-        Put(ref quad[0], a, u0, v1, bottom);
-        Put(ref quad[1], b, u0, v0, top);
-        Put(ref quad[2], c, u1, v0, top);
-        Put(ref quad[3], d, u1, v1, bottom);
-        VertexCount += 4;
+        (a, b, c, d) = (Vector2.Transform(a, toScreen), Vector2.Transform(b, toScreen), Vector2.Transform(c, toScreen), Vector2.Transform(d, toScreen));
+        var quad = vertices.AsSpan(vertexCount, 4);
+        quad[0] = new(a, u0, v1, bottom);
+        quad[1] = new(b, u0, v0, top);
+        quad[2] = new(c, u1, v0, top);
+        quad[3] = new(d, u1, v1, bottom);
+        min = Vector2.MinNative(min, Vector2.MinNative(Vector2.MinNative(a, b), Vector2.MinNative(c, d)));
+        max = Vector2.MaxNative(max, Vector2.MaxNative(Vector2.MaxNative(a, b), Vector2.MaxNative(c, d)));
+        vertexCount += 4;
         item.Quads++;
     }
 
     /// <summary>A triangle with texture places in pixels; it takes the room of a quad.</summary>
     public void Fan(Texture texture, Vector2 a, Vector2 b, Vector2 c, Vector2 ua, Vector2 ub, Vector2 uc, Color color)
     {
-        int before = VertexCount;
+        int before = vertexCount;
         Quad(texture, a, b, c, c, 0, 0, 0, 0, color, color);
-        if (VertexCount == before) return;
+        if (vertexCount == before) return;
         var size = new Vector2(texture.Width, texture.Height);
         Place(4, ua / size);
         Place(3, ub / size);
         Place(2, uc / size);
         Place(1, uc / size);
 
-        void Place(int fromEnd, Vector2 uv) => (Vertices[VertexCount - fromEnd].U, Vertices[VertexCount - fromEnd].V) = (uv.X, uv.Y);
-    }
-
-    void Put(ref Vertex v, Vector2 p, float u, float t, Color color)
-    {
-        p = Vector2.Transform(p, toScreen);
-        (min, max) = (Vector2.Min(min, p), Vector2.Max(max, p));
-        (v.X, v.Y, v.U, v.V, v.Color) = (p.X, p.Y, u, t, color);
+        void Place(int fromEnd, Vector2 uv) => (vertices[vertexCount - fromEnd].U, vertices[vertexCount - fromEnd].V) = (uv.X, uv.Y);
     }
 }

@@ -5,6 +5,11 @@ namespace Yunfan.Engine;
 /// <summary>Anything that is drawn and can be touched.</summary>
 public abstract class Graphic : Component
 {
+    /// <summary>Itself when it has its own place in the order; asked once, for every frame would be dear.</summary>
+    internal readonly ISorted Sorted;
+
+    protected Graphic() => Sorted = this as ISorted;
+
     public Color Color = Color.White;
     /// <summary>Whether it can be hit by the pointer.</summary>
     public bool RaycastTarget = true;
@@ -47,6 +52,6 @@ public sealed class Mask : Component
 /// <summary>The names of the sorting layers, the farthest first.</summary>
 public static class SortingLayers
 {
-    static readonly string[] names = ["Default", "dector", "UI"];
-    public static int IndexOf(string name) => Math.Max(0, Array.IndexOf(names, name));
+    /// <summary>Unknown names mean the farthest.</summary>
+    public static int IndexOf(string name) => name switch { "dector" => 1, "UI" => 2, _ => 0 };
 }

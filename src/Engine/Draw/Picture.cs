@@ -11,11 +11,12 @@ public sealed class Picture
 {
     readonly Brush brush = new();
     readonly DrawOrder order = new();
+    readonly List<Node> shown = [];
 
     public int Count => order.Count;
     /// <summary>The farthest comes first.</summary>
-    public DrawItem this[int i] => brush.Items[order[i]];
-    public ReadOnlySpan<Vertex> Vertices => brush.Vertices.AsSpan(0, brush.VertexCount);
+    public ref readonly DrawItem this[int i] => ref brush.Item(order[i]);
+    public ReadOnlySpan<Vertex> Vertices => brush.Vertices;
 
     /// <summary>The frame in which it was taken.</summary>
     public int Frame { get; private set; } = -1;
@@ -28,13 +29,15 @@ public sealed class Picture
         brush.Clear();
         order.Clear();
         foreach (var mask in SpriteMask.All) mask.Camera = -1;
-        for (int i = 0; i < Camera.All.Count; i++)
+        shown.Clear();
+        for (int i = 0; i < Camera.All.Count; i++) shown.Add(Camera.All[i].Shown);
+        for (int i = 0; i < shown.Count; i++)
         {
             var camera = Camera.All[i];
             float scale = 1 / camera.UnitsPerPixel;
             brush.FromWorld = Matrix3x2.CreateTranslation(-camera.Center) * Matrix3x2.CreateScale(scale, -scale)
                 * Matrix3x2.CreateTranslation(Screen.Size / 2);
-            Visit(camera.Shown, new() { Camera = i, Alpha = 1, Clip = Clip.None, Top = camera.Shown });
+            Visit(shown[i], new() { Camera = i, Alpha = 1, Clip = Clip.None });
         }
         if (SpriteMask.All.Count > 0) ApplyMasks();
         order.Sort();
@@ -45,14 +48,13 @@ public sealed class Picture
         public int Camera, Layer, Order;
         public float Alpha;
         public Clip Clip;
-        public Node Top;
         /// <summary>Below a rectangle the tree decides what covers what; in the open world the height does.</summary>
         public bool Page;
     }
 
     void Visit(Node node, State s)
     {
-        if (!node.ActiveInScene || (!ReferenceEquals(node, s.Top) && IsShownElsewhere(node))) return;
+        if (!node.ActiveInScene) return;
         s.Page |= node.Box is not null;
         Mask mask = null;
         SortingGroup group = null;
@@ -85,29 +87,29 @@ public sealed class Picture
                 if (c is Graphic { Running: true } g) Draw(g, s);
         if (mask is not null) s.Clip = s.Clip.Cut(ScreenBounds(node));
         if (s.Clip.Empty) return;
-        foreach (var child in node.ChildSpan) Visit(child, s);
+        foreach (var child in node.ChildSpan)
+            if (!IsShownElsewhere(child)) Visit(child, s);
     }
 
     void Draw(Graphic g, in State s)
     {
-        int first = brush.Items.Count;
+        int first = brush.ItemCount;
         brush.Begin(g, s.Alpha, s.Clip);
         try { g.Draw(brush); }
         catch (Exception e) { Log.Error(e, $"{g.GetType().Name}.Draw on {g.Node.Path}"); }
         brush.End();
-        var (layer, place) = g is ISorted own ? (SortingLayers.IndexOf(own.SortingLayer), own.SortingOrder) : (s.Layer, s.Order);
+        var (layer, place) = g.Sorted is { } own ? (SortingLayers.IndexOf(own.SortingLayer), own.SortingOrder) : (s.Layer, s.Order);
         ulong key = DrawOrder.KeyOf(s.Camera, layer, place, s.Page ? 0 : g.Depth);
-        for (int i = first; i < brush.Items.Count; i++) order.Add(key, i);
+        for (int i = first; i < brush.ItemCount; i++) order.Add(key, i);
     }
 
     void ApplyMasks()
     {
-        var items = CollectionsMarshal.AsSpan(brush.Items);
         (Node Parent, ulong Place) last = default;
         var clip = Clip.None;
         foreach (ref readonly var e in order.Entries)
         {
-            ref var item = ref items[e.Item];
+            ref var item = ref brush.Item(e.Item);
             if (item.Graphic is not SpriteRenderer { Masked: true }) continue;
             // The pieces of a figure share their parent and its mask.
             var place = (item.Graphic.Node.Parent, e.Key >> 32);
@@ -117,10 +119,10 @@ public sealed class Picture
         }
     }
 
-    static bool IsShownElsewhere(Node node)
+    bool IsShownElsewhere(Node node)
     {
-        for (int i = 0; i < Camera.All.Count; i++)
-            if (ReferenceEquals(Camera.All[i].Shown, node)) return true;
+        foreach (var top in CollectionsMarshal.AsSpan(shown))
+            if (ReferenceEquals(top, node)) return true;
         return false;
     }
 
