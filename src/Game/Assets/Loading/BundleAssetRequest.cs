@@ -30,7 +30,6 @@ public class BundleAssetRequest : AssetRequest
         asset = loaded;
         if (bundle.Bundle == null) error = "assetBundle == null";
         else if (asset == null) error ??= "error! file not exist:" + url;
-        (asset as WidgetAtlas)?.LoadTextures();
         loadState = LoadState.Loaded;
     }
 

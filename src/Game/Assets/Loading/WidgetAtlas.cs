@@ -2,38 +2,60 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>Pictures that lie together on textures, found by name whatever the case.</summary>
-public sealed class WidgetAtlas(AtlasData data)
+/// <summary>
+/// Pictures that lie together on textures, found by name whatever the case. A texture page is loaded when a picture on it is first
+/// asked for, and then stays as long as the atlas, which stays for good.
+/// </summary>
+public sealed class WidgetAtlas
 {
+    readonly AtlasData data;
     readonly Dictionary<string, int> nameToIndex = new(StringComparer.OrdinalIgnoreCase);
+    readonly Sprite[] made;
+    readonly AssetRequest[] pages;
+
+    public WidgetAtlas(AtlasData data)
+    {
+        this.data = data;
+        (made, pages) = (new Sprite[data.images.Length], new AssetRequest[data.textures.Length]);
+        for (int i = 0; i < data.images.Length; i++) nameToIndex[data.images[i].name] = i;
+    }
 
     public string tag => data.tag;
-    public List<Sprite> sprites { get; } = [];
+    public int GetSpriteCount() => data.images.Length;
+    public Sprite GetSprite(string name) => name != null && nameToIndex.TryGetValue(name, out int i) ? At(i) : null;
 
-    /// <summary>Gets the texture pages. They stay as long as the atlas, which stays for good.</summary>
-    internal void LoadTextures()
+    /// <summary>All pictures in their order.</summary>
+    public IEnumerable<Sprite> sprites
     {
-        if (sprites.Count > 0) return;
-        var pages = Array.ConvertAll(data.textures, path =>
+        get
         {
-            var request = Assets.LoadAsset(path, typeof(Texture), AssetsLife.Auto);
-            request.Retain();
-            return request.asset as Texture;
-        });
-        foreach (var i in data.images)
-        {
-            var page = pages[i.page];
-            if (page == null) continue;
-            nameToIndex[i.name] = sprites.Count;
-            sprites.Add(new Sprite
-            {
-                Texture = page, Name = i.name, X = i.x, Y = i.y, Width = i.width, Height = i.height,
-                Pivot = new(i.pivotX, i.pivotY), PixelsPerUnit = i.pixelsPerUnit,
-                Border = i.border is { Length: 4 } b ? new Vector4(b[0], b[1], b[2], b[3]) : default,
-            });
+            // The pages are decoded side by side.
+            foreach (var path in data.textures) _ = Assets.LoadAssetAsync(path, typeof(Texture)).isDone;
+            return Enumerable.Range(0, made.Length).Select(At).Where(s => s != null);
         }
     }
 
-    public Sprite GetSprite(string name) => name != null && nameToIndex.TryGetValue(name, out int i) ? sprites[i] : null;
-    public int GetSpriteCount() => sprites.Count;
+    Sprite At(int index)
+    {
+        if (made[index] is { } known) return known;
+        var i = data.images[index];
+        if (Page(i.page) is not { } page) return null;
+        return made[index] = new Sprite
+        {
+            Texture = page, Name = i.name, X = i.x, Y = i.y, Width = i.width, Height = i.height,
+            Pivot = new(i.pivotX, i.pivotY), PixelsPerUnit = i.pixelsPerUnit,
+            Border = i.border is { Length: 4 } b ? new Vector4(b[0], b[1], b[2], b[3]) : default,
+        };
+    }
+
+    Texture Page(int index)
+    {
+        // One that failed is asked for again.
+        if (pages[index] is not { Failed: false } request)
+        {
+            pages[index] = request = Assets.LoadAsset(data.textures[index], typeof(Texture));
+            request.Retain();
+        }
+        return request.asset as Texture;
+    }
 }
