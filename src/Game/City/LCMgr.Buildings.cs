@@ -1,34 +1,129 @@
+using System.Numerics;
+using static Yunfan.Game.GuideConfig;
+
 namespace Yunfan.Game;
 
-// Buildings that are tapped, and their pages.
+// Buildings that are tapped, moved and shown to the player; carnivals between them.
 public partial class LCMgr
 {
+    void OnLCBuildingClick(LCCityBuildingVo building) => OpenBuildingPageUI(new(building));
+
     /// <summary>Opens the page of a building. One of them is a game stage of its own.</summary>
     public void OpenBuildingPageUI(BuildingFuncPageParam param)
     {
         if (param._buildDataVo is not { } building) return;
         if (GMVerboseLog.IsVerboseLog(E_SystemID.NWorld))
             ZOLogger.Log(E_ZOLogType.City, "城市Verbose： 尝试打开建筑UI；建筑ID: {0} ({1})", building.pConfigID, building.pObjID);
-        switch (building.pConfigID)
+        if (building.pConfigID == BuildingID_202) GameStageManager.ChangeStage(EGameState.DrawCard, param._tabIndex);
+        else
         {
-            case 106: Open("BuildingProductUI2022", param); break;
-            case BuildingID_201: Open("MunicipalHallMainUI", param); break;
-            case BuildingID_202: GameStageManager.ChangeStage(EGameState.DrawCard, param._tabIndex); break;
-            case BuildingID_203: Open("ActivityGiftList2022", 1, param._tabIndex); break;
-            case BuildingID_204: Open("LifeTreeMainUI"); break;
-            case BuildingID_205: Open("CityClimbTowerMainUI"); break;
-            case BuildingID_206: Open("RideBuildUI", param); break;
-            default:
-                Open(building.GetBuildingType() switch
-                {
-                    BuildType.BuildBusiness => "BuildingBusinessUI2022",
-                    BuildType.BuildDec => "BuildingDecDetailUI2022",
-                    _ => "BuildingDecStarUpUI2022",
-                }, param);
-                break;
+            var (page, args) = PageOf(building, param);
+            UIManager.Instance.OpenPage(page, args);
         }
         EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDINGFUNCPAGE);
     }
 
-    static void Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
+    static (string Page, object[] Args) PageOf(LCCityBuildingVo building, BuildingFuncPageParam param) => building.pConfigID switch
+    {
+        BuildingID_106 => ("BuildingProductUI2022", [param]),
+        BuildingID_201 => ("MunicipalHallMainUI", [param]),
+        BuildingID_203 => ("ActivityGiftList2022", [1, param._tabIndex]),
+        BuildingID_204 => ("LifeTreeMainUI", []),
+        BuildingID_205 => ("CityClimbTowerMainUI", []),
+        BuildingID_206 => ("RideBuildUI", [param]),
+        _ => (building.GetBuildingType() switch
+        {
+            BuildType.BuildBusiness => "BuildingBusinessUI2022",
+            BuildType.BuildDec => "BuildingDecDetailUI2022",
+            _ => "BuildingDecStarUpUI2022",
+        }, [param]),
+    };
+
+    /// <summary>A page that was opened out of the build menu leads back there.</summary>
+    void OnCloseBuildingFuncPage(bool isOpenBagUI, BuildType type)
+    {
+        if (isOpenBagUI) UIManager.Instance.OpenPage("MainUIBuildingUI", type switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
+    }
+
+    public void MainCityMoveBuilding(LCCityBuildingVo buildingVo)
+    {
+        UIManager.Instance.ClosePage("MainUI");
+        MainCityDragCtrl.Instance.ForceDragEnd();
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), buildingVo);
+    }
+
+    void OnBagItemUpdate(HashSet<int> items) => GetMainModule<LCModuleBuildingUI>()?.UpdateBuildingUIItemByItemIDSet(items);
+
+    // ---- What guides point at ----
+
+    static readonly Dictionary<E_GuideEnum, int> guideBuildings = new()
+    {
+        [E_GuideEnum.MainUIBuildingGov] = BuildingID_201, [E_GuideEnum.MainUIBuildingPerson] = BuildingID_202,
+        [E_GuideEnum.MainUIBuildingRide] = BuildingID_206, [E_GuideEnum.MainUIBuildingMansion] = BuildingID_205,
+        [E_GuideEnum.MainUI_Building204] = BuildingID_204, [E_GuideEnum.MainUI_Building203] = BuildingID_203,
+    };
+
+    /// <summary>The building that a guide means: its label's node, and where it lies on the map. Empty when there is none.</summary>
+    public GuideTargetInfo GetBuildingGuideTargetByGuideName(E_GuideEnum guide)
+    {
+        var labels = GetMainModule<LCModuleBuildingUI>();
+        var label = guide switch
+        {
+            E_GuideEnum.MainUIBuildingGetMoney => labels?.GetBuildingCanGetAward(),
+            E_GuideEnum.MainUIBuildingBusinessCanUpLevel => labels?.GetBuildingCanUpLevelByBuildingType(BuildType.BuildBusiness),
+            E_GuideEnum.MainUI_BuildingBestBusinessNoMaster => labels?.GetBestBusinessBuildingHaveNoMaster(),
+            _ => guideBuildings.TryGetValue(guide, out int id) ? labels?.GetBuildingByBuildingID(id) : null,
+        };
+        var building = label ? GetMainModule<LCModuleBuildingBasic>()?.GetBuildingBasicItem(label.GetBuildingObjID()) : null;
+        GuideManager.Instance.SetCurGuideBuilding(building);
+        if (!label) return default;
+        var node = guide == E_GuideEnum.MainUIBuildingGetMoney ? label.GetTsfBtnGet() : label.GetTsfBuildingArea();
+        return new(node, label.Node.ToWorld(default));
+    }
+
+    // ---- Carnival ----
+
+    Tween carnival;
+
+    /// <summary>Lets guests walk from shop to shop for a while, one after every interval.</summary>
+    public void PlayCarnival(float totleTime, float interval)
+    {
+        carnival?.Kill();
+        if (interval > 0 && totleTime >= interval) carnival = Tween.Sequence().Then(SendCarnivalGuest).Wait(interval).SetLoops((int)(totleTime / interval));
+    }
+
+    void SendCarnivalGuest()
+    {
+        var (shops, random) = (ListPool<LCCityBuildingVo>.Get(), LCModel.Instance.pRandomHelper);
+        LCModel.Instance.GetPlayerBuildingListByBuildingType(BuildType.BuildBusiness, shops, true);
+        if (shops.Count > 1)
+        {
+            int from = random.RangeInt(0, shops.Count), to = (from + random.RangeInt(1, shops.Count)) % shops.Count;
+            var city = LCModel.Instance.pPlayerCityVo;
+            PlayNPCFromToImpl(city.GetGridCoordByGridID(shops[from].pGridID), city.GetGridCoordByGridID(shops[to].pGridID));
+        }
+        ListPool<LCCityBuildingVo>.Release(shops);
+    }
+
+    /// <summary>Sends a guest from one grid to another.</summary>
+    public void PlayNPCFromToImpl(Vector2Int gridCoord1, Vector2Int gridCoord2)
+    {
+        var model = LCModel.Instance;
+        // The picture and the figure are drawn by two lots.
+        int figure = model.GetRandomCarnivalNPCID(), look = model.GetRandomCarnivalNPCID();
+        if (figure == 0 || GetMainModule<LCModuleCarnivalNPC>() is not { } guests) return;
+        var config = CityMapConfig.Instance.pBasicConfigVo;
+        var path = model.GetCityPath(gridCoord1, gridCoord2, out var begin);
+        var guest = guests.GetCornivalNPCItem(TableDataManager.GetById<TableCityNpc>(figure).resID);
+        guest.Node.Position = new(begin, 0);
+        guest.SetData(LCCarnivalNPCItem.E_Type.moveToHome, look);
+        guest.SetSortingOrder(config.pRefugeeSortingOrderInfo.pBorn);
+        float time = config.pRefugeeTinyInfo.pTimePerGrid * path.Count switch
+        {
+            0 => 1 / config.pRefugeeTinyInfo.pTimePerGrid,
+            1 => config.pRefugeeTinyInfo.pWorldPosTimeMulti * Vector2.Distance(begin, path[0]),
+            _ => path.Count,
+        };
+        guest.PlayMoveTo(begin, 0, path, time);
+    }
 }

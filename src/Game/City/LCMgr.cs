@@ -10,12 +10,14 @@ namespace Yunfan.Game;
 public partial class LCMgr : Manager<LCMgr>, IUpdate
 {
     const string HomeScene = "ChangjiangCS";
+    const float OtherCityCheckInterval = 2;
 
     readonly AssetPoolHelper _assetPoolHelper = new();
     readonly SettingStackHelper _mainCityEnableStack = new();
     LCCityCtrl _mainCityCtrl;
     Node _curObjSeaWater;
     int _curSeaWaterResID;
+    float untilCheck;
 
     /// <summary>None before the city was made, and after its scene is gone.</summary>
     public LCCityCtrl pMainCityCtrl => _mainCityCtrl ? _mainCityCtrl : null;
@@ -23,23 +25,38 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     public bool pLoading { get; private set; }
 
     /// <summary>The home scene with the city's root and camera is there.</summary>
-    public bool IsSceneReady => LCMainCtrl.Instance && MainCityDragCtrl.Instance;
+    public bool IsSceneReady => LCMainCtrl.Instance && Camera;
     public static bool IsValid() => LCMainCtrl.Instance;
 
     static LCBasicConfigVo Config => LCConfig.Instance.pBasicConfig;
 
     public override void OnSetup() => GameScenes.Add(HomeScene, static root => AssetSystem.Layouts.Build("CityRoot").SetParent(root));
 
-    public override void OnInit() => _mainCityEnableStack.SetDefaultSetting(true);
+    public override void OnInit()
+    {
+        _mainCityEnableStack.SetDefaultSetting(true);
+        EventManager.AddEventListener<LCCityBuildingVo>(EventName.EVENT_LAKECITY_CLICK_BUILDING, OnLCBuildingClick);
+        EventManager.AddEventListener<bool, BuildType>(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, OnCloseBuildingFuncPage);
+        EventManager.AddEventListener<long>(EventName.EVENT_LAKECITY_REFRESH, OnPlayerCityRefresh);
+        EventManager.AddEventListener<HashSet<int>>(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate);
+        RoadSystem.Instance.Init();
+    }
 
     public override void OnReset()
     {
         (_curSeaWaterResID, _curObjSeaWater) = (0, null);
         _assetPoolHelper.Clear();
+        KillSeaShow();
+        _otherPlayerCity = null;
         RoadSystem.Instance.OnReset();
     }
 
-    public void OnUpdate(float deltaTime) { }
+    public void OnUpdate(float deltaTime)
+    {
+        if ((untilCheck -= deltaTime) >= 0) return;
+        untilCheck = OtherCityCheckInterval;
+        if (IsOtherCityStage(pLCStage) && GameStageManager.CheckStage(EGameState.MainCity)) CheckOtherCity();
+    }
 
     // ---- Entering the game ----
 
@@ -72,7 +89,9 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         _mainCityCtrl = LCMainCtrl.Instance.CreateCity(LCModel.Instance.pPlayerCityVo);
         _mainCityCtrl.AdjustCenter();
         foreach (var type in mainCityModules) _mainCityCtrl.AddModule(type);
-        MainCityDragCtrl.Instance.UpdateCityScale();
+        GetMainModule<LCModuleBuildingTouchCtrl>().SetMapDragCtrl(Camera);
+        GetMainModule<LCModuleRoadEdit>().SetMapDragCtrl(Camera);
+        Camera.UpdateCityScale();
     }
 
     /// <summary>What the player's own city has besides that which every city shows.</summary>
@@ -92,6 +111,10 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
 
     public void MainCityJustUpdateData() => pMainCityCtrl?.UpdateData(LCModel.Instance.pPlayerCityVo);
 
+    /// <summary>For testers: numbers and places on the floor.</summary>
+    public void SetDebugInfoCellCoord(bool bEnable) => pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetCellDebugInfoEnable(bEnable);
+    public void SetDebugInfoGridCoord(bool bEnable) => pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetGridDebugInfoEnable(bEnable);
+
     /// <summary>The city's data has changed.</summary>
     public void TestUpdateMainCity()
     {
@@ -99,7 +122,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         city.UpdateData(LCModel.Instance.pPlayerCityVo);
         city.AdjustCenter();
         ResetMainCityCameraRange();
-        MainCityDragCtrl.Instance?.UpdateCityScale();
+        Camera?.UpdateCityScale();
     }
 
     public T GetMainModule<T>() where T : LCModuleBasic => pMainCityCtrl?.GetModule<T>();
@@ -134,7 +157,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
 
     static void SetCameraRange(LCCityCtrl city)
     {
-        if (!city || MainCityDragCtrl.Instance is not { } camera) return;
+        if (!city || Camera is not { } camera) return;
         var (middle, range) = (city.GetWorldPos(), city.GetLocalPosRange());
         camera.SetRange(middle.X + range.X, middle.X + range.Y, middle.Y + range.Z, middle.Y + range.W);
     }

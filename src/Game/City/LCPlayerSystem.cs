@@ -5,19 +5,207 @@ namespace Yunfan.Game;
 /// <summary>Builds, moves and pulls down: asks the server, and takes its answers into the player's city.</summary>
 public class LCPlayerSystem : Proxy<LCPlayerSystem>
 {
+    const int BuiltSound = 60, LevelUpSound = 112, WindPieces = 15;
+
+    readonly Dictionary<GAME, Action<IMessage>> takers = [];
+
     static LCCityVo City => LCModel.Instance.pPlayerCityVo;
 
-    public override void OnInit() => ProtocolHandler.GetInstance().SetCallback(GAME.G_SMBuildListInfo, this, sm_build_list_info.Parser, "城市建筑数据列表");
-
-    public override void OnRecvMsg(GAME cmd_, IMessage data_)
+    public override void OnInit()
     {
-        if (data_ is not sm_build_list_info city) return;
-        City.SetCityMapVersion(city.WorldVersion);
-        City.SetGridNum(LootModel.Instance.pRealPlayerGridNum = city.GridNum + City.GetMapSo().GetOffsetGridNum());
-        City.ReplaceBuildingData(city.BuildList);
-        City.InitRoadData(city.RoadList.Span);
-        LoginModel.Instance.RecvCityMapDataFinish();
+        On<sm_build_list_info>(GAME.G_SMBuildListInfo, "城市建筑数据列表", TakeCity);
+        On<sm_build_create>(GAME.G_SMBuildCreate, "建造建筑返回", TakeNewBuilding);
+        On<sm_build_up_level>(GAME.G_SMBuildUpLevel, "建筑升级返回", TakeLevel);
+        On<sm_build_move>(GAME.G_SMBuildMove, "移动建筑返回", TakeMove);
+        On<sm_build_update_data_list>(GAME.G_SMBuildUpdateList, "批量更新建筑", TakeBuildings);
+        On<sm_build_broken>(GAME.G_SMBuildBroken, "销毁建筑返回", TakeSale);
+        On<sm_build_island_update_grid_list>(GAME.G_SMBuildIslandUpdateGrid, "更新岛屿的默认地块数据", TakeGround);
+        On<sm_build_set_road>(GAME.G_SMBuildSetRoad, "设置道路返回", TakeRoads);
+        On<sm_build_up_star>(GAME.G_SMBuildUpStar, "建筑升星", TakeStar);
+        On<sm_build_show_reward>(GAME.G_SMBuildShowReward, "推送可以更新显示奖励了", TakeReady);
+        On<sm_build_get_one_reward>(GAME.G_SMBuildGetOneReward, "请求领取单个建筑奖励", TakeReward);
+        On<sm_build_product_ride>(GAME.G_SMBuildProductRide, "请求生产座驾", TakeRideOrder);
+        On<sm_build_cancle_product>(GAME.G_SMBuildCancleProduct, "请求取消生产", TakeCancelledOrder);
+    }
+
+    void On<T>(GAME cmd, string title, Action<T> take) where T : IMessage<T>, new()
+    {
+        ProtocolHandler.GetInstance().SetCallback(cmd, this, new MessageParser<T>(static () => new()), title);
+        takers[cmd] = message => take((T)message);
+    }
+
+    public override void OnRecvMsg(GAME cmd_, IMessage data_) => takers[cmd_](data_);
+
+    public override void OnDestroy()
+    {
+        foreach (var cmd in takers.Keys) ProtocolHandler.GetInstance().RemoveCallback(cmd);
+    }
+
+    // ---- Requests. Nothing changes here before the server has answered. ----
+
+    static void Send(GAME cmd, IMessage message) => ProtocolHandler.GetInstance().SendMsg(cmd, message);
+
+    public void SendBuildCreate(int buildId, int gridId, int dir)
+    {
+        Send(GAME.G_CMBuildCreate, new cm_build_create { BuildId = buildId, GridIndex = gridId, Dir = dir });
+        if (GuideManager.BuildTriggers.TryGetValue(buildId, out int trigger)) GuideManager.Instance.SaveEventTriggerGuide(trigger);
+    }
+
+    public void SendBuildUpLevel(int buildObjId)
+    {
+        if (buildObjId == 1 && LCModel.Instance.CityHallLevel == 2) GuideManager.Instance.SaveEventTriggerGuide(GuideManager.SecondHallLevel);
+        Send(GAME.G_CMBuildUpLevel, new cm_build_up_level { BuildObjId = buildObjId });
+    }
+
+    public void SendBuildingMove(int buildObjId, int gridID) => Send(GAME.G_CMBuildMove, new cm_build_move { BuildObjId = buildObjId, GridIndex = gridID, Dir = 1 });
+    public void SendBuildBroken(int buildObjId) => Send(GAME.G_CMBuildBroken, new cm_build_broken { BuildObjId = buildObjId });
+    public void PromoteBuildStar(int buildObjId) => Send(GAME.G_CMBuildUpStar, new cm_build_up_star { BuildObjId = buildObjId });
+    public void SendGetOneBuildReward(int objid) => Send(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = objid });
+    public void SendProduceRide(int rideId) => Send(GAME.G_CMBuildProductRide, new cm_build_product_ride { RideId = rideId });
+    public void SendCancelProduceRide(int buildObjId) => Send(GAME.G_CMBuildCancleProduct, new cm_build_cancle_product { BuildObjId = buildObjId });
+
+    /// <summary>All roads that were painted, at once.</summary>
+    public void SendCitySetRoad()
+    {
+        var message = new cm_build_set_road();
+        var roads = new List<byte>();
+        foreach (var (coord, road) in LCMgr.Instance.GetMainModule<LCModuleRoadEdit>()?.GetEditRoadDataDic() ?? new Dictionary<Vector2Int, int>())
+            if (City.TryGetGridIDByGridCoord(coord, out int grid))
+            {
+                message.Pos.Add(grid);
+                roads.Add((byte)Math.Max(0, road));
+            }
+        if (roads.Count == 0) return;
+        message.RoadList = ByteString.CopyFrom([.. roads]);
+        Send(GAME.G_CMBuildSetRoad, message);
+    }
+
+    // ---- Answers ----
+
+    /// <summary>Shows what has changed. With buildings come and go the things that they allow.</summary>
+    static void Refresh(bool functions = false)
+    {
         LCMgr.Instance.TestUpdateMainCity();
-        LCCityVo.UpdateBuildingFunctionData();
+        if (functions) EventManager.TriggerEvent(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE);
+    }
+
+    static void TakeCity(sm_build_list_info data)
+    {
+        City.SetCityMapVersion(data.WorldVersion);
+        City.SetGridNum(NoteGround(data.GridNum));
+        City.ReplaceBuildingData(data.BuildList);
+        City.InitRoadData(data.RoadList.Span);
+        LoginModel.Instance.RecvCityMapDataFinish();
+        Refresh(functions: true);
+    }
+
+    /// <summary>The server doesn't count the grids that the map gives to every city.</summary>
+    static int NoteGround(int count) => LootModel.Instance.pRealPlayerGridNum = count + City.GetMapSo().GetOffsetGridNum();
+
+    static void TakeGround(sm_build_island_update_grid_list data)
+    {
+        int count = NoteGround(data.GridNum);
+        // Floor that was won at sea has to fly in first.
+        if (LootMgr.Instance.IsNeedAbsorb()) return;
+        City.SetGridNum(count);
+        Refresh();
+    }
+
+    static void TakeNewBuilding(sm_build_create data)
+    {
+        City.UpdateBuildingData(data.BuildInfo);
+        Refresh();
+        AudioManager.Instance.PlaySound(BuiltSound);
+        GuideManager.Instance.ReTryStep();
+    }
+
+    static void TakeBuildings(sm_build_update_data_list data)
+    {
+        City.UpdateBuildingData(data.BuildInfo);
+        Refresh(functions: true);
+        GuideManager.Instance.ReTryStep();
+    }
+
+    static void TakeLevel(sm_build_up_level data)
+    {
+        City.UpdateBuildingData(data.BuildInfo);
+        Refresh(functions: true);
+        if (City.GetBuildingVoByObjID(data.BuildInfo.BuildObjId) is not { } building) return;
+        // A garage's new level is news only when it opens a new mount. The hall has a page of its own.
+        bool quiet = building.pConfigID == BuildingID_206 && building.GetBuildingLevelConfigVo()?.pTableData.UnLockCarID == 0;
+        if (!quiet && building.pConfigID != BuildingID_201) UIManager.Instance.OpenPage("BuildingUpLevelSuccess2022", building);
+        if (!quiet) AudioManager.Instance.PlaySound(LevelUpSound);
+        EventManager.TriggerEvent(EventName.EVENT_BUILD_UP_LEVEL, building);
+    }
+
+    static void TakeMove(sm_build_move data)
+    {
+        City.UpdateBuildingData(data);
+        EventManager.TriggerEvent(EventName.EVENT_BUILD_MOVE, data.BuildObjId);
+        Refresh();
+    }
+
+    static void TakeSale(sm_build_broken data)
+    {
+        City.RemoveBuildingData(data.BuildObjId);
+        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI([.. data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))]);
+        EventManager.TriggerEvent(EventName.EVENT_BUILD_BROKEN, data.BuildObjId);
+        Refresh(functions: true);
+    }
+
+    static void TakeRoads(sm_build_set_road data)
+    {
+        City.UpdateRoadData(data.RoadList.Span, data.Pos);
+        LCMgr.Instance.GetMainModule<LCModuleRoadEdit>()?.ClearEditRoadCache();
+        Refresh();
+    }
+
+    static void TakeStar(sm_build_up_star data)
+    {
+        if (City.UpdateBuildingStarNum(data.BuildObjId, data.Star) is { } building) EventManager.TriggerEvent(EventName.EVEVT_BUILD_UP_STAR, building);
+        Refresh(functions: true);
+    }
+
+    static void TakeReady(sm_build_show_reward data)
+    {
+        foreach (var reward in data.BuildShowDatas) City.UpdateBuildingShowRewardState(reward);
+        Refresh();
+    }
+
+    static void TakeReward(sm_build_get_one_reward data)
+    {
+        // The label knows where the things lie; they fly from there.
+        var model = LCModel.Instance;
+        if (LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetItem(data.BuildObjId) is { } label) model._ProduceFlyInitPos = label.GetRewardPos();
+        City.UpdateBuildingHadRewardState(data.BuildObjId, false);
+        var others = new Dictionary<int, long>();
+        foreach (var item in data.Items)
+            if (BagConfig.Instance.GetConfig(item.ItemId)?.type == TableItemTypeEnum.currency) UIItemFlyManager.FlyWind(item.ItemId, WindPieces, model._ProduceFlyInitPos);
+            else others[item.ItemId] = others.GetValueOrDefault(item.ItemId) + item.Num;
+        if (others.Count > 0) UIItemFlyManager.FlyBezier(others, model._ProduceFlyInitPos);
+        Refresh();
+    }
+
+    static void TakeRideOrder(sm_build_product_ride data)
+    {
+        if (LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_206, false) is not { } garage) return;
+        City.UpdateBuildingProduceItemLis(garage.pObjID, data.RideId, data.NextRewardTime);
+        EventManager.TriggerEvent(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, garage);
+        Refresh();
+    }
+
+    static void TakeCancelledOrder(sm_build_cancle_product data)
+    {
+        if (City.UpdateBuildingProduceCancel(data.BuildObjId) is { } garage) EventManager.TriggerEvent(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, garage);
+        Refresh();
+    }
+
+    /// <summary>Buildings that the server has set back, and what came out of them.</summary>
+    public void HandleBuildingReset(IEnumerable<int> buildObjIds, IEnumerable<build_item> items)
+    {
+        foreach (int id in buildObjIds)
+            if (City.ResetBuildingData(id) is { } building) EventManager.TriggerEvent(EventName.EVENT_RESET_BUILING, building);
+        if (items.Select(static i => new ItemInfo(i.ItemId, i.Num)).ToList() is { Count: > 0 } rewards) TipsUIManager.Instance.ShowAwardPageUI(rewards);
+        Refresh(functions: true);
     }
 }

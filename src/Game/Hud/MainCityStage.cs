@@ -83,11 +83,7 @@ public class MainCityStage : FsmStateBase<EGameState>
     /// <summary>The island may have grown in the battle.</summary>
     static void ReturnFromBattle()
     {
-        if (LCModel.Instance.pPlayerCityVo is { } city && city.pGridNum != LootModel.Instance.pRealPlayerGridNum)
-        {
-            city.SetGridNum(LootModel.Instance.pRealPlayerGridNum);
-            LCMgr.Instance.TestUpdateMainCity();
-        }
+        LCMgr.Instance.GrowToRealSize();
         MainCityDragCtrl.Instance?.SetPosXZExceptLimit(LCMgr.Instance.GetMainCityPos());
     }
 

@@ -11,6 +11,10 @@ public class TaskModel : Proxy<TaskModel>
     readonly Dictionary<int, TaskVo> tasks = [];
     readonly HashSet<int> takenGroups = [];
 
+    /// <summary>The main task that the player is at; 0 without one.</summary>
+    public int pCurrentTaskID { get; private set; }
+    public bool pCurrentTaskIsFinish { get; private set; }
+
     /// <summary>What sea, city and login allow now; the last stage while no main task is known.</summary>
     public TableTaskCityStage GetTaskCityStage() => TableDataManager.GetAll<TableTaskCityStage>()?.LastOrDefault();
 

@@ -5,6 +5,9 @@ public class BuildingLevelConfigVo(TableBuildingLevel row)
 {
     // By version alone: the first who asks says how large the plot is.
     readonly Dictionary<int, Sprite> _spriteCacheDic = [], _spriteShadowCacheDic = [];
+    // What is looked at to find a roof.
+    const int Rows = 100, Columns = 20;
+    readonly Dictionary<int, float> roofs = [];
     readonly int _gridSpace = TableDataManager.GetById<TableBuilding>(row.id, false)?.spaceArea is [var space, ..] ? space : 1;
 
     public TableBuildingLevel pTableData => row;
@@ -15,6 +18,16 @@ public class BuildingLevelConfigVo(TableBuildingLevel row)
         if (_spriteCacheDic.TryGetValue(version, out var sprite)) return sprite;
         return _spriteCacheDic[version] = SpriteManager.HandleCityBuildingSpriteAsBottomCenter(
             SpriteManager.GetBuildingIcon(row.buildSkin, version), gridSpace < 1 ? _gridSpace : gridSpace, SpriteManager.CityCellSize / 2);
+    }
+
+    /// <summary>How high above its plot's middle the picture really reaches: there is some sky above every roof.</summary>
+    public float GetRoof(int version)
+    {
+        if (roofs.TryGetValue(version, out float roof)) return roof;
+        if (GetBuildingSprite(version, -1) is not { } sprite) return 0;
+        int row = Rows;
+        while (row > 0 && !Enumerable.Range(1, Columns - 1).Any(x => sprite.AlphaAt(new((float)x / Columns, (row - .5f) / Rows)) > .5f)) row--;
+        return roofs[version] = ((float)row / Rows - sprite.Pivot.Y) * sprite.Size.Y;
     }
 
     public Sprite GetShadowSprite(int version, int gridSpace)

@@ -86,7 +86,15 @@ public class CityBasicConfigVo : XmlBasicConfigVo
     {
         [XmlValue("scale")] public float pScale;
         [XmlValue("time")] public float pTime;
-        /// <summary>Divides a car's way to its next grid.</summary>
+        /// <summary>Of all cars and walkers: a factor of their own.</summary>
         [XmlValue("moveSpeed")] public float pMoveSpeed;
+
+        /// <summary>Lets somebody bob until he is gone.</summary>
+        public Tween Bob(Node node)
+        {
+            var size = node.LocalScale;
+            return Tween.Sequence().Append(node.ScaleTo(size with { Y = size.Y * pScale }, pTime / 2, Ease.Linear))
+                .Append(node.ScaleTo(size, pTime / 2, Ease.Linear)).SetLoops(-1).SetUnscaled().SetOwner(node);
+        }
     }
 }

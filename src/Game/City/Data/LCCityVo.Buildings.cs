@@ -108,8 +108,6 @@ public partial class LCCityVo
         foreach (var building in buildings) building.UpdateVersion(version);
     }
 
-    public static void UpdateBuildingFunctionData() => EventManager.TriggerEvent(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE);
-
     // ---- Questions ----
 
     public LCCityBuildingVo GetBuildingVoByObjID(int objID) => _buildingDic.GetValueOrDefault(objID);

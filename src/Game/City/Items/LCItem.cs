@@ -25,6 +25,6 @@ public abstract class LCItem : Component
     public virtual void Release() => _lcPool.Save(this);
 
     /// <summary>Draws a picture on the city's layer, this far above the city's own order.</summary>
-    protected static void Sort(ISorted picture, int basicSortingOrder, int offset) =>
+    internal static void Sort(ISorted picture, int basicSortingOrder, int offset) =>
         (picture.SortingLayer, picture.SortingOrder) = (Sorting.pBasicSortingLayerName, basicSortingOrder + offset);
 }

@@ -59,7 +59,7 @@ public class LCModuleBuildingBasic() : LCModule<LCModuleBuildingBasic>(E_ModuleT
         item.SetData(_cityVo.pBasicSortingOrder, _cityVo, building);
         item.SetBuildingActive(IsShown(building));
         if (_cityVo.pPlayerCity && building.GetBuildingTableData() is { npcCount: > 0 } row)
-            RoadSystem.Instance.CreateNpcs(building.pConfigID, building.pObjID, row.npcCount, row.npcs);
+            RoadSystem.Instance.CreateNpcs(building.pObjID, row.npcCount, row.npcs);
     }
 
     void Remove(int objID)

@@ -1,5 +1,111 @@
+using System.Numerics;
 using static Yunfan.Game.LCDefines;
+using static Yunfan.Game.MapDragCtrl;
 
 namespace Yunfan.Game;
 
-public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E_ModuleType.buildingTouchCtrl);
+/// <summary>Turns the map's touches into buildings that are tapped, or taken up after a long press.</summary>
+public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E_ModuleType.buildingTouchCtrl)
+{
+    const int BesideCity = 3;
+
+    MapDragCtrl _mapDragCtrl;
+    LCBuildingTouchHelper pressed;
+    float _touchDownLocalTime = -1;
+    bool _isDragged;
+
+    public void SetMapDragCtrl(MapDragCtrl mapDragCtrl)
+    {
+        Unsubscribe();
+        _mapDragCtrl = mapDragCtrl;
+        mapDragCtrl.onPointDown += OnPointerDownImpl;
+        mapDragCtrl.onPointUp += OnPointerUpImpl;
+        mapDragCtrl.onDrag += OnDragImpl;
+    }
+
+    void Unsubscribe()
+    {
+        if (_mapDragCtrl is null) return;
+        _mapDragCtrl.onPointDown -= OnPointerDownImpl;
+        _mapDragCtrl.onPointUp -= OnPointerUpImpl;
+        _mapDragCtrl.onDrag -= OnDragImpl;
+        _mapDragCtrl = null;
+    }
+
+    public override void Release()
+    {
+        Unsubscribe();
+        (pressed, _touchDownLocalTime) = (null, -1);
+        base.Release();
+    }
+
+    bool IsMine(E_HandlerResType type) => pIsEnable && type == E_HandlerResType.theDefault;
+
+    void OnPointerDownImpl(PointerEvent e, bool handled, E_HandlerResType type)
+    {
+        if (!IsMine(type)) return;
+        _isDragged = false;
+        var hit = BuildingAt(_mapDragCtrl.ScreenToGround(e.Position));
+        // What has just been finished still shows off.
+        if (hit != null && !LCModel.Instance.IsBuildingCreateDoneAfter(hit.GetData().pObjID)) hit = null;
+        if (hit == pressed?.pBuildingBasicItem) return;
+        LetGo();
+        if (hit == null) return;
+        pressed = new(hit, Sibling<LCModuleBuildingEffect>()?.GetEffectGroupHelper(hit.GetData().pObjID));
+        pressed.DoScaleDown();
+        if (hit.GetData().GetBuildingTableData() is { isCanMove: true } && !GuideManager.Instance.IsDisableMainCityBuildingLongPressMove()) _touchDownLocalTime = 0;
+    }
+
+    /// <summary>The building whose picture is there; of several the one that stands in front.</summary>
+    LCBuildingBasicItem BuildingAt(Vector2 point)
+    {
+        LCBuildingBasicItem best = null;
+        foreach (var item in Sibling<LCModuleBuildingBasic>()?.pBuildingItemDic.Values ?? [])
+            if (LCBuildingTouchHelper.IsPosHasColor(item, point) && (best == null || IsBefore(item.LocalPos, best.LocalPos))) best = item;
+        return best;
+
+        bool IsBefore(Vector2 a, Vector2 b) => a.Y != b.Y ? a.Y < b.Y : MathF.Abs(Across(a)) < MathF.Abs(Across(b));
+        float Across(Vector2 place) => pCityCtrl.pTsfParentBuilding.ToWorld(place).X - point.X;
+    }
+
+    /// <summary>The pressed building, which is not pressed any more.</summary>
+    LCCityBuildingVo LetGo()
+    {
+        _touchDownLocalTime = -1;
+        var building = pressed?.GetCityBuildingVo();
+        pressed?.DoScaleUp();
+        pressed = null;
+        return building;
+    }
+
+    void OnPointerUpImpl(PointerEvent e, bool handled, E_HandlerResType type)
+    {
+        if (!IsMine(type)) return;
+        bool any = pressed != null;
+        if (LetGo() is { } building)
+        {
+            if (GuideManager.Instance.IsLimitBuilingClick(building)) return;
+            if (GMVerboseLog.IsVerboseLog(E_SystemID.NWorld))
+                ZOLogger.Log(E_ZOLogType.City, "城市Verbose： 点击建筑 建筑ID: {0} ({1})", building.pConfigID, building.pObjID);
+            EventManager.TriggerEvent(EventName.EVENT_LAKECITY_CLICK_BUILDING, building);
+        }
+        else if (!any && !_isDragged && LCMgr.Instance.pLCStage == LCMgr.E_LCStage.buildingBag
+            && !pCityCtrl.IsClickWorldPosOnCity(_mapDragCtrl.ScreenToGround(e.Position), BesideCity))
+            EventManager.TriggerEvent(EventName.EVENT_LAKECITY_TRY_CLOSE_BUILDING_BAG_UI);
+    }
+
+    /// <summary>Who moves the map means no building.</summary>
+    void OnDragImpl(PointerEvent e, bool handled, E_HandlerResType type)
+    {
+        if (!IsMine(type)) return;
+        _isDragged = true;
+        LetGo();
+    }
+
+    public override void Tick(float time, float dt)
+    {
+        if (_touchDownLocalTime < 0 || (_touchDownLocalTime += dt) < Config.pTimeInfo.pBuildingLongPressTime) return;
+        _touchDownLocalTime = -1;
+        if (!GuideManager.Instance.IsDisableMainCityBuildingLongPressMove() && LetGo() is { } building) LCMgr.Instance.MainCityMoveBuilding(building);
+    }
+}

@@ -8,7 +8,13 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class LCPool(LCCityCtrl city)
 {
+    /// <summary>The resource that holds nothing.</summary>
+    const int NoLabel = 400036;
+    const float LabelScale = .01f;
+
     readonly AssetPoolHelper _assetPoolHelper = new();
+    readonly Dictionary<int, Stack<LCBuildingEffectItem>> _buildingEffectItemPoolDic = [];
+    readonly Stack<Label> _floorDebugTextPool = [];
 
     static ResourcesInfo Templates => LCConfig.Instance.pBasicConfig.pResourcesInfo;
 
@@ -17,6 +23,19 @@ public sealed class LCPool(LCCityCtrl city)
     public LCGridRoadItem GetGridRoadFromPool() => Take<LCGridRoadItem>(Templates.pGridRoad, city.pTsfParentRoad);
     public LCBuildingBasicItem GetBuildingBasicItemFromPool() => Take<LCBuildingBasicItem>(Templates.pBuildingBasic, city.pTsfParentBuilding);
     public LCBeautyStoneItem GetBeautyStoneItemFromPool() => Take<LCBeautyStoneItem>(Templates.pBeautyStone, city.pTsfParentBeautyStone);
+
+    public LCCellGridItem GetCellGridItemFromPool() => Take<LCCellGridItem>(Templates.pCellGrid, city.pTsfBuildingCreate);
+    public LCBuildingCreateItem GetBuildingCreateItemFromPool() => Take<LCBuildingCreateItem>(Templates.pBuildingCreateItem, city.pTsfBuildingCreate);
+
+    public LCCellFloorCollider GetCellColliderFromPool() => Take<LCCellFloorCollider>(Templates.pCellCollider, city.pTsfCollider);
+    public LCCarnivalNPCItem GetCarnivalNPCItemFromPool(int resID) => Take<LCCarnivalNPCItem>(resID, city.pTsfNPCRoot);
+
+    public LCBuildingOtherCitySimpleUIItem GetBuildingOtherCitySimpleUIItemFromPool() =>
+        Take<LCBuildingOtherCitySimpleUIItem>(Templates.pBuildingOtherCitySimpleUIItem, city.pTsfBuildingUI);
+
+    /// <summary>A label for a building of this type. A type without a template has one without anything on it.</summary>
+    public LCBuildingUIItem GetBuildingUIItemFromPool(TableBuildingType type) =>
+        Take<LCBuildingUIItem>(type?.buildingUIItemResID > 0 ? type.buildingUIItemResID : NoLabel, city.pTsfBuildingUI);
 
     T Take<T>(int resID, Node parent) where T : LCItem, new()
     {
@@ -33,6 +52,43 @@ public sealed class LCPool(LCCityCtrl city)
     }
 
     public void Save(LCItem item) => SaveObjToPool(item?.Node);
+
+    /// <summary>A holder for this effect, with the effect in it.</summary>
+    public LCBuildingEffectItem GetBuildingEffectItem(int resID)
+    {
+        if (_buildingEffectItemPoolDic.TryGetValue(resID, out var pool) && pool.TryPop(out var item)) item.Node.LocalScale = System.Numerics.Vector3.One;
+        else
+        {
+            item = new Node("LCBuildingEffectItem_" + resID, city.pTsfMisc).Add<LCBuildingEffectItem>();
+            item._lcPool = this;
+            item.Init(resID);
+        }
+        return item;
+    }
+
+    public void SaveBuildingEffectItem(LCBuildingEffectItem item)
+    {
+        item.Node.Active = false;
+        if (!_buildingEffectItemPoolDic.TryGetValue(item.GetResID(), out var pool)) _buildingEffectItemPoolDic[item.GetResID()] = pool = new();
+        pool.Push(item);
+    }
+
+    public Label GetFloorDebugTextFromPool()
+    {
+        if (!_floorDebugTextPool.TryPop(out var label))
+        {
+            label = new Node("floorTextDebug", city.pTsfParentCellDebug) { LocalScale = new(LabelScale, LabelScale, 1) }.Add<Label>();
+            label.RaycastTarget = false;
+        }
+        label.Node.Active = true;
+        return label;
+    }
+
+    public void SaveFloorDebugTextToPool(Label label)
+    {
+        label.Node.Active = false;
+        _floorDebugTextPool.Push(label);
+    }
 
     /// <summary>Any other thing, by its template.</summary>
     public T GetMiscObjFromPool<T>(int resID) where T : Component, new()

@@ -1,0 +1,149 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// The label of one of the player's buildings: its level and name, what it has ready, and whether something waits there. Every widget may be
+/// missing in the template.
+/// </summary>
+public class LCBuildingUIItem : LCItem
+{
+    /// <summary>From this level on buildings ask for attention.</summary>
+    const int GrownUp = 10;
+    const int IdleRewardShines = 14 * 3600;
+
+    /// <summary>What shows a red point on a building, by its id. Features add their own.</summary>
+    public static readonly Dictionary<int, Func<bool>> RedPoints = new()
+    {
+        [BuildingID_202] = static () => BagConfig.Instance.GetItemNum(112) > 9 || BagConfig.Instance.GetItemNum(122) > 999,
+    };
+
+    // What only the city hall shows; the features that know it answer here.
+    public static Func<bool> HasVisitors = static () => false;
+    public static Func<int> GiftCount = static () => 0;
+    /// <summary>Seconds of idle income at sea that wait; below 0 while there is none to be had.</summary>
+    public static Func<long> IdleSeconds = static () => -1;
+
+    /// <summary>Stands on the roof; the rest stands on the plot.</summary>
+    public Node _tsfRoof;
+    public Image _imgLevelBg, _imgProduct;
+    public Label _textLevel, _textName, _textGift, _textTimer;
+    public Node _nameArea, _levelArea, _businessEffect, _productEffect, _giftArea, _redPoint, _levelUpArrow, _timerEffect, _buildingArea;
+    public ButtonScaler _btnGet, _btnOpenVisit, _btnHangUp;
+    public SimpleStarCtrl _stars;
+
+    LCCityVo _cityVo;
+    float countdown;
+
+    public LCCityBuildingVo pData { get; private set; }
+    public int GetBuildingObjID() => pData.pObjID;
+    public int GetBuildingID() => pData.pConfigID;
+    public BuildType GetBuildingType() => pData.GetBuildingType();
+    public bool IsHadReward() => pData.pHad_reward;
+    public Node GetTsfBtnGet() => _btnGet?.Node;
+    public Node GetTsfBuildingArea() => _buildingArea;
+
+    public override void OnInit()
+    {
+        Bind(_btnGet, () =>
+        {
+            if (IsHadReward()) LCPlayerSystem.Instance.SendGetOneBuildReward(pData.pObjID);
+        });
+        Bind(_btnOpenVisit, static () => UIManager.Instance.OpenPage("PlayerVisitUI"));
+        Bind(_btnHangUp, static () => UIManager.Instance.OpenPage("SeaChapterRevenueRewardUI"));
+        // Not all shops ring their bell at once.
+        if (_businessEffect?.Get<Animator>() is { } bell) bell.Play(bell.StartState, SharedRandom.Value);
+    }
+
+    static void Bind(ButtonScaler button, Action click)
+    {
+        if (!button) return;
+        button.onClick = click;
+        // A drag that begins on the button moves the map.
+        button.SetBindMapDragCtrl(MainCityDragCtrl.Instance);
+    }
+
+    public void SetData(LCCityVo cityVo, LCCityBuildingVo data)
+    {
+        (_cityVo, pData) = (cityVo, data);
+        UpdateData();
+    }
+
+    static void Show(Node node, bool on)
+    {
+        if (node) node.Active = on;
+    }
+
+    public void UpdateData()
+    {
+        var (row, type) = (pData.GetBuildingTableData(), pData.GetBuildingTypeTableData());
+        bool isHall = pData.pConfigID == BuildingID_201;
+        LocalPos = _cityVo.GetBuildingLocalPos(pData);
+        if (_tsfRoof) _tsfRoof.LocalPosition = new(0, pData.GetBuildingLevelConfigVo()?.GetRoof(pData.pVersion) ?? 0, 0);
+        if (_imgLevelBg && type != null) _imgLevelBg.Sprite = SpriteManager.GetBuildingMenuIcon(type.cityBuildingLevelBg);
+        if (_textLevel) _textLevel.Text = $"{pData.pLevel}";
+        if (_textName) _textName.Text = pData.GetBuildingName();
+        Show(_levelArea, row?.isShowLevel == true);
+        Show(_nameArea, type?.isShowName == true);
+        Show(_businessEffect, GetBuildingType() == BuildType.BuildBusiness);
+        Show(_btnOpenVisit?.Node, isHall && HasVisitors());
+        int gifts = isHall ? GiftCount() : 0;
+        Show(_giftArea, gifts > 0);
+        if (_textGift) _textGift.Text = $"{gifts}";
+        if (_stars)
+        {
+            _stars.SetStar(pData.pStar);
+            _stars.Node.Active = type?.isShowStar == true && pData.pStar > 0;
+        }
+        SetGetRewardShow();
+        SetRedPoint();
+        SetIdleIncome();
+    }
+
+    /// <summary>The garage shows the car that it is making, and offers it when it is done.</summary>
+    void SetGetRewardShow()
+    {
+        bool ready = IsHadReward();
+        Show(_productEffect, ready);
+        var picture = pData.pConfigID != BuildingID_206 ? null
+            : ready && pData.pProductItem is [.., var done] ? SpriteManager.GetItem(done.id)
+            : pData.pProduceItemLis is [.., var making] && TableDataManager.GetById<TableRide>(making.item_id, false) is { } ride ? SpriteManager.GetItem(ride.ItemId) : null;
+        Show(_btnGet?.Node, picture != null);
+        if (!_imgProduct || picture == null) return;
+        (_imgProduct.Sprite, _imgProduct.Color) = (picture, Color.White.Alpha(ready ? 1 : .5f));
+    }
+
+    public void SetRedPoint()
+    {
+        bool asks = UserDataModel.Instance.Level >= GrownUp;
+        Show(_redPoint, asks && RedPoints.TryGetValue(pData.pConfigID, out var waits) && waits());
+        Show(_levelUpArrow, asks && (pData.GetBuildingTableData()?.isShowLevel == true ? LCModel.Instance.IsBuildingCanUpLevel(pData.pConfigID, pData.pLevel)
+            : pData.GetBuildingTypeTableData()?.isShowStar == true && LCModel.Instance.IsBuildingCanUpStar(pData.pConfigID, pData.pStar)));
+    }
+
+    void SetIdleIncome()
+    {
+        if (!_btnHangUp) return;
+        long seconds = pData.pConfigID == BuildingID_201 ? IdleSeconds() : -1;
+        _btnHangUp.Node.Active = seconds >= 0;
+        if (seconds < 0) return;
+        if (_textTimer) _textTimer.Text = TimeHelper.FormatTimeDurationBySecond(seconds);
+        Show(_timerEffect, seconds >= IdleRewardShines);
+    }
+
+    /// <summary>The idle income grows by the second.</summary>
+    public void OnTick(float dt)
+    {
+        if (pData.pConfigID != BuildingID_201 || (countdown -= dt) >= 0) return;
+        countdown = 1;
+        SetIdleIncome();
+    }
+
+    /// <summary>Where the building's goods lie, as a place of the interface.</summary>
+    public Vector3 GetRewardPos()
+    {
+        var node = _btnGet is { } button && button.Node.ActiveInScene ? button.Node : _tsfRoof ? _tsfRoof : Node;
+        var pixel = MainCityDragCtrl.Instance._camera.WorldToScreen(node.ToWorld(default));
+        return new(Utils.LBPixelPosToWorldPosition(pixel), 0);
+    }
+}

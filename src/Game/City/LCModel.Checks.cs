@@ -1,0 +1,120 @@
+using System.Numerics;
+using static Yunfan.Game.LCDefines;
+
+namespace Yunfan.Game;
+
+// What can be built and raised, and how people walk through the city.
+public partial class LCModel
+{
+    static bool Has(int item, long count) => item == 0 || BagConfig.Instance.GetItemNum(item) >= count;
+
+    /// <summary>The player has what a first level costs.</summary>
+    public bool IsBuildingCanBuild(int buildId) =>
+        CityMapConfig.Instance.GetBuildingLevelTableData(buildId, 1) is not { } level || Has(level.buildItemId, level.buildItemNum);
+
+    public bool IsBuildingCanUpLevel(int buildId, int level)
+    {
+        if (TableDataManager.GetById<TableBuilding>(buildId, false) is { isCanLevelUp: false }) return false;
+        if (buildId == BuildingID_201)
+        {
+            var halls = TableDataManager.GetAll<TableMunicipalHallLevel>();
+            return level < halls.Count && halls.Find(h => h.level == CityHallLevel) is { } hall
+                && hall.costItemInfo?.Split('|') is [var item, var count] && Has(StrParser.ParseDecInt(item, 0), StrParser.ParseDecLong(count, 0));
+        }
+        if (level >= CityMapConfig.Instance.GetBuildingMaxLevel(buildId)) return false;
+        var next = CityMapConfig.Instance.GetBuildingLevelTableData(buildId, level + 1);
+        return Has(next.buildItemId, next.buildItemNum) && CityHallLevel >= next.NeedCityHallLevel;
+    }
+
+    /// <summary>Only sceneries and landmarks have stars.</summary>
+    public bool IsBuildingCanUpStar(int id, int starNum)
+    {
+        if (TableDataManager.GetById<TableBuilding>(id, false)?.buildingType is not ((int)BuildType.BuildScen or (int)BuildType.BuildSymb)) return false;
+        if (starNum >= CityMapConfig.Instance.GetBuildingMaxStar(id)) return false;
+        var next = CityMapConfig.Instance.GetBuildingStarTableData(id, starNum + 1);
+        return Has(next.buildCostItemId, next.buildCostItemNum);
+    }
+
+    /// <summary>The main task has been done, or there is none left to do.</summary>
+    public bool IsTaskIDUnLock(int needId) =>
+        TaskModel.Instance.pCurrentTaskID is var current && (current == 0 || needId < current || (needId == current && TaskModel.Instance.pCurrentTaskIsFinish));
+
+    public bool IsHaveCanBuildingBuild() => (TableDataManager.GetAll<TableBuilding>() ?? []).Exists(row => IsCanBuildById(row.id));
+
+    public bool IsCanBuildById(int buildingId)
+    {
+        if (TableDataManager.GetById<TableBuilding>(buildingId, false) is not { } row) return false;
+        int count = CountOf(buildingId);
+        if (count >= row.HaveMaxNum || !IsBuildingCanBuild(buildingId)) return false;
+        var type = (BuildType)row.buildingType;
+        if (type is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb) return CountOf(type) < UserDataModel.Instance.GetBuildingLimitNum((int)type);
+        // Each copy has conditions of its own.
+        return buildingId == BuildingID_201 || UserDataModel.Instance.Level >= Of(row.UnlockCityLevel) && IsTaskIDUnLock(Of(row.UnLockTaskID))
+            && CityHallLevel >= Of(row.UnLockCityHallLevel);
+
+        int Of(int[] conditions) => conditions != null && count < conditions.Length ? conditions[count] : 0;
+    }
+
+    /// <summary>Whether there is room for a building now, and where. A refusal can say why.</summary>
+    public E_CantCreateBuildingReason CheckIsCanBuild(LCCityBuildingVo building, bool reasonTip, bool canSwitchBuildingStillShowReasonTip, out int outSuggestGridID)
+    {
+        outSuggestGridID = -1;
+        if (LCMgr.Instance.GetMainModule<LCModuleBuildingCreate>() is not { } create) return E_CantCreateBuildingReason.none;
+        if (building.pConfigID != BuildingID_201 && GetPlayerFirstBuildingByBuildingID(BuildingID_201, false) == null)
+            return Refuse(E_CantCreateBuildingReason.noGov, "CityBuildingNoGOV");
+        outSuggestGridID = create.GetCanBuildingGridID(building);
+        if (outSuggestGridID < 0) return Refuse(E_CantCreateBuildingReason.noSpace, "CityBuildingNoSpaceCreate");
+        var type = building.GetBuildingType();
+        int limit = TableDataManager.GetById<TableCityHallLevel>(CityHallLevel, false)?.GetBuildingLimit((int)type) ?? 0;
+        return building.GetBuildingTypeTableData() != null && limit >= 1 && CountOf(type) >= limit
+            ? Refuse(E_CantCreateBuildingReason.numLimit, "CityBuildingNumLimit", building.GetBuildingTypeName()) : E_CantCreateBuildingReason.canCreate;
+
+        E_CantCreateBuildingReason Refuse(E_CantCreateBuildingReason reason, string word, params object[] args)
+        {
+            bool canSwitch = reason != E_CantCreateBuildingReason.noGov && building.GetBuildingTypeSwitchGroup() > 0 && !canSwitchBuildingStillShowReasonTip;
+            if (reasonTip && !canSwitch) TipsUIManager.Instance.ShowWordsById(word, args);
+            return reason;
+        }
+    }
+
+    // ---- Carnivals and ways ----
+
+    const int MaxThrough = 1000, ThroughStep = 100;
+
+    readonly FindPathHelper _cityFindPathHelper = new();
+
+    public RandomHelper pRandomHelper { get; } = new();
+
+    /// <summary>One of those who come to carnivals; 0 when nobody does.</summary>
+    public int GetRandomCarnivalNPCID() =>
+        CityMapConfig.Instance.pBasicConfigVo.pNPCList is { Count: > 0 } guests ? guests[pRandomHelper.RangeInt(0, guests.Count)] : 0;
+
+    /// <summary>
+    /// The way between two grids as places on the map, the start apart: along the roads, else across free ground, in need through houses.
+    /// </summary>
+    public List<Vector2> GetCityPath(Vector2Int beginCoord, Vector2Int endCoord, out Vector2 outBeginWorldPos)
+    {
+        var path = pPlayerCityVo.GetCityPathCache(beginCoord, endCoord);
+        if (path == null) pPlayerCityVo.SetCityPathCache(beginCoord, endCoord, path = FindPath(beginCoord, endCoord));
+        var places = path.ConvertAll(WorldPosOf);
+        outBeginWorldPos = places[0];
+        places.RemoveAt(0);
+        return places;
+    }
+
+    static Vector2 WorldPosOf(Vector2Int coord) =>
+        LCMgr.Instance.pMainCityCtrl is { } city
+            ? city.pTsfParentCell.ToWorld(city.GetData().GetLocalPosByGridCoord(coord) + CityMapConfig.Instance.pBasicConfigVo.pRefugeeTinyInfo.pPathOffset) : default;
+
+    List<Vector2Int> FindPath(Vector2Int begin, Vector2Int end)
+    {
+        var (city, path) = (pPlayerCityVo, new List<Vector2Int>());
+        var through = city.GetCityPathDataCacheThroughDic();
+        _cityFindPathHelper.SetWalkThroughData(city.GetCityPathDataCacheMustRoadDic(), through);
+        if (_cityFindPathHelper.FindPath(begin, end, path, 0)) return path;
+        _cityFindPathHelper.SetWalkThroughData(city.GetCityPathDataCacheDontMustRoadDic(), through);
+        for (int steps = 0; steps <= MaxThrough; steps += ThroughStep)
+            if (_cityFindPathHelper.FindPath(begin, end, path, steps)) return path;
+        return [begin, end];
+    }
+}

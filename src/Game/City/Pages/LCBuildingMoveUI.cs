@@ -1,0 +1,149 @@
+namespace Yunfan.Game;
+
+public class LCBuildingMoveUIView : UIViewBase
+{
+    public LCBuildingUICursorCtrl buildingCursorCtrl;
+}
+
+/// <summary>
+/// Chooses a building's place on the map: of one that stands (its record), or of a new one (its id). The map shows only its ground meanwhile.
+/// </summary>
+public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
+{
+    const string BuildPage = "MainUIBuildingUI", MainPage = "MainUI";
+    const float CloseDelay = .1f, AnswerTime = 5;
+
+    LCModuleBuildingCreate _moduleBuildingCreate;
+    LCCityBuildingVo _buildingVo;
+    Tween _seqDelayClose;
+
+    bool IsNew => _buildingVo.pServerState == LCDefines.E_CityBuildingServerState.none;
+    static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        _buildingVo = args switch
+        {
+            [LCCityBuildingVo building, ..] => building,
+            [int id, ..] => NewBuilding(id),
+            _ => null,
+        };
+        _moduleBuildingCreate = LCMgr.Instance.GetMainModule<LCModuleBuildingCreate>();
+        if (_buildingVo == null || _moduleBuildingCreate == null)
+        {
+            _seqDelayClose = Tween.Call(CloseDelay, () => Close(MainPage, MainUIParam.SlideIn), unscaled: true);
+            return;
+        }
+        EventManager.AddEventListener<int>(EventName.EVENT_BUILD_MOVE, OnBuildingMove);
+        EventManager.AddEventListener(EventName.EVENT_LAKECITY_CELL_GRID_UPDATE, OnCellGridUpdate);
+        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.buildingMove);
+        Map.SetDragEnable(E_SystemID.LCBuildingMove, true);
+
+        var cursor = view.buildingCursorCtrl;
+        (cursor._btnCancel.onClick, cursor._btnConfirm.onClick) = (OnCreateCancelClick, OnCreateConfirmClick);
+        _moduleBuildingCreate.SetCurCreateBuildingActive(LCDefines.E_BuildingEditMode.buildingMove, _buildingVo, cursor.pPicture);
+        _moduleBuildingCreate.ShowCreateGrid(true, _buildingVo);
+        int grid = Math.Max(0, _buildingVo.pGridID);
+        Map.JumpToMainCityBuildingSwift(_buildingVo, grid);
+        cursor.Show(_moduleBuildingCreate, _buildingVo, LCModel.Instance.pPlayerCityVo.GetGridCoordByGridID(grid));
+    }
+
+    static LCCityBuildingVo NewBuilding(int configID)
+    {
+        var building = LCCityBuildingVo.Get();
+        building.FullData(configID);
+        return building;
+    }
+
+    public override void OnFocus()
+    {
+        base.OnFocus();
+        view.buildingCursorCtrl._bEnable = true;
+    }
+
+    public override void OnLoseFocus()
+    {
+        base.OnLoseFocus();
+        view.buildingCursorCtrl._bEnable = false;
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        _seqDelayClose?.Kill();
+        EventManager.RemoveEventListener<int>(EventName.EVENT_BUILD_MOVE, OnBuildingMove);
+        EventManager.RemoveEventListener(EventName.EVENT_LAKECITY_CELL_GRID_UPDATE, OnCellGridUpdate);
+        view.buildingCursorCtrl.Release();
+        Map?.RemoveDragSetting(E_SystemID.LCBuildingMove);
+        if (_buildingVo == null) return;
+        // Nobody follows the record any more when it goes back to its pool.
+        _moduleBuildingCreate.ShowCreateGrid(false, _buildingVo);
+        _moduleBuildingCreate.SetCurCreateBuildingActive(LCDefines.E_BuildingEditMode.buildingMove, null, null);
+        if (IsNew) _buildingVo.Release();
+        _buildingVo = null;
+    }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
+        guideEnum == GuideConfig.E_GuideEnum.BuildingBagUI_Build_Confirm ? new(view.buildingCursorCtrl._btnConfirm.Node) : base.GetGuideTargetByGuideName(guideEnum);
+
+    void Close(string next, params object[] args)
+    {
+        UIManager.Instance.ClosePage(ID);
+        UIManager.Instance.OpenPage(next, args);
+    }
+
+    /// <summary>The ground was made anew, and with it its marks.</summary>
+    void OnCellGridUpdate() => _moduleBuildingCreate.SetBuildingShadow(_moduleBuildingCreate.GetCurCreateBuildingGridCoord(), _buildingVo, true);
+
+    void OnCreateConfirmClick()
+    {
+        int grid = _moduleBuildingCreate.GetCurCreateBuildingGridID();
+        if (!_moduleBuildingCreate.IsCurCreateBuildingCanCreate()) TipsUIManager.Instance.ShowWordsById("CityBuildingThisPosCantCreate");
+        else if (IsNew) Build(grid);
+        else if (grid == _buildingVo.pGridID) StandAgain();
+        else LCPlayerSystem.Instance.SendBuildingMove(_buildingVo.pObjID, grid);
+    }
+
+    void Build(int grid)
+    {
+        if (GuideManager.Instance.IsHideMainUIWhenBuilding())
+        {
+            EventManager.TriggerEvent(EventName.EVENT_DISABLE_MAINUI_CHECK, AnswerTime);
+            // Without an answer there is no site that would bring the main page back.
+            Tween.Call(AnswerTime, static () =>
+            {
+                if (!LCModel.Instance.IsAnythingCreating()) EventManager.TriggerEvent(EventName.EVENT_DISABLE_MAINUI_CHECK, 0f);
+            }, unscaled: true);
+        }
+        LCPlayerSystem.Instance.SendBuildCreate(_buildingVo.pConfigID, grid, 0);
+        UIManager.Instance.ClosePage(ID);
+        GuideManager.Instance.NextGuide();
+    }
+
+    /// <summary>Put back where it stood: the server need not know.</summary>
+    void StandAgain()
+    {
+        _buildingVo.SetWillPlayCreateSuccessTime();
+        LCModel.Instance.pPlayerCityVo.SetDirtyTrue(LCDefines.E_ModuleType.buildingCreate);
+        Leave();
+        LCMgr.Instance.TestUpdateMainCity();
+    }
+
+    void OnBuildingMove(int objID)
+    {
+        if (objID == _buildingVo.pObjID) Leave();
+    }
+
+    void Leave()
+    {
+        Map.JumpToMainCityBuildingSwift(_buildingVo, _buildingVo.pGridID);
+        OnCreateCancelClick();
+    }
+
+    void OnCreateCancelClick()
+    {
+        if (!IsNew) Close(MainPage, MainUIParam.SlideIn);
+        else Close(BuildPage, _buildingVo.GetBuildingType() switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
+    }
+}

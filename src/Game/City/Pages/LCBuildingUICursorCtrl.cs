@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// The picture of a building that is being placed, with its buttons. It lies on its plot and goes with the map; under the finger it follows
+/// the finger, and the map tells by its marks where it would stand.
+/// </summary>
+public sealed class LCBuildingUICursorCtrl : Component
+{
+    /// <summary>Pixels of a unit of the map when the interface's ratio is 1.</summary>
+    const float PixelsPerUnit = 100;
+
+    public Image _imgDragBuilding, _imgConfirm;
+    public CommonTouchCtrl _dragBuildingCtrl;
+    public Node _objUIControl;
+    public ButtonScaler _btnCancel, _btnConfirm;
+    public LCBuildingEditAreaCtrl _areaCtrl;
+
+    LCModuleBuildingCreate _moduleBuildingCreate;
+    LCCityBuildingVo _cityBuildingVo;
+    Vector2Int restsAt;
+    Vector2 grip;
+    bool held;
+
+    /// <summary>Not while another page lies on top.</summary>
+    public bool _bEnable { get; set; } = true;
+    public Graphic pPicture => _imgDragBuilding;
+
+    static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
+
+    protected override void OnCreated() =>
+        (_dragBuildingCtrl.onBeginDrag, _dragBuildingCtrl.onDrag, _dragBuildingCtrl.onEndDrag) = (TakeUp, Carry, PutDown);
+
+    /// <summary>Lays the building on its plot.</summary>
+    public void Show(LCModuleBuildingCreate module, LCCityBuildingVo building, Vector2Int gridCoord)
+    {
+        (_moduleBuildingCreate, _cityBuildingVo, restsAt, held) = (module, building, gridCoord, false);
+        var sprite = building.GetBuildingSprite();
+        (_imgDragBuilding.Sprite, _imgDragBuilding.Box.Pivot) = (sprite, sprite?.Pivot ?? new(.5f));
+        module.SetBuildingShadow(gridCoord, building, true);
+        Rest();
+    }
+
+    void TakeUp(PointerEvent e)
+    {
+        if (!_bEnable) return;
+        held = true;
+        grip = Place - e.In(Node);
+        _areaCtrl.Reset();
+        _objUIControl.Active = false;
+        // The first finger holds the building, the second one can move the map.
+        Map._bForceOneTouch = true;
+    }
+
+    void Carry(PointerEvent e)
+    {
+        if (held) Place = e.In(Node) + grip;
+    }
+
+    /// <summary>Outside of the area it goes back to where it was taken up.</summary>
+    void PutDown(PointerEvent e)
+    {
+        if (!held) return;
+        Carry(e);
+        Follow();
+        if (_areaCtrl.IsInBuildingArea(e.In(Node))) restsAt = _moduleBuildingCreate.GetCurCreateBuildingGridCoord();
+        else _moduleBuildingCreate.SetBuildingShadow(restsAt, _cityBuildingVo, true);
+        Release();
+        Rest();
+    }
+
+    /// <summary>The finger is gone, or the page is.</summary>
+    public void Release()
+    {
+        held = false;
+        if (!Map) return;
+        Map.ContinueMoveEnd();
+        Map._bForceOneTouch = false;
+    }
+
+    Vector2 Place
+    {
+        get => _imgDragBuilding.Node.ToWorld(default);
+        set => _imgDragBuilding.Node.Position = new(value, 0);
+    }
+
+    void Follow() => _moduleBuildingCreate.SetCreateBuildingPos(Map.ScreenToGround(Utils.WorldPositionToLBPixelPos(new(Place, 0)) is var p ? new(p.X, p.Y) : default));
+
+    void Rest()
+    {
+        Place = Utils.LBPixelPosToWorldPosition(Map._camera.WorldToScreen(_moduleBuildingCreate.GetPlotWorldPos(_cityBuildingVo, restsAt)));
+        _objUIControl.Active = true;
+        bool free = _moduleBuildingCreate.IsCurCreateBuildingCanCreate();
+        _imgConfirm.Material = free ? null : Material.Grayed;
+    }
+
+    // After the camera has moved.
+    protected override void OnLateFrame()
+    {
+        if (_cityBuildingVo?.GetBuildingSprite() is not { } sprite || !Map) return;
+        _imgDragBuilding.Box.Size = sprite.Size * PixelsPerUnit * Map.GetUIRatio() * LCMgr.Instance.GetMainCityLocalScale().X;
+        if (!held) Rest();
+        else
+        {
+            Follow();
+            _areaCtrl.TryContineMove(Place - grip, Map);
+        }
+    }
+}
