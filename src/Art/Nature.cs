@@ -118,16 +118,15 @@ public static class Nature
         foreach (var x in new[] { -28f, -8, 12, 32 }) { c.Fill(Circle(x, 24, 4.4f), Wood.Ink()); c.Fill(Circle(x, 24, 2.6f), Gold.Light(.4f)); }
     }
 
-    /// <summary>A car that drives down to the left; flip it for the other street.</summary>
-    public static void Car(SKCanvas c, SKColor color)
+    /// <summary>A car that drives down to the left, or away up to the right; flip it for the other street.</summary>
+    public static void Car(SKCanvas c, SKColor color, bool away = false)
     {
         var iso = new Iso(c, 13);
         iso.Shadow(0, 0, 1.7f, .85f, .3f);
         foreach (var x in new[] { .3f, 1.3f }) c.Fill(Oval(iso.At(x, 0, .12f).X, iso.At(x, 0, .12f).Y, 2.6f, 3.2f), NavyDeep);
         iso.Block(0, 0, .12f, 1.7f, .85f, .38f, color, (w, h) =>
         {
-            c.Fill(Circle(6, h * .5f, 3), Gold.Light(.5f));
-            c.Fill(Circle(w - 6, h * .5f, 3), Gold.Light(.5f));
+            foreach (float x in new[] { 6, w - 6 }) c.Fill(Circle(x, h * .5f, 3), away ? Coral.Dark(.1f) : Gold.Light(.5f));
         });
         iso.Block(.42f, .08f, .5f, .95f, .68f, .34f, color.Light(.1f), (w, h) => c.Fill(Box(3, 3, w - 6, h - 4, 2), Glass.Light(.3f)),
             (w, h) => c.Fill(Box(3, 3, w - 6, h - 5, 2), Glass.Dark(.1f)));

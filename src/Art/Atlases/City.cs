@@ -3,6 +3,9 @@ namespace Yunfan.Art;
 /// <summary>Land, roads, buildings and passers-by of the city.</summary>
 static class CityAtlases
 {
+    const int FirstCar = 104;
+    static readonly SKColor[] CarPaints = [Coral, Gold, Sky, Leaf, White];
+
     public static IEnumerable<Atlas> All() => [Buildings(), Borders(), Floors(), People(), Actions(1), Actions(2)];
 
     /// <summary>Buildings by skin and version, their shadows, and decorations by the grids that they cover.</summary>
@@ -59,17 +62,22 @@ static class CityAtlases
 
     static Atlas Floors() => Atlas.Of("MapFloor", onMap: true).Each("grid_floor_{0}", 1, 2, i => new(64, 32, 32, 32, c => Tiles.Mark(c, i == 1)));
 
-    /// <summary>Passers-by, four steps each: "{who}-1-{step}" walks up to the right, "{who}-2-{step}" down to the left.</summary>
+    /// <summary>
+    /// Passers-by, four steps each: "{who}-1-{step}" walks up to the right, "{who}-2-{step}" down to the left. From 104 on they are cars.
+    /// </summary>
     static Atlas People()
     {
         var a = Atlas.Of("CityMapNPC_Light", onMap: true).Family(@"(\d+)-([12])-(\d+)", w =>
         {
             int step = int.Parse(w.Parts[2], CultureInfo.InvariantCulture);
+            if (w.Id >= FirstCar) return Sprite.Standing(60, 48, 28, 36, c => Nature.Car(c, CarPaints[(w.Id - FirstCar) % CarPaints.Length], w.Second == 1));
             return Sprite.Standing(56, 76, 28, 70, c => c.At(0, 0, .34f, () => Heroes.Walker(c, Heroes.ById(w.Id), w.Second == 1, step)));
         });
         for (int who = 1; who < 13; who++)
             for (int way = 1; way < 3; way++)
                 for (int step = 1; step < 5; step++) a.Want($"{who}-{way}-{step}");
+        for (int i = 0; i < CarPaints.Length; i++)
+            for (int way = 1; way < 3; way++) a.Want($"{FirstCar + i}-{way}-1");
         return a;
     }
 

@@ -86,7 +86,9 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         RecycleMainCity();
         ZOLogger.Log(E_ZOLogType.City, "创建城市");
         pLCStage = E_LCStage.none;
-        _mainCityCtrl = LCMainCtrl.Instance.CreateCity(LCModel.Instance.pPlayerCityVo);
+        // Known before it is filled: its traffic asks for it.
+        _mainCityCtrl = LCMainCtrl.Instance.GetCityCtrlFromPool();
+        _mainCityCtrl.SetData(LCModel.Instance.pPlayerCityVo);
         _mainCityCtrl.AdjustCenter();
         foreach (var type in mainCityModules) _mainCityCtrl.AddModule(type);
         GetMainModule<LCModuleBuildingTouchCtrl>().SetMapDragCtrl(Camera);

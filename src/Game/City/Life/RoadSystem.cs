@@ -9,7 +9,7 @@ public class RoadSystem : Singleton_Object<RoadSystem>
     /// <summary>Nowhere to go.</summary>
     public static readonly Vector2Int NoValidPos = new(int.MaxValue, int.MaxValue);
 
-    const int CarID = 104;
+    const int FirstCarID = 104;
 
     readonly List<Vector2Int> _wayPoints = [];
     readonly HashSet<Vector2Int> _wayPointSet = [];
@@ -97,7 +97,8 @@ public class RoadSystem : Singleton_Object<RoadSystem>
         if (level < 1 || _wayPoints.Count == 0) return;
         _carList.RemoveAll(static car => !car);
         int wanted = TableDataManager.GetById<TableUserLevelNew>(level)?.carNum ?? 0;
-        while (_carList.Count < wanted && CreateNpc(CarID) is { } car) _carList.Add(car);
+        var cars = TableDataManager.GetAll<TableCityNpc>().FindAll(static row => row.id >= FirstCarID);
+        while (_carList.Count < wanted && cars.Count > 0 && CreateNpc(cars[_carList.Count % cars.Count].id) is { } car) _carList.Add(car);
     }
 
     /// <summary>A building sends out its people, as soon as there is a road.</summary>
