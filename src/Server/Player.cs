@@ -139,6 +139,14 @@ public sealed class Player(Realm realm, PlayerState state)
         reported.Add(fact);
     }
 
+    /// <summary>Tells the tasks that something has come so far: what counts is the highest value, not how often it was reached.</summary>
+    public void Reach(Fact fact, int argument, long value)
+    {
+        foreach (int key in new[] { 0, argument })
+            if (Facts.Count(this, fact, key) < value) State.Facts[Facts.Key(fact, key)] = value;
+        reported.Add(fact);
+    }
+
     /// <summary>Calls a method marked <c>[Timer]</c> later, whether the player is here then or not.</summary>
     public void After(TimeSpan time, Action<Player, long> method, long argument = 0) => Realm.Timers.Add(this, time, method, argument);
 

@@ -2,15 +2,219 @@ using Google.Protobuf;
 
 namespace Yunfan.Server;
 
+/// <summary>The player's city: what may stand where, and what it costs. Income is not its business.</summary>
 static class CityCommands
 {
-    const int CityHall = 201, FirstGrids = 24;
+    const int CityHall = 201, LastRoad = 4;
+
+    static CityPlan Plan => CityPlan.Home;
+
+    public static TableBuilding Row(this BuildingState building) => TableDataManager.GetById<TableBuilding>(building.Template, false);
+
+    /// <summary>The player's building of this number that is not a site any more.</summary>
+    public static BuildingState Building(this Player player, int id) => player.State.City.Buildings.Find(b => b.Id == id && b.Done == 0);
+
+    public static int HallLevel(this Player player) => player.State.City.Buildings.Find(static b => b.Template == CityHall && b.Done == 0)?.Level ?? 0;
+
+    static TableBuildingLevel LevelRow(int building, int level) =>
+        TableDataManager.GetAll<TableBuildingLevel>().Find(row => row.id == building && row.buildLevel == level);
+
+    // ---- Entering the game ----
+
+    /// <summary>The first streets lead around the hall.</summary>
+    [On(Moment.Create)]
+    static void PaveStreets(Player player)
+    {
+        var city = player.State.City;
+        for (int id = 0; id < Plan.Offset + city.Grids; id++)
+            if (Plan.GridAt(id) is var (x, y) && (x is -1 or 4 && y is >= -1 and <= 4 || y is -1 or 4 && x is >= -1 and <= 4)) city.Roads[id] = 1;
+        player.Reach(Fact.BuildingLevel, CityHall, 1);
+    }
 
     [On(Moment.Enter, order: 60)]
-    static void PushCity(Player player) => player.Push(GAME.G_SMBuildListInfo, new sm_build_list_info
+    static void PushCity(Player player)
     {
-        BuildList = { new build_data { BuildObjId = 1, BuidlId = CityHall, Level = 1, GridIndex = 0 } },
-        GridNum = FirstGrids,
-        RoadList = ByteString.CopyFrom(new byte[FirstGrids]),
-    });
+        var city = player.State.City;
+        player.Push(GAME.G_SMBuildListInfo, new sm_build_list_info
+        {
+            BuildList = { city.Buildings.Select(b => b.ToMessage(player)) },
+            GridNum = city.Grids,
+            RoadList = RoadBytes(city),
+        });
+    }
+
+    public static ByteString RoadBytes(CityState city)
+    {
+        var roads = new byte[Plan.Offset + city.Grids];
+        foreach (var (grid, kind) in city.Roads) roads[grid] = (byte)kind;
+        return ByteString.CopyFrom(roads);
+    }
+
+    public static build_data ToMessage(this BuildingState b, Player player)
+    {
+        long now = player.Realm.Clock.Now;
+        return new()
+        {
+            BuildObjId = b.Id, BuidlId = b.Template, Level = b.Level, GridIndex = b.Grid, Star = b.Star,
+            CreatEndTime = b.Done == 0 ? 0 : Math.Max(1, b.Done - now),
+            ProduceItems = { b.Orders(now) },
+            PackItems = { b.Ready.Select(static i => new build_item { ItemId = i.Key, Num = i.Value }) },
+            HadReward = b.Ready.Count > 0,
+        };
+    }
+
+    // ---- Ground ----
+
+    /// <summary>Whether a building's plot lies on open ground that nothing else takes.</summary>
+    static bool IsFree(CityState city, TableBuilding row, int front, BuildingState itself = null)
+    {
+        if (row.spaceArea is not [var width, var depth, ..]) return false;
+        var plot = Plan.Plot(front, width, depth).ToHashSet();
+        return plot.Count == width * depth && plot.All(id => id >= 0 && id < Plan.Offset + city.Grids && !city.Roads.ContainsKey(id))
+            && !city.Buildings.Exists(b => b != itself && b.Row() is { spaceArea: [var w, var d, ..] } && Plan.Plot(b.Grid, w, d).Any(plot.Contains));
+    }
+
+    /// <summary>The island grows by whole cells, as far as the map goes.</summary>
+    public static void Grow(this Player player, int cells)
+    {
+        var city = player.State.City;
+        int before = city.Grids;
+        city.Grids = Math.Clamp(city.Grids + cells * 4, before, Plan.Count - Plan.Offset);
+        if (city.Grids == before) return;
+        player.Report(Fact.CityGround, 0, (city.Grids - before) / 4);
+        player.Push(GAME.G_SMBuildIslandUpdateGrid, new sm_build_island_update_grid_list { GridNum = city.Grids });
+    }
+
+    [Gm("city grow")]
+    static void Grow(Player player, GmText text) => player.Grow((int)Math.Clamp(text.Number(2), 0, Plan.Count));
+
+    [Command(GAME.G_CMBuildSetRoad)]
+    static sm_build_set_road SetRoads(Player player, cm_build_set_road request)
+    {
+        var city = player.State.City;
+        if (request.Pos.Count != request.RoadList.Length) return null;
+        var built = city.Buildings.SelectMany(static b => b.Row() is { spaceArea: [var w, var d, ..] } ? Plan.Plot(b.Grid, w, d) : []).ToHashSet();
+        var answer = new sm_build_set_road();
+        List<byte> kinds = [];
+        for (int i = 0; i < request.Pos.Count; i++)
+        {
+            int grid = request.Pos[i], kind = request.RoadList[i];
+            if (grid < 0 || grid >= Plan.Offset + city.Grids || kind > LastRoad || kind > 0 && built.Contains(grid)) continue;
+            if (kind > 0) city.Roads[grid] = kind;
+            else city.Roads.Remove(grid);
+            answer.Pos.Add(grid);
+            kinds.Add((byte)kind);
+        }
+        answer.RoadList = ByteString.CopyFrom([.. kinds]);
+        return answer;
+    }
+
+    // ---- Building ----
+
+    [Command(GAME.G_CMBuildCreate)]
+    static sm_build_create Build(Player player, cm_build_create request)
+    {
+        var city = player.State.City;
+        if (TableDataManager.GetById<TableBuilding>(request.BuildId, false) is not { } row || !MayBuild(player, row) || !IsFree(city, row, request.GridIndex)) return null;
+        if (LevelRow(row.id, 1) is { buildItemId: > 0, buildItemNum: > 0 } cost && !player.TryTake(cost.buildItemId, cost.buildItemNum)) return null;
+        var building = new BuildingState { Id = ++city.LastBuildingId, Template = row.id, Grid = request.GridIndex };
+        city.Buildings.Add(building);
+        var time = TimeSpan.FromSeconds(row.buildTime);
+        if (time > TimeSpan.Zero)
+        {
+            building.Done = player.Realm.Clock.Now + (long)time.TotalMilliseconds;
+            player.After(time, Finish, building.Id);
+        }
+        else Stands(player, building);
+        return new() { BuildInfo = building.ToMessage(player) };
+    }
+
+    /// <summary>What the player has reached allows another one of these. Conditions count by copies: the list's entry for the next one.</summary>
+    static bool MayBuild(Player player, TableBuilding row)
+    {
+        var buildings = player.State.City.Buildings;
+        int owned = buildings.Count(b => b.Template == row.id), alike = buildings.Count(b => b.Row()?.buildingType == row.buildingType);
+        if (owned >= row.HaveMaxNum || TableDataManager.GetById<TableCityHallLevel>(player.HallLevel(), false) is not { } hall) return false;
+        if (hall.GetBuildingLimit(row.buildingType) is > 0 and var limit && alike >= limit) return false;
+        return (BuildType)row.buildingType is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb
+            ? alike < (TableDataManager.GetById<TableUserLevelNew>(player.State.Level, false)?.GetBuildingLimit(row.buildingType) ?? 0)
+            : Entry(row.UnlockCityLevel) <= player.State.Level && Entry(row.UnLockCityHallLevel) <= player.HallLevel();
+
+        int Entry(int[] conditions) => owned < conditions?.Length ? conditions[owned] : 0;
+    }
+
+    [Timer]
+    static void Finish(Player player, long id)
+    {
+        if (player.State.City.Buildings.Find(b => b.Id == id) is not { } building) return;
+        building.Done = 0;
+        Stands(player, building);
+        player.Push(GAME.G_SMBuildUpdateList, new sm_build_update_data_list { BuildInfo = { building.ToMessage(player) } });
+    }
+
+    static void Stands(Player player, BuildingState building)
+    {
+        player.Report(Fact.Buildings, building.Template);
+        player.Reach(Fact.BuildingLevel, building.Template, building.Level);
+    }
+
+    /// <summary>Answers with the place where the building is then: a refused one stays, and the page hears of it.</summary>
+    [Command(GAME.G_CMBuildMove)]
+    static sm_build_move Move(Player player, cm_build_move request)
+    {
+        if (player.Building(request.BuildObjId) is not { } building) return null;
+        if (building.Row() is { isCanMove: true } row && IsFree(player.State.City, row, request.GridIndex, building)) building.Grid = request.GridIndex;
+        return new() { BuildObjId = building.Id, GridIndex = building.Grid, Dir = request.Dir };
+    }
+
+    [Command(GAME.G_CMBuildBroken)]
+    static sm_build_broken Sell(Player player, cm_build_broken request)
+    {
+        if (player.Building(request.BuildObjId) is not { } building || building.Row() is not { } row) return null;
+        var price = (BuildType)row.buildingType switch
+        {
+            BuildType.BuildDec => row.DestroyItemList,
+            BuildType.BuildScen or BuildType.BuildSymb => StarRow(building.Template, building.Star)?.DestroyItemList,
+            _ => null,
+        };
+        if (string.IsNullOrEmpty(price)) return null;
+        var items = ItemList.Parse(price);
+        player.State.City.Buildings.Remove(building);
+        player.Give(items);
+        return new() { BuildObjId = building.Id, Items = { items.Select(static i => new build_item { ItemId = i.Item, Num = i.Count }) } };
+    }
+
+    // ---- Levels and stars ----
+
+    [Command(GAME.G_CMBuildUpLevel)]
+    static sm_build_up_level RaiseLevel(Player player, cm_build_up_level request)
+    {
+        if (player.Building(request.BuildObjId) is not { } building || building.Row() is not { isCanLevelUp: true } row) return null;
+        if (LevelRow(row.id, building.Level + 1) is not { } next || !(row.id == CityHall ? PayHall(player) : PayLevel(player, next))) return null;
+        building.Level++;
+        player.Report(Fact.BuildingLevelsGained, row.id);
+        player.Reach(Fact.BuildingLevel, row.id, building.Level);
+        return new() { BuildInfo = building.ToMessage(player) };
+    }
+
+    static bool PayLevel(Player player, TableBuildingLevel next) =>
+        next.NeedCityHallLevel <= player.HallLevel() && (next.buildItemId < 1 || next.buildItemNum < 1 || player.TryTake(next.buildItemId, next.buildItemNum));
+
+    /// <summary>The hall's price stands in the row that it leaves.</summary>
+    static bool PayHall(Player player) =>
+        TableDataManager.GetAll<TableMunicipalHallLevel>() is var rows && rows.Exists(row => row.level == player.HallLevel() + 1)
+        && rows.Find(row => row.level == player.HallLevel()) is { } now && player.TryTake(ItemList.Parse(now.costItemInfo));
+
+    static TableBuildingStarNew StarRow(int building, int star) =>
+        TableDataManager.GetAll<TableBuildingStarNew>().Find(row => row.id == building && row.buildStar == star);
+
+    [Command(GAME.G_CMBuildUpStar)]
+    static sm_build_up_star RaiseStar(Player player, cm_build_up_star request)
+    {
+        if (player.Building(request.BuildObjId) is not { } building || StarRow(building.Template, building.Star + 1) is not { } next) return null;
+        if (next.buildCostItemId > 0 && !player.TryTake(next.buildCostItemId, next.buildCostItemNum)) return null;
+        building.Star++;
+        player.Reach(Fact.BuildingStar, building.Template, building.Star);
+        return new() { BuildObjId = building.Id, Star = building.Star };
+    }
 }

@@ -1,4 +1,5 @@
 using System.Text;
+using Yunfan.Rules;
 
 namespace Yunfan.Game;
 
@@ -8,13 +9,17 @@ public static class TableFiles
     /// <summary>The setting of the build's config that unpacks the tables. It ships with them: it is packaging, not protection.</summary>
     public const string KeySetting = "TABLE_KEY";
 
+    const string HomePlan = "ScriptableObject/City/0.asset";
+
     public static void Load() => Load(static path => AssetSystem.Instance.LoadAsset<TextAsset>(path)?.text);
 
     /// <summary>Straight from the packaged content, for a server that runs before the client, or without one.</summary>
     public static void LoadPackaged()
     {
-        using var bundle = AssetBundle.Open(Path.Combine(App.ContentPath, "tables" + AssetBundle.Extension));
-        Load(path => bundle.Read(Path.GetFileName(path)) is { } bytes ? Encoding.UTF8.GetString(bytes) : null);
+        using AssetBundle tables = Open("tables"), maps = Open("maps");
+        Load(path => (path == HomePlan ? maps : tables).Read(Path.GetFileName(path)) is { } bytes ? Encoding.UTF8.GetString(bytes) : null);
+
+        static AssetBundle Open(string name) => AssetBundle.Open(Path.Combine(App.ContentPath, name + AssetBundle.Extension));
     }
 
     static void Load(Func<string, string> loadText)
@@ -24,5 +29,6 @@ public static class TableFiles
         TableServices.LogError = static message => ZOLogger.LogError(E_ZOLogType.config, message);
         TableServices.Decipher = text => CryptoHelper.DecryptStr(text, key);
         TableDataManager.instance.Init("");
+        CityPlan.Home = CityPlan.Read(loadText(HomePlan));
     }
 }
