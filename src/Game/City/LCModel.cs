@@ -14,8 +14,6 @@ public partial class LCModel : Proxy<LCModel>
 
     /// <summary>The hall's level decides what can be built.</summary>
     public int CityHallLevel { get; set; } = 1;
-    /// <summary>Which look of the city hall the player wears.</summary>
-    public int pCityHallVersion { get; private set; } = 1;
 
     /// <summary>Where the camera was when a visit began.</summary>
     public float pMainCityLastZoom { get; private set; }
@@ -38,15 +36,7 @@ public partial class LCModel : Proxy<LCModel>
     {
         _playerCityVo?.SetData();
         _mainCityBuildingCreateDoneTimestampDic.Clear();
-        (CityHallLevel, pCityHallVersion) = (1, 1);
-    }
-
-    /// <summary>The player has put on another look of the hall.</summary>
-    public void SetCityHallVersion(int version)
-    {
-        pCityHallVersion = version;
-        pPlayerCityVo.UpdateBuildingVersion(BuildingID_201, version);
-        LCMgr.Instance.TestUpdateMainCity();
+        CityHallLevel = 1;
     }
 
     public void RecordMainCityCameraData()

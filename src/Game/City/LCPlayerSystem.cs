@@ -86,7 +86,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     static void Refresh(bool functions = false)
     {
         LCMgr.Instance.TestUpdateMainCity();
-        if (functions) EventManager.TriggerEvent(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE);
+        if (functions) LCCityVo.UpdateBuildingFunctionData();
     }
 
     static void TakeCity(sm_build_list_info data)

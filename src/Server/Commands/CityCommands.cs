@@ -21,13 +21,10 @@ static class CityCommands
 
     // ---- Entering the game ----
 
-    /// <summary>The first streets lead around the hall.</summary>
     [On(Moment.Create)]
-    static void PaveStreets(Player player)
+    static void Found(Player player)
     {
-        var city = player.State.City;
-        for (int id = 0; id < Plan.Offset + city.Grids; id++)
-            if (Plan.GridAt(id) is var (x, y) && (x is -1 or 4 && y is >= -1 and <= 4 || y is -1 or 4 && x is >= -1 and <= 4)) city.Roads[id] = 1;
+        player.State.City.PaveStreets(1);
         player.Reach(Fact.BuildingLevel, CityHall, 1);
     }
 
@@ -39,11 +36,11 @@ static class CityCommands
         {
             BuildList = { city.Buildings.Select(b => b.ToMessage(player)) },
             GridNum = city.Grids,
-            RoadList = RoadBytes(city),
+            RoadList = city.RoadBytes(),
         });
     }
 
-    public static ByteString RoadBytes(CityState city)
+    public static ByteString RoadBytes(this CityState city)
     {
         var roads = new byte[Plan.Offset + city.Grids];
         foreach (var (grid, kind) in city.Roads) roads[grid] = (byte)kind;
@@ -66,7 +63,7 @@ static class CityCommands
     // ---- Ground ----
 
     /// <summary>Whether a building's plot lies on open ground that nothing else takes.</summary>
-    static bool IsFree(CityState city, TableBuilding row, int front, BuildingState itself = null)
+    public static bool IsFree(this CityState city, TableBuilding row, int front, BuildingState itself = null)
     {
         if (row.spaceArea is not [var width, var depth, ..]) return false;
         var plot = Plan.Plot(front, width, depth).ToHashSet();
@@ -87,6 +84,14 @@ static class CityCommands
 
     [Gm("city grow")]
     static void Grow(Player player, GmText text) => player.Grow((int)Math.Clamp(text.Number(2), 0, Plan.Count));
+
+    /// <summary>Fills the island with what may stand there at a level of the player, without a price.</summary>
+    [Gm("city fill")]
+    static void Fill(Player player, GmText text)
+    {
+        player.State.City.Settle((int)text.Number(2));
+        PushCity(player);
+    }
 
     [Command(GAME.G_CMBuildSetRoad)]
     static sm_build_set_road SetRoads(Player player, cm_build_set_road request)
@@ -115,7 +120,7 @@ static class CityCommands
     static sm_build_create Build(Player player, cm_build_create request)
     {
         var city = player.State.City;
-        if (TableDataManager.GetById<TableBuilding>(request.BuildId, false) is not { } row || !MayBuild(player, row) || !IsFree(city, row, request.GridIndex)) return null;
+        if (TableDataManager.GetById<TableBuilding>(request.BuildId, false) is not { } row || !MayBuild(player, row) || !city.IsFree(row, request.GridIndex)) return null;
         if (LevelRow(row.id, 1) is { buildItemId: > 0, buildItemNum: > 0 } cost && !player.TryTake(cost.buildItemId, cost.buildItemNum)) return null;
         var building = new BuildingState { Id = ++city.LastBuildingId, Template = row.id, Grid = request.GridIndex };
         city.Buildings.Add(building);
@@ -163,7 +168,7 @@ static class CityCommands
     static sm_build_move Move(Player player, cm_build_move request)
     {
         if (player.Building(request.BuildObjId) is not { } building) return null;
-        if (building.Row() is { isCanMove: true } row && IsFree(player.State.City, row, request.GridIndex, building)) building.Grid = request.GridIndex;
+        if (building.Row() is { isCanMove: true } row && player.State.City.IsFree(row, request.GridIndex, building)) building.Grid = request.GridIndex;
         return new() { BuildObjId = building.Id, GridIndex = building.Grid, Dir = request.Dir };
     }
 

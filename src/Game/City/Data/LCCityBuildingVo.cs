@@ -79,7 +79,8 @@ public class LCCityBuildingVo : IPoolRecord
         if (pConfigID == BuildingID_201)
         {
             LCModel.Instance.CityHallLevel = pLevel;
-            pVersion = LCModel.Instance.pCityHallVersion;
+            // The looks come after the city.
+            pVersion = Math.Max(1, HeadModel.Instance.useCityHallApp);
         }
         (pGridID, pDir, pStar) = (data.GridIndex, data.Dir, data.Star);
         if (GetBuildingTableData() == null)

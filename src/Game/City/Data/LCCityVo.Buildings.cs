@@ -108,6 +108,9 @@ public partial class LCCityVo
         foreach (var building in buildings) building.UpdateVersion(version);
     }
 
+    /// <summary>What buildings can do may have changed.</summary>
+    public static void UpdateBuildingFunctionData() => EventManager.TriggerEvent(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE);
+
     // ---- Questions ----
 
     public LCCityBuildingVo GetBuildingVoByObjID(int objID) => _buildingDic.GetValueOrDefault(objID);

@@ -1,0 +1,40 @@
+namespace Yunfan.Server;
+
+/// <summary>Fill islands by themselves: those of invented players, and for testers their own.</summary>
+static class Settlers
+{
+    /// <summary>Every fifth grid is a street: the largest buildings fit between them.</summary>
+    const int Block = 5;
+
+    /// <summary>Lays the streets of so many blocks to each side of the hall's.</summary>
+    public static void PaveStreets(this CityState city, int blocks)
+    {
+        int from = -Block * (blocks - 1) - 1, to = Block * blocks - 1;
+        for (int id = 0; id < CityPlan.Home.Offset + city.Grids; id++)
+            if (CityPlan.Home.GridAt(id) is var (x, y) && Math.Min(x, y) >= from && Math.Max(x, y) <= to && (IsStreet(x) || IsStreet(y))) city.Roads[id] = 1;
+    }
+
+    static bool IsStreet(int line) => ((line % Block) + Block) % Block == Block - 1;
+
+    /// <summary>Builds one after another what a player of this level may own, as long as there is room.</summary>
+    public static void Settle(this CityState city, int level)
+    {
+        foreach (var row in TableDataManager.GetAll<TableBuilding>())
+            for (int owned = city.Buildings.Count(b => b.Template == row.id); owned < row.HaveMaxNum && Level(row, owned) <= level; owned++)
+            {
+                int front = Enumerable.Range(0, CityPlan.Home.Offset + city.Grids).FirstOrDefault(id => city.IsFree(row, id), -1);
+                if (front < 0) break;
+                city.Buildings.Add(new() { Id = ++city.LastBuildingId, Template = row.id, Grid = front, Level = 1 + level / 4 });
+            }
+
+        static int Level(TableBuilding row, int copy) => copy < row.UnlockCityLevel?.Length ? row.UnlockCityLevel[copy] : 0;
+    }
+
+    public static CityState CityOf(CastMember member)
+    {
+        var city = new CityState { Grids = 24 + member.Level / 2 * 4 };
+        city.PaveStreets(2);
+        city.Settle(member.Level);
+        return city;
+    }
+}
