@@ -8,5 +8,5 @@ public class TableActivityCardNew
     public int id;
     public string Name;
     public int FirstPrice, CostNum, DiamondNum, DayDiamondNum, ValueDiamondNum;
-    public string CommodityCode;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

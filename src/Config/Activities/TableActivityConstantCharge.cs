@@ -8,5 +8,5 @@ public class TableActivityConstantCharge
     public int id;
     public string Name;
     public int NeedMoney;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
 }

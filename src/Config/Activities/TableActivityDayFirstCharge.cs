@@ -6,12 +6,12 @@ public class TableActivityDayFirstChargeDao : DaoBase<TableActivityDayFirstCharg
 public class TableActivityDayFirstCharge
 {
     public int id, Gift1CostNum, Gift1LimitNum;
-    public int[] otherItem1;
-    public string Gift1RewardItem;
+    [Refers<TableItems>(KeysIn.First)] public int[] otherItem1;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift1RewardItem;
     public int Gift2CostNum, Gift2LimitNum;
-    public int[] otherItem2;
-    public string Gift2RewardItem;
+    [Refers<TableItems>(KeysIn.First)] public int[] otherItem2;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift2RewardItem;
     public int Gift3CostNum, Gift3LimitNum;
-    public int[] otherItem3;
-    public string Gift3RewardItem;
+    [Refers<TableItems>(KeysIn.First)] public int[] otherItem3;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift3RewardItem;
 }

@@ -6,6 +6,6 @@ public class TableActivityDayTotalChargeDao : DaoBase<TableActivityDayTotalCharg
 public class TableActivityDayTotalCharge
 {
     public int id, MoneyNum;
-    public string RewardItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItem;
     public int IconId;
 }

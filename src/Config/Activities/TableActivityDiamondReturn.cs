@@ -8,6 +8,6 @@ public class TableActivityDiamondReturn
     public int id;
     public string Name;
     public int CostDiamondNum;
-    public string RewardItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItem;
     public int VipLevelLimit, ReturnDiamondNum, IconId;
 }

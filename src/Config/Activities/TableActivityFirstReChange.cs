@@ -7,7 +7,9 @@ public class TableActivityFirstReChange
 {
     public int id, CostNum;
     public string CarName;
-    public int PersonID;
-    public string RewardItems, RewardItems2, RewardItems3;
-    public string[] CommodityCode;
+    [Refers<TablePerson>] public int PersonID;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems2;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems3;
+    [Refers<TableCommodityCode>("[^&]+")] public string[] CommodityCode;
 }

@@ -8,9 +8,10 @@ public class TableActivityGiftList2
     public int id;
     public string GiftName;
     public int CostNum, GiftLimitNum;
-    public string GiftRewardItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string GiftRewardItem;
     public float[] TimeAreaPos;
     public string BgName;
     public bool isHaveOtherReward;
-    public string TipColor, CommodityCode;
+    public string TipColor;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

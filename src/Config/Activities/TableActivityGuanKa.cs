@@ -6,5 +6,7 @@ public class TableActivityGuanKaDao : DaoBase<TableActivityGuanKa>;
 public class TableActivityGuanKa
 {
     public int id, isLandNum;
-    public string CommonItem, SpcialItem, SpcialItem2;
+    [Refers<TableItems>(KeysIn.Pairs)] public string CommonItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpcialItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpcialItem2;
 }

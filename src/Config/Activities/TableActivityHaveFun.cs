@@ -6,5 +6,7 @@ public class TableActivityHaveFunDao : DaoBase<TableActivityHaveFun>;
 public class TableActivityHaveFun
 {
     public int id;
-    public string DayNum, CommonItem, SpcialItem;
+    public string DayNum;
+    [Refers<TableItems>(KeysIn.Pairs)] public string CommonItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpcialItem;
 }

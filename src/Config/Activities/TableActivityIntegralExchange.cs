@@ -7,5 +7,5 @@ public class TableActivityIntegralExchangeDao : DaoBase<TableActivityIntegralExc
 public class TableActivityIntegralExchange
 {
     public int id, CostScoreNum, LimitNum;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
 }

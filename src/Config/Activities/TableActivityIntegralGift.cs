@@ -7,5 +7,5 @@ public class TableActivityIntegralGiftDao : DaoBase<TableActivityIntegralGift>;
 public class TableActivityIntegralGift
 {
     public int id, CostMoneyNum, CostDiamondNum, LimitNum;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
 }

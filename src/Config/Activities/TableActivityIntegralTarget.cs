@@ -9,7 +9,7 @@ public class TableActivityIntegralTarget
     public int id;
     public string Name;
     public int index;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     [Jump] public int jumpId;
     public int doneConditionType;
     public bool isShowProgressWhenZero;

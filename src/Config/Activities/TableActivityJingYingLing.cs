@@ -6,5 +6,7 @@ public class TableActivityJingYingLingDao : DaoBase<TableActivityJingYingLing>;
 public class TableActivityJingYingLing
 {
     public int id, HuoYueDu;
-    public string CommonItem, SpcialItem, SpcialItem2;
+    [Refers<TableItems>(KeysIn.Pairs)] public string CommonItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpcialItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpcialItem2;
 }

@@ -6,5 +6,5 @@ public class TableActivityKaiFuHappyProgressDao : DaoBase<TableActivityKaiFuHapp
 public class TableActivityKaiFuHappyProgress
 {
     public int id, Tagvalue;
-    public int[] Item;
+    [Refers<TableItems>(KeysIn.First)] public int[] Item;
 }

@@ -8,6 +8,9 @@ public class TableActivityKaiFuRank
     public int id;
     public string Name;
     public int RankTypeId;
-    public int[] TaskIdLis;
-    public string FirstReward, SecondReward, ThirdReward, otherReward;
+    [Refers<TableActivityKaifuRankTask>] public int[] TaskIdLis;
+    [Refers<TableItems>(KeysIn.Pairs)] public string FirstReward;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SecondReward;
+    [Refers<TableItems>(KeysIn.Pairs)] public string ThirdReward;
+    [Refers<TableItems>(KeysIn.Pairs)] public string otherReward;
 }

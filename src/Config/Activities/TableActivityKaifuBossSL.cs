@@ -6,7 +6,7 @@ public class TableActivityKaifuBossSLDao : DaoBase<TableActivityKaifuBossSL>;
 public class TableActivityKaifuBossSL
 {
     public int id;
-    public int[] bossIds;
-    public string[] gifts;
+    [Refers<TableMTMonster>] public int[] bossIds;
+    [Refers<TableItems>(KeysIn.Pairs)] public string[] gifts;
     public int[] fightNum;
 }

@@ -9,7 +9,8 @@ public class TableActivityKaifuHappy
     public int id, subPos;
     public string Desc;
     public int TagValue;
-    public string RewardItems;
-    public int GetAccess, AddValue, doneConditionType;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
+    [Jump] public int GetAccess;
+    public int AddValue, doneConditionType;
     public bool isShowProgressWhenZero;
 }

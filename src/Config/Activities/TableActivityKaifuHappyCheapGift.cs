@@ -8,11 +8,14 @@ public class TableActivityKaifuHappyCheapGift
     public int id;
     public string Gift1Name;
     public int Gift1CostNum, Gift1LimitNum, DiamondNum1;
-    public string Gift1RewardItem, Gift2Name;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift1RewardItem;
+    public string Gift2Name;
     public int Gift2CostNum, Gift2LimitNum, DiamondNum2;
-    public string Gift2RewardItem, Gift3Name;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift2RewardItem;
+    public string Gift3Name;
     public int Gift3CostNum, Gift3LimitNum, DiamondNum3;
-    public string Gift3RewardItem, Gift4Name;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift3RewardItem;
+    public string Gift4Name;
     public int Gift4CostNum, Gift4LimitNum, DiamondNum4;
-    public string Gift4RewardItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string Gift4RewardItem;
 }

@@ -7,5 +7,5 @@ public class TableActivityKaifuHappyDay
 {
     public int id;
     public string Tag1Des, Tag2Des, Tag3Des, Tag4Des;
-    public int[] ActivityIdLis;
+    [Refers<TableActivityKaifuHappy>] public int[] ActivityIdLis;
 }

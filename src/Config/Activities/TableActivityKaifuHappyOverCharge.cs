@@ -6,7 +6,7 @@ public class TableActivityKaifuHappyOverChargeDao : DaoBase<TableActivityKaifuHa
 public class TableActivityKaifuHappyOverCharge
 {
     public int id;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int[] OriPrice, Price, LimitNum;
     public int ItemNum;
 }

@@ -9,6 +9,6 @@ public class TableActivityKaifuRankTask
     public int id, subPos;
     public string TaskName, Desc;
     public int TagValue;
-    public string RewardItems;
-    public int GetAccess;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
+    [Jump] public int GetAccess;
 }

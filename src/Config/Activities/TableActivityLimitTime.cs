@@ -8,7 +8,9 @@ public class TableActivityLimitTime
     public int id;
     public string Name;
     public int CostNum;
-    public string RewardItems;
-    public int[] SpecialItem;
-    public int DiscountNum, GiftValue, BarType, LimitNum, CarID, PersonID;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
+    [Refers<TableItems>(KeysIn.First)] public int[] SpecialItem;
+    public int DiscountNum, GiftValue, BarType, LimitNum;
+    [Refers<TableRide>] public int CarID;
+    [Refers<TablePerson>] public int PersonID;
 }

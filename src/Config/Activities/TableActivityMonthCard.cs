@@ -8,7 +8,7 @@ public class TableActivityMonthCard
     public int id;
     public string Name;
     public int CostNum;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int Cardtype;
     public string OtherItem;
     public int UseDay;

@@ -8,9 +8,10 @@ public class TableActivityMonthCardNew
     public int id;
     public string Name;
     public int CostNum;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int Cardtype;
-    public string OtherItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string OtherItem;
     public int UseDay;
-    public string Attribute1, Attribute2, CommodityCode;
+    public string Attribute1, Attribute2;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

@@ -7,5 +7,5 @@ public class TableActivityOneYuan
 {
     public int id, needStrength;
     public string Tiptext;
-    public int[] RewardItem;
+    [Refers<TableItems>(KeysIn.First)] public int[] RewardItem;
 }

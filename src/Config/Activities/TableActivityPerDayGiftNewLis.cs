@@ -9,7 +9,8 @@ public class TableActivityPerDayGiftNewLis
     public int id, index;
     public string GiftName;
     public int Price, ValueNum, Rate;
-    public string SpecialItem, RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpecialItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int Icon;
-    public string CommodityCode;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

@@ -8,7 +8,8 @@ public class TableActivityPerMonth
     public int id;
     public string Name;
     public int CostNum;
-    public string RewardItems, SpecialItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpecialItem;
     public int DiscountNum, LimitNum;
-    public string CommodityCode;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

@@ -8,7 +8,7 @@ public class TableActivityPerWeek
     public int id;
     public string Name;
     public int CostNum;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int DiscountNum, LimitNum, ValueDiamondNum;
-    public string CommodityCode;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

@@ -6,7 +6,8 @@ public class TableActivityRankDao : DaoBase<TableActivityRank>;
 public class TableActivityRank
 {
     public int id;
-    public string RankDesc, RewardItems;
-    public int[] OtherItem;
+    public string RankDesc;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
+    [Refers<TableItems>(KeysIn.First)] public int[] OtherItem;
     public int RankType;
 }

@@ -8,9 +8,9 @@ public class TableActivityResourceSupply
     public int id;
     public string Name;
     public int CostNum;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int LimitNum;
     public string Des;
     public int BgTag, Rate;
-    public string CommodityCode;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

@@ -6,6 +6,7 @@ public class TableActivitySevenDayConstantChargeDao : DaoBase<TableActivitySeven
 public class TableActivitySevenDayConstantCharge
 {
     public int id, NeedMoney;
-    public string SpecialItems, RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string SpecialItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int DiamondNum;
 }

@@ -6,5 +6,5 @@ public class TableActivitySevenDaysDao : DaoBase<TableActivitySevenDays>;
 public class TableActivitySevenDays
 {
     public int id;
-    public string FirstItem;
+    [Refers<TableItems>(KeysIn.Pairs)] public string FirstItem;
 }

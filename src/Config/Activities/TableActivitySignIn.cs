@@ -8,7 +8,7 @@ public class TableActivitySignIn
 {
     public int id, DayNum;
     public string Des;
-    public int[] Item;
+    [Refers<TableItems>(KeysIn.First)] public int[] Item;
     public string DoubleTip;
     public int NeedVipLevel;
 }

@@ -8,7 +8,9 @@ public class TableActivitySignInProgress
 {
     public int id;
     public string Des;
-    public int[] Item1, Item2, Item3;
+    [Refers<TableItems>(KeysIn.First)] public int[] Item1;
+    [Refers<TableItems>(KeysIn.First)] public int[] Item2;
+    [Refers<TableItems>(KeysIn.First)] public int[] Item3;
     public string DoubleTip;
     public int NeedVipLevel;
 }

@@ -8,6 +8,6 @@ public class TableActivityTotalCharge
     public int id;
     public string Name;
     public int NeedMoney;
-    public string RewardItems;
+    [Refers<TableItems>(KeysIn.Pairs)] public string RewardItems;
     public int Type, IconId;
 }

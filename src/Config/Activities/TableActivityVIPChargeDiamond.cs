@@ -5,8 +5,9 @@ public class TableActivityVIPChargeDiamondDao : DaoBase<TableActivityVIPChargeDi
 /// <summary>The diamond charge offers of the VIP and recharge pages.</summary>
 public class TableActivityVIPChargeDiamond
 {
-    public int id, itemType;
+    [Refers<TableMarket>] public int id;
+    public int itemType;
     public string titleName, CostNum;
     public int Cost, AddExp, BaseDiamondNum, AddDiamondNum, AddRate, iconId, bgId, discount, disOrSuperValue;
-    public string CommodityCode;
+    [Refers<TableCommodityCode>(".+")] public string CommodityCode;
 }

@@ -6,7 +6,8 @@ public class TableActivityVIPLevelDao : DaoBase<TableActivityVIPLevel>;
 public class TableActivityVIPLevel
 {
     public int id, NeedExp;
-    public string LimitGift, ItemName;
+    [Refers<TableItems>(KeysIn.Pairs)] public string LimitGift;
+    public string ItemName;
     public int ItemType, ItemId;
     public float[] ItemScale, ItemPos;
     public int BgIndex;

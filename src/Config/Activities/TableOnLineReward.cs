@@ -6,7 +6,7 @@ public class TableOnLineRewardDao : DaoBase<TableOnLineReward>;
 public class TableOnLineReward
 {
     public int id;
-    public string itemStr;
+    [Refers<TableItems>(KeysIn.Pairs)] public string itemStr;
     public int iconBgId;
     public long time;
 }

@@ -7,7 +7,14 @@ public class TableMarket
 {
     public int id;
     public string name, desc;
-    public int commodityType, batchItemId, totalCount;
-    public int[] costId, costNum, costNumByTan, awardIdList, awardNumList, firstAwardIdList, firstAwardNumList;
+    public int commodityType;
+    [Refers<TableItems>] public int batchItemId;
+    public int totalCount;
+    [Refers<TableItems>] public int[] costId;
+    public int[] costNum, costNumByTan;
+    [Refers<TableItems>] public int[] awardIdList;
+    public int[] awardNumList;
+    [Refers<TableItems>] public int[] firstAwardIdList;
+    public int[] firstAwardNumList;
     public string dailyGoldConsumeList;
 }

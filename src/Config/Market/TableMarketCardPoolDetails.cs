@@ -8,6 +8,6 @@ public class TableMarketCardPoolDetails
     public int id;
     public string[] name;
     public float[] probably;
-    public int URPersionId;
-    public int[] SSRPersionIdList;
+    [Refers<TablePerson>] public int URPersionId;
+    [Refers<TablePerson>] public int[] SSRPersionIdList;
 }

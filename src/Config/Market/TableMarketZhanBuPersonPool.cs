@@ -5,9 +5,10 @@ public class TableMarketZhanBuPersonPoolDao : DaoBase<TableMarketZhanBuPersonPoo
 /// <summary>The divination pool.</summary>
 public class TableMarketZhanBuPersonPool
 {
-    public int id, Num, type;
+    [Refers<TableItems>] public int id;
+    public int Num, type;
     public float Rate;
-    public int PersonId;
+    [Refers<TablePerson>] public int PersonId;
     public bool IsShow;
     public string ColorValue;
 }

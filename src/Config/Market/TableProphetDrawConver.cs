@@ -6,5 +6,6 @@ public class TableProphetDrawConverDao : DaoBase<TableProphetDrawConver>;
 public class TableProphetDrawConver
 {
     public int id;
-    public string consume, reward;
+    [Refers<TableItems>(KeysIn.Pairs)] public string consume;
+    [Refers<TableItems>(KeysIn.Pairs)] public string reward;
 }

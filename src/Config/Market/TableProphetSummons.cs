@@ -7,5 +7,5 @@ public class TableProphetSummonsDao : DaoBase<TableProphetSummons>;
 public class TableProphetSummons
 {
     public int id, teamId;
-    public string consume;
+    [Refers<TableItems>(KeysIn.Pairs)] public string consume;
 }

@@ -6,7 +6,7 @@ public static class ContentCheck
     static readonly Action<TableSet>[] checks =
     [
         ReferenceCheck.Run, KeyCheck.Run, ItemCheck.Run, CityCheck.Run, HeroCheck.Run, GearCheck.Run, MountCheck.Run, BattleCheck.Run, SeaCheck.Run,
-        TaskCheck.Run, JumpCheck.Run, AllianceCheck.Run, WorldCheck.Run, ChallengeCheck.Run,
+        TaskCheck.Run, JumpCheck.Run, AllianceCheck.Run, WorldCheck.Run, ChallengeCheck.Run, ActivityCheck.Run, MarketCheck.Run,
     ];
 
     public static void Run(string sourceFolder, List<BuiltTable> tables, List<Problem> problems)

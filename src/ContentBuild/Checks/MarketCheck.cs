@@ -1,0 +1,34 @@
+using Table;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>What shops and draws rely on.</summary>
+static class MarketCheck
+{
+    const int Draws = 2, Diamonds = 3, One = 203, Ten = 204, Ticket = 112, Egg = 206, LuckBox = 208, CommonPrizes = 8;
+
+    /// <summary>Their pages lead to a purchase when they run short.</summary>
+    static readonly int[] drawItems = [Ticket, 130, 132, 142, 143];
+
+    static readonly int[] shops = [2, 3, 8, 9, 10, 14, 15, 16, 17];
+
+    public static void Run(TableSet set)
+    {
+        var goods = set.Rows<TableMarket>();
+        if (goods.Where(r => r.commodityType == Draws).Select(r => r.id).ToList() is not [_, _, One, Ten, _, Egg, LuckBox])
+            set.Report<TableMarket>($"draws are two single ones, {One}, {Ten}, the box of favourites, {Egg}, {LuckBox}: the page takes them by their place");
+        foreach (var draw in goods.Where(r => r.id == One && !r.costId.Contains(Ticket))) set.Report(draw, $"costs item {Ticket}");
+        foreach (var pack in goods.Where(r => r.commodityType == Diamonds && r.totalCount > 0)) set.Report(pack, "with a totalCount it reads as bought");
+        foreach (var pack in set.Rows<TableActivityVIPChargeDiamond>().Where(r => !goods.Any(g => g.id == r.id && g.commodityType == Diamonds)))
+            set.Report(pack, "needs its row in TableMarket");
+        foreach (var item in drawItems.Where(i => !goods.Any(g => g.batchItemId == i))) set.Report<TableMarket>($"nothing sells item {item} in bulk");
+        foreach (var same in goods.Where(r => r.batchItemId > 0).GroupBy(r => r.batchItemId).Where(g => g.Count() > 1))
+            set.Report(same.Last(), $"item {same.Key} is sold in bulk already");
+
+        foreach (int shop in shops.Where(s => !set.Has<TableMarketTypeShop>(s))) set.Report<TableMarketTypeShop>($"shop {shop} is missing");
+        foreach (var shop in set.Rows<TableMarketTypeShop>().Where(r => (r.gemRefreshCostNum?.Length ?? 0) < Math.Max(1, r.gemRefreshCount)))
+            set.Report(shop, "needs a price for each refresh");
+        if (set.Rows<TableMarketZhanBuPersonPool>().Count(r => r.type == 1 && r.IsShow) < CommonPrizes)
+            set.Report<TableMarketZhanBuPersonPool>($"the page shows {CommonPrizes} prizes");
+    }
+}
