@@ -24,6 +24,17 @@ public class WidgetTests : IDisposable
         Keys.Control = false;
     }
 
+    [Theory]
+    [InlineData(2)]
+    [InlineData(200)]
+    public void A_picture_has_the_same_size_on_a_page_whether_drawn_for_pages_or_for_maps(float pixelsPerUnit)
+    {
+        var image = stage.Box("picture", 0, 0, 10, 10).Add<Image>();
+        image.Sprite = new() { Width = 120, Height = 80, PixelsPerUnit = pixelsPerUnit };
+        image.SetNativeSize();
+        Assert.Equal(new Vector2(60, 40), image.Box.Size);
+    }
+
     [Fact]
     public void A_button_in_a_list_clicks_or_lets_the_list_move()
     {

@@ -22,7 +22,7 @@ public class Image : Graphic
     /// <summary>Gives the rectangle the picture's own size.</summary>
     public void SetNativeSize()
     {
-        if (Sprite is not null && Box is not null) Box.Size = Sprite.Size;
+        if (Sprite is not null && Box is not null) Box.Size = Sprite.PageSize;
     }
 
     public override void Draw(Brush brush)

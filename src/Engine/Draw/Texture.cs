@@ -100,6 +100,13 @@ public sealed class Sprite
     /// <summary>The size in units.</summary>
     public System.Numerics.Vector2 Size => new(Width / PixelsPerUnit, Height / PixelsPerUnit);
 
+    /// <summary>A unit of a map is as long as this many units of a page.</summary>
+    const float MapUnit = 100;
+
+    /// <summary>The size on a page. Pictures of maps have so many pixels a unit that it must be one of the map.</summary>
+    public System.Numerics.Vector2 PageSize =>
+        new System.Numerics.Vector2(Width, Height) * (PixelsPerUnit < MapUnit ? 1 : MapUnit) / PixelsPerUnit;
+
     public static Sprite Of(Texture texture, float pixelsPerUnit = 1) =>
         texture == null ? null : new() { Texture = texture, Name = texture.Name, Width = texture.Width, Height = texture.Height, PixelsPerUnit = pixelsPerUnit };
 
