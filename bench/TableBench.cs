@@ -13,13 +13,14 @@ static class TableBench
 
     public static void Run()
     {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); !Directory.Exists(App.ContentPath = Path.Combine(folder.FullName, "content", "")) ||
-            !File.Exists(Path.Combine(App.ContentPath, "ver")); folder = folder.Parent) { }
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); !File.Exists(Path.Combine(App.ContentPath, "ver")); folder = folder.Parent)
+            App.ContentPath = Path.Combine(folder.FullName, "content");
         var first = Stopwatch.StartNew();
         TableFiles.LoadPackaged();
         Console.WriteLine($"tables: the first load takes {first.Elapsed.TotalMilliseconds:F0} ms");
         double load = Milliseconds(TableFiles.LoadPackaged), read = Milliseconds(Decipher);
-        Console.WriteLine($"tables: {load:F1} ms for {TableDataManager.Tables.Length} tables; {read:F1} ms to read and decipher them; {load / read:F2} times that");
+        Console.WriteLine($"tables: {load:F1} ms for {TableDataManager.Tables.Length} tables, "
+            + $"{load / read:F2} times the {read:F1} ms that it takes to read and decipher them");
     }
 
     static void Decipher()

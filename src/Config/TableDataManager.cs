@@ -16,7 +16,8 @@ public partial class TableDataManager
     /// <summary>The tables in the order in which they stand in this class, then those of the rules: the order of loading.</summary>
     public static readonly ITableDao[] Tables =
     [
-        .. typeof(TableDataManager).GetFields().Where(f => !f.IsStatic).OrderBy(f => f.MetadataToken).Select(f => f.GetValue(instance)).OfType<ITableDao>(),
+        .. typeof(TableDataManager).GetFields().Where(f => !f.IsStatic).OrderBy(f => f.MetadataToken)
+            .Select(f => f.GetValue(instance)).OfType<ITableDao>(),
         .. RuleTables.All,
     ];
 

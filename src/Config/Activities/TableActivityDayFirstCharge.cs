@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityDayFirstChargeDao : DaoBase<TableActivityDayFirstCharge>;
 
-/// <summary>The daily first-charge activity, one row per activity id (the page opens on row 801, then follows the activity id that the server sends).</summary>
+/// <summary>Three small packs a day, one row per activity; the page opens on row 801 and then follows the server.</summary>
 public class TableActivityDayFirstCharge
 {
     public int id, Gift1CostNum, Gift1LimitNum;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityDiamondReturnDao : DaoBase<TableActivityDiamondReturn>;
 
-/// <summary>The diamond-return offers, all listed as tabs on one page, sorted by whether they are bought and claimed.</summary>
+/// <summary>Diamonds spent now and returned later.</summary>
 public class TableActivityDiamondReturn
 {
     public int id;

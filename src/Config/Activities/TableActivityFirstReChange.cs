@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityFirstReChangeDao : DaoBase<TableActivityFirstReChange>;
 
-/// <summary>The first-charge offer.</summary>
+/// <summary>What the first purchase brings, over three days.</summary>
 public class TableActivityFirstReChange
 {
     public int id, CostNum;

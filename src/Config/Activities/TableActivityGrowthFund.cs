@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityGrowthFundDao : DaoBase<TableActivityGrowthFund>;
 
-/// <summary>The growth-fund rewards, in row order.</summary>
+/// <summary>Diamonds for levels, once the fund is bought.</summary>
 public class TableActivityGrowthFund
 {
     public int id, needLevel, DiamondNum;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityHotSaleDao : DaoBase<TableActivityHotSale>;
 
-/// <summary>Hot-sale offers.</summary>
+/// <summary>Not in use.</summary>
 public class TableActivityHotSale
 {
     public int id, CostNum;

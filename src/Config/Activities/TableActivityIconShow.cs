@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityIconShowDao : DaoBase<TableActivityIconShow>;
 
-/// <summary>When an activity type is open, one row per type.</summary>
+/// <summary>From when on the button of an activity shows, one row per kind of button.</summary>
 public class TableActivityIconShow
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityOneYuanDao : DaoBase<TableActivityOneYuan>;
 
-/// <summary>The low-price gift of the activity list.</summary>
+/// <summary>Presents for the player's power, for whoever has paid one yuan.</summary>
 public class TableActivityOneYuan
 {
     public int id, needStrength;

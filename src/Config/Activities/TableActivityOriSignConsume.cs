@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityOriSignConsumeDao : DaoBase<TableActivityOriSignConsume>;
 
-/// <summary>The diamond cost of the n-th make-up sign-in, looked up with n (counting from 1).</summary>
+/// <summary>What the n-th make-up sign-in costs. There are as many as rows.</summary>
 public class TableActivityOriSignConsume
 {
     public int id, CostDioamondNum;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityPriceDao : DaoBase<TableActivityPrice>;
 
-/// <summary>The prices of the growth fund, of the time-limited hero draw and of three paid offers (HaveFunPrice, IslandLingPrice, Ling3Price), and the week and month card rates.</summary>
+/// <summary>Prices of passes, funds and limited draws, and what the cards add to the income.</summary>
 public class TableActivityPrice
 {
     public static int Activity_Growth_Price = 98;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityRankDao : DaoBase<TableActivityRank>;
 
-/// <summary>The rank rewards of ranking activities, shown by rank type.</summary>
+/// <summary>What the places of a ranking bring, by kind of ranking.</summary>
 public class TableActivityRank
 {
     public int id;

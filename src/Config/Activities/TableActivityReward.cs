@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableActivityRewardDao : DaoBase<TableActivityReward>;
 
+/// <summary>Not in use.</summary>
 public class TableActivityReward
 {
     public int id, powerTarget;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivitySevenDaysDao : DaoBase<TableActivitySevenDays>;
 
-/// <summary>The days of the seven-day page.</summary>
+/// <summary>Presents for the first seven days.</summary>
 public class TableActivitySevenDays
 {
     public int id;

@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableActivitySpecialDao : DaoBase<TableActivitySpecial>;
 
+/// <summary>Not in use.</summary>
 public class TableActivitySpecial
 {
     public int id;

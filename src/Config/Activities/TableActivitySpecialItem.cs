@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableActivitySpecialItemDao : DaoBase<TableActivitySpecialItem>;
 
+/// <summary>Not in use.</summary>
 public class TableActivitySpecialItem
 {
     public int id, specialId, bigIconId;

@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableActivitySpecislOtherDao : DaoBase<TableActivitySpecislOther>;
 
+/// <summary>Not in use.</summary>
 public class TableActivitySpecislOther
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityTotalChargeDao : DaoBase<TableActivityTotalCharge>;
 
-/// <summary>The accumulated-charge rewards, grouped by Type.</summary>
+/// <summary>Presents for all money spent, by cycle.</summary>
 public class TableActivityTotalCharge
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePointGoldDiamondDao : DaoBase<TablePointGoldDiamond>;
 
-/// <summary>The diamond-priced kind of the click-gold exchange.</summary>
+/// <summary>The day's n-th handful of coins for diamonds.</summary>
 public class TablePointGoldDiamond
 {
     public int id, DiamondPrice, DiamondPointNum;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePointGoldMoneyDao : DaoBase<TablePointGoldMoney>;
 
-/// <summary>The other kind of the click-gold exchange, priced by the purchase count that the server reports for this kind.</summary>
+/// <summary>The day's n-th handful of coins for the other money; a row holds up to the purchase that it names.</summary>
 public class TablePointGoldMoney
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampDao : DaoBase<TableCamp>;
 
-/// <summary>The alliance camps with name, image and text.</summary>
+/// <summary>The three alliances.</summary>
 public class TableCamp
 {
     public int id;

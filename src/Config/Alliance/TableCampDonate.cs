@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampDonateDao : DaoBase<TableCampDonate>;
 
-/// <summary>The donation kinds.</summary>
+/// <summary>The ways to give to the alliance.</summary>
 public class TableCampDonate
 {
     public int id;

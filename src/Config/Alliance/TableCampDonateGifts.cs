@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampDonateGiftsDao : DaoBase<TableCampDonateGifts>;
 
-/// <summary>The donation chests opened by total donation.</summary>
+/// <summary>Chests that open by all that members gave in a day.</summary>
 public class TableCampDonateGifts
 {
     public int id, needDonateValue;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampLevelDao : DaoBase<TableCampLevel>;
 
-/// <summary>One row per alliance level.</summary>
+/// <summary>What an alliance has room for at each level.</summary>
 public class TableCampLevel
 {
     public int id, mumberNum, viceNum, eliteNum, maxExp;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampOfficalDao : DaoBase<TableCampOffical>;
 
-/// <summary>The alliance positions.</summary>
+/// <summary>The seats of an alliance; the first is the leader's.</summary>
 public class TableCampOffical
 {
     public int id;

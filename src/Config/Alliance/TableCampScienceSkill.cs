@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampScienceSkillDao : DaoBase<TableCampScienceSkill>;
 
-/// <summary>The alliance sciences.</summary>
+/// <summary>What an alliance can learn.</summary>
 public class TableCampScienceSkill
 {
     public int id;

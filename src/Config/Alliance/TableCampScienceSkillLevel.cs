@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampScienceSkillLevelDao : DaoBase<TableCampScienceSkillLevel>;
 
-/// <summary>Per science and level the bonus, the alliance level it needs and its donation cost.</summary>
+/// <summary>What each level of an alliance's knowledge gives and costs.</summary>
 [SharedKey]
 public class TableCampScienceSkillLevel
 {

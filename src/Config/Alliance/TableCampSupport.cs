@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCampSupportDao : DaoBase<TableCampSupport>;
 
-/// <summary>The items that members may ask the alliance for, keyed by item id, with a 64-bit amount.</summary>
+/// <summary>What members may ask each other for, by item.</summary>
 public class TableCampSupport
 {
     [Refers<TableItems>] public int itemsId;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTradePortRankDao : DaoBase<TableTradePortRank>;
 
-/// <summary>One row per voyage task.</summary>
+/// <summary>The voyages of the trade port.</summary>
 public class TableTradePortRank
 {
     public int Id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableUnionConfigDao : DaoBase<TableUnionConfig>;
 
-/// <summary>No row list and no index.</summary>
+/// <summary>Limits and prices of the alliance.</summary>
 public class TableUnionConfig
 {
     public static int UnionNameLength = 6;

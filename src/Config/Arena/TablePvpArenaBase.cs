@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePvpArenaBaseDao : DaoBase<TablePvpArenaBase>;
 
-/// <summary>Arena positions.</summary>
+/// <summary>The rooms of the arena, the best one first, and what they earn.</summary>
 public class TablePvpArenaBase
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePvpRankRankAwardDao : DaoBase<TablePvpRankRankAward>;
 
-/// <summary>Ladder grade awards.</summary>
+/// <summary>Presents for reaching a grade of the ladder.</summary>
 public class TablePvpRankRankAward
 {
     public int id;

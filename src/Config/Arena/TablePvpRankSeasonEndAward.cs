@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePvpRankSeasonEndAwardDao : DaoBase<TablePvpRankSeasonEndAward>;
 
-/// <summary>Ladder season-end awards.</summary>
+/// <summary>Presents for the places of a ladder season.</summary>
 public class TablePvpRankSeasonEndAward
 {
     public string numRange;

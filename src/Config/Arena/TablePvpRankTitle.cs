@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePvpRankTitleDao : DaoBase<TablePvpRankTitle>;
 
-/// <summary>Ladder grades.</summary>
+/// <summary>The grades of the ladder.</summary>
 public class TablePvpRankTitle
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePvpRewardDao : DaoBase<TablePvpReward>;
 
-/// <summary>Arena rank rewards.</summary>
+/// <summary>Presents for the places of the arena.</summary>
 public class TablePvpReward
 {
     public int Id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCommonConfigDao : DaoBase<TableCommonConfig>;
 
-/// <summary>Settings as text values, read as numbers by the features.</summary>
+/// <summary>Settings that pages take by their place in this file.</summary>
 public class TableCommonConfig
 {
     public int id;

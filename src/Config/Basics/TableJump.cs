@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableJumpDao : DaoBase<TableJump>;
 
-/// <summary>Per jump type.</summary>
+/// <summary>The jumps that buttons and tasks may make, and whether open pages stay open.</summary>
 public class TableJump
 {
     public int id;

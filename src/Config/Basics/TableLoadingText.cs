@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableLoadingTextDao : DaoBase<TableLoadingText>;
 
-/// <summary>No feature reads it.</summary>
+/// <summary>Not in use.</summary>
 public class TableLoadingText
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePageDao : DaoBase<TablePage>;
 
-/// <summary>The pages of the UI framework, one row per page, keyed by the page id by which pages are opened and closed.</summary>
+/// <summary>The pages of the game by name, with the layer they stand on and how they come and go.</summary>
 public class TablePage
 {
     public string id;

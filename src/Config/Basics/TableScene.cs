@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSceneDao : DaoBase<TableScene>;
 
-/// <summary>Scenes by id for the scene loader CWSceneManager.</summary>
+/// <summary>Not in use.</summary>
 public class TableScene
 {
     public int id;

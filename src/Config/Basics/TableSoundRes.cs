@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSoundResDao : DaoBase<TableSoundRes>;
 
-/// <summary>One row per sound.</summary>
+/// <summary>The sounds by number, with their kind and loudness.</summary>
 public class TableSoundRes
 {
     public int id;

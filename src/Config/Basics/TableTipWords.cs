@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableTipWordsDao : DaoBase<TableTipWords>;
 
+/// <summary>Help texts by number.</summary>
 public class TableTipWords
 {
     public int id;

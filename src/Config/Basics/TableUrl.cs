@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableUrlDao : DaoBase<TableUrl>;
 
+/// <summary>Where the servers of a release are.</summary>
 public class TableUrl
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableBattleBasicDao : DaoBase<TableBattleBasic>;
 
-/// <summary>The only string list of this Part is imgPrefixList.</summary>
+/// <summary>Not in use.</summary>
 public class TableBattleBasic
 {
     public int id;

@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableBattleMultipleEffectDao : DaoBase<TableBattleMultipleEffect>;
 
+/// <summary>Not in use.</summary>
 public class TableBattleMultipleEffect
 {
     public int multipleEffect;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableChapterDao : DaoBase<TableChapter>;
 
-/// <summary>The widest table of this Part (29 columns), with 64-bit consumeCoin.</summary>
+/// <summary>Not in use.</summary>
 public class TableChapter
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableConfigDao : DaoBase<TableConfig>;
 
-/// <summary>Battle and gear settings.</summary>
+/// <summary>Settings of battle and gear.</summary>
 public class TableConfig
 {
     public static int ModelOffset = 0;

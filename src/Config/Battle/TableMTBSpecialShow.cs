@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTBSpecialShowDao : DaoBase<TableMTBSpecialShow>;
 
-/// <summary>Special shows.</summary>
+/// <summary>Messages and stories that an event of the battle sets off.</summary>
 public class TableMTBSpecialShow
 {
     public int id, triggerType;

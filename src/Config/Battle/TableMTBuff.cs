@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTBuffDao : DaoBase<TableMTBuff>;
 
-/// <summary>One row per buff that a unit or the board can carry.</summary>
+/// <summary>What a unit or the board can be under, and how it shows.</summary>
 public class TableMTBuff
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTBulletDao : DaoBase<TableMTBullet>;
 
-/// <summary>One row per bullet.</summary>
+/// <summary>What flies from the one who hits to the one who is hit.</summary>
 public class TableMTBullet
 {
     public int id;

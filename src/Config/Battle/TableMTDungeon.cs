@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTDungeonDao : DaoBase<TableMTDungeon>;
 
-/// <summary>One row per battle dungeon (the battle's stage).</summary>
+/// <summary>The battles by number: name, background, music, prizes and the power that is equal to them.</summary>
 public class TableMTDungeon
 {
     [Refers<TableMTNewDungeon>] public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTElementDao : DaoBase<TableMTElement>;
 
-/// <summary>One row per board element (stone colour).</summary>
+/// <summary>The five colours of gems and how they look.</summary>
 public class TableMTElement
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTFightTypeDao : DaoBase<TableMTFightType>;
 
-/// <summary>One row per fight type (the kind of battle the server names when a battle starts).</summary>
+/// <summary>The kinds of battles and what each of them shows and allows.</summary>
 public class TableMTFightType
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTInitGroundDao : DaoBase<TableMTInitGround>;
 
-/// <summary>Predefined starting boards.</summary>
+/// <summary>Boards that a battle can begin with.</summary>
 [SharedKey]
 public class TableMTInitGround
 {

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTMagicDao : DaoBase<TableMTMagic>;
 
-/// <summary>One row per magic.</summary>
+/// <summary>What a skill looks like where it hits.</summary>
 public class TableMTMagic
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTMonsterDao : DaoBase<TableMTMonster>;
 
-/// <summary>One row per monster.</summary>
+/// <summary>The monsters, and how the cards of heroes and monsters show.</summary>
 public class TableMTMonster
 {
     public int id;

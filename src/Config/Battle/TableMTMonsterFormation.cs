@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTMonsterFormationDao : DaoBase<TableMTMonsterFormation>;
 
-/// <summary>One row per formation.</summary>
+/// <summary>Where monsters stand, and which columns of the board reach them.</summary>
 public class TableMTMonsterFormation
 {
     public int id;

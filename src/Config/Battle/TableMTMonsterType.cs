@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTMonsterTypeDao : DaoBase<TableMTMonsterType>;
 
-/// <summary>One row per monster type.</summary>
+/// <summary>Ordinary monsters, strong ones and bosses: halos, bars and entrances.</summary>
 public class TableMTMonsterType
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTNewMonsterDao : DaoBase<TableMTNewMonster>;
 
-/// <summary>A list of monster names.</summary>
+/// <summary>Not in use.</summary>
 public class TableMTNewMonster
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTPassiveSkillDao : DaoBase<TableMTPassiveSkill>;
 
-/// <summary>One row per passive skill of a battle unit.</summary>
+/// <summary>Skills that are always on.</summary>
 public class TableMTPassiveSkill
 {
     public int id;

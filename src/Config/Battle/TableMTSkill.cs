@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTSkillDao : DaoBase<TableMTSkill>;
 
-/// <summary>One row per skill level of a hero's or a monster's active skill.</summary>
+/// <summary>Active skills, a row for each level.</summary>
 public class TableMTSkill
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMTSkillAttackTypeDao : DaoBase<TableMTSkillAttackType>;
 
-/// <summary>Labels of skill attack types.</summary>
+/// <summary>Not in use.</summary>
 public class TableMTSkillAttackType
 {
     public int id;

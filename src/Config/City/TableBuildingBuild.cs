@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableBuildingBuildDao : DaoBase<TableBuildingBuild>;
 
-/// <summary>Two building limits.</summary>
+/// <summary>Limits of the building queue.</summary>
 public class TableBuildingBuild
 {
     public static int BusinessLimitNum = 10;

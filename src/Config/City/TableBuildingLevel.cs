@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableBuildingLevelDao : DaoBase<TableBuildingLevel>;
 
-/// <summary>One row per building and level, with its cost (item and 64-bit amount), bonuses, production and the city hall level it needs.</summary>
+/// <summary>What each level of a building costs and gives. The first row stands in for every missing one.</summary>
 [SharedKey]
 public class TableBuildingLevel
 {

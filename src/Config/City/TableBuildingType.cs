@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableBuildingTypeDao : DaoBase<TableBuildingType>;
 
-/// <summary>One row per building type.</summary>
+/// <summary>The five kinds of buildings.</summary>
 public class TableBuildingType
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCityHallLevelDao : DaoBase<TableCityHallLevel>;
 
-/// <summary>One row per city hall level.</summary>
+/// <summary>What each level of the city hall opens.</summary>
 public class TableCityHallLevel
 {
     public int id, CurLevelMaxMakeMoney, NeedCityLevel;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableEventCarnivalDao : DaoBase<TableEventCarnival>;
 
-/// <summary>The four outcomes of the city carnival, rows 1 to 4.</summary>
+/// <summary>The four ways in which a feast of the city can end.</summary>
 public class TableEventCarnival
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableEventCommonDao : DaoBase<TableEventCommon>;
 
-/// <summary>The thresholds of the city carnival.</summary>
+/// <summary>From when on the city feasts.</summary>
 public class TableEventCommon
 {
     public int id, happyLimit, happyCost;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableEventQuestionDao : DaoBase<TableEventQuestion>;
 
-/// <summary>No feature reads it.</summary>
+/// <summary>Not in use.</summary>
 public class TableEventQuestion
 {
     public int id, answer;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableEventRefreshDao : DaoBase<TableEventRefresh>;
 
-/// <summary>No feature reads it.</summary>
+/// <summary>Not in use.</summary>
 public class TableEventRefresh
 {
     public int id;

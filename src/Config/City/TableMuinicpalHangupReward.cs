@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMuinicpalHangupRewardDao : DaoBase<TableMuinicpalHangupReward>;
 
-/// <summary>Preview of the idle rewards by climbing-tower layer, one row per reward stage in file order.</summary>
+/// <summary>The idle income that a floor of the lighthouse brings.</summary>
 public class TableMuinicpalHangupReward
 {
     public int id, cityClimbTowerLayerId;

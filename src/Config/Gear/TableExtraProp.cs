@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableExtraPropDao : DaoBase<TableExtraProp>;
 
-/// <summary>No feature reads it.</summary>
+/// <summary>Not in use.</summary>
 public class TableExtraProp
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonEquipDao : DaoBase<TablePersonEquip>;
 
-/// <summary>Gear templates.</summary>
+/// <summary>The pieces of gear.</summary>
 public class TablePersonEquip
 {
     [Refers<TableItems>] public int id;

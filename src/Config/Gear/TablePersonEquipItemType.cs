@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonEquipItemTypeDao : DaoBase<TablePersonEquipItemType>;
 
-/// <summary>The gear slots, one row per value of the gear-slot enum EquipItemType (Equip_Hat 0, Equip_Pants 1, Equip_Jew 2, Equip_Clothes 3, Equip_Shoes 4, Equip_Parts 5).</summary>
+/// <summary>The places for gear, by their number.</summary>
 public class TablePersonEquipItemType
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonEquipLevelDao : DaoBase<TablePersonEquipLevel>;
 
-/// <summary>Gear level curves.</summary>
+/// <summary>What the levels of gear cost, by kind of gear.</summary>
 [SharedKey]
 public class TablePersonEquipLevel
 {

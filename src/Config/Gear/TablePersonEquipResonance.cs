@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonEquipResonanceDao : DaoBase<TablePersonEquipResonance>;
 
-/// <summary>The resonance set bonus.</summary>
+/// <summary>What a whole set of equal gear adds.</summary>
 public class TablePersonEquipResonance
 {
     public int starNum;

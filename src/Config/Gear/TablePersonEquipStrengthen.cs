@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonEquipStrengthenDao : DaoBase<TablePersonEquipStrengthen>;
 
-/// <summary>The strengthening set bonus.</summary>
+/// <summary>What a whole set of levelled gear adds.</summary>
 public class TablePersonEquipStrengthen
 {
     public int level;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonDao : DaoBase<TablePerson>;
 
-/// <summary>Hero templates.</summary>
+/// <summary>The heroes.</summary>
 public class TablePerson
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonAttributeTypeDao : DaoBase<TablePersonAttributeType>;
 
-/// <summary>Display rules of the attribute types.</summary>
+/// <summary>The attributes in their fixed order: names, icons and where they show.</summary>
 public class TablePersonAttributeType
 {
     public int AttributeType;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonBusinessSkillDao : DaoBase<TablePersonBusinessSkill>;
 
-/// <summary>Business skills by star.</summary>
+/// <summary>Not in use.</summary>
 public class TablePersonBusinessSkill
 {
     public int id, starActive, businessSkillId;

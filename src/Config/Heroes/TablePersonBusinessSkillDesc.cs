@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonBusinessSkillDescDao : DaoBase<TablePersonBusinessSkillDesc>;
 
-/// <summary>Business skill descriptions.</summary>
+/// <summary>Not in use.</summary>
 public class TablePersonBusinessSkillDesc
 {
     public int businessSkillId, businessSkillMaxLevel, businessSkillCurLevel;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonCombatCoefficientDao : DaoBase<TablePersonCombatCoefficient>;
 
-/// <summary>Weights of a hero's power.</summary>
+/// <summary>How attack and life weigh in a hero's power.</summary>
 public class TablePersonCombatCoefficient
 {
     public int id, attackCoefficient, hpCoefficient;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonMapPropsDao : DaoBase<TablePersonMapProps>;
 
-/// <summary>Hero handbook values, one row per initial star and handbook star.</summary>
+/// <summary>What a hero adds to the handbook, by first star and best star.</summary>
 [SharedKey]
 public class TablePersonMapProps
 {

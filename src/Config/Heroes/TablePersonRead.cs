@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonReadDao : DaoBase<TablePersonRead>;
 
-/// <summary>Study books, one row per book level (bookId).</summary>
+/// <summary>The books that heroes study.</summary>
 public class TablePersonRead
 {
     public int bookId;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonRebirthRewardDao : DaoBase<TablePersonRebirthReward>;
 
-/// <summary>Rebirth returns.</summary>
+/// <summary>What a hero who begins anew gives back.</summary>
 public class TablePersonRebirthReward
 {
     public int star;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonResolveDao : DaoBase<TablePersonResolve>;
 
-/// <summary>Recycling returns by the hero's initial star.</summary>
+/// <summary>What letting a hero go gives, by first star.</summary>
 public class TablePersonResolve
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonSkillLevelDao : DaoBase<TablePersonSkillLevel>;
 
-/// <summary>Skills a hero has at each star.</summary>
+/// <summary>The skills that a hero has at each star.</summary>
 [SharedKey]
 public class TablePersonSkillLevel
 {

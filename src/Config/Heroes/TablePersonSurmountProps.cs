@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonSurmountPropsDao : DaoBase<TablePersonSurmountProps>;
 
-/// <summary>Hero surmounting.</summary>
+/// <summary>How heroes get beyond their highest level.</summary>
 public class TablePersonSurmountProps
 {
     public int level, starLimit;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonUnLockDao : DaoBase<TablePersonUnLock>;
 
-/// <summary>Unlocking of the positions of the battle team.</summary>
+/// <summary>When the places of a team open.</summary>
 public class TablePersonUnLock
 {
     public int id, unLockLevel, unLockGold;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonUpLevelPropsDao : DaoBase<TablePersonUpLevelProps>;
 
-/// <summary>Hero levelling.</summary>
+/// <summary>What each hero level costs and opens.</summary>
 public class TablePersonUpLevelProps
 {
     public int level;

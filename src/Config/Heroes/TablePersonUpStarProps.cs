@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonUpStarPropsDao : DaoBase<TablePersonUpStarProps>;
 
-/// <summary>Hero stars.</summary>
+/// <summary>What each star costs and adds.</summary>
 public class TablePersonUpStarProps
 {
     public int star;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonUpStarStoneCalDao : DaoBase<TablePersonUpStarStoneCal>;
 
-/// <summary>Stones per star.</summary>
+/// <summary>Not in use.</summary>
 public class TablePersonUpStarStoneCal
 {
     public int star, consumeStone;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSecretaryDao : DaoBase<TableSecretary>;
 
-/// <summary>One row per secretary level, with the positions and scales of its model on the screens that show it (each a float list).</summary>
+/// <summary>What the secretary offers at each level, and where she stands.</summary>
 public class TableSecretary
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTalentCenterDao : DaoBase<TableTalentCenter>;
 
-/// <summary>Walked as a list.</summary>
+/// <summary>The places of the recruiting centre.</summary>
 public class TableTalentCenter
 {
     public int id;

@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableBusinessCardGetTipDao : DaoBase<TableBusinessCardGetTip>;
 
+/// <summary>Not in use.</summary>
 public class TableBusinessCardGetTip
 {
     public int id;

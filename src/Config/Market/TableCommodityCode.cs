@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCommodityCodeDao : DaoBase<TableCommodityCode>;
 
-/// <summary>The charge products by product code.</summary>
+/// <summary>Everything that is sold for money, by its code.</summary>
 public class TableCommodityCode
 {
     public string CommodityCode, Name, desc;

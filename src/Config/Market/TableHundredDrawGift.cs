@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableHundredDrawGiftDao : DaoBase<TableHundredDrawGift>;
 
-/// <summary>The levels of the hundred-draw gift item (item 101203), in ascending order of level.</summary>
+/// <summary>What the hundred-draw gift holds, by level and rising.</summary>
 public class TableHundredDrawGift
 {
     public int id, level;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMarketChestDao : DaoBase<TableMarketChest>;
 
-/// <summary>Loaded with the other tables.</summary>
+/// <summary>Not in use.</summary>
 public class TableMarketChest
 {
     public int id, pic;

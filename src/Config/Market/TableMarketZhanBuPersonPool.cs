@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMarketZhanBuPersonPoolDao : DaoBase<TableMarketZhanBuPersonPool>;
 
-/// <summary>The divination pool.</summary>
+/// <summary>What the crystal ball can show, and the heroes of whom the player chooses one.</summary>
 public class TableMarketZhanBuPersonPool
 {
     [Refers<TableItems>] public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableProphetDrawConverDao : DaoBase<TableProphetDrawConver>;
 
-/// <summary>Conversions offered by the prophet draw.</summary>
+/// <summary>Heroes that the prophet exchanges for others.</summary>
 public class TableProphetDrawConver
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableProphetSummonsDao : DaoBase<TableProphetSummons>;
 
-/// <summary>Costs of the prophet draws.</summary>
+/// <summary>What the prophet's draws cost, by pool and size.</summary>
 [SharedKey]
 public class TableProphetSummons
 {

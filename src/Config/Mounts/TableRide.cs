@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRideDao : DaoBase<TableRide>;
 
-/// <summary>The mount catalogue.</summary>
+/// <summary>The mounts.</summary>
 public class TableRide
 {
     public int id;

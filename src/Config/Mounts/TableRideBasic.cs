@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRideBasicDao : DaoBase<TableRideBasic>;
 
-/// <summary>One column.</summary>
+/// <summary>Not in use.</summary>
 public class TableRideBasic
 {
     public int refitScoreRatio;

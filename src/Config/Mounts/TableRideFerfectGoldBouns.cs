@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRideFerfectGoldBounsDao : DaoBase<TableRideFerfectGoldBouns>;
 
-/// <summary>The two refit bonuses of mounts, by position in the file.</summary>
+/// <summary>What a mount gains when all parts are golden, then when all are red.</summary>
 public class TableRideFerfectGoldBouns
 {
     public int id, bouns;

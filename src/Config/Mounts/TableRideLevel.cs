@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRideLevelDao : DaoBase<TableRideLevel>;
 
-/// <summary>Mount levels.</summary>
+/// <summary>The levels of each mount. Those of one stand together and rise.</summary>
 [SharedKey]
 public class TableRideLevel
 {

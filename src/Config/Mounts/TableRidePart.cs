@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRidePartDao : DaoBase<TableRidePart>;
 
-/// <summary>Refit parts of mounts.</summary>
+/// <summary>The ranks of each mount's four parts.</summary>
 [SharedKey]
 public class TableRidePart
 {

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableItemUseDao : DaoBase<TableItemUse>;
 
-/// <summary>How an item is used.</summary>
+/// <summary>What using an item gives, and on which page it is used.</summary>
 public class TableItemUse
 {
     public int id;

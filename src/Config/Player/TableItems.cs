@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableItemsDao : DaoBase<TableItems>;
 
-/// <summary>The item catalogue.</summary>
+/// <summary>The items.</summary>
 public class TableItems
 {
     public int id;

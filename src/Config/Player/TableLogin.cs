@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableLoginDao : DaoBase<TableLogin>;
 
-/// <summary>The login notice's gift tab.</summary>
+/// <summary>What the notice at login offers.</summary>
 public class TableLogin
 {
     public int id;

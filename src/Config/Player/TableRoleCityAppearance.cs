@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRoleCityAppearanceDao : DaoBase<TableRoleCityAppearance>;
 
-/// <summary>City looks (E_FASHION TYPE_CITY).</summary>
+/// <summary>Looks of the city on the world map.</summary>
 public class TableRoleCityAppearance
 {
     public int id;

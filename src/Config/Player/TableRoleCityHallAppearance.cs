@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRoleCityHallAppearanceDao : DaoBase<TableRoleCityHallAppearance>;
 
-/// <summary>Looks of the municipal-hall building (E_FASHION TYPE_BUILDGOV).</summary>
+/// <summary>Looks of the city hall.</summary>
 public class TableRoleCityHallAppearance
 {
     public int id;

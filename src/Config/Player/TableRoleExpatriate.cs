@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRoleExpatriateDao : DaoBase<TableRoleExpatriate>;
 
-/// <summary>March vehicles (E_FASHION TYPE_VEHICLE).</summary>
+/// <summary>Ships that march over the world map.</summary>
 public class TableRoleExpatriate
 {
     public int id;

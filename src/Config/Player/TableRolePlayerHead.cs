@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRolePlayerHeadDao : DaoBase<TableRolePlayerHead>;
 
-/// <summary>The player's heads (E_FASHION TYPE_HEAD).</summary>
+/// <summary>Heads of players.</summary>
 public class TableRolePlayerHead
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRolePlayerHeadFrameDao : DaoBase<TableRolePlayerHeadFrame>;
 
-/// <summary>Head frames, the name boxes (E_FASHION TYPE_NAMEBOX).</summary>
+/// <summary>Frames around the heads.</summary>
 public class TableRolePlayerHeadFrame
 {
     public int id;

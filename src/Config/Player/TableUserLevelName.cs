@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableUserLevelNameDao : DaoBase<TableUserLevelName>;
 
-/// <summary>One row per name level, with the four badge bonuses as type and value pairs.</summary>
+/// <summary>Titles that badges earn, with what they add.</summary>
 public class TableUserLevelName
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableUserLevelNewDao : DaoBase<TableUserLevelNew>;
 
-/// <summary>One row per player level.</summary>
+/// <summary>What each level of the player asks for, allows and gives.</summary>
 public class TableUserLevelNew
 {
     public int id, CurLevelMaxExp, CurLevelMaxMakeMoney;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableUserLevelTaskDao : DaoBase<TableUserLevelTask>;
 
-/// <summary>Walked as a list by the player data model, which groups the rows by level and then by LevelTaskArea.</summary>
+/// <summary>What raises the player's level, by level and field.</summary>
 public class TableUserLevelTask
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCityClimbTowerDao : DaoBase<TableCityClimbTower>;
 
-/// <summary>The floors of the climbing tower.</summary>
+/// <summary>The floors of the lighthouse.</summary>
 public class TableCityClimbTower
 {
     public int Id;

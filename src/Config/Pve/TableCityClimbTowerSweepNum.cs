@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCityClimbTowerSweepNumDao : DaoBase<TableCityClimbTowerSweepNum>;
 
-/// <summary>The tower's model turns the row list into a map from Id to sweepCost.</summary>
+/// <summary>What the day's n-th sweep of the lighthouse costs.</summary>
 public class TableCityClimbTowerSweepNum
 {
     public int Id, sweepCost;

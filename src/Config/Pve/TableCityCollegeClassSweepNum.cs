@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCityCollegeClassSweepNumDao : DaoBase<TableCityCollegeClassSweepNum>;
 
-/// <summary>The college's model turns the row list into a map from Id to sweepCost.</summary>
+/// <summary>What the day's n-th sweep of the college costs.</summary>
 public class TableCityCollegeClassSweepNum
 {
     public int Id, sweepCost;

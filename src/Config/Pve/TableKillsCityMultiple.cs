@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableKillsCityMultipleDao : DaoBase<TableKillsCityMultiple>;
 
-/// <summary>The rounds of the multi-stage challenge.</summary>
+/// <summary>The rounds in which a team defends the city.</summary>
 public class TableKillsCityMultiple
 {
     public int Id, type, round, totleStage;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableKillsCityMultipleConfigDao : DaoBase<TableKillsCityMultipleConfig>;
 
-/// <summary>One value.</summary>
+/// <summary>When teams may defend the city.</summary>
 public class TableKillsCityMultipleConfig
 {
     public static int needSingleStage = 6;

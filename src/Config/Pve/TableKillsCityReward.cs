@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableKillsCityRewardDao : DaoBase<TableKillsCityReward>;
 
-/// <summary>The stage rewards of the multi-stage challenge.</summary>
+/// <summary>Presents for the waves that a team has held.</summary>
 public class TableKillsCityReward
 {
     public int id, instanceType, roundId, stage;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableKillsCitySingleDao : DaoBase<TableKillsCitySingle>;
 
-/// <summary>The stages of the single challenge, one row per round, in order of round.</summary>
+/// <summary>The rounds in which one hero defends the city.</summary>
 public class TableKillsCitySingle
 {
     public int Id, round, needPersonLevel;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableKillsCityTalentDao : DaoBase<TableKillsCityTalent>;
 
-/// <summary>The talents that kills-city battles grant, looked up by talent id.</summary>
+/// <summary>Talents that the defenders of the city choose from.</summary>
 public class TableKillsCityTalent
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonalBossConfigDao : DaoBase<TablePersonalBossConfig>;
 
-/// <summary>One personal-boss constant.</summary>
+/// <summary>The free challenges of a day.</summary>
 public class TablePersonalBossConfig
 {
     public static int ChallengeMaxTimes = 3;

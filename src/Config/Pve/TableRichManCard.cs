@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRichManCardDao : DaoBase<TableRichManCard>;
 
-/// <summary>Chance cards of the dice board, found by the card id that the server sends with a card event.</summary>
+/// <summary>Chance cards of the dice board: one lucky, the others with a choice of mishaps.</summary>
 public class TableRichManCard
 {
     public int id, type;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRichManDispatchDao : DaoBase<TableRichManDispatch>;
 
-/// <summary>Talk texts of the dice board's hero-dispatch event.</summary>
+/// <summary>What an errand on the dice board is about.</summary>
 public class TableRichManDispatch
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRogerLikeSceneDao : DaoBase<TableRogerLikeScene>;
 
-/// <summary>Two fixed rows of the roguelike dungeon.</summary>
+/// <summary>How strong foes of the maze are (row 0), and what it promises (row 1).</summary>
 public class TableRogerLikeScene
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableRogerLikeTalentDao : DaoBase<TableRogerLikeTalent>;
 
-/// <summary>Talents of the roguelike dungeon, shown by talent id.</summary>
+/// <summary>Talents that a team finds in the maze.</summary>
 public class TableRogerLikeTalent
 {
     public int id;

@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableWorldBossDao : DaoBase<TableWorldBoss>;
 
+/// <summary>The beast of each period.</summary>
 public class TableWorldBoss
 {
     public int dungeonId;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableWorldBossConfigDao : DaoBase<TableWorldBossConfig>;
 
-/// <summary>No row list and no index.</summary>
+/// <summary>The challenges of a day.</summary>
 public class TableWorldBossConfig
 {
     public static int ChallengeMaxTimes = 5;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableWorldBossRankRewardDao : DaoBase<TableWorldBossRankReward>;
 
-/// <summary>One row per rank of a period, so several rows share a periodical.</summary>
+/// <summary>Presents for the places in a period, up to the place that the row names.</summary>
 [SharedKey]
 public class TableWorldBossRankReward
 {

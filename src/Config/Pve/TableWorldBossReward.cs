@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableWorldBossRewardDao : DaoBase<TableWorldBossReward>;
 
-/// <summary>One row per damage stage of a period (several rows per periodical, walked as a list like the rank rewards).</summary>
+/// <summary>Presents for the damage done in a period.</summary>
 [SharedKey]
 public class TableWorldBossReward
 {

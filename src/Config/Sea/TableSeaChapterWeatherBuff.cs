@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSeaChapterWeatherBuffDao : DaoBase<TableSeaChapterWeatherBuff>;
 
-/// <summary>The buffs that weatherBuff names.</summary>
+/// <summary>What a weather does to heroes and monsters.</summary>
 public class TableSeaChapterWeatherBuff
 {
     public int id;

@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableSeaExerciseDao : DaoBase<TableSeaExercise>;
 
+/// <summary>Not in use.</summary>
 public class TableSeaExercise
 {
     public int id, lockLv;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSeaIslandChapterMainEventDao : DaoBase<TableSeaIslandChapterMainEvent>;
 
-/// <summary>One row per island event of a chapter, so several rows share a chapterID.</summary>
+/// <summary>The islands of a chapter, the master's among them.</summary>
 [SharedKey]
 public class TableSeaIslandChapterMainEvent
 {

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSeaRoverGradeDao : DaoBase<TableSeaRoverGrade>;
 
-/// <summary>Walked as a list.</summary>
+/// <summary>The three fleets of pirates, by difficulty.</summary>
 public class TableSeaRoverGrade
 {
     public int id;

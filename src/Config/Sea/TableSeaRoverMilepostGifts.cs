@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSeaRoverMilepostGiftsDao : DaoBase<TableSeaRoverMilepostGifts>;
 
-/// <summary>Walked as a list.</summary>
+/// <summary>Presents for ships that were sunk.</summary>
 public class TableSeaRoverMilepostGifts
 {
     public int id, difficulty;

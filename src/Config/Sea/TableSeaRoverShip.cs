@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSeaRoverShipDao : DaoBase<TableSeaRoverShip>;
 
-/// <summary>One row per rover ship (also read by the sea-side clearing monsters).</summary>
+/// <summary>The ships of the fleets: a flagship each, and its escorts.</summary>
 public class TableSeaRoverShip
 {
     public int id, difficulty, type;

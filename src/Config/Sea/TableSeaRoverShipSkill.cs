@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSeaRoverShipSkillDao : DaoBase<TableSeaRoverShipSkill>;
 
-/// <summary>The skill that skillId names.</summary>
+/// <summary>What an escort lends its flagship.</summary>
 public class TableSeaRoverShipSkill
 {
     public int id;

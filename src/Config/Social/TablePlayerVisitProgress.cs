@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePlayerVisitProgressDao : DaoBase<TablePlayerVisitProgress>;
 
-/// <summary>Progress rewards of visits.</summary>
+/// <summary>Presents for visits to other cities.</summary>
 public class TablePlayerVisitProgress
 {
     public int id, NeedNum;

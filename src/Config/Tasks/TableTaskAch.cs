@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskAchDao : DaoBase<TableTaskAch>;
 
-/// <summary>One row per achievement.</summary>
+/// <summary>Long-term goals.</summary>
 public class TableTaskAch
 {
     public int id;

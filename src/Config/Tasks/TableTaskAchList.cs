@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskAchListDao : DaoBase<TableTaskAchList>;
 
-/// <summary>The achievement tabs.</summary>
+/// <summary>The tabs of long-term goals.</summary>
 public class TableTaskAchList
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskActiveDao : DaoBase<TableTaskActive>;
 
-/// <summary>Walked as a list by the milestone model.</summary>
+/// <summary>Milestones, in chains of rising targets.</summary>
 public class TableTaskActive
 {
     public int id, groupId;

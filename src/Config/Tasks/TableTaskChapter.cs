@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskChapterDao : DaoBase<TableTaskChapter>;
 
-/// <summary>One row per task chapter, walked as a list by the task config.</summary>
+/// <summary>The chapters of tasks.</summary>
 public class TableTaskChapter
 {
     public int chapterID;

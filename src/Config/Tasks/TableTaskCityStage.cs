@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskCityStageDao : DaoBase<TableTaskCityStage>;
 
-/// <summary>One row per city stage of the task progress, holding the switches that the sea, city and login screens obey while that stage is current.</summary>
+/// <summary>How far the tasks have come: what city, sea and login allow at each stage.</summary>
 public class TableTaskCityStage
 {
     public int id;

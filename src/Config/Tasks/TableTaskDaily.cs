@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskDailyDao : DaoBase<TableTaskDaily>;
 
-/// <summary>Daily tasks.</summary>
+/// <summary>Tasks of the day.</summary>
 public class TableTaskDaily
 {
     public int id;

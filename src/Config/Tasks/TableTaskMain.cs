@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskMainDao : DaoBase<TableTaskMain>;
 
-/// <summary>Main tasks.</summary>
+/// <summary>Tasks of the main line and of the chapters.</summary>
 public class TableTaskMain
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskTitleLevelDao : DaoBase<TableTaskTitleLevel>;
 
-/// <summary>One row per title level, read by id.</summary>
+/// <summary>The titles that tasks earn.</summary>
 public class TableTaskTitleLevel
 {
     public int id;

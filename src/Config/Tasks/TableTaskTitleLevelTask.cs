@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskTitleLevelTaskDao : DaoBase<TableTaskTitleLevelTask>;
 
-/// <summary>The tasks that raise the title experience.</summary>
+/// <summary>The tasks that earn titles.</summary>
 public class TableTaskTitleLevelTask
 {
     public int id;

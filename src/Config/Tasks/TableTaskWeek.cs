@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTaskWeekDao : DaoBase<TableTaskWeek>;
 
-/// <summary>Weekly tasks, with the same columns as TableTaskDaily.</summary>
+/// <summary>Tasks of the week.</summary>
 public class TableTaskWeek
 {
     public int id;

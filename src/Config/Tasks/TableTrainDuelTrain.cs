@@ -2,6 +2,7 @@ namespace Table;
 
 public class TableTrainDuelTrainDao : DaoBase<TableTrainDuelTrain>;
 
+/// <summary>Advice on how to become stronger, with a way to each place.</summary>
 public class TableTrainDuelTrain
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableGuideHelpDao : DaoBase<TableGuideHelp>;
 
-/// <summary>One step of a tutorial guide.</summary>
+/// <summary>The steps of the tutorial, those of one guide together.</summary>
 [SharedKey]
 public class TableGuideHelp
 {

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableStoryDialogDao : DaoBase<TableStoryDialog>;
 
-/// <summary>One row per dialogue line.</summary>
+/// <summary>The lines of stories, those of one story together.</summary>
 [SharedKey]
 public class TableStoryDialog
 {

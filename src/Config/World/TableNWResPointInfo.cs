@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableNWResPointInfoDao : DaoBase<TableNWResPointInfo>;
 
-/// <summary>Resource points on the world map, grouped by type and quality on the resource page.</summary>
+/// <summary>Mines and wells of the world map.</summary>
 public class TableNWResPointInfo
 {
     public int id, type, quality, level;

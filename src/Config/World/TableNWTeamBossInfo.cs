@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableNWTeamBossInfoDao : DaoBase<TableNWTeamBossInfo>;
 
-/// <summary>Team bosses of the world map, one row per boss level.</summary>
+/// <summary>Sea monsters for teams, by level.</summary>
 public class TableNWTeamBossInfo
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableNWTradeWarInfoDao : DaoBase<TableNWTradeWarInfo>;
 
-/// <summary>Trade-war targets.</summary>
+/// <summary>Pirates on the trade routes of the world map.</summary>
 public class TableNWTradeWarInfo
 {
     public int id, level;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableNWorldBossInfoDao : DaoBase<TableNWorldBossInfo>;
 
-/// <summary>The alliance world boss.</summary>
+/// <summary>The beast that all alliances chase.</summary>
 public class TableNWorldBossInfo
 {
     public int id, level;

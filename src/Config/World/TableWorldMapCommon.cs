@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableWorldMapCommonDao : DaoBase<TableWorldMapCommon>;
 
-/// <summary>The feature reads the row with id 1.</summary>
+/// <summary>Limits of the world map, in one row.</summary>
 public class TableWorldMapCommon
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableWorldMapEnergyBuyDao : DaoBase<TableWorldMapEnergyBuy>;
 
-/// <summary>Loaded, no feature of the client reads it.</summary>
+/// <summary>Not in use.</summary>
 public class TableWorldMapEnergyBuy
 {
     public int id, costGold, getEnergy;

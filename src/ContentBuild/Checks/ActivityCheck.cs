@@ -37,14 +37,16 @@ static class ActivityCheck
         if (set.Rows<TableActivityRank>() is [{ RankType: not 1 } first, ..]) set.Report(first, "ranks of type 1 come first");
 
         foreach (var calendar in set.Rows<TableActivitySignIn>().GroupBy(r => r.id))
-            if (!calendar.Select(r => r.DayNum).SequenceEqual(Enumerable.Range(1, DaysOfSignIn))) set.Report(calendar.First(), $"needs the days 1 to {DaysOfSignIn}");
+            if (!calendar.Select(r => r.DayNum).SequenceEqual(Enumerable.Range(1, DaysOfSignIn)))
+                set.Report(calendar.First(), $"needs the days 1 to {DaysOfSignIn}");
         foreach (var packs in set.Rows<TableActivityPerDayGiftNewLis>().GroupBy(r => r.id))
             if (!packs.Select(r => r.index).SequenceEqual(Enumerable.Range(0, packs.Count()))) set.Report(packs.First(), "index counts from 0");
-        foreach (var cycle in set.Rows<TableActivityKaifuBossSL>().Where(r => r.bossIds.Length != r.gifts.Length || r.bossIds.Length != r.fightNum.Length))
-            set.Report(cycle, "bossIds, gifts and fightNum run side by side");
+        set.Refuse<TableActivityKaifuBossSL>(r => r.bossIds.Length != r.gifts.Length || r.bossIds.Length != r.fightNum.Length,
+            "bossIds, gifts and fightNum run side by side");
 
         if (set.Rows<TableActivityKaifuHappyDay>().Count != FeastDays) set.Report<TableActivityKaifuHappyDay>($"the feast has {FeastDays} days");
-        if (set.Rows<TableActivityKaiFuHappyProgress>().Count < FeastBoxes) set.Report<TableActivityKaiFuHappyProgress>($"the page has {FeastBoxes} boxes");
+        if (set.Rows<TableActivityKaiFuHappyProgress>().Count < FeastBoxes)
+            set.Report<TableActivityKaiFuHappyProgress>($"the page has {FeastBoxes} boxes");
         if (set.Rows<TablePointGoldDiamond>().Count != Purchases) set.Report<TablePointGoldDiamond>($"a day has {Purchases} purchases");
     }
 

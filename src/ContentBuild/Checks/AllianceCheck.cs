@@ -15,8 +15,7 @@ static class AllianceCheck
         set.RunsOn<TableTradePortLevel>(r => r.level);
         set.RunsOn<TableTradePortRank>(r => r.Id);
 
-        foreach (var donation in set.Rows<TableCampDonate>().Where(r => r.cost is not [Gold or Coins, > 0]))
-            set.Report(donation, "costs diamonds or coins; the page asks for nothing else");
+        set.Refuse<TableCampDonate>(r => r.cost is not [Gold or Coins, > 0], "costs diamonds or coins; the page asks for nothing else");
 
         var gifts = set.Rows<TableCampDonateGifts>();
         if (gifts.Count < Boxes) set.Report<TableCampDonateGifts>($"the page has {Boxes} boxes");

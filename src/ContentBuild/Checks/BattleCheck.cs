@@ -15,9 +15,11 @@ static class BattleCheck
         foreach (var dungeon in set.Rows<TableMTNewDungeon>()) Waves(set, dungeon);
         foreach (var type in Enum.GetValues<E_Fight_Type>().Where(t => t != E_Fight_Type.FightFightNone && !set.Has<TableMTFightType>((int)t)))
             set.Report<TableMTFightType>($"the server may start a battle of type {(int)type} ({type}), which has no row");
-        if (set.Rows<TableMTFightType>().Count(r => r.isPvpRankReEnterType) != 1) set.Report<TableMTFightType>("exactly one type is entered again after a broken match");
-        foreach (var magic in set.Rows<TableMTMagic>().Where(r => r.hittedDelayTimeList == null)) set.Report(magic, "without the time of a hit its damage is never seen");
-        foreach (var skill in set.Rows<TableMTSkill>().Where(r => r.skillType == 1 && (r.damageMagicIDList == null || r.damageMagicIDListMonster == null)))
+        if (set.Rows<TableMTFightType>().Count(r => r.isPvpRankReEnterType) != 1)
+            set.Report<TableMTFightType>("exactly one type is entered again after a broken match");
+        set.Refuse<TableMTMagic>(r => r.hittedDelayTimeList == null, "without the time of a hit its damage is never seen");
+        var active = set.Rows<TableMTSkill>().Where(r => r.skillType == 1);
+        foreach (var skill in active.Where(r => r.damageMagicIDList == null || r.damageMagicIDListMonster == null))
             set.Report(skill, "an active skill needs a magic for heroes and one for monsters");
         if (!set.Has<TableMTHeroMonsterItemEffect>(0)) set.Report<TableMTHeroMonsterItemEffect>("row 0 serves for every unit");
     }
@@ -48,7 +50,8 @@ static class BattleCheck
             var formation = set.Rows<TableMTMonsterFormation>().Find(f => f.id.ToString() == wave[0]);
             if (formation != null && formation.centerPosList.Split(',').Length != wave.Length - 1)
                 set.Report(dungeon, $"formation {wave[0]} has no place for {wave.Length - 1} monsters");
-            foreach (var monster in wave.Skip(1).Where(m => !set.Has(typeof(RuleMonster), m))) set.Report(dungeon, $"monster {monster} has no row in RuleMonster");
+            foreach (var monster in wave.Skip(1).Where(m => !set.Has(typeof(RuleMonster), m)))
+                set.Report(dungeon, $"monster {monster} has no row in RuleMonster");
         }
     }
 }

@@ -25,29 +25,33 @@ static class ChallengeCheck
         foreach (var chapter in set.Rows<TableCityCollegeClass>().GroupBy(r => r.rank))
         {
             if (chapter.Count() != ClassesInAChapter) set.Report(chapter.First(), $"a chapter has {ClassesInAChapter} classes");
-            if (chapter.Select(r => r.starAwardList).Distinct().Count() != 1) set.Report(chapter.First(), "starAwardList is the same in the whole chapter");
+            if (chapter.Select(r => r.starAwardList).Distinct().Count() != 1)
+                set.Report(chapter.First(), "starAwardList is the same in the whole chapter");
         }
-        if (set.Rows<TableCityCollegeChapter>() is [{ starLimit: > 0 } first, ..]) set.Report(first, "the first chapter asks for no stars, or it never opens");
+        if (set.Rows<TableCityCollegeChapter>() is [{ starLimit: > 0 } first, ..])
+            set.Report(first, "the first chapter asks for no stars, or it never opens");
 
-        if (set.Rows<TableKillsCityMultiple>().Select(r => r.type).Distinct().Count() != Kinds) set.Report<TableKillsCityMultiple>($"needs rounds for {Kinds} kinds");
+        if (set.Rows<TableKillsCityMultiple>().Select(r => r.type).Distinct().Count() != Kinds)
+            set.Report<TableKillsCityMultiple>($"needs rounds for {Kinds} kinds");
 
         Bosses(set);
         foreach (var board in set.Rows<TableRichManScene>())
         {
             var squares = board.grids.Select(s => s.Split('-').Select(int.Parse).ToArray()).ToList();
-            if (squares.Any(s => squaresWithoutPage.Contains(s[1]))) set.Report(board, $"squares of kinds {string.Join(" and ", squaresWithoutPage)} have no page");
+            if (squares.Any(s => squaresWithoutPage.Contains(s[1])))
+                set.Report(board, $"squares of kinds {string.Join(" and ", squaresWithoutPage)} have no page");
             if (squares[^1] is not [Squares - 1, Treasure]) set.Report(board, $"the last square is {Squares - 1}-{Treasure}");
         }
-        foreach (var card in set.Rows<TableRichManCard>().Where(r => r.name.Length != r.img.Length || r.name.Length != r.desc.Length))
-            set.Report(card, "name, img and desc run side by side");
+        set.Refuse<TableRichManCard>(r => r.name.Length != r.img.Length || r.name.Length != r.desc.Length, "name, img and desc run side by side");
     }
 
     /// <summary>A sweep page shows one price and tests the other.</summary>
     static void Sweeps(TableSet set)
     {
-        int tower = set.Rows<TableCityClimbTowerSweepNum>().Max(r => r.sweepCost), college = set.Rows<TableCityCollegeClassSweepNum>().Max(r => r.sweepCost);
-        foreach (var floor in set.Rows<TableCityClimbTower>().Where(r => r.sweepCostGoldNum < tower)) set.Report(floor, $"a sweep may cost {tower}");
-        foreach (var lesson in set.Rows<TableCityCollegeClass>().Where(r => r.sweepCostGoldNum < college)) set.Report(lesson, $"a sweep may cost {college}");
+        int tower = set.Rows<TableCityClimbTowerSweepNum>().Max(r => r.sweepCost);
+        int college = set.Rows<TableCityCollegeClassSweepNum>().Max(r => r.sweepCost);
+        set.Refuse<TableCityClimbTower>(r => r.sweepCostGoldNum < tower, $"a sweep may cost {tower}");
+        set.Refuse<TableCityCollegeClass>(r => r.sweepCostGoldNum < college, $"a sweep may cost {college}");
     }
 
     static void Bosses(TableSet set)
@@ -55,12 +59,14 @@ static class ChallengeCheck
         foreach (var period in set.Rows<TableWorldBossReward>().GroupBy(r => r.periodical))
             if (!period.Select(r => r.id).SequenceEqual(Enumerable.Range(1, Steps)) || period.Key > Periods)
                 set.Report(period.First(), $"needs {Steps} steps in each of {Periods} periods");
-        if (set.Rows<TableWorldBossRankReward>() is not [.., { rank: LastPlace }]) set.Report<TableWorldBossRankReward>($"the last row is for everybody: {LastPlace}");
+        if (set.Rows<TableWorldBossRankReward>() is not [.., { rank: LastPlace }])
+            set.Report<TableWorldBossRankReward>($"the last row is for everybody: {LastPlace}");
 
         foreach (var stage in set.Rows<TablePersonalBoss>().GroupBy(r => (r.campId, r.Id)))
         {
             if (stage.Count(r => r.isShow) != 1) set.Report(stage.First(), "one row stands for the stage");
-            if (!stage.Select(r => r.scoreLvId).SequenceEqual(Enumerable.Range(1, Grades)) || stage.Zip(stage.Skip(1)).Any(p => p.First.roundNum >= p.Second.roundNum))
+            if (!stage.Select(r => r.scoreLvId).SequenceEqual(Enumerable.Range(1, Grades))
+                || stage.Zip(stage.Skip(1)).Any(p => p.First.roundNum >= p.Second.roundNum))
                 set.Report(stage.First(), $"needs grades 1 to {Grades} with more turns for each");
         }
     }

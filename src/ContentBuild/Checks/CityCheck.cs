@@ -13,13 +13,14 @@ static class CityCheck
         set.RunsOn<TableMunicipalHallLevel>(r => r.level);
         set.RunsOn<TableMunicipalHallBase>(r => r.Id);
 
-        foreach (var level in set.Rows<TableUserLevelNew>().Where(r => r.CurLevelMaxExp <= 0 || r.CurLevelMaxMakeMoney <= 0 || r.BuildingLimit.Contains(0)))
-            set.Report(level, "needs experience, income and room for decorations above 0");
+        set.Refuse<TableUserLevelNew>(r => r.CurLevelMaxExp <= 0 || r.CurLevelMaxMakeMoney <= 0 || r.BuildingLimit.Contains(0),
+            "needs experience, income and room for decorations above 0");
 
         foreach (var building in set.Rows<TableBuilding>()) Check(set, building);
 
         var hall = set.Rows<TableBuildingLevel>().Where(r => r.id == CityHall).ToList();
-        if (hall.Count != set.Rows<TableMunicipalHallLevel>().Count) set.Report<TableBuildingLevel>("the city hall has other levels than TableMunicipalHallLevel");
+        if (hall.Count != set.Rows<TableMunicipalHallLevel>().Count)
+            set.Report<TableBuildingLevel>("the city hall has other levels than TableMunicipalHallLevel");
         if (hall.Any(r => r.buildSkin != CityHallSkin)) set.Report<TableBuildingLevel>($"pages ask for the city hall as skin {CityHallSkin}");
 
         var outputs = set.Rows<TableMunicipalHallLevel>().Select(r => string.Join(',', r.items.Split(',').Select(i => i.Split('|')[0])));
@@ -29,7 +30,8 @@ static class CityCheck
     static void Check(TableSet set, TableBuilding building)
     {
         int[][] conditions = [building.UnLockTaskID, building.UnlockCityLevel, building.UnLockCityHallLevel];
-        if (conditions.Any(list => (list?.Length ?? 0) < building.HaveMaxNum)) set.Report(building, $"needs {building.HaveMaxNum} entries in each list of conditions");
+        if (conditions.Any(list => (list?.Length ?? 0) < building.HaveMaxNum))
+            set.Report(building, $"needs {building.HaveMaxNum} entries in each list of conditions");
         if (building.spaceArea?.Length != 2) set.Report(building, "spaceArea takes width and depth");
         if (!set.Rows<TableBuildingLevel>().Any(r => r.id == building.id)) set.Report(building, "has no row in TableBuildingLevel");
         if (building.buildingType >= 4 && !set.Rows<TableBuildingStarNew>().Any(r => r.id == building.id && r.buildStar == 0))

@@ -10,7 +10,7 @@ static class GearCheck
     public static void Run(TableSet set)
     {
         set.RunsOn<TablePersonEquipItemType>(r => r.id, first: 0);
-        foreach (var item in set.Rows<TableItems>().Where(r => r.itemType == Gear && !set.Has<TablePersonEquip>(r.id))) set.Report(item, "is gear without a row in TablePersonEquip");
+        set.Refuse<TableItems>(r => r.itemType == Gear && !set.Has<TablePersonEquip>(r.id), "is gear without a row in TablePersonEquip");
         foreach (var gear in set.Rows<TablePersonEquip>())
         {
             var levels = set.Rows<TablePersonEquipLevel>().Where(r => r.id == gear.UpLevelType).Select(r => r.level).ToList();
@@ -21,7 +21,8 @@ static class GearCheck
         Stars(set, set.Rows<TableEquipUpStarProps>(), r => r.rank, r => r.star, r => r.UpStarType, r => r.rankStarMaxExp);
         Stars(set, set.Rows<TableOfficialUpLevelProps>(), r => r.rank, r => r.level, r => r.UpStarType, r => r.rankStarMaxExp);
         foreach (var item in set.Rows<TableItems>().Where(r => r.itemType == Keepsake))
-            if (!set.Rows<TableEquipDesc>().Any(r => r.itemId == item.id && r.rank == item.rank)) set.Report(item, "is a keepsake without a row in TableEquipDesc");
+            if (!set.Rows<TableEquipDesc>().Any(r => r.itemId == item.id && r.rank == item.rank))
+                set.Report(item, "is a keepsake without a row in TableEquipDesc");
     }
 
     /// <summary>Previews run from star to star until the one marked as the last.</summary>

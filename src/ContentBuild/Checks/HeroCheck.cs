@@ -18,10 +18,11 @@ static class HeroCheck
             set.Report(level, "breaks and TablePersonSurmountProps have to agree");
         for (int i = 1; i < breaks.Count; i++)
             if (breaks[i].level != breaks[i - 1].curMaxLevel) set.Report(breaks[i], $"follows a cap of {breaks[i - 1].curMaxLevel}");
-        if (levels.Select(r => (r.consumeId1, r.consumeId2)).Distinct().Count() > 1) set.Report<TablePersonUpLevelProps>("all levels cost the same two items");
+        if (levels.Select(r => (r.consumeId1, r.consumeId2)).Distinct().Count() > 1)
+            set.Report<TablePersonUpLevelProps>("all levels cost the same two items");
 
-        foreach (var star in set.Rows<TablePersonUpStarProps>().Where(r => r.star > 2 && r.OntologyStar > r.star || r.OntologyStar < 3 || r.AnyStar < 3))
-            set.Report(star, "asks for heroes that cannot be had");
+        set.Refuse<TablePersonUpStarProps>(r => r.star > 2 && r.OntologyStar > r.star || r.OntologyStar < 3 || r.AnyStar < 3,
+            "asks for heroes that cannot be had");
 
         foreach (var hero in set.Rows<TablePerson>())
         {

@@ -16,7 +16,8 @@ static class ItemCheck
 
         foreach (var money in items.Where(r => r.itemType == Money).GroupBy(r => r.subType).Where(g => g.Count() > 1))
             set.Report(money.Last(), $"money {money.Key} has an item already");
-        foreach (var item in items.Where(r => !IsSubTypeOf(r.itemType, r.subType))) set.Report(item, $"kind {item.itemType} has no sub-type {item.subType}");
+        foreach (var item in items.Where(r => !IsSubTypeOf(r.itemType, r.subType)))
+            set.Report(item, $"kind {item.itemType} has no sub-type {item.subType}");
         foreach (var item in items.Where(r => !IsReadable(r.desc))) set.Report(item, "desc has a backslash that stands for nothing");
 
         foreach (var use in set.Rows<TableItemUse>())

@@ -16,18 +16,17 @@ static class MarketCheck
     {
         var goods = set.Rows<TableMarket>();
         if (goods.Where(r => r.commodityType == Draws).Select(r => r.id).ToList() is not [_, _, One, Ten, _, Egg, LuckBox])
-            set.Report<TableMarket>($"draws are two single ones, {One}, {Ten}, the box of favourites, {Egg}, {LuckBox}: the page takes them by their place");
+            set.Report<TableMarket>($"the page takes draws by their place: two single ones, {One}, {Ten}, the box of favourites, {Egg}, {LuckBox}");
         foreach (var draw in goods.Where(r => r.id == One && !r.costId.Contains(Ticket))) set.Report(draw, $"costs item {Ticket}");
-        foreach (var pack in goods.Where(r => r.commodityType == Diamonds && r.totalCount > 0)) set.Report(pack, "with a totalCount it reads as bought");
-        foreach (var pack in set.Rows<TableActivityVIPChargeDiamond>().Where(r => !goods.Any(g => g.id == r.id && g.commodityType == Diamonds)))
-            set.Report(pack, "needs its row in TableMarket");
+        foreach (var pack in goods.Where(r => r.commodityType == Diamonds && r.totalCount > 0))
+            set.Report(pack, "with a totalCount it reads as bought");
+        set.Refuse<TableActivityVIPChargeDiamond>(r => !goods.Any(g => g.id == r.id && g.commodityType == Diamonds), "needs its row in TableMarket");
         foreach (var item in drawItems.Where(i => !goods.Any(g => g.batchItemId == i))) set.Report<TableMarket>($"nothing sells item {item} in bulk");
         foreach (var same in goods.Where(r => r.batchItemId > 0).GroupBy(r => r.batchItemId).Where(g => g.Count() > 1))
             set.Report(same.Last(), $"item {same.Key} is sold in bulk already");
 
         foreach (int shop in shops.Where(s => !set.Has<TableMarketTypeShop>(s))) set.Report<TableMarketTypeShop>($"shop {shop} is missing");
-        foreach (var shop in set.Rows<TableMarketTypeShop>().Where(r => (r.gemRefreshCostNum?.Length ?? 0) < Math.Max(1, r.gemRefreshCount)))
-            set.Report(shop, "needs a price for each refresh");
+        set.Refuse<TableMarketTypeShop>(r => (r.gemRefreshCostNum?.Length ?? 0) < Math.Max(1, r.gemRefreshCount), "needs a price for each refresh");
         if (set.Rows<TableMarketZhanBuPersonPool>().Count(r => r.type == 1 && r.IsShow) < CommonPrizes)
             set.Report<TableMarketZhanBuPersonPool>($"the page shows {CommonPrizes} prizes");
     }

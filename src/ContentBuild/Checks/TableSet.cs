@@ -30,6 +30,12 @@ public sealed class TableSet(List<BuiltTable> tables, List<Problem> problems)
     /// <summary>For what is missing and so has no line.</summary>
     public void Report<T>(string text) => problems.Add(new(byRow[typeof(T)].File, 1, text));
 
+    /// <summary>Complains about every row of which this is true.</summary>
+    public void Refuse<T>(Func<T, bool> wrong, string text)
+    {
+        foreach (var row in Rows<T>().Where(wrong)) Report(row, text);
+    }
+
     /// <summary>Numbers must run on by one in file order; the game finds rows by their place, or takes their count for the highest one.</summary>
     public void RunsOn<T>(Func<T, int> number, int first = 1)
     {

@@ -23,7 +23,7 @@ static class TaskCheck
                 set.Report(task, $"taskChapter and the list of chapter {chapter.chapterID} have to agree");
 
         int last = tasks.Where(r => r.taskChapter == 0).Select(r => r.id).DefaultIfEmpty().Max();
-        foreach (var stage in set.Rows<TableTaskCityStage>().Where(r => r.id > last)) set.Report(stage, "lies behind the last main task");
+        set.Refuse<TableTaskCityStage>(r => r.id > last, "lies behind the last main task");
 
         Scores(set, set.Rows<TableTaskScoreReward>().ConvertAll(r => r.id), set.Rows<TableTaskDaily>().Sum(r => r.score), "daily");
         Scores(set, set.Rows<TableTaskScoreWeekReward>().ConvertAll(r => r.id), set.Rows<TableTaskWeek>().Sum(r => r.score), "weekly");
@@ -34,12 +34,13 @@ static class TaskCheck
 
     static void Range<T>(TableSet set, Func<T, int> id, int from, int to)
     {
-        foreach (var row in set.Rows<T>().Where(r => id(r) < from || id(r) > to)) set.Report(row, $"ids of {typeof(T).Name} lie between {from} and {to}");
+        set.Refuse<T>(r => id(r) < from || id(r) > to, $"ids of {typeof(T).Name} lie between {from} and {to}");
     }
 
     static void Scores(TableSet set, List<int> chests, int sum, string kind)
     {
-        if (chests.Count != 5 || !chests.SequenceEqual(chests.Order())) set.Report<TableTaskScoreReward>($"there are five {kind} chests with rising scores");
+        if (chests.Count != 5 || !chests.SequenceEqual(chests.Order()))
+            set.Report<TableTaskScoreReward>($"there are five {kind} chests with rising scores");
         else if (sum < chests[^1]) set.Report<TableTaskScoreReward>($"the {kind} tasks give {sum} points, the last chest asks for {chests[^1]}");
     }
 }

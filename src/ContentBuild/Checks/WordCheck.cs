@@ -21,7 +21,8 @@ static class WordCheck
                 else if (!known.Add(text[..at])) problems.Add(new(file, line, $"{text[..at]} has a text already"));
                 else if (!CanBeFilled(text[(at + 1)..])) problems.Add(new(file, line, "{ and } only stand around the number of what is filled in"));
             }
-            if (File.ReadAllBytes(path) is not [.., (byte)'\n']) problems.Add(new(file, line, "the last line has to end, or the next file goes on in it"));
+            if (File.ReadAllBytes(path) is not [.., (byte)'\n'])
+                problems.Add(new(file, line, "the last line has to end, or the next file goes on in it"));
         }
     }
 

@@ -12,27 +12,30 @@ static class WorldCheck
         set.RunsOn<TableNWTeamBossInfo>(r => r.id);
         set.RunsOn<TableNWorldEnergyBuy>(r => r.id);
 
-        foreach (var place in set.Rows<TableNWPoint>().GroupBy(r => r.cellCoord).Where(g => g.Count() > 1)) set.Report(place.Last(), "stands on another place");
+        foreach (var place in set.Rows<TableNWPoint>().GroupBy(r => r.cellCoord).Where(g => g.Count() > 1))
+            set.Report(place.Last(), "stands on another place");
         for (int camp = 1; camp <= Alliances; camp++)
             for (int home = 1; home <= Homes; home++)
                 if (!set.Has<TableNWPoint>(100000 + 1000 * camp + home)) set.Report<TableNWPoint>($"alliance {camp} has no home {home}");
 
         // A march names its target by id alone.
-        var targets = set.Rows<TableNWTradeWarInfo>().Select(r => (object)r).Concat(set.Rows<TableNWResPointInfo>()).Concat(set.Rows<TableNWTeamBossInfo>());
+        object[] targets = [.. set.Rows<TableNWTradeWarInfo>(), .. set.Rows<TableNWResPointInfo>(), .. set.Rows<TableNWTeamBossInfo>()];
         foreach (var same in targets.GroupBy(Id).Where(g => g.Count() > 1)) set.Report(same.Last(), $"{same.Key} is another target's id, too");
 
         foreach (var level in set.Rows<TableNWTradeWarInfo>().GroupBy(r => r.level))
-            if (level.Select(r => r.campId).Distinct().Count() != Alliances) set.Report(level.First(), $"level {level.Key} is missing for an alliance");
+            if (level.Select(r => r.campId).Distinct().Count() != Alliances)
+                set.Report(level.First(), $"level {level.Key} is missing for an alliance");
         if (set.Rows<TableNWTradeWarInfo>() is [.., var last] && set.Rows<TableNWTradeWarInfo>().Any(r => r.level > last.level))
             set.Report(last, "the last row has to have the highest level");
 
         foreach (var list in set.Rows<TableNWResPointInfo>().Where(r => r.quality == 1).GroupBy(r => (r.type, r.campId)))
             if (list.Count() < MinesInAList) set.Report(list.First(), $"the page lists {MinesInAList} of them");
-        foreach (var mine in set.Rows<TableNWResPointInfo>().Where(r => r.totleTime <= 0)) set.Report(mine, "needs a time");
+        set.Refuse<TableNWResPointInfo>(r => r.totleTime <= 0, "needs a time");
 
         var crops = set.Rows<TableNWCrops>();
         if (crops.Count(r => r.isShowBag) < SeedsInTheBag) set.Report<TableNWCrops>($"the bag shows {SeedsInTheBag} at once");
-        foreach (var crop in crops.Where(r => r.MatureTime * 60 != r.TotalCycleCount * r.PerCycleTime)) set.Report(crop, "bears longer or shorter than its cycles take");
+        foreach (var crop in crops.Where(r => r.MatureTime * 60 != r.TotalCycleCount * r.PerCycleTime))
+            set.Report(crop, "bears longer or shorter than its cycles take");
 
         int danger = int.MaxValue;
         foreach (var grade in set.Rows<TableNWFarmWarDangerous>())
@@ -40,7 +43,7 @@ static class WorldCheck
             if (grade.dangerous >= danger) set.Report(grade, "grades begin with the worst");
             danger = grade.dangerous;
         }
-        foreach (var boss in set.Rows<TableNWorldBossInfo>().Where(r => r.campGifts?.Length != Alliances)) set.Report(boss, "needs gifts for three alliances");
+        set.Refuse<TableNWorldBossInfo>(r => r.campGifts?.Length != Alliances, "needs gifts for three alliances");
     }
 
     static int Id(object target) => target switch

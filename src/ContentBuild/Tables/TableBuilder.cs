@@ -22,7 +22,8 @@ public static class TableBuilder
 
         var settings = new Game.INIParser(File.ReadAllText(Path.Combine(sourceFolder, "Config.bytes")));
         var key = settings.ReadValue("CONFIG", Game.TableFiles.KeySetting, "");
-        var assets = tables.ConvertAll(t => new Asset($"{TableFolder}{t.Row.Name}.csv", Encoding.ASCII.GetBytes(Game.CryptoHelper.EncryptStr(t.Text(), key))));
+        var assets = tables.ConvertAll(t =>
+            new Asset($"{TableFolder}{t.Row.Name}.csv", Encoding.ASCII.GetBytes(Game.CryptoHelper.EncryptStr(t.Text(), key))));
         foreach (var file in Files(sourceFolder, "configs", "*.xml")) assets.Add(new(ConfigFolder + Path.GetFileName(file), File.ReadAllBytes(file)));
         assets.Add(new(WordFile, [.. Files(sourceFolder, "words", "*.txt").SelectMany(File.ReadAllBytes)]));
         return new(assets, tables, problems);

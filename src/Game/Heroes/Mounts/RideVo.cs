@@ -7,7 +7,8 @@ public class RideVo : BasicVo
 
     /// <summary>The power as the server tells it.</summary>
     public long combatPower;
-    public readonly RidePartVo[] parts = [.. Enumerable.Range(1, (int)RidePartType.COUNT - 1).Select(pos => new RidePartVo { pos = (RidePartType)pos })];
+    public readonly RidePartVo[] parts =
+        [.. Enumerable.Range(1, (int)RidePartType.COUNT - 1).Select(pos => new RidePartVo { pos = (RidePartType)pos })];
 
     readonly int[] props = new int[(int)TablePersonPropTypeEnum.COUNT];
     bool propsDirty = true;
