@@ -9,7 +9,8 @@ public static class Assets
     public const string ManifestAsset = "Assets/Manifest.asset";
     const string StartScene = "Assets/HotUpdateResources/Scene/Start";
 
-    static readonly Dictionary<string, AssetRequest> assets = [];
+    // The same file may be asked for as text and as the object that it describes.
+    static readonly Dictionary<(string Path, Type Type), AssetRequest> assets = [];
     static readonly Dictionary<string, BundleRequest> bundles = [];
     static readonly List<AssetRequest> loading = [], unusedAssets = [], unusedBundles = [];
     static readonly List<SceneAssetAsyncRequest> scenes = [];
@@ -20,7 +21,7 @@ public static class Assets
     static readonly Dictionary<string, string[]> bundleToBundles = [];
 
     /// <summary>Directories of the packaged and of the downloaded content.</summary>
-    public static string basePath { get; set; }
+    public static string basePath { get => field ?? App.ContentPath; set; }
     public static string updatePath { get; set; }
 
     /// <summary>Set while a scene loads: nothing is collected meanwhile.</summary>
@@ -29,7 +30,6 @@ public static class Assets
     /// <summary>Opens the manifest; wait for the request and look at its error.</summary>
     public static ManifestRequest Initialize()
     {
-        basePath ??= App.ContentPath;
         Clear();
         Loop.Updating -= Update;
         Loop.Updating += Update;
@@ -87,7 +87,7 @@ public static class Assets
     {
         if (string.IsNullOrEmpty(path)) return null;
         path = Resolve(path);
-        if (assets.TryGetValue(path, out var known))
+        if (assets.TryGetValue((path, type), out var known))
         {
             if (!known.Failed)
             {
@@ -96,7 +96,7 @@ public static class Assets
                 return known;
             }
             // What failed may be there by now: ask again with a new request.
-            assets.Remove(path);
+            assets.Remove((path, type));
             unusedAssets.Add(known);
         }
         var request = assetToBundle.TryGetValue(path, out var bundle)
@@ -109,7 +109,7 @@ public static class Assets
 
     static void Register(AssetRequest request)
     {
-        assets[request.url] = request;
+        assets[(request.url, request.assetType)] = request;
         loading.Add(request);
         request.Load();
     }
@@ -211,7 +211,7 @@ public static class Assets
         Unload(unusedBundles);
     }
 
-    static void Sift<T>(Dictionary<string, T> table, List<AssetRequest> unused, Predicate<T> leaves) where T : AssetRequest
+    static void Sift<K, T>(Dictionary<K, T> table, List<AssetRequest> unused, Predicate<T> leaves) where T : AssetRequest
     {
         foreach (var (path, request) in table)
             if (leaves(request))
