@@ -83,14 +83,22 @@ public static class Heroes
         _ => Svg("M0 0"),
     };
 
+    /// <summary>Hair that falls loose from the whole head.</summary>
+    static SKPath Falling(Back back) => back switch
+    {
+        Back.Long => Svg("M-33 -8 Q-40 30 -34 50 Q-20 44 -16 50 Q0 42 16 50 Q22 44 34 50 Q40 30 33 -8 Z"),
+        Back.Bob => Svg("M-34 -10 Q-42 20 -32 30 Q-18 34 0 30 Q18 34 32 30 Q42 20 34 -10 Z"),
+        Back.Wild => Poly(3, -32, -20, -46, -16, -38, -2, -48, 10, -36, 16, -38, 32, -20, 28, 20, 28, 38, 32, 36, 16, 48, 10, 38, -2, 46, -16, 32, -20),
+        _ => new(),
+    };
+
     static void BackHair(SKCanvas c, Look l)
     {
         if (l.Hat is Hat.Knight or Hat.Hood) return;
         var t = l.HairColor.Dark(.1f);
         switch (l.Back)
         {
-            case Back.Long: c.Solid(Svg("M-33 -8 Q-40 30 -34 50 Q-20 44 -16 50 Q0 42 16 50 Q22 44 34 50 Q40 30 33 -8 Z"), t); break;
-            case Back.Bob: c.Solid(Svg("M-34 -10 Q-42 20 -32 30 Q-18 34 0 30 Q18 34 32 30 Q42 20 34 -10 Z"), t); break;
+            case Back.Long or Back.Bob or Back.Wild: c.Solid(Falling(l.Back), t); break;
             case Back.Pony: c.Solid(Svg("M20 -26 Q50 -36 50 -6 Q50 18 38 34 Q36 12 26 2 Z"), t); break;
             case Back.Twin:
                 foreach (var f in new[] { false, true })
@@ -101,10 +109,6 @@ public static class Heroes
                     }, 0, f);
                 break;
             case Back.Bun: c.Solid(Circle(0, -41, 14), t); break;
-            case Back.Wild:
-                c.Solid(Poly(3, -32, -20, -46, -16, -38, -2, -48, 10, -36, 16, -38, 32, -20, 28, 20, 28, 38, 32, 36, 16, 48, 10, 38, -2, 46, -16, 32,
-                    -20), t);
-                break;
             case Back.Braid:
                 c.Solid(Circle(31, 18, 8), t);
                 c.Solid(Circle(34, 30, 7.5f), t);
@@ -430,8 +434,10 @@ public static class Heroes
         c.Fill(Oval(0, 1, 30, 8), NavyDeep.Alpha(.3f));
         c.At(0, -lift, 1, () =>
         {
-            foreach (var piece in Pieces)
+            // From behind, the hair falls over all else
+            foreach (var piece in Pieces.OrderBy(p => fromBehind && p.Name == "head"))
             {
+                if (fromBehind && piece.Name == "head") c.At(0, -51, 1, () => Cape(c, l));
                 if (piece.Name == "weapon" || fromBehind && piece.Name is "hair" or "cape") continue;
                 float turn = piece.Name switch
                 {
@@ -439,18 +445,19 @@ public static class Heroes
                 };
                 c.At(piece.X, piece.Y, 1, () => { if (fromBehind && piece.Name == "head") Nape(c, l); else piece.Paint(c, l); }, turn);
             }
-            if (fromBehind) c.At(0, -51, 1, () => Cape(c, l));
         }, 0, fromBehind);
     }
 
     /// <summary>The head from behind: hair, or what covers it.</summary>
     static void Nape(SKCanvas c, Look l)
     {
-        using var skull = Skull();
-        c.Solid(skull, l.Hair == Hair.Bald ? Skins[l.Skin] : l.HairColor, 2.8f);
-        BackHair(c, l);
-        if (l.Back == Back.None && l.Hair != Hair.Bald)
+        bool isLoose = l.Back is Back.Long or Back.Bob or Back.Wild && l.Hat is not (Hat.Knight or Hat.Hood);
+        using var hair = isLoose ? Skull().Plus(Falling(l.Back)) : Skull();
+        c.Solid(hair, l.Hair == Hair.Bald ? Skins[l.Skin] : l.HairColor, 2.8f);
+        if (!isLoose) BackHair(c, l);
+        if (l.Hair != Hair.Bald)
             c.Line(Svg("M-12 -14 Q-14 6 -10 18 M2 -16 Q0 8 2 20 M15 -14 Q17 6 13 18"), l.HairColor.Dark(.2f), 2.5f);
+        if (isLoose && l.Back == Back.Long) c.Line(Svg("M-21 22 Q-22 32 -19 40 M-4 28 V38 M18 22 Q20 32 17 40"), l.HairColor.Dark(.2f), 2.5f);
         Cover(c, l);
     }
 

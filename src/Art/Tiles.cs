@@ -144,14 +144,16 @@ public static class Tiles
         c.Save();
         var lay = Lay(w);
         c.Concat(in lay);
-        const float a = 14, b = Side - a;
+        // A road runs on a little under its neighbour; what would mark its end lies farther out and is cut off
+        c.ClipRect(SKRect.Create(-2, -2, Side + 4, Side + 4));
+        const float a = 14, b = Side - a, arm = 70;
         SKPath Shape(float g)
         {
             var p = Box(a - g, a - g, b - a + 2 * g, b - a + 2 * g, 20);
-            if (upLeft) p = p.Plus(Box(a - g, 50, b - a + 2 * g, 51));
-            if (downRight) p = p.Plus(Box(a - g, -1, b - a + 2 * g, 51));
-            if (upRight) p = p.Plus(Box(50, a - g, 51, b - a + 2 * g));
-            if (downLeft) p = p.Plus(Box(-1, a - g, 51, b - a + 2 * g));
+            if (upLeft) p = p.Plus(Box(a - g, 50, b - a + 2 * g, arm));
+            if (downRight) p = p.Plus(Box(a - g, 50 - arm, b - a + 2 * g, arm));
+            if (upRight) p = p.Plus(Box(50, a - g, arm, b - a + 2 * g));
+            if (downLeft) p = p.Plus(Box(50 - arm, a - g, arm, b - a + 2 * g));
             return p;
         }
         var color = Surface[kind];

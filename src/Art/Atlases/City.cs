@@ -55,7 +55,7 @@ static class CityAtlases
                 bool[] on = [(joins & 8) > 0, (joins & 4) > 0, (joins & 2) > 0, (joins & 1) > 0];
                 int k = kind;
                 a[$"road_{kind}_{string.Concat(on.Select(b => b ? '1' : '0'))}"] =
-                    new(64, 32, 32, 32, c => Tiles.Road(c, k, on[0], on[1], on[2], on[3]));
+                    new(66, 34, 33, 33, c => Tiles.Road(c, k, on[0], on[1], on[2], on[3]));
             }
         return a;
     }
