@@ -20,3 +20,20 @@ public class ChangeAccountUI : UIPageRelateView<ChangeAccountUIView>
         };
     }
 }
+
+public class PaySuccessBoxUIView : UIViewBase
+{
+    public ButtonScaler btnClose, btnbgClose;
+    public Label textProductName, textProductDesc;
+}
+
+/// <summary>Thanks for a purchase.</summary>
+public class PaySuccessBoxUI : UIPageRelateView<PaySuccessBoxUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        var order = args.Arg<PayOrder>(0);
+        (view.textProductName.Text, view.textProductDesc.Text) = (order?.productName ?? "", order?.description ?? "");
+        view.btnClose.onClick = view.btnbgClose.onClick = () => UIManager.Instance.ClosePage(ID);
+    }
+}

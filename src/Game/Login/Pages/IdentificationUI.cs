@@ -1,0 +1,78 @@
+using System.Globalization;
+
+namespace Yunfan.Game;
+
+public class IdentificationUIView : UIViewBase
+{
+    public ButtonScaler btnReturn, btnSubmit;
+    public TextInput Input_Name, Input_CardId;
+    public Node panelInput, panelIng;
+    public Label tips, desc;
+}
+
+/// <summary>Asks for the player's legal name and identity number, which only the server keeps.</summary>
+public class IdentificationUI : UIPageRelateView<IdentificationUIView>
+{
+    const string BadNumber = "*身份证号输入有误";
+    const int Adult = 18;
+
+    enum Verdict { Pending = 0, Identified = 1, Refused = 2, Failed = 3 }
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        EventManager.AddEventListener<int, string>(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
+    }
+
+    public override void OnClose()
+    {
+        EventManager.RemoveEventListener<int, string>(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
+        base.OnClose();
+    }
+
+    public override void OnShow(object[] args)
+    {
+        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.btnSubmit.onClick = Submit;
+        ShowInput("");
+    }
+
+    void ShowInput(string problem)
+    {
+        view.panelInput.Active = view.btnSubmit.Node.Active = true;
+        view.panelIng.Active = false;
+        view.tips.Text = problem;
+        view.desc.Text = WordConfig.GetText(LoginSystem.Instance.CanPlay switch { -2 => "31000009", -1 => "31000010", _ => "31000008" });
+    }
+
+    void Submit()
+    {
+        var number = view.Input_CardId.Text.Trim();
+        if (BirthOf(number) is not { } birth) view.tips.Text = BadNumber;
+        else if (birth.AddYears(Adult) > DateOnly.FromDateTime(Clock.WallClock().ToLocalTime())) TipsUIManager.Instance.Show("您的身份信息未满18周岁，无法提交");
+        else
+        {
+            view.tips.Text = "";
+            view.panelInput.Active = view.btnSubmit.Node.Active = false;
+            view.panelIng.Active = true;
+            LoginSystem.Instance.SendVirifyAuth(view.Input_Name.Text, number);
+        }
+    }
+
+    /// <summary>The day of birth in an identity number: 18 characters, or the older 15 with a year of two digits. None when it holds none.</summary>
+    public static DateOnly? BirthOf(string number)
+    {
+        var date = number.Length switch { 18 => number[6..14], 15 => "19" + number[6..12], _ => "" };
+        return DateOnly.TryParseExact(date, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birth) ? birth : null;
+    }
+
+    void OnVerdict(int state, string error)
+    {
+        if (state == (int)Verdict.Identified)
+        {
+            TipsUIManager.Instance.Show("恭喜您已通过实名认证！");
+            UIManager.Instance.ClosePage(ID);
+        }
+        else if (Enum.IsDefined((Verdict)state)) ShowInput("*" + error);
+    }
+}

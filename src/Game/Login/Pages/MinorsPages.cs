@@ -1,0 +1,59 @@
+namespace Yunfan.Game;
+
+public class AntiAddictionUIView : UIViewBase
+{
+    public Label textDesc;
+    public ButtonScaler btnIdentification2, btnExit, btnOK;
+    public ScrollRect TextScroll;
+}
+
+/// <summary>Tells a minor, or somebody who has not said who he is, how long he may play. A long notice has to be read to its end.</summary>
+public class AntiAddictionUI : UIPageRelateView<AntiAddictionUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        int limit = args.Arg(0, 0), kind = args.Arg(1, 0);
+        bool identified = LoginSystem.Instance.Acc_mode is not (UserAccMode.Nomal or UserAccMode.Tourist);
+        view.btnExit.onClick = App.Quit;
+        view.btnOK.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.btnIdentification2.onClick = () => AccountSystem.Instance.Logout(true);
+        view.btnExit.Node.Active = limit != 0 && (kind == 0 || identified);
+        view.btnIdentification2.Node.Active = limit != 0 && !view.btnExit.Node.Active;
+        view.btnOK.Node.Active = limit == 0;
+        var word = limit == 0 ? kind switch { 1 => "minors_daily", 2 => "minors_holiday", _ => "minors_rules" }
+            : kind == 0 ? "minors_night" : identified ? "minors_over" : "minors_guest";
+        view.textDesc.Text = StrParser.Unescape(WordConfig.GetText(word));
+        view.TextScroll.VerticalNormalizedPosition = 1;
+        SetReadable(limit != 0 || kind != 0);
+        // Whoever has used up his time leaves the game; the page stays, so that he sees why.
+        if (limit != 0 && kind != 0 && identified) AccountSystem.Instance.Logout(true);
+    }
+
+    void SetReadable(bool read)
+    {
+        view.btnOK.Enabled = read;
+        UIGray.SetGray(view.btnOK.Node, !read);
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (!view.btnOK.Enabled && view.TextScroll.VerticalNormalizedPosition <= 0) SetReadable(true);
+    }
+}
+
+public class AntiAddictionChargeNotifyUIView : UIViewBase
+{
+    public Label textDesc;
+    public ButtonScaler btnExit;
+}
+
+/// <summary>Says why a purchase is not possible.</summary>
+public class AntiAddictionChargeNotifyUI : UIPageRelateView<AntiAddictionChargeNotifyUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        view.textDesc.Text = args.Arg(0, "");
+        view.btnExit.onClick = () => UIManager.Instance.ClosePage(ID);
+    }
+}
