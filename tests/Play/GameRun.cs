@@ -90,7 +90,7 @@ public sealed class GameRun : IDisposable
             Pointer.Picture.Take();
             Thread.Sleep(1);
         }
-        Assert.Null(tour.Problem);
+        if (tour.Problem != null) Assert.Fail(tour.Problem.Message + "\n" + string.Join("\n", Problems));
     }
 
     void Note(string message, string stack, LogLevel level)
