@@ -11,6 +11,7 @@ static class Program
 
     static readonly (string Name, string Help, Func<Folders, string[], int> Run)[] Commands =
     [
+        ("check", "             only what is wrong in the sources", (f, words) => IsSound(f, out var content) ? 0 : 1),
         ("tables", "[TABLE...]   how many rows each table has, or these tables as the game reads them",
             (f, names) => TablePrinter.Print(f.Sources, names)),
         ("sheet", "ATLAS...      every picture of these atlases with its name, in artifacts/sheets", DrawSheet),
@@ -34,11 +35,7 @@ static class Program
     static int Build(Folders folders)
     {
         var watch = Stopwatch.StartNew();
-        var content = new Content(folders);
-        Check.Run(content);
-        foreach (var problem in content.Problems) Console.Error.WriteLine(problem);
-        if (content.Problems.Count > 0) return 1;
-
+        if (!IsSound(folders, out var content)) return 1;
         new PackageWriter(folders, Console.WriteLine).Write(
         [
             BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)),
@@ -48,6 +45,14 @@ static class Program
         foreach (var note in content.Notes) Console.WriteLine(note);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
+    }
+
+    static bool IsSound(Folders folders, out Content content)
+    {
+        content = new(folders);
+        Check.Run(content);
+        foreach (var problem in content.Problems) Console.Error.WriteLine(problem);
+        return content.Problems.Count == 0;
     }
 
     static int DrawSheet(Folders folders, string[] words)
