@@ -10,6 +10,6 @@ public class TableCampDonate
     public int quality;
     [Refers<TableItems>] public int iconId;
     public int devoteValue, unionFund;
-    public int[] cost;
+    [Refers<TableItems>(KeysIn.First)] public int[] cost;
     public int count;
 }

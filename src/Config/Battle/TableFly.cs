@@ -12,6 +12,10 @@ public class TableFly
     public float durTime;
     public int flyConfigType;
     public string flyConfigParam, ctrlPos, lineRatioRandomList, ctrlDisRandomList;
-    public int timeCurveID, timeType, beginEffectID, beginEffectRelativeSortingOrder, doneEffectID;
+    [InConfig("Curve")] public int timeCurveID;
+    public int timeType;
+    [InConfig("Effect")] public int beginEffectID;
+    public int beginEffectRelativeSortingOrder;
+    [InConfig("Effect")] public int doneEffectID;
     public int doneEffectRelativeSortingOrder;
 }

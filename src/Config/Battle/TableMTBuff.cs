@@ -14,7 +14,10 @@ public class TableMTBuff
     public float addBuffDurTime;
     public bool waitAction;
     [Refers<TableMTMagic>] public int triggerMagicID;
-    public int stayEffectID, directDamageHPChangeID, directDamageEffectID, passiveTriggerMagicID;
+    [InConfig("Effect")] public int stayEffectID;
+    [InConfig("HPChange")] public int directDamageHPChangeID;
+    [InConfig("Effect")] public int directDamageEffectID;
+    [Refers<TableMTMagic>] public int passiveTriggerMagicID;
     [Refers<TableMTMagic>] public int removeBuffDamageMagicID;
     [Refers<TableMTHeroMonsterItemEffect>] public int heroMonsterItemEffectID;
     public static readonly List<int> specialEffectIndex = [0, 1, 2, 3, 4, 5, 6, 7];

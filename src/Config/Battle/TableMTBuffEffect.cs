@@ -8,7 +8,7 @@ public class TableMTBuffEffect
     public int id;
     public bool waitTargetActive;
     public static readonly List<int> StatMagicIDIndex = [1, 2, 3, 4];
-    [Columns(2, 3, 4, 5)] public int[] StatMagicID = new int[4];
+    [Columns(2, 3, 4, 5), Refers<TableMTMagic>] public int[] StatMagicID = new int[4];
     public int GetStatMagicID(int key) => StatMagicIDIndex.Pick(StatMagicID, key);
     public int bulletBeginType;
     public string bulletBeginParam;

@@ -9,6 +9,6 @@ public class TableMTBullet
     public string name, launchPoint, targetPoint, beginRandomOffset, targetRandomOffset;
     public float delayTime;
     [Refers<TableFly>] public int flyID;
-    public int selfEffectID;
+    [InConfig("Effect")] public int selfEffectID;
     [Refers<TableMTMagic>] public int hittedCreateMagic;
 }

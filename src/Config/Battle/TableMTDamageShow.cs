@@ -6,7 +6,9 @@ public class TableMTDamageShowDao : DaoBase<TableMTDamageShow>;
 [SharedKey]
 public class TableMTDamageShow
 {
-    public int damageType, hpChangeID, hittedEffectID;
+    public int damageType;
+    [InConfig("HPChange")] public int hpChangeID;
+    [InConfig("Effect")] public int hittedEffectID;
     public bool dontForceEffect;
     public int atkerElementID, hittedElementID, hittedType, edgeType;
     public string dmgResTypeList;

@@ -8,5 +8,6 @@ public class TableMTElementEffect
     public int id;
     public float totalTime;
     public bool isPlayAnimWhenShow;
-    public string bornEffectID, runningEffectID;
+    [InConfig("Effect")] public string bornEffectID;
+    [InConfig("Effect")] public string runningEffectID;
 }

@@ -7,10 +7,13 @@ public class TableMTMagic
 {
     public int id;
     public string name;
-    public int selfEffectID;
+    [InConfig("Effect")] public int selfEffectID;
     public bool selfEffectDontBindTsf;
-    public int targetEffectID, linkLineEffectID, hittedEffectID, hittedAnimID;
+    [InConfig("Effect")] public int targetEffectID;
+    [InConfig("Effect")] public int linkLineEffectID;
+    [InConfig("Effect")] public int hittedEffectID;
+    public int hittedAnimID;
     public float hittedHPCHangeDelay;
-    public int hittedHPChangeID;
+    [InConfig("HPChange")] public int hittedHPChangeID;
     public float[] hittedDelayTimeList;
 }

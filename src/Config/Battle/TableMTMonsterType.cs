@@ -7,7 +7,7 @@ public class TableMTMonsterType
 {
     public int id;
     public string name;
-    public int monsterCardResID;
+    [Refers<TableResource>] public int monsterCardResID;
     [Refers<TableResource>] public int[] feetHaloResIDList;
     public float[] feetHaloScale;
     public int showTimeType;

@@ -15,6 +15,8 @@ public class TableMTPassiveSkill
     public string transformEffect, transformEffectResIDList;
     public int copyEffect;
     public string hpChangeIDList;
-    public int heroAnimID, effectTargetHPChangeID, effectTargetEffectID;
+    public int heroAnimID;
+    [InConfig("HPChange")] public int effectTargetHPChangeID;
+    [InConfig("Effect")] public int effectTargetEffectID;
     public bool effectTargetTriggerIsHitted;
 }

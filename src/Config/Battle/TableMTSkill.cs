@@ -18,13 +18,14 @@ public class TableMTSkill
     public string castTargetType, castStoneRangeType;
     public int castSwitchColor;
     public string castStoneConvert;
-    public int castDestroyStoneSuckHPBulletID;
-    public string castCenterOffset, castResID;
+    [Refers<TableMTBullet>] public int castDestroyStoneSuckHPBulletID;
+    public string castCenterOffset;
+    [Refers<TableResource>(@"\d{6}")] public string castResID;
     [Refers<TableMTSkill>] public string subSkillList;
     public string genSPItemAsMagicBulletBeginElementIDList;
     public float destroyStoneSkillTime;
     public int selfAnimID;
-    public string selfEffectIDList;
+    [InConfig("Effect")] public string selfEffectIDList;
     public int damageMagicSplitType;
     public bool damageMagicLoopType;
     public int damageMagicExtendMode, damageMagicExtendNum;
@@ -42,7 +43,7 @@ public class TableMTSkill
     [Refers<TableMTBullet>] public int suckRageBulletID;
     public string suckElementList, paint;
     public int selfAnimIDMonster;
-    public string selfEffectIDListMonster;
+    [InConfig("Effect")] public string selfEffectIDListMonster;
     public int damageMagicSplitTypeMonster;
     public bool damageMagicLoopTypeMonster;
     public int damageMagicExtendModeMonster, damageMagicExtendNumMonster;
@@ -54,6 +55,9 @@ public class TableMTSkill
     public int damageBulletExtendModeMonster, damageBulletExtendNumMonster;
     public string damageBulletTimeAfterMonster;
     [Refers<TableMTBullet>] public string damageBulletListMonster;
-    public int antiMagicIDMonster, healMagicIDMonster, suckHPBulletIDMonster, suckRageBulletIDMonster;
+    [Refers<TableMTMagic>] public int antiMagicIDMonster;
+    [Refers<TableMTMagic>] public int healMagicIDMonster;
+    [Refers<TableMTBullet>] public int suckHPBulletIDMonster;
+    [Refers<TableMTBullet>] public int suckRageBulletIDMonster;
     public string suckElementListMonster, paintMonster;
 }

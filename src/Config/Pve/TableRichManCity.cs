@@ -10,6 +10,6 @@ public class TableRichManCity
     public long fight;
     public int needLevel, costNum;
     public long cost, wipeCost;
-    public string awards;
+    [Refers<TableItems>] public string awards;
     [Refers<TableRichManScene>] public int sceneId;
 }

@@ -12,5 +12,6 @@ public class TableNWResPointInfo
     public int totleTime;
     [Refers<TableItems>(KeysIn.First)] public string giftsSpeed;
     [Refers<TableNWPoint>] public int pointId;
-    public int campId, costPower;
+    [Refers<TableCamp>] public int campId;
+    public int costPower;
 }

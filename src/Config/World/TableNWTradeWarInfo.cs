@@ -11,6 +11,6 @@ public class TableNWTradeWarInfo
     public int monsterHeadId, searchNeedLevel, challengeNeedLevel, monsterLevel;
     [Refers<TableMTDungeon>] public int MTDungeonId;
     [Refers<TableNWPoint>] public int pointId;
-    public int campId;
+    [Refers<TableCamp>] public int campId;
     public int costPower;
 }

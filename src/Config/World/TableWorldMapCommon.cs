@@ -6,6 +6,7 @@ public class TableWorldMapCommonDao : DaoBase<TableWorldMapCommon>;
 public class TableWorldMapCommon
 {
     public int id;
-    public int[] lvReward, dockReward;
+    [Refers<TableItems>(KeysIn.First)] public int[] lvReward;
+    [Refers<TableItems>(KeysIn.First)] public int[] dockReward;
     public int lvRewardTime, dockRewardTime, protectTime, energyMax;
 }

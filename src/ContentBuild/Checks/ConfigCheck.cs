@@ -1,11 +1,13 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using Table;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>XML configs have to be well-formed, and a long number in one is a resource, an item or a curve.</summary>
-static class ConfigCheck
+/// <summary>XML configs have to be well-formed, a long number in one is a resource, an item or a curve, and what tables ask of them is there.</summary>
+static partial class ConfigCheck
 {
     /// <summary>Ids of resources and curves begin here, those of items that configs name as well; no time, size or order comes near.</summary>
     const int FirstId = 100000;
@@ -20,11 +22,27 @@ static class ConfigCheck
             catch (XmlException e) { problems.Add(new(file, e.LineNumber, e.Message)); }
         }
 
-        var curves = documents.Values.SelectMany(d => d.Descendants("Curve")).Select(c => (string)c.Attribute("id")).ToHashSet();
+        var ids = documents.Values.SelectMany(d => d.Descendants()).Where(e => e.Attribute("id") != null)
+            .ToLookup(e => e.Name.LocalName, e => e.Attribute("id").Value);
+        var curves = ids["Curve"].ToHashSet();
         foreach (var (file, document) in documents)
             foreach (var attribute in document.Descendants().Attributes())
                 if (int.TryParse(attribute.Value, out int id) && id >= FirstId && !set.Has<TableResource>(id) && !set.Has<TableItems>(id)
                     && !curves.Contains(attribute.Value))
                     problems.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"{attribute.Name} {id} is no resource, item or curve"));
+
+        foreach (var table in set.Tables)
+            for (int column = 0; column < table.Layout.Columns.Length; column++)
+                if (table.Layout.Columns[column].Field.GetCustomAttribute<InConfigAttribute>() is { } named)
+                    Follow(set, table, column, named.Element, [.. ids[named.Element]]);
     }
+
+    static void Follow(TableSet set, BuiltTable table, int column, string element, HashSet<string> known)
+    {
+        for (int row = 0; row < table.Count; row++)
+            foreach (Match id in Number().Matches(table.Cell(row, column)))
+                if (id.Value != "0" && !known.Contains(id.Value)) set.Report(table, row, $"{table.Layout.Columns[column].Name}: no config has a {element} {id}");
+    }
+
+    [GeneratedRegex(@"\d+")] private static partial Regex Number();
 }
