@@ -136,7 +136,9 @@ public sealed class Realm : IDisposable
 
     internal void Closed(Session session)
     {
-        if (session.Player?.Session == session) session.Player.Session = null;
+        if (session.Player is not { } player) return;
+        player.Session = null;
+        player.State.LastSeen = Clock.Now;
         session.Player = null;
     }
 

@@ -61,8 +61,13 @@ public class NetManager : Manager<NetManager>
 
     public void SendBuf(byte[] bytes)
     {
-        if (IsHasConnect()) m_webSocket.Send(bytes);
-        else ZOLogger.LogWarning(E_ZOLogType.network, "<{0}> not connected, {1} bytes dropped", GetWebSocketUUID(), bytes.Length);
+        if (IsHasConnect())
+        {
+            m_webSocket.Send(bytes);
+            return;
+        }
+        ZOLogger.LogWarning(E_ZOLogType.network, "<{0}> not connected, {1} bytes dropped", GetWebSocketUUID(), bytes.Length);
+        AnswersLost?.Invoke();
     }
 
     void Connect()

@@ -80,6 +80,11 @@ static class LoginCommands
         const int Made = 0, BannedWord = 1, Taken = 2;
         if (!IsCreating(session)) return;
         var realm = session.Realm;
+        if (realm.Find(session.Account, session.Server) is { } player)      // made meanwhile over another connection
+        {
+            Enter(session, player);
+            return;
+        }
         int error = !Names.IsAllowed(request.Name) ? BannedWord : realm.IsNameTaken(request.Name) ? Taken : Made;
         session.Send(GAME.G_SMCreatUser, new sm_creat_use { Error = error, NewName = error == Made ? "" : Names.Free(realm) });
         if (error == Made) Enter(session, realm.Create(session.Account, session.Server, request.Name, request.Sex == 2 ? 2 : 1));
@@ -89,7 +94,7 @@ static class LoginCommands
     static void Reconnect(Session session, cm_reconnection_game request)
     {
         var realm = session.Realm;
-        bool isKnown = realm.Players.TryGetValue(request.CharId, out var player)
+        bool isKnown = realm.Players.TryGetValue(request.CharId, out var player) && !realm.IsInMaintenance
             && CryptographicOperations.FixedTimeEquals(Fingerprint(request.Token), player.State.TokenHash) && !player.IsLost;
         if (isKnown)
         {

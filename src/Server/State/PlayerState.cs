@@ -16,6 +16,7 @@ public partial class PlayerState
 
     /// <summary>In milliseconds since 1970, like every time here.</summary>
     public long Created;
+    /// <summary>When the player last came or went.</summary>
     public long LastSeen;
     public int LastDay;
     public int LoginDays;

@@ -41,7 +41,8 @@ public sealed class ConnectionTests : IDisposable
         Ask();
         net.Stop();
         Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
-        Ask();      // goes nowhere, and the next lost connection frees the screen again
+        Ask();      // goes nowhere
+        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
         net.StartConn("ws://127.0.0.1:1");
         game.Until(() => news.Count == 3, "told of the failure");
         Assert.Equal(["error NETSTATUS_ERROR", "close NETSTATUS_ERROR"], news[1..]);

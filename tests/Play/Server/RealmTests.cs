@@ -91,6 +91,27 @@ public sealed class RealmTests : IDisposable
     }
 
     [Fact]
+    public async Task One_account_gets_one_role_whatever_its_clients_do()
+    {
+        List<WireClient> clients = [];
+        for (int i = 0; i < 2; i++)
+        {
+            clients.Add(await WireClient.Connect(server.GameAddress));
+            await clients[i].Ask<sm_virify_login>(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" });
+            await clients[i].Send(GAME.G_CMUserLogin, new cm_user_login { Puid = "anna", Sid = 1 });
+            await clients[i].Until(GAME.G_SMUserGetFreeName);
+        }
+        for (int i = 0; i < 2; i++)
+        {
+            await clients[i].Send(GAME.G_CMCreatUser, new cm_creat_use { Name = $"anna{i}" });
+            await clients[i].Until(GAME.G_SMEnterGameSucc);
+            Assert.Equal("anna0", clients[i].Last<sm_enter_game>(GAME.G_SMEnterGameSucc).Name);
+        }
+        Assert.Single(server.Realm.Ask(realm => realm.Players));
+        foreach (var client in clients) await client.DisposeAsync();
+    }
+
+    [Fact]
     public async Task A_role_needs_a_decent_name_that_is_free()
     {
         await using var anna = await WireClient.Enter(server, "anna", "云端旅人");
