@@ -27,7 +27,7 @@ public sealed class GameRun : IDisposable
         GameMain.Reset();
         Loop.Reset();
         App.DataPath = folder;
-        App.ContentPath = Content();
+        App.ContentPath = ContentFixture.Folder;
         Clock.WallClock = () => now;
         Log.Written += Note;
         StartServer();
@@ -96,13 +96,6 @@ public sealed class GameRun : IDisposable
     void Note(string message, string stack, LogLevel level)
     {
         if (level != LogLevel.Log) Problems.Add($"{message}\n{stack}");
-    }
-
-    static string Content()
-    {
-        var at = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(at.FullName, "content"))) at = at.Parent;
-        return Path.Combine(at.FullName, "content");
     }
 
     public void Dispose()
