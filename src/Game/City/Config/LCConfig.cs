@@ -8,7 +8,6 @@ public class LCConfig : Proxy<LCConfig>
 
     public LCBasicConfigVo pBasicConfig { get; } = new();
 
-    public override void OnSetup() => AssetDecoder.Add(static (_, bytes) => new LCMapSo(PackageJson.Read<LCMapSo.Data>(bytes)));
     public override void OnInit() => XmlConfigHelper.LoadXml(RES_ID_LAKECITY_BASIC_CONFIG, pBasicConfig);
 
     public static LCMapSo GetLCMapSo(int mapID)
@@ -16,7 +15,7 @@ public class LCConfig : Proxy<LCConfig>
         var maps = Instance._mapSoDic;
         if (maps.TryGetValue(mapID, out var map)) return map;
         var path = $"{LCDefines.CITY_MAP_PATH}/{mapID}.asset";
-        return maps[mapID] = Assets.Has(path) ? AssetSystem.Instance.LoadAsset<LCMapSo>(path) : null;
+        return maps[mapID] = Assets.Has(path) && AssetSystem.Instance.LoadAsset<TextAsset>(path) is { } file ? new(PackageJson.Read<LCMapSo.Data>(file.bytes)) : null;
     }
 
     /// <summary>Whether one building can take the other's place: their types belong to the same group.</summary>
