@@ -8,6 +8,7 @@ var all = new Dictionary<string, Action>
     ["content"] = ContentBench.Run,
     ["draw"] = DrawBench.Run,
     ["effects"] = EffectBench.Run,
+    ["pages"] = PageBench.Run,
     ["rules"] = RulesBench.Run,
     ["tables"] = TableBench.Run,
     ["wire"] = WireBench.Run,

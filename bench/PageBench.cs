@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Bench;
+
+/// <summary>What it costs to open the fullest page, first and again, and to scroll a list of 10,000 items from end to end.</summary>
+static class PageBench
+{
+    const string FullestPage = "WidgetGalleryUI";
+    const int Entries = 10_000, Frames = 1800, Passes = 5;
+
+    public static void Run()
+    {
+        App.DataPath = Directory.CreateTempSubdirectory("bench").FullName;
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder!.FullName, "content", "ver"))) folder = folder.Parent;
+        App.ContentPath = Path.Combine(folder.FullName, "content");
+        InitScene.Show();
+        while (!Scene.IsLoaded("Start") && StartUp.Error == null) Frame();
+        for (int i = 0; i < 60; i++) Frame();
+
+        Console.WriteLine($"pages: the fullest opens in {Open():F1} ms cold, {Open():F1} ms again, {Open():F1} ms a third time");
+        Scroll();
+        Directory.Delete(App.DataPath, true);
+    }
+
+    static double Frame()
+    {
+        long start = Stopwatch.GetTimestamp();
+        Loop.Step(1 / 60f);
+        Pointer.Picture.Take();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>Until its first picture is ready to be painted.</summary>
+    static double Open()
+    {
+        long start = Stopwatch.GetTimestamp();
+        UIManager.Instance.OpenPage(FullestPage);
+        Frame();
+        double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        UIManager.Instance.ClosePage(FullestPage);
+        for (int i = 0; i < 60; i++) Frame();
+        return ms;
+    }
+
+    static void Scroll()
+    {
+        AssetSystem.Layouts.Add("part BenchList\n  Panel size=676,900\n    List columns=5 gapX=8 gapY=10 stretch=20,20,20,20\n      ItemLook size=120,120 +PropItem", "bench");
+        var root = AssetSystem.Layouts.Build("BenchList");
+        root.SetParent(UIManager.Instance.mPageRoot);
+        var items = TableDataManager.GetAll<TableItems>();
+        var list = root.GetInChildren<ExpandTipsCircularScrollView>();
+        list.Init((cell, index) => cell.Get<PropItem>().SetData(items[index % items.Count].id, index, true, list.ScrollRectView));
+        list.ShowList(Entries);
+        for (int i = 0; i < 60; i++) Frame();
+
+        var content = list.ScrollRectView.Content;
+        float length = content.Height - list.Box.Height;
+        var times = Enumerable.Repeat(double.MaxValue, Frames).ToArray();
+        int most = 0;
+        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        // The best of some passes leaves out what other programs took.
+        for (int i = 0; i < Passes * Frames; i++)
+        {
+            content.AnchoredPosition = content.AnchoredPosition with { Y = length * (i % Frames + 1) / Frames };
+            times[i % Frames] = Math.Min(times[i % Frames], Frame());
+            most = Math.Max(most, content.Node.ChildCount);
+        }
+        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+        Array.Sort(times);
+        Console.WriteLine($"list: {Entries:N0} entries, at most {most} cells; a frame takes {times.Average():F2} ms, 99 of 100 at most {times[Frames * 99 / 100]:F2} ms, "
+            + $"the longest {times[^1]:F2} ms; {bytes / Frames / Passes:N0} bytes a frame");
+    }
+}
