@@ -48,7 +48,12 @@ static class PageBench
 
     static void Scroll()
     {
-        AssetSystem.Layouts.Add("part BenchList\n  Panel size=676,900\n    List columns=5 gapX=8 gapY=10 stretch=20,20,20,20\n      ItemLook size=120,120 +PropItem", "bench");
+        AssetSystem.Layouts.Add("""
+            part BenchList
+              Panel size=676,900
+                List columns=5 gapX=8 gapY=10 stretch=20,20,20,20
+                  ItemCell
+            """, "bench");
         var root = AssetSystem.Layouts.Build("BenchList");
         root.SetParent(UIManager.Instance.mPageRoot);
         var items = TableDataManager.GetAll<TableItems>();
@@ -71,7 +76,7 @@ static class PageBench
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
         Array.Sort(times);
-        Console.WriteLine($"list: {Entries:N0} entries, at most {most} cells; a frame takes {times.Average():F2} ms, 99 of 100 at most {times[Frames * 99 / 100]:F2} ms, "
-            + $"the longest {times[^1]:F2} ms; {bytes / Frames / Passes:N0} bytes a frame");
+        Console.WriteLine($"list: {Entries:N0} entries, at most {most} cells; a frame takes {times.Average():F2} ms, "
+            + $"99 of 100 at most {times[Frames * 99 / 100]:F2} ms, the longest {times[^1]:F2} ms; {bytes / Frames / Passes:N0} bytes a frame");
     }
 }

@@ -67,9 +67,13 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             else rest.Values.Add(v);
         rest.Parts.AddRange(line.Parts);
         node = Make(kind.Children[0], new(own, new(context.Names), line.Children, context), parent);
+        // Without a slot the lines below a use stand on the kind's node.
+        if (!HasSlot(kind)) rest.Children.AddRange(line.Children);
         Apply(node, rest, context);
         return node;
     }
+
+    static bool HasSlot(LayoutLine line) => line.Kind == "slot" || line.Children.Exists(HasSlot);
 
     void Apply(Node node, LayoutLine line, Context context)
     {

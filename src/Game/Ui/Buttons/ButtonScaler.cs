@@ -24,7 +24,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public float longPressTime = 1;
     /// <summary>Comes back as soon as the long press counts, not at the release.</summary>
     public bool _longPressAutoUp = true;
-    /// <summary>The list that moves when a drag begins on the button.</summary>
+    /// <summary>The list that moves when a drag begins on the button; without one it is the list that the button lies on.</summary>
     public ScrollRect baseScrollRect;
     /// <summary>Drags end here: nobody hears of them.</summary>
     public bool bBlockScroll;
@@ -194,6 +194,12 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     // ---- Drags ----
 
+    ScrollRect moved;
+
+    /// <summary>Somebody makes something of the drags: the list below the button stays where it is.</summary>
+    protected virtual bool DragsSomething =>
+        scrollRectList.Count > 0 || onDragEvent != null || onPointerDragEvent != null || _bindMapDragCtrl != null;
+
     protected virtual void OnBeginDragImpl(PointerEvent e) { }
     protected virtual void OnDragImpl(PointerEvent e) { }
     protected virtual void OnEndDragImpl(PointerEvent e) { }
@@ -203,7 +209,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         OnBeginDragImpl(e);
         if (bBlockScroll) return;
         onPointerBeginDragEvent?.Invoke(e);
-        if (baseScrollRect) baseScrollRect.OnBeginDrag(e);
+        moved = baseScrollRect ? baseScrollRect : DragsSomething ? null : Node.GetInParents<ScrollRect>();
+        if (moved) moved.OnBeginDrag(e);
         foreach (var view in scrollRectList)
         {
             view.OnBeginDrag(e);
@@ -219,7 +226,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         bDrag = true;
         if (bBlockScroll) return;
         onPointerDragEvent?.Invoke(e);
-        if (baseScrollRect) baseScrollRect.OnDrag(e);
+        if (moved) moved.OnDrag(e);
         foreach (var view in scrollRectList)
         {
             view.OnDrag(e);
@@ -233,7 +240,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         OnEndDragImpl(e);
         if (bBlockScroll) return;
         onPointerEndDragEvent?.Invoke(e);
-        if (baseScrollRect) baseScrollRect.OnEndDrag(e);
+        if (moved) moved.OnEndDrag(e);
         foreach (var view in scrollRectList)
         {
             view.OnEndDrag(e);

@@ -5,6 +5,8 @@ public sealed class ButtonScalerUIItemDrag : ButtonScaler
 {
     public UIItemDragCtrl _itemDragCtrl;
 
+    protected override bool DragsSomething => true;
+
     protected override void OnBeginDragImpl(PointerEvent e)
     {
         if (_itemDragCtrl) _itemDragCtrl.OnBeginDrag(e);

@@ -2,7 +2,8 @@ namespace Yunfan.Game;
 
 public class WidgetGalleryUIView : UIViewBase
 {
-    public ButtonScaler btnReturn, btnAmber, grayAmber, grayLeaf, btnAsk, btnToast, btnReward, btnPower;
+    public ButtonScaler btnReturn, btnAmber, grayAmber, grayLeaf, btnAsk, btnToast, btnReward, btnItems, btnText;
+    public ButtonScaler btnPower, btnEarnings, btnTask, btnNews, btnRare, btnFly, btnCoins, btnSum, btnClouds, btnWait;
     public TabSelection tabs;
     public TextInput inputName;
     public Toggle switchSound, switchMusic, checkAgree;
@@ -11,7 +12,15 @@ public class WidgetGalleryUIView : UIViewBase
     public TextDance textDance;
     public EmojiText chatLine;
     public PropItem item1, item2, item3, item4, item5;
-    public ExpandTipsCircularScrollView list;
+    public ListDropDownHelper dropDown;
+    public ExpandTipsCircularScrollView list, heroes;
+}
+
+public class GalleryHeroView : UIViewBase
+{
+    public Image imgRank, imgIcon, imgPersonType, mask, Aptitude;
+    public Label lv, textName;
+    public MiscStars starList;
 }
 
 /// <summary>Shows each widget in its states. People choose from it for a new page, and tests compare its picture.</summary>
@@ -20,6 +29,7 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
     const int ListCount = 1000;
 
     List<int> items = [];
+    List<TablePerson> heroes = [];
 
     public override void OnShow(object[] args)
     {
@@ -45,10 +55,59 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
             if (i < items.Count) cells[i].SetData(items[i * items.Count / cells.Length], i * i * 37L);
         view.list.Init(FillItem);
         view.list.ShowList(items.Count == 0 ? 0 : ListCount);
+        view.dropDown.SetTipList(["全部", "综合型", "财富型", "战略型", "辅助型", "航海型", "建造型"]);
+        view.dropDown.Init();
+        heroes = TableDataManager.GetAll<TablePerson>() ?? [];
+        view.heroes.Init(FillHero);
+        view.heroes.ShowList(heroes.Count);
+        ShowPopUps();
+        ShowFlights();
+    }
+
+    void ShowPopUps()
+    {
+        List<ItemInfo> gains = [.. items.Take(7).Select((id, i) => new ItemInfo(id, i * 5 + 1))];
         view.btnAsk.onClick = () => MsgBoxUI.ShowConfirmation("出海", "要带上今天的补给再出发吗？", "带上", "不用");
         view.btnToast.onClick = () => TipsUIManager.Instance.Show("背包已整理");
-        view.btnReward.onClick = () => TipsUIManager.Instance.ShowAwardPageUI([.. items.Take(7).Select((id, i) => new ItemInfo(id, i * 5 + 1))]);
-        view.btnPower.onClick = () => UIManager.Instance.OpenPage(nameof(CombatPowerTipUI), 12_840, 13_026);
+        view.btnReward.onClick = () => TipsUIManager.Instance.ShowAwardPageUI(gains);
+        view.btnItems.onClick = () => Open(nameof(CommonItemListUI), "今日补给", gains);
+        view.btnText.onClick = () =>
+            Open(nameof(CommonTextUI), "规则", string.Join("\n\n", Enumerable.Repeat("每天清晨，港口会送来一批补给。先到先得，余下的留给第二天。", 20)));
+        view.btnPower.onClick = () => Open(nameof(CombatPowerTipUI), 12_840, 13_026);
+        view.btnEarnings.onClick = () => Open(nameof(CombatMakeMoneyTipUI), 86_400, 90_000);
+        view.btnTask.onClick = () => Open(nameof(ToastTaskCompTipUI), "任务完成", "建造3座面包房");
+        view.btnNews.onClick = () => Open(nameof(NoticeUI), "岛民们今晚八点在灯塔下放烟花，欢迎各位岛主前来观看！");
+        view.btnRare.onClick = () => Open(nameof(UniqueGetPop), gains[0]);
+    }
+
+    void ShowFlights()
+    {
+        view.btnFly.onClick = () => UIItemFlyManager.FlyWind(GlobalConst.MoneyTypeToItemId(MONEY_TYPE.Gold), 10, view.btnFly.Node.Position);
+        view.btnCoins.onClick = () => UIItemFlyManager.FlyMoney(MONEY_TYPE.Coin, 0, 20, view.btnCoins.Node.Position);
+        view.btnSum.onClick = () => UIItemFlyManager.AddMoney(MONEY_TYPE.Coin, 0, 860, view.btnSum.Node.Position);
+        view.btnClouds.onClick = () => Open(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(true, () =>
+            Tween.Call(.5f, () => Open(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(false)))));
+        view.btnWait.onClick = () =>
+        {
+            LoadingUI.__Show();
+            Tween.Call(2, LoadingUI.__Close);
+        };
+    }
+
+    static void Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
+
+    void FillHero(Node cell, int index)
+    {
+        var hero = heroes[index - 1];
+        var card = cell.View<GalleryHeroView>();
+        card.imgRank.Sprite = SpriteManager.GetPersonRank(hero.personType);
+        card.mask.Sprite = SpriteManager.GetPersonRankMask(hero.personType);
+        card.imgIcon.Sprite = SpriteManager.GetPersonIcon(hero.iconId);
+        card.imgPersonType.Sprite = SpriteManager.GetPersonType(hero.personType);
+        card.Aptitude.Sprite = SpriteManager.GetPersonAptitude(hero.personAptitude);
+        card.lv.Text = (index * 7 % 120).ToString();
+        card.textName.Text = hero.personName;
+        card.starList.SetPersonStar(hero.starNum);
     }
 
     void FillItem(Node cell, int index) => cell.Get<PropItem>().SetData(items[(index - 1) % items.Count], index, true, view.list.ScrollRectView);
