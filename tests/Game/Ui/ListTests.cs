@@ -118,7 +118,35 @@ public class ListTests : IDisposable
         Assert.Equal("0 True|0 True done|1 True|0 False|1 True done", string.Join('|', told));
         Assert.Equal((400, -100f), (list.ScrollRectView.Content.Height, list.GetCell(0, 1).Box.AnchoredPosition.Y));
     }
+
+    // ---- Fans ----
+
+    [Fact]
+    public void CardsStandAsAFanAndOneOfThemCanBeTaken()
+    {
+        var fan = new CircleItemAnimHelper();
+        fan.SetNormalAnimInfo(600, new(100, 150), 0, default, new(-30, 30), CircleItemAnimHelper.E_ExpandType.Center);
+        fan.SetSmallAnimInfo(new(-10, 10), CircleItemAnimHelper.E_ExpandType.Top, new(.5f));
+        var cards = Enumerable.Range(0, 4).Select(i => new Node("card" + i, ui.Pages.mPageRoot)).ToArray();
+        foreach (var card in cards) fan.AddItem(card, -1, true);
+        Assert.Equal("24 8 -8 -24", Settled());
+        Assert.Equal(cards[1], fan.HoldingItem(1));
+        Assert.Null(fan.HoldingItem(0));
+        Settled();
+        Assert.Equal(.5f, cards[0].LocalScale.X);
+        Assert.Equal(cards[1], fan.CancelHolding());
+        Assert.Equal("24 8 -8 -24", Settled());
+        fan.AddItem(new Node("card4", ui.Pages.mPageRoot), -1, true);
+        Assert.Equal("30 15 0 -15", Settled());
+
+        string Settled()
+        {
+            for (int i = 0; i < 120; i++) fan.Tick(1 / 60f);
+            return string.Join(' ', cards.Select(c => MathF.Round(c.LocalRotation)));
+        }
+    }
 }
+
 
 static class LayoutLibraryExtensions
 {

@@ -15,8 +15,12 @@ public class PopUpTests : IDisposable
     public PopUpTests()
     {
         StaticTableDao<TableItems>.list =
-            [new() { id = Gem, itemName = "钻石", itemType = (int)TableItemTypeEnum.currency, subType = Gem, rank = 5 }, new() { id = Hat, itemName = "草帽", rank = 3 }];
-        foreach (var page in new[] { nameof(ToastTipUI), nameof(FlyItemUI), nameof(CoinFlyUI), nameof(CloudLoadingUI) }) ui.Row(page, layer: 4, temporary: true);
+        [
+            new() { id = Gem, itemName = "钻石", itemType = (int)TableItemTypeEnum.currency, subType = Gem, rank = 5 },
+            new() { id = Hat, itemName = "草帽", rank = 3 },
+        ];
+        string[] signs = [nameof(ToastTipUI), nameof(FlyItemUI), nameof(CoinFlyUI), nameof(CloudLoadingUI)];
+        foreach (var page in signs) ui.Row(page, layer: 4, temporary: true);
         foreach (var page in new[] { nameof(MsgBoxUI), nameof(CommonItemRewardUI) }) ui.Row(page, layer: 3);
         ui.Part(400014, "FlyingItem");
         ui.Part(400028, "Toast");
@@ -156,8 +160,13 @@ public class PopUpTests : IDisposable
     [Fact]
     public void AnAmountWithoutALimitCountsUpToWhatThePlayerHas()
     {
-        var num = ui.Show("node +NumADM btnD=D btnA=A btnM=M txtNum=N\n  node D +ButtonScaler\n  node A +ButtonScaler\n  node M +ButtonScaler\n  node N +Label")
-            .GetInChildren<NumADM>();
+        var num = ui.Show("""
+            node +NumADM btnD=D btnA=A btnM=M txtNum=N
+              node D +ButtonScaler
+              node A +ButtonScaler
+              node M +ButtonScaler
+              node N +Label
+            """).GetInChildren<NumADM>();
         UserDataModel.Instance.playerOnlineVo.moneys[MONEY_TYPE.Coin] = new() { moneyType = MONEY_TYPE.Coin, Count = 3 };
         num.Init((int)MONEY_TYPE.Coin, 0, false);
         for (int i = 0; i < 5; i++) num.btnA.onClick();

@@ -106,10 +106,16 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         _seqClick = Node.ScaleTo(to, seconds, ease).SetUnscaled();
     }
 
+    void Note(string what)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.ButtonScaler)) ZOLogger.Log(E_ZOLogType.others, "{0}: button " + what, Node.Name);
+    }
+
     // ---- Press and release ----
 
     public virtual void OnPointerDown(PointerEvent e)
     {
+        Note("down");
         onPointerDownEvent?.Invoke(e);
         _localStayTime = 0;
         bDown = true;
@@ -120,6 +126,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     public virtual void OnPointerUp(PointerEvent e)
     {
+        Note("up");
         onPointerUpEvent?.Invoke(e);
         _localStayTime = 0;
         if (bDown)
@@ -161,12 +168,14 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     public virtual void OnPointerEnter(PointerEvent e)
     {
+        Note("enter");
         bEnter = true;
         onPointerEnterEvent?.Invoke(e);
     }
 
     public virtual void OnPointerExit(PointerEvent e)
     {
+        Note("exit");
         bEnter = false;
         onPointerExitEvent?.Invoke(e);
     }

@@ -112,7 +112,7 @@ public sealed class ItemFlyCalculateMgr
             callback?.Invoke(node, next);
         }
 
-        /// <summary>Goes on for so many sixtieths of a second. True when the target is reached or passed: at once when there is no way to go.</summary>
+        /// <summary>Goes on for so many sixtieths of a second. True when the target is reached, at once when there is no way to go.</summary>
         bool Step(float ticks)
         {
             if (maxDis < 1) return true;

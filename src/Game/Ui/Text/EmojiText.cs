@@ -9,7 +9,7 @@ namespace Yunfan.Game;
 /// A label for what players write. <c>[#7]</c> shows picture 7, <c>[-2#商店]</c> the link 2 with this word, and what follows a "$" gives
 /// the links' colour and parameter: <c>去 [-2#商店]$#00ff00|equip</c>. Whatever is no known mark stays as it was typed.
 /// </summary>
-public sealed partial class EmojiText : Label, IPointerClick
+public partial class EmojiText : Label, IPointerClick
 {
     record struct Emoji(int At, Sprite Sprite);
     record struct Link(int From, int To, int Id, string Params);
@@ -48,16 +48,22 @@ public sealed partial class EmojiText : Label, IPointerClick
     void Convert()
     {
         if (ReferenceEquals(Text, converted) || Text == converted) return;
-        var raw = Text ?? "";
         emojis.Clear();
         links.Clear();
+        var text = new StringBuilder();
+        Read(Text ?? "", text);
+        Text = converted = text.ToString();
+    }
+
+    /// <summary>Writes what the label shows for a raw text.</summary>
+    protected virtual void Read(string raw, StringBuilder text)
+    {
         var parts = raw.Split('$');
         var settings = parts.Length > 1 ? parts[1].Split('|') : [];
         var color = settings.ElementAtOrDefault(0) ?? "white";
         var parameter = settings.ElementAtOrDefault(1) ?? "";
         if (!Color.TryParse(color, out lineColor)) (color, lineColor) = ("white", Color.White);
 
-        var text = new StringBuilder();
         int done = 0;
         foreach (Match tag in Tag().Matches(parts[0]))
         {
@@ -78,14 +84,15 @@ public sealed partial class EmojiText : Label, IPointerClick
                 links.Add(new(from, text.Length, -number, parameter));
                 text.Append("</color>");
             }
-            else
-            {
-                emojis.Add(new(text.Length, sprite));
-                text.Append(CultureInfo.InvariantCulture, $"<quad size={(int)(FontSize * EmojiSize)} width={sprite.Width / sprite.Height:0.##} />");
-            }
+            else AddPicture(text, sprite);
         }
         text.Append(parts[0], done, parts[0].Length - done);
-        Text = converted = text.ToString();
+    }
+
+    protected void AddPicture(StringBuilder text, Sprite sprite)
+    {
+        emojis.Add(new(text.Length, sprite));
+        text.Append(CultureInfo.InvariantCulture, $"<quad size={(int)(FontSize * EmojiSize)} width={sprite.Width / sprite.Height:0.##} />");
     }
 
     // ---- Drawing ----

@@ -1,0 +1,16 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>A star that flies down in two legs and is gone.</summary>
+public sealed class StarMove : Component
+{
+    const float _firstTime = .7f, _endTime = .3f, _delayTime = .3f, Rest = .1f;
+
+    protected override void OnCreated()
+    {
+        Box.AnchoredPosition = new(-140, SharedRandom.Range(450, 470));
+        Tween.Sequence().Append(Box.SlideTo(new Vector2(SharedRandom.Range(-175, 170), -70), _firstTime)).Wait(_delayTime)
+            .Append(Box.SlideTo(new Vector2(10, -30), _endTime)).Wait(Rest).SetOwner(this).OnComplete(Node.Destroy);
+    }
+}
