@@ -7,6 +7,9 @@ namespace Yunfan.Tests;
 [Collection(ClientCollection.Name)]
 public sealed class EveryPageTests : IDisposable
 {
+    /// <summary>Pixels that an outline may lose.</summary>
+    const float Slack = 4;
+
     readonly GameRun run = new();
 
     public void Dispose() => run.Dispose();
@@ -15,6 +18,23 @@ public sealed class EveryPageTests : IDisposable
     static readonly Dictionary<string, object[]> arguments = new()
     {
     };
+
+    /// <summary>Words that end at the edge of the screen or of what they stand in. Sideways lists and tickers cut theirs on purpose.</summary>
+    static IEnumerable<string> CutTexts()
+    {
+        Pointer.Picture.Take();
+        var cut = new List<string>();
+        for (int i = 0; i < Pointer.Picture.Count; i++)
+        {
+            var item = Pointer.Picture[i];
+            if (item.Graphic is not Label label || item.Quads == 0) continue;
+            float left = MathF.Max(item.Clip.Left, 0), right = MathF.Min(item.Clip.Right, Screen.Width);
+            if (item.Bounds.Left > left - Slack && item.Bounds.Right < right + Slack) continue;
+            if (label.Node.GetInParents<ScrollRect>() is { Horizontal: true } || label.Node.GetInParents<NoticeMessageCtrl>() != null) continue;
+            cut.Add($"cut: {label.Node.Path} '{label.Text}'");
+        }
+        return cut;
+    }
 
     [Fact]
     public void Every_page_opens_and_closes_and_leaves_the_city_as_it_was()
@@ -29,6 +49,7 @@ public sealed class EveryPageTests : IDisposable
         {
             UIManager.Instance.OpenPage(row.id, arguments.GetValueOrDefault(row.id, []));
             run.Pass(.7f);
+            run.Problems.AddRange(CutTexts());
             UIManager.Instance.ClosePage(row.id);
             run.Pass(.7f);
             // A page may have asked the server for something.
@@ -38,7 +59,7 @@ public sealed class EveryPageTests : IDisposable
             if (run.Problems.Count + left.Length > 0) bad.Add($"{row.id}: leaves [{string.Join(' ', left)}] {string.Join("\n", run.Problems)}");
             run.Problems.Clear();
         }
-        Assert.Equal([], bad);
+        Assert.True(bad.Count == 0, string.Join('\n', bad));
         Assert.Equal(before, UIManager.Instance._pagesDic.Keys.Order());
         Assert.All(before, id => Assert.True(UIManager.Instance.GetUIPage(id).sceneNode.ActiveInScene, id));
     }
