@@ -10,8 +10,9 @@ static class Settlers
     public static void PaveStreets(this CityState city, int blocks)
     {
         int from = -Block * (blocks - 1) - 1, to = Block * blocks - 1;
+        var built = city.Built();
         for (int id = 0; id < CityPlan.Home.Offset + city.Grids; id++)
-            if (CityPlan.Home.GridAt(id) is var (x, y) && Math.Min(x, y) >= from && Math.Max(x, y) <= to && (IsStreet(x) || IsStreet(y))) city.Roads[id] = 1;
+            if (CityPlan.Home.GridAt(id) is var (x, y) && Math.Min(x, y) >= from && Math.Max(x, y) <= to && (IsStreet(x) || IsStreet(y)) && !built.Contains(id)) city.Roads[id] = 1;
     }
 
     static bool IsStreet(int line) => ((line % Block) + Block) % Block == Block - 1;

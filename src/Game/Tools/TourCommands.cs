@@ -11,6 +11,7 @@ namespace Yunfan.Game;
 /// close BagUI                    closes it
 /// effect 270104 0,200            plays an effect over everything, so far from the middle of the page
 /// sound 64                       plays a sound
+/// gm city fill 20                sends a tester's command to a server that takes them
 /// </code>
 /// </summary>
 public static class TourCommands
@@ -27,6 +28,7 @@ public static class TourCommands
         });
         Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
         Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
+        Tour.Commands["gm"] = words => Once(() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = words }));
         Tour.Commands["effect"] = words => Once(() =>
         {
             var (id, place) = Cut(words);

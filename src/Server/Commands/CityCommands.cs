@@ -68,8 +68,12 @@ static class CityCommands
         if (row.spaceArea is not [var width, var depth, ..]) return false;
         var plot = Plan.Plot(front, width, depth).ToHashSet();
         return plot.Count == width * depth && plot.All(id => id >= 0 && id < Plan.Offset + city.Grids && !city.Roads.ContainsKey(id))
-            && !city.Buildings.Exists(b => b != itself && b.Row() is { spaceArea: [var w, var d, ..] } && Plan.Plot(b.Grid, w, d).Any(plot.Contains));
+            && !city.Built(itself).Overlaps(plot);
     }
+
+    /// <summary>The grids on which buildings stand, but for this one.</summary>
+    public static HashSet<int> Built(this CityState city, BuildingState but = null) =>
+        [.. city.Buildings.Where(b => b != but).SelectMany(static b => b.Row() is { spaceArea: [var width, var depth, ..] } ? Plan.Plot(b.Grid, width, depth) : [])];
 
     /// <summary>The island grows by whole cells, as far as the map goes.</summary>
     public static void Grow(this Player player, int cells)
@@ -89,6 +93,7 @@ static class CityCommands
     [Gm("city fill")]
     static void Fill(Player player, GmText text)
     {
+        player.State.City.PaveStreets(3);
         player.State.City.Settle((int)text.Number(2));
         PushCity(player);
     }
@@ -98,7 +103,7 @@ static class CityCommands
     {
         var city = player.State.City;
         if (request.Pos.Count != request.RoadList.Length) return null;
-        var built = city.Buildings.SelectMany(static b => b.Row() is { spaceArea: [var w, var d, ..] } ? Plan.Plot(b.Grid, w, d) : []).ToHashSet();
+        var built = city.Built();
         var answer = new sm_build_set_road();
         List<byte> kinds = [];
         for (int i = 0; i < request.Pos.Count; i++)
