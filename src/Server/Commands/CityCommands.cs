@@ -29,7 +29,7 @@ static class CityCommands
     }
 
     [On(Moment.Enter, order: 60)]
-    static void PushCity(Player player)
+    public static void PushCity(this Player player)
     {
         var city = player.State.City;
         player.Push(GAME.G_SMBuildListInfo, new sm_build_list_info
@@ -95,7 +95,7 @@ static class CityCommands
     {
         player.State.City.PaveStreets(3);
         player.State.City.Settle((int)text.Number(2));
-        PushCity(player);
+        player.PushCity();
     }
 
     [Command(GAME.G_CMBuildSetRoad)]

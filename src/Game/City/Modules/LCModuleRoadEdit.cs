@@ -29,6 +29,8 @@ public class LCModuleRoadEdit() : LCModule<LCModuleRoadEdit>(E_ModuleType.roadEd
         _mapDragCtrl = mapDragCtrl;
         mapDragCtrl.onPointDown += OnDragImpl;
         mapDragCtrl.onDrag += OnDragImpl;
+        // A release carries the last movement.
+        mapDragCtrl.onPointUp += OnDragImpl;
     }
 
     void Unsubscribe()
@@ -36,6 +38,7 @@ public class LCModuleRoadEdit() : LCModule<LCModuleRoadEdit>(E_ModuleType.roadEd
         if (_mapDragCtrl is null) return;
         _mapDragCtrl.onPointDown -= OnDragImpl;
         _mapDragCtrl.onDrag -= OnDragImpl;
+        _mapDragCtrl.onPointUp -= OnDragImpl;
         _mapDragCtrl = null;
     }
 

@@ -1,0 +1,243 @@
+using System.Numerics;
+using Google.Protobuf;
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The city as its player uses it: with a finger on the map, and with the local server keeping the books.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class CityTests : IDisposable
+{
+    const int Hall = 201, House = 101;
+
+    readonly GameRun game = new();
+    readonly List<int> tapped = [];
+
+    static LCCityVo City => LCModel.Instance.pPlayerCityVo;
+    static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
+    static T Module<T>() where T : LCModuleBasic => LCMgr.Instance.GetMainModule<T>();
+    static LCCityBuildingVo First(int id) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(id, true);
+
+    public CityTests()
+    {
+        game.EnterCity();
+        game.Pass(2);
+        EventManager.AddEventListener<LCCityBuildingVo>(EventName.EVENT_LAKECITY_CLICK_BUILDING, building => tapped.Add(building.pConfigID));
+    }
+
+    public void Dispose()
+    {
+        Assert.Equal([], game.Problems);
+        game.Dispose();
+    }
+
+    T Server<T>(Func<CityState, T> ask) => game.Server.Realm.Ask(realm => ask(realm.Players.Values.Single().State.City));
+
+    /// <summary>A finger comes down, goes its way in so many frames, and leaves.</summary>
+    void Touch(Vector2 from, Vector2 way = default, int frames = 2)
+    {
+        Pointer.Picture.Take();
+        Pointer.Press(from);
+        for (int i = 1; i <= frames; i++)
+        {
+            game.Step();
+            if (way != default) Pointer.Move(from + way * i / frames);
+        }
+        game.Step();
+        Pointer.Release(from + way);
+        game.Step();
+    }
+
+    static Vector2 PixelOf(LCBuildingBasicItem building, float x, float y)
+    {
+        building.GetSpriteLeftBottomRightTop(out var low, out var high);
+        return Map._camera.WorldToScreen(Vector2.Lerp(low, high, 0) + (high - low) * new Vector2(x, y));
+    }
+
+    static LCBuildingBasicItem Item(int id) => Module<LCModuleBuildingBasic>().GetBuildingBasicItem(First(id).pObjID);
+
+    [Fact]
+    public void The_ground_stays_under_the_finger_and_the_view_over_the_island()
+    {
+        var middle = Screen.Size / 2;
+        Vector2 grip = Map.ScreenToGround(middle), way = new(90, -60);
+        Pointer.Picture.Take();
+        Pointer.Press(middle);
+        for (int i = 1; i <= 20; i++)
+        {
+            Pointer.Move(middle + way * i / 20);
+            game.Step();
+        }
+        game.Step();
+        Assert.True(Vector2.Distance(grip, Map.ScreenToGround(middle + way)) < .02f);
+
+        Pointer.Release(middle + way);
+        game.Step();
+
+        // Let go in motion, it glides on and comes to rest.
+        Touch(middle, new(-200, 0), 8);
+        var left = Map.GetPos();
+        game.Pass(3);
+        Assert.True(Vector2.Distance(left, Map.GetPos()) > .1f);
+        Assert.Equal(MapDragCtrl.E_PosState.Stay, Map.GetPosState());
+
+        for (int i = 0; i < 8; i++) Touch(middle, new(-500, 400), 6);
+        var range = Map.GetRange();
+        Assert.Equal((range.Y, range.Z), (Map.GetPos().X, Map.GetPos().Y));
+
+        // The wheel holds on to the place under the cursor, between near and far.
+        game.Pass(3);
+        Map.SetPosXZ(default);
+        var cursor = middle + new Vector2(120, 80);
+        grip = Map.ScreenToGround(cursor);
+        Pointer.Turn(2, cursor);
+        game.Pass(1);
+        Assert.True(Map.GetZoom() < 0 && Vector2.Distance(grip, Map.ScreenToGround(cursor)) < .02f);
+        foreach (int turn in new[] { 20, -40 })
+        {
+            Pointer.Turn(turn, cursor);
+            game.Pass(2);
+            Assert.Equal(turn > 0 ? Map.GetZoomRange().X : Map.GetZoomRange().Y, Map.GetZoom(), .001f);
+        }
+    }
+
+    [Fact]
+    public void A_tap_finds_the_building_that_shows_there_even_behind_the_corner_of_another()
+    {
+        game.Server.Realm.Ask(realm =>
+        {
+            var player = realm.Players.Values.Single();
+            player.State.City.Buildings.Add(new() { Id = 9, Template = House, Grid = CityPlan.Home.IdOf((0, -3)) });
+            player.PushCity();
+            return true;
+        });
+        game.Until(() => First(House) != null, "the house is there");
+        game.Pass(1);
+        Touch(PixelOf(Item(Hall), .5f, .7f));
+        Assert.Equal([Hall], tapped);
+
+        // The house stands before the hall. Its picture is a rectangle, its roof is not.
+        var (house, hall) = (Item(House), Item(Hall));
+        Touch(PixelOf(house, .5f, .25f));
+        var corner = Enumerable.Range(0, 400).Select(i => PixelOf(house, i % 20 / 20f, 1 - i / 20 / 20f))
+            .First(p => !LCBuildingTouchHelper.IsPosHasColor(house, Map.ScreenToGround(p)) && LCBuildingTouchHelper.IsPosHasColor(hall, Map.ScreenToGround(p)));
+        Touch(corner);
+        Assert.Equal([Hall, House, Hall], tapped);
+
+        // Whoever moves the map opens nothing.
+        Touch(PixelOf(hall, .5f, .7f), new(80, 0), 8);
+        Assert.Equal(3, tapped.Count);
+    }
+
+    [Fact]
+    public void A_house_is_placed_built_and_moved()
+    {
+        UIManager.Instance.ClosePage("MainUI");
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), House);
+        game.Pass(1);
+        var cursor = UIManager.Instance.GetUIPage<LCBuildingMoveUI>().view.buildingCursorCtrl;
+        Assert.True(Module<LCModuleBuildingCreate>().IsCurCreateBuildingCanCreate());
+
+        // Over the hall it turns red, and nobody builds there.
+        Carry(cursor, City.GetGridCoordByGridID(First(Hall).pGridID));
+        Assert.False(Module<LCModuleBuildingCreate>().IsCurCreateBuildingCanCreate());
+        cursor._btnConfirm.onClick();
+        Carry(cursor, new(0, -3));
+        cursor._btnConfirm.onClick();
+        game.Until(() => First(House) != null, "the builders begin");
+        Assert.Equal(2, Server(city => city.Buildings.Count));
+
+        // A site stays a site until the server says that it is done.
+        game.Pass(5);
+        Assert.True(First(House).IsShowInModuleBuildingCreate());
+        game.Server.Realm.Advance(TimeSpan.FromSeconds(4));
+        game.Until(() => First(House).IsShowInModuleBuildingBasic(), "the house is done");
+        game.Pass(2);
+
+        // Held for a moment it can be carried elsewhere.
+        Touch(PixelOf(Item(House), .5f, .4f), frames: 45);
+        game.Pass(1);
+        cursor = UIManager.Instance.GetUIPage<LCBuildingMoveUI>().view.buildingCursorCtrl;
+        Carry(cursor, new(-3, 0));
+        cursor._btnConfirm.onClick();
+        game.Until(() => !UIManager.Instance.isOpenPage(nameof(LCBuildingMoveUI)), "it is moved");
+        Assert.Equal(new Vector2Int(-3, 0), City.GetGridCoordByGridID(Server(city => city.Buildings[1].Grid)));
+        game.Pass(1);
+        Assert.Equal(LCMgr.E_LCStage.mainCity, LCMgr.Instance.pLCStage);
+    }
+
+    /// <summary>Drags the held building's picture so that its front lies on a grid.</summary>
+    void Carry(LCBuildingUICursorCtrl cursor, Vector2Int grid)
+    {
+        var place = Module<LCModuleBuildingCreate>();
+        var from = Map._camera.WorldToScreen(place.GetPlotWorldPos(place.GetCurEditBuildingVo(), place.GetCurCreateBuildingGridCoord()));
+        var to = Map._camera.WorldToScreen(place.GetPlotWorldPos(place.GetCurEditBuildingVo(), grid));
+        Touch(from, to - from, 10);
+        Assert.Equal(grid, place.GetCurCreateBuildingGridCoord());
+    }
+
+    [Fact]
+    public void Painted_roads_are_kept_and_the_next_login_finds_one_city()
+    {
+        UIManager.Instance.ClosePage("MainUI");
+        UIManager.Instance.OpenPage(nameof(LCRoadEditUI));
+        game.Pass(.5f);
+        var page = UIManager.Instance.GetUIPage<LCRoadEditUI>();
+        page.view.roadSelectTab.SetTabIndex(0, true);
+        page.view.roadSelectTab.clickDelegate(0);
+        int before = Server(city => city.Roads.Count);
+        Vector2 PixelAt(int x) => Map._camera.WorldToScreen(LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(new(x, -3)));
+        Touch(PixelAt(-2), PixelAt(2) - PixelAt(-2), 5);
+        Assert.Equal(5, Module<LCModuleRoadEdit>().GetEditRoadDataDic().Count);
+        page.view.btnConfirm.onClick();
+        game.Until(() => City.JustGetRoadID(new(2, -3)) == 1, "the roads are laid");
+        Assert.Equal(before + 5, Server(city => city.Roads.Count));
+        page.view.btnReturn.onClick();
+        game.Pass(1);
+
+        int walkers = Walkers.Count;
+        GameStageManager.ChangeAccount();
+        game.Pass(1);
+        game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
+        GameStageManager.ChangeStage(EGameState.SelectServer);
+        LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
+        game.Until(() => GameStageManager.GameState == EGameState.MainCity, "the city is there again");
+        game.Pass(2);
+        var cities = LCMainCtrl.Instance._tsfRecycleRoot.GetAllInChildren<LCCityCtrl>();
+        Assert.Equal((1, walkers, 1), (cities.Count, Walkers.Count, City.JustGetRoadID(new(2, -3))));
+        Touch(PixelOf(Item(Hall), .5f, .7f));
+        Assert.Equal([Hall], tapped);
+
+        // Cars keep to what is left of the roads.
+        int[] gone = [.. Enumerable.Range(-1, 6).Select(static x => CityPlan.Home.IdOf((x, -1)))];
+        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMBuildSetRoad, new cm_build_set_road { Pos = { gone }, RoadList = ByteString.CopyFrom(new byte[gone.Length]) });
+        game.Until(() => City.JustGetRoadID(new(2, -1)) == 0, "the street is gone");
+        game.Pass(20);
+        foreach (var walker in Walkers)
+        {
+            var at = SeaGridHelper.LocalPosXYToCellCoord(City.GetCellSize() / 2, new(walker.Node.LocalPosition.X, walker.Node.LocalPosition.Y));
+            Assert.True(City.JustGetRoadID(at) > 0, $"{at} is no road");
+        }
+    }
+
+    static List<CarAI> Walkers => LCMgr.Instance.GetMainCityNPCRoot().GetAllInChildren<CarAI>(inactive: true);
+
+    [Fact]
+    public void After_a_visit_the_view_is_where_it_was()
+    {
+        Map.SetPosXZ(new(.4f, .3f));
+        Map.SetZoom(1);
+        LCMgr.Instance.CreateOtherPlayerCity(101);
+        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.otherCity);
+        game.Until(() => LCModel.Instance.GetCityByUID(101) is { pBuildings.Count: > 5 }, "the neighbour's city comes");
+        game.Pass(1);
+        Assert.False(LCMgr.Instance.pMainCityCtrl.Node.Active);
+        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.mainCity);
+        game.Pass(1);
+        Assert.Equal((new Vector2(.4f, .3f), 1, true), (Map.GetPos(), Map.GetZoom(), LCMgr.Instance.pMainCityCtrl.Node.Active));
+    }
+}
