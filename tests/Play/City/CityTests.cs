@@ -131,6 +131,17 @@ public sealed class CityTests : IDisposable
         // Whoever moves the map opens nothing.
         Touch(PixelOf(hall, .5f, .7f), new(80, 0), 8);
         Assert.Equal(3, tapped.Count);
+
+        // What the server does not name any more is gone.
+        game.Server.Realm.Ask(realm =>
+        {
+            var player = realm.Players.Values.Single();
+            player.State.City.Buildings.RemoveAt(1);
+            player.PushCity();
+            return true;
+        });
+        game.Until(() => First(House) == null, "the house is gone");
+        Assert.Single(Module<LCModuleBuildingBasic>().pBuildingItemDic);
     }
 
     [Fact]
