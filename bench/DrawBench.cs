@@ -12,6 +12,7 @@ static class DrawBench
     {
         Console.WriteLine($"{"frame with",-22}{"graphics",10}{"quads",8}{"batches",9}{"ours",11}{"bare",11}{"ratio",8}{"allocated",12}");
         Measure("a full page", Pages.Full);
+        Measure("a list that scrolls", Pages.List);
         Measure("2,000 sorted sprites", Pages.Sprites);
     }
 

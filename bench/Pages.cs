@@ -1,5 +1,6 @@
 using System.Numerics;
 using Yunfan.Engine;
+using Yunfan.Game;
 
 namespace Yunfan.Bench;
 
@@ -60,6 +61,35 @@ static class Pages
             Write(slot, "深海宝箱", 0, -70, 120, 17, false);
         }
         for (int i = 0; i < 4; i++) Write(Show(root, -270 + i * 180, -580, 160, 72, 55 + i).Node, "一键出售", 0, 3, 150, 28, true);
+    }
+
+    /// <summary>A list of 1,000 entries that runs up and down: every few frames a row leaves and another comes.</summary>
+    public static void List()
+    {
+        var view = Show(Root(), 0, 0, 680, 1100, 2).Node;
+        view.Add<Mask>();
+        var content = new Node("content", view);
+        content.AddBox().Size = new(660, 100);
+        var row = Show(content, 0, 0, 660, 110, 3).Node;
+        Show(row, -270, 0, 90, 90, 10, ImageType.Simple);
+        Write(row, "", -60, 20, 300, 24, false);
+        Write(row, "每分钟收入 +1.28万", -60, -18, 300, 18, false);
+        Write(Show(row, 240, 0, 150, 70, 5).Node, "前往", 0, 3, 150, 28, true);
+        var scroll = view.Add<ScrollRect>();
+        (scroll.Content, scroll.Vertical, scroll.Horizontal) = (content.Box, true, false);
+        var list = view.Add<ExpandTipsCircularScrollView>();
+        (list.m_Direction, list.m_Y_Spacing) = (UICircularScrollView.e_Direction.Vertical, 8);
+        list.Init((cell, index) => cell.Children[1].Get<Label>().Text = names[index]);
+        list.ShowList(1000);
+        view.Add<Scroll>().List = content.Box;
+    }
+
+    static readonly string[] names = [.. Enumerable.Range(0, 1001).Select(i => $"第 {i} 座面包房")];
+
+    sealed class Scroll : Component
+    {
+        public Box List;
+        protected override void OnFrame() => List.AnchoredPosition = new(0, 20000 + 15000 * MathF.Sin((float)Clock.Now * .05f));
     }
 
     /// <summary>A map full of sprites that stand and move behind and before one another.</summary>

@@ -33,9 +33,11 @@ public static class SoftPainter
     static void Paint(SKCanvas canvas, in Batch batch, ReadOnlySpan<Vertex> all)
     {
         var t = batch.Texture;
-        var corners = all.Slice(batch.FirstVertex, batch.VertexCount);
+        var corners = all.Slice(batch.FirstQuad * 4, batch.Quads * 4);
         SKPoint[] places = new SKPoint[corners.Length], uvs = new SKPoint[corners.Length];
         var colors = new SKColor[corners.Length];
+        var triangles = new ushort[batch.Quads * 6];
+        for (int i = 0; i < triangles.Length; i++) triangles[i] = (ushort)(i / 6 * 4 + Batches.Triangles[i % 6]);
         for (int i = 0; i < corners.Length; i++)
         {
             var v = corners[i];
@@ -46,11 +48,11 @@ public static class SoftPainter
         using var filter = FilterOf(batch.Material);
         using var paint = new SKPaint { Shader = shader, ColorFilter = filter };
         if (batch.Material is { Additive: true }) paint.BlendMode = SKBlendMode.Plus;
-        using var triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, places, uvs, colors);
+        using var quads = SKVertices.CreateCopy(SKVertexMode.Triangles, places, uvs, colors, triangles);
         canvas.Save();
         var c = batch.Clip;
         if (c != Clip.None) canvas.ClipRect(new(MathF.Round(c.Left), MathF.Round(c.Top), MathF.Round(c.Right), MathF.Round(c.Bottom)));
-        canvas.DrawVertices(triangles, SKBlendMode.Modulate, paint);
+        canvas.DrawVertices(quads, SKBlendMode.Modulate, paint);
         canvas.Restore();
     }
 

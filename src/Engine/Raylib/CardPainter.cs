@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Yunfan.Engine;
 
-/// <summary>Paints a picture with the graphics card: all triangles go over in one piece, then one call for each batch.</summary>
+/// <summary>Paints a picture with the graphics card: all corners go over in one piece, then one call for each batch.</summary>
 sealed unsafe class CardPainter
 {
     const int Float = 0x1406, UnsignedByte = 0x1401, Vector4Uniform = 3;
@@ -47,14 +47,18 @@ sealed unsafe class CardPainter
     readonly Batches batches = new();
     readonly uint shader;
     readonly int viewPlace, lookPlace, flashPlace;
-    // The card may still read last frame's triangles, so each frame writes into the next of three buffers.
+    // The card may still read last frame's corners, so each frame writes into the next of three buffers.
     readonly (uint Array, uint Buffer, int Size)[] buffers = new (uint, uint, int)[3];
+    readonly uint triangles;
     int frame;
 
     public CardPainter()
     {
         fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), pixel = Encoding.ASCII.GetBytes(PixelShader + "\0"))
             shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)pixel);
+        var corners = new ushort[Batches.Stride * 6];
+        for (int i = 0; i < corners.Length; i++) corners[i] = (ushort)(i / 6 * 4 + Batches.Triangles[i % 6]);
+        fixed (ushort* data = corners) triangles = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
         (viewPlace, lookPlace, flashPlace) = (Place("view"u8), Place("look"u8), Place("flash"u8));
 
         int Place(ReadOnlySpan<byte> name)
@@ -79,19 +83,21 @@ sealed unsafe class CardPainter
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.EnableShader(shader);
         Set(viewPlace, new(2f / Screen.Width, -2f / Screen.Height, -1, 1));
-        SendVertices();
+        uint buffer = SendVertices();
         Rlgl.ActiveTextureSlot(0);
 
         Material look = null;
         SetLook(null);
         var clip = Clip.None;
+        int stride = -1;
         for (int i = 0; i < batches.Count; i++)
         {
             ref readonly var b = ref batches[i];
             if (!ReferenceEquals(b.Material, look)) SetLook(look = b.Material);
             if (b.Clip != clip) SetClip(clip = b.Clip, left, bottom);
             Rlgl.EnableTexture(textures.Of(b.Texture));
-            Rlgl.DrawVertexArray(b.FirstVertex, b.VertexCount);
+            if (b.FirstQuad / Batches.Stride != stride) SetStart(buffer, stride = b.FirstQuad / Batches.Stride);
+            Rlgl.DrawVertexArrayElements(b.FirstQuad % Batches.Stride * 6, b.Quads * 6, null);
         }
 
         Rlgl.DisableScissorTest();
@@ -102,7 +108,7 @@ sealed unsafe class CardPainter
         Rlgl.Viewport(0, 0, Rlgl.GetFramebufferWidth(), Rlgl.GetFramebufferHeight());
     }
 
-    void SendVertices()
+    uint SendVertices()
     {
         ref var buffer = ref buffers[frame++ % buffers.Length];
         int size = batches.Vertices.Length * sizeof(Vertex);
@@ -117,16 +123,25 @@ sealed unsafe class CardPainter
             buffer.Array = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(buffer.Array);
             buffer.Buffer = Rlgl.LoadVertexBuffer(null, buffer.Size, true);
-            Attribute(0, 2, Float, false, 0);
-            Attribute(1, 2, Float, false, 8);
-            Attribute(2, 4, UnsignedByte, true, 16);
+            Rlgl.EnableVertexBufferElement(triangles);
         }
         else Rlgl.EnableVertexArray(buffer.Array);
         fixed (Vertex* data = batches.Vertices) Rlgl.UpdateVertexBuffer(buffer.Buffer, data, size, 0);
+        return buffer.Buffer;
+    }
 
-        static void Attribute(uint index, int numbers, int type, bool normalized, int offset)
+    // Batches count their corners from the beginning of their stride.
+    static void SetStart(uint buffer, int stride)
+    {
+        Rlgl.EnableVertexBuffer(buffer);
+        int start = stride * Batches.Stride * 4 * sizeof(Vertex);
+        Attribute(0, 2, Float, false, 0);
+        Attribute(1, 2, Float, false, 8);
+        Attribute(2, 4, UnsignedByte, true, 16);
+
+        void Attribute(uint index, int numbers, int type, bool normalized, int offset)
         {
-            Rlgl.SetVertexAttribute(index, numbers, type, normalized, sizeof(Vertex), offset);
+            Rlgl.SetVertexAttribute(index, numbers, type, normalized, sizeof(Vertex), start + offset);
             Rlgl.EnableVertexAttribute(index);
         }
     }
@@ -161,6 +176,7 @@ sealed unsafe class CardPainter
                 Rlgl.UnloadVertexArray(b.Array);
                 Rlgl.UnloadVertexBuffer(b.Buffer);
             }
+        Rlgl.UnloadVertexBuffer(triangles);
         Rlgl.UnloadShaderProgram(shader);
     }
 }

@@ -46,6 +46,7 @@ static class TestPage
     {
         var root = new Stage().Root;
         root.Fill(0, 0, 720, 1280, "#1FA3C4");
+        root.Put<Sand>(0, -600, 700, 60);
         var frame = root.Put<Image>(0, -40, 640, 1000, "panel");
         (frame.Sprite, frame.Type) = (panel, ImageType.Sliced);
         var title = root.Write("云帆岛纪", 0, 540, 400, 60, 36);
@@ -71,6 +72,19 @@ static class TestPage
         if (i == 1) go.Material = Material.Grayed;
         var text = go.Node.Write("前往", 0, 4, 140, 60, 26);
         (text.OutlineColor, text.OutlineWidth) = (Color.Parse("#2E7A2C"), 5);
+    }
+
+    /// <summary>More quads than 16 bits can count corners for, so that the rest of the page comes after the limit.</summary>
+    sealed class Sand : Graphic
+    {
+        public override void Draw(Brush brush)
+        {
+            for (int i = 0; i < 20000; i++)
+            {
+                var at = Box.Min + new Vector2(i % 350 * 2, i / 350);
+                brush.Rect(Texture.White, at, at + Vector2.One, 1, 1, 3, 3, new(251, (byte)(200 + i % 50), 168));
+            }
+        }
     }
 
     // A figure stands between the card and the name plate, though it comes last in the tree, and never leaves its card.
