@@ -50,6 +50,7 @@ readonly record struct BareQuad(Texture Texture, Rectangle From, Rectangle To, C
     static unsafe Texture2D Load(Texture t)
     {
         fixed (byte* pixels = t.Pixels)
-            return Raylib.LoadTextureFromImage(new() { Data = pixels, Width = t.Width, Height = t.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            return Raylib.LoadTextureFromImage(new()
+                { Data = pixels, Width = t.Width, Height = t.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 }

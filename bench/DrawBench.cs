@@ -36,7 +36,8 @@ static class DrawBench
         window.Run(build);
         Loop.Reset();
         double ours = Median(times), bare = Median(BareQuad.Draw(quads, WarmUp, Frames));
-        Console.WriteLine($"{name,-22}{graphics,10}{quads.Count,8}{batches,9}{ours * 1000,8:F3} ms{bare * 1000,8:F3} ms{ours / bare,8:F2}{allocated / Frames,10} B");
+        Console.WriteLine($"{name,-22}{graphics,10}{quads.Count,8}{batches,9}{ours * 1000,8:F3} ms{bare * 1000,8:F3} ms"
+            + $"{ours / bare,8:F2}{allocated / Frames,10} B");
     }
 
     static double Median(List<double> values)

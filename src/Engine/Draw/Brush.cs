@@ -113,7 +113,8 @@ public sealed class Brush
         if (vertexCount + 4 > vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
         float w = 1f / texture.Width, h = 1f / texture.Height;
         (u0, v0, u1, v1) = (u0 * w, v0 * h, u1 * w, v1 * h);
-        (a, b, c, d) = (Vector2.Transform(a, toScreen), Vector2.Transform(b, toScreen), Vector2.Transform(c, toScreen), Vector2.Transform(d, toScreen));
+        (a, b) = (Vector2.Transform(a, toScreen), Vector2.Transform(b, toScreen));
+        (c, d) = (Vector2.Transform(c, toScreen), Vector2.Transform(d, toScreen));
         var quad = vertices.AsSpan(vertexCount, 4);
         quad[0] = new(a, u0, v1, bottom);
         quad[1] = new(b, u0, v0, top);

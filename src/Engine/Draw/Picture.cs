@@ -76,7 +76,8 @@ public sealed class Picture
         {
             int first = order.Count;
             VisitInside(node, mask, s with { Layer = 0, Order = 0 });
-            order.Group(first, DrawOrder.KeyOf(s.Camera, SortingLayers.IndexOf(group.SortingLayer), group.SortingOrder, s.Page ? 0 : node.Matrix.M32));
+            int layer = SortingLayers.IndexOf(group.SortingLayer);
+            order.Group(first, DrawOrder.KeyOf(s.Camera, layer, group.SortingOrder, s.Page ? 0 : node.Matrix.M32));
         }
     }
 

@@ -44,7 +44,8 @@ public static class SoftPainter
             (places[i], uvs[i], colors[i]) = (new(v.X, v.Y), new(v.U * t.Width, v.V * t.Height), Of(v.Color));
         }
         var edge = t.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-        using var shader = ImageOf(t).ToShader(edge, edge, new SKSamplingOptions(SKFilterMode.Linear, t.Exact ? SKMipmapMode.None : SKMipmapMode.Linear));
+        var sampling = new SKSamplingOptions(SKFilterMode.Linear, t.Exact ? SKMipmapMode.None : SKMipmapMode.Linear);
+        using var shader = ImageOf(t).ToShader(edge, edge, sampling);
         using var filter = FilterOf(batch.Material);
         using var paint = new SKPaint { Shader = shader, ColorFilter = filter };
         if (batch.Material is { Additive: true }) paint.BlendMode = SKBlendMode.Plus;

@@ -108,7 +108,8 @@ public sealed class Sprite
         new System.Numerics.Vector2(Width, Height) * (PixelsPerUnit < MapUnit ? 1 : MapUnit) / PixelsPerUnit;
 
     public static Sprite Of(Texture texture, float pixelsPerUnit = 1) =>
-        texture == null ? null : new() { Texture = texture, Name = texture.Name, Width = texture.Width, Height = texture.Height, PixelsPerUnit = pixelsPerUnit };
+        texture == null ? null
+            : new() { Texture = texture, Name = texture.Name, Width = texture.Width, Height = texture.Height, PixelsPerUnit = pixelsPerUnit };
 
     /// <summary>The same picture with another place to hang it by; nothing is copied.</summary>
     public Sprite WithPivot(System.Numerics.Vector2 pivot) => new()

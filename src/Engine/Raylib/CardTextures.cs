@@ -2,7 +2,9 @@ using Raylib_cs;
 
 namespace Yunfan.Engine;
 
-/// <summary>The graphics card's copies of textures: made on first use, brought up to date, and given back when nobody has the texture any more.</summary>
+/// <summary>
+/// The graphics card's copies of textures: made on first use, brought up to date, and given back when nobody has the texture any more.
+/// </summary>
 sealed class CardTextures
 {
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, Linear = 0x2601, LinearMipmaps = 0x2703,

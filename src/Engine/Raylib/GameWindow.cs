@@ -67,12 +67,15 @@ public sealed class GameWindow(string title)
         (painter, speaker) = (new(), new());
     }
 
-    /// <summary>The game fills the window unless that is wider than a phone: then it stands in the middle. Gives the free pixels at its left.</summary>
-    static int Fit()
+    /// <summary>
+    /// The game fills the window as far as that has the shape of a phone, and stands in its middle. Gives the free pixels beside and below.
+    /// </summary>
+    static (int Left, int Bottom) Fit()
     {
-        int width = Rl.GetRenderWidth(), height = Rl.GetRenderHeight(), used = Math.Min(width, height * Width / Height);
-        Screen.Resize(used, height);
-        return (width - used) / 2;
+        int width = Rl.GetRenderWidth(), height = Rl.GetRenderHeight();
+        int usedHeight = Math.Min(height, width * 20 / 9), usedWidth = Math.Min(width, usedHeight * Width / Height);
+        Screen.Resize(usedWidth, usedHeight);
+        return ((width - usedWidth) / 2, (height - usedHeight) / 2);
     }
 
     // The platform's side of the program: whether it is seen, whether it has the keyboard, how fast it shall run.
@@ -87,26 +90,27 @@ public sealed class GameWindow(string title)
     {
         Follow();
         long start = Stopwatch.GetTimestamp();
-        int left = Fit();
+        var (left, bottom) = Fit();
         var mouse = Rl.GetMousePosition() * Rl.GetRenderWidth() / Math.Max(1, Rl.GetScreenWidth());
-        input.Feed(new(mouse.X - left, Screen.Height - mouse.Y));
+        input.Feed(new(mouse.X - left, Rl.GetRenderHeight() - bottom - mouse.Y));
         Loop.Step(seconds);
         speaker.Follow();
         Pointer.Picture.Take();
         Rl.BeginDrawing();
         Rl.ClearBackground(new(Background.R, Background.G, Background.B, (byte)255));
-        painter.Paint(Pointer.Picture, left, 0);
-        if (shot is not null) WriteShot(left);
+        painter.Paint(Pointer.Picture, left, bottom);
+        if (shot is not null) WriteShot(left, bottom);
         Painted?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds);
         Rl.EndDrawing();
     }
 
-    unsafe void WriteShot(int left)
+    unsafe void WriteShot(int left, int bottom)
     {
         var image = Rl.LoadImageFromScreen();
         var texture = new Texture(Screen.Width, Screen.Height);
+        int top = image.Height - bottom - Screen.Height, row = Screen.Width * 4;
         for (int y = 0; y < Screen.Height; y++)
-            new ReadOnlySpan<byte>((byte*)image.Data + (y * image.Width + left) * 4, Screen.Width * 4).CopyTo(texture.Pixels.AsSpan(y * Screen.Width * 4));
+            new ReadOnlySpan<byte>((byte*)image.Data + ((top + y) * image.Width + left) * 4, row).CopyTo(texture.Pixels.AsSpan(y * row));
         Rl.UnloadImage(image);
         texture.Save(shot);
         shot = null;

@@ -29,8 +29,8 @@ sealed unsafe class Speaker
     }
 
     // Linux's sound library fills the terminal with complaints when there is nothing to open.
-    static bool HasDevice() => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Variable("PULSE_SERVER") != "" || Variable("ALSA_CONFIG_PATH") != ""
-        || File.Exists(Path.Combine(Variable("XDG_RUNTIME_DIR"), "pulse/native"));
+    static bool HasDevice() => !OperatingSystem.IsLinux() || Directory.Exists("/dev/snd") || Variable("PULSE_SERVER") != ""
+        || Variable("ALSA_CONFIG_PATH") != "" || File.Exists(Path.Combine(Variable("XDG_RUNTIME_DIR"), "pulse/native"));
 
     static string Variable(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 

@@ -92,8 +92,8 @@ public class OrderTests : IDisposable
         var free = Sprite("free", stage.Root, y: 300, order: 3);
         free.Node.LocalScale = new(2);
         var shown = Pictures.Look("masks");
-        bool[] lit = [.. new (int X, int Y)[] { (-100, 0), (100, 0), (0, 0), (-100, 70), (-160, 0), (0, 300) }.Select(p => shown.At(360 + p.X, 640 - p.Y).R > 0)];
-        Assert.Equal([true, true, false, false, false, true], lit);
+        (int X, int Y)[] places = [(-100, 0), (100, 0), (0, 0), (-100, 70), (-160, 0), (0, 300)];
+        Assert.Equal([true, true, false, false, false, true], places.Select(p => shown.At(360 + p.X, 640 - p.Y).R > 0));
         Assert.Empty(Pointer.Picture.At(Stage.Pixel(0, 0)));
     }
 }

@@ -29,4 +29,20 @@ public class WindowTests : IDisposable
         for (int i = 0; i < soft.Pixels.Length; i++) off += Math.Abs(soft.Pixels[i] - shown.Pixels[i]);
         Assert.True(off < soft.Pixels.Length * .1, $"a pixel differs by {off / (double)soft.Pixels.Length} of 255 on average");
     }
+
+    [Fact]
+    public void A_page_at_rest_costs_no_memory()
+    {
+        TestPage.Build();
+        var batches = new Batches();
+        long before = 0;
+        for (int frame = 0; frame < 200; frame++)
+        {
+            if (frame == 100) before = GC.GetAllocatedBytesForCurrentThread();
+            Loop.Step(1 / 60f);
+            Pointer.Picture.Take();
+            batches.Fill(Pointer.Picture);
+        }
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

@@ -32,6 +32,7 @@ static class Glyphs
     /// <summary>The letter itself, or with a line width the outline around it, both in white; pictures in their own colours.</summary>
     public static Glyph Of(Character c, float size, float line, bool slanted)
     {
+        line = MathF.Min(63, MathF.Round(line * 4) / 4);
         ulong key = c.Glyph | (ulong)c.Face << 16 | (ulong)(size * 4) << 24 | (ulong)(line * 4) << 36 | (slanted ? 1ul << 48 : 0);
         if (known.TryGetValue(key, out var glyph)) return glyph;
         return known[key] = Draw(c, size, line, slanted);

@@ -63,7 +63,8 @@ public class Label : Graphic
             foreach (var letter in Layout.Letters.GetRange(line.First, line.Count))
                 if (letter.Index >= from && letter.Index < to)
                     (left, right, size) = (MathF.Min(left, letter.X), MathF.Max(right, letter.X + letter.Width), MathF.Max(size, letter.Size));
-            if (right >= left) places.Add((corner + new Vector2(left, -line.Middle - size / 2), corner + new Vector2(right, -line.Middle + size / 2)));
+            if (right < left) continue;
+            places.Add((corner + new Vector2(left, -line.Middle - size / 2), corner + new Vector2(right, -line.Middle + size / 2)));
         }
         return places;
     }

@@ -42,12 +42,16 @@ sealed class TextInk
         bool upright = toScreen is { M12: 0, M21: 0, M11: > 0, M22: < 0 }, atRest = origin == lastOrigin || float.IsNaN(lastOrigin.X);
         lastOrigin = origin;
         // Letters at rest stand on whole pixels, so that they are sharp; moving ones glide.
-        if (upright && atRest && MathF.Abs(now / scale - 1) < .004f) brush.Use(Matrix3x2.CreateTranslation(MathF.Round(origin.X), MathF.Round(origin.Y)));
+        if (upright && atRest && MathF.Abs(now / scale - 1) < .004f)
+            brush.Use(Matrix3x2.CreateTranslation(MathF.Round(origin.X), MathF.Round(origin.Y)));
         else brush.Use(Matrix3x2.CreateScale(1 / scale, -1 / scale) * Matrix3x2.CreateTranslation(corner) * toScreen);
 
         float alpha = label.Color.A / 255f;
         if (label.ShadowColor.A > 0)
-            Paint(outlines.Count > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, true, label.ShadowOffset * new Vector2(scale, -scale));
+        {
+            var offset = label.ShadowOffset * new Vector2(scale, -scale);
+            Paint(outlines.Count > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, true, offset);
+        }
         Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, true, default);
         Paint(fills, brush, label.Color, label.BottomColor.A > 0 ? Faded(label.BottomColor) : Color.Clear, false, default);
 
@@ -77,7 +81,7 @@ sealed class TextInk
                 if (letter.Blank || letter.Character.Glyph == 0 && letter.Width == 0) continue;
                 float exact = letter.Size * scale, size = Glyphs.SizeFor(exact), x = MathF.Round(letter.X * scale);
                 bool colored = letter.Character.Colored;
-                if (line > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, MathF.Min(63, MathF.Round(line * scale * 4) / 4), letter.Slanted));
+                if (line > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, line * scale, letter.Slanted));
                 Add(fills, Glyphs.Of(letter.Character, size, 0, letter.Slanted));
 
                 void Add(List<Stroke> to, Glyph glyph)
