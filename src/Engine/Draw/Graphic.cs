@@ -7,6 +7,7 @@ public abstract class Graphic : Component
 {
     /// <summary>Itself when it has its own place in the order; asked once, for every frame would be dear.</summary>
     internal readonly ISorted Sorted;
+    internal bool Failed;
 
     protected Graphic() => Sorted = this as ISorted;
 

@@ -96,8 +96,13 @@ public sealed class Picture
     {
         int first = brush.ItemCount;
         brush.Begin(g, s.Alpha, s.Clip);
-        try { g.Draw(brush); }
-        catch (Exception e) { Log.Error(e, $"{g.GetType().Name}.Draw on {g.Node.Path}"); }
+        try { if (s.Alpha > 0) g.Draw(brush); }
+        catch (Exception e)
+        {
+            // It will fail sixty times a second; once is enough to know.
+            if (!g.Failed) Log.Error(e, $"{g.GetType().Name}.Draw on {g.Node.Path}");
+            g.Failed = true;
+        }
         brush.End();
         var (layer, place) = g.Sorted is { } own ? (SortingLayers.IndexOf(own.SortingLayer), own.SortingOrder) : (s.Layer, s.Order);
         ulong key = DrawOrder.KeyOf(s.Camera, layer, place, s.Page ? 0 : g.Depth);

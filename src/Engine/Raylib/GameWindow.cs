@@ -55,16 +55,29 @@ public sealed class GameWindow(string title)
     {
         NativeHeap.KeepFreed();
         Rl.SetTraceLogLevel(TraceLogLevel.Warning);
-        Rl.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow);
+        // Only macOS tells points from pixels; elsewhere a window is as large in one as in the other.
+        var fine = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
+        Rl.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | fine);
         Rl.InitWindow(Width, Height, title);
         if (!Rl.IsWindowReady()) throw new InvalidOperationException("no window can be opened here: is there a display?");
-        // Room for the window's frame and the desktop's own bars.
-        float fit = MathF.Min(1, (Rl.GetMonitorHeight(Rl.GetCurrentMonitor()) - 90f) / Height);
-        if (fit < 1) Rl.SetWindowSize((int)(Width * fit), (int)(Height * fit));
+        SetSize();
         Rl.SetWindowMinSize(Width / 2, Height / 2);
         Rl.SetExitKey(KeyboardKey.Null);
         (Clipboard.Read, Clipboard.Write) = (Rl.GetClipboardText_, Rl.SetClipboardText);
         (painter, speaker) = (new(), new());
+    }
+
+    // As large as the screen's scale asks for, and as its height allows with the window's frame and the desktop's bars.
+    static void SetSize()
+    {
+        int monitor = Rl.GetCurrentMonitor();
+        float scale = OperatingSystem.IsMacOS() ? 1 : Rl.GetWindowScaleDPI().Y;
+        float fit = MathF.Min(scale, (Rl.GetMonitorHeight(monitor) - 90 * scale) / Height);
+        if (fit == 1) return;
+        int width = (int)(Width * fit), height = (int)(Height * fit);
+        Rl.SetWindowSize(width, height);
+        var free = new Vector2(Rl.GetMonitorWidth(monitor) - width, Rl.GetMonitorHeight(monitor) - height) / 2 + Rl.GetMonitorPosition(monitor);
+        Rl.SetWindowPosition((int)free.X, (int)free.Y);
     }
 
     /// <summary>

@@ -79,6 +79,24 @@ public class OrderTests : IDisposable
         Assert.Equal(string.Join(' ', all.OrderBy(s => s.Order).ThenByDescending(s => s.Y).Select(s => s.Name)), Drawn());
     }
 
+    sealed class Broken : Graphic
+    {
+        public override void Draw(Brush brush) => throw new InvalidOperationException("no ink");
+    }
+
+    [Fact]
+    public void A_graphic_that_fails_is_told_once_and_the_others_show()
+    {
+        var told = new List<string>();
+        Log.Listener listen = (message, _, _) => told.Add(message);
+        Log.Written += listen;
+        stage.Root.Put<Broken>(0, 0, 9, 9, "broken");
+        stage.Root.Fill(0, 0, 9, 9, "blue");
+        for (int i = 0; i < 3; i++) Assert.Equal("broken blue", Drawn());
+        Log.Written -= listen;
+        Assert.Contains("Broken.Draw on Stage/broken: InvalidOperationException: no ink", Assert.Single(told));
+    }
+
     [Fact]
     public void A_mask_holds_the_figures_of_its_orders_in_its_frame()
     {
