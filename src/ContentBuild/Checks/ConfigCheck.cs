@@ -41,7 +41,7 @@ static partial class ConfigCheck
     {
         for (int row = 0; row < table.Count; row++)
             foreach (Match id in Number().Matches(table.Cell(row, column)))
-                if (id.Value != "0" && !known.Contains(id.Value)) set.Report(table, row, $"{table.Layout.Columns[column].Name}: no config has a {element} {id}");
+                if (id.Value != "0" && !known.Contains(id.Value)) set.Report(table, row, $"{table.Layout.Columns[column].Name}: there is no {element} {id} in any config");
     }
 
     [GeneratedRegex(@"\d+")] private static partial Regex Number();
