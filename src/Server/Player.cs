@@ -8,9 +8,10 @@ namespace Yunfan.Server;
 /// </summary>
 public sealed class Player(Realm realm, PlayerState state)
 {
-    const int MaxMissed = 500;
+    const int MaxMissed = 500, MaxPieces = 1000;
     readonly HashSet<MONEY_TYPE> changedMoney = [];
     readonly List<ItemState> changedItems = [];
+    int gainedExperience;
     readonly Queue<msg_rsp> missed = [];
     readonly HashSet<Fact> reported = [];
 
@@ -48,7 +49,7 @@ public sealed class Player(Realm realm, PlayerState state)
 
     /// <summary>How many the player has of an item, be it a currency's item or one in the bag.</summary>
     public long Count(int item) =>
-        Currency.Of(item) is { } type ? Money(type) : State.Items.Where(i => i.Template == item).Sum(i => (long)i.Count);
+        ItemRows.Currency(item) is { } type ? Money(type) : State.Items.Where(i => i.Template == item).Sum(i => (long)i.Count);
 
     public void Give(MONEY_TYPE type, long count)
     {
@@ -62,15 +63,31 @@ public sealed class Player(Realm realm, PlayerState state)
     {
         if (count < 0) throw new ArgumentOutOfRangeException(nameof(count));
         if (count == 0) return;
-        if (Currency.Of(item) is { } type)
-        {
-            Give(type, count);
-            return;
-        }
-        var stack = State.Items.Find(i => i.Template == item);
-        if (stack == null) State.Items.Add(stack = new() { Id = ++State.LastItemId, Template = item, Created = Realm.Clock.Now });
+        if (ItemRows.Currency(item) is { } type) Give(type, count);
+        else if (item == ItemRows.Experience) GiveExperience(int.CreateSaturating(count));
+        else if (ItemRows.IsSingle(item))
+            for (int i = 0; i < Math.Min(count, MaxPieces); i++) Add(NewStack(item), 1);
+        else Add(State.Items.Find(i => i.Template == item) ?? NewStack(item), count);
+    }
+
+    ItemState NewStack(int item)
+    {
+        var stack = new ItemState { Id = ++State.LastItemId, Template = item, Created = Realm.Clock.Now };
+        State.Items.Add(stack);
+        return stack;
+    }
+
+    void Add(ItemState stack, long count)
+    {
         stack.Count = int.CreateSaturating(stack.Count + count);
         Changed(stack);
+    }
+
+    /// <summary>Experience of the city. The next level does not come by itself: the player asks for it.</summary>
+    public void GiveExperience(int count)
+    {
+        State.Exp = int.CreateSaturating((long)State.Exp + count);
+        gainedExperience += count;
     }
 
     /// <summary>Gives a reward as <see cref="ItemList"/> reads it from a table.</summary>
@@ -91,17 +108,25 @@ public sealed class Player(Realm realm, PlayerState state)
 
     public bool TryTake(int item, long count)
     {
-        if (Currency.Of(item) is { } type) return TryTake(type, count);
+        if (ItemRows.Currency(item) is { } type) return TryTake(type, count);
         if (count < 1 || Count(item) < count) return false;
         foreach (var stack in State.Items.Where(i => i.Template == item).ToList())
         {
             int part = (int)Math.Min(count, stack.Count);
-            stack.Count -= part;
+            if (part > 0) Take(stack, part);
             count -= part;
-            if (stack.Count == 0) State.Items.Remove(stack);
-            if (part > 0) Changed(stack);
         }
         return true;
+    }
+
+    /// <summary>Takes from one stack, which must hold that many.</summary>
+    public void Take(ItemState stack, int count)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(count, 1);
+        ArgumentOutOfRangeException.ThrowIfGreaterThan(count, stack.Count);
+        stack.Count -= count;
+        if (stack.Count == 0) State.Items.Remove(stack);
+        Changed(stack);
     }
 
     /// <summary>Takes all of a list of items and counts, or nothing.</summary>
@@ -124,6 +149,8 @@ public sealed class Player(Realm realm, PlayerState state)
         foreach (var type in changedMoney)
             Deliver(GAME.G_SMPlayerUpdataMoney, new sm_player_update_money { MoneyInfo = new() { MoneyType = type, Count = Money(type) } });
         changedMoney.Clear();
+        if (gainedExperience > 0) Deliver(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = State.Level, Exp = State.Exp, ChangeValue = gainedExperience });
+        gainedExperience = 0;
         if (changedItems.Count == 0) return;
         Deliver(GAME.G_SMStorageUpdateItemList, new sm_storage_updata_object_list { Items = { changedItems.Select(i => i.ToMessage()) } });
         changedItems.Clear();

@@ -18,7 +18,10 @@ public record ServerOptions
     public int Seed { get; init; } = Environment.TickCount;
     public ServerClock Clock { get; init; } = new();
     public Action<string> Log { get; init; } = Console.WriteLine;
-    public string Notice { get; init; } = "欢迎来到云帆岛纪！\n\n升起风帆，建设属于你的海岛之城。";
+    public string Notice { get; init; } = "欢迎来到云帆岛纪！\n\n升起风帆，建设属于你的海岛之城。\n\n新船长礼包码：YUNFAN";
+
+    /// <summary>Gift codes in capitals, with their items as "item|count,item|count". Each player may use each once.</summary>
+    public IReadOnlyDictionary<string, string> GiftCodes { get; init; } = new Dictionary<string, string> { ["YUNFAN"] = "102|200,101067|1,101070|1" };
     public IReadOnlyList<ServerEntry> Servers { get; init; } = [new(1, "云帆湾"), new(2, "听潮港", IsNew: true)];
 }
 

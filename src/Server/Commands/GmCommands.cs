@@ -36,6 +36,12 @@ static class GmCommands
         if (text.Number(3) > 0) player.Give((MONEY_TYPE)text.Number(2), text.Number(3));
     }
 
+    [Gm("exp add")]
+    static void AddExperience(Player player, GmText text)
+    {
+        if (text.Number(2) > 0) player.GiveExperience((int)text.Number(2));
+    }
+
     [Gm("player abort")]
     static void Abort(Player player, GmText text) => player.Kick((ABORT_REASON)text.Number(2));
 }

@@ -1,11 +1,12 @@
 namespace Yunfan.Server;
 
-/// <summary>Clock, level, income, open functions, looks and settings of the player.</summary>
+/// <summary>Clock, name, level, income, open functions and settings of the player.</summary>
 static class PlayerCommands
 {
-    const int MaxSettings = 200, MaxSettingLength = 4000;
+    const int MaxSettings = 200, MaxSettingLength = 4000, RenameCard = 101070, FirstIncome = 60, IncomeItem = 101;
 
-    public static int Look(this Player player, E_FASHION kind) => player.State.Worn.GetValueOrDefault(kind, 1);
+    /// <summary>What the city earns in a minute.</summary>
+    public static long Income(this Player player) => FirstIncome;
 
     [On(Moment.Create, order: 0)]
     static void Create(Player player)
@@ -33,6 +34,7 @@ static class PlayerCommands
                 select new money_info { MoneyType = type, Count = player.Money(type) },
             },
             Sex = state.Sex,
+            LevelReward = state.TookDayReward,
             CityScale = 1,
             OpenStartDay = 1 + realm.Clock.Today - ServerClock.DayOf(realm.State.Opened),
             CreateRoleDays = 1 + realm.Clock.Today - ServerClock.DayOf(state.Created),
@@ -45,7 +47,11 @@ static class PlayerCommands
         player.Push(GAME.G_SMPlayerFightData, new sm_player_fight_data
         {
             BaseData = new(),
-            HighData = new() { AutoFight = 1, FightSpeed = 1, MaxAddWealth = 60, BoxRewards = { new boss_reward_item { ItemId = 101, Num = 60 } } },
+            HighData = new()
+            {
+                AutoFight = 1, FightSpeed = 1, MaxAddWealth = player.Income(),
+                BoxRewards = { new boss_reward_item { ItemId = IncomeItem, Num = int.CreateSaturating(player.Income()) } },
+            },
         });
         player.Push(GAME.G_SMPlayerFightPower, new sm_player_fight_power { FightPowers = { 0, 0, 0 } });
     }
@@ -59,19 +65,81 @@ static class PlayerCommands
         {
             SetList = { player.State.Settings.Select(s => new player_setinfo { Setid = s.Key, SetInfo = s.Value }) },
         });
-        player.Push(GAME.G_SMVipOnlineInfo, new sm_vip_info());
     }
 
-    [On(Moment.Enter, order: 65)]      // after the city, whose hall takes its look from here
-    static void PushLooks(Player player) => player.Push(GAME.G_SMFashionList, new sm_fashion_list
+    // ---- Name and level ----
+
+    [Command(GAME.G_CMPlayerChangeName)]
+    static sm_player_change_name Rename(Player player, cm_player_change_name request)
     {
-        FashionInfos =
+        if (player.Count(RenameCard) < 1) return new() { Result = CHANGE_NAME.NoItem };
+        if (!Names.IsAllowed(request.NewName)) return new() { Result = CHANGE_NAME.ErrName };
+        if (player.Realm.IsNameTaken(request.NewName)) return new() { Result = CHANGE_NAME.HadNamr };
+        player.TryTake(RenameCard, 1);
+        player.State.Name = request.NewName;
+        return new() { Result = CHANGE_NAME.SuccName, NewName = request.NewName };
+    }
+
+    /// <summary>The next level costs its experience, and wants a city that earns enough.</summary>
+    [Command(GAME.G_CMPlayerUpLevel)]
+    static sm_player_up_level RaiseLevel(Player player, cm_player_up_level request)
+    {
+        var state = player.State;
+        if (TableDataManager.GetById<TableUserLevelNew>(state.Level, false) is not { } row || state.Level >= TableDataManager.GetAll<TableUserLevelNew>().Count) return null;
+        if (state.Exp < row.CurLevelMaxExp || player.Income() < row.CurLevelMaxMakeMoney)
         {
-            from kind in player.State.Looks
-            from id in kind.Value
-            select new fashion_info { FashionType = kind.Key, FashionId = id, IsUse = player.Look(kind.Key) == id },
-        },
-    });
+            player.Notify("升级条件不足");
+            return null;
+        }
+        state.Exp -= row.CurLevelMaxExp;
+        state.Level++;
+        player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = state.Level, Exp = state.Exp });
+        player.Report(Fact.CityLevel);
+        return new() { Level = state.Level, Exp = state.Exp, Rewards = { Reward(player, row.UpLevelReward) } };
+    }
+
+    [On(Moment.NewDay)]
+    static void BeginDay(Player player) => player.State.TookDayReward = false;
+
+    [Command(GAME.G_CMLevelDayReward)]
+    static sm_player_level_day_reward TakeDayReward(Player player, cm_player_level_day_reward request)
+    {
+        var state = player.State;
+        if (state.Level < 2 || state.TookDayReward || TableDataManager.GetById<TableUserLevelNew>(state.Level, false) is not { } row)
+        {
+            player.Notify(state.TookDayReward ? "今天已经领取过了" : "该身份没有奖励可领取");
+            return null;
+        }
+        state.TookDayReward = true;
+        return new() { Rewards = { Reward(player, row.LevelDayReward) } };
+    }
+
+    static IEnumerable<level_reward> Reward(Player player, string text)
+    {
+        var items = ItemList.Parse(text?.Replace('&', ','));     // daily rewards join their entries by "&"
+        player.Give(items);
+        return items.Select(i => new level_reward { Itemid = i.Item, Num = int.CreateSaturating(i.Count) });
+    }
+
+    // ---- Others ----
+
+    /// <summary>Everybody who asks is answered, in order; nobody by that number gives an empty answer.</summary>
+    [Command(GAME.G_CMPlayerCheckOtherUser)]
+    static sm_player_check_other_user LookUp(Player player, cm_player_check_other_user request)
+    {
+        var answer = new sm_player_check_other_user { CheckType = request.CheckType };
+        if (player.Realm.Players.TryGetValue(request.Id, out var other))
+            answer.UserData = new()
+            {
+                Id = request.Id, Name = other.State.Name, Level = other.State.Level, HeadId = other.Look(E_FASHION.TypeHead),
+                HeadBoxId = other.Look(E_FASHION.TypeNamebox), Wealth = other.Income(), Vip = other.State.VipLevel,
+            };
+        else if (player.Realm.Cast.Find(request.Id) is { } member)
+            answer.UserData = new() { Id = member.Id, Name = member.Name, Level = member.Level, HeadId = member.Head, Power = member.Power, Wealth = member.Wealth };
+        return answer;
+    }
+
+    // ---- Settings ----
 
     [Command(GAME.G_CMSettingSet)]
     static sm_setinfo_set Set(Player player, cm_setinfo_set request)

@@ -1,6 +1,6 @@
 namespace Yunfan.Server;
 
-/// <summary>One stack in the bag.</summary>
+/// <summary>One stack in the bag. Things that have levels lie singly.</summary>
 public partial class ItemState
 {
     public long Id;
@@ -8,5 +8,15 @@ public partial class ItemState
     public int Count;
     public long Created;
 
-    public storage_object ToMessage() => new() { ObjectId = Id, ObjectTemid = Template, ObjectNum = Count, CreateTime = Created };
+    /// <summary>Strengthening of gear, keepsakes and briefcases.</summary>
+    public int Level, Exp;
+
+    /// <summary>The player keeps it: it can neither be sold nor taken apart.</summary>
+    public bool Locked;
+
+    public storage_object ToMessage() => new()
+    {
+        ObjectId = Id, ObjectTemid = Template, ObjectNum = Count, CreateTime = Created, Bind = Locked,
+        ObjectPos = ItemRows.Slot(Template), OtherData = new() { Level = Level, Exp = Exp },
+    };
 }

@@ -1,0 +1,41 @@
+namespace Yunfan.Server;
+
+/// <summary>Gifts for codes, and for those who support the game.</summary>
+static class GiftCommands
+{
+    [Command(GAME.G_CMSerialNumber)]
+    static sm_serial_number Redeem(Player player, cm_serial_number request)
+    {
+        var code = request.NumberInfo.Trim().ToUpperInvariant();
+        if (!player.Realm.Options.GiftCodes.TryGetValue(code, out var gifts)) return new() { Result = SERIAL.None };
+        if (!player.State.UsedCodes.Add(code)) return new() { Result = SERIAL.Used };
+        var items = ItemList.Parse(gifts);
+        player.Give(items);
+        return new() { NumberInfo = code, Objects = { items.Select(i => new serial_object { Itemid = i.Item, Num = (int)i.Count }) } };
+    }
+
+    /// <summary>The publisher gives away nothing here.</summary>
+    [Command(GAME.G_CMSerialUniMireloGetReward)]
+    static sm_serial_uniMirelo_get_reward RedeemPromotion(Player player, cm_serial_uniMirelo_get_reward request) =>
+        new() { SerialNumber = request.SerialNumber, ErrorCode = Mirelo_Uni.StateNoActivity };
+
+    [On(Moment.Enter, order: 20)]
+    static void PushVip(Player player)
+    {
+        var state = player.State;
+        player.Push(GAME.G_SMVipOnlineInfo, new sm_vip_info { Level = state.VipLevel, LevelFlag = state.VipGifts, TotalRecharge = state.Recharged });
+    }
+
+    [Command(GAME.G_CMVipGetLevelReward)]
+    static sm_vip_get_level_reward TakeVipGift(Player player, cm_vip_get_level_reward request)
+    {
+        var state = player.State;
+        int bit = request.Level is > 0 and < 32 ? 1 << (request.Level - 1) : 0;
+        if (bit == 0 || request.Level > state.VipLevel || (state.VipGifts & bit) != 0
+            || TableDataManager.GetById<TableActivityVIPLevel>(request.Level, false) is not { } row) return null;
+        state.VipGifts |= bit;
+        var items = ItemList.Parse(row.LimitGift);
+        player.Give(items);
+        return new() { Level = state.VipLevel, LevelFlag = state.VipGifts, Items = { items.Select(i => new vip_item { ItemId = i.Item, Num = (int)i.Count }) } };
+    }
+}

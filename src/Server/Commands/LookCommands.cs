@@ -1,0 +1,57 @@
+namespace Yunfan.Server;
+
+/// <summary>Heads, frames, vehicles and looks of city and hall.</summary>
+static class LookCommands
+{
+    const int ByItems = 1;
+
+    /// <summary>What the player shows of a kind.</summary>
+    public static int Look(this Player player, E_FASHION kind) => player.State.Worn.GetValueOrDefault(kind, 1);
+
+    /// <summary>Heads belong to everybody; everything else has to be earned.</summary>
+    static IEnumerable<int> Owned(Player player, E_FASHION kind) =>
+        kind == E_FASHION.TypeHead && TableDataManager.GetAll<TableRolePlayerHead>() is { Count: > 0 } heads ? heads.Select(r => r.id)
+        : player.State.Looks.GetValueOrDefault(kind, []);
+
+    [On(Moment.Enter, order: 65)]      // after the city, whose hall takes its look from here
+    static void Push(Player player) => player.Push(GAME.G_SMFashionList, new sm_fashion_list
+    {
+        FashionInfos =
+        {
+            from kind in player.State.Looks.Keys
+            from id in Owned(player, kind)
+            select new fashion_info { FashionType = kind, FashionId = id, IsUse = player.Look(kind) == id },
+        },
+    });
+
+    [Command(GAME.G_CMFashionSelect)]
+    static sm_fashion_select Select(Player player, cm_fashion_select request)
+    {
+        if (!Owned(player, request.FashionType).Contains(request.FashionId)) return null;
+        player.State.Worn[request.FashionType] = request.FashionId;
+        return new() { FashionType = request.FashionType, FashionId = request.FashionId };
+    }
+
+    [Command(GAME.G_CMFashionActive)]
+    static sm_fashion_active Activate(Player player, cm_fashion_active request)
+    {
+        var (access, price) = Price(request.FashionType, request.FashionId);
+        if (access != ByItems || Owned(player, request.FashionType).Contains(request.FashionId)) return null;
+        if (!player.TryTake(ItemList.Parse(price)))
+        {
+            player.Notify("激活所需道具不足");
+            return null;
+        }
+        player.State.Looks[request.FashionType].Add(request.FashionId);
+        return new() { FashionType = request.FashionType, FashionId = request.FashionId };
+    }
+
+    static (int Access, string Price) Price(E_FASHION kind, int id) => kind switch
+    {
+        E_FASHION.TypeCity when TableDataManager.GetById<TableRoleCityAppearance>(id, false) is { } r => (r.GetAccessType, r.NeedItem),
+        E_FASHION.TypeVehicle when TableDataManager.GetById<TableRoleExpatriate>(id, false) is { } r => (r.GetAccessType, r.NeedItem),
+        E_FASHION.TypeNamebox when TableDataManager.GetById<TableRolePlayerHeadFrame>(id, false) is { } r => (r.GetAccessType, r.NeedItem),
+        E_FASHION.TypeBuildgov when TableDataManager.GetById<TableRoleCityHallAppearance>(id, false) is { } r => (r.GetAccessType, r.NeedItem),
+        _ => default,
+    };
+}
