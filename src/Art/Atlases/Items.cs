@@ -29,7 +29,14 @@ static class ItemAtlases
     static Atlas Bag()
     {
         var a = Atlas.Of("Bag");
-        a["emptyCell"] = Sprite.Boxed(100, 100, c => Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), 0));
+        // Cells show this one at a fifth of its strength, so that it takes the tone of any ground.
+        a["emptyCell"] = Sprite.Boxed(100, 100, c =>
+        {
+            using var place = Box(1.5f, 1.5f, 97, 97, 15);
+            c.Fill(place, Rgb(0xA8710C));
+            c.Rim(place, 0, -4, Rgb(0x5C3200));
+            c.Line(place, Rgb(0x6E4410), 2.5f);
+        });
         a["selected"] = Sprite.Boxed(112, 112, c =>
         {
             c.Line(Box(6, 6, 100, 100, 19), White, 9);

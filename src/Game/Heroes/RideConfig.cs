@@ -7,6 +7,7 @@ public class RideConfig : Proxy<RideConfig>
     public const int maxRidePartScore = 50;
 
     readonly Dictionary<long, RideConfigVo> _rideConfigDic = [];
+    readonly Dictionary<long, RideVo> _rideDic = [];
 
     /// <summary>What a mount gains when all its parts are golden, and when all have the highest rank.</summary>
     public float perfectBouns, goldBouns;
@@ -41,6 +42,10 @@ public class RideConfig : Proxy<RideConfig>
         }
         foreach (var kind in _rideConfigDic.Values) kind.CheckRefitUnlock();
     }
+
+    /// <summary>The player's mounts, the best first.</summary>
+    public List<RideVo> GetRideList(Func<RideVo, bool> filter = null) =>
+        [.. _rideDic.Values.Where(filter ?? (_ => true)).OrderByDescending(r => r.level).ThenByDescending(r => r.combatPower)];
 
     public RideConfigVo GetRideConfigVoByTempId(long id) => _rideConfigDic.GetValueOrDefault(id);
 }

@@ -7,11 +7,15 @@ public partial class BagConfig
 {
     const int GearTab = 2;
 
-    public readonly HashSet<int> sellSiftColor = [], sellSiftUr = [], sellSiftStar = [], resolveSiftColor = [], resolveSiftUr = [], resolveSiftStar = [];
+    public readonly HashSet<int> sellSiftColor = [], sellSiftStar = [], resolveSiftColor = [], resolveSiftStar = [];
+    /// <summary>How many stars gear may have to be offered for taking apart: 0 any, 1 up to three, 2 up to four.</summary>
+    public int equipSelectIndex;
 
-    void ForgetChoices()
+    public void ClearSift(BagItemSellSiftUI.E_BagSiftType type)
     {
-        foreach (var sift in new[] { sellSiftColor, sellSiftUr, sellSiftStar, resolveSiftColor, resolveSiftUr, resolveSiftStar }) sift.Clear();
+        bool sells = type == BagItemSellSiftUI.E_BagSiftType.Sell;
+        (sells ? sellSiftColor : resolveSiftColor).Clear();
+        (sells ? sellSiftStar : resolveSiftStar).Clear();
     }
 
     // All of these add to the caller's list.

@@ -25,7 +25,7 @@ public partial class BagConfig
         _tempIdItemCache.Clear();
         isAddMeiYuan = false;
         _cropSeedDirty = true;
-        ForgetChoices();
+        foreach (var type in Enum.GetValues<BagItemSellSiftUI.E_BagSiftType>()) ClearSift(type);
     }
 
     // ---- Changes ----
@@ -40,7 +40,11 @@ public partial class BagConfig
         }
         _itemDic.TryGetValue(data.ObjectId, out var stack);
         var before = stack?.Config;
-        if (data.ObjectNum < 1) _itemDic.Remove(data.ObjectId);
+        if (data.ObjectNum < 1)
+        {
+            _itemDic.Remove(data.ObjectId);
+            if (stack != null) stack.num = 0;      // whoever still shows it sees that it is gone
+        }
         else
         {
             if (stack == null || GetItemType(config) != stack.GetType()) _itemDic[data.ObjectId] = stack = CreateItemVo(config);

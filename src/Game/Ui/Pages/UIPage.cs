@@ -99,6 +99,12 @@ public class UIPage : UIItem
 
     // ---- Closing ----
 
+    /// <summary>Lets these buttons close the page.</summary>
+    protected void CloseBy(params ButtonScaler[] buttons)
+    {
+        foreach (var button in buttons) button.onClick = () => UIManager.Instance.ClosePage(ID);
+    }
+
     /// <summary>The end of the page. A page that is still open leaves the manager's books first.</summary>
     public virtual void Close()
     {

@@ -1,0 +1,128 @@
+namespace Yunfan.Game;
+
+public class BagUIView : UIViewBase
+{
+    public TabSelection BtnSelectCtrl;
+    public ExpandTipsCircularScrollView scrollItemList;
+    public ButtonScaler btn_close, btnResolve, btnSell;
+    public Node noItemInfo;
+    public Label bagItemCount;
+}
+
+/// <summary>The bag: four tabs of stacks, and the player's mounts. An argument names the tab to begin with.</summary>
+public class BagUI : UIPageRelateView<BagUIView>
+{
+    const int Goods = 0, Heroes = 1, Gear = 2, Rides = 3, LeastPlaces = 35, Columns = 5, SeveralUses = 2;
+
+    static BagConfig Bag => BagConfig.Instance;
+
+    List<ItemVo> _dataList = [];
+    List<RideVo> _dataRideList = [];
+    int _index;
+
+    int Count => _index == Rides ? _dataRideList.Count : _dataList.Count;
+
+    public override void OnShow(object[] args)
+    {
+        _index = args.Arg(0, _index);
+        if (MainCityDragCtrl.Instance is { } city) city.DisableMainCityDrag(E_SystemID.Bag);
+        UIManager.Instance.ClosePage("MainUI");
+        CloseBy(view.btn_close);
+        view.btnSell.onClick = () => UIManager.Instance.OpenPage("BagItemSellUI", _index);
+        view.btnResolve.onClick = () => UIManager.Instance.OpenPage("BagItemResolveUI", _index);
+        view.BtnSelectCtrl.clickDelegate = OnTeamTabIndexChange;
+        view.BtnSelectCtrl.SetTabIndex(_index);
+        view.scrollItemList.Init(Fill, OnCellClick);
+        EventManager.AddEventListener<bool>(EventName.EVENT_CHARACTER_BAG, UpdateBag);
+        EventManager.AddEventListener<bool>(EventName.EVENT_ITEM_USE, UpdateBag);
+        OnTeamTabIndexChange(_index);
+    }
+
+    public override void OnClose()
+    {
+        if (MainCityDragCtrl.Instance is { } city) city.EnableMainCityDrag(E_SystemID.Bag);
+        EventManager.RemoveEventListener<bool>(EventName.EVENT_CHARACTER_BAG, UpdateBag);
+        EventManager.RemoveEventListener<bool>(EventName.EVENT_ITEM_USE, UpdateBag);
+    }
+
+    public override void OnFocus() => BagRefresh();
+
+    void OnTeamTabIndexChange(int tab)
+    {
+        _index = tab;
+        view.btnSell.Node.Active = tab == Goods;
+        view.btnResolve.Node.Active = tab is Goods or Heroes or Gear;
+        UpdateBag(true);
+        AddScrollRectPreventSlippery(view.scrollItemList.ScrollRectView);
+        view.scrollItemList.ScrollRectView.Enabled = true;
+    }
+
+    void UpdateBag(bool changed)
+    {
+        BagRefresh();
+        ShowPoints();
+        view.bagItemCount.Text = $"{Bag.GetBagItemCount()}/{Bag.BAGMAXCOUNT}";
+    }
+
+    void BagRefresh()
+    {
+        if (_index == Rides) _dataRideList = RideConfig.Instance.GetRideList();
+        else
+        {
+            _dataList = Bag.GetBagItemListByIndex(_index);
+            // Pages opened from here read the same list: it keeps the order that the player sees.
+            if (BagTabOrder.Of(_index) is { } order) _dataList.Sort(order);
+        }
+        // Full rows, with room after the last thing.
+        view.scrollItemList.ShowList(Math.Max(LeastPlaces, Count / Columns * Columns + Columns));
+        view.noItemInfo.Active = Count == 0;
+        view.scrollItemList.Node.Active = Count > 0;
+    }
+
+    void ShowPoints()
+    {
+        bool[] waits = [Bag.IsAllItemHaveCanUse(), Bag.IsPersonHaveCanUse(), Bag.IsCarHaveCanUse(), Bag.IsGoodsHaveCanUse()];
+        for (int tab = 0; tab < waits.Length; tab++) view.BtnSelectCtrl.GetTabHelper(tab).pointRed.Active = waits[tab] && tab != _index;
+    }
+
+    void Fill(Node cell, int index)
+    {
+        int i = index - 1;
+        cell.Get<ButtonScaler>().Enabled = i < Count;
+        if (_index == Rides) cell.Get<BagItem>().SetRideData(_dataRideList.ElementAtOrDefault(i));
+        else cell.Get<BagItem>().SetData(_dataList.ElementAtOrDefault(i), _index);
+    }
+
+    // ---- Opening a thing ----
+
+    void OnCellClick(Node cell, int index)
+    {
+        if (index > Count) return;
+        if (_index == Rides)
+        {
+            UIManager.Instance.OpenPage("RideInfoUI", _dataRideList, index - 1);
+            return;
+        }
+        var item = _dataList[index - 1];
+        var (page, inBag) = PageOf(item.Config);
+        object[] args = inBag ? [item, E_EquipPanelType.Bag] : [item];
+        UIManager.Instance.OpenPage(page, args);
+    }
+
+    /// <summary>The page that suits an item, and whether it wants to hear that the item lies in the bag.</summary>
+    static (string Page, bool InBag) PageOf(ItemConfigVo config) => (config.tableData.bagOpenType, config.type) switch
+    {
+        (7, _) => ("HundredDrawGiftUI", false),
+        (8, _) => ("ChangeNameUI", false),
+        (9, _) => ("BoxChangePanel", false),
+        (10, _) => (nameof(ItemUseSelectItem), false),
+        (11, _) => ("ItemUseSelectPerson", false),
+        (_, TableItemTypeEnum.equip) => ("ExclusiveItemUI", true),
+        (_, TableItemTypeEnum.consumable) => (nameof(ItemUsePanel), false),
+        (_, TableItemTypeEnum.Official) => ("OfficialMainUI", true),
+        (_, TableItemTypeEnum.Manual) => ("OfficialManualUI", true),
+        (_, TableItemTypeEnum.PersonNewEquip) => ("ItemEquipDetailUI2022", false),
+        (SeveralUses, _) => (nameof(ItemTipPanel2), false),
+        _ => (nameof(ItemTipPanel), false),
+    };
+}

@@ -1,0 +1,41 @@
+namespace Yunfan.Game;
+
+/// <summary>The widgets of every sheet that presents one item.</summary>
+public class ItemPageView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_close;
+    [Optional] public ButtonScaler btnAccess;
+    public BasePropItem ItemBinder;
+    public Label ItemName, ItemDes;
+    [Optional] public Label ItemNum, itemType;
+}
+
+/// <summary>A sheet about one item. Its first argument is a stack, a record of the catalogue or a template's id.</summary>
+public abstract class ItemPage<T> : UIPageRelateView<T> where T : ItemPageView, new()
+{
+    protected ShownItem item;
+
+    public override bool IsCanOpen(object[] args) => ShownItem.Of(args.Arg<object>(0)).Config != null;
+
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.bg_return, view.btn_close);
+        if (ShownItem.Of(args.Arg<object>(0)) is not { Config: not null } given) return;
+        item = given;
+        if (view.btnAccess) view.btnAccess.onClick = () => item.ShowSources();
+        view.ItemBinder.SetData((BasicVo)item.Stack ?? item.Config);
+        view.ItemBinder.SetNum(0);
+        view.ItemName.Text = item.Config.name;
+        view.ItemName.Color = Color.Parse(RankColorStringRGBA(item.Config.initRank));
+        view.ItemDes.Text = item.Config.des;
+        if (view.itemType) view.itemType.Text = item.Row.itemTypeText;
+        if (view.ItemNum) ShowCount();
+    }
+
+    /// <summary>How much of it the player has, unless that means nothing for this item.</summary>
+    protected virtual void ShowCount()
+    {
+        view.ItemNum.Node.Active = !item.Row.hideHaveNum && item.Config.id != EXP_ITEM_ID;
+        view.ItemNum.Text = $"拥有：{NumberUtil.NumberToString(item.Have, -1, "f2")}";
+    }
+}
