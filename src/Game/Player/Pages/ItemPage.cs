@@ -13,6 +13,9 @@ public class ItemPageView : UIViewBase
 /// <summary>A sheet about one item. Its first argument is a stack, a record of the catalogue or a template's id.</summary>
 public abstract class ItemPage<T> : UIPageRelateView<T> where T : ItemPageView, new()
 {
+    /// <summary>The colours of the ranks as they can be read on paper.</summary>
+    static readonly string[] rankInk = ["#4A3B52", "#3C9A45", "#2C77C8", "#8A4FDE", "#D9730D", "#D6453C", "#D9468F"];
+
     protected ShownItem item;
 
     public override bool IsCanOpen(object[] args) => ShownItem.Of(args.Arg<object>(0)).Config != null;
@@ -26,7 +29,7 @@ public abstract class ItemPage<T> : UIPageRelateView<T> where T : ItemPageView, 
         view.ItemBinder.SetData((BasicVo)item.Stack ?? item.Config);
         view.ItemBinder.SetNum(0);
         view.ItemName.Text = item.Config.name;
-        view.ItemName.Color = Color.Parse(RankColorStringRGBA(item.Config.initRank));
+        view.ItemName.Color = Color.Parse(rankInk[Math.Clamp(item.Config.initRank, 0, rankInk.Length - 1)]);
         view.ItemDes.Text = item.Config.des;
         if (view.itemType) view.itemType.Text = item.Row.itemTypeText;
         if (view.ItemNum) ShowCount();

@@ -1,0 +1,42 @@
+namespace Yunfan.Game;
+
+/// <summary>One way to come by an item, with a button that leads there.</summary>
+public sealed class AccessItem : Component
+{
+    const int FarmShopJump = 900, FarmShopAccess = 27, MinuteCardJump = 2010, HourCardJump = 2020;
+    const int MinuteCard = 101015, HourCard = 101016;
+    const string FarmShop = "NWorldFarmsShopUI";
+
+    public Image Icon;
+    public Label Name, Des;
+    public ButtonScaler Btn_Go;
+
+    TableAccessType row;
+
+    public void SetData(int accessId)
+    {
+        row = TableDataManager.GetById<TableAccessType>(accessId);
+        (Name.Text, Des.Text) = (row.AccessName, row.AccessDes);
+        if (Icon) Icon.Sprite = SpriteManager.GetAccessIcon(row.IconID);
+        Btn_Go.onClick = GoToAccess;
+    }
+
+    public void SetScrollRect(ScrollRect scrollRect) => Btn_Go.baseScrollRect = scrollRect;
+
+    /// <summary>Where the way is barred the pages stay, and the jump has said why.</summary>
+    void GoToAccess()
+    {
+        if (row.GoToType == FarmShopJump && row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop)) UIManager.Instance.ClosePage(FarmShop);
+        else if (row.GoToType == HourCardJump) UseCard(HourCard, "未拥有小时卡");
+        else if (row.GoToType == MinuteCardJump) UseCard(MinuteCard, "未拥有分钟卡");
+        else if (!JumpManager.Instance.JumpCheck(row.GoToType)) return;
+        else JumpManager.Instance.Jump(row.GoToType, 0);
+        foreach (var page in new[] { nameof(ItemTipPanel), nameof(AccessUI), nameof(AccessUI2) }) UIManager.Instance.ClosePage(page);
+    }
+
+    static void UseCard(int card, string none)
+    {
+        if (BagConfig.Instance.GetItemNum(card) < 1) TipsUIManager.Instance.Show(none);
+        else UIManager.Instance.OpenPage(nameof(ItemUsePanel), BagConfig.Instance.GetConfig(card));
+    }
+}

@@ -1,0 +1,73 @@
+namespace Yunfan.Game;
+
+public class UpExpAccessUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_close;
+    public Label Tip, TipValue;
+    public ExpandTipsCircularScrollView AccessItemScrollList;
+}
+
+/// <summary>Shows where the experience comes from that the next level still wants.</summary>
+public class UpExpAccessUI : UIPageRelateView<UpExpAccessUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.bg_return, view.btn_close);
+        var user = UserDataModel.Instance;
+        bool isTop = user.Level >= TableDataManager.GetAll<TableUserLevelNew>().Count;
+        view.Tip.Text = isTop ? "已满级" : "升级还需经验";
+        view.TipValue.Text = isTop ? "" : Math.Max(0, user.GetExpTab(user.Level).CurLevelMaxExp - user.Exp).ToString();
+        AccessUI.ShowWays(this, view.AccessItemScrollList, BagConfig.Instance.GetConfig(EXP_ITEM_ID).tableData.goToAccess ?? []);
+    }
+}
+
+public class UpMakeMoneyAccessUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_close, btn_Go1, btn_Go3, btn_Go4, btn_Go5;
+}
+
+/// <summary>Four ways to let the city earn more.</summary>
+public class UpMakeMoneyAccessUI : UIPageRelateView<UpMakeMoneyAccessUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.bg_return, view.btn_close);
+        foreach (var (button, jump) in new[] { (view.btn_Go1, 211002), (view.btn_Go3, 101), (view.btn_Go4, 215002), (view.btn_Go5, 216002) })
+            button.onClick = () =>
+            {
+                JumpManager.Instance.Jump(jump, 0);
+                UIManager.Instance.ClosePage(ID);
+            };
+    }
+}
+
+public class UplevelDesUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_close, btn_AddExp, btn_AddMoney;
+    public Label curLevel, UpLevelTipNew, MaxLevel, ExpValue, MakeMoneyValue;
+    public ProgressBar ExpProgress, MakeMoneyProgress;
+}
+
+/// <summary>What the next level of the city wants.</summary>
+public class UplevelDesUI : UIPageRelateView<UplevelDesUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.bg_return, view.btn_close);
+        view.btn_AddExp.onClick = () => Lead(nameof(UpExpAccessUI));
+        view.btn_AddMoney.onClick = () => Lead(nameof(UpMakeMoneyAccessUI));
+        var user = UserDataModel.Instance;
+        bool isTop = user.Level >= TableDataManager.GetAll<TableUserLevelNew>().Count;
+        view.curLevel.Text = $"{user.Level}级";
+        view.MaxLevel.Node.Active = isTop;
+        view.UpLevelTipNew.Node.Active = !isTop;
+        view.UpLevelTipNew.Text = $"升至<color=#3C9A45>{user.Level + 1}</color>级您还需";
+        LevelProgress.Show(user.GetExpTab(user.Level), view.ExpProgress, view.ExpValue, view.MakeMoneyProgress, view.MakeMoneyValue);
+    }
+
+    void Lead(string page)
+    {
+        UIManager.Instance.OpenPage(page, BagConfig.Instance.GetConfig(EXP_ITEM_ID));
+        UIManager.Instance.ClosePage(ID);
+    }
+}
