@@ -11,10 +11,7 @@ public static class TableFiles
 
     const string HomePlan = "ScriptableObject/City/0.asset";
 
-    /// <summary>The plan is read past the asset system, which would go on giving its text to the city, who wants the map.</summary>
-    public static void Load() => Load(static path => path == HomePlan
-        ? Assets.LoadAllAssets<TextAsset>(path, Path.GetExtension(path)).First(a => a.Name == Path.GetFileName(path)).Asset.text
-        : AssetSystem.Instance.LoadAsset<TextAsset>(path)?.text);
+    public static void Load() => Load(static path => AssetSystem.Instance.LoadAsset<TextAsset>(path)?.text);
 
     /// <summary>Straight from the packaged content, for a server that runs before the client, or without one.</summary>
     public static void LoadPackaged()

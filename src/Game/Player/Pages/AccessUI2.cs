@@ -39,14 +39,12 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
         };
         view.btn_Max.onClick = () => Choose(Have(card));
         view.btn_use.onClick = Use;
-        EventManager.AddEventListener(EventName.EVENT_USE_MINUTEORHOUR_CARD, Refresh);
+        Listen(EventName.EVENT_USE_MINUTEORHOUR_CARD, Refresh);
         // The cards stand above; the list has the other ways.
         var ways = BagConfig.Instance.GetConfig(SeaCoin).tableData.goToAccess ?? [];
         AccessUI.ShowWays(this, view.AccessItemScrollList, [.. ways.Where(way => way is not (12 or 13))]);
         Select(cards[args.Arg(0, 1) == 1 ? 0 : 1]);
     }
-
-    public override void OnClose() => EventManager.RemoveEventListener(EventName.EVENT_USE_MINUTEORHOUR_CARD, Refresh);
 
     void Refresh() => Select(card);
 

@@ -61,10 +61,11 @@ public class BagItemResolveUI : GiveUpPage<BagItemResolveUIView>
         };
     }
 
-    public override void OnClose()
+    protected override void Leave()
     {
-        base.OnClose();
-        Bag.ClearSift(BagItemSellSiftUI.E_BagSiftType.Resolve);
+        base.Leave();
         if (comeFrom.Length > 0) UIManager.Instance.OpenPage("PersonEquipUpLevelFunc2022", comeFrom);
     }
+
+    public override void OnClose() => Bag.ClearSift(BagItemSellSiftUI.E_BagSiftType.Resolve);
 }

@@ -16,9 +16,5 @@ public class BagItemSellUI : GiveUpPage<GiveUpPageView>
         view.btnSift.onClick = () => UIManager.Instance.OpenPage(nameof(BagItemSellSiftUI), tab, BagItemSellSiftUI.E_BagSiftType.Sell);
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        BagConfig.Instance.ClearSift(BagItemSellSiftUI.E_BagSiftType.Sell);
-    }
+    public override void OnClose() => BagConfig.Instance.ClearSift(BagItemSellSiftUI.E_BagSiftType.Sell);
 }

@@ -33,16 +33,14 @@ public class BagUI : UIPageRelateView<BagUIView>
         view.BtnSelectCtrl.clickDelegate = OnTeamTabIndexChange;
         view.BtnSelectCtrl.SetTabIndex(_index);
         view.scrollItemList.Init(Fill, OnCellClick);
-        EventManager.AddEventListener<bool>(EventName.EVENT_CHARACTER_BAG, UpdateBag);
-        EventManager.AddEventListener<bool>(EventName.EVENT_ITEM_USE, UpdateBag);
+        Listen<bool>(EventName.EVENT_CHARACTER_BAG, UpdateBag);
+        Listen<bool>(EventName.EVENT_ITEM_USE, UpdateBag);
         OnTeamTabIndexChange(_index);
     }
 
     public override void OnClose()
     {
         if (MainCityDragCtrl.Instance is { } city) city.EnableMainCityDrag(E_SystemID.Bag);
-        EventManager.RemoveEventListener<bool>(EventName.EVENT_CHARACTER_BAG, UpdateBag);
-        EventManager.RemoveEventListener<bool>(EventName.EVENT_ITEM_USE, UpdateBag);
     }
 
     public override void OnFocus() => BagRefresh();

@@ -33,7 +33,7 @@ public abstract class GiveUpPage<T> : UIPageRelateView<T> where T : GiveUpPageVi
     {
         tab = args.Arg(0, tab);
         choice = new(ReturnsOfOne, ReturnsOfStack);
-        CloseBy(view.BtnClose, view.BgReturn);
+        view.BtnClose.onClick = view.BgReturn.onClick = Leave;
         view.btnOneChange.onClick = ChooseAllOrNone;
         view.btnOK.onClick = () =>
         {
@@ -42,21 +42,15 @@ public abstract class GiveUpPage<T> : UIPageRelateView<T> where T : GiveUpPageVi
         };
         view.ItemList.Init(Fill);
         view.returnList.Init((cell, i) => cell.Get<PropItem>().SetData(returns[i - 1].id, returns[i - 1].num));
-        EventManager.AddEventListener(EventName.EVENT_ITEM_SELLANDRESOLVE, Finish);
-        EventManager.AddEventListener(EventName.EVENT_ITEM_ITEMRESOLVE, Finish);
-        EventManager.AddEventListener(EventName.EVENT_ITEM_SIFT, Begin);
+        Listen(EventName.EVENT_ITEM_SELLANDRESOLVE, Leave);
+        Listen(EventName.EVENT_ITEM_ITEMRESOLVE, Leave);
+        Listen(EventName.EVENT_ITEM_SIFT, Begin);
         Begin();
         AddScrollRectPreventSlippery(view.ItemList.ScrollRectView);
     }
 
-    public override void OnClose()
-    {
-        EventManager.RemoveEventListener(EventName.EVENT_ITEM_SELLANDRESOLVE, Finish);
-        EventManager.RemoveEventListener(EventName.EVENT_ITEM_ITEMRESOLVE, Finish);
-        EventManager.RemoveEventListener(EventName.EVENT_ITEM_SIFT, Begin);
-    }
-
-    void Finish() => UIManager.Instance.ClosePage(ID);
+    /// <summary>Whether by the player's wish or because it is done.</summary>
+    protected virtual void Leave() => UIManager.Instance.ClosePage(ID);
 
     /// <summary>Shows the stacks anew, with nothing chosen.</summary>
     protected void Begin()

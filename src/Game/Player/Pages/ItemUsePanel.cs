@@ -31,7 +31,7 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        EventManager.AddEventListener<bool>(EventName.EVENT_ITEM_USE, OnUsed);
+        Listen<bool>(EventName.EVENT_ITEM_USE, OnUsed);
         use = UseOf(args) ?? use;
         choice = args.Arg(1, NoChoice);
         max = use.useUpNum > 0 ? (int)Math.Min(item.Have / use.useUpNum, int.MaxValue) : 0;
@@ -55,8 +55,6 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
         view.btn_Jump.onClick = () => JumpManager.Instance.Jump(use.JumpID, 0);
         Choose(composes ? max : Math.Min(max, 1));
     }
-
-    public override void OnClose() => EventManager.RemoveEventListener<bool>(EventName.EVENT_ITEM_USE, OnUsed);
 
     void OnUsed(bool done) => UIManager.Instance.ClosePage(ID);
 

@@ -24,15 +24,13 @@ public class ItemUseSelectItem : ItemPage<ItemUseSelectItemView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        EventManager.AddEventListener<bool>(EventName.EVENT_ITEM_USE, OnUsed);
+        Listen<bool>(EventName.EVENT_ITEM_USE, OnUsed);
         (use, selectIndex) = (item.Config.itemUseVo?.tableData, None);
         view.btnUse.onClick = Use;
         view.scrollItemList.Init(Fill, Choose);
         view.scrollItemList.ShowList(use?.SelectSecIDs?.Length ?? 0);
         AddScrollRectPreventSlippery(view.scrollItemList.ScrollRectView);
     }
-
-    public override void OnClose() => EventManager.RemoveEventListener<bool>(EventName.EVENT_ITEM_USE, OnUsed);
 
     void OnUsed(bool done) => UIManager.Instance.ClosePage(ID);
 

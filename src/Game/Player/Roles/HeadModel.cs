@@ -3,7 +3,6 @@ namespace Yunfan.Game;
 /// <summary>Heads, frames, vehicles and looks: what the player owns of each kind, and what he shows.</summary>
 public class HeadModel : Singleton_Object<HeadModel>
 {
-    const int ByItems = 1;
     static readonly int kinds = Enum.GetValues<E_FASHION>().Length;
 
     readonly int[] used = new int[kinds];
@@ -42,21 +41,7 @@ public class HeadModel : Singleton_Object<HeadModel>
         if (IsKind(type)) used[(int)type] = id;
     }
 
-    /// <summary>Whether the bag holds what activates a look that the player does not own yet. Heads are never bought.</summary>
-    public bool CanActivate(E_FASHION type, int id) => Looks(type).Any(look => look.Id == id && CanActivate(type, look));
-
-    public bool CanActivate(E_FASHION type) => Looks(type).Any(look => CanActivate(type, look));
-
-    bool CanActivate(E_FASHION type, (int Id, int AccessType, string NeedItem) look) =>
-        look.AccessType == ByItems && !isHaveByTypeID(type, look.Id)
-        && StrParser.ParseItemNum(look.NeedItem) is { Id: > 0 } need && BagConfig.Instance.GetItemNum(need.Id) >= need.Num;
-
-    static IEnumerable<(int Id, int AccessType, string NeedItem)> Looks(E_FASHION type) => type switch
-    {
-        E_FASHION.TypeCity => TableDataManager.GetAll<TableRoleCityAppearance>().Select(r => (r.id, r.GetAccessType, r.NeedItem)),
-        E_FASHION.TypeVehicle => TableDataManager.GetAll<TableRoleExpatriate>().Select(r => (r.id, r.GetAccessType, r.NeedItem)),
-        E_FASHION.TypeNamebox => TableDataManager.GetAll<TableRolePlayerHeadFrame>().Select(r => (r.id, r.GetAccessType, r.NeedItem)),
-        E_FASHION.TypeBuildgov => TableDataManager.GetAll<TableRoleCityHallAppearance>().Select(r => (r.id, r.GetAccessType, r.NeedItem)),
-        _ => [],
-    };
+    /// <summary>Whether a look can be activated now, or any of a kind.</summary>
+    public bool CanActivate(E_FASHION type, int id) => FashionVo.All(type).Exists(look => look.Id == id && look.CanActivate);
+    public bool CanActivate(E_FASHION type) => FashionVo.All(type).Exists(look => look.CanActivate);
 }

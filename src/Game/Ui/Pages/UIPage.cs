@@ -105,12 +105,29 @@ public class UIPage : UIItem
         foreach (var button in buttons) button.onClick = () => UIManager.Instance.ClosePage(ID);
     }
 
+    readonly List<Action> endListening = [];
+
+    /// <summary>Hears of an event for as long as the page is open.</summary>
+    protected void Listen(string eventType, Action listener)
+    {
+        EventManager.AddEventListener(eventType, listener);
+        endListening.Add(() => EventManager.RemoveEventListener(eventType, listener));
+    }
+
+    protected void Listen<A>(string eventType, Action<A> listener)
+    {
+        EventManager.AddEventListener(eventType, listener);
+        endListening.Add(() => EventManager.RemoveEventListener(eventType, listener));
+    }
+
     /// <summary>The end of the page. A page that is still open leaves the manager's books first.</summary>
     public virtual void Close()
     {
         UIManager.Instance.Forget(this);
         animSeq?.Kill();
         animSeq = null;
+        foreach (var end in endListening) end();
+        endListening.Clear();
         if (UIManager.Instance.TrySaveUIPageToCache(this)) return;
         OnClose();
         Discard();

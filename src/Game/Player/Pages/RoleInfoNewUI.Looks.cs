@@ -1,0 +1,131 @@
+namespace Yunfan.Game;
+
+public class HeadCellView : UIViewBase
+{
+    public HeadCtrlNew head;
+    public Node Select, Use;
+}
+
+public class LookCellView : UIViewBase
+{
+    public Image HeadIcon;
+    public Label Name;
+    public Node Select, Use, Lock, RedPoint;
+}
+
+// Heads, and the looks of city, ship, frame and hall. A choice shows at once; it counts when the server has answered.
+public partial class RoleInfoNewUI
+{
+    List<int> heads = [];
+    int pickedHead;
+    List<FashionVo> looks = [];
+    FashionVo picked;
+
+    void OnLooksChanged(E_FASHION type)
+    {
+        ShowPlayer();
+        ShowLookPoints();
+        if (tab == Heads) ShowHeads();
+        if (tab > Heads && type == tabLooks[tab - Heads - 1]) ShowLooks(type, picked?.Id ?? 0);
+    }
+
+    void ShowLookPoints()
+    {
+        for (int i = 0; i < tabLooks.Length; i++) view.Btns.GetTabHelper(i + Heads + 1).pointRed.Active = HeadModel.Instance.CanActivate(tabLooks[i]);
+    }
+
+    // ---- Heads ----
+
+    void ShowHeads()
+    {
+        int used = HeadModel.Instance.useHead;
+        heads = [.. TableDataManager.GetAll<TableRolePlayerHead>().Select(r => r.id).OrderBy(id => id == used ? 0 : 1)];
+        view.btn_Cancel.onClick = CancelHead;
+        view.btn_Use.onClick = () =>
+        {
+            if (pickedHead > 0) HeadSystem.Instance.SendHeadSelect((int)E_FASHION.TypeHead, pickedHead);
+            else TipsUIManager.Instance.Show("请选择头像");
+        };
+        view.scrollRewardList.Init(FillHead, PickHead);
+        CancelHead();
+        view.scrollRewardList.ShowList(heads.Count);
+    }
+
+    void FillHead(Node cell, int index)
+    {
+        var (parts, id) = (cell.View<HeadCellView>(), heads[index - 1]);
+        parts.head.SetData(HeadModel.Instance.useHeadFrame, id);
+        parts.Select.Active = id == pickedHead;
+        parts.Use.Active = id == HeadModel.Instance.useHead;
+        cell.Get<ButtonScaler>().Enabled = !parts.Use.Active;
+    }
+
+    void PickHead(Node cell, int index)
+    {
+        pickedHead = heads[index - 1];
+        view.HeadFrame.SetData(HeadModel.Instance.useHeadFrame, pickedHead);
+        view.scrollRewardList.UpdateList();
+    }
+
+    void CancelHead()
+    {
+        pickedHead = 0;
+        view.HeadFrame.SetMine();
+        view.scrollRewardList.UpdateList();
+    }
+
+    // ---- Looks ----
+
+    void ShowLooks(E_FASHION type, int select = 0)
+    {
+        if (select == 0) select = HeadModel.Instance.GetUse(type);
+        // What is shown comes first, then what could be.
+        looks = [.. FashionVo.All(type).OrderBy(look => look.IsUsed ? 0 : look.IsOwned ? 1 : 2)];
+        view.scrollItemList.Init(FillLook, (_, index) => PickLook(looks[index - 1]));
+        picked = null;
+        view.scrollItemList.ShowList(looks.Count);
+        if ((looks.Find(look => look.Id == select) ?? looks.FirstOrDefault()) is { } first) PickLook(first);
+    }
+
+    void FillLook(Node cell, int index)
+    {
+        var (parts, look) = (cell.View<LookCellView>(), looks[index - 1]);
+        parts.Name.Text = look.Name;
+        parts.HeadIcon.Sprite = look.Picture();
+        UIGray.SetGray(parts.HeadIcon.Node, !look.IsOwned);
+        (parts.Select.Active, parts.Use.Active, parts.Lock.Active, parts.RedPoint.Active) = (look == picked, look.IsUsed, !look.IsOwned, look.CanActivate);
+    }
+
+    void PickLook(FashionVo look)
+    {
+        picked = look;
+        view.scrollItemList.UpdateList();
+        bool isFrame = look.Type == E_FASHION.TypeNamebox;
+        (view.LookIcon.Node.Active, view.LookHead.Node.Active) = (!isFrame, isFrame);
+        if (isFrame) view.LookHead.SetData(look.Id, HeadModel.Instance.useHead);
+        else view.LookIcon.Sprite = look.Picture();
+        view.LookName.Text = look.Name;
+        view.LookStory.Text = look.Story;
+        view.WhileOwned.Text = Line("拥有加成", look.WhileOwned);
+        view.WhileUsed.Text = Line("使用加成", look.WhileUsed);
+
+        view.btn_Replace.Node.Active = look.IsOwned;
+        view.btn_jihuo.Node.Active = look.CanActivate;
+        view.btn_Get.Node.Active = !look.IsOwned && !look.CanActivate;
+        view.ReplaceTip.Text = look.IsUsed ? "使用中" : look.Type switch { E_FASHION.TypeNamebox => "替换头像框", E_FASHION.TypeVehicle => "替换形象", _ => "替换外观" };
+        UIGray.SetGray(view.btn_Replace.Node, look.IsUsed);
+        view.GetTip.Text = look.Access;
+        view.btn_Replace.onClick = () =>
+        {
+            if (!look.IsUsed) HeadSystem.Instance.SendHeadSelect((int)look.Type, look.Id);
+        };
+        view.btn_jihuo.onClick = () => HeadSystem.Instance.SendJihuoFashion((int)look.Type, look.Id);
+        view.btn_Get.onClick = () =>
+        {
+            if (look.JumpId > 0) JumpManager.Instance.Jump(look.JumpId, 0);
+            else TipsUIManager.Instance.Show(look.Tip);
+        };
+    }
+
+    static string Line(string kind, string bonuses) => string.IsNullOrEmpty(bonuses) ? "" : $"{kind}：{bonuses}";
+}

@@ -1,0 +1,141 @@
+namespace Yunfan.Game;
+
+public class RoleInfoNewUIView : UIViewBase
+{
+    public ButtonScaler btn_return, changeName, btn_Set, btn_GetRewrad, btn_CDKEY, btn_FLKEY, btn_Genius, btn_GM, BtnDetails, LevelBtn, VipBtn;
+    public ButtonScaler btn_add, btn_AddMoney, btn_Remote, btn_Cancel, btn_Use, btn_Replace, btn_Get, btn_jihuo;
+    public TabSelection Btns;
+    public Node InfoArea, HeadArea, LookArea, PlayerCard, LookCard, Arrow, rewardPoint;
+    public HeadCtrlNew HeadFrame, LookHead;
+    public VipInfoCtrl Vip;
+    public Image LookIcon;
+    public Label PersonName, ID, ServerName, UserLevel, CampName, ExpTip, MakeMoneyTip, MakeMoneyValue, CityCellNum, CityDays, strength;
+    public Label LookName, LookStory, WhileOwned, WhileUsed, ReplaceTip, GetTip;
+    public ProgressBar ExpProgress, MakeMoneyProgress;
+    public ExpandTipsCircularScrollView scrollRewardList, scrollItemList;
+}
+
+/// <summary>
+/// The player's own page: who he is, how far his level is, and his looks. An argument names the tab to begin with. This part holds the
+/// player himself; the other one his heads and looks.
+/// </summary>
+public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
+{
+    const int Info = 0, Heads = 1;
+
+    /// <summary>What the tabs behind the first two choose from.</summary>
+    static readonly E_FASHION[] tabLooks = [E_FASHION.TypeCity, E_FASHION.TypeVehicle, E_FASHION.TypeNamebox, E_FASHION.TypeBuildgov];
+
+    long power;
+    int tab;
+
+    static UserDataModel User => UserDataModel.Instance;
+    static int TopLevel => TableDataManager.GetAll<TableUserLevelNew>().Count;
+
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.btn_return);
+        Opens(view.changeName, "ChangeNameUI");
+        Opens(view.btn_Set, "SetUI");
+        Opens(view.btn_CDKEY, "CDKEYUI");
+        Opens(view.btn_FLKEY, "FLKEYUI");
+        Opens(view.BtnDetails, "RoleDetailsUI");
+        Opens(view.LevelBtn, nameof(UplevelDesUI));
+        Opens(view.btn_add, nameof(UpExpAccessUI));
+        Opens(view.btn_AddMoney, nameof(UpMakeMoneyAccessUI));
+        view.VipBtn.onClick = () => JumpManager.Instance.Jump(2200, 0);
+        Opens(view.btn_GM, nameof(LogManager));
+        view.btn_Genius.onClick = () => MLSDK.Instance.CallOpenUrl(LoginConfig.GetGeniusURL(GlobalConfig.operationType));
+        view.btn_GetRewrad.onClick = TakeDayReward;
+        view.btn_Remote.onClick = RaiseLevel;
+        view.btn_FLKEY.Node.Active = User.is_open_mirelo_uniState;
+        view.btn_Genius.Node.Active = LoginConfig.IsShowGeniusButton(GlobalConfig.operationType);
+        view.btn_GM.Node.Active = Config.GetToBool(CONFIG_KEY_IS_SHOW_GM);
+        power = User.GetFightByType(FIGHT.TotalPower);
+
+        foreach (var change in new[]
+        {
+            EventName.EVENT_USERDATA_EXP, EventName.EVENT_USERDATA_FIGHTDATA, EventName.EVENT_CHANGE_NAME, EventName.EVENT_REPUTATION_AWARD,
+        }) Listen(change, ShowPlayer);
+        Listen(EventName.EVENT_USERDATA_COMBATPOWER, ShowPower);
+        Listen<E_FASHION>(EventName.EVENT_CAHNGE_HEAD, OnLooksChanged);
+        Listen<E_FASHION>(EventName.EVENT_JIHUO_FASHION, OnLooksChanged);
+        ShowPlayer();
+        ShowLookPoints();
+        view.Btns.clickDelegate = SelectTab;
+        tab = args.Arg(0, Info);
+        view.Btns.SetTabIndex(tab);
+        SelectTab(tab);
+    }
+
+    static void Opens(ButtonScaler button, string page) => button.onClick = () => UIManager.Instance.OpenPage(page);
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    {
+        GuideConfig.E_GuideEnum.RoleInfoNewUIReturn => new(view.btn_return.Node),
+        GuideConfig.E_GuideEnum.RoleInfoNewUILevelUp => new(view.btn_Remote.Node),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
+
+    void SelectTab(int selected)
+    {
+        tab = selected;
+        bool looks = tab > Heads;
+        (view.InfoArea.Active, view.HeadArea.Active, view.LookArea.Active) = (tab == Info, tab == Heads, looks);
+        (view.PlayerCard.Active, view.LookCard.Active) = (!looks, looks);
+        CancelHead();
+        if (tab == Heads) ShowHeads();
+        if (looks) ShowLooks(tabLooks[tab - Heads - 1]);
+    }
+
+    // ---- The player ----
+
+    void ShowPlayer()
+    {
+        view.HeadFrame.SetMine();
+        view.PersonName.Text = User.UserName;
+        view.ID.Text = $"ID:{User.UID}";
+        view.ServerName.Text = User.CurServerName;
+        view.UserLevel.Text = $"{User.Level}级 {User.GetLevelName(User.Level)}";
+        view.CampName.Text = TableDataManager.GetById<TableCamp>(CampModel.Instance.pSelfCampID, false)?.unionName ?? "未加入";
+        view.Vip.SetData(VipSystem.Instance.vipLevel);
+        view.MakeMoneyValue.Text = NumberUtil.NumberToString(User.GetBusiness, -1, "f1") + "/分钟";
+        view.CityCellNum.Text = LCModel.Instance.pPlayerCityVo.pGridNum.ToString();
+        view.CityDays.Text = User.GetPlayerCreateDayNum().ToString();
+        view.strength.Text = NumberUtil.NumberToString(User.GetFightByType(FIGHT.TotalPower), -1, "f1");
+        view.rewardPoint.Active = User.Level > 1 && !User.IsGetReward;
+        bool ready = LevelProgress.Show(User.GetExpTab(User.Level), view.ExpProgress, view.ExpTip, view.MakeMoneyProgress, view.MakeMoneyTip);
+        view.Arrow.Active = ready && User.Level < TopLevel;
+    }
+
+    /// <summary>Only a loss is worth a word here.</summary>
+    void ShowPower()
+    {
+        long now = User.GetFightByType(FIGHT.TotalPower);
+        view.strength.Text = NumberUtil.NumberToString(now, -1, "f1");
+        if (now >= power) return;
+        UIManager.Instance.OpenPage(nameof(CombatPowerTipUI), power, now);
+        power = now;
+    }
+
+    static void TakeDayReward()
+    {
+        if (User.Level > 1) UserSystem.Instance.SendGetDayLevelRReward();
+        else TipsUIManager.Instance.Show("该身份没有奖励可领取");
+    }
+
+    static void RaiseLevel()
+    {
+        var row = User.GetExpTab(User.Level);
+        if (User.Level >= TopLevel) TipsUIManager.Instance.Show("已升至最高级");
+        else if (User.Exp < row.CurLevelMaxExp) Lacks("经验值不足", nameof(UpExpAccessUI));
+        else if (User.GetBusiness < row.CurLevelMaxMakeMoney) Lacks("赚钱能力不足", nameof(UpMakeMoneyAccessUI));
+        else UserSystem.Instance.SendRequestUpLevel();
+    }
+
+    static void Lacks(string tip, string ways)
+    {
+        TipsUIManager.Instance.Show(tip);
+        UIManager.Instance.OpenPage(ways);
+    }
+}
