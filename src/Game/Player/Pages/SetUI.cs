@@ -11,7 +11,6 @@ public class SetUIView : UIViewBase
 /// <summary>Music, sounds, another account, and the way out.</summary>
 public class SetUI : UIPageRelateView<SetUIView>
 {
-    /// <summary>The game runs at half its pace of pictures when power is to be saved.</summary>
     const int SavingFrameRate = 30;
 
     public override void OnShow(object[] args)
@@ -29,6 +28,9 @@ public class SetUI : UIPageRelateView<SetUIView>
         view.strength.Text = UserDataModel.Instance.GetFightByType(FIGHT.TotalPower).ToString();
         Bind(view.music, PrefsType.BgMusic, AudioManager.Instance.SetBGMusicVolume);
         Bind(view.voice, PrefsType.Voice, AudioManager.Instance.SetSoundEffectVolume);
+        // Fewer pictures a second, for this run only.
+        view.savePower.Show(App.TargetFrameRate == SavingFrameRate);
+        view.savePower.ValueChanged = on => App.TargetFrameRate = on ? SavingFrameRate : GetTargetFrameRate();
     }
 
     /// <summary>On until the player has switched it off, on this device and for all accounts.</summary>
