@@ -80,9 +80,13 @@ public sealed class GameRun : IDisposable
     }
 
     /// <summary>Plays a scripted tour to its end.</summary>
-    public void Play(string name)
+    public void Play(string name) => Do(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Tours", name + ".tour")));
+
+    /// <summary>Plays these lines of a tour.</summary>
+    public void Do(string script)
     {
-        var tour = new Tour(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Tours", name + ".tour"))).Start();
+        TourCommands.Add();
+        var tour = new Tour(script).Start();
         while (!tour.Done)
         {
             Step();

@@ -1,0 +1,211 @@
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>An evening with the bag and the captain's page, played with the finger. After each deed screen, client and server agree.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class BagPlayTests : IDisposable
+{
+    const int Wood = 101018, Crate = 101059, Choice = 101072, Steel = 101035, Helmet = 230002, RenameCard = 101070;
+
+    readonly GameRun run = new();
+    Player player;
+
+    public void Dispose() => run.Dispose();
+
+    void Enter(params (int Item, int Count)[] items)
+    {
+        run.EnterCity();
+        player = run.Server.Realm.Ask(realm => realm.Players.Values.Single());
+        OnServer(() =>
+        {
+            foreach (var (item, count) in items) player.Give(item, count);
+            player.PushChanges();
+        });
+        run.Until(() => items.All(i => BagConfig.Instance.GetItemNum(i.Item) >= i.Count), "the bag is filled");
+        run.Problems.Clear();
+    }
+
+    void OnServer(Action action) => run.Server.Realm.Ask(_ =>
+    {
+        action();
+        return true;
+    });
+
+    /// <summary>What the server has, what the client has made of its pushes, and what a fresh list says are the same.</summary>
+    void Agree(params (int Item, long Count)[] expected)
+    {
+        string Server() => run.Server.Realm.Ask(_ => string.Join(' ', player.State.Items.OrderBy(i => i.Id).Select(i => $"{i.Id}:{i.Template}x{i.Count}")));
+        static string Client() => string.Join(' ', BagConfig.Instance.GetItemList().OrderBy(i => i.id).Select(i => $"{i.id}:{i.config.id}x{i.num}"));
+        run.Until(() => Server() == Client(), "the bags agree");
+        bool listed = false;
+        void Listed(bool _) => listed = true;
+        EventManager.AddEventListener<bool>(EventName.EVENT_CHARACTER_BAG, Listed);
+        BagSystem.Instance.RequestBag(0);
+        run.Until(() => listed, "the list comes");
+        EventManager.RemoveEventListener<bool>(EventName.EVENT_CHARACTER_BAG, Listed);
+        Assert.Equal(Server(), Client());
+        Assert.Equal(expected, expected.Select(e => (e.Item, BagConfig.Instance.GetItemNum(e.Item))));
+        Assert.Equal([], run.Problems);
+    }
+
+    const string TakeReward = """
+        wait CommonItemRewardUI
+        sleep 2.5
+        click CommonItemRewardUI/bg_return
+        gone CommonItemRewardUI
+        """;
+
+    [Fact]
+    public void Goods_are_used_sold_and_taken_apart()
+    {
+        Enter((Wood, 10), (Crate, 5), (Choice, 1), (Helmet, 1));
+        run.Do($"""
+            open BagUI
+            sleep 0.5
+            click BagUI/scrollItemList/0
+            wait ItemUsePanel
+            sleep 0.5
+            text ItemUsePanel/textCount 1<
+            click ItemUsePanel/btn_Add
+            sleep 0.2
+            text ItemUsePanel/textCount 2<
+            click ItemUsePanel/btn_Use
+            {TakeReward}
+            """);
+        Agree((Crate, 3), (Wood, 110));
+
+        run.Do($"""
+            click BagUI/scrollItemList/1
+            wait ItemUseSelectItem
+            sleep 0.5
+            click ItemUseSelectItem/scrollItemList/0
+            sleep 0.2
+            click ItemUseSelectItem/btnUse
+            wait ItemUsePanel
+            sleep 0.5
+            click ItemUsePanel/btn_Use
+            {TakeReward}
+            gone ItemUseSelectItem
+            """);
+        Agree((Choice, 0), (Steel, 100));
+
+        // All, then none, then three of one.
+        run.Do($"""
+            click BagUI/btnSell
+            wait BagItemSellUI
+            sleep 0.5
+            click BagItemSellUI/btnOneChange
+            sleep 0.2
+            text BagItemSellUI/SelectNum 310
+            click BagItemSellUI/ItemList/0/Less
+            sleep 0.2
+            text BagItemSellUI/SelectNum 309
+            click BagItemSellUI/btnOneChange
+            sleep 0.2
+            text BagItemSellUI/SelectNum 0
+            click BagItemSellUI/ItemList/0/Touch
+            sleep 0.2
+            click BagItemSellUI/ItemList/0/Touch
+            sleep 0.2
+            click BagItemSellUI/ItemList/0/Touch
+            sleep 0.2
+            text BagItemSellUI/returnList x60
+            click BagItemSellUI/btnOK
+            {TakeReward}
+            gone BagItemSellUI
+            """);
+        Agree((Wood, 107));
+
+        run.Do($"""
+            click BagUI/Gear
+            sleep 0.3
+            click BagUI/btnResolve
+            wait BagItemResolveUI
+            sleep 0.5
+            click BagItemResolveUI/ItemList/0/Touch
+            sleep 0.2
+            click BagItemResolveUI/btnOK
+            {TakeReward}
+            gone BagItemResolveUI
+            """);
+        Agree((Helmet, 0), (102101, 3));
+    }
+
+    [Fact]
+    public void The_captain_changes_and_stays_so_after_a_restart()
+    {
+        Enter((RenameCard, 1));
+        OnServer(() =>
+        {
+            player.State.Looks[E_FASHION.TypeNamebox].Add(3);
+            player.GiveExperience(100);
+            player.PushChanges();
+        });
+        HeadModel.Instance.Own(E_FASHION.TypeNamebox, 3);
+        run.Until(() => UserDataModel.Instance.Exp == 100, "experience arrives");
+        run.Do($"""
+            open RoleInfoNewUI
+            sleep 0.5
+            click RoleInfoNewUI/changeName
+            wait ChangeNameUI
+            sleep 0.5
+            click ChangeNameUI/Input
+            type 有 空格
+            click ChangeNameUI/btnRequest
+            sleep 0.3
+            text ToastTipUI 不能有空格
+            key Backspace
+            key Backspace
+            key Backspace
+            key Backspace
+            type 听雨
+            click ChangeNameUI/btnRequest
+            gone ChangeNameUI
+            text RoleInfoNewUI/PersonName 听雨
+            click RoleInfoNewUI/Btns/Heads
+            sleep 0.3
+            click RoleInfoNewUI/scrollRewardList/4
+            sleep 0.2
+            click RoleInfoNewUI/btn_Use
+            sleep 0.5
+            click RoleInfoNewUI/Btns/Frames
+            sleep 0.3
+            click RoleInfoNewUI/scrollItemList/1
+            sleep 0.2
+            click RoleInfoNewUI/btn_Replace
+            sleep 0.5
+            text RoleInfoNewUI/ReplaceTip 使用中
+            click RoleInfoNewUI/Btns/Info
+            sleep 0.3
+            click RoleInfoNewUI/btn_Remote
+            sleep 0.5
+            text RoleInfoNewUI/UserLevel 2级
+            click RoleInfoNewUI/btn_GetRewrad
+            {TakeReward}
+            click RoleInfoNewUI/btn_CDKEY
+            wait CDKEYUI
+            sleep 0.5
+            click CDKEYUI/InputField
+            type yunfan
+            click CDKEYUI/btnExchange
+            {TakeReward}
+            click CDKEYUI/btnExchange
+            sleep 0.3
+            text ToastTipUI 已经用过
+            """);
+        Agree((RenameCard, 1));
+        var looks = HeadModel.Instance;
+        Assert.Equal((5, 3, 20), (looks.useHead, looks.useHeadFrame, UserDataModel.Instance.Exp));
+
+        var (account, server) = (player.State.Account, player.State.Server);
+        run.Server.Dispose();
+        run.StartServer();
+        player = run.Server.Realm.Ask(realm => realm.Find(account, server));
+        Assert.Equal(("听雨", 2, 20, 5, 3, true, 1),
+            (player.State.Name, player.State.Level, player.State.Exp, player.Look(E_FASHION.TypeHead), player.Look(E_FASHION.TypeNamebox),
+                player.State.TookDayReward, player.State.UsedCodes.Count));
+    }
+}
