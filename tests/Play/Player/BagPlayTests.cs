@@ -157,6 +157,8 @@ public sealed class BagPlayTests : IDisposable
             click ChangeNameUI/btnRequest
             sleep 0.3
             text ToastTipUI 不能有空格
+            click ChangeNameUI/Input
+            key End
             key Backspace
             key Backspace
             key Backspace
