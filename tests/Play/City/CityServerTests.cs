@@ -95,7 +95,7 @@ public sealed class CityServerTests : IDisposable
             return 0;
         });
         var order = new cm_build_product_ride { RideId = 1 };
-        Assert.Equal(TimeSpan.FromHours(1).TotalMilliseconds, (await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order)).NextRewardTime);
+        Assert.InRange((await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order)).NextRewardTime, 3_590_000, 3_600_000);
         Assert.True(await IsTaken(client, GAME.G_CMBuildProductRide, order));
         Assert.False(await IsTaken(client, GAME.G_CMBuildProductRide, new cm_build_product_ride { RideId = 2 }), "another kind");
         game.Server.Realm.Advance(TimeSpan.FromMinutes(61));

@@ -62,7 +62,7 @@ public class LCBuildingCreateItem : LCItem
     {
         int effect = LCConfig.Instance.pBasicConfig.pBuildingCreateInfo.pEffectCreating;
         if (effect < 1) return;
-        var context = ZOEffectContext.Get().SetDataByEffectID(effect, Node, sortingOrder: basicSortingOrder + Sorting.pBuildingCreateCreatingEffect,
+        var context = ZOEffectContext.Get().SetDataByResID(effect, Node, sortingOrder: basicSortingOrder + Sorting.pBuildingCreateCreatingEffect,
             sortLayerType: ZOEffectDefines.E_SortLayerType.City);
         _creatingEffectUUID = ZOEffectMgr.Instance.CreateEffect(context);
         context.Release();

@@ -166,7 +166,7 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
     void PlayEffect(int effectID, Vector2 place, int order)
     {
         if (effectID <= 0) return;
-        var context = ZOEffectContext.Get().SetDataByEffectID(effectID, initPos: new(place, 0), sortingOrder: _cityVo.pBasicSortingOrder + order,
+        var context = ZOEffectContext.Get().SetDataByResID(effectID, initPos: new(place, 0), sortingOrder: _cityVo.pBasicSortingOrder + order,
             sortLayerType: ZOEffectDefines.E_SortLayerType.City);
         ZOEffectMgr.Instance.CreateEffect(context);
         context.Release();
