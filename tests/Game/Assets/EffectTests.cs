@@ -96,4 +96,23 @@ public class EffectTests : IDisposable
             effect.pBindPointInfo.pLockScale, effect.pSoundInfo.pID, effect.pRotInfo.pEulerAngleOffset.Z));
         Assert.Equal([(1, 2, 3f), (2, 0, 1f)], effect.pMouldInfoList.Select(m => (m.pResID, m.pSortingOrderInfo.pOffset, m.pTimeinfo.pEndTime)));
     }
+
+    [Fact]
+    public void An_effect_lasts_as_long_as_its_longest_part_unless_its_times_are_written_down()
+    {
+        ZOEffectConfig.Instance.Read(XElement.Parse("""
+            <Effects><Default startTime="0" endTime="99999"/>
+              <Effect id="1"><Mould resID="1"/></Effect><Effect id="2"><Mould resID="2"/></Effect><Effect id="3" startTime="0" endTime="1"><Mould resID="2"/></Effect>
+              <Effect id="3"/><Effect name="no id"/></Effects>
+            """));
+        Assert.Equal(2, game.TakeErrors().Split('\n').Length);
+        long[] all = [.. Enumerable.Range(1, 3).Select(id => Create(c => c.SetDataByEffectID(id)))];
+        string Running() => string.Concat(all.Select(u => effects.IsEffectRunning(u) && effects.GetEffectFirstTransform(u).Active ? 'x' : '-'));
+        game.Run(.4f);
+        Assert.Equal("xxx", Running());
+        game.Run(.3f);
+        Assert.Equal("-xx", Running());
+        game.Run(.5f);
+        Assert.Equal("-x-", Running());
+    }
 }

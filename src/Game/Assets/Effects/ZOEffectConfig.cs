@@ -1,3 +1,5 @@
+using System.Xml.Linq;
+
 namespace Yunfan.Game;
 
 /// <summary>All effects of the effect config, and those that were made for a single template when it was first asked for.</summary>
@@ -22,7 +24,11 @@ public sealed class ZOEffectConfig : Singleton_Object<ZOEffectConfig>
 
     public void LoadConfig()
     {
-        if (XmlConfigHelper.LoadRoot(RES_ID_MT_EFFECT_CONFIG) is not { } root) return;
+        if (XmlConfigHelper.LoadRoot(RES_ID_MT_EFFECT_CONFIG) is { } root) Read(root);
+    }
+
+    public void Read(XElement root)
+    {
         pDefaultEffectConfig = new ZOEffectConfigVo().FromXml(root.Element("Default"));
         foreach (var element in root.Elements("Effect"))
         {
