@@ -20,14 +20,16 @@ static class ContentBench
         AssetSystem.LoadLayouts();
         double read = Take();
         long bytes = new DirectoryInfo(App.ContentPath).GetFiles("*.bundle").Sum(f => f.Length);
-        Console.WriteLine($"content: {bytes / 1048576f:N0} MB open after {opened:N0} ms, {AssetSystem.Layouts.Templates.Count()} layouts and {Animator.Library.Clips.Count()} clips read in {read:N0} ms");
+        Console.WriteLine($"content: {bytes / 1048576f:N0} MB open after {opened:N0} ms, "
+            + $"{AssetSystem.Layouts.Templates.Count()} layouts and {Animator.Library.Clips.Count()} clips read in {read:N0} ms");
 
         foreach (var page in new[] { "LoginNewUI", "MsgBoxUI" })
             for (int i = 1; i <= 2; i++)
             {
                 Take();
                 var node = AssetSystem.Layouts.Build(page);
-                Console.WriteLine($"content: {page} with its pictures, {(i == 1 ? "first" : "again")}: {Take():N1} ms, {node?.Branch().Count()} nodes");
+                Console.WriteLine(
+                    $"content: {page} with its pictures, {(i == 1 ? "first" : "again")}: {Take():N1} ms, {node?.Branch().Count()} nodes");
             }
 
         double Take()

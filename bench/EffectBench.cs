@@ -37,15 +37,16 @@ static class EffectBench
         }
         double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames;
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"effects: {Effects} running, {started} started: {ms:F2} ms a frame for {quads / Frames:N0} quads, {bytes / Frames:N0} bytes a frame, "
-            + $"memory {(GC.GetTotalMemory(true) - memory) / 1024:+#,0;-#,0;0} KB");
+        Console.WriteLine($"effects: {Effects} running, {started} started: {ms:F2} ms a frame for {quads / Frames:N0} quads, "
+            + $"{bytes / Frames:N0} bytes a frame, memory {(GC.GetTotalMemory(true) - memory) / 1024:+#,0;-#,0;0} KB");
 
         void Frame()
         {
             for (int i = 0; i < Effects; i++)
             {
                 if (ZOEffectMgr.Instance.IsEffectRunning(running[i])) continue;
-                var context = ZOEffectContext.Get().SetDataByResID(i % names.Length + 1, initPos: new(i % 20 * 30 - 300, i / 20 * 100 - 500, 0), durTime: 1 + i % 5 * .2f);
+                var context = ZOEffectContext.Get()
+                    .SetDataByResID(i % names.Length + 1, initPos: new(i % 20 * 30 - 300, i / 20 * 100 - 500, 0), durTime: 1 + i % 5 * .2f);
                 running[i] = ZOEffectMgr.Instance.CreateEffect(context);
                 context.Release();
                 started++;

@@ -33,7 +33,8 @@ static class EffectSheet
                     for (float t = 0; t < length / Columns; t += 1 / 60f)
                     {
                         // What leaves a trail has to move.
-                        if (effect.GetInChildren<Trail>() != null) effect.LocalPosition = new(150 * MathF.Sin((float)Clock.Now * 5), 120 * MathF.Cos((float)Clock.Now * 5), 0);
+                        if (effect.GetInChildren<Trail>() != null)
+                            effect.LocalPosition = new(150 * MathF.Sin((float)Clock.Now * 5), 120 * MathF.Cos((float)Clock.Now * 5), 0);
                         Loop.Step(1 / 60f);
                     }
                     Pointer.Picture.Take();
@@ -74,7 +75,8 @@ static class EffectSheet
             return drawn[name] = Engine.Sprite.Of(Engine.Texture.Decode(png.AsSpan(), name), atlas.Sprites[picture].Scale);
         };
         var library = new LayoutLibrary();
-        foreach (var file in Directory.GetFiles(Path.Combine(folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        var files = Directory.GetFiles(Path.Combine(folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories);
+        foreach (var file in files.Order(StringComparer.Ordinal))
             library.Add(File.ReadAllText(file), Path.GetRelativePath(folders.Sources, file));
         foreach (var file in Directory.GetFiles(Path.Combine(folders.Sources, "clips"), "*" + ClipLibrary.Extension).Order(StringComparer.Ordinal))
             Animator.Library.Add(File.ReadAllText(file), file);
@@ -84,7 +86,8 @@ static class EffectSheet
 
     static void Paint(SKCanvas canvas, Engine.Texture picture, int x, int y)
     {
-        using var image = SKImage.FromPixelCopy(new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        var info = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var image = SKImage.FromPixelCopy(info, picture.Pixels);
         canvas.DrawImage(image, x, y, SKSamplingOptions.Default);
     }
 }

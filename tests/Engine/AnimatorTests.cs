@@ -64,7 +64,8 @@ public class AnimatorTests : IDisposable
         Assert.Equal((false, true), (panel.Active, animator.NormalizedTime > 2));
         // Another clip lets go of what it leaves alone.
         animator.Play("spin", .25f);
-        Assert.Equal((true, 1f, 90f, new Vector2(10, 20)), (panel.Active, page.Get<CanvasGroup>().Alpha, panel.LocalRotation, panel.Box.AnchoredPosition));
+        Assert.Equal((true, 1f, 90f, new Vector2(10, 20)),
+            (panel.Active, page.Get<CanvasGroup>().Alpha, panel.LocalRotation, panel.Box.AnchoredPosition));
     }
 
     [Fact]

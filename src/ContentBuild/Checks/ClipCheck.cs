@@ -35,7 +35,8 @@ public static partial class ClipCheck
             line++;
             var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length == 0 || words[0][0] == '#') continue;
-            var wanted = words.Skip(1).TakeWhile(w => int.TryParse(w, CultureInfo.InvariantCulture, out _)).Select(w => int.Parse(w, CultureInfo.InvariantCulture));
+            var wanted = words.Skip(1).TakeWhile(w => int.TryParse(w, CultureInfo.InvariantCulture, out _))
+                .Select(w => int.Parse(w, CultureInfo.InvariantCulture));
             var clip = library.Find("", words[0]);
             var missing = wanted.Where(n => clip?.Events.Any(e => e.Number == n) != true).ToList();
             if (clip == null) problems.Add(new("clips/awaited.txt", line, $"there is no clip {words[0]}"));
@@ -55,7 +56,8 @@ public static partial class ClipCheck
             var text = File.ReadAllText(file);
             foreach (Match call in PlayCall().Matches(text))
                 if (clips.Find("", call.Groups[1].Value) == null)
-                    content.Problems.Add(new(Path.GetRelativePath(content.Folders.Root, file).Replace('\\', '/'), text.AsSpan(0, call.Index).Count('\n') + 1,
+                    content.Problems.Add(new(Path.GetRelativePath(content.Folders.Root, file).Replace('\\', '/'),
+                        text.AsSpan(0, call.Index).Count('\n') + 1,
                         $"there is no clip {call.Groups[1].Value}"));
         }
     }
@@ -71,17 +73,20 @@ public static partial class ClipCheck
             foreach (var animator in root.GetAllInChildren<Animator>(inactive: true))
             {
                 if (animator.Clips != "" && clips.Table(animator.Clips).Count == 0) Report($"there is no table {animator.Clips}");
-                if (animator.StartState != "" && clips.Find(animator.Clips, animator.StartState) == null) Report($"there is no clip {animator.StartState}");
+                if (animator.StartState != "" && clips.Find(animator.Clips, animator.StartState) == null)
+                    Report($"there is no clip {animator.StartState}");
                 // Figures have fewer parts than their clips know, and animators of a page may share its table; but something must move.
                 var moved = clips.Table(animator.Clips).SelectMany(c => c.Tracks).Select(t => t.Node).Distinct().ToList();
-                if (moved.Count > 0 && !moved.Exists(name => Has(animator.Node, name))) Report($"its clips move {string.Join(", ", moved)}, which are not there");
+                if (moved.Count > 0 && !moved.Exists(name => Has(animator.Node, name)))
+                    Report($"its clips move {string.Join(", ", moved)}, which are not there");
 
                 void Report(string problem) => ReportAt(animator.Node, problem);
             }
             foreach (var relay in root.GetAllInChildren<AnimationDelegate>(inactive: true))
                 if (relay.Get<Animator>() is null) ReportAt(relay.Node, "an AnimationDelegate hears only the Animator on its own node");
 
-            void ReportAt(Node node, string problem) => content.Problems.Add(ViewCheck.Place(content, template) with { Text = $"{template}: {node.Name}: {problem}" });
+            void ReportAt(Node node, string problem) =>
+                content.Problems.Add(ViewCheck.Place(content, template) with { Text = $"{template}: {node.Name}: {problem}" });
         }
     }
 

@@ -17,7 +17,8 @@ static class Publisher
             Console.Error.WriteLine("Build the content first: an update needs something to start from");
             return 1;
         }
-        var next = folders with { Output = Path.Combine(folders.Root, "artifacts", "next"), Cache = Path.Combine(folders.Root, "artifacts", "next-cache") };
+        var artifacts = Path.Combine(folders.Root, "artifacts");
+        var next = folders with { Output = Path.Combine(artifacts, "next"), Cache = Path.Combine(artifacts, "next-cache") };
         if (Versions.LoadVersion(Path.Combine(next.Output, Versions.Filename)) < packaged)
         {
             Copy(folders.Output, next.Output);

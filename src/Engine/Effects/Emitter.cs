@@ -148,7 +148,8 @@ public sealed class Emitter : Graphic
         }
         particles[Count++] = new()
         {
-            Place = place, Speed = speed, Life = Between(Life), Size = Between(Size), Turn = Between(Turn), Spin = Between(Spin), Phase = chance.NextSingle(),
+            Place = place, Speed = speed, Life = Between(Life), Size = Between(Size), Turn = Between(Turn), Spin = Between(Spin),
+            Phase = chance.NextSingle(),
             Look = chance.Next(Math.Max(1, Sprites.Length)), Tint = Tints.Length > 0 ? Tints[chance.Next(Tints.Length)] : Color.White,
         };
     }

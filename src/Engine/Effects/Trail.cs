@@ -56,13 +56,15 @@ public sealed class Trail : Graphic
         {
             var place = Vector2.Transform(places[Index(i)], toLocal);
             float age = Math.Clamp((now - times[Index(i)]) / Life, 0, 1);
-            var way = Vector2.Transform(places[Index(Math.Min(i + 1, count - 1))], toLocal) - Vector2.Transform(places[Index(Math.Max(i - 1, 0))], toLocal);
+            var way = Vector2.Transform(places[Index(Math.Min(i + 1, count - 1))], toLocal)
+                - Vector2.Transform(places[Index(Math.Max(i - 1, 0))], toLocal);
             if (way == default) continue;
             way = Vector2.Normalize(way);
             var side = new Vector2(-way.Y, way.X) * (StartWidth + (EndWidth - StartWidth) * age) / 2;
             var color = Color.Lerp(Color, EndColor, age);
             // The ribbon lies with its length along the picture's height.
-            if (i < count - 1) brush.Quad(texture, place - side, before - sideBefore, before + sideBefore, place + side, u, v, u + w, v + h, colorBefore, color);
+            if (i < count - 1)
+                brush.Quad(texture, place - side, before - sideBefore, before + sideBefore, place + side, u, v, u + w, v + h, colorBefore, color);
             (before, sideBefore, colorBefore) = (place, side, color);
         }
     }

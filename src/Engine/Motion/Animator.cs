@@ -52,7 +52,9 @@ public sealed class Animator : Component
         foreach (var pose in posed) pose.Restart();
         time = from * (clip?.Length ?? 0);
         promised = clip is null && State != "" ? PromisedBy(State) : [];
-        if (clip is null && State != "") Log.Warn($"{Node?.Path}: there is no clip {State}" + (promised.Length > 0 ? $"; it ends at once with {string.Join(", ", promised)}" : ""));
+        if (clip is null && State != "")
+            Log.Warn($"{Node?.Path}: there is no clip {State}"
+                + (promised.Length > 0 ? $"; it ends at once with {string.Join(", ", promised)}" : ""));
         if (Running) Show();
     }
 
@@ -131,7 +133,8 @@ public sealed class Animator : Component
     void TellEvents(AnimationClip played, float from, float to, bool first)
     {
         float start = first ? from - 1e-4f : from;
-        int low = played.Loop ? (int)MathF.Floor(MathF.Min(from, to) / played.Length) : 0, high = played.Loop ? (int)MathF.Floor(MathF.Max(from, to) / played.Length) : 0;
+        int Round(float time) => played.Loop ? (int)MathF.Floor(time / played.Length) : 0;
+        int low = Round(MathF.Min(from, to)), high = Round(MathF.Max(from, to));
         for (int i = 0, rounds = high - low + 1; i < rounds * played.Events.Count; i++)
         {
             bool forwards = to > from;

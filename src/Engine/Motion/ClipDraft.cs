@@ -70,7 +70,8 @@ sealed class ClipDraft
                 if (keys.Count > 0 && time >= keys[^1].Time) throw Error($"'{words[i]}' does not stand before the next time", at);
                 keys.Add(new(time, value, ease));
             }
-            else if (!char.IsLetter(words[i][0]) || !Enum.TryParse(words[i], out ease)) throw Error($"'{words[i]}' should be time:value or the name of an easing", at);
+            else if (!char.IsLetter(words[i][0]) || !Enum.TryParse(words[i], out ease))
+                throw Error($"'{words[i]}' should be time:value or the name of an easing", at);
         }
         if (keys.Count == 0) throw Error("the track has no keys", at);
         keys.Reverse();

@@ -71,9 +71,8 @@ public sealed class ClipLibrary
     {
         if (draft.Begun) return draft.Clip;
         draft.Begun = true;
-        var model = draft.Model is null ? null
-            : (drafts.Find(d => d.Name == draft.Model && d.Table == draft.Table) ?? drafts.Find(d => d.Name == draft.Model)) is { } other ? Make(other)
-            : all.GetValueOrDefault(draft.Model);
+        var other = drafts.Find(d => d.Name == draft.Model && d.Table == draft.Table) ?? drafts.Find(d => d.Name == draft.Model);
+        var model = draft.Model is null ? null : other is not null ? Make(other) : all.GetValueOrDefault(draft.Model);
         if (draft.Model is not null && model is null) throw draft.Error($"there is no clip {draft.Model}");
         var clip = draft.Make(model);
         if (!tables.TryGetValue(draft.Table, out var table)) tables[draft.Table] = table = [];

@@ -1,6 +1,7 @@
 namespace Yunfan.Engine;
 
-public record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = 1 / 3f, float OutWeight = 1 / 3f, int WeightedMode = 0);
+public record struct CurveKey(
+    float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = 1 / 3f, float OutWeight = 1 / 3f, int WeightedMode = 0);
 
 /// <summary>A value over time: cubic between its keys, the end values beyond them.</summary>
 public sealed class Curve(params CurveKey[] keys)

@@ -76,7 +76,8 @@ sealed class Pose(Node node)
         (shown, shownBefore) = (null, null);
     }
 
-    Look Read() => new() { Place = Place, Scale = new(node.LocalScale.X, node.LocalScale.Y), Turn = node.LocalRotation, Alpha = group ? group.Alpha : 1 };
+    Look Read() =>
+        new() { Place = Place, Scale = new(node.LocalScale.X, node.LocalScale.Y), Turn = node.LocalRotation, Alpha = group ? group.Alpha : 1 };
 
     // A box keeps its place on its anchors when its parent changes size.
     Vector2 Place

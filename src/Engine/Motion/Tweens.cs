@@ -70,13 +70,15 @@ public static class Tweens
     public static Tween Shake(this Node n, float seconds, float strength = 10, int vibrato = 10, bool fade = true)
     {
         var home = n.LocalPosition;
-        return Tween.To(() => 0f, t => n.LocalPosition = home + MotionPath.Shake(t, strength, vibrato * seconds, fade), 1f, seconds, Ease.Linear).SetOwner(n);
+        return Tween.To(() => 0f, t => n.LocalPosition = home + MotionPath.Shake(t, strength, vibrato * seconds, fade), 1f, seconds, Ease.Linear)
+            .SetOwner(n);
     }
 
     public static Tween ShakeTurn(this Node n, float seconds, float degrees = 10, int vibrato = 10, bool fade = true)
     {
         float home = n.LocalRotation;
-        return Tween.To(() => 0f, t => n.LocalRotation = home + MotionPath.Shake(t, degrees, vibrato * seconds, fade).X, 1f, seconds, Ease.Linear).SetOwner(n);
+        return Tween.To(() => 0f, t => n.LocalRotation = home + MotionPath.Shake(t, degrees, vibrato * seconds, fade).X, 1f, seconds, Ease.Linear)
+            .SetOwner(n);
     }
 
     // ---- Looks ----

@@ -77,6 +77,7 @@ public static class DownLoadTexture
     {
         if (!texture || !image) return;
         float w = MathF.Min(width, texture.Width), h = MathF.Min(height, texture.Height);
-        image.Sprite = new() { Texture = texture, X = (texture.Width - w) / 2, Y = (texture.Height - h) / 2, Width = w, Height = h, Pivot = Vector2.Zero };
+        float x = (texture.Width - w) / 2, y = (texture.Height - h) / 2;
+        image.Sprite = new() { Texture = texture, X = x, Y = y, Width = w, Height = h, Pivot = Vector2.Zero };
     }
 }

@@ -6,7 +6,8 @@ namespace Yunfan.Game;
 public static class SpriteRendererHelper
 {
     /// <summary>From the place where one point of the picture should stand to the place of its pivot.</summary>
-    public static Vector2 CalSpritePivotOffsetByPivot(Sprite sprite, Vector2 pivot) => sprite == null ? default : sprite.Size * (sprite.Pivot - pivot);
+    public static Vector2 CalSpritePivotOffsetByPivot(Sprite sprite, Vector2 pivot) =>
+        sprite == null ? default : sprite.Size * (sprite.Pivot - pivot);
 
     public static Vector4 CalSpriteRange(SpriteRenderer renderer)
     {

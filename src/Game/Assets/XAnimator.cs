@@ -28,7 +28,8 @@ public sealed class XAnimation : Component
     internal float LocalTime;
     internal bool Playing;
 
-    internal float At(float time) => curve > 0 && AnimationCurveConfig.Instance.GetAnimationCurve(curve) is { } c ? c.At(time / total_time) : Math.Clamp(time / total_time, 0, 1);
+    internal float At(float time) => curve > 0 && AnimationCurveConfig.Instance.GetAnimationCurve(curve) is { } c
+        ? c.At(time / total_time) : Math.Clamp(time / total_time, 0, 1);
 }
 
 /// <summary>Plays the motions of its node by their number, together with those of related nodes.</summary>

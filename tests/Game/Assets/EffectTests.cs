@@ -86,7 +86,8 @@ public class EffectTests : IDisposable
     [Fact]
     public void An_effect_of_the_config_starts_from_the_default()
     {
-        var standard = new ZOEffectConfigVo().FromXml(XElement.Parse("""<Default startTime="0" endTime="2"><BindPoint bindType="1" lockPosition="1"/><Sound id="5"/></Default>"""));
+        var standard = new ZOEffectConfigVo().FromXml(XElement.Parse(
+            """<Default startTime="0" endTime="2"><BindPoint bindType="1" lockPosition="1"/><Sound id="5"/></Default>"""));
         var effect = new ZOEffectConfigVo().CopyFrom(standard).FromXml(XElement.Parse("""
             <Effect id="7" endTime="3"><BindPoint lockScale="true"/><Rot offset="0,0,90"/>
               <Mould resID="1"><BornOffset minX="-1" maxX="1"/><SortingOrder offset="2"/></Mould><Mould resID="2"><Time endTime="1"/></Mould></Effect>
@@ -102,7 +103,8 @@ public class EffectTests : IDisposable
     {
         ZOEffectConfig.Instance.Read(XElement.Parse("""
             <Effects><Default startTime="0" endTime="99999"/>
-              <Effect id="1"><Mould resID="1"/></Effect><Effect id="2"><Mould resID="2"/></Effect><Effect id="3" startTime="0" endTime="1"><Mould resID="2"/></Effect>
+              <Effect id="1"><Mould resID="1"/></Effect><Effect id="2"><Mould resID="2"/></Effect>
+              <Effect id="3" startTime="0" endTime="1"><Mould resID="2"/></Effect>
               <Effect id="3"/><Effect name="no id"/></Effects>
             """));
         Assert.Equal(2, game.TakeErrors().Split('\n').Length);

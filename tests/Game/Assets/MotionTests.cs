@@ -15,7 +15,8 @@ public class MotionTests : IDisposable
     {
         var node = new Node("panel");
         var a = node.Add<XAnimation>();
-        (a.AnimationId, a.m_type, a.end_scale, a.delay, a.total_time, a.NextBanList, a.EndAnimation) = (1, XAnimation.Type.Scale, new(3), .5f, 1, [2], true);
+        (a.AnimationId, a.m_type, a.end_scale, a.delay, a.total_time, a.NextBanList, a.EndAnimation)
+            = (1, XAnimation.Type.Scale, new(3), .5f, 1, [2], true);
         var b = node.Add<XAnimation>();
         (b.AnimationId, b.m_type, b.end_pos) = (2, XAnimation.Type.Translation, new(.5f, 0));
         var animator = node.Add<XAnimator>();

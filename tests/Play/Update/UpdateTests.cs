@@ -242,7 +242,8 @@ public sealed class UpdateTests : IDisposable
     public void The_local_server_offers_updates_with_resume()
     {
         OfferNew();
-        using var real = new LocalServer(new() { DataFolder = Path.Combine(root, "city"), UpdateFolder = Path.Combine(root, "server"), Log = _ => { } });
+        string city = Path.Combine(root, "city"), updates = Path.Combine(root, "server");
+        using var real = new LocalServer(new() { DataFolder = city, UpdateFolder = updates, Log = _ => { } });
         Directory.CreateDirectory(Downloaded);
         File.Copy(Path.Combine(Packaged, "ver"), Path.Combine(Downloaded, "ver"));
         File.WriteAllBytes(Path.Combine(Downloaded, Versions.GetCRC32Hash(files["big.bundle"])), files["big.bundle"][..5000000]);

@@ -10,8 +10,8 @@ public sealed class ZOEffectConfigVo
     /// <summary>Seconds on the effect's own clock. The flag says that somebody wrote both down.</summary>
     public record struct MainInfo(int pID, string pName, float pStartTime, float pEndTime, bool pIsConfigureTime);
 
-    public record struct BindPointInfo(MTDefines.E_EffectBindType pBindType, string pBindName, bool pLockPosition, bool pLockRotation, bool pLockScale,
-        bool pRotateToTarget, bool pDontDestroyAfterBindDestroy);
+    public record struct BindPointInfo(MTDefines.E_EffectBindType pBindType, string pBindName, bool pLockPosition, bool pLockRotation,
+        bool pLockScale, bool pRotateToTarget, bool pDontDestroyAfterBindDestroy);
 
     public record struct RotInfo(Vector3 pEulerAngleOffset);
     public record struct SoundInfo(int pID);
@@ -44,7 +44,8 @@ public sealed class ZOEffectConfigVo
     public ZOEffectConfigVo FromXml(XElement node)
     {
         var m = pMainInfo;
-        pMainInfo = new(node.Read("id", m.pID), node.Read("name", m.pName), node.Read("startTime", m.pStartTime), node.Read("endTime", m.pEndTime), HasTimes(node));
+        pMainInfo = new(node.Read("id", m.pID), node.Read("name", m.pName),
+            node.Read("startTime", m.pStartTime), node.Read("endTime", m.pEndTime), HasTimes(node));
         var (b, from) = (pBindPointInfo, node?.Element("BindPoint"));
         pBindPointInfo = new((MTDefines.E_EffectBindType)from.Read("bindType", (int)b.pBindType), from.Read("bindName", b.pBindName),
             from.Read("lockPosition", b.pLockPosition), from.Read("lockRotation", b.pLockRotation), from.Read("lockScale", b.pLockScale),
@@ -77,7 +78,8 @@ public sealed class ZOEffectConfigVo
         pMainInfo = pMainInfo with { pID = 0, pStartTime = 0, pEndTime = endTime };
         pBindPointInfo = pBindPointInfo with
         {
-            pBindType = MTDefines.E_EffectBindType.self, pBindName = "", pLockPosition = true, pLockRotation = true, pLockScale = true, pRotateToTarget = true,
+            pBindType = MTDefines.E_EffectBindType.self, pBindName = "", pLockPosition = true, pLockRotation = true,
+            pLockScale = true, pRotateToTarget = true,
         };
         return this;
     }

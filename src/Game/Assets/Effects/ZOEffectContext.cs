@@ -39,9 +39,9 @@ public sealed class ZOEffectContext : IPoolRecord
 
     public void Clear() => (pLineRendererPosList, _effectVo, pTsfSelf, pTsfTarget) = (null, null, null, null);
 
-    public ZOEffectContext SetDataByEffectID(int effectID, Node tsfSelf = null, Node tsfTarget = null, Vector3? initPos = null, float initEffectScale = 1,
-        Vector3? initScaleV3 = null, Vector3? initEulerAngle = null, bool forceDontBindTsfDestroy = false, int sortingOrder = 0,
-        E_SortLayerType sortLayerType = E_SortLayerType.theDefault, bool specificCanvasSortingOrder = false)
+    public ZOEffectContext SetDataByEffectID(int effectID, Node tsfSelf = null, Node tsfTarget = null, Vector3? initPos = null,
+        float initEffectScale = 1, Vector3? initScaleV3 = null, Vector3? initEulerAngle = null, bool forceDontBindTsfDestroy = false,
+        int sortingOrder = 0, E_SortLayerType sortLayerType = E_SortLayerType.theDefault, bool specificCanvasSortingOrder = false)
     {
         (pCreateType, pEffectID, pResID, pResModeDurTime) = (E_CreateType.effectConfig, effectID, 0, 0);
         return Set(tsfSelf, tsfTarget, initPos, initEffectScale, initScaleV3, initEulerAngle, forceDontBindTsfDestroy, sortingOrder, sortLayerType,
@@ -49,8 +49,8 @@ public sealed class ZOEffectContext : IPoolRecord
     }
 
     public ZOEffectContext SetDataByResID(int resID, Node tsfParent = null, Node tsfTarget = null, Vector3? initPos = null, float durTime = 0,
-        float initEffectScale = 1, Vector3? initScaleV3 = null, Vector3? initEulerAngle = null, bool forceDontBindTsfDestroy = false, int sortingOrder = 0,
-        E_SortLayerType sortLayerType = E_SortLayerType.theDefault, bool specificCanvasSortingOrder = false)
+        float initEffectScale = 1, Vector3? initScaleV3 = null, Vector3? initEulerAngle = null, bool forceDontBindTsfDestroy = false,
+        int sortingOrder = 0, E_SortLayerType sortLayerType = E_SortLayerType.theDefault, bool specificCanvasSortingOrder = false)
     {
         (pCreateType, pEffectID, pResID, pResModeDurTime) = (E_CreateType.directResID, 0, resID, durTime);
         return Set(tsfParent, tsfTarget, initPos, initEffectScale, initScaleV3, initEulerAngle, forceDontBindTsfDestroy, sortingOrder, sortLayerType,

@@ -128,7 +128,8 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
         if (context.pSortingOrder > 0) ctrl.SetSortingOrder(order, ZOEffectHelper.ZOEffectSortLayerTypeToLayerName(context.pSortLayerType));
         if (_bindTsf && mould.pLayer != _bindTsf.Layer) LayerManager.ChangeChildLayer(node, mould.pLayer = _bindTsf.Layer);
         if (context.pLineRendererPosList is { Length: > 0 } points)
-            foreach (var line in node.GetAllInChildren<Line>(inactive: true)) line.Points = Array.ConvertAll(points, static p => new Vector2(p.X, p.Y));
+            foreach (var line in node.GetAllInChildren<Line>(inactive: true))
+                line.Points = Array.ConvertAll(points, static p => new Vector2(p.X, p.Y));
     }
 
     /// <summary>False when the run is over.</summary>
@@ -192,7 +193,8 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
     {
         if (_isSoundPlayed) return;
         _isSoundPlayed = true;
-        if (_effectConfig.pSoundInfo.pID > 0) AudioManager.Instance.PlaySoundWithTimeScale(_effectConfig.pSoundInfo.pID, GlobalManager.GetTimeScale());
+        int sound = _effectConfig.pSoundInfo.pID;
+        if (sound > 0) AudioManager.Instance.PlaySoundWithTimeScale(sound, GlobalManager.GetTimeScale());
     }
 
     /// <summary>Leaves the effect where it is; it runs to its end.</summary>

@@ -7,7 +7,8 @@ public sealed class ZOFlyConfig : Singleton_Object<ZOFlyConfig>
 {
     public enum E_FlyConfigType
     {
-        waiting = 0, scale = 101, scaleCurve = 102, moveToPos = 201, moveToDir = 202, moveToAngle = 203, rotToTarget = 301, rotToDstEuler = 302, rotRotEuler = 303,
+        waiting = 0, scale = 101, scaleCurve = 102, moveToPos = 201, moveToDir = 202, moveToAngle = 203,
+        rotToTarget = 301, rotToDstEuler = 302, rotRotEuler = 303,
     }
 
     readonly Dictionary<int, ZOFlyConfigVo> _configDic = [];
@@ -64,7 +65,8 @@ public sealed class ZOFlyConfigVo
         if (context == null) return null;
         var seq = ZOFlySequence.Get(out uuid);
         if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_Fly))
-            ZOLogger.Log(E_ZOLogType.flyItem, "飞行Verbose. [{0}] 开始飞行 资源/特效ID: {1}, 开始位置: {2}, 结束位置: {3}", uuid, context.pResOrEffectID, context.pBeginPos, context.pEndPos);
+            ZOLogger.Log(E_ZOLogType.flyItem, "飞行Verbose. [{0}] 开始飞行 资源/特效ID: {1}, 开始位置: {2}, 结束位置: {3}",
+                uuid, context.pResOrEffectID, context.pBeginPos, context.pEndPos);
         context.FlyPreInit(sortingOrder);
         if (context.Flying is { Alive: true })
             foreach (var step in _tipList)
@@ -81,9 +83,16 @@ public sealed class ZOFlyConfigVo
         {
             case ZOFlyConfig.E_FlyConfigType.waiting: seq.AddInterval(time, vo); break;
             case ZOFlyConfig.E_FlyConfigType.scale: seq.AddToScale(join, step.Vector, time, vo, node).SetEaseBaseScale(c.pBaseScale); break;
-            case ZOFlyConfig.E_FlyConfigType.scaleCurve: seq.AddToScale(join, CurveOf(StrParser.ParseDecInt(row.flyConfigParam, 0)), time, vo, node).SetEaseBaseScale(c.pBaseScale); break;
-            case ZOFlyConfig.E_FlyConfigType.moveToPos: seq.AddToPos(join, c.pEndPos, time, vo, node, step.ControlPoint, step.GetRandomLineRatio(), step.GetRandomCtrlDis()); break;
-            case ZOFlyConfig.E_FlyConfigType.moveToDir: seq.AddToDir(join, step.Vector, time, vo, node, step.ControlPoint, step.GetRandomLineRatio(), step.GetRandomCtrlDis()); break;
+            case ZOFlyConfig.E_FlyConfigType.scaleCurve:
+                var curve = CurveOf(StrParser.ParseDecInt(row.flyConfigParam, 0));
+                seq.AddToScale(join, curve, time, vo, node).SetEaseBaseScale(c.pBaseScale);
+                break;
+            case ZOFlyConfig.E_FlyConfigType.moveToPos:
+                seq.AddToPos(join, c.pEndPos, time, vo, node, step.ControlPoint, step.GetRandomLineRatio(), step.GetRandomCtrlDis());
+                break;
+            case ZOFlyConfig.E_FlyConfigType.moveToDir:
+                seq.AddToDir(join, step.Vector, time, vo, node, step.ControlPoint, step.GetRandomLineRatio(), step.GetRandomCtrlDis());
+                break;
             case ZOFlyConfig.E_FlyConfigType.moveToAngle:
                 var (angle, distance) = step.Numbers is [var a, var d, ..] ? (a, d) : default;
                 seq.AddToAngle(join, angle, distance, time, vo, node, step.ControlPoint, step.GetRandomLineRatio(), step.GetRandomCtrlDis());

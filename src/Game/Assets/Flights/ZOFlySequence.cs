@@ -88,7 +88,8 @@ public sealed class ZOFlySequence
         return this;
     }
 
-    ZOFlySequence Move(E_PosType type, bool join, Vector3 to, float seconds, ZOFlyBasicVo flyVo, Node node, Vector3? control, float ratio, float distance, int id)
+    ZOFlySequence Move(E_PosType type, bool join, Vector3 to, float seconds, ZOFlyBasicVo flyVo, Node node, Vector3? control, float ratio,
+        float distance, int id)
     {
         if (Add(E_AnimType.move, join, seconds, flyVo, node, id) is { } step)
             (step.PosType, step.Destination, step.ControlPoint, step.LineRatio, step.ControlDistance) = (type, to, control, ratio, distance);
