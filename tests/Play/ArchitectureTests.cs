@@ -17,4 +17,14 @@ public class ArchitectureTests
         var known = Assembly.Load("Yunfan." + room).GetReferencedAssemblies().Select(a => a.Name!).Where(n => n.StartsWith("Yunfan."));
         Assert.Empty(known.Except(allowed.Split(' ').Select(n => "Yunfan." + n)));
     }
+
+    [Fact]
+    public void Only_one_folder_knows_the_window_library()
+    {
+        var root = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(root.FullName, "src"))) root = root.Parent;
+        var folders = Directory.EnumerateFiles(Path.Combine(root.FullName, "src"), "*.cs", SearchOption.AllDirectories)
+            .Where(f => File.ReadAllText(f).Contains("Raylib_cs")).Select(f => Path.GetDirectoryName(Path.GetRelativePath(root.FullName, f)));
+        Assert.Equal([Path.Combine("src", "Engine", "Raylib")], folders.Distinct());
+    }
 }

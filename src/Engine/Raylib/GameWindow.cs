@@ -1,7 +1,7 @@
-global using Rl = Raylib_cs.Raylib;
 using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
+using Rl = Raylib_cs.Raylib;
 
 namespace Yunfan.Engine;
 
