@@ -18,12 +18,15 @@ public abstract class ItemPage<T> : UIPageRelateView<T> where T : ItemPageView, 
 
     protected ShownItem item;
 
-    public override bool IsCanOpen(object[] args) => ShownItem.Of(args.Arg<object>(0)).Config != null;
+    /// <summary>Where among the arguments the item stands.</summary>
+    protected virtual int ItemArgument => 0;
+
+    public override bool IsCanOpen(object[] args) => ShownItem.Of(args.Arg<object>(ItemArgument)).Config != null;
 
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return, view.btn_close);
-        if (ShownItem.Of(args.Arg<object>(0)) is not { Config: not null } given) return;
+        if (ShownItem.Of(args.Arg<object>(ItemArgument)) is not { Config: not null } given) return;
         item = given;
         if (view.btnAccess) view.btnAccess.onClick = () => item.ShowSources();
         view.ItemBinder.SetData((BasicVo)item.Stack ?? item.Config);

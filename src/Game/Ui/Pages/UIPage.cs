@@ -120,6 +120,12 @@ public class UIPage : UIItem
         endListening.Add(() => EventManager.RemoveEventListener(eventType, listener));
     }
 
+    protected void Listen<A, B>(string eventType, Action<A, B> listener)
+    {
+        EventManager.AddEventListener(eventType, listener);
+        endListening.Add(() => EventManager.RemoveEventListener(eventType, listener));
+    }
+
     /// <summary>The end of the page. A page that is still open leaves the manager's books first.</summary>
     public virtual void Close()
     {
