@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
@@ -13,37 +12,9 @@ static class PageBench
 
     public static void Run()
     {
-        App.DataPath = Directory.CreateTempSubdirectory("bench").FullName;
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder!.FullName, "content", "ver"))) folder = folder.Parent;
-        App.ContentPath = Path.Combine(folder.FullName, "content");
-        InitScene.Show();
-        while (!Scene.IsLoaded("Start") && StartUp.Error == null) Frame();
-        for (int i = 0; i < 60; i++) Frame();
-
-        Console.WriteLine($"pages: the fullest opens in {Open():F1} ms cold, {Open():F1} ms again, {Open():F1} ms a third time");
+        BenchGame.Start();
+        Console.WriteLine($"pages: the fullest opens in {BenchGame.Open(FullestPage):F1} ms cold, {BenchGame.Open(FullestPage):F1} ms again, {BenchGame.Open(FullestPage):F1} ms a third time");
         Scroll();
-        Directory.Delete(App.DataPath, true);
-    }
-
-    static double Frame()
-    {
-        long start = Stopwatch.GetTimestamp();
-        Loop.Step(1 / 60f);
-        Pointer.Picture.Take();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
-
-    /// <summary>Until its first picture is ready to be painted.</summary>
-    static double Open()
-    {
-        long start = Stopwatch.GetTimestamp();
-        UIManager.Instance.OpenPage(FullestPage);
-        Frame();
-        double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        UIManager.Instance.ClosePage(FullestPage);
-        for (int i = 0; i < 60; i++) Frame();
-        return ms;
     }
 
     static void Scroll()
@@ -60,7 +31,7 @@ static class PageBench
         var list = root.GetInChildren<ExpandTipsCircularScrollView>();
         list.Init((cell, index) => cell.Get<PropItem>().SetData(items[index % items.Count].id, index, true, list.ScrollRectView));
         list.ShowList(Entries);
-        for (int i = 0; i < 60; i++) Frame();
+        BenchGame.Rest();
 
         var content = list.ScrollRectView.Content;
         float length = content.Height - list.Box.Height;
@@ -71,7 +42,7 @@ static class PageBench
         for (int i = 0; i < Passes * Frames; i++)
         {
             content.AnchoredPosition = content.AnchoredPosition with { Y = length * (i % Frames + 1) / Frames };
-            times[i % Frames] = Math.Min(times[i % Frames], Frame());
+            times[i % Frames] = Math.Min(times[i % Frames], BenchGame.Frame());
             most = Math.Max(most, content.Node.ChildCount);
         }
         bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;

@@ -5,6 +5,7 @@ using Yunfan.Engine;
 Log.Written += (message, _, level) => Console.Error.WriteLine($"{level}: {message}");
 var all = new Dictionary<string, Action>
 {
+    ["bag"] = BagBench.Run,
     ["content"] = ContentBench.Run,
     ["draw"] = DrawBench.Run,
     ["effects"] = EffectBench.Run,

@@ -17,7 +17,9 @@ public sealed class EveryPageTests : IDisposable
     /// <summary>What pages that show one thing of many are opened with.</summary>
     static readonly Dictionary<string, object[]> arguments = new()
     {
-        ["ItemTipPanel"] = [101018], ["ItemTipPanel2"] = [112], ["ItemUsePanel"] = [101059], ["ItemUseSelectItem"] = [101072], ["AccessUI"] = [101035],
+        ["ItemTipPanel"] = [101018], ["ItemTipPanel2"] = [112], ["ItemUsePanel"] = [101059], ["ItemUseSelectItem"] = [101072], ["AccessUI"] = [101035], ["MergeUI"] = [211005],
+        ["ItemUseSelectPerson"] = [101073], ["RoleDetailsDescUI"] = [new RoleDetailsVo(5, new() { id = 5 })],
+        ["ItemUseSelectSure"] = [22, 1L, 0, 201002],
     };
 
     /// <summary>Words that end at the edge of the screen or of what they stand in. Sideways lists and tickers cut theirs on purpose.</summary>

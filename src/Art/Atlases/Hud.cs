@@ -61,13 +61,9 @@ static class HudAtlases
     static Atlas Main()
     {
         var a = Atlas.Of("MainUINew");
-        foreach (var (name, symbol) in Moneys)
+        foreach (var (name, _) in Moneys)
         {
-            a[$"Money_{name}Bottom"] = Sprite.Boxed(158, 44, c =>
-            {
-                Ui.Capsule(c, SKRect.Create(14, 5, 142, 34));
-                Items.Draw(c, symbol, 24, 22, 42);
-            });
+            a[$"Money_{name}Bottom"] = Sprite.Boxed(158, 44, c => Ui.Capsule(c, SKRect.Create(14, 5, 142, 34)));
             a[$"Money_{name}Add"] = Sprite.Round(36, 36, c => Ui.Plus(c, 0, -1, 15));
         }
         (string, string)[] tabs = [("city", "city"), ("hero", "hero"), ("sea", "ship"), ("dungeon", "gate"), ("alliance", "alliance")];

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Bench;
+
+/// <summary>The started game without a window or a server, with its packaged content. All benches of pages share it.</summary>
+static class BenchGame
+{
+    static bool started;
+
+    public static void Start()
+    {
+        if (started) return;
+        started = true;
+        App.DataPath = Directory.CreateTempSubdirectory("bench").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(App.DataPath, true);
+        var folder = new DirectoryInfo(AppContext.BaseDirectory);
+        while (!File.Exists(Path.Combine(folder!.FullName, "content", "ver"))) folder = folder.Parent;
+        App.ContentPath = Path.Combine(folder.FullName, "content");
+        InitScene.Show();
+        while (!Scene.IsLoaded("Start") && StartUp.Error == null) Frame();
+        Rest();
+    }
+
+    /// <summary>One frame up to the picture that could be painted; milliseconds.</summary>
+    public static double Frame()
+    {
+        long start = Stopwatch.GetTimestamp();
+        Loop.Step(1 / 60f);
+        Pointer.Picture.Take();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    public static void Rest()
+    {
+        for (int i = 0; i < 60; i++) Frame();
+    }
+
+    /// <summary>Opens a page and takes its first picture, then closes it again.</summary>
+    public static double Open(string page)
+    {
+        long start = Stopwatch.GetTimestamp();
+        UIManager.Instance.OpenPage(page);
+        Frame();
+        double ms = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        UIManager.Instance.ClosePage(page);
+        Rest();
+        return ms;
+    }
+}
