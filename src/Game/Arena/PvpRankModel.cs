@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class PvpRankModel : Proxy<PvpRankModel>;
+public class PvpRankModel : Proxy<PvpRankModel>
+{
+    public bool pLadderTimeOpen => false;
+}

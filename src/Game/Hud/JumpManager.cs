@@ -1,27 +1,157 @@
+using static Yunfan.Game.LCMgr;
+
 namespace Yunfan.Game;
 
-/// <summary>Leads the player from wherever he is to a function of the game, by its number.</summary>
-public class JumpManager : Proxy<JumpManager>
+/// <summary>
+/// Leads from anywhere to a page, a building or the sea: tables, tasks and hints only name a number. What may not be reached yet says why.
+/// </summary>
+public partial class JumpManager : Proxy<JumpManager>
 {
-    /// <summary>The page behind a number, with the item or tab that it opens with.</summary>
-    static readonly Dictionary<int, (string Page, object[] Args)> pages = new()
-    {
-        [1100] = ("RoleInfoNewUI", []), [2010] = ("ItemUsePanel", [101015]), [2020] = ("ItemUsePanel", [101016]), [2300] = ("UplevelDesUI", []),
-        [4410] = ("BagItemResolveUI", [2]), [4501] = ("AccessUI2", [2]), [6100] = ("UpExpAccessUI", [EXP_ITEM_ID]),
-    };
+    const float Delay = .01f, FocusTime = 1;
+    const string BuildPage = "MainUIBuildingUI", SeaPage = "SeaMainUI";
 
-    /// <summary>Whether the jump may run now. It says why not.</summary>
-    public bool JumpCheck(int jumpType)
+    readonly List<LCCityBuildingVo> _BuildLis = [];
+    Tween _seq;
+
+    static UIManager UI => UIManager.Instance;
+    static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
+
+    public override void OnInit() => EventManager.AddEventListener<string>(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
+
+    public override void OnDestroy()
     {
-        if (pages.ContainsKey(jumpType)) return true;
-        TipsUIManager.Instance.Show("这里还没有开放");
-        return false;
+        EventManager.RemoveEventListener<string>(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
+        base.OnDestroy();
     }
 
-    public bool Jump(int jumpType, int param)
+    public void OnJumpByString(string id)
+    {
+        if (int.TryParse(id, out int type)) Jump(type, 0);
+    }
+
+    /// <summary>False when the way is closed. Of two jumps at once only the second is made.</summary>
+    public bool Jump(int jumpType, int param = 0)
     {
         if (!JumpCheck(jumpType)) return false;
-        UIManager.Instance.OpenPage(pages[jumpType].Page, pages[jumpType].Args);
+        bool stays = TableDataManager.GetById<TableJump>(jumpType, false) is { dontClearUIAndStage: true }
+            || (E_JumpType)jumpType is >= E_JumpType.NWorld_TradeWar and <= E_JumpType.NWorld_WorldBoss;
+        if (!stays)
+        {
+            GameStageManager.ChangeStage(EGameState.MainCity);
+            UI.Clear();
+        }
+        _seq?.Kill();
+        _seq = Tween.Call(Delay, () => JumpPageImpl(jumpType, param), unscaled: true);
         return true;
+    }
+
+    // ---- Kinds of jumps ----
+
+    static bool IsBuildMenu(int type) =>
+        (E_JumpType)type is E_JumpType.MainUIBuildingType_All or >= E_JumpType.MainUIBuildingType_BEGIN and <= E_JumpType.MainUIBuildingType_END;
+    static bool IsBuilding(int type) => (E_JumpType)type is > E_JumpType.BuildingStart and < E_JumpType.BuildingEnd;
+    static bool IsBuildingType(int type) => (E_JumpType)type is > E_JumpType.BuildTypeStart and < E_JumpType.BuildTypeEnd;
+
+    static int ModelOf(int type) => type % 1000;
+    static int BuildTypeOf(int type) => type % 10;
+    static int SortOf(int type) => type / 1000 % 10;
+
+    /// <summary>Whether the way is open. A closed one says why.</summary>
+    public bool JumpCheck(int type) => IsBuildMenu(type) ? !UI.isOpenPage(BuildPage)
+        : IsBuilding(type) || IsBuildingType(type) ? FindBuildings(type)
+        : !ways.TryGetValue((E_JumpType)type, out var way) || way.Check == null || way.Check();
+
+    void JumpPageImpl(int type, int param)
+    {
+        if (IsBuildMenu(type)) OpenBuildMenu(type == (int)E_JumpType.MainUIBuildingType_All ? null : type - (int)E_JumpType.MainUIBuildingType_BEGIN);
+        else if (IsBuilding(type) || IsBuildingType(type)) FocusBuilding(type, param);
+        else if (ways.TryGetValue((E_JumpType)type, out var way)) way.Go(param);
+        else GameStageManager.ChangeStage(EGameState.MainCity);
+    }
+
+    // ---- The build menu ----
+
+    static void OpenBuildMenu(int? tab)
+    {
+        if (!GameStageManager.CheckStage(EGameState.MainCity))
+            GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.buildingBag, tab));
+        else if (UI.isOpenPage(nameof(MainUI))) EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDING_PLATE, tab ?? MainUI.AnyTab);
+        else
+        {
+            MainCityDragCtrl.Instance.pIsAutoCameraScale = true;
+            MainCityDragCtrl.Instance.CameraScale(Zooms.pCityMaxZoom, Zooms.pSeaMainUIEntryTime);
+            UI.OpenPage(BuildPage, tab is { } index ? [index] : []);
+        }
+    }
+
+    // ---- Buildings ----
+
+    /// <summary>What opens the building of a model that has a feature of its own.</summary>
+    static readonly Dictionary<int, TableOpenFuncEnum> openedBy = new()
+    {
+        [BuildingID_201] = TableOpenFuncEnum.GovBuild, [BuildingID_202] = TableOpenFuncEnum.ChouKa_Tab, [BuildingID_203] = TableOpenFuncEnum.Market,
+        [BuildingID_204] = TableOpenFuncEnum.HofSlot, [BuildingID_205] = TableOpenFuncEnum.CityClimbTower,
+        [BuildingID_206] = TableOpenFuncEnum.Carbarn,
+    };
+
+    static readonly string[] typeWords = ["装饰", "住宅", "商业", "生产", "特殊", "商业", "商业"];
+
+    /// <summary>Looks up what the player has built of a model or type, in the order that the jump asks for; without any it says so.</summary>
+    bool FindBuildings(int type)
+    {
+        if (IsBuilding(type)) LCModel.Instance.GetPlayerBuildingListByBuildingID(ModelOf(type), _BuildLis, false);
+        else LCModel.Instance.GetPlayerBuildingListByBuildingType((BuildType)BuildTypeOf(type), _BuildLis, false);
+        int sort = SortOf(type);
+        if (_BuildLis.Count == 0)
+        {
+            if (IsBuildingType(type)) Tip($"未建造{typeWords[sort < typeWords.Length ? sort : 0]}建筑");
+            else if (openedBy.TryGetValue(ModelOf(type), out var function)) OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
+            else Tip("没有" + TableDataManager.GetById<TableBuilding>(ModelOf(type), false)?.buildingName);
+            return false;
+        }
+        Func<LCCityBuildingVo, int> key = sort switch { 1 => b => b.pLevel, 2 => b => -b.pLevel, 3 => b => b.pStar, 4 => b => -b.pStar, _ => null };
+        if (key != null) _BuildLis.Sort((a, b) => key(a).CompareTo(key(b)));
+        return true;
+    }
+
+    void FocusBuilding(int type, int tab)
+    {
+        // It may have been sold since the check.
+        if (!FindBuildings(type)) return;
+        GameStageManager.ChangeStage(EGameState.MainCity);
+        MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(_BuildLis[0], false, tab), FocusTime);
+    }
+
+    static void Tip(string text) => TipsUIManager.Instance.Show(text);
+
+    // ---- The sea ----
+
+    /// <summary>From the island out to sea, whatever the player looks at.</summary>
+    public void JumpToSea()
+    {
+        if (!UI.IsBuilt(SeaPage)) return;
+        if (!GameStageManager.CheckStage(EGameState.MainCity))
+        {
+            GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.sea));
+            return;
+        }
+        UI.ClosePage("BagUI");
+        if (UI.isOpenPage(nameof(MainUI)))
+        {
+            EventManager.TriggerEvent(EventName.EVENT_MAINUI_SWITCH_WORLD, true);
+            return;
+        }
+        SailOut();
+        UI.OpenPage(SeaPage);
+    }
+
+    /// <summary>The view rises from the island until the sea around it can be seen.</summary>
+    public static void SailOut()
+    {
+        var camera = MainCityDragCtrl.Instance;
+        LCMgr.Instance.ChangeStage(E_LCStage.sea);
+        camera.CameraScale(LCModel.Instance.pDynamicSeaZoomRange.X, Zooms.pSeaMainUIEntryTime,
+            static () => EventManager.TriggerEvent(EventName.EVENT_SEA_MAIN_CITY_CAMERA_SCALE_DONE));
+        if (LCMgr.Instance.pMainCityCtrl is { } city) camera.JumpToThenFollow(city.Node, Zooms.pSeaMainUIEntryTime);
     }
 }

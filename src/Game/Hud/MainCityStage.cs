@@ -118,7 +118,7 @@ public class MainCityStage : FsmStateBase<EGameState>
         if (UIManager.Instance.GetCurrentFocusPage() != null || !GameStageManager.CheckStage(EGameState.MainCity) || pIsDisableMainUICheck) return;
         if (MainCityDragCtrl.Instance is not { pWillOpenBuildingPage: false } camera) return;
         StopMainUICheckTimer();
-        UIManager.Instance.OpenPage(MainPage, MainUIParam.SlideIn);
+        MainUI.OpenMainUIWithAnim();
         if (!camera.IsZooming()) camera.CameraScale(0, HomeZoomTime);
     }
 

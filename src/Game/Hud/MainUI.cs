@@ -1,13 +1,172 @@
+using static Yunfan.Game.GameDefines;
+using static Yunfan.Game.LCMgr;
+
 namespace Yunfan.Game;
 
-public class MainUIView : UIViewBase;
-
-/// <summary>The main screen over the player's city.</summary>
-public class MainUI : UIPageRelateView<MainUIView>
+/// <summary>
+/// The main screen over the player's city. Its widgets run by themselves; the page leads to the city's other screens and brings up what
+/// waited for the player. The city's stage opens it whenever nothing else is open.
+/// </summary>
+public partial class MainUI : UIPageRelateView<MainUIView>
 {
+    readonly EventListeners listeners = new();
+
+    /// <summary>None while the main screen is away.</summary>
+    public static MainUI Instance { get; private set; }
+    /// <summary>It was there since the login: from now on changes are worth a word.</summary>
+    public static bool pOpend { get; private set; }
+    public static void ClearOpend() => pOpend = false;
+
+    static MainCityDragCtrl Camera => MainCityDragCtrl.Instance;
+    static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
+
+    static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
+
+    /// <summary>Opens it so that it slides in.</summary>
+    public static void OpenMainUIWithAnim() => UIManager.Instance.OpenPage(nameof(MainUI), MainUIParam.SlideIn);
+
+    // ---- Coming and going ----
+
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.mainCity);
+        (Instance, pOpend, _willEntryType) = (this, true, E_WillEntryType.none);
+        if (args is [MainUIParam { pAnimationPlayOnShowed: true } param, ..]) Play(param.pAnimationName, param.pAnimationOrder);
+        LCMgr.Instance.ChangeStage(E_LCStage.mainCity);
+        Camera.ForceEnableMainCityDrag(E_SystemID.MainUI);
+        view.TopAreaParent.Active = view.BottomAreaParent.Active = true;
+        view.animationDelegate.animationDelegateEnum = OnAnimationEnd;
+        SetButtons();
+        Listen();
+        view.fcm_timerObj.Active = view.tsfFlyZhiLing.Active = false;
+        view.mainUITaskWidget.Init();
+        view.chatWidgetCtrl.Init(Camera);
+        RefreshFunctions();
+        RefreshBuildPoint();
+        OnRedPoint(E_SystemID.OnLineReward);
+        ShowPopUps();
     }
+
+    void SetButtons()
+    {
+        view.BtnBuild.onClick = () => EntryBuildingUI();
+        view.BtnBuild.onCheckCDCallback = static () => GuideManager.Instance.GetGuideTarget() == GuideConfig.E_GuideEnum.MainUIBuildButton ? 1 : 0;
+        view.BtnRoad.onClick = () => Leave(E_WillEntryType.RoadEditor);
+        view.btnBag.onClick = static () => UIManager.Instance.OpenPage("BagUI");
+        view.Btn_RankList.onClick = static () => Open(TableOpenFuncEnum.RankList, "RankListUI");
+        view.btnMainUIOnLine.onClick = static () => Open(TableOpenFuncEnum.OnLineReward, "OnLineRewardUI");
+        view.btnCarnival.onClick = static () => UIManager.Instance.OpenPage("CarnivalUI");
+        view.fcm_timerBtn.onClick = static () =>
+        {
+            AccountSystem.Instance.OnLogout(true);
+            UIManager.Instance.OpenPage("IdentificationUI");
+        };
+        // A drag may begin on any of them and still moves the map.
+        ButtonScaler[] buttons =
+            [view.BtnBuild, view.BtnRoad, view.btnBag, view.Btn_RankList, view.btnMainUIOnLine, view.btnTaskDaily, view.btnCarnival];
+        foreach (var button in buttons) button.SetBindMapDragCtrl(Camera);
+        view.MainUIBusinessActivityParent.SetBindMapDragCtrl(Camera);
+        view.mainUITaskWidget.SetBindMapDragCtrl(Camera);
+        view.MainUIShortcutBar.SetBindMapDragCtrl(Camera);
+    }
+
+    static void Open(TableOpenFuncEnum function, string page)
+    {
+        if (IsOpen(function)) UIManager.Instance.OpenPage(page);
+        else OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
+    }
+
+    void Listen()
+    {
+        listeners.Clear();
+        listeners
+            .On<int>(EventName.EVENT_OPEN_FUNC, _ => RefreshFunctions())
+            .On(EventName.EVENT_RIDE_UPDATE, RefreshFunctions)
+            .On<LCCityBuildingVo>(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => RefreshFunctions())
+            .On(EventName.EVENT_ONLINE_UPDATEDATA_CALLBACK, RefreshFunctions)
+            .On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPoint)
+            .On<bool>(EventName.EVENT_CHARACTER_BAG, _ => RefreshBuildPoint())
+            .On(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, RefreshBuildPoint)
+            .On<int, int>(EventName.EVENT_USERDATA_LV, (_, _) => RefreshBuildPoint())
+            .On(EventName.EVENT_TASK_UPDATE, RefreshBuildPoint)
+            .On<bool>(EventName.EVENT_MAINUI_SWITCH_WORLD, _ => Leave(E_WillEntryType.sea))
+            .On<int>(EventName.EVENT_OPEN_BUILDING_PLATE, EntryBuildingUI)
+            .On(EventName.EVENT_OPEN_BUILDINGFUNCPAGE, OnBuildingPage)
+            .On<bool>(EventName.EVENT_SHOW_BUILD_EDITOR, edit => Play("MainUISelectBuildingToBuildingEditor", edit))
+            .On<bool>(EventName.EVENT_MAINUI_CARNIVAL_INT, ShowCarnival)
+            .On(EventName.EVENT_CITY_DAY_MODE_UPDATE, CheckDayMode)
+            .On(EventName.EVENT_OPEN_NEW_LIMITGIFT2, CheckGifts)
+            .On(EventName.EVENT_SEA_CHAPTER_YQMM, CheckFullPower)
+            .On(EventName.EVENT_GUIDESTORY_FIRSTCHARGE_FLY, FlyToken);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        LCMgr.Instance.RevertMainCityEnable(E_SystemID.UIPageMutexed);
+        if (Camera) Camera.EnableMainCityDrag(E_SystemID.MainUI);
+        Instance = null;
+        view.mainUITaskWidget.DeInit();
+        view.chatWidgetCtrl.DeInit();
+        listeners.Clear();
+    }
+
+    // Behind a page that covers all of it the city needs no drawing.
+    public override void OnMutexed()
+    {
+        base.OnMutexed();
+        LCMgr.Instance.AppendMainCityEnable(E_SystemID.UIPageMutexed, false);
+    }
+
+    public override void OnReleaseMutexed()
+    {
+        base.OnReleaseMutexed();
+        LCMgr.Instance.RevertMainCityEnable(E_SystemID.UIPageMutexed);
+    }
+
+    public override void OnFocus()
+    {
+        base.OnFocus();
+        RefreshEffects();
+        _willEntryType = E_WillEntryType.none;
+        view.mainUITaskWidget.OnFocus();
+        ShowOffers();
+    }
+
+    public override void OnLoseFocus()
+    {
+        base.OnLoseFocus();
+        RefreshEffects();
+        view.mainUITaskWidget.OnLoseFocus();
+    }
+
+    static void RefreshEffects() => LCMgr.Instance.GetMainModule<LCModuleBuildingEffect>()?.TryRefreshBuildingEffectShowState();
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        var login = LoginSystem.Instance;
+        bool limited = login.Acc_mode != UserAccMode.Autonym_18 && login.LimitAccTime >= 1;
+        view.fcm_timerObj.Active = limited;
+        if (limited) view.fcm_timer.Text = $"{login.LimitAccTime % 3600 / 60}分钟";
+        view.mainUICanvasGroup.Alpha = GuideManager.Instance.IsPanelStroyShow() ? 0 : 1;
+    }
+
+    // ---- What waits behind the buttons ----
+
+    void RefreshFunctions()
+    {
+        view.BtnMainUIActivity_2.Active = IsOpen(TableOpenFuncEnum.RankList);
+        view.MainUIOnLineObj.Active = IsOpen(TableOpenFuncEnum.OnLineReward) && !OnLineRewardSystem.Instance.IsGetRewardAllOver();
+    }
+
+    void OnRedPoint(E_SystemID system)
+    {
+        if (system == E_SystemID.OnLineReward) view.OnLineRedPoint.Active = OnLineRewardSystem.Instance.IsSuggestGetAward();
+    }
+
+    /// <summary>Something can be built, or a building raised.</summary>
+    void RefreshBuildPoint() => view.CanBuildNumObj.Active = LCModel.Instance.IsHaveCanBuildingBuild()
+        || LCModel.Instance.pPlayerCityVo.pBuildings.Any(static b =>
+            b.pServerState == LCDefines.E_CityBuildingServerState.inScene && (b.IsCanUpLevel() || b.IsCanUpStar()));
 }

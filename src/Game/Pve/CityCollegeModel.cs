@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class CityCollegeModel : Proxy<CityCollegeModel>;
+public class CityCollegeModel : Proxy<CityCollegeModel>
+{
+    public bool RedPoint => false;
+}

@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class KillsCityModel : Proxy<KillsCityModel>;
+public class KillsCityModel : Proxy<KillsCityModel>
+{
+    public bool RedPoint => false;
+}

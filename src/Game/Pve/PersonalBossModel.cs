@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class PersonalBossModel : Proxy<PersonalBossModel>;
+public class PersonalBossModel : Proxy<PersonalBossModel>
+{
+    public bool RedPoint => false;
+}

@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class WorldBossModel : Proxy<WorldBossModel>;
+public class WorldBossModel : Proxy<WorldBossModel>
+{
+    public bool RedPoint => false;
+}

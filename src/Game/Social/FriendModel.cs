@@ -4,6 +4,11 @@ public class FriendModel : Proxy<FriendModel>
 {
     /// <summary>Hearts that friends have sent.</summary>
     public int Heart;
+    public int GetCount => Heart;
+
+    public readonly List<friend_simple_info> friendSimples = [];
+    /// <summary>1 while a friend's heart can be taken.</summary>
+    public int GetHeardTabRedPointType() => 0;
 
     /// <summary>Pictures of players, by their id, as far as they are loaded.</summary>
     public readonly Dictionary<long, Texture> _PersonHeadsDic = [];

@@ -9,7 +9,8 @@ public class GuideManager : Singleton_Object<GuideManager>
     /// <summary>The city hall is about to reach its third level.</summary>
     public const int SecondHallLevel = 4019;
 
-    public void TriggerEventTriggerGuide(int trigger) { }
+    /// <summary>Starts the guide that belongs to an event, if it may start now.</summary>
+    public bool TriggerEventTriggerGuide(int trigger) => false;
     public void SaveEventTriggerGuide(int trigger) { }
 
     public void ReTryStep() { }
@@ -18,6 +19,27 @@ public class GuideManager : Singleton_Object<GuideManager>
 
     /// <summary>The building that the current step points at.</summary>
     public void SetCurGuideBuilding(LCBuildingBasicItem building) { }
+
+    // ---- What runs ----
+
+    public bool IsGuiding() => false;
+    /// <summary>The guide that runs has lost what it points at.</summary>
+    public bool IsMissing => false;
+    /// <summary>The id of the guide that runs; 0 without one.</summary>
+    public int GuideId => 0;
+    public bool IsMainTaskGuide() => false;
+    /// <summary>What the current step points at.</summary>
+    public GuideConfig.E_GuideEnum GetGuideTarget() => GuideConfig.E_GuideEnum.none;
+    /// <summary>The build menu's tab that the current step wants, counted from 1; 0 when it wants none.</summary>
+    public int GetSpecifcBuildingTabOnMainUI() => 0;
+    /// <summary>The current step cuts off whatever else wants to be shown.</summary>
+    public bool IsCutOff => false;
+    /// <summary>The current step wants the chapter's reward to be taken.</summary>
+    public bool IsShowGetChapterReward() => false;
+
+    /// <summary>Starts a guide; one that runs gives way only when forced.</summary>
+    public bool PlayGuide(int id, bool force = false, TaskVo task = null) => false;
+    public void StopGuide() { }
 
     public bool IsPanelStroyShow() => false;
     public bool IsHideMainUIWhenBuilding() => false;

@@ -17,6 +17,8 @@ public static class PageClasses
 
     public static IEnumerable<Type> All => types.Values;
 
+    public static bool Has(string name) => types.ContainsKey(name ?? "");
+
     /// <summary>A new page of this class; none when there is no such class.</summary>
     public static UIPage Create(string name) => types.TryGetValue(name ?? "", out var type) ? (UIPage)Activator.CreateInstance(type) : null;
 }

@@ -1,0 +1,6 @@
+namespace Yunfan.Game;
+
+public class RankListModel : Singleton_Object<RankListModel>
+{
+    public bool IsShowRankRedPoint() => false;
+}

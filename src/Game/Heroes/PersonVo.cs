@@ -1,0 +1,4 @@
+namespace Yunfan.Game;
+
+/// <summary>A hero of the player.</summary>
+public class PersonVo;

@@ -1,0 +1,20 @@
+namespace Yunfan.Game;
+
+/// <summary>
+/// A part of the main screen that keeps itself right: it listens from its creation until it is gone, whatever page it stands on.
+/// </summary>
+public abstract class HudWidget : Component
+{
+    protected readonly EventListeners listeners = new();
+
+    protected override void OnDisposed() => listeners.Clear();
+
+    protected static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
+
+    /// <summary>Opens a page if its function is open, and else says what opens it.</summary>
+    protected static void OpenPage(TableOpenFuncEnum function, string page)
+    {
+        if (IsOpen(function)) UIManager.Instance.OpenPage(page);
+        else OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
+    }
+}

@@ -1,0 +1,212 @@
+using To = Yunfan.Game.JumpManager.E_JumpType;
+
+namespace Yunfan.Game;
+
+// The ways to everything that is no building.
+public partial class JumpManager
+{
+    /// <summary>A jump: whether it may be made, which says why not, and what it does with its parameter.</summary>
+    sealed record Way(Func<bool> Check, Action<int> Go);
+
+    const int MinutesCard = 101015, HoursCard = 101016, HeroesToSell = 5, MarketRow = 3;
+    const int GuideToIncome = 2002;
+
+    static readonly Dictionary<E_JumpType, Way> ways = new()
+    {
+        [To.MainUI] = new(null, static _ => MainUI.OpenMainUIWithAnim()),
+        [To.SeaUI] = new(CheckSea, static _ => Instance.JumpToSea()),
+        [To.SeaUISeaChapterRevenueUI] = new(Built(BuildingID_201, TableOpenFuncEnum.GovBuild), static _ =>
+        {
+            Instance.Jump((int)To.MainUI);
+            UI.OpenPage("SeaChapterRevenueRewardUI");
+        }),
+
+        // Heroes
+        [To.PersonUI] = new(null, static tab => GameStageManager.ChangeStage(EGameState.Person, tab)),
+        [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, "PersonMapUI", [], tab)),
+        [To.PersonEquipUpLevel] = new(
+            static () => Allow(PersonModel.Instance.GetCanUpLevelEquipPerson() != null, "需要勇士达到80级开启装备系统"),
+            static _ => Open(EGameState.Person, "PersonFunctionUI2022", [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), true)])),
+        [To.Person_Sell] = new(CheckSale, static _ => Open(EGameState.Person, "PersonRecyclingUINew")),
+        [To.RideUI_Produce] = Garage, [To.RideUI_HeCheng] = Garage, [To.RideUI_Garage] = Garage,
+
+        // Player, bag and tasks
+        [To.RoleInfo] = In(EGameState.MainCity, TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI"),
+        [To.FriendUI] = In(EGameState.MainCity, TableOpenFuncEnum.Friend, "FriendUI"),
+        [To.SecretaryUI] = In(EGameState.MainCity, "SecretaryMainUI"),
+        [To.ProsperRoad] = In(EGameState.MainCity, "PromoteAccessUI"),
+        [To.CityLevelUp] = In(EGameState.MainCity, "UplevelDesUI"),
+        [To.PinTuUI] = In(EGameState.MainCity, TableOpenFuncEnum.PinTu, "CollectFragement"),
+        [To.TaskTitleUI] = In(EGameState.MainCity, "TaskTitleUI"),
+        [To.DayTaskUI] = In(EGameState.MainCity, () => Allow(IsOpen(TableOpenFuncEnum.TaskDaily), "日常任务未开启"), "TaskUI", 0),
+        [To.WeekTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskWeek, "TaskUI", 1),
+        [To.ActiveTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskActive, "TaskUI", 2),
+        [To.BagUI] = In(EGameState.MainCity, "BagUI"),
+        [To.BagUI_person] = In(EGameState.MainCity, "BagUI", 1),
+        [To.BagUI_Equip] = In(EGameState.MainCity, "BagUI", 2),
+        [To.BagUI_Ride] = In(EGameState.MainCity, "BagUI", 3),
+        [To.BagUI_KeepSake] = In(EGameState.MainCity, "BagUI", 4),
+        [To.Equip_Resolve] = new(null, static _ => UI.OpenPage("BagItemResolveUI", 2)),
+        [To.BagEquip_FenJi] = new(CheckGear, static _ =>
+        {
+            Open(EGameState.MainCity, "BagUI", [2]);
+            UI.OpenPage("BagItemResolveUI", 2);
+        }),
+        [To.AccessUI2_2] = new(null, static _ => UI.OpenPage("AccessUI2", 2)),
+        [To.UpExpAccessUI] = new(null, static _ => UI.OpenPage("UpExpAccessUI", BagConfig.Instance.GetConfig(EXP_ITEM_ID))),
+        [To.ItemMinuteCard] = Card(MinutesCard, "未拥有分钟卡"),
+        [To.ItemHourCard] = Card(HoursCard, "未拥有小时卡"),
+
+        // Offers and shops
+        [To.ActivityVIP] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
+        [To.ActivityGiftList_Recharge] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
+        [To.ActivityListNew_MonthCard] = new(null, static _ => UI.OpenPage("ActivityListNew", 0, 1)),
+        [To.Activity_Gift] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 0),
+        [To.Activity_GiftMonth] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 2),
+        [To.SevenDayLogin] = In(EGameState.MainCity, CheckSevenDays, "SevenDaysMainUI"),
+        [To.MarketUI] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => GameStageManager.ChangeStage(EGameState.DrawCard, 0)),
+        [To.Market_Dec] = Shop(1), [To.MarketUI_Dis] = Shop(1, 0), [To.MarketUI_Person] = Shop(1, 5), [To.MarketUI_Equip] = Shop(1, 4),
+        [To.Shop_ShenMi] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 0),
+        [To.Shop_ShiLian] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 1),
+        [To.Shop_Pvp] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 3),
+        [To.Shop_Camp] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 4),
+        [To.ChouKa_Person] = Draws(TableOpenFuncEnum.ChouKa_Tab, 0),
+        [To.ChouKa_DecBuilding] = Draws(TableOpenFuncEnum.ChouKa_Dec, 1),
+        [To.ChouKa_XinWu] = Draws(TableOpenFuncEnum.ChouKa_Excusive, 2),
+        [To.ChouKa_ZhanBu] = Draws(TableOpenFuncEnum.ChouKa_ZhanBu, 3),
+        [To.ChouKa_Prophet] = new(null, static _ => Instance.Jump(LowestOf(BuildingID_202), 4)),
+
+        // City
+        [To.BusinessBuildingGetReward] = new(CheckShops, static _ => GuideManager.Instance.PlayGuide(GuideToIncome, true)),
+        [To.MunicipalHangUp] = new(Function(TableOpenFuncEnum.SeaChapterRevenue), static _ =>
+        {
+            GameStageManager.ChangeStage(EGameState.MainCity);
+            MainCityDragCtrl.Instance.FocusBuilding(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_201, false), .5f,
+                static () => UI.OpenPage("SeaChapterRevenueRewardUI"));
+        }),
+        [To.LifeTree] = new(Function(TableOpenFuncEnum.HofSlot), static _ => Instance.Jump(LowestOf(BuildingID_204))),
+        [To.CityClimbTower] = new(Function(TableOpenFuncEnum.CityClimbTower), static _ => Instance.Jump(LowestOf(BuildingID_205))),
+
+        // World and alliance
+        [To.NWorldUI] = Closed, [To.NWorld_TradeWar] = Closed, [To.NWorld_FarmWar] = Closed, [To.NWorld_Res] = Closed,
+        [To.PointGoldUI] = Closed, [To.Carnival] = Closed,
+        [To.NWorld_TeamBoss] = new(Function(TableOpenFuncEnum.SeaTeam), static mode =>
+            EventManager.TriggerEvent(EventName.EVENT_NWORLD_GAMESTATE, 4, Math.Max(mode, 1))),
+        [To.NWorld_WorldBoss] = new(Function(TableOpenFuncEnum.WorldBoss), static _ => { }),
+        [To.NWorld_TradePort] = new(Function(TableOpenFuncEnum.SeaTrade), static _ =>
+        {
+            UI.ClosePage(nameof(MainUI));
+            LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.sea);
+            UI.OpenPage(SeaPage);
+            UI.OpenPage("TradePortUINew");
+        }),
+        [To.CampUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMP_OPENUI),
+        [To.CampDonateUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMPDONATE_OPENUI),
+        [To.CampSupportUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMPSUPPORT_OPENUI),
+        [To.CampShopUI] = Alliance(EGameState.MainCity, EventName.EVENT_CAMPSHOPUI_OPENUI),
+        [To.CampTeamBoss] = Alliance(EGameState.Camp, EventName.EVENT_CAMPTEAMBOSS_OPENUI),
+
+        // Challenges
+        [To.CampWorldBoss] = In(EGameState.FuBen, TableOpenFuncEnum.WorldBoss, "WorldBossUI"),
+        [To.PvpArenaUI] = In(EGameState.FuBen, TableOpenFuncEnum.PvpArena, "PvpArenaUI"),
+        [To.PvpArenaMarketUI] = In(EGameState.MainCity, TableOpenFuncEnum.PvpArena, "PvpShopUI"),
+        [To.LadderPvp] = In(EGameState.FuBen, TableOpenFuncEnum.LadderPvp, "PvpRankUI"),
+        [To.RogerLikeMap] = In(EGameState.FuBen, TableOpenFuncEnum.PersonTalent, "RLM_EnterUI"),
+        [To.CityCollege] = In(EGameState.FuBen, TableOpenFuncEnum.CityCollege, "CityCollegeMainUI"),
+        [To.KillCity] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, "KillsCityMainUI"),
+        [To.KillsCity_Person] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, "KillsCityMainUI", 1),
+        [To.KillsCity_Multiple] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, "KillsCityMainUI", 2),
+        [To.Boss_Person] = In(EGameState.FuBen, TableOpenFuncEnum.SoloBoss, "PersonalBossUI"),
+        [To.RichManEnterUI] = new(Function(TableOpenFuncEnum.RichMan), static _ =>
+        {
+            GameStageManager.ChangeStage(EGameState.FuBen);
+            bool playing = RichManModel.Instance.ChapterId > 0;
+            GameStageManager.ChangeStage(playing ? EGameState.Chapter : EGameState.EnterRichMan);
+            if (playing) TaskSystem.Instance.cm_enter_func_scene(cm_enter_func_scene.Types.FuncType.RichMan);
+        }),
+    };
+
+    // ---- Ways of the same kind ----
+
+    static Way In(EGameState stage, string page, params object[] args) => In(stage, (Func<bool>)null, page, args);
+    static Way In(EGameState stage, TableOpenFuncEnum function, string page, params object[] args) => In(stage, Function(function), page, args);
+    static Way In(EGameState stage, Func<bool> check, string page, params object[] args) => new(check, _ => Open(stage, page, args));
+
+    static Way Shop(params object[] args) => new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), _ => UI.OpenPage("ActivityGiftList2022", args));
+    static Way Draws(TableOpenFuncEnum function, int tab) => new(Function(function), _ => Instance.Jump(LowestOf(BuildingID_202), tab));
+
+    static Way Card(int item, string missing) => new(
+        () => Allow(BagConfig.Instance.GetItemNum(item) > 0, missing),
+        _ => Open(EGameState.MainCity, "ItemUsePanel", [BagConfig.Instance.GetConfig(item)]));
+
+    static Way Alliance(EGameState stage, string opens) => new(Function(TableOpenFuncEnum.Union), _ =>
+    {
+        GameStageManager.ChangeStage(stage);
+        EventManager.TriggerEvent(opens);
+    });
+
+    static Way Garage => new(Built(BuildingID_206, TableOpenFuncEnum.Carbarn), static _ =>
+    {
+        if (LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_206, false) is not { } garage) return;
+        GameStageManager.ChangeStage(EGameState.MainCity);
+        LCMgr.Instance.OpenBuildingPageUI(new(garage));
+    });
+
+    static Way Closed => new(static () => false, static _ => { });
+
+    /// <summary>The jump to the building of this model with the lowest level.</summary>
+    static int LowestOf(int model) => (int)To.BuildingUpStart + 1000 + model;
+
+    static void Open(EGameState stage, string page, object[] args = null, params object[] stageArgs)
+    {
+        GameStageManager.ChangeStage(stage, stageArgs);
+        UI.OpenPage(page, args ?? []);
+    }
+
+    // ---- Conditions ----
+
+    static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
+
+    static bool Allow(bool allowed, string otherwise)
+    {
+        if (!allowed) Tip(otherwise);
+        return allowed;
+    }
+
+    static bool AllowBy(bool allowed, TableOpenFuncEnum function)
+    {
+        if (!allowed) OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
+        return allowed;
+    }
+
+    static Func<bool> Function(TableOpenFuncEnum function) => () => AllowBy(IsOpen(function), function);
+
+    static Func<bool> Built(int model, TableOpenFuncEnum function) =>
+        () => AllowBy(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null, function);
+
+    static bool CheckGear() => Allow(BagConfig.Instance.GetItemNumByType((int)TableItemTypeEnum.PersonNewEquip) > 0, "没有可分解的装备");
+
+    static bool CheckSevenDays() =>
+        AllowBy(IsOpen(TableOpenFuncEnum.SevenLogin) && ActivityModel.Instance.IsSevenDayValid(), TableOpenFuncEnum.SevenLogin);
+    static bool CheckGifts() => Allow(ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList), "特惠礼包未开启");
+
+    static bool CheckMarket()
+    {
+        int level = TableDataManager.GetById<TableActivityIconShow>(MarketRow, false)?.StartLevel ?? 0;
+        return Allow(UserDataModel.Instance.Level >= level, $"城市等级达到{level}级开启");
+    }
+
+    static bool CheckShops() =>
+        Allow(LCModel.Instance.IsPlayerBuildingHasBuildingByType(BuildType.BuildBusiness, 0, false), "请先建造商业建筑");
+
+    static bool CheckSale() => Allow(PersonModel.Instance.GetAllPersonCount() >= HeroesToSell, "当前总勇士数量不足5人，无法回收")
+        && Allow(PersonModel.Instance.GetIsHaveCanResolveTips(), "没有可回收的勇士");
+
+    static bool CheckSea()
+    {
+        var stage = TaskModel.Instance.GetTaskCityStage();
+        if (stage is null or { canEntrySea: true } || string.IsNullOrEmpty(stage.banFuncTipsTextID)) return true;
+        TipsUIManager.Instance.ShowWordsById(stage.banFuncTipsTextID);
+        return false;
+    }
+}

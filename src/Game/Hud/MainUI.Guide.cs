@@ -1,0 +1,44 @@
+using static Yunfan.Game.GuideConfig;
+
+namespace Yunfan.Game;
+
+// What the tutorial asks the main screen.
+public partial class MainUI
+{
+    /// <summary>Every check takes two bits of the question: whether it is asked, and what the answer has to be.</summary>
+    public override bool GetInsideLogicalState(int state_)
+    {
+        Func<bool>[] checks =
+        [
+            () => Has(BuildingID_201), () => Has(101),
+            () => !TaskModel.Instance.GetTaskList(TaskDefines.E_TaskType.TaskChapter).Any(t => t.IsRewardWaiting),
+            () => Has(BuildingID_202), () => _seqFlyZhiLing is { Running: true }, () => _zhiLingFlyVirgin,
+        ];
+        for (int i = 0; i < checks.Length; i++)
+            if ((state_ >> 2 * i & 1) == 1 && checks[i]() != ((state_ >> 2 * i + 1 & 1) == 1)) return false;
+        return true;
+
+        static bool Has(int building) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(building, false) != null;
+    }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
+    {
+        >= E_GuideEnum.MainUIBottomTab_BEGIN and < E_GuideEnum.MainUIBottomTab_END =>
+            new(view.MainUIShortcutBar.GetTabByIndex(guideEnum - E_GuideEnum.MainUIBottomTab_BEGIN)),
+        E_GuideEnum.MainUIBuildButton => new(view.BtnBuild.Node),
+        E_GuideEnum.MainUITaskButton => new(view.mainUITaskWidget.Node),
+        E_GuideEnum.MainUI_SevenDay => new(view.MainUIBusinessActivityParent.GetButton(BusinessActivityType.SevenLogin)),
+        E_GuideEnum.MainUI_FirstCharge => new(view.MainUIBusinessActivityParent.GetButton(BusinessActivityType.ActivityFirstCharge)),
+        E_GuideEnum.MainUI_Carnival => new(view.btnCarnival.Node),
+        E_GuideEnum.MainUI_TaskDaily => new(view.btnTaskDaily.Node),
+        E_GuideEnum.MainUI_OnLine => new(view.btnMainUIOnLine.Node),
+        E_GuideEnum.MainUI_Revenue => new(view.MainHangupInfoCtrl.GetBtn()),
+        E_GuideEnum.MainUIBuildingBusinessGetMoney =>
+            new(LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetBusinessCanGetFirstGetAward()?.GetTsfBtnGet()),
+        E_GuideEnum.MainUIBuildingGetMoney or E_GuideEnum.MainUIBuildingBusinessCanUpLevel or E_GuideEnum.MainUIBuildingGov
+            or E_GuideEnum.MainUIBuildingPerson or E_GuideEnum.MainUIBuildingRide or E_GuideEnum.MainUI_BuildingBestBusinessNoMaster
+            or E_GuideEnum.MainUIBuildingMansion or E_GuideEnum.MainUI_Building204 or E_GuideEnum.MainUI_Building203 =>
+            LCMgr.Instance.GetBuildingGuideTargetByGuideName(guideEnum),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
+}

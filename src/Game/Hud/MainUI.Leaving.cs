@@ -1,0 +1,74 @@
+using static Yunfan.Game.LCMgr;
+
+namespace Yunfan.Game;
+
+// The ways to the city's other screens: the main screen slides out first, and the next one opens when it is gone.
+public partial class MainUI
+{
+    enum E_WillEntryType { none, buildingBag, sea, RoadEditor }
+
+    const string BuildPage = "MainUIBuildingUI", SeaPage = "SeaMainUI", OutClip = "MainUISea";
+    const int Tabs = 3;
+    /// <summary>Leaves the choice of the build menu's tab to the menu.</summary>
+    public const int AnyTab = (int)BuildType.BuildMax;
+
+    E_WillEntryType _willEntryType;
+    int _willEntryBuildingTabID;
+
+    void Play(string clip, bool forwards)
+    {
+        view.MainUIAnimator.Speed = forwards ? 1 : -1;
+        view.MainUIAnimator.Play(clip, forwards ? 0 : 1);
+    }
+
+    /// <summary>To the build menu. The tutorial may want another tab than whoever asks.</summary>
+    public void EntryBuildingUI(int tab = AnyTab)
+    {
+        int guided = GuideManager.Instance.GetSpecifcBuildingTabOnMainUI();
+        _willEntryBuildingTabID = guided > 0 ? guided - 1 : tab;
+        Leave(E_WillEntryType.buildingBag);
+    }
+
+    void Leave(E_WillEntryType to)
+    {
+        if (_willEntryType != E_WillEntryType.none || !UIManager.Instance.IsBuilt(PageOf(to))) return;
+        _willEntryType = to;
+        Play(OutClip, true);
+        if (to == E_WillEntryType.buildingBag) Camera.CameraScale(Zooms.pCityMaxZoom, Zooms.pSeaMainUIEntryTime);
+        else if (to == E_WillEntryType.sea) JumpManager.SailOut();
+    }
+
+    static string PageOf(E_WillEntryType to) => to switch
+    {
+        E_WillEntryType.buildingBag => BuildPage,
+        E_WillEntryType.sea => SeaPage,
+        _ => nameof(LCRoadEditUI),
+    };
+
+    /// <summary>A building's page has opened over the city.</summary>
+    void OnBuildingPage()
+    {
+        if (UIManager.Instance.GetCurrentFocusPage() != this) Play(OutClip, true);
+    }
+
+    void OnAnimationEnd(AnimationDelegate.AnimationType type)
+    {
+        if (type != AnimationDelegate.AnimationType.MainUISeaReady) return;
+        var to = _willEntryType;
+        _willEntryType = E_WillEntryType.none;
+        UIManager.Instance.ClosePage(ID);
+        if (to == E_WillEntryType.none) return;
+        bool hasTab = to == E_WillEntryType.buildingBag && _willEntryBuildingTabID is >= 0 and < Tabs;
+        UIManager.Instance.OpenPage(PageOf(to), hasTab ? [_willEntryBuildingTabID] : []);
+    }
+
+    /// <summary>The whole city is in sight while it celebrates.</summary>
+    void ShowCarnival(bool begins)
+    {
+        const float Aside = 3, Higher = 7;
+        var city = LCMgr.Instance.GetMainCityPos();
+        Camera.SetZoomExceptLimit(begins ? Higher : 0);
+        Camera.JumpToPos(begins ? city - new System.Numerics.Vector2(Aside, 0) : city, Zooms.pSeaMainUIEntryTime);
+        Play(begins ? "MainUICarnival_in" : "MainUICarnival_out", true);
+    }
+}

@@ -1,0 +1,127 @@
+using static Yunfan.Game.CityDefines;
+
+namespace Yunfan.Game;
+
+// What the main screen brings up by itself: greetings, offers, the income of the time away, and the change of day and night.
+public partial class MainUI
+{
+    const int Greeting = 31035, FirstChargeLevel = 5, WorthTelling = 3600;
+    const int RevenueGuide = 4012, MainGuide = 1019;
+
+    /// <summary>Guides that wait for the end of the main line, in the order in which they are offered.</summary>
+    static readonly int[] lateGuides =
+        [4019, RevenueGuide, 4001, 4002, 4003, 4004, 4005, 4006, 4007, 4008, 4010, 4011, 4013, 4014, 4009, 4015, 4016, 4017, 4018];
+
+    bool _bDaySwitchEffectPlaying, _yqmm_daySwitchEffectPlayed, _zhiLingFlyVirgin;
+    Tween _seqFlyZhiLing;
+
+    void ShowPopUps()
+    {
+        (_bDaySwitchEffectPlaying, _zhiLingFlyVirgin) = (false, true);
+        view.objDaySwitchEffect.Active = false;
+        view.animationDelegateDaySwitchEffect.animationDelegateEnum = OnDaySwitch;
+        CheckDayMode();
+        Greet();
+        CheckFullPower();
+        Tween.Call(.1f, CheckIncome);
+    }
+
+    void ShowOffers()
+    {
+        if (UserDataModel.Instance.Level == FirstChargeLevel && PrefsManager.Instance.GetInt(PrefsType.IsShowedFirstChargeUI, "", true) < 1)
+        {
+            PrefsManager.Instance.SaveInt(PrefsType.IsShowedFirstChargeUI, 1, "", true);
+            ActivityModel.Instance.OpenFirstCharge();
+        }
+        CheckGifts();
+        if (TaskModel.Instance.CurrentShowTask is { isFinish: true, config.pAutoFinish: TaskConfigVo.E_AutoFinish.onMainUI } task)
+            TaskSystem.Instance.SendTaskGetReward(task.taskId);
+        if (!TaskModel.Instance.MainTaskEnd) return;
+        if (GuideManager.Instance.GuideId == MainGuide) GuideManager.Instance.StopGuide();
+        lateGuides.Any(GuideManager.Instance.TriggerEventTriggerGuide);
+    }
+
+    /// <summary>Once a day.</summary>
+    static void Greet()
+    {
+        string key = $"LAST_IN_GAME_TIME_{UserDataModel.Instance.UID}";
+        int now = (int)TimeHelper.GetTimeStampDouble();
+        bool greeted = Store.Has(key) && TimeHelper.Instance.IsSameDay(Store.GetInt(key, 0), now);
+        Store.Set(key, now);
+        if (!greeted) AudioManager.Instance.PlaySound(Greeting);
+    }
+
+    void CheckGifts()
+    {
+        if (UIManager.Instance.GetCurrentFocusPage() != this || !ActivityModel.Instance.isTanGiftList2) return;
+        ActivityModel.Instance.isTanGiftList2 = false;
+        UIManager.Instance.OpenPage("ActivityGiftList2");
+    }
+
+    static void CheckIncome()
+    {
+        var sea = SeaModel.Instance;
+        if (Instance == null || !sea.hangUp_Played || sea.IdleSeconds < WorthTelling || GuideManager.Instance.IsMainTaskGuide()
+            || SettingProxy.Instance.GetSettingToInt(SettingProxy.SettingEnum.ConditionGuide, RevenueGuide) < 1) return;
+        sea.hangUp_Played = false;
+        UIManager.Instance.OpenPage("HangUpOutOnLineUI");
+    }
+
+    // ---- Day and night ----
+
+    void CheckDayMode()
+    {
+        var city = CityMapModel.Instance;
+        if (city.pDayMode != city.pWillDayMode) PlayDaySwitch(city.pWillDayMode);
+    }
+
+    void PlayDaySwitch(E_DayMode to)
+    {
+        if (_bDaySwitchEffectPlaying) return;
+        _bDaySwitchEffectPlaying = view.objDaySwitchEffect.Active = true;
+        view.animatorDaySwitchEffect.Play(to == E_DayMode.light ? "baitian_01" : "heiye_01");
+    }
+
+    void OnDaySwitch(AnimationDelegate.AnimationType type)
+    {
+        if (type == AnimationDelegate.AnimationType.PageIn)
+        {
+            CityMapModel.Instance.DayModeSwitchImpl();
+            EventManager.TriggerEvent(EventName.EVENT_CITY_DAY_MODE_SWITCH_IMPL);
+        }
+        else if (type == AnimationDelegate.AnimationType.PageOut)
+        {
+            _bDaySwitchEffectPlaying = view.objDaySwitchEffect.Active = false;
+            _yqmm_daySwitchEffectPlayed = true;
+            CheckFullPower();
+        }
+    }
+
+    /// <summary>A fight with full power is offered, after a sunrise.</summary>
+    void CheckFullPower()
+    {
+        if (SeaModel.Instance.pIsFightFullPower != 1) return;
+        if (GuideManager.Instance.IsCutOff) SeaSystem.Instance.cm_island_use_full_power(false);
+        else if (_yqmm_daySwitchEffectPlayed) UIManager.Instance.OpenPage("YQMMUI");
+        else PlayDaySwitch(E_DayMode.light);
+    }
+
+    // ---- The token of the first payment ----
+
+    void FlyToken()
+    {
+        const float FlightTime = 1.5f;
+        _seqFlyZhiLing?.Kill();
+        _zhiLingFlyVirgin = false;
+        var token = view.tsfFlyZhiLing;
+        token.Active = true;
+        token.Position = view.tsfFlyZhiLingBegin.Position;
+        _seqFlyZhiLing = token.MoveToWorld(view.tsfFlyZhiLingEnd.Position, FlightTime).OnComplete(() =>
+        {
+            token.Active = false;
+            _seqFlyZhiLing = null;
+            GuideManager.Instance.NextGuide();
+        });
+        GuideManager.Instance.NextGuide();
+    }
+}

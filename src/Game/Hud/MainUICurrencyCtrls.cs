@@ -1,0 +1,62 @@
+namespace Yunfan.Game;
+
+/// <summary>One of the player's moneys as a button: it rolls to every new amount, and a tap tells where more comes from.</summary>
+public class MainUICurrencyCtrl : HudWidget
+{
+    const float RollTime = .5f;
+
+    public MONEY_TYPE Type;
+
+    TextDance Value;
+
+    protected virtual void OnClick() => UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetItemConfigByMoneyType((int)Type));
+
+    protected override void OnCreated()
+    {
+        Value = Node.GetInChildren<TextDance>();
+        Value.Init(UserDataModel.Instance.GetMoneyCountByType(Type));
+        var button = Get<ButtonScaler>();
+        button.onClick = OnClick;
+        button.SetBindMapDragCtrl(MainCityDragCtrl.Instance);
+        listeners.On<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, UpdateMoney);
+    }
+
+    void UpdateMoney(MoneyInfoVo money)
+    {
+        if (money.moneyType == Type) Value.SetNum(UserDataModel.Instance.GetMoneyCountByType(Type), RollTime);
+    }
+}
+
+/// <summary>The heroes' gold.</summary>
+public sealed class MainUIHoneyInfoCtrl : MainUICurrencyCtrl
+{
+    public MainUIHoneyInfoCtrl() => Type = MONEY_TYPE.WaiterUpCoin;
+    protected override void OnClick() { }
+}
+
+/// <summary>What fights at sea and on the world map take.</summary>
+public sealed class MainUIEnergyInfoCtrl : MainUICurrencyCtrl
+{
+    public MainUIEnergyInfoCtrl() => Type = MONEY_TYPE.WorldBattlePower;
+    protected override void OnClick() => UIManager.Instance.OpenPage("PromptUI", Type, "购买提示");
+}
+
+/// <summary>What the arena pays, spent on draws.</summary>
+public sealed class MainUIPvpCoinInfoCtrl : MainUICurrencyCtrl
+{
+    public MainUIPvpCoinInfoCtrl() => Type = MONEY_TYPE.Arenacoin;
+
+    protected override void OnClick()
+    {
+        if (IsOpen(TableOpenFuncEnum.ChouKa_Tab)) GameStageManager.ChangeStage(EGameState.DrawCard, 0);
+        else TipsUIManager.Instance.Show("完成主线任务解锁抽卡");
+    }
+}
+
+/// <summary>An amount that the page itself sets.</summary>
+public sealed class MainUIOtherMoneyInfoCtrl : Component
+{
+    public Label moneyValue;
+
+    public void SetMoneyValue(long value) => moneyValue.Text = NumberUtil.NumberToString(value, -1, "f2", false);
+}

@@ -1,0 +1,208 @@
+using static Yunfan.Game.TaskDefines;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// The banner that says what to do next. A tap leads there, or collects the reward. The page on which it stands tells it when it may run.
+/// </summary>
+public sealed class MainUITaskWidgetCtrl : Component
+{
+    const float STAY_TIME = 15, CheckDelay = 1, FORCE_CLICK_TIME_SPACE = .5f, _clickTipsTextCD = 1;
+    const string ChapterPage = "TaskChapterUINew", TaskPage = "TaskUI";
+
+    public ButtonScaler _btnTask;
+    public Label _textTitle, _textContent;
+    /// <summary>The looks: on the way, and with a reward to take.</summary>
+    public Node _objDefault, _objAward;
+    public Node _objGuideHandJob;
+
+    readonly EventListeners listeners = new();
+    readonly HashSet<int> _jumpForwardSet = [];
+    Action<JumpManager.E_JumpType> _jumpForwardClickCallback, _jumpSuccessCallback;
+    Func<bool> _isEnableClickCb;
+    bool _bEnableClick = true;
+    float _lastClickNotTriggerGuideTime = float.MinValue, _lastClickTriggerTipsTextTime = float.MinValue;
+    TimerManager.Timer _delayCheckTimer, _guideTimer;
+
+    /// <summary>None when there is nothing to do.</summary>
+    public TaskVo _currentShowTask { get; private set; }
+
+    /// <summary>The banner itself does what its button does.</summary>
+    ButtonScaler _btnArea => Get<ButtonScaler>();
+
+    static TaskModel Model => TaskModel.Instance;
+
+    // ---- The page's side ----
+
+    public void Init()
+    {
+        _btnTask.onClick = _btnArea.onClick = OnTaskClick;
+        (_bEnableClick, _isEnableClickCb) = (true, null);
+        HideHand();
+        listeners.Clear();
+        listeners
+            .On(EventName.EVENT_TASK_UPDATE, OnTaskUpdate)
+            .On(EventName.EVENT_TASK_MAINUI_WIDGET_UPDATE, OnTaskUpdate)
+            .On<GuideTipVo>(EventName.EVENT_GUIDE_NEXT, _ => HideHand())
+            .On(EventName.EVNET_BUTTON_CLICK, OnResetTimer);
+        OnTaskUpdate();
+    }
+
+    public void DeInit()
+    {
+        HideHand();
+        listeners.Clear();
+    }
+
+    protected override void OnDisposed() => DeInit();
+
+    /// <summary>Drags that begin on the banner move this map.</summary>
+    public void SetBindMapDragCtrl(IMapDrag map)
+    {
+        _btnTask.SetBindMapDragCtrl(map);
+        _btnArea.SetBindMapDragCtrl(map);
+    }
+
+    public void SetEnableClick(bool bEnable) => _bEnableClick = bEnable;
+    /// <summary>Asked before every tap.</summary>
+    public void SetIsEnableClickCallback(Func<bool> cb) => _isEnableClickCb = cb;
+
+    /// <summary>The page deals with jumps of this kind itself.</summary>
+    public void AddJumpForwardType(JumpManager.E_JumpType jumpType) => _jumpForwardSet.Add((int)jumpType);
+    public void ClearJumpForwardType() => _jumpForwardSet.Clear();
+    public void SetJumpForwardClickCallback(Action<JumpManager.E_JumpType> cb) => _jumpForwardClickCallback = cb;
+    public void SetJumpSuccessClickCallback(Action<JumpManager.E_JumpType> cb) => _jumpSuccessCallback = cb;
+
+    // ---- What it shows ----
+
+    void OnTaskUpdate()
+    {
+        _currentShowTask = Model.CurrentMainTask is { isFinish: false } main ? main : Model.CurrentShowTask;
+        SetCurrentTask();
+        bool award = _currentShowTask is { IsRewardWaiting: true };
+        (_objAward.Active, _objDefault.Active) = (award, !award);
+    }
+
+    void SetCurrentTask()
+    {
+        if (_currentShowTask is { config: { } config } task)
+        {
+            _textTitle.Text = TaskConfig.GetStringByTaskType(config.pTaskType);
+            _textContent.Text = string.Format(
+                task.IsRewardWaiting ? "<color=#01ff19>{0}({1}/{2})</color>" : "<color=#ffffff>{0}<color=#ff1515>({1}/{2})</color></color>",
+                config.pDes, task.val, config.pMaxVal);
+        }
+        else _textContent.Text = Model.IsHaveDoneChapterButUnGetted() ? "领取章节奖励" : "无任务";
+        if (GuideManager.Instance.IsShowGetChapterReward()) _textContent.Text = "领取阶段奖励";
+    }
+
+    // ---- Taps ----
+
+    void OnTaskClick()
+    {
+        if (!_bEnableClick || _isEnableClickCb?.Invoke() == false) return;
+        if (GuideManager.Instance.IsShowGetChapterReward()) Open(ChapterPage);
+        else if (_currentShowTask is { } task) OnTaskClick(task);
+        else if (Model.IsHaveDoneChapterButUnGetted()) Open(ChapterPage);
+        else if (Model.IsHaveDoneButUnGettedDailyReward()) Open(TaskPage, 0);
+        else if (Model.IsHaveDoneButUnGettedWeekReward()) Open(TaskPage, 1);
+    }
+
+    void OnTaskClick(TaskVo task)
+    {
+        switch (task.config.pTaskType)
+        {
+            case E_TaskType.TaskMain when !task.isFinish: DoTaskJumpClick(task); break;
+            case E_TaskType.TaskMain:
+                TaskSystem.Instance.awardBeginPos = _btnArea.Node.Position + new System.Numerics.Vector3(100, 0, 0);
+                TaskSystem.Instance.SendTaskGetReward(task.taskId);
+                break;
+            case E_TaskType.TaskChapter: Open(ChapterPage); break;
+            case E_TaskType.TaskDaliy: Open(TaskPage, 0); break;
+            case E_TaskType.TaskWeek: Open(TaskPage, 1); break;
+            case E_TaskType.TaskActive: Open(TaskPage, 2); break;
+        }
+    }
+
+    static void Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
+
+    /// <summary>One tap can open a page, jump, give a hint and start a guide.</summary>
+    void DoTaskJumpClick(TaskVo task)
+    {
+        var config = task.config;
+        float now = TimeHelper.Instance.GetTime();
+        if (!string.IsNullOrEmpty(config.pClickOpenUI)) Open(config.pClickOpenUI);
+        if (config.pJumpType > 0) Jump((JumpManager.E_JumpType)config.pJumpType);
+        if (!string.IsNullOrEmpty(config.pTaskClickTipsText) && now - _lastClickTriggerTipsTextTime >= _clickTipsTextCD)
+        {
+            _lastClickTriggerTipsTextTime = now;
+            TipsUIManager.Instance.ShowWordsById(config.pTaskClickTipsText);
+        }
+        if (config.pGuideID > 0) PlayGuide(task, now);
+    }
+
+    void Jump(JumpManager.E_JumpType type)
+    {
+        bool inCity = GameStageManager.CheckStage(EGameState.MainCity);
+        if (type == JumpManager.E_JumpType.SeaUI && inCity && LCMgr.Instance.pLCStage == LCMgr.E_LCStage.sea)
+            GuideManager.Instance.PlayGuide(GuideTaskModel.Instance.SeaMainClickGuide, true);
+        else if (_jumpForwardSet.Contains((int)type)) _jumpForwardClickCallback?.Invoke(type);
+        else if (JumpManager.Instance.Jump((int)type, 0)) _jumpSuccessCallback?.Invoke(type);
+    }
+
+    /// <summary>A second tap at once insists: the guide starts even if another one runs.</summary>
+    void PlayGuide(TaskVo task, float now)
+    {
+        var guides = GuideManager.Instance;
+        bool force = now - _lastClickNotTriggerGuideTime <= FORCE_CLICK_TIME_SPACE || !guides.IsGuiding() || guides.IsMissing;
+        _lastClickNotTriggerGuideTime = force ? float.MinValue : now;
+        guides.PlayGuide(task.config.pGuideID, force, task);
+    }
+
+    // ---- The hand that shows the way when nobody does anything ----
+
+    public void OnFocus()
+    {
+        HideHand();
+        _delayCheckTimer = Start(CheckDelay, () =>
+        {
+            StopTimers();
+            if (!GuideManager.Instance.IsGuiding() && _currentShowTask != null) WaitForHand();
+        });
+    }
+
+    public void OnLoseFocus() => HideHand();
+
+    void WaitForHand() => _guideTimer = Start(STAY_TIME, () =>
+    {
+        StopTimers();
+        if (_objGuideHandJob) _objGuideHandJob.Active = true;
+    });
+
+    void OnResetTimer()
+    {
+        if (_guideTimer == null) return;
+        StopTimers();
+        WaitForHand();
+    }
+
+    void HideHand()
+    {
+        StopTimers();
+        if (_objGuideHandJob) _objGuideHandJob.Active = false;
+    }
+
+    void StopTimers()
+    {
+        _delayCheckTimer?.Stop();
+        _guideTimer?.Stop();
+        _delayCheckTimer = _guideTimer = null;
+    }
+
+    static TimerManager.Timer Start(float seconds, Action done)
+    {
+        var timer = TimerManager.Instance.CreateTimer(seconds, _ => done());
+        timer.Start();
+        return timer;
+    }
+}

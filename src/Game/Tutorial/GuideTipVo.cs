@@ -1,0 +1,4 @@
+namespace Yunfan.Game;
+
+/// <summary>A step of a guide.</summary>
+public class GuideTipVo;
