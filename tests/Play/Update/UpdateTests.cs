@@ -75,6 +75,7 @@ public sealed class UpdateTests : IDisposable
         App.Quit();
         GameMain.Reset();
         Loop.Reset();
+        Versions.LoadDisk("");
     }
 
     void Begin(bool disk = false)
@@ -197,7 +198,7 @@ public sealed class UpdateTests : IDisposable
     {
         foreach (var file in Directory.GetFiles(Packaged)) File.Delete(file);
         Begin();
-        Answer("Ok");
+        Assert.StartsWith("发现内容更新", Answer("Ok"));
         UntilVersion(180);
         Assert.Equal("180/art.bundle, 180/big.bundle, 180/manifest.bundle, release/ver", server.TakeRequests());
         AssertNew();
@@ -243,7 +244,7 @@ public sealed class UpdateTests : IDisposable
     {
         OfferNew();
         string city = Path.Combine(root, "city"), updates = Path.Combine(root, "server");
-        using var real = new LocalServer(new() { DataFolder = city, UpdateFolder = updates, Log = _ => { } });
+        using var real = new LocalServer(new() { Port = 0, DataFolder = city, UpdateFolder = updates, Log = _ => { } });
         Directory.CreateDirectory(Downloaded);
         File.Copy(Path.Combine(Packaged, "ver"), Path.Combine(Downloaded, "ver"));
         File.WriteAllBytes(Path.Combine(Downloaded, Versions.GetCRC32Hash(files["big.bundle"])), files["big.bundle"][..5000000]);

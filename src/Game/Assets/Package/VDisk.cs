@@ -13,8 +13,8 @@ public sealed class VDisk
     /// <summary>Reads the header and places every file. False when there is no disk at this path.</summary>
     public bool Load(string path)
     {
-        if (!File.Exists(path)) return false;
         Clear();
+        if (!File.Exists(path)) return false;
         using var stream = File.OpenRead(path);
         using var reader = new BinaryReader(stream);
         int count = reader.ReadInt32();
