@@ -16,6 +16,7 @@ public readonly record struct Wish(string[] Parts, string About)
 public sealed class Atlas(string path)
 {
     readonly Dictionary<string, Sprite> sprites = new(StringComparer.OrdinalIgnoreCase);
+    readonly HashSet<string> plain = [];
     readonly List<(Regex Pattern, Func<Wish, Sprite?> Make)> families = [];
 
     /// <summary>Path below the atlas root, without an extension: "_Normal/@Common/CommonAtlas".</summary>
@@ -68,12 +69,14 @@ public sealed class Atlas(string path)
     /// <summary>Makes sure that a picture of this name is there; false when nobody knows how to draw it.</summary>
     public bool Want(string name, string about = "")
     {
-        if (sprites.ContainsKey(name)) return true;
+        // One that was made before anybody asked follows the first row that tells more.
+        if (sprites.ContainsKey(name) && (about == "" || !plain.Remove(name))) return true;
         foreach (var (pattern, make) in families)
             if (pattern.Match(name) is { Success: true } m && make(new([.. m.Groups.Values.Skip(1).Select(g => g.Value)], about)) is { } sprite)
             {
-                Add(name, sprite);
-                Fingerprint += about + "\n";
+                sprites[name] = sprite;
+                Fingerprint += $"{name}\n{about}\n";
+                if (about == "") plain.Add(name);
                 return true;
             }
         return false;

@@ -12,6 +12,10 @@ public class RideConfig : Proxy<RideConfig>
     /// <summary>What a mount gains when all its parts are golden, and when all have the highest rank.</summary>
     public float perfectBouns, goldBouns;
 
+    /// <summary>A mount can be put together; the garage has finished something.</summary>
+    public bool IsBuildRedPoint => false;
+    public bool IsMakeRedPoint => false;
+
     public override void OnInit()
     {
         base.OnInit();

@@ -18,3 +18,11 @@ public abstract class HudWidget : Component
         else OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
     }
 }
+
+/// <summary>A part with widgets of its own, which stand below it in the layout.</summary>
+public abstract class HudWidget<T> : HudWidget where T : UIViewBase, new()
+{
+    T bound;
+
+    protected T view => bound ??= Node.View<T>();
+}

@@ -160,7 +160,8 @@ public partial class JumpManager
     static void Open(EGameState stage, string page, object[] args = null, params object[] stageArgs)
     {
         GameStageManager.ChangeStage(stage, stageArgs);
-        UI.OpenPage(page, args ?? []);
+        // A stage that the game does not have yet has said so.
+        if (GameStageManager.CheckStage(stage)) UI.OpenPage(page, args ?? []);
     }
 
     // ---- Conditions ----

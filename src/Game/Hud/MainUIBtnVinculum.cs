@@ -1,26 +1,30 @@
 namespace Yunfan.Game;
 
-/// <summary>Mail, friends and jigsaw behind one button, which shows what waits in any of them.</summary>
-public sealed class MainUIBtnVinculum : HudWidget
+public class MainUIBtnVinculumView : UIViewBase
 {
-    const float SlideTime = .2f;
-
     public ButtonScaler _btnClose, _btn, _btnMail, _btnFriend, _btnPinTu;
     public Node _redPoint, _redPointMail, _redPointFriend, _redPointPinTu;
     /// <summary>Opens so far that the entries can be seen.</summary>
     public Node _popMask;
-    public float openWidth = 280;
     public Label _redPointTextMail;
+}
+
+/// <summary>Mail, friends and jigsaw behind one button, which shows what waits in any of them.</summary>
+public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
+{
+    const float SlideTime = .2f;
+
+    public float openWidth = 280;
 
     Tween _maskTwe;
     bool _isShow, _redPoint_mail, _redPoint_friend, _redPoint_pinTu;
 
     protected override void OnCreated()
     {
-        _btn.onClick = _btnClose.onClick = Toggle;
-        _btnMail.onClick = static () => UIManager.Instance.OpenPagePreface("MailUI");
-        _btnFriend.onClick = static () => UIManager.Instance.OpenPagePreface("FriendUI");
-        _btnPinTu.onClick = static () => OpenPage(TableOpenFuncEnum.PinTu, "CollectFragement");
+        view._btn.onClick = view._btnClose.onClick = Toggle;
+        view._btnMail.onClick = static () => UIManager.Instance.OpenPagePreface("MailUI");
+        view._btnFriend.onClick = static () => UIManager.Instance.OpenPagePreface("FriendUI");
+        view._btnPinTu.onClick = static () => OpenPage(TableOpenFuncEnum.PinTu, "CollectFragement");
         listeners
             .On(EventName.EVENT_MAIL_UPDATE, RefreshMail)
             .On(EventName.EVENT_FRIEND_REDPOINT_UPDATE, RefreshFriends)
@@ -38,15 +42,15 @@ public sealed class MainUIBtnVinculum : HudWidget
     {
         _maskTwe?.Kill();
         _isShow = !_isShow;
-        _btnClose.Node.Active = _isShow;
-        _maskTwe = _popMask.Box.SizeTo(new(_isShow ? openWidth : 0, _popMask.Box.Height), SlideTime);
+        view._btnClose.Node.Active = _isShow;
+        _maskTwe = view._popMask.Box.SizeTo(new(_isShow ? openWidth : 0, view._popMask.Box.Height), SlideTime);
     }
 
     void CloseAtOnce()
     {
         _maskTwe?.Kill();
-        _btnClose.Node.Active = _isShow = false;
-        _popMask.Box.Width = 0;
+        view._btnClose.Node.Active = _isShow = false;
+        view._popMask.Box.Width = 0;
     }
 
     protected override void OnDeactivated() => CloseAtOnce();
@@ -55,24 +59,24 @@ public sealed class MainUIBtnVinculum : HudWidget
 
     void RefreshMail()
     {
-        _redPointMail.Active = _redPoint_mail = MailSystem.Instance.RedPoint;
-        _redPointTextMail.Text = MailSystem.Instance.GetNotReadMailCount.ToString();
+        view._redPointMail.Active = _redPoint_mail = MailSystem.Instance.RedPoint;
+        view._redPointTextMail.Text = MailSystem.Instance.GetNotReadMailCount.ToString();
         RefreshAll();
     }
 
     void RefreshFriends()
     {
         var friends = FriendModel.Instance;
-        _redPointFriend.Active = _redPoint_friend = friends.GetHeardTabRedPointType() != 0
+        view._redPointFriend.Active = _redPoint_friend = friends.GetHeardTabRedPointType() != 0
             || friends.friendSimples.Count > 0 && TableDataManager.GetById<TableFriend>(1).getNum > friends.GetCount;
         RefreshAll();
     }
 
     void RefreshPinTu()
     {
-        _redPointPinTu.Active = _redPoint_pinTu = CollectChipModel.Instance.isCanGetReward();
+        view._redPointPinTu.Active = _redPoint_pinTu = CollectChipModel.Instance.isCanGetReward();
         RefreshAll();
     }
 
-    void RefreshAll() => _redPoint.Active = _redPoint_mail || _redPoint_friend || _redPoint_pinTu;
+    void RefreshAll() => view._redPoint.Active = _redPoint_mail || _redPoint_friend || _redPoint_pinTu;
 }

@@ -2,10 +2,18 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
+public class MainUIBusinessActivityCtrlView : UIViewBase
+{
+    /// <summary>Where the first ones stand, and the rest.</summary>
+    public Node Bar, _BuildFunctionParent2;
+    public Node _Parent2Redpoint, _ClickArea, _Icon1, _Icon2;
+    public ButtonScaler _btnShow;
+}
+
 /// <summary>
 /// The offers and activities that run now. The first four stand in the bar, the others in a folder beside it that opens and closes.
 /// </summary>
-public sealed class MainUIBusinessActivityCtrl : HudWidget
+public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivityCtrlView>
 {
     const int Places = 4;
     const float RefreshTime = 1, FoldTime = .25f;
@@ -14,10 +22,6 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget
 
     /// <summary>All buttons in their order; those below the node when none are named.</summary>
     public List<MainUIBusinessActivityBtn> ActivityBtns = [];
-    /// <summary>Where the first ones stand, and the rest.</summary>
-    public Node Bar, _BuildFunctionParent2;
-    public Node _Parent2Redpoint, _ClickArea, _Icon1, _Icon2;
-    public ButtonScaler _btnShow;
     /// <summary>The folder's place while it is open and while it is not.</summary>
     public float openX, closedX = 90;
 
@@ -38,7 +42,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget
             button.SetIconShow(false);
             button._TimeBar.Active = false;
         }
-        _btnShow.onClick = () => OnClickShowCtrl(FoldTime);
+        view._btnShow.onClick = () => OnClickShowCtrl(FoldTime);
         listeners.On(EventName.EVENT_UPDATE_CLICKAREA_REDPOINT, SetParent2RedpointPoint);
     }
 
@@ -60,7 +64,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget
     public void SetBindMapDragCtrl(IMapDrag map)
     {
         foreach (var button in ActivityBtns) button._btn.SetBindMapDragCtrl(map);
-        _btnShow.SetBindMapDragCtrl(map);
+        view._btnShow.SetBindMapDragCtrl(map);
     }
 
     public Node GetButton(BusinessActivityType type) => ActivityBtns.Find(b => b._type == type)?.Node;
@@ -109,16 +113,16 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget
         int place = 0;
         foreach (var button in ActivityBtns)
         {
-            var home = button.GetIconShow() && place++ >= Places ? _BuildFunctionParent2 : Bar;
+            var home = button.GetIconShow() && place++ >= Places ? view._BuildFunctionParent2 : view.Bar;
             if (button.Node.Parent != home) button.Node.Parent = home;
             button.Node.SetLast();
         }
-        _ClickArea.Active = place > Places;
+        view._ClickArea.Active = place > Places;
         SetParent2RedpointPoint();
     }
 
     void SetParent2RedpointPoint() =>
-        _Parent2Redpoint.Active = !isShow && ActivityBtns.Exists(b => b.Node.Parent == _BuildFunctionParent2 && b.GetIconShow() && b.isShowRedPoint);
+        view._Parent2Redpoint.Active = !isShow && ActivityBtns.Exists(b => b.Node.Parent == view._BuildFunctionParent2 && b.GetIconShow() && b.isShowRedPoint);
 
     // ---- The folder ----
 
@@ -129,8 +133,8 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget
         bool open = !isShow;
         SetFolder(open ? 0 : 1, open ? closedX : openX);
         _ShowCtrlAnim = Tween.Sequence()
-            .Append(_BuildFunctionParent2.Box.SlideTo(new(open ? openX : closedX, _BuildFunctionParent2.Box.AnchoredPosition.Y), timer))
-            .Join(_BuildFunctionParent2.GetOrAdd<CanvasGroup>().FadeTo(open ? 1 : 0, timer))
+            .Append(view._BuildFunctionParent2.Box.SlideTo(new(open ? openX : closedX, view._BuildFunctionParent2.Box.AnchoredPosition.Y), timer))
+            .Join(view._BuildFunctionParent2.GetOrAdd<CanvasGroup>().FadeTo(open ? 1 : 0, timer))
             .OnComplete(() =>
             {
                 isAnim = false;
@@ -141,18 +145,18 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget
 
     void SetFolder(float alpha, float x)
     {
-        var box = _BuildFunctionParent2.Box;
+        var box = view._BuildFunctionParent2.Box;
         box.AnchoredPosition = new(x, box.AnchoredPosition.Y);
-        _BuildFunctionParent2.GetOrAdd<CanvasGroup>().Alpha = alpha;
-        _BuildFunctionParent2.LocalScale = Vector3.One;
+        view._BuildFunctionParent2.GetOrAdd<CanvasGroup>().Alpha = alpha;
+        view._BuildFunctionParent2.LocalScale = Vector3.One;
     }
 
     void SetOpen(bool open)
     {
         isShow = open;
-        (_Icon1.Active, _Icon2.Active) = (!open, open);
+        (view._Icon1.Active, view._Icon2.Active) = (!open, open);
         // Closed it must not take touches either.
-        _BuildFunctionParent2.LocalScale = open ? Vector3.One : Vector3.Zero;
+        view._BuildFunctionParent2.LocalScale = open ? Vector3.One : Vector3.Zero;
         SetParent2RedpointPoint();
     }
 

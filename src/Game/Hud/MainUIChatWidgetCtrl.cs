@@ -2,18 +2,20 @@ using System.Text.RegularExpressions;
 
 namespace Yunfan.Game;
 
-/// <summary>What is being said, as short lines over the navigation: each new one slides in from below.</summary>
-public sealed partial class MainUIChatWidgetCtrl : Component
+public class MainUIChatWidgetCtrlView : UIViewBase
 {
-    const int Shown = 10, ShownWithTag = 15, SlidingRows = 3;
-    const float SlideTime = .5f, Margin = 35;
-
     /// <summary>Stands in for the lines until there are any.</summary>
     public ButtonScaler _btnChat;
     public Node _objRedPoint;
     public ExpandTipsCircularScrollView _scrollChatLis;
+}
 
-    readonly EventListeners listeners = new();
+/// <summary>What is being said, as short lines over the navigation: each new one slides in from below.</summary>
+public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtrlView>
+{
+    const int Shown = 10, ShownWithTag = 15, SlidingRows = 3;
+    const float SlideTime = .5f, Margin = 35;
+
     readonly List<ChatInfoVo> _ChatInfoLis = [];
     readonly List<Node> _chatItemTrs = [];
     IMapDrag map;
@@ -26,9 +28,9 @@ public sealed partial class MainUIChatWidgetCtrl : Component
     public void Init(IMapDrag bindMapDragCtrl)
     {
         map = bindMapDragCtrl;
-        _btnChat.onClick = OpenChat;
-        _btnChat.SetBindMapDragCtrl(map);
-        _scrollChatLis.Init(Fill);
+        view._btnChat.onClick = OpenChat;
+        view._btnChat.SetBindMapDragCtrl(map);
+        view._scrollChatLis.Init(Fill);
         listeners.Clear();
         listeners
             .On(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, RefreshPrivate)
@@ -40,8 +42,6 @@ public sealed partial class MainUIChatWidgetCtrl : Component
     /// <summary>The lines stay for the next time.</summary>
     public void DeInit() => listeners.Clear();
 
-    protected override void OnDisposed() => listeners.Clear();
-
     static void OpenChat()
     {
         if (OpenFuncSystem.Instance.GetFuncOpen((int)TableOpenFuncEnum.Friend)) UIManager.Instance.OpenPage("ChatUI");
@@ -50,7 +50,7 @@ public sealed partial class MainUIChatWidgetCtrl : Component
 
     void RefreshPrivate()
     {
-        if (_objRedPoint) _objRedPoint.Active = ChatModel.Instance.isHavePriChatRedPoint();
+        if (view._objRedPoint) view._objRedPoint.Active = ChatModel.Instance.isHavePriChatRedPoint();
     }
 
     void OnChat(ChatInfoVo line)
@@ -66,8 +66,8 @@ public sealed partial class MainUIChatWidgetCtrl : Component
         _ChatInfoLis.Insert(0, line);
         foreach (var cell in _chatItemTrs) cell.KillTweens();
         _chatItemTrs.Clear();
-        _scrollChatLis.ShowList(_ChatInfoLis.Count, false);
-        _btnChat.Node.Active = false;
+        view._scrollChatLis.ShowList(_ChatInfoLis.Count, false);
+        view._btnChat.Node.Active = false;
         // The newest takes the place of the one before it, and so on upwards.
         for (int i = 0; i < _chatItemTrs.Count && i < SlidingRows; i++)
         {

@@ -2,21 +2,23 @@ using static Yunfan.Game.TaskDefines;
 
 namespace Yunfan.Game;
 
-/// <summary>
-/// The banner that says what to do next. A tap leads there, or collects the reward. The page on which it stands tells it when it may run.
-/// </summary>
-public sealed class MainUITaskWidgetCtrl : Component
+public class MainUITaskWidgetCtrlView : UIViewBase
 {
-    const float STAY_TIME = 15, CheckDelay = 1, FORCE_CLICK_TIME_SPACE = .5f, _clickTipsTextCD = 1;
-    const string ChapterPage = "TaskChapterUINew", TaskPage = "TaskUI";
-
     public ButtonScaler _btnTask;
     public Label _textTitle, _textContent;
     /// <summary>The looks: on the way, and with a reward to take.</summary>
     public Node _objDefault, _objAward;
     public Node _objGuideHandJob;
+}
 
-    readonly EventListeners listeners = new();
+/// <summary>
+/// The banner that says what to do next. A tap leads there, or collects the reward. The page on which it stands tells it when it may run.
+/// </summary>
+public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
+{
+    const float STAY_TIME = 15, CheckDelay = 1, FORCE_CLICK_TIME_SPACE = .5f, _clickTipsTextCD = 1;
+    const string ChapterPage = "TaskChapterUINew", TaskPage = "TaskUI";
+
     readonly HashSet<int> _jumpForwardSet = [];
     Action<JumpManager.E_JumpType> _jumpForwardClickCallback, _jumpSuccessCallback;
     Func<bool> _isEnableClickCb;
@@ -36,7 +38,7 @@ public sealed class MainUITaskWidgetCtrl : Component
 
     public void Init()
     {
-        _btnTask.onClick = _btnArea.onClick = OnTaskClick;
+        view._btnTask.onClick = _btnArea.onClick = OnTaskClick;
         (_bEnableClick, _isEnableClickCb) = (true, null);
         HideHand();
         listeners.Clear();
@@ -54,12 +56,10 @@ public sealed class MainUITaskWidgetCtrl : Component
         listeners.Clear();
     }
 
-    protected override void OnDisposed() => DeInit();
-
     /// <summary>Drags that begin on the banner move this map.</summary>
     public void SetBindMapDragCtrl(IMapDrag map)
     {
-        _btnTask.SetBindMapDragCtrl(map);
+        view._btnTask.SetBindMapDragCtrl(map);
         _btnArea.SetBindMapDragCtrl(map);
     }
 
@@ -80,20 +80,20 @@ public sealed class MainUITaskWidgetCtrl : Component
         _currentShowTask = Model.CurrentMainTask is { isFinish: false } main ? main : Model.CurrentShowTask;
         SetCurrentTask();
         bool award = _currentShowTask is { IsRewardWaiting: true };
-        (_objAward.Active, _objDefault.Active) = (award, !award);
+        (view._objAward.Active, view._objDefault.Active) = (award, !award);
     }
 
     void SetCurrentTask()
     {
         if (_currentShowTask is { config: { } config } task)
         {
-            _textTitle.Text = TaskConfig.GetStringByTaskType(config.pTaskType);
-            _textContent.Text = string.Format(
+            view._textTitle.Text = TaskConfig.GetStringByTaskType(config.pTaskType);
+            view._textContent.Text = string.Format(
                 task.IsRewardWaiting ? "<color=#01ff19>{0}({1}/{2})</color>" : "<color=#ffffff>{0}<color=#ff1515>({1}/{2})</color></color>",
                 config.pDes, task.val, config.pMaxVal);
         }
-        else _textContent.Text = Model.IsHaveDoneChapterButUnGetted() ? "领取章节奖励" : "无任务";
-        if (GuideManager.Instance.IsShowGetChapterReward()) _textContent.Text = "领取阶段奖励";
+        else view._textContent.Text = Model.IsHaveDoneChapterButUnGetted() ? "领取章节奖励" : "无任务";
+        if (GuideManager.Instance.IsShowGetChapterReward()) view._textContent.Text = "领取阶段奖励";
     }
 
     // ---- Taps ----
@@ -176,7 +176,7 @@ public sealed class MainUITaskWidgetCtrl : Component
     void WaitForHand() => _guideTimer = Start(STAY_TIME, () =>
     {
         StopTimers();
-        if (_objGuideHandJob) _objGuideHandJob.Active = true;
+        if (view._objGuideHandJob) view._objGuideHandJob.Active = true;
     });
 
     void OnResetTimer()
@@ -189,7 +189,7 @@ public sealed class MainUITaskWidgetCtrl : Component
     void HideHand()
     {
         StopTimers();
-        if (_objGuideHandJob) _objGuideHandJob.Active = false;
+        if (view._objGuideHandJob) view._objGuideHandJob.Active = false;
     }
 
     void StopTimers()

@@ -1,11 +1,7 @@
 namespace Yunfan.Game;
 
-/// <summary>Who the player is and how his city does: head, name, level, power, rank, title and income.</summary>
-public sealed class MainUITopInfo : HudWidget
+public class MainUITopInfoView : UIViewBase
 {
-    const float RollTime = .5f;
-    const int Digits = 10;
-
     public ButtonScaler btnPhoto, btnProsperRoad, vipBtn2, btn_TaskTitleLevel;
     public Image headImg, HeadFrameImg, VipIcon1, VipIcon2;
     public Label PlayerName, LevelName, StrengthValue, TaskTitleLevel;
@@ -14,6 +10,13 @@ public sealed class MainUITopInfo : HudWidget
     public MiscStars curBadgeNum;
     /// <summary>The income of a minute.</summary>
     public TextDance roadExp;
+}
+
+/// <summary>Who the player is and how his city does: head, name, level, power, rank, title and income.</summary>
+public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
+{
+    const float RollTime = .5f;
+    const int Digits = 10;
 
     long shownPower;
 
@@ -21,10 +24,10 @@ public sealed class MainUITopInfo : HudWidget
 
     protected override void OnCreated()
     {
-        btnPhoto.onClick = () => OpenPage(TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI");
-        btnProsperRoad.onClick = () => UIManager.Instance.OpenPage("UpMakeMoneyAccessUI");
-        vipBtn2.onClick = () => JumpManager.Instance.Jump((int)JumpManager.E_JumpType.ActivityVIP, 0);
-        btn_TaskTitleLevel.onClick = () => OpenPage(TableOpenFuncEnum.TaskTitle, "TaskTitleUI");
+        view.btnPhoto.onClick = () => OpenPage(TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI");
+        view.btnProsperRoad.onClick = () => UIManager.Instance.OpenPage("UpMakeMoneyAccessUI");
+        view.vipBtn2.onClick = () => JumpManager.Instance.Jump((int)JumpManager.E_JumpType.ActivityVIP, 0);
+        view.btn_TaskTitleLevel.onClick = () => OpenPage(TableOpenFuncEnum.TaskTitle, "TaskTitleUI");
         listeners
             .On(EventName.EVENT_USERDATA_EXP, OnUpdateLevel)
             .On(EventName.EVENT_USERDATA_FIGHTDATA, OnUserDataFightData)
@@ -47,7 +50,7 @@ public sealed class MainUITopInfo : HudWidget
     void UpdateBaseInfo()
     {
         shownPower = PersonModel.Instance.GetTeamPower;
-        StrengthValue.Text = shownPower.ToString();
+        view.StrengthValue.Text = shownPower.ToString();
         ShowHead();
         OnUpdateLevel();
     }
@@ -60,51 +63,51 @@ public sealed class MainUITopInfo : HudWidget
         UpdateBaseInfo();
     }
 
-    void ShowName() => PlayerName.Text = User.UserName;
+    void ShowName() => view.PlayerName.Text = User.UserName;
 
     void ShowHead()
     {
         // Whoever has chosen nothing wears the first of each.
-        headImg.Sprite = SpriteManager.GetPersonIcon(Math.Max(1, HeadModel.Instance.useHead));
-        HeadFrameImg.Sprite = SpriteManager.GetHeadFrameIcon(Math.Max(1, HeadModel.Instance.useHeadFrame));
+        view.headImg.Sprite = SpriteManager.GetPersonIcon(Math.Max(1, HeadModel.Instance.useHead));
+        view.HeadFrameImg.Sprite = SpriteManager.GetHeadFrameIcon(Math.Max(1, HeadModel.Instance.useHeadFrame));
     }
 
     void OnUpdateLevel()
     {
-        LevelName.Text = User.Level.ToString();
+        view.LevelName.Text = User.Level.ToString();
         float part = User.GetExpTab(User.Level) is { CurLevelMaxExp: > 0 } row ? (float)User.Exp / row.CurLevelMaxExp : 0;
-        ExpProgress.SetPercentage(part);
-        ExpProgressGuang.Box.AnchoredPosition = new(ExpProgress.CalSize(Math.Clamp(part, 0, 1)).X, 0);
+        view.ExpProgress.SetPercentage(part);
+        view.ExpProgressGuang.Box.AnchoredPosition = new(view.ExpProgress.CalSize(Math.Clamp(part, 0, 1)).X, 0);
         SetHeadRedPoint();
     }
 
     void SetHeadRedPoint() =>
-        HeadRedPoint.Active = HeadModel.Instance.CanActivate(E_FASHION.TypeNamebox) || HeadModel.Instance.CanActivate(E_FASHION.TypeBuildgov);
+        view.HeadRedPoint.Active = HeadModel.Instance.CanActivate(E_FASHION.TypeNamebox) || HeadModel.Instance.CanActivate(E_FASHION.TypeBuildgov);
 
     void SetVipInfo()
     {
         int level = VipSystem.Instance.vipLevel;
-        (vo.Active, VipShow.Active) = (level < 1, level >= 1);
+        (view.vo.Active, view.VipShow.Active) = (level < 1, level >= 1);
         if (level < 1) return;
-        VipIcon1.Sprite = SpriteManager.GetVipLevelIcon(level < Digits ? level : level / Digits);
-        VipIcon2.Sprite = SpriteManager.GetVipLevelIcon(level % Digits);
-        VipIcon2.Node.Active = level >= Digits;
+        view.VipIcon1.Sprite = SpriteManager.GetVipLevelIcon(level < Digits ? level : level / Digits);
+        view.VipIcon2.Sprite = SpriteManager.GetVipLevelIcon(level % Digits);
+        view.VipIcon2.Node.Active = level >= Digits;
     }
 
     void SetTaskTitleInfo()
     {
         var tasks = TaskModel.Instance;
         if (TableDataManager.GetById<TableTaskTitleLevel>(tasks.pCurTaskTitleLevel) is not { } row) return;
-        TaskTitleLevel.Text = row.LevelName;
-        curBadgeNum.SetMaxStar(row.MaxStarNum);
-        curBadgeNum.SetStar(row.LevelBadgeNum);
-        TaskTitleRedpoint.Active = IsOpen(TableOpenFuncEnum.TaskTitle)
+        view.TaskTitleLevel.Text = row.LevelName;
+        view.curBadgeNum.SetMaxStar(row.MaxStarNum);
+        view.curBadgeNum.SetStar(row.LevelBadgeNum);
+        view.TaskTitleRedpoint.Active = IsOpen(TableOpenFuncEnum.TaskTitle)
             && (tasks.pIsCanGetTaskTitleReward || (row.TaskIds ?? []).Any(id => tasks.GetTaskVo(id) is { IsRewardWaiting: true }));
     }
 
     void OnUserDataFightData()
     {
-        roadExp.SetNum(User.GetBusiness, RollTime);
+        view.roadExp.SetNum(User.GetBusiness, RollTime);
         SetHeadRedPoint();
     }
 }
