@@ -44,7 +44,8 @@ static class BagBench
         Array.Sort(frames);
         UIManager.Instance.ClosePage(nameof(BagUI));
         BenchGame.Rest();
-        return $"list taken in {take:F1} ms, opens in {open:F1} ms, a changed stack shows in {change:F1} ms, a frame of scrolling takes {frames[Frames / 2]:F2} ms";
+        return $"list taken in {take:F1} ms, opens in {open:F1} ms, a changed stack shows in {change:F1} ms, "
+            + $"a frame of scrolling takes {frames[Frames / 2]:F2} ms";
     }
 
     static void Receive(GAME cmd, Google.Protobuf.IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(cmd, message);

@@ -1,5 +1,3 @@
-using Google.Protobuf;
-
 namespace Yunfan.Game;
 
 /// <summary>Builds, moves and pulls down: asks the server, and takes its answers into the player's city.</summary>
@@ -7,43 +5,26 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
 {
     const int BuiltSound = 60, LevelUpSound = 112, WindPieces = 15;
 
-    readonly Dictionary<GAME, Action<IMessage>> takers = [];
-
     static LCCityVo City => LCModel.Instance.pPlayerCityVo;
 
     public override void OnInit()
     {
-        On<sm_build_list_info>(GAME.G_SMBuildListInfo, "城市建筑数据列表", TakeCity);
-        On<sm_build_create>(GAME.G_SMBuildCreate, "建造建筑返回", TakeNewBuilding);
-        On<sm_build_up_level>(GAME.G_SMBuildUpLevel, "建筑升级返回", TakeLevel);
-        On<sm_build_move>(GAME.G_SMBuildMove, "移动建筑返回", TakeMove);
-        On<sm_build_update_data_list>(GAME.G_SMBuildUpdateList, "批量更新建筑", TakeBuildings);
-        On<sm_build_broken>(GAME.G_SMBuildBroken, "销毁建筑返回", TakeSale);
-        On<sm_build_island_update_grid_list>(GAME.G_SMBuildIslandUpdateGrid, "更新岛屿的默认地块数据", TakeGround);
-        On<sm_build_set_road>(GAME.G_SMBuildSetRoad, "设置道路返回", TakeRoads);
-        On<sm_build_up_star>(GAME.G_SMBuildUpStar, "建筑升星", TakeStar);
-        On<sm_build_show_reward>(GAME.G_SMBuildShowReward, "推送可以更新显示奖励了", TakeReady);
-        On<sm_build_get_one_reward>(GAME.G_SMBuildGetOneReward, "请求领取单个建筑奖励", TakeReward);
-        On<sm_build_product_ride>(GAME.G_SMBuildProductRide, "请求生产座驾", TakeRideOrder);
-        On<sm_build_cancle_product>(GAME.G_SMBuildCancleProduct, "请求取消生产", TakeCancelledOrder);
-    }
-
-    void On<T>(GAME cmd, string title, Action<T> take) where T : IMessage<T>, new()
-    {
-        ProtocolHandler.GetInstance().SetCallback(cmd, this, new MessageParser<T>(static () => new()), title);
-        takers[cmd] = message => take((T)message);
-    }
-
-    public override void OnRecvMsg(GAME cmd_, IMessage data_) => takers[cmd_](data_);
-
-    public override void OnDestroy()
-    {
-        foreach (var cmd in takers.Keys) ProtocolHandler.GetInstance().RemoveCallback(cmd);
+        Handle<sm_build_list_info>(GAME.G_SMBuildListInfo, TakeCity, "城市建筑数据列表");
+        Handle<sm_build_create>(GAME.G_SMBuildCreate, TakeNewBuilding, "建造建筑返回");
+        Handle<sm_build_up_level>(GAME.G_SMBuildUpLevel, TakeLevel, "建筑升级返回");
+        Handle<sm_build_move>(GAME.G_SMBuildMove, TakeMove, "移动建筑返回");
+        Handle<sm_build_update_data_list>(GAME.G_SMBuildUpdateList, TakeBuildings, "批量更新建筑");
+        Handle<sm_build_broken>(GAME.G_SMBuildBroken, TakeSale, "销毁建筑返回");
+        Handle<sm_build_island_update_grid_list>(GAME.G_SMBuildIslandUpdateGrid, TakeGround, "更新岛屿的默认地块数据");
+        Handle<sm_build_set_road>(GAME.G_SMBuildSetRoad, TakeRoads, "设置道路返回");
+        Handle<sm_build_up_star>(GAME.G_SMBuildUpStar, TakeStar, "建筑升星");
+        Handle<sm_build_show_reward>(GAME.G_SMBuildShowReward, TakeReady, "推送可以更新显示奖励了");
+        Handle<sm_build_get_one_reward>(GAME.G_SMBuildGetOneReward, TakeReward, "请求领取单个建筑奖励");
+        Handle<sm_build_product_ride>(GAME.G_SMBuildProductRide, TakeRideOrder, "请求生产座驾");
+        Handle<sm_build_cancle_product>(GAME.G_SMBuildCancleProduct, TakeCancelledOrder, "请求取消生产");
     }
 
     // ---- Requests. Nothing changes here before the server has answered. ----
-
-    static void Send(GAME cmd, IMessage message) => ProtocolHandler.GetInstance().SendMsg(cmd, message);
 
     public void SendBuildCreate(int buildId, int gridId, int dir)
     {

@@ -37,7 +37,7 @@ public class SettingProxy : Proxy<SettingProxy>
     public void SendSetting(SettingEnum group, int id, string value)
     {
         long key = MiscHelper.CombineInteger((int)group, id);
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMSettingSet, new cm_setinfo_set { Setid = key, SetInfo = value });
+        Send(GAME.G_CMSettingSet, new cm_setinfo_set { Setid = key, SetInfo = value });
         _settingDic[key] = value;
     }
 

@@ -5,8 +5,9 @@ public class SavedStates : SortedDictionary<int, int>
 {
     public void Read(string text)
     {
-        foreach (var pair in (text ?? "").Split(',').Chunk(2))
-            if (pair is [var id, var state] && int.TryParse(id, out int guide) && guide > 0 && int.TryParse(state, out int value)) this[guide] = value;
+        var numbers = (text ?? "").Split(',').Select(n => int.TryParse(n, out int number) ? number : 0);
+        foreach (var pair in numbers.Chunk(2))
+            if (pair is [> 0 and var guide, var state]) this[guide] = state;
     }
 
     public override string ToString() => string.Join(',', this.Select(pair => $"{pair.Key},{pair.Value}"));

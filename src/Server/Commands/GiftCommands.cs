@@ -36,6 +36,7 @@ static class GiftCommands
         state.VipGifts |= bit;
         var items = ItemList.Parse(row.LimitGift);
         player.Give(items);
-        return new() { Level = state.VipLevel, LevelFlag = state.VipGifts, Items = { items.Select(i => new vip_item { ItemId = i.Item, Num = (int)i.Count }) } };
+        var gifts = items.Select(i => new vip_item { ItemId = i.Item, Num = (int)i.Count });
+        return new() { Level = state.VipLevel, LevelFlag = state.VipGifts, Items = { gifts } };
     }
 }

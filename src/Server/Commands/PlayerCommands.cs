@@ -5,8 +5,13 @@ static class PlayerCommands
 {
     const int MaxSettings = 200, MaxSettingLength = 4000, RenameCard = 101070, FirstIncome = 60, IncomeItem = 101;
 
-    /// <summary>What the city earns in a minute.</summary>
-    public static long Income(this Player player) => FirstIncome;
+    /// <summary>What the city earns in a minute: the old hall a little, the shops what their levels say.</summary>
+    public static long Income(this Player player)
+    {
+        var levels = TableDataManager.GetAll<TableBuildingLevel>() ?? [];
+        return FirstIncome + player.State.City.Buildings.Where(b => b.Done == 0)
+            .Sum(b => (long)(levels.Find(row => row.id == b.Template && row.buildLevel == b.Level)?.secondMoney ?? 0));
+    }
 
     [On(Moment.Create, order: 0)]
     static void Create(Player player)
@@ -44,16 +49,24 @@ static class PlayerCommands
             ServerOpenTime = realm.State.Opened,
             LoginDays = state.LoginDays,
         });
-        player.Push(GAME.G_SMPlayerFightData, new sm_player_fight_data
-        {
-            BaseData = new(),
-            HighData = new()
-            {
-                AutoFight = 1, FightSpeed = 1, MaxAddWealth = player.Income(),
-                BoxRewards = { new boss_reward_item { ItemId = IncomeItem, Num = int.CreateSaturating(player.Income()) } },
-            },
-        });
+        PushFightData(player);
         player.Push(GAME.G_SMPlayerFightPower, new sm_player_fight_power { FightPowers = { 0, 0, 0 } });
+    }
+
+    static void PushFightData(Player player) => player.Push(GAME.G_SMPlayerFightData, new sm_player_fight_data
+    {
+        BaseData = new(),
+        HighData = new()
+        {
+            AutoFight = 1, FightSpeed = 1, MaxAddWealth = player.Income(),
+            BoxRewards = { new boss_reward_item { ItemId = IncomeItem, Num = int.CreateSaturating(player.Income()) } },
+        },
+    });
+
+    [On(Moment.Progress)]
+    static void FollowCity(Player player)
+    {
+        if (player.Reported.Overlaps([Fact.Buildings, Fact.BuildingLevelsGained, Fact.BuildingStar])) PushFightData(player);
     }
 
     [On(Moment.Enter, order: 10)]
@@ -85,7 +98,8 @@ static class PlayerCommands
     static sm_player_up_level RaiseLevel(Player player, cm_player_up_level request)
     {
         var state = player.State;
-        if (TableDataManager.GetById<TableUserLevelNew>(state.Level, false) is not { } row || state.Level >= TableDataManager.GetAll<TableUserLevelNew>().Count) return null;
+        int top = TableDataManager.GetAll<TableUserLevelNew>().Count;
+        if (state.Level >= top || TableDataManager.GetById<TableUserLevelNew>(state.Level, false) is not { } row) return null;
         if (state.Exp < row.CurLevelMaxExp || player.Income() < row.CurLevelMaxMakeMoney)
         {
             player.Notify("升级条件不足");
@@ -135,7 +149,10 @@ static class PlayerCommands
                 HeadBoxId = other.Look(E_FASHION.TypeNamebox), Wealth = other.Income(), Vip = other.State.VipLevel,
             };
         else if (player.Realm.Cast.Find(request.Id) is { } member)
-            answer.UserData = new() { Id = member.Id, Name = member.Name, Level = member.Level, HeadId = member.Head, Power = member.Power, Wealth = member.Wealth };
+            answer.UserData = new()
+            {
+                Id = member.Id, Name = member.Name, Level = member.Level, HeadId = member.Head, Power = member.Power, Wealth = member.Wealth,
+            };
         return answer;
     }
 

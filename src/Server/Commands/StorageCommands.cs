@@ -19,7 +19,8 @@ static class StorageCommands
         var use = TableDataManager.GetById<TableItemUse>(request.UseConfigId, false);
         if (use is not { useUpNum: > 0 } || Find(player, request.ObjId) is not { } stack || stack.Template != use.itemId || request.Count < 1)
             return Refuse(player, "无法使用该道具");
-        if (request.UseConfigId is MinuteCardUse or HourCardUse) return UseIncomeCard(player, stack, request.Count, request.UseConfigId == HourCardUse ? 60 : 1);
+        if (request.UseConfigId is MinuteCardUse or HourCardUse)
+            return UseIncomeCard(player, stack, request.Count, request.UseConfigId == HourCardUse ? 60 : 1);
         var gains = Gains(use, request.Value).Select(g => (g.Item, Count: g.Count * request.Count)).ToList();
         if (gains.Count == 0) return Refuse(player, "无法使用该道具");
         if (!player.TryTake(use.itemId, (long)use.useUpNum * request.Count)) return Refuse(player, "道具数量不足");
@@ -54,8 +55,8 @@ static class StorageCommands
     [Command(GAME.G_CMStoragePreShowData)]
     static sm_storage_pre_show Preview(Player player, cm_storage_pre_show request)
     {
-        if (Find(player, request.ObjectId) is not { } stack || TableDataManager.GetAll<TableItemUse>().Find(u => u.itemId == stack.Template) is not { } use)
-            return null;
+        if (Find(player, request.ObjectId) is not { } stack) return null;
+        if (TableDataManager.GetAll<TableItemUse>().Find(u => u.itemId == stack.Template) is not { } use) return null;
         var gains = use.SelectSecIDs is { Length: > 0 } choices ? choices.SelectMany((_, i) => Gains(use, i)) : Gains(use, 0);
         return new() { ObjectId = request.ObjectId, Items = { Message(gains) } };
     }
@@ -68,7 +69,7 @@ static class StorageCommands
         bool isSale = request.Type == cm_storage_sale_object.Types.SaleType.Sale;
         var parts = request.Object.Select(o => (Stack: Find(player, o.ObjId), o.Num)).ToList();
         bool isRight = request.Type != cm_storage_sale_object.Types.SaleType.None && parts.Count > 0
-            && parts.All(p => p.Stack is { Locked: false } stack && p.Num >= 1 && p.Num <= stack.Count && ItemRows.Find(stack.Template)?.itemType != ItemRows.Gear)
+            && parts.All(p => p.Stack is { Locked: false } stack && p.Num >= 1 && p.Num <= stack.Count && !ItemRows.IsGear(stack.Template))
             && parts.DistinctBy(p => p.Stack).Count() == parts.Count;
         var gains = isRight ? parts.ConvertAll(p => Returns(p.Stack.Template, isSale).Select(r => (r.Item, r.Count * p.Num)).ToList()) : [];
         if (!isRight || gains.Exists(g => g.Count == 0))
@@ -88,7 +89,7 @@ static class StorageCommands
     static sm_storage_resolve_waiter_equip ResolveGear(Player player, cm_storage_resolve_waiter_equip request)
     {
         var pieces = request.ItemObjIds.Distinct().Select(id => Find(player, id)).ToList();
-        if (pieces.Count == 0 || pieces.Exists(p => p is not { Locked: false } || ItemRows.Find(p.Template)?.itemType != ItemRows.Gear))
+        if (pieces.Count == 0 || pieces.Exists(p => p is not { Locked: false } || !ItemRows.IsGear(p.Template)))
         {
             player.Notify("无法分解所选装备");
             return null;

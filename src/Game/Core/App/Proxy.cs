@@ -26,6 +26,8 @@ public abstract class Proxy<T> : LogicBase<T>, IProxy, IMsgCallback where T : Pr
         ProtocolHandler.GetInstance().SetCallback(cmd, this, new MessageParser<M>(static () => new()), title);
     }
 
+    protected static void Send(GAME cmd, IMessage message) => ProtocolHandler.GetInstance().SendMsg(cmd, message);
+
     public virtual void OnRecvMsg(GAME cmd_, IMessage data_)
     {
         if (handlers.TryGetValue(cmd_, out var handler)) handler(data_);

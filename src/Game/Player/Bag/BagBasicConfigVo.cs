@@ -20,7 +20,12 @@ public sealed class BagBasicConfigVo : XmlBasicConfigVo
 }
 
 /// <summary>What is said about a rare item; the parameters fill the description's places, each in its colour.</summary>
-public record UniqueGetPopVo(string itemName, string title, string desc, string[] descParamArr, string[] descParamColor);
+public record UniqueGetPopVo(string itemName, string title, string desc, string[] descParamArr, string[] descParamColor)
+{
+    public string Text => Utils.FormatString(desc, [.. descParamArr.Select((value, i) => Paint(value, descParamColor.ElementAtOrDefault(i)))]);
+
+    static string Paint(string value, string color) => string.IsNullOrEmpty(color) ? value : $"<color={color}>{value}</color>";
+}
 
 /// <summary>A currency that exists only as items of the bag.</summary>
 public record ClientFakeMoneyVo(MONEY_TYPE pMoneyType, int pItemID);

@@ -8,7 +8,8 @@ public partial class BagConfig
     bool _hasCropSeedCache, _cropSeedDirty = true;
 
     public bool IsItemCanUseRedPoint(ItemVo item) => IsLevelGift(item, out bool ready) ? ready : HasEnough(item);
-    public bool IsItemHaveRedPoint(ItemVo item) => IsLevelGift(item, out bool ready) ? ready : HasEnough(item) && item.Config.redPointTypeKV.Key == OnTabs;
+    public bool IsItemHaveRedPoint(ItemVo item) =>
+        IsLevelGift(item, out bool ready) ? ready : HasEnough(item) && item.Config.redPointTypeKV.Key == OnTabs;
     public bool IsItemCanUse(ItemVo item) => IsItemCanUseRedPoint(item);
 
     static bool HasEnough(ItemVo item) => item.Config.redPointTypeKV.Value is not 0 and var least && item.num >= least;
@@ -28,13 +29,14 @@ public partial class BagConfig
     public bool IsGoodsHaveCanUse() => GetBagItemListByIndex(3).Exists(IsItemHaveRedPoint);
 
     /// <summary>Some stack, of one tab or with -1 of the whole bag, suffices for a use.</summary>
-    public bool SuggestBagPoint(int tabIndex) =>
-        (tabIndex >= 0 ? GetBagItemListByIndex(tabIndex) : GetItemList()).Exists(i => i.Config.itemUseVo is { } use && i.num >= use.tableData.useUpNum);
+    public bool SuggestBagPoint(int tabIndex) => (tabIndex >= 0 ? GetBagItemListByIndex(tabIndex) : GetItemList())
+        .Exists(i => i.Config.itemUseVo is { } use && i.num >= use.tableData.useUpNum);
 
     public bool IsHasCropSeed()
     {
         if (!_cropSeedDirty) return _hasCropSeedCache;
         _cropSeedDirty = false;
-        return _hasCropSeedCache = (TableDataManager.GetAll<TableNWCrops>() ?? []).Exists(r => r.ProudceTime > 0 && r.GrowthTime > 0 && GetItemNum(r.id) > 0);
+        var crops = TableDataManager.GetAll<TableNWCrops>() ?? [];
+        return _hasCropSeedCache = crops.Exists(r => r.ProudceTime > 0 && r.GrowthTime > 0 && GetItemNum(r.id) > 0);
     }
 }

@@ -54,7 +54,8 @@ public partial class BagConfig
         if (before != null && before != config) DropLists(before);
         _cropSeedDirty = true;
         if (pBasicConfigVo.pClientMoneyTypeListVo.GetFakeMoneyVo(data.ObjectTemid) is { } money)
-            EventManager.TriggerEvent(EventName.EVENT_MONEY_UPDATE, new MoneyInfoVo { moneyType = money.pMoneyType, Count = GetItemNum(data.ObjectTemid) });
+            EventManager.TriggerEvent(
+                EventName.EVENT_MONEY_UPDATE, new MoneyInfoVo { moneyType = money.pMoneyType, Count = GetItemNum(data.ObjectTemid) });
         return before == null || data.ObjectNum < 1;
     }
 
@@ -157,14 +158,16 @@ public partial class BagConfig
     {
         var config = item.Config;
         int group = config.type switch { TableItemTypeEnum.heroEquip => 0, TableItemTypeEnum.equip => 1, _ => 2 };
-        return (group, -((item as EquipVo)?.level ?? 0), -item.CombatPower(), -(int)config.type, -item.rank, -config.subType, -item.num, config.id, item.id);
+        int level = (item as EquipVo)?.level ?? 0;
+        return (group, -level, -item.CombatPower(), -(int)config.type, -item.rank, -config.subType, -item.num, config.id, item.id);
     }
 
     /// <summary>Every single piece of a kind by itself.</summary>
     public List<PersonStarItemVo> GetItemListNumByType(int kind, int subKind) =>
     [
         .. from item in GetItemList(kind, subKind, LockState.DontCare)
+           let row = item.Config.tableData
            from i in Enumerable.Range(0, (int)item.num)
-           select new PersonStarItemVo { index = i, itemId = (int)item.config.id, star = item.Config.tableData.starNum, rank = item.Config.tableData.rank },
+           select new PersonStarItemVo { index = i, itemId = row.id, star = row.starNum, rank = row.rank },
     ];
 }

@@ -10,6 +10,7 @@ public class BagSystem : Proxy<BagSystem>
     static readonly HashSet<int> _tempItemIDSet = [];
 
     static BagConfig Bag => BagConfig.Instance;
+    static UserDataModel User => UserDataModel.Instance;
 
     public override void OnInit()
     {
@@ -17,9 +18,10 @@ public class BagSystem : Proxy<BagSystem>
         Handle<sm_storage_update_object>(GAME.G_SMStorageUpdateItem, OnStack, "同步道具数据");
         Handle<sm_storage_updata_object_list>(GAME.G_SMStorageUpdateItemList, OnStacks, "批量同步道具数据");
         Handle<sm_storage_use_object>(GAME.G_SMStorageUseObject, OnUsed, "玩家使用道具返回");
-        Handle<sm_storage_pre_show>(GAME.G_SMStoragePreShowData, msg => EventManager.TriggerEvent(EventName.EVENT_ITEM_BOXPREVIEW, Items(msg.Items)), "预览道具数据");
+        Handle<sm_storage_pre_show>(GAME.G_SMStoragePreShowData, OnPreview, "预览道具数据");
         Handle<sm_storage_sale_object>(GAME.G_SMStorageSaleItem, msg => OnReturns(msg.Rewards, EventName.EVENT_ITEM_SELLANDRESOLVE), "出售分解道具");
-        Handle<sm_storage_resolve_waiter_equip>(GAME.G_SMStorageResolveWaiterEquip, msg => OnReturns(msg.Items, EventName.EVENT_ITEM_ITEMRESOLVE), "分解勇士装备");
+        Handle<sm_storage_resolve_waiter_equip>(
+            GAME.G_SMStorageResolveWaiterEquip, msg => OnReturns(msg.Items, EventName.EVENT_ITEM_ITEMRESOLVE), "分解勇士装备");
         EventManager.AddEventListener(EventName.EVENT_PLAYER_ONLINE_FINISH, RequestMainBag);
     }
 
@@ -34,24 +36,24 @@ public class BagSystem : Proxy<BagSystem>
 
     // ---- Requests. A count below 1 is never sent. ----
 
-    public void RequestBag(int type) => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMStorageGetItemList, new cm_storage_get_items { Type = type });
+    public void RequestBag(int type) => Send(GAME.G_CMStorageGetItemList, new cm_storage_get_items { Type = type });
 
     /// <summary>Uses an item so many times, in the way that a row of the table of uses describes; value is the chosen option.</summary>
     public void SendMerge(int configId, long objId, int count, int value)
     {
         if (count < 1) return;
-        if (configId is MinuteCardUse or HourCardUse) (Bag.isAddMeiYuan, UserDataModel.Instance.OldMeiYuan) = (true, UserDataModel.Instance.Coin);
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = configId, ObjId = objId, Count = count, Value = value });
+        if (configId is MinuteCardUse or HourCardUse) (Bag.isAddMeiYuan, User.OldMeiYuan) = (true, User.Coin);
+        Send(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = configId, ObjId = objId, Count = count, Value = value });
     }
 
     /// <summary>Asks what a box holds.</summary>
-    public void SendBoxChange(long objId) => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMStoragePreShowData, new cm_storage_pre_show { ObjectId = objId });
+    public void SendBoxChange(long objId) => Send(GAME.G_CMStoragePreShowData, new cm_storage_pre_show { ObjectId = objId });
 
     public void SendSellResolve(cm_storage_sale_object.Types.SaleType saleType, IEnumerable<ChosenStack> stacks)
     {
         var message = new cm_storage_sale_object { Type = saleType };
         message.Object.AddRange(stacks.Where(s => s.Num > 0).Select(s => new cm_storage_sale_object.Types.Object { ObjId = s.Id, Num = s.Num }));
-        if (message.Object.Count > 0) ProtocolHandler.GetInstance().SendMsg(GAME.G_CMStorageSaleItem, message);
+        if (message.Object.Count > 0) Send(GAME.G_CMStorageSaleItem, message);
     }
 
     /// <summary>Takes hero gear apart, piece by piece.</summary>
@@ -59,7 +61,7 @@ public class BagSystem : Proxy<BagSystem>
     {
         var message = new cm_storage_resolve_waiter_equip();
         message.ItemObjIds.AddRange(stacks.Where(s => s.Num > 0).Select(s => s.Id));
-        if (message.ItemObjIds.Count > 0) ProtocolHandler.GetInstance().SendMsg(GAME.G_CMStorageResolveWaiterEquip, message);
+        if (message.ItemObjIds.Count > 0) Send(GAME.G_CMStorageResolveWaiterEquip, message);
     }
 
     // ---- The bag changes ----
@@ -99,7 +101,7 @@ public class BagSystem : Proxy<BagSystem>
             _tempItemIDSet.Add(stack.ObjectTemid);
             changed |= Bag.UpdateItem(stack);
         }
-        if (_tempItemIDSet.Contains(MinuteCard) || _tempItemIDSet.Contains(HourCard)) EventManager.TriggerEvent(EventName.EVENT_USE_MINUTEORHOUR_CARD);
+        if (_tempItemIDSet.Overlaps([MinuteCard, HourCard])) EventManager.TriggerEvent(EventName.EVENT_USE_MINUTEORHOUR_CARD);
         if (_tempItemIDSet.Contains(BuildingSteel)) LCCityVo.UpdateBuildingFunctionData();
         return changed;
     }
@@ -117,12 +119,14 @@ public class BagSystem : Proxy<BagSystem>
             Bag._useItems.Clear();
             Bag._useItems.AddRange(items);
             if (items.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(items, GreatHeroStars);
-            else TipsUIManager.Instance.Show(Bag.isAddMeiYuan ? $"海洋币+{UserDataModel.Instance.Coin - UserDataModel.Instance.OldMeiYuan}" : "使用成功");
+            else TipsUIManager.Instance.Show(Bag.isAddMeiYuan ? $"海洋币+{User.Coin - User.OldMeiYuan}" : "使用成功");
         }
         Bag.isAddMeiYuan = false;
         EventManager.TriggerEvent(EventName.EVENT_ITEM_USE, true);
         UpdateRides();
     }
+
+    static void OnPreview(sm_storage_pre_show msg) => EventManager.TriggerEvent(EventName.EVENT_ITEM_BOXPREVIEW, Items(msg.Items));
 
     static void OnReturns(IEnumerable<simple_storage_item> returns, string done)
     {

@@ -26,7 +26,8 @@ public sealed class AccessItem : Component
     /// <summary>Where the way is barred the pages stay, and the jump has said why.</summary>
     void GoToAccess()
     {
-        if (row.GoToType == FarmShopJump && row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop)) UIManager.Instance.ClosePage(FarmShop);
+        bool isThere = row.GoToType == FarmShopJump && row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop);
+        if (isThere) UIManager.Instance.ClosePage(FarmShop);
         else if (row.GoToType == HourCardJump) UseCard(HourCard, "未拥有小时卡");
         else if (row.GoToType == MinuteCardJump) UseCard(MinuteCard, "未拥有分钟卡");
         else if (!JumpManager.Instance.JumpCheck(row.GoToType)) return;

@@ -11,8 +11,12 @@ public sealed class TopMoneyShortCutBar_Item : Component
     /// <summary>How the common moneys look, and by which tag flying coins find them.</summary>
     static readonly Dictionary<MONEY_TYPE, (string Tag, string Look)> styles = new()
     {
-        [MONEY_TYPE.Gold] = ("Diamond", "Diamond"), [MONEY_TYPE.Coin] = ("MeiYuan", "MeiYuan"), [MONEY_TYPE.WaiterUpCoin] = ("Gold", "Coin"),
-        [MONEY_TYPE.Arenacoin] = ("PvpCoin", "Coin"), [MONEY_TYPE.CampMoney] = ("PvpCoin", "Coin"), [MONEY_TYPE.SkillFolderCoin] = ("PvpCoin", "Coin"),
+        [MONEY_TYPE.Gold] = ("Diamond", "Diamond"),
+        [MONEY_TYPE.Coin] = ("MeiYuan", "MeiYuan"),
+        [MONEY_TYPE.WaiterUpCoin] = ("Gold", "Coin"),
+        [MONEY_TYPE.Arenacoin] = ("PvpCoin", "Coin"),
+        [MONEY_TYPE.CampMoney] = ("PvpCoin", "Coin"),
+        [MONEY_TYPE.SkillFolderCoin] = ("PvpCoin", "Coin"),
         [MONEY_TYPE.BuildingIron] = (null, "Iron"),
     };
 

@@ -41,7 +41,8 @@ public partial class UserDataModel
 
     public static bool IsBuildingHaveLimitNum(int buildType) => TableUserLevelNew.BuildingLimitIndex.Contains(buildType);
     public int GetBuildingLimitNum(int buildType) => GetBuildingLimitNum(buildType, Level);
-    public static int GetBuildingLimitNum(int buildType, int level) => GetBuildingLimitNum(buildType, TableDataManager.GetById<TableUserLevelNew>(level));
+    public static int GetBuildingLimitNum(int buildType, int level) =>
+        GetBuildingLimitNum(buildType, TableDataManager.GetById<TableUserLevelNew>(level));
     public static int GetBuildingLimitNum(int buildType, TableUserLevelNew row) => row?.GetBuildingLimit(buildType) ?? 0;
 
     // ---- Experience ----
@@ -86,8 +87,8 @@ public partial class UserDataModel
     public bool IsHaveCanGetBadge()
     {
         var tasks = TaskModel.Instance;
-        return RankOf(Level)?.TaskGroup is { } groups && groups.Any(group =>
-            GetLevelTaskLis(Level, group) is { } list && list.All(t => tasks.GetTaskVo(t.id) is { isFinish: true }) && !tasks.GetLevelTaskGroupGetState(group));
+        return (RankOf(Level)?.TaskGroup ?? []).Any(group => !tasks.GetLevelTaskGroupGetState(group)
+            && GetLevelTaskLis(Level, group) is { } list && list.All(t => tasks.GetTaskVo(t.id) is { isFinish: true }));
     }
 
     static TableUserLevelName RankOf(int level) => TableDataManager.GetById<TableUserLevelName>(level, false);
@@ -104,7 +105,8 @@ public partial class UserDataModel
         return sum;
     }
 
-    static (int Type, float Value)[] BadgesOf(TableUserLevelName row) =>
+    /// <summary>What the badges of a rank add: a kind of bonus, and percents of it.</summary>
+    public static (int Type, float Value)[] BadgesOf(TableUserLevelName row) =>
     [
         (row.Badge1AddType, row.Badge1AddValue), (row.Badge2AddType, row.Badge2AddValue),
         (row.Badge3AddType, row.Badge3AddValue), (row.Badge4AddType, row.Badge4AddValue),

@@ -63,20 +63,18 @@ public class UserSystem : Proxy<UserSystem>
     public void SendPlayerCheckOtherUser(long uid, int checkType, Action<PlayerCheckOtherUserVo> callback = null)
     {
         lookUps.Enqueue(callback);
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMPlayerCheckOtherUser, new cm_player_check_other_user { Id = uid, CheckType = checkType });
+        Send(GAME.G_CMPlayerCheckOtherUser, new cm_player_check_other_user { Id = uid, CheckType = checkType });
     }
 
-    public void SendChangeName(string name) =>
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMPlayerChangeName, new cm_player_change_name { NewName = name });
+    public void SendChangeName(string name) => Send(GAME.G_CMPlayerChangeName, new cm_player_change_name { NewName = name });
 
-    public void SendGetDayLevelRReward() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMLevelDayReward, new cm_player_level_day_reward());
-    public void SendRequestUpLevel() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMPlayerUpLevel, new cm_player_up_level());
+    public void SendGetDayLevelRReward() => Send(GAME.G_CMLevelDayReward, new cm_player_level_day_reward());
+    public void SendRequestUpLevel() => Send(GAME.G_CMPlayerUpLevel, new cm_player_up_level());
 
-    public void cm_serial_number(string text) =>
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMSerialNumber, new cm_serial_number { NumberInfo = text });
+    public void cm_serial_number(string text) => Send(GAME.G_CMSerialNumber, new cm_serial_number { NumberInfo = text });
 
     public void cm_serial_uniMirelo_get_reward(string text) =>
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMSerialUniMireloGetReward, new cm_serial_uniMirelo_get_reward { SerialNumber = text });
+        Send(GAME.G_CMSerialUniMireloGetReward, new cm_serial_uniMirelo_get_reward { SerialNumber = text });
 
     // ---- The player's own data ----
 
@@ -218,7 +216,7 @@ public class UserSystem : Proxy<UserSystem>
         GameStageManager.ChangeStage(EGameState.Login);
         // As after a logout: whoever signs in next must find nothing of this player.
         GameLogic.Instance.OnReset(LogicWeight.ACCOUNT);
-        if (reason is ABORT_REASON.ServerClose or ABORT_REASON.KickPlayer or ABORT_REASON.RepeatOnline && !UIManager.Instance.isOpenPage(nameof(ReConnectUI)))
-            UIManager.Instance.OpenPage(nameof(ReConnectUI), reason);
+        bool isExplained = reason is ABORT_REASON.ServerClose or ABORT_REASON.KickPlayer or ABORT_REASON.RepeatOnline;
+        if (isExplained && !UIManager.Instance.isOpenPage(nameof(ReConnectUI))) UIManager.Instance.OpenPage(nameof(ReConnectUI), reason);
     }
 }

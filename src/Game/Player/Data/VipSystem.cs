@@ -29,8 +29,7 @@ public class VipSystem : Proxy<VipSystem>
         EventManager.TriggerEvent(EventName.EVENT_NEW_UPDATE_VIPINFO);
     }
 
-    public void SendGetVipLevelReward(int level) =>
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVipGetLevelReward, new cm_vip_get_level_reward { Level = level });
+    public void SendGetVipLevelReward(int level) => Send(GAME.G_CMVipGetLevelReward, new cm_vip_get_level_reward { Level = level });
 
     public bool IsGetVipLevelReward(int level) => (RewardFlag >> (level - 1) & 1) != 0;
 

@@ -9,7 +9,7 @@ public class AccessUI2View : UIViewBase
     public ExpandTipsCircularScrollView AccessItemScrollList;
 }
 
-/// <summary>Ways to come by sea coins, the cards that pay the city's income at once among them. An argument chooses the card: 1 minute, 2 hour.</summary>
+/// <summary>Ways to come by sea coins, among them the cards that pay the city's income at once. An argument chooses one: 1 minute, 2 hour.</summary>
 public class AccessUI2 : UIPageRelateView<AccessUI2View>
 {
     const int SeaCoin = 101;
@@ -18,7 +18,8 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
 
     static readonly Card[] cards =
     [
-        new(101015, BagSystem.MinuteCardUse, 1, "使用后可获得1分钟海洋币收益"), new(101016, BagSystem.HourCardUse, 60, "使用后可获得1小时海洋币收益"),
+        new(101015, BagSystem.MinuteCardUse, 1, "使用后可获得1分钟海洋币收益"),
+        new(101016, BagSystem.HourCardUse, 60, "使用后可获得1小时海洋币收益"),
     ];
 
     Card card = cards[0];

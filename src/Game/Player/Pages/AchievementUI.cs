@@ -76,9 +76,9 @@ public class AchievementUI : UIPageRelateView<AchievementUIView>
     void FillBadge(Node cell, int index)
     {
         var parts = cell.View<BadgeCellView>();
-        int group = rank.TaskGroup[index - 1], kind = index == 1 ? rank.Badge1AddType : index == 2 ? rank.Badge2AddType : index == 3 ? rank.Badge3AddType : rank.Badge4AddType;
-        parts.name.Text = badgeBonuses.ElementAtOrDefault(kind) ?? "";
-        parts.tasks.Text = string.Join('\n', (User.GetLevelTaskLis(rank.id, group) ?? []).Select(t => Utils.FormatString(t.TaskDesc, t.TaskMaxValue)));
+        int group = rank.TaskGroup[index - 1];
+        parts.name.Text = badgeBonuses.ElementAtOrDefault(UserDataModel.BadgesOf(rank)[index - 1].Type) ?? "";
+        parts.tasks.Text = string.Join('\n', (User.GetLevelTaskLis(rank.id, group) ?? []).Select(t => t.TaskDesc));
         parts.done.Active = TaskModel.Instance.GetLevelTaskGroupGetState(group);
     }
 }

@@ -22,7 +22,8 @@ public class BagItemSellSiftUI : UIPageRelateView<BagItemSellSiftUIView>
         view.ColorSift.Active = tab is Goods or Pieces;
         view.StarSift.Active = tab == Pieces;
         CloseBy(view.BtnClose, view.BgReturn);
-        Bind(sells ? bag.sellSiftColor : bag.resolveSiftColor, view.Btn_Color_1, view.Btn_Color_2, view.Btn_Color_3, view.Btn_Color_4, view.Btn_Color_5);
+        Bind(sells ? bag.sellSiftColor : bag.resolveSiftColor,
+            view.Btn_Color_1, view.Btn_Color_2, view.Btn_Color_3, view.Btn_Color_4, view.Btn_Color_5);
         Bind(sells ? bag.sellSiftStar : bag.resolveSiftStar, view.Btn_Star_1, view.Btn_Star_2, view.Btn_Star_3, view.Btn_Star_4);
         view.btnOneChange.onClick = () =>
         {

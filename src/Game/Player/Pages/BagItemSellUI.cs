@@ -6,7 +6,9 @@ public class BagItemSellUI : GiveUpPage<GiveUpPageView>
     protected override string NothingThere => "没有可出售的道具";
     protected override string NothingChosen => "没有到出售的道具";
 
-    protected override void Collect(List<ItemVo> stacks) => BagConfig.Instance.GetCanSellItemsByIndexAndSift(tab, BagConfig.Instance.sellSiftColor, stacks);
+    static BagConfig Bag => BagConfig.Instance;
+
+    protected override void Collect(List<ItemVo> stacks) => Bag.GetCanSellItemsByIndexAndSift(tab, Bag.sellSiftColor, stacks);
     protected override IEnumerable<ItemInfo> ReturnsOfOne(ItemVo stack) => stack.Config.sellPriceItemList;
     protected override void Send() => BagSystem.Instance.SendSellResolve(cm_storage_sale_object.Types.SaleType.Sale, choice.Stacks);
 
@@ -16,5 +18,5 @@ public class BagItemSellUI : GiveUpPage<GiveUpPageView>
         view.btnSift.onClick = () => UIManager.Instance.OpenPage(nameof(BagItemSellSiftUI), tab, BagItemSellSiftUI.E_BagSiftType.Sell);
     }
 
-    public override void OnClose() => BagConfig.Instance.ClearSift(BagItemSellSiftUI.E_BagSiftType.Sell);
+    public override void OnClose() => Bag.ClearSift(BagItemSellSiftUI.E_BagSiftType.Sell);
 }

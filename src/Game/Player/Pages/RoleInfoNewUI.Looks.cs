@@ -93,7 +93,8 @@ public partial class RoleInfoNewUI
         parts.Name.Text = look.Name;
         parts.HeadIcon.Sprite = look.Picture();
         UIGray.SetGray(parts.HeadIcon.Node, !look.IsOwned);
-        (parts.Select.Active, parts.Use.Active, parts.Lock.Active, parts.RedPoint.Active) = (look == picked, look.IsUsed, !look.IsOwned, look.CanActivate);
+        (parts.Select.Active, parts.Use.Active) = (look == picked, look.IsUsed);
+        (parts.Lock.Active, parts.RedPoint.Active) = (!look.IsOwned, look.CanActivate);
     }
 
     void PickLook(FashionVo look)
@@ -112,7 +113,8 @@ public partial class RoleInfoNewUI
         view.btn_Replace.Node.Active = look.IsOwned;
         view.btn_jihuo.Node.Active = look.CanActivate;
         view.btn_Get.Node.Active = !look.IsOwned && !look.CanActivate;
-        view.ReplaceTip.Text = look.IsUsed ? "使用中" : look.Type switch { E_FASHION.TypeNamebox => "替换头像框", E_FASHION.TypeVehicle => "替换形象", _ => "替换外观" };
+        view.ReplaceTip.Text = look.IsUsed ? "使用中"
+            : look.Type switch { E_FASHION.TypeNamebox => "替换头像框", E_FASHION.TypeVehicle => "替换形象", _ => "替换外观" };
         UIGray.SetGray(view.btn_Replace.Node, look.IsUsed);
         view.GetTip.Text = look.Access;
         view.btn_Replace.onClick = () =>

@@ -4,6 +4,7 @@ namespace Yunfan.Game;
 public record FashionVo(E_FASHION Type, int Id, string Name, string Story, string Access, string Tip, int AccessType, string NeedItem, int JumpId)
 {
     const int ByItems = 1, HallSkin = 25;
+    static readonly string[] hallBonuses = ["收益", "水手", "钢铁", "黄金", "石油"];
 
     /// <summary>What it gives to its owner, and what only while it is shown.</summary>
     public string WhileOwned = "", WhileUsed = "";
@@ -20,19 +21,13 @@ public record FashionVo(E_FASHION Type, int Id, string Name, string Story, strin
     public static List<FashionVo> All(E_FASHION type) => type switch
     {
         E_FASHION.TypeCity => TableDataManager.GetAll<TableRoleCityAppearance>().ConvertAll(r =>
-            new FashionVo(type, r.id, r.Name, "", r.GetAccess, r.TipText, r.GetAccessType, r.NeedItem, r.JumpId)
-            {
-                Picture = () => AssetSystem.Instance.LoadAsset<Sprite>(r.IconID),
-                WhileOwned = Bonuses("", (r.AttributeName1, r.ActAttributeAdd1), (r.AttributeName2, r.ActAttributeAdd2), (r.AttributeName3, r.ActAttributeAdd3)),
-                WhileUsed = Bonuses("%", (r.AttributeName1, r.UseAttributeAdd1), (r.AttributeName2, r.UseAttributeAdd2), (r.AttributeName3, r.UseAttributeAdd3)),
-            }),
+            new FashionVo(type, r.id, r.Name, "", r.GetAccess, r.TipText, r.GetAccessType, r.NeedItem, r.JumpId).ForHeroes(
+                r.IconID, [r.AttributeName1, r.AttributeName2, r.AttributeName3],
+                [r.ActAttributeAdd1, r.ActAttributeAdd2, r.ActAttributeAdd3], [r.UseAttributeAdd1, r.UseAttributeAdd2, r.UseAttributeAdd3])),
         E_FASHION.TypeVehicle => TableDataManager.GetAll<TableRoleExpatriate>().ConvertAll(r =>
-            new FashionVo(type, r.id, r.Name, "", r.GetAccess, r.TipText, r.GetAccessType, r.NeedItem, r.JumpId)
-            {
-                Picture = () => AssetSystem.Instance.LoadAsset<Sprite>(r.modelID),
-                WhileOwned = Bonuses("", (r.AttributeName1, r.ActAttributeAdd1), (r.AttributeName2, r.ActAttributeAdd2), (r.AttributeName3, r.ActAttributeAdd3)),
-                WhileUsed = Bonuses("%", (r.AttributeName1, r.UseAttributeAdd1), (r.AttributeName2, r.UseAttributeAdd2), (r.AttributeName3, r.UseAttributeAdd3)),
-            }),
+            new FashionVo(type, r.id, r.Name, "", r.GetAccess, r.TipText, r.GetAccessType, r.NeedItem, r.JumpId).ForHeroes(
+                r.modelID, [r.AttributeName1, r.AttributeName2, r.AttributeName3],
+                [r.ActAttributeAdd1, r.ActAttributeAdd2, r.ActAttributeAdd3], [r.UseAttributeAdd1, r.UseAttributeAdd2, r.UseAttributeAdd3])),
         E_FASHION.TypeNamebox => TableDataManager.GetAll<TableRolePlayerHeadFrame>().ConvertAll(r =>
             new FashionVo(type, r.id, r.HeadFrameName, r.Des, r.TipText, r.TipText, r.GetAccessType, r.NeedItem, r.JumpId)
             {
@@ -42,11 +37,17 @@ public record FashionVo(E_FASHION Type, int Id, string Name, string Story, strin
             new FashionVo(type, r.id, r.Name, "", r.GetAccess, r.TipText, r.GetAccessType, r.NeedItem, r.JumpId)
             {
                 Picture = () => SpriteManager.GetBuildingIcon(HallSkin, r.BuildingIconID),
-                WhileUsed = Bonuses("%", ("收益", r.MakeMoneyAdd), ("水手", r.ShuiShou), ("钢铁", r.GangTieAdd), ("黄金", r.HaungjinAdd), ("石油", r.LianYouAdd)),
+                WhileUsed = Bonuses("%", hallBonuses, r.MakeMoneyAdd, r.ShuiShou, r.GangTieAdd, r.HaungjinAdd, r.LianYouAdd),
             }),
         _ => [],
     };
 
-    static string Bonuses(string unit, params (string Name, int Value)[] bonuses) =>
-        string.Join("  ", bonuses.Where(b => b.Value > 0).Select(b => $"{b.Name}+{b.Value}{unit}"));
+    /// <summary>City and ship strengthen the heroes.</summary>
+    FashionVo ForHeroes(int picture, string[] names, int[] owned, int[] used) => this with
+    {
+        Picture = () => AssetSystem.Instance.LoadAsset<Sprite>(picture), WhileOwned = Bonuses("", names, owned), WhileUsed = Bonuses("%", names, used),
+    };
+
+    static string Bonuses(string unit, string[] names, params int[] values) =>
+        string.Join("  ", names.Zip(values).Where(b => b.Second > 0).Select(b => $"{b.First}+{b.Second}{unit}"));
 }

@@ -44,9 +44,9 @@ public class HeadSystem : Proxy<HeadSystem>
         LCMgr.Instance.TestUpdateMainCity();
     }
 
-    public void SendHeadSelect(int fashion_type, int fashionId) => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMFashionSelect,
+    public void SendHeadSelect(int fashion_type, int fashionId) => Send(GAME.G_CMFashionSelect,
         new cm_fashion_select { FashionType = (E_FASHION)fashion_type, FashionId = fashionId });
 
-    public void SendJihuoFashion(int fashion_type, int fashionId) => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMFashionActive,
+    public void SendJihuoFashion(int fashion_type, int fashionId) => Send(GAME.G_CMFashionActive,
         new cm_fashion_active { FashionType = (E_FASHION)fashion_type, FashionId = fashionId });
 }

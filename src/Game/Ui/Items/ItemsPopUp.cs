@@ -100,9 +100,9 @@ public sealed class ItemsPopUp : Component
         show = cell.Node.ScaleTo(_Scale, _time, Ease.OutBack).OnComplete(Play);
     }
 
-    /// <summary>The page that a thing of this kind is shown on before it joins the others; none for ordinary ones.</summary>
-    public static Func<ItemInfo, string> SpecialPageFor = static item =>
-        BagConfig.Instance.GetConfig(item.id)?.type == TableItemTypeEnum.buildingItem ? "LCNewBuildingUI" : null;
+    /// <summary>Rare things are presented on a page of their own before they join the others.</summary>
+    static string SpecialPageFor(ItemInfo item) =>
+        BagConfig.Instance.pBasicConfigVo.pUniqueGetPopVoDic.ContainsKey(item.id) ? nameof(Yunfan.Game.UniqueGetPop) : null;
 
     protected override void OnFrame()
     {

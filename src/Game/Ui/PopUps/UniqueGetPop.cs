@@ -14,12 +14,6 @@ public class UniqueGetPop : UIPageRelateView<UniqueGetPopView>
 {
     const float Hurry = 10;
 
-    /// <summary>What is said about an item: its name, a heading and its story.</summary>
-    public record Story(string ItemName, string Title, string Text);
-
-    /// <summary>Finds the story of an item; none for things that have no page of their own.</summary>
-    public static Func<int, Story> StoryOf = _ => null;
-
     bool _showed, _hided;
 
     public override void OnShow(object[] args)
@@ -29,10 +23,10 @@ public class UniqueGetPop : UIPageRelateView<UniqueGetPopView>
         view.animationDelegate.animationDelegateEnum = OnAnimation;
         if (args.Arg<ItemInfo>(0) is not { } item) return;
         var config = BagConfig.Instance.GetConfig(item.id);
-        var story = StoryOf(item.id) ?? new(config.name, config.tableData?.itemTypeText ?? "", config.des);
-        view.itemName.Text = $"{story.ItemName}x{item.num}";
-        view.descTitle.Text = story.Title;
-        view.desc.Text = story.Text;
+        BagConfig.Instance.pBasicConfigVo.pUniqueGetPopVoDic.TryGetValue(item.id, out var story);
+        view.itemName.Text = $"{story?.itemName ?? config.name}x{item.num}";
+        view.descTitle.Text = story?.title ?? config.tableData.itemTypeText;
+        view.desc.Text = story?.Text ?? config.des;
         view.itemIcon.Sprite = config.GetSprite();
         view.animator.Play("UniqueGetPop_show");
     }
