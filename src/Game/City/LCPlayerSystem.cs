@@ -1,3 +1,5 @@
+using Google.Protobuf;
+
 namespace Yunfan.Game;
 
 /// <summary>Builds, moves and pulls down: asks the server, and takes its answers into the player's city.</summary>
