@@ -11,7 +11,8 @@ public sealed class ViewPortManager : Singleton_Object<ViewPortManager>
     public enum SceneIndex
     {
         Default = 0, RoleInfoUI = 1, CharacterEquip = 2, CharacterPhysique = 3, EquipCenterUI = 4, HeroBasicInfoA = 5, HeroBasicInfoB = 6,
-        MarketBox = 7, MonsterAtlasItemUI = 8, ActivityBoss = 9, HeroesUIBegin = 500, CharacterHeroBegin = 1000, CharacterHeroEnd = 2000, Automatic = 100000,
+        MarketBox = 7, MonsterAtlasItemUI = 8, ActivityBoss = 9, HeroesUIBegin = 500, CharacterHeroBegin = 1000, CharacterHeroEnd = 2000,
+        Automatic = 100000,
     }
 
     readonly Dictionary<int, Node> scenes = [];
