@@ -16,13 +16,12 @@ static class Program
             if (level != LogLevel.Log) Console.Error.WriteLine(stack == "" ? message : message + "\n" + stack);
         };
 
-        using var server = options.Connect > 0 ? null : StartServer(options);
+        using var end = new ManualResetEventSlim();
+        using var signals = new StopSignals(options.Server ? end.Set : () => MainThread.Post(App.Quit));
+        using var server = options.Connect > 0 && !options.Server ? null : StartServer(options);
         if (options.Server)
         {
             Console.WriteLine($"The local server listens on port {server!.Port}; Ctrl+C ends it.");
-            using var end = new ManualResetEventSlim();
-            Console.CancelKeyPress += (_, e) => { e.Cancel = true; end.Set(); };
-            AppDomain.CurrentDomain.ProcessExit += (_, _) => end.Set();
             end.Wait();
             return 0;
         }

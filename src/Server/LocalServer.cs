@@ -5,6 +5,7 @@ using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
 namespace Yunfan.Server;
@@ -29,6 +30,7 @@ public sealed class LocalServer : IDisposable
         options ??= new();
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.ClearProviders();
+        builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
@@ -85,5 +87,15 @@ public sealed class LocalServer : IDisposable
         web.StopAsync(new CancellationTokenSource(TimeSpan.FromSeconds(2)).Token).Wait();
         web.DisposeAsync().AsTask().Wait();
         Realm.Dispose();
+    }
+
+    /// <summary>
+    /// The server ends when its owner disposes of it. The web host's own way is to take Ctrl+C and the system's signals for itself: a game
+    /// with a server in it could then not be stopped.
+    /// </summary>
+    sealed class OwnersLifetime : IHostLifetime
+    {
+        public Task WaitForStartAsync(CancellationToken cancel) => Task.CompletedTask;
+        public Task StopAsync(CancellationToken cancel) => Task.CompletedTask;
     }
 }
