@@ -1,23 +1,15 @@
 namespace Yunfan.Server;
 
-/// <summary>What the rules of bag and purse ask the item table.</summary>
+/// <summary>What the rules of the bag ask the item table.</summary>
 public static class ItemRows
 {
-    const int Money = 7, FirstMoney = 7000, FirstSlot = 23000, Gear = 23;
+    const int FirstSlot = 23000, Gear = 23;
     public const int Experience = 100;
 
     /// <summary>Keepsakes, briefcases, manuals and gear: each piece is one of its kind.</summary>
     static readonly HashSet<int> singleKinds = [1, 16, 21, 22, Gear];
 
     public static TableItems Find(int item) => TableDataManager.GetById<TableItems>(item, false);
-
-    /// <summary>The currency that an item stands for, or none for an item of the bag.</summary>
-    public static MONEY_TYPE? Currency(int item)
-    {
-        if (Find(item) is not { itemType: Money } row) return null;
-        var type = (MONEY_TYPE)(row.subType - FirstMoney);
-        return type is >= 0 and < MONEY_TYPE.MaxMoneyType ? type : null;
-    }
 
     public static bool IsGear(int item) => Find(item)?.itemType == Gear;
 

@@ -49,7 +49,7 @@ public sealed class Player(Realm realm, PlayerState state)
 
     /// <summary>How many the player has of an item, be it a currency's item or one in the bag.</summary>
     public long Count(int item) =>
-        ItemRows.Currency(item) is { } type ? Money(type) : State.Items.Where(i => i.Template == item).Sum(i => (long)i.Count);
+        MoneyItems.KindOf(item) is { } type ? Money(type) : State.Items.Where(i => i.Template == item).Sum(i => (long)i.Count);
 
     public void Give(MONEY_TYPE type, long count)
     {
@@ -63,7 +63,7 @@ public sealed class Player(Realm realm, PlayerState state)
     {
         if (count < 0) throw new ArgumentOutOfRangeException(nameof(count));
         if (count == 0) return;
-        if (ItemRows.Currency(item) is { } type) Give(type, count);
+        if (MoneyItems.KindOf(item) is { } type) Give(type, count);
         else if (item == ItemRows.Experience) GiveExperience(int.CreateSaturating(count));
         else if (ItemRows.IsSingle(item))
             for (int i = 0; i < Math.Min(count, MaxPieces); i++) Add(NewStack(item), 1);
@@ -108,7 +108,7 @@ public sealed class Player(Realm realm, PlayerState state)
 
     public bool TryTake(int item, long count)
     {
-        if (ItemRows.Currency(item) is { } type) return TryTake(type, count);
+        if (MoneyItems.KindOf(item) is { } type) return TryTake(type, count);
         if (count < 1 || Count(item) < count) return false;
         foreach (var stack in State.Items.Where(i => i.Template == item).ToList())
         {
