@@ -210,7 +210,9 @@ public sealed class Player(Realm realm, PlayerState state)
     public void Kick(ABORT_REASON reason)
     {
         State.TokenHash = [];
-        Session?.Abort(reason);
+        if (Session is not { } session) return;
+        session.Abort(reason);
+        Realm.Closed(session);      // whatever it still sends until its connection ends is not played any more
     }
 
     internal void ForgetMissed() => missed.Clear();

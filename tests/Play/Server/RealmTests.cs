@@ -91,6 +91,17 @@ public sealed class RealmTests : IDisposable
     }
 
     [Fact]
+    public async Task Who_is_thrown_out_plays_no_more_even_when_his_client_stays()
+    {
+        await using var client = await WireClient.Enter(server, "anna");
+        With(client, player => player.Kick(ABORT_REASON.KickPlayer));
+        client.Received.Clear();
+        await client.Send(GAME.G_CMSyncServerTime, new cm_sync_time());
+        await client.Ask<sm_server_info>(GAME.G_CMServerInfo, new cm_server_info());
+        Assert.Equal([GAME.G_SMPlayerAbortConn, GAME.G_SMServerInfo], client.Received.Select(m => (GAME)m.Cmd));
+    }
+
+    [Fact]
     public async Task One_account_gets_one_role_whatever_its_clients_do()
     {
         List<WireClient> clients = [];
