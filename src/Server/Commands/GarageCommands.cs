@@ -16,15 +16,15 @@ static class GarageCommands
         if (garage.MakingCount > 0 && garage.Making != ride.id || garage.MakingCount >= ride.ProduceNumLimit) return null;
         if (!player.TryTake(ItemList.Parse(ride.ProduceConsumeItem))) return null;
         garage.Making = ride.id;
-        if (garage.MakingCount++ == 0) Begin(player, garage, ride);
+        if (garage.MakingCount++ == 0) Begin(player, garage, ride, player.Realm.Clock.Now);
         return new() { RideId = ride.id, NextRewardTime = garage.MakingDone - player.Realm.Clock.Now };
     }
 
-    static void Begin(Player player, BuildingState garage, TableRide ride)
+    /// <summary>One mount follows the other without a gap, also when the server was down when it should have begun.</summary>
+    static void Begin(Player player, BuildingState garage, TableRide ride, long from)
     {
-        var time = TimeSpan.FromMinutes(ride.ProduceTime);
-        garage.MakingDone = player.Realm.Clock.Now + (long)time.TotalMilliseconds;
-        player.After(time, Finish, garage.Id);
+        garage.MakingDone = from + (long)TimeSpan.FromMinutes(ride.ProduceTime).TotalMilliseconds;
+        player.After(TimeSpan.FromMilliseconds(garage.MakingDone - player.Realm.Clock.Now), Finish, garage.Id);
     }
 
     [Timer]
@@ -32,7 +32,7 @@ static class GarageCommands
     {
         if (player.Building((int)id) is not { MakingCount: > 0 } garage || TableDataManager.GetById<TableRide>(garage.Making, false) is not { } ride) return;
         garage.Ready[ride.ItemId] = garage.Ready.GetValueOrDefault(ride.ItemId) + 1;
-        if (--garage.MakingCount > 0) Begin(player, garage, ride);
+        if (--garage.MakingCount > 0) Begin(player, garage, ride, garage.MakingDone);
         PushReady(player, garage);
     }
 

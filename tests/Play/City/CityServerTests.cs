@@ -108,5 +108,11 @@ public sealed class CityServerTests : IDisposable
         var reward = await client.Ask<sm_build_get_one_reward>(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 });
         Assert.Equal((190001, 1), (reward.Items.Single().ItemId, Of(client, p => p.Count(190001))));
         Assert.False(await IsTaken(client, GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 }), "twice");
+
+        // One follows the other, however late the server comes to it.
+        for (int i = 0; i < 2; i++) await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order);
+        game.Server.Realm.Advance(TimeSpan.FromMinutes(121));
+        building = Of(client, p => p.Building(7).ToMessage(p));
+        Assert.Equal((2, 0), (building.PackItems[0].Num, building.ProduceItems.Count));
     }
 }
