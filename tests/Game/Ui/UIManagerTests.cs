@@ -36,6 +36,8 @@ public class UIManagerTests : IDisposable
             Calls.Add($"{ID}.show({string.Join(',', args)}){(UIManager.Instance.isOpenPage(ID) ? " open" : "")}");
         }
 
+        public void ListenTo(string eventType, Action listener) => Listen(eventType, listener);
+
         public override void OnShowed(object[] args) => Calls.Add($"{ID}.showed({string.Join(',', args)})");
         public override void OnClose() => Calls.Add($"{ID}.close");
         public override void OnMutexed() => Calls.Add($"{ID}.covered");
@@ -137,9 +139,16 @@ public class UIManagerTests : IDisposable
     public void APageThatFailsCanBeOpenedAgain()
     {
         Row("A");
-        SampleUI.Showing = _ => throw new InvalidOperationException("the page's own mistake");
+        int heard = 0;
+        SampleUI.Showing = page =>
+        {
+            page.ListenTo("bell", () => heard++);
+            throw new InvalidOperationException("the page's own mistake");
+        };
         Assert.Null(Pages.OpenPage("A"));
         Assert.Contains("the page's own mistake", ui.TakeErrors());
+        EventManager.TriggerEvent("bell");
+        Assert.Equal(0, heard);
         SampleUI.Showing = null;
         Assert.NotNull(Pages.OpenPage("A"));
         Assert.Single(Pages.GetUILayer(2).StackList);

@@ -27,7 +27,10 @@ public class LogModel : Singleton_Object<LogModel>
     public LogModel() => Log.Written += OnHandleLog;
 
     /// <summary>The latest records, oldest first.</summary>
-    public IReadOnlyList<LogDataVo> GetAllLogList() => _logList;
+    public IReadOnlyList<LogDataVo> GetAllLogList()
+    {
+        lock (_logList) return [.. _logList];
+    }
 
     /// <summary>How many records there have been of this level; repeats don't count.</summary>
     public int GetLogCountByLogType(LogLevel type) => (uint)type < _logCountByTypeList.Length ? _logCountByTypeList[(int)type] : 0;

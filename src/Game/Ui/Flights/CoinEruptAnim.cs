@@ -20,6 +20,7 @@ public sealed class CoinEruptAnim : Component
 
     public void PlayAnim()
     {
+        if (_isPlaying) _ObjLis.ForEach(_assetHelper.SaveObjToPool);      // nobody else would take them out of the air
         _ObjLis.Clear();
         for (int i = 0; i < CoinNum; i++)
         {

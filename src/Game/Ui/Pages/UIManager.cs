@@ -114,9 +114,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
             open.ScrollRectPreventSlipperyDone();
             return open;
         }
-        if (_uiPageCacheDic.TryGetValue(id, out var cached) && cached.sceneNode)
-        {
-            _uiPageCacheDic.Remove(id);
+        if (_uiPageCacheDic.Remove(id, out var cached) && cached.sceneNode)
             return Finish(cached, () =>
             {
                 cached.SetActive(true);
@@ -124,7 +122,6 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
                 cached.OnShow(args);
                 OnOpenPageComplete(cached);
             });
-        }
         if (!IsBuilt(id)) return null;
         var page = PageClasses.Create(row.ObjectCtrl);
         return Finish(page, () => page.Open(row, layer, OnOpenPageComplete, bPromptCheckMutexed, args), row);

@@ -132,14 +132,24 @@ public class UIPage : UIItem
         UIManager.Instance.Forget(this);
         animSeq?.Kill();
         animSeq = null;
-        foreach (var end in endListening) end();
-        endListening.Clear();
+        EndListening();
         if (UIManager.Instance.TrySaveUIPageToCache(this)) return;
         OnClose();
         Discard();
     }
 
-    internal void Discard() => sceneNode?.Destroy();
+    /// <summary>Also the end of a page that failed while it opened, and may have begun to listen.</summary>
+    internal void Discard()
+    {
+        EndListening();
+        sceneNode?.Destroy();
+    }
+
+    void EndListening()
+    {
+        foreach (var end in endListening) end();
+        endListening.Clear();
+    }
 
     // ---- Depth ----
 
