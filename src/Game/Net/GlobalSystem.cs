@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Google.Protobuf;
 
 namespace Yunfan.Game;
 
@@ -9,22 +8,11 @@ public class GlobalSystem : Proxy<GlobalSystem>
     int _stage;
     long sentAt;
 
-    public override void OnInit()
-    {
-        base.OnInit();
-        ProtocolHandler.GetInstance().SetCallback(GAME.G_SMSyncServerTime, this, sm_sync_time.Parser, "同步服务器时间");
-    }
+    public override void OnInit() => Handle<sm_sync_time>(GAME.G_SMSyncServerTime, OnTime, "同步服务器时间");
 
-    public override void OnDestroy()
+    void OnTime(sm_sync_time answer)
     {
-        base.OnDestroy();
-        ProtocolHandler.GetInstance().RemoveCallback(GAME.G_SMSyncServerTime);
-    }
-
-    public override void OnRecvMsg(GAME cmd_, IMessage data_)
-    {
-        if (cmd_ != GAME.G_SMSyncServerTime) return;
-        GlobalModel.Instance.SetCurrentTimeSec(((sm_sync_time)data_).Servertime / 1000);
+        GlobalModel.Instance.SetCurrentTimeSec(answer.Servertime / 1000);
         NetManager.Instance.SetWebSocketLatency((int)Stopwatch.GetElapsedTime(sentAt).TotalMilliseconds);
     }
 

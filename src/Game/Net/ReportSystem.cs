@@ -1,30 +1,21 @@
-using Google.Protobuf;
-
 namespace Yunfan.Game;
 
 /// <summary>Tells the server which parts of the game players use, and how far they get in the guides.</summary>
 public class ReportSystem : Proxy<ReportSystem>
 {
+    const string Title = "各系统玩家参与概况";
+
     public override void OnInit()
     {
-        base.OnInit();
         UIManager.Instance.onPageOpenEvent += OpenPage;
-        var protocol = ProtocolHandler.GetInstance();
-        protocol.SetCallback(GAME.G_SMReportSystemUseInfo, this, sm_report_system_use_info.Parser, "各系统玩家参与概况");
-        protocol.SetCallback(GAME.G_SMReportNoviceGuideInfo, this, sm_report_novice_guide_info.Parser, "各系统玩家参与概况");
+        Handle<sm_report_system_use_info>(GAME.G_SMReportSystemUseInfo, static answer => LogAnswer(answer.Code, answer.Msg), Title);
+        Handle<sm_report_novice_guide_info>(GAME.G_SMReportNoviceGuideInfo, static answer => LogAnswer(answer.Code, answer.Msg), Title);
     }
 
     public override void OnDestroy()
     {
         base.OnDestroy();
-        ProtocolHandler.GetInstance().RemoveCallback(GAME.G_SMReportSystemUseInfo);
-        ProtocolHandler.GetInstance().RemoveCallback(GAME.G_SMReportNoviceGuideInfo);
-    }
-
-    public override void OnRecvMsg(GAME cmd_, IMessage data_)
-    {
-        if (data_ is sm_report_system_use_info use) LogAnswer(use.Code, use.Msg);
-        else if (data_ is sm_report_novice_guide_info guide) LogAnswer(guide.Code, guide.Msg);
+        UIManager.Instance.onPageOpenEvent -= OpenPage;
     }
 
     static void LogAnswer(int code, string text) => ZOLogger.Log(E_ZOLogType.reportSystem, "code={0}, msg={1}", code, text);
