@@ -14,7 +14,7 @@ public static partial class ClipCheck
     public static void Run(Content content)
     {
         var clips = Run(content.Folders.Sources, content.Problems);
-        FindPlayed(content, clips);
+        CodeNameCheck.Each(content, PlayCall(), name => clips.Find("", name) != null, "clip");
         FindMoved(content, clips);
     }
 
@@ -48,20 +48,6 @@ public static partial class ClipCheck
         void Report(ContentException e) => problems.Add(new(e.File, e.Line, e.Problem));
     }
 
-    static void FindPlayed(Content content, ClipLibrary clips)
-    {
-        var root = Path.Combine(content.Folders.Root, "src", "Game");
-        foreach (var file in Directory.GetFiles(root, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-        {
-            var text = File.ReadAllText(file);
-            foreach (Match call in PlayCall().Matches(text))
-                if (clips.Find("", call.Groups[1].Value) == null)
-                    content.Problems.Add(new(Path.GetRelativePath(content.Folders.Root, file).Replace('\\', '/'),
-                        text.AsSpan(0, call.Index).Count('\n') + 1,
-                        $"there is no clip {call.Groups[1].Value}"));
-        }
-    }
-
     static void FindMoved(Content content, ClipLibrary clips)
     {
         var layouts = LayoutCheck.Read(content, []);
@@ -92,6 +78,6 @@ public static partial class ClipCheck
 
     static bool Has(Node node, string name) => name == "." || node.Find(name) != null || node.FindDeep(name) != null;
 
-    [GeneratedRegex(@"\.Play\(""(\w+)""")]
+    [GeneratedRegex(@"\.Play\(""(?<name>\w+)""")]
     private static partial Regex PlayCall();
 }

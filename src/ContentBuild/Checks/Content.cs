@@ -15,6 +15,13 @@ public sealed class Content
     /// <summary>Single pictures that resources ask for.</summary>
     public readonly Pictures Pictures = new();
 
+    /// <summary>The game's code by file, for what it asks for by a fixed name.</summary>
+    public IReadOnlyList<(string File, string Text)> Code => field ??=
+    [
+        .. Directory.GetFiles(Path.Combine(Folders.Root, "src", "Game"), "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(file => (Path.GetRelativePath(Folders.Root, file).Replace('\\', '/'), File.ReadAllText(file))),
+    ];
+
     public readonly List<Problem> Problems;
 
     /// <summary>What is worth telling but stops nothing.</summary>

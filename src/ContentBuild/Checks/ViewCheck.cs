@@ -1,4 +1,3 @@
-using System.Reflection;
 using Yunfan.Engine;
 using Yunfan.Game;
 
@@ -35,9 +34,8 @@ public static class ViewCheck
 
     /// <summary>Every page class with the view that it binds.</summary>
     static IEnumerable<(Type Page, Type View)> Pages() =>
-        from type in typeof(UIPage).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(UIPage)) && !type.IsAbstract && !type.ContainsGenericParameters
-        let view = type.GetField("view", BindingFlags.Instance | BindingFlags.Public)?.FieldType
+        from type in PageClasses.All
+        let view = type.GetField("view")?.FieldType
         where view != null
         select (type, view);
 
@@ -46,7 +44,7 @@ public static class ViewCheck
     {
         foreach (var path in Directory.GetFiles(Path.Combine(content.Folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories))
         {
-            int line = Array.FindIndex(File.ReadAllLines(path), l => l.StartsWith("page " + page) || l.StartsWith("part " + page));
+            int line = Array.FindIndex(File.ReadAllLines(path), l => l.Split(' ') is ["page" or "part", var name, ..] && name == page);
             if (line >= 0) return new(Path.GetRelativePath(content.Folders.Sources, path).Replace('\\', '/'), line + 1, "");
         }
         return new("layouts", 0, "");
