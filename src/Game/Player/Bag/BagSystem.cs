@@ -7,6 +7,9 @@ public class BagSystem : Proxy<BagSystem>
     public const int MinuteCardUse = 64, HourCardUse = 65;
     const int MinuteCard = 101015, HourCard = 101016, BuildingSteel = 101035, GreatHeroStars = 5;
 
+    /// <summary>How many minutes of the city's income a use pays; 0 for all that are no income cards.</summary>
+    public static int IncomeMinutes(int useId) => useId switch { MinuteCardUse => 1, HourCardUse => 60, _ => 0 };
+
     static readonly HashSet<int> _tempItemIDSet = [];
 
     static BagConfig Bag => BagConfig.Instance;
@@ -42,7 +45,7 @@ public class BagSystem : Proxy<BagSystem>
     public void SendMerge(int configId, long objId, int count, int value)
     {
         if (count < 1) return;
-        if (configId is MinuteCardUse or HourCardUse) (Bag.isAddMeiYuan, User.OldMeiYuan) = (true, User.Coin);
+        if (IncomeMinutes(configId) > 0) (Bag.isAddMeiYuan, User.OldMeiYuan) = (true, User.Coin);
         Send(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = configId, ObjId = objId, Count = count, Value = value });
     }
 

@@ -14,12 +14,12 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
 {
     const int SeaCoin = 101;
 
-    record Card(int Item, int Use, int Minutes, string Tip);
+    record Card(int Item, int Use, string Tip);
 
     static readonly Card[] cards =
     [
-        new(101015, BagSystem.MinuteCardUse, 1, "使用后可获得1分钟海洋币收益"),
-        new(101016, BagSystem.HourCardUse, 60, "使用后可获得1小时海洋币收益"),
+        new(101015, BagSystem.MinuteCardUse, "使用后可获得1分钟海洋币收益"),
+        new(101016, BagSystem.HourCardUse, "使用后可获得1小时海洋币收益"),
     ];
 
     Card card = cards[0];
@@ -63,7 +63,7 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
     {
         num = count;
         view.textCount.Text = num.ToString();
-        view.Num.Text = "+" + NumberUtil.NumberToString(num * UserDataModel.Instance.GetBusiness * card.Minutes, -1, "f2");
+        view.Num.Text = "+" + NumberUtil.NumberToString(num * UserDataModel.Instance.GetBusiness * BagSystem.IncomeMinutes(card.Use), -1, "f2");
     }
 
     void Use()
