@@ -22,12 +22,16 @@ public sealed class PlayerMessagesTests : IDisposable
     [Fact]
     public void Each_push_changes_what_it_says_and_tells_those_who_listen()
     {
-        const string Rides = "RED_POINT_UPDATE", Market = "RED_POINT_UPDATE";
         (GAME, IMessage, string Events, string State)[] life =
         [
             (GAME.G_SMPlayerOnlineSynData, new sm_player_online_syn_data
                 {
-                    Level = 3, Exp = 50, Moneys = { new money_info { Count = 7 }, new money_info { Count = 8 }, new money_info { MoneyType = MONEY_TYPE.RichCoin, Count = 2 } },
+                    Level = 3, Exp = 50,
+                    Moneys =
+                    {
+                        new money_info { Count = 7 }, new money_info { Count = 8 },
+                        new money_info { MoneyType = MONEY_TYPE.RichCoin, Count = 2 },
+                    },
                 },
                 "RED_POINT_UPDATE PLAYER_ONLINE_DATA", "lv3 exp50 gold8 bag0 sword0 wood0 ticket0 tabs //"),
             (GAME.G_SMPlayerUpdataMoney, new sm_player_update_money { MoneyInfo = new() { Count = 90 } },
@@ -38,15 +42,18 @@ public sealed class PlayerMessagesTests : IDisposable
                 "USERDATA_EXP", "lv3 exp60 gold90 bag0 sword0 wood0 ticket0 tabs //"),
             (GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = 4, Exp = 5 },
                 "USERDATA_LV CITY_LEVEL_CHANGE LEVEL_UPDATE_ACTIVITY USERDATA_EXP", "lv4 exp5 gold90 bag0 sword0 wood0 ticket0 tabs //"),
-            (GAME.G_SMStorageGetItemList, new sm_storage_get_items { Items = { Stack(1, Wood, 10), Stack(2, Sword, 1, level: 1), Stack(3, Sword, 1, level: 9) } },
-                "CHARACTER_BAG " + Rides, "lv4 exp5 gold90 bag3 sword2 wood10 ticket0 tabs 1/3,2,1/"),
+            (GAME.G_SMStorageGetItemList,
+                new sm_storage_get_items { Items = { Stack(1, Wood, 10), Stack(2, Sword, 1, level: 1), Stack(3, Sword, 1, level: 9) } },
+                "CHARACTER_BAG RED_POINT_UPDATE", "lv4 exp5 gold90 bag3 sword2 wood10 ticket0 tabs 1/3,2,1/"),
             (GAME.G_SMStorageGetItemList, new sm_storage_get_items { Type = (int)STORAGE.TypeMail, Items = { Stack(9, Wood, 99) } },
-                Rides, "lv4 exp5 gold90 bag3 sword2 wood10 ticket0 tabs 1/3,2,1/"),
+                "RED_POINT_UPDATE", "lv4 exp5 gold90 bag3 sword2 wood10 ticket0 tabs 1/3,2,1/"),
             (GAME.G_SMStorageUpdateItem, new sm_storage_update_object { Item = Stack(4, Hat, 1) },
-                "CHARACTER_BAG BAG_ITEM_UPDATE " + Rides, "lv4 exp5 gold90 bag4 sword2 wood10 ticket0 tabs 1/3,2,1/4"),
+                "CHARACTER_BAG BAG_ITEM_UPDATE RED_POINT_UPDATE", "lv4 exp5 gold90 bag4 sword2 wood10 ticket0 tabs 1/3,2,1/4"),
             // A ticket stands for a currency of its own; a stack may become another thing; an unknown thing is left out.
-            (GAME.G_SMStorageUpdateItemList, new sm_storage_updata_object_list { Items = { Stack(5, Ticket, 3), Stack(1, Wood, 0), Stack(2, Hat, 1), Stack(6, 777, 1) } },
-                $"MONEY_UPDATE BAG_ITEM_UPDATE CHARACTER_BAG {Rides} {Market}", "lv4 exp5 gold90 bag4 sword1 wood0 ticket3 tabs 5/3/2,4"),
+            (GAME.G_SMStorageUpdateItemList,
+                new sm_storage_updata_object_list { Items = { Stack(5, Ticket, 3), Stack(1, Wood, 0), Stack(2, Hat, 1), Stack(6, 777, 1) } },
+                "MONEY_UPDATE BAG_ITEM_UPDATE CHARACTER_BAG RED_POINT_UPDATE RED_POINT_UPDATE",
+                "lv4 exp5 gold90 bag4 sword1 wood0 ticket3 tabs 5/3/2,4"),
         ];
         foreach (var (cmd, message, events, state) in life)
         {
@@ -96,18 +103,21 @@ public sealed class PlayerMessagesTests : IDisposable
     [Fact]
     public void Looks_are_those_of_the_account_that_is_signed_in()
     {
-        static sm_fashion_list Heads(params int[] ids) => new() { FashionInfos = { ids.Select(id => new fashion_info { FashionId = id, IsUse = id == ids[0] }) } };
+        static sm_fashion_list Heads(params int[] ids) =>
+            new() { FashionInfos = { ids.Select(id => new fashion_info { FashionId = id, IsUse = id == ids[0] }) } };
+        static bool Has(int head) => HeadModel.Instance.isHaveByTypeID(E_FASHION.TypeHead, head);
         StaticTableDao<TableRolePlayerHeadFrame>.list = [new() { id = 4, GetAccessType = 1, NeedItem = $"{Ticket}|3" }];
         game.Receive(GAME.G_SMFashionList, Heads(5, 6));
         game.Receive(GAME.G_SMFashionList, Heads(2));
-        Assert.Equal((2, false, true), (HeadModel.Instance.useHead, HeadModel.Instance.isHaveByTypeID(E_FASHION.TypeHead, 5), HeadModel.Instance.isHaveByTypeID(E_FASHION.TypeHead, 2)));
+        Assert.Equal((2, false, true), (HeadModel.Instance.useHead, Has(5), Has(2)));
 
         bool Ready() => HeadModel.Instance.CanActivate(E_FASHION.TypeNamebox);
         game.Receive(GAME.G_SMStorageUpdateItem, new sm_storage_update_object { Item = Stack(5, Ticket, 2) });
         Assert.False(Ready());
         game.Receive(GAME.G_SMStorageUpdateItem, new sm_storage_update_object { Item = Stack(5, Ticket, 3) });
         Assert.True(Ready());
-        Assert.Equal("JIHUO_FASHION", game.Receive(GAME.G_SMFashionActive, new sm_fashion_active { FashionType = E_FASHION.TypeNamebox, FashionId = 4 }));
+        var activated = new sm_fashion_active { FashionType = E_FASHION.TypeNamebox, FashionId = 4 };
+        Assert.Equal("JIHUO_FASHION", game.Receive(GAME.G_SMFashionActive, activated));
         Assert.False(Ready());
     }
 

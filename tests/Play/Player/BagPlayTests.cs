@@ -37,7 +37,8 @@ public sealed class BagPlayTests : IDisposable
     /// <summary>What the server has, what the client has made of its pushes, and what a fresh list says are the same.</summary>
     void Agree(params (int Item, long Count)[] expected)
     {
-        string Server() => run.Server.Realm.Ask(_ => string.Join(' ', player.State.Items.OrderBy(i => i.Id).Select(i => $"{i.Id}:{i.Template}x{i.Count}")));
+        string Server() => run.Server.Realm.Ask(_ =>
+            string.Join(' ', player.State.Items.OrderBy(i => i.Id).Select(i => $"{i.Id}:{i.Template}x{i.Count}")));
         static string Client() => string.Join(' ', BagConfig.Instance.GetItemList().OrderBy(i => i.id).Select(i => $"{i.id}:{i.config.id}x{i.num}"));
         run.Until(() => Server() == Client(), "the bags agree");
         bool listed = false;

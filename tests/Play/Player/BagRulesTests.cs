@@ -17,7 +17,17 @@ public sealed class BagRulesTests : IDisposable
 
     long Stack(WireClient client, int item) => Ask(client, player => player.State.Items.First(i => i.Template == item).Id);
 
-    string Bag(WireClient client) => Ask(client, player => string.Join(' ', player.State.Items.Select(i => $"{i.Template}x{i.Count}")) + " coins" + player.Money(MONEY_TYPE.Coin));
+    string Bag(WireClient client) => Ask(client, player =>
+        string.Join(' ', player.State.Items.Select(i => $"{i.Template}x{i.Count}")) + " coins" + player.Money(MONEY_TYPE.Coin));
+
+    static string Describe(IEnumerable<simple_storage_item> rewards) => string.Join(' ', rewards.Select(i => $"{i.Itemid}x{i.Num}"));
+
+    /// <summary>Uses some of a stack; says what came of it.</summary>
+    async Task<string> Use(WireClient client, int use, int item, int count, int choice = -1)
+    {
+        var request = new cm_storage_use_object { UseConfigId = use, ObjId = Stack(client, item), Count = count, Value = choice };
+        return Describe((await client.Ask<sm_storage_use_object>(GAME.G_CMStorageUseObject, request)).Items);
+    }
 
     async Task<WireClient> Enter(params (int Item, int Count)[] items)
     {
@@ -40,11 +50,14 @@ public sealed class BagRulesTests : IDisposable
         (long wood, long crate, long choice, long helmet) = (Stack(client, Wood), Stack(client, Crate), Stack(client, Choice), Stack(client, Helmet));
         foreach (var (use, id, count, value) in new (int, long, int, int)[]
         {
-            (3, crate, 0, -1), (3, crate, -1, -1), (3, crate, 6, -1), (3, crate, int.MinValue, 0), (4, crate, 1, -1), (3, wood, 1, -1), (3, 999, 1, -1), (0, crate, 1, -1),
+            (3, crate, 0, -1), (3, crate, -1, -1), (3, crate, 6, -1), (3, crate, int.MinValue, 0),
+            (4, crate, 1, -1), (3, wood, 1, -1), (3, 999, 1, -1), (0, crate, 1, -1),
             (21, choice, 1, -1), (21, choice, 1, 5), (21, choice, int.MaxValue, 0),
         }) await client.Send(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = use, ObjId = id, Count = count, Value = value });
+        (long, int)[][] sales =
+            [[], [(wood, 0)], [(wood, -3)], [(wood, 11)], [(wood, 1), (wood, 1)], [(wood, 1), (999, 1)], [(helmet, 1)], [(crate, 1)]];
         foreach (var type in new[] { SaleType.None, SaleType.Sale, SaleType.Resolve })
-            foreach (var parts in new (long, int)[][] { [], [(wood, 0)], [(wood, -3)], [(wood, 11)], [(wood, 1), (wood, 1)], [(wood, 1), (999, 1)], [(helmet, 1)], [(crate, 1)] })
+            foreach (var parts in sales)
                 await client.Send(GAME.G_CMStorageSaleItem, new cm_storage_sale_object
                 {
                     Type = type, Object = { parts.Select(p => new cm_storage_sale_object.Types.Object { ObjId = p.Item1, Num = p.Item2 }) },
@@ -53,30 +66,29 @@ public sealed class BagRulesTests : IDisposable
             await client.Send(GAME.G_CMStorageResolveWaiterEquip, new cm_storage_resolve_waiter_equip { ItemObjIds = { ids } });
         await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
         Assert.Equal(before, Bag(client));
-        Assert.DoesNotContain(client.Received, m => (GAME)m.Cmd is GAME.G_SMStorageUseObject or GAME.G_SMStorageSaleItem or GAME.G_SMStorageResolveWaiterEquip);
+        Assert.DoesNotContain(client.Received, m =>
+            (GAME)m.Cmd is GAME.G_SMStorageUseObject or GAME.G_SMStorageSaleItem or GAME.G_SMStorageResolveWaiterEquip);
     }
 
     [Fact]
     public async Task Things_turn_into_what_their_rows_promise()
     {
         await using var client = await Enter((Wood, 10), (Crate, 5), (Choice, 2), (MinuteCard, 3), (Helmet, 1));
-        long crate = Stack(client, Crate);
-        var used = await client.Ask<sm_storage_use_object>(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = 3, ObjId = crate, Count = 2, Value = -1 });
-        Assert.Equal("101018x100 101019x100", string.Join(' ', used.Items.Select(i => $"{i.Itemid}x{i.Num}")));
-        used = await client.Ask<sm_storage_use_object>(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = 21, ObjId = Stack(client, Choice), Count = 2 });
-        Assert.Equal("101035x200", string.Join(' ', used.Items.Select(i => $"{i.Itemid}x{i.Num}")));
+        Assert.Equal("101018x100 101019x100", await Use(client, 3, Crate, 2));
+        Assert.Equal("101035x200", await Use(client, 21, Choice, 2, choice: 0));
         // An income card names nothing: its coins are on their way before the answer.
         client.Received.Clear();
-        used = await client.Ask<sm_storage_use_object>(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = 64, ObjId = Stack(client, MinuteCard), Count = 3 });
-        Assert.Empty(used.Items);
-        Assert.Equal([GAME.G_SMPlayerUpdataMoney, GAME.G_SMStorageUpdateItemList, GAME.G_SMStorageUseObject], client.Received.Select(m => (GAME)m.Cmd));
+        Assert.Equal("", await Use(client, 64, MinuteCard, 3));
+        GAME[] inOrder = [GAME.G_SMPlayerUpdataMoney, GAME.G_SMStorageUpdateItemList, GAME.G_SMStorageUseObject];
+        Assert.Equal(inOrder, client.Received.Select(m => (GAME)m.Cmd));
+        var steel = new cm_storage_sale_object.Types.Object { ObjId = Stack(client, Steel), Num = 3 };
         var sold = await client.Ask<sm_storage_sale_object>(GAME.G_CMStorageSaleItem,
-            new cm_storage_sale_object { Type = SaleType.Sale, Object = { new cm_storage_sale_object.Types.Object { ObjId = Stack(client, Steel), Num = 3 } } });
-        Assert.Equal("101x600", string.Join(' ', sold.Rewards.Select(i => $"{i.Itemid}x{i.Num}")));
+            new cm_storage_sale_object { Type = SaleType.Sale, Object = { steel } });
+        Assert.Equal("101x600", Describe(sold.Rewards));
         Ask(client, player => player.State.Items.Find(i => i.Template == Helmet).Exp = 250);
         var apart = await client.Ask<sm_storage_resolve_waiter_equip>(GAME.G_CMStorageResolveWaiterEquip,
             new cm_storage_resolve_waiter_equip { ItemObjIds = { Stack(client, Helmet) } });
-        Assert.Equal("102101x5 103x2500", string.Join(' ', apart.Items.Select(i => $"{i.Itemid}x{i.Num}")));
+        Assert.Equal("102101x5 103x2500", Describe(apart.Items));
         Assert.Equal("101018x110 101059x3 101019x100 101035x197 102101x5 coins780", Bag(client));
     }
 
@@ -85,7 +97,6 @@ public sealed class BagRulesTests : IDisposable
     {
         const int Stone = 101025, Flower = 2;
         await using var client = await Enter((Stone, 7));
-        Task<T> Fashion<T>(GAME command, Google.Protobuf.IMessage request) where T : Google.Protobuf.IMessage<T>, new() => client.Ask<T>(command, request);
         async Task<bool> IsAnswered(GAME command, Google.Protobuf.IMessage request)
         {
             client.Received.Clear();
@@ -99,7 +110,7 @@ public sealed class BagRulesTests : IDisposable
         Assert.True(await IsAnswered(GAME.G_CMFashionActive, buy));
         Assert.False(await IsAnswered(GAME.G_CMFashionActive, buy));
         Assert.False(await IsAnswered(GAME.G_CMFashionActive, new cm_fashion_active { FashionType = (E_FASHION)77, FashionId = Flower }));
-        Assert.Equal(Flower, (await Fashion<sm_fashion_select>(GAME.G_CMFashionSelect, wear)).FashionId);
+        Assert.Equal(Flower, (await client.Ask<sm_fashion_select>(GAME.G_CMFashionSelect, wear)).FashionId);
         Assert.Equal("101025x2 coins0", Bag(client));
     }
 }
