@@ -37,7 +37,7 @@ public partial class LCModel
 
     /// <summary>The main task has been done, or there is none left to do.</summary>
     public bool IsTaskIDUnLock(int needId) =>
-        TaskModel.Instance.pCurrentTaskID is var current && (current == 0 || needId < current || (needId == current && TaskModel.Instance.pCurrentTaskIsFinish));
+        TaskModel.Instance.CurrentMainTask is not { } current || needId < current.taskId || needId == current.taskId && current.isFinish;
 
     public bool IsHaveCanBuildingBuild() => (TableDataManager.GetAll<TableBuilding>() ?? []).Exists(row => IsCanBuildById(row.id));
 

@@ -34,7 +34,7 @@ public partial class MainUI
             ActivityModel.Instance.OpenFirstCharge();
         }
         CheckGifts();
-        if (TaskModel.Instance.CurrentShowTask is { isFinish: true, config.pAutoFinish: TaskConfigVo.E_AutoFinish.onMainUI } task)
+        if (TaskModel.Instance.CurrentShowTask is { isFinish: true, config.pAutoFinish: TaskDefines.E_TaskAutoFinish.onMainUI } task)
             TaskSystem.Instance.SendTaskGetReward(task.taskId);
         if (!TaskModel.Instance.MainTaskEnd) return;
         if (GuideManager.Instance.GuideId == MainGuide) GuideManager.Instance.StopGuide();

@@ -81,6 +81,8 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         SetCurrentTask();
         bool award = _currentShowTask is { IsRewardWaiting: true };
         (view._objAward.Active, view._objDefault.Active) = (award, !award);
+        // A button that leads nowhere only stands in the way.
+        view._btnTask.Node.Active = _currentShowTask != null || Model.IsHaveDoneButUnGettedDailyReward() || Model.IsHaveDoneButUnGettedWeekReward();
     }
 
     void SetCurrentTask()

@@ -73,6 +73,13 @@ public static partial class StrParser
             if (pair is [>= int.MinValue and <= int.MaxValue and var id, var num]) listRet_.Add(new ItemInfo((int)id, num));
     }
 
+    public static List<ItemInfo> ItemsOf(string text)
+    {
+        List<ItemInfo> items = [];
+        ParseStrToItemInfoList(text, items);
+        return items;
+    }
+
     public static (int Id, long Num) ParseItemNum(string elementStr) =>
         elementStr?.Split(Bar) is [var id, var num] ? (ParseDecInt(id, 0), ParseDecLong(num, 0)) : default;
 
