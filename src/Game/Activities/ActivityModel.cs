@@ -3,6 +3,7 @@ namespace Yunfan.Game;
 /// <summary>The offers and activities that run now. None do yet.</summary>
 public class ActivityModel : Singleton_Object<ActivityModel>
 {
+    public readonly HashSet<ActivityId> OpenActivities = [];
     /// <summary>A new limited gift wants to be shown.</summary>
     public bool isTanGiftList2;
 
@@ -10,7 +11,7 @@ public class ActivityModel : Singleton_Object<ActivityModel>
     public readonly Dictionary<int, object> _GiftLis2Dic = [], _KaifuRankTaskDic = [];
     public object _DiamondReturnVo, _DayTotalCharge, _MonthCard, _WeekCard;
 
-    public bool isOpenActivity(ActivityId id) => false;
+    public bool isOpenActivity(ActivityId id) => OpenActivities.Contains(id);
     public long GetActivityTime(int id) => 0;
     public bool IsSevenDayValid() => false;
     public void OpenFirstCharge() { }

@@ -9,14 +9,8 @@ public abstract class HudWidget : Component
 
     protected override void OnDisposed() => listeners.Clear();
 
-    protected static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
-
-    /// <summary>Opens a page if its function is open, and else says what opens it.</summary>
-    protected static void OpenPage(TableOpenFuncEnum function, string page)
-    {
-        if (IsOpen(function)) UIManager.Instance.OpenPage(page);
-        else OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
-    }
+    protected static OpenFuncSystem Functions => OpenFuncSystem.Instance;
+    protected static bool IsOpen(TableOpenFuncEnum function) => Functions.GetFuncOpen(function);
 }
 
 /// <summary>A part with widgets of its own, which stand below it in the layout.</summary>

@@ -26,7 +26,8 @@ public partial class JumpManager
         [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, "PersonMapUI", [], tab)),
         [To.PersonEquipUpLevel] = new(
             static () => Allow(PersonModel.Instance.GetCanUpLevelEquipPerson() != null, "需要勇士达到80级开启装备系统"),
-            static _ => Open(EGameState.Person, "PersonFunctionUI2022", [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), true)])),
+            static _ => Open(EGameState.Person, "PersonFunctionUI2022",
+                [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), true)])),
         [To.Person_Sell] = new(CheckSale, static _ => Open(EGameState.Person, "PersonRecyclingUINew")),
         [To.RideUI_Produce] = Garage, [To.RideUI_HeCheng] = Garage, [To.RideUI_Garage] = Garage,
 
@@ -166,7 +167,7 @@ public partial class JumpManager
 
     // ---- Conditions ----
 
-    static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
+    static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen(function);
 
     static bool Allow(bool allowed, string otherwise)
     {

@@ -47,7 +47,8 @@ public class MainCityStage : FsmStateBase<EGameState>
         StopDisableMainUICheckTimer();
 
         var param = ReadParam(args);
-        if (GameStageManager.PreGameState == EGameState.MatchThree && TaskModel.Instance.GetTaskCityStage()?.autoReturnMainCityAfterMT == true) ReturnFromBattle();
+        bool returns = GameStageManager.PreGameState == EGameState.MatchThree && TaskModel.Instance.GetTaskCityStage().autoReturnMainCityAfterMT;
+        if (returns) ReturnFromBattle();
         else Open(param.pEntryType == E_EntryType.auto ? LastEntry() : param.pEntryType, param);
 
         EventManager.AddEventListener<string>(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);

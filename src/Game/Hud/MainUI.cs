@@ -9,8 +9,6 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class MainUI : UIPageRelateView<MainUIView>
 {
-    readonly EventListeners listeners = new();
-
     /// <summary>None while the main screen is away.</summary>
     public static MainUI Instance { get; private set; }
     /// <summary>It was there since the login: from now on changes are worth a word.</summary>
@@ -20,7 +18,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     static MainCityDragCtrl Camera => MainCityDragCtrl.Instance;
     static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
 
-    static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
+    static OpenFuncSystem Functions => OpenFuncSystem.Instance;
 
     /// <summary>Opens it so that it slides in.</summary>
     public static void OpenMainUIWithAnim() => UIManager.Instance.OpenPage(nameof(MainUI), MainUIParam.SlideIn);
@@ -30,6 +28,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
+        if (Instance != this) ListenToAll();
         (Instance, pOpend, _willEntryType) = (this, true, E_WillEntryType.none);
         if (args is [MainUIParam { pAnimationPlayOnShowed: true } param, ..]) Play(param.pAnimationName, param.pAnimationOrder);
         LCMgr.Instance.ChangeStage(E_LCStage.mainCity);
@@ -37,7 +36,6 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         view.TopAreaParent.Active = view.BottomAreaParent.Active = true;
         view.animationDelegate.animationDelegateEnum = OnAnimationEnd;
         SetButtons();
-        Listen();
         view.fcm_timerObj.Active = view.tsfFlyZhiLing.Active = false;
         view.mainUITaskWidget.Init();
         view.chatWidgetCtrl.Init(Camera);
@@ -53,8 +51,8 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         view.BtnBuild.onCheckCDCallback = static () => GuideManager.Instance.GetGuideTarget() == GuideConfig.E_GuideEnum.MainUIBuildButton ? 1 : 0;
         view.BtnRoad.onClick = () => Leave(E_WillEntryType.RoadEditor);
         view.btnBag.onClick = static () => UIManager.Instance.OpenPage("BagUI");
-        view.Btn_RankList.onClick = static () => Open(TableOpenFuncEnum.RankList, "RankListUI");
-        view.btnMainUIOnLine.onClick = static () => Open(TableOpenFuncEnum.OnLineReward, "OnLineRewardUI");
+        view.Btn_RankList.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.RankList, "RankListUI");
+        view.btnMainUIOnLine.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.OnLineReward, "OnLineRewardUI");
         view.btnCarnival.onClick = static () => UIManager.Instance.OpenPage("CarnivalUI");
         view.fcm_timerBtn.onClick = static () =>
         {
@@ -70,34 +68,26 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         view.MainUIShortcutBar.SetBindMapDragCtrl(Camera);
     }
 
-    static void Open(TableOpenFuncEnum function, string page)
+    void ListenToAll()
     {
-        if (IsOpen(function)) UIManager.Instance.OpenPage(page);
-        else OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
-    }
-
-    void Listen()
-    {
-        listeners.Clear();
-        listeners
-            .On<int>(EventName.EVENT_OPEN_FUNC, _ => RefreshFunctions())
-            .On(EventName.EVENT_RIDE_UPDATE, RefreshFunctions)
-            .On<LCCityBuildingVo>(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => RefreshFunctions())
-            .On(EventName.EVENT_ONLINE_UPDATEDATA_CALLBACK, RefreshFunctions)
-            .On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPoint)
-            .On<bool>(EventName.EVENT_CHARACTER_BAG, _ => RefreshBuildPoint())
-            .On(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, RefreshBuildPoint)
-            .On<int, int>(EventName.EVENT_USERDATA_LV, (_, _) => RefreshBuildPoint())
-            .On(EventName.EVENT_TASK_UPDATE, RefreshBuildPoint)
-            .On<bool>(EventName.EVENT_MAINUI_SWITCH_WORLD, _ => Leave(E_WillEntryType.sea))
-            .On<int>(EventName.EVENT_OPEN_BUILDING_PLATE, EntryBuildingUI)
-            .On(EventName.EVENT_OPEN_BUILDINGFUNCPAGE, OnBuildingPage)
-            .On<bool>(EventName.EVENT_SHOW_BUILD_EDITOR, edit => Play("MainUISelectBuildingToBuildingEditor", edit))
-            .On<bool>(EventName.EVENT_MAINUI_CARNIVAL_INT, ShowCarnival)
-            .On(EventName.EVENT_CITY_DAY_MODE_UPDATE, CheckDayMode)
-            .On(EventName.EVENT_OPEN_NEW_LIMITGIFT2, CheckGifts)
-            .On(EventName.EVENT_SEA_CHAPTER_YQMM, CheckFullPower)
-            .On(EventName.EVENT_GUIDESTORY_FIRSTCHARGE_FLY, FlyToken);
+        Listen<int>(EventName.EVENT_OPEN_FUNC, _ => RefreshFunctions());
+        Listen(EventName.EVENT_RIDE_UPDATE, RefreshFunctions);
+        Listen<LCCityBuildingVo>(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => RefreshFunctions());
+        Listen(EventName.EVENT_ONLINE_UPDATEDATA_CALLBACK, RefreshFunctions);
+        Listen<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPoint);
+        Listen<bool>(EventName.EVENT_CHARACTER_BAG, _ => RefreshBuildPoint());
+        Listen(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, RefreshBuildPoint);
+        Listen<int, int>(EventName.EVENT_USERDATA_LV, (_, _) => RefreshBuildPoint());
+        Listen(EventName.EVENT_TASK_UPDATE, RefreshBuildPoint);
+        Listen<bool>(EventName.EVENT_MAINUI_SWITCH_WORLD, _ => Leave(E_WillEntryType.sea));
+        Listen<int>(EventName.EVENT_OPEN_BUILDING_PLATE, EntryBuildingUI);
+        Listen(EventName.EVENT_OPEN_BUILDINGFUNCPAGE, OnBuildingPage);
+        Listen<bool>(EventName.EVENT_SHOW_BUILD_EDITOR, edit => Play("MainUISelectBuildingToBuildingEditor", edit));
+        Listen<bool>(EventName.EVENT_MAINUI_CARNIVAL_INT, ShowCarnival);
+        Listen(EventName.EVENT_CITY_DAY_MODE_UPDATE, CheckDayMode);
+        Listen(EventName.EVENT_OPEN_NEW_LIMITGIFT2, CheckGifts);
+        Listen(EventName.EVENT_SEA_CHAPTER_YQMM, CheckFullPower);
+        Listen(EventName.EVENT_GUIDESTORY_FIRSTCHARGE_FLY, FlyToken);
     }
 
     public override void OnClose()
@@ -108,7 +98,6 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         Instance = null;
         view.mainUITaskWidget.DeInit();
         view.chatWidgetCtrl.DeInit();
-        listeners.Clear();
     }
 
     // Behind a page that covers all of it the city needs no drawing.
@@ -156,8 +145,8 @@ public partial class MainUI : UIPageRelateView<MainUIView>
 
     void RefreshFunctions()
     {
-        view.BtnMainUIActivity_2.Active = IsOpen(TableOpenFuncEnum.RankList);
-        view.MainUIOnLineObj.Active = IsOpen(TableOpenFuncEnum.OnLineReward) && !OnLineRewardSystem.Instance.IsGetRewardAllOver();
+        view.BtnMainUIActivity_2.Active = Functions.GetFuncOpen(TableOpenFuncEnum.RankList);
+        view.MainUIOnLineObj.Active = Functions.GetFuncOpen(TableOpenFuncEnum.OnLineReward) && !OnLineRewardSystem.Instance.IsGetRewardAllOver();
     }
 
     void OnRedPoint(E_SystemID system)

@@ -24,7 +24,7 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
         view._btn.onClick = view._btnClose.onClick = Toggle;
         view._btnMail.onClick = static () => UIManager.Instance.OpenPagePreface("MailUI");
         view._btnFriend.onClick = static () => UIManager.Instance.OpenPagePreface("FriendUI");
-        view._btnPinTu.onClick = static () => OpenPage(TableOpenFuncEnum.PinTu, "CollectFragement");
+        view._btnPinTu.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.PinTu, "CollectFragement");
         listeners
             .On(EventName.EVENT_MAIL_UPDATE, RefreshMail)
             .On(EventName.EVENT_FRIEND_REDPOINT_UPDATE, RefreshFriends)

@@ -122,7 +122,8 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
     }
 
     void SetParent2RedpointPoint() =>
-        view._Parent2Redpoint.Active = !isShow && ActivityBtns.Exists(b => b.Node.Parent == view._BuildFunctionParent2 && b.GetIconShow() && b.isShowRedPoint);
+        view._Parent2Redpoint.Active = !isShow
+            && ActivityBtns.Exists(b => b.Node.Parent == view._BuildFunctionParent2 && b.GetIconShow() && b.isShowRedPoint);
 
     // ---- The folder ----
 

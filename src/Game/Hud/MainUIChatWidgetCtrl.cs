@@ -42,11 +42,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
     /// <summary>The lines stay for the next time.</summary>
     public void DeInit() => listeners.Clear();
 
-    static void OpenChat()
-    {
-        if (OpenFuncSystem.Instance.GetFuncOpen((int)TableOpenFuncEnum.Friend)) UIManager.Instance.OpenPage("ChatUI");
-        else OpenFuncSystem.Instance.ShowOpenFunTips((int)TableOpenFuncEnum.Friend);
-    }
+    static void OpenChat() => Functions.OpenPage(TableOpenFuncEnum.Friend, "ChatUI");
 
     void RefreshPrivate()
     {

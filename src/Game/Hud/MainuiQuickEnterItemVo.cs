@@ -36,7 +36,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
     static bool IsMountReady => RideConfig.Instance.IsBuildRedPoint;
     static bool HasGarage => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_206, false) != null;
 
-    static bool IsFunctionOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
+    static bool IsFunctionOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen(function);
     static string IfOpen(TableOpenFuncEnum function, long value) => IsFunctionOpen(function) ? value.ToString() : Closed;
     static void JumpTo(E_JumpType type) => JumpManager.Instance.Jump((int)type);
 
@@ -47,7 +47,8 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
     public bool RedPointType() => rule?.IsWaiting() == true && (Function == TableOpenFuncEnum.Carbarn || IsOpen);
 
     /// <summary>The line below the name.</summary>
-    public string Info => Function == TableOpenFuncEnum.Carbarn && IsMountReady ? "可合成车辆" : StrParser.Unescape(string.Format(row.TextInfo, GetRemainIngNun()));
+    public string Info => Function == TableOpenFuncEnum.Carbarn && IsMountReady ? "可合成车辆"
+        : StrParser.Unescape(string.Format(row.TextInfo, GetRemainIngNun()));
 
     /// <summary>What the entry says while it is closed.</summary>
     public string Lock => string.Format(row.luckText ?? "", TableDataManager.GetById<TableOpenFunc>(row.funId, false)?.lv);

@@ -5,7 +5,8 @@ public class TaskChapterConfigVo(TableTaskChapter row)
 {
     public readonly int pChapterID = row.chapterID;
     public readonly string pName = row.name, pBigIcon = row.bigIcon;
-    public readonly List<int> pTaskIDList = [.. (row.taskIDList ?? "").Split('|').Select(static id => StrParser.ParseDecInt(id, 0)).Where(static id => id > 0)];
+    public readonly int[] pTaskIDList =
+        [.. (row.taskIDList ?? "").Split('|').Select(static id => StrParser.ParseDecInt(id, 0)).Where(static id => id > 0)];
     public readonly List<ItemInfo> pAwardList = StrParser.ItemsOf(row.awardList);
 
     /// <summary>The hero on the chapter's page.</summary>
@@ -16,4 +17,8 @@ public class TaskChapterConfigVo(TableTaskChapter row)
 }
 
 /// <summary>A chest for the points of the day or week; it opens at its score.</summary>
-public record TaskScoreConfigVo(int Score, List<ItemInfo> pAwardList);
+public class TaskScoreConfigVo(int score, string awards)
+{
+    public int Score => score;
+    public readonly List<ItemInfo> pAwardList = StrParser.ItemsOf(awards);
+}

@@ -15,8 +15,8 @@ public class TaskConfig : Proxy<TaskConfig>
     public override void OnInit()
     {
         base.OnInit();
-        _dailyScoreList = [.. TableDataManager.GetAll<TableTaskScoreReward>().Select(static r => new TaskScoreConfigVo(r.id, StrParser.ItemsOf(r.awardList)))];
-        _weekScoreList = [.. TableDataManager.GetAll<TableTaskScoreWeekReward>().Select(static r => new TaskScoreConfigVo(r.id, StrParser.ItemsOf(r.awardList)))];
+        _dailyScoreList = TableDataManager.GetAll<TableTaskScoreReward>().ConvertAll(static r => new TaskScoreConfigVo(r.id, r.awardList));
+        _weekScoreList = TableDataManager.GetAll<TableTaskScoreWeekReward>().ConvertAll(static r => new TaskScoreConfigVo(r.id, r.awardList));
         _taskConfigDic.Clear();
         Add(TableDataManager.GetAll<TableTaskMain>().Where(static r => r.id != 0).Select(static r => new TaskConfigVo(r)));
         LoadChapters();
@@ -67,7 +67,8 @@ public class TaskConfig : Proxy<TaskConfig>
     public static TableTaskCityStage GetCurrentTaskCityStage(int mainTask, bool isFinish)
     {
         var rows = TableDataManager.GetAll<TableTaskCityStage>() ?? [];
-        return rows.TakeWhile(row => row.id < mainTask || row.id == mainTask && (isFinish || !row.isFinish)).LastOrDefault() ?? rows.FirstOrDefault() ?? new();
+        var reached = rows.TakeWhile(row => row.id < mainTask || row.id == mainTask && (isFinish || !row.isFinish));
+        return reached.LastOrDefault() ?? rows.FirstOrDefault() ?? new();
     }
 
     public static string GetStringByTaskType(E_TaskType type) => type switch

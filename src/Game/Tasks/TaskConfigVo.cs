@@ -20,34 +20,38 @@ public class TaskConfigVo
     public TableTaskTitleLevelTask pTableTitleData;
     public TableUserLevelTask pTableLevelData;
 
-    public TaskConfigVo(TableTaskMain row) : this(row.id, E_TaskType.TaskMain, row.taskName, row.desc, row.taskDoneType, row.taskDoneCondition, row.awardList)
+    public TaskConfigVo(TableTaskMain row) : this(row.id, E_TaskType.TaskMain, row.desc, row.taskCompTipText)
     {
-        (pTableMainData, pIconName, pJumpType, pOpenFuncID, taskComTiptext) = (row, row.icon, row.jumpType, row.openFuncID, row.taskCompTipText ?? "");
+        pTableMainData = row;
+        Fill(row.taskName, row.icon, row.taskDoneType, row.taskDoneCondition, row.awardList, row.jumpType, row.openFuncID);
         (pClickOpenUI, pTaskClickTipsText, pAutoFinish) = (row.clickOpenUI, row.clickTipsText, (E_TaskAutoFinish)row.taskAutoFinish);
         (pAutoGuide, pGuideID) = (row.autoGuide > 0, row.guideID);
     }
 
-    public TaskConfigVo(TableTaskDaily row) : this(row.id, E_TaskType.TaskDaliy, row.taskName, row.desc, row.taskDoneType, row.taskDoneCondition, row.awardList)
+    public TaskConfigVo(TableTaskDaily row) : this(row.id, E_TaskType.TaskDaliy, row.desc, row.taskCompTipText)
     {
-        (pTableDailyData, pIconName, pJumpType, pOpenFuncID, taskComTiptext) = (row, row.icon, row.jumpType, row.OpenFunc, row.taskCompTipText ?? "");
-        pScore = row.score;
+        (pTableDailyData, pScore) = (row, row.score);
+        Fill(row.taskName, row.icon, row.taskDoneType, row.taskDoneCondition, row.awardList, row.jumpType, row.OpenFunc);
     }
 
-    public TaskConfigVo(TableTaskWeek row) : this(row.id, E_TaskType.TaskWeek, row.taskName, row.desc, row.taskDoneType, row.taskDoneCondition, row.awardList)
+    public TaskConfigVo(TableTaskWeek row) : this(row.id, E_TaskType.TaskWeek, row.desc, row.taskCompTipText)
     {
-        (pTableTaskWeekData, pIconName, pJumpType, pOpenFuncID, taskComTiptext) = (row, row.icon, row.jumpType, row.OpenFunc, row.taskCompTipText ?? "");
-        pScore = row.score;
+        (pTableTaskWeekData, pScore) = (row, row.score);
+        Fill(row.taskName, row.icon, row.taskDoneType, row.taskDoneCondition, row.awardList, row.jumpType, row.OpenFunc);
     }
 
-    public TaskConfigVo(TableTaskTitleLevelTask row) : this(row.id, E_TaskType.TaskTitle, "", row.TaskDes, 0, "", "") =>
-        (pTableTitleData, pMaxVal, pAddExpValue, taskComTiptext) = (row, row.MaxValue, row.AddExpValue, row.taskCompTipText ?? "");
+    public TaskConfigVo(TableTaskTitleLevelTask row) : this(row.id, E_TaskType.TaskTitle, row.TaskDes, row.taskCompTipText) =>
+        (pTableTitleData, pMaxVal, pAddExpValue) = (row, row.MaxValue, row.AddExpValue);
 
-    public TaskConfigVo(TableUserLevelTask row) : this(row.id, E_TaskType.TaskLevelTask, "", row.TaskDesc, 0, "", "") =>
+    public TaskConfigVo(TableUserLevelTask row) : this(row.id, E_TaskType.TaskLevelTask, row.TaskDesc, "") =>
         (pTableLevelData, pMaxVal) = (row, row.TaskMaxValue);
 
-    TaskConfigVo(int id, E_TaskType type, string name, string text, int doneType, string condition, string awards)
+    TaskConfigVo(int id, E_TaskType type, string text, string doneText) =>
+        (pTaskID, pTaskType, pDes, taskComTiptext) = (id, type, StrParser.Unescape(text ?? ""), doneText ?? "");
+
+    void Fill(string name, string icon, int doneType, string condition, string awards, int jump, int function)
     {
-        (pTaskID, pTaskType, pName, pDes, pTaskDoneType) = (id, type, name, StrParser.Unescape(text ?? ""), doneType);
+        (pName, pIconName, pTaskDoneType, pJumpType, pOpenFuncID) = (name, icon, doneType, jump, function);
         pMaxVal = StrParser.ParseDecInt(condition?.Split('|')[0], 0);
         StrParser.ParseStrToItemInfoList(awards, pAwardList);
     }

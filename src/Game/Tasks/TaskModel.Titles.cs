@@ -15,8 +15,9 @@ public partial class TaskModel
         pCurTaskTitleLevel = (int)data.Lv;
         pIsCanGetTaskTitleReward = !data.DailyRewardFlag
             && TableDataManager.GetById<TableTaskTitleLevel>(pCurTaskTitleLevel) is { LevelDayReward: { Length: > 0 } };
-        if (data.Items.Count > 0) UIManager.Instance.OpenPage("TaskTitleUpLevel", data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num)).ToList());
-        UpdateTaskTitleExp(data.Items.Count > 0);
+        List<ItemInfo> gains = [.. data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
+        if (gains.Count > 0) UIManager.Instance.OpenPage("TaskTitleUpLevel", gains);
+        UpdateTaskTitleExp(gains.Count > 0);
     }
 
     void UpdateTaskTitleExp(bool isUplevel)

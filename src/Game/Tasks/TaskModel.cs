@@ -99,8 +99,9 @@ public partial class TaskModel : Proxy<TaskModel>
     public void UpdateCurShowTask()
     {
         if (CurrentShowTask is { isFinish: true, getReward: true }) CurrentShowTask = null;
-        CurrentShowTask = _taskDic.Values.Where(static t => !t.getReward && t.config.pTaskType is E_TaskType.TaskMain or E_TaskType.TaskChapter)
-            .OrderByDescending(static t => t.isFinish).ThenBy(static t => t.pSortIngId).ThenBy(static t => t.taskId).FirstOrDefault() ?? CurrentShowTask;
+        var open = _taskDic.Values.Where(static t => !t.getReward && t.config.pTaskType is E_TaskType.TaskMain or E_TaskType.TaskChapter);
+        var sorted = open.OrderByDescending(static t => t.isFinish).ThenBy(static t => t.pSortIngId).ThenBy(static t => t.taskId);
+        CurrentShowTask = sorted.FirstOrDefault() ?? CurrentShowTask;
     }
 
     /// <summary>The reward of a task is taken. Those of the main line are over with that.</summary>
@@ -189,8 +190,8 @@ public partial class TaskModel : Proxy<TaskModel>
         static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen((int)function);
     }
 
-    public bool MainTaskEnd => CurrentMainTask == null
-        || CurrentMainTask.isFinish && TableDataManager.GetAll<TableTaskMain>().FindLast(static r => r.taskChapter == 0)?.id == CurrentMainTask.taskId;
+    public bool MainTaskEnd => CurrentMainTask is not { } task
+        || task.isFinish && TableDataManager.GetAll<TableTaskMain>().FindLast(static r => r.taskChapter == 0)?.id == task.taskId;
 
     /// <summary>What sea, city and login allow now; the last stage while no main task is known.</summary>
     public TableTaskCityStage GetTaskCityStage() => _taskCityStageCache ??= TaskConfig.GetCurrentTaskCityStage(int.MaxValue, true);

@@ -32,7 +32,8 @@ public class TaskSystem : Proxy<TaskSystem>
     static void Send<T>(GAME command, T message) where T : Google.Protobuf.IMessage => ProtocolHandler.GetInstance().SendMsg(command, message);
 
     public void SendTaskGetReward(params int[] taskIds) => Send(GAME.G_CMTaskGetReward, new cm_task_get_reward { TaskId = { taskIds } });
-    public void SendTaskGetChapterReward(int chapterID) => Send(GAME.G_CMTaskGetChapterReward, new cm_task_get_chapter_reward { ChapterId = chapterID });
+    public void SendTaskGetChapterReward(int chapterID) =>
+        Send(GAME.G_CMTaskGetChapterReward, new cm_task_get_chapter_reward { ChapterId = chapterID });
     public void SendTaskTitleDayReward() => Send(GAME.G_CMPlayerTitleDailyRewardCollect, new cm_player_title_daily_reward_collect());
     public void SendGetBadge(int groupId) => Send(GAME.G_CMPlayerFinishLevelTask, new cm_player_finish_level_task { TaskTeamId = groupId });
 
@@ -108,7 +109,8 @@ public class TaskSystem : Proxy<TaskSystem>
     static void OnChapter(sm_task_get_chapter_reward msg)
     {
         var order = Model.GetTaskChapter()?.pAwardList ?? [];
-        TipsUIManager.Instance.ShowAwardPageUI([.. msg.Items.Select(static i => new ItemInfo(i.ItemId, i.Num)).OrderBy(i => order.FindIndex(o => o.id == i.id))]);
+        var gains = msg.Items.Select(static i => new ItemInfo(i.ItemId, i.Num));
+        TipsUIManager.Instance.ShowAwardPageUI([.. gains.OrderBy(i => order.FindIndex(o => o.id == i.id))]);
         Model.TaskChapterDone();
         Model.UpdateTaskList(msg.Infos, false);
         Model.UpdateCurShowTask();

@@ -34,6 +34,15 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
 
     public bool GetFuncOpen(int funcType) => openFuncSet.Contains(funcType);
 
+    public bool GetFuncOpen(TableOpenFuncEnum function) => GetFuncOpen((int)function);
+
+    /// <summary>Opens the page of a function. One that is still closed says what opens it.</summary>
+    public void OpenPage(TableOpenFuncEnum function, string page)
+    {
+        if (GetFuncOpen(function)) UIManager.Instance.OpenPage(page);
+        else ShowOpenFunTips((int)function);
+    }
+
     /// <summary>Says what opens a function that is still closed.</summary>
     public void ShowOpenFunTips(int funcType)
     {

@@ -105,26 +105,12 @@ public class UIPage : UIItem
         foreach (var button in buttons) button.onClick = () => UIManager.Instance.ClosePage(ID);
     }
 
-    readonly List<Action> endListening = [];
+    readonly EventListeners listeners = new();
 
     /// <summary>Hears of an event for as long as the page is open.</summary>
-    protected void Listen(string eventType, Action listener)
-    {
-        EventManager.AddEventListener(eventType, listener);
-        endListening.Add(() => EventManager.RemoveEventListener(eventType, listener));
-    }
-
-    protected void Listen<A>(string eventType, Action<A> listener)
-    {
-        EventManager.AddEventListener(eventType, listener);
-        endListening.Add(() => EventManager.RemoveEventListener(eventType, listener));
-    }
-
-    protected void Listen<A, B>(string eventType, Action<A, B> listener)
-    {
-        EventManager.AddEventListener(eventType, listener);
-        endListening.Add(() => EventManager.RemoveEventListener(eventType, listener));
-    }
+    protected void Listen(string eventType, Action listener) => listeners.On(eventType, listener);
+    protected void Listen<A>(string eventType, Action<A> listener) => listeners.On(eventType, listener);
+    protected void Listen<A, B>(string eventType, Action<A, B> listener) => listeners.On(eventType, listener);
 
     /// <summary>The end of the page. A page that is still open leaves the manager's books first.</summary>
     public virtual void Close()
@@ -132,7 +118,7 @@ public class UIPage : UIItem
         UIManager.Instance.Forget(this);
         animSeq?.Kill();
         animSeq = null;
-        EndListening();
+        listeners.Clear();
         if (UIManager.Instance.TrySaveUIPageToCache(this)) return;
         OnClose();
         Discard();
@@ -141,14 +127,8 @@ public class UIPage : UIItem
     /// <summary>Also the end of a page that failed while it opened, and may have begun to listen.</summary>
     internal void Discard()
     {
-        EndListening();
+        listeners.Clear();
         sceneNode?.Destroy();
-    }
-
-    void EndListening()
-    {
-        foreach (var end in endListening) end();
-        endListening.Clear();
     }
 
     // ---- Depth ----

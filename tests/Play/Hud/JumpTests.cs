@@ -1,0 +1,61 @@
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>Jumps as tables name them: by number.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class JumpTests : IDisposable
+{
+    readonly GameRun game = new();
+    readonly List<string> opened = [];
+
+    public JumpTests()
+    {
+        game.EnterCity();
+        game.Until(() => UIManager.Instance.isOpenPage(nameof(MainUI)), "the main screen is there");
+        game.Pass(1.5f);
+        EventManager.AddEventListener<string>(EventName.EVENT_UIPAGE_OPENUI, opened.Add);
+    }
+
+    public void Dispose()
+    {
+        Assert.Equal([], game.Problems);
+        game.Dispose();
+    }
+
+    /// <summary>What the jump opens, the tips in between by their words.</summary>
+    string Jump(int type, int param = 0)
+    {
+        opened.Clear();
+        bool may = JumpManager.Instance.Jump(type, param);
+        game.Pass(1.3f);
+        var pages = opened.Where(p => p is not (nameof(MainUI) or nameof(ToastTipUI)));
+        return $"{may} {string.Join(' ', pages)}".TrimEnd();
+    }
+
+    [Fact]
+    public void Every_number_leads_to_its_page_or_says_why_not()
+    {
+        (int Type, string Goes)[] cases =
+        [
+            (4400, "True BagUI"), (1100, "True RoleInfoNewUI"), (600, "True FriendUI"), (801, "True TaskTitleUI"), (2200, "True ActivityGiftList2022"),
+            (2701, "True TaskUI"), (6100, "True UpExpAccessUI"), (4501, "True AccessUI2"),
+            // The hall stands, a shop does not; nor does anything of the last two types.
+            (100201, "True MunicipalHallMainUI"), (100101, "False"), (200003, "False"), (207001, "False"),
+            (700, "False"), (401, "False"), (500, "False"), (900, "False"), (2000, "False"), (2010, "False"), (8000, "False"), (4000, "False"),
+            // Numbers that mean nothing lead home.
+            (151, "True"), (9999, "True"),
+        ];
+        foreach (var (type, goes) in cases)
+        {
+            Assert.Equal($"{type} {goes}", $"{type} {Jump(type)}");
+            foreach (var page in UIManager.Instance._pagesDic.Keys.Where(p => p != nameof(MainUI)).ToArray()) UIManager.Instance.ClosePage(page);
+            game.Pass(.5f);
+            Assert.True(UIManager.Instance.isOpenPage(nameof(MainUI)), $"no main screen after {type}");
+        }
+
+        EventManager.TriggerEvent(EventName.EVENT_JUMP_BY_STRING, "abc");
+        JumpManager.Instance.Jump(4400);
+        Assert.Equal("True RoleInfoNewUI", Jump(1100));
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The main screen as its player uses it: always there again, always right, and a way to everything.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class MainScreenTests : IDisposable
+{
+    const int Hall = 201, House = 101;
+
+    readonly GameRun game = new();
+
+    static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
+    static UIPage Screen => UIManager.Instance.GetUIPage(nameof(MainUI));
+
+    public MainScreenTests()
+    {
+        game.EnterCity();
+        game.Until(() => Screen != null, "the main screen is there");
+        game.Pass(.5f);
+    }
+
+    public void Dispose()
+    {
+        Assert.Equal([], game.Problems);
+        game.Dispose();
+    }
+
+    void OnServer(Action<Player> action) => game.Server.Realm.Ask(realm =>
+    {
+        var player = realm.Players.Values.Single();
+        action(player);
+        player.PushChanges();
+        return true;
+    });
+
+    static string TextOf(string node) => Screen.sceneNode.FindDeep(node).GetInChildren<Label>().Text;
+    static bool Shows(string node) => Screen.sceneNode.FindDeep(node).ActiveInScene;
+
+    /// <summary>Where the foot of the screen is: away below, or at its place.</summary>
+    static bool IsInSight => MathF.Abs(Screen.sceneNode.FindDeep("BottomAreaParent").LocalPosition.Y) < 1;
+
+    [Fact]
+    public void It_comes_back_after_every_page_and_every_drag_moves_the_city()
+    {
+        game.Do("""
+            click MainUI/btnBag
+            wait BagUI
+            sleep 0.5
+            click BagUI/btn_close
+            gone BagUI
+            wait MainUI/btnBag
+            click MainUI/BtnRoad
+            gone MainUI
+            wait LCRoadEditUI
+            sleep 0.5
+            click LCRoadEditUI/btnReturn
+            wait MainUI/btnBag
+            sleep 0.5
+            """);
+        var before = Map.GetPos();
+        game.Do("drag MainUI/Btn_RankList 150,0 0.3\ndrag MainUI/mainUITaskWidget 0,150 0.3\ndrag MainUI/openBtn -90,0 0.3");
+        Assert.True(Vector2.Distance(before, Map.GetPos()) > .5f);
+
+        // A building that is tapped while the screen still slides in leaves no empty screen behind.
+        UIManager.Instance.OpenPage("BagUI");
+        UIManager.Instance.ClosePage("BagUI");
+        UIManager.Instance.ClosePage(nameof(MainUI));
+        game.Until(() => Screen != null, "it is back");
+        UIManager.Instance.OpenPage(nameof(SetUI));
+        EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDINGFUNCPAGE);
+        game.Pass(1);
+        Assert.Null(Screen);
+        UIManager.Instance.ClosePage(nameof(SetUI));
+        game.Pass(1.5f);
+        Assert.True(Screen != null && IsInSight);
+    }
+
+    [Fact]
+    public void What_changes_shows_at_once()
+    {
+        OnServer(player =>
+        {
+            player.Give(MONEY_TYPE.Gold, 12_000);
+            player.State.Level = 7;
+            player.GiveExperience(30);
+        });
+        game.Until(() => UserDataModel.Instance.Level == 7, "the level comes");
+        game.Pass(1);
+        Assert.Equal("7", TextOf("LevelName"));
+        Assert.Contains("12300", string.Join(' ', Screen.sceneNode.GetAllInChildren<TextDance>().Select(t => t.m_current)));
+
+        EventManager.TriggerEvent(EventName.EVENT_CHATINFO_UPDATE, new ChatInfoVo { channel = CHANNEL.World, name = "小满", text = "今晚八点一起去打深海巨章" });
+        Assert.False(Shows("_btnChat"));
+        Assert.Equal("今晚八点一起去打深海...", TextOf("msg"));
+
+        // Six buttons have something to offer: four stand in the bar, two in the folder.
+        var offers = ActivityModel.Instance.OpenActivities;
+        offers.UnionWith([ActivityId.KaifuRankGuanka, ActivityId.DiamondReturn, ActivityId.DayTotalCharge, ActivityId.MonthCard]);
+        (int, int) Shown() => (Count("Bar"), Count("_BuildFunctionParent2"));
+        int Count(string node) => Screen.sceneNode.FindDeep(node).Children.Count(c => c.Active);
+        game.Pass(1.2f);
+        Assert.Equal((4, 2), Shown());
+        offers.Remove(ActivityId.KaifuRankGuanka);
+        offers.Remove(ActivityId.MonthCard);
+        game.Pass(1.2f);
+        Assert.Equal((4, 0), Shown());
+        Assert.False(Shows("_ClickArea"));
+    }
+
+    [Fact]
+    public void Idle_income_shows_from_the_first_hour_on_and_again_after_it_was_taken()
+    {
+        var sea = SeaModel.Instance;
+        sea.total_over_time = 24 * 3600_000;
+        foreach (var (seconds, shows, urgent) in new[] { (3590, false, false), (3600, true, false), (50_400, true, true), (0, false, false), (7200, true, false) })
+        {
+            (sea.get_reward_over_time, sea.overtimeChangeTime) = (seconds * 1000, TimeHelper.Instance.GetTime());
+            game.Pass(.1f);
+            Assert.Equal((shows, urgent), (Shows("content"), Shows("revenueRedPoint")));
+        }
+        // Pieces pop up and fly into the chest.
+        game.Pass(10);
+        Assert.InRange(Screen.sceneNode.FindDeep("revenueEff").ChildCount, 1, 2);
+    }
+
+    [Fact]
+    public void The_banner_leads_through_the_first_tasks()
+    {
+        Assert.Contains("(0/1)", TextOf("_textContent"));
+        long coins = UserDataModel.Instance.Coin;
+        OnServer(player => player.Report(Fact.Buildings, House));
+        OnServer(player => player.Settle());
+        game.Until(() => Shows("_objAward"), "the task is done");
+        game.Pass(.5f);
+        game.Do("click MainUI/_btnTask");
+        game.Until(() => TaskModel.Instance.pCurrentTaskID == 1002, "the next task comes");
+        Assert.Equal(coins + 200, UserDataModel.Instance.Coin);
+        Assert.False(Shows("_objAward"));
+
+        // Asked again for the same, or for what is not done, the server gives nothing.
+        TaskSystem.Instance.SendTaskGetReward(1001);
+        TaskSystem.Instance.SendTaskGetReward(1002);
+        game.Pass(1);
+        Assert.Equal((coins + 200, 1002), (UserDataModel.Instance.Coin, TaskModel.Instance.pCurrentTaskID));
+    }
+}
