@@ -9,6 +9,7 @@ namespace Yunfan.Game;
 /// <code>
 /// open BagUI 3                   opens a page, with numbers and words as its arguments
 /// close BagUI                    closes it
+/// building 101                   goes to the player's first building of this kind and opens its page
 /// effect 270104 0,200            plays an effect over everything, so far from the middle of the page
 /// sound 64                       plays a sound
 /// gm city fill 20                sends a tester's command to a server that takes them
@@ -27,6 +28,11 @@ public static class TourCommands
             if (UIManager.Instance.OpenPage(name, args) == null) throw new InvalidOperationException("the page does not open");
         });
         Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
+        Tour.Commands["building"] = id => Once(() =>
+        {
+            var building = LCModel.Instance.GetPlayerFirstBuildingByBuildingID(int.Parse(id), false) ?? throw new InvalidOperationException("there is none");
+            MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(building), .3f);
+        });
         Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
         Tour.Commands["gm"] = words => Once(() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = words }));
         Tour.Commands["effect"] = words => Once(() =>
