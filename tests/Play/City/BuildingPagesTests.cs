@@ -1,0 +1,113 @@
+using Table;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The pages of single buildings, played against the local server.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class BuildingPagesTests : IDisposable
+{
+    const int Hall = 201, House = 101, Bakery = 102, Windmill = 302, Field = 304, Money = 101, Flowers = 101024;
+
+    readonly GameRun game = new();
+
+    static UIManager Pages => UIManager.Instance;
+    static LCCityBuildingVo First(int id) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(id, true);
+
+    public BuildingPagesTests()
+    {
+        game.EnterCity();
+        game.Pass(1);
+        Change(player =>
+        {
+            var city = player.State.City;
+            foreach (var (building, grid) in new[] { (House, (0, -3)), (Bakery, (-3, 0)), (Windmill, (-3, -3)), (Field, (3, -3)) })
+                city.Buildings.Add(new() { Id = ++city.LastBuildingId, Template = building, Grid = Rules.CityPlan.Home.IdOf(grid) });
+            player.PushCity();
+        });
+        game.Until(() => First(Field) != null, "the buildings stand");
+    }
+
+    public void Dispose()
+    {
+        Assert.Equal([], game.Problems);
+        game.Dispose();
+    }
+
+    void Change(Action<Player> change) => game.Server.Realm.Ask(realm =>
+    {
+        var player = realm.Players.Values.Single();
+        change(player);
+        player.Settle();
+        return true;
+    });
+
+    int LevelOf(int building) => game.Server.Realm.Ask(realm => realm.Players.Values.Single().State.City.Buildings.Find(b => b.Template == building).Level);
+
+    T Open<T>(int building) where T : UIPage
+    {
+        LCMgr.Instance.OpenBuildingPageUI(new(First(building)));
+        game.Pass(.5f);
+        return Pages.GetUIPage<T>();
+    }
+
+    [Fact]
+    public void A_shop_rises_for_money_as_far_as_the_hall_allows()
+    {
+        Change(player => player.TryTake(Money, player.Count(Money)));
+        game.Until(() => BagConfig.Instance.GetItemNum(Money) == 0, "the purse is empty");
+        var page = Open<BuildingBusinessUI2022>(Bakery);
+        page.view.btn_UpLevel.onClick();
+        game.Pass(.5f);
+        Assert.True(Pages.isOpenPage("AccessUI"));
+        Pages.ClosePage("AccessUI");
+
+        var next = CityMapConfig.Instance.GetBuildingLevelTableData(Bakery, 2);
+        Change(player => player.Give(Money, next.buildItemNum + 7));
+        game.Until(() => BagConfig.Instance.GetItemNum(Money) > 0, "money comes");
+        page.view.btn_UpLevel.onClick();
+        game.Until(() => Pages.isOpenPage(nameof(BuildingUpLevelSuccess2022)), "the new level is celebrated");
+        Assert.Equal(("1", "2"), (Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.OriLevel.Text, Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.CurLevel.Text));
+        Assert.Equal(("+2", $"{next.secondMoney}/分钟"), (page.view.BuildingLevel.Text, page.view.BaseMakeMoney.Text));
+        Assert.StartsWith("<color=#ff0000>7</color>/", page.view.CostMoneyNum.Text);
+
+        // The hall stands in the way of the third level, however rich the player is.
+        Change(player => player.Give(Money, 1_000_000));
+        game.Until(() => BagConfig.Instance.GetItemNum(Money) > 1000, "more money comes");
+        page.view.btn_UpLevel.onClick();
+        game.Pass(1);
+        Assert.Equal(2, LevelOf(Bakery));
+    }
+
+    [Fact]
+    public void Arrows_step_round_through_the_buildings_of_a_type()
+    {
+        int[] shown = [.. Enumerable.Range(0, 3).Select(_ =>
+        {
+            if (!Pages.isOpenPage(nameof(BuildingBusinessUI2022))) Open<BuildingBusinessUI2022>(House);
+            var page = Pages.GetUIPage<BuildingBusinessUI2022>();
+            int skin = page.view.BuildingName.Text == "面包房" ? Bakery : House;
+            page.view.btn_Right.onClick();
+            game.Pass(2);
+            return skin;
+        })];
+        Assert.Equal([House, Bakery, House], shown);
+    }
+
+    [Fact]
+    public void A_sold_building_brings_what_its_page_promised()
+    {
+        var page = Open<BuildingDecStarUpUI2022>(Field);
+        page.view.btn_Destroy.onClick();
+        game.Pass(.5f);
+        long before = BagConfig.Instance.GetItemNum(Flowers);
+        var sale = Pages.GetUIPage<BuildingDestroyUI>().view;
+        int promised = int.Parse(sale.BuildCostNum1.Text);
+        Assert.False(sale.BuildCostNum2.Node.Parent.Active);
+        sale.btnConfirm.onClick();
+        game.Until(() => First(Field) == null, "it is sold");
+        Assert.Equal(before + promised, BagConfig.Instance.GetItemNum(Flowers));
+        Assert.False(Pages.isOpenPage(nameof(BuildingDecStarUpUI2022)));
+    }
+}
