@@ -1,0 +1,65 @@
+namespace Yunfan.Game;
+
+/// <summary>The list of the build menu: shops, works, and decorations by their types, of which one is unfolded at a time.</summary>
+public sealed class BuildManager : Component
+{
+    const int Tabs = 3, DecorationTab = 2;
+
+    public TabSelection TabsCtrl;
+    public ExpandTipsCircularScrollView tipsCircularScrollView;
+
+    /// <summary>The cells by building, headings by their type. A cell that has moved on to another row shows it by its own.</summary>
+    readonly Dictionary<int, BuildingItem> buildingIDObjDic = [];
+    readonly EventListeners listeners = new();
+    List<BuildingItemVo> BuildingItemVoList = [];
+
+    public int pIndex { get; private set; }
+
+    protected override void OnCreated() => listeners
+        .On<int>(EventName.EVENT_GUIDE_CUTOF_ENABLE, guide => tipsCircularScrollView.ScrollRectView.Enabled = guide < 1)
+        .On(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW, ShowRows);
+
+    protected override void OnDisposed() => listeners.Clear();
+
+    /// <summary>Opens on this tab; without a lock rather on the first one with something to do.</summary>
+    public void Init(int startIndex, bool isLockTag)
+    {
+        TabsCtrl.clickDelegate = OnTeamTabIndexChange;
+        tipsCircularScrollView.Init(Fill);
+        bool[] news = [.. Enumerable.Range(0, Tabs).Select(static tab => BuildMenuRows.Of(tab).Exists(static r => r.HasNews))];
+        for (int tab = 0; tab < Tabs; tab++) TabsCtrl.GetTabHelper(tab).pointRed.Active = news[tab];
+        if (!isLockTag) startIndex = Math.Max(0, Array.IndexOf(news, true));
+        TabsCtrl.SetTabIndex(startIndex, true);
+        OnTeamTabIndexChange(startIndex);
+    }
+
+    void OnTeamTabIndexChange(int index)
+    {
+        pIndex = index;
+        CityMapModel.Instance.OpenGroup = null;
+        ShowRows();
+    }
+
+    void ShowRows()
+    {
+        var rows = BuildMenuRows.Of(pIndex);
+        if (pIndex == DecorationTab) rows.RemoveAll(static r => !r.isBuildTypeManager && r._BuildType != CityMapModel.Instance.OpenGroup);
+        BuildingItemVoList = BuildMenuRows.Sort(rows);
+        tipsCircularScrollView.ShowList(BuildingItemVoList.Count);
+    }
+
+    void Fill(Node cell, int index)
+    {
+        var row = BuildingItemVoList[index - 1];
+        var item = cell.View<BuildingItem>();
+        item.SetData(row);
+        buildingIDObjDic[row.isBuildTypeManager ? (int)row._BuildType : row.tableBuilding.id] = item;
+    }
+
+    // ---- What guides point at ----
+
+    public Node GetTabByBuildType(int tab) => TabsCtrl.GetTabHelper(tab)?.Node;
+
+    public Node GetListTsfBtnBuildByBuildingID(int id) =>
+        buildingIDObjDic.GetValueOrDefault(id) is { vo: { isCanBuild: true, tableBuilding: { } building } } item && building.id == id ? item.btnBuild.Node : null;
+}

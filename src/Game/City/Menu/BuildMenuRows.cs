@@ -1,0 +1,112 @@
+namespace Yunfan.Game;
+
+/// <summary>Finds the rows of the build menu's three tabs from what the player has and has reached.</summary>
+public static class BuildMenuRows
+{
+    public static readonly BuildType[] Decorations = [BuildType.BuildDec, BuildType.BuildScen, BuildType.BuildSymb];
+
+    static LCModel City => LCModel.Instance;
+
+    public static List<BuildingItemVo> Of(int tab) => tab switch
+    {
+        0 => Business(),
+        1 => Production(),
+        _ => [.. Decorations.SelectMany(DecorationsOf)],
+    };
+
+    /// <summary>Headings first, then what can be done at once.</summary>
+    public static List<BuildingItemVo> Sort(IEnumerable<BuildingItemVo> rows) =>
+    [
+        .. rows.OrderBy(static r => r._BuildType).ThenByDescending(static r => r.isBuildTypeManager).ThenByDescending(static r => r.isCanBuild)
+            .ThenByDescending(static r => r.isCanUpLevel).ThenByDescending(static r => r.isCanUpStar).ThenByDescending(static r => r.isAlReadyBuild)
+            .ThenByDescending(static r => r._BuildType <= BuildType.BuildProduct && r.isUnLock),
+    ];
+
+    // ---- Shops and homes: one row to build another, one for each that stands ----
+
+    static List<BuildingItemVo> Business()
+    {
+        List<BuildingItemVo> rows = [];
+        foreach (var building in CityMapModel.GetBuildingByType(BuildType.BuildBusiness))
+        {
+            var owned = Owned(building.id);
+            if (owned.Count < building.HaveMaxNum) rows.Add(New(building, owned.Count));
+            rows.AddRange(owned.Select(Standing));
+        }
+        return rows;
+    }
+
+    // ---- The island's own works: there is one of each ----
+
+    static List<BuildingItemVo> Production() =>
+        [.. CityMapModel.GetBuildingByType(BuildType.BuildProduct).Select(static b => Owned(b.id) is [var own, ..] ? Standing(own) : New(b, 0))];
+
+    static BuildingItemVo New(TableBuilding building, int owned)
+    {
+        var why = LockOf(building, owned);
+        return new()
+        {
+            _BuildType = (BuildType)building.buildingType, tableBuilding = building, _tableBuildingLevel = FirstLevel(building), isBuildManager = true,
+            BuildingNum = owned, _UnLockTip = why, isUnLock = why == "", isCanBuild = why == "", HasNews = why == "",
+        };
+    }
+
+    static BuildingItemVo Standing(LCCityBuildingVo own)
+    {
+        bool rises = City.IsBuildingCanUpLevel(own.pConfigID, own.pLevel);
+        return new()
+        {
+            _BuildType = own.GetBuildingType(), tableBuilding = own.GetBuildingTableData(), _BuildDataVo = own,
+            _tableBuildingLevel = own.GetBuildingLevelConfigVo().pTableData, isUnLock = true, isAlReadyBuild = true, isCanUpLevel = rises, HasNews = rises,
+        };
+    }
+
+    /// <summary>What keeps the player from another copy; nothing when it is open. Every copy has conditions of its own.</summary>
+    static string LockOf(TableBuilding row, int copy)
+    {
+        if (!City.IsTaskIDUnLock(Of(row.UnLockTaskID))) return "完成主线任务解锁";
+        if (City.CityHallLevel < Of(row.UnLockCityHallLevel)) return $"市政厅等级达到{Of(row.UnLockCityHallLevel)}级解锁";
+        return UserDataModel.Instance.Level < Of(row.UnlockCityLevel) ? $"城市等级达到{Of(row.UnlockCityLevel)}级解锁" : "";
+
+        int Of(int[] conditions) => conditions != null && copy < conditions.Length ? conditions[copy] : 0;
+    }
+
+    // ---- Decorations, sceneries and landmarks: a heading, and a row for each kind ----
+
+    static IEnumerable<BuildingItemVo> DecorationsOf(BuildType type)
+    {
+        yield return new() { _BuildType = type, isBuildTypeManager = true };
+        foreach (var building in CityMapModel.GetBuildingByType(type))
+        {
+            var owned = Owned(building.id);
+            var star = type == BuildType.BuildDec ? null : owned.FirstOrDefault();
+            bool builds = City.IsBuildingCanBuild(building.id), rises = star != null && City.IsBuildingCanUpStar(building.id, star.pStar);
+            yield return new()
+            {
+                _BuildType = type, tableBuilding = building, _tableBuildingLevel = FirstLevel(building), _BuildDataVo = star, isBuildManager = true,
+                BuildingNum = owned.Count, isAlReadyBuild = owned.Count > 0, isCanBuild = builds, isCanUpStar = rises,
+                HasNews = rises || builds && owned.Count < building.HaveMaxNum && HasRoomFor(type),
+            };
+        }
+    }
+
+    /// <summary>Whether the player's level allows another building of a type, sites counted.</summary>
+    public static bool HasRoomFor(BuildType type)
+    {
+        var owned = ListPool<LCCityBuildingVo>.Get();
+        City.GetPlayerBuildingListByBuildingType(type, owned, true);
+        bool room = !UserDataModel.IsBuildingHaveLimitNum((int)type) || owned.Count < UserDataModel.Instance.GetBuildingLimitNum((int)type);
+        ListPool<LCCityBuildingVo>.Release(owned);
+        return room;
+    }
+
+    /// <summary>The player's buildings of one kind, sites too.</summary>
+    public static List<LCCityBuildingVo> Owned(int id)
+    {
+        List<LCCityBuildingVo> owned = [];
+        City.GetPlayerBuildingListByBuildingID(id, owned, true);
+        return owned;
+    }
+
+    static TableBuildingLevel FirstLevel(TableBuilding building) => CityMapConfig.Instance.GetBuildingLevelTableData(building.id, 1);
+}

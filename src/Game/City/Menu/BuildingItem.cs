@@ -1,0 +1,140 @@
+namespace Yunfan.Game;
+
+/// <summary>A row of the build menu: either the heading of a type, or a building with what it gives and what can be done with it.</summary>
+public class BuildingItem : UIViewBase
+{
+    const int MoneyItem = 101, FirstVersion = 1;
+    const float FocusTime = .7f;
+    /// <summary>What is not there yet is written in light blue.</summary>
+    const string Promise = "<color=#79CBFF>{0}</color>";
+
+    public Node ManagerInfo, DetailInfo;
+    // The heading
+    public Image TypeBg, TypeIcon;
+    public Label TypeName, TypeNum;
+    public ButtonScaler btnShow;
+    // The building
+    public ButtonScaler ItemBtn, btnBuild, btnGo, btnUpLevel, btnUpStar;
+    public Image BuildingIcon, icon1, BuildCostItemIcon;
+    public Node AttributeItem1, BuildNewIcon, BuildingLevel, BuildCost;
+    public Label BuildingName, CostDes1, CostValue1, OtherAttribut, UnLockTip, HaveNum, BuildingLevelValue, BuildCostItemNum;
+
+    public BuildingItemVo vo { get; private set; }
+
+    public void SetData(BuildingItemVo row)
+    {
+        vo = row;
+        ManagerInfo.Active = row.isBuildTypeManager;
+        DetailInfo.Active = !row.isBuildTypeManager;
+        if (row.isBuildTypeManager) ShowHeading();
+        else ShowBuilding();
+    }
+
+    // ---- Headings ----
+
+    void ShowHeading()
+    {
+        var type = vo._BuildType;
+        int place = type - BuildType.BuildDec;
+        TypeBg.Sprite = SpriteManager.GetBuildingUINewIcon($"ItemBg_{place + 1}");
+        TypeIcon.Sprite = SpriteManager.GetBuildingUINewIcon($"Icon_{place + 1}");
+        TypeName.Text = new[] { "装饰类建筑", "景观类建筑", "地标类建筑" }[place];
+        var owned = ListPool<LCCityBuildingVo>.Get();
+        LCModel.Instance.GetPlayerBuildingListByBuildingType(type, owned, false);
+        TypeNum.Text = $"上限：{owned.Count}/{UserDataModel.Instance.GetBuildingLimitNum((int)type)}";
+        ListPool<LCCityBuildingVo>.Release(owned);
+        bool open = CityMapModel.Instance.OpenGroup == type;
+        btnShow.Node.LocalRotation = open ? -180 : 0;
+        btnShow.onClick = () =>
+        {
+            CityMapModel.Instance.OpenGroup = open ? null : type;
+            EventManager.TriggerEvent(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW);
+        };
+    }
+
+    // ---- Buildings ----
+
+    void ShowBuilding()
+    {
+        var level = vo._tableBuildingLevel;
+        bool locked = !vo.isUnLock && vo._BuildType <= BuildType.BuildProduct, decorates = vo._BuildType >= BuildType.BuildDec;
+        BuildingIcon.Sprite = CityMapConfig.Instance.GetBuildingSkin(level.id, level.buildLevel, FirstVersion);
+        BuildingIcon.Material = locked ? UIGray.GetGrayMat() : null;
+        BuildingName.Text = level.buildingName;
+        UnLockTip.Text = locked ? vo._UnLockTip : "";
+        BuildingLevel.Active = !decorates && vo.isAlReadyBuild;
+        BuildingLevelValue.Text = $"Lv.{level.buildLevel}";
+        HaveNum.Text = decorates ? $"{vo.BuildingNum}/{vo.tableBuilding.HaveMaxNum}" : "";
+        AttributeItem1.Active = !locked && vo._BuildType == BuildType.BuildBusiness;
+        OtherAttribut.Text = "";
+        if (AttributeItem1.Active) ShowYield(level);
+        else if (!locked) OtherAttribut.Text = decorates ? Bonuses() : Service();
+        ShowButtons(locked, decorates);
+    }
+
+    void ShowYield(TableBuildingLevel level)
+    {
+        icon1.Sprite = SpriteManager.GetItem(MoneyItem);
+        CostDes1.Text = vo.isAlReadyBuild ? "挣钱能力" : string.Format(Promise, "基础挣钱");
+        CostValue1.Text = Promised($"{BuildingYield.Money(level)}/分钟");
+    }
+
+    string Promised(string text) => vo.isAlReadyBuild ? text : string.Format(Promise, text);
+
+    /// <summary>What the island's own works are good for; the garage names its latest mount.</summary>
+    string Service()
+    {
+        if (vo.tableBuilding.id != BuildingID_206) return Promised(vo.tableBuilding.buildingDesc);
+        int mount = 0;
+        for (int level = vo._tableBuildingLevel.buildLevel; level > 0 && mount == 0; level--)
+            mount = CityMapConfig.Instance.GetBuildingLevelTableData(BuildingID_206, level).UnLockCarID;
+        return Promised((vo.isAlReadyBuild ? "已解锁：" : "可解锁：") + TableDataManager.GetById<TableRide>(mount, false)?.name);
+    }
+
+    /// <summary>What all copies together give the heroes, or what the first one would.</summary>
+    string Bonuses()
+    {
+        int copies = Math.Max(1, vo.BuildingNum);
+        var level = vo._tableBuildingLevel;
+        if (vo._BuildType == BuildType.BuildDec) return Promised(Points(level.AttributeType, level.PersonAttackAdd * copies, level.PersonLifeAdd * copies));
+        var star = CityMapConfig.Instance.GetBuildingStarTableData(vo.tableBuilding.id, vo._BuildDataVo?.pStar ?? 1);
+        var text = Points(star.AttributeType, star.PersonAttack * copies, star.PersonLife * copies);
+        if (star.PersonAttackRate != 0) text += $"\n勇士攻击+{star.PersonAttackRate * copies}%";
+        if (star.PersonLifeRate != 0) text += $"\n勇士生命+{star.PersonLifeRate * copies}%";
+        return Promised(text);
+    }
+
+    static string Points(int kind, int attack, int life) => kind switch
+    {
+        1 => $"勇士攻击+{attack}",
+        2 => $"勇士生命+{life}",
+        _ => $"勇士攻击+{attack} 生命+{life}",
+    };
+
+    // ---- What can be done ----
+
+    void ShowButtons(bool locked, bool decorates)
+    {
+        bool more = decorates ? vo.BuildingNum < vo.tableBuilding.HaveMaxNum : !vo.isAlReadyBuild && !locked;
+        btnBuild.Node.Active = more && vo.isCanBuild;
+        btnGo.Node.Active = more && !vo.isCanBuild;
+        BuildNewIcon.Active = btnBuild.Node.Active && (!decorates || BuildMenuRows.HasRoomFor(vo._BuildType));
+        btnUpLevel.Node.Active = vo.isCanUpLevel;
+        btnUpStar.Node.Active = vo.isCanUpStar && !btnBuild.Node.Active;
+        ItemBtn.Enabled = vo._BuildDataVo != null;
+
+        int cost = vo._tableBuildingLevel.buildItemId;
+        BuildCost.Active = cost > 0;
+        if (cost > 0) BuildCostItemIcon.Sprite = SpriteManager.GetItem(cost);
+        BuildCostItemNum.Text = NumberUtil.NumberToString(vo._tableBuildingLevel.buildItemNum, 0, "f2");
+
+        btnBuild.onClick = btnGo.onClick = () => EventManager.TriggerEvent(EventName.EVENT_REQUSET_BUILDING, vo.tableBuilding);
+        btnUpLevel.onClick = btnUpStar.onClick = ItemBtn.onClick = OpenBuilding;
+    }
+
+    void OpenBuilding()
+    {
+        UIManager.Instance.ClosePage(nameof(MainUIBuildingUI));
+        MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(vo._BuildDataVo, isOpenBagPage: true), FocusTime);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Yunfan.Game;
+
+public class MainUIBuildingUIView : UIViewBase
+{
+    public BuildManager BuildManager;
+    public ButtonScaler TouchMask, btnClose;
+}
+
+/// <summary>The build menu. It opens on a tab, or where there is something to do.</summary>
+public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
+{
+    const int Tabs = 3, FirstTabGuide = 1501;
+    static readonly int[] askedBuildings = [BuildingID_204, BuildingID_206, BuildingID_203];
+
+    int startIndex;
+    bool isLockTag;
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        view.TouchMask.onClick = view.btnClose.onClick = () => UIManager.Instance.ClosePage(ID);
+        if (args is [int and >= 0 and < Tabs and var tab, ..]) (startIndex, isLockTag) = (tab, true);
+        view.BuildManager.Init(startIndex, isLockTag);
+        EventManager.AddEventListener<TableBuilding>(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        EventManager.RemoveEventListener<TableBuilding>(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
+    }
+
+    void OnBtnBuildingClick(TableBuilding building)
+    {
+        var cost = CityMapConfig.Instance.GetBuildingLevelTableData(building.id, 1);
+        bool decorates = BuildMenuRows.Decorations.Contains((BuildType)building.buildingType);
+        if (cost.buildItemId != 0 && BagConfig.Instance.GetItemNum(cost.buildItemId) < cost.buildItemNum)
+            UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(cost.buildItemId));
+        else if (decorates && BuildMenuRows.Owned(building.id).Count >= building.HaveMaxNum) TipsUIManager.Instance.Show("建造数目已达上限");
+        else if (decorates && !BuildMenuRows.HasRoomFor((BuildType)building.buildingType)) TipsUIManager.Instance.Show("该类型建筑数目已达上限,请先提升城市等级");
+        else
+        {
+            UIManager.Instance.ClosePage(ID);
+            UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), building.id);
+        }
+    }
+
+    // ---- The tutorial ----
+
+    /// <summary>For each building two bits: whether it is asked about, and whether another of it should be possible.</summary>
+    public override bool GetInsideLogicalState(int state_) => Enumerable.Range(0, askedBuildings.Length).All(i =>
+        (state_ >> i * 2 & 1) == 0 || LCModel.Instance.IsCanBuildById(askedBuildings[i]) == ((state_ >> i * 2 + 1 & 1) == 1));
+
+    public override int GetInsideLogicalPosition() => view.BuildManager.pIndex + 1;
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum)
+    {
+        var target = (int)guideEnum switch
+        {
+            >= FirstTabGuide and < FirstTabGuide + Tabs and var tab => view.BuildManager.GetTabByBuildType(tab - FirstTabGuide),
+            >= 200000 and < 300000 and var building => view.BuildManager.GetListTsfBtnBuildByBuildingID(building - 200000),
+            _ => null,
+        };
+        return target == null ? base.GetGuideTargetByGuideName(guideEnum) : new(target);
+    }
+}
