@@ -5,8 +5,8 @@ public class BuildingItem : UIViewBase
 {
     const int MoneyItem = 101, FirstVersion = 1;
     const float FocusTime = .7f;
-    /// <summary>What is not there yet is written in light blue.</summary>
-    const string Promise = "<color=#79CBFF>{0}</color>";
+    /// <summary>What is not there yet is written in blue.</summary>
+    const string Promise = "<color=#2583C9>{0}</color>";
 
     public Node ManagerInfo, DetailInfo;
     // The heading
@@ -59,6 +59,8 @@ public class BuildingItem : UIViewBase
         var level = vo._tableBuildingLevel;
         bool locked = !vo.isUnLock && vo._BuildType <= BuildType.BuildProduct, decorates = vo._BuildType >= BuildType.BuildDec;
         BuildingIcon.Sprite = CityMapConfig.Instance.GetBuildingSkin(level.id, level.buildLevel, FirstVersion);
+        BuildingIcon.SetNativeSize();
+        BuildingIcon.Node.LocalScale = new(vo.tableBuilding.BuildingLisIconScale);
         BuildingIcon.Material = locked ? UIGray.GetGrayMat() : null;
         BuildingName.Text = level.buildingName;
         UnLockTip.Text = locked ? vo._UnLockTip : "";
