@@ -15,8 +15,6 @@ public class CityMapSystem : Proxy<CityMapSystem>
         Handle<sm_weather_info>(GAME.G_SMWeatherInfo, CityMapModel.Instance.UpdateWeatherInfo, "更新天气数据");
     }
 
-    static void Send(GAME cmd, IMessage message) => ProtocolHandler.GetInstance().SendMsg(cmd, message);
-
     public void SendCityEventGetReward(int objId, int index) =>
         Send(GAME.G_CMCityEventGetReward, new cm_city_event_get_reward { ObjId = objId, Index = index });
 

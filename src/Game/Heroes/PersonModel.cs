@@ -1,7 +1,10 @@
 namespace Yunfan.Game;
 
-public class PersonModel : Proxy<PersonModel>
+public partial class PersonModel : Proxy<PersonModel>
 {
+    public override void OnInit() => InitMap();
+    public override void OnReset() => InitMap();
+
     /// <summary>The power of the heroes in the teams.</summary>
     public int GetTeamPower => (int)UserDataModel.Instance.GetFightByType(FIGHT.TotalPower);
 

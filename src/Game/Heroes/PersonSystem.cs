@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class PersonSystem : Proxy<PersonSystem>;
+public class PersonSystem : Proxy<PersonSystem>
+{
+    public override void OnInit() => Handle<sm_waiter_list>(GAME.G_SMWaiterListInfo, PersonModel.Instance.SetMapDate, "勇士列表");
+}

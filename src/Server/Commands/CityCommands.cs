@@ -16,7 +16,7 @@ static class CityCommands
 
     public static int HallLevel(this Player player) => player.State.City.Buildings.Find(static b => b.Template == CityHall && b.Done == 0)?.Level ?? 0;
 
-    static TableBuildingLevel LevelRow(int building, int level) =>
+    public static TableBuildingLevel LevelRow(int building, int level) =>
         TableDataManager.GetAll<TableBuildingLevel>().Find(row => row.id == building && row.buildLevel == level);
 
     // ---- Entering the game ----

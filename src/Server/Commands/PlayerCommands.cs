@@ -3,15 +3,7 @@ namespace Yunfan.Server;
 /// <summary>Clock, name, level, income, open functions and settings of the player.</summary>
 static class PlayerCommands
 {
-    const int MaxSettings = 200, MaxSettingLength = 4000, RenameCard = 101070, FirstIncome = 60, IncomeItem = 101;
-
-    /// <summary>What the city earns in a minute: the old hall a little, the shops what their levels say.</summary>
-    public static long Income(this Player player)
-    {
-        var levels = TableDataManager.GetAll<TableBuildingLevel>() ?? [];
-        return FirstIncome + player.State.City.Buildings.Where(b => b.Done == 0)
-            .Sum(b => (long)(levels.Find(row => row.id == b.Template && row.buildLevel == b.Level)?.secondMoney ?? 0));
-    }
+    const int MaxSettings = 200, MaxSettingLength = 4000, RenameCard = 101070;
 
     [On(Moment.Create, order: 0)]
     static void Create(Player player)
@@ -49,24 +41,8 @@ static class PlayerCommands
             ServerOpenTime = realm.State.Opened,
             LoginDays = state.LoginDays,
         });
-        PushFightData(player);
+        player.PushBonuses();
         player.Push(GAME.G_SMPlayerFightPower, new sm_player_fight_power { FightPowers = { 0, 0, 0 } });
-    }
-
-    static void PushFightData(Player player) => player.Push(GAME.G_SMPlayerFightData, new sm_player_fight_data
-    {
-        BaseData = new(),
-        HighData = new()
-        {
-            AutoFight = 1, FightSpeed = 1, MaxAddWealth = player.Income(),
-            BoxRewards = { new boss_reward_item { ItemId = IncomeItem, Num = int.CreateSaturating(player.Income()) } },
-        },
-    });
-
-    [On(Moment.Progress)]
-    static void FollowCity(Player player)
-    {
-        if (player.Reported.Overlaps([Fact.Buildings, Fact.BuildingLevelsGained, Fact.BuildingStar])) PushFightData(player);
     }
 
     [On(Moment.Enter, order: 10)]

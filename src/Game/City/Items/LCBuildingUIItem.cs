@@ -15,6 +15,7 @@ public class LCBuildingUIItem : LCItem
     /// <summary>What shows a red point on a building, by its id. Features add their own.</summary>
     public static readonly Dictionary<int, Func<bool>> RedPoints = new()
     {
+        [BuildingID_201] = static () => MunicipalHallModel.Instance.IsHaveUpRedPoint(),
         [BuildingID_202] = static () => BagConfig.Instance.GetItemNum(112) > 9 || BagConfig.Instance.GetItemNum(122) > 999,
     };
 

@@ -128,6 +128,7 @@ public class UserSystem : Proxy<UserSystem>
     {
         Model.SetServerBaseData(msg.BaseData ?? new());
         Model.SetServerHighData(msg.HighData ?? new());
+        MunicipalHallModel.Instance.UpdatMunicipalHallPercent();
         long earned = Model.ServerHighData.MaxAddWealth;
         // Only a change that happens before the player's eyes is shown.
         if (lastEarnMoney >= 0 && lastEarnMoney != earned && UIManager.Instance.isOpenPage("MainUI"))

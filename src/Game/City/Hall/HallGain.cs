@@ -1,0 +1,37 @@
+namespace Yunfan.Game;
+
+public class MunicipalHallLevelItem : UIViewBase
+{
+    public Node bg;
+    public Image itemIcon, itemNextIcon;
+    public Label curBouns, nextBouns;
+}
+
+/// <summary>What the hall brings of an item in a minute, at one level and at the next. Money and steel come from other buildings and stay.</summary>
+public record HallGain(int Item, double Now, double Next)
+{
+    const float SlideTime = .2f, Interval = .06f;
+
+    /// <summary>Outputs below a whole piece are left out.</summary>
+    public static List<HallGain> Between(MunicipalHallLevelVo now, MunicipalHallLevelVo next) =>
+    [
+        .. now.itemOutput.Select(i => new HallGain(i.id, MunicipalHallModel.OutputOf(i.id, now), MunicipalHallModel.OutputOf(i.id, next))).Where(static g => g.Now >= 1),
+    ];
+
+    /// <summary>Lists gains on a page; they slide in one after another.</summary>
+    public static void Show(UIPage page, ExpandTipsCircularScrollView list, List<HallGain> gains, bool striped)
+    {
+        List<Node> cells = [];
+        list.Init((cell, index) =>
+        {
+            var (view, gain) = (cell.View<MunicipalHallLevelItem>(), gains[index - 1]);
+            view.bg.Active = !striped || index % 2 == 1;
+            view.itemIcon.Sprite = view.itemNextIcon.Sprite = SpriteManager.GetItem(gain.Item);
+            (view.curBouns.Text, view.nextBouns.Text) = ($"{gain.Now:0.##}", $"{gain.Next:0.##}");
+            cells.Add(cell);
+        });
+        list.ShowList(gains.Count);
+        page.AddScrollRectPreventSlippery(list.ScrollRectView);
+        page.ScrollAddAnimation(cells, SlideTime, Interval);
+    }
+}

@@ -1,0 +1,63 @@
+using Yunfan.Rules;
+
+namespace Yunfan.Game;
+
+/// <summary>The face of a hero as the handbook knows him.</summary>
+public class HeroFaceView : UIViewBase
+{
+    public Image imgRank, imgIcon, mask, imgPersonType;
+    public MiscStars starList;
+    public Label textName;
+    [Optional] public Node lv, Aptitude;
+
+    public void SetDataMap(PersonMapVo hero)
+    {
+        var row = hero.tabPerson;
+        imgRank.Sprite = SpriteManager.GetPersonRank(row.personType);
+        mask.Sprite = SpriteManager.GetPersonRankMask(row.personType);
+        imgIcon.Sprite = SpriteManager.GetPersonIcon(row.iconId);
+        imgPersonType.Sprite = SpriteManager.GetPersonType(row.personType);
+        textName.Text = row.personName;
+        starList.SetPersonStar(hero.personMaxStar);
+        // The handbook knows no levels.
+        if (lv) lv.Parent.Active = false;
+        if (Aptitude) Aptitude.Active = false;
+    }
+}
+
+/// <summary>A hero who could serve.</summary>
+public class MunicipaMemberChooseItem : HeroFaceView
+{
+    public Node selectObj, exclusiveObj;
+    public Label stayInText;
+
+    public void SetData(PersonMapVo hero, MunicipalHallVo department, bool selected)
+    {
+        SetDataMap(hero);
+        selectObj.Active = selected;
+        exclusiveObj.Active = hero.personId == department.exclusivePersonId;
+        int at = MunicipalHallModel.Instance.GetStayInMunicipaDepartmentIdByPersonId(hero.personId);
+        stayInText.Node.Parent.Active = at > 0;
+        if (at > 0) stayInText.Text = $"{TableDataManager.GetById<TableMunicipalHallBase>(at).name}成员";
+    }
+}
+
+/// <summary>A seat of a department: closed, free or taken.</summary>
+public class MunicipaMemberChooseFightItem : HeroFaceView
+{
+    public Node personInfo, otherInfo, add, lockObj;
+    public Label lockText;
+
+    public void SetData(MunicipalHallVo department, int seat, int hero)
+    {
+        int level = HallRules.LevelOf(department.tableId, seat);
+        bool closed = level > LCModel.Instance.CityHallLevel;
+        var person = closed ? null : PersonModel.Instance.GetPersonMapVo(hero);
+        personInfo.Active = person != null;
+        otherInfo.Active = person == null;
+        add.Active = !closed;
+        lockObj.Active = closed;
+        lockText.Text = closed ? $"市政厅{level}级解锁" : "";
+        if (person != null) SetDataMap(person);
+    }
+}

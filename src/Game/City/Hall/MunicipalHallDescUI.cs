@@ -1,0 +1,25 @@
+namespace Yunfan.Game;
+
+public class MunicipalHallDescUIView : UIViewBase
+{
+    public TextStretch municipalHallDesc;
+    public ButtonScaler btnReturn;
+    public Label textTitle;
+}
+
+/// <summary>What a department does, in a few words.</summary>
+public class MunicipalHallDescUI : UIPageRelateView<MunicipalHallDescUIView>
+{
+    const int FirstWord = 13500030;
+
+    MunicipalHallVo _data;
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        _data = args.Arg<MunicipalHallVo>(0) ?? _data ?? MunicipalHallModel.Instance.municipalList[0];
+        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.textTitle.Text = _data.tableData.name;
+        view.municipalHallDesc.SetText(WordConfig.GetText(FirstWord + _data.tableId));
+    }
+}

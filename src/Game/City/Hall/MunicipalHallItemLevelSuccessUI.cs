@@ -1,0 +1,41 @@
+namespace Yunfan.Game;
+
+public class MunicipalHallItemLevelSuccessUIView : UIViewBase
+{
+    public ButtonScaler bgReturn;
+    public Label curLv, targetLv, activateText, curEarning, targetEarning;
+}
+
+/// <summary>
+/// What a department has gained: by a function's new level (the function and the level), or by its members (0, then stars before and after,
+/// bonus before and after).
+/// </summary>
+public class MunicipalHallItemLevelSuccessUI : UIPageRelateView<MunicipalHallItemLevelSuccessUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        view.bgReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        int function = args.Arg<int>(0);
+        view.activateText.Node.Parent.Active = function > 0;
+        if (function > 0) ShowFunction(function, args.Arg<int>(1));
+        else ShowMembers(args.Arg<int>(1), args.Arg<int>(2), args.Arg<int>(3), args.Arg<int>(4));
+    }
+
+    void ShowFunction(int function, int level)
+    {
+        var model = MunicipalHallModel.Instance;
+        if (model.GetMunicipaSectionBounData(function, level - 1, false) is not { } before || model.GetMunicipaSectionBounData(function, level, false) is not { } now) return;
+        view.activateText.Text = $"激活条件:{ChineseOf(before.systemName)}(<color=#01FF19>{MunicipalHallModel.ValueOf(function)}</color>/{before.condition})";
+        Show(string.Format(before.systemName, level - 1), $"Lv.{level}", $"当前加成 {before.curBonus * .01:0.##}%", $"{now.curBonus * .01:0.##}%");
+    }
+
+    void ShowMembers(int starsBefore, int stars, int bonusBefore, int bonus) =>
+        Show($"总星级LV.{starsBefore}", $"{stars}", $"收益:{bonusBefore}%", $"{bonus}%");
+
+    void Show(string curLv, string targetLv, string curEarning, string targetEarning) =>
+        (view.curLv.Text, view.targetLv.Text, view.curEarning.Text, view.targetEarning.Text) = (curLv, targetLv, curEarning, targetEarning);
+
+    /// <summary>The name alone, without numbers and places for them.</summary>
+    static string ChineseOf(string text) => string.Concat(text.Where(static c => c is >= '\u4e00' and <= '\u9fa5'));
+}

@@ -1,0 +1,85 @@
+using Function = ProtocPacket.sm_gov_data.Types.Func.Types.Type;
+
+namespace Yunfan.Server;
+
+/// <summary>The departments of the municipal hall: their members, their functions, and what both add to the income.</summary>
+static class HallCommands
+{
+    static List<TableMunicipalHallBase> Departments => TableDataManager.GetAll<TableMunicipalHallBase>();
+
+    static int[] SeatsOf(this Player player, int department) => player.State.Hall.Seats.GetValueOrDefault(department) ?? new int[HallRules.Seats];
+
+    static IEnumerable<int> FunctionsOf(TableMunicipalHallBase department) => department.systemIds.Split('&').Select(int.Parse);
+
+    static TableMunicipalHallPropLevel FunctionRow(int function, int level) =>
+        TableDataManager.GetAll<TableMunicipalHallPropLevel>().Find(row => row.systemId == function && row.munIcipalHllLevel == level);
+
+    /// <summary>What a department adds to its outputs, in hundredths of a percent.</summary>
+    static long RateOf(this Player player, TableMunicipalHallBase department) =>
+        100 * (HallRules.MembersBonus(department.exclusivePersonId, player.SeatsOf(department.Id), player.StarOf, out _) ?? 0)
+        + FunctionsOf(department).Sum(f => FunctionRow(f, player.State.Hall.Functions.GetValueOrDefault(f))?.curBonus ?? 0);
+
+    /// <summary>The rates of all departments that the hall's level has opened.</summary>
+    public static Dictionary<int, long> HallRates(this Player player) =>
+        Departments.Where(d => d.levelLimit <= player.HallLevel()).ToDictionary(static d => d.Id, player.RateOf);
+
+    [On(Moment.Enter, order: 62)]      // after the city, whose hall says which departments are open
+    static void PushHall(Player player) => player.Push(GAME.G_SMGovData, new sm_gov_data
+    {
+        Lv = (uint)player.HallLevel(),
+        DepeartmentList = { Departments.Select(d => new sm_gov_data.Types.Depeartment { Id = (uint)d.Id, WaiterIds = { player.SeatsOf(d.Id) } }) },
+        FuncList = { player.State.Hall.Functions.Select(static f => new sm_gov_data.Types.Func { Type = (Function)f.Key, Lv = (uint)f.Value }) },
+    });
+
+    // ---- Members ----
+
+    /// <summary>Seats heroes of the player in seats that are open. Whoever served elsewhere leaves that department.</summary>
+    [Command(GAME.G_CMGovDepeartmentSetWaiter)]
+    static sm_gov_depeartment_set_waiter Appoint(Player player, cm_gov_depeartment_set_waiter request)
+    {
+        if (Departments.Find(d => d.Id == request.DepeartmentId) is not { } department || department.levelLimit > player.HallLevel()) return null;
+        var heroes = request.WaiterId.Where(static id => id != 0).ToList();
+        if (request.WaiterId.Count > HallRules.Seats || heroes.Count == 0 || heroes.Distinct().Count() < heroes.Count
+            || heroes.Exists(id => player.StarOf(id) < HallRules.LeastStar)) return null;
+        int[] seats = [.. request.WaiterId, .. new int[HallRules.Seats - request.WaiterId.Count]];
+        for (int seat = 0; seat < seats.Length; seat++)
+            if (seats[seat] != 0 && HallRules.LevelOf(department.Id, seat) > player.HallLevel()) return null;
+
+        var answer = new sm_gov_depeartment_set_waiter { DepeartmentId = request.DepeartmentId, WaiterId = { seats } };
+        foreach (var (other, members) in player.State.Hall.Seats.Where(s => s.Key != department.Id))
+            if (Array.FindAll([0, 1, 2, 3, 4], seat => heroes.Contains(members[seat])) is { Length: > 0 } left)
+            {
+                foreach (int seat in left) members[seat] = 0;
+                answer.UnSetList.Add(new sm_gov_depeartment_set_waiter.Types.UnSetData { DepeartmentId = (uint)other, ClearIndexList = { left.Select(static s => (uint)s) } });
+            }
+        player.State.Hall.Seats[department.Id] = seats;
+        player.Reach(Fact.HeroesInHall, 0, player.State.Hall.Seats.Values.Sum(static s => s.Count(static id => id != 0)));
+        // The client reads all rates out of the bonuses when the answer comes.
+        player.PushBonuses();
+        return answer;
+    }
+
+    // ---- Functions ----
+
+    [Command(GAME.G_CMGovDepeartmentUpgrade)]
+    static sm_gov_depeartment_func_upgrade RaiseFunction(Player player, cm_gov_depeartment_func_upgrade request)
+    {
+        int function = (int)request.Type, level = player.State.Hall.Functions.GetValueOrDefault(function);
+        if (function < 1 || FunctionRow(function, level) is not { } now || FunctionRow(function, level + 1) == null || ValueOf(player, request.Type) < now.condition
+            || !Departments.Exists(d => d.levelLimit <= player.HallLevel() && FunctionsOf(d).Contains(function))) return null;
+        player.State.Hall.Functions[function] = level + 1;
+        player.PushBonuses();
+        return new() { Type = request.Type, Lv = (uint)level + 1 };
+    }
+
+    /// <summary>How far the player has come with what a function counts; nothing yet where there is no such mode.</summary>
+    static long ValueOf(Player player, Function function) => function switch
+    {
+        Function.TowerChallenge => Facts.Count(player, Fact.HighestLayer),
+        Function.Wealth => player.Income(),
+        Function.IslandRoad => CityPlan.Home.Offset + player.State.City.Grids,
+        Function.LoginDays => player.State.LoginDays,
+        Function.IronProduct => (long)player.SteelOutput(),
+        _ => 0,
+    };
+}

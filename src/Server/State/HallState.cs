@@ -1,0 +1,17 @@
+namespace Yunfan.Server;
+
+public partial class PlayerState
+{
+    public HallState Hall = new();
+
+    /// <summary>Since when the idle income has been adding up.</summary>
+    public long IncomeSince;
+}
+
+/// <summary>The municipal hall: who serves in which department, and how far its functions have come.</summary>
+public class HallState
+{
+    /// <summary>Five heroes for each department that has any, 0 for an empty seat.</summary>
+    public Dictionary<int, int[]> Seats = [];
+    public Dictionary<int, int> Functions = [];
+}
