@@ -1,6 +1,7 @@
 using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -21,6 +22,28 @@ public sealed class EveryPageTests : IDisposable
         ["ItemUseSelectPerson"] = [101073], ["RoleDetailsDescUI"] = [new RoleDetailsVo(5, new() { id = 5 })],
         ["ItemUseSelectSure"] = [22, 1L, 0, 201002],
     };
+
+    /// <summary>Lets one building of each kind stand in the city, for the pages that show a building.</summary>
+    Dictionary<string, object[]> BuildingArguments()
+    {
+        run.Server.Realm.Ask(realm =>
+        {
+            var player = realm.Players.Values.Single();
+            player.State.City.Buildings.AddRange(new[] { 102, 106, 302, 304 }.Select(static id => new BuildingState { Id = id, Template = id, Level = 2, Star = 6 }));
+            player.PushCity();
+            return true;
+        });
+        run.Until(() => First(304) != null, "the buildings stand");
+        return new()
+        {
+            ["BuildingBusinessUI2022"] = Page(102), ["BuildingProductUI2022"] = Page(106), ["BuildingDecDetailUI2022"] = Page(302),
+            ["BuildingDecStarUpUI2022"] = Page(304), ["BuildingDestroyUI"] = [First(304)], ["BuildingUpLevelSuccess2022"] = [First(102)],
+            ["MunicipalHallMainUI"] = Page(201), ["MunicipalHallLevelUI"] = Page(201), ["MunicipalHallItemLevelSuccessUI"] = [6, 1],
+        };
+
+        static LCCityBuildingVo First(int id) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(id, false);
+        static object[] Page(int id) => [new BuildingFuncPageParam(First(id))];
+    }
 
     /// <summary>Words that end at the edge of the screen or of what they stand in. Sideways lists and tickers cut theirs on purpose.</summary>
     static IEnumerable<string> CutTexts()
@@ -46,11 +69,12 @@ public sealed class EveryPageTests : IDisposable
         run.Pass(1);
         run.Problems.Clear();
         var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
+        var buildings = BuildingArguments();
 
         List<string> bad = [];
         foreach (var row in TableDataManager.GetAll<TablePage>().Where(r => PageClasses.Create(r.ObjectCtrl) != null && !before.Contains(r.id)))
         {
-            UIManager.Instance.OpenPage(row.id, arguments.GetValueOrDefault(row.id, []));
+            UIManager.Instance.OpenPage(row.id, buildings.GetValueOrDefault(row.id) ?? arguments.GetValueOrDefault(row.id, []));
             run.Pass(.7f);
             run.Problems.AddRange(CutTexts());
             UIManager.Instance.ClosePage(row.id);

@@ -67,7 +67,7 @@ static class IncomeCommands
 
     static TimeSpan Waiting(Player player) => TimeSpan.FromMilliseconds(Math.Max(0, player.Realm.Clock.Now - player.State.IncomeSince));
 
-    static IEnumerable<tower_item> Ready(Player player)
+    public static IEnumerable<tower_item> Ready(Player player)
     {
         double minutes = (Waiting(player) < longest ? Waiting(player) : longest).TotalMinutes;
         return player.Yield().Select(i => new tower_item { ItemId = i.Key, Num = (int)Math.Min(i.Value * minutes, int.MaxValue) }).Where(static i => i.Num > 0);

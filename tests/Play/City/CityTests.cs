@@ -52,6 +52,15 @@ public sealed class CityTests : IDisposable
         game.Step();
     }
 
+    /// <summary>Taps a building and closes the page that it opens.</summary>
+    void Tap(Vector2 place)
+    {
+        Touch(place);
+        game.Pass(.5f);
+        foreach (var page in new[] { nameof(MunicipalHallMainUI), nameof(BuildingBusinessUI2022) }) UIManager.Instance.ClosePage(page);
+        game.Pass(.5f);
+    }
+
     static Vector2 PixelOf(LCBuildingBasicItem building, float x, float y)
     {
         building.GetSpriteLeftBottomRightTop(out var low, out var high);
@@ -117,15 +126,15 @@ public sealed class CityTests : IDisposable
         });
         game.Until(() => First(House) != null, "the house is there");
         game.Pass(1);
-        Touch(PixelOf(Item(Hall), .5f, .7f));
+        Tap(PixelOf(Item(Hall), .5f, .7f));
         Assert.Equal([Hall], tapped);
 
         // The house stands before the hall. Its picture is a rectangle, its roof is not.
         var (house, hall) = (Item(House), Item(Hall));
-        Touch(PixelOf(house, .5f, .25f));
+        Tap(PixelOf(house, .5f, .25f));
         var corner = Enumerable.Range(0, 400).Select(i => PixelOf(house, i % 20 / 20f, 1 - i / 20 / 20f))
             .First(p => !LCBuildingTouchHelper.IsPosHasColor(house, Map.ScreenToGround(p)) && LCBuildingTouchHelper.IsPosHasColor(hall, Map.ScreenToGround(p)));
-        Touch(corner);
+        Tap(corner);
         Assert.Equal([Hall, House, Hall], tapped);
 
         // Whoever moves the map opens nothing.

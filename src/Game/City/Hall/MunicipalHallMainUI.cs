@@ -34,7 +34,8 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
         view.expIconBtn.onClick = static () => ItemTipsUIManager.Instance.Show(Model.GetTableMunicipalHallLevelByLevel().costItemInfo.id);
         listeners.On<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, _ => { ShowRows(); ShowLevel(); })
             .On(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, ShowRows).On(EventName.EVENT_NUNICIPALHALL_PERCENT_CALLBACK, ShowRows)
-            .On(EventName.EVENT_USERDATA_FIGHTDATA, ShowRows).On<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, (_, _) => ShowRows());
+            .On(EventName.EVENT_USERDATA_FIGHTDATA, ShowRows).On<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, (_, _) => ShowRows())
+            .On<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => ShowLevel()).On<HashSet<int>>(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLevel());
 
         _itemList.Clear();
         view.scrollList.Init(Fill);

@@ -30,7 +30,7 @@ public class BuildingUpLevelSuccess2022 : UIPageRelateView<BuildingUpLevelSucces
         view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
         view.AnimDela.animationDelegateEnum = type =>
         {
-            if (type == AnimationDelegate.AnimationType.PageIn) line?.Box.SlideTo(new System.Numerics.Vector2(0, line.Box.AnchoredPosition.Y), _SliderTime);
+            if (type == AnimationDelegate.AnimationType.PageIn && line != null) SlideIn(line);
         };
         var now = building.GetBuildingLevelConfigVo().pTableData;
         var before = CityMapConfig.Instance.GetBuildingLevelTableData(building.pConfigID, building.pLevel - 1);
@@ -48,8 +48,15 @@ public class BuildingUpLevelSuccess2022 : UIPageRelateView<BuildingUpLevelSucces
         }
         line = ShowGain(building.pConfigID, earns, before, now);
         if (line == null) return;
-        line.Box.AnchoredPosition = line.Box.AnchoredPosition with { X = Away };
+        line.Active = false;
         view.AnimCtrl.Play(earns ? "BuildingUpLevel" : "BuildingUpLevel2");
+    }
+
+    static void SlideIn(Node line)
+    {
+        line.Active = true;
+        line.Box.AnchoredPosition = new(Away, 0);
+        line.Box.SlideTo(System.Numerics.Vector2.Zero, _SliderTime);
     }
 
     /// <summary>Fills the one line that says what has been gained; none for a building that only looks better.</summary>

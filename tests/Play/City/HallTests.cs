@@ -1,0 +1,143 @@
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The municipal hall: heroes take their seats, functions and the hall rise, and the city earns more.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class HallTests : IDisposable
+{
+    const int Steel = 101035, Finance = 1, Trade = 6, Archer = 1001, Captain = 1005, Baker = 1015;
+
+    readonly GameRun game = new();
+
+    static UIManager Pages => UIManager.Instance;
+    static MunicipalHallModel Model => MunicipalHallModel.Instance;
+
+    public HallTests()
+    {
+        game.EnterCity();
+        game.Pass(1);
+    }
+
+    public void Dispose()
+    {
+        Assert.Equal([], game.Problems);
+        game.Dispose();
+    }
+
+    T Server<T>(Func<Player, T> ask) => game.Server.Realm.Ask(realm =>
+    {
+        var player = realm.Players.Values.Single();
+        var answer = ask(player);
+        player.Settle();
+        return answer;
+    });
+
+    void Appoint(int department, params int[] heroes)
+    {
+        bool done = false;
+        void OnDone() => done = true;
+        EventManager.AddEventListener(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, OnDone);
+        MunicipalHallSystem.Instance.SendMunicipaHallPersonStayIn(department, heroes);
+        game.Until(() => done, "they are appointed");
+        EventManager.RemoveEventListener(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, OnDone);
+    }
+
+    [Fact]
+    public void A_hero_serves_in_one_department_and_raises_what_it_brings()
+    {
+        Assert.Equal(0, Model.GetBuildBouns(Trade));
+        Appoint(Trade, Captain, 0, 0, 0, 0);
+        long rate = Model.GetBuildBouns(Trade);
+        Assert.Equal(Server(p => p.HallRates()[Trade]), rate);
+        Assert.True(rate > 0 && UserDataModel.Instance.GetCityHallAddRate == rate / 100f);
+
+        // The next department takes him away from the first, on both sides.
+        Appoint(Finance, Captain, 0, 0, 0, 0);
+        Assert.Equal((0, rate), (Model.GetBuildBouns(Trade), Model.GetBuildBouns(Finance)));
+        Assert.Equal((Finance, 0), (Model.GetStayInMunicipaDepartmentIdByPersonId(Captain), Model.GetMunicipalHallVoById(Trade - 1).curStayInNum));
+        Assert.Equal([0, 0, 0, 0, 0], Server(p => p.State.Hall.Seats[Trade]));
+    }
+
+    [Fact]
+    public void Nobody_gets_a_seat_that_is_not_his()
+    {
+        int[][] refused =
+        [
+            [Baker, 0, 0, 0, 0],                   // has too few stars
+            [1009, 0, 0, 0, 0],                    // was never hired
+            [Captain, Archer, 0, 0, 0],            // the second seat is closed
+            [Captain, Captain, 0, 0, 0],
+            [0, 0, 0, 0, 0],
+            [Captain, 0, 0, 0, 0, 0],
+        ];
+        foreach (var heroes in refused) MunicipalHallSystem.Instance.SendMunicipaHallPersonStayIn(Finance, heroes);
+        MunicipalHallSystem.Instance.SendMunicipaHallPersonStayIn(99, [Captain]);
+        MunicipalHallSystem.Instance.SendSystemLevelUp((int)sm_gov_data.Types.Func.Types.Type.LoginDays);
+        Appoint(Trade, Archer);
+        Assert.Equal([Trade], Server(p => p.State.Hall.Seats.Keys.ToArray()));
+        Assert.Empty(Server(p => p.State.Hall.Functions.ToArray()));
+    }
+
+    [Fact]
+    public void The_hall_rises_for_steel_and_only_its_own_level_is_celebrated_as_such()
+    {
+        LCMgr.Instance.OpenBuildingPageUI(new(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(201, false)));
+        game.Pass(.5f);
+        var hall = Pages.GetUIPage<MunicipalHallMainUI>().view;
+        Assert.False(hall.RedPoint.Active);
+        long price = ItemList.Parse(Model.GetTableMunicipalHallLevelByLevel().table.costItemInfo)[0].Count;
+        Server(p => { p.Give(Steel, price); return 0; });
+        game.Until(() => hall.RedPoint.Active, "the steel is there");
+        hall.btnLevelUp.onClick();
+        game.Pass(.5f);
+        Pages.GetUIPage<MunicipalHallLevelUI>().view.btnLevelUp.onClick();
+        game.Until(() => Pages.isOpenPage(nameof(MunicipalHallLevelSuccessUI)), "the hall has risen");
+        var success = Pages.GetUIPage<MunicipalHallLevelSuccessUI>().view;
+        Assert.Equal(("1", "2", "市政厅:2级"), (success.CurLevel.Text, success.OriLevel.Text, hall.Level.Text));
+        Assert.False(Pages.isOpenPage(nameof(MunicipalHallLevelUI)));
+        Pages.ClosePage(nameof(MunicipalHallLevelSuccessUI));
+
+        // A shop's new level is no news of the hall, even while its page stands open.
+        hall.btnLevelUp.onClick();
+        game.Pass(.5f);
+        EventManager.TriggerEvent(EventName.EVENT_BUILD_UP_LEVEL, new LCCityBuildingVo { pConfigID = 101, pLevel = 2 });
+        game.Pass(.5f);
+        Assert.False(Pages.isOpenPage(nameof(MunicipalHallLevelSuccessUI)));
+    }
+
+    [Fact]
+    public void A_function_rises_once_when_its_condition_is_met()
+    {
+        const int days = (int)sm_gov_data.Types.Func.Types.Type.LoginDays;
+        int needed = Model.FunctionOf(days).condition;
+        Server(p => p.State.LoginDays = needed);
+        MunicipalHallSystem.Instance.SendSystemLevelUp(days);
+        MunicipalHallSystem.Instance.SendSystemLevelUp(days);
+        game.Until(() => Model.GetLevelBySystemId(days) == 1, "it rises");
+        Appoint(Trade, Captain);
+        Assert.Equal(1, Server(p => p.State.Hall.Functions[days]));
+        Assert.Equal(Model.FunctionOf(days).curBonus, Model.GetBuildBouns(Finance));
+    }
+
+    [Fact]
+    public void Idle_income_grows_with_time_up_to_a_limit_and_is_paid_once()
+    {
+        long Waiting(TimeSpan time)
+        {
+            game.Server.Realm.Advance(time);
+            return Server(p => IncomeCommands.Ready(p).Single(static i => i.ItemId == Steel).Num);
+        }
+
+        long hour = Waiting(TimeSpan.FromHours(1));
+        Assert.Equal((60, 480, 480), (hour, Waiting(TimeSpan.FromHours(7.1)), Waiting(TimeSpan.FromHours(30))));
+        long before = Server(p => p.Count(Steel));
+        for (int i = 0; i < 2; i++) ProtocolHandler.GetInstance().SendMsg(GAME.G_CMTowerBoxReward, new cm_tower_box_reward());
+        game.Until(() => Server(p => p.Count(Steel)) > before, "it is paid");
+        Appoint(Trade, Captain);
+        Assert.Equal(before + 480, Server(p => p.Count(Steel)));
+    }
+}
