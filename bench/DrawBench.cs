@@ -40,7 +40,7 @@ static class DrawBench
             + $"{ours / bare,8:F2}{allocated / Frames,10} B");
     }
 
-    static double Median(List<double> values)
+    public static double Median(List<double> values)
     {
         values.Sort();
         return values[values.Count / 2];
