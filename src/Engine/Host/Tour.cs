@@ -173,6 +173,7 @@ public sealed class Tour(string script)
     {
         yield return null;
         Shoot(name);
+        yield return null;      // a window takes it at this frame's end: the next command comes after that
     }
 
     static IEnumerator Once(Action action)
