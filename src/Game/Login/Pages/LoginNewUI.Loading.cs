@@ -30,6 +30,7 @@ public partial class LoginNewUI
 
     void LoadHomeScene()
     {
+        System.StartEnterGame();        // again after a connection that broke while the scene was loading
         if (_alreadyLoadHomeScene) return;
         _alreadyLoadHomeScene = true;
         UIManager.Instance.StartRoutine(Loading());
@@ -38,7 +39,6 @@ public partial class LoginNewUI
     IEnumerator Loading()
     {
         m_fProgress = .2f;
-        System.StartEnterGame();
         for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone; m_fProgress = Math.Max(m_fProgress, scene.progress)) yield return null;
         m_fProgress = 1;
     }
