@@ -18,6 +18,7 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
     public async Task Run()
     {
         var session = new Session(realm, this);
+        realm.Post(() => realm.Opened(session));
         var buffer = new byte[4096];
         try
         {

@@ -13,6 +13,7 @@ public sealed class Realm : IDisposable
     readonly Timer ticker;
     readonly StateFile file;
     readonly Dictionary<long, Player> players = [];
+    readonly HashSet<Session> sessions = [];
     readonly HashSet<GAME> unknown = [];
     int today;
     bool isTouched;
@@ -134,8 +135,19 @@ public sealed class Realm : IDisposable
         session.Player?.Settle();
     }
 
+    /// <summary>Ends everybody's game. The clients are told why, and have to log in again.</summary>
+    public void SendAway(ABORT_REASON reason)
+    {
+        foreach (var session in sessions.Where(s => s.Connection.IsGame))
+            if (session.Player is { } player) player.Kick(reason);
+            else session.Abort(reason);
+    }
+
+    internal void Opened(Session session) => sessions.Add(session);
+
     internal void Closed(Session session)
     {
+        sessions.Remove(session);
         if (session.Player is not { } player) return;
         player.Session = null;
         player.State.LastSeen = Clock.Now;

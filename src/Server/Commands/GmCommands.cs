@@ -42,6 +42,14 @@ static class GmCommands
         if (text.Number(2) > 0) player.GiveExperience((int)text.Number(2));
     }
 
+    /// <summary>Maintenance begins: nobody enters until the server is started again.</summary>
+    [Gm("server close")]
+    static void Close(Player player, GmText text)
+    {
+        player.Realm.IsInMaintenance = true;
+        player.Realm.SendAway(ABORT_REASON.ServerClose);
+    }
+
     [Gm("player abort")]
     static void Abort(Player player, GmText text) => player.Kick((ABORT_REASON)text.Number(2));
 }
