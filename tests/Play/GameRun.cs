@@ -15,6 +15,7 @@ public sealed class GameRun : IDisposable
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);      // only ever spent when something is broken
 
     readonly string folder = Directory.CreateTempSubdirectory("yunfan").FullName;
+    readonly ServerOptions options;
     DateTime now = DateTime.UtcNow;
 
     public LocalServer Server { get; private set; }
@@ -22,15 +23,29 @@ public sealed class GameRun : IDisposable
     /// <summary>Warnings and errors so far.</summary>
     public List<string> Problems { get; } = [];
 
-    public GameRun()
+    /// <summary>These options set the server up; port, folder, chance and log are the run's own.</summary>
+    public GameRun(ServerOptions options = null)
+    {
+        this.options = options ?? new();
+        Log.Written += Note;
+        StartServer();
+        StartClient();
+    }
+
+    /// <summary>The player closes the game and opens it again.</summary>
+    public void Restart()
+    {
+        App.Quit();
+        StartClient();
+    }
+
+    void StartClient()
     {
         GameMain.Reset();
         Loop.Reset();
         App.DataPath = folder;
         App.ContentPath = ContentFixture.Folder;
         Clock.WallClock = () => now;
-        Log.Written += Note;
-        StartServer();
         InitScene.Show();
         Until(() => StartUp.Error != null || Scene.IsLoaded("Start"), "the start is over");
         Assert.Null(StartUp.Error);
@@ -50,7 +65,7 @@ public sealed class GameRun : IDisposable
 
     public void StartServer(int port = 0)
     {
-        Server = new(new() { Port = port, DataFolder = Path.Combine(folder, "server"), Seed = 1, Log = _ => { } });
+        Server = new(options with { Port = port, DataFolder = Path.Combine(folder, "server"), Seed = 1, Log = _ => { } });
         UrlConfig.LocalPort = Server.Port;
     }
 

@@ -1,4 +1,7 @@
+using ProtocPacket;
+using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -6,12 +9,245 @@ namespace Yunfan.Tests;
 [Collection(ClientCollection.Name)]
 public class LoginTests
 {
+    const string Agree = "wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/btn_selectBar\n";
+    const string Begin = "click LoginNewUI/Button_Login\nwait CreateRoleUI\n";
+
+    const string SignOut = "open SetUI\nclick SetUI/btn_Switch\nwait MsgBoxUI\n";
+    const string VerifyAgain = """
+        click LoginNewUI/btnChangeAccount
+        click ChangeAccountUI/btnChangeAccount
+        click MsgBoxUI/btnNo
+        """;
+    const int Wood = 101018;
+
+    static string Player => $"{UserDataModel.Instance.UserName} {UserDataModel.Instance.UID}";
+
     [Fact]
     public void A_new_player_reaches_the_city_and_finds_it_again()
     {
         using var run = new GameRun();
         run.Play("new-account");
         Assert.Equal(EGameState.MainCity, GameStageManager.GameState);
+        var player = Player;
+
+        run.Restart();
+        run.Do("wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login\nwait MainUI 30");
+        Assert.Equal((EGameState.MainCity, player), (GameStageManager.GameState, Player));
         Assert.Equal([], run.Problems);
+    }
+
+    [Fact]
+    public void A_refused_name_can_be_changed_until_it_is_a_good_one()
+    {
+        using var run = new GameRun();
+        var taken = run.Server.Realm.Ask(realm => realm.Cast.Members[0].Name);
+        run.Do($"""
+            {Agree}
+            {Begin}
+            open CreateRoleNameUI
+            sleep 0.5
+            click CreateRoleNameUI/btnConfirm
+            text ToastTipUI 角色名称不能为空
+            click CreateRoleNameUI/inputName
+            type 小 满
+            click CreateRoleNameUI/btnConfirm
+            text ToastTipUI 不能有空格
+            """);
+        var field = UIManager.Instance.GetUIPage<CreateRoleNameUI>().view.inputName;
+        foreach (var (name, tip) in new[] { ("九个字的名字太长了呀", "不能超过"), (taken, "名字冲突"), ("官方客服", "敏感字") })
+        {
+            field.Text = name;
+            run.Do($"click CreateRoleNameUI/btnConfirm\ntext ToastTipUI {tip}");
+        }
+        Assert.Matches("^[^官]+$", field.Text);      // the server has proposed another
+        run.Do("""
+            click CreateRoleNameUI/btnDice
+            sleep 0.3
+            """);
+        field.Text = "八个字的名字真好";
+        run.Do("""
+            click CreateRoleNameUI/btnConfirm
+            click CreateRoleNameUI/btnConfirm
+            wait MainUI 30
+            """);
+        Assert.Equal("八个字的名字真好", UserDataModel.Instance.UserName);
+        Assert.Equal(1, run.Server.Realm.Ask(realm => realm.Players.Count));
+    }
+
+    [Fact]
+    public void The_next_account_finds_nothing_of_the_last_and_the_last_finds_all_again()
+    {
+        using var run = new GameRun();
+        run.EnterCity("云端旅人");
+        run.Server.Realm.Ask(realm =>
+        {
+            var player = realm.Players.Values.Single();
+            player.Give(Wood, 7);
+            player.Give(MONEY_TYPE.Gold, 5000);
+            player.PushChanges();
+            return true;
+        });
+        run.Until(() => BagConfig.Instance.GetItemNum(Wood) == 7, "the bag is filled");
+        var first = Player;
+        long rich = UserDataModel.Instance.Gold;
+
+        run.Do($"""
+            {SignOut}
+            click MsgBoxUI/btnYes
+            gone MsgBoxUI
+            text LoginNewUI/ServerName 听潮港
+            click LoginNewUI/btn_selectBar
+            {Begin}
+            open CreateRoleNameUI 初来乍到
+            click CreateRoleNameUI/btnConfirm
+            wait MainUI 30
+            """);
+        Assert.StartsWith("初来乍到", Player);
+        Assert.Equal(0, BagConfig.Instance.GetItemNum(Wood));
+        Assert.Equal(rich - 5000, UserDataModel.Instance.Gold);
+
+        run.Do($"""
+            {SignOut}
+            click MsgBoxUI/btnYes
+            gone MsgBoxUI
+            text LoginNewUI/ServerName 听潮港
+            click LoginNewUI/Button_Login
+            wait MainUI 30
+            """);
+        Assert.Equal((first, 7, rich), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold));
+        Assert.Equal([], run.Problems);
+    }
+
+    [Fact]
+    public void A_refused_account_enters_nothing_until_it_is_pardoned()
+    {
+        using var run = new GameRun();
+        run.Do(Agree);
+        Judge(run, new() { CanPlay = -1 });
+        run.Do($"""
+            {VerifyAgain}
+            text ToastTipUI 账号登录认证失败
+            sleep 3
+            click LoginNewUI/Button_Login
+            text ToastTipUI 账号登录认证失败
+            """);
+        Assert.Equal((EGameState.Login, ""), (GameStageManager.GameState, LoginSystem.Instance.UserName));
+        Judge(run, new());
+        run.Do($"""
+            click LoginNewUI/Button_Login
+            text LoginNewUI/ServerName 听潮港
+            {Begin}
+            """);
+    }
+
+    [Fact]
+    public void Who_has_not_said_who_he_is_does_so_before_he_plays()
+    {
+        using var run = new GameRun();
+        run.Do(Agree);
+        Judge(run, new() { Mode = 0 });
+        run.Do($"""
+            {VerifyAgain}
+            text LoginNewUI/ServerName 听潮港
+            click LoginNewUI/Button_Login
+            wait IdentificationUI
+            click IdentificationUI/btnSubmit
+            text IdentificationUI/tips 身份证号输入有误
+            click IdentificationUI/Input_Name
+            type 王小明
+            click IdentificationUI/Input_CardId
+            type 110105194912310021
+            click IdentificationUI/btnSubmit
+            text IdentificationUI/tips 姓名或身份证号有误
+            click IdentificationUI/Input_CardId
+            key End
+            key Backspace
+            type X
+            click IdentificationUI/btnSubmit
+            gone IdentificationUI
+            {Begin}
+            """);
+    }
+
+    [Fact]
+    public void Servers_that_are_closed_away_or_moved_do_not_hold_a_player_up()
+    {
+        using var run = new GameRun(new() { Servers = [new(1, "云帆湾", IsOpen: false), new(2, "听潮港")] });
+        run.Do($"""
+            {Agree}
+            click LoginNewUI/btn_SelectServer
+            click SelectServerUI/tabList/2
+            sleep 0.3
+            click SelectServerUI/serverList/0
+            gone SelectServerUI
+            text LoginNewUI/ServerName 云帆湾
+            click LoginNewUI/Button_Login
+            text ToastTipUI 服务器正在维护
+            click LoginNewUI/btn_SelectServer
+            click SelectServerUI/serverList/0
+            text LoginNewUI/ServerName 听潮港
+            """);
+        LoginModel.Instance.UpdateUrlVo(LoginModel.Instance.GetSelectUrlVo() with { Port = 1 });      // it has moved since the list came
+        run.Do("""
+            click LoginNewUI/Button_Login
+            text MsgBoxUI 服务器维护中
+            click MsgBoxUI/btnYes
+            wait CreateRoleUI
+            """);
+
+        run.Server.Realm.IsInMaintenance = true;
+        run.Restart();
+        run.Do("""
+            wait LoginNewUI 20
+            text LoginNewUI/ServerName 听潮港
+            click LoginNewUI/Button_Login
+            text ToastTipUI 服务器正在维护
+            """);
+        run.Server.Dispose();
+        run.Restart();
+        run.Do("text MsgBoxUI 当前网络不可用\nclick MsgBoxUI/btnOK");
+        run.Until(() => App.Quitting, "the game ends");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_is_thrown_out_on_the_way_comes_back_in(bool byTheServer)
+    {
+        using var run = new GameRun();
+        void ThrowOut()
+        {
+            if (byTheServer) run.Server.Realm.Ask(realm => { realm.SendAway(ABORT_REASON.TokenOvertime); return true; });
+            else run.Server.DropConnections();
+        }
+        var again = byTheServer ? "sleep 0.5\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login" : "click MsgBoxUI/btnYes";
+
+        run.Do(Agree + Begin);
+        ThrowOut();
+        run.Do($"""
+            {again}
+            wait CreateRoleUI
+            open CreateRoleNameUI 云端旅人
+            sleep 0.5
+            """);
+        ThrowOut();
+        run.Do($"""
+            {again}
+            sleep 0.5
+            open CreateRoleNameUI 云端旅人
+            click CreateRoleNameUI/btnConfirm
+            """);
+        run.Until(() => LoginSystem.Instance.State == LoginState.LoadRes, "the city loads", timeStands: true);
+        ThrowOut();
+        run.Do($"{again}\nwait MainUI 30");
+        if (!byTheServer) return;       // a connection lost in the city is ReconnectTests' matter
+        ThrowOut();
+        run.Do($"{again}\nwait MainUI 30");
+        Assert.StartsWith("云端旅人", Player);
+    }
+
+    /// <summary>What the login server thinks of the account that plays.</summary>
+    static void Judge(GameRun run, AccountState opinion)
+    {
+        var account = UserDataModel.Instance.JsonData.userID;
+        run.Server.Realm.Ask(realm => realm.State.Accounts[account] = opinion);
     }
 }
