@@ -11,12 +11,13 @@ public static partial class Backgrounds
                 c.At(x * 80 + y % 2 * 40, y * 46, 1, () => c.Line(Svg("M-20 4 Q0 -16 20 4 M-11 5 Q0 -6 11 5"), White.Alpha(.08f), 4));
     }
 
-    /// <summary>The first page: the island between sea and beach, and four of its people.</summary>
+    /// <summary>The first page: the island between sea and beach, and four of its people. High screens see more sky and more sand.</summary>
     public static void Login(SKCanvas c)
     {
-        c.Fill(Box(0, 0, 720, 1280), Across(0, 0, 0, 400, Rgb(0x3E9FEA), Rgb(0x9EDDF7), Rgb(0xFFF1CE)));
+        c.Translate(0, 160);
+        c.Fill(Box(0, -160, 720, 1600), Across(0, 0, 0, 400, Rgb(0x3E9FEA), Rgb(0x9EDDF7), Rgb(0xFFF1CE)));
         Fx.Rays(c, 360, 330, 640, Rgb(0xFFF6CC).Alpha(.6f), 16, 6);
-        foreach (var (x, y, w, i) in new[] { (70f, 96f, 210f, 1), (560, 60, 190, 2), (30, 330, 190, 3), (700, 330, 210, 4), (262, 50, 120, 5) })
+        foreach (var (x, y, w, i) in new[] { (70f, 96f, 210f, 1), (560, 60, 190, 2), (30, 330, 190, 3), (700, 330, 210, 4), (262, 50, 120, 5), (150, -70, 170, 6), (470, -110, 200, 7) })
             c.At(x, y, 1, () => Nature.Cloud(c, w, .95f, i));
         c.Fill(Box(0, 392, 720, 888), Across(0, 392, 0, 1280, Rgb(0xC9F7EC), Rgb(0x54CFDB), Palette.Sea, SeaDeep));
         foreach (var (x, w, h) in new[] { (60f, 120f, 34f), (640, 150, 44), (560, 70, 22) })
@@ -29,7 +30,7 @@ public static partial class Backgrounds
         c.At(70, 836, .95f, () => Nature.Ship(c, Coral));
         c.At(664, 800, .72f, () => Nature.Ship(c, Sky), 0, true);
 
-        using var beach = Svg("M-10 1280 V1010 Q120 944 300 970 Q480 930 730 1000 V1280 Z");
+        using var beach = Svg("M-10 1440 V1010 Q120 944 300 970 Q480 930 730 1000 V1440 Z");
         c.Line(beach.Moved(0, -5), Foam, 12);
         c.Fill(beach, Across(0, 950, 0, 1280, Sand.Light(.3f), Sand, Rgb(0xE8B877)));
         c.At(48, 1030, 2.2f, () => Nature.Palm(c, 1));
@@ -38,6 +39,39 @@ public static partial class Backgrounds
         c.At(604, 1040, 1.3f, () => Heroes.Figure(c, Heroes.All[10], new(Head: -4, ArmBack: -30)));
         c.At(280, 1062, 1.46f, () => Heroes.Figure(c, Heroes.All[1], new(Head: 3)));
         c.At(448, 1066, 1.5f, () => Heroes.Figure(c, Heroes.All[0], new(Head: -3, ArmBack: -40)));
+    }
+
+    /// <summary>The island's pier on a bright morning: here new mayors step ashore.</summary>
+    public static void Harbour(SKCanvas c)
+    {
+        const float Horizon = 700, Pier = 1130, Bottom = 1600;
+        c.Fill(Box(0, 0, 720, Horizon), Across(0, 100, 0, Horizon, Rgb(0x3E9FEA), Rgb(0x9EDDF7), Rgb(0xFFF1CE)));
+        Fx.Rays(c, 560, 470, 700, Rgb(0xFFF6CC).Alpha(.6f), 16, 6);
+        c.Fill(Circle(560, 470, 52), Rgb(0xFFF8DA));
+        foreach (var (x, y, w, i) in new[] { (90f, 120f, 210f, 1), (600, 230, 190, 2), (120, 400, 230, 3), (650, 610, 180, 4), (400, 60, 150, 5) })
+            c.At(x, y, 1, () => Nature.Cloud(c, w, .95f, i));
+        c.Fill(Box(0, Horizon, 720, Bottom), Across(0, Horizon, 0, Pier, Rgb(0xC9F7EC), Rgb(0x54CFDB), Palette.Sea));
+        for (int i = 0; i < 30; i++)
+            c.At(Chance(6, i) * 720, Horizon + 30 + Chance(7, i) * 400, .5f + i / 30f,
+                () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.4f), 2.6f));
+        c.At(130, 872, .4f, () => Town.Draw(c, 2.4f));
+        c.At(590, 1080, 2.4f, () => Nature.Ship(c, Coral), 0, true);
+
+        // Planks run across and grow wider towards the feet.
+        var wood = Rgb(0xC98B57);
+        c.Fill(Box(0, Pier + 10, 720, 26), NavyDeep.Alpha(.35f));
+        c.Fill(Box(0, Pier, 720, Bottom - Pier), Across(0, Pier, 0, Bottom, wood.Light(.25f), wood, wood.Dark(.15f)));
+        for (float y = Pier, high = 34; y < Bottom; y += high, high *= 1.16f)
+        {
+            c.Fill(Box(0, y, 720, 3), wood.Light(.45f));
+            c.Fill(Box(0, y + high - 4, 720, 4), wood.Dark(.4f));
+            c.Fill(Box(Chance(8, (int)y) * 720, y, 4, high), wood.Dark(.3f));
+        }
+        foreach (float x in new[] { 46f, 674 })
+        {
+            c.Solid(Box(x - 20, Pier - 70, 40, 116, 10), wood.Dark(.1f), 4);
+            c.Solid(Box(x - 24, Pier - 20, 48, 20, 8), Sand, 3);
+        }
     }
 
     /// <summary>The game's name around the origin.</summary>

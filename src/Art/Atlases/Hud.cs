@@ -37,14 +37,15 @@ static class HudAtlases
         return Emblems.ById(id, wish.About);
     }
 
-    /// <summary>Whole pages: "page" behind full pages, "login", the title, and the waves that fill what is wider.</summary>
+    /// <summary>Whole pages: "page" behind full pages, "login", the title, and what the opening happens on. The last ones are as high as the highest screens.</summary>
     static Atlas Background()
     {
         var a = Atlas.Of("Background");
         a["page"] = Sprite.Boxed(720, 1280, Backgrounds.Page) with { Scale = 1 };
-        a["login"] = Sprite.Boxed(720, 1280, Backgrounds.Login) with { Scale = 1.5f };
+        a["login"] = Sprite.Boxed(720, 1600, Backgrounds.Login) with { Scale = 1.25f };
+        a["harbour"] = Sprite.Boxed(720, 1600, Backgrounds.Harbour) with { Scale = 1.25f };
         a["logo"] = Sprite.Round(600, 380, Backgrounds.Logo);
-        a["sea"] = Sprite.Boxed(720, 1280, c => Backgrounds.Sea(c, SKRect.Create(720, 1280), 3)) with { Scale = 1 };
+        a["sea"] = Sprite.Boxed(720, 1600, c => Backgrounds.Sea(c, SKRect.Create(720, 1600), 3)) with { Scale = 1 };
         return a;
     }
 

@@ -3,8 +3,11 @@ namespace Yunfan.Game;
 /// <summary>The stage of the login page. Coming back to it from the game gives up the game's scene.</summary>
 public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
 {
+    const int Music = 62;
+
     public override void Enter(object[] args)
     {
+        AudioManager.Instance.PlaySound(Music);
         LoginModel.Instance.SetLoginGameState(LoginModel.E_LoginGameState.logout);
         if (GameStageManager.PreGameState != EGameState.Login)
         {

@@ -66,16 +66,19 @@ public class CreateRoleSecretaryUIView : UIViewBase
 {
     public AnimatorStepPlayCtrl animStepFlightRadio, animStepSecretary;
     public ButtonScaler btnSecretaryAnswer2, btnSecretaryAnswer3;
-    public Node textSecretary1, textSecretary2;
+    public Node textSecretary1, textSecretary2, roleItemPoint;
 }
 
 /// <summary>The secretary greets the new mayor, and asks for the name.</summary>
 public class CreateRoleSecretaryUI : UIPageRelateView<CreateRoleSecretaryUIView>
 {
+    const int GUIDE_MODE_RES_ID = 153001;
+
     enum E_AnimStage { anim = 0, firstQuestion = 1, secondQuestion = 2, createName = 3 }
 
     string specName = "";
     E_AnimStage animStage;
+    MTRoleItem roleItem;
 
     public override void OnShow(object[] args)
     {
@@ -87,7 +90,21 @@ public class CreateRoleSecretaryUI : UIPageRelateView<CreateRoleSecretaryUIView>
         view.animStepFlightRadio.onAnimEnd = OnRadioEnd;
         view.animStepSecretary.onAnimEnd = () => { if (animStage == E_AnimStage.anim) ChangeStage(E_AnimStage.firstQuestion); };
         view.animStepFlightRadio.Play("createRoleSecretaryFlightRadioIn");
+        RemoveSecretary();
+        roleItem = UIModelManager.Instance.CreateRoleModel(GUIDE_MODE_RES_ID, view.roleItemPoint, depth + 1);
         CreateRoleSounds.Play(LoginConfig.Instance.pBasicConfigVo.pBGSoundWakeUp);
+    }
+
+    public override void OnClose()
+    {
+        RemoveSecretary();
+        base.OnClose();
+    }
+
+    void RemoveSecretary()
+    {
+        UIModelManager.Instance.RemoveRoleModel(roleItem);
+        roleItem = null;
     }
 
     void OnRadioEnd()

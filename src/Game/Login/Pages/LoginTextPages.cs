@@ -1,10 +1,24 @@
 namespace Yunfan.Game;
 
+/// <summary>Sheets that are as long as what stands on them.</summary>
+static class Paper
+{
+    const float Shortest = 320;
+
+    /// <summary>Fits a pop-up's sheet to its text. Beyond the longest sheet the text is scrolled.</summary>
+    public static void Fit(Box sheet, Box content, Label text, float longest = 860)
+    {
+        float margins = sheet.Height - content.Node.Parent.Box.Height;
+        content.Height = text.PreferredHeight;
+        sheet.Height = Math.Clamp(content.Height + margins, Shortest, longest);
+    }
+}
+
 public class LoginNoticeUIView : UIViewBase
 {
     public ButtonScaler btn_close, bg_return;
     public Label NoticeText;
-    public Box Content;
+    public Box Window, Content;
 }
 
 /// <summary>The notice of the day.</summary>
@@ -14,7 +28,7 @@ public class LoginNoticeUI : UIPageRelateView<LoginNoticeUIView>
     {
         view.btn_close.onClick = view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
         view.NoticeText.Text = StrParser.Unescape(LoginSystem.noticeData);
-        view.Content.Height = view.NoticeText.PreferredHeight;
+        Paper.Fit(view.Window, view.Content, view.NoticeText);
     }
 }
 
@@ -22,7 +36,7 @@ public class PolicyUIView : UIViewBase
 {
     public ButtonScaler btn_close, btn_Sure;
     public Label NoticeText;
-    public Box Content;
+    public Box Window, Content;
 }
 
 /// <summary>A long text that stands in the page's layout.</summary>
@@ -31,7 +45,7 @@ public abstract class PolicyUI : UIPageRelateView<PolicyUIView>
     public override void OnShow(object[] args)
     {
         view.btn_close.onClick = view.btn_Sure.onClick = () => UIManager.Instance.ClosePage(ID);
-        view.Content.Height = view.NoticeText.PreferredHeight;
+        Paper.Fit(view.Window, view.Content, view.NoticeText);
     }
 }
 

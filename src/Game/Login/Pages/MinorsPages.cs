@@ -5,6 +5,7 @@ public class AntiAddictionUIView : UIViewBase
     public Label textDesc;
     public ButtonScaler btnIdentification2, btnExit, btnOK;
     public ScrollRect TextScroll;
+    public Box Window, Content;
 }
 
 /// <summary>Tells a minor, or somebody who has not said who he is, how long he may play. A long notice has to be read to its end.</summary>
@@ -23,6 +24,7 @@ public class AntiAddictionUI : UIPageRelateView<AntiAddictionUIView>
         var word = limit == 0 ? kind switch { 1 => "minors_daily", 2 => "minors_holiday", _ => "minors_rules" }
             : kind == 0 ? "minors_night" : identified ? "minors_over" : "minors_guest";
         view.textDesc.Text = StrParser.Unescape(WordConfig.GetText(word));
+        Paper.Fit(view.Window, view.Content, view.textDesc, longest: 620);
         view.TextScroll.VerticalNormalizedPosition = 1;
         SetReadable(limit != 0 || kind != 0);
         // Whoever has used up his time leaves the game; the page stays, so that he sees why.

@@ -4,6 +4,7 @@ public class SelectServerUIView : UIViewBase
 {
     public ButtonScaler btnReturn;
     public ExpandTipsCircularScrollView tabList, serverList;
+    public Node objEmpty;
 }
 
 public class SelectServerTabItemView : UIViewBase
@@ -72,6 +73,7 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
             _ => Model.GetPageServerList(Split * (curTabIndex - FirstPage))?.ConvertAll(Model.GetUrlVo) ?? [],
         };
         view.serverList.ShowList(shown.Count);
+        view.objEmpty.Active = curTabIndex == Own && shown.Count == 0;
     }
 
     void FillTab(Node cell, int index)
