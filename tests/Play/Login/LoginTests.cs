@@ -217,6 +217,7 @@ public class LoginTests
         {
             if (byTheServer) run.Server.Realm.Ask(realm => { realm.SendAway(ABORT_REASON.TokenOvertime); return true; });
             else run.Server.DropConnections();
+            run.Until(() => !NetManager.Instance.IsHasConnect(), "it is noticed", timeStands: true);
         }
         var again = byTheServer ? "sleep 0.5\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login" : "click MsgBoxUI/btnYes";
 
@@ -234,7 +235,11 @@ public class LoginTests
             sleep 0.5
             open CreateRoleNameUI 云端旅人
             click CreateRoleNameUI/btnConfirm
+            wait MainUI 30
             """);
+
+        run.Restart();
+        run.Do("wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login");
         run.Until(() => LoginSystem.Instance.State == LoginState.LoadRes, "the city loads", timeStands: true);
         ThrowOut();
         run.Do($"{again}\nwait MainUI 30");
