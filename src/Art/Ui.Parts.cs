@@ -1,0 +1,142 @@
+namespace Yunfan.Art;
+
+// Small parts.
+public static partial class Ui
+{
+    /// <summary>A red point; with a number above zero it says how many.</summary>
+    public static void Badge(SKCanvas c, float x, float y, int count = 0, string? label = null)
+    {
+        string text = label ?? (count > 99 ? "99+" : count > 0 ? count.ToString() : "");
+        float w = count > 0 ? MathF.Max(28, 16 + TextWidth(text, 17)) : 20, h = count > 0 ? 28 : 20;
+        using var p = Box(x - w / 2, y - h / 2, w, h, h / 2);
+        c.Fill(p, Down(p.Bounds, Rgb(0xFF6B5E), Rgb(0xE02F3C)));
+        c.Line(p, White, 2.5f);
+        c.Write(text, x, y, 17, White);
+    }
+
+    /// <summary>An amount of money with its coin; with a plus where more can be had.</summary>
+    public static void Pill(SKCanvas c, float x, float y, float w, string icon, string amount, bool more = true)
+    {
+        Capsule(c, SKRect.Create(x, y - 17, w, 34));
+        Items.Draw(c, icon, x + 12, y, 44);
+        if (more) Plus(c, x + w - 14, y, 15);
+        c.Write(amount, x + (w + (more ? 4 : 34)) / 2, y, w < 150 ? 19 : 21, White);
+    }
+
+    /// <summary>The dark round ground of an amount.</summary>
+    public static void Capsule(SKCanvas c, SKRect r)
+    {
+        using var p = Box(r, r.Height / 2);
+        c.Fill(p, NavyDeep.Alpha(.82f));
+        c.Line(p, White.Alpha(.35f), 2);
+    }
+
+    public static void Track(SKCanvas c, SKRect r)
+    {
+        using var track = Box(r, r.Height / 2);
+        c.Fill(track, NavyDeep.Alpha(.8f));
+        c.Line(track, White.Alpha(.6f), 2);
+    }
+
+    public static void Filling(SKCanvas c, SKRect r, SKColor tone)
+    {
+        c.Fill(Box(r, r.Height / 2), Down(r, tone.Light(.35f), tone, tone.Dark(.15f)));
+        if (r.Width > r.Height) c.Fill(Box(r.Left + 4.5f, r.Top + 1.5f, r.Width - 9, r.Height * .26f, 3), White.Alpha(.5f));
+    }
+
+    public static void Bar(SKCanvas c, SKRect r, float value, SKColor tone, string text = "")
+    {
+        Track(c, r);
+        Filling(c, SKRect.Create(r.Left + 2.5f, r.Top + 2.5f, MathF.Max(r.Height - 5, (r.Width - 5) * value), r.Height - 5), tone);
+        if (text != "") c.Write(text, r.MidX, r.MidY, MathF.Min(20, r.Height * .8f), White, outline: NavyDeep, width: 4);
+    }
+
+    /// <summary>Fighting power: the sign of the sword and a number that ends at x.</summary>
+    public static void Power(SKCanvas c, float x, float y, string amount, float size, SKColor? edge = null)
+    {
+        c.Write(amount, x, y, size, Rgb(0xFFF3A6), SKTextAlign.Right, edge ?? Rgb(0x8A3A12), size * .2f, below: Amber);
+        Items.Draw(c, "sword", x - TextWidth(amount, size) - size * .68f, y, size * 1.35f);
+    }
+
+    public static void Stars(SKCanvas c, float x, float y, int count, int of, float size)
+    {
+        for (int i = 0; i < of; i++)
+        {
+            using var s = Star(x + (i - (of - 1) / 2f) * size * .92f, y, size * .52f, round: size * .08f);
+            c.Line(s, NavyDeep, size * .17f);
+            if (i < count) c.Fill(s, Down(s.Bounds, Rgb(0xFFF08A), Rgb(0xFFA51F)));
+            else c.Fill(s, Rgb(0x7C86A5));
+        }
+    }
+
+    public static void Tabs(SKCanvas c, float x, float y, float w, int selected, params string[] names)
+    {
+        float step = w / names.Length;
+        for (int i = 0; i < names.Length; i++)
+        {
+            bool on = i == selected;
+            var r = SKRect.Create(x + i * step + 4, on ? y - 6 : y, step - 8, on ? 64 : 54);
+            Tab(c, r, on);
+            c.Write(names[i], r.MidX, y + 27 - (on ? 2 : 0), on ? 26 : 23, White, outline: on ? Rgb(0x9A5A14) : Navy, width: 5);
+        }
+    }
+
+    public static void Tab(SKCanvas c, SKRect r, bool on)
+    {
+        using var p = Svg(Invariant($"M{r.Left} {r.Bottom} V{r.Top + 18} Q{r.Left} {r.Top} {r.Left + 18} {r.Top} H{r.Right - 18} Q{r.Right} {r.Top} {r.Right} {r.Top + 18} V{r.Bottom} Z"));
+        c.Fill(p, on ? Down(r, Rgb(0xFFD76E), Amber) : Down(r, Rgb(0x6E8BC9), Rgb(0x4C69AC)));
+        c.Rim(p, 0, -3, White.Alpha(.55f));
+        c.Line(p, on ? Rgb(0x9A5A14) : Navy, 3);
+    }
+
+    public static void Switch(SKCanvas c, float x, float y, bool on)
+    {
+        using var p = Box(x, y - 18, 76, 36, 18);
+        c.Fill(p, on ? Leaf : Rgb(0xB4B9C6));
+        c.Rim(p, 0, -4, NavyDeep.Alpha(.25f));
+        c.Line(p, (on ? Leaf : Slate).Dark(.5f), 2.5f);
+        c.Solid(Circle(x + (on ? 57 : 19), y, 15), White, 2);
+    }
+
+    public static void Check(SKCanvas c, float x, float y, bool on)
+    {
+        using var p = Box(x - 17, y - 17, 34, 34, 9);
+        c.Fill(p, on ? Leaf : White);
+        c.Line(p, on ? Leaf.Dark(.5f) : Line, 3);
+        if (on) c.Line(Svg(Invariant($"M{x - 8} {y} l6 7 l11 -13")), White, 5.5f);
+    }
+
+    public static void Field(SKCanvas c, SKRect r, string text, bool hint = true)
+    {
+        Well(c, r, 14, White);
+        c.Line(Box(r, 14), PaperLine, 2.5f);
+        c.Write(text, r.Left + 18, r.MidY, 22, hint ? TextSoft : Palette.Text, SKTextAlign.Left, bold: false);
+    }
+
+    /// <summary>A short notice that floats up and fades.</summary>
+    public static void Toast(SKCanvas c, float x, float y, string text)
+    {
+        float w = TextWidth(text, 24) + 80;
+        Notice(c, SKRect.Create(x - w / 2, y - 26, w, 52));
+        c.Write(text, x, y, 24, Rgb(0xFFE9A8));
+    }
+
+    public static void Notice(SKCanvas c, SKRect r) =>
+        c.Fill(Box(r, 26), Across(r.Left, 0, r.Right, 0, NavyDeep.Alpha(.2f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.2f)));
+
+    /// <summary>A speech or harvest bubble whose tip stands at (x, y).</summary>
+    public static void Bubble(SKCanvas c, float x, float y, string icon, float size = 52)
+    {
+        Pin(c, x, y, size);
+        Items.Draw(c, icon, x, y - size * .74f, size * .78f);
+    }
+
+    public static void Pin(SKCanvas c, float x, float y, float size)
+    {
+        float r = size / 2;
+        using var p = Svg(Invariant($"M{x} {y} L{x - r * .4f} {y - r * .55f} A{r} {r} 0 1 1 {x + r * .4f} {y - r * .55f} Z"));
+        c.Fill(p.Moved(0, 3), NavyDeep.Alpha(.3f));
+        c.Fill(p, White);
+        c.Line(p, Rgb(0xF2A63B), 2.5f);
+    }
+}
