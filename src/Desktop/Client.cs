@@ -6,23 +6,39 @@ namespace Yunfan.Desktop;
 /// <summary>Runs the game in a window, or without one, by hand or by a script.</summary>
 static class Client
 {
-    public static int Run(Options options, int port)
+    static bool failed;
+
+    /// <summary>Plays until the player or the script has enough. The server's port is asked for when the game begins.</summary>
+    public static int Run(Options options, Func<int> port)
     {
-        UrlConfig.LocalPort = port;
-        // There is something to ask for only once an update was published.
-        if (options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any()) GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{port}/update/";
         TourCommands.Add();
         var tour = options.Tour == null ? null : new Tour(File.ReadAllText(options.Tour));
         if (tour != null) Directory.CreateDirectory(options.Shots);
-        if (options.Headless) RunHeadless(options, tour);
-        else RunWindow(options, tour);
+        if (options.Headless) RunHeadless(options, tour, port);
+        else RunWindow(options, tour, port);
         App.Quit();
-        if (tour?.Problem == null) return 0;
-        Console.Error.WriteLine("Tour: " + tour.Problem.Message);
-        return 1;
+        if (tour?.Problem != null) Console.Error.WriteLine("Tour: " + tour.Problem.Message);
+        return failed || tour?.Problem != null ? 1 : 0;
     }
 
-    static void RunWindow(Options options, Tour tour)
+    static void Begin(Options options, Tour tour, Func<int> port)
+    {
+        try { UrlConfig.LocalPort = port(); }
+        catch (Exception e)
+        {
+            Console.Error.WriteLine("The local server does not start: " + e.GetBaseException().Message);
+            failed = true;
+            App.Quit();
+            return;
+        }
+        // There is something to ask for only once an update was published.
+        if (options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
+            GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{UrlConfig.LocalPort}/update/";
+        InitScene.Show();
+        tour?.Start();
+    }
+
+    static void RunWindow(Options options, Tour tour, Func<int> port)
     {
         var window = new GameWindow("云帆岛纪");
         window.Painted += _ =>
@@ -30,19 +46,14 @@ static class Client
             if (App.Quitting || tour is { Done: true }) window.Close();
         };
         if (tour != null) tour.Shoot = name => window.Shot(Path.Combine(options.Shots, name + ".png"));
-        window.Run(() =>
-        {
-            InitScene.Show();
-            tour?.Start();
-        });
+        window.Run(() => Begin(options, tour, port));
     }
 
     /// <summary>The same game on a clock of its own: it runs as fast as it can, and still sees sixty frames a second.</summary>
-    static void RunHeadless(Options options, Tour tour)
+    static void RunHeadless(Options options, Tour tour, Func<int> port)
     {
         if (tour != null) tour.Shoot = name => Pointer.Picture.Save(Path.Combine(options.Shots, name + ".png"));
-        InitScene.Show();
-        tour?.Start();
+        Begin(options, tour, port);
         while (!App.Quitting && tour is not { Done: true })
         {
             Loop.Step(1 / 60f);

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using ProtocPacket;
 using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
@@ -18,14 +20,18 @@ static class Program
 
         using var end = new ManualResetEventSlim();
         using var signals = new StopSignals(options.Server ? end.Set : () => MainThread.Post(App.Quit));
-        using var server = options.Connect > 0 && !options.Server ? null : StartServer(options);
         if (options.Server)
         {
-            Console.WriteLine($"The local server listens on port {server!.Port}; Ctrl+C ends it.");
+            using var alone = StartServer(options);
+            Console.WriteLine($"The local server listens on port {alone.Port}; Ctrl+C ends it.");
             end.Wait();
             return 0;
         }
-        return Client.Run(options, server?.Port ?? options.Connect);
+        // The server starts and the messages get ready while the window opens.
+        var server = options.Connect > 0 ? null : Task.Run(() => StartServer(options));
+        Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(MessageText).TypeHandle));
+        try { return Client.Run(options, () => server?.GetAwaiter().GetResult().Port ?? options.Connect); }
+        finally { if (server is { IsCompletedSuccessfully: true }) server.Result.Dispose(); }
     }
 
     /// <summary>Where the content build publishes updates for the local server to offer.</summary>
