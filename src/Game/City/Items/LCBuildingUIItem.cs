@@ -52,7 +52,11 @@ public class LCBuildingUIItem : LCItem
         });
         Bind(_btnOpenVisit, static () => UIManager.Instance.OpenPage("PlayerVisitUI"));
         Bind(_btnHangUp, static () => UIManager.Instance.OpenPage("SeaChapterRevenueRewardUI"));
-        // Not all shops ring their bell at once.
+    }
+
+    // Not all shops ring their bell at once.
+    protected override void OnActivated()
+    {
         if (_businessEffect?.Get<Animator>() is { } bell) bell.Play(bell.StartState, SharedRandom.Value);
     }
 
