@@ -69,7 +69,8 @@ static class CityBench
             if (small[id % small.Count] is var row && city.IsFree(row, id)) city.Buildings.Add(new() { Id = id + 2, Template = row.id, Grid = id });
         return new()
         {
-            BuildList = { city.Buildings.Select(static b => new build_data { BuildObjId = b.Id, BuidlId = b.Template, Level = b.Level, GridIndex = b.Grid }) },
+            BuildList = { city.Buildings.Select(static b =>
+                new build_data { BuildObjId = b.Id, BuidlId = b.Template, Level = b.Level, GridIndex = b.Grid }) },
             GridNum = city.Grids, RoadList = city.RoadBytes(),
         };
     }

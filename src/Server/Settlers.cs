@@ -12,7 +12,8 @@ static class Settlers
         int from = -Block * (blocks - 1) - 1, to = Block * blocks - 1;
         var built = city.Built();
         for (int id = 0; id < CityPlan.Home.Offset + city.Grids; id++)
-            if (CityPlan.Home.GridAt(id) is var (x, y) && Math.Min(x, y) >= from && Math.Max(x, y) <= to && (IsStreet(x) || IsStreet(y)) && !built.Contains(id)) city.Roads[id] = 1;
+            if (CityPlan.Home.GridAt(id) is var (x, y) && Math.Min(x, y) >= from && Math.Max(x, y) <= to && (IsStreet(x) || IsStreet(y))
+                && !built.Contains(id)) city.Roads[id] = 1;
     }
 
     static bool IsStreet(int line) => ((line % Block) + Block) % Block == Block - 1;

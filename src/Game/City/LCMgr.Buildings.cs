@@ -42,7 +42,8 @@ public partial class LCMgr
     /// <summary>A page that was opened out of the build menu leads back there.</summary>
     void OnCloseBuildingFuncPage(bool isOpenBagUI, BuildType type)
     {
-        if (isOpenBagUI) UIManager.Instance.OpenPage("MainUIBuildingUI", type switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
+        if (!isOpenBagUI) return;
+        UIManager.Instance.OpenPage("MainUIBuildingUI", type switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
     }
 
     public void MainCityMoveBuilding(LCCityBuildingVo buildingVo)

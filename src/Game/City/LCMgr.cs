@@ -114,8 +114,10 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     public void MainCityJustUpdateData() => pMainCityCtrl?.UpdateData(LCModel.Instance.pPlayerCityVo);
 
     /// <summary>For testers: numbers and places on the floor.</summary>
-    public void SetDebugInfoCellCoord(bool bEnable) => pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetCellDebugInfoEnable(bEnable);
-    public void SetDebugInfoGridCoord(bool bEnable) => pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetGridDebugInfoEnable(bEnable);
+    public void SetDebugInfoCellCoord(bool bEnable) =>
+        pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetCellDebugInfoEnable(bEnable);
+    public void SetDebugInfoGridCoord(bool bEnable) =>
+        pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetGridDebugInfoEnable(bEnable);
 
     /// <summary>The city's data has changed.</summary>
     public void TestUpdateMainCity()

@@ -29,7 +29,8 @@ public partial class LCModel
     /// <summary>Only sceneries and landmarks have stars.</summary>
     public bool IsBuildingCanUpStar(int id, int starNum)
     {
-        if (TableDataManager.GetById<TableBuilding>(id, false)?.buildingType is not ((int)BuildType.BuildScen or (int)BuildType.BuildSymb)) return false;
+        int? type = TableDataManager.GetById<TableBuilding>(id, false)?.buildingType;
+        if (type is not ((int)BuildType.BuildScen or (int)BuildType.BuildSymb)) return false;
         if (starNum >= CityMapConfig.Instance.GetBuildingMaxStar(id)) return false;
         var next = CityMapConfig.Instance.GetBuildingStarTableData(id, starNum + 1);
         return Has(next.buildCostItemId, next.buildCostItemNum);
@@ -56,7 +57,8 @@ public partial class LCModel
     }
 
     /// <summary>Whether there is room for a building now, and where. A refusal can say why.</summary>
-    public E_CantCreateBuildingReason CheckIsCanBuild(LCCityBuildingVo building, bool reasonTip, bool canSwitchBuildingStillShowReasonTip, out int outSuggestGridID)
+    public E_CantCreateBuildingReason CheckIsCanBuild(LCCityBuildingVo building, bool reasonTip, bool canSwitchBuildingStillShowReasonTip,
+        out int outSuggestGridID)
     {
         outSuggestGridID = -1;
         if (LCMgr.Instance.GetMainModule<LCModuleBuildingCreate>() is not { } create) return E_CantCreateBuildingReason.none;
@@ -67,11 +69,13 @@ public partial class LCModel
         var type = building.GetBuildingType();
         int limit = TableDataManager.GetById<TableCityHallLevel>(CityHallLevel, false)?.GetBuildingLimit((int)type) ?? 0;
         return building.GetBuildingTypeTableData() != null && limit >= 1 && CountOf(type) >= limit
-            ? Refuse(E_CantCreateBuildingReason.numLimit, "CityBuildingNumLimit", building.GetBuildingTypeName()) : E_CantCreateBuildingReason.canCreate;
+            ? Refuse(E_CantCreateBuildingReason.numLimit, "CityBuildingNumLimit", building.GetBuildingTypeName())
+                : E_CantCreateBuildingReason.canCreate;
 
         E_CantCreateBuildingReason Refuse(E_CantCreateBuildingReason reason, string word, params object[] args)
         {
-            bool canSwitch = reason != E_CantCreateBuildingReason.noGov && building.GetBuildingTypeSwitchGroup() > 0 && !canSwitchBuildingStillShowReasonTip;
+            bool canSwitch = reason != E_CantCreateBuildingReason.noGov && building.GetBuildingTypeSwitchGroup() > 0
+                && !canSwitchBuildingStillShowReasonTip;
             if (reasonTip && !canSwitch) TipsUIManager.Instance.ShowWordsById(word, args);
             return reason;
         }

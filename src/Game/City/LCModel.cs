@@ -52,7 +52,8 @@ public partial class LCModel : Proxy<LCModel>
     // ---- Cities of others ----
 
     /// <summary>What is known of a player's city; none for one that was never asked for.</summary>
-    public LCCityVo GetCityByUID(long uid) => uid <= 0 ? null : uid == UserDataModel.Instance.UID ? pPlayerCityVo : _otherPlayerCityDic.GetValueOrDefault(uid);
+    public LCCityVo GetCityByUID(long uid) =>
+        uid <= 0 ? null : uid == UserDataModel.Instance.UID ? pPlayerCityVo : _otherPlayerCityDic.GetValueOrDefault(uid);
 
     public LCCityVo TryGetOrRequestCityByUID(long uid)
     {
@@ -92,13 +93,15 @@ public partial class LCModel : Proxy<LCModel>
 
     public LCCityBuildingVo GetPlayerFirstBuildingByBuildingID(int id, bool bIncludeCreating) => BuildingsOf(id, bIncludeCreating).FirstOrDefault();
     public LCCityBuildingVo GetPlayerBuildingVoByObjID(int objID) => pPlayerCityVo.GetBuildingVoByObjID(objID);
-    public List<LCCityBuildingVo> GetPlayerBuildingInBagByBuildingID(int id) => [.. pPlayerCityVo.GetBuildingVoListByConfigID(id).Where(static b => b.IsServerStateInPack())];
+    public List<LCCityBuildingVo> GetPlayerBuildingInBagByBuildingID(int id) =>
+        [.. pPlayerCityVo.GetBuildingVoListByConfigID(id).Where(static b => b.IsServerStateInPack())];
 
     public bool IsPlayerBuildingHasBuildingByType(BuildType type, int rank, bool isInBag) => pPlayerCityVo.pBuildings.Any(b =>
         (type == BuildType.BuildMax || b.GetBuildingType() == type) && b.GetRank() >= rank
         && b.pServerState == (isInBag ? E_CityBuildingServerState.inPack : E_CityBuildingServerState.inScene));
 
-    public bool IsBuildingCreating(int id) => pPlayerCityVo.GetBuildingVoListByConfigID(id).Exists(static b => b.pServerState == E_CityBuildingServerState.creating);
+    public bool IsBuildingCreating(int id) =>
+        pPlayerCityVo.GetBuildingVoListByConfigID(id).Exists(static b => b.pServerState == E_CityBuildingServerState.creating);
     public bool IsAnythingCreating() => pPlayerCityVo.pBuildings.Any(static b => b.pServerState == E_CityBuildingServerState.creating);
 
     IEnumerable<LCCityBuildingVo> BuildingsOf(int id, bool creating) => pPlayerCityVo.GetBuildingVoListByConfigID(id)
@@ -127,7 +130,8 @@ public partial class LCModel : Proxy<LCModel>
     public long GetMoneyProductNum() => (long)SumOf(Shops, 0, static l => l.secondMoney);
     public long GetMoneyProductNextNum() => (long)SumOf(Shops, 1, static l => l.secondMoney);
 
-    IEnumerable<LCCityBuildingVo> Shops => pPlayerCityVo.pBuildings.Where(static b => b.IsServerStateInScene() && b.GetBuildingType() == BuildType.BuildBusiness);
+    IEnumerable<LCCityBuildingVo> Shops =>
+        pPlayerCityVo.pBuildings.Where(static b => b.IsServerStateInScene() && b.GetBuildingType() == BuildType.BuildBusiness);
 
     static float SumOf(IEnumerable<LCCityBuildingVo> buildings, int levelsMore, Func<TableBuildingLevel, double> output) =>
         (float)buildings.Sum(b => output(CityMapConfig.Instance.GetBuildingLevelTableData(b.pConfigID, b.pLevel + levelsMore)));

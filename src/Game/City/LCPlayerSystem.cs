@@ -40,7 +40,8 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
         Send(GAME.G_CMBuildUpLevel, new cm_build_up_level { BuildObjId = buildObjId });
     }
 
-    public void SendBuildingMove(int buildObjId, int gridID) => Send(GAME.G_CMBuildMove, new cm_build_move { BuildObjId = buildObjId, GridIndex = gridID, Dir = 1 });
+    public void SendBuildingMove(int buildObjId, int gridID) =>
+        Send(GAME.G_CMBuildMove, new cm_build_move { BuildObjId = buildObjId, GridIndex = gridID, Dir = 1 });
     public void SendBuildBroken(int buildObjId) => Send(GAME.G_CMBuildBroken, new cm_build_broken { BuildObjId = buildObjId });
     public void PromoteBuildStar(int buildObjId) => Send(GAME.G_CMBuildUpStar, new cm_build_up_star { BuildObjId = buildObjId });
     public void SendGetOneBuildReward(int objid) => Send(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = objid });
@@ -145,7 +146,8 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
 
     static void TakeStar(sm_build_up_star data)
     {
-        if (City.UpdateBuildingStarNum(data.BuildObjId, data.Star) is { } building) EventManager.TriggerEvent(EventName.EVEVT_BUILD_UP_STAR, building);
+        if (City.UpdateBuildingStarNum(data.BuildObjId, data.Star) is { } building)
+            EventManager.TriggerEvent(EventName.EVEVT_BUILD_UP_STAR, building);
         Refresh(functions: true);
     }
 
@@ -163,7 +165,8 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
         City.UpdateBuildingHadRewardState(data.BuildObjId, false);
         var others = new Dictionary<int, long>();
         foreach (var item in data.Items)
-            if (BagConfig.Instance.GetConfig(item.ItemId)?.type == TableItemTypeEnum.currency) UIItemFlyManager.FlyWind(item.ItemId, WindPieces, model._ProduceFlyInitPos);
+            if (BagConfig.Instance.GetConfig(item.ItemId)?.type == TableItemTypeEnum.currency)
+                UIItemFlyManager.FlyWind(item.ItemId, WindPieces, model._ProduceFlyInitPos);
             else others[item.ItemId] = others.GetValueOrDefault(item.ItemId) + item.Num;
         if (others.Count > 0) UIItemFlyManager.FlyBezier(others, model._ProduceFlyInitPos);
         Refresh();
@@ -179,7 +182,8 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
 
     static void TakeCancelledOrder(sm_build_cancle_product data)
     {
-        if (City.UpdateBuildingProduceCancel(data.BuildObjId) is { } garage) EventManager.TriggerEvent(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, garage);
+        if (City.UpdateBuildingProduceCancel(data.BuildObjId) is { } garage)
+            EventManager.TriggerEvent(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, garage);
         Refresh();
     }
 
@@ -188,7 +192,8 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     {
         foreach (int id in buildObjIds)
             if (City.ResetBuildingData(id) is { } building) EventManager.TriggerEvent(EventName.EVENT_RESET_BUILING, building);
-        if (items.Select(static i => new ItemInfo(i.ItemId, i.Num)).ToList() is { Count: > 0 } rewards) TipsUIManager.Instance.ShowAwardPageUI(rewards);
+        var rewards = items.Select(static i => new ItemInfo(i.ItemId, i.Num)).ToList();
+        if (rewards.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(rewards);
         Refresh(functions: true);
     }
 }

@@ -14,7 +14,8 @@ static class CityCommands
     /// <summary>The player's building of this number that is not a site any more.</summary>
     public static BuildingState Building(this Player player, int id) => player.State.City.Buildings.Find(b => b.Id == id && b.Done == 0);
 
-    public static int HallLevel(this Player player) => player.State.City.Buildings.Find(static b => b.Template == CityHall && b.Done == 0)?.Level ?? 0;
+    public static int HallLevel(this Player player) =>
+        player.State.City.Buildings.Find(static b => b.Template == CityHall && b.Done == 0)?.Level ?? 0;
 
     public static TableBuildingLevel LevelRow(int building, int level) =>
         TableDataManager.GetAll<TableBuildingLevel>().Find(row => row.id == building && row.buildLevel == level);
@@ -73,7 +74,8 @@ static class CityCommands
 
     /// <summary>The grids on which buildings stand, but for this one.</summary>
     public static HashSet<int> Built(this CityState city, BuildingState but = null) =>
-        [.. city.Buildings.Where(b => b != but).SelectMany(static b => b.Row() is { spaceArea: [var width, var depth, ..] } ? Plan.Plot(b.Grid, width, depth) : [])];
+        [.. city.Buildings.Where(b => b != but).SelectMany(static b =>
+            b.Row() is { spaceArea: [var width, var depth, ..] } ? Plan.Plot(b.Grid, width, depth) : [])];
 
     /// <summary>The island grows by whole cells, as far as the map goes.</summary>
     public static void Grow(this Player player, int cells)
@@ -125,7 +127,8 @@ static class CityCommands
     static sm_build_create Build(Player player, cm_build_create request)
     {
         var city = player.State.City;
-        if (TableDataManager.GetById<TableBuilding>(request.BuildId, false) is not { } row || !MayBuild(player, row) || !city.IsFree(row, request.GridIndex)) return null;
+        if (TableDataManager.GetById<TableBuilding>(request.BuildId, false) is not { } row || !MayBuild(player, row)
+            || !city.IsFree(row, request.GridIndex)) return null;
         if (LevelRow(row.id, 1) is { buildItemId: > 0, buildItemNum: > 0 } cost && !player.TryTake(cost.buildItemId, cost.buildItemNum)) return null;
         var building = new BuildingState { Id = ++city.LastBuildingId, Template = row.id, Grid = request.GridIndex };
         city.Buildings.Add(building);
@@ -173,7 +176,8 @@ static class CityCommands
     static sm_build_move Move(Player player, cm_build_move request)
     {
         if (player.Building(request.BuildObjId) is not { } building) return null;
-        if (building.Row() is { isCanMove: true } row && player.State.City.IsFree(row, request.GridIndex, building)) building.Grid = request.GridIndex;
+        if (building.Row() is { isCanMove: true } row
+            && player.State.City.IsFree(row, request.GridIndex, building)) building.Grid = request.GridIndex;
         return new() { BuildObjId = building.Id, GridIndex = building.Grid, Dir = request.Dir };
     }
 
@@ -208,7 +212,8 @@ static class CityCommands
     }
 
     static bool PayLevel(Player player, TableBuildingLevel next) =>
-        next.NeedCityHallLevel <= player.HallLevel() && (next.buildItemId < 1 || next.buildItemNum < 1 || player.TryTake(next.buildItemId, next.buildItemNum));
+        next.NeedCityHallLevel <= player.HallLevel()
+            && (next.buildItemId < 1 || next.buildItemNum < 1 || player.TryTake(next.buildItemId, next.buildItemNum));
 
     /// <summary>The hall's price stands in the row that it leaves.</summary>
     static bool PayHall(Player player) =>

@@ -1,6 +1,8 @@
 namespace Yunfan.Server;
 
-/// <summary>The garage makes mounts, one after another and of one kind at a time; like all goods of buildings they wait there to be fetched.</summary>
+/// <summary>
+/// The garage makes mounts, one after another and of one kind at a time; like all goods of buildings they wait there to be fetched.
+/// </summary>
 static class GarageCommands
 {
     const int Garage = 206;
@@ -12,7 +14,8 @@ static class GarageCommands
     static sm_build_product_ride Order(Player player, cm_build_product_ride request)
     {
         if (player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) is not { } garage) return null;
-        if (TableDataManager.GetById<TableRide>(request.RideId, false) is not { IsCanProduce: true } ride || ride.UnLockBuildingLevel > garage.Level) return null;
+        if (TableDataManager.GetById<TableRide>(request.RideId, false) is not { IsCanProduce: true } ride
+            || ride.UnLockBuildingLevel > garage.Level) return null;
         if (garage.MakingCount > 0 && garage.Making != ride.id || garage.MakingCount >= ride.ProduceNumLimit) return null;
         if (!player.TryTake(ItemList.Parse(ride.ProduceConsumeItem))) return null;
         garage.Making = ride.id;
@@ -30,7 +33,8 @@ static class GarageCommands
     [Timer]
     static void Finish(Player player, long id)
     {
-        if (player.Building((int)id) is not { MakingCount: > 0 } garage || TableDataManager.GetById<TableRide>(garage.Making, false) is not { } ride) return;
+        if (player.Building((int)id) is not { MakingCount: > 0 } garage
+            || TableDataManager.GetById<TableRide>(garage.Making, false) is not { } ride) return;
         garage.Ready[ride.ItemId] = garage.Ready.GetValueOrDefault(ride.ItemId) + 1;
         if (--garage.MakingCount > 0) Begin(player, garage, ride, garage.MakingDone);
         PushReady(player, garage);
@@ -41,7 +45,8 @@ static class GarageCommands
         var data = building.ToMessage(player);
         player.Push(GAME.G_SMBuildShowReward, new sm_build_show_reward
         {
-            BuildShowDatas = { new show_reward_data { BuildObjId = data.BuildObjId, ProduceItems = { data.ProduceItems }, PackItems = { data.PackItems }, HadReward = data.HadReward } },
+            BuildShowDatas = { new show_reward_data { BuildObjId = data.BuildObjId, ProduceItems = { data.ProduceItems },
+                PackItems = { data.PackItems }, HadReward = data.HadReward } },
         });
     }
 

@@ -43,7 +43,8 @@ public sealed class BuildingPagesTests : IDisposable
         return true;
     });
 
-    int LevelOf(int building) => game.Server.Realm.Ask(realm => realm.Players.Values.Single().State.City.Buildings.Find(b => b.Template == building).Level);
+    int LevelOf(int building) =>
+        game.Server.Realm.Ask(realm => realm.Players.Values.Single().State.City.Buildings.Find(b => b.Template == building).Level);
 
     T Open<T>(int building) where T : UIPage
     {
@@ -68,7 +69,8 @@ public sealed class BuildingPagesTests : IDisposable
         game.Until(() => BagConfig.Instance.GetItemNum(Money) > 0, "money comes");
         page.view.btn_UpLevel.onClick();
         game.Until(() => Pages.isOpenPage(nameof(BuildingUpLevelSuccess2022)), "the new level is celebrated");
-        Assert.Equal(("1", "2"), (Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.OriLevel.Text, Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.CurLevel.Text));
+        Assert.Equal(("1", "2"),
+            (Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.OriLevel.Text, Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.CurLevel.Text));
         Assert.Equal(("+2", $"{next.secondMoney}/分钟"), (page.view.BuildingLevel.Text, page.view.BaseMakeMoney.Text));
         Assert.StartsWith("<color=#ff0000>7</color>/", page.view.CostMoneyNum.Text);
 

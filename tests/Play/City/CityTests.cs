@@ -133,7 +133,8 @@ public sealed class CityTests : IDisposable
         var (house, hall) = (Item(House), Item(Hall));
         Tap(PixelOf(house, .5f, .25f));
         var corner = Enumerable.Range(0, 400).Select(i => PixelOf(house, i % 20 / 20f, 1 - i / 20 / 20f))
-            .First(p => !LCBuildingTouchHelper.IsPosHasColor(house, Map.ScreenToGround(p)) && LCBuildingTouchHelper.IsPosHasColor(hall, Map.ScreenToGround(p)));
+            .First(p => !LCBuildingTouchHelper.IsPosHasColor(house, Map.ScreenToGround(p))
+                && LCBuildingTouchHelper.IsPosHasColor(hall, Map.ScreenToGround(p)));
         Tap(corner);
         Assert.Equal([Hall, House, Hall], tapped);
 
@@ -229,12 +230,11 @@ public sealed class CityTests : IDisposable
         game.Pass(2);
         var cities = LCMainCtrl.Instance._tsfRecycleRoot.GetAllInChildren<LCCityCtrl>();
         Assert.Equal((1, walkers, 1), (cities.Count, Walkers.Count, City.JustGetRoadID(new(2, -3))));
-        Touch(PixelOf(Item(Hall), .5f, .7f));
-        Assert.Equal([Hall], tapped);
 
         // Cars keep to what is left of the roads.
         int[] gone = [.. Enumerable.Range(-1, 6).Select(static x => CityPlan.Home.IdOf((x, -1)))];
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMBuildSetRoad, new cm_build_set_road { Pos = { gone }, RoadList = ByteString.CopyFrom(new byte[gone.Length]) });
+        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMBuildSetRoad,
+            new cm_build_set_road { Pos = { gone }, RoadList = ByteString.CopyFrom(new byte[gone.Length]) });
         game.Until(() => City.JustGetRoadID(new(2, -1)) == 0, "the street is gone");
         game.Pass(20);
         foreach (var walker in Walkers)
@@ -242,6 +242,8 @@ public sealed class CityTests : IDisposable
             var at = SeaGridHelper.LocalPosXYToCellCoord(City.GetCellSize() / 2, new(walker.Node.LocalPosition.X, walker.Node.LocalPosition.Y));
             Assert.True(City.JustGetRoadID(at) > 0, $"{at} is no road");
         }
+        Touch(PixelOf(Item(Hall), .5f, .7f));
+        Assert.Equal([Hall], tapped);
     }
 
     static List<CarAI> Walkers => LCMgr.Instance.GetMainCityNPCRoot().GetAllInChildren<CarAI>(inactive: true);

@@ -109,11 +109,13 @@ public class MainCityDragCtrl : MapDragCtrl
 
     public void JumpTo(float x, float y) => JumpFrom(null, () => JumpToPos(new(x, y), .5f));
 
-    public void JumpToMainCityByGridID(int gridID, float time, Action callback = null) => JumpToCityByGridID(LCMgr.Instance.pMainCityCtrl, gridID, time, callback);
+    public void JumpToMainCityByGridID(int gridID, float time, Action callback = null) =>
+        JumpToCityByGridID(LCMgr.Instance.pMainCityCtrl, gridID, time, callback);
 
     public void JumpToCityByGridID(LCCityCtrl city, int gridID, float time, Action callback = null)
     {
-        if (city?.GetData() is { } data) JumpFrom(city, () => JumpToBaseLocalPos(default, data.GetLocalPosByGridID(gridID), time, callback, force: true));
+        if (city?.GetData() is { } data) JumpFrom(city, () =>
+            JumpToBaseLocalPos(default, data.GetLocalPosByGridID(gridID), time, callback, force: true));
     }
 
     public void JumpToMainCityCenter(float time) => JumpToCityCenter(LCMgr.Instance.pMainCityCtrl, time);

@@ -25,7 +25,8 @@ public partial class MapDragCtrl
     void SetPosState(E_PosState state)
     {
         if (state == _posState) return;
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.MapDragCtrl_default)) ZOLogger.Log(E_ZOLogType.mapDrag, "verbose: changePosStage: {0} -> {1}", _posState, state);
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.MapDragCtrl_default))
+            ZOLogger.Log(E_ZOLogType.mapDrag, "verbose: changePosStage: {0} -> {1}", _posState, state);
         _posState = state;
     }
 
@@ -35,7 +36,8 @@ public partial class MapDragCtrl
     public void ClearRange() => _range = new(1, 0, 1, 0);
     public Vector4 GetRange() => _range;
 
-    public void SetPosXZ(Vector2 pos) => SetPosXZExceptLimit(_range.X > _range.Y ? pos : Vector2.Clamp(pos, new(_range.X, _range.Z), new(_range.Y, _range.W)));
+    public void SetPosXZ(Vector2 pos) =>
+        SetPosXZExceptLimit(_range.X > _range.Y ? pos : Vector2.Clamp(pos, new(_range.X, _range.Z), new(_range.Y, _range.W)));
     public void AddPos(Vector2 way) => SetPosXZ(_curBasePos + way);
     public void AddPosExceptLimit(Vector2 way) => SetPosXZExceptLimit(_curBasePos + way);
 
@@ -60,7 +62,8 @@ public partial class MapDragCtrl
     protected virtual void OnPointToBegin() { }
     protected virtual void OnPointToDone() { }
 
-    public void JumpToPos(Vector2 pos, float maxTime, Action callback = null, bool force = false) => JumpToBaseLocalPos(pos, default, maxTime, callback, force);
+    public void JumpToPos(Vector2 pos, float maxTime, Action callback = null, bool force = false) =>
+        JumpToBaseLocalPos(pos, default, maxTime, callback, force);
 
     /// <summary>Moves to a place given from another one, or is there at once without a time. A forced move takes no touches meanwhile.</summary>
     public void JumpToBaseLocalPos(Vector2 basePos, Vector2 localPos, float maxTime, Action callback = null, bool force = false)
@@ -104,7 +107,8 @@ public partial class MapDragCtrl
     Action _jumpToThenFollow_jumpToCb;
     Node _followTarget;
 
-    public void JumpToThenFollow(Node node, float time, Action callback = null, bool force = false) => JumpToThenFollow([node], time, callback, force);
+    public void JumpToThenFollow(Node node, float time, Action callback = null, bool force = false) =>
+        JumpToThenFollow([node], time, callback, force);
 
     /// <summary>Goes to the middle of these nodes and stays with it. Those that are gone don't count.</summary>
     public void JumpToThenFollow(IEnumerable<Node> nodes, float time, Action callback = null, bool force = false)

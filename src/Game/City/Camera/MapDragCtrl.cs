@@ -57,7 +57,8 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
 
     /// <summary>Fingers that are the camera's.</summary>
     public int GetTouchCount() => Pointer.TouchCount is var count && IsFirstReserved ? Math.Max(0, count - 1) : count;
-    public Vector2 GetTouchPoint(int index) => (uint)index < GetTouchCount() ? Pointer.TouchAt(IsFirstReserved ? index + 1 : index).Position : default;
+    public Vector2 GetTouchPoint(int index) =>
+        (uint)index < GetTouchCount() ? Pointer.TouchAt(IsFirstReserved ? index + 1 : index).Position : default;
 
     bool IsFirstReserved => _bForceOneTouch && !_ignoreForceOneTouch;
 
@@ -150,7 +151,8 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
         if (_beginDragTime < 0 || up == _lastDragScreenPoint || e.Delta == default || way < _inertiaNeedDis) return false;
         if (Clock.RealNow - _lastTwoFingerEndTime <= _inertiaBanTimeAfterTwoFinger) return false;
         float speed = way * GlobalManager.OldWidthScale * _camera.UnitsPerPixel / (float)Math.Max(Clock.RealNow - _beginDragTime, Clock.RealDelta);
-        (_inertiaDir, _inertiaLocalTime, _inertiaBeginSpeed) = (-Vector2.Normalize(e.Delta), 0, MathF.Min(speed * _inertiaStrength, _maxInertiaSpeed));
+        (_inertiaDir, _inertiaLocalTime, _inertiaBeginSpeed) =
+            (-Vector2.Normalize(e.Delta), 0, MathF.Min(speed * _inertiaStrength, _maxInertiaSpeed));
         SetPosState(E_PosState.Inertia);
         return true;
     }

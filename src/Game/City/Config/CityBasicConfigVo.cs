@@ -25,7 +25,8 @@ public class CityBasicConfigVo : XmlBasicConfigVo
         // An entry that leaves a value out has that of the one before.
         (int Real, int Anim) num = default;
         pNumList = [];
-        foreach (var e in refugee?.Element("StayNum")?.Elements("Num") ?? []) pNumList.Add(num = (e.Read("realNum", num.Real), e.Read("animNum", num.Anim)));
+        foreach (var e in refugee?.Element("StayNum")?.Elements("Num") ?? [])
+            pNumList.Add(num = (e.Read("realNum", num.Real), e.Read("animNum", num.Anim)));
         pNumList.Sort(static (a, b) => a.RealNum.CompareTo(b.RealNum));
         int id = 0;
         pNPCList = [];

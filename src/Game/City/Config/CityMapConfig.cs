@@ -28,7 +28,8 @@ public class CityMapConfig : Proxy<CityMapConfig>
         levels.Load(TableDataManager.GetAll<TableBuildingLevel>() ?? []);
         stars.Load(TableDataManager.GetAll<TableBuildingStarNew>() ?? []);
         Index(cityNPCConfigDic, TableDataManager.GetAll<TableCityNpc>(), static r => r.id, static r => new(r), "NPC表, npcID【{0}】重置");
-        Index(buildingEffectConfigDic, TableDataManager.GetAll<TableBuildingEffect>(), static r => r.id, static r => new(r), "建筑特效表 BuildingEffect id【{0}】重复");
+        Index(buildingEffectConfigDic, TableDataManager.GetAll<TableBuildingEffect>(), static r => r.id, static r => new(r),
+            "建筑特效表 BuildingEffect id【{0}】重复");
     }
 
     public override void OnReloadConfig() => XmlConfigHelper.LoadXml(RES_ID_CITY_BASIC_CONFIG, pBasicConfigVo);
@@ -61,7 +62,8 @@ public class CityMapConfig : Proxy<CityMapConfig>
     // ---- Pictures ----
 
     public Sprite GetBuildingSkin(int id, int level, int version) => GetBuildingLevelConfig(id, level)?.GetBuildingSprite(version, -1);
-    public DayNightSwitchMgr.DayNightSpriteInfo GetBuildingSkinDayNightInfo(int id, int level, int version) => new(GetBuildingSkin(id, level, version));
+    public DayNightSwitchMgr.DayNightSpriteInfo GetBuildingSkinDayNightInfo(int id, int level, int version) =>
+        new(GetBuildingSkin(id, level, version));
     public Sprite GetShadowSprite(int id, int level, int version) => GetBuildingLevelConfig(id, level)?.GetShadowSprite(version, -1);
 
     // ---- Walkers and effects ----

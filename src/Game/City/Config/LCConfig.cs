@@ -15,12 +15,14 @@ public class LCConfig : Proxy<LCConfig>
         var maps = Instance._mapSoDic;
         if (maps.TryGetValue(mapID, out var map)) return map;
         var path = $"{LCDefines.CITY_MAP_PATH}/{mapID}.asset";
-        return maps[mapID] = Assets.Has(path) && AssetSystem.Instance.LoadAsset<TextAsset>(path) is { } file ? new(PackageJson.Read<LCMapSo.Data>(file.bytes)) : null;
+        return maps[mapID] = Assets.Has(path) && AssetSystem.Instance.LoadAsset<TextAsset>(path) is { } file
+            ? new(PackageJson.Read<LCMapSo.Data>(file.bytes)) : null;
     }
 
     /// <summary>Whether one building can take the other's place: their types belong to the same group.</summary>
     public static bool IsShowBuildingWhenCreate(TableBuilding a, TableBuilding b) => GroupOf(a) is > 0 and var group && group == GroupOf(b);
-    public static bool IsShowBuildingWhenCreate(LCCityBuildingVo a, LCCityBuildingVo b) => IsShowBuildingWhenCreate(a?.GetBuildingTableData(), b?.GetBuildingTableData());
+    public static bool IsShowBuildingWhenCreate(LCCityBuildingVo a, LCCityBuildingVo b) =>
+        IsShowBuildingWhenCreate(a?.GetBuildingTableData(), b?.GetBuildingTableData());
 
     static int GroupOf(TableBuilding row) => row == null ? 0 : TableDataManager.GetById<TableBuildingType>(row.buildingType, false)?.switchGroup ?? 0;
 }

@@ -53,7 +53,8 @@ public class LCCityBuildingVo : IPoolRecord
     public void Clear()
     {
         (pDirty, pObjID, pConfigID, pLevel, pGridID, pUUID) = (true, 0, 0, 0, 0, 0);
-        (pWillPlayPlaceTime, pWillPlayCreateSuccessTime, pClientState, _basicPosOffsetParseSprite) = (false, false, E_CityBuildingClientState.none, null);
+        (pWillPlayPlaceTime, pWillPlayCreateSuccessTime, pClientState, _basicPosOffsetParseSprite) =
+            (false, false, E_CityBuildingClientState.none, null);
         pAreaSet.Clear();
     }
 
@@ -145,7 +146,9 @@ public class LCCityBuildingVo : IPoolRecord
         InitBasicPosOffsetList();
     }
 
-    /// <summary>Follows the server's state. A change that the player has seen coming is due an effect; a building met for the first time is not.</summary>
+    /// <summary>
+    /// Follows the server's state. A change that the player has seen coming is due an effect; a building met for the first time is not.
+    /// </summary>
     void RefreshStateByServerData(E_CityBuildingServerState serverState)
     {
         var before = pClientState;
@@ -201,7 +204,8 @@ public class LCCityBuildingVo : IPoolRecord
 
     public bool IsShowInModuleBuildingBasic() => pClientState == E_CityBuildingClientState.normal_scene;
 
-    public bool IsShowInModuleBuildingCreate() => pClientState is E_CityBuildingClientState.willCreate_pack or E_CityBuildingClientState.creating_scene
+    public bool IsShowInModuleBuildingCreate() =>
+        pClientState is E_CityBuildingClientState.willCreate_pack or E_CityBuildingClientState.creating_scene
         or E_CityBuildingClientState.willPack_scene or E_CityBuildingClientState.packing_pack;
 
     public bool IsServerStateInPack() => pServerState == E_CityBuildingServerState.inPack;
@@ -211,7 +215,8 @@ public class LCCityBuildingVo : IPoolRecord
     public string isCanProduceById(int rideid, int MaxNum) => pProduceItemLis.Refusal(rideid, MaxNum);
 
     public bool IsCanUpLevel() => GetBuildingTableData() is { isCanLevelUp: true } && LCModel.Instance.IsBuildingCanUpLevel(pConfigID, pLevel);
-    public bool IsCanUpStar() => GetBuildingType() is BuildType.BuildSymb or BuildType.BuildScen && LCModel.Instance.IsBuildingCanUpStar(pConfigID, pStar);
+    public bool IsCanUpStar() =>
+        GetBuildingType() is BuildType.BuildSymb or BuildType.BuildScen && LCModel.Instance.IsBuildingCanUpStar(pConfigID, pStar);
 
     // ---- Its place ----
 

@@ -82,7 +82,8 @@ public partial class LCCityVo
     public LCCityBuildingVo ResetBuildingData(int objID) => Change(objID, static b => b.ResetBuilding());
     public LCCityBuildingVo UpdateBuildingShowRewardState(show_reward_data data) => Change(data.BuildObjId, b => b.UpdateShowRewardState(data));
     public LCCityBuildingVo UpdateBuildingHadRewardState(int objID, bool hadReward) => Change(objID, b => b.SetHadReward(hadReward));
-    public LCCityBuildingVo UpdateBuildingProduceItemLis(int objID, int rideID, long timer) => Change(objID, b => b.UpdateProduceItemLis(rideID, timer));
+    public LCCityBuildingVo UpdateBuildingProduceItemLis(int objID, int rideID, long timer) =>
+        Change(objID, b => b.UpdateProduceItemLis(rideID, timer));
     public LCCityBuildingVo UpdateBuildingProduceCancel(int objID) => Change(objID, static b => b.CancelProductCar());
 
     LCCityBuildingVo Change(int objID, Action<LCCityBuildingVo> change)
@@ -98,7 +99,9 @@ public partial class LCCityVo
     {
         MarkBuildings();
         foreach (var building in _buildingDic.Values)
-            if (building.pServerState == E_CityBuildingServerState.inScene && building.GetBuildingType() == BuildType.BuildBusiness) building.SetHadReward(false);
+            if (building.pServerState == E_CityBuildingServerState.inScene
+                && building.GetBuildingType() == BuildType.BuildBusiness)
+                building.SetHadReward(false);
     }
 
     public void UpdateBuildingVersion(int configID, int version)
@@ -139,7 +142,8 @@ public partial class LCCityVo
     }
 
     public int GetBuildingCountByConfigID(int configID, bool mustDone, bool mustCreating) => GetBuildingVoListByConfigID(configID).Count(b =>
-        (!mustDone || b.pServerState == E_CityBuildingServerState.inScene) && (!mustCreating || b.pServerState == E_CityBuildingServerState.creating));
+        (!mustDone || b.pServerState == E_CityBuildingServerState.inScene)
+            && (!mustCreating || b.pServerState == E_CityBuildingServerState.creating));
 
     /// <summary>Of those that stand; <see cref="int.MaxValue"/> without any.</summary>
     public int GetBuildingMinLevelByConfigID(int configID) => LevelsOf(configID).DefaultIfEmpty(int.MaxValue).Min();
@@ -153,7 +157,8 @@ public partial class LCCityVo
     // ---- Places ----
 
     public Vector2 GetBuildingLocalPos(LCCityBuildingVo building) => GetBuildingLocalPosBySprite(building, building?.GetBuildingSprite());
-    public Vector2 GetBuildingLocalPosBySprite(LCCityBuildingVo building, Sprite sprite) => GetBuildingLocalPosBySpriteGridID(building?.pGridID ?? -1, sprite);
+    public Vector2 GetBuildingLocalPosBySprite(LCCityBuildingVo building, Sprite sprite) =>
+        GetBuildingLocalPosBySpriteGridID(building?.pGridID ?? -1, sprite);
 
     /// <summary>Where a picture has to hang so that the middle of its lower edge stands on the front tip of a grid.</summary>
     public Vector2 GetBuildingLocalPosBySpriteGridID(int gridID, Sprite sprite) =>

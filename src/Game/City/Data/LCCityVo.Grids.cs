@@ -8,7 +8,8 @@ public partial class LCCityVo
 {
     readonly Dictionary<Vector2Int, E_GridType> _gridTypeDic = [];
     readonly Dictionary<Vector2Int, LCCityBuildingVo> _gridBuildingVoDic = [];
-    readonly Dictionary<Vector2Int, bool> _cityPathDataCacheMustRoadDic = [], _cityPathDataCacheDontMustRoadDic = [], _cityPathDataCacheThroughDic = [];
+    readonly Dictionary<Vector2Int, bool> _cityPathDataCacheMustRoadDic = [], _cityPathDataCacheDontMustRoadDic = [],
+        _cityPathDataCacheThroughDic = [];
     readonly Dictionary<(Vector2Int Begin, Vector2Int End), List<Vector2Int>> _cityPathCacheDic = [];
 
     /// <summary>Grids that are open: the first ones of the map.</summary>

@@ -37,8 +37,8 @@ public static class LCDefines
         basic, seaNPCIsland,
         CELLFLOOR_BEGIN, cellFloor, cellFloorDebug, cellBorder, borderEffect, borderTail, cellFloorCollider, cellGrid, CELLFLOOR_END,
         ROAD_BEGIN, roadBasic, roadEdit, ROAD_END,
-        BUILDING_BEGIN, buildingBasic, buildingCarnivalNpc, buildingUI, buildingOtherCitySimpleUI, buildingEffect, buildingAnimator, buildingTouchCtrl,
-        BUILDING_END,
+        BUILDING_BEGIN, buildingBasic, buildingCarnivalNpc, buildingUI, buildingOtherCitySimpleUI, buildingEffect, buildingAnimator,
+        buildingTouchCtrl, BUILDING_END,
         SENSITIVE_BEGIN, gridTypeList, beautyStone, roadLaneData, cellBounce, buildingCreate, SENSITIVE_END,
         moveEngine, collision, cellBomb, COUNT,
     }

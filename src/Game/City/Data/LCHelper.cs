@@ -2,7 +2,9 @@ using static Yunfan.Game.LCDefines;
 
 namespace Yunfan.Game;
 
-/// <summary>Between cells and their four small grids. Cells are numbered from 1, grids from 0, both in the order in which the city gets them.</summary>
+/// <summary>
+/// Between cells and their four small grids. Cells are numbered from 1, grids from 0, both in the order in which the city gets them.
+/// </summary>
 public static class LCHelper
 {
     static readonly Vector2Int[] places = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];

@@ -25,9 +25,12 @@ public class RoadLaneDataVo : IPoolRecord
         CommonPoolHelper.Instance.Release(this);
     }
 
-    public void ResetLanes() => (pRoadDir, pRoadLaneCount, pRoadLaneIndex, pRoadLineCount, pRoadLineIndex) = (RoadLaneDefines.E_RoadDir.none, 0, 0, 0, 0);
+    public void ResetLanes() =>
+        (pRoadDir, pRoadLaneCount, pRoadLaneIndex, pRoadLineCount, pRoadLineIndex) = (RoadLaneDefines.E_RoadDir.none, 0, 0, 0, 0);
 
-    /// <summary>The picture, which may have to be mirrored. Streets of four lanes and more repeat the pattern of two; an odd width ends with three.</summary>
+    /// <summary>
+    /// The picture, which may have to be mirrored. Streets of four lanes and more repeat the pattern of two; an odd width ends with three.
+    /// </summary>
     public string GetRoadResID(out bool flip)
     {
         if (pRoadLaneCount < 4) return GetRoadLaneName(pRoadDir, pRoadLaneIndex, pRoadLaneCount, pRoadLineIndex, pRoadLineCount, out flip);
@@ -38,7 +41,8 @@ public class RoadLaneDataVo : IPoolRecord
     public static string GetRoadLaneName(RoadLaneDefines.E_RoadDir dir, int laneIndex, int laneCount, int lineIndex, int lineCount, out bool flip)
     {
         const string plain = "roadLane_1_2";
-        bool straight = dir is RoadLaneDefines.E_RoadDir.x or RoadLaneDefines.E_RoadDir.y, odd = lineIndex % 2 == 1, last = lineIndex == lineCount - 1;
+        bool straight = dir is RoadLaneDefines.E_RoadDir.x or RoadLaneDefines.E_RoadDir.y, odd = lineIndex % 2 == 1,
+            last = lineIndex == lineCount - 1;
         var name = !straight ? plain : (laneCount, laneIndex) switch
         {
             (0 or 1, _) => "roadLane_1_1",

@@ -45,7 +45,8 @@ public static class RoadLaneHelper
     static Vector2Int Across(E_RoadDir dir) => dir == E_RoadDir.x ? new(0, 1) : new(1, 0);
 
     /// <summary>The unbroken row of such grids through this one, the lowest first.</summary>
-    static List<(Vector2Int At, RoadLaneDataVo Road)> Run(Dictionary<Vector2Int, RoadLaneDataVo> roads, Vector2Int at, Vector2Int step, Func<RoadLaneDataVo, bool> goesOn)
+    static List<(Vector2Int At, RoadLaneDataVo Road)> Run(Dictionary<Vector2Int, RoadLaneDataVo> roads, Vector2Int at, Vector2Int step,
+        Func<RoadLaneDataVo, bool> goesOn)
     {
         while (roads.TryGetValue(at - step, out var before) && goesOn(before)) at -= step;
         var run = new List<(Vector2Int, RoadLaneDataVo)>();

@@ -25,7 +25,8 @@ public static class SeaGridHelper
     public static Vector2Int LocalPosXYToRectCoord(Vector2 cellSize, Vector2 position)
     {
         var point = position * 2 / cellSize;
-        int left = (int)MathF.Floor(point.X), right = (int)MathF.Ceiling(point.X), low = (int)MathF.Floor(point.Y), high = (int)MathF.Ceiling(point.Y);
+        int left = (int)MathF.Floor(point.X), right = (int)MathF.Ceiling(point.X), low = (int)MathF.Floor(point.Y),
+            high = (int)MathF.Ceiling(point.Y);
         Vector2Int best = default;
         float distance = float.MaxValue;
         foreach (var rect in (ReadOnlySpan<Vector2Int>)[new(left, low), new(left, high), new(right, low), new(right, high)])
@@ -34,7 +35,8 @@ public static class SeaGridHelper
     }
 
     public static Vector2Int LocalPosXYToCellCoord(Vector2 cellSize, Vector2 position) => RectToCellCoord(LocalPosXYToRectCoord(cellSize, position));
-    public static Vector2Int WorldPosXYToCellCoord(Node node, Vector2 cellSize, Vector2 world) => LocalPosXYToCellCoord(cellSize, node.ToLocal(world));
+    public static Vector2Int WorldPosXYToCellCoord(Node node, Vector2 cellSize, Vector2 world) =>
+        LocalPosXYToCellCoord(cellSize, node.ToLocal(world));
 
     /// <summary>The bounds of a set of cells, in both ways of counting.</summary>
     public class BorderHelper

@@ -35,13 +35,16 @@ public static class TileBorderHelper
     {
         byte[] masks =
         [
-            2, 4, 8, 16, 32, 64, 128, 1, 65, 34, 20, 5, 136, 80, 9, 144, 132, 72, 33, 18, 66, 36, 68, 17, 130, 10, 40, 160, 82, 73, 37, 148, 21, 84, 81, 69,
-            164, 146, 74, 41, 85, 162, 138, 42, 168, 170, 0,
+            2, 4, 8, 16, 32, 64, 128, 1, 65, 34, 20, 5, 136, 80, 9, 144, 132, 72, 33, 18, 66, 36, 68, 17, 130, 10, 40, 160, 82, 73, 37, 148, 21, 84,
+            81, 69, 164, 146, 74, 41, 85, 162, 138, 42, 168, 170, 0,
         ];
         return masks.Select((mask, i) => (mask, i)).ToDictionary(m => m.mask, m => (TileBorderDefines.E_BorderType)(m.i + 1));
     }
 
-    /// <summary>The shape for this land. Two neighbours that touch only at a corner, with water beside both, have none: such land is a mistake of its map.</summary>
+    /// <summary>
+    /// The shape for this land. Two neighbours that touch only at a corner, with water beside both, have none: such land is a mistake of
+    /// its map.
+    /// </summary>
     public static TileBorderDefines.E_BorderType GetTileBorderType(byte land)
     {
         int seen = land, corners = 0;

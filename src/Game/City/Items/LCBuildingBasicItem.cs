@@ -88,6 +88,7 @@ public class LCBuildingBasicItem : LCGridItem
 
     // ---- Moved by animations, from where the template has it ----
 
-    public void SetSpriteBuildingLocalPos(float x, float y) => pTsfBuilding.LocalPosition = new(_spriteBuildingDefaultLocalPos + new Vector2(x, y), 0);
+    public void SetSpriteBuildingLocalPos(float x, float y) =>
+        pTsfBuilding.LocalPosition = new(_spriteBuildingDefaultLocalPos + new Vector2(x, y), 0);
     public void SetSpriteBuildingLocalScale(Vector3 scale) => pTsfBuilding.LocalScale = scale * _spriteBuildingDefaultLocalScale;
 }

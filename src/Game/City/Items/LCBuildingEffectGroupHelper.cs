@@ -34,7 +34,8 @@ public class LCBuildingEffectGroupHelper : IPoolRecord
     public void UpdateData(bool bEnable)
     {
         var row = _buildingVo.GetBuildingTableData();
-        var wanted = Read(_buildingVo.GetBuildingTypeTableData()?.buildingEffectIDList, "BuildingType建筑类型表【{0}】配置的特效【{1}】在BuildingEffect中未找到", row?.buildingType ?? 0)
+        var wanted = Read(_buildingVo.GetBuildingTypeTableData()?.buildingEffectIDList, "BuildingType建筑类型表【{0}】配置的特效【{1}】在BuildingEffect中未找到",
+            row?.buildingType ?? 0)
             .Concat(Read(row?.buildingEffectIDList, "Building建筑表【{0}】配置的特效【{1}】在BuildingEffect中未找到", _buildingVo.pConfigID)).ToList();
         for (int i = 0; i < wanted.Count; i++)
         {

@@ -112,7 +112,8 @@ public class LCBuildingUIItem : LCItem
         Show(_productEffect, ready);
         var picture = pData.pConfigID != BuildingID_206 ? null
             : ready && pData.pProductItem is [.., var done] ? SpriteManager.GetItem(done.id)
-            : pData.pProduceItemLis is [.., var making] && TableDataManager.GetById<TableRide>(making.item_id, false) is { } ride ? SpriteManager.GetItem(ride.ItemId) : null;
+            : pData.pProduceItemLis is [.., var making] && TableDataManager.GetById<TableRide>(making.item_id, false) is { } ride
+                ? SpriteManager.GetItem(ride.ItemId) : null;
         Show(_btnGet?.Node, picture != null);
         if (!_imgProduct || picture == null) return;
         (_imgProduct.Sprite, _imgProduct.Color) = (picture, Color.White.Alpha(ready ? 1 : .5f));
@@ -122,7 +123,8 @@ public class LCBuildingUIItem : LCItem
     {
         bool asks = UserDataModel.Instance.Level >= GrownUp;
         Show(_redPoint, asks && RedPoints.TryGetValue(pData.pConfigID, out var waits) && waits());
-        Show(_levelUpArrow, asks && (pData.GetBuildingTableData()?.isShowLevel == true ? LCModel.Instance.IsBuildingCanUpLevel(pData.pConfigID, pData.pLevel)
+        Show(_levelUpArrow, asks
+            && (pData.GetBuildingTableData()?.isShowLevel == true ? LCModel.Instance.IsBuildingCanUpLevel(pData.pConfigID, pData.pLevel)
             : pData.GetBuildingTypeTableData()?.isShowStar == true && LCModel.Instance.IsBuildingCanUpStar(pData.pConfigID, pData.pStar)));
     }
 

@@ -20,6 +20,7 @@ public class LCCellFloorCollider : LCItem
             return;
         }
         float x = cellSize.X / 2 - Cut, y = cellSize.Y / 2 - Cut;
-        pShape = _shapeDic[cellSize] = [new(Cut, -y), new(-Cut, -y), new(-x, -Cut), new(-x, Cut), new(-Cut, y), new(Cut, y), new(x, Cut), new(x, -Cut)];
+        pShape = _shapeDic[cellSize] =
+            [new(Cut, -y), new(-Cut, -y), new(-x, -Cut), new(-x, Cut), new(-Cut, y), new(Cut, y), new(x, Cut), new(x, -Cut)];
     }
 }

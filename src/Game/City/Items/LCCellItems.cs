@@ -28,7 +28,8 @@ public abstract class LCCellItem : LCItem
 /// <summary>The floor of a cell.</summary>
 public class LCCellFloorItem : LCCellItem
 {
-    public void SetData(int basicSortingOrder, Vector2Int cellCoord, Vector2 cellSize) => SetData(basicSortingOrder, Sorting.pCellFloor, cellCoord, cellSize, 0);
+    public void SetData(int basicSortingOrder, Vector2Int cellCoord, Vector2 cellSize) =>
+        SetData(basicSortingOrder, Sorting.pCellFloor, cellCoord, cellSize, 0);
 }
 
 /// <summary>A piece of shore.</summary>

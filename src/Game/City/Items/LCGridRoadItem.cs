@@ -16,7 +16,8 @@ public class LCGridRoadItem : LCGridItem
             var name = road.GetRoadResID(out bool flip);
             Place(city, gridCoord, SpriteManager.GetBuildingRoad(name).pLightSprite, flip);
         }
-        else Place(city, gridCoord, SpriteManager.GetBuildingRoad(road.pRoadID, Joins(E_Dir.upLeft), Joins(E_Dir.downLeft), Joins(E_Dir.upRight), Joins(E_Dir.downRight)).pLightSprite, false);
+        else Place(city, gridCoord, SpriteManager.GetBuildingRoad(road.pRoadID, Joins(E_Dir.upLeft), Joins(E_Dir.downLeft), Joins(E_Dir.upRight),
+            Joins(E_Dir.downRight)).pLightSprite, false);
         SetColorMode(E_ColorMode.normal);
 
         bool Joins(E_Dir dir) => city.GetRoadID(gridCoord.Next(dir)) == road.pRoadID;

@@ -3,7 +3,9 @@ using static Yunfan.Game.CityDefines;
 
 namespace Yunfan.Game;
 
-/// <summary>A car or a citizen on the roads of the player's city. It goes from grid to grid, often turns where it can, and never stands long.</summary>
+/// <summary>
+/// A car or a citizen on the roads of the player's city. It goes from grid to grid, often turns where it can, and never stands long.
+/// </summary>
 public class CarAI : Component
 {
     SpriteRenderer _sprite;

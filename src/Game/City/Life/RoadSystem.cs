@@ -47,7 +47,8 @@ public class RoadSystem : Singleton_Object<RoadSystem>
     public static Vector2Int GetMoveNext(EAIMoveDir dirType, Vector2Int pos) => pos.Next(EAIMoveDirToEDir(dirType));
 
     /// <summary>The two sides of a way.</summary>
-    public static (EAIMoveDir L, EAIMoveDir R) GetVeerDir(EAIMoveDir dir) => dir is EAIMoveDir.U or EAIMoveDir.D ? (EAIMoveDir.L, EAIMoveDir.R) : (EAIMoveDir.U, EAIMoveDir.D);
+    public static (EAIMoveDir L, EAIMoveDir R) GetVeerDir(EAIMoveDir dir) =>
+        dir is EAIMoveDir.U or EAIMoveDir.D ? (EAIMoveDir.L, EAIMoveDir.R) : (EAIMoveDir.U, EAIMoveDir.D);
 
     public static EAIMoveDir GetReverseDir(EAIMoveDir dir) => dir switch
     {

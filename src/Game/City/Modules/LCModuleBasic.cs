@@ -93,7 +93,8 @@ public abstract class LCModuleBasic(E_ModuleType type, bool enabledByDefault = t
 }
 
 /// <summary>A module that comes from the pool of its own kind.</summary>
-public abstract class LCModule<T>(E_ModuleType type, bool enabledByDefault = true) : LCModuleBasic(type, enabledByDefault), IPoolRecord where T : LCModule<T>, new()
+public abstract class LCModule<T>(E_ModuleType type, bool enabledByDefault = true) : LCModuleBasic(type, enabledByDefault), IPoolRecord
+    where T : LCModule<T>, new()
 {
     public static T Get()
     {

@@ -15,7 +15,8 @@ public class LCModuleBeautyStoneBasic() : LCModule<LCModuleBeautyStoneBasic>(E_M
         {
             var coord = map.GetBeautyGridCoord(i);
             if (_itemDic.ContainsKey(coord) || _cityVo.GetGridType(coord) != E_GridType.empty) continue;
-            if (SpriteManager.GetCityBeauty(map.GetBeautyID(i), out int space) is not { } sprite || !_cityVo.IsCanPlaceBeautyItem(coord, space)) continue;
+            if (SpriteManager.GetCityBeauty(map.GetBeautyID(i), out int space) is not { } sprite
+                || !_cityVo.IsCanPlaceBeautyItem(coord, space)) continue;
             var stone = _itemDic[coord] = Pool.GetBeautyStoneItemFromPool();
             stone.SetData(_cityVo.pBasicSortingOrder, coord, _cityVo, sprite);
             stone.Node.Active = pIsEnable;

@@ -87,7 +87,8 @@ public class LCModuleBuildingBasic() : LCModule<LCModuleBuildingBasic>(E_ModuleT
     bool IsShown(LCCityBuildingVo building) => _bShow || LCConfig.IsShowBuildingWhenCreate(building, _creatingBuildingVo);
 
     public LCBuildingBasicItem GetBuildingBasicItem(int objID) => _buildingItemDic.GetValueOrDefault(objID);
-    public LCBuildingBasicItem GetBuildingItemByGridCoord(Vector2Int gridCoord) => GetBuildingBasicItem(_cityVo.GetBuidlingVoByGridCoord(gridCoord)?.pObjID ?? 0);
+    public LCBuildingBasicItem GetBuildingItemByGridCoord(Vector2Int gridCoord) =>
+        GetBuildingBasicItem(_cityVo.GetBuidlingVoByGridCoord(gridCoord)?.pObjID ?? 0);
 
     public override string GetDebugInfo()
     {

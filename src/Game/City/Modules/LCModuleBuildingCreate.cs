@@ -23,7 +23,8 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
 
     public bool IsCurCreateBuildingActive() => _curEditBuilding != null;
     public bool IsCurCreateBuildingCanCreate() => _curCreateBuildingAreaCanBuilding;
-    public bool IsCurCreateBuildingCanSwitch(TableBuilding building) => LCConfig.IsShowBuildingWhenCreate(_curWillSwitchBuilding?.GetBuildingTableData(), building);
+    public bool IsCurCreateBuildingCanSwitch(TableBuilding building) =>
+        LCConfig.IsShowBuildingWhenCreate(_curWillSwitchBuilding?.GetBuildingTableData(), building);
     public LCCityBuildingVo GetCurWillSwitchBuilding() => _curWillSwitchBuilding;
     public LCCityBuildingVo GetCurEditBuildingVo() => _curEditBuilding;
     public int GetCurCreateBuildingObjID() => _curEditBuilding?.pObjID ?? 0;
@@ -45,7 +46,8 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
     {
         if (bShow == _bCreateGridShow) return;
         (_bCreateGridShow, _curCreateBuildingPosDirty, _curCreateBuildingAreaCanBuilding, _curWillSwitchBuilding) = (bShow, true, false, null);
-        foreach (LCModuleBasic hidden in new LCModuleBasic[] { Sibling<LCModuleBuildingTouchCtrl>(), Sibling<LCModuleRoadBasic>(), Sibling<LCModuleBeautyStoneBasic>() })
+        LCModuleBasic[] others = [Sibling<LCModuleBuildingTouchCtrl>(), Sibling<LCModuleRoadBasic>(), Sibling<LCModuleBeautyStoneBasic>()];
+        foreach (var hidden in others)
             if (bShow) hidden?.AppendEnableSetting(E_SystemID.LCModule_buildingCreate, false);
             else hidden?.RemoveEnableSetting(E_SystemID.LCModule_buildingCreate);
         Sibling<LCModuleBuildingBasic>()?.ShowBuilding(!bShow, bShow && _editMode == E_BuildingEditMode.buildingCreate ? buildingVo : null);
@@ -62,7 +64,8 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
     {
         if (_curEditBuilding == null) return;
         var front = pCityCtrl.pTsfParentCell.ToLocal(worldPos) - new Vector2(0, FrontToMiddle(_curEditBuilding));
-        var coord = SeaGridHelper.LocalPosXYToCellCoord(_cityVo.GetCellSize() / 2, front) - new Vector2Int(Settings.pGridOffset, Settings.pGridOffset);
+        var coord = SeaGridHelper.LocalPosXYToCellCoord(_cityVo.GetCellSize() / 2, front)
+            - new Vector2Int(Settings.pGridOffset, Settings.pGridOffset);
         SetBuildingShadow(coord, _curEditBuilding, bForce);
     }
 
@@ -77,8 +80,10 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
     public void SetBuildingShadow(Vector2Int gridCoord, LCCityBuildingVo building, bool bForce)
     {
         if (!bForce && !_curCreateBuildingPosDirty && gridCoord == _curCreateBuildingGridCoord) return;
-        if (Grid is not { } grid || !_bCreateGridShow || building == null || _curEditBuilding?.GetBuildingTableData()?.spaceArea is not [var width, var depth, ..]) return;
-        (_curWillSwitchBuilding, _curCreateBuildingPosDirty, _curCreateBuildingAreaCanBuilding, _curCreateBuildingGridCoord) = (null, false, true, gridCoord);
+        if (Grid is not { } grid || !_bCreateGridShow || building == null
+            || _curEditBuilding?.GetBuildingTableData()?.spaceArea is not [var width, var depth, ..]) return;
+        (_curWillSwitchBuilding, _curCreateBuildingPosDirty, _curCreateBuildingAreaCanBuilding, _curCreateBuildingGridCoord) =
+            (null, false, true, gridCoord);
         grid.ResetSPGridShow();
         bool conflict = false;
         for (int x = 0; x < width; x++)
@@ -98,7 +103,8 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
     /// </summary>
     bool IsInTheWay(LCCityBuildingVo there, LCCityBuildingVo building)
     {
-        if (_editMode == E_BuildingEditMode.none || (_editMode == E_BuildingEditMode.buildingMove && there != null && there == _curEditBuilding)) return false;
+        if (_editMode == E_BuildingEditMode.none
+            || (_editMode == E_BuildingEditMode.buildingMove && there != null && there == _curEditBuilding)) return false;
         _curCreateBuildingAreaCanBuilding = false;
         if (_editMode != E_BuildingEditMode.buildingCreate) return false;
         if (_curWillSwitchBuilding == null) _curWillSwitchBuilding = there;
@@ -140,7 +146,8 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
         foreach (var building in _cityVo.pBuildings)
         {
             if (building.IsShowInModuleBuildingCreate() && !_buildingCreateItemDic.ContainsKey(building.pObjID))
-                (_buildingCreateItemDic[building.pObjID] = Pool.GetBuildingCreateItemFromPool()).SetData(_cityVo.pBasicSortingOrder, _cityVo, building);
+                (_buildingCreateItemDic[building.pObjID] = Pool.GetBuildingCreateItemFromPool())
+                    .SetData(_cityVo.pBasicSortingOrder, _cityVo, building);
             if (building.pWillPlayPlaceTime || building.pWillPlayCreateSuccessTime) Celebrate(building);
         }
     }

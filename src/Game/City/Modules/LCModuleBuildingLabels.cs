@@ -3,7 +3,8 @@ using static Yunfan.Game.LCDefines;
 namespace Yunfan.Game;
 
 /// <summary>Gives every building that the city shows a label of some kind.</summary>
-public abstract class LCModuleBuildingLabels<T, TItem>(E_ModuleType type) : LCModule<T>(type) where T : LCModuleBuildingLabels<T, TItem>, new() where TItem : LCItem
+public abstract class LCModuleBuildingLabels<T, TItem>(E_ModuleType type) : LCModule<T>(type)
+    where T : LCModuleBuildingLabels<T, TItem>, new() where TItem : LCItem
 {
     protected readonly Dictionary<int, TItem> _uiItemDic = [];
 

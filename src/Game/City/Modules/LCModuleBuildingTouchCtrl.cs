@@ -53,7 +53,9 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
         if (hit == null) return;
         pressed = new(hit, Sibling<LCModuleBuildingEffect>()?.GetEffectGroupHelper(hit.GetData().pObjID));
         pressed.DoScaleDown();
-        if (hit.GetData().GetBuildingTableData() is { isCanMove: true } && !GuideManager.Instance.IsDisableMainCityBuildingLongPressMove()) _touchDownLocalTime = 0;
+        if (hit.GetData().GetBuildingTableData() is { isCanMove: true }
+            && !GuideManager.Instance.IsDisableMainCityBuildingLongPressMove())
+            _touchDownLocalTime = 0;
     }
 
     /// <summary>The building whose picture is there; of several the one that stands in front.</summary>

@@ -67,7 +67,8 @@ public class LCModuleCellFloor() : LCModule<LCModuleCellFloor>(E_ModuleType.cell
         if (measured) return this;
         measured = true;
         (_minLocalPos, _maxLocalPos) = _cellFloorList.Count == 0 ? (Vector2.Zero, Vector2.Zero) : (new(float.MaxValue), new(float.MinValue));
-        foreach (var tile in _cellFloorList) (_minLocalPos, _maxLocalPos) = (Vector2.Min(_minLocalPos, tile.LocalPos), Vector2.Max(_maxLocalPos, tile.LocalPos));
+        foreach (var tile in _cellFloorList)
+            (_minLocalPos, _maxLocalPos) = (Vector2.Min(_minLocalPos, tile.LocalPos), Vector2.Max(_maxLocalPos, tile.LocalPos));
         (_minLocalPos, _maxLocalPos) = (_minLocalPos - _cityVo.GetCellSize(), _maxLocalPos + _cityVo.GetCellSize());
         return this;
     }

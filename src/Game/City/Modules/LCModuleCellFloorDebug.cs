@@ -40,7 +40,8 @@ public class LCModuleCellFloorDebug() : LCModule<LCModuleCellFloorDebug>(E_Modul
         for (int id = 1; pCellDebugInfoEnable && id <= _cityVo.pCellNum; id++)
         {
             var coord = _cityVo.GetCellCoordByCellID(id);
-            Add($"<color=#FF0060>{id}</color>\n<color=#FFDE00>({coord.x}, {coord.y})</color>", 30, SeaGridHelper.CellCoordToLocalPosXY(_cityVo.GetCellSize(), coord));
+            Add($"<color=#FF0060>{id}</color>\n<color=#FFDE00>({coord.x}, {coord.y})</color>", 30,
+                SeaGridHelper.CellCoordToLocalPosXY(_cityVo.GetCellSize(), coord));
         }
         for (int id = 0; pGridDebugInfoEnable && id < _cityVo.pGridNum; id++)
         {

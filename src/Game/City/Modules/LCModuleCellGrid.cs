@@ -42,7 +42,8 @@ public class LCModuleCellGrid() : LCModule<LCModuleCellGrid>(E_ModuleType.cellGr
         bool roads = Sibling<LCModuleRoadBasic>() is { pIsEnable: true };
         var buildings = Sibling<LCModuleBuildingBasic>();
         var painter = Sibling<LCModuleRoadEdit>() is { pIsEnable: true } edit ? edit : null;
-        var moved = Sibling<LCModuleBuildingCreate>() is { } create && create.GetEditMode() == E_BuildingEditMode.buildingMove ? create.GetCurEditBuildingVo() : null;
+        var moved = Sibling<LCModuleBuildingCreate>() is { } create && create.GetEditMode() == E_BuildingEditMode.buildingMove
+            ? create.GetCurEditBuildingVo() : null;
         foreach (var (coord, grid) in _gridItemDic)
         {
             grid.SetGridType(_cityVo.GetGridType(coord));

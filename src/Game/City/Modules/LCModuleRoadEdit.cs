@@ -54,7 +54,8 @@ public class LCModuleRoadEdit() : LCModule<LCModuleRoadEdit>(E_ModuleType.roadEd
     {
         ClearEditRoadCache();
         Sibling<LCModuleBuildingBasic>()?.ShowBuilding(!pIsEnable, null);
-        LCModuleBasic[] others = [Sibling<LCModuleBuildingTouchCtrl>(), Sibling<LCModuleBuildingCreate>(), Sibling<LCModuleBeautyStoneBasic>(), Sibling<LCModuleCellGrid>()];
+        LCModuleBasic[] others = [Sibling<LCModuleBuildingTouchCtrl>(), Sibling<LCModuleBuildingCreate>(), Sibling<LCModuleBeautyStoneBasic>(),
+            Sibling<LCModuleCellGrid>()];
         foreach (var module in others)
             if (pIsEnable) module?.AppendEnableSetting(E_SystemID.LCModule_roadEdit, module is LCModuleCellGrid);
             else module?.RemoveEnableSetting(E_SystemID.LCModule_roadEdit);
@@ -84,7 +85,8 @@ public class LCModuleRoadEdit() : LCModule<LCModuleRoadEdit>(E_ModuleType.roadEd
         Vector2 to = _mapDragCtrl.ScreenToGround(e.Position), from = e.Dragging ? _mapDragCtrl.ScreenToGround(e.Position - e.Delta) : to;
         int steps = 1 + (int)(Vector2.Distance(from, to) / _cityVo.GetCellSize().Y * 8);
         for (int i = 1; i <= steps; i++)
-            if (pCityCtrl.GetGridCoordByWorldPos(Vector2.Lerp(from, to, (float)i / steps)) is var at && _cityVo.GetGridType(at) is E_GridType.empty or E_GridType.road)
+            if (pCityCtrl.GetGridCoordByWorldPos(Vector2.Lerp(from, to, (float)i / steps)) is var at
+                && _cityVo.GetGridType(at) is E_GridType.empty or E_GridType.road)
                 Paint(at);
     }
 

@@ -85,7 +85,8 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.BuildingBagUI_Build_Confirm ? new(view.buildingCursorCtrl._btnConfirm.Node) : base.GetGuideTargetByGuideName(guideEnum);
+        guideEnum == GuideConfig.E_GuideEnum.BuildingBagUI_Build_Confirm ? new(view.buildingCursorCtrl._btnConfirm.Node)
+            : base.GetGuideTargetByGuideName(guideEnum);
 
     void Close(string next, params object[] args)
     {

@@ -85,7 +85,8 @@ public sealed class LCBuildingUICursorCtrl : Component
         set => _imgDragBuilding.Node.Position = new(value, 0);
     }
 
-    void Follow() => _moduleBuildingCreate.SetCreateBuildingPos(Map.ScreenToGround(Utils.WorldPositionToLBPixelPos(new(Place, 0)) is var p ? new(p.X, p.Y) : default));
+    void Follow() => _moduleBuildingCreate.SetCreateBuildingPos(Map.ScreenToGround(Utils.WorldPositionToLBPixelPos(new(Place, 0)) is var p
+        ? new(p.X, p.Y) : default));
 
     void Rest()
     {

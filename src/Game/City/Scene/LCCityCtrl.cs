@@ -108,7 +108,8 @@ public class LCCityCtrl : Component
         return null;
     }
 
-    public void AppendModuleEnableSetting(E_ModuleType type, E_SystemID systemID, bool bEnable) => GetModule(type)?.AppendEnableSetting(systemID, bEnable);
+    public void AppendModuleEnableSetting(E_ModuleType type, E_SystemID systemID, bool bEnable) =>
+        GetModule(type)?.AppendEnableSetting(systemID, bEnable);
     public void RemoveModuleEnableSetting(E_ModuleType type, E_SystemID systemID) => GetModule(type)?.RemoveEnableSetting(systemID);
 
     // ---- Places ----
@@ -129,7 +130,8 @@ public class LCCityCtrl : Component
     public float GetDiagonalLen() => GetModule<LCModuleCellFloor>()?.GetDiagonalLen() ?? 0;
 
     public Vector2 GetFloorWorldPosByGridCoord(Vector2Int gridCoord) => pTsfParentCell.ToWorld(_data.GetLocalPosByGridCoord(gridCoord));
-    public Vector2Int GetGridCoordByWorldPos(Vector2 worldPos) => SeaGridHelper.WorldPosXYToCellCoord(pTsfParentCell, _data.GetCellSize() / 2, worldPos);
+    public Vector2Int GetGridCoordByWorldPos(Vector2 worldPos) =>
+        SeaGridHelper.WorldPosXYToCellCoord(pTsfParentCell, _data.GetCellSize() / 2, worldPos);
 
     /// <summary>Whether a place lies on the city, or at most this many grids beside it.</summary>
     public bool IsClickWorldPosOnCity(Vector2 worldPos, int offsetBorder)
@@ -173,6 +175,7 @@ public class LCCityCtrl : Component
     {
         _seqShake?.Kill();
         var aside = _beforeAbsorbPos + new Vector3(Vector2.Normalize(dir) * dis, 0);
-        _seqShake = Tween.Sequence().Append(Node.MoveToWorld(aside, time / 2)).Append(Node.MoveToWorld(_beforeAbsorbPos, time / 2)).SetUnscaled().SetOwner(Node);
+        _seqShake = Tween.Sequence().Append(Node.MoveToWorld(aside, time / 2)).Append(Node.MoveToWorld(_beforeAbsorbPos,
+            time / 2)).SetUnscaled().SetOwner(Node);
     }
 }

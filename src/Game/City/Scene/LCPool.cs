@@ -56,7 +56,8 @@ public sealed class LCPool(LCCityCtrl city)
     /// <summary>A holder for this effect, with the effect in it.</summary>
     public LCBuildingEffectItem GetBuildingEffectItem(int resID)
     {
-        if (_buildingEffectItemPoolDic.TryGetValue(resID, out var pool) && pool.TryPop(out var item)) item.Node.LocalScale = System.Numerics.Vector3.One;
+        if (_buildingEffectItemPoolDic.TryGetValue(resID, out var pool)
+            && pool.TryPop(out var item)) item.Node.LocalScale = System.Numerics.Vector3.One;
         else
         {
             item = new Node("LCBuildingEffectItem_" + resID, city.pTsfMisc).Add<LCBuildingEffectItem>();
