@@ -26,6 +26,9 @@ public class ServerClock
     /// <summary>The game's day: a number that grows by one at midnight of the players' time zone.</summary>
     public int Today => DayOf(Now);
 
+    /// <summary>Milliseconds that are left of the game's day.</summary>
+    public long UntilMidnight => 86_400_000 - (Now + (long)DayOffset.TotalMilliseconds) % 86_400_000;
+
     public static int DayOf(long milliseconds) => (int)((milliseconds + (long)DayOffset.TotalMilliseconds) / 86_400_000);
 
     internal void Advance(TimeSpan time) => Interlocked.Add(ref start, (long)time.TotalMilliseconds);

@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-public class SeaModel : Proxy<SeaModel>
+public partial class SeaModel : Proxy<SeaModel>
 {
     /// <summary>Milliseconds of idle income at the clock's <see cref="overtimeChangeTime"/>, and how many at most.</summary>
     public long get_reward_over_time, total_over_time;

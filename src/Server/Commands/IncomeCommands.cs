@@ -4,7 +4,7 @@ namespace Yunfan.Server;
 static class IncomeCommands
 {
     const int SeaCoins = 101, Steel = 101035, SteelWorks = 106;
-    static readonly TimeSpan longest = TimeSpan.FromHours(8), least = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan longest = TimeSpan.FromHours(8), least = TimeSpan.FromMinutes(10), quick = TimeSpan.FromHours(2);
 
     // ---- A minute's income ----
 
@@ -67,16 +67,16 @@ static class IncomeCommands
 
     static TimeSpan Waiting(Player player) => TimeSpan.FromMilliseconds(Math.Max(0, player.Realm.Clock.Now - player.State.IncomeSince));
 
-    public static IEnumerable<tower_item> Ready(Player player)
-    {
-        double minutes = (Waiting(player) < longest ? Waiting(player) : longest).TotalMinutes;
-        return player.Yield().Select(i => new tower_item { ItemId = i.Key, Num = (int)Math.Min(i.Value * minutes, int.MaxValue) }).Where(static i => i.Num > 0);
-    }
+    public static IEnumerable<tower_item> Ready(Player player) => Within(player, Waiting(player) < longest ? Waiting(player) : longest);
+
+    static IEnumerable<tower_item> Within(Player player, TimeSpan time) =>
+        player.Yield().Select(i => new tower_item { ItemId = i.Key, Num = (int)Math.Min(i.Value * time.TotalMinutes, int.MaxValue) }).Where(static i => i.Num > 0);
 
     [On(Moment.Enter, order: 75)]
     static void PushIncome(Player player) => player.Push(GAME.G_SMTowerInfo, new sm_tower_info
     {
         GetRewardOverTime = (long)Waiting(player).TotalMilliseconds, TotalOverTime = (long)longest.TotalMilliseconds,
+        QuickCount = (uint)player.State.QuickIncomes, EndTime = player.Realm.Clock.UntilMidnight,
     });
 
     [Command(GAME.G_CMTowerSeekBoxReward)]
@@ -92,5 +92,26 @@ static class IncomeCommands
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
         return new() { Items = { items } };
+    }
+
+    // ---- Some hours at once ----
+
+    [On(Moment.NewDay)]
+    static void BeginDay(Player player)
+    {
+        player.State.QuickIncomes = 0;
+        if (player.Session != null) PushIncome(player);
+    }
+
+    [Command(GAME.G_CMTowerQuickRevenue)]
+    static sm_tower_quick_revenue TakeQuick(Player player, cm_tower_quick_revenue request)
+    {
+        if (TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(player.State.QuickIncomes + 1, false) is not { } row) return null;
+        if (ItemList.Parse(row.price) is { Count: > 0 } price && !player.TryTake(price)) return null;
+        player.State.QuickIncomes++;
+        var items = Within(player, quick).ToList();
+        foreach (var item in items) player.Give(item.ItemId, item.Num);
+        player.Report(Fact.IncomeCollected);
+        return new() { GoldQuickCount = player.State.QuickIncomes, Data = { items.Select(static i => new tower_quick_revenue_info { Item = i.ItemId, Num = i.Num }) } };
     }
 }

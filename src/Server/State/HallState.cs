@@ -6,6 +6,8 @@ public partial class PlayerState
 
     /// <summary>Since when the idle income has been adding up.</summary>
     public long IncomeSince;
+    /// <summary>How often some hours' income was taken at once today.</summary>
+    public int QuickIncomes;
 }
 
 /// <summary>The municipal hall: who serves in which department, and how far its functions have come.</summary>

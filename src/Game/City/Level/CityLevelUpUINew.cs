@@ -1,0 +1,61 @@
+namespace Yunfan.Game;
+
+public class CityLevelUpUINewView : UIViewBase
+{
+    public ButtonScaler bg_return;
+    public Label Level;
+    public Node FuncObj, RewardObj;
+    public ExpandTipsCircularScrollView scrollRewardList, scrollFuncList;
+    public Animator AnimCtrl;
+}
+
+/// <summary>Celebrates a new level of the city: the gifts of all levels passed, and the functions that they open.</summary>
+public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
+{
+    const float closeTime = 4;
+
+    Tween _seq;
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        int level = args.Arg(1, UserDataModel.Instance.Level), old = args.Arg(0, level - 1);
+        view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.Level.Text = $"等级升至{level}级！";
+
+        var rows = TableDataManager.GetAll<TableUserLevelNew>();
+        var gifts = rows.Where(r => r.id >= old && r.id < level).SelectMany(static r => Rules.ItemList.Parse(r.UpLevelReward)).GroupBy(static g => g.Item)
+            .Select(static g => new ItemInfo(g.Key, g.Sum(static i => i.Count))).ToList();
+        view.RewardObj.Active = gifts.Count > 0;
+        view.scrollRewardList.Init((cell, index) => cell.Get<PropItem>().SetData(gifts[index - 1].id, gifts[index - 1].num));
+        view.scrollRewardList.ShowList(gifts.Count);
+
+        int[] functions = [.. rows.Where(r => r.id > old && r.id <= level).SelectMany(static r => r.OpenFuncID ?? [])];
+        view.FuncObj.Active = functions.Length > 0;
+        view.scrollFuncList.Init((cell, index) => cell.View<OpenedFunctionView>().SetData(functions[index - 1]));
+        view.scrollFuncList.ShowList(functions.Length);
+        view.AnimCtrl.Play("BuildingUpLevel");
+    }
+
+    public override void OnShowed(object[] args)
+    {
+        base.OnShowed(args);
+        _seq?.Kill();
+        _seq = Tween.Call(closeTime, () => UIManager.Instance.ClosePage(ID), unscaled: true);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        _seq?.Kill();
+    }
+}
+
+public class OpenedFunctionView : UIViewBase
+{
+    public Image Icon;
+    public Label Name;
+
+    public void SetData(int function) =>
+        (Icon.Sprite, Name.Text) = (SpriteManager.GetOpenFuncIcon(function), TableDataManager.GetById<TableOpenFunc>(function)?.zhushi ?? "");
+}

@@ -1,0 +1,64 @@
+namespace Yunfan.Game;
+
+public class SeaChapterRevenueQuickFightUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btnReturn, btnQuickFight, btnPool;
+    public Label textRemainTime, textRemainCount, textFree, costNum;
+    public Node costInfo;
+    public Image costIcon;
+}
+
+/// <summary>Some hours' income at once, a few times a day.</summary>
+public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQuickFightUIView>
+{
+    const int Patience = 11;
+
+    readonly EventListeners listeners = new();
+    int poolClickCount;
+    Routine clock;
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        view.bg_return.onClick = view.btnReturn.onClick = Close;
+        view.btnQuickFight.onClick = Take;
+        view.btnPool.onClick = Refuse;
+        listeners.On(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Close);
+        poolClickCount = 0;
+        bool any = SeaModel.Instance.NextQuickTax != null;
+        view.btnQuickFight.Node.Active = any;
+        view.btnPool.Node.Active = !any;
+        view.textRemainCount.Text = $"{SeaModel.Instance.QuickTaxesLeft} 次";
+        QuickTaxPrice.Show(view.costInfo, view.costIcon, view.costNum, view.textFree);
+        clock?.Stop();
+        clock = Routines.Start(uiBinder, Watch());
+
+        void Close() => UIManager.Instance.ClosePage(ID);
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        listeners.Clear();
+        clock?.Stop();
+    }
+
+    System.Collections.IEnumerator Watch()
+    {
+        for (; ; )
+        {
+            view.textRemainTime.Text = TimeHelper.Instance.GetRemainDurTimeByTime(SeaModel.Instance.pTowerQuickFightCountResetTime);
+            yield return null;
+        }
+    }
+
+    /// <summary>Whoever keeps asking gets another answer in the end.</summary>
+    void Refuse() => TipsUIManager.Instance.ShowWordsById(++poolClickCount < Patience ? "SeaChapterRevenueQuickFightUIPool" : "SeaChapterRevenueQuickFightUIExhaust");
+
+    void Take()
+    {
+        var (item, count) = QuickTaxPrice.Now;
+        if (count > 0 && BagConfig.Instance.GetItemNum(item) < count) TipsUIManager.Instance.ShowWordsById("10200006");
+        else SeaSystem.Instance.SendTowerQuickFight();
+    }
+}

@@ -1,0 +1,110 @@
+namespace Yunfan.Game;
+
+public class SeaChapterRevenueRewardUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_Close, btnReward, btnFree;
+    public Label totleTime, freeTime, costNum, textConsumeValue;
+    public ExpandTipsCircularScrollView fixAwardList, totalAwardList;
+    public Node costInfo, noReward;
+    public Image costIcon;
+}
+
+/// <summary>The income that has come in by itself: what a minute brings, what waits, and the button to fetch it.</summary>
+public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewardUIView>
+{
+    const int LeastTime = 600, AskAgain = 600;
+
+    readonly EventListeners listeners = new();
+    List<ItemInfo> RevenueItemList = [];
+    Routine clock;
+
+    static SeaModel Model => SeaModel.Instance;
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        view.bg_return.onClick = view.btn_Close.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.btnReward.onClick = Collect;
+        view.btnFree.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueQuickFightUI));
+        listeners.On(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Refresh);
+        var steady = UserDataModel.Instance.hangUpItemList;
+        view.fixAwardList.Init((cell, index) => cell.View<MunicipaHallHangUpItem>().SetData(steady[index - 1]));
+        view.fixAwardList.ShowList(steady.Count);
+        view.totalAwardList.Init((cell, index) => cell.Get<PropItem>().SetData(RevenueItemList[index - 1].id, RevenueItemList[index - 1].num));
+        Refresh();
+        clock?.Stop();
+        clock = Routines.Start(uiBinder, Watch());
+    }
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        listeners.Clear();
+        clock?.Stop();
+    }
+
+    /// <summary>Counts the time, and asks now and then what has come in since.</summary>
+    System.Collections.IEnumerator Watch()
+    {
+        for (float asked = float.MinValue; ;)
+        {
+            float now = TimeHelper.Instance.GetTime();
+            if (now - asked >= AskAgain)
+            {
+                asked = now;
+                SeaSystem.Instance.cm_tower_seek_box_reward();
+            }
+            int seconds = Model.IdleSeconds;
+            view.totleTime.Text = TimeHelper.FormatTimeDurationBySecond(seconds);
+            UIGray.SetGray(view.btnReward.Node, seconds < LeastTime);
+            yield return null;
+        }
+    }
+
+    void Refresh()
+    {
+        RevenueItemList = SeaModel.Merge(Model.RevenueItemList);
+        view.totalAwardList.ShowList(RevenueItemList.Count);
+        view.noReward.Active = RevenueItemList.Count == 0;
+        view.freeTime.Text = $"今天剩余次数：<color=#01FF19>{Model.QuickTaxesLeft}</color>";
+        QuickTaxPrice.Show(view.costInfo, view.costIcon, view.costNum, view.textConsumeValue);
+    }
+
+    void Collect()
+    {
+        if (Model.IdleSeconds < LeastTime)
+        {
+            TipsUIManager.Instance.ShowWordsById("SeaChapterRevenueNoReward");
+            return;
+        }
+        SeaSystem.Instance.cm_tower_box_reward();
+        UIManager.Instance.ClosePage(ID);
+    }
+}
+
+/// <summary>An item with its count.</summary>
+public class MunicipaHallHangUpItem : UIViewBase
+{
+    public Image itemIcon;
+    public Label itemValue;
+
+    public void SetData(ItemInfo item) => (itemIcon.Sprite, itemValue.Text) = (SpriteManager.GetItem(item.id), item.num.ToString());
+}
+
+/// <summary>What the next quick income costs: an amount, nothing, or there is none left today.</summary>
+static class QuickTaxPrice
+{
+    public static (int Item, long Count) Now =>
+        Yunfan.Rules.ItemList.Parse(SeaModel.Instance.NextQuickTax?.price) is [var price, ..] ? price : default;
+
+    public static void Show(Node costInfo, Image costIcon, Label costNum, Label textConsumeValue)
+    {
+        var (item, count) = Now;
+        costInfo.Active = count > 0;
+        textConsumeValue.Node.Active = count < 1;
+        textConsumeValue.Text = SeaModel.Instance.NextQuickTax == null ? "次数用尽" : "免费";
+        if (count < 1) return;
+        costIcon.Sprite = SpriteManager.GetItem(item);
+        costNum.Text = count.ToString();
+    }
+}

@@ -1,0 +1,36 @@
+namespace Yunfan.Game;
+
+// The income that comes in by itself and waits to be fetched.
+public partial class SeaModel
+{
+    /// <summary>What waits, as the server last said. An item may stand there more than once.</summary>
+    public List<ItemInfo> RevenueItemList { get; private set; } = [];
+    /// <summary>Quick incomes that were taken today.</summary>
+    public int pTowerAlreadyUseQuickFightCount { get; private set; }
+    /// <summary>When they begin anew, on the clock of <see cref="TimeHelper.GetTime"/>.</summary>
+    public float pTowerQuickFightCountResetTime { get; private set; }
+
+    static float Now => TimeHelper.Instance.GetTime();
+
+    public void SetTax(sm_tower_info data)
+    {
+        (total_over_time, pTowerAlreadyUseQuickFightCount) = (data.TotalOverTime, (int)data.QuickCount);
+        pTowerQuickFightCountResetTime = Now + Math.Max(0, data.EndTime / 1000);
+        SetIdleTime(data.GetRewardOverTime);
+        hangUp_Played = true;
+    }
+
+    public void SetIdleTime(long milliseconds) => (get_reward_over_time, overtimeChangeTime) = (milliseconds, Now);
+
+    public void SetRevenueItems(IEnumerable<tower_item> items) => RevenueItemList = [.. items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
+
+    public void SetTowerAlreadyUseQuickFightCount(int count) => pTowerAlreadyUseQuickFightCount = Math.Max(0, count);
+
+    /// <summary>Counts of the same item together, in the order in which the items first come.</summary>
+    public static List<ItemInfo> Merge(IEnumerable<ItemInfo> items) => [.. items.GroupBy(static i => i.id).Select(static g => new ItemInfo(g.Key, g.Sum(static i => i.num)))];
+
+    /// <summary>The row of today's next quick income; none when all are taken.</summary>
+    public TableSeaChapterQuickFightRevenue NextQuickTax => TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(pTowerAlreadyUseQuickFightCount + 1, false);
+
+    public int QuickTaxesLeft => TableDataManager.GetAll<TableSeaChapterQuickFightRevenue>().Max(static r => r.id) - pTowerAlreadyUseQuickFightCount;
+}
