@@ -14,7 +14,7 @@ public class KillsCityTipsUI : UIPageRelateView<KillsCityTipsUIView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.btn_Close.onClick = view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btn_Close, view.bg_return);
         if (args.Arg<int>(0) is > 0 and var word) view.desc.SetText(WordConfig.GetText(word));
     }
 }

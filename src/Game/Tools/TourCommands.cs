@@ -9,7 +9,7 @@ namespace Yunfan.Game;
 /// <code>
 /// open BagUI 3                   opens a page, with numbers and words as its arguments
 /// close BagUI                    closes it
-/// building 101                   goes to the player's first building of this kind and opens its page
+/// building 101                   goes to the player's first building of this kind, as soon as it stands, and opens its page
 /// effect 270104 0,200            plays an effect over everything, so far from the middle of the page
 /// sound 64                       plays a sound
 /// gm city fill 20                sends a tester's command to a server that takes them
@@ -28,11 +28,7 @@ public static class TourCommands
             if (UIManager.Instance.OpenPage(name, args) == null) throw new InvalidOperationException("the page does not open");
         });
         Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
-        Tour.Commands["building"] = id => Once(() =>
-        {
-            var building = LCModel.Instance.GetPlayerFirstBuildingByBuildingID(int.Parse(id), false) ?? throw new InvalidOperationException("there is none");
-            MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(building), .3f);
-        });
+        Tour.Commands["building"] = GoTo;
         Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
         Tour.Commands["gm"] = words => Once(() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = words }));
         Tour.Commands["effect"] = words => Once(() =>
@@ -44,6 +40,21 @@ public static class TourCommands
             context.Release();
             if (uuid == 0) throw new InvalidOperationException("there is no such effect");
         });
+    }
+
+    static IEnumerator GoTo(string id)
+    {
+        // The builders work by the server's clock, which a tour may run ahead of.
+        for (var patience = DateTime.UtcNow.AddSeconds(30); ;)
+        {
+            if (LCModel.Instance.GetPlayerFirstBuildingByBuildingID(int.Parse(id), false) is { } building)
+            {
+                MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(building), .3f);
+                yield break;
+            }
+            if (DateTime.UtcNow > patience) throw new InvalidOperationException("there is none");
+            yield return null;
+        }
     }
 
     static IEnumerator Once(Action step)

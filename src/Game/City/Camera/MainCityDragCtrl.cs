@@ -139,6 +139,18 @@ public class MainCityDragCtrl : MapDragCtrl
         JumpFrom(null, () => JumpToPos(ground + new Vector2(0, sprite.Pivot.Y * sprite.Size.Y), 0, null, force: true));
     }
 
+    /// <summary>Brings a place into the middle of what a sheet at the foot of the screen leaves free.</summary>
+    public void ShowAbove(Box sheet, Vector2 place, float time)
+    {
+        float covered = sheet.Height / UIManager.Instance.GetUISize().Height;
+        JumpFrom(null, () => JumpToPos(place - new Vector2(0, GetCurrentBorderWorldSize().Y * covered / 2), time, force: true));
+    }
+
+    /// <summary>Where the middle of a building's picture stands on the map.</summary>
+    public static Vector2 MiddleOf(LCCityBuildingVo building) =>
+        LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(LCModel.Instance.pPlayerCityVo.GetGridCoordByGridID(building.pGridID))
+        + new Vector2(0, (building.GetBuildingSprite()?.Size.Y ?? 0) / 2);
+
     /// <summary>Brings a building near. The interface takes no touches meanwhile.</summary>
     public void FocusBuilding(LCCityBuildingVo building, float time, Action callback = null)
     {

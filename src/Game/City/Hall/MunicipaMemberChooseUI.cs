@@ -15,7 +15,6 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
 {
     const int HelpWord = 13500010;
 
-    readonly EventListeners listeners = new();
     readonly List<PersonMapVo> _personList = [];
     MunicipalHallVo _municipalHallData;
     /// <summary>The choice so far, a hero for each seat.</summary>
@@ -28,12 +27,12 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
     {
         base.OnShow(args);
         _municipalHallData = args.Arg<MunicipalHallVo>(0) ?? _municipalHallData ?? Model.municipalList[0];
-        view.BtnClose.onClick = view.bgReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.BtnClose, view.bgReturn);
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage("KillsCityTipsUI", HelpWord);
         view.btnAppoint.onClick = Appoint;
         view.btnOK.onClick = Confirm;
         view.personManagerBtn.onClick = () => Dismiss(0);
-        listeners.On(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, OnAppointed);
+        Listen(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, OnAppointed);
 
         FindCandidates();
         _tempSelectList = [.. _municipalHallData.personIds];
@@ -46,12 +45,6 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
         view.noItemInfo.Active = _personList.Count == 0;
         ShowManagerAndBonus();
         (_curBouns, _curStar) = (bounsAllNum, StarsOf(_municipalHallData));
-    }
-
-    public override void OnClose()
-    {
-        base.OnClose();
-        listeners.Clear();
     }
 
     static int StarsOf(MunicipalHallVo department) => PersonModel.Instance.GetAllStarByMapList(department.personIds);

@@ -13,7 +13,6 @@ public class MunicipaSectionBounsUIView : UIViewBase
 /// <summary>One department at a time: what it brings, and what raises that: its members and its functions.</summary>
 public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIView>
 {
-    readonly EventListeners listeners = new();
     MunicipalHallVo _data;
 
     static MunicipalHallModel Model => MunicipalHallModel.Instance;
@@ -22,9 +21,11 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
     {
         base.OnShow(args);
         _data = args.Arg<MunicipalHallVo>(0) ?? _data ?? Model.municipalList[0];
-        view.BtnClose.onClick = view.bgReturn.onClick = () => UIManager.Instance.ClosePage(ID);
-        listeners.On(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, Refresh).On(EventName.EVENT_NUNICIPALHALL_PERCENT_CALLBACK, Refresh)
-            .On(EventName.EVENT_USERDATA_FIGHTDATA, Refresh).On<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, OnRaised);
+        CloseBy(view.BtnClose, view.bgReturn);
+        Listen(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, Refresh);
+        Listen(EventName.EVENT_NUNICIPALHALL_PERCENT_CALLBACK, Refresh);
+        Listen(EventName.EVENT_USERDATA_FIGHTDATA, Refresh);
+        Listen<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, OnRaised);
         view.scrollList.Init((cell, index) => cell.View<MunicipaSectionBounItem>().SetData(_data, _data.systemIdList[index - 1]));
 
         for (int tab = 0; tab < Model.municipalList.Count; tab++) view.TabBtns.GetTabHelper(tab).SetText(Model.municipalList[tab].tableData.name);
@@ -36,12 +37,6 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
         };
         Refresh();
         AddScrollRectPreventSlippery(view.scrollList.ScrollRectView);
-    }
-
-    public override void OnClose()
-    {
-        base.OnClose();
-        listeners.Clear();
     }
 
     void OnRaised(int function, int level)

@@ -18,7 +18,7 @@ public class MunicipalHallDescUI : UIPageRelateView<MunicipalHallDescUIView>
     {
         base.OnShow(args);
         _data = args.Arg<MunicipalHallVo>(0) ?? _data ?? MunicipalHallModel.Instance.municipalList[0];
-        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnReturn);
         view.textTitle.Text = _data.tableData.name;
         view.municipalHallDesc.SetText(WordConfig.GetText(FirstWord + _data.tableId));
     }

@@ -15,7 +15,7 @@ public class MunicipalHallItemLevelSuccessUI : UIPageRelateView<MunicipalHallIte
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.bgReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.bgReturn);
         int function = args.Arg<int>(0);
         view.activateText.Node.Parent.Active = function > 0;
         if (function > 0) ShowFunction(function, args.Arg<int>(1));

@@ -14,7 +14,6 @@ public class MunicipalHallLevelUIView : UIViewBase
 /// <summary>Raises the hall: what it brings now and at its next level, and the price.</summary>
 public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
 {
-    readonly EventListeners listeners = new();
     BuildingFuncPageParam _buildData;
     List<HallGain> gains = [];
 
@@ -26,9 +25,9 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
     {
         base.OnShow(args);
         if (args is [BuildingFuncPageParam param, ..]) _buildData = param;
-        view.BtnClose.onClick = view.bgReturn.onClick = view.btnCancel.onClick = view.btnOK.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.BtnClose, view.bgReturn, view.btnCancel, view.btnOK);
         view.btnLevelUp.onClick = RaiseLevel;
-        listeners.On<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, OnRaised);
+        Listen<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, OnRaised);
 
         var now = Model.GetTableMunicipalHallLevelByLevel();
         var next = Model.GetTableMunicipalHallLevelByNextLevel();
@@ -46,12 +45,6 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
         view.RedPoint.Active = Model.CanRaiseHall;
         view.btnCancel.Node.Active = view.btnLevelUp.Node.Active = next != null;
         view.btnOK.Node.Active = next == null;
-    }
-
-    public override void OnClose()
-    {
-        base.OnClose();
-        listeners.Clear();
     }
 
     void RaiseLevel()
@@ -91,7 +84,7 @@ public class MunicipalHallLevelSuccessUI : UIPageRelateView<MunicipalHallLevelSu
     {
         base.OnShow(args);
         int level = LCModel.Instance.CityHallLevel;
-        view.bgReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.bgReturn);
         view.BuildingIcon.Sprite = MunicipalHallMainUI.HallPicture;
         view.CurLevel.Text = $"{level - 1}";
         view.OriLevel.Text = $"{level}";

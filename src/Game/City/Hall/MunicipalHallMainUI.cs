@@ -16,7 +16,6 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
 {
     const int HelpWord = 13500009;
 
-    readonly EventListeners listeners = new();
     readonly List<Node> _itemList = [];
     BuildingFuncPageParam _buildData;
 
@@ -32,22 +31,19 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
         view.btnLevelUp.onClick = () => UIManager.Instance.OpenPage(nameof(MunicipalHallLevelUI), _buildData);
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage("KillsCityTipsUI", HelpWord);
         view.expIconBtn.onClick = static () => ItemTipsUIManager.Instance.Show(Model.GetTableMunicipalHallLevelByLevel().costItemInfo.id);
-        listeners.On<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, _ => { ShowRows(); ShowLevel(); })
-            .On(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, ShowRows).On(EventName.EVENT_NUNICIPALHALL_PERCENT_CALLBACK, ShowRows)
-            .On(EventName.EVENT_USERDATA_FIGHTDATA, ShowRows).On<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, (_, _) => ShowRows())
-            .On<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => ShowLevel()).On<HashSet<int>>(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLevel());
+        Listen<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, _ => { ShowRows(); ShowLevel(); });
+        Listen(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, ShowRows);
+        Listen(EventName.EVENT_NUNICIPALHALL_PERCENT_CALLBACK, ShowRows);
+        Listen(EventName.EVENT_USERDATA_FIGHTDATA, ShowRows);
+        Listen<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, (_, _) => ShowRows());
+        Listen<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => ShowLevel());
+        Listen<HashSet<int>>(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLevel());
 
         _itemList.Clear();
         view.scrollList.Init(Fill);
         view.scrollList.ShowList(Model.municipalList.Count);
         ScrollAddAnimation(_itemList, .2f, .06f);
         ShowLevel();
-    }
-
-    public override void OnClose()
-    {
-        base.OnClose();
-        listeners.Clear();
     }
 
     void Leave()

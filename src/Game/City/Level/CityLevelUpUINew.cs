@@ -20,7 +20,7 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
     {
         base.OnShow(args);
         int level = args.Arg(1, UserDataModel.Instance.Level), old = args.Arg(0, level - 1);
-        view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.bg_return);
         view.Level.Text = $"等级升至{level}级！";
 
         var rows = TableDataManager.GetAll<TableUserLevelNew>();

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Yunfan.Game;
 
 public class MainUIBuildingUIView : UIViewBase
@@ -18,17 +20,32 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.TouchMask.onClick = view.btnClose.onClick = () => UIManager.Instance.ClosePage(ID);
+        view.TouchMask.onClick = view.btnClose.onClick = Leave;
+        if (!UIManager.Instance.isOpenPage(ID)) ShowCityAbove();
         if (args is [int and >= 0 and < Tabs and var tab, ..]) (startIndex, isLockTag) = (tab, true);
         view.BuildManager.Init(startIndex, isLockTag);
-        EventManager.AddEventListener<TableBuilding>(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
+        Listen<TableBuilding>(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
     }
 
-    public override void OnClose()
+    // ---- The city stays in sight ----
+
+    const float LookTime = .3f;
+
+    Vector2 lookedAt;
+
+    void ShowCityAbove()
     {
-        base.OnClose();
-        EventManager.RemoveEventListener<TableBuilding>(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
+        lookedAt = MainCityDragCtrl.Instance.GetPos();
+        MainCityDragCtrl.Instance.ShowAbove(view.BuildManager.Box, LCMgr.Instance.GetMainCityPos(), LookTime);
     }
+
+    void Leave()
+    {
+        UIManager.Instance.ClosePage(ID);
+        MainCityDragCtrl.Instance.JumpToPos(lookedAt, LookTime, force: true);
+    }
+
+    // ---- Building ----
 
     void OnBtnBuildingClick(TableBuilding building)
     {

@@ -18,7 +18,7 @@ public class BuildingDestroyUI : UIPageRelateView<BuildingDestroyUIView>
     {
         base.OnShow(args);
         if (args is [LCCityBuildingVo building, ..]) _buildDataVo = building;
-        view.btn_Close.onClick = view.btnCancel.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btn_Close, view.btnCancel);
         view.btnConfirm.onClick = Sell;
         view.buildingName.Text = $"出售{_buildDataVo.GetBuildingLevelConfigVo().pTableData.buildingName}将会获得";
 

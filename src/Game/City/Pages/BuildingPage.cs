@@ -14,7 +14,7 @@ public class BuildingPageView : UIViewBase
 /// </summary>
 public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPageView, new()
 {
-    const float WayTime = .7f;
+    const float WayTime = .7f, LookTime = .3f;
     const int FirstVersion = 1;
 
     readonly List<LCCityBuildingVo> _voTypeLis = [];
@@ -22,7 +22,6 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
     int _curBuildingIndex;
     bool isSwitchPage;
 
-    protected readonly EventListeners listeners = new();
     protected LCCityBuildingVo _buildDataVo;
 
     protected TableBuilding _tableBuilding => _buildDataVo.GetBuildingTableData();
@@ -44,12 +43,8 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
         if (view.btn_Destroy) view.btn_Destroy.onClick = () => UIManager.Instance.OpenPage(nameof(BuildingDestroyUI), _buildDataVo);
         FindOthers();
         Refresh();
-    }
-
-    public override void OnClose()
-    {
-        base.OnClose();
-        listeners.Clear();
+        // The sheet hangs the close button at its own corner.
+        MainCityDragCtrl.Instance.ShowAbove(view.btn_Close.Node.Parent.Box, MainCityDragCtrl.MiddleOf(_buildDataVo), LookTime);
     }
 
     /// <summary>Shows the building as it is now.</summary>

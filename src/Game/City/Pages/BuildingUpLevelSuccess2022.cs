@@ -27,7 +27,7 @@ public class BuildingUpLevelSuccess2022 : UIPageRelateView<BuildingUpLevelSucces
     {
         base.OnShow(args);
         if (args is not [LCCityBuildingVo building, ..]) return;
-        view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.bg_return);
         view.AnimDela.animationDelegateEnum = type =>
         {
             if (type == AnimationDelegate.AnimationType.PageIn && line != null) SlideIn(line);

@@ -13,17 +13,16 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
 {
     const int Patience = 11;
 
-    readonly EventListeners listeners = new();
     int poolClickCount;
     Routine clock;
 
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.bg_return.onClick = view.btnReturn.onClick = Close;
+        CloseBy(view.bg_return, view.btnReturn);
         view.btnQuickFight.onClick = Take;
         view.btnPool.onClick = Refuse;
-        listeners.On(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Close);
+        Listen(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, () => UIManager.Instance.ClosePage(ID));
         poolClickCount = 0;
         bool any = SeaModel.Instance.NextQuickTax != null;
         view.btnQuickFight.Node.Active = any;
@@ -32,14 +31,11 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
         QuickTaxPrice.Show(view.costInfo, view.costIcon, view.costNum, view.textFree);
         clock?.Stop();
         clock = Routines.Start(uiBinder, Watch());
-
-        void Close() => UIManager.Instance.ClosePage(ID);
     }
 
     public override void OnClose()
     {
         base.OnClose();
-        listeners.Clear();
         clock?.Stop();
     }
 

@@ -14,7 +14,6 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
 {
     const int LeastTime = 600, AskAgain = 600;
 
-    readonly EventListeners listeners = new();
     List<ItemInfo> RevenueItemList = [];
     Routine clock;
 
@@ -23,10 +22,10 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.bg_return.onClick = view.btn_Close.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.bg_return, view.btn_Close);
         view.btnReward.onClick = Collect;
         view.btnFree.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueQuickFightUI));
-        listeners.On(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Refresh);
+        Listen(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Refresh);
         var steady = UserDataModel.Instance.hangUpItemList;
         view.fixAwardList.Init((cell, index) => cell.View<MunicipaHallHangUpItem>().SetData(steady[index - 1]));
         view.fixAwardList.ShowList(steady.Count);
@@ -39,7 +38,6 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
     public override void OnClose()
     {
         base.OnClose();
-        listeners.Clear();
         clock?.Stop();
     }
 
