@@ -25,6 +25,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/layouts/New.layout", "page NewUI\n  Buton text=x", "layouts/New.layout:2: there is no kind 'Buton'")]
     [InlineData("content/layouts/framework/MsgBoxUI.layout", "page MsgBoxUI\n  PopUp",
         "layouts/framework/MsgBoxUI.layout:1: MsgBoxUIView binds what MsgBoxUI lacks")]
+    [InlineData("content/layouts/city/MsgBoxUI.layout", "",
+        "layouts/framework/MsgBoxUI.layout:1: layouts/city/MsgBoxUI.layout has the same file name")]
     [InlineData("content/tables/TableItems.tsv", "id\ticonId\n5\tunheard", "tables/TableItems.tsv:2: no picture unheard")]
     [InlineData("content/tables/TableResource.tsv", "id\tpath\n5\tSound/silence.wav", "tables/TableResource.tsv:2: nothing is at Sound/silence.wav")]
     [InlineData("src/Game/New.cs", "//\nSpriteManager.GetCommonSprite(\"nowhere\");", "src/Game/New.cs:2: there is no picture nowhere")]

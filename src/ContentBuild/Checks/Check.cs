@@ -8,7 +8,8 @@ public static class Check
 {
     static readonly Action<Content>[] All =
     [
-        ClipCheck.Run, TablePictures.Check, ConfigPictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run, CodeNameCheck.Run,
+        FileNameCheck.Run, ClipCheck.Run, TablePictures.Check, ConfigPictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run,
+        CodeNameCheck.Run,
     ];
 
     public static void Run(Content content)
