@@ -3,9 +3,10 @@ namespace Yunfan.Art;
 /// <summary>Pages of buildings, alliance, tasks and ranks.</summary>
 static class LifeAtlases
 {
+    // Finance, schools, works, shipping, safety and trade come first.
     static readonly string[] Departments =
     [
-        "coins", "hammer", "heart", "book", "shield", "crate", "wheat", "medal", "wheel", "flower", "ship", "music", "bulb", "sapling", "drum",
+        "coins", "book", "hammer", "ship", "shield", "crate", "wheat", "medal", "wheel", "flower", "heart", "music", "bulb", "sapling", "drum",
         "globe",
     ];
 
