@@ -33,7 +33,7 @@ public sealed class SeaLayer : Graphic, ISorted
 
     public override void Draw(Brush brush)
     {
-        if (!Matrix3x2.Invert(brush.FromWorld, out var toWorld)) return;
+        if (Color.A == 0 || !Matrix3x2.Invert(brush.FromWorld, out var toWorld)) return;
         Vector2 a = Vector2.Transform(new(0, Screen.Height), toWorld), b = Vector2.Transform(new(Screen.Width, 0), toWorld);
         float time = (float)Clock.Now, angle = time / SwayTime * 2 * MathF.PI;
         var shift = Drift * time + Sway * new Vector2(MathF.Sin(angle), MathF.Sin(angle * .7f));
