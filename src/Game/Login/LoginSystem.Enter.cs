@@ -107,15 +107,27 @@ public partial class LoginSystem
         {
             if (!UIManager.Instance.isOpenPage("ReConnectUI")) UIManager.Instance.OpenPage("ReConnectUI");
         }
-        else if (State == LoginState.GameServerConnect) AskAgain();
+        else if (State is LoginState.GameServerConnect or LoginState.GameServerConnectSucceed or LoginState.LoadRes) AskAgain();
     }
 
-    void AskAgain() => MsgBoxUI.ShowConfirmation(Tip, "服务器维护中，请稍后尝试", Yes, No, () => ConnectGameServerFail(true), () => ConnectGameServerFail(false));
+    void AskAgain()
+    {
+        // Nobody enters the city without a server, though all of it may have come before the connection broke.
+        State = LoginState.Error;
+        MsgBoxUI.ShowConfirmation(Tip, "服务器维护中，请稍后尝试", Yes, No, () => ConnectGameServerFail(true), () => ConnectGameServerFail(false));
+    }
 
     public void ConnectGameServerFail(bool isAfreshConnect)
     {
-        if (isAfreshConnect) UIManager.Instance.StartRoutine(DOGetServerState());
-        else State = LoginState.Error;
+        if (isAfreshConnect)
+        {
+            UIManager.Instance.StartRoutine(DOGetServerState());
+            return;
+        }
+        State = LoginState.Error;
+        // Without a server the opening leads nowhere. It begins anew with the next try.
+        UIManager.Instance.CloseStageUIs();
+        OnReset();
     }
 
     /// <summary>The login server does not answer: is it the network, or are the servers down for maintenance?</summary>

@@ -230,9 +230,10 @@ public class LoginTests
             sleep 0.5
             """);
         ThrowOut();
+        var later = byTheServer ? again : "click MsgBoxUI/btnNo\ngone MsgBoxUI\nclick LoginNewUI/Button_Login";
         run.Do($"""
-            {again}
-            sleep 0.5
+            {later}
+            wait CreateRoleUI
             open CreateRoleNameUI 云端旅人
             click CreateRoleNameUI/btnConfirm
             wait MainUI 30
@@ -240,8 +241,10 @@ public class LoginTests
 
         run.Restart();
         run.Do("wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login");
-        run.Until(() => LoginSystem.Instance.State == LoginState.LoadRes, "the city loads", timeStands: true);
+        run.Until(() => LoginModel.Instance.pPlayerOnlineFinish, "the city loads", timeStands: true);
         ThrowOut();
+        run.Pass(5);
+        Assert.NotEqual(EGameState.MainCity, GameStageManager.GameState);
         run.Do($"{again}\nwait MainUI 30");
         if (!byTheServer) return;       // a connection lost in the city is ReconnectTests' matter
         ThrowOut();

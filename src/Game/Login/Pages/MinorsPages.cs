@@ -27,7 +27,7 @@ public class AntiAddictionUI : UIPageRelateView<AntiAddictionUIView>
         Paper.Fit(view.Window, view.Content, view.textDesc, longest: 620);
         view.TextScroll.VerticalNormalizedPosition = 1;
         SetReadable(limit != 0 || kind != 0);
-        // Whoever has used up his time leaves the game; the page stays, so that he sees why.
+        // Whoever has used up his time leaves the game at once.
         if (limit != 0 && kind != 0 && identified) AccountSystem.Instance.Logout(true);
     }
 
