@@ -137,6 +137,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
             (UserName, pServerVerifyState) = (msg.Accname, E_ServerVerifyState.verifySuccess);
             model.pSelectServerID = msg.LastLoginServer;
             model.UpdateServerUserData(msg.ServerIds);
+            GlobalConfig.IsShutDownMaintain = false;        // whoever is let in finds the server list open again
             ZOLogger.Log(E_ZOLogType.gameLogin, "账号认证成功，求服务器列表");
             model.pMaxServerIDGetted = false;
             model.pWillSelectMaxServerID = msg.ServerIds.Count == 0 || msg.LastLoginServer < 1;

@@ -76,7 +76,15 @@ public partial class LoginNewUI
         _bLastInitializing = true;
         foreach (var page in new[] { nameof(CreateRoleUI), nameof(CreateRoleSecretaryUI), nameof(CreateRoleNameUI), ID }) UIManager.Instance.ClosePage(page);
         Scene.Active = HomeScene;
-        GameStageManager.ChangeStage(EGameState.MainCity);
+        var entry = TaskModel.Instance.GetTaskCityStage()?.loginEntryCityType switch
+        {
+            1 => MainCityStage.E_EntryType.mainCity,
+            2 => MainCityStage.E_EntryType.sea,
+            3 => MainCityStage.E_EntryType.seaShowTime,
+            _ => MainCityStage.E_EntryType.auto,
+        };
+        GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(entry));
         Model.SetLoginGameState(LoginModel.E_LoginGameState.enterGame);
+        if (UserDataModel.Instance.GetPlayerCreateDayNum() <= 1) ActivityModel.Instance.OpenFirstCharge();
     }
 }
