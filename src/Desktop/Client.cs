@@ -26,7 +26,7 @@ static class Client
         try { UrlConfig.LocalPort = port(); }
         catch (Exception e)
         {
-            Console.Error.WriteLine("The local server does not start: " + e.GetBaseException().Message);
+            Program.SayWhy(e);
             failed = true;
             App.Quit();
             return;

@@ -44,17 +44,17 @@ sealed record Options
                 case "--data" when i + 1 < args.Length: o.Data = args[++i]; break;
                 case "--tour" when i + 1 < args.Length: o.Tour = args[++i]; break;
                 case "--shots" when i + 1 < args.Length: o.Shots = args[++i]; break;
-                case "--port" when Number(out int port): o.Port = port; break;
-                case "--connect" when Number(out int port): o.Connect = port; break;
+                case "--port" when PortNumber(out int port): o.Port = port; break;
+                case "--connect" when PortNumber(out int port): o.Connect = port; break;
                 default:
                     Console.Error.WriteLine(word is "--help" or "-h" ? Help : $"What does '{word}' mean here?\n\n{Help}");
                     return null;
             }
 
-            bool Number(out int n)
+            bool PortNumber(out int number)
             {
-                n = 0;
-                return i + 1 < args.Length && int.TryParse(args[++i], CultureInfo.InvariantCulture, out n);
+                number = 0;
+                return i + 1 < args.Length && int.TryParse(args[++i], CultureInfo.InvariantCulture, out number) && number is >= 0 and <= ushort.MaxValue;
             }
         }
         return o;

@@ -22,10 +22,18 @@ static class Program
         using var signals = new StopSignals(options.Server ? end.Set : () => MainThread.Post(App.Quit));
         if (options.Server)
         {
-            using var alone = StartServer(options);
-            Console.WriteLine($"The local server listens on port {alone.Port}; Ctrl+C ends it.");
-            end.Wait();
-            return 0;
+            try
+            {
+                using var alone = StartServer(options);
+                Console.WriteLine($"The local server listens on port {alone.Port}; Ctrl+C ends it.");
+                end.Wait();
+                return 0;
+            }
+            catch (IOException e)
+            {
+                SayWhy(e);
+                return 1;
+            }
         }
         // The server starts and the messages get ready while the window opens.
         var server = options.Connect > 0 ? null : Task.Run(() => StartServer(options));
@@ -50,6 +58,12 @@ static class Program
             Log = options.Server ? Console.WriteLine : line => MainThread.Post(() => Log.Info(line)),
         });
     }
+
+    /// <summary>Mostly another game holds the port or the saved city.</summary>
+    public static void SayWhy(Exception e) => Console.Error.WriteLine($"""
+        The local server does not start: {e.GetBaseException().Message}
+        Does the game run already? A second one needs a --port and a --data folder of its own.
+        """);
 
     /// <summary>The content lies beside the program, or in the folder of the build that made both.</summary>
     static string FindContent()

@@ -212,7 +212,7 @@ public sealed class Player(Realm realm, PlayerState state)
         State.TokenHash = [];
         if (Session is not { } session) return;
         session.Abort(reason);
-        Realm.Closed(session);      // whatever it still sends until its connection ends is not played any more
+        Realm.Leave(session);      // whatever it still sends until its connection ends is not played any more
     }
 
     internal void ForgetMissed() => missed.Clear();

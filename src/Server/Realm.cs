@@ -148,6 +148,12 @@ public sealed class Realm : IDisposable
     internal void Closed(Session session)
     {
         sessions.Remove(session);
+        Leave(session);
+    }
+
+    /// <summary>Parts a connection, which may go on, from its player.</summary>
+    internal void Leave(Session session)
+    {
         if (session.Player is not { } player) return;
         player.Session = null;
         player.State.LastSeen = Clock.Now;
