@@ -8,6 +8,7 @@ public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
     public override void Enter(object[] args)
     {
         AudioManager.Instance.PlaySound(Music);
+        MainUI.ClearOpend();
         LoginModel.Instance.SetLoginGameState(LoginModel.E_LoginGameState.logout);
         if (GameStageManager.PreGameState != EGameState.Login)
         {

@@ -131,7 +131,7 @@ public class UserSystem : Proxy<UserSystem>
         MunicipalHallModel.Instance.UpdatMunicipalHallPercent();
         long earned = Model.ServerHighData.MaxAddWealth;
         // Only a change that happens before the player's eyes is shown.
-        if (lastEarnMoney >= 0 && lastEarnMoney != earned && UIManager.Instance.isOpenPage("MainUI"))
+        if (lastEarnMoney >= 0 && lastEarnMoney != earned && MainUI.pOpend)
             TipsUIManager.Instance.ShowSystemValueChange(E_SystemID.EarnMoney, lastEarnMoney, earned);
         lastEarnMoney = earned;
         EventManager.TriggerEvent(EventName.EVENT_USERDATA_FIGHTDATA);

@@ -100,13 +100,14 @@ public sealed class ItemsPopUp : Component
         show = cell.Node.ScaleTo(_Scale, _time, Ease.OutBack).OnComplete(Play);
     }
 
-    /// <summary>Rare things are presented on a page of their own before they join the others.</summary>
+    /// <summary>Rare things and buildings are presented on a page of their own before they join the others.</summary>
     static string SpecialPageFor(ItemInfo item) =>
-        BagConfig.Instance.pBasicConfigVo.pUniqueGetPopVoDic.ContainsKey(item.id) ? nameof(Yunfan.Game.UniqueGetPop) : null;
+        BagConfig.Instance.pBasicConfigVo.pUniqueGetPopVoDic.ContainsKey(item.id) ? nameof(Yunfan.Game.UniqueGetPop)
+        : BagConfig.Instance.GetConfig(item.id) is { type: TableItemTypeEnum.buildingItem } ? nameof(LCNewBuildingUI) : null;
 
     protected override void OnFrame()
     {
-        if (waitingAt >= 0 && !UIManager.Instance.isOpenPage("UniqueGetPop") && !UIManager.Instance.isOpenPage("LCNewBuildingUI")) Play();
+        if (waitingAt >= 0 && !UIManager.Instance.isOpenPage(nameof(Yunfan.Game.UniqueGetPop)) && !UIManager.Instance.isOpenPage(nameof(LCNewBuildingUI))) Play();
     }
 
     public HangUpRewardItem GetItemByIndex(int index) => cells.GetValueOrDefault(index);
