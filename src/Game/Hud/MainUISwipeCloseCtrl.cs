@@ -7,7 +7,7 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class MainUISwipeCloseCtrl : Component
 {
-    const float FarEnough = .5f, AtLeast = .05f, FastEnough = 600, HomeTime = .2f;
+    const float FarEnough = .5f, AtLeast = .05f, FastEnough = 400, HomeTime = .2f;
 
     /// <summary>A pull beyond this part counts when it is let go.</summary>
     public float _endValue = .3f;
@@ -53,8 +53,11 @@ public sealed class MainUISwipeCloseCtrl : Component
 
     void End(float way)
     {
-        if (!completed && (way > _endValue || way > AtLeast && MathF.Abs(scroll.Velocity[Axis]) > FastEnough)) Complete(way);
-        else if (!completed) scroll.Content.SlideTo(Vector2.Zero, HomeTime).OnComplete(() => onSwipeEnd?.Invoke(false, 0));
+        bool fast = way > AtLeast && MathF.Abs(scroll.Velocity[Axis]) > FastEnough;
+        // What counted on the way has only followed the finger since.
+        if (completed) scroll.Content.AnchoredPosition = default;
+        else if (way > _endValue || fast) Complete(way);
+        else scroll.Content.SlideTo(Vector2.Zero, HomeTime).OnComplete(() => onSwipeEnd?.Invoke(false, 0));
         scroll.Velocity = default;
         onEndDrag?.Invoke();
     }

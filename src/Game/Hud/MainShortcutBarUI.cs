@@ -1,0 +1,9 @@
+namespace Yunfan.Game;
+
+public class MainShortcutBarUIView : UIViewBase
+{
+    public MainUIBottomAreaCtrl CommonBtn;
+}
+
+/// <summary>The navigation alone, for maps that have no main screen of their own.</summary>
+public class MainShortcutBarUI : UIPageRelateView<MainShortcutBarUIView>;
