@@ -31,6 +31,7 @@ public sealed class CityTests : IDisposable
 
     public void Dispose()
     {
+        Screen.Resize(720, 1280);
         Assert.Equal([], game.Problems);
         game.Dispose();
     }
@@ -155,8 +156,10 @@ public sealed class CityTests : IDisposable
     }
 
     [Fact]
-    public void A_house_is_placed_built_and_moved()
+    public void A_house_is_placed_built_and_moved_on_a_screen_of_another_size()
     {
+        Screen.Resize(1080, 2160);
+        game.Step();
         UIManager.Instance.ClosePage("MainUI");
         UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), House);
         game.Pass(1);

@@ -46,7 +46,8 @@ public sealed class LCBuildingUICursorCtrl : Component
     {
         if (!_bEnable) return;
         held = true;
-        grip = Place - e.In(Node);
+        // From where it was pressed: the drag begins a little later.
+        grip = Place - Camera.Of(Node).ScreenToWorld(e.PressPosition);
         _areaCtrl.Reset();
         _objUIControl.Active = false;
         // The first finger holds the building, the second one can move the map.
