@@ -2,7 +2,7 @@ using static Yunfan.Game.CityDefines;
 
 namespace Yunfan.Game;
 
-/// <summary>What the city shows besides its buildings: day or night, things that fly over it, and which group of the build menu is open.</summary>
+/// <summary>What the city shows besides its buildings: day or night, things that fly over it, and the open group of the build menu.</summary>
 public class CityMapModel : Proxy<CityMapModel>
 {
     readonly HashSet<Sequence> effectSequenceSet = [];
@@ -21,7 +21,7 @@ public class CityMapModel : Proxy<CityMapModel>
 
     // ---- Day and night ----
 
-    /// <summary>Whatever the weather says, the city's time is the day. The first word after a login finds it so, without a sunrise.</summary>
+    /// <summary>Whatever the weather says, the city's time is the day. After a login it is so at once, without a sunrise.</summary>
     public void UpdateWeatherInfo(sm_weather_info data)
     {
         if (data == null) return;

@@ -27,5 +27,6 @@ public partial class PersonModel
     public int GetAllStarByMapList(IEnumerable<int> personIds) => personIds.Sum(id => GetPersonMapVo(id)?.personMaxStar ?? 0);
 
     /// <summary>Adds those of at least so many stars.</summary>
-    public void GetPersonMapLessThanStar(int starNum, List<PersonMapVo> list) => list.AddRange(mapList.Where(m => m.personMaxStar >= starNum));
+    public void GetPersonMapLessThanStar(int starNum, List<PersonMapVo> list) =>
+        list.AddRange(mapList.Where(m => m.personMaxStar >= starNum));
 }

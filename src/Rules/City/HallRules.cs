@@ -8,10 +8,11 @@ public static class HallRules
     public const int LeastStar = 5;
 
     /// <summary>The hall's level that opens a seat. The manager's is open from the beginning.</summary>
-    public static int LevelOf(int department, int seat) => seat == 0 ? 0
-        : TableDataManager.GetAll<TableMunicipalHallLock>().Find(r => r.municipaDepartmentId == department && r.openPosNum == seat)?.municipaLeveLimit ?? int.MaxValue;
+    public static int LevelOf(int department, int seat) => seat == 0 ? 0 : TableDataManager.GetAll<TableMunicipalHallLock>()
+        .Find(row => row.municipaDepartmentId == department && row.openPosNum == seat)?.municipaLeveLimit ?? int.MaxValue;
 
-    public static int OpenSeats(int department, int hallLevel) => Enumerable.Range(0, Seats).Count(seat => LevelOf(department, seat) <= hallLevel);
+    public static int OpenSeats(int department, int hallLevel) =>
+        Enumerable.Range(0, Seats).Count(seat => LevelOf(department, seat) <= hallLevel);
 
     /// <summary>
     /// What the members add, in percent, by their stars: the department's own hero gives more in the first seat. An unknown hero has no star

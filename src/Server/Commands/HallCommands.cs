@@ -7,7 +7,8 @@ static class HallCommands
 {
     static List<TableMunicipalHallBase> Departments => TableDataManager.GetAll<TableMunicipalHallBase>();
 
-    static int[] SeatsOf(this Player player, int department) => player.State.Hall.Seats.GetValueOrDefault(department) ?? new int[HallRules.Seats];
+    static int[] SeatsOf(this Player player, int department) =>
+        player.State.Hall.Seats.GetValueOrDefault(department) ?? new int[HallRules.Seats];
 
     static IEnumerable<int> FunctionsOf(TableMunicipalHallBase department) => department.systemIds.Split('&').Select(int.Parse);
 
@@ -27,7 +28,10 @@ static class HallCommands
     static void PushHall(Player player) => player.Push(GAME.G_SMGovData, new sm_gov_data
     {
         Lv = (uint)player.HallLevel(),
-        DepeartmentList = { Departments.Select(d => new sm_gov_data.Types.Depeartment { Id = (uint)d.Id, WaiterIds = { player.SeatsOf(d.Id) } }) },
+        DepeartmentList =
+        {
+            Departments.Select(d => new sm_gov_data.Types.Depeartment { Id = (uint)d.Id, WaiterIds = { player.SeatsOf(d.Id) } }),
+        },
         FuncList = { player.State.Hall.Functions.Select(static f => new sm_gov_data.Types.Func { Type = (Function)f.Key, Lv = (uint)f.Value }) },
     });
 
@@ -50,7 +54,10 @@ static class HallCommands
             if (Array.FindAll([0, 1, 2, 3, 4], seat => heroes.Contains(members[seat])) is { Length: > 0 } left)
             {
                 foreach (int seat in left) members[seat] = 0;
-                answer.UnSetList.Add(new sm_gov_depeartment_set_waiter.Types.UnSetData { DepeartmentId = (uint)other, ClearIndexList = { left.Select(static s => (uint)s) } });
+                answer.UnSetList.Add(new sm_gov_depeartment_set_waiter.Types.UnSetData
+                {
+                    DepeartmentId = (uint)other, ClearIndexList = { left.Select(static s => (uint)s) },
+                });
             }
         player.State.Hall.Seats[department.Id] = seats;
         player.Reach(Fact.HeroesInHall, 0, player.State.Hall.Seats.Values.Sum(static s => s.Count(static id => id != 0)));
@@ -65,7 +72,8 @@ static class HallCommands
     static sm_gov_depeartment_func_upgrade RaiseFunction(Player player, cm_gov_depeartment_func_upgrade request)
     {
         int function = (int)request.Type, level = player.State.Hall.Functions.GetValueOrDefault(function);
-        if (function < 1 || FunctionRow(function, level) is not { } now || FunctionRow(function, level + 1) == null || ValueOf(player, request.Type) < now.condition
+        if (function < 1 || FunctionRow(function, level) is not { } now || FunctionRow(function, level + 1) == null
+            || ValueOf(player, request.Type) < now.condition
             || !Departments.Exists(d => d.levelLimit <= player.HallLevel() && FunctionsOf(d).Contains(function))) return null;
         player.State.Hall.Functions[function] = level + 1;
         player.PushBonuses();

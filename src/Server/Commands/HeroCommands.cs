@@ -5,7 +5,8 @@ static class HeroCommands
     const int TeamSize = 5;
 
     /// <summary>The most stars that the player has of a hero; 0 for one that never came.</summary>
-    public static int StarOf(this Player player, int hero) => player.State.Heroes.Where(h => h.Template == hero).Select(static h => h.Star).DefaultIfEmpty().Max();
+    public static int StarOf(this Player player, int hero) =>
+        player.State.Heroes.Where(h => h.Template == hero).Select(static h => h.Star).DefaultIfEmpty().Max();
 
     [On(Moment.Enter, order: 40)]
     static void PushHeroes(Player player)
@@ -15,7 +16,11 @@ static class HeroCommands
         {
             WaitList = { heroes.Select(static h => new WaiterData { ObjId = h.Id, WaiterId = h.Template, Level = h.Level, Star = h.Star }) },
             FightList = { new Waiter_pre_fight_list { ObjIds = { heroes.Take(TeamSize).Select(static h => h.Id) } } },
-            WaiterAtlas = { heroes.Select(static h => h.Template).Distinct().Select(id => new Waiter_map_list { PersonId = id, Star = player.StarOf(id) }) },
+            WaiterAtlas =
+            {
+                from hero in heroes.DistinctBy(static h => h.Template)
+                select new Waiter_map_list { PersonId = hero.Template, Star = player.StarOf(hero.Template) },
+            },
         });
     }
 }

@@ -3,7 +3,8 @@ namespace Yunfan.Server;
 /// <summary>What the city earns by itself, whether its player is here or not, until it is fetched.</summary>
 static class IncomeCommands
 {
-    const int SeaCoins = 101, Steel = 101035, SteelWorks = 106;
+    public const int SeaCoins = 101;
+    const int Steel = 101035, SteelWorks = 106;
     static readonly TimeSpan longest = TimeSpan.FromHours(8), least = TimeSpan.FromMinutes(10), quick = TimeSpan.FromHours(2);
 
     // ---- A minute's income ----
@@ -15,10 +16,11 @@ static class IncomeCommands
         where level != null
         select level;
 
-    static double ShopOutput(this Player player) => Standing(player, static b => b.buildingType == (int)BuildType.BuildBusiness).Sum(static l => (double)l.secondMoney);
+    static double ShopOutput(this Player player) =>
+        Standing(player, static b => b.buildingType == (int)BuildType.BuildBusiness).Sum(static l => (double)l.secondMoney);
     public static double SteelOutput(this Player player) => Standing(player, static b => b.id == SteelWorks).Sum(static l => l.BaseProduce);
 
-    /// <summary>Everything that comes in within a minute: the hall's own, money from shops and steel from the works; departments add to theirs.</summary>
+    /// <summary>What comes in within a minute: the hall's own, money from shops, steel from the works. Departments add to theirs.</summary>
     static Dictionary<int, double> Yield(this Player player)
     {
         var row = TableDataManager.GetAll<TableMunicipalHallLevel>().Find(r => r.level == player.HallLevel());
@@ -49,7 +51,10 @@ static class IncomeCommands
             {
                 AutoFight = 1, FightSpeed = 1, MaxAddWealth = (long)income.GetValueOrDefault(SeaCoins),
                 BoxRewards = { income.Select(static i => new boss_reward_item { ItemId = i.Key, Num = (int)Math.Min(i.Value, int.MaxValue) }) },
-                DepeartmentRate = { player.HallRates().Select(static r => new player_high_pro.Types.DepeartmentRate { DepeartmentId = r.Key, Rate = r.Value }) },
+                DepeartmentRate =
+                {
+                    player.HallRates().Select(static r => new player_high_pro.Types.DepeartmentRate { DepeartmentId = r.Key, Rate = r.Value }),
+                },
             },
         });
     }
@@ -70,7 +75,10 @@ static class IncomeCommands
     public static IEnumerable<tower_item> Ready(Player player) => Within(player, Waiting(player) < longest ? Waiting(player) : longest);
 
     static IEnumerable<tower_item> Within(Player player, TimeSpan time) =>
-        player.Yield().Select(i => new tower_item { ItemId = i.Key, Num = (int)Math.Min(i.Value * time.TotalMinutes, int.MaxValue) }).Where(static i => i.Num > 0);
+        from item in player.Yield()
+        let count = (int)Math.Min(item.Value * time.TotalMinutes, int.MaxValue)
+        where count > 0
+        select new tower_item { ItemId = item.Key, Num = count };
 
     [On(Moment.Enter, order: 75)]
     static void PushIncome(Player player) => player.Push(GAME.G_SMTowerInfo, new sm_tower_info
@@ -112,6 +120,10 @@ static class IncomeCommands
         var items = Within(player, quick).ToList();
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
-        return new() { GoldQuickCount = player.State.QuickIncomes, Data = { items.Select(static i => new tower_quick_revenue_info { Item = i.ItemId, Num = i.Num }) } };
+        return new()
+        {
+            GoldQuickCount = player.State.QuickIncomes,
+            Data = { items.Select(static i => new tower_quick_revenue_info { Item = i.ItemId, Num = i.Num }) },
+        };
     }
 }

@@ -69,8 +69,8 @@ public sealed class BuildingPagesTests : IDisposable
         game.Until(() => BagConfig.Instance.GetItemNum(Money) > 0, "money comes");
         page.view.btn_UpLevel.onClick();
         game.Until(() => Pages.isOpenPage(nameof(BuildingUpLevelSuccess2022)), "the new level is celebrated");
-        Assert.Equal(("1", "2"),
-            (Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.OriLevel.Text, Pages.GetUIPage<BuildingUpLevelSuccess2022>().view.CurLevel.Text));
+        var result = Pages.GetUIPage<BuildingUpLevelSuccess2022>().view;
+        Assert.Equal(("1", "2"), (result.OriLevel.Text, result.CurLevel.Text));
         Assert.Equal(("+2", $"{next.secondMoney}/分钟"), (page.view.BuildingLevel.Text, page.view.BaseMakeMoney.Text));
         Assert.StartsWith("<color=#ff0000>7</color>/", page.view.CostMoneyNum.Text);
 
@@ -111,5 +111,31 @@ public sealed class BuildingPagesTests : IDisposable
         game.Until(() => First(Field) == null, "it is sold");
         Assert.Equal(before + promised, BagConfig.Instance.GetItemNum(Flowers));
         Assert.False(Pages.isOpenPage(nameof(BuildingDecStarUpUI2022)));
+    }
+
+    [Fact]
+    public void The_menu_offers_every_further_copy_by_its_own_condition()
+    {
+        var shops = BuildMenuRows.Of(0);
+        var houses = shops.FindAll(static r => r.tableBuilding.id == House);
+        // One stands, the next needs a higher level of the city; nothing was built of the flower shop yet.
+        Assert.Equal((1, 1), (houses.Count(static r => r.isAlReadyBuild), houses.Count(static r => r.isBuildManager)));
+        var next = houses.Find(static r => r.isBuildManager);
+        Assert.Equal((false, "城市等级达到2级解锁"), (next.isCanBuild, next._UnLockTip));
+
+        // A decoration is bought with flowers of its own.
+        BuildingItemVo Mill() => BuildMenuRows.Of(2).Find(static r => r.tableBuilding?.id == Windmill);
+        var price = CityMapConfig.Instance.GetBuildingLevelTableData(Windmill, 1);
+        Assert.Equal((1, false, false), (Mill().BuildingNum, Mill().isCanBuild, Mill().HasNews));
+        Change(player => player.Give(price.buildItemId, price.buildItemNum));
+        game.Until(() => Mill().isCanBuild, "it can be paid");
+        Assert.True(Mill().HasNews);
+        Change(player =>
+        {
+            player.State.City.Buildings.Add(new() { Id = 99, Template = Windmill, Grid = Rules.CityPlan.Home.IdOf((5, 5)) });
+            player.PushCity();
+        });
+        game.Until(() => Mill().BuildingNum == 2, "another stands");
+        Assert.False(Mill().HasNews);
     }
 }

@@ -1,4 +1,5 @@
 using ProtocPacket;
+using Table;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
@@ -58,7 +59,8 @@ public sealed class HallTests : IDisposable
         // The next department takes him away from the first, on both sides.
         Appoint(Finance, Captain, 0, 0, 0, 0);
         Assert.Equal((0, rate), (Model.GetBuildBouns(Trade), Model.GetBuildBouns(Finance)));
-        Assert.Equal((Finance, 0), (Model.GetStayInMunicipaDepartmentIdByPersonId(Captain), Model.GetMunicipalHallVoById(Trade - 1).curStayInNum));
+        Assert.Equal(Finance, Model.GetStayInMunicipaDepartmentIdByPersonId(Captain));
+        Assert.Equal(0, Model.GetMunicipalHallVoById(Trade - 1).curStayInNum);
         Assert.Equal([0, 0, 0, 0, 0], Server(p => p.State.Hall.Seats[Trade]));
     }
 
@@ -139,5 +141,24 @@ public sealed class HallTests : IDisposable
         game.Until(() => Server(p => p.Count(Steel)) > before, "it is paid");
         Appoint(Trade, Captain);
         Assert.Equal(before + 480, Server(p => p.Count(Steel)));
+    }
+
+    [Fact]
+    public void A_carnival_needs_enough_joy_and_pays_by_its_grade()
+    {
+        List<CityEventHappyVo> results = [];
+        EventManager.AddEventListener<CityEventHappyVo>(EventName.EVENT_CITY_EVENT_HAPPY, results.Add);
+        int limit = TableDataManager.GetById<TableEventCommon>(1).happyLimit;
+        Server(p => { p.Give(MONEY_TYPE.CityHappyCoin, limit - 1); return 0; });
+        CityMapSystem.Instance.SendCityEventAllHappy();
+        Appoint(Trade, Captain);
+        Assert.Empty(results);
+
+        Server(p => { p.Give(MONEY_TYPE.CityHappyCoin, 1); return 0; });
+        for (int i = 0; i < 2; i++) CityMapSystem.Instance.SendCityEventAllHappy();
+        Appoint(Finance, Captain);
+        var result = Assert.Single(results);
+        Assert.Equal(Server(p => p.Income()) * TableDataManager.GetById<TableEventCarnival>(result.happyType + 1).carnivalTime, result.totalCoin);
+        Assert.Equal(0, UserDataModel.Instance.CityHappyCoin);
     }
 }

@@ -7,7 +7,7 @@ public class MunicipalHallLevelItem : UIViewBase
     public Label curBouns, nextBouns;
 }
 
-/// <summary>What the hall brings of an item in a minute, at one level and at the next. Money and steel come from other buildings and stay.</summary>
+/// <summary>What the hall brings of an item in a minute, now and at the next level. Money and steel come from other buildings and stay.</summary>
 public record HallGain(int Item, double Now, double Next)
 {
     const float SlideTime = .2f, Interval = .06f;
@@ -15,7 +15,10 @@ public record HallGain(int Item, double Now, double Next)
     /// <summary>Outputs below a whole piece are left out.</summary>
     public static List<HallGain> Between(MunicipalHallLevelVo now, MunicipalHallLevelVo next) =>
     [
-        .. now.itemOutput.Select(i => new HallGain(i.id, MunicipalHallModel.OutputOf(i.id, now), MunicipalHallModel.OutputOf(i.id, next))).Where(static g => g.Now >= 1),
+        .. from item in now.itemOutput
+        select new HallGain(item.id, MunicipalHallModel.OutputOf(item.id, now), MunicipalHallModel.OutputOf(item.id, next)) into gain
+        where gain.Now >= 1
+        select gain,
     ];
 
     /// <summary>Lists gains on a page; they slide in one after another.</summary>

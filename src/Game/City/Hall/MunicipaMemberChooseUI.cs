@@ -56,9 +56,11 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
         List<PersonMapVo> heroes = [];
         PersonModel.Instance.GetPersonMapLessThanStar(MunicipalHallModel.STARNUM, heroes);
         _personList.AddRange(heroes.OrderByDescending(h => h.personId == _municipalHallData.exclusivePersonId)
-            .ThenBy(h => Model.GetStayInMunicipaDepartmentIdByPersonId(h.personId) is var at && at == _municipalHallData.tableId ? 0 : at == 0 ? 1 : 2)
-            .ThenByDescending(static h => h.personMaxStar));
+            .ThenBy(h => ServesHere(h.personId) ? 0 : IsFree(h.personId) ? 1 : 2).ThenByDescending(static h => h.personMaxStar));
     }
+
+    bool ServesHere(int hero) => Model.GetStayInMunicipaDepartmentIdByPersonId(hero) == _municipalHallData.tableId;
+    static bool IsFree(int hero) => Model.GetStayInMunicipaDepartmentIdByPersonId(hero) == 0;
 
     // ---- The choice ----
 
@@ -95,9 +97,8 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
             TipsUIManager.Instance.Show("没有可上阵的勇士");
             return;
         }
-        int own = _municipalHallData.exclusivePersonId;
         var heroes = _personList.Select(static h => h.personId)
-            .Where(id => id == own || Model.GetStayInMunicipaDepartmentIdByPersonId(id) is var at && (at == 0 || at == _municipalHallData.tableId))
+            .Where(id => id == _municipalHallData.exclusivePersonId || IsFree(id) || ServesHere(id))
             .Take(Model.GetLockPos(_municipalHallData.tableId)).ToList();
         _tempSelectList = [.. heroes, .. new int[HallRules.Seats - heroes.Count]];
         Refresh();
@@ -112,8 +113,9 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
     void OnAppointed()
     {
         UIManager.Instance.ClosePage(ID);
-        if (_curBouns < bounsAllNum)
-            UIManager.Instance.OpenPage(nameof(MunicipalHallItemLevelSuccessUI), 0, _curStar, StarsOf(_municipalHallData), _curBouns, bounsAllNum);
+        if (_curBouns >= bounsAllNum) return;
+        int stars = StarsOf(_municipalHallData);
+        UIManager.Instance.OpenPage(nameof(MunicipalHallItemLevelSuccessUI), 0, _curStar, stars, _curBouns, bounsAllNum);
     }
 
     // ---- What shows ----
@@ -140,5 +142,6 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
         cell.View<MunicipaMemberChooseItem>().SetData(hero, _municipalHallData, _tempSelectList.Contains(hero.personId));
     }
 
-    void FillSeat(Node cell, int index) => cell.View<MunicipaMemberChooseFightItem>().SetData(_municipalHallData, index, _tempSelectList[index]);
+    void FillSeat(Node cell, int index) =>
+        cell.View<MunicipaMemberChooseFightItem>().SetData(_municipalHallData, index, _tempSelectList[index]);
 }

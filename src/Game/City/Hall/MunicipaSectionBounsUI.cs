@@ -28,7 +28,7 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
         Listen<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, OnRaised);
         view.scrollList.Init((cell, index) => cell.View<MunicipaSectionBounItem>().SetData(_data, _data.systemIdList[index - 1]));
 
-        for (int tab = 0; tab < Model.municipalList.Count; tab++) view.TabBtns.GetTabHelper(tab).SetText(Model.municipalList[tab].tableData.name);
+        foreach (var department in Model.municipalList) TabOf(department).SetText(department.tableData.name);
         view.TabBtns.SetTabIndex(_data.tableId - 1, true);
         view.TabBtns.clickDelegate = tab =>
         {
@@ -54,9 +54,10 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
         Show(view.expIcon, view.expText, items[0]);
         if (items.Count > 1) Show(view.expTwoIcon, view.expTwoText, items[1]);
         view.extraExpText.Text = $"额外{BagConfig.Instance.GetConfig(items[^1].id)?.name}产出{_data.percent * .01:0.##}%";
-        foreach (var department in Model.municipalList)
-            view.TabBtns.GetTabHelper(department.tableId - 1).pointRed.Active = Model.GetTabRedPoint(department.tableId);
+        foreach (var department in Model.municipalList) TabOf(department).pointRed.Active = Model.GetTabRedPoint(department.tableId);
     }
+
+    TabHelper TabOf(MunicipalHallVo department) => view.TabBtns.GetTabHelper(department.tableId - 1);
 
     void Show(Image icon, Label text, ItemInfo item)
     {
@@ -72,7 +73,10 @@ public class MunicipaSectionBounItem : UIViewBase
     const string Bonus = "当前加成:<color=#01FF19>{0}%</color>";
 
     /// <summary>Where a function's value grows.</summary>
-    static readonly Dictionary<int, int> jumps = new() { [1] = 4200, [2] = 211001, [3] = 4100, [4] = 300, [5] = 4250, [7] = 111106, [8] = 201 };
+    static readonly Dictionary<int, int> jumps = new()
+    {
+        [1] = 4200, [2] = 211001, [3] = 4100, [4] = 300, [5] = 4250, [7] = 111106, [8] = 201,
+    };
 
     const int Members = 0, LoginDays = 6;
 
@@ -103,7 +107,7 @@ public class MunicipaSectionBounItem : UIViewBase
     void ShowFunction(int function, TableMunicipalHallPropLevel row)
     {
         long value = MunicipalHallModel.ValueOf(function);
-        bool reached = value >= row.condition, top = Model.GetMunicipaSectionBounData(function, row.munIcipalHllLevel + 1, false) == null;
+        bool reached = value >= row.condition, top = Model.IsTop(row);
         itemName.Text = string.Format(row.systemName, row.systemNameParam);
         itemDesc.Text = string.Format(row.desc, $"<color={(reached ? "#01FF19" : "#FF3901")}>{value}</color>", row.condition);
         curBonus.Text = string.Format(Bonus, $"{row.curBonus * .01:0.##}");

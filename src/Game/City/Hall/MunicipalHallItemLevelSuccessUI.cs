@@ -24,10 +24,13 @@ public class MunicipalHallItemLevelSuccessUI : UIPageRelateView<MunicipalHallIte
 
     void ShowFunction(int function, int level)
     {
-        var model = MunicipalHallModel.Instance;
-        if (model.GetMunicipaSectionBounData(function, level - 1, false) is not { } before || model.GetMunicipaSectionBounData(function, level, false) is not { } now) return;
-        view.activateText.Text = $"激活条件:{ChineseOf(before.systemName)}(<color=#01FF19>{MunicipalHallModel.ValueOf(function)}</color>/{before.condition})";
-        Show(string.Format(before.systemName, level - 1), $"Lv.{level}", $"当前加成 {before.curBonus * .01:0.##}%", $"{now.curBonus * .01:0.##}%");
+        if (RowOf(level - 1) is not { } before || RowOf(level) is not { } now) return;
+        var value = $"<color=#01FF19>{MunicipalHallModel.ValueOf(function)}</color>";
+        view.activateText.Text = $"激活条件:{ChineseOf(before.systemName)}({value}/{before.condition})";
+        var (oldBonus, bonus) = ($"当前加成 {before.curBonus * .01:0.##}%", $"{now.curBonus * .01:0.##}%");
+        Show(string.Format(before.systemName, level - 1), $"Lv.{level}", oldBonus, bonus);
+
+        TableMunicipalHallPropLevel RowOf(int at) => MunicipalHallModel.Instance.GetMunicipaSectionBounData(function, at, false);
     }
 
     void ShowMembers(int starsBefore, int stars, int bonusBefore, int bonus) =>

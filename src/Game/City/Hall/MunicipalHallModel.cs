@@ -21,7 +21,8 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     {
         municipalList = [.. TableDataManager.GetAll<TableMunicipalHallBase>().Select(static row => new MunicipalHallVo(row))];
         foreach (var row in TableDataManager.GetAll<TableMunicipalHallLevel>()) municipalLevelDic[row.level] = new(row);
-        foreach (var row in TableDataManager.GetAll<TableMunicipalHallPropLevel>()) municipaSectionBounDic[(row.systemId, row.munIcipalHllLevel)] = row;
+        foreach (var row in TableDataManager.GetAll<TableMunicipalHallPropLevel>())
+            municipaSectionBounDic[(row.systemId, row.munIcipalHllLevel)] = row;
     }
 
     /// <summary>The next account's hall is another one.</summary>
@@ -77,7 +78,8 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     public void UpdatMunicipalHallPercent()
     {
         var rates = UserDataModel.Instance.ServerHighData.DepeartmentRate;
-        foreach (var department in municipalList) department.percent = rates.LastOrDefault(r => r.DepeartmentId == department.tableId)?.Rate ?? 0;
+        foreach (var department in municipalList)
+            department.percent = rates.LastOrDefault(r => r.DepeartmentId == department.tableId)?.Rate ?? 0;
     }
 
     // ---- Look-up ----
@@ -98,8 +100,8 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     public MunicipalHallLevelVo GetTableMunicipalHallLevelByNextLevel() => municipalLevelDic.GetValueOrDefault(HallLevel + 1);
 
     /// <summary>The player can pay for the next level.</summary>
-    public bool CanRaiseHall => GetTableMunicipalHallLevelByNextLevel() != null && municipalLevelDic.GetValueOrDefault(HallLevel)?.costItemInfo is { } cost
-        && BagConfig.Instance.GetItemNum(cost.id) >= cost.num;
+    public bool CanRaiseHall => GetTableMunicipalHallLevelByNextLevel() != null
+        && municipalLevelDic.GetValueOrDefault(HallLevel)?.costItemInfo is { } cost && BagConfig.Instance.GetItemNum(cost.id) >= cost.num;
 
     public TableMunicipalHallPropLevel GetMunicipaSectionBounData(int systemId, int munIcipalHllLevel, bool isShowLog)
     {
@@ -159,9 +161,11 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     /// <summary>What these heroes would add to a department, in percent; -1 when the table doesn't know their stars.</summary>
     public static int BonusOf(MunicipalHallVo department, IReadOnlyList<int> heroes)
     {
-        var bonus = HallRules.MembersBonus(department.exclusivePersonId, heroes, static id => PersonModel.Instance.GetPersonMapVo(id)?.personMaxStar ?? 0, out int star);
+        var bonus = HallRules.MembersBonus(department.exclusivePersonId, heroes, StarOf, out int star);
         if (bonus == null) ZOLogger.LogError(E_ZOLogType.others, "图鉴星级 {0}   在星级加成表TableMunicipalHallStarBouns 中找不到 请检查配置！！！", star);
         return bonus ?? -1;
+
+        static int StarOf(int hero) => PersonModel.Instance.GetPersonMapVo(hero)?.personMaxStar ?? 0;
     }
 
     // ---- Functions ----
@@ -187,7 +191,10 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     /// <summary>A function can be raised.</summary>
     public bool MunicipalHallRedPoint(MunicipalHallVo data) =>
-        data.systemIdList.Exists(f => f > 0 && FunctionOf(f) is { } row && ValueOf(f) >= row.condition && GetMunicipaSectionBounData(f, row.munIcipalHllLevel + 1, false) != null);
+        data.systemIdList.Exists(f => f > 0 && FunctionOf(f) is { } row && ValueOf(f) >= row.condition && !IsTop(row));
+
+    /// <summary>The function cannot rise any further.</summary>
+    public bool IsTop(TableMunicipalHallPropLevel row) => !municipaSectionBounDic.ContainsKey((row.systemId, row.munIcipalHllLevel + 1));
 
     public bool GetTabRedPoint(int municiaDepartmentId) =>
         Department(municiaDepartmentId) is { } department && (PositionRedPoint(department) || MunicipalHallRedPoint(department));

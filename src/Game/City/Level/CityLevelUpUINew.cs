@@ -24,8 +24,11 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
         view.Level.Text = $"等级升至{level}级！";
 
         var rows = TableDataManager.GetAll<TableUserLevelNew>();
-        var gifts = rows.Where(r => r.id >= old && r.id < level).SelectMany(static r => Rules.ItemList.Parse(r.UpLevelReward)).GroupBy(static g => g.Item)
-            .Select(static g => new ItemInfo(g.Key, g.Sum(static i => i.Count))).ToList();
+        var gifts = (from row in rows
+            where row.id >= old && row.id < level
+            from gift in Rules.ItemList.Parse(row.UpLevelReward)
+            group gift.Count by gift.Item into item
+            select new ItemInfo(item.Key, item.Sum())).ToList();
         view.RewardObj.Active = gifts.Count > 0;
         view.scrollRewardList.Init((cell, index) => cell.Get<PropItem>().SetData(gifts[index - 1].id, gifts[index - 1].num));
         view.scrollRewardList.ShowList(gifts.Count);

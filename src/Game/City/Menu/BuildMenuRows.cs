@@ -17,8 +17,9 @@ public static class BuildMenuRows
     /// <summary>Headings first, then what can be done at once.</summary>
     public static List<BuildingItemVo> Sort(IEnumerable<BuildingItemVo> rows) =>
     [
-        .. rows.OrderBy(static r => r._BuildType).ThenByDescending(static r => r.isBuildTypeManager).ThenByDescending(static r => r.isCanBuild)
-            .ThenByDescending(static r => r.isCanUpLevel).ThenByDescending(static r => r.isCanUpStar).ThenByDescending(static r => r.isAlReadyBuild)
+        .. rows.OrderBy(static r => r._BuildType).ThenByDescending(static r => r.isBuildTypeManager)
+            .ThenByDescending(static r => r.isCanBuild).ThenByDescending(static r => r.isCanUpLevel)
+            .ThenByDescending(static r => r.isCanUpStar).ThenByDescending(static r => r.isAlReadyBuild)
             .ThenByDescending(static r => r._BuildType <= BuildType.BuildProduct && r.isUnLock),
     ];
 
@@ -39,15 +40,18 @@ public static class BuildMenuRows
     // ---- The island's own works: there is one of each ----
 
     static List<BuildingItemVo> Production() =>
-        [.. CityMapModel.GetBuildingByType(BuildType.BuildProduct).Select(static b => Owned(b.id) is [var own, ..] ? Standing(own) : New(b, 0))];
+    [
+        .. from building in CityMapModel.GetBuildingByType(BuildType.BuildProduct)
+        select Owned(building.id) is [var own, ..] ? Standing(own) : New(building, 0),
+    ];
 
     static BuildingItemVo New(TableBuilding building, int owned)
     {
         var why = LockOf(building, owned);
         return new()
         {
-            _BuildType = (BuildType)building.buildingType, tableBuilding = building, _tableBuildingLevel = FirstLevel(building), isBuildManager = true,
-            BuildingNum = owned, _UnLockTip = why, isUnLock = why == "", isCanBuild = why == "", HasNews = why == "",
+            _BuildType = (BuildType)building.buildingType, tableBuilding = building, _tableBuildingLevel = FirstLevel(building),
+            isBuildManager = true, BuildingNum = owned, _UnLockTip = why, isUnLock = why == "", isCanBuild = why == "", HasNews = why == "",
         };
     }
 
@@ -57,7 +61,8 @@ public static class BuildMenuRows
         return new()
         {
             _BuildType = own.GetBuildingType(), tableBuilding = own.GetBuildingTableData(), _BuildDataVo = own,
-            _tableBuildingLevel = own.GetBuildingLevelConfigVo().pTableData, isUnLock = true, isAlReadyBuild = true, isCanUpLevel = rises, HasNews = rises,
+            _tableBuildingLevel = own.GetBuildingLevelConfigVo().pTableData,
+            isUnLock = true, isAlReadyBuild = true, isCanUpLevel = rises, HasNews = rises,
         };
     }
 
@@ -83,8 +88,8 @@ public static class BuildMenuRows
             bool builds = City.IsBuildingCanBuild(building.id), rises = star != null && City.IsBuildingCanUpStar(building.id, star.pStar);
             yield return new()
             {
-                _BuildType = type, tableBuilding = building, _tableBuildingLevel = FirstLevel(building), _BuildDataVo = star, isBuildManager = true,
-                BuildingNum = owned.Count, isAlReadyBuild = owned.Count > 0, isCanBuild = builds, isCanUpStar = rises,
+                _BuildType = type, tableBuilding = building, _tableBuildingLevel = FirstLevel(building), _BuildDataVo = star,
+                isBuildManager = true, BuildingNum = owned.Count, isAlReadyBuild = owned.Count > 0, isCanBuild = builds, isCanUpStar = rises,
                 HasNews = rises || builds && owned.Count < building.HaveMaxNum && HasRoomFor(type),
             };
         }

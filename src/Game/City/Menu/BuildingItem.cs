@@ -98,7 +98,8 @@ public class BuildingItem : UIViewBase
     {
         int copies = Math.Max(1, vo.BuildingNum);
         var level = vo._tableBuildingLevel;
-        if (vo._BuildType == BuildType.BuildDec) return Promised(Points(level.AttributeType, level.PersonAttackAdd * copies, level.PersonLifeAdd * copies));
+        if (vo._BuildType == BuildType.BuildDec)
+            return Promised(Points(level.AttributeType, level.PersonAttackAdd * copies, level.PersonLifeAdd * copies));
         var star = CityMapConfig.Instance.GetBuildingStarTableData(vo.tableBuilding.id, vo._BuildDataVo?.pStar ?? 1);
         var text = Points(star.AttributeType, star.PersonAttack * copies, star.PersonLife * copies);
         if (star.PersonAttackRate != 0) text += $"\n勇士攻击+{star.PersonAttackRate * copies}%";

@@ -53,8 +53,10 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
         bool decorates = BuildMenuRows.Decorations.Contains((BuildType)building.buildingType);
         if (cost.buildItemId != 0 && BagConfig.Instance.GetItemNum(cost.buildItemId) < cost.buildItemNum)
             UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(cost.buildItemId));
-        else if (decorates && BuildMenuRows.Owned(building.id).Count >= building.HaveMaxNum) TipsUIManager.Instance.Show("建造数目已达上限");
-        else if (decorates && !BuildMenuRows.HasRoomFor((BuildType)building.buildingType)) TipsUIManager.Instance.Show("该类型建筑数目已达上限,请先提升城市等级");
+        else if (decorates && BuildMenuRows.Owned(building.id).Count >= building.HaveMaxNum)
+            TipsUIManager.Instance.Show("建造数目已达上限");
+        else if (decorates && !BuildMenuRows.HasRoomFor((BuildType)building.buildingType))
+            TipsUIManager.Instance.Show("该类型建筑数目已达上限,请先提升城市等级");
         else
         {
             UIManager.Instance.ClosePage(ID);

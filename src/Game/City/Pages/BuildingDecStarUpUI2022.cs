@@ -53,15 +53,17 @@ public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
 
     void ShowRates(float attack, float life)
     {
-        string[] rates = [.. new (string Name, float Value)[] { ("攻击", attack), ("生命", life) }.Where(r => r.Value != 0).Select(r => $"{r.Name}+{r.Value}%")];
-        view.OtherArea.Active = rates.Length > 0;
+        List<string> rates = [];
+        if (attack != 0) rates.Add($"攻击+{attack}%");
+        if (life != 0) rates.Add($"生命+{life}%");
+        view.OtherArea.Active = rates.Count > 0;
         Show(view.OtherAttributeValue1, 0);
         Show(view.OtherAttributeValue2, 1);
 
         void Show(Label label, int row)
         {
-            label.Node.Parent.Active = row < rates.Length;
-            label.Text = row < rates.Length ? rates[row] : "";
+            label.Node.Parent.Active = row < rates.Count;
+            label.Text = row < rates.Count ? rates[row] : "";
         }
     }
 

@@ -50,6 +50,7 @@ public class BuildingDestroyUI : UIPageRelateView<BuildingDestroyUIView>
     void Sell()
     {
         LCPlayerSystem.Instance.SendBuildBroken(_buildDataVo.pObjID);
-        foreach (var page in new[] { ID, nameof(BuildingDecDetailUI2022), nameof(BuildingDecStarUpUI2022) }) UIManager.Instance.ClosePage(page);
+        foreach (var page in new[] { ID, nameof(BuildingDecDetailUI2022), nameof(BuildingDecStarUpUI2022) })
+            UIManager.Instance.ClosePage(page);
     }
 }

@@ -68,7 +68,8 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
     void Leave()
     {
         UIManager.Instance.ClosePage(ID);
-        if (!isSwitchPage) EventManager.TriggerEvent(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, _param.isOpenBagPage, _buildDataVo.GetBuildingType());
+        if (isSwitchPage) return;
+        EventManager.TriggerEvent(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, _param.isOpenBagPage, _buildDataVo.GetBuildingType());
     }
 
     void Move()

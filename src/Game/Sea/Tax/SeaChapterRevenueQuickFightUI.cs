@@ -49,7 +49,8 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
     }
 
     /// <summary>Whoever keeps asking gets another answer in the end.</summary>
-    void Refuse() => TipsUIManager.Instance.ShowWordsById(++poolClickCount < Patience ? "SeaChapterRevenueQuickFightUIPool" : "SeaChapterRevenueQuickFightUIExhaust");
+    void Refuse() => TipsUIManager.Instance.ShowWordsById(
+        ++poolClickCount < Patience ? "SeaChapterRevenueQuickFightUIPool" : "SeaChapterRevenueQuickFightUIExhaust");
 
     void Take()
     {

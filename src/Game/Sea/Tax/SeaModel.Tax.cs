@@ -22,15 +22,19 @@ public partial class SeaModel
 
     public void SetIdleTime(long milliseconds) => (get_reward_over_time, overtimeChangeTime) = (milliseconds, Now);
 
-    public void SetRevenueItems(IEnumerable<tower_item> items) => RevenueItemList = [.. items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
+    public void SetRevenueItems(IEnumerable<tower_item> items) =>
+        RevenueItemList = [.. items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
 
     public void SetTowerAlreadyUseQuickFightCount(int count) => pTowerAlreadyUseQuickFightCount = Math.Max(0, count);
 
     /// <summary>Counts of the same item together, in the order in which the items first come.</summary>
-    public static List<ItemInfo> Merge(IEnumerable<ItemInfo> items) => [.. items.GroupBy(static i => i.id).Select(static g => new ItemInfo(g.Key, g.Sum(static i => i.num)))];
+    public static List<ItemInfo> Merge(IEnumerable<ItemInfo> items) =>
+        [.. items.GroupBy(static i => i.id).Select(static g => new ItemInfo(g.Key, g.Sum(static i => i.num)))];
 
     /// <summary>The row of today's next quick income; none when all are taken.</summary>
-    public TableSeaChapterQuickFightRevenue NextQuickTax => TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(pTowerAlreadyUseQuickFightCount + 1, false);
+    public TableSeaChapterQuickFightRevenue NextQuickTax =>
+        TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(pTowerAlreadyUseQuickFightCount + 1, false);
 
-    public int QuickTaxesLeft => TableDataManager.GetAll<TableSeaChapterQuickFightRevenue>().Max(static r => r.id) - pTowerAlreadyUseQuickFightCount;
+    public int QuickTaxesLeft =>
+        TableDataManager.GetAll<TableSeaChapterQuickFightRevenue>().Max(static r => r.id) - pTowerAlreadyUseQuickFightCount;
 }
