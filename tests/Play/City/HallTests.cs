@@ -156,7 +156,7 @@ public sealed class HallTests : IDisposable
 
         Server(p => { p.Give(MONEY_TYPE.CityHappyCoin, 1); return 0; });
         for (int i = 0; i < 2; i++) CityMapSystem.Instance.SendCityEventAllHappy();
-        Appoint(Finance, Captain);
+        Appoint(Trade, Captain);
         var result = Assert.Single(results);
         Assert.Equal(Server(p => p.Income()) * TableDataManager.GetById<TableEventCarnival>(result.happyType + 1).carnivalTime, result.totalCoin);
         Assert.Equal(0, UserDataModel.Instance.CityHappyCoin);
