@@ -18,10 +18,26 @@ public record ServerOptions
     public int Seed { get; init; } = Environment.TickCount;
     public ServerClock Clock { get; init; } = new();
     public Action<string> Log { get; init; } = Console.WriteLine;
-    public string Notice { get; init; } = "欢迎来到云帆岛纪！\n\n升起风帆，建设属于你的海岛之城。\n\n新船长礼包码：YUNFAN";
+    public string Notice { get; init; } = """
+        欢迎来到云帆岛纪！
+        升起风帆，建设属于你的海岛之城。
+
+        【新船长礼包】
+        钻石、航海包和改名卡都备好了，礼包码写在“礼物”里。
+
+        【岛上近况】
+        钟楼又开始报时了，码头的信箱也修好了。
+
+        祝一路顺风！
+        """;
 
     /// <summary>Gift codes in capitals, with their items as "item|count,item|count". Each player may use each once.</summary>
-    public IReadOnlyDictionary<string, string> GiftCodes { get; init; } = new Dictionary<string, string> { ["YUNFAN"] = "102|200,101067|1,101070|1" };
+    public IReadOnlyDictionary<string, string> GiftCodes { get; init; } = new Dictionary<string, string>
+    {
+        // The notice at login tells them to everybody.
+        ["YUNFAN"] = "102|200,101067|1,101070|1",
+        ["HAIFENG"] = "112|2,101023|3,131|1",
+    };
     public IReadOnlyList<ServerEntry> Servers { get; init; } = [new(1, "云帆湾"), new(2, "听潮港", IsNew: true)];
 }
 

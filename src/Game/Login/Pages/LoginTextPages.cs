@@ -17,19 +17,33 @@ static class Paper
 public class LoginNoticeUIView : UIViewBase
 {
     public ButtonScaler btn_close, bg_return;
-    public Label NoticeText;
-    public Box Window, Content;
+    public TabSelection Btns;
+    public Node NoticeContent, GiftContent;
+    public Label NoticeText, GiftTip;
+    public NoticeGiftItem item1, item2;
+    public Box Content;
 }
 
-/// <summary>The notice of the day.</summary>
+/// <summary>The notice of the day, and what the first days at sea bring.</summary>
 public class LoginNoticeUI : UIPageRelateView<LoginNoticeUIView>
 {
+    const int GiftRow = 1;
+
     public override void OnShow(object[] args)
     {
         view.btn_close.onClick = view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
         view.NoticeText.Text = StrParser.Unescape(LoginSystem.noticeData);
-        Paper.Fit(view.Window, view.Content, view.NoticeText);
+        view.Content.Height = view.NoticeText.PreferredHeight;
+        view.Btns.clickDelegate = ShowTab;
+        view.Btns.SetTabIndex(0);
+        ShowTab(0);
+        if (TableDataManager.GetById<TableLogin>(GiftRow) is not { } gifts) return;
+        view.GiftTip.Text = gifts.Tip;
+        view.item1.SetData(gifts.Gift1);
+        view.item2.SetData(gifts.Gift2);
     }
+
+    void ShowTab(int tab) => (view.NoticeContent.Active, view.GiftContent.Active) = (tab == 0, tab != 0);
 }
 
 public class PolicyUIView : UIViewBase

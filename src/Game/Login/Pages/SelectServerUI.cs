@@ -17,6 +17,7 @@ public class SelectServerInfoItemView : UIViewBase
 {
     public Node objUnSelect, objSelect, objSuggest, objNew, objHead;
     public Image imgState;
+    public HeadCtrlNew head;
     public Label textServerName, textLevel;
 }
 
@@ -99,7 +100,11 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
         item.textServerName.Text = server?.Name ?? "";
         item.imgState.Sprite = LoginNewUI.StateIcon(server);
         item.objHead.Active = hasRole;
-        if (hasRole) item.textLevel.Text = $"Lv.{role.pLevel}";
+        if (hasRole)
+        {
+            item.textLevel.Text = $"Lv.{role.pLevel}";
+            item.head.SetData(role.pheadframe, role.pHeadID);
+        }
         item.objSuggest.Active = server != null && !hasRole && curTabIndex != Own && (curTabIndex == Recommended || Model.IsSuggest(server.ServerID));
         item.objNew.Active = !hasRole && server?.Today > 0;
         item.objSelect.Active = server != null && server.ServerID == Model.pSelectServerID;
