@@ -12,6 +12,7 @@ var all = new Dictionary<string, Action>
     ["effects"] = EffectBench.Run,
     ["pages"] = PageBench.Run,
     ["rules"] = RulesBench.Run,
+    ["start"] = StartBench.Run,
     ["tables"] = TableBench.Run,
     ["wire"] = WireBench.Run,
 };
