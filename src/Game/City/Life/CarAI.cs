@@ -47,7 +47,11 @@ public class CarAI : Component
     /// <summary>Chooses where to go from here. Whoever has lost the road under him goes on at the next one.</summary>
     bool SetOut()
     {
-        if (!Roads.IsValidPos(_curPosGridCoord)) _curPosGridCoord = Roads.GetNearWayPoint(_curPosGridCoord);
+        if (!Roads.IsValidPos(_curPosGridCoord))
+        {
+            _curPosGridCoord = _nextPosGridCoord = Roads.GetNearWayPoint(_curPosGridCoord);
+            Place();      // that road may be a single grid, from which nobody sets out
+        }
         var next = Roads.RandomTargetPos(_curPosGridCoord, out var dir, _dirType);
         if (next == RoadSystem.NoValidPos) return false;
         (_nextPosGridCoord, _dirType, _isMove, _way) = (next, dir, true, 0);
