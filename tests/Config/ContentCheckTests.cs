@@ -31,6 +31,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/tables/TableResource.tsv", "id\tpath\n5\tSound/silence.wav", "tables/TableResource.tsv:2: nothing is at Sound/silence.wav")]
     [InlineData("src/Game/New.cs", "//\nSpriteManager.GetCommonSprite(\"nowhere\");", "src/Game/New.cs:2: there is no picture nowhere")]
     [InlineData("src/Game/New.cs", "AudioManager.Instance.PlaySound(987654);", "src/Game/New.cs:1: there is no sound 987654")]
+    [InlineData("src/Game/New.cs", "animator.Play(\"nowhere\");", "src/Game/New.cs:1: there is no clip nowhere")]
     [InlineData("content/tables/TableItemUse.tsv", "id\titemId\n1\t987", "tables/TableItemUse.tsv:2: itemId names 987, which TableItems has not")]
     [InlineData("content/tables/TableAccessType.tsv", "id\tGoToType\n1\t987", "tables/TableAccessType.tsv:2: GoToType 987 leads nowhere")]
     [InlineData("content/tables/TableCampLevel.tsv", "id\n0\n2", "tables/TableCampLevel.tsv:3: 2 stands where 1 has to")]
