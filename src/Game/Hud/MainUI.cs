@@ -61,8 +61,9 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         };
         // A drag may begin on any of them and still moves the map.
         ButtonScaler[] buttons =
-            [view.BtnBuild, view.BtnRoad, view.btnBag, view.Btn_RankList, view.btnMainUIOnLine, view.btnTaskDaily, view.btnCarnival];
+            [view.BtnBuild, view.BtnRoad, view.btnBag, view.Btn_RankList, view.btnMainUIOnLine, view.btnCarnival];
         foreach (var button in buttons) button.SetBindMapDragCtrl(Camera);
+        view.btnTaskDaily.Get<ButtonScaler>().SetBindMapDragCtrl(Camera);
         view.MainUIBusinessActivityParent.SetBindMapDragCtrl(Camera);
         view.mainUITaskWidget.SetBindMapDragCtrl(Camera);
         view.MainUIShortcutBar.SetBindMapDragCtrl(Camera);
@@ -145,6 +146,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
 
     void RefreshFunctions()
     {
+        view.btnTaskDaily.Refresh();
         view.BtnMainUIActivity_2.Active = Functions.GetFuncOpen(TableOpenFuncEnum.RankList);
         view.MainUIOnLineObj.Active = Functions.GetFuncOpen(TableOpenFuncEnum.OnLineReward) && !OnLineRewardSystem.Instance.IsGetRewardAllOver();
     }

@@ -34,13 +34,16 @@ public sealed class MainUIBottomAreaCtrl : HudWidget
         {
             int index = i;
             buttonCtrls[i].btn.onClick = () => OnBtnClick(index);
-            buttonCtrls[i].SetLockVisible(IsOpen(tabs[i].Function));
         }
         SetSelect(defaultSelect);
         listeners.On<int>(EventName.EVENT_OPEN_FUNC, OnOpenFunc).On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPointUpdate);
     }
 
-    protected override void OnActivated() => OnRedPointUpdate(E_SystemID.COUNT);
+    protected override void OnActivated()
+    {
+        for (int i = 0; i < buttonCtrls.Count && i < tabs.Length; i++) buttonCtrls[i].SetLockVisible(IsOpen(tabs[i].Function));
+        OnRedPointUpdate(E_SystemID.COUNT);
+    }
 
     public void OnBtnClick(int index)
     {

@@ -31,6 +31,10 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
             .On(EventName.EVENT_UPDATE_CHIP_PUT, RefreshPinTu)
             .On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.PinTu) RefreshPinTu(); });
         CloseAtOnce();
+    }
+
+    protected override void OnActivated()
+    {
         RefreshMail();
         RefreshFriends();
         RefreshPinTu();

@@ -14,12 +14,13 @@ public class MainUICurrencyCtrl : HudWidget
     protected override void OnCreated()
     {
         Value = Node.GetInChildren<TextDance>();
-        Value.Init(UserDataModel.Instance.GetMoneyCountByType(Type));
         var button = Get<ButtonScaler>();
         button.onClick = OnClick;
         button.SetBindMapDragCtrl(MainCityDragCtrl.Instance);
         listeners.On<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, UpdateMoney);
     }
+
+    protected override void OnActivated() => Value.Init(UserDataModel.Instance.GetMoneyCountByType(Type));
 
     void UpdateMoney(MoneyInfoVo money)
     {

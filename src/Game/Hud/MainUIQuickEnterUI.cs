@@ -33,8 +33,9 @@ public sealed class MainUIQuickEnterUI : HudWidget<MainUIQuickEnterUIView>
             .On<int>(EventName.EVENT_OPEN_FUNC, _ => Refresh());
         view.scrollList.Init(static (cell, index) => cell.Get<MainuiQuickEnterItem>().SetData(Entries[index - 1]));
         view.scrollList.ShowList(Entries.Count);
-        RefreshPoint();
     }
+
+    protected override void OnActivated() => Refresh();
 
     void Refresh()
     {

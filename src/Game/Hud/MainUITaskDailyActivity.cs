@@ -17,7 +17,7 @@ public sealed class MainUITaskDailyActivity : HudWidget
         Refresh();
     }
 
-    void Refresh()
+    public void Refresh()
     {
         bool open = IsOpen(TableOpenFuncEnum.TaskDaily);
         Node.Active = open;

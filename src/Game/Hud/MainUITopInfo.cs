@@ -40,6 +40,11 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
             .On<int>(EventName.EVENT_BUILD_BROKEN, _ => OnUserDataFightData())
             .On<bool>(EventName.EVENT_CHARACTER_BAG, _ => SetHeadRedPoint())
             .On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.TaskTitle) SetTaskTitleInfo(); });
+    }
+
+    // The page outlives an account: whoever comes back may be somebody else.
+    protected override void OnActivated()
+    {
         ShowName();
         UpdateBaseInfo();
         SetVipInfo();

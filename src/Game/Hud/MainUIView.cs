@@ -8,7 +8,7 @@ public class MainUIView : UIViewBase
     public CanvasGroup mainUICanvasGroup;
     public Node TopAreaParent, BottomAreaParent, objDaySwitchEffect;
 
-    public ButtonScaler BtnBuild, BtnRoad, btnBag, Btn_RankList, btnTaskDaily, btnCarnival, btnMainUIOnLine;
+    public ButtonScaler BtnBuild, BtnRoad, btnBag, Btn_RankList, btnCarnival, btnMainUIOnLine;
     public Node BtnMainUIActivity_2, MainUIOnLineObj, OnLineRedPoint, CanBuildNumObj;
 
     // How long a minor may still play.
@@ -24,4 +24,5 @@ public class MainUIView : UIViewBase
     public MainUITaskWidgetCtrl mainUITaskWidget;
     public MainUIChatWidgetCtrl chatWidgetCtrl;
     public MainHangupInfoCtrl MainHangupInfoCtrl;
+    public MainUITaskDailyActivity btnTaskDaily;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using ProtocPacket;
+using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
@@ -147,5 +148,33 @@ public sealed class MainScreenTests : IDisposable
         TaskSystem.Instance.SendTaskGetReward(1002);
         game.Pass(1);
         Assert.Equal((coins + 200, 1002), (UserDataModel.Instance.Coin, TaskModel.Instance.pCurrentTaskID));
+    }
+
+    [Fact]
+    public void Whoever_comes_back_finds_himself_and_closed_tabs_say_what_opens_them()
+    {
+        GameStageManager.ChangeAccount();
+        game.Pass(1);
+        game.Server.Realm.Ask(realm => realm.Players.Values.Single().State.Level = 9);
+        game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
+        GameStageManager.ChangeStage(EGameState.SelectServer);
+        LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
+        game.Until(() => GameStageManager.GameState == EGameState.MainCity && Screen != null, "the main screen is there again");
+        Assert.Equal("9", TextOf("LevelName"));
+
+        // Only city and heroes are open now.
+        ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMOpenFuncList, new sm_open_func_list { FuncId = { 1, 2 } });
+        UIManager.Instance.ClosePage(nameof(MainUI));
+        game.Until(() => Screen != null, "it is back");
+        game.Pass(1);
+        var tabs = Screen.sceneNode.GetAllInChildren<MainUIButtonCtrl>();
+        Assert.Equal([false, false, true, true, true], tabs.Select(t => t._Lock.Active));
+        tabs[4].btn.onClick();
+        game.Pass(.2f);
+        Assert.Equal(EGameState.MainCity, GameStageManager.GameState);
+        Assert.Equal("完成主线任务后开启", UIManager.Instance.GetUIPage(nameof(ToastTipUI)).sceneNode.GetInChildren<Label>().Text);
+
+        ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMOpenFuncNew, new sm_open_func_new { FuncId = (int)TableOpenFuncEnum.Union });
+        Assert.False(tabs[4]._Lock.Active);
     }
 }
