@@ -8,6 +8,8 @@ public partial class MainUI
     const int Greeting = 31035, FirstChargeLevel = 5, WorthTelling = 3600;
     const int RevenueGuide = 4012, MainGuide = 1019;
 
+    static readonly Color morning = Color.Parse("#BFE9FF"), night = Color.Parse("#26305E");
+
     /// <summary>Guides that wait for the end of the main line, in the order in which they are offered.</summary>
     static readonly int[] lateGuides =
         [4019, RevenueGuide, 4001, 4002, 4003, 4004, 4005, 4006, 4007, 4008, 4010, 4011, 4013, 4014, 4009, 4015, 4016, 4017, 4018];
@@ -79,7 +81,9 @@ public partial class MainUI
     {
         if (_bDaySwitchEffectPlaying) return;
         _bDaySwitchEffectPlaying = view.objDaySwitchEffect.Active = true;
-        view.animatorDaySwitchEffect.Play(to == E_DayMode.light ? "baitian_01" : "heiye_01");
+        bool day = to == E_DayMode.light;
+        view.sky.Color = day ? morning : night;
+        view.animatorDaySwitchEffect.Play(day ? "baitian_01" : "heiye_01");
     }
 
     void OnDaySwitch(AnimationDelegate.AnimationType type)

@@ -6,6 +6,7 @@ public class MainUIView : UIViewBase
     public Animator MainUIAnimator, animatorDaySwitchEffect;
     public AnimationDelegate animationDelegate, animationDelegateDaySwitchEffect;
     public CanvasGroup mainUICanvasGroup;
+    public Image sky;
     public Node TopAreaParent, BottomAreaParent, objDaySwitchEffect;
 
     public ButtonScaler BtnBuild, BtnRoad, btnBag, Btn_RankList, btnCarnival, btnMainUIOnLine;
