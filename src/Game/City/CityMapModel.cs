@@ -2,7 +2,7 @@ using static Yunfan.Game.CityDefines;
 
 namespace Yunfan.Game;
 
-/// <summary>What the city shows besides its buildings: day or night, things that fly over it, and the open group of the build menu.</summary>
+/// <summary>What the city shows besides its buildings: day or night, flying things, and the open group of the build menu.</summary>
 public class CityMapModel : Proxy<CityMapModel>
 {
     readonly HashSet<Sequence> effectSequenceSet = [];

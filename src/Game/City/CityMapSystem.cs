@@ -10,10 +10,12 @@ public class CityMapSystem : Proxy<CityMapSystem>
 {
     public override void OnInit()
     {
-        Handle<sm_city_evnet_all_happy>(GAME.G_SMCityEventAllHappy, static data =>
-            EventManager.TriggerEvent(EventName.EVENT_CITY_EVENT_HAPPY, new CityEventHappyVo(data.HappyType - 1, data.TotalCoin)), "全程狂欢返回");
+        Handle<sm_city_evnet_all_happy>(GAME.G_SMCityEventAllHappy, TakeCarnival, "全程狂欢返回");
         Handle<sm_weather_info>(GAME.G_SMWeatherInfo, CityMapModel.Instance.UpdateWeatherInfo, "更新天气数据");
     }
+
+    static void TakeCarnival(sm_city_evnet_all_happy data) =>
+        EventManager.TriggerEvent(EventName.EVENT_CITY_EVENT_HAPPY, new CityEventHappyVo(data.HappyType - 1, data.TotalCoin));
 
     public void SendCityEventGetReward(int objId, int index) =>
         Send(GAME.G_CMCityEventGetReward, new cm_city_event_get_reward { ObjId = objId, Index = index });

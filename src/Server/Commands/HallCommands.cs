@@ -32,7 +32,10 @@ static class HallCommands
         {
             Departments.Select(d => new sm_gov_data.Types.Depeartment { Id = (uint)d.Id, WaiterIds = { player.SeatsOf(d.Id) } }),
         },
-        FuncList = { player.State.Hall.Functions.Select(static f => new sm_gov_data.Types.Func { Type = (Function)f.Key, Lv = (uint)f.Value }) },
+        FuncList =
+        {
+            player.State.Hall.Functions.Select(static f => new sm_gov_data.Types.Func { Type = (Function)f.Key, Lv = (uint)f.Value }),
+        },
     });
 
     // ---- Members ----
@@ -41,7 +44,7 @@ static class HallCommands
     [Command(GAME.G_CMGovDepeartmentSetWaiter)]
     static sm_gov_depeartment_set_waiter Appoint(Player player, cm_gov_depeartment_set_waiter request)
     {
-        if (Departments.Find(d => d.Id == request.DepeartmentId) is not { } department || department.levelLimit > player.HallLevel()) return null;
+        if (Departments.Find(d => d.Id == request.DepeartmentId && d.levelLimit <= player.HallLevel()) is not { } department) return null;
         var heroes = request.WaiterId.Where(static id => id != 0).ToList();
         if (request.WaiterId.Count > HallRules.Seats || heroes.Count == 0 || heroes.Distinct().Count() < heroes.Count
             || heroes.Exists(id => player.StarOf(id) < HallRules.LeastStar)) return null;

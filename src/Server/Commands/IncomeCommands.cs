@@ -50,10 +50,14 @@ static class IncomeCommands
             HighData = new()
             {
                 AutoFight = 1, FightSpeed = 1, MaxAddWealth = (long)income.GetValueOrDefault(SeaCoins),
-                BoxRewards = { income.Select(static i => new boss_reward_item { ItemId = i.Key, Num = (int)Math.Min(i.Value, int.MaxValue) }) },
+                BoxRewards =
+                {
+                    from item in income select new boss_reward_item { ItemId = item.Key, Num = (int)Math.Min(item.Value, int.MaxValue) },
+                },
                 DepeartmentRate =
                 {
-                    player.HallRates().Select(static r => new player_high_pro.Types.DepeartmentRate { DepeartmentId = r.Key, Rate = r.Value }),
+                    from rate in player.HallRates()
+                    select new player_high_pro.Types.DepeartmentRate { DepeartmentId = rate.Key, Rate = rate.Value },
                 },
             },
         });

@@ -7,7 +7,7 @@ public class MunicipalHallLevelItem : UIViewBase
     public Label curBouns, nextBouns;
 }
 
-/// <summary>What the hall brings of an item in a minute, now and at the next level. Money and steel come from other buildings and stay.</summary>
+/// <summary>What a minute brings of an item, now and at the hall's next level. Money and steel come from other buildings.</summary>
 public record HallGain(int Item, double Now, double Next)
 {
     const float SlideTime = .2f, Interval = .06f;

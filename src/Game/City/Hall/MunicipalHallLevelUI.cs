@@ -49,8 +49,9 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
 
     void RaiseLevel()
     {
+        int cost = Model.GetTableMunicipalHallLevelByLevel().costItemInfo.id;
         if (Model.CanRaiseHall) LCPlayerSystem.Instance.SendBuildUpLevel(_buildData._buildDataVo.pObjID);
-        else UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(Model.GetTableMunicipalHallLevelByLevel().costItemInfo.id));
+        else UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(cost));
     }
 
     void OnRaised(LCCityBuildingVo building)

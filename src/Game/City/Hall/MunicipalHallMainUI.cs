@@ -49,7 +49,8 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
     void Leave()
     {
         UIManager.Instance.ClosePage(ID);
-        EventManager.TriggerEvent(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, _buildData.isOpenBagPage, _buildData._buildDataVo.GetBuildingType());
+        var type = _buildData._buildDataVo.GetBuildingType();
+        EventManager.TriggerEvent(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, _buildData.isOpenBagPage, type);
     }
 
     void ShowRows() => view.scrollList.UpdateList();

@@ -149,7 +149,8 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     }
 
     /// <summary>The department where a hero serves; 0 when in none.</summary>
-    public int GetStayInMunicipaDepartmentIdByPersonId(int personId) => municipalList.Find(d => d.personIds.Contains(personId))?.tableId ?? 0;
+    public int GetStayInMunicipaDepartmentIdByPersonId(int personId) =>
+        municipalList.Find(d => d.personIds.Contains(personId))?.tableId ?? 0;
 
     public int MunicipoaHallItemHaveFreeNum()
     {
@@ -187,7 +188,8 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     // ---- Red points ----
 
     /// <summary>A seat is free, and so is a hero for it.</summary>
-    public bool PositionRedPoint(MunicipalHallVo data) => data.curStayInNum < GetLockPos(data.tableId) && MunicipoaHallItemHaveFreeNum() > 0;
+    public bool PositionRedPoint(MunicipalHallVo data) =>
+        data.curStayInNum < GetLockPos(data.tableId) && MunicipoaHallItemHaveFreeNum() > 0;
 
     /// <summary>A function can be raised.</summary>
     public bool MunicipalHallRedPoint(MunicipalHallVo data) =>

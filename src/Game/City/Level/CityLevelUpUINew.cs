@@ -59,6 +59,9 @@ public class OpenedFunctionView : UIViewBase
     public Image Icon;
     public Label Name;
 
-    public void SetData(int function) =>
-        (Icon.Sprite, Name.Text) = (SpriteManager.GetOpenFuncIcon(function), TableDataManager.GetById<TableOpenFunc>(function)?.zhushi ?? "");
+    public void SetData(int function)
+    {
+        Icon.Sprite = SpriteManager.GetOpenFuncIcon(function);
+        Name.Text = TableDataManager.GetById<TableOpenFunc>(function)?.zhushi ?? "";
+    }
 }

@@ -61,5 +61,6 @@ public sealed class BuildManager : Component
     public Node GetTabByBuildType(int tab) => TabsCtrl.GetTabHelper(tab)?.Node;
 
     public Node GetListTsfBtnBuildByBuildingID(int id) =>
-        buildingIDObjDic.GetValueOrDefault(id) is { vo: { isCanBuild: true } row } item && row.tableBuilding?.id == id ? item.btnBuild.Node : null;
+        buildingIDObjDic.GetValueOrDefault(id) is { vo: { isCanBuild: true } row } item && row.tableBuilding?.id == id
+            ? item.btnBuild.Node : null;
 }

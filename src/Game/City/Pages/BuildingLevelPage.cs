@@ -48,14 +48,16 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
     {
         long owned = BagConfig.Instance.GetItemNum(_tableBuildingLevelNext.buildItemId), needed = _tableBuildingLevelNext.buildItemNum;
         var have = NumberUtil.NumberToString(owned, 0, "f2");
-        view.CostMoneyNum.Text = (owned < needed ? $"<color=#ff0000>{have}</color>" : have) + "/" + NumberUtil.NumberToString(needed, 0, "f2");
+        if (owned < needed) have = $"<color=#ff0000>{have}</color>";
+        view.CostMoneyNum.Text = $"{have}/{NumberUtil.NumberToString(needed, 0, "f2")}";
     }
 
     void RaiseLevel()
     {
         var next = _tableBuildingLevelNext;
         if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(TopLevelWord);
-        else if (LCModel.Instance.CityHallLevel < next.NeedCityHallLevel) TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
+        else if (LCModel.Instance.CityHallLevel < next.NeedCityHallLevel)
+            TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
         else if (next.buildItemId != 0 && BagConfig.Instance.GetItemNum(next.buildItemId) < next.buildItemNum)
             UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(next.buildItemId));
         else LCPlayerSystem.Instance.SendBuildUpLevel(_buildDataVo.pObjID);

@@ -29,7 +29,11 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
         var steady = UserDataModel.Instance.hangUpItemList;
         view.fixAwardList.Init((cell, index) => cell.View<MunicipaHallHangUpItem>().SetData(steady[index - 1]));
         view.fixAwardList.ShowList(steady.Count);
-        view.totalAwardList.Init((cell, index) => cell.Get<PropItem>().SetData(RevenueItemList[index - 1].id, RevenueItemList[index - 1].num));
+        view.totalAwardList.Init((cell, index) =>
+        {
+            var item = RevenueItemList[index - 1];
+            cell.Get<PropItem>().SetData(item.id, item.num);
+        });
         Refresh();
         clock?.Stop();
         clock = Routines.Start(uiBinder, Watch());
