@@ -9,10 +9,11 @@ namespace Yunfan.Tests;
 [Collection(ClientCollection.Name)]
 public class LoginTests
 {
-    const string Agree = "wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/btn_selectBar\n";
+    const string Ready = "wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\n";
+    const string Agree = Ready + "click LoginNewUI/btn_selectBar\n";
     const string Begin = "click LoginNewUI/Button_Login\nwait CreateRoleUI\n";
-
-    const string SignOut = "open SetUI\nclick SetUI/btn_Switch\nwait MsgBoxUI\n";
+    const string Return = Ready + "click LoginNewUI/Button_Login\nwait MainUI 30\n";
+    const string OtherAccount = "open SetUI\nclick SetUI/btn_Switch\nclick MsgBoxUI/btnYes\ngone MsgBoxUI\n";
     const string VerifyAgain = """
         click LoginNewUI/btnChangeAccount
         click ChangeAccountUI/btnChangeAccount
@@ -31,7 +32,7 @@ public class LoginTests
         var player = Player;
 
         run.Restart();
-        run.Do("wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login\nwait MainUI 30");
+        run.Do(Return);
         Assert.Equal((EGameState.MainCity, player), (GameStageManager.GameState, Player));
         Assert.Equal([], run.Problems);
     }
@@ -92,11 +93,8 @@ public class LoginTests
         long rich = UserDataModel.Instance.Gold;
 
         run.Do($"""
-            {SignOut}
-            click MsgBoxUI/btnYes
-            gone MsgBoxUI
-            text LoginNewUI/ServerName 听潮港
-            click LoginNewUI/btn_selectBar
+            {OtherAccount}
+            {Agree}
             {Begin}
             open CreateRoleNameUI 初来乍到
             click CreateRoleNameUI/btnConfirm
@@ -106,14 +104,7 @@ public class LoginTests
         Assert.Equal(0, BagConfig.Instance.GetItemNum(Wood));
         Assert.Equal(rich - 5000, UserDataModel.Instance.Gold);
 
-        run.Do($"""
-            {SignOut}
-            click MsgBoxUI/btnYes
-            gone MsgBoxUI
-            text LoginNewUI/ServerName 听潮港
-            click LoginNewUI/Button_Login
-            wait MainUI 30
-            """);
+        run.Do(OtherAccount + Return);
         Assert.Equal((first, 7, rich), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold));
         Assert.Equal([], run.Problems);
     }
@@ -197,12 +188,7 @@ public class LoginTests
 
         run.Server.Realm.IsInMaintenance = true;
         run.Restart();
-        run.Do("""
-            wait LoginNewUI 20
-            text LoginNewUI/ServerName 听潮港
-            click LoginNewUI/Button_Login
-            text ToastTipUI 服务器正在维护
-            """);
+        run.Do(Ready + "click LoginNewUI/Button_Login\ntext ToastTipUI 服务器正在维护");
         run.Server.Dispose();
         run.Restart();
         run.Do("text MsgBoxUI 当前网络不可用\nclick MsgBoxUI/btnOK");
@@ -219,7 +205,7 @@ public class LoginTests
             else run.Server.DropConnections();
             run.Until(() => !NetManager.Instance.IsHasConnect(), "it is noticed", timeStands: true);
         }
-        var again = byTheServer ? "sleep 0.5\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login" : "click MsgBoxUI/btnYes";
+        var again = byTheServer ? $"sleep 0.5\n{Ready}\nclick LoginNewUI/Button_Login" : "click MsgBoxUI/btnYes";
 
         run.Do(Agree + Begin);
         ThrowOut();
@@ -240,7 +226,7 @@ public class LoginTests
             """);
 
         run.Restart();
-        run.Do("wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\nclick LoginNewUI/Button_Login");
+        run.Do(Ready + "click LoginNewUI/Button_Login");
         run.Until(() => LoginModel.Instance.pPlayerOnlineFinish, "the city loads", timeStands: true);
         ThrowOut();
         run.Pass(5);
@@ -250,6 +236,18 @@ public class LoginTests
         ThrowOut();
         run.Do($"{again}\nwait MainUI 30");
         Assert.StartsWith("云端旅人", Player);
+    }
+
+    [Fact]
+    public void A_payment_asks_first()
+    {
+        using var run = new GameRun();
+        run.Do(Ready);
+        MLSDK.Instance.Pay("月卡");
+        run.Do("text MsgBoxUI 月卡\nclick MsgBoxUI/btnNo\ngone MsgBoxUI");
+        Assert.False(UIManager.Instance.isOpenPage(nameof(PaySuccessBoxUI)));
+        MLSDK.Instance.Pay("月卡");
+        run.Do("click MsgBoxUI/btnYes\ntext PaySuccessBoxUI 月卡\nclick PaySuccessBoxUI/btnClose\ngone PaySuccessBoxUI");
     }
 
     /// <summary>What the login server thinks of the account that plays.</summary>
