@@ -98,7 +98,7 @@ public partial class JumpManager
         {
             UI.ClosePage(nameof(MainUI));
             LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.sea);
-            UI.OpenPage(SeaPage);
+            UI.OpenPage(MainCityStage.SeaPage);
             UI.OpenPage("TradePortUINew");
         }),
         [To.CampUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMP_OPENUI),
@@ -175,21 +175,25 @@ public partial class JumpManager
         return allowed;
     }
 
-    static bool AllowBy(bool allowed, TableOpenFuncEnum function)
+    /// <summary>What is still missing when the function is open already is the second text.</summary>
+    static bool Allow(bool allowed, TableOpenFuncEnum function, string otherwise)
     {
-        if (!allowed) OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
-        return allowed;
+        if (allowed || IsOpen(function)) return Allow(allowed, otherwise);
+        OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
+        return false;
     }
 
-    static Func<bool> Function(TableOpenFuncEnum function) => () => AllowBy(IsOpen(function), function);
+    static Func<bool> Function(TableOpenFuncEnum function) => () => Allow(IsOpen(function), function, "");
 
     static Func<bool> Built(int model, TableOpenFuncEnum function) =>
-        () => AllowBy(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null, function);
+        () => Allow(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null, function, Missing(model));
+
+    static string Missing(int model) => "没有" + TableDataManager.GetById<TableBuilding>(model, false)?.buildingName;
 
     static bool CheckGear() => Allow(BagConfig.Instance.GetItemNumByType((int)TableItemTypeEnum.PersonNewEquip) > 0, "没有可分解的装备");
 
     static bool CheckSevenDays() =>
-        AllowBy(IsOpen(TableOpenFuncEnum.SevenLogin) && ActivityModel.Instance.IsSevenDayValid(), TableOpenFuncEnum.SevenLogin);
+        Allow(IsOpen(TableOpenFuncEnum.SevenLogin) && ActivityModel.Instance.IsSevenDayValid(), TableOpenFuncEnum.SevenLogin, "活动已结束");
     static bool CheckGifts() => Allow(ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList), "特惠礼包未开启");
 
     static bool CheckMarket()

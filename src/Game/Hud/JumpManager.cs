@@ -8,7 +8,6 @@ namespace Yunfan.Game;
 public partial class JumpManager : Proxy<JumpManager>
 {
     const float Delay = .01f, FocusTime = 1;
-    const string BuildPage = "MainUIBuildingUI", SeaPage = "SeaMainUI";
 
     readonly List<LCCityBuildingVo> _BuildLis = [];
     Tween _seq;
@@ -57,7 +56,7 @@ public partial class JumpManager : Proxy<JumpManager>
     static int SortOf(int type) => type / 1000 % 10;
 
     /// <summary>Whether the way is open. A closed one says why.</summary>
-    public bool JumpCheck(int type) => IsBuildMenu(type) ? !UI.isOpenPage(BuildPage)
+    public bool JumpCheck(int type) => IsBuildMenu(type) ? !UI.isOpenPage(nameof(MainUIBuildingUI))
         : IsBuilding(type) || IsBuildingType(type) ? FindBuildings(type)
         : !ways.TryGetValue((E_JumpType)type, out var way) || way.Check == null || way.Check();
 
@@ -80,7 +79,7 @@ public partial class JumpManager : Proxy<JumpManager>
         {
             MainCityDragCtrl.Instance.pIsAutoCameraScale = true;
             MainCityDragCtrl.Instance.CameraScale(Zooms.pCityMaxZoom, Zooms.pSeaMainUIEntryTime);
-            UI.OpenPage(BuildPage, tab is { } index ? [index] : []);
+            UI.OpenPage(nameof(MainUIBuildingUI), tab is { } index ? [index] : []);
         }
     }
 
@@ -105,8 +104,8 @@ public partial class JumpManager : Proxy<JumpManager>
         if (_BuildLis.Count == 0)
         {
             if (IsBuildingType(type)) Tip($"未建造{typeWords[sort < typeWords.Length ? sort : 0]}建筑");
-            else if (openedBy.TryGetValue(ModelOf(type), out var function)) OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
-            else Tip("没有" + TableDataManager.GetById<TableBuilding>(ModelOf(type), false)?.buildingName);
+            else if (openedBy.TryGetValue(ModelOf(type), out var function)) Allow(false, function, Missing(ModelOf(type)));
+            else Tip(Missing(ModelOf(type)));
             return false;
         }
         Func<LCCityBuildingVo, int> key = sort switch { 1 => b => b.pLevel, 2 => b => -b.pLevel, 3 => b => b.pStar, 4 => b => -b.pStar, _ => null };
@@ -129,7 +128,7 @@ public partial class JumpManager : Proxy<JumpManager>
     /// <summary>From the island out to sea, whatever the player looks at.</summary>
     public void JumpToSea()
     {
-        if (!UI.IsBuilt(SeaPage)) return;
+        if (!UI.IsBuilt(MainCityStage.SeaPage)) return;
         if (!GameStageManager.CheckStage(EGameState.MainCity))
         {
             GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.sea));
@@ -142,7 +141,7 @@ public partial class JumpManager : Proxy<JumpManager>
             return;
         }
         SailOut();
-        UI.OpenPage(SeaPage);
+        UI.OpenPage(MainCityStage.SeaPage);
     }
 
     /// <summary>The view rises from the island until the sea around it can be seen.</summary>

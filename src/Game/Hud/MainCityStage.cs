@@ -8,7 +8,8 @@ namespace Yunfan.Game;
 /// </summary>
 public class MainCityStage : FsmStateBase<EGameState>
 {
-    const string MainPage = "MainUI", SeaPage = "SeaMainUI", SeaBattlePage = "SeaBattleUI", BuildPage = "MainUIBuildingUI";
+    public const string SeaPage = "SeaMainUI";
+    const string SeaBattlePage = "SeaBattleUI";
     const float CheckDelay = .2f, HomeZoomTime = 1;
 
     public enum E_EntryType { auto, mainCity, buildingBag, sea, seaShowTime }
@@ -76,7 +77,7 @@ public class MainCityStage : FsmStateBase<EGameState>
                 UIManager.Instance.OpenPage(SeaPage);
                 break;
             case E_EntryType.buildingBag:
-                UIManager.Instance.OpenPage(BuildPage, param.pInitBuildingBagBuildingType is { } tab ? [tab] : []);
+                UIManager.Instance.OpenPage(nameof(MainUIBuildingUI), param.pInitBuildingBagBuildingType is { } tab ? [tab] : []);
                 break;
         }
     }
@@ -94,8 +95,8 @@ public class MainCityStage : FsmStateBase<EGameState>
         if (GameNode.m_CityRoot is { } city) city.Active = false;
         var ui = UIManager.Instance;
         (_lastData.pVirgin, _lastData.pIsUIOpen_MainUI, _lastData.pIsUIOpen_SeaMainUI) =
-            (false, ui.isOpenPage(MainPage), ui.isOpenPage(SeaPage) || ui.isOpenPage(SeaBattlePage));
-        foreach (var page in new[] { MainPage, SeaPage, SeaBattlePage }) ui.ClosePage(page);
+            (false, ui.isOpenPage(nameof(MainUI)), ui.isOpenPage(SeaPage) || ui.isOpenPage(SeaBattlePage));
+        foreach (var page in new[] { nameof(MainUI), SeaPage, SeaBattlePage }) ui.ClosePage(page);
         StopMainUICheckTimer();
         EventManager.RemoveEventListener<string>(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
         EventManager.RemoveEventListener<float>(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);

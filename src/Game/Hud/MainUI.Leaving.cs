@@ -7,7 +7,7 @@ public partial class MainUI
 {
     enum E_WillEntryType { none, buildingBag, sea, RoadEditor }
 
-    const string BuildPage = "MainUIBuildingUI", SeaPage = "SeaMainUI", OutClip = "MainUISea";
+    const string OutClip = "MainUISea";
     const int Tabs = 3;
     /// <summary>Leaves the choice of the build menu's tab to the menu.</summary>
     public const int AnyTab = (int)BuildType.BuildMax;
@@ -40,8 +40,8 @@ public partial class MainUI
 
     static string PageOf(E_WillEntryType to) => to switch
     {
-        E_WillEntryType.buildingBag => BuildPage,
-        E_WillEntryType.sea => SeaPage,
+        E_WillEntryType.buildingBag => nameof(MainUIBuildingUI),
+        E_WillEntryType.sea => MainCityStage.SeaPage,
         _ => nameof(LCRoadEditUI),
     };
 

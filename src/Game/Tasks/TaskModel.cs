@@ -5,8 +5,6 @@ namespace Yunfan.Game;
 /// <summary>The player's tasks, the points and chests of day and week, and his title. <see cref="TaskSystem"/> writes it.</summary>
 public partial class TaskModel : Proxy<TaskModel>
 {
-    const string MainPage = nameof(MainUI);
-
     readonly Dictionary<int, TaskVo> _taskDic = [];
     /// <summary>The sorted lists that somebody has asked for since their tasks last changed.</summary>
     readonly Dictionary<E_TaskType, List<TaskVo>> lists = [];
@@ -61,7 +59,7 @@ public partial class TaskModel : Proxy<TaskModel>
     }
 
     static bool IsTakenByItself(TaskConfigVo config) => config.pAutoFinish == E_TaskAutoFinish.autoFinish
-        || config.pAutoFinish == E_TaskAutoFinish.onMainUI && UIManager.Instance.GetCurrentFocusPageName() == MainPage;
+        || config.pAutoFinish == E_TaskAutoFinish.onMainUI && UIManager.Instance.GetCurrentFocusPageName() == nameof(MainUI);
 
     void UpdateMainTask(TaskVo task)
     {

@@ -38,10 +38,11 @@ public sealed class JumpTests : IDisposable
     {
         (int Type, string Goes)[] cases =
         [
-            (4400, "True BagUI"), (1100, "True RoleInfoNewUI"), (600, "True FriendUI"), (801, "True TaskTitleUI"), (2200, "True ActivityGiftList2022"),
+            (4400, "True BagUI"), (1100, "True RoleInfoNewUI"), (600, "True FriendUI"), (801, "True TaskTitleUI"),
+            (2200, "True ActivityGiftList2022"),
             (2701, "True TaskUI"), (6100, "True UpExpAccessUI"), (4501, "True AccessUI2"),
-            // The hall stands, a shop does not; nor does anything of the last two types.
-            (100201, "True MunicipalHallMainUI"), (100101, "False"), (200003, "False"), (207001, "False"),
+            // The hall stands, house and tea house do not; nor does anything of the last two types.
+            (100201, "True MunicipalHallMainUI"), (100101, "False"), (100202, "False"), (200003, "False"), (207001, "False"),
             (700, "False"), (401, "False"), (500, "False"), (900, "False"), (2000, "False"), (2010, "False"), (8000, "False"), (4000, "False"),
             // Numbers that mean nothing lead home.
             (151, "True"), (9999, "True"),
@@ -49,6 +50,7 @@ public sealed class JumpTests : IDisposable
         foreach (var (type, goes) in cases)
         {
             Assert.Equal($"{type} {goes}", $"{type} {Jump(type)}");
+            if (type is > 100_000 && goes == "False") Assert.Contains(nameof(ToastTipUI), opened);
             foreach (var page in UIManager.Instance._pagesDic.Keys.Where(p => p != nameof(MainUI)).ToArray()) UIManager.Instance.ClosePage(page);
             game.Pass(.5f);
             Assert.True(UIManager.Instance.isOpenPage(nameof(MainUI)), $"no main screen after {type}");

@@ -118,7 +118,8 @@ public sealed class MainScreenTests : IDisposable
     {
         var sea = SeaModel.Instance;
         sea.total_over_time = 24 * 3600_000;
-        foreach (var (seconds, shows, urgent) in new[] { (3590, false, false), (3600, true, false), (50_400, true, true), (0, false, false), (7200, true, false) })
+        (int, bool, bool)[] cases = [(3590, false, false), (3600, true, false), (50_400, true, true), (0, false, false), (7200, true, false)];
+        foreach (var (seconds, shows, urgent) in cases)
         {
             (sea.get_reward_over_time, sea.overtimeChangeTime) = (seconds * 1000, TimeHelper.Instance.GetTime());
             game.Pass(.1f);
