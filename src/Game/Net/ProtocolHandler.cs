@@ -101,17 +101,29 @@ public class ProtocolHandler
     {
         var envelope = msg_rsp.Parser.ParseFrom(bytes);
         var cmd = (GAME)envelope.Cmd;
+        bool awaited = m_callbackMap.Remove(cmd, out var waiting);
+        try
+        {
+            Tell(cmd, envelope, bytes.Length, replayIndex);
+            waiting.Callback?.Invoke(envelope);
+        }
+        finally
+        {
+            // Whatever a listener makes of the reply, the game must not stay covered.
+            if (awaited && !m_callbackMap.Values.FirstOrDefault().IsShowLoading) UIManager.Instance.ClosePage(LoadingPage);
+        }
+    }
+
+    void Tell(GAME cmd, msg_rsp envelope, int length, int replayIndex)
+    {
         var info = m_map_cb.GetValueOrDefault(cmd);
         var message = info.pMsgParser?.ParseFrom(envelope.Data);
         _count++;
-        LogReceived(bytes.Length, cmd, info.pTitle ?? "", message, replayIndex);
+        LogReceived(length, cmd, info.pTitle ?? "", message, replayIndex);
 
         NetHelper.Instance.OnRecvMsg(envelope.Cmd);
         for (int i = 0; i < _listeners.Count; i++) NoticeListener(_listeners[i], cmd, envelope.Data);
         info.pMsgCb?.OnRecvMsg(cmd, message);
-        if (!m_callbackMap.Remove(cmd, out var waiting)) return;
-        waiting.Callback?.Invoke(envelope);
-        if (m_callbackMap.Count == 0 || !m_callbackMap.Values.First().IsShowLoading) UIManager.Instance.ClosePage(LoadingPage);
     }
 
     void LogReceived(int length, GAME cmd, string title, IMessage message, int replayIndex)

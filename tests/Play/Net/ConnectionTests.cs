@@ -38,6 +38,11 @@ public sealed class ConnectionTests : IDisposable
         Assert.Equal("anna", reply.Accname);
         Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
 
+        // Also when the answer breaks the one who asked.
+        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" }, GAME.G_SMVirifyLogin, true,
+            _ => throw new InvalidOperationException("cannot take it"));
+        game.Until(() => !UIManager.Instance.isOpenPage("LoadingUI"), "the page closes");
+
         Ask();
         net.Stop();
         Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
