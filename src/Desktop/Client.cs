@@ -46,7 +46,12 @@ static class Client
             if (App.Quitting || tour is { Done: true }) window.Close();
         };
         if (tour != null) tour.Shoot = name => window.Shot(Path.Combine(options.Shots, name + ".png"));
-        window.Run(() => Begin(options, tour, port));
+        try { window.Run(() => Begin(options, tour, port)); }
+        catch (PlatformNotSupportedException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            failed = true;
+        }
     }
 
     /// <summary>The same game on a clock of its own: it runs as fast as it can, and still sees sixty frames a second.</summary>

@@ -19,27 +19,39 @@ public sealed class ProgramTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    Process StartServer()
+    Process Start(params string[] options)
     {
-        var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), ["--server", "--port", "0", "--data", folder])
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), ["--port", "0", "--data", folder, .. options])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
-        });
-        started.Add(program);
-        return program;
+        };
+        start.Environment.Remove("DISPLAY");
+        started.Add(Process.Start(start));
+        return started[^1];
+    }
+
+    static async Task AssertRefuses(Process program, string why)
+    {
+        Assert.Contains(why, await program.StandardError.ReadToEndAsync());
+        await program.WaitForExitAsync().WaitAsync(patience);
+        Assert.Equal(1, program.ExitCode);
+    }
+
+    [Fact]
+    public async Task Without_a_display_it_says_so()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "there is always a display");
+        await AssertRefuses(Start(), "is there a display?");
     }
 
     [Fact]
     public async Task It_runs_once_and_ends_in_good_order_when_the_system_asks_it_to()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "there are no such signals");
-        var program = StartServer();
+        var program = Start("--server");
         Assert.Contains("listens on port", await program.StandardOutput.ReadLineAsync());
 
-        var second = StartServer();
-        Assert.Contains("Does the game run already?", await second.StandardError.ReadToEndAsync());
-        await second.WaitForExitAsync().WaitAsync(patience);
-        Assert.Equal(1, second.ExitCode);
+        await AssertRefuses(Start("--server"), "Does the game run already?");
 
         Process.Start("kill", ["-TERM", $"{program.Id}"]).Dispose();
         await program.WaitForExitAsync().WaitAsync(patience);

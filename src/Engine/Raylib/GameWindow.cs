@@ -53,19 +53,23 @@ public sealed class GameWindow(string title)
 
     void Open()
     {
+        // The window library does not outlive its own failure to find a display.
+        if (OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))) throw NoWindow();
         NativeHeap.KeepFreed();
         Rl.SetTraceLogLevel(TraceLogLevel.Warning);
         // Only macOS tells points from pixels; elsewhere a window is as large in one as in the other.
         var fine = OperatingSystem.IsMacOS() ? ConfigFlags.HighDpiWindow : 0;
         Rl.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | fine);
         Rl.InitWindow(Width, Height, title);
-        if (!Rl.IsWindowReady()) throw new InvalidOperationException("no window can be opened here: is there a display?");
+        if (!Rl.IsWindowReady()) throw NoWindow();
         SetSize();
         Rl.SetWindowMinSize(Width / 2, Height / 2);
         Rl.SetExitKey(KeyboardKey.Null);
         (Clipboard.Read, Clipboard.Write) = (Rl.GetClipboardText_, Rl.SetClipboardText);
         (painter, speaker) = (new(), new());
     }
+
+    static PlatformNotSupportedException NoWindow() => new("No window can be opened here: is there a display?");
 
     // As large as the screen's scale asks for, and as its height allows with the window's frame and the desktop's bars.
     static void SetSize()
