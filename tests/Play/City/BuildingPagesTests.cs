@@ -138,4 +138,31 @@ public sealed class BuildingPagesTests : IDisposable
         game.Until(() => Mill().BuildingNum == 2, "another stands");
         Assert.False(Mill().HasNews);
     }
+
+    [Fact]
+    public void The_menu_leads_to_the_building_ground_only_while_the_hall_allows_another_shop()
+    {
+        bool Builds()
+        {
+            Pages.OpenPage(nameof(MainUIBuildingUI), 0);
+            game.Pass(.5f);
+            EventManager.TriggerEvent(EventName.EVENT_REQUSET_BUILDING, TableDataManager.GetById<TableBuilding>(House));
+            game.Pass(.5f);
+            bool builds = Pages.isOpenPage(nameof(LCBuildingMoveUI));
+            Assert.NotEqual(builds, Pages.isOpenPage(nameof(MainUIBuildingUI)));
+            Pages.ClosePage(nameof(LCBuildingMoveUI));
+            game.Pass(.5f);
+            return builds;
+        }
+
+        Assert.True(Builds());
+        int limit = TableDataManager.GetById<TableCityHallLevel>(1).GetBuildingLimit((int)ProtocPacket.BuildType.BuildBusiness);
+        Change(player =>
+        {
+            for (int id = 50; id < 50 + limit; id++) player.State.City.Buildings.Add(new() { Id = id, Template = House, Grid = 1 });
+            player.PushCity();
+        });
+        game.Until(() => BuildMenuRows.Owned(House).Count > limit, "the island is full of houses");
+        Assert.False(Builds());
+    }
 }

@@ -57,11 +57,21 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
             TipsUIManager.Instance.Show("建造数目已达上限");
         else if (decorates && !BuildMenuRows.HasRoomFor((BuildType)building.buildingType))
             TipsUIManager.Instance.Show("该类型建筑数目已达上限,请先提升城市等级");
-        else
+        else if (HasPlace(building.id))
         {
             UIManager.Instance.ClosePage(ID);
             UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), building.id);
         }
+    }
+
+    /// <summary>Whether the island has room for it and the hall allows another of its type; if not, a tip says why.</summary>
+    static bool HasPlace(int building)
+    {
+        var plan = LCCityBuildingVo.Get();
+        plan.FullData(building);
+        var answer = LCModel.Instance.CheckIsCanBuild(plan, true, true, out _);
+        plan.Release();
+        return answer == LCDefines.E_CantCreateBuildingReason.canCreate;
     }
 
     // ---- The tutorial ----
