@@ -10,6 +10,13 @@ public static partial class Items
         new("warn", "注意", Coral, (c, t) => Disc(c, t, "M0 -22 V5 M0 20 V21")),
         new("tick", "完成", Leaf, (c, t) => Disc(c, t, "M-18 1 L-5 15 L19 -13")),
         new("cross", "取消", Coral, (c, t) => Disc(c, t, "M-14 -14 L14 14 M14 -14 L-14 14")),
+        new("hand", "点这里", Peach, (c, t) =>
+        {
+            c.Solid(Box(-12, 32, 48, 18, 6), Sky, 4);
+            c.Solid(Svg("M-10 38 C-26 32 -37 16 -40 5 C-41 -4 -31 -6 -26 1 L-20 9 L-20 -36 C-20 -49 -4 -49 -4 -36 L-4 -8 "
+                + "C-1 -15 11 -14 12 -6 C15 -12 26 -10 27 -2 C31 -6 40 -3 40 5 L40 18 C40 30 37 35 33 38 Z"), t, 4);
+            c.Line(Svg("M-4 -8 V6 M12 -5 V7 M27 -1 V9"), t.Dark(.3f), 3.4f);
+        }),
         new("search", "查找", Sky, (c, t) =>
         {
             c.Tube(14, 14, 36, 36, Leather, 11);
