@@ -1,0 +1,81 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Engine;
+
+namespace Yunfan.Game.Tests;
+
+[Collection(GameCollection.Name)]
+public sealed class TaskModelTests : IDisposable
+{
+    const int First = 1001, Second = 1002, OfChapter = 2001, Daily = 200001;
+
+    readonly PlayerFixture game = new();
+
+    static TaskModel Tasks => TaskModel.Instance;
+
+    public TaskModelTests()
+    {
+        Set(r => r.id,
+            new TableTaskMain { id = First, desc = "造房子", taskDoneCondition = "2|101", awardList = "20|100", openFuncID = 6 },
+            new TableTaskMain { id = Second, taskDoneCondition = "1|0", openFuncID = 7 },
+            new TableTaskMain { id = OfChapter, taskChapter = 1, taskDoneCondition = "1|0" });
+        Set(r => r.chapterID, new TableTaskChapter { chapterID = 1, taskIDList = $"{OfChapter}" });
+        Set(r => r.id, new TableTaskDaily { id = Daily, taskDoneCondition = "5|0" });
+        Set(r => r.id, new TableTaskScoreReward { id = 20 }, new TableTaskScoreReward { id = 40 });
+        Set<TableTaskWeek>(r => r.id);
+        Set<TableTaskTitleLevelTask>(r => r.id);
+        Set<TableUserLevelTask>(r => r.id);
+        Set<TableTaskScoreWeekReward>(r => r.id);
+        SetStages();
+        TaskConfig.Instance.OnInit();
+        TaskSystem.Instance.OnInit();
+    }
+
+    static void SetStages(params (int Id, bool Finished)[] rows) =>
+        Set(r => r.id, [.. rows.Select(r => new TableTaskCityStage { id = r.Id, isFinish = r.Finished })]);
+
+    static void Set<T>(Func<T, int> key, params T[] rows)
+    {
+        StaticTableDao<T>.list = [.. rows];
+        StaticTableDao<T>.dicKeyInt = rows.ToDictionary(key);
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static task_info Task(int id, int done = 0, bool finished = false) => new() { TaskId = id, CurDate = done, IsFinish = finished };
+
+    [Fact]
+    public void The_main_line_is_shown_until_something_else_is_done_and_a_taken_reward_ends_its_task()
+    {
+        game.Receive(GAME.G_SMTaskList, new sm_task_list
+        {
+            TaskScore = 45, ScoreRewards = 1, Infos = { Task(OfChapter), Task(Second), Task(Daily), Task(4711) },
+        });
+        Assert.Equal((Second, Second), (Tasks.CurrentShowTask.taskId, Tasks.CurrentMainTask.taskId));
+        // The first task is behind the player, and has opened what it opens; the second has not yet.
+        Assert.Equal((true, false), (OpenFuncSystem.Instance.GetFuncOpen(6), OpenFuncSystem.Instance.GetFuncOpen(7)));
+        // Of two chests that the points reach the first is taken.
+        Assert.True(Tasks.IsHaveDoneButUnGettedDailyReward());
+
+        Assert.Equal("TASK_UPDATE", game.Receive(GAME.G_SMTaskUpdateInfo, new sm_task_update { Infos = { Task(OfChapter, 1, true) } }));
+        Assert.Equal(OfChapter, Tasks.CurrentShowTask.taskId);
+
+        game.Receive(GAME.G_SMTaskUpdateInfo, new sm_task_update { Infos = { Task(Second, 1, true) } });
+        Assert.Equal(Second, Tasks.CurrentShowTask.taskId);
+        Assert.Equal("TASK_UPDATE TASK_GET_REWARD", game.Receive(GAME.G_SMTaskGetReward, new sm_task_get_reward { TaskId = { Second } }));
+        Assert.Equal((null, null, OfChapter), (Tasks.GetTaskVo(Second), Tasks.CurrentMainTask, Tasks.CurrentShowTask.taskId));
+        Assert.True(Tasks.MainTaskEnd);
+    }
+
+    [Theory]
+    [InlineData(25, false, 20)]
+    [InlineData(20, false, 10)]
+    [InlineData(20, true, 20)]
+    [InlineData(5, false, 10)]
+    [InlineData(40, false, 30)]
+    public void The_last_stage_that_the_main_task_has_reached_counts(int task, bool finished, int stage)
+    {
+        SetStages((10, false), (20, true), (30, false));
+        Assert.Equal(stage, TaskConfig.GetCurrentTaskCityStage(task, finished).id);
+    }
+}
