@@ -68,7 +68,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         m_timer = TimerManager.Instance.CreateTimer(RetryInterval, OnTryReconnUpdate, null, TimerManager.TimerType.RealTime, true);
         m_timer.Start();
         view.Btn_Confirm.onClick = OnBtnClick;
-        EventManager.AddEventListener<sm_reconnection_game>(EventName.EVENT_PROTO_RECONNECT_RESULT, OnReconnectResult);
+        Listen<sm_reconnection_game>(EventName.EVENT_PROTO_RECONNECT_RESULT, OnReconnectResult);
     }
 
     public override void OnDisposed()
@@ -76,7 +76,6 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         base.OnDisposed();
         KillTimer();
         NetManager.Instance.openDelegate -= OnReConn;
-        EventManager.RemoveEventListener<sm_reconnection_game>(EventName.EVENT_PROTO_RECONNECT_RESULT, OnReconnectResult);
     }
 
     void KillTimer()

@@ -21,7 +21,7 @@ public abstract class FlyMoneyPage<T> : UIPageRelateView<T> where T : UIViewBase
 
     public override void OnShow(object[] args)
     {
-        EventManager.AddEventListener<FlyMoneyInfo>(More, OnRequest);
+        Listen<FlyMoneyInfo>(More, OnRequest);
         OnRequest(args.Arg<FlyMoneyInfo>(0));
     }
 
@@ -50,11 +50,5 @@ public abstract class FlyMoneyPage<T> : UIPageRelateView<T> where T : UIViewBase
     {
         closing?.Kill();
         closing = null;
-    }
-
-    public override void OnDisposed()
-    {
-        base.OnDisposed();
-        EventManager.RemoveEventListener<FlyMoneyInfo>(More, OnRequest);
     }
 }

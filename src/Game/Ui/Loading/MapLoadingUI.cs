@@ -15,13 +15,7 @@ public class MapLoadingUI : UIPageRelateView<MapLoadingUIView>
     public override void OnShow(object[] args)
     {
         SetInfo();
-        EventManager.AddEventListener<float>(EventName.EVENT_MAP_LOADING_PROGRESS_UPDATE, OnProgress);
-    }
-
-    public override void OnDisposed()
-    {
-        base.OnDisposed();
-        EventManager.RemoveEventListener<float>(EventName.EVENT_MAP_LOADING_PROGRESS_UPDATE, OnProgress);
+        Listen<float>(EventName.EVENT_MAP_LOADING_PROGRESS_UPDATE, OnProgress);
     }
 
     void OnProgress(float part) => SetProgress(part, 0);
