@@ -34,6 +34,7 @@ static class Client
         // There is something to ask for only once an update was published.
         if (options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
             GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{UrlConfig.LocalPort}/update/";
+        if (options.Debug) Config.Override(GameDefines.CONFIG_KEY_IS_SHOW_GM, "1");
         InitScene.Show();
         tour?.Start();
     }

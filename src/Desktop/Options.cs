@@ -11,7 +11,7 @@ sealed record Options
           --server         run the local server alone
           --port N         the local server's port (7003)
           --connect N      play against the server that runs on this port of the machine
-          --debug          the server takes test commands
+          --debug          show the testers' tools; the server takes their commands
           --tour FILE      play by this script in the window, then close; pictures go to --shots
           --headless       with --tour: without a window
           --shots FOLDER   where a tour's pictures go (artifacts/shots)

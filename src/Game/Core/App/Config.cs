@@ -4,6 +4,7 @@ namespace Yunfan.Game;
 public static class Config
 {
     const string FileName = "Config.bytes", Section = "CONFIG";
+    static readonly Dictionary<string, string> own = [];
     static INIParser parser;
 
     public static void Init()
@@ -13,9 +14,13 @@ public static class Config
         else Log.Error($"{FileName} is missing");
     }
 
+    /// <summary>Another value for this run.</summary>
+    public static void Override(string key, string value) => own[key] = value;
+
     /// <summary>The empty text when there is no such key.</summary>
     public static string Get(string key)
     {
+        if (own.TryGetValue(key, out var value)) return value;
         if (parser == null) Init();
         return parser?.ReadValue(Section, key, "") ?? "";
     }
