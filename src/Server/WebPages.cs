@@ -4,7 +4,7 @@ using Microsoft.Extensions.FileProviders;
 
 namespace Yunfan.Server;
 
-/// <summary>What the client asks over HTTP: server list, one server's state, notice, maintenance, content updates.</summary>
+/// <summary>What the client asks over HTTP: server list, one server's state, notice, maintenance, content updates; and payments.</summary>
 sealed class WebPages(LocalServer server, ServerOptions options)
 {
     const int PageSize = 20;
@@ -16,6 +16,7 @@ sealed class WebPages(LocalServer server, ServerOptions options)
             options.Servers.FirstOrDefault(s => s.Id == id) is { } entry ? Json(Entry(entry)) : Results.NotFound());
         web.MapGet("/notice", () => Results.Text(options.Notice));
         web.MapGet("/status", () => Results.Text(server.Realm.IsInMaintenance ? "1" : "0"));
+        web.MapPost("/paid/{order}", (string order) => server.Realm.Ask(realm => realm.Orders.Pay(order)) ? Results.Ok() : Results.NotFound());
         if (options.UpdateFolder == null) return;
         Directory.CreateDirectory(options.UpdateFolder);
         web.UseStaticFiles(new StaticFileOptions

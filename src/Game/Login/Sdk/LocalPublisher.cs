@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Security.Cryptography;
 using System.Text.Json;
 
@@ -43,9 +44,21 @@ public class LocalPublisher : IPublisher
         answer = Tween.Call(.01f, () => callbacks.SignOut(""), unscaled: true);
     }
 
-    public void Pay(string order) => MsgBoxUI.ShowConfirmation("支付", $"本地试玩不会产生任何费用。\n要完成这笔订单吗？\n{order}", "支付", "取消",
-        () => callbacks.RechargeSucceed(JsonSerializer.Serialize(new { amount = 0, description = order, productName = order })),
-        () => callbacks.RechargeCancel(""));
+    /// <summary>An order is its secret name and what is bought. The server hears of the payment before the player does.</summary>
+    public void Pay(string order)
+    {
+        var (name, product) = order.Split('|', 2) is [var secret, var goods] ? (secret, goods) : ("", order);
+        MsgBoxUI.ShowConfirmation("支付", $"本地试玩不会产生任何费用。\n要完成这笔订单吗？\n{product}", "支付", "取消",
+            () => Routines.Start(null, Settle(name, product)), () => callbacks.RechargeCancel(""));
+    }
+
+    IEnumerator Settle(string name, string product)
+    {
+        var told = new WebText(UrlConfig.paidUrl + Uri.EscapeDataString(name), report: true);
+        yield return told;
+        if (told.Error != null) TipsUIManager.Instance.Show("支付没有完成");
+        else callbacks.RechargeSucceed(JsonSerializer.Serialize(new { amount = 0, description = product, productName = product }));
+    }
 
     // The accounts of this machine; the first one plays.
     static List<string> Accounts
