@@ -39,6 +39,7 @@ public sealed class EveryPageTests : IDisposable
             ["BuildingBusinessUI2022"] = Page(102), ["BuildingProductUI2022"] = Page(106), ["BuildingDecDetailUI2022"] = Page(302),
             ["BuildingDecStarUpUI2022"] = Page(304), ["BuildingDestroyUI"] = [First(304)], ["BuildingUpLevelSuccess2022"] = [First(102)],
             ["MunicipalHallMainUI"] = Page(201), ["MunicipalHallLevelUI"] = Page(201), ["MunicipalHallItemLevelSuccessUI"] = [6, 1],
+            ["BuildingCityHallUI2022"] = Page(201), ["CityHallUpLevel2022"] = [2],
         };
 
         static LCCityBuildingVo First(int id) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(id, false);

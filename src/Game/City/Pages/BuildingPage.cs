@@ -2,10 +2,10 @@ namespace Yunfan.Game;
 
 public class BuildingPageView : UIViewBase
 {
-    public ButtonScaler btn_Close, bg_return, btn_Move;
+    public ButtonScaler btn_Close, bg_return;
     public Image BuildingIcon, BuildingType;
     public Label BuildingName, Desc;
-    [Optional] public ButtonScaler btn_Destroy, btn_Left, btn_Right;
+    [Optional] public ButtonScaler btn_Move, btn_Destroy, btn_Left, btn_Right;
 }
 
 /// <summary>
@@ -39,7 +39,7 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
         _buildDataVo = _param._buildDataVo;
 
         view.btn_Close.onClick = view.bg_return.onClick = Leave;
-        view.btn_Move.onClick = Move;
+        if (view.btn_Move) view.btn_Move.onClick = Move;
         if (view.btn_Destroy) view.btn_Destroy.onClick = () => UIManager.Instance.OpenPage(nameof(BuildingDestroyUI), _buildDataVo);
         FindOthers();
         Refresh();
@@ -65,7 +65,7 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
 
     // ---- Ways out ----
 
-    void Leave()
+    protected void Leave()
     {
         UIManager.Instance.ClosePage(ID);
         if (isSwitchPage) return;
