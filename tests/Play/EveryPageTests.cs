@@ -21,6 +21,7 @@ public sealed class EveryPageTests : IDisposable
         ["ItemTipPanel"] = [101018], ["ItemTipPanel2"] = [112], ["ItemUsePanel"] = [101059], ["ItemUseSelectItem"] = [101072], ["AccessUI"] = [101035], ["MergeUI"] = [211005],
         ["ItemUseSelectPerson"] = [101073], ["RoleDetailsDescUI"] = [new RoleDetailsVo(5, new() { id = 5 })],
         ["ItemUseSelectSure"] = [22, 1L, 0, 201002],
+        ["BuildingUnlockUI"] = [new List<BuildingUnlockInfo> { new(302, 0, 0), new(102, 0, 0) }],
     };
 
     /// <summary>Lets one building of each kind stand in the city, for the pages that show a building.</summary>

@@ -16,8 +16,11 @@ public class CityMapModel : Proxy<CityMapModel>
     /// <summary>The type whose buildings the build menu's last tab lists; the others show their headings only.</summary>
     public BuildType? OpenGroup { get; set; }
 
+    /// <summary>What the city has earned while the player was away, until he has been told.</summary>
+    public BuildingOffOnlineRewardVo OffOnlineRewardVo { get; set; }
+
     public override void OnInit() => dayModeVirgin = true;
-    public override void OnReset() => dayModeVirgin = true;
+    public override void OnReset() => (dayModeVirgin, OffOnlineRewardVo) = (true, null);
 
     // ---- Day and night ----
 
