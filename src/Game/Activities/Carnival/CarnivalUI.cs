@@ -25,6 +25,9 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     CityEventHappyVo carnivalVo;
     Tween seq;
 
+    /// <summary>The picture of a grade, counted from 0.</summary>
+    public static Sprite SignOf(int grade) => SpriteManager.GetCarnivalUI(signs[Math.Clamp(grade, 0, signs.Length - 1)]);
+
     static long Happy => UserDataModel.Instance.CityHappyCoin;
     static int Limit => TableDataManager.GetById<TableEventCommon>(1).happyLimit;
 
@@ -90,7 +93,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     void ShowResult(int grade)
     {
         view.panelEnd.Active = true;
-        view.panelEnd_type.Sprite = SpriteManager.GetCarnivalUI(signs[grade]);
+        view.panelEnd_type.Sprite = SignOf(grade);
         view.panelEnd_addValue.Init(0);
         view.panelEnd_addValue.SetNum(carnivalVo.totalCoin, 1);
         view.panelEnd_typeText.Text = ing_typeText[grade];

@@ -37,9 +37,16 @@ public sealed class CarnivalUI_Fireworks : Component
     void Burst()
     {
         var random = LCModel.Instance.pRandomHelper;
-        var place = new Vector3(random.RangeFloat(-.45f, .45f) * Box.Width, random.RangeFloat(-.3f, .45f) * Box.Height, 0);
+        Burst(new(random.RangeFloat(-.45f, .45f) * Box.Width, random.RangeFloat(-.3f, .45f) * Box.Height, 0), 1);
+    }
+
+    /// <summary>Lets one go off, whichever comes to hand.</summary>
+    public void Burst(Vector3 place, float scale)
+    {
+        var random = LCModel.Instance.pRandomHelper;
         int order = Node.GetInParents<Canvas>()?.SortingOrder ?? 0;
-        var context = ZOEffectContext.Get().SetDataByResID(resIdArr[random.RangeInt(0, resIdArr.Length)], Node, initPos: place, sortingOrder: order + Above);
+        var context = ZOEffectContext.Get().SetDataByResID(resIdArr[random.RangeInt(0, resIdArr.Length)], Node, initPos: place,
+            initEffectScale: scale, sortingOrder: order + Above);
         ZOEffectMgr.Instance.CreateEffect(context);
         context.Release();
     }

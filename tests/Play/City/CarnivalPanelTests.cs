@@ -1,0 +1,108 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The carnival's panel, and the labels over the buildings.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class CarnivalPanelTests : IDisposable
+{
+    readonly GameRun game = new();
+
+    static UIManager Pages => UIManager.Instance;
+
+    public CarnivalPanelTests()
+    {
+        game.EnterCity();
+        game.Pass(1);
+    }
+
+    public void Dispose()
+    {
+        Assert.Equal([], game.Problems);
+        game.Dispose();
+    }
+
+    static T Label<T>(string name) where T : Component
+    {
+        var node = AssetSystem.Layouts.Build(name);
+        node.SetParent(Pages.GetUIPage<BuildingAccelerateUI>().view.panel);
+        return node.Get<T>();
+    }
+
+    [Fact]
+    public void A_happy_city_celebrates_and_a_second_result_begins_the_fireworks_anew()
+    {
+        int cost = TableDataManager.GetById<TableEventCommon>(1).happyCost;
+        game.Server.Realm.Ask(realm =>
+        {
+            var player = realm.Players.Values.Single();
+            player.Give(MONEY_TYPE.CityHappyCoin, cost - player.Money(MONEY_TYPE.CityHappyCoin));
+            player.Settle();
+            return true;
+        });
+        game.Until(() => UserDataModel.Instance.CityHappyCoin == cost, "the people are happy");
+        var results = new List<CityEventHappyVo>();
+        EventManager.AddEventListener<CityEventHappyVo>(EventName.EVENT_CITY_EVENT_HAPPY, results.Add);
+
+        Pages.OpenPage(nameof(BuildingAccelerateUI));
+        game.Pass(.5f);
+        Pages.GetUIPage<BuildingAccelerateUI>().view.btnStart.onClick();
+        game.Until(() => results.Count == 1, "the carnival begins");
+        game.Pass(1);
+        EventManager.TriggerEvent(EventName.EVENT_CITY_EVENT_HAPPY, new CityEventHappyVo(3, 777));
+        game.Pass(1.3f);
+        Assert.False(Pages.isOpenPage(nameof(BuildingAccelerateEndUI)));
+        game.Pass(3.5f);
+        Assert.False(Pages.isOpenPage(nameof(BuildingAccelerateUI)));
+        Assert.Equal(777, Pages.GetUIPage<BuildingAccelerateEndUI>().view.numAward.m_current);
+    }
+
+    [Fact]
+    public void Labels_over_buildings_come_and_go()
+    {
+        Pages.OpenPage(nameof(BuildingAccelerateUI));
+        game.Pass(.5f);
+
+        var income = Label<BuildingMoneyFlyCtrl>("BuildingMoneyFly");
+        income.Init(5);
+        game.Pass(1.5f);
+        income.Init(7);
+        game.Pass(1.5f);
+        Assert.False(income.Node.Active);
+        game.Pass(1);
+        Assert.Equal((true, "+7"), (income.Node.Active, income.addValue.Text));
+        game.Pass(3);
+        Assert.True(income.Node.Active);
+        Assert.InRange(income.Node.LocalPosition.Y, 0, 50);
+
+        int done = 0;
+        var cost = Label<BuildingMoneyCostFlyCtrl>("BuildingMoneyCostFly");
+        cost.Init(new() { buildItemNum = 9 }, () => done++);
+        game.Pass(.5f);
+        Assert.Equal((true, "-0", 0), (cost.Node.Active, cost.costValue.Text, done));
+        game.Pass(.5f);
+        Assert.Equal((false, 1), (cost.Node.Active, done));
+
+        var gift = Label<BuildingEventCtrl>("BuildingEvent");
+        gift.SetData(new(3));
+        Assert.True(gift.Node.Active);
+        gift.SetData(null);
+        gift.SetVisible(true);
+        gift.btnGift.onClick();
+        Assert.False(gift.Node.Active);
+
+        var sparks = Label<BuildingCompoundEffect>("BuildingCompound");
+        int order = sparks.effect.SortingOrder;
+        sparks.Play(true);
+        Assert.Equal(19, sparks.effect.SortingOrder);
+        sparks.Play(false);
+        Assert.Equal((false, order), (sparks.Node.Active, sparks.effect.SortingOrder));
+
+        Label<CarEventCtrl>("CarEvent").SetData(null);
+        Label<BuildingEventOptCtrl>("BuildingEventOpt").SetData("收下", "金币");
+    }
+}
