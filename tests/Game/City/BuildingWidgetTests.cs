@@ -27,6 +27,22 @@ public sealed class BuildingWidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_list_ground_slides_its_heroes_in_and_out_and_ends_quietly()
+    {
+        var ground = ui.Show("node Ground size=100,100 +Image +BuildingListBgCtrl _PersonAreaRect=Heroes timer=.2\n  node Heroes size=9,9")
+            .GetInChildren<BuildingListBgCtrl>(inactive: true);
+        ui.Frames(20);
+        Assert.Equal((255, -40f), (ground.Get<Image>().Color.A, ground._PersonAreaRect.AnchoredPosition.Y));
+        ground.Node.Active = false;
+        ui.Frames(20);
+        Assert.Equal(40, ground._PersonAreaRect.AnchoredPosition.Y);
+        ground.Node.Active = true;
+        ground.Node.Destroy();
+        ui.Frames(2);
+        Assert.Equal("", ui.TakeErrors());
+    }
+
+    [Fact]
     public void A_recruit_progresses_until_the_wait_is_over()
     {
         var image = new Image();

@@ -10,7 +10,8 @@ public class BuildingProductEffect : Component
     {
         foreach (var effect in new[]
         {
-            _Effect_Business, _Effect_BuildingID_201, _Effect_BuildingID_202, _Effect_BuildingID_203, _Effect_BuildingID_204, _Effect_BuildingID_205,
+            _Effect_Business, _Effect_BuildingID_201, _Effect_BuildingID_202, _Effect_BuildingID_203, _Effect_BuildingID_204,
+            _Effect_BuildingID_205,
         }) effect.Active = false;
     }
 

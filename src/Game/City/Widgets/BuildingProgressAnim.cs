@@ -14,7 +14,8 @@ public class BuildingProgressAnim : Component
         if (_seq == null)
         {
             _ProgressImg.FillAmount = 0;
-            _seq = Tween.To(() => _ProgressImg.FillAmount, v => _ProgressImg.FillAmount = v, 1, _timer, Ease.Linear).SetLoops(-1).SetOwner(this);
+            _seq = Tween.To(() => _ProgressImg.FillAmount, v => _ProgressImg.FillAmount = v, 1, _timer, Ease.Linear)
+                .SetLoops(-1).SetOwner(this);
         }
         _seq.Paused = false;
     }
