@@ -51,6 +51,6 @@ readonly record struct BareQuad(Texture Texture, Rectangle From, Rectangle To, C
     {
         fixed (byte* pixels = t.Pixels)
             return Raylib.LoadTextureFromImage(new()
-                { Data = pixels, Width = t.Width, Height = t.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            { Data = pixels, Width = t.Width, Height = t.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 }

@@ -13,7 +13,9 @@ static class PageBench
     public static void Run()
     {
         BenchGame.Start();
-        Console.WriteLine($"pages: the fullest opens in {BenchGame.Open(FullestPage):F1} ms cold, {BenchGame.Open(FullestPage):F1} ms again, {BenchGame.Open(FullestPage):F1} ms a third time");
+        Console.WriteLine(
+            $"pages: the fullest opens in {BenchGame.Open(FullestPage):F1} ms cold, {BenchGame.Open(FullestPage):F1} ms again, " +
+            $"{BenchGame.Open(FullestPage):F1} ms a third time");
         Scroll();
     }
 

@@ -28,7 +28,8 @@ static class StartBench
             string[] options = ["--data", Path.Combine(folder, "data"), "--port", "0", "--no-update", "--tour", tour, "--shots", folder];
             var game = new ProcessStartInfo(Path.Combine(programs, "Desktop", "release", "Yunfan.Desktop"), options);
             double first = Seconds(game);
-            Console.WriteLine($"start: from the program's start to the login page {first:0.0} s, again {Math.Min(Seconds(game), Seconds(game)):0.0} s");
+            Console.WriteLine(
+                $"start: from the program's start to the login page {first:0.0} s, again {Math.Min(Seconds(game), Seconds(game)):0.0} s");
         }
         finally { Directory.Delete(folder, true); }
     }
@@ -52,6 +53,7 @@ static class StartBench
             File.Copy(from, to);
             return;
         }
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories)) Copy(file, Path.Combine(to, Path.GetRelativePath(from, file)));
+        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
+            Copy(file, Path.Combine(to, Path.GetRelativePath(from, file)));
     }
 }

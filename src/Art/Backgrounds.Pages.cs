@@ -17,11 +17,12 @@ public static partial class Backgrounds
         c.Translate(0, 160);
         c.Fill(Box(0, -160, 720, 1600), Across(0, 0, 0, 400, Rgb(0x3E9FEA), Rgb(0x9EDDF7), Rgb(0xFFF1CE)));
         Fx.Rays(c, 360, 330, 640, Rgb(0xFFF6CC).Alpha(.6f), 16, 6);
-        foreach (var (x, y, w, i) in new[] { (70f, 96f, 210f, 1), (560, 60, 190, 2), (30, 330, 190, 3), (700, 330, 210, 4), (262, 50, 120, 5), (150, -70, 170, 6), (470, -110, 200, 7) })
+        foreach (var (x, y, w, i) in new[] { (70f, 96f, 210f, 1), (560, 60, 190, 2), (30, 330, 190, 3), (700, 330, 210, 4), (262, 50, 120, 5),
+            (150, -70, 170, 6), (470, -110, 200, 7) })
             c.At(x, y, 1, () => Nature.Cloud(c, w, .95f, i));
         c.Fill(Box(0, 392, 720, 888), Across(0, 392, 0, 1280, Rgb(0xC9F7EC), Rgb(0x54CFDB), Palette.Sea, SeaDeep));
         foreach (var (x, w, h) in new[] { (60f, 120f, 34f), (640, 150, 44), (560, 70, 22) })
-            c.Fill(Svg(Invariant($"M{x - w} 394 Q{x - w * .4f} {394 - h * 1.5f} {x} {394 - h} Q{x + w * .5f} {394 - h * 1.2f} {x + w} 394 Z")),
+            c.Fill(Svg($"M{x - w} 394 Q{x - w * .4f} {394 - h * 1.5f} {x} {394 - h} Q{x + w * .5f} {394 - h * 1.2f} {x + w} 394 Z"),
                 Across(0, 340, 0, 394, Rgb(0x7CC3C0), Rgb(0xA9E3D2)));
         for (int i = 0; i < 40; i++)
             c.At(Chance(3, i) * 720, 420 + Chance(4, i) * 640, .5f + i / 40f,

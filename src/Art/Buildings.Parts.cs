@@ -51,7 +51,7 @@ public static partial class Buildings
         float n = MathF.Max(3, Round(w / 10)), step = (w + 2) / n;
         c.Fill(Box(-1, 15, w + 2, 6), NavyDeep.Alpha(.16f));
         for (int i = 0; i < n; i++)
-            c.Fill(Svg(Invariant($"M{-1 + i * step} 1 h{step} v12 a{step / 2} {4.5f} 0 0 1 {-step} 0 Z")), i % 2 == 0 ? awning : White);
+            c.Fill(Svg($"M{-1 + i * step} 1 h{step} v12 a{step / 2} {4.5f} 0 0 1 {-step} 0 Z"), i % 2 == 0 ? awning : White);
         c.Fill(Box(-1, 0, w + 2, 2.4f, 1), awning.Dark(.25f));
     };
 
@@ -94,7 +94,7 @@ public static partial class Buildings
     {
         var p = s.At(x, y, z);
         s.C.Line(p.X, p.Y, p.X, p.Y - 26, Navy, 2);
-        s.C.Solid(Svg(Invariant($"M{p.X + 1} {p.Y - 26} q7 -4 12 0 q5 3 9 0 v10 q-5 3 -9 0 q-6 -4 -12 0 Z")), color, 1.2f);
+        s.C.Solid(Svg($"M{p.X + 1} {p.Y - 26} q7 -4 12 0 q5 3 9 0 v10 q-5 3 -9 0 q-6 -4 -12 0 Z"), color, 1.2f);
         s.C.Fill(Circle(p.X, p.Y - 27, 2.2f), Gold);
     }
 

@@ -27,7 +27,7 @@ public static partial class Buildings
             foreach (var (x, y) in new[] { (m - .3f, m - .3f), (m - .3f, m + w + .3f), (m + w + .3f, m - .3f) })
             {
                 var p = s.At(x, y, z);
-                s.C.Solid(Svg(Invariant($"M{p.X - 3} {p.Y + 1} q3 -3 3 -8 q4 4 3 8 Z")), Gold, 1);
+                s.C.Solid(Svg($"M{p.X - 3} {p.Y + 1} q3 -3 3 -8 q4 4 3 8 Z"), Gold, 1);
                 s.C.Solid(Oval(p.X, p.Y + 6, 3.2f, 4), Coral, .9f);
             }
             z += .34f;
@@ -65,7 +65,7 @@ public static partial class Buildings
         if (version > 1) { s.Drum(1, 1, .84f, .08f, .4f, Gold); s.Drum(1, 1, 1.2f, .1f, .08f, Gold, .2f, Shallow); }
         var t = s.At(1, 1, version > 1 ? 1.28f : .84f);
         foreach (var k in new[] { -1f, -.5f, .5f, 1 })
-            s.C.Line(Svg(Invariant($"M{t.X} {t.Y - 8} q{k * 15} -10 {k * 21} {p.Y - t.Y + 9}")), Rgb(0xDFF8FF), 2.6f);
+            s.C.Line(Svg($"M{t.X} {t.Y - 8} q{k * 15} -10 {k * 21} {p.Y - t.Y + 9}"), Rgb(0xDFF8FF), 2.6f);
         s.C.Line(t.X, t.Y, t.X, t.Y - 12, White, 3);
         Green(s, .22f, .22f, Nature.Flowers, 2);
     }

@@ -55,7 +55,7 @@ public static partial class Buildings
             s.Deck(m, m, z, w, w, White, Rgb(0xE9C79B));
             var u = s.At(m + w * .85f, m + w * .35f, z + .1f);
             s.C.Line(u.X, u.Y, u.X, u.Y - 18, Wood.Dark(.2f), 2);
-            s.C.Solid(Svg(Invariant($"M{u.X - 18} {u.Y - 15} Q{u.X} {u.Y - 36} {u.X + 18} {u.Y - 15} q-6 4 -12 0 q-6 4 -12 0 q-6 4 -12 0 Z")), awning,
+            s.C.Solid(Svg($"M{u.X - 18} {u.Y - 15} Q{u.X} {u.Y - 36} {u.X + 18} {u.Y - 15} q-6 4 -12 0 q-6 4 -12 0 q-6 4 -12 0 Z"), awning,
                 1.3f);
             Green(s, m + .2f, m + w - .2f, (c, i) => c.At(0, -z * 37, 1, () => Nature.Bush(c, i)), 3, .5f);
         }

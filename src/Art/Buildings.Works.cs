@@ -81,7 +81,7 @@ public static partial class Buildings
         s.Drum(1, 1, z + .1f, r - .06f, .36f, Rgb(0xFFE68C));
         s.Cone(1, 1, z + .46f, r + .06f, .42f, Coral);
         var door = s.At(.62f, .62f, .1f);
-        s.C.Solid(Svg(Invariant($"M{door.X - 5} {door.Y - 2} v-11 a5 5 0 0 1 10 0 v11 Z")), Royal, 1.2f);
+        s.C.Solid(Svg($"M{door.X - 5} {door.Y - 2} v-11 a5 5 0 0 1 10 0 v11 Z"), Royal, 1.2f);
         Green(s, .25f, 1.5f, Nature.Palm, 3, .75f);
     }
 

@@ -33,7 +33,7 @@ public static class Comics
         c.At(150, 146, 1, () =>
         {
             foreach (var (flip, up) in new[] { (false, -1f), (true, -.7f) })
-                c.At(0, 0, 1, () => c.Solid(Svg(Invariant($"M8 -4 Q40 {44 * up} 96 {34 * up} Q78 {18 * up} 60 {14 * up} Q44 4 10 10 Z")), White, 3),
+                c.At(0, 0, 1, () => c.Solid(Svg($"M8 -4 Q40 {44 * up} 96 {34 * up} Q78 {18 * up} 60 {14 * up} Q44 4 10 10 Z"), White, 3),
                     0, flip);
             c.Solid(Soft(-34, 2, -14, -14, 16, -14, 30, 0, 12, 14, -18, 14), White, 3);
             c.Solid(Circle(34, -12, 15), White, 3);

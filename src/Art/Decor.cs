@@ -3,7 +3,7 @@ namespace Yunfan.Art;
 /// <summary>Small things that make a city pretty. They stand on a plot of one or more small grids, front tip at the origin.</summary>
 public static class Decor
 {
-    static readonly Action<Iso, SKCanvas>[] Plans = 
+    static readonly Action<Iso, SKCanvas>[] Plans =
         [FlowerBed, Lamps, Bench, Pond, Topiary, Statue, Parasol, Tent, Snowman, Totem, Barrels, Arch, Balloons, Well, Rocks, Cart];
 
     /// <summary>What grows on free ground has the ids from here on.</summary>

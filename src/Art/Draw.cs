@@ -7,9 +7,6 @@ public static class Draw
 
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data);
 
-    /// <summary>Path data with numbers in it, whatever the system's decimal sign.</summary>
-    public static string Invariant(FormattableString text) => FormattableString.Invariant(text);
-
     public static SKPath Circle(float x, float y, float r) => Oval(x, y, r, r);
 
     public static SKPath Oval(float x, float y, float rx, float ry)
@@ -134,8 +131,11 @@ public static class Draw
 
     public static void Line(this SKCanvas c, SKPath p, SKColor color, float width)
     {
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = width, Color = color, StrokeCap = SKStrokeCap.Round,
-            StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = width, Color = color, StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round
+        };
         c.DrawPath(p, paint);
     }
 
@@ -257,8 +257,11 @@ public static class Draw
         if (outline.Alpha > 0)
         {
             width = width > 0 ? width : MathF.Max(3, size * .2f);
-            using var line = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round,
-                Color = outline };
+            using var line = new SKPaint
+            {
+                IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round,
+                Color = outline
+            };
             c.DrawText(text, x, baseline + width * .3f, align, font, line);
             c.DrawText(text, x, baseline, align, font, line);
         }

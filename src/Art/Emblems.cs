@@ -74,7 +74,7 @@ public static class Emblems
             case 1: foreach (var r in new[] { 24f, 37, 50 }) c.Line(Circle(0, 2, r), light, 3.5f); break;
             case 2: for (int i = 0; i < 5; i++) c.At(0, 0, 1, () => c.Fill(Svg("M0 0 Q26 -16 18 -62 Q-2 -30 0 0 Z"), light), i * 72); break;
             case 3: for (int i = -3; i < 5; i++) c.Line(i * 24 - 40, 54, i * 24 + 20, -54, light, 6); break;
-            case 4: for (int i = 0; i < 4; i++) c.Line(Svg(Invariant($"M-54 {-34 + i * 24} q18 -14 36 0 q18 14 36 0 q18 -14 36 0")), light, 5); break;
+            case 4: for (int i = 0; i < 4; i++) c.Line(Svg($"M-54 {-34 + i * 24} q18 -14 36 0 q18 14 36 0 q18 -14 36 0"), light, 5); break;
             default: for (int i = 0; i < 9; i++) c.Fill(Star(-40 + i * 37 % 84, -42 + i * 53 % 88, 5 + i % 3 * 3, 4, .3f, 0), light); break;
         }
     }

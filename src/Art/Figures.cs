@@ -15,7 +15,7 @@ public static class Figures
     public static string Templates()
     {
         var text = new System.Text.StringBuilder();
-        void Line(int depth, FormattableString line) => text.Append(' ', depth * 2).Append(FormattableString.Invariant(line)).Append('\n');
+        void Line(int depth, string line) => text.Append(' ', depth * 2).Append(line).Append('\n');
 
         Line(0, $"define HeroFigure(hero)");
         Line(1, $"node Figure size=0,0");
@@ -46,7 +46,8 @@ public static class Figures
         Line(1, $"node Figure size=0,0");
         Line(2, $"node SceneNode size=0,0 +Animator Clips=Role StartState=idle");
         var monster = BattleAtlases.Monster(0);
-        Line(3, $"node body size={monster.Width},{monster.Height} pivot=.5,{monster.Pivot.Y} +Image Sprite=Monster/monster_$monster RaycastTarget=no");
+        Line(3, $"node body size={monster.Width},{monster.Height} pivot=.5,{monster.Pivot.Y} +Image Sprite=Monster/monster_$monster " +
+            "RaycastTarget=no");
         Line(3, $"node effectParent size=0,0");
         for (int i = 0; i < Monsters; i++)
         {
@@ -58,7 +59,8 @@ public static class Figures
         void Piece(int depth, Heroes.Piece piece, string name, float x, float y, float turn)
         {
             var f = piece.Frame;
-            Line(depth, $"node {name} size={f.Width},{f.Height} pivot={-f.Left / f.Width:0.####},{f.Bottom / f.Height:0.####} at={x:0.##},{y:0.##} turn={turn:0.##} +Image Sprite=Hero_$hero/{piece.Name} RaycastTarget=no");
+            Line(depth, $"node {name} size={f.Width},{f.Height} pivot={-f.Left / f.Width:0.####},{f.Bottom / f.Height:0.####} " +
+                $"at={x:0.##},{y:0.##} turn={turn:0.##} +Image Sprite=Hero_$hero/{piece.Name} RaycastTarget=no");
         }
     }
 

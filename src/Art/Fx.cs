@@ -39,11 +39,14 @@ public static class Fx
     /// <summary>A flying gem's tail from one point to another.</summary>
     public static void Trail(SKCanvas c, float x1, float y1, float x2, float y2, SKColor color)
     {
-        using var path = Svg(Invariant($"M{x1} {y1} Q{x1 + (x2 - x1) * .1f} {y1 + (y2 - y1) * .7f} {x2} {y2}"));
+        using var path = Svg($"M{x1} {y1} Q{x1 + (x2 - x1) * .1f} {y1 + (y2 - y1) * .7f} {x2} {y2}");
         foreach (var (w, a) in new[] { (22f, .22f), (12, .45f), (5, .9f) })
         {
-            using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = w, StrokeCap = SKStrokeCap.Round,
-                Shader = Across(x1, y1, x2, y2, color.Alpha(0), (w < 6 ? White : color).Alpha(a)) };
+            using var paint = new SKPaint
+            {
+                IsAntialias = true, IsStroke = true, StrokeWidth = w, StrokeCap = SKStrokeCap.Round,
+                Shader = Across(x1, y1, x2, y2, color.Alpha(0), (w < 6 ? White : color).Alpha(a))
+            };
             c.DrawPath(path, paint);
         }
         c.Fill(Circle(x2, y2, 15), Glow(x2, y2, 15, White, color, color.Alpha(0)));

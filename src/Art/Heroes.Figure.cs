@@ -109,8 +109,13 @@ public static partial class Heroes
         {
             float turn = piece.Turn + piece.Name switch
             {
-                "head" => p.Head, "hair" => p.Head / 2, "armFront" => p.ArmFront, "armBack" => p.ArmBack,
-                "legFront" => p.LegFront, "legBack" => p.LegBack, _ => 0,
+                "head" => p.Head,
+                "hair" => p.Head / 2,
+                "armFront" => p.ArmFront,
+                "armBack" => p.ArmBack,
+                "legFront" => p.LegFront,
+                "legBack" => p.LegBack,
+                _ => 0,
             };
             var joint = piece.Name == "weapon" ? Hand(p.ArmFront) : new(piece.X, piece.Y);
             c.At(0, hips - p.Lift, 1, () => c.At(joint.X, joint.Y - hips, 1, () => piece.Paint(c, l), turn), piece.Y < hips ? p.Body : 0);
@@ -131,7 +136,11 @@ public static partial class Heroes
                 if (piece.Name == "weapon" || fromBehind && piece.Name is "hair" or "cape") continue;
                 float turn = piece.Name switch
                 {
-                    "legFront" => swing * 20, "legBack" => swing * -20, "armFront" => 14 - swing * 24, "armBack" => -14 + swing * 24, _ => 0,
+                    "legFront" => swing * 20,
+                    "legBack" => swing * -20,
+                    "armFront" => 14 - swing * 24,
+                    "armBack" => -14 + swing * 24,
+                    _ => 0,
                 };
                 c.At(piece.X, piece.Y, 1, () => { if (fromBehind && piece.Name == "head") Nape(c, l); else piece.Paint(c, l); }, turn);
             }

@@ -10,11 +10,14 @@ public static partial class Heroes
         Hair.Short => Svg("M-30 -2 Q-34 -34 0 -36 Q34 -34 30 -2 L26 -12 Q20 -14 17 -19 Q10 -11 1 -13 Q-4 -17 -6 -20 Q-12 -11 -24 -11 Z"),
         Hair.Swept => Svg("M-31 2 Q-36 -34 2 -38 Q36 -34 31 2 Q28 -6 25 -14 Q8 -8 -6 -22 Q-8 -10 -24 -8 Q-29 -4 -31 2 Z"),
         Hair.Parted => Svg("M-32 10 Q-38 -34 0 -37 Q38 -34 32 10 Q27 4 25 -8 Q10 -14 3 -27 Q-8 -12 -25 -7 Q-27 4 -32 10 Z"),
-        Hair.Blunt => Svg("M-32 10 Q-38 -36 0 -37 Q38 -36 32 10 Q27 6 26 -6 L17 -4 L14 -9 L9 -4 L1 -5 L-3 -9 L-7 -4 L-16 -4 L-19 -9 L-26 -5 Q-27 6 -32 10 Z"),
+        Hair.Blunt => Svg(
+            "M-32 10 Q-38 -36 0 -37 Q38 -36 32 10 Q27 6 26 -6 L17 -4 L14 -9 L9 -4 L1 -5 L-3 -9 L-7 -4 L-16 -4 L-19 -9 L-26 -5 Q-27 6 -32 10 Z"),
         Hair.Curly => Soft(-32, 4, -37, -12, -31, -27, -16, -37, 2, -40, 20, -36, 33, -25, 36, -10, 31, 4, 25, -8, 14, -8, 7, -15, -3, -8, -12, -14,
             -20, -7, -26, -6),
         Hair.Slick => Svg("M-30 0 Q-34 -36 3 -38 Q34 -36 30 0 Q27 -8 24 -16 Q8 -26 -10 -22 Q-22 -18 -25 -8 Z"),
-        Hair.Fluffy => Svg("M-31 6 L-36 -6 L-34 -18 L-28 -28 L-14 -38 L-6 -36 L2 -44 L8 -37 L22 -37 L22 -30 L34 -24 L32 -14 L36 -4 L30 5 L26 -9 L18 -2 L14 -12 L4 -3 L-1 -13 L-11 -3 L-15 -11 L-25 -4 Z"),
+        Hair.Fluffy =>
+            Svg("M-31 6 L-36 -6 L-34 -18 L-28 -28 L-14 -38 L-6 -36 L2 -44 L8 -37 L22 -37 L22 -30 L34 -24 L32 -14 L36 -4 L30 5 L26 -9 L18 -2 L14 " +
+            "-12 L4 -3 L-1 -13 L-11 -3 L-15 -11 L-25 -4 Z"),
         _ => Svg("M0 0"),
     };
 
@@ -23,7 +26,8 @@ public static partial class Heroes
     {
         Back.Long => Svg("M-33 -8 Q-40 30 -34 50 Q-20 44 -16 50 Q0 42 16 50 Q22 44 34 50 Q40 30 33 -8 Z"),
         Back.Bob => Svg("M-34 -10 Q-42 20 -32 30 Q-18 34 0 30 Q18 34 32 30 Q42 20 34 -10 Z"),
-        Back.Wild => Poly(3, -32, -20, -46, -16, -38, -2, -48, 10, -36, 16, -38, 32, -20, 28, 20, 28, 38, 32, 36, 16, 48, 10, 38, -2, 46, -16, 32, -20),
+        Back.Wild => Poly(3, -32, -20, -46, -16, -38, -2, -48, 10, -36, 16, -38, 32, -20, 28, 20, 28, 38, 32, 36, 16, 48, 10, 38, -2, 46,
+            -16, 32, -20),
         _ => new(),
     };
 
@@ -84,14 +88,15 @@ public static partial class Heroes
         {
             float x = side == 0 ? -10.5f : 14, y = 4, brow = side == 0 ? 1 : -1;
             if (l.Extra == Extra.Patch && side == 0) continue;
-            if (l.Face == Face.Wink && side == 1) { c.Line(Svg(Invariant($"M{x - 6} {y + 1} Q{x} {y - 6} {x + 6} {y + 1}")), dark, 3); }
+            if (l.Face == Face.Wink && side == 1) { c.Line(Svg($"M{x - 6} {y + 1} Q{x} {y - 6} {x + 6} {y + 1}"), dark, 3); }
             else
             {
                 float h = l.Face == Face.Fierce ? 7 : 8.4f;
                 using var ball = Oval(x, y, 6, h);
                 c.Fill(ball, Across(0, y - h, 0, y + h, dark, eye.Dark(.05f), eye.Light(.42f)));
                 c.Line(ball, dark.Alpha(.5f), 1.3f);
-                c.Line(Svg(Invariant($"M{x - 6.4f} {y - 3 + (l.Face == Face.Fierce ? brow * -1.5f : 0)} Q{x} {y - h - 3} {x + 6.4f} {y - 3 + (l.Face == Face.Fierce ? brow * 1.5f : 0)}")), dark, 2.6f);
+                c.Line(Svg($"M{x - 6.4f} {y - 3 + (l.Face == Face.Fierce ? brow * -1.5f : 0)} Q{x} {y - h - 3} {x + 6.4f} " +
+                    $"{y - 3 + (l.Face == Face.Fierce ? brow * 1.5f : 0)}"), dark, 2.6f);
                 c.Fill(Circle(x - 1.9f, y - 3.2f, 2.3f), White);
                 c.Fill(Circle(x + 2.2f, y + 3.2f, 1.2f), White.Alpha(.85f));
             }
@@ -236,8 +241,13 @@ public static partial class Heroes
     /// <summary>Head and shoulders in a 100 x 100 picture around the origin: the hero's icon.</summary>
     public static void Bust(SKCanvas c, Look l)
     {
-        float tall = l.Hat switch { Hat.Witch or Hat.Chef or Hat.Top => 14, Hat.Crown or Hat.Halo or Hat.Ears or Hat.Straw => 8,
-            Hat.None or Hat.Band or Hat.Flower or Hat.Hood => 0, _ => 4 };
+        float tall = l.Hat switch
+        {
+            Hat.Witch or Hat.Chef or Hat.Top => 14,
+            Hat.Crown or Hat.Halo or Hat.Ears or Hat.Straw => 8,
+            Hat.None or Hat.Band or Hat.Flower or Hat.Hood => 0,
+            _ => 4
+        };
         c.At(0, 4 + tall, 1.16f - tall * .016f, () =>
         {
             BackHair(c, l);

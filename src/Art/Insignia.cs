@@ -6,7 +6,7 @@ namespace Yunfan.Art;
 /// </summary>
 public static class Insignia
 {
-    static readonly SKColor[] Metals = 
+    static readonly SKColor[] Metals =
         [Rgb(0xC98A5B), Rgb(0xB9C6DA), Rgb(0xFFC544), Rgb(0x3FBFA6), Rgb(0x4C9BF5), Rgb(0xA56BF4), Rgb(0xF2545B), Rgb(0xFF7CC0)];
 
     public static SKColor Metal(int level) => Metals[Math.Clamp((level - 1) / 3, 0, Metals.Length - 1)];

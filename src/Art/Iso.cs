@@ -154,7 +154,9 @@ public sealed class Iso(SKCanvas canvas, float grid = 32)
         topR = topR < 0 ? r : topR;
         SKPoint b = At(x, y, z), t = At(x, y, z + h);
         float rb = Wide(r), rt = Wide(topR);
-        using var body = Svg(Invariant($"M{t.X - rt} {t.Y} L{b.X - rb} {b.Y} A{rb} {rb / 2} 0 0 0 {b.X + rb} {b.Y} L{t.X + rt} {t.Y} A{rt + .01f} {rt / 2 + .01f} 0 0 1 {t.X - rt} {t.Y} Z"));
+        using var body = Svg(
+            $"M{t.X - rt} {t.Y} L{b.X - rb} {b.Y} A{rb} {rb / 2} 0 0 0 {b.X + rb} {b.Y} L{t.X + rt} {t.Y} A{rt + .01f} {rt / 2 + .01f} " +
+            $"0 0 1 {t.X - rt} {t.Y} Z");
         canvas.Fill(body, Across(b.X - rb, 0, b.X + rb, 0, color.Light(.12f), color.Light(.2f), color, color.Dark(.26f)));
         canvas.Line(body, color.Ink().Alpha(.5f), 1.1f);
         if (topR <= 0) return;
@@ -169,11 +171,12 @@ public sealed class Iso(SKCanvas canvas, float grid = 32)
     {
         var p = At(x, y, z);
         float w = Wide(r), h = w * height;
-        using var shell = Svg(Invariant($"M{p.X - w} {p.Y} C{p.X - w} {p.Y - h * 1.25f} {p.X + w} {p.Y - h * 1.25f} {p.X + w} {p.Y} A{w} {w / 2} 0 0 1 {p.X - w} {p.Y} Z"));
+        using var shell = Svg(
+            $"M{p.X - w} {p.Y} C{p.X - w} {p.Y - h * 1.25f} {p.X + w} {p.Y - h * 1.25f} {p.X + w} {p.Y} A{w} {w / 2} 0 0 1 {p.X - w} {p.Y} Z");
         canvas.Fill(shell, Glow(p.X - w * .4f, p.Y - h * .6f, w * 1.7f, color.Light(.5f), color, color.Dark(.32f)));
         canvas.Line(shell, color.Ink().Alpha(.5f), 1.1f);
         for (int i = -1; i <= 1; i++)
-            canvas.Line(Svg(Invariant($"M{p.X + i * w * .45f} {p.Y + w * .46f} Q{p.X + i * w * .6f} {p.Y - h * .6f} {p.X} {p.Y - h * .93f}")),
+            canvas.Line(Svg($"M{p.X + i * w * .45f} {p.Y + w * .46f} Q{p.X + i * w * .6f} {p.Y - h * .6f} {p.X} {p.Y - h * .93f}"),
                 color.Dark(.3f).Alpha(.35f), 1.2f);
     }
 

@@ -16,7 +16,8 @@ public static class Meaning
         ("抽|召唤|招募|卡", "card"), ("装备|铠", "armor"), ("技能|书|学院|研究|科技", "book"), ("座驾|车库|汽车|赛车", "car"), ("交通", "wheel"), ("贸易|货|订单", "crate"),
         ("股|投资|走势", "chart"), ("占卜|预言|星象", "orb"), ("骰|大富翁", "dice"), ("农|种植|田", "wheat"), ("树", "leaf"), ("花", "flower"), ("钓鱼|鱼", "fish"),
         ("头领|首领|怪", "skull"), ("地图|探索|世界", "map"), ("岛", "island"), ("时间|加速", "clock"), ("木", "wood"), ("石", "stone"), ("钢|铁", "ingot"),
-        ("矿", "pickaxe"), ("幸福|心|魅力|人气", "heart"), ("音乐", "music"), ("设置", "gear"), ("帮助|说明", "help"), ("公告|广播", "horn"), ("称号|荣誉|勋", "medal"), ("爵|王", "crown"),
+        ("矿", "pickaxe"), ("幸福|心|魅力|人气", "heart"), ("音乐", "music"), ("设置", "gear"), ("帮助|说明", "help"), ("公告|广播", "horn"), ("称号|荣誉|勋", "medal"),
+        ("爵|王", "crown"),
     ];
 
     public static string? Find(string about)

@@ -196,7 +196,7 @@ public static class Monsters
             c.Solid(Box(-32, -110, 64, 112, 31), t, 3.4f);
             foreach (var x in new[] { -14f, 2, 18 }) c.Line(x, -100, x, -8, t.Dark(.3f).Alpha(.45f), 3);
             foreach (var (x, y) in new[] { (-22f, -86f), (22, -92), (-24, -20), (24, -26), (48, -66), (-48, -56) })
-                c.Line(Svg(Invariant($"M{x - 4} {y - 3} l8 6 M{x + 4} {y - 3} l-8 6")), White, 2.4f);
+                c.Line(Svg($"M{x - 4} {y - 3} l8 6 M{x + 4} {y - 3} l-8 6"), White, 2.4f);
             c.At(8, -112, .42f, () =>
             {
                 for (int i = 0; i < 6; i++) c.At(0, 0, 1, () => c.Solid(Oval(0, -22, 14, 18), Rgb(0xFF7FA8), 5), i * 60);
@@ -297,7 +297,9 @@ public static class Monsters
 
     static void Grin(SKCanvas c, float x, float y, float w)
     {
-        using var m = Svg(Invariant($"M{x - w} {y - w * .3f} Q{x} {y + w * .1f} {x + w} {y - w * .3f} Q{x + w * .8f} {y + w * .75f} {x} {y + w * .75f} Q{x - w * .8f} {y + w * .75f} {x - w} {y - w * .3f} Z"));
+        using var m = Svg(
+            $"M{x - w} {y - w * .3f} Q{x} {y + w * .1f} {x + w} {y - w * .3f} Q{x + w * .8f} {y + w * .75f} {x} {y + w * .75f} " +
+            $"Q{x - w * .8f} {y + w * .75f} {x - w} {y - w * .3f} Z");
         c.Fill(m, Mouth);
         c.Inside(m, () => c.Fill(Oval(x, y + w * .75f, w * .5f, w * .34f), Coral));
         c.Line(m, Dark, 2.6f);

@@ -14,7 +14,8 @@ public static class Scenes
                 stage?.Invoke(c, w / 2, h * .78f);
             });
             if (radius > 0) c.Line(p, White.Alpha(.85f), 3);
-        }) with { Scale = scale };
+        }) with
+        { Scale = scale };
 
     /// <summary>Quiet coloured ground with rays and a large sign at its right: what offers and lists lie on.</summary>
     public static Sprite Banner(float w, float h, SKColor tone, string symbol, float radius = 18, float scale = 2) => Sprite.Boxed(w, h, c =>
@@ -29,5 +30,6 @@ public static class Scenes
             Fx.Sparks(c, w - h * .62f, h * .5f, h * .5f, 5, (int)w + symbol.Length);
         });
         c.Line(p, White.Alpha(.7f), 3);
-    }) with { Scale = scale };
+    }) with
+    { Scale = scale };
 }

@@ -97,7 +97,7 @@ public static class Tiles
         for (int i = 0; i < 4; i++)
         {
             float a = 12 + Chance(seed, i) * 76, b = 12 + Chance(seed, i + 20) * 76;
-            c.Line(Svg(Invariant($"M{a} {b} l3 9 M{a} {b} l9 3")), land.Deep.Alpha(.5f), 2.6f);
+            c.Line(Svg($"M{a} {b} l3 9 M{a} {b} l9 3"), land.Deep.Alpha(.5f), 2.6f);
         }
         c.Restore();
     }
@@ -111,7 +111,9 @@ public static class Tiles
         c.At(-(x - y) * w / 2, (x + y) * w / 4, 1, () => Floor(c, land, x, y, w));
     });
 
-    /// <summary>The shore piece of a water cell. Bits of land around it, from 1: up-left, up, up-right, right, down-right, down, down-left, left.</summary>
+    /// <summary>
+    /// The shore piece of a water cell. Bits of land around it, from 1: up-left, up, up-right, right, down-right, down, down-left, left.
+    /// </summary>
     public static void Shore(SKCanvas c, int landAround, float w = 128, Land? land = null)
     {
         (int, int)[] steps = [(-1, 1), (0, 1), (1, 1), (1, 0), (1, -1), (0, -1), (-1, -1), (-1, 0)];

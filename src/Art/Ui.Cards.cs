@@ -144,7 +144,9 @@ public static partial class Ui
 
     public static void FootTab(SKCanvas c, SKRect r)
     {
-        using var p = Svg(Invariant($"M{r.Left} {r.Bottom} V{r.Top + 24} Q{r.Left} {r.Top} {r.Left + 24} {r.Top} H{r.Right - 24} Q{r.Right} {r.Top} {r.Right} {r.Top + 24} V{r.Bottom} Z"));
+        using var p = Svg(
+            $"M{r.Left} {r.Bottom} V{r.Top + 24} Q{r.Left} {r.Top} {r.Left + 24} {r.Top} H{r.Right - 24} Q{r.Right} {r.Top} {r.Right} " +
+            $"{r.Top + 24} V{r.Bottom} Z");
         c.Fill(p, Down(r, Rgb(0xFFDB78), Rgb(0xF58A22)));
         c.Rim(p, 0, -4, White.Alpha(.7f));
         c.Line(p, Rgb(0x8A4A12), 3);

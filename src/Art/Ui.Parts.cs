@@ -83,7 +83,9 @@ public static partial class Ui
 
     public static void Tab(SKCanvas c, SKRect r, bool on)
     {
-        using var p = Svg(Invariant($"M{r.Left} {r.Bottom} V{r.Top + 18} Q{r.Left} {r.Top} {r.Left + 18} {r.Top} H{r.Right - 18} Q{r.Right} {r.Top} {r.Right} {r.Top + 18} V{r.Bottom} Z"));
+        using var p = Svg(
+            $"M{r.Left} {r.Bottom} V{r.Top + 18} Q{r.Left} {r.Top} {r.Left + 18} {r.Top} H{r.Right - 18} Q{r.Right} {r.Top} {r.Right} " +
+            $"{r.Top + 18} V{r.Bottom} Z");
         c.Fill(p, on ? Down(r, Rgb(0xFFD76E), Amber) : Down(r, Rgb(0x6E8BC9), Rgb(0x4C69AC)));
         c.Rim(p, 0, -3, White.Alpha(.55f));
         c.Line(p, on ? Rgb(0x9A5A14) : Navy, 3);
@@ -103,7 +105,7 @@ public static partial class Ui
         using var p = Box(x - 17, y - 17, 34, 34, 9);
         c.Fill(p, on ? Leaf : White);
         c.Line(p, on ? Leaf.Dark(.5f) : Line, 3);
-        if (on) c.Line(Svg(Invariant($"M{x - 8} {y} l6 7 l11 -13")), White, 5.5f);
+        if (on) c.Line(Svg($"M{x - 8} {y} l6 7 l11 -13"), White, 5.5f);
     }
 
     public static void Field(SKCanvas c, SKRect r, string text, bool hint = true)
@@ -134,7 +136,7 @@ public static partial class Ui
     public static void Pin(SKCanvas c, float x, float y, float size)
     {
         float r = size / 2;
-        using var p = Svg(Invariant($"M{x} {y} L{x - r * .4f} {y - r * .55f} A{r} {r} 0 1 1 {x + r * .4f} {y - r * .55f} Z"));
+        using var p = Svg($"M{x} {y} L{x - r * .4f} {y - r * .55f} A{r} {r} 0 1 1 {x + r * .4f} {y - r * .55f} Z");
         c.Fill(p.Moved(0, 3), NavyDeep.Alpha(.3f));
         c.Fill(p, White);
         c.Line(p, Rgb(0xF2A63B), 2.5f);

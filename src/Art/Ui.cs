@@ -52,9 +52,10 @@ public static partial class Ui
         foreach (var flip in new[] { false, true })
             c.At(x, y, 1, () => c.Solid(Poly(2, w / 2 - 26, -18, w / 2 + 26, -18, w / 2 + 12, 8, w / 2 + 26, 34, w / 2 - 26, 34), t.Dark(.25f), 4), 0,
                 flip);
-        using var band = Svg(Invariant($"M{x - w / 2} {y - 30} Q{x} {y - 38} {x + w / 2} {y - 30} V{y + 26} Q{x} {y + 18} {x - w / 2} {y + 26} Z"));
+        using var band = Svg($"M{x - w / 2} {y - 30} Q{x} {y - 38} {x + w / 2} {y - 30} V{y + 26} Q{x} {y + 18} {x - w / 2} {y + 26} Z");
         c.Solid(band, t, 4);
-        c.Line(Svg(Invariant($"M{x - w / 2 + 8} {y - 22} Q{x} {y - 30} {x + w / 2 - 8} {y - 22} M{x - w / 2 + 8} {y + 17} Q{x} {y + 9} {x + w / 2 - 8} {y + 17}")), Gold, 2.5f);
+        c.Line(Svg($"M{x - w / 2 + 8} {y - 22} Q{x} {y - 30} {x + w / 2 - 8} {y - 22} M{x - w / 2 + 8} {y + 17} Q{x} {y + 9} {x + w / 2 - 8} " +
+            $"{y + 17}"), Gold, 2.5f);
         c.Write(title, x, y - 7, 34, White, outline: t.Dark(.55f), width: 7, below: Rgb(0xFFF0C2));
     }
 
@@ -71,7 +72,9 @@ public static partial class Ui
     /// <summary>The header's ground: navy with a waved edge.</summary>
     public static void Bar(SKCanvas c)
     {
-        using var bar = Svg("M0 0 H720 V92 Q700 104 680 92 T640 92 T600 92 T560 92 T520 92 T480 92 T440 92 T400 92 T360 92 T320 92 T280 92 T240 92 T200 92 T160 92 T120 92 T80 92 T40 92 T0 92 Z");
+        using var bar = Svg(
+            "M0 0 H720 V92 Q700 104 680 92 T640 92 T600 92 T560 92 T520 92 T480 92 T440 92 T400 92 T360 92 T320 92 T280 92 T240 92 T200 92 T160 " +
+            "92 T120 92 T80 92 T40 92 T0 92 Z");
         c.Blur(bar.Moved(0, 6), NavyDeep.Alpha(.35f), 5);
         c.Fill(bar, Across(0, 0, 0, 96, Rgb(0x4A69B0), Navy));
         c.Line(bar, Gold, 4);

@@ -12,7 +12,8 @@ public static class Water
             for (int x = 0; x < pixels; x++)
             {
                 // Lines that bend look like water, straight ones like glass.
-                float u = x * cells / (float)pixels + .16f * MathF.Sin(y * 4 * MathF.PI / pixels), v = y * cells / (float)pixels + .16f * MathF.Sin(x * 4 * MathF.PI / pixels);
+                float u = x * cells / (float)pixels + .16f * MathF.Sin(y * 4 * MathF.PI / pixels),
+                    v = y * cells / (float)pixels + .16f * MathF.Sin(x * 4 * MathF.PI / pixels);
                 var (nearest, second) = Distances(u, v);
                 float edge = MathF.Pow(Math.Clamp(1 - (second - nearest) * 2.1f, 0, 1), 3.2f);
                 picture.SetPixel(x, y, White.Alpha(edge * .85f + .06f * (1 - nearest)));

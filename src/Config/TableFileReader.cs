@@ -13,7 +13,9 @@ public sealed class TableFileReader
         if (asset != null) text = TableServices.Decipher(asset) ?? throw new InvalidDataException($"{fileName} cannot be deciphered");
     }
 
-    /// <summary>False at the end, or when there is no such asset. The line is a piece of the whole text: most of it is never wanted as a text.</summary>
+    /// <summary>
+    /// False at the end, or when there is no such asset. The line is a piece of the whole text: most of it is never wanted as a text.
+    /// </summary>
     public bool ReadLine(out ReadOnlySpan<char> row)
     {
         row = text.AsSpan(at);

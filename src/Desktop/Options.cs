@@ -54,7 +54,8 @@ sealed record Options
             bool PortNumber(out int number)
             {
                 number = 0;
-                return i + 1 < args.Length && int.TryParse(args[++i], CultureInfo.InvariantCulture, out number) && number is >= 0 and <= ushort.MaxValue;
+                return i + 1 < args.Length && int.TryParse(args[++i], CultureInfo.InvariantCulture, out number)
+                    && number is >= 0 and <= ushort.MaxValue;
             }
         }
         return o;

@@ -149,7 +149,8 @@ public sealed class Player(Realm realm, PlayerState state)
         foreach (var type in changedMoney)
             Deliver(GAME.G_SMPlayerUpdataMoney, new sm_player_update_money { MoneyInfo = new() { MoneyType = type, Count = Money(type) } });
         changedMoney.Clear();
-        if (gainedExperience > 0) Deliver(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = State.Level, Exp = State.Exp, ChangeValue = gainedExperience });
+        if (gainedExperience > 0)
+            Deliver(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = State.Level, Exp = State.Exp, ChangeValue = gainedExperience });
         gainedExperience = 0;
         if (changedItems.Count == 0) return;
         Deliver(GAME.G_SMStorageUpdateItemList, new sm_storage_updata_object_list { Items = { changedItems.Select(i => i.ToMessage()) } });

@@ -14,7 +14,7 @@ public class ServerClock
 
     public ServerClock()
     {
-        start = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        start = TimeProvider.System.GetUtcNow().ToUnixTimeMilliseconds();
         run = Stopwatch.StartNew();
     }
 

@@ -43,7 +43,7 @@ sealed class StateFile : IDisposable
         }
         catch (JsonException e)
         {
-            var aside = $"{path}.{DateTime.UtcNow:yyyyMMddHHmmss}.unreadable";
+            var aside = $"{path}.{File.GetLastWriteTimeUtc(path):yyyyMMddHHmmss}.unreadable";
             File.Move(path, aside);
             log($"cannot read the saved game and begins a new one; the old file is kept as {Path.GetFileName(aside)}: {e.Message}");
             return new();

@@ -23,7 +23,8 @@ public class ClipContentTests
             File.WriteAllText(Path.Combine(clips, "awaited.txt"), "# who waits\nout -1\nin -2\n");
             var problems = new List<Problem>();
             ClipCheck.Run(sources.FullName, problems);
-            Assert.Equal(["clips/awaited.txt:2: out never reports -1", "clips/awaited.txt:3: there is no clip in"], problems.Select(p => p.ToString()));
+            Assert.Equal(["clips/awaited.txt:2: out never reports -1", "clips/awaited.txt:3: there is no clip in"],
+                problems.Select(p => p.ToString()));
         }
         finally { sources.Delete(recursive: true); }
     }

@@ -34,9 +34,11 @@ public sealed class TableLoadingTests : IDisposable
     [Fact]
     public void Cells_of_every_kind()
     {
-        var fly = Load<TableFlyDao>("5\ta b \t0\t1.5\t101\t1,2\t\t\t\t\t1\t\t\t\t", "5\tlater\t0.99\t-2\t0" + new string('\t', 10), "6\t\t2" + new string('\t', 12));
+        var fly = Load<TableFlyDao>("5\ta b \t0\t1.5\t101\t1,2\t\t\t\t\t1\t\t\t\t", "5\tlater\t0.99\t-2\t0" + new string('\t', 10),
+            "6\t\t2" + new string('\t', 12));
         Assert.Equal(3, fly.CacheList.Count);
-        Assert.Equal(("a b ", false, 1.5f, "1,2", 1), (fly.CacheList[0].name, fly.CacheList[0].isAppend, fly.CacheList[0].durTime, fly.CacheList[0].flyConfigParam, fly.CacheList[0].timeType));
+        Assert.Equal(("a b ", false, 1.5f, "1,2", 1), (fly.CacheList[0].name, fly.CacheList[0].isAppend, fly.CacheList[0].durTime,
+            fly.CacheList[0].flyConfigParam, fly.CacheList[0].timeType));
         Assert.Equal(("later", false), (fly.GetById(5).name, fly.GetById(5).isAppend));
         Assert.Equal((null, true), (fly.GetById(6).name, fly.GetById(6).isAppend));
 
@@ -53,7 +55,8 @@ public sealed class TableLoadingTests : IDisposable
         Assert.Equal([11, 12], star.CostAnyItemId);
 
         var element = Load<TableMTElementDao>(string.Join('\t', Enumerable.Range(0, 34))).GetById(0);
-        Assert.Equal((12, 0, 16, "23", "33"), (element.GetEffectStickResID(4), element.GetEffectStickResID(3), element.spVrilleFlipbookResID, element.GetAnimIdle(0), element.GetAnimUse(5)));
+        Assert.Equal((12, 0, 16, "23", "33"), (element.GetEffectStickResID(4), element.GetEffectStickResID(3), element.spVrilleFlipbookResID,
+            element.GetAnimIdle(0), element.GetAnimUse(5)));
     }
 
     [Fact]

@@ -48,7 +48,8 @@ public class TweenTests : IDisposable
     [Fact]
     public void Callbacks_come_once_and_in_order_also_when_one_frame_covers_all()
     {
-        Tween.Sequence().Then(() => calls += "a").Append(To(10, 1)).Then(() => calls += "b").Wait(1).Then(() => calls += "c").OnComplete(() => calls += "d");
+        Tween.Sequence().Then(() => calls += "a").Append(To(10, 1)).Then(() => calls += "b").Wait(1).Then(() => calls += "c").OnComplete(() =>
+            calls += "d");
         Loop.Step(9);
         Loop.Step(9);
         Assert.Equal("abcd", calls);

@@ -18,7 +18,8 @@ public sealed class EveryPageTests : IDisposable
     /// <summary>What pages that show one thing of many are opened with.</summary>
     static readonly Dictionary<string, object[]> arguments = new()
     {
-        ["ItemTipPanel"] = [101018], ["ItemTipPanel2"] = [112], ["ItemUsePanel"] = [101059], ["ItemUseSelectItem"] = [101072], ["AccessUI"] = [101035], ["MergeUI"] = [211005],
+        ["ItemTipPanel"] = [101018], ["ItemTipPanel2"] = [112], ["ItemUsePanel"] = [101059], ["ItemUseSelectItem"] = [101072],
+        ["AccessUI"] = [101035], ["MergeUI"] = [211005],
         ["ItemUseSelectPerson"] = [101073], ["RoleDetailsDescUI"] = [new RoleDetailsVo(5, new() { id = 5 })],
         ["ItemUseSelectSure"] = [22, 1L, 0, 201002],
         ["BuildingUnlockUI"] = [new List<BuildingUnlockInfo> { new(302, 0, 0), new(102, 0, 0) }],
@@ -30,7 +31,8 @@ public sealed class EveryPageTests : IDisposable
         run.Server.Realm.Ask(realm =>
         {
             var player = realm.Players.Values.Single();
-            player.State.City.Buildings.AddRange(new[] { 102, 106, 302, 304 }.Select(static id => new BuildingState { Id = id, Template = id, Level = 2, Star = 6 }));
+            player.State.City.Buildings.AddRange(new[] { 102, 106, 302, 304 }.Select(static id =>
+                new BuildingState { Id = id, Template = id, Level = 2, Star = 6 }));
             player.PushCity();
             return true;
         });

@@ -87,7 +87,8 @@ public class BattleTests
         var boss = Monster(5, 5000, attacks[1], 2) with { Skill = new(950, SkillTarget.Friend) { Buff = fury, Summon = Monster(1, 500) } };
         return Setup(heroes, Wave(), Wave(), [boss]) with
         {
-            Seed = seed, TurnLimit = seed % 5 == 0 ? 12 : 0,
+            Seed = seed,
+            TurnLimit = seed % 5 == 0 ? 12 : 0,
             Talents = seed % 3 == 0 ? [new(1, fury with { Id = 601 }), new(2, mending with { Id = 602 })] : [],
             Numbers = new() { EdgeTo = new Dictionary<int, int> { [1] = 2, [2] = 3, [3] = 1 } },
         };

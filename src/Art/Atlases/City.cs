@@ -70,7 +70,8 @@ static class CityAtlases
         var a = Atlas.Of("CityMapNPC_Light", onMap: true).Family(@"(\d+)-([12])-(\d+)", w =>
         {
             int step = int.Parse(w.Parts[2], CultureInfo.InvariantCulture);
-            if (w.Id >= FirstCar) return Sprite.Standing(60, 48, 28, 36, c => Nature.Car(c, CarPaints[(w.Id - FirstCar) % CarPaints.Length], w.Second == 1));
+            if (w.Id >= FirstCar)
+                return Sprite.Standing(60, 48, 28, 36, c => Nature.Car(c, CarPaints[(w.Id - FirstCar) % CarPaints.Length], w.Second == 1));
             return Sprite.Standing(56, 76, 28, 70, c => c.At(0, 0, .34f, () => Heroes.Walker(c, Heroes.ById(w.Id), w.Second == 1, step)));
         });
         for (int who = 1; who < 13; who++)

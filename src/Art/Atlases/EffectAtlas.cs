@@ -36,12 +36,16 @@ static class EffectAtlas
             c.Fill(Svg("M-18 0 Q-4 -14 18 -2 Q4 14 -18 0Z"), White);
             c.Line(-16, 0, 14, -1, White.Dark(.3f), 1.8f);
         });
-        a["drop"] = Sprite.Round(28, 36, c => c.Fill(Svg("M0 -17 Q4 -6 9 0 Q14 8 8 14 Q0 20 -8 14 Q-14 8 -9 0 Q-4 -6 0 -17Z"), Across(-8, -10, 8, 14, White, White.Dark(.15f))));
+        a["drop"] = Sprite.Round(28, 36, c =>
+            c.Fill(Svg("M0 -17 Q4 -6 9 0 Q14 8 8 14 Q0 20 -8 14 Q-14 8 -9 0 Q-4 -6 0 -17Z"), Across(-8, -10, 8, 14, White, White.Dark(.15f))));
         a["moon"] = Sprite.Round(40, 40, c => c.Fill(Circle(0, 0, 18).Minus(Circle(9, -5, 16)), White));
-        a["flame"] = Sprite.Round(40, 56, c => c.Fill(Svg("M0 -26 Q4 -12 13 -4 Q20 12 8 24 Q0 30 -8 24 Q-20 12 -10 -2 Q-8 4 -4 6 Q-8 -10 0 -26Z"), Glow(0, 12, 40, White, White.Alpha(.85f), White.Alpha(.4f))));
+        a["flame"] = Sprite.Round(40, 56, c =>
+            c.Fill(Svg("M0 -26 Q4 -12 13 -4 Q20 12 8 24 Q0 30 -8 24 Q-20 12 -10 -2 Q-8 4 -4 6 Q-8 -10 0 -26Z"),
+            Glow(0, 12, 40, White, White.Alpha(.85f), White.Alpha(.4f))));
         a["bolt"] = Sprite.Round(40, 72, c => c.Fill(Poly(1, 4, -35, -14, 6, -2, 6, -8, 35, 16, -8, 3, -8, 14, -35), White));
         a["heart"] = Sprite.Round(40, 40, c => c.Fill(Svg("M0 16 C-26 -2 -14 -20 0 -8 C14 -20 26 -2 0 16Z"), White));
-        a["slash"] = Sprite.Round(256, 96, c => c.Fill(Svg("M-124 10 Q-30 -58 124 -4 Q-20 -26 -124 10Z"), Across(-124, 0, 124, 0, White.Alpha(0), White, White)));
+        a["slash"] = Sprite.Round(256, 96, c =>
+            c.Fill(Svg("M-124 10 Q-30 -58 124 -4 Q-20 -26 -124 10Z"), Across(-124, 0, 124, 0, White.Alpha(0), White, White)));
         a["chevron"] = Sprite.Round(36, 36, c => c.Fill(Poly(3, 0, -14, 15, 3, 8, 10, 0, 1, -8, 10, -15, 3), White));
         a["bubble"] = Sprite.Round(160, 160, c =>
         {

@@ -22,7 +22,7 @@ static class EmojiAtlas
             c => { Face(c, Tight, Smile); c.Solid(Svg("M-2 20 Q12 18 14 18 Q18 36 8 36 Q-2 36 -2 20 Z"), Tongue, 2); },
             c => { Face(c, Closed, Smile); Blush(c); },
             c => { Face(c, Dots, ""); c.Fill(Oval(0, 20, 8, 11), Line); },
-            c => { Face(c, Closed, Sad); foreach (int x in new[] { -18, 18 }) c.Fill(Svg(Invariant($"M{x} 0 q-8 14 0 18 q8 -4 0 -18 Z")), Tear); },
+            c => { Face(c, Closed, Sad); foreach (int x in new[] { -18, 18 }) c.Fill(Svg($"M{x} 0 q-8 14 0 18 q8 -4 0 -18 Z"), Tear); },
             c => { Face(c, Dots, Flat); c.Fill(Svg("M30 -34 q-10 16 0 20 q10 -4 0 -20 Z"), Tear); },
             c => { Face(c, Angry, Sad, Rgb(0xF4805B)); Dot(c, -15); Dot(c, 15); },
             c => { Face(c, Closed, Flat); c.Write("Z", 30, -30, 30, White, outline: Navy, width: 6); },

@@ -160,14 +160,14 @@ static class EventAtlases
         c.Solid(Box(-130, -46, 260, 112, 4), wall, 4);
         for (int y = 0; y < 4; y++)
             for (int x = 0; x < 6; x++) c.Line(Box(-128 + x * 44 + y % 2 * 20, -44 + y * 27, 44, 27, 2), wall.Dark(.2f).Alpha(.6f), 2);
-        foreach (var x in new[] { -84f, 84 }) c.Solid(Svg(Invariant($"M{x - 20} 50 V-4 A20 20 0 0 1 {x + 20} -4 V50 Z")), Rgb(0xFFDF82), 4);
+        foreach (var x in new[] { -84f, 84 }) c.Solid(Svg($"M{x - 20} 50 V-4 A20 20 0 0 1 {x + 20} -4 V50 Z"), Rgb(0xFFDF82), 4);
         c.Solid(Box(-144, -64, 288, 20, 5), wall.Dark(.15f), 4);
     }
 
     static Atlas Dice()
     {
         var a = Atlas.Of("RichMan").Family("(.+)", HudAtlases.Named);
-        (string, string)[] icons = 
+        (string, string)[] icons =
             [("icon_orderForm", "contract"), ("icon_discount", "gold_ticket"), ("icon_dispatch", "hero"), ("icon_searsay", "chart")];
         foreach (var (name, symbol) in icons) a[name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
         return a;

@@ -41,7 +41,8 @@ static class HeroAtlases
         var a = Atlas.Of("Hero_" + id);
         foreach (var piece in Heroes.Pieces)
             a[piece.Name] = Sprite.Standing(piece.Frame.Width, piece.Frame.Height, -piece.Frame.Left, -piece.Frame.Top, c =>
-                piece.Paint(c, Heroes.ById(id))) with { Scale = 3 };
+                piece.Paint(c, Heroes.ById(id))) with
+            { Scale = 3 };
         return a;
     }
 
@@ -150,7 +151,8 @@ static class HeroAtlases
         Fx.Rays(c, 360, 270, 520, White.Alpha(.4f), 16, 5);
         c.Fill(Oval(360, 492, 250, 46), t.Dark(.35f).Alpha(.5f));
         c.Fill(Oval(360, 484, 236, 40), Glow(360, 480, 240, White, t.Light(.5f)));
-    }) with { Scale = 1 };
+    }) with
+    { Scale = 1 };
 
     static Sprite Book(int id) => Sprite.Icon(c =>
     {

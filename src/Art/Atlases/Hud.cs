@@ -37,7 +37,10 @@ static class HudAtlases
         return Emblems.ById(id, wish.About);
     }
 
-    /// <summary>Whole pages: "page" behind full pages, "login", the title, and what the opening happens on. The last ones are as high as the highest screens.</summary>
+    /// <summary>
+    /// Whole pages: "page" behind full pages, "login", the title, and what the opening happens on. The last ones are as high as the highest
+    /// screens.
+    /// </summary>
     static Atlas Background()
     {
         var a = Atlas.Of("Background");
@@ -95,7 +98,7 @@ static class HudAtlases
     static Atlas BuildMenu()
     {
         var a = Atlas.Of("BuildMenu");
-        (string, string)[] tabs = 
+        (string, string)[] tabs =
         [
             ("business", "shop"), ("factory", "gear"), ("decoration", "flower"), ("scenery", "island"), ("landmark", "city"), ("road", "wheel"),
         ];

@@ -127,7 +127,8 @@ static class LifeAtlases
         {
             Backgrounds.Place(c, SKRect.Create(420, 420), (Scenery)(w.Id % 5), w.Id);
             c.At(210, 348, 2, () => Heroes.Figure(c, Heroes.ById(w.Id * 3)));
-        })) with { Scale = 1 });
+        })) with
+        { Scale = 1 });
     }
 
     static Atlas Mounts() => Atlas.Of("IconRide")

@@ -176,11 +176,12 @@ static class SeaAtlases
             c.Solid(Tiles.Diamond(112), Soil.Light(.1f), 2);
             for (int y = 0; y < 3; y++) for (int x = 0; x < 3; x++) plant(c, (x - y) * 17, -13 - (4 - x - y) * 8.5f);
         });
-        a["tile_plant_grow_1"] = Plot((c, x, y) => c.Fill(Svg(Invariant($"M{x} {y} q-8 -12 -11 -6 q3 7 11 6 q8 -12 11 -6 q-3 7 -11 6 Z")), Leaf));
+        a["tile_plant_grow_1"] = Plot((c, x, y) => c.Fill(Svg($"M{x} {y} q-8 -12 -11 -6 q3 7 11 6 q8 -12 11 -6 q-3 7 -11 6 Z"), Leaf));
         string[] crops = ["wheat", "corn", "carrot", "pumpkin", "apple", "grape"];
         const int firstSeed = 101081;
-        a.Each("tile_plant_{0}_2", firstSeed, firstSeed + crops.Length - 1, i => Plot((c, x, y) => Items.Draw(c, crops[i - firstSeed], x, y - 8, 26)));
-        a["tile_plant_discard_3"] = Plot((c, x, y) => c.Line(Svg(Invariant($"M{x} {y} q-2 -10 6 -12 M{x} {y} q2 -7 -6 -9")), Wood.Dark(.2f), 2.5f));
+        a.Each("tile_plant_{0}_2", firstSeed, firstSeed + crops.Length - 1, i =>
+            Plot((c, x, y) => Items.Draw(c, crops[i - firstSeed], x, y - 8, 26)));
+        a["tile_plant_discard_3"] = Plot((c, x, y) => c.Line(Svg($"M{x} {y} q-2 -10 6 -12 M{x} {y} q2 -7 -6 -9"), Wood.Dark(.2f), 2.5f));
         return a.Each("city_{0}", 1, 6, i =>
             Sprite.Standing(200, 190, 100, 188, c => Buildings.Draw(c, new[] { 101, 113, 107, 114, 108, 201 }[(i + 5) % 6])));
     }

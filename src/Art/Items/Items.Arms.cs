@@ -53,7 +53,7 @@ public static partial class Items
         {
             foreach (var x in new[] { 12f, -14 })
             {
-                c.Solid(Svg(Invariant($"M{x - 14} -38 H{x + 10} L{x + 9} 10 Q{x + 30} 12 {x + 28} 32 H{x - 16} Z")), x > 0 ? t.Dark(.12f) : t, 3.5f);
+                c.Solid(Svg($"M{x - 14} -38 H{x + 10} L{x + 9} 10 Q{x + 30} 12 {x + 28} 32 H{x - 16} Z"), x > 0 ? t.Dark(.12f) : t, 3.5f);
                 c.Solid(Box(x - 17, -40, 30, 12, 5), Brass, 3);
             }
         }),

@@ -74,8 +74,8 @@ public static partial class Items
         {
             foreach (var (x, y) in new[] { (0f, -16f), (-20, -4), (20, -4) })
             {
-                c.Solid(Svg(Invariant($"M{x - 19} {y + 12} Q{x - 20} {y - 12} {x} {y - 18} Q{x + 20} {y - 12} {x + 19} {y + 12} Z")), White, 3.5f);
-                c.Line(Svg(Invariant($"M{x} {y - 16} V{y - 4} M{x - 7} {y - 13} L{x - 9} {y - 3} M{x + 7} {y - 13} L{x + 9} {y - 3}")),
+                c.Solid(Svg($"M{x - 19} {y + 12} Q{x - 20} {y - 12} {x} {y - 18} Q{x + 20} {y - 12} {x + 19} {y + 12} Z"), White, 3.5f);
+                c.Line(Svg($"M{x} {y - 16} V{y - 4} M{x - 7} {y - 13} L{x - 9} {y - 3} M{x + 7} {y - 13} L{x + 9} {y - 3}"),
                     t.Dark(.2f), 2.5f);
             }
             c.Solid(Box(-42, 4, 84, 34, 9), Leather.Light(.25f), 4);

@@ -43,7 +43,7 @@ public static partial class Items
             c.Solid(Box(-32, -34, 64, 76, 8), t, 4);
             c.Solid(Box(-25, -24, 50, 59, 4), White, 2.5f);
             c.Solid(Box(-14, -43, 28, 16, 6), Steel, 3.5f);
-            foreach (var y in new[] { -8f, 8, 24 }) { c.Line(Svg(Invariant($"M-18 {y} l4 4 l7 -8")), Leaf, 4.5f); c.Line(0, y, 17, y, Slate, 4.5f); }
+            foreach (var y in new[] { -8f, 8, 24 }) { c.Line(Svg($"M-18 {y} l4 4 l7 -8"), Leaf, 4.5f); c.Line(0, y, 17, y, Slate, 4.5f); }
         }),
         new("chat", "聊天", Leaf, (c, t) =>
         {
@@ -55,7 +55,8 @@ public static partial class Items
             c.Solid(Box(-32, -8, 64, 46, 4), Cream, 4);
             c.Solid(Box(-24, 8, 20, 30, 3), Leather, 3);
             c.Solid(Box(3, 8, 22, 17, 3), Glass, 3);
-            using var roof = Svg("M-34 -38 H34 L42 -10 A8 8 0 0 1 25.5 -10 A8 8 0 0 1 8.5 -10 A8 8 0 0 1 -8.5 -10 A8 8 0 0 1 -25.5 -10 A8 8 0 0 1 -42 -10 Z");
+            using var roof = Svg(
+                "M-34 -38 H34 L42 -10 A8 8 0 0 1 25.5 -10 A8 8 0 0 1 8.5 -10 A8 8 0 0 1 -8.5 -10 A8 8 0 0 1 -25.5 -10 A8 8 0 0 1 -42 -10 Z");
             c.Fill(roof, t);
             c.Inside(roof, () => { c.Fill(Poly(0, -20, -38, -7, -38, -9, 0, -25, 0), White); c.Fill(Poly(0, 7, -38, 20, -38, 25, 0, 9, 0), White); });
             c.Line(roof, t.Ink(), 4);

@@ -21,7 +21,7 @@ public static partial class Items
         {
             c.Solid(Svg("M-26 -36 Q0 -44 26 -36 Q40 0 26 36 Q0 44 -26 36 Q-40 0 -26 -36 Z"), t, 4);
             c.Line(Svg("M-10 -38 Q-16 0 -10 39 M10 -38 Q16 0 10 39"), t.Dark(.35f), 3);
-            foreach (var y in new[] { -20f, 18 }) c.Line(Svg(Invariant($"M-32 {y} Q0 {y + 8} 32 {y}")), Steel.Dark(.2f), 7);
+            foreach (var y in new[] { -20f, 18 }) c.Line(Svg($"M-32 {y} Q0 {y + 8} 32 {y}"), Steel.Dark(.2f), 7);
         }),
         new("crate", "货箱", Wood, (c, t) =>
         {

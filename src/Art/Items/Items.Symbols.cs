@@ -139,7 +139,7 @@ public static partial class Items
         {
             c.At(0, -12, .86f, () => Fluff(c, White));
             foreach (var (x, y) in new[] { (-24f, 26f), (-2, 32), (20, 26) })
-                c.Solid(Svg(Invariant($"M{x} {y - 10} Q{x + 9} {y + 4} {x} {y + 10} Q{x - 9} {y + 4} {x} {y - 10} Z")), t, 3);
+                c.Solid(Svg($"M{x} {y - 10} Q{x + 9} {y + 4} {x} {y + 10} Q{x - 9} {y + 4} {x} {y - 10} Z"), t, 3);
         }),
         new("storm", "雷雨", Gold, (c, t) =>
         {

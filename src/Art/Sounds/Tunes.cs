@@ -30,7 +30,8 @@ public static class Tunes
             4 - 6 - 1' - 6 4 | 3 - 5 - 1' - - - | 4 - 6 - 1' - 2' - | 5' - 4' 2' 7 - - -
 
             6 - 1' - 3' - 1' 6 | 7 - 2' - 4' - 2' 7 | 1' - 3' 5' 1' - 3' 5' | 5' - 4' - 2' - 7 -
-            """) { Minor = true, Second = Instruments.Ukulele, SecondRhythm = "x.xx.xx.", BassRhythm = "x.x.x.x.", Drum = "x..xx...", Brush = "..x...x.", Shaker = "xxxxxxxx",
+            """) { Minor = true, Second = Instruments.Ukulele, SecondRhythm = "x.xx.xx.", BassRhythm = "x.x.x.x.", Drum = "x..xx...",
+                Brush = "..x...x.", Shaker = "xxxxxxxx",
                 Strings = .16f },
 
         new("battle_boss", 292, 52, Instruments.Brass, "1 1 6 6 4 4 5 5 6 7 1 1 6 7 5 5", """
@@ -38,14 +39,16 @@ public static class Tunes
             4' - 0 4' 5' - 4' - | 6' - 5' 4' 1' - - - | 2' - 0 2' 4' - 2' - | 5' - 4' 2' 7 - - -
             1' - 0 6 1' - 3' - | 2' - 0 7 2' - 4' - | 3' - 2' 1' 5 - - - | 1' 1' 0 1' 3' - - -
             1' - 0 6 1' - 3' - | 2' - 0 7 2' - 4' - | 5' - 4' - 2' - 7 - | 5 - 7 - 2' - 5' -
-            """) { Minor = true, Second = Instruments.Marimba, SecondRhythm = "x.x.x.x.", BassRhythm = "xxx.xxx.", Drum = "x.x.x.x.", Brush = "..x...xx", Strings = .24f },
+            """) { Minor = true, Second = Instruments.Marimba, SecondRhythm = "x.x.x.x.", BassRhythm = "xxx.xxx.", Drum = "x.x.x.x.",
+                Brush = "..x...xx", Strings = .24f },
 
         new("shop", 232, 65, Instruments.Marimba, "1 6 2 5 3 6 2 5 4 3 2 1 4 3 2 5", """
             5 - 3 - 0 3 5 6 | 1' - 6 - 5 - - - | 4 - 6 - 0 6 5 4 | 5 - 2 - 2 - - -
             3 - 5 - 0 5 6 5 | 1' - 3' - 1' - 6 - | 4 - 6 - 5 - 2 - | 5 - - - 0 0 5 6
             6 - 1' - 0 6 5 - | 5 - 7 - 0 5 3 - | 4 - 6 - 0 4 2 - | 3 - 5 - 1' - - -
             6 - 1' - 0 1' 2' - | 3' - 2' - 1' 7 5 - | 6 - 4 - 2 - 6 - | 5 - - - 0 0 5 6
-            """) { Second = Instruments.Ukulele, SecondRhythm = "x.x..x.x", BassRhythm = "x..xx..x", Brush = "....x...", Shaker = "x.xxx.xx", Strings = .1f },
+            """) { Second = Instruments.Ukulele, SecondRhythm = "x.x..x.x", BassRhythm = "x..xx..x", Brush = "....x...",
+                Shaker = "x.xxx.xx", Strings = .1f },
 
         new("dice_board", 252, 67, Instruments.Ukulele, "1 4 1 5 1 4 5 1 6 3 4 1 6 3 2 5", """
             1 0 3 0 5 0 3 0 | 4 0 6 0 1' 0 6 0 | 5 3 1 3 5 0 1' 0 | 2' 0 7 0 5 0 0 0
@@ -57,6 +60,7 @@ public static class Tunes
         new("maze", 152, 50, Instruments.Bell, "1 6 4 5 1 6 7 1", """
             1' - - 5' - - 3' - | 6 - - 1' - - - - | 4' - - 1' - - 6 - | 5 - - 2' - - - -
             1' - - 5' - - 7 - | 6 - - 3' - - 1' - | 2' - - 7 - - 4 - | 1' - - - - - 0 0
-            """) { Minor = true, Second = Instruments.Marimba, SecondRhythm = "....x...", BassRhythm = "x.......", Drum = "x.......", Strings = .28f },
+            """) { Minor = true, Second = Instruments.Marimba, SecondRhythm = "....x...", BassRhythm = "x.......", Drum = "x.......",
+                Strings = .28f },
     ];
 }

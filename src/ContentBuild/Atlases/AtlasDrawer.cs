@@ -16,7 +16,7 @@ public static class AtlasDrawer
 
     public static BundleSource Bundle(Atlas atlas)
     {
-        var key = new Fingerprint().AddCode(typeof(Atlas)).AddCode(typeof(AtlasDrawer)).Add(atlas.Path);
+        var key = new Fingerprint().AddCode(typeof(Atlas)).AddSource("AtlasDrawer.cs").AddSource("AtlasPacker.cs").Add(atlas.Path);
         key.Add(atlas.Fingerprint);
         var name = atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant();
         return new("atlas_" + name, key.ToString(), () => Draw(atlas))

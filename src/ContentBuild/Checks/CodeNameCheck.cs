@@ -9,7 +9,8 @@ public static partial class CodeNameCheck
 {
     public static void Run(Content content)
     {
-        var atlases = content.Code.SelectMany(f => Getter().Matches(f.Text)).ToDictionary(m => m.Groups["getter"].Value, m => Unfolded(m.Groups["atlas"].Value));
+        var atlases = content.Code.SelectMany(f => Getter().Matches(f.Text)).ToDictionary(m => m.Groups["getter"].Value, m =>
+            Unfolded(m.Groups["atlas"].Value));
         foreach (var (getter, atlas) in atlases)
             Each(content, new($@"SpriteManager\.{getter}\(""(?<name>[^""]+)""\)"), name => content.Want($"{atlas}/{name}"), "picture");
 

@@ -6,7 +6,9 @@ using Table;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>XML configs have to be well-formed, a long number in one is a resource, an item or a curve, and what tables ask of them is there.</summary>
+/// <summary>
+/// XML configs have to be well-formed, a long number in one is a resource, an item or a curve, and what tables ask of them is there.
+/// </summary>
 static partial class ConfigCheck
 {
     /// <summary>Ids of resources and curves begin here, those of items that configs name as well; no time, size or order comes near.</summary>
@@ -41,7 +43,8 @@ static partial class ConfigCheck
     {
         for (int row = 0; row < table.Count; row++)
             foreach (Match id in Number().Matches(table.Cell(row, column)))
-                if (id.Value != "0" && !known.Contains(id.Value)) set.Report(table, row, $"{table.Layout.Columns[column].Name}: there is no {element} {id} in any config");
+                if (id.Value != "0" && !known.Contains(id.Value))
+                    set.Report(table, row, $"{table.Layout.Columns[column].Name}: there is no {element} {id} in any config");
     }
 
     [GeneratedRegex(@"\d+")] private static partial Regex Number();

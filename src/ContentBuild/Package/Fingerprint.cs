@@ -20,5 +20,12 @@ public sealed class Fingerprint
     /// <summary>The code of a type's assembly: a change of it may change all that it makes.</summary>
     public Fingerprint AddCode(Type type) => Add(type.Module.ModuleVersionId.ToByteArray());
 
+    /// <summary>A source file that this project embeds. The project's own assembly will not do: it changes with the game's.</summary>
+    public Fingerprint AddSource(string file)
+    {
+        using var reader = new StreamReader(typeof(Fingerprint).Assembly.GetManifestResourceStream(file));
+        return Add(reader.ReadToEnd());
+    }
+
     public override string ToString() => Convert.ToHexStringLower(hash.GetCurrentHash());
 }

@@ -8,7 +8,8 @@ static class LooseFiles
 {
     public static void Write(Folders folders)
     {
-        foreach (var file in Directory.GetFiles(folders.Sources)) File.Copy(file, Path.Combine(folders.Output, Path.GetFileName(file)), overwrite: true);
+        foreach (var file in Directory.GetFiles(folders.Sources))
+            File.Copy(file, Path.Combine(folders.Output, Path.GetFileName(file)), overwrite: true);
         var cover = Path.Combine(folders.Output, "start.png");
         if (File.Exists(cover) && File.GetLastWriteTimeUtc(cover) > File.GetLastWriteTimeUtc(typeof(Draw).Assembly.Location)) return;
         using var surface = SKSurface.Create(new SKImageInfo(720, 1280));

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Yunfan.Engine;
 
-/// <summary>The component types that layouts may name: those of our own assemblies, by their short name. Content never names any other type.</summary>
+/// <summary>
+/// The component types that layouts may name: those of our own assemblies, by their short name. Content never names any other type.
+/// </summary>
 public static class ComponentTypes
 {
     static readonly Dictionary<string, Type> types = [];

@@ -86,7 +86,8 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             if (line.IsKey) node.GetOrAdd<LayoutKey>().Key = names;
         }
         // Things of the world have no rectangle, unless a line gives them one: there a page begins.
-        if (line.Values.Exists(static v => v.Name is "size" or "width" or "height" or "hang" or "anchor" or "anchors" or "pivot" or "stretch")) node.AddBox();
+        if (line.Values.Exists(static v => v.Name is "size" or "width" or "height" or "hang" or "anchor" or "anchors" or "pivot" or "stretch"))
+            node.AddBox();
         foreach (var v in line.Values) Place(node, line, v with { Text = Fill(v.Text, context) });
         foreach (var p in line.Parts)
         {

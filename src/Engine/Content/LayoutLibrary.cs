@@ -18,13 +18,15 @@ public sealed class LayoutLibrary
             var into = line.Kind == "define" ? kinds : line.Kind is "page" or "part" or "thing" ? templates
                 : throw line.Error($"'{line.Kind}' should be define, page, part or thing");
             if (line.Name == "") throw line.Error("a name is missing");
-            if (!into.TryAdd(line.Name, line)) throw line.Error($"{line.Name} is defined twice, also in {into[line.Name].File}({into[line.Name].Line})");
+            if (!into.TryAdd(line.Name, line))
+                throw line.Error($"{line.Name} is defined twice, also in {into[line.Name].File}({into[line.Name].Line})");
         }
     }
 
     // "define Button(text, tone=amber)" reads like a call; its settings become ordinary name=value words.
     static string DefineHeads(string text) => System.Text.RegularExpressions.Regex.Replace(text, @"^define (\w+)\(([^)\n]*)\)",
-        m => $"define {m.Groups[1].Value} " + string.Join(' ', m.Groups[2].Value.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+        m => $"define {m.Groups[1].Value} "
+            + string.Join(' ', m.Groups[2].Value.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Select(s => s.Contains('=') ? s : s + "=")), System.Text.RegularExpressions.RegexOptions.Multiline);
 
     internal LayoutLine KindOf(string name) => kinds.GetValueOrDefault(name);
@@ -32,6 +34,8 @@ public sealed class LayoutLibrary
 
     public bool Has(string template) => templates.ContainsKey(template);
 
-    /// <summary>Builds the node tree of a page or part, loose: put it under a parent to bring it to life. None when there is no such template.</summary>
+    /// <summary>
+    /// Builds the node tree of a page or part, loose: put it under a parent to bring it to life. None when there is no such template.
+    /// </summary>
     public Node Build(string template) => TemplateOf(template) is { } line ? new LayoutBuilder(this).Build(line) : null;
 }

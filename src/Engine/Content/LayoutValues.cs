@@ -39,11 +39,13 @@ static class LayoutValues
             return array;
         }
         if (type == typeof(string)) return text;
-        if (type == typeof(bool)) return text is "yes" or "true" or "1" || (text is "no" or "false" or "0" ? false : throw new FormatException("yes or no is wanted"));
+        if (type == typeof(bool))
+            return text is "yes" or "true" or "1" || (text is "no" or "false" or "0" ? false : throw new FormatException("yes or no is wanted"));
         if (type == typeof(Color)) return Color.Parse(text);
         if (type == typeof(Texture)) return text == "white" ? Texture.White : throw new FormatException("only the texture white can be named");
         if (type == typeof(Sprite)) return text == "" ? null : Sprite.Find(text);
-        if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out var e) ? e : throw new FormatException("wanted is one of " + string.Join(", ", Enum.GetNames(type)));
+        if (type.IsEnum) return Enum.TryParse(type, text, ignoreCase: true, out var e)
+            ? e : throw new FormatException("wanted is one of " + string.Join(", ", Enum.GetNames(type)));
         if (IsReference(type))
         {
             if (find(text) is not { } node) throw new FormatException("no node has this name");

@@ -49,7 +49,8 @@ public static class App
     }
 
     /// <summary>What opens a web page; tests listen here.</summary>
-    public static Action<Uri> OpenPage = uri => Guard.Run("browser", () => Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose());
+    public static Action<Uri> OpenPage = uri =>
+        Guard.Run("browser", () => Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true })?.Dispose());
 
     internal static void Reset()
     {

@@ -210,5 +210,6 @@ public sealed class Tour(string script)
     Vector2 Point(string text) => text.Split(',') is [var x, var y] ? new(Number(x), Number(y)) : throw Fail($"'{text}' should be x,y");
 
     static (string Head, string Tail) Cut(string text) => text.IndexOf(' ') is > 0 and var i ? (text[..i], text[(i + 1)..].Trim()) : (text, "");
-    static (string Head, string Last) CutLast(string text) => text.LastIndexOf(' ') is > 0 and var i ? (text[..i].Trim(), text[(i + 1)..]) : ("", text);
+    static (string Head, string Last) CutLast(string text) =>
+        text.LastIndexOf(' ') is > 0 and var i ? (text[..i].Trim(), text[(i + 1)..]) : ("", text);
 }

@@ -23,7 +23,8 @@ public static class Settings
             foreach (var f in type.GetFields(Public))
                 if (!f.IsInitOnly && !IsCallback(f.FieldType)) found.TryAdd(f.Name, new(f.Name, f.FieldType, f.GetValue, f.SetValue));
             foreach (var p in type.GetProperties(Public))
-                if (p.SetMethod is { IsPublic: true } && p.GetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0 && !IsCallback(p.PropertyType))
+                if (p.SetMethod is { IsPublic: true } && p.GetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0
+                    && !IsCallback(p.PropertyType))
                     found.TryAdd(p.Name, new(p.Name, p.PropertyType, p.GetValue, p.SetValue));
             return types[type] = found;
         }

@@ -89,7 +89,9 @@ public class AssetSystem : Manager<AssetSystem>
     public void Destroy(Node node) => node?.Destroy();
     public void Destroy(int resID, Node node) => node?.Destroy();
 
-    /// <summary>Called before another scene replaces the running one. Whatever was loaded goes when its last holder does, so nothing is left to do.</summary>
+    /// <summary>
+    /// Called before another scene replaces the running one. Whatever was loaded goes when its last holder does, so nothing is left to do.
+    /// </summary>
     public void ReleaseAssets(AssetsLife life) { }
 
     // ---- Pictures ----

@@ -90,7 +90,8 @@ public partial class LCMgr
     public void PlayCarnival(float totleTime, float interval)
     {
         carnival?.Kill();
-        if (interval > 0 && totleTime >= interval) carnival = Tween.Sequence().Then(SendCarnivalGuest).Wait(interval).SetLoops((int)(totleTime / interval));
+        if (interval > 0 && totleTime >= interval)
+            carnival = Tween.Sequence().Then(SendCarnivalGuest).Wait(interval).SetLoops((int)(totleTime / interval));
     }
 
     void SendCarnivalGuest()

@@ -35,10 +35,10 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     public override void OnInit()
     {
         _mainCityEnableStack.SetDefaultSetting(true);
-        EventManager.AddEventListener<LCCityBuildingVo>(EventName.EVENT_LAKECITY_CLICK_BUILDING, OnLCBuildingClick);
-        EventManager.AddEventListener<bool, BuildType>(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, OnCloseBuildingFuncPage);
-        EventManager.AddEventListener<long>(EventName.EVENT_LAKECITY_REFRESH, OnPlayerCityRefresh);
-        EventManager.AddEventListener<HashSet<int>>(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate);
+        EventManager.AddEventListener(EventName.EVENT_LAKECITY_CLICK_BUILDING, OnLCBuildingClick);
+        EventManager.AddEventListener(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, OnCloseBuildingFuncPage);
+        EventManager.AddEventListener(EventName.EVENT_LAKECITY_REFRESH, OnPlayerCityRefresh);
+        EventManager.AddEventListener(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate);
         RoadSystem.Instance.Init();
     }
 

@@ -48,7 +48,8 @@ public partial class LCModel
         int count = CountOf(buildingId);
         if (count >= row.HaveMaxNum || !IsBuildingCanBuild(buildingId)) return false;
         var type = (BuildType)row.buildingType;
-        if (type is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb) return CountOf(type) < UserDataModel.Instance.GetBuildingLimitNum((int)type);
+        if (type is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb)
+            return CountOf(type) < UserDataModel.Instance.GetBuildingLimitNum((int)type);
         // Each copy has conditions of its own.
         return buildingId == BuildingID_201 || UserDataModel.Instance.Level >= Of(row.UnlockCityLevel) && IsTaskIDUnLock(Of(row.UnLockTaskID))
             && CityHallLevel >= Of(row.UnLockCityHallLevel);
@@ -108,7 +109,8 @@ public partial class LCModel
 
     static Vector2 WorldPosOf(Vector2Int coord) =>
         LCMgr.Instance.pMainCityCtrl is { } city
-            ? city.pTsfParentCell.ToWorld(city.GetData().GetLocalPosByGridCoord(coord) + CityMapConfig.Instance.pBasicConfigVo.pRefugeeTinyInfo.pPathOffset) : default;
+            ? city.pTsfParentCell.ToWorld(city.GetData().GetLocalPosByGridCoord(coord)
+                + CityMapConfig.Instance.pBasicConfigVo.pRefugeeTinyInfo.pPathOffset) : default;
 
     List<Vector2Int> FindPath(Vector2Int begin, Vector2Int end)
     {

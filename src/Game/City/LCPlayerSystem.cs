@@ -161,7 +161,8 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     {
         // The label knows where the things lie; they fly from there.
         var model = LCModel.Instance;
-        if (LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetItem(data.BuildObjId) is { } label) model._ProduceFlyInitPos = label.GetRewardPos();
+        if (LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetItem(data.BuildObjId) is { } label)
+            model._ProduceFlyInitPos = label.GetRewardPos();
         City.UpdateBuildingHadRewardState(data.BuildObjId, false);
         var others = new Dictionary<int, long>();
         foreach (var item in data.Items)

@@ -140,7 +140,7 @@ public partial class JumpManager
         () => Allow(BagConfig.Instance.GetItemNum(item) > 0, missing),
         _ => Open(EGameState.MainCity, "ItemUsePanel", [BagConfig.Instance.GetConfig(item)]));
 
-    static Way Alliance(EGameState stage, string opens) => new(Function(TableOpenFuncEnum.Union), _ =>
+    static Way Alliance(EGameState stage, EventId opens) => new(Function(TableOpenFuncEnum.Union), _ =>
     {
         GameStageManager.ChangeStage(stage);
         EventManager.TriggerEvent(opens);

@@ -15,11 +15,11 @@ public partial class JumpManager : Proxy<JumpManager>
     static UIManager UI => UIManager.Instance;
     static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
 
-    public override void OnInit() => EventManager.AddEventListener<string>(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
+    public override void OnInit() => EventManager.AddEventListener(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
 
     public override void OnDestroy()
     {
-        EventManager.RemoveEventListener<string>(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
+        EventManager.RemoveEventListener(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
         base.OnDestroy();
     }
 

@@ -52,8 +52,8 @@ public class MainCityStage : FsmStateBase<EGameState>
         if (returns) ReturnFromBattle();
         else Open(param.pEntryType == E_EntryType.auto ? LastEntry() : param.pEntryType, param);
 
-        EventManager.AddEventListener<string>(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
-        EventManager.AddEventListener<float>(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
+        EventManager.AddEventListener(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
+        EventManager.AddEventListener(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
         ScheduleCheck();
         LCMgr.Instance.RevertMainCityEnable(E_SystemID.MainCityStage);
     }
@@ -98,8 +98,8 @@ public class MainCityStage : FsmStateBase<EGameState>
             (false, ui.isOpenPage(nameof(MainUI)), ui.isOpenPage(SeaPage) || ui.isOpenPage(SeaBattlePage));
         foreach (var page in new[] { nameof(MainUI), SeaPage, SeaBattlePage }) ui.ClosePage(page);
         StopMainUICheckTimer();
-        EventManager.RemoveEventListener<string>(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
-        EventManager.RemoveEventListener<float>(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
+        EventManager.RemoveEventListener(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
+        EventManager.RemoveEventListener(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
         LCMgr.Instance.AppendMainCityEnable(E_SystemID.MainCityStage, false);
     }
 

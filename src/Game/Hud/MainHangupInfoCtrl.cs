@@ -26,7 +26,7 @@ public sealed class MainHangupInfoCtrl : HudWidget<MainHangupInfoCtrlView>
     protected override void OnFirstFrame()
     {
         view.but.onClick = static () => UIManager.Instance.OpenPage("SeaChapterRevenueRewardUI");
-        listeners.On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.SeaChapterRevenue) Refresh(); });
+        listeners.On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.SeaChapterRevenue) Refresh(); });
     }
 
     protected override void OnFrame() => Refresh();

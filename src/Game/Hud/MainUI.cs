@@ -71,20 +71,20 @@ public partial class MainUI : UIPageRelateView<MainUIView>
 
     void ListenToAll()
     {
-        Listen<int>(EventName.EVENT_OPEN_FUNC, _ => RefreshFunctions());
+        Listen(EventName.EVENT_OPEN_FUNC, _ => RefreshFunctions());
         Listen(EventName.EVENT_RIDE_UPDATE, RefreshFunctions);
-        Listen<LCCityBuildingVo>(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => RefreshFunctions());
+        Listen(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => RefreshFunctions());
         Listen(EventName.EVENT_ONLINE_UPDATEDATA_CALLBACK, RefreshFunctions);
-        Listen<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPoint);
-        Listen<bool>(EventName.EVENT_CHARACTER_BAG, _ => RefreshBuildPoint());
+        Listen(EventName.EVENT_RED_POINT_UPDATE, OnRedPoint);
+        Listen(EventName.EVENT_CHARACTER_BAG, _ => RefreshBuildPoint());
         Listen(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, RefreshBuildPoint);
-        Listen<int, int>(EventName.EVENT_USERDATA_LV, (_, _) => RefreshBuildPoint());
+        Listen(EventName.EVENT_USERDATA_LV, (_, _) => RefreshBuildPoint());
         Listen(EventName.EVENT_TASK_UPDATE, RefreshBuildPoint);
-        Listen<bool>(EventName.EVENT_MAINUI_SWITCH_WORLD, _ => Leave(E_WillEntryType.sea));
-        Listen<int>(EventName.EVENT_OPEN_BUILDING_PLATE, EntryBuildingUI);
+        Listen(EventName.EVENT_MAINUI_SWITCH_WORLD, _ => Leave(E_WillEntryType.sea));
+        Listen(EventName.EVENT_OPEN_BUILDING_PLATE, EntryBuildingUI);
         Listen(EventName.EVENT_OPEN_BUILDINGFUNCPAGE, OnBuildingPage);
-        Listen<bool>(EventName.EVENT_SHOW_BUILD_EDITOR, edit => Play("MainUISelectBuildingToBuildingEditor", edit));
-        Listen<bool>(EventName.EVENT_MAINUI_CARNIVAL_INT, ShowCarnival);
+        Listen(EventName.EVENT_SHOW_BUILD_EDITOR, edit => Play("MainUISelectBuildingToBuildingEditor", edit));
+        Listen(EventName.EVENT_MAINUI_CARNIVAL_INT, ShowCarnival);
         Listen(EventName.EVENT_CITY_DAY_MODE_UPDATE, CheckDayMode);
         Listen(EventName.EVENT_OPEN_NEW_LIMITGIFT2, CheckGifts);
         Listen(EventName.EVENT_SEA_CHAPTER_YQMM, CheckFullPower);

@@ -36,7 +36,7 @@ public sealed class MainUIBottomAreaCtrl : HudWidget
             buttonCtrls[i].btn.onClick = () => OnBtnClick(index);
         }
         SetSelect(defaultSelect);
-        listeners.On<int>(EventName.EVENT_OPEN_FUNC, OnOpenFunc).On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPointUpdate);
+        listeners.On(EventName.EVENT_OPEN_FUNC, OnOpenFunc).On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPointUpdate);
     }
 
     protected override void OnActivated()

@@ -29,7 +29,7 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
             .On(EventName.EVENT_MAIL_UPDATE, RefreshMail)
             .On(EventName.EVENT_FRIEND_REDPOINT_UPDATE, RefreshFriends)
             .On(EventName.EVENT_UPDATE_CHIP_PUT, RefreshPinTu)
-            .On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.PinTu) RefreshPinTu(); });
+            .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.PinTu) RefreshPinTu(); });
         CloseAtOnce();
     }
 

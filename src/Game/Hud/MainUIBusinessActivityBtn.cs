@@ -28,9 +28,9 @@ public sealed class MainUIBusinessActivityBtn : HudWidget
         .On(EventName.EVENT_UPDATE_DIAMONDISLAND, SetRedPointShow)
         .On(EventName.EVENT_UPDATE_NEW_LIMITACTIVITY, SetRedPointShow)
         .On(EventName.EVENT_UPDATE_SEVENDAYSDATA, SetRedPointShow)
-        .On<ActivityId>(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => SetRedPointShow())
-        .On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, id => { if (id is E_SystemID.COUNT or E_SystemID.Activity) SetRedPointShow(); })
-        .On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.SevenLogin) SetRedPointShow(); });
+        .On(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => SetRedPointShow())
+        .On(EventName.EVENT_RED_POINT_UPDATE, id => { if (id is E_SystemID.COUNT or E_SystemID.Activity) SetRedPointShow(); })
+        .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.SevenLogin) SetRedPointShow(); });
 
     protected override void OnActivated() => SetRedPointShow();
 

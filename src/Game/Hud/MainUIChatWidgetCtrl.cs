@@ -14,7 +14,7 @@ public class MainUIChatWidgetCtrlView : UIViewBase
 public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtrlView>
 {
     const int Shown = 10, ShownWithTag = 15, SlidingRows = 3;
-    const float SlideTime = .5f, Margin = 35;
+    const float SlideTime = .5f;
 
     readonly List<ChatInfoVo> _ChatInfoLis = [];
     readonly List<Node> _chatItemTrs = [];
@@ -35,7 +35,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
         listeners
             .On(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, RefreshPrivate)
             .On(EventName.EVENT_WATCH_PRICHAT_INFO, RefreshPrivate)
-            .On<ChatInfoVo>(EventName.EVENT_CHATINFO_UPDATE, OnChat);
+            .On(EventName.EVENT_CHATINFO_UPDATE, OnChat);
         RefreshPrivate();
     }
 

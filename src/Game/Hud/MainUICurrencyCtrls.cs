@@ -17,7 +17,7 @@ public class MainUICurrencyCtrl : HudWidget
         var button = Get<ButtonScaler>();
         button.onClick = OnClick;
         button.SetBindMapDragCtrl(MainCityDragCtrl.Instance);
-        listeners.On<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, UpdateMoney);
+        listeners.On(EventName.EVENT_MONEY_UPDATE, UpdateMoney);
     }
 
     protected override void OnActivated() => Value.Init(UserDataModel.Instance.GetMoneyCountByType(Type));

@@ -24,13 +24,13 @@ public sealed class MainUIQuickEnterUI : HudWidget<MainUIQuickEnterUIView>
         view.openBtn.SetBindMapDragCtrl(MainCityDragCtrl.Instance);
         Fold();
         listeners
-            .On<MONEY_TYPE>(EventName.EVENT_MONEY_UPDATE_DELAY_END, type => { if (type == MONEY_TYPE.RichCoin) RefreshPoint(); })
+            .On(EventName.EVENT_MONEY_UPDATE_DELAY_END, type => { if (type == MONEY_TYPE.RichCoin) RefreshPoint(); })
             .On(EventName.EVENT_PVPARENA_GETREWARD_CALLBACK, Refresh)
             .On(EventName.EVENT_PVPARENA_FIGHT_CALLBACK, Refresh)
             .On(EventName.EVENT_RIDE_UPDATE, Refresh)
             .On(EventName.EVENT_UPDATE_CHIP_PUT, Refresh)
-            .On<LCCityBuildingVo>(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => Refresh())
-            .On<int>(EventName.EVENT_OPEN_FUNC, _ => Refresh());
+            .On(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => Refresh())
+            .On(EventName.EVENT_OPEN_FUNC, _ => Refresh());
         view.scrollList.Init(static (cell, index) => cell.Get<MainuiQuickEnterItem>().SetData(Entries[index - 1]));
         view.scrollList.ShowList(Entries.Count);
     }

@@ -13,7 +13,7 @@ public abstract class MainUIRedPointButton : HudWidget
     }
 
     protected void RefreshWhenOpen(TableOpenFuncEnum function) =>
-        listeners.On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)function) Refresh(); });
+        listeners.On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)function) Refresh(); });
 
     protected override void OnActivated() => Refresh();
 }
@@ -26,7 +26,7 @@ public sealed class MainUIBtnBag : MainUIRedPointButton
     protected override bool IsWaiting => Bag.IsCarHaveCanUse() || Bag.IsPersonHaveCanUse() || Bag.IsGoodsHaveCanUse() || Bag.IsAllItemHaveCanUse();
 
     protected override void OnCreated() =>
-        listeners.On<bool>(EventName.EVENT_CHARACTER_BAG, _ => Refresh()).On<bool>(EventName.EVENT_ITEM_USE, _ => Refresh());
+        listeners.On(EventName.EVENT_CHARACTER_BAG, _ => Refresh()).On<bool>(EventName.EVENT_ITEM_USE, _ => Refresh());
 
     protected override void OnActivated()
     {

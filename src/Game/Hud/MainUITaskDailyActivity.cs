@@ -13,7 +13,7 @@ public sealed class MainUITaskDailyActivity : HudWidget
         listeners
             .On(EventName.EVENT_TASK_UPDATE, Refresh)
             .On(EventName.EVENT_TASKACH_UPDATE, Refresh)
-            .On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.TaskDaily) Refresh(); });
+            .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.TaskDaily) Refresh(); });
         Refresh();
     }
 

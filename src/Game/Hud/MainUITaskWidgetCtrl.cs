@@ -45,7 +45,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         listeners
             .On(EventName.EVENT_TASK_UPDATE, OnTaskUpdate)
             .On(EventName.EVENT_TASK_MAINUI_WIDGET_UPDATE, OnTaskUpdate)
-            .On<GuideTipVo>(EventName.EVENT_GUIDE_NEXT, _ => HideHand())
+            .On(EventName.EVENT_GUIDE_NEXT, _ => HideHand())
             .On(EventName.EVNET_BUTTON_CLICK, OnResetTimer);
         OnTaskUpdate();
     }

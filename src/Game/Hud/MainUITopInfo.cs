@@ -34,12 +34,12 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
             .On(EventName.EVENT_NEW_UPDATE_VIPINFO, SetVipInfo)
             .On(EventName.EVENT_UPDATE_TASKTITLE_DATA, SetTaskTitleInfo)
             .On(EventName.EVENT_USERDATA_COMBATPOWER, OnPowerChange)
-            .On<E_FASHION>(EventName.EVENT_CAHNGE_HEAD, _ => ShowHead())
+            .On(EventName.EVENT_CAHNGE_HEAD, _ => ShowHead())
             .On(EventName.EVENT_CHANGE_USER_NAME, ShowName)
             .On(EventName.EVENT_REPUTATION_AWARD, SetHeadRedPoint)
-            .On<int>(EventName.EVENT_BUILD_BROKEN, _ => OnUserDataFightData())
-            .On<bool>(EventName.EVENT_CHARACTER_BAG, _ => SetHeadRedPoint())
-            .On<int>(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.TaskTitle) SetTaskTitleInfo(); });
+            .On(EventName.EVENT_BUILD_BROKEN, _ => OnUserDataFightData())
+            .On(EventName.EVENT_CHARACTER_BAG, _ => SetHeadRedPoint())
+            .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.TaskTitle) SetTaskTitleInfo(); });
     }
 
     // The page outlives an account: whoever comes back may be somebody else.

@@ -30,7 +30,8 @@ public partial class LoginSystem
             ZOLogger.LogWarning(E_ZOLogType.gameLogin, "{0}", request.Error);
             yield break;
         }
-        if (Read<UrlVoList>(request.Text) is { } list && LoginModel.Instance.UpdateServerList(list)) EventManager.TriggerEvent(EventName.EVENT_UPDATE_SERVER_LIST);
+        if (Read<UrlVoList>(request.Text) is { } list && LoginModel.Instance.UpdateServerList(list))
+            EventManager.TriggerEvent(EventName.EVENT_UPDATE_SERVER_LIST);
         else TipsUIManager.Instance.Show("没有可用的游戏服务器");
     }
 

@@ -30,9 +30,9 @@ public partial class LoginSystem : Proxy<LoginSystem>
     public override void OnInit()
     {
         ProtocolHandler.GetInstance().RegisterListener(this);
-        EventManager.AddEventListener<EGameState, EGameState>(EventName.EVENT_CHANGE_STAGE_PRE, OnChangeGameStagePre);
+        EventManager.AddEventListener(EventName.EVENT_CHANGE_STAGE_PRE, OnChangeGameStagePre);
         EventManager.AddEventListener(EventName.EVENT_CHANGE_ACCOUNT, OnChangeAccount);
-        EventManager.AddEventListener<string>(EventName.EVENT_ADJUST_SDK_LOGIN_SUCCEED, OnSdkLoginSucceed);
+        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_LOGIN_SUCCEED, OnSdkLoginSucceed);
         NetManager.Instance.openDelegate += OnNetConnectSucc;
         NetManager.Instance.closeDelegate += OnNetConnectClose;
         NetManager.Instance.errorDelegate += OnNetConnectError;

@@ -2,7 +2,8 @@ namespace Yunfan.Game;
 
 /// <summary>A game server, by the names of the server list's JSON.</summary>
 public sealed record UrlVo(
-    int ConnectId, bool IsStart, int ServerID, int GameServerID, string Name, int Port, string HostName, int ServerState, bool Hidden, int Today, string ServerVersion);
+    int ConnectId, bool IsStart, int ServerID, int GameServerID, string Name, int Port, string HostName, int ServerState, bool Hidden, int Today,
+        string ServerVersion);
 
 /// <summary>One page of the server list.</summary>
 public sealed record UrlVoList(

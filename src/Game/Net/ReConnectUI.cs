@@ -68,7 +68,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         m_timer = TimerManager.Instance.CreateTimer(RetryInterval, OnTryReconnUpdate, null, TimerManager.TimerType.RealTime, true);
         m_timer.Start();
         view.Btn_Confirm.onClick = OnBtnClick;
-        Listen<sm_reconnection_game>(EventName.EVENT_PROTO_RECONNECT_RESULT, OnReconnectResult);
+        Listen(EventName.EVENT_PROTO_RECONNECT_RESULT, OnReconnectResult);
     }
 
     public override void OnDisposed()

@@ -15,8 +15,13 @@ public class TaskVo
     /// <summary>The main line comes before chapters, chapters before the tasks of the day and the week.</summary>
     public int pSortIngId => config.pTaskType switch
     {
-        E_TaskType.TaskMain => 0, E_TaskType.TaskChapter => 1, E_TaskType.TaskDaliy => 2, E_TaskType.TaskWeek => 3, E_TaskType.TaskActive => 4,
-        E_TaskType.TaskTitle => 5, _ => 6,
+        E_TaskType.TaskMain => 0,
+        E_TaskType.TaskChapter => 1,
+        E_TaskType.TaskDaliy => 2,
+        E_TaskType.TaskWeek => 3,
+        E_TaskType.TaskActive => 4,
+        E_TaskType.TaskTitle => 5,
+        _ => 6,
     };
 
     public void Fulldata(task_info data, TaskConfigVo config) =>

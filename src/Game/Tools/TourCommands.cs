@@ -44,15 +44,14 @@ public static class TourCommands
 
     static IEnumerator GoTo(string id)
     {
-        // The builders work by the server's clock, which a tour may run ahead of.
-        for (var patience = DateTime.UtcNow.AddSeconds(30); ;)
+        for (double end = Clock.RealNow + 120; ;)
         {
             if (LCModel.Instance.GetPlayerFirstBuildingByBuildingID(int.Parse(id), false) is { } building)
             {
                 MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(building), .3f);
                 yield break;
             }
-            if (DateTime.UtcNow > patience) throw new InvalidOperationException("there is none");
+            if (Clock.RealNow > end) throw new InvalidOperationException("there is none");
             yield return null;
         }
     }

@@ -7,5 +7,6 @@ public sealed record StoryVideoData(int pBGSound, string pVideoName, float pVide
 {
     /// <summary>None when the guide's settings know of no film.</summary>
     public static StoryVideoData FromXml(XElement guide) => guide?.Element("PlayGuide")?.Element("StoryVideo") is not { } node ? null
-        : new(XmlUtil.Read(node, "bgSound", 0), XmlUtil.Read(node, "videoName", ""), XmlUtil.Read(node, "videoTime", 0f), XmlUtil.Read(node, "canSkipTime", 0f));
+        : new(XmlUtil.Read(node, "bgSound", 0), XmlUtil.Read(node, "videoName", ""), XmlUtil.Read(node, "videoTime", 0f),
+            XmlUtil.Read(node, "canSkipTime", 0f));
 }

@@ -103,7 +103,14 @@ public sealed partial class BattleSession
         for (int i = 0; i < MaxSkippedOperations && _battle.IsWon == null; i++) PlayItself();
         if (_battle.IsWon == null) Exit();
         var result = _told[^1].FightResult;
-        return new() { FightInfo = new() { TotalRoundId = _lastRound, OprCharId = _battle.Owner.CharId, IsQuickFinish = true, FightResult = result } };
+        return new()
+        {
+            FightInfo = new()
+            {
+                TotalRoundId = _lastRound, OprCharId = _battle.Owner.CharId, IsQuickFinish = true,
+                FightResult = result
+            }
+        };
     }
 
     /// <summary>The whole battle so far, for a client that comes back to it.</summary>

@@ -17,7 +17,7 @@ static partial class Display
         {
             // It picks a free number by itself and tells it.
             var server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1400x24")
-                { RedirectStandardOutput = true, RedirectStandardError = true });
+            { RedirectStandardOutput = true, RedirectStandardError = true });
             AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
             return setenv("DISPLAY", ":" + server.StandardOutput.ReadLine(), 1) == 0;
         }

@@ -3,7 +3,8 @@ namespace Yunfan.Game.Tests;
 [Collection(GameCollection.Name)]
 public sealed class EventManagerTests : IDisposable
 {
-    const string Id = "test";
+    static readonly EventId Id = new("test");
+    static readonly EventId<int> SameText = new("test");
     readonly List<string> heard = [];
 
     public void Dispose() => EventManager.ClearListener();
@@ -30,13 +31,12 @@ public sealed class EventManagerTests : IDisposable
     [Fact]
     public void AnEventHasOneArgumentListUntilNobodyListens()
     {
-        EventManager.AddEventListener<int>(Id, Number);
+        EventManager.AddEventListener(SameText, Number);
         var error = Assert.Throws<ArgumentException>(() => EventManager.AddEventListener(Id, A));
         Assert.Equal("Try to add not correct event test. Current type is Action`1, adding type is Action.", error.Message);
         EventManager.TriggerEvent(Id);
-        EventManager.TriggerEvent(Id, 1L);
-        EventManager.TriggerEvent(Id, 2);
-        EventManager.RemoveEventListener<int>(Id, Number);
+        EventManager.TriggerEvent(SameText, 2);
+        EventManager.RemoveEventListener(SameText, Number);
         EventManager.AddEventListener(Id, A);
         EventManager.TriggerEvent(Id);
         Assert.Equal(["2", "a"], heard);
@@ -68,7 +68,7 @@ public sealed class EventManagerTests : IDisposable
     [Fact]
     public void CatchAllListenersHearEveryIdFirst()
     {
-        EventManager.AddEventListener<string>(EventName.EVENT_EVENT_TRIGGER, Any);
+        EventManager.AddEventListener(EventName.EVENT_EVENT_TRIGGER, Any);
         EventManager.AddEventListener(EventName.EVENT_TRADEPORT_REFRESH, A);
         EventManager.TriggerEvent(EventName.EVENT_TRADEPORT_GOUPDATA);
         EventManager.TriggerEvent(Id);

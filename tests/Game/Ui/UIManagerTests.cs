@@ -36,7 +36,7 @@ public class UIManagerTests : IDisposable
             Calls.Add($"{ID}.show({string.Join(',', args)}){(UIManager.Instance.isOpenPage(ID) ? " open" : "")}");
         }
 
-        public void ListenTo(string eventType, Action listener) => Listen(eventType, listener);
+        public void ListenTo(EventId eventType, Action listener) => Listen(eventType, listener);
 
         public override void OnShowed(object[] args) => Calls.Add($"{ID}.showed({string.Join(',', args)})");
         public override void OnClose() => Calls.Add($"{ID}.close");
@@ -142,12 +142,12 @@ public class UIManagerTests : IDisposable
         int heard = 0;
         SampleUI.Showing = page =>
         {
-            page.ListenTo("bell", () => heard++);
+            page.ListenTo(new("bell"), () => heard++);
             throw new InvalidOperationException("the page's own mistake");
         };
         Assert.Null(Pages.OpenPage("A"));
         Assert.Contains("the page's own mistake", ui.TakeErrors());
-        EventManager.TriggerEvent("bell");
+        EventManager.TriggerEvent(new EventId("bell"));
         Assert.Equal(0, heard);
         SampleUI.Showing = null;
         Assert.NotNull(Pages.OpenPage("A"));

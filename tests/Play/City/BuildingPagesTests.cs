@@ -8,7 +8,7 @@ namespace Yunfan.Tests;
 [Collection(ClientCollection.Name)]
 public sealed class BuildingPagesTests : IDisposable
 {
-    const int Hall = 201, House = 101, Bakery = 102, Windmill = 302, Field = 304, Money = 101, Flowers = 101024;
+    const int House = 101, Bakery = 102, Windmill = 302, Field = 304, Money = 101, Flowers = 101024;
 
     readonly GameRun game = new();
 

@@ -46,7 +46,7 @@ public sealed class CarnivalPanelTests : IDisposable
         });
         game.Until(() => UserDataModel.Instance.CityHappyCoin == cost, "the people are happy");
         var results = new List<CityEventHappyVo>();
-        EventManager.AddEventListener<CityEventHappyVo>(EventName.EVENT_CITY_EVENT_HAPPY, results.Add);
+        EventManager.AddEventListener(EventName.EVENT_CITY_EVENT_HAPPY, results.Add);
 
         Pages.OpenPage(nameof(BuildingAccelerateUI));
         game.Pass(.5f);

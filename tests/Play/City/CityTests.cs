@@ -26,7 +26,7 @@ public sealed class CityTests : IDisposable
     {
         game.EnterCity();
         game.Pass(2);
-        EventManager.AddEventListener<LCCityBuildingVo>(EventName.EVENT_LAKECITY_CLICK_BUILDING, building => tapped.Add(building.pConfigID));
+        EventManager.AddEventListener(EventName.EVENT_LAKECITY_CLICK_BUILDING, building => tapped.Add(building.pConfigID));
     }
 
     public void Dispose()

@@ -147,7 +147,7 @@ public sealed class HallTests : IDisposable
     public void A_carnival_needs_enough_joy_and_pays_by_its_grade()
     {
         List<CityEventHappyVo> results = [];
-        EventManager.AddEventListener<CityEventHappyVo>(EventName.EVENT_CITY_EVENT_HAPPY, results.Add);
+        EventManager.AddEventListener(EventName.EVENT_CITY_EVENT_HAPPY, results.Add);
         int limit = TableDataManager.GetById<TableEventCommon>(1).happyLimit;
         Server(p => { p.Give(MONEY_TYPE.CityHappyCoin, limit - 1); return 0; });
         CityMapSystem.Instance.SendCityEventAllHappy();

@@ -14,7 +14,7 @@ public sealed class JumpTests : IDisposable
         game.EnterCity();
         game.Until(() => UIManager.Instance.isOpenPage(nameof(MainUI)), "the main screen is there");
         game.Pass(1.5f);
-        EventManager.AddEventListener<string>(EventName.EVENT_UIPAGE_OPENUI, opened.Add);
+        EventManager.AddEventListener(EventName.EVENT_UIPAGE_OPENUI, opened.Add);
     }
 
     public void Dispose()

@@ -11,7 +11,7 @@ namespace Yunfan.Tests;
 [Collection(ClientCollection.Name)]
 public sealed class MainScreenTests : IDisposable
 {
-    const int Hall = 201, House = 101;
+    const int House = 101;
 
     readonly GameRun game = new();
 

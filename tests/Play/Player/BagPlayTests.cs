@@ -43,10 +43,10 @@ public sealed class BagPlayTests : IDisposable
         run.Until(() => Server() == Client(), "the bags agree");
         bool listed = false;
         void Listed(bool _) => listed = true;
-        EventManager.AddEventListener<bool>(EventName.EVENT_CHARACTER_BAG, Listed);
+        EventManager.AddEventListener(EventName.EVENT_CHARACTER_BAG, Listed);
         BagSystem.Instance.RequestBag(0);
         run.Until(() => listed, "the list comes");
-        EventManager.RemoveEventListener<bool>(EventName.EVENT_CHARACTER_BAG, Listed);
+        EventManager.RemoveEventListener(EventName.EVENT_CHARACTER_BAG, Listed);
         Assert.Equal(Server(), Client());
         Assert.Equal(expected, expected.Select(e => (e.Item, BagConfig.Instance.GetItemNum(e.Item))));
         Assert.Equal([], run.Problems);

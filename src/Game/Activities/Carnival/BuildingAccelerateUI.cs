@@ -29,8 +29,8 @@ public class BuildingAccelerateUI : UIPageRelateView<BuildingAccelerateUIView>
         view.btnStart.onClick = Begin;
         view.panel.Active = view.bgReturn.Enabled = true;
         view.outcomes.Init(static (cell, index) => cell.View<CarnivalOutcomeView>().SetData(index - 1));
-        Listen<CityEventHappyVo>(EventName.EVENT_CITY_EVENT_HAPPY, Celebrate);
-        Listen<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => Fill());
+        Listen(EventName.EVENT_CITY_EVENT_HAPPY, Celebrate);
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => Fill());
         Fill();
     }
 

@@ -40,12 +40,13 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
         view.panelIng_animDel.animationDelegateEnum = OnAnimation;
         view.panelOpr.Active = view.bg_return.Node.Active = true;
         view.panelIng.Active = view.panelEnd.Active = false;
-        Listen<CityEventHappyVo>(EventName.EVENT_CITY_EVENT_HAPPY, Celebrate);
-        Listen<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => ShowJoy());
+        Listen(EventName.EVENT_CITY_EVENT_HAPPY, Celebrate);
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowJoy());
 
         TextDance[] expected = [view.panelOpr_value_type1, view.panelOpr_value_type2, view.panelOpr_value_type3, view.panelOpr_value_type4];
         for (int grade = 0; grade < expected.Length; grade++)
-            expected[grade].Init(UserDataModel.Instance.ServerHighData.MaxAddWealth * (long)TableDataManager.GetById<TableEventCarnival>(grade + 1).carnivalTime);
+            expected[grade].Init(
+                UserDataModel.Instance.ServerHighData.MaxAddWealth * (long)TableDataManager.GetById<TableEventCarnival>(grade + 1).carnivalTime);
         ShowJoy();
     }
 
@@ -67,7 +68,8 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     void Begin()
     {
         if (Happy >= Limit) CityMapSystem.Instance.SendCityEventAllHappy();
-        else if (BagConfig.Instance.GetItemConfigByMoneyType((int)MONEY_TYPE.CityHappyCoin) is { } item) UIManager.Instance.OpenPage("AccessUI", item);
+        else if (BagConfig.Instance.GetItemConfigByMoneyType((int)MONEY_TYPE.CityHappyCoin) is { } item)
+            UIManager.Instance.OpenPage("AccessUI", item);
     }
 
     // ---- The celebration ----

@@ -78,8 +78,12 @@ public sealed class ZOEffectConfigVo
         pMainInfo = pMainInfo with { pID = 0, pStartTime = 0, pEndTime = endTime };
         pBindPointInfo = pBindPointInfo with
         {
-            pBindType = MTDefines.E_EffectBindType.self, pBindName = "", pLockPosition = true, pLockRotation = true,
-            pLockScale = true, pRotateToTarget = true,
+            pBindType = MTDefines.E_EffectBindType.self,
+            pBindName = "",
+            pLockPosition = true,
+            pLockRotation = true,
+            pLockScale = true,
+            pRotateToTarget = true,
         };
         return this;
     }

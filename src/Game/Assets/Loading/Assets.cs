@@ -55,7 +55,8 @@ public static class Assets
     {
         foreach (var b in manifest.bundles) bundleToBundles[b.name] = Array.ConvertAll(b.deps, i => manifest.bundles[i].name);
         foreach (var a in manifest.assets)
-            if (a.bundle >= 0 && a.bundle < manifest.bundles.Length) assetToBundle[$"{manifest.dirs[a.dir]}/{a.name}"] = manifest.bundles[a.bundle].name;
+            if (a.bundle >= 0 && a.bundle < manifest.bundles.Length)
+                assetToBundle[$"{manifest.dirs[a.dir]}/{a.name}"] = manifest.bundles[a.bundle].name;
     }
 
     public static string[] GetAllAssetPaths() => [.. assetToBundle.Keys];

@@ -8,7 +8,8 @@ static class MaterialReader
     public static Material Read(string name, byte[] bytes)
     {
         var material = new Material();
-        foreach (var line in System.Text.Encoding.UTF8.GetString(bytes).Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (var line in System.Text.Encoding.UTF8.GetString(bytes)
+            .Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
             if (line[0] == '#') continue;
             var (key, value) = (line.Split('=')[0], line[(line.IndexOf('=') + 1)..]);

@@ -10,7 +10,11 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class Download
 {
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.None, ConnectTimeout = TimeSpan.FromSeconds(10) })
+    static readonly HttpClient client = new(new SocketsHttpHandler
+    {
+        AutomaticDecompression = DecompressionMethods.None,
+        ConnectTimeout = TimeSpan.FromSeconds(10)
+    })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };

@@ -97,7 +97,8 @@ public sealed class Downloader : Component
 
     protected override void OnDisposed() => Clear();
 
-    public static string GetDisplaySize(long bytes) => bytes >= 1 << 20 ? Text(bytes / 1048576f, "MB") : bytes >= 1 << 10 ? Text(bytes >> 10, "KB") : Text(bytes, "B");
+    public static string GetDisplaySize(long bytes) =>
+        bytes >= 1 << 20 ? Text(bytes / 1048576f, "MB") : bytes >= 1 << 10 ? Text(bytes >> 10, "KB") : Text(bytes, "B");
 
     public static string GetDisplaySpeed(float bytes) =>
         bytes >= 1 << 20 ? Text(bytes / 1048576, "MB/s") : bytes >= 1 << 10 ? Text(bytes / 1024, "KB/s") : Text(bytes, "B/s");

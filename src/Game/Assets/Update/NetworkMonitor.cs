@@ -12,7 +12,8 @@ public sealed class NetworkMonitor : Component
     public Action<bool> listener;
 
     /// <summary>The server of this machine can be reached without any network.</summary>
-    public static Func<bool> IsReachable = () => Uri.TryCreate(GlobalConfig.HotUpdateUrl, UriKind.Absolute, out var server) && server.IsLoopback || NetworkInterface.GetIsNetworkAvailable();
+    public static Func<bool> IsReachable = () => Uri.TryCreate(GlobalConfig.HotUpdateUrl, UriKind.Absolute, out var server) && server.IsLoopback
+        || NetworkInterface.GetIsNetworkAvailable();
 
     protected override void OnActivated() => last = IsReachable();
 

@@ -225,7 +225,8 @@ public sealed class Updater : Component
 
     static GameMain MakeRoot()
     {
-        var node = AssetSystem.Instance.LoadAndInstanceAsset<Node>("Mould/GameMain.mould") ?? throw new InvalidDataException("there is no layout GameMain");
+        var node = AssetSystem.Instance.LoadAndInstanceAsset<Node>("Mould/GameMain.mould")
+            ?? throw new InvalidDataException("there is no layout GameMain");
         node.SetParent(Scene.Keep);
         return node.Get<GameMain>();
     }

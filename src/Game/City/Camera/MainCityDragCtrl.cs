@@ -94,7 +94,8 @@ public class MainCityDragCtrl : MapDragCtrl
     public Vector2 GetExpectSeaNearFarZoomRange()
     {
         if (LCMgr.Instance.pMainCityCtrl is not { } city) return new(Zooms.pCityMinZoom, Zooms.pCityMaxZoom);
-        float near = Zooms.pSeaExpectNearWidthRatio * GetCameraToPlaneDistance() * city.GetCitySize().X / GetCurrentBorderWorldSize().X - DefaultHeight;
+        float near = Zooms.pSeaExpectNearWidthRatio * GetCameraToPlaneDistance() * city.GetCitySize().X / GetCurrentBorderWorldSize()
+            .X - DefaultHeight;
         near = MathF.Max(near, Zooms.pSeaMinZoom);
         return new(near, near * Zooms.pSeaExpectFarWidthRatio / Zooms.pSeaExpectNearWidthRatio);
     }

@@ -177,7 +177,8 @@ public class LCCityBuildingVo : IPoolRecord
     public TableBuildingType GetBuildingTypeTableData()
     {
         if (GetBuildingTableData() is not { } row) return null;
-        if (_buildingTypeTableDataCache?.id != row.buildingType) _buildingTypeTableDataCache = TableDataManager.GetById<TableBuildingType>(row.buildingType, false);
+        if (_buildingTypeTableDataCache?.id != row.buildingType)
+            _buildingTypeTableDataCache = TableDataManager.GetById<TableBuildingType>(row.buildingType, false);
         return _buildingTypeTableDataCache;
     }
 

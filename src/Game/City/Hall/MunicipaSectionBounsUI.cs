@@ -25,7 +25,7 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
         Listen(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, Refresh);
         Listen(EventName.EVENT_NUNICIPALHALL_PERCENT_CALLBACK, Refresh);
         Listen(EventName.EVENT_USERDATA_FIGHTDATA, Refresh);
-        Listen<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, OnRaised);
+        Listen(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, OnRaised);
         view.scrollList.Init((cell, index) => cell.View<MunicipaSectionBounItem>().SetData(_data, _data.systemIdList[index - 1]));
 
         foreach (var department in Model.municipalList) TabOf(department).SetText(department.tableData.name);

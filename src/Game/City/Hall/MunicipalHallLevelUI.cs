@@ -27,7 +27,7 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
         if (args is [BuildingFuncPageParam param, ..]) _buildData = param;
         CloseBy(view.BtnClose, view.bgReturn, view.btnCancel, view.btnOK);
         view.btnLevelUp.onClick = RaiseLevel;
-        Listen<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, OnRaised);
+        Listen(EventName.EVENT_BUILD_UP_LEVEL, OnRaised);
 
         var now = Model.GetTableMunicipalHallLevelByLevel();
         var next = Model.GetTableMunicipalHallLevelByNextLevel();

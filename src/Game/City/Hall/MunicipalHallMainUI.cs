@@ -31,13 +31,13 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
         view.btnLevelUp.onClick = () => UIManager.Instance.OpenPage(nameof(MunicipalHallLevelUI), _buildData);
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage("KillsCityTipsUI", HelpWord);
         view.expIconBtn.onClick = static () => ItemTipsUIManager.Instance.Show(Model.GetTableMunicipalHallLevelByLevel().costItemInfo.id);
-        Listen<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, _ => { ShowRows(); ShowLevel(); });
+        Listen(EventName.EVENT_BUILD_UP_LEVEL, _ => { ShowRows(); ShowLevel(); });
         Listen(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, ShowRows);
         Listen(EventName.EVENT_NUNICIPALHALL_PERCENT_CALLBACK, ShowRows);
         Listen(EventName.EVENT_USERDATA_FIGHTDATA, ShowRows);
-        Listen<int, int>(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, (_, _) => ShowRows());
-        Listen<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => ShowLevel());
-        Listen<HashSet<int>>(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLevel());
+        Listen(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, (_, _) => ShowRows());
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowLevel());
+        Listen(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLevel());
 
         _itemList.Clear();
         view.scrollList.Init(Fill);

@@ -25,10 +25,10 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
 
         var rows = TableDataManager.GetAll<TableUserLevelNew>();
         var gifts = (from row in rows
-            where row.id >= old && row.id < level
-            from gift in Rules.ItemList.Parse(row.UpLevelReward)
-            group gift.Count by gift.Item into item
-            select new ItemInfo(item.Key, item.Sum())).ToList();
+                     where row.id >= old && row.id < level
+                     from gift in Rules.ItemList.Parse(row.UpLevelReward)
+                     group gift.Count by gift.Item into item
+                     select new ItemInfo(item.Key, item.Sum())).ToList();
         view.RewardObj.Active = gifts.Count > 0;
         view.scrollRewardList.Init((cell, index) => cell.Get<PropItem>().SetData(gifts[index - 1].id, gifts[index - 1].num));
         view.scrollRewardList.ShowList(gifts.Count);

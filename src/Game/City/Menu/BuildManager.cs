@@ -16,7 +16,7 @@ public sealed class BuildManager : Component
     public int pIndex { get; private set; }
 
     protected override void OnCreated() => listeners
-        .On<int>(EventName.EVENT_GUIDE_CUTOF_ENABLE, guide => tipsCircularScrollView.ScrollRectView.Enabled = guide < 1)
+        .On(EventName.EVENT_GUIDE_CUTOF_ENABLE, guide => tipsCircularScrollView.ScrollRectView.Enabled = guide < 1)
         .On(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW, ShowRows);
 
     protected override void OnDisposed() => listeners.Clear();

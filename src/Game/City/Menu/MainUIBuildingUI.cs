@@ -24,7 +24,7 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
         if (!UIManager.Instance.isOpenPage(ID)) ShowCityAbove();
         if (args is [int and >= 0 and < Tabs and var tab, ..]) (startIndex, isLockTag) = (tab, true);
         view.BuildManager.Init(startIndex, isLockTag);
-        Listen<TableBuilding>(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
+        Listen(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
     }
 
     // ---- The city stays in sight ----

@@ -12,7 +12,8 @@ public class LCModuleBuildingAnimator() : LCModule<LCModuleBuildingAnimator>(E_M
         if (!_objIDBindCtrlDic.TryGetValue(buildingObjID, out var player))
         {
             if (Sibling<LCModuleBuildingBasic>()?.GetBuildingBasicItem(buildingObjID) is not { } item) return;
-            player = _objIDBindCtrlDic[buildingObjID] = Pool.GetMiscObjFromPool<LCBuildingAnimatorBindCtrl>(Config.pResourcesInfo.pBuildingAnimatorBindItem);
+            player = _objIDBindCtrlDic[buildingObjID] = Pool.GetMiscObjFromPool<LCBuildingAnimatorBindCtrl>(
+                Config.pResourcesInfo.pBuildingAnimatorBindItem);
             player.Init(item);
         }
         player.PlayAnimation(type);

@@ -29,9 +29,9 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
         view.btn_ChangePiFu.onClick = ChangeLook;
         view.btn_watch.onClick = () => UIManager.Instance.OpenPage(nameof(WatchCityHallUI2022), _tableBuildingLevel.id);
         view.btn_UpLevel.onClick = RaiseLevel;
-        Listen<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, Take);
-        Listen<bool>(EventName.EVENT_CHARACTER_BAG, _ => Refresh());
-        Listen<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => ShowCost(_tableBuildingLevelNext.CostItemINum.ToString()));
+        Listen(EventName.EVENT_BUILD_UP_LEVEL, Take);
+        Listen(EventName.EVENT_CHARACTER_BAG, _ => Refresh());
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowCost(_tableBuildingLevelNext.CostItemINum.ToString()));
     }
 
     protected override void Refresh()

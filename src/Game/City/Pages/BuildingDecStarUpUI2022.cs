@@ -21,7 +21,7 @@ public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
         base.OnShow(args);
         view.btn_UpStar.onClick = RaiseStar;
         view.CostItemIcon.onClick = ShowCostItem;
-        Listen<LCCityBuildingVo>(EventName.EVEVT_BUILD_UP_STAR, Take);
+        Listen(EventName.EVEVT_BUILD_UP_STAR, Take);
     }
 
     protected override void Refresh()

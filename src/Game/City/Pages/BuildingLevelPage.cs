@@ -25,9 +25,9 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
     {
         base.OnShow(args);
         view.btn_UpLevel.onClick = RaiseLevel;
-        Listen<LCCityBuildingVo>(EventName.EVENT_BUILD_UP_LEVEL, Take);
-        Listen<List<LCCityBuildingVo>>(EventName.EVENT_BUILD_LIST_PROPERTY, _ => Refresh());
-        Listen<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, _ => ShowCost());
+        Listen(EventName.EVENT_BUILD_UP_LEVEL, Take);
+        Listen(EventName.EVENT_BUILD_LIST_PROPERTY, _ => Refresh());
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowCost());
     }
 
     protected override void Refresh()

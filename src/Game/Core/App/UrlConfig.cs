@@ -42,5 +42,6 @@ public static class UrlConfig
     }
 
     static string Local(string address) =>
-        LocalPort > 0 && Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback ? address.Replace($":{uri.Port}/", $":{LocalPort}/") : address;
+        LocalPort > 0 && Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.IsLoopback
+            ? address.Replace($":{uri.Port}/", $":{LocalPort}/") : address;
 }

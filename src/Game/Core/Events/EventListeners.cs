@@ -5,19 +5,31 @@ public sealed class EventListeners
 {
     readonly List<Action> ends = [];
 
-    public EventListeners On(string eventType, Action listener)
+    public EventListeners On(EventId eventType, Action listener)
     {
         EventManager.AddEventListener(eventType, listener);
         return Ending(() => EventManager.RemoveEventListener(eventType, listener));
     }
 
-    public EventListeners On<A>(string eventType, Action<A> listener)
+    public EventListeners On<A>(EventId<A> eventType, Action<A> listener)
     {
         EventManager.AddEventListener(eventType, listener);
         return Ending(() => EventManager.RemoveEventListener(eventType, listener));
     }
 
-    public EventListeners On<A, B>(string eventType, Action<A, B> listener)
+    public EventListeners On<A, B>(EventId<A, B> eventType, Action<A, B> listener)
+    {
+        EventManager.AddEventListener(eventType, listener);
+        return Ending(() => EventManager.RemoveEventListener(eventType, listener));
+    }
+
+    public EventListeners On<A, B, C>(EventId<A, B, C> eventType, Action<A, B, C> listener)
+    {
+        EventManager.AddEventListener(eventType, listener);
+        return Ending(() => EventManager.RemoveEventListener(eventType, listener));
+    }
+
+    public EventListeners On<A, B, C, D>(EventId<A, B, C, D> eventType, Action<A, B, C, D> listener)
     {
         EventManager.AddEventListener(eventType, listener);
         return Ending(() => EventManager.RemoveEventListener(eventType, listener));

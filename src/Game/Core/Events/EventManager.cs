@@ -12,27 +12,27 @@ public static class EventManager
     /// </summary>
     static readonly Dictionary<string, Delegate[]> listenerDic = [];
 
-    public static void AddEventListener(string eventType, Action listener) => Add(eventType, listener);
-    public static void AddEventListener<A>(string eventType, Action<A> listener) => Add(eventType, listener);
-    public static void AddEventListener<A, B>(string eventType, Action<A, B> listener) => Add(eventType, listener);
-    public static void AddEventListener<A, B, C>(string eventType, Action<A, B, C> listener) => Add(eventType, listener);
-    public static void AddEventListener<A, B, C, D>(string eventType, Action<A, B, C, D> listener) => Add(eventType, listener);
+    public static void AddEventListener(EventId eventType, Action listener) => Add(eventType, listener);
+    public static void AddEventListener<A>(EventId<A> eventType, Action<A> listener) => Add(eventType, listener);
+    public static void AddEventListener<A, B>(EventId<A, B> eventType, Action<A, B> listener) => Add(eventType, listener);
+    public static void AddEventListener<A, B, C>(EventId<A, B, C> eventType, Action<A, B, C> listener) => Add(eventType, listener);
+    public static void AddEventListener<A, B, C, D>(EventId<A, B, C, D> eventType, Action<A, B, C, D> listener) => Add(eventType, listener);
 
-    public static void RemoveEventListener(string eventType, Action listener) => Remove(eventType, listener);
-    public static void RemoveEventListener<A>(string eventType, Action<A> listener) => Remove(eventType, listener);
-    public static void RemoveEventListener<A, B>(string eventType, Action<A, B> listener) => Remove(eventType, listener);
-    public static void RemoveEventListener<A, B, C>(string eventType, Action<A, B, C> listener) => Remove(eventType, listener);
-    public static void RemoveEventListener<A, B, C, D>(string eventType, Action<A, B, C, D> listener) => Remove(eventType, listener);
+    public static void RemoveEventListener(EventId eventType, Action listener) => Remove(eventType, listener);
+    public static void RemoveEventListener<A>(EventId<A> eventType, Action<A> listener) => Remove(eventType, listener);
+    public static void RemoveEventListener<A, B>(EventId<A, B> eventType, Action<A, B> listener) => Remove(eventType, listener);
+    public static void RemoveEventListener<A, B, C>(EventId<A, B, C> eventType, Action<A, B, C> listener) => Remove(eventType, listener);
+    public static void RemoveEventListener<A, B, C, D>(EventId<A, B, C, D> eventType, Action<A, B, C, D> listener) => Remove(eventType, listener);
 
-    public static void TriggerEvent(string eventType) =>
+    public static void TriggerEvent(EventId eventType) =>
         Call<Action, int>(eventType, static (listener, _) => listener(), 0);
-    public static void TriggerEvent<A>(string eventType, A a) =>
+    public static void TriggerEvent<A>(EventId<A> eventType, A a) =>
         Call<Action<A>, A>(eventType, static (listener, args) => listener(args), a);
-    public static void TriggerEvent<A, B>(string eventType, A a, B b) =>
+    public static void TriggerEvent<A, B>(EventId<A, B> eventType, A a, B b) =>
         Call<Action<A, B>, (A, B)>(eventType, static (listener, args) => listener(args.Item1, args.Item2), (a, b));
-    public static void TriggerEvent<A, B, C>(string eventType, A a, B b, C c) =>
+    public static void TriggerEvent<A, B, C>(EventId<A, B, C> eventType, A a, B b, C c) =>
         Call<Action<A, B, C>, (A, B, C)>(eventType, static (listener, args) => listener(args.Item1, args.Item2, args.Item3), (a, b, c));
-    public static void TriggerEvent<A, B, C, D>(string eventType, A a, B b, C c, D d) =>
+    public static void TriggerEvent<A, B, C, D>(EventId<A, B, C, D> eventType, A a, B b, C c, D d) =>
         Call<Action<A, B, C, D>, (A, B, C, D)>(
             eventType, static (listener, args) => listener(args.Item1, args.Item2, args.Item3, args.Item4), (a, b, c, d));
 

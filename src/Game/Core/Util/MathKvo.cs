@@ -42,7 +42,7 @@ public static class MathKvo
     }
 
     /// <summary>From 1 to n, both included.</summary>
-    public static int rand(int n) => n < 1 ? 1 : Random.Shared.Next(n) + 1;
+    public static int rand(int n) => n < 1 ? 1 : SharedRandom.Range(0, n) + 1;
 
     /// <summary>The index of an entry, drawn by weight; -1 when all weights are 0.</summary>
     public static int RandomByWeight(int[] weights)

@@ -16,15 +16,15 @@ public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
     public override void OnInit()
     {
         base.OnInit();
-        EventManager.AddEventListener<string>(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
-        EventManager.AddEventListener<int>(EventName.EVENT_USER_CREATE, OnUserCreate);
+        EventManager.AddEventListener(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
+        EventManager.AddEventListener(EventName.EVENT_USER_CREATE, OnUserCreate);
         NetManager.Instance.closeDelegate += StopWaiting;
     }
 
     public override void OnClose()
     {
-        EventManager.RemoveEventListener<string>(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
-        EventManager.RemoveEventListener<int>(EventName.EVENT_USER_CREATE, OnUserCreate);
+        EventManager.RemoveEventListener(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
+        EventManager.RemoveEventListener(EventName.EVENT_USER_CREATE, OnUserCreate);
         NetManager.Instance.closeDelegate -= StopWaiting;
         base.OnClose();
     }

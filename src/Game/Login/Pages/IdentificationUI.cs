@@ -21,12 +21,12 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
     public override void OnInit()
     {
         base.OnInit();
-        EventManager.AddEventListener<int, string>(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
+        EventManager.AddEventListener(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
     }
 
     public override void OnClose()
     {
-        EventManager.RemoveEventListener<int, string>(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
+        EventManager.RemoveEventListener(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
         base.OnClose();
     }
 

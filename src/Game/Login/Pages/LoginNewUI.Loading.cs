@@ -14,7 +14,8 @@ public partial class LoginNewUI
     void ResetLoading()
     {
         m_fProgress = yVelocity = shown = 0;
-        _alreadyLoadHomeScene = _bCityPreInitializing = _bCityInitializing = _allSystemInitializeDone = _bLastInitializing = _dontUseSmoothProgress = false;
+        _alreadyLoadHomeScene = _bCityPreInitializing = _bCityInitializing = _allSystemInitializeDone = _bLastInitializing =
+            _dontUseSmoothProgress = false;
     }
 
     /// <summary>While a new player chooses a name the bar behind the page needs no show.</summary>
@@ -39,7 +40,8 @@ public partial class LoginNewUI
     IEnumerator Loading()
     {
         m_fProgress = .2f;
-        for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone; m_fProgress = Math.Max(m_fProgress, scene.progress)) yield return null;
+        for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone; m_fProgress = Math.Max(m_fProgress, scene.progress))
+            yield return null;
         m_fProgress = 1;
     }
 
@@ -74,7 +76,8 @@ public partial class LoginNewUI
     void Enter()
     {
         _bLastInitializing = true;
-        foreach (var page in new[] { nameof(CreateRoleUI), nameof(CreateRoleSecretaryUI), nameof(CreateRoleNameUI), ID }) UIManager.Instance.ClosePage(page);
+        foreach (var page in new[] { nameof(CreateRoleUI), nameof(CreateRoleSecretaryUI), nameof(CreateRoleNameUI), ID })
+            UIManager.Instance.ClosePage(page);
         Scene.Active = HomeScene;
         var entry = TaskModel.Instance.GetTaskCityStage()?.loginEntryCityType switch
         {

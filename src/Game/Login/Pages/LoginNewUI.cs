@@ -29,7 +29,7 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
         EventManager.AddEventListener(EventName.EVENT_CREATE_CONNECT_SUCC, OnConn);
         EventManager.AddEventListener(EventName.EVENT_VIRIFY_LOGIN_SUCC, OnVirifyLogin);
         EventManager.AddEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServer);
-        EventManager.AddEventListener<UrlVo>(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
+        EventManager.AddEventListener(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
         EventManager.AddEventListener(EventName.EVENT_ENTER_GAME_SUCC, OnEnterGameSucc);
         EventManager.AddEventListener(EventName.EVENT_LOGIN_LOAD_HOME_SCENE, LoadHomeScene);
         EventManager.AddEventListener(EventName.EVENT_OPEN_CREATE_NAME_UI, OnCreateRoleNameUIOpen);
@@ -42,7 +42,7 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
         EventManager.RemoveEventListener(EventName.EVENT_CREATE_CONNECT_SUCC, OnConn);
         EventManager.RemoveEventListener(EventName.EVENT_VIRIFY_LOGIN_SUCC, OnVirifyLogin);
         EventManager.RemoveEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServer);
-        EventManager.RemoveEventListener<UrlVo>(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
+        EventManager.RemoveEventListener(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
         EventManager.RemoveEventListener(EventName.EVENT_ENTER_GAME_SUCC, OnEnterGameSucc);
         EventManager.RemoveEventListener(EventName.EVENT_LOGIN_LOAD_HOME_SCENE, LoadHomeScene);
         EventManager.RemoveEventListener(EventName.EVENT_OPEN_CREATE_NAME_UI, OnCreateRoleNameUIOpen);
@@ -132,7 +132,8 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
     }
 
     public static Sprite StateIcon(UrlVo server) =>
-        SpriteManager.GetSelectServerIcon(server is not { IsStart: true } ? "icon_state_ban" : server.ServerState < 1 ? "icon_state_normal" : "icon_state_hot");
+        SpriteManager.GetSelectServerIcon(server is not { IsStart: true } ? "icon_state_ban" : server.ServerState < 1
+            ? "icon_state_normal" : "icon_state_hot");
 
     void OnAgreePolicy()
     {

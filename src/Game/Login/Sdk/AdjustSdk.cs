@@ -3,7 +3,8 @@ using System.Text.Json;
 namespace Yunfan.Game;
 
 /// <summary>What the SDK tells of a payment, by the names of its JSON.</summary>
-public sealed record PayOrder(double amount, string description, string productName, string game_roleid, string serverid, string extra, string nickname);
+public sealed record PayOrder(double amount, string description, string productName, string game_roleid, string serverid, string extra,
+    string nickname);
 
 /// <summary>The bridge to the publisher: it passes calls on and turns the answers into events of the game.</summary>
 public class AdjustSdk

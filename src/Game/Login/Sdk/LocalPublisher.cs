@@ -30,7 +30,8 @@ public class LocalPublisher : IPublisher
         signedOut = false;
         callbacks.LoginSucceed(JsonSerializer.Serialize(new
         {
-            user_nick = "", user_pic = "", user_openid = Account(), access_token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)), expires_a = 0,
+            user_nick = "", user_pic = "", user_openid = Account(), access_token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)),
+            expires_a = 0,
         }));
     }
 

@@ -131,7 +131,7 @@ public class BagSystem : Proxy<BagSystem>
 
     static void OnPreview(sm_storage_pre_show msg) => EventManager.TriggerEvent(EventName.EVENT_ITEM_BOXPREVIEW, Items(msg.Items));
 
-    static void OnReturns(IEnumerable<simple_storage_item> returns, string done)
+    static void OnReturns(IEnumerable<simple_storage_item> returns, EventId done)
     {
         TipsUIManager.Instance.ShowAwardPageUI(Items(returns));
         EventManager.TriggerEvent(done);

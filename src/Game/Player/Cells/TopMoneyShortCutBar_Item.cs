@@ -34,16 +34,16 @@ public sealed class TopMoneyShortCutBar_Item : Component
 
     protected override void OnCreated()
     {
-        EventManager.AddEventListener<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, OnMoney);
-        EventManager.AddEventListener<MONEY_TYPE, int>(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
-        EventManager.AddEventListener<MONEY_TYPE>(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
+        EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE, OnMoney);
+        EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
+        EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
     }
 
     protected override void OnDisposed()
     {
-        EventManager.RemoveEventListener<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, OnMoney);
-        EventManager.RemoveEventListener<MONEY_TYPE, int>(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
-        EventManager.RemoveEventListener<MONEY_TYPE>(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
+        EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE, OnMoney);
+        EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
+        EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
         refresh?.Kill();
     }
 

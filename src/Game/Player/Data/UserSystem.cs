@@ -162,8 +162,11 @@ public class UserSystem : Proxy<UserSystem>
     {
         if (msg.Result switch
         {
-            CHANGE_NAME.SuccName => "成功", CHANGE_NAME.HadNamr => "名字冲突", CHANGE_NAME.ErrName => "名字包含敏感字",
-            CHANGE_NAME.NoItem => "改名卡不足", _ => null,
+            CHANGE_NAME.SuccName => "成功",
+            CHANGE_NAME.HadNamr => "名字冲突",
+            CHANGE_NAME.ErrName => "名字包含敏感字",
+            CHANGE_NAME.NoItem => "改名卡不足",
+            _ => null,
         } is { } tip) TipsUIManager.Instance.Show(tip);
         if (msg.Result != CHANGE_NAME.SuccName) return;
         Model.SetUserName(msg.NewName);

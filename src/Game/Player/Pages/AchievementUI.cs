@@ -41,7 +41,7 @@ public class AchievementUI : UIPageRelateView<AchievementUIView>
         view.btn_search.onClick = () => UIManager.Instance.OpenPage(nameof(RoleTaskLevelDetailsUI));
         view.TaskAreaItemScrollList.Init(FillBadge);
         Listen(EventName.EVENT_ACH_GET_BADGE_ANIM_COMPLETE, Draw);
-        Listen<int, int>(EventName.EVENT_CITY_LEVEL_CHANGE, OnLevel);
+        Listen(EventName.EVENT_CITY_LEVEL_CHANGE, OnLevel);
         Draw();
     }
 

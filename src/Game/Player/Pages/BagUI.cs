@@ -33,8 +33,8 @@ public class BagUI : UIPageRelateView<BagUIView>
         view.BtnSelectCtrl.clickDelegate = OnTeamTabIndexChange;
         view.BtnSelectCtrl.SetTabIndex(_index);
         view.scrollItemList.Init(Fill, OnCellClick);
-        Listen<bool>(EventName.EVENT_CHARACTER_BAG, UpdateBag);
-        Listen<bool>(EventName.EVENT_ITEM_USE, UpdateBag);
+        Listen(EventName.EVENT_CHARACTER_BAG, UpdateBag);
+        Listen(EventName.EVENT_ITEM_USE, UpdateBag);
         OnTeamTabIndexChange(_index);
     }
 

@@ -31,7 +31,7 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        Listen<bool>(EventName.EVENT_ITEM_USE, OnUsed);
+        Listen(EventName.EVENT_ITEM_USE, OnUsed);
         use = UseOf(args) ?? use;
         choice = args.Arg(1, NoChoice);
         max = use.useUpNum > 0 ? (int)Math.Min(item.Have / use.useUpNum, int.MaxValue) : 0;

@@ -24,7 +24,7 @@ public class ItemUseSelectItem : ItemPage<ItemUseSelectItemView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        Listen<bool>(EventName.EVENT_ITEM_USE, OnUsed);
+        Listen(EventName.EVENT_ITEM_USE, OnUsed);
         (use, selectIndex) = (item.Config.itemUseVo?.tableData, None);
         view.btnUse.onClick = Use;
         view.scrollItemList.Init(Fill, Choose);

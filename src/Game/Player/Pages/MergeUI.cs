@@ -48,7 +48,7 @@ public class MergeUI : UIPageRelateView<MergeUIView>
                 BagSystem.Instance.SendMerge(use.id, item.ObjectId, mergeCount, 0);
             }
         };
-        Listen<bool>(EventName.EVENT_ITEM_USE, OnUsed);
+        Listen(EventName.EVENT_ITEM_USE, OnUsed);
         Choose(most);
     }
 

@@ -58,8 +58,8 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
             EventName.EVENT_USERDATA_EXP, EventName.EVENT_USERDATA_FIGHTDATA, EventName.EVENT_CHANGE_NAME, EventName.EVENT_REPUTATION_AWARD,
         }) Listen(change, ShowPlayer);
         Listen(EventName.EVENT_USERDATA_COMBATPOWER, ShowPower);
-        Listen<E_FASHION>(EventName.EVENT_CAHNGE_HEAD, OnLooksChanged);
-        Listen<E_FASHION>(EventName.EVENT_JIHUO_FASHION, OnLooksChanged);
+        Listen(EventName.EVENT_CAHNGE_HEAD, OnLooksChanged);
+        Listen(EventName.EVENT_JIHUO_FASHION, OnLooksChanged);
         ShowPlayer();
         ShowLookPoints();
         view.Btns.clickDelegate = SelectTab;

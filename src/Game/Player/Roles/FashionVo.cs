@@ -46,7 +46,8 @@ public record FashionVo(E_FASHION Type, int Id, string Name, string Story, strin
     FashionVo ForHeroes(int picture, string[] names, int[] owned, int[] used) => this with
     {
         Picture = () => AssetSystem.Instance.LoadAsset<Sprite>(picture),
-        WhileOwned = Bonuses("", names, owned), WhileUsed = Bonuses("%", names, used),
+        WhileOwned = Bonuses("", names, owned),
+        WhileUsed = Bonuses("%", names, used),
     };
 
     static string Bonuses(string unit, string[] names, params int[] values) =>

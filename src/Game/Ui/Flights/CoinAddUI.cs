@@ -24,7 +24,7 @@ public class CoinAddUI : FlyMoneyPage<CoinAddUIView>
     readonly Queue<AddMoneyIcon> _IconList = new();
     float _FlyTime = DefaultFlyTime;
 
-    protected override string More => EventName.EVENT_MONEYADD;
+    protected override EventId<FlyMoneyInfo> More => EventName.EVENT_MONEYADD;
     protected override bool HasWaiting => _IconList.Count > 0;
     protected override float FlyTime => _FlyTime;
 

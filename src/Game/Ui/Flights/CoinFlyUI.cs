@@ -26,7 +26,7 @@ public class CoinFlyUI : FlyMoneyPage<CoinFlyUIView>
     readonly Queue<FlyMoneyIcon> _LeftObj = new(), _RightObj = new();
     float _FlyTime = DefaultFlyTime;
 
-    protected override string More => EventName.EVENT_MONEYFLY;
+    protected override EventId<FlyMoneyInfo> More => EventName.EVENT_MONEYFLY;
     protected override bool HasWaiting => _LeftObj.Count + _RightObj.Count > 0;
     protected override float FlyTime => _FlyTime;
 

@@ -13,7 +13,7 @@ public abstract class FlyMoneyPage<T> : UIPageRelateView<T> where T : UIViewBase
     Tween closing;
 
     /// <summary>The event that brings further requests.</summary>
-    protected abstract string More { get; }
+    protected abstract EventId<FlyMoneyInfo> More { get; }
     protected abstract bool HasWaiting { get; }
     protected abstract float FlyTime { get; }
     protected abstract void Take(FlyMoneyInfo info, Sprite icon);
@@ -21,7 +21,7 @@ public abstract class FlyMoneyPage<T> : UIPageRelateView<T> where T : UIViewBase
 
     public override void OnShow(object[] args)
     {
-        Listen<FlyMoneyInfo>(More, OnRequest);
+        Listen(More, OnRequest);
         OnRequest(args.Arg<FlyMoneyInfo>(0));
     }
 

@@ -33,7 +33,7 @@ public static class UIItemFlyManager
     public static void AddMoney(MONEY_TYPE type, float flyTime, long num, Vector3 startPos) =>
         Send(nameof(CoinAddUI), EventName.EVENT_MONEYADD, new() { FlyMoneyType = type, _FlyTime = flyTime, Num = num, _OriPos = startPos });
 
-    static void Send(string page, string openPageHears, FlyMoneyInfo info)
+    static void Send(string page, EventId<FlyMoneyInfo> openPageHears, FlyMoneyInfo info)
     {
         if (UIManager.Instance.isOpenPage(page)) EventManager.TriggerEvent(openPageHears, info);
         else Open(page, info);

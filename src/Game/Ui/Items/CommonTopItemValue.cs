@@ -12,12 +12,12 @@ public sealed class CommonTopItemValue : Component
 
     protected override void OnActivated()
     {
-        EventManager.AddEventListener<bool>(EventName.EVENT_CHARACTER_BAG, Refresh);
+        EventManager.AddEventListener(EventName.EVENT_CHARACTER_BAG, Refresh);
         if (btn) btn.onClick = ShowWays;
         Refresh(true);
     }
 
-    protected override void OnDeactivated() => EventManager.RemoveEventListener<bool>(EventName.EVENT_CHARACTER_BAG, Refresh);
+    protected override void OnDeactivated() => EventManager.RemoveEventListener(EventName.EVENT_CHARACTER_BAG, Refresh);
 
     void Refresh(bool changed)
     {

@@ -54,13 +54,13 @@ public sealed class CurrencyItem : Component
         listening = on;
         if (on)
         {
-            EventManager.AddEventListener<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, OnCurrencyUpdate);
-            EventManager.AddEventListener<bool>(EventName.EVENT_CHARACTER_BAG, OnItemUpdate);
+            EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE, OnCurrencyUpdate);
+            EventManager.AddEventListener(EventName.EVENT_CHARACTER_BAG, OnItemUpdate);
         }
         else
         {
-            EventManager.RemoveEventListener<MoneyInfoVo>(EventName.EVENT_MONEY_UPDATE, OnCurrencyUpdate);
-            EventManager.RemoveEventListener<bool>(EventName.EVENT_CHARACTER_BAG, OnItemUpdate);
+            EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE, OnCurrencyUpdate);
+            EventManager.RemoveEventListener(EventName.EVENT_CHARACTER_BAG, OnItemUpdate);
         }
     }
 

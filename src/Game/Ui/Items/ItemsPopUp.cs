@@ -107,7 +107,8 @@ public sealed class ItemsPopUp : Component
 
     protected override void OnFrame()
     {
-        if (waitingAt >= 0 && !UIManager.Instance.isOpenPage(nameof(Yunfan.Game.UniqueGetPop)) && !UIManager.Instance.isOpenPage(nameof(LCNewBuildingUI))) Play();
+        if (waitingAt >= 0 && !UIManager.Instance.isOpenPage(nameof(Yunfan.Game.UniqueGetPop))
+            && !UIManager.Instance.isOpenPage(nameof(LCNewBuildingUI))) Play();
     }
 
     public HangUpRewardItem GetItemByIndex(int index) => cells.GetValueOrDefault(index);

@@ -15,7 +15,7 @@ public class MapLoadingUI : UIPageRelateView<MapLoadingUIView>
     public override void OnShow(object[] args)
     {
         SetInfo();
-        Listen<float>(EventName.EVENT_MAP_LOADING_PROGRESS_UPDATE, OnProgress);
+        Listen(EventName.EVENT_MAP_LOADING_PROGRESS_UPDATE, OnProgress);
     }
 
     void OnProgress(float part) => SetProgress(part, 0);

@@ -28,7 +28,7 @@ public class ToastTipUI : UIPageRelateView<ToastTipUIView>
     public override void OnShow(object[] args)
     {
         if (args.Arg(0, "") is { Length: > 0 } text) Add(text, args.Arg<E_Style>(1));
-        EventManager.AddEventListener<EGameState, EGameState>(EventName.EVENT_CHANGE_STAGED, OnChangeStage);
+        EventManager.AddEventListener(EventName.EVENT_CHANGE_STAGED, OnChangeStage);
     }
 
     void Add(string text, E_Style style)
@@ -67,6 +67,6 @@ public class ToastTipUI : UIPageRelateView<ToastTipUIView>
     {
         base.OnDisposed();
         _seqOffset?.Kill();
-        EventManager.RemoveEventListener<EGameState, EGameState>(EventName.EVENT_CHANGE_STAGED, OnChangeStage);
+        EventManager.RemoveEventListener(EventName.EVENT_CHANGE_STAGED, OnChangeStage);
     }
 }
