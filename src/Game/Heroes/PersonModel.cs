@@ -8,6 +8,11 @@ public partial class PersonModel : Proxy<PersonModel>
     /// <summary>The power of the heroes in the teams.</summary>
     public int GetTeamPower => (int)UserDataModel.Instance.GetFightByType(FIGHT.TotalPower);
 
+    public int tempPower;
+
+    public PersonVo GetPerson(int id) => null;
+    public List<PersonVo> GetPersonList() => [];
+    public void ShowPowerChangeTips() { }
     public bool GetPersonRedPoint() => false;
     public int GetAllPersonCount() => 0;
     /// <summary>A hero whose gear can be raised.</summary>

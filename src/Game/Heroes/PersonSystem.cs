@@ -1,6 +1,10 @@
 namespace Yunfan.Game;
 
-public class PersonSystem : Proxy<PersonSystem>
+public partial class PersonSystem : Proxy<PersonSystem>
 {
-    public override void OnInit() => Handle<sm_waiter_list>(GAME.G_SMWaiterListInfo, PersonModel.Instance.SetMapDate, "勇士列表");
+    public override void OnInit()
+    {
+        Handle<sm_waiter_list>(GAME.G_SMWaiterListInfo, PersonModel.Instance.SetMapDate, "勇士列表");
+        HandleGear();
+    }
 }

@@ -17,7 +17,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
         [TableOpenFuncEnum.PvpArena] = new(static () => IfOpen(TableOpenFuncEnum.PvpArena, PvpArenaConfig.Instance.curFightPos + 1),
             static () => PvpArenaConfig.Instance.RedPoint, static () => JumpTo(E_JumpType.PvpArenaUI)),
         [TableOpenFuncEnum.Carbarn] = new(static () => $"{CityMapModel.Instance.GetRideBuildMakeData()}/10",
-            static () => IsMountReady || RideConfig.Instance.IsMakeRedPoint,
+            static () => IsMountReady || RideConfig.Instance.GetRedPointReward(),
             static () => UIManager.Instance.OpenPage("RideBuildUI", IsMountReady ? 1 : 0)),
         [TableOpenFuncEnum.PinTu] = new(static () => CollectChipModel.Instance.GetNotPutNum().ToString(),
             static () => CollectChipModel.Instance.isCanGetReward(), static () => JumpTo(E_JumpType.PinTuUI)),
@@ -33,7 +33,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
 
     Rule rule => rules.GetValueOrDefault(Function);
 
-    static bool IsMountReady => RideConfig.Instance.IsBuildRedPoint;
+    static bool IsMountReady => RideConfig.Instance.GetRedPointBuild();
     static bool HasGarage => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_206, false) != null;
 
     static bool IsFunctionOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen(function);

@@ -56,10 +56,10 @@ public class GrowthTests
         SetParts(ride, (5, 0), (5, 0), (5, 0), (3, 0));
         Assert.Equal(140, ride.GetProp(0));
 
-        // The server's word on parts that do not exist changes nothing.
+        // The server's word on parts and ranks that do not exist changes nothing.
         ride.SetPart(5, new rideRefitData { Pos = 5, Rank = 9, Score = 9 });
         SetParts(ride, (9, 9));
-        Assert.Equal((9, 140), (ride.GetTotalPartScore(), ride.GetProp(0)));
+        Assert.Equal((0, 140), (ride.GetTotalPartScore(), ride.GetProp(0)));
     }
 
     [Fact]

@@ -29,6 +29,7 @@ public sealed class PlayerFixture : IDisposable
         Set<TableUserLevelNew>(r => r.id, [.. Enumerable.Range(1, 10).Select(i => new TableUserLevelNew { id = i, CurLevelMaxExp = i * 100 })]);
         Set<TableOpenFunc>(r => r.id, new TableOpenFunc { id = 6, zhushi = "背包", tips = "还没有" });
         Set<TableResource>(r => r.id);
+        Set<TableEquipUpStarProps>(r => r.rank);
         Set<TableMunicipalHallLevel>(r => r.level, new TableMunicipalHallLevel { level = 1, items = "101|1" });
         BagConfig.Instance.OnInit();
         BagConfig.Instance.pBasicConfigVo.FromXml(XElement.Parse(

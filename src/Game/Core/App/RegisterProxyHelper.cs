@@ -121,6 +121,7 @@ public static class RegisterProxyHelper
         RegisterProxy(PersonalBossModel.Instance, LogicWeight.GAME);
         RegisterProxy(PersonalBossSystem.Instance, LogicWeight.GAME);
         RegisterProxy(PlayerVisitSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(LifeTreeModel.Instance, LogicWeight.GAME);
         RegisterProxy(LifeTreeSystem.Instance, LogicWeight.GAME);
         RegisterProxy(MunicipalHallModel.Instance, LogicWeight.GAME);
         RegisterProxy(MunicipalHallSystem.Instance, LogicWeight.GAME);

@@ -67,5 +67,13 @@ public class RideConfigVo : ConfigVo
     public RidePartDataVo GetPartDataVo(int partType, int partRank) =>
         partType is >= 1 and <= PartTypes && partRank is >= 1 and <= PartRanks ? partList[partType - 1, partRank - 1] : null;
 
+    /// <summary>Whether the player can pay for putting it together. Where items are asked for, mounts are not.</summary>
+    public bool IsCanActive()
+    {
+        bool hasMounts = activeConsume.Count > 0
+            || activeConsumeRide.TrueForAll(static cost => RideConfig.Instance.GetRideNumByTempId(cost.Id, bEmpty: true) >= cost.Num);
+        return hasMounts && activeConsume.Concat(activeConsumeCurrency).All(static cost => BagConfig.Instance.GetItemNum(cost.Id) >= cost.Num);
+    }
+
     public string GetRideQualityStr() => qualityNames.ElementAtOrDefault((int)quality) ?? "";
 }

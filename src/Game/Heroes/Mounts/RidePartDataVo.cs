@@ -1,3 +1,5 @@
+using Yunfan.Rules;
+
 namespace Yunfan.Game;
 
 /// <summary>A rank of a part: what a refit costs there, and what each point of the part's score adds to the mount.</summary>
@@ -14,6 +16,6 @@ public class RidePartDataVo
         tableData = row;
         (partRank, consumeCoin) = ((RidePartRank)row.partRank, row.consumeCoin);
         consumeItem = StrParser.ParseItemNum(row.consumeItem);
-        refitScoreRatio = row.ridePartRatio / 10000f;
+        refitScoreRatio = MountRules.Ratio(row);
     }
 }

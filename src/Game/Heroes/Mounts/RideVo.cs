@@ -1,3 +1,5 @@
+using Yunfan.Rules;
+
 namespace Yunfan.Game;
 
 /// <summary>A mount of the player.</summary>
@@ -33,6 +35,11 @@ public class RideVo : BasicVo
             ZOLogger.LogError(E_ZOLogType.Person, "座驾{0}没有部件{1}", id, pos);
             return;
         }
+        if (data.Rank is < 1 or > MountRules.TopRank)
+        {
+            ZOLogger.LogError(E_ZOLogType.Person, "座驾{0}的部件{1}没有品质{2}", id, pos, data.Rank);
+            return;
+        }
         (part.rank, part.score, propsDirty) = ((RidePartRank)data.Rank, data.Score, true);
     }
 
@@ -63,17 +70,23 @@ public class RideVo : BasicVo
 
     public int GetProp(int kind) => GetProps()[kind];
 
-    public int GetPower() => PersonConfig.Instance.PowerOf(GetProp(0), GetProp(1));
+    public int GetPower() => ItemPower.Of(GetProp(0), GetProp(1));
+
+    public bool IsHavePerson() => RideConfig.Instance.GetRidePeopleIdByRideId(id) != 0;
+
+    /// <summary>The share of its own values that refitting has added.</summary>
+    public float RefitBonus => MountRules.RefitBonus(
+        Array.ConvertAll(parts, part => new MountPart((int)part.rank, part.score, DataOf(part)?.refitScoreRatio ?? 0)),
+        (RideConfig.Instance.perfectBouns, RideConfig.Instance.goldBouns));
+
+    /// <summary>The row of a part's position and rank; null for a mount that cannot be refitted.</summary>
+    public RidePartDataVo DataOf(RidePartVo part) => Config.GetPartDataVo((int)part.pos, (int)part.rank);
 
     void Recompute()
     {
         propsDirty = false;
-        float bonus = 0;
-        foreach (var part in parts) bonus += (Config.GetPartDataVo((int)part.pos, (int)part.rank)?.refitScoreRatio ?? 0) * part.score;
-        if (GetPerfectPartNum()) bonus += RideConfig.Instance.perfectBouns;
-        if (GetGoldPartBountNum()) bonus += RideConfig.Instance.goldBouns;
-
+        float bonus = RefitBonus;
         var ofLevel = Config.GetLevelDataOrLower(level)?.props;
-        for (int i = 0; i < props.Length; i++) props[i] = (int)MathF.Floor((bonus + 1) * Config.props[i] + (ofLevel?[i] ?? 0));
+        for (int i = 0; i < props.Length; i++) props[i] = MountRules.Value(Config.props[i], ofLevel?[i] ?? 0, bonus);
     }
 }

@@ -109,7 +109,11 @@ public class BagSystem : Proxy<BagSystem>
         return changed;
     }
 
-    static void UpdateRides() => EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.RideUI);
+    static void UpdateRides()
+    {
+        RideConfig.Instance.ClearRedPointCache();
+        EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.RideUI);
+    }
 
     // ---- Results ----
 

@@ -21,7 +21,7 @@ public class ItemVo : BasicVo
     }
 
     /// <summary>What a cell writes on the icon: "+3", "Lv.3"; empty for things without levels.</summary>
-    public virtual string LevelText => "";
+    public virtual string LevelText => personEquipVo2022 is { level: > 0 } gear ? $"+{gear.level}" : "";
     /// <summary>The hero who wears it; 0 for none.</summary>
     public virtual int WearerId => 0;
 

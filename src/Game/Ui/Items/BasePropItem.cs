@@ -48,7 +48,7 @@ public class BasePropItem : Component
         if (objFrag) objFrag.Active = config is { subType: 3003, itemUseVo: not null };
         SetWearer(_itemVo?.WearerId ?? 0);
         if (Show(equipLevel, !string.IsNullOrEmpty(_itemVo?.LevelText))) equipLevel.Text = _itemVo.LevelText;
-        if (equipLock) equipLock.Active = _itemVo is { bLock: true };
+        if (equipLock) equipLock.Active = _itemVo is { personEquipVo2022.isLock: true };
     }
 
     void Prepare()

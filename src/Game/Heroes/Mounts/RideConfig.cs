@@ -1,27 +1,26 @@
+using Yunfan.Rules;
+
 namespace Yunfan.Game;
 
+/// <summary>Whether a mount's level-up or refit may be asked for, or what stands in the way.</summary>
+public enum EnhanceState { Default = 0, InsufficientCoin = 1, InsufficientItem = 2, Max = 3, COUNT = 4 }
+
 /// <summary>The kinds of mounts.</summary>
-public class RideConfig : Proxy<RideConfig>
+public partial class RideConfig : Proxy<RideConfig>
 {
     /// <summary>A part with this score is finished.</summary>
-    public const int maxRidePartScore = 50;
+    public const int maxRidePartScore = MountRules.MaxPartScore;
 
     readonly Dictionary<long, RideConfigVo> _rideConfigDic = [];
-    readonly Dictionary<long, RideVo> _rideDic = [];
 
-    /// <summary>What a mount gains when all its parts are golden, and when all have the highest rank.</summary>
+    /// <summary>The shares that a mount gains when all its parts are perfect, and when all have the highest rank.</summary>
     public float perfectBouns, goldBouns;
 
-    /// <summary>A mount can be put together; the garage has finished something.</summary>
-    public bool IsBuildRedPoint => false;
-    public bool IsMakeRedPoint => false;
+    public List<TableRideRebirthReward> tableRideRebirthReward => TableDataManager.GetAll<TableRideRebirthReward>();
 
     public override void OnInit()
     {
-        base.OnInit();
-        if (TableDataManager.GetAll<TableRideFerfectGoldBouns>() is [var perfect, var gold, ..])
-            (perfectBouns, goldBouns) = (perfect.bouns / 100f, gold.bouns / 100f);
-
+        (perfectBouns, goldBouns) = MountRules.SetBonuses;
         _rideConfigDic.Clear();
         foreach (var row in TableDataManager.GetAll<TableRide>())
         {
@@ -36,7 +35,8 @@ public class RideConfig : Proxy<RideConfig>
             var level = new RideLevelDataVo();
             level.Fulldata(row);
             if (last?.tableData.id == row.id) level.AppendLastLevelData(last);
-            _rideConfigDic[row.id].AppendLevelConfig(last = level);
+            _rideConfigDic[row.id].AppendLevelConfig(level);
+            last = level;
         }
         foreach (var row in TableDataManager.GetAll<TableRidePart>())
         {
@@ -47,9 +47,12 @@ public class RideConfig : Proxy<RideConfig>
         foreach (var kind in _rideConfigDic.Values) kind.CheckRefitUnlock();
     }
 
-    /// <summary>The player's mounts, the best first.</summary>
-    public List<RideVo> GetRideList(Func<RideVo, bool> filter = null) =>
-        [.. _rideDic.Values.Where(filter ?? (_ => true)).OrderByDescending(r => r.level).ThenByDescending(r => r.combatPower)];
-
     public RideConfigVo GetRideConfigVoByTempId(long id) => _rideConfigDic.GetValueOrDefault(id);
+
+    /// <summary>The kinds of mounts, the plainest first.</summary>
+    public List<RideConfigVo> GetRideBasicInfoList(Func<RideConfigVo, bool> filter = null) =>
+        [.. _rideConfigDic.Values.Where(filter ?? (static _ => true)).OrderBy(static kind => kind.quality).ThenBy(static kind => kind.alpha)];
+
+    /// <summary>The power of a new mount of this kind.</summary>
+    public int GetPower(int templateId) => GetRideConfigVoByTempId(templateId)?.tableData is { } row ? ItemPower.Of(row.attack, row.hp) : 0;
 }
