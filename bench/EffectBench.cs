@@ -12,7 +12,7 @@ static class EffectBench
 
     public static void Run()
     {
-        ComponentTypes.Add(typeof(UIEffectCtrl).Assembly);
+        LayoutNames.Add();
         Sprite.Find = name => Sprite.Of(Texture.White);
         var content = Path.Combine(Root(), "content");
         foreach (var file in Directory.GetFiles(Path.Combine(content, "layouts", "effects"))) AssetSystem.Layouts.Add(File.ReadAllText(file), file);

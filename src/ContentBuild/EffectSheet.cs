@@ -63,7 +63,7 @@ static class EffectSheet
 
     static LayoutLibrary Load(Folders folders)
     {
-        ComponentTypes.Add(typeof(UIEffectCtrl).Assembly);
+        LayoutNames.Add();
         var atlases = Atlases.All().ToDictionary(a => a.Word);
         var drawn = new Dictionary<string, Engine.Sprite>();
         Engine.Sprite.Find = name =>

@@ -164,6 +164,7 @@ static class CommonAtlas
             a["currency" + (7000 + i)] = Sprite.Icon(c => Art.Items.Draw(c, symbol, 0, 0, 96));
         }
         a.Family("icon_([a-z_]+)", w => Art.Items.Knows(w.Parts[0]) ? Sprite.Icon(c => Art.Items.Draw(c, w.Parts[0], 0, 0, 96)) : null);
+        a["icon_coin.3fb6d8"] = Sprite.Icon(c => Art.Items.Draw(c, "coin", 0, 0, 96, Rgb(0x3FB6D8)));
         foreach (var kind in Art.Items.Signs) a.Want("icon_" + kind.Key);
     }
 

@@ -9,7 +9,7 @@ public static class Check
     static readonly Action<Content>[] All =
     [
         FileNameCheck.Run, ClipCheck.Run, TablePictures.Check, ConfigPictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run,
-        CodeNameCheck.Run,
+        CodeNameCheck.Run, PopUpCheck.Run,
     ];
 
     public static void Run(Content content)

@@ -20,9 +20,9 @@ public static class LayoutCheck
     /// <summary>All layouts of the content. Pictures are white ones here; a picture that cannot be drawn is a mistake of its line.</summary>
     public static LayoutLibrary Read(Content content, List<Problem> problems)
     {
-        ComponentTypes.Add(typeof(AssetSystem).Assembly);
-        var white = Sprite.Of(Texture.White);
-        Sprite.Find = name => content.Want(name) ? white : throw new FormatException("no atlas has or draws this picture");
+        LayoutNames.Add();
+        Sprite.Find = name => content.Want(name) ? new() { Texture = Texture.White, Name = name, Width = 4, Height = 4 }
+            : throw new FormatException("no atlas has or draws this picture");
         var library = new LayoutLibrary();
         foreach (var file in content.Files.Where(f => f.Folder == "layouts").SelectMany(f => f.Files))
         {

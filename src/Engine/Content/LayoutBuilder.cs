@@ -66,7 +66,11 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             if (own.ContainsKey(v.Name)) own[v.Name] = Fill(v.Text, context);
             else rest.Values.Add(v);
         rest.Parts.AddRange(line.Parts);
-        node = Make(kind.Children[0], new(own, new(context.Names), line.Children, context), parent);
+        var inside = new Context(own, new(context.Names), line.Children, context);
+        // A default may follow another setting: "ink=${tone}Ink".
+        foreach (var v in kind.Values)
+            if (own[v.Name] == v.Text) own[v.Name] = Fill(v.Text, inside);
+        node = Make(kind.Children[0], inside, parent);
         // Without a slot the lines below a use stand on the kind's node.
         if (!HasSlot(kind)) rest.Children.AddRange(line.Children);
         Apply(node, rest, context);

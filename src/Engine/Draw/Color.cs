@@ -13,6 +13,14 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
         ["yellow"] = new(255, 255, 0), ["grey"] = new(128, 128, 128), ["gray"] = new(128, 128, 128), ["orange"] = new(255, 165, 0),
     };
 
+    /// <summary>Lets layouts and colour marks in texts call a colour by this name.</summary>
+    public static void AddName(string name, Color color) => names[name] = color;
+
+    /// <summary>How bright it looks, from 0 for black to 1 for white.</summary>
+    public float Luminance => .2126f * Linear(R) + .7152f * Linear(G) + .0722f * Linear(B);
+
+    static float Linear(byte channel) => MathF.Pow(channel / 255f, 2.2f);
+
     public Color Alpha(float alpha) => this with { A = (byte)Math.Clamp(alpha * 255 + .5f, 0, 255) };
 
     public static Color operator *(Color a, Color b) => new(Mul(a.R, b.R), Mul(a.G, b.G), Mul(a.B, b.B), Mul(a.A, b.A));

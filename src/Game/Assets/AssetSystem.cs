@@ -34,7 +34,7 @@ public class AssetSystem : Manager<AssetSystem>
     /// <summary>Reads all templates and clips. A mistake in one file is logged with its line and spoils only this file.</summary>
     public static void LoadLayouts()
     {
-        ComponentTypes.Add(typeof(AssetSystem).Assembly);
+        LayoutNames.Add();
         Sprite.Find = FindSprite;
         Layouts = new();
         Animator.Library = new();

@@ -22,12 +22,45 @@ public class TextTests : IDisposable
     [InlineData("one two three", 4, "one two|three")]
     [InlineData("1234567890", 3, "12345|67890")]                              // longer than a line
     [InlineData("收入12345元", 4, "收入|12345元")]
+    [InlineData("市政厅三级解锁", 6, "市政厅三级|解锁")]                      // no single character on the last line
+    [InlineData("今晚八点打怪。\n好", 5, "今晚八点|打怪。|好")]
     [InlineData("a\nb\n\nc", 5, "a|b|c")]
     public void Lines_break_where_readers_expect_it(string text, int letters, string lines)
     {
         var label = root.Write(text, 0, 0, letters * 20, 200, 20);
         (label.Wrap, label.Bold) = (true, false);
         Assert.Equal(lines, Lines(label));
+    }
+
+    static Color[] Painted()
+    {
+        Pointer.Picture.Take();
+        var picture = Pointer.Picture.Paint(Color.White);
+        return [.. from y in Enumerable.Range(0, picture.Height) from x in Enumerable.Range(0, picture.Width) select picture.At(x, y)];
+    }
+
+    [Fact]
+    public void A_faded_letter_does_not_show_its_outline_through_itself()
+    {
+        var label = root.Write("十", 0, 0, 200, 200, 100);
+        (label.Color, label.OutlineColor, label.OutlineWidth) = (Color.White, Color.Black, 20);
+        var opaque = Painted();
+        label.Node.Add<CanvasGroup>().Alpha = .5f;
+        var faded = Painted();
+        int muddied = opaque.Zip(faded).Count(pixel => pixel.First == Color.White && pixel.Second.R < 220);
+        Assert.InRange(muddied, 0, 100);
+    }
+
+    [Theory]
+    [InlineData("#4A3B52", "#01FF19", true)]      // bright green on paper
+    [InlineData("#4A3B52", "#3C9A45", false)]
+    [InlineData("#FFFFFF", "#FF1515", true)]      // red on navy
+    [InlineData("#FFFFFF", "#01FF19", false)]
+    public void A_marked_word_gets_a_rim_where_it_would_not_read(string own, string marked, bool rim)
+    {
+        root.Write($"<color={marked}>好</color>", 0, 0, 200, 40).Color = Color.Parse(own);
+        Pointer.Picture.Take();
+        Assert.Equal(rim ? 2 : 1, Pointer.Picture.Vertices.Length / 4);
     }
 
     [Theory]

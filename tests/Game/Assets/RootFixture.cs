@@ -16,7 +16,7 @@ public sealed class RootFixture : IDisposable
     {
         Loop.Reset();
         GameMain.Reset();
-        ComponentTypes.Add(typeof(UIEffectCtrl).Assembly);
+        LayoutNames.Add();
         if (!AssetSystem.Layouts.Has("TestBurst"))
             AssetSystem.Layouts.Add("""
                 part TestBurst +UIEffectCtrl _durationTime=.5

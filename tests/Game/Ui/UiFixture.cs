@@ -61,7 +61,7 @@ public sealed class UiFixture : IDisposable
 
     static void AddContent()
     {
-        ComponentTypes.Add(typeof(UIManager).Assembly);
+        LayoutNames.Add();
         ReadAll("layouts", "*.layout", AssetSystem.Layouts.Add);
         ReadAll("clips", "*" + ClipLibrary.Extension, Animator.Library.Add);
         Animator.Library.Finish(e => throw e);

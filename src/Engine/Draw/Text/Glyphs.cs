@@ -60,11 +60,24 @@ static class Glyphs
         builder.AddRun([c.Glyph], font, SKPoint.Empty);
         using var text = builder.Build();
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        if (line > 0) (paint.IsStroke, paint.StrokeWidth, paint.StrokeJoin) = (true, line, SKStrokeJoin.Round);
-        page.Canvas.DrawText(text, x - left, y - top, paint);
-        if (line > 0) page.Canvas.DrawText(text, x - left, y - top + lip, paint);
+        if (line > 0) DrawOutline(page.Canvas, text, new(x - left, y - top), line, lip);
+        else page.Canvas.DrawText(text, x - left, y - top, paint);
         page.Texture.Changed(y, y + height);
         return new(page.Texture, (short)x, (short)y, (short)width, (short)height, (short)left, (short)top);
+    }
+
+    // The letter itself is cut out: in a faded group the outline would show through it and muddy it.
+    static void DrawOutline(SKCanvas canvas, SKTextBlob text, SKPoint at, float line, float lip)
+    {
+        using var stroke = new SKPaint { IsAntialias = true, Color = SKColors.White, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
+        using var eraser = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut };
+        stroke.StrokeWidth = line;
+        canvas.DrawText(text, at.X, at.Y, stroke);
+        canvas.DrawText(text, at.X, at.Y + lip, stroke);
+        canvas.DrawText(text, at.X, at.Y, eraser);
+        // A hair of it stays under the letter's soft edge, so that no ground shines through between the two.
+        stroke.StrokeWidth = 1;
+        canvas.DrawText(text, at.X, at.Y, stroke);
     }
 
     static (GlyphPage Page, int X, int Y) Place(int width, int height)

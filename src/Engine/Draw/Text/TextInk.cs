@@ -20,7 +20,7 @@ sealed class TextInk
     }
 
     readonly List<Stroke> outlines = [], fills = [];
-    (int Layout, int Pages, float Line) made;
+    (int Layout, int Pages, float Line, bool OnPaper) made;
     float scale, lastScale;
     int rest;
     Vector2 lastOrigin = new(float.NaN);
@@ -31,11 +31,12 @@ sealed class TextInk
         float now = MathF.Sqrt(MathF.Abs(toScreen.GetDeterminant()));
         if (now < .01f) return;
         float wanted = ScaleFor(now, brush.PixelsPerUnit);
-        var make = (layout.Version, Glyphs.Generation, label.OutlineColor.A > 0 ? label.OutlineWidth : 0);
+        float line = label.OutlineColor.A > 0 ? label.OutlineWidth : 0;
+        var make = (layout.Version, Glyphs.Generation, line, OnPaper: line == 0 && Rims.IsDark(label.Color));
         if (wanted != scale || make != made)
         {
             (scale, made) = (wanted, make);
-            Make(layout, make.Item3);
+            Make(layout, line, make.OnPaper);
         }
 
         var origin = Vector2.Transform(corner, toScreen);
@@ -50,10 +51,10 @@ sealed class TextInk
         if (label.ShadowColor.A > 0)
         {
             var offset = label.ShadowOffset * new Vector2(scale, -scale);
-            Paint(outlines.Count > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, true, offset);
+            Paint(line > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, null, offset);
         }
-        Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, true, default);
-        Paint(fills, brush, label.Color, label.BottomColor.A > 0 ? Faded(label.BottomColor) : Color.Clear, false, default);
+        Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, alpha, default);
+        Paint(fills, brush, label.Color, label.BottomColor.A > 0 ? Faded(label.BottomColor) : Color.Clear, alpha, default);
 
         Color Faded(Color c) => c.Alpha(c.A / 255f * alpha);
     }
@@ -68,7 +69,7 @@ sealed class TextInk
         return !fits && now > usual * .55f && now < usual * 1.7f ? usual : now;
     }
 
-    void Make(TextLayout layout, float line)
+    void Make(TextLayout layout, float line, bool onPaper)
     {
         outlines.Clear();
         fills.Clear();
@@ -81,16 +82,18 @@ sealed class TextInk
                 if (letter.Blank || letter.Character.Glyph == 0 && letter.Width == 0) continue;
                 float exact = letter.Size * scale, size = Glyphs.SizeFor(exact), x = MathF.Round(letter.X * scale);
                 bool colored = letter.Character.Colored;
-                if (line > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, line * scale, letter.Slanted));
-                Add(fills, Glyphs.Of(letter.Character, size, 0, letter.Slanted));
+                var rim = Rims.For(letter.Color, onPaper);
+                float around = rim.A > 0 ? letter.Size * Rims.Width : line;
+                if (around > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, around * scale, letter.Slanted), rim);
+                Add(fills, Glyphs.Of(letter.Character, size, 0, letter.Slanted), letter.Color);
 
-                void Add(List<Stroke> to, Glyph glyph)
+                void Add(List<Stroke> to, Glyph glyph, Color color)
                 {
                     if (glyph.Width == 0) return;
                     float top = glyph.Top, height = glyph.Height;
                     to.Add(new()
                     {
-                        Glyph = glyph, X = x + glyph.Left, Y = baseline + top, Color = letter.Color, Colored = colored,
+                        Glyph = glyph, X = x + glyph.Left, Y = baseline + top, Color = color, Colored = colored,
                         Top = Along(top), Bottom = Along(top + height),
                     });
                 }
@@ -100,13 +103,14 @@ sealed class TextInk
         }
     }
 
-    static void Paint(List<Stroke> strokes, Brush brush, Color top, Color bottom, bool plain, Vector2 offset)
+    // Strokes with a colour of their own keep it and take only this alpha; without one, as for a shadow, all are painted alike.
+    static void Paint(List<Stroke> strokes, Brush brush, Color top, Color bottom, float? ownAlpha, Vector2 offset)
     {
         foreach (ref readonly var s in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(strokes))
         {
             var (upper, lower) = (top, top);
-            if (!plain && s.Colored) upper = lower = Color.White with { A = top.A };
-            else if (!plain && s.Color.A > 0) upper = lower = s.Color.Alpha(s.Color.A * top.A / 65025f);
+            if (ownAlpha is { } alpha && (s.Colored || s.Color.A > 0))
+                upper = lower = s.Colored ? Color.White.Alpha(alpha) : s.Color.Alpha(s.Color.A / 255f * alpha);
             else if (bottom.A > 0) (upper, lower) = (Color.Lerp(top, bottom, s.Top), Color.Lerp(top, bottom, s.Bottom));
             var g = s.Glyph;
             float x = s.X + offset.X, y = s.Y + offset.Y;

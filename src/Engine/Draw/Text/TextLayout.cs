@@ -22,6 +22,11 @@ sealed class TextLayout
     // No line begins or ends with one of these.
     const string NeverFirst = "，。、；：？！）》」』】〉〕”’…—～·％,.;:?!)]}%", NeverLast = "（《「『【〈〔“‘([{";
 
+    const int MostTakenAlong = 4;
+
+    /// <summary>A place where a line may end, with the line's measures up to there.</summary>
+    readonly record struct Break(int At, float Width, float Biggest);
+
     public readonly List<Letter> Letters = [];
     public readonly List<TextLine> Lines = [];
     TextStyle style;
@@ -78,8 +83,8 @@ sealed class TextLayout
     int AddLine(int first, float room, float size)
     {
         float x = 0, inked = 0, biggest = 0;
-        int breakAt = -1, i = first;
-        float widthAtBreak = 0, biggestAtBreak = 0;
+        int i = first;
+        Break last = default, beforeLast = default;
         for (; i < Letters.Count; i++)
         {
             var letter = Letters[i];
@@ -88,13 +93,15 @@ sealed class TextLayout
                 Add(first, i - first, inked, biggest > 0 ? biggest : size);
                 return i + 1;
             }
-            if (i > first && MayBreak(Letters[i - 1].First, letter.First)) (breakAt, widthAtBreak, biggestAtBreak) = (i, inked, biggest);
+            if (i > first && MayBreak(Letters[i - 1].First, letter.First)) (beforeLast, last) = (last, new(i, inked, biggest));
             // Blanks hang over the edge.
             if (letter.First != ' ' && x + letter.Width > room && i > first)
             {
-                if (breakAt < 0) (breakAt, widthAtBreak, biggestAtBreak) = (i, inked, biggest);
-                Add(first, breakAt - first, widthAtBreak, biggestAtBreak);
-                return breakAt;
+                if (last.At == 0) last = new(i, inked, biggest);
+                // A single character on a paragraph's last line takes the one before it along.
+                else if (beforeLast.At > first + 1 && last.At - beforeLast.At <= MostTakenAlong && IsStranded(last.At)) last = beforeLast;
+                Add(first, last.At - first, last.Width, last.Biggest);
+                return last.At;
             }
             x += letter.Width;
             if (letter.First != ' ') inked = x;
@@ -102,6 +109,15 @@ sealed class TextLayout
         }
         Add(first, i - first, inked, biggest);
         return i;
+    }
+
+    /// <summary>Whether the paragraph has only one character from here on, not counting punctuation.</summary>
+    bool IsStranded(int from)
+    {
+        int characters = 0;
+        for (int i = from; i < Letters.Count && Letters[i].First != '\n' && characters < 2; i++)
+            if (!NeverFirst.Contains(Letters[i].First)) characters++;
+        return characters == 1;
     }
 
     static bool MayBreak(char before, char next)

@@ -38,7 +38,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
         view.btnConfirm.onClick = Begin;
         view.panelEnd_btn.onClick = view.panelEnd_bg_return.onClick = End;
         view.panelIng_animDel.animationDelegateEnum = OnAnimation;
-        view.panelOpr.Active = view.bg_return.Node.Active = true;
+        view.panelOpr.Active = true;
         view.panelIng.Active = view.panelEnd.Active = false;
         Listen(EventName.EVENT_CITY_EVENT_HAPPY, Celebrate);
         Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowJoy());
@@ -62,6 +62,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     void ShowJoy()
     {
         view.happyBar.SetPercentage(Math.Min(1, (float)Happy / Limit));
+        view.btnConfirm.Available = Happy >= Limit;
         view.happyText.Text = $"{Happy}/{Limit}";
     }
 
@@ -78,7 +79,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     {
         carnivalVo = result;
         int grade = Math.Clamp(result.happyType, 0, ing_typeText.Length - 1);
-        view.panelOpr.Active = view.bg_return.Node.Active = false;
+        view.panelOpr.Active = false;
         view.panelIng.Active = true;
         view.panelIng_anim.Play("Carnival_ing_in");
         EventManager.TriggerEvent(EventName.EVENT_MAINUI_CARNIVAL_INT, true);

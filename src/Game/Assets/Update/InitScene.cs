@@ -28,7 +28,7 @@ public static class InitScene
 
     static LayoutLibrary Read()
     {
-        ComponentTypes.Add(typeof(InitScene).Assembly);
+        LayoutNames.Add();
         using var reader = new StreamReader(typeof(InitScene).Assembly.GetManifestResourceStream("Init.layout")!);
         var library = new LayoutLibrary();
         library.Add(reader.ReadToEnd(), "Init.layout");

@@ -114,6 +114,7 @@ public class MunicipaSectionBounItem : UIViewBase
         // Days pass by themselves: nothing leads there.
         btnLevelUp.Node.Active = !top && (reached || function == LoginDays);
         btnGoTo.Node.Active = !top && !btnLevelUp.Node.Active;
+        btnLevelUp.Available = reached;
         upLevelRedPoint.Active = !top && reached;
         btnGoTo.onClick = () => JumpManager.Instance.Jump(jumps[function], 0);
         btnLevelUp.onClick = () =>

@@ -42,7 +42,7 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
         view.costName.Text = $"{BagConfig.Instance.GetConfig(cost.id)?.name}:";
         view.expIcon.Sprite = SpriteManager.GetItem(cost.id);
         view.expNum.Text = MunicipalHallMainUI.CostText(cost);
-        view.RedPoint.Active = Model.CanRaiseHall;
+        view.RedPoint.Active = view.btnLevelUp.Available = Model.CanRaiseHall;
         view.btnCancel.Node.Active = view.btnLevelUp.Node.Active = next != null;
         view.btnOK.Node.Active = next == null;
     }

@@ -65,7 +65,7 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
     {
         view.Level.Text = $"市政厅:{LCModel.Instance.CityHallLevel}级";
         view.BuildingIcon.Sprite = HallPicture;
-        view.RedPoint.Active = Model.CanRaiseHall;
+        view.RedPoint.Active = view.btnLevelUp.Available = Model.CanRaiseHall;
         if (Model.GetTableMunicipalHallLevelByLevel() is not { } level) return;
         if (level.costItemInfo.id > 0) view.expIcon.Sprite = SpriteManager.GetItem(level.costItemInfo.id);
         view.expNum.Text = CostText(level.costItemInfo);

@@ -8,7 +8,8 @@ public class CityLevelUIView : UIViewBase
     public CanvasGroup Bg_Bottom, PersonArea, TitleBg, Bar, AttributeArea, RewardArea;
     public Image cityIcon;
     public Node chengjiu_04, chengjiu_06, DiamondLimit;
-    public Label Level, Name, DiamondValueOri, DiamondValue, Tip;
+    public Label Level, Name, DiamondValueOri, DiamondValue;
+    public Node Tip;
     public ExpandTipsCircularScrollView scrollRewardList;
 }
 
@@ -62,7 +63,7 @@ public class CityLevelUI : UIPageRelateView<CityLevelUIView>
     {
         CanvasGroup[] parts = [view.Bg_Bottom, view.PersonArea, view.TitleBg, view.Bar, view.AttributeArea, view.RewardArea];
         foreach (var part in parts) part.Alpha = 0;
-        view.chengjiu_04.Active = view.chengjiu_06.Active = view.Tip.Node.Active = false;
+        view.chengjiu_04.Active = view.chengjiu_06.Active = view.Tip.Active = false;
         view.PersonArea.Node.LocalScale = new(.8f);
         view.PersonArea.Node.Box.AnchoredPosition = new(4, -202);
         view.Bar.Node.Box.AnchoredPosition = new(0, 77);
@@ -101,7 +102,7 @@ public class CityLevelUI : UIPageRelateView<CityLevelUIView>
     void LetClose()
     {
         CloseBy(view.bg_return);
-        view.Tip.Node.Active = true;
+        view.Tip.Active = true;
     }
 
     void Appear(CanvasGroup part, Vector2 place, float at) =>

@@ -73,7 +73,11 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
         view.NoAttribute.Active = sums.All(static sum => sum <= 0);
     }
 
-    void ShowCost(string count) => view.CostMoneyNum.Text = CanPay ? $"x{count}" : $"<color=#ff0000>x{count}</color>";
+    void ShowCost(string count)
+    {
+        view.CostMoneyNum.Text = CanPay ? $"x{count}" : $"<color=#ff0000>x{count}</color>";
+        view.btn_UpLevel.Available = CityIsReady && MoneyIsReady && CanPay;
+    }
 
     void ChangeLook()
     {

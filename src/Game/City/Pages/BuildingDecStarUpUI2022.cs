@@ -46,6 +46,7 @@ public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
         var next = _tableBuildingStarNext;
         view.CostItemIcon.Get<Image>().Sprite = SpriteManager.GetItem(next.buildCostItemId);
         var cost = $"{BagConfig.Instance.GetConfig(next.buildCostItemId)?.name}x{next.buildCostItemNum}";
+        view.btn_UpStar.Available = CanPay;
         view.ItemName.Text = CanPay ? cost : $"<color=#ff0000>{cost}</color>";
     }
 

@@ -18,6 +18,11 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
 
     protected override int LookLevel => _tableBuildingLevel.buildLevel;
 
+    bool HallIsReady => LCModel.Instance.CityHallLevel >= _tableBuildingLevelNext.NeedCityHallLevel;
+
+    bool CanPay => _tableBuildingLevelNext.buildItemId == 0
+        || BagConfig.Instance.GetItemNum(_tableBuildingLevelNext.buildItemId) >= _tableBuildingLevelNext.buildItemNum;
+
     /// <summary>What the municipal hall adds, in percent.</summary>
     protected static float HallRate => UserDataModel.Instance.GetCityHallAddRate;
 
@@ -48,6 +53,7 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
     {
         long owned = BagConfig.Instance.GetItemNum(_tableBuildingLevelNext.buildItemId), needed = _tableBuildingLevelNext.buildItemNum;
         var have = NumberUtil.NumberToString(owned, 0, "f2");
+        view.btn_UpLevel.Available = HallIsReady && CanPay;
         if (owned < needed) have = $"<color=#ff0000>{have}</color>";
         view.CostMoneyNum.Text = $"{have}/{NumberUtil.NumberToString(needed, 0, "f2")}";
     }
@@ -56,10 +62,8 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
     {
         var next = _tableBuildingLevelNext;
         if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(TopLevelWord);
-        else if (LCModel.Instance.CityHallLevel < next.NeedCityHallLevel)
-            TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
-        else if (next.buildItemId != 0 && BagConfig.Instance.GetItemNum(next.buildItemId) < next.buildItemNum)
-            UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(next.buildItemId));
+        else if (!HallIsReady) TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
+        else if (!CanPay) UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(next.buildItemId));
         else LCPlayerSystem.Instance.SendBuildUpLevel(_buildDataVo.pObjID);
     }
 }

@@ -8,6 +8,9 @@ namespace Yunfan.Game;
 /// </summary>
 public static class NumberUtil
 {
+    /// <summary>An amount as our own texts write it: 9999, 1万, 86.45万. It never shows more than there is.</summary>
+    public static string Short(long amount) => NumberToString(amount, -1, "f2");
+
     public static string NumberToString(long number, int flag, string format, bool bIncludeZero = false)
     {
         var builder = new StringBuilder();

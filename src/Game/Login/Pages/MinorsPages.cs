@@ -34,7 +34,7 @@ public class AntiAddictionUI : UIPageRelateView<AntiAddictionUIView>
     void SetReadable(bool read)
     {
         view.btnOK.Enabled = read;
-        UIGray.SetGray(view.btnOK.Node, !read);
+        view.btnOK.Available = read;
     }
 
     public override void OnFrame()

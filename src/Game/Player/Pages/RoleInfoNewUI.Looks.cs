@@ -115,7 +115,7 @@ public partial class RoleInfoNewUI
         view.btn_Get.Node.Active = !look.IsOwned && !look.CanActivate;
         view.ReplaceTip.Text = look.IsUsed ? "使用中"
             : look.Type switch { E_FASHION.TypeNamebox => "替换头像框", E_FASHION.TypeVehicle => "替换形象", _ => "替换外观" };
-        UIGray.SetGray(view.btn_Replace.Node, look.IsUsed);
+        view.btn_Replace.Available = !look.IsUsed;
         view.GetTip.Text = look.Access;
         view.btn_Replace.onClick = () =>
         {

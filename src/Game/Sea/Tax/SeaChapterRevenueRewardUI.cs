@@ -58,7 +58,7 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
             }
             int seconds = Model.IdleSeconds;
             view.totleTime.Text = TimeHelper.FormatTimeDurationBySecond(seconds);
-            UIGray.SetGray(view.btnReward.Node, seconds < LeastTime);
+            view.btnReward.Available = seconds >= LeastTime;
             yield return null;
         }
     }

@@ -39,6 +39,16 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// <summary>Answers how long the button has to rest after this click.</summary>
     public Func<float> onCheckCDCallback;
 
+    /// <summary>False shows the button in slate. It can still be clicked, so that <see cref="onClick"/> can say why it is not available.</summary>
+    public bool Available
+    {
+        get => Get<UnavailableLook>() is not { Shown: true };
+        set
+        {
+            if (value != Available) Node.GetOrAdd<UnavailableLook>().Show(!value);
+        }
+    }
+
     // ---- Who watches, at once ----
 
     public Action onClickEvent, onDown;

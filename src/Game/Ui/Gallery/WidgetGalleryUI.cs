@@ -35,8 +35,7 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
     {
         items = [.. (TableDataManager.GetAll<TableItems>() ?? []).Select(row => row.id)];
         view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
-        UIGray.SetGray(view.grayAmber.Node, true);
-        UIGray.SetGray(view.grayLeaf.Node, true);
+        view.grayAmber.Available = view.grayLeaf.Available = false;
         view.tabs.SetTabIndex(1, true);
         view.tabs.AddCloseIdString(3, "15级开放");
         view.switchSound.Show(true);

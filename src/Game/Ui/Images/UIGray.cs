@@ -15,7 +15,7 @@ public static class UIGray
         if (graphic) graphic.Material = null;
     }
 
-    /// <summary>A whole branch, such as a button with its text.</summary>
+    /// <summary>A whole branch. Buttons have <see cref="ButtonScaler.Available"/> instead.</summary>
     public static void SetGray(Node node, bool gray)
     {
         if (!node) return;

@@ -18,7 +18,7 @@ public sealed class UIBinder : Component
     /// <summary>The node that grows and shrinks when a page opens and closes; "Window" in the layout, or the root.</summary>
     public Node uianim_tsfWindow;
     public CanvasGroup uianim_canvasGroupMain;
-    /// <summary>The dark ground behind a pop-up; "Mask" in the layout.</summary>
+    /// <summary>The dark ground behind a pop-up; "Mask" in the layout, on the root or beside the window.</summary>
     public Image uianim_bgMask;
 
     Dictionary<string, object> mProperty;
@@ -101,13 +101,26 @@ public sealed class UIBinder : Component
         if (uiType == UIType.PAGE)
         {
             Node.GetOrAdd<Canvas>().OverrideSorting = true;
-            if (!uianim_tsfWindow) uianim_tsfWindow = Node.Find("Window") ?? Node;
+            if (!uianim_tsfWindow) uianim_tsfWindow = FindWindow() ?? Node;
             if (!uianim_canvasGroupMain) uianim_canvasGroupMain = uianim_tsfWindow.GetOrAdd<CanvasGroup>();
-            if (!uianim_bgMask) uianim_bgMask = Node.Find("Mask")?.Get<Image>();
+            if (!uianim_bgMask) uianim_bgMask = (Node.Find("Mask") ?? uianim_tsfWindow.Parent?.Find("Mask"))?.Get<Image>();
             if (uianim_bgMask)
                 (uianim_bgMaskDefaultAlpha, uianim_bgMaskDefaultRaycastTarget) = (uianim_bgMask.Color.A / 255f, uianim_bgMask.RaycastTarget);
         }
         if (keyList == null) MakeData();
+    }
+
+    /// <summary>The "Window" nearest to the root: frames such as PopUp keep theirs one level down, beside their dimming.</summary>
+    Node FindWindow()
+    {
+        var open = new Queue<Node>(Node.Children);
+        while (open.TryDequeue(out var node))
+        {
+            if (!node.Active || node.Get<UIBinder>() is not null) continue;
+            if (node.Name == "Window") return node;
+            foreach (var child in node.Children) open.Enqueue(child);
+        }
+        return null;
     }
 
     // ---- What happens to the node ----

@@ -21,9 +21,7 @@ public partial class UIManager
             case None: page.Close(); break;
             case CenterScale:
                 page.SetActive(false);
-                if (isOpen) page.uiBinder.uianim_tsfWindow.LocalScale = Vector3.Zero;
-                float seconds = isOpen ? page.openDuration : page.closeDuration;
-                Play(page, isOpen, page.uiBinder.uianim_tsfWindow.ScaleTo(isOpen ? 1 : 0, seconds, Ease.OutQuint));
+                Play(page, isOpen, Scale(page, isOpen));
                 break;
             case Top or Bottom or Left or Right:
                 Vector3 home = new(0, 0, page.table.PosZ), away = home + Side(style);
@@ -31,6 +29,23 @@ public partial class UIManager
                 Play(page, isOpen, page.sceneNode.MoveTo(isOpen ? home : away, page.openDuration, Ease.OutQuint));
                 break;
         }
+    }
+
+    static Tween Scale(UIPage page, bool isOpen)
+    {
+        var window = page.uiBinder.uianim_tsfWindow;
+        // A page without a window holds its dimming too, which must not shrink: such a page only fades.
+        float closed = window == page.sceneNode && page.uiBinder.uianim_bgMask ? 1 : 0;
+        if (isOpen) window.LocalScale = new(closed);
+        return window.ScaleTo(isOpen ? 1 : closed, isOpen ? page.openDuration : page.closeDuration, Ease.OutQuint);
+    }
+
+    /// <summary>Of all pop-ups that dim what lies below them, only the topmost shows. The others come back when it closes.</summary>
+    void RecedeCoveredPopUps()
+    {
+        var popUps = _pagesDic.Values.Where(static page => page.IsDimmingPopUp).ToList();
+        var top = popUps.MaxBy(static page => page.depth);
+        foreach (var page in _pagesDic.Values) page.Recede(page != top && popUps.Contains(page));
     }
 
     // One screen away, in the interface's own units.

@@ -164,6 +164,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         onPageOpenEvent?.Invoke(page);
         ZOLogger.Log(E_ZOLogType.UI, "Open Page id={0}", page.ID);
         StartShowPanel(page, true);
+        RecedeCoveredPopUps();
         PushStackPanel(page);
     }
 
@@ -187,6 +188,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         StartShowPanel(page, false);
         PopStackPanel(page);
         if (RemoveFromLayer) page.uiLayer.RemoveUIPage(id);
+        RecedeCoveredPopUps();
         onPageCloseEvent?.Invoke(page);
         ZOLogger.Log(E_ZOLogType.UI, "Close Page id={0}", id);
         EventManager.TriggerEvent(EventName.EVENT_UIPAGE_CLOSEUI_DONE, id);
@@ -200,6 +202,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         mUIMapIsChange = true;
         PopStackPanel(page);
         page.uiLayer.RemoveUIPage(page.ID);
+        RecedeCoveredPopUps();
     }
 
     /// <summary>Closes all pages but those that outlive everything.</summary>

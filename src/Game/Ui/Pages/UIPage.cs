@@ -133,6 +133,27 @@ public class UIPage : UIItem
         sceneNode?.Destroy();
     }
 
+    // ---- Below another pop-up ----
+
+    const float RecedeTime = .15f;
+
+    CanvasGroup recess;
+    Tween recessFade;
+
+    /// <summary>A guide dims the screen too, but to point at the pop-up below it: its layer does not count.</summary>
+    internal bool IsDimmingPopUp => uiLayer.table.name is "PopUp" or "Message" && uiBinder.uianim_bgMask is { Running: true };
+
+    public bool Receded { get; private set; }
+
+    internal void Recede(bool receded)
+    {
+        if (receded == Receded) return;
+        Receded = receded;
+        if (!recess) recess = sceneNode.Add<CanvasGroup>();
+        recessFade?.Kill();
+        recessFade = recess.FadeTo(receded ? 0 : 1, RecedeTime).SetUnscaled();
+    }
+
     // ---- Depth ----
 
     public void SetStackIndex(int index)

@@ -4,7 +4,7 @@ public class CommonItemListUIView : UIViewBase
 {
     public ButtonScaler bg_return, btnReturn;
     public Label textTitle;
-    public Node tsfPanel;
+    [BindKey("Window")] public Node tsfPanel;
     public ExpandTipsCircularScrollView itemList;
 }
 

@@ -1,0 +1,102 @@
+using System.Numerics;
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>What all pages inherit from the shared kinds, on the real layouts.</summary>
+[Collection(ClientCollection.Name)]
+public sealed class FrameTests : IDisposable
+{
+    const int Wood = 101018, Gold = 103, Experience = 100;
+
+    readonly GameRun game = new();
+
+    public FrameTests()
+    {
+        game.EnterCity();
+        game.Do("wait MainUI/BtnBuild\nsleep 1");
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static UIPage Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
+
+    /// <summary>What a node's own picture covers on the screen; empty when it cannot be seen.</summary>
+    static Clip Painted(Node node)
+    {
+        Pointer.Picture.Take();
+        for (int i = 0; i < Pointer.Picture.Count; i++)
+            if (Pointer.Picture[i] is { Quads: > 0 } item && item.Graphic.Node == node) return item.Bounds;
+        return default;
+    }
+
+    static void Shot(string name)
+    {
+        Pointer.Picture.Take();
+        Pointer.Picture.Save(Path.Combine(Directory.CreateDirectory("artifacts/pictures").FullName, name + ".png"));
+    }
+
+    [Fact]
+    public void A_pop_up_grows_over_a_dimming_that_fills_the_screen()
+    {
+        var page = Open(nameof(CommonTextUI), "规则", "每天可以挑战三次。").sceneNode;
+        game.Pass(.05f);
+        Shot("pop-up-opening");
+        Assert.InRange(page.FindDeep("Window").LocalScale.X, .1f, .9f);
+        Assert.True(Painted(page.FindDeep("Mask")).Contains(new Clip(1, 1, Screen.Width - 1, Screen.Height - 1)));
+    }
+
+    [Fact]
+    public void A_pop_up_recedes_below_another_and_comes_back()
+    {
+        var paper = Open(nameof(CarnivalUI)).sceneNode.FindDeep("Paper");
+        game.Pass(.5f);
+        Open(nameof(CommonTextUI), "规则", "每天可以挑战三次。");
+        game.Pass(.5f);
+        Assert.True(Painted(paper).Empty);
+        game.Do("click CommonTextUI/btnReturn\nsleep .5");
+        Assert.False(Painted(paper).Empty);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    [InlineData(12)]
+    public void Rewards_stand_between_the_ribbon_and_the_hint(int count)
+    {
+        var page = (CommonItemRewardUI)Open(nameof(CommonItemRewardUI), Enumerable.Range(0, count).Select(i => new ItemInfo(Wood + i, 20)).ToList());
+        game.Pass(Math.Min(count, 9) * .2f + .4f);
+        Shot($"rewards-{count}");
+        Clip panel = Painted(page.view.panel), ribbon = Painted(page.sceneNode.FindDeep("Ribbon"));
+        var first = Painted(page.view.itemsPopUp.GetItemByIndex(0).Node.FindDeep("Frame"));
+        Assert.InRange(panel.Top, ribbon.Top, ribbon.Bottom);
+        Assert.True(first.Top > ribbon.Bottom + 8 && panel.Contains(first));
+        Assert.True(panel.Left >= 40);
+    }
+
+    [Fact]
+    public void A_button_that_would_refuse_is_slate_and_still_says_why()
+    {
+        var button = ((CarnivalUI)Open(nameof(CarnivalUI))).view.btnConfirm;
+        Assert.Equal("btn_slate", button.Get<Image>().Sprite.Name);
+        game.Do("click CarnivalUI/btnConfirm\nwait AccessUI");
+        button.Available = true;
+        Assert.Equal(("btn_amber", UIColors.AmberInk), (button.Get<Image>().Sprite.Name, button.Node.GetInChildren<Label>().OutlineColor));
+    }
+
+    [Fact]
+    public void Gains_fly_to_their_places_on_the_main_screen()
+    {
+        int arrived = 0;
+        foreach (int item in new[] { GlobalConst.MoneyTypeToItemId(MONEY_TYPE.Coin), GlobalConst.MoneyTypeToItemId(MONEY_TYPE.Gold), Gold })
+            UIItemFlyManager.FlyWind(item, 3, Vector3.Zero, endHitted: () => arrived++);
+        UIItemFlyManager.FlyBezier(new() { [Wood] = 5, [Experience] = 10 }, Vector3.Zero);
+        game.Pass(.6f);
+        Shot("flights");
+        Assert.Equal(2, UIManager.Instance.GetUIPage<FlyItemUI>().sceneNode.GetAllInChildren<FlyBuildItem>().Count);
+        game.Pass(4);
+        Assert.Equal(3, arrived);
+    }
+}
