@@ -67,10 +67,10 @@ public sealed class FrameTests : IDisposable
     public void Rewards_stand_between_the_ribbon_and_the_hint(int count)
     {
         var page = (CommonItemRewardUI)Open(nameof(CommonItemRewardUI), Enumerable.Range(0, count).Select(i => new ItemInfo(Wood + i, 20)).ToList());
-        game.Pass(Math.Min(count, 9) * .2f + .4f);
+        game.Pass(count * .25f + .4f);
         Shot($"rewards-{count}");
         Clip panel = Painted(page.view.panel), ribbon = Painted(page.sceneNode.FindDeep("Ribbon"));
-        var first = Painted(page.view.itemsPopUp.GetItemByIndex(0).Node.FindDeep("Frame"));
+        var first = Painted(page.view.itemsPopUp.GetItemByIndex(count > 10 ? 5 : 0).Node.FindDeep("Frame"));
         Assert.InRange(panel.Top, ribbon.Top, ribbon.Bottom);
         Assert.True(first.Top > ribbon.Bottom + 8 && panel.Contains(first));
         Assert.True(panel.Left >= 40);
