@@ -6,14 +6,16 @@ namespace Yunfan.Server;
 /// <summary>A client's WebSocket. Requests are read and parsed here, and answered in the realm in their order.</summary>
 sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnection
 {
-    const int MaxMessage = 128 * 1024, MaxWaiting = 64, MaxUnsent = 20_000, MaxComplaints = 5;
+    const int MaxMessage = 128 * 1024, MaxWaiting = 64, MaxUnsentBytes = 8 << 20, MaxComplaints = 5;
     static readonly TimeSpan leaveTime = TimeSpan.FromSeconds(5);
     readonly SemaphoreSlim room = new(MaxWaiting);
     readonly Queue<byte[]> unsent = [];
     bool isSending;
-    int complaints;
+    int complaints, unsentBytes;
+    volatile int handled, sent;
 
     public bool IsGame => isGame;
+    public (int Handled, int Sent) Traffic => (handled, sent);
 
     public async Task Run()
     {
@@ -78,6 +80,7 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
         {
             room.Release();
             realm.Handle(session, id, command, request);
+            handled++;
         });
     }
 
@@ -90,12 +93,15 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
     {
         lock (unsent)
         {
-            if (unsent.Count >= MaxUnsent)      // it does not read any more
+            if (unsentBytes >= MaxUnsentBytes)      // it does not read any more
             {
                 socket.Abort();
                 return;
             }
-            unsent.Enqueue(envelope.ToByteArray());
+            var bytes = envelope.ToByteArray();
+            unsent.Enqueue(bytes);
+            unsentBytes += bytes.Length;
+            sent++;
             if (isSending) return;
             isSending = true;
         }
@@ -116,6 +122,7 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
                         isSending = false;
                         return;
                     }
+                    unsentBytes -= next.Length;
                 }
                 await socket.SendAsync(next, WebSocketMessageType.Binary, true, default);
             }

@@ -37,6 +37,9 @@ public sealed class LocalServer : IDisposable
             kestrel.Listen(IPAddress.Loopback, options.Port);
         });
         web = builder.Build();
+        // A foreign name that is made to point at this machine must not let its web pages read ours.
+        web.Use((context, next) => context.Request.Host.Host is "127.0.0.1" or "localhost" or "[::1]"
+            ? next(context) : Results.BadRequest().ExecuteAsync(context));
         // Web pages open in a browser may not connect: a request that names another origin is turned away.
         var sockets = new WebSocketOptions { KeepAliveInterval = TimeSpan.FromSeconds(15), KeepAliveTimeout = TimeSpan.FromSeconds(15) };
         sockets.AllowedOrigins.Add("http://127.0.0.1");

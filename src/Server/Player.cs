@@ -43,6 +43,13 @@ public sealed class Player(Realm realm, PlayerState state)
     /// <summary>A short text on the player's screen, for instance why a request was refused.</summary>
     public void Notify(string text) => Push(GAME.G_SMNotifyText, new sm_send_notify_text { NotifyText = text });
 
+    /// <summary>Tells the player why his request is refused: <c>throw player.Refuse("钻石不足")</c>.</summary>
+    public Refusal Refuse(string why)
+    {
+        Notify(why);
+        return new(why);
+    }
+
     // Purse and bag
 
     public long Money(MONEY_TYPE type) => State.Money.GetValueOrDefault(type);
@@ -65,6 +72,7 @@ public sealed class Player(Realm realm, PlayerState state)
         if (count == 0) return;
         if (MoneyItems.KindOf(item) is { } type) Give(type, count);
         else if (item == ItemRows.Experience) GiveExperience(int.CreateSaturating(count));
+        else if (ItemRows.Find(item) is { } row && Handlers.Grants.TryGetValue(row.itemType, out var grant)) grant(this, row, count);
         else if (ItemRows.IsSingle(item))
             for (int i = 0; i < Math.Min(count, MaxPieces); i++) Add(NewStack(item), 1);
         else Add(State.Items.Find(i => i.Template == item) ?? NewStack(item), count);
@@ -137,6 +145,17 @@ public sealed class Player(Realm realm, PlayerState state)
         foreach (var (item, count) in sums) TryTake(item, count);
         return true;
     }
+
+    /// <summary>Takes a price, or refuses the request and names what is short. Entries of no items cost nothing.</summary>
+    public void Pay(IEnumerable<(int Item, long Count)> price)
+    {
+        var due = price.Where(p => p.Count != 0).ToList();
+        if (TryTake(due)) return;
+        int missing = due.Find(p => Count(p.Item) < p.Count).Item;
+        throw Refuse($"{ItemRows.Find(missing)?.itemName ?? "道具"}不足");
+    }
+
+    public void Pay(int item, long count) => Pay([(item, count)]);
 
     /// <summary>Marks a stack whose record the client must get anew; a count of 0 removes it there.</summary>
     public void Changed(ItemState stack)
@@ -225,10 +244,13 @@ public sealed class Player(Realm realm, PlayerState state)
 
     internal void BeginDay()
     {
-        if (State.LastDay == Realm.Clock.Today) return;
-        State.LastDay = Realm.Clock.Today;
+        int today = Realm.Clock.Today;
+        if (today <= State.LastDay) return;
+        bool isNewWeek = ServerClock.WeekOf(today) > ServerClock.WeekOf(State.LastDay);
+        State.LastDay = today;
         State.LoginDays++;
         Report(Fact.LoginDay);
+        if (isNewWeek) Handlers.Run(Moment.NewWeek, this);
         Handlers.Run(Moment.NewDay, this);
         Settle();
     }

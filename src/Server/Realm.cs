@@ -15,6 +15,7 @@ public sealed class Realm : IDisposable
     readonly Dictionary<long, Player> players = [];
     readonly HashSet<Session> sessions = [];
     readonly HashSet<GAME> unknown = [];
+    readonly HashSet<Player> warned = [];
     int today;
     bool isTouched;
     volatile bool isClosed;
@@ -38,25 +39,45 @@ public sealed class Realm : IDisposable
     /// <summary>Closed for maintenance: the server list says so, and nobody enters.</summary>
     public volatile bool IsInMaintenance;
 
+    /// <summary>For tests: new roles skip the beginning (<see cref="Moment.Grow"/>).</summary>
+    public volatile bool GrowsNewPlayers;
+
     public Realm(ServerOptions options)
     {
         Options = options;
-        turn = new(e => Log($"posted work failed: {e}"));
+        turn = new(e => Fault($"posted work failed: {e}"));
         Random = new(options.Seed);
+        file = new(options.DataFolder, Log);
+        var saved = file.Load();
+        State = saved.Realm;
+        Clock.State = State.Clock;
         StartTime = Clock.Now;
         today = Clock.Today;
-        file = new(options.DataFolder, Log);
-        State = file.Load(out var saved);
         if (State.Opened == 0) State.Opened = StartTime;
-        foreach (var state in saved) Add(state);
         Timers = new(this);
         Cast = new();
+        foreach (var state in saved.Players) Add(state);
+        foreach (var player in players.Values) Handlers.SetUp(player);
         ticker = new(_ => Post(Tick), null, tickInterval, tickInterval);
     }
 
+    public bool IsClosed => isClosed;
     public ServerClock Clock => Options.Clock;
     public IReadOnlyDictionary<long, Player> Players => players;
     public void Log(string text) => Options.Log($"[server] {text}");
+
+    /// <summary>What the player has to know about his saved game since it was loaded; null when all was well.</summary>
+    public string LoadNotice => file.Notice;
+
+    /// <summary>Why the last save did not reach the disk; null when it did.</summary>
+    public string SaveFailure => file.Failure;
+
+    /// <summary>Logs something that is the server's own fault.</summary>
+    void Fault(string text)
+    {
+        Log(text);
+        Options.Fault?.Invoke(text);
+    }
 
     public void Post(Action action) => turn.Do(() =>
     {
@@ -95,7 +116,7 @@ public sealed class Realm : IDisposable
         ticker.Dispose();
         Ask(_ =>
         {
-            file.Save(State, players.Values, wait: true);
+            SaveNow();
             file.Dispose();
             return isClosed = true;
         });
@@ -109,27 +130,57 @@ public sealed class Realm : IDisposable
             today = Clock.Today;
             foreach (var player in players.Values.Where(p => p.Session != null).ToList()) player.BeginDay();
         }
-        if (isTouched && file.Save(State, players.Values, wait: false)) isTouched = false;
+        if (isTouched && file.IsReady)
+        {
+            isTouched = false;
+            Save();
+        }
+        if (file.Failure != null) isTouched = true;      // tried again until it works
+        WarnOfFailedSave();
     }
 
-    /// <summary>One failing handler is logged and ends there; the game goes on.</summary>
-    public void Guard(string what, Action action)
+    Task Save()
+    {
+        State.Clock = Clock.State;
+        return file.Save(State, players.Values.Select(p => p.State));
+    }
+
+    /// <summary>Returns when the game is on the disk: for what must not be lost in the second until the next save, like a payment.</summary>
+    public void SaveNow() => Save().Wait();
+
+    void WarnOfFailedSave()
+    {
+        if (file.Failure == null) warned.Clear();
+        else
+            foreach (var player in players.Values.Where(p => p.Session != null))
+                if (warned.Add(player)) player.Notify("存档写入失败，进度暂时无法保存，请检查磁盘空间");
+    }
+
+    /// <summary>One failing handler is logged and ends there; the game goes on. False when it failed.</summary>
+    public bool Guard(string what, Action action)
     {
         isTouched = true;
         try { action(); }
-        catch (Exception e) { Log($"{what} failed: {e}"); }
+        catch (Refusal) { }
+        catch (Exception e)
+        {
+            Fault($"{what} failed: {e}");
+            return false;
+        }
+        return true;
     }
 
     internal void Handle(Session session, GAME id, Handlers.Command command, IMessage request)
     {
         if (command == null)
         {
-            if (unknown.Count < 1000 && unknown.Add(id)) Log($"nothing answers {id} yet");
+            if (unknown.Count < 1000 && unknown.Add(id)) Fault($"nothing answers {id} yet");
             return;
         }
         if (command.NeedsPlayer && session.Player == null) return;
         Guard(command.Name, () =>
         {
+            if (command.Needs != 0 && session.Player is { } player && !player.IsOpen(command.Needs)) throw player.Refuse("该功能还未解锁");
             if (command.Answer(session, request) is not { } reply) return;
             session.Player?.PushChanges();
             session.Send(id + 1, reply);
@@ -168,11 +219,14 @@ public sealed class Realm : IDisposable
 
     internal Player Create(string account, int server, string name, int sex)
     {
+        State.LastPlayerId = Math.Max(State.LastPlayerId, players.Keys.DefaultIfEmpty().Max());
         var player = Add(new()
         {
             Id = ++State.LastPlayerId, Account = account, Server = server, Name = name, Sex = sex, Created = Clock.Now,
         });
-        Handlers.Run(Moment.Create, player);
+        Handlers.SetUp(player);
+        if (GrowsNewPlayers) Handlers.Run(Moment.Grow, player);
+        SaveNow();
         return player;
     }
 

@@ -1,35 +1,65 @@
-using System.Diagnostics;
-
 namespace Yunfan.Server;
 
 /// <summary>
-/// The server's time. It follows the machine's clock, but never jumps with it; given a start it stands still and only moves
-/// by <see cref="Advance"/>, which the server's owner calls.
+/// The server's time. It goes as the machine's clock does and follows its jumps forward, but never runs backward: when the machine is
+/// set back, the game's time goes on from where it was, so that no day comes twice and nothing waits for a time that is far away.
 /// </summary>
 public class ServerClock
 {
-    static readonly TimeSpan DayOffset = TimeSpan.FromHours(8);
-    readonly Stopwatch run;
-    long start;
+    const long Day = 86_400_000, DayOffset = 8 * 3_600_000, LargestCorrection = 3_600_000;
+    readonly Func<DateTime> machine;
+    readonly Lock gate = new();
+    ClockState state = new();
+    TimeSpan advanced;
 
-    public ServerClock()
-    {
-        start = TimeProvider.System.GetUtcNow().ToUnixTimeMilliseconds();
-        run = Stopwatch.StartNew();
-    }
+    public ServerClock() => machine = static () => TimeProvider.System.GetUtcNow().UtcDateTime;
 
-    public ServerClock(DateTime standingAt) => start = new DateTimeOffset(standingAt, TimeSpan.Zero).ToUnixTimeMilliseconds();
+    /// <summary>A clock that stands still and only moves by <see cref="Realm.Advance"/>.</summary>
+    public ServerClock(DateTime standingAt) => machine = () => standingAt;
 
     /// <summary>Milliseconds since 1970, UTC: the unit of nearly every time on the wire.</summary>
-    public long Now => Volatile.Read(ref start) + (run?.ElapsedMilliseconds ?? 0);
+    public long Now
+    {
+        get { lock (gate) return Follow((machine() + advanced - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond); }
+    }
 
     /// <summary>The game's day: a number that grows by one at midnight of the players' time zone.</summary>
     public int Today => DayOf(Now);
 
     /// <summary>Milliseconds that are left of the game's day.</summary>
-    public long UntilMidnight => 86_400_000 - (Now + (long)DayOffset.TotalMilliseconds) % 86_400_000;
+    public long UntilMidnight => Day - (Now + DayOffset) % Day;
 
-    public static int DayOf(long milliseconds) => (int)((milliseconds + (long)DayOffset.TotalMilliseconds) / 86_400_000);
+    public static int DayOf(long milliseconds) => (int)((milliseconds + DayOffset) / Day);
 
-    internal void Advance(TimeSpan time) => Interlocked.Add(ref start, (long)time.TotalMilliseconds);
+    /// <summary>A number that grows by one each Monday. Day 0 was a Thursday.</summary>
+    public static int WeekOf(int day) => (day + 3) / 7;
+
+    long Follow(long machineNow)
+    {
+        // A machine that was set back and now returns to where it had been has not lived through that time again.
+        long wayBack = state.LatestMachine - LargestCorrection;
+        long from = state.Machine < wayBack && machineNow >= wayBack ? state.LatestMachine : state.Machine;
+        state.Now = Math.Max(machineNow, state.Now + Math.Max(0, machineNow - from));
+        state.Machine = machineNow;
+        state.LatestMachine = Math.Max(state.LatestMachine, machineNow);
+        return state.Now;
+    }
+
+    /// <summary>Where the clock stands, to be saved; setting it goes on from a saved game's time.</summary>
+    internal ClockState State
+    {
+        get { lock (gate) return state with { }; }
+        set { lock (gate) state = value with { }; }
+    }
+
+    internal void Advance(TimeSpan time)
+    {
+        lock (gate) advanced += time;
+    }
+}
+
+/// <summary>The game's time, the machine's time at that moment, and the latest time that the machine has ever shown.</summary>
+public record ClockState
+{
+    public long Now, Machine, LatestMachine;
 }

@@ -18,6 +18,10 @@ public record ServerOptions
     public int Seed { get; init; } = Environment.TickCount;
     public ServerClock Clock { get; init; } = new();
     public Action<string> Log { get; init; } = Console.WriteLine;
+
+    /// <summary>Hears of the server's own faults, besides the log: a handler that failed, a request that nothing answers.</summary>
+    public Action<string> Fault { get; init; }
+
     public string Notice { get; init; } = """
         欢迎来到云帆岛纪！
         升起风帆，建设属于你的海岛之城。

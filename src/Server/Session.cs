@@ -12,7 +12,8 @@ namespace Yunfan.Server;
 ///       [Command(GAME.G_CMStorageSaleItem)]
 ///       static sm_storage_sale_object Sell(Player player, cm_storage_sale_object request)
 ///       {
-///           if (!player.TryTake(request.Item, request.Count)) return null;   // refused: no answer
+///           var row = ItemRows.Find(request.Item) ?? throw player.Refuse("无法出售所选道具");   // says why; no reply
+///           player.Pay(request.Item, request.Count);            // takes it, or refuses
 ///           player.Give(ItemList.Parse(row.sellGetItem));       // what changed in bag and purse is pushed before the reply
 ///           player.Report(Fact.ItemsUsed, request.Item, request.Count);
 ///           return new() { Type = request.Type };         // sent under the request's id + 1
@@ -20,13 +21,13 @@ namespace Yunfan.Server;
 ///   }
 /// </code>
 /// The method is found by its attribute; nothing else has to be registered. Check everything first, then change the state:
-/// the request may come from a cheater, and nothing is rolled back. A refusal that the player should understand says so with
-/// <c>player.Notify("...")</c>. Other answers go out with <c>player.Push(id, message)</c>; a method may also return nothing.
+/// the request may come from a cheater, and nothing is rolled back.
+/// Other answers go out with <c>player.Push(id, message)</c>; a method may also return nothing.
 /// In the realm one thing happens at a time: no locks, and no waiting for anything.
 ///
 /// What a feature keeps of a player stands in its own part of <see cref="PlayerState"/>; what it pushes at login, in a method
-/// marked <c>[On(Moment.Enter)]</c>; what happens later by itself is a method marked <c>[Timer]</c>, set with
-/// <c>player.After(time, Method)</c>.
+/// marked <c>[On(Moment.Enter)]</c>; what happens later by itself is a method marked <c>[Timer("name")]</c>, set with
+/// <c>player.After(time, Method)</c>. Attributes.cs lists the other ways to plug in.
 /// </summary>
 public sealed class Session(Realm realm, IConnection connection)
 {
@@ -56,6 +57,10 @@ public interface IConnection
 {
     /// <summary>It came in at the game's end, not at the login's.</summary>
     bool IsGame { get; }
+
+    /// <summary>How many requests were handled and how many messages sent; by this a test knows that nothing is under way.</summary>
+    (int Handled, int Sent) Traffic { get; }
+
     void Send(msg_rsp envelope);
     void CloseSoon();
     void Abort();

@@ -9,16 +9,18 @@ public sealed class TimerList(Realm realm)
 
     internal void Add(Player player, TimeSpan time, Action<Player, long> method, long argument)
     {
-        var name = Handlers.NameOf(method.Method);
-        if (!Handlers.Timers.ContainsKey(name)) throw new ArgumentException($"{name} is not marked [Timer]");
+        var name = NameOf(method);
         Waiting.Add(new() { Due = realm.Clock.Now + (long)time.TotalMilliseconds, Player = player.State.Id, Method = name, Argument = argument });
     }
 
     internal void Cancel(Player player, Action<Player, long> method, long argument)
     {
-        var name = Handlers.NameOf(method.Method);
+        var name = NameOf(method);
         Waiting.RemoveAll(t => t.Player == player.State.Id && t.Method == name && t.Argument == argument);
     }
+
+    static string NameOf(Action<Player, long> method) => Handlers.Timers.FirstOrDefault(timer => timer.Value.Method == method.Method).Key
+        ?? throw new ArgumentException($"{Handlers.NameOf(method.Method)} is not marked [Timer]");
 
     /// <summary>Repeats something for the realm itself as long as the server runs.</summary>
     public void Every(TimeSpan interval, Action action) => loops.Add((realm.Clock.Now + (long)interval.TotalMilliseconds, interval, action));
@@ -31,8 +33,7 @@ public sealed class TimerList(Realm realm)
         {
             Waiting.Remove(timer);
             if (!realm.Players.TryGetValue(timer.Player, out var player)) continue;
-            if (Handlers.Timers.TryGetValue(timer.Method, out var method)) realm.Guard(timer.Method, () => method(player, timer.Argument));
-            else realm.Log($"dropped a timer of {timer.Method}, which no longer exists");
+            realm.Guard(timer.Method, () => Handlers.Timers[timer.Method](player, timer.Argument));
             player.Settle();
         }
         for (int i = 0; i < loops.Count; i++)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 using Yunfan.Engine;
 using Yunfan.Game;
@@ -7,30 +8,36 @@ namespace Yunfan.Tests;
 
 /// <summary>
 /// The whole game for a play-through: real content, a local server of its own, no window, and nothing left of earlier runs.
-/// Game time moves by hand; only sockets and disk take real time, and <see cref="Until"/> gives it to them.
+/// Client and server share one clock, which starts at a fixed date and moves by hand. In the game, what the client sends in one frame is
+/// answered before the next. A warning or error on either side fails the test at its end, unless the test <see cref="Expect"/>s it.
 /// </summary>
 public sealed class GameRun : IDisposable
 {
-    const float Frame = 1 / 60f;
+    public const float Frame = 1 / 60f;
+
+    /// <summary>A Wednesday, noon for the players.</summary>
+    public static readonly DateTime Start = new(2027, 3, 3, 4, 0, 0, DateTimeKind.Utc);
+
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);      // only ever spent when something is broken
 
-    readonly string folder = Directory.CreateTempSubdirectory("yunfan").FullName;
     readonly ServerOptions options;
-    DateTime now = DateTime.UtcNow;
+    readonly ServerClock clock = new(Start);
+    readonly ConcurrentQueue<string> problems = [];
+    readonly List<string> expected = [];
 
+    public string Folder { get; } = Directory.CreateTempSubdirectory("yunfan").FullName;
     public LocalServer Server { get; private set; }
 
-    /// <summary>Warnings and errors so far.</summary>
-    public List<string> Problems { get; } = [];
-
-    /// <summary>These options set the server up; port, folder, chance and log are the run's own.</summary>
+    /// <summary>These options set the server up; port, folder, clock, chance and log are the run's own. GM texts are taken by default.</summary>
     public GameRun(ServerOptions options = null)
     {
-        this.options = options ?? new();
+        this.options = options ?? new() { Debug = true };
         Log.Written += Note;
         StartServer();
         StartClient();
     }
+
+    // Starting
 
     /// <summary>The player closes the game and opens it again.</summary>
     public void Restart()
@@ -43,36 +50,83 @@ public sealed class GameRun : IDisposable
     {
         GameMain.Reset();
         Loop.Reset();
-        App.DataPath = folder;
+        App.DataPath = Folder;
         App.ContentPath = ContentFixture.Folder;
-        Clock.WallClock = () => now;
+        Clock.WallClock = () => DateTime.UnixEpoch.AddMilliseconds(clock.Now);
+        SharedRandom.InitState(1);
         InitScene.Show();
         Until(() => StartUp.Error != null || Scene.IsLoaded("Start"), "the start is over");
         Assert.Null(StartUp.Error);
         Pass(0.1f);
     }
 
-    /// <summary>Takes a new player past the login and the opening into the city.</summary>
-    public void EnterCity(string name = "云端旅人")
-    {
-        Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
-        GameStageManager.ChangeStage(EGameState.SelectServer);
-        LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
-        Until(() => UIManager.Instance.isOpenPage(nameof(CreateRoleUI)), "the opening begins");
-        LoginSystem.Instance.SendCreateUser(name, 1);
-        Until(() => GameStageManager.GameState == EGameState.MainCity, "the city is there");
-    }
-
     public void StartServer(int port = 0)
     {
-        Server = new(options with { Port = port, DataFolder = Path.Combine(folder, "server"), Seed = 1, Log = _ => { } });
+        Server = new(options with
+        {
+            Port = port, DataFolder = Path.Combine(Folder, "server"), Clock = clock, Seed = 1, Log = _ => { }, Fault = problems.Enqueue,
+        });
         UrlConfig.LocalPort = Server.Port;
     }
 
+    /// <summary>Logs in. The first time this makes a player who has all functions open and all lessons done.</summary>
+    public void EnterCity(string name = "云端旅人") => Enter(name, isGrown: true);
+
+    /// <summary>Logs in with a player who has everything still before him.</summary>
+    public void EnterAsNewPlayer(string name = "云端旅人") => Enter(name, isGrown: false);
+
+    /// <summary>A fresh client, which knows only what the server has kept, enters the same player's city.</summary>
+    public void LogInAgain()
+    {
+        Restart();
+        EnterCity();
+        Pass(1);
+    }
+
+    void Enter(string name, bool isGrown)
+    {
+        static bool IsInCity() => GameStageManager.GameState == EGameState.MainCity;
+        Server.Realm.GrowsNewPlayers = isGrown;
+        Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
+        GameStageManager.ChangeStage(EGameState.SelectServer);
+        LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
+        Until(() => UIManager.Instance.isOpenPage(nameof(CreateRoleUI)) || IsInCity(), "the opening begins");
+        if (!IsInCity()) LoginSystem.Instance.SendCreateUser(name, 1);
+        Until(IsInCity, "the city is there");
+    }
+
+    // The server's side
+
+    /// <summary>Reads or changes the newest player on the server; what changed is pushed as after a request.</summary>
+    public T OnServer<T>(Func<Player, T> ask) => Server.Realm.Ask(realm =>
+    {
+        var player = realm.Players.Values.MaxBy(p => p.State.Id);
+        var answer = ask(player);
+        player.Settle();
+        return answer;
+    });
+
+    public void OnServer(Action<Player> change) => OnServer(player =>
+    {
+        change(player);
+        return true;
+    });
+
+    // Time
+
     public void Step(float seconds = Frame)
     {
-        now = now.AddSeconds(seconds);
+        Skip(TimeSpan.FromSeconds(seconds));
         Loop.Step(seconds);
+    }
+
+    /// <summary>Moves the date on without a frame. The server does what falls due, and the client hears of it in its next frame.</summary>
+    public void Skip(TimeSpan time)
+    {
+        Exchange();
+        if (Server.Realm.IsClosed) clock.Advance(time);
+        else Server.Realm.Advance(time);
+        Exchange();
     }
 
     /// <summary>Lets game time pass without waiting for it.</summary>
@@ -81,18 +135,43 @@ public sealed class GameRun : IDisposable
         for (float t = 0; t < seconds; t += frame) Step(frame);
     }
 
-    /// <summary>Runs frames until something real has happened. Game time goes as real time does, or stands still meanwhile.</summary>
+    /// <summary>Runs frames until something has happened. Game time goes on meanwhile, or stands still.</summary>
     public void Until(Func<bool> condition, string what, bool timeStands = false)
     {
         var watch = Stopwatch.StartNew();
-        for (double last = 0, next; !condition(); last = next)
+        while (!condition())
         {
-            if (watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}. {string.Join("\n", Problems)}");
-            next = watch.Elapsed.TotalSeconds;
-            Step(timeStands ? 0 : (float)(next - last));
-            Thread.Yield();
+            if (watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}. {string.Join("\n", problems)}");
+            Step(timeStands ? 0 : Frame);
+            GiveTime();
         }
     }
+
+    /// <summary>Waits until nothing is under way between the player's client and the server.</summary>
+    void Exchange()
+    {
+        if (Line() is not var (socket, connection)) return;
+        bool IsQuiet() => connection.Traffic.Handled >= socket.Traffic.Sent && socket.Traffic.Arrived >= connection.Traffic.Sent;
+        // What is under way when a connection breaks never arrives.
+        if (!IsQuiet()) SpinWait.SpinUntil(() => IsQuiet() || !socket.IsAlive || Line()?.Connection != connection, patience);
+    }
+
+    /// <summary>Both ends of the player's connection; null while he is not in the game.</summary>
+    (GameSocket Socket, IConnection Connection)? Line()
+    {
+        if (Server.Realm.IsClosed || NetManager.Instance.Socket is not { IsOpen: true, IsAlive: true } socket) return null;
+        long id = UserDataModel.Instance.UID;
+        var connection = Server.Realm.Ask(realm => realm.Players.GetValueOrDefault(id)?.Session?.Connection);
+        return connection == null ? null : (socket, connection);
+    }
+
+    /// <summary>Connecting, web pages and the disk take real time.</summary>
+    void GiveTime()
+    {
+        if (Line() == null) Thread.Sleep(1);
+    }
+
+    // Tours
 
     /// <summary>Plays a scripted tour to its end.</summary>
     public void Play(string name) => Do(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Tours", name + ".tour")));
@@ -101,20 +180,43 @@ public sealed class GameRun : IDisposable
     public void Do(string script)
     {
         TourCommands.Add();
-        var tour = new Tour(script).Start();
+        var tour = new Tour(script) { Shoot = Shoot }.Start();
         while (!tour.Done)
         {
             Step();
-            // Touches find what was painted last; the server and the disk need a moment of real time.
+            // Touches find what was painted last.
             Pointer.Picture.Take();
-            Thread.Sleep(1);
+            GiveTime();
         }
-        if (tour.Problem != null) Assert.Fail(tour.Problem.Message + "\n" + string.Join("\n", Problems));
+        if (tour.Problem != null) Assert.Fail(tour.Problem.Message + "\n" + string.Join("\n", problems));
+    }
+
+    /// <summary>Saves a picture of the game in artifacts/pictures, if the environment variable SHOTS is set: painting takes its time.</summary>
+    public void Shoot(string name)
+    {
+        if (Environment.GetEnvironmentVariable("SHOTS") == null) return;
+        Pointer.Picture.Take();
+        var pictures = Directory.CreateDirectory(Path.Combine(ContentFixture.Folder, "..", "pictures"));
+        Pointer.Picture.Save(Path.Combine(pictures.FullName, name + ".png"));
+    }
+
+    // Problems
+
+    /// <summary>The test provokes warnings or errors that hold this text.</summary>
+    public void Expect(string text) => expected.Add(text);
+
+    /// <summary>Hands over the unexpected warnings and errors so far, which the test then answers for.</summary>
+    public List<string> TakeProblems()
+    {
+        List<string> found = [];
+        while (problems.TryDequeue(out var problem))
+            if (!expected.Exists(problem.Contains)) found.Add(problem);
+        return found;
     }
 
     void Note(string message, string stack, LogLevel level)
     {
-        if (level != LogLevel.Log) Problems.Add($"{message}\n{stack}");
+        if (level != LogLevel.Log) problems.Enqueue($"{message}\n{stack}");
     }
 
     public void Dispose()
@@ -124,6 +226,13 @@ public sealed class GameRun : IDisposable
         GameMain.Reset();
         Loop.Reset();
         Server.Dispose();
-        Directory.Delete(folder, true);
+        var saved = Path.Combine(Folder, "server", "realm.json");
+        var bytes = File.Exists(saved) ? File.ReadAllBytes(saved) : null;
+        Directory.Delete(Folder, true);
+
+        var left = TakeProblems().Distinct().ToList();
+        Assert.True(left.Count == 0, string.Join('\n', left));
+        // Whatever a test has played, the next start must be able to load it.
+        if (bytes != null) Assert.NotNull(SavedGame.Read(bytes));
     }
 }

@@ -18,6 +18,7 @@ public sealed class GameSocket(string url)
     readonly CancellationTokenSource cut = new();
     readonly Channel<byte[]> unsent = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     volatile bool isLeaving;
+    volatile int sent, arrived;
 
     public long pUUID { get; } = Interlocked.Increment(ref lastUUID);
 
@@ -33,6 +34,12 @@ public sealed class GameSocket(string url)
     /// <summary>The latest measured way to the server and back, in milliseconds.</summary>
     public int Latency { get; internal set; }
 
+    /// <summary>How many messages were sent, and how many have arrived or wait for the next frame.</summary>
+    internal (int Sent, int Arrived) Traffic => (sent, arrived);
+
+    /// <summary>Turns false as soon as the connection breaks, while the main thread hears of it only in its next frame.</summary>
+    internal bool IsAlive => socket.State == WebSocketState.Open;
+
     public void Open(TimeSpan pingInterval)
     {
         socket.Options.KeepAliveInterval = pingInterval;
@@ -41,7 +48,11 @@ public sealed class GameSocket(string url)
         _ = Task.Run(Run);
     }
 
-    public void Send(byte[] message) => unsent.Writer.TryWrite(message);
+    public void Send(byte[] message)
+    {
+        sent++;
+        unsent.Writer.TryWrite(message);
+    }
 
     /// <summary>Says goodbye after what is still to be sent. The end is reported as closed, however the server takes it.</summary>
     public void Close()
@@ -113,6 +124,7 @@ public sealed class GameSocket(string url)
             var message = buffer.AsSpan(0, length).ToArray();
             length = 0;
             Tell(() => Received?.Invoke(this, message));
+            arrived++;
         }
     }
 

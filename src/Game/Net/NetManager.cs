@@ -30,6 +30,7 @@ public class NetManager : Manager<NetManager>
 
     public NetManager() => Singletons.Made(Drop);
 
+    internal GameSocket Socket => m_webSocket;
     public bool IsHasConnect() => m_webSocket is { IsOpen: true };
     public NetStatus GetNetStatus() => m_netWorkStatus;
     public long GetWebSocketUUID() => m_webSocket?.pUUID ?? 0;

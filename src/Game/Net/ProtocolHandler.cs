@@ -44,7 +44,13 @@ public class ProtocolHandler
         return m_instance;
     }
 
-    public void SetCallback(GAME cmd, IMsgCallback callback, MessageParser parser, string title) => m_map_cb[cmd] = new(callback, parser, title);
+    public void SetCallback(GAME cmd, IMsgCallback callback, MessageParser parser, string title)
+    {
+        if (m_map_cb.TryGetValue(cmd, out var former) && former.pMsgCb != callback)
+            ZOLogger.LogWarning(E_ZOLogType.protocol, "{0} takes {1} away from {2}", callback, cmd, former.pMsgCb);
+        m_map_cb[cmd] = new(callback, parser, title);
+    }
+
     public void RemoveCallback(GAME cmd) => m_map_cb.Remove(cmd);
 
     public void RegisterListener(IMsgCallback listener)

@@ -22,14 +22,22 @@ static class CityCommands
 
     // ---- Entering the game ----
 
-    [On(Moment.Create)]
+    [SetUp("city", Phase.City)]
     static void Found(Player player)
     {
         player.State.City.PaveStreets(1);
         player.Reach(Fact.BuildingLevel, CityHall, 1);
     }
 
-    [On(Moment.Enter, order: 60)]
+    [SaveCheck]
+    static bool LiesOnItsIsland(PlayerState state)
+    {
+        var city = state.City;
+        return !city.Buildings.Contains(null)
+            && city.Roads.Keys.Concat(city.Buildings.Select(b => b.Grid)).All(grid => grid >= 0 && grid < Plan.Count);
+    }
+
+    [On(Moment.Enter, Phase.City)]
     public static void PushCity(this Player player)
     {
         var city = player.State.City;
@@ -104,7 +112,7 @@ static class CityCommands
     static sm_build_set_road SetRoads(Player player, cm_build_set_road request)
     {
         var city = player.State.City;
-        if (request.Pos.Count != request.RoadList.Length) return null;
+        if (request.Pos.Count != request.RoadList.Length) throw player.Refuse("道路无法这样铺设");
         var built = city.Built();
         var answer = new sm_build_set_road();
         List<byte> kinds = [];
@@ -128,8 +136,9 @@ static class CityCommands
     {
         var city = player.State.City;
         if (TableDataManager.GetById<TableBuilding>(request.BuildId, false) is not { } row || !MayBuild(player, row)
-            || !city.IsFree(row, request.GridIndex)) return null;
-        if (LevelRow(row.id, 1) is { buildItemId: > 0, buildItemNum: > 0 } cost && !player.TryTake(cost.buildItemId, cost.buildItemNum)) return null;
+            || !city.IsFree(row, request.GridIndex))
+            throw player.Refuse("这里无法建造该建筑");
+        if (LevelRow(row.id, 1) is { buildItemId: > 0, buildItemNum: > 0 } cost) player.Pay(cost.buildItemId, cost.buildItemNum);
         var building = new BuildingState { Id = ++city.LastBuildingId, Template = row.id, Grid = request.GridIndex };
         city.Buildings.Add(building);
         var time = TimeSpan.FromSeconds(row.buildTime);
@@ -156,7 +165,7 @@ static class CityCommands
         int Entry(int[] conditions) => owned < conditions?.Length ? conditions[owned] : 0;
     }
 
-    [Timer]
+    [Timer("city.finish")]
     static void Finish(Player player, long id)
     {
         if (player.State.City.Buildings.Find(b => b.Id == id) is not { } building) return;
@@ -175,7 +184,7 @@ static class CityCommands
     [Command(GAME.G_CMBuildMove)]
     static sm_build_move Move(Player player, cm_build_move request)
     {
-        if (player.Building(request.BuildObjId) is not { } building) return null;
+        if (player.Building(request.BuildObjId) is not { } building) throw player.Refuse("建筑不存在");
         if (building.Row() is { isCanMove: true } row
             && player.State.City.IsFree(row, request.GridIndex, building)) building.Grid = request.GridIndex;
         return new() { BuildObjId = building.Id, GridIndex = building.Grid, Dir = request.Dir };
@@ -184,14 +193,14 @@ static class CityCommands
     [Command(GAME.G_CMBuildBroken)]
     static sm_build_broken Sell(Player player, cm_build_broken request)
     {
-        if (player.Building(request.BuildObjId) is not { } building || building.Row() is not { } row) return null;
+        if (player.Building(request.BuildObjId) is not { } building || building.Row() is not { } row) throw player.Refuse("建筑不存在");
         var price = (BuildType)row.buildingType switch
         {
             BuildType.BuildDec => row.DestroyItemList,
             BuildType.BuildScen or BuildType.BuildSymb => StarRow(building.Template, building.Star)?.DestroyItemList,
             _ => null,
         };
-        if (string.IsNullOrEmpty(price)) return null;
+        if (string.IsNullOrEmpty(price)) throw player.Refuse("该建筑无法拆除");
         var items = ItemList.Parse(price);
         player.State.City.Buildings.Remove(building);
         player.Give(items);
@@ -203,8 +212,10 @@ static class CityCommands
     [Command(GAME.G_CMBuildUpLevel)]
     static sm_build_up_level RaiseLevel(Player player, cm_build_up_level request)
     {
-        if (player.Building(request.BuildObjId) is not { } building || building.Row() is not { isCanLevelUp: true } row) return null;
-        if (LevelRow(row.id, building.Level + 1) is not { } next || !(row.id == CityHall ? PayHall(player) : PayLevel(player, next))) return null;
+        if (player.Building(request.BuildObjId) is not { } building || building.Row() is not { isCanLevelUp: true } row)
+            throw player.Refuse("该建筑无法升级");
+        if (LevelRow(row.id, building.Level + 1) is not { } next || !(row.id == CityHall ? PayHall(player) : PayLevel(player, next)))
+            throw player.Refuse("升级条件不足");
         building.Level++;
         player.Report(Fact.BuildingLevelsGained, row.id);
         player.Reach(Fact.BuildingLevel, row.id, building.Level);
@@ -226,8 +237,9 @@ static class CityCommands
     [Command(GAME.G_CMBuildUpStar)]
     static sm_build_up_star RaiseStar(Player player, cm_build_up_star request)
     {
-        if (player.Building(request.BuildObjId) is not { } building || StarRow(building.Template, building.Star + 1) is not { } next) return null;
-        if (next.buildCostItemId > 0 && !player.TryTake(next.buildCostItemId, next.buildCostItemNum)) return null;
+        if (player.Building(request.BuildObjId) is not { } building || StarRow(building.Template, building.Star + 1) is not { } next)
+            throw player.Refuse("该建筑无法继续升星");
+        if (next.buildCostItemId > 0) player.Pay(next.buildCostItemId, next.buildCostItemNum);
         building.Star++;
         player.Reach(Fact.BuildingStar, building.Template, building.Star);
         return new() { BuildObjId = building.Id, Star = building.Star };

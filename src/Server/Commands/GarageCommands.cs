@@ -13,11 +13,14 @@ static class GarageCommands
     [Command(GAME.G_CMBuildProductRide)]
     static sm_build_product_ride Order(Player player, cm_build_product_ride request)
     {
-        if (player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) is not { } garage) return null;
+        if (player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) is not { } garage)
+            throw player.Refuse("请先建造车库");
         if (TableDataManager.GetById<TableRide>(request.RideId, false) is not { IsCanProduce: true } ride
-            || ride.UnLockBuildingLevel > garage.Level) return null;
-        if (garage.MakingCount > 0 && garage.Making != ride.id || garage.MakingCount >= ride.ProduceNumLimit) return null;
-        if (!player.TryTake(ItemList.Parse(ride.ProduceConsumeItem))) return null;
+            || ride.UnLockBuildingLevel > garage.Level)
+            throw player.Refuse("该座驾还不能生产");
+        if (garage.MakingCount > 0 && garage.Making != ride.id || garage.MakingCount >= ride.ProduceNumLimit)
+            throw player.Refuse("生产队列已满");
+        player.Pay(ItemList.Parse(ride.ProduceConsumeItem));
         garage.Making = ride.id;
         if (garage.MakingCount++ == 0) Begin(player, garage, ride, player.Realm.Clock.Now);
         return new() { RideId = ride.id, NextRewardTime = garage.MakingDone - player.Realm.Clock.Now };
@@ -30,7 +33,7 @@ static class GarageCommands
         player.After(TimeSpan.FromMilliseconds(garage.MakingDone - player.Realm.Clock.Now), Finish, garage.Id);
     }
 
-    [Timer]
+    [Timer("garage.finish")]
     static void Finish(Player player, long id)
     {
         if (player.Building((int)id) is not { MakingCount: > 0 } garage
@@ -54,7 +57,7 @@ static class GarageCommands
     [Command(GAME.G_CMBuildCancleProduct)]
     static sm_build_cancle_product Cancel(Player player, cm_build_cancle_product request)
     {
-        if (player.Building(request.BuildObjId) is not { MakingCount: > 0 } garage) return null;
+        if (player.Building(request.BuildObjId) is not { MakingCount: > 0 } garage) throw player.Refuse("没有正在生产的座驾");
         if (TableDataManager.GetById<TableRide>(garage.Making, false) is { } ride)
             player.Give(ItemList.Parse(ride.ProduceConsumeItem).Select(price => (price.Item, price.Count * garage.MakingCount)));
         player.CancelTimer(Finish, garage.Id);
@@ -65,7 +68,7 @@ static class GarageCommands
     [Command(GAME.G_CMBuildGetOneReward)]
     static sm_build_get_one_reward Fetch(Player player, cm_build_get_one_reward request)
     {
-        if (player.Building(request.BuildObjId) is not { Ready.Count: > 0 } building) return null;
+        if (player.Building(request.BuildObjId) is not { Ready.Count: > 0 } building) throw player.Refuse("没有可领取的产品");
         var answer = new sm_build_get_one_reward { BuildObjId = building.Id };
         foreach (var (item, count) in building.Ready)
         {

@@ -19,7 +19,7 @@ static class GiftCommands
     static sm_serial_uniMirelo_get_reward RedeemPromotion(Player player, cm_serial_uniMirelo_get_reward request) =>
         new() { SerialNumber = request.SerialNumber, ErrorCode = Mirelo_Uni.StateNoActivity };
 
-    [On(Moment.Enter, order: 20)]
+    [On(Moment.Enter, Phase.Vip)]
     static void PushVip(Player player)
     {
         var state = player.State;
@@ -32,7 +32,8 @@ static class GiftCommands
         var state = player.State;
         int bit = request.Level is > 0 and < 32 ? 1 << (request.Level - 1) : 0;
         if (bit == 0 || request.Level > state.VipLevel || (state.VipGifts & bit) != 0
-            || TableDataManager.GetById<TableActivityVIPLevel>(request.Level, false) is not { } row) return null;
+            || TableDataManager.GetById<TableActivityVIPLevel>(request.Level, false) is not { } row)
+            throw player.Refuse("该礼包无法领取");
         state.VipGifts |= bit;
         var items = ItemList.Parse(row.LimitGift);
         player.Give(items);

@@ -53,6 +53,10 @@ static class GmCommands
         player.Realm.SendAway(ABORT_REASON.ServerClose);
     }
 
+    /// <summary>The client learns of it with its next login.</summary>
+    [Gm("player grow")]
+    static void Grow(Player player, GmText text) => Handlers.Run(Moment.Grow, player);
+
     [Gm("player abort")]
     static void Abort(Player player, GmText text) => player.Kick((ABORT_REASON)text.Number(2));
 }

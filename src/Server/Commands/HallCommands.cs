@@ -24,7 +24,7 @@ static class HallCommands
     public static Dictionary<int, long> HallRates(this Player player) =>
         Departments.Where(d => d.levelLimit <= player.HallLevel()).ToDictionary(static d => d.Id, player.RateOf);
 
-    [On(Moment.Enter, order: 62)]      // after the city, whose hall says which departments are open
+    [On(Moment.Enter, Phase.Hall)]
     static void PushHall(Player player) => player.Push(GAME.G_SMGovData, new sm_gov_data
     {
         Lv = (uint)player.HallLevel(),
@@ -44,13 +44,15 @@ static class HallCommands
     [Command(GAME.G_CMGovDepeartmentSetWaiter)]
     static sm_gov_depeartment_set_waiter Appoint(Player player, cm_gov_depeartment_set_waiter request)
     {
-        if (Departments.Find(d => d.Id == request.DepeartmentId && d.levelLimit <= player.HallLevel()) is not { } department) return null;
+        if (Departments.Find(d => d.Id == request.DepeartmentId && d.levelLimit <= player.HallLevel()) is not { } department)
+            throw player.Refuse("该部门尚未开放");
         var heroes = request.WaiterId.Where(static id => id != 0).ToList();
         if (request.WaiterId.Count > HallRules.Seats || heroes.Count == 0 || heroes.Distinct().Count() < heroes.Count
-            || heroes.Exists(id => player.StarOf(id) < HallRules.LeastStar)) return null;
+            || heroes.Exists(id => player.StarOf(id) < HallRules.LeastStar))
+            throw player.Refuse("这些英雄无法任职");
         int[] seats = [.. request.WaiterId, .. new int[HallRules.Seats - request.WaiterId.Count]];
         for (int seat = 0; seat < seats.Length; seat++)
-            if (seats[seat] != 0 && HallRules.LevelOf(department.Id, seat) > player.HallLevel()) return null;
+            if (seats[seat] != 0 && HallRules.LevelOf(department.Id, seat) > player.HallLevel()) throw player.Refuse("该席位尚未开放");
 
         var answer = new sm_gov_depeartment_set_waiter { DepeartmentId = request.DepeartmentId, WaiterId = { seats } };
         foreach (var (other, members) in player.State.Hall.Seats.Where(s => s.Key != department.Id))
@@ -75,9 +77,11 @@ static class HallCommands
     static sm_gov_depeartment_func_upgrade RaiseFunction(Player player, cm_gov_depeartment_func_upgrade request)
     {
         int function = (int)request.Type, level = player.State.Hall.Functions.GetValueOrDefault(function);
-        if (function < 1 || FunctionRow(function, level) is not { } now || FunctionRow(function, level + 1) == null
-            || ValueOf(player, request.Type) < now.condition
-            || !Departments.Exists(d => d.levelLimit <= player.HallLevel() && FunctionsOf(d).Contains(function))) return null;
+        bool isOpen = Departments.Exists(d => d.levelLimit <= player.HallLevel() && FunctionsOf(d).Contains(function));
+        if (function < 1 || !isOpen) throw player.Refuse("该部门尚未开放");
+        var row = FunctionRow(function, level);
+        if (row == null || FunctionRow(function, level + 1) == null) throw player.Refuse("已达到最高等级");
+        if (ValueOf(player, request.Type) < row.condition) throw player.Refuse("升级条件不足");
         player.State.Hall.Functions[function] = level + 1;
         player.PushBonuses();
         return new() { Type = request.Type, Lv = (uint)level + 1 };

@@ -8,7 +8,7 @@ static class HeroCommands
     public static int StarOf(this Player player, int hero) =>
         player.State.Heroes.Where(h => h.Template == hero).Select(static h => h.Star).DefaultIfEmpty().Max();
 
-    [On(Moment.Enter, order: 40)]
+    [On(Moment.Enter, Phase.Heroes)]
     static void PushHeroes(Player player)
     {
         var heroes = player.State.Heroes;

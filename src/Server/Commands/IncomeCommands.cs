@@ -40,27 +40,16 @@ static class IncomeCommands
     /// <summary>The money that the city earns in a minute.</summary>
     public static long Income(this Player player) => (long)player.Yield().GetValueOrDefault(SeaCoins);
 
-    /// <summary>All that city and hall give the player, sent whenever some of it may have changed.</summary>
-    public static void PushBonuses(this Player player)
+    /// <summary>What city and hall give the player. It is asked for whenever it may have changed.</summary>
+    [Bonus]
+    static void AddBonuses(Player player, sm_player_fight_data bonuses)
     {
-        var income = player.Yield();
-        player.Push(GAME.G_SMPlayerFightData, new sm_player_fight_data
-        {
-            BaseData = new(),
-            HighData = new()
-            {
-                AutoFight = 1, FightSpeed = 1, MaxAddWealth = (long)income.GetValueOrDefault(SeaCoins),
-                BoxRewards =
-                {
-                    from item in income select new boss_reward_item { ItemId = item.Key, Num = (int)Math.Min(item.Value, int.MaxValue) },
-                },
-                DepeartmentRate =
-                {
-                    from rate in player.HallRates()
-                    select new player_high_pro.Types.DepeartmentRate { DepeartmentId = rate.Key, Rate = rate.Value },
-                },
-            },
-        });
+        Accrue(player);
+        var (income, high) = (player.State.IncomeRates, bonuses.HighData);
+        high.MaxAddWealth += (long)income.GetValueOrDefault(SeaCoins);
+        foreach (var (item, count) in income) high.BoxRewards.Add(new boss_reward_item { ItemId = item, Num = int.CreateSaturating(count) });
+        foreach (var (department, rate) in player.HallRates())
+            high.DepeartmentRate.Add(new player_high_pro.Types.DepeartmentRate { DepeartmentId = department, Rate = rate });
     }
 
     [On(Moment.Progress)]
@@ -71,20 +60,36 @@ static class IncomeCommands
 
     // ---- Fetching it ----
 
-    [On(Moment.Create)]
+    [SetUp("income")]
     static void Begin(Player player) => player.State.IncomeSince = player.Realm.Clock.Now;
 
     static TimeSpan Waiting(Player player) => TimeSpan.FromMilliseconds(Math.Max(0, player.Realm.Clock.Now - player.State.IncomeSince));
 
-    public static IEnumerable<tower_item> Ready(Player player) => Within(player, Waiting(player) < longest ? Waiting(player) : longest);
+    /// <summary>Books the time since the last call at the rates that held during it, and takes the present rates for what follows.</summary>
+    static void Accrue(Player player)
+    {
+        var state = player.State;
+        long until = Math.Min(player.Realm.Clock.Now, state.IncomeSince + (long)longest.TotalMilliseconds);
+        double minutes = Math.Max(0, until - Math.Max(state.IncomeAccruedUntil, state.IncomeSince)) / 60_000d;
+        foreach (var (item, rate) in state.IncomeRates.Count > 0 ? state.IncomeRates : player.Yield())
+            state.IncomeAccrued[item] = state.IncomeAccrued.GetValueOrDefault(item) + rate * minutes;
+        state.IncomeAccruedUntil = until;
+        state.IncomeRates = player.Yield();
+    }
 
-    static IEnumerable<tower_item> Within(Player player, TimeSpan time) =>
-        from item in player.Yield()
-        let count = (int)Math.Min(item.Value * time.TotalMinutes, int.MaxValue)
+    public static IEnumerable<tower_item> Ready(Player player)
+    {
+        Accrue(player);
+        return Whole(player.State.IncomeAccrued, 1);
+    }
+
+    static IEnumerable<tower_item> Whole(Dictionary<int, double> amounts, double times) =>
+        from item in amounts
+        let count = int.CreateSaturating(Math.Round(item.Value * times, 6))
         where count > 0
         select new tower_item { ItemId = item.Key, Num = count };
 
-    [On(Moment.Enter, order: 75)]
+    [On(Moment.Enter)]
     static void PushIncome(Player player) => player.Push(GAME.G_SMTowerInfo, new sm_tower_info
     {
         GetRewardOverTime = (long)Waiting(player).TotalMilliseconds, TotalOverTime = (long)longest.TotalMilliseconds,
@@ -98,8 +103,9 @@ static class IncomeCommands
     [Command(GAME.G_CMTowerBoxReward)]
     static sm_tower_box_reward Collect(Player player, cm_tower_box_reward request)
     {
-        if (Waiting(player) < least) return null;
+        if (Waiting(player) < least) throw player.Refuse("收益还太少，过一会儿再来吧");
         var items = Ready(player).ToList();
+        player.State.IncomeAccrued.Clear();
         player.State.IncomeSince = player.Realm.Clock.Now;
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
@@ -118,10 +124,11 @@ static class IncomeCommands
     [Command(GAME.G_CMTowerQuickRevenue)]
     static sm_tower_quick_revenue TakeQuick(Player player, cm_tower_quick_revenue request)
     {
-        if (TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(player.State.QuickIncomes + 1, false) is not { } row) return null;
-        if (ItemList.Parse(row.price) is { Count: > 0 } price && !player.TryTake(price)) return null;
+        if (TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(player.State.QuickIncomes + 1, false) is not { } row)
+            throw player.Refuse("今日次数已用完");
+        player.Pay(ItemList.Parse(row.price));
         player.State.QuickIncomes++;
-        var items = Within(player, quick).ToList();
+        var items = Whole(player.Yield(), quick.TotalMinutes).ToList();
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
         return new()

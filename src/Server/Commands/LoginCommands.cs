@@ -123,7 +123,7 @@ static class LoginCommands
         {
             CharId = player.State.Id, Name = player.State.Name, Token = token, GameStartTime = session.Realm.StartTime,
         });
-        Handlers.Run(Moment.Enter, player);
+        if (!Handlers.Run(Moment.Enter, player)) player.Notify("部分游戏数据读取失败，请重新启动游戏");
         player.Push(GAME.G_SMPlayerOnlineFinish, new sm_game_online_finish());
     }
 

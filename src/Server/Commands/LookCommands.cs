@@ -13,7 +13,7 @@ static class LookCommands
         kind == E_FASHION.TypeHead && TableDataManager.GetAll<TableRolePlayerHead>() is { Count: > 0 } heads ? heads.Select(r => r.id)
         : player.State.Looks.GetValueOrDefault(kind, []);
 
-    [On(Moment.Enter, order: 65)]      // after the city, whose hall takes its look from here
+    [On(Moment.Enter, Phase.Hall)]
     static void Push(Player player) => player.Push(GAME.G_SMFashionList, new sm_fashion_list
     {
         FashionInfos =
@@ -27,7 +27,7 @@ static class LookCommands
     [Command(GAME.G_CMFashionSelect)]
     static sm_fashion_select Select(Player player, cm_fashion_select request)
     {
-        if (!Owned(player, request.FashionType).Contains(request.FashionId)) return null;
+        if (!Owned(player, request.FashionType).Contains(request.FashionId)) throw player.Refuse("尚未拥有该装扮");
         player.State.Worn[request.FashionType] = request.FashionId;
         return new() { FashionType = request.FashionType, FashionId = request.FashionId };
     }
@@ -36,12 +36,9 @@ static class LookCommands
     static sm_fashion_active Activate(Player player, cm_fashion_active request)
     {
         var (access, price) = Price(request.FashionType, request.FashionId);
-        if (access != ByItems || Owned(player, request.FashionType).Contains(request.FashionId)) return null;
+        if (access != ByItems || Owned(player, request.FashionType).Contains(request.FashionId)) throw player.Refuse("该装扮无法激活");
         if (!player.TryTake(ItemList.Parse(price)))
-        {
-            player.Notify("激活所需道具不足");
-            return null;
-        }
+            throw player.Refuse("激活所需道具不足");
         player.State.Looks[request.FashionType].Add(request.FashionId);
         return new() { FashionType = request.FashionType, FashionId = request.FashionId };
     }

@@ -1,11 +1,11 @@
 namespace Yunfan.Server;
 
-/// <summary>Clock, name, level, income, open functions and settings of the player.</summary>
+/// <summary>Clock, name, level, income and settings of the player.</summary>
 static class PlayerCommands
 {
     const int MaxSettings = 200, MaxSettingLength = 4000, RenameCard = 101070;
 
-    [On(Moment.Create, order: 0)]
+    [SetUp("purse", Phase.Player)]
     static void Create(Player player)
     {
         player.Give(MONEY_TYPE.Gold, 300);
@@ -16,7 +16,7 @@ static class PlayerCommands
     [Command(GAME.G_CMSyncServerTime)]
     static sm_sync_time SyncTime(Player player, cm_sync_time request) => new() { Servertime = player.Realm.Clock.Now };
 
-    [On(Moment.Enter, order: 0), On(Moment.Return, order: 0)]
+    [On(Moment.Enter, Phase.Player), On(Moment.Return, Phase.Player)]
     static void PushPlayer(Player player)
     {
         var (state, realm) = (player.State, player.Realm);
@@ -45,17 +45,6 @@ static class PlayerCommands
         player.Push(GAME.G_SMPlayerFightPower, new sm_player_fight_power { FightPowers = { 0, 0, 0 } });
     }
 
-    [On(Moment.Enter, order: 10)]
-    static void PushFunctions(Player player)
-    {
-        player.Push(GAME.G_SMOpenFuncList, new sm_open_func_list { FuncId = { Enum.GetValues<TableOpenFuncEnum>().Select(f => (int)f) } });
-        // After the functions, whose guides it marks as seen; sent even when empty, since nothing else clears the last account's.
-        player.Push(GAME.G_SMSettingList, new sm_setinfo_list
-        {
-            SetList = { player.State.Settings.Select(s => new player_setinfo { Setid = s.Key, SetInfo = s.Value }) },
-        });
-    }
-
     // ---- Name and level ----
 
     [Command(GAME.G_CMPlayerChangeName)]
@@ -75,12 +64,10 @@ static class PlayerCommands
     {
         var state = player.State;
         int top = TableDataManager.GetAll<TableUserLevelNew>().Count;
-        if (state.Level >= top || TableDataManager.GetById<TableUserLevelNew>(state.Level, false) is not { } row) return null;
+        if (state.Level >= top || TableDataManager.GetById<TableUserLevelNew>(state.Level, false) is not { } row)
+            throw player.Refuse("已达到最高等级");
         if (state.Exp < row.CurLevelMaxExp || player.Income() < row.CurLevelMaxMakeMoney)
-        {
-            player.Notify("升级条件不足");
-            return null;
-        }
+            throw player.Refuse("升级条件不足");
         state.Exp -= row.CurLevelMaxExp;
         state.Level++;
         player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = state.Level, Exp = state.Exp });
@@ -96,10 +83,7 @@ static class PlayerCommands
     {
         var state = player.State;
         if (state.Level < 2 || state.TookDayReward || TableDataManager.GetById<TableUserLevelNew>(state.Level, false) is not { } row)
-        {
-            player.Notify(state.TookDayReward ? "今天已经领取过了" : "该身份没有奖励可领取");
-            return null;
-        }
+            throw player.Refuse(state.TookDayReward ? "今天已经领取过了" : "该身份没有奖励可领取");
         state.TookDayReward = true;
         return new() { Rewards = { Reward(player, row.LevelDayReward) } };
     }

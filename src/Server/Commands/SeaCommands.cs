@@ -2,7 +2,7 @@ namespace Yunfan.Server;
 
 static class SeaCommands
 {
-    [On(Moment.Enter, order: 70)]
+    [On(Moment.Enter, Phase.Sea)]
     static void PushSea(Player player)
     {
         player.Push(GAME.G_SMIslandChapterBaseInfoList, new sm_island_base_info_list());

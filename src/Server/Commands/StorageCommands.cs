@@ -18,27 +18,21 @@ static class StorageCommands
     {
         var use = TableDataManager.GetById<TableItemUse>(request.UseConfigId, false);
         if (use is not { useUpNum: > 0 } || Find(player, request.ObjId) is not { } stack || stack.Template != use.itemId || request.Count < 1)
-            return Refuse(player, "无法使用该道具");
+            throw player.Refuse("无法使用该道具");
         if (request.UseConfigId is MinuteCardUse or HourCardUse)
             return UseIncomeCard(player, stack, request.Count, request.UseConfigId == HourCardUse ? 60 : 1);
         var gains = Gains(use, request.Value).Select(g => (g.Item, Count: g.Count * request.Count)).ToList();
-        if (gains.Count == 0) return Refuse(player, "无法使用该道具");
-        if (!player.TryTake(use.itemId, (long)use.useUpNum * request.Count)) return Refuse(player, "道具数量不足");
+        if (gains.Count == 0) throw player.Refuse("无法使用该道具");
+        if (!player.TryTake(use.itemId, (long)use.useUpNum * request.Count)) throw player.Refuse("道具数量不足");
         player.Give(gains);
         player.Report(Fact.ItemsUsed, use.itemId, request.Count);
         return new() { Items = { Message(gains) } };
     }
 
-    static sm_storage_use_object Refuse(Player player, string why)
-    {
-        player.Notify(why);
-        return null;
-    }
-
     /// <summary>Its answer names no items: the client tells the gain from its purse.</summary>
     static sm_storage_use_object UseIncomeCard(Player player, ItemState stack, int count, int minutes)
     {
-        if (!player.TryTake(stack.Template, count)) return Refuse(player, "道具数量不足");
+        if (!player.TryTake(stack.Template, count)) throw player.Refuse("道具数量不足");
         player.Give(MONEY_TYPE.Coin, player.Income() * minutes * count);
         player.Report(Fact.ItemsUsed, stack.Template, count);
         return new();
@@ -73,10 +67,7 @@ static class StorageCommands
             && parts.DistinctBy(p => p.Stack).Count() == parts.Count;
         var gains = isRight ? parts.ConvertAll(p => Returns(p.Stack.Template, isSale).Select(r => (r.Item, r.Count * p.Num)).ToList()) : [];
         if (!isRight || gains.Exists(g => g.Count == 0))
-        {
-            player.Notify(isSale ? "无法出售所选道具" : "无法分解所选道具");
-            return null;
-        }
+            throw player.Refuse(isSale ? "无法出售所选道具" : "无法分解所选道具");
         foreach (var (stack, num) in parts) player.Take(stack, num);
         return new() { Type = request.Type, Rewards = { Give(player, gains.SelectMany(g => g)) } };
     }
@@ -90,10 +81,7 @@ static class StorageCommands
     {
         var pieces = request.ItemObjIds.Distinct().Select(id => Find(player, id)).ToList();
         if (pieces.Count == 0 || pieces.Exists(p => p is not { Locked: false } || !ItemRows.IsGear(p.Template)))
-        {
-            player.Notify("无法分解所选装备");
-            return null;
-        }
+            throw player.Refuse("无法分解所选装备");
         foreach (var piece in pieces) player.Take(piece, piece.Count);
         var gains = pieces.SelectMany(p => Returns(p.Template, isSale: false).Concat(GearReturn.Of(p.Template, p.Level, p.Exp)));
         return new() { ItemObjId = { request.ItemObjIds }, Items = { Give(player, gains) } };

@@ -6,7 +6,7 @@ namespace Yunfan.Server;
 /// <summary>The main line: one task after another, each done when enough of its fact was reported.</summary>
 static class TaskCommands
 {
-    [On(Moment.Enter, order: 50)]
+    [On(Moment.Enter, Phase.Tasks)]
     static void PushTasks(Player player)
     {
         player.Push(GAME.G_SMPlayerTitleData, new sm_player_title_data());

@@ -6,6 +6,9 @@ public partial class PlayerState
 
     /// <summary>Since when the idle income has been adding up.</summary>
     public long IncomeSince;
+    /// <summary>What has added up until a moment, and what a minute has brought since then; both by item.</summary>
+    public Dictionary<int, double> IncomeAccrued = [], IncomeRates = [];
+    public long IncomeAccruedUntil;
     /// <summary>How often some hours' income was taken at once today.</summary>
     public int QuickIncomes;
 }

@@ -24,6 +24,12 @@ public partial class PlayerState
     /// <summary>Fingerprint of the token by which the client may come back on a new connection.</summary>
     public byte[] TokenHash = [];
 
+    /// <summary>The names of the set-ups that have run for him.</summary>
+    public HashSet<string> SetUps = [];
+
+    /// <summary>The functions that are open to him.</summary>
+    public SortedSet<int> Functions = [];
+
     public Dictionary<MONEY_TYPE, long> Money = [];
     public List<ItemState> Items = [];
     public long LastItemId;

@@ -8,6 +8,7 @@ public partial class RealmState
 
     /// <summary>When the realm was first opened.</summary>
     public long Opened;
+    public ClockState Clock = new();
 }
 
 public class TimerState

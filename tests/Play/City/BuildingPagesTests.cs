@@ -5,12 +5,9 @@ using Yunfan.Server;
 namespace Yunfan.Tests;
 
 /// <summary>The pages of single buildings, played against the local server.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class BuildingPagesTests : IDisposable
+public sealed class BuildingPagesTests : PlayTest
 {
     const int House = 101, Bakery = 102, Windmill = 302, Field = 304, Money = 101, Flowers = 101024;
-
-    readonly GameRun game = new();
 
     static UIManager Pages => UIManager.Instance;
     static LCCityBuildingVo First(int id) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(id, true);
@@ -19,7 +16,7 @@ public sealed class BuildingPagesTests : IDisposable
     {
         game.EnterCity();
         game.Pass(1);
-        Change(player =>
+        OnServer(player =>
         {
             var city = player.State.City;
             foreach (var (building, grid) in new[] { (House, (0, -3)), (Bakery, (-3, 0)), (Windmill, (-3, -3)), (Field, (3, -3)) })
@@ -28,20 +25,6 @@ public sealed class BuildingPagesTests : IDisposable
         });
         game.Until(() => First(Field) != null, "the buildings stand");
     }
-
-    public void Dispose()
-    {
-        Assert.Equal([], game.Problems);
-        game.Dispose();
-    }
-
-    void Change(Action<Player> change) => game.Server.Realm.Ask(realm =>
-    {
-        var player = realm.Players.Values.Single();
-        change(player);
-        player.Settle();
-        return true;
-    });
 
     int LevelOf(int building) =>
         game.Server.Realm.Ask(realm => realm.Players.Values.Single().State.City.Buildings.Find(b => b.Template == building).Level);
@@ -56,7 +39,7 @@ public sealed class BuildingPagesTests : IDisposable
     [Fact]
     public void A_shop_rises_for_money_as_far_as_the_hall_allows()
     {
-        Change(player => player.TryTake(Money, player.Count(Money)));
+        OnServer(player => player.TryTake(Money, player.Count(Money)));
         game.Until(() => BagConfig.Instance.GetItemNum(Money) == 0, "the purse is empty");
         var page = Open<BuildingBusinessUI2022>(Bakery);
         page.view.btn_UpLevel.onClick();
@@ -65,7 +48,7 @@ public sealed class BuildingPagesTests : IDisposable
         Pages.ClosePage("AccessUI");
 
         var next = CityMapConfig.Instance.GetBuildingLevelTableData(Bakery, 2);
-        Change(player => player.Give(Money, next.buildItemNum + 7));
+        OnServer(player => player.Give(Money, next.buildItemNum + 7));
         game.Until(() => BagConfig.Instance.GetItemNum(Money) > 0, "money comes");
         page.view.btn_UpLevel.onClick();
         game.Until(() => Pages.isOpenPage(nameof(BuildingUpLevelSuccess2022)), "the new level is celebrated");
@@ -75,7 +58,7 @@ public sealed class BuildingPagesTests : IDisposable
         Assert.StartsWith("<color=#ff0000>7</color>/", page.view.CostMoneyNum.Text);
 
         // The hall stands in the way of the third level, however rich the player is.
-        Change(player => player.Give(Money, 1_000_000));
+        OnServer(player => player.Give(Money, 1_000_000));
         game.Until(() => BagConfig.Instance.GetItemNum(Money) > 1000, "more money comes");
         page.view.btn_UpLevel.onClick();
         game.Pass(1);
@@ -127,10 +110,10 @@ public sealed class BuildingPagesTests : IDisposable
         BuildingItemVo Mill() => BuildMenuRows.Of(2).Find(static r => r.tableBuilding?.id == Windmill);
         var price = CityMapConfig.Instance.GetBuildingLevelTableData(Windmill, 1);
         Assert.Equal((1, false, false), (Mill().BuildingNum, Mill().isCanBuild, Mill().HasNews));
-        Change(player => player.Give(price.buildItemId, price.buildItemNum));
+        OnServer(player => player.Give(price.buildItemId, price.buildItemNum));
         game.Until(() => Mill().isCanBuild, "it can be paid");
         Assert.True(Mill().HasNews);
-        Change(player =>
+        OnServer(player =>
         {
             player.State.City.Buildings.Add(new() { Id = 99, Template = Windmill, Grid = Rules.CityPlan.Home.IdOf((5, 5)) });
             player.PushCity();
@@ -157,7 +140,7 @@ public sealed class BuildingPagesTests : IDisposable
 
         Assert.True(Builds());
         int limit = TableDataManager.GetById<TableCityHallLevel>(1).GetBuildingLimit((int)ProtocPacket.BuildType.BuildBusiness);
-        Change(player =>
+        OnServer(player =>
         {
             for (int id = 50; id < 50 + limit; id++) player.State.City.Buildings.Add(new() { Id = id, Template = House, Grid = 1 });
             player.PushCity();

@@ -3,38 +3,33 @@ using Yunfan.Game;
 
 namespace Yunfan.Tests;
 
-[Collection(ClientCollection.Name)]
-public sealed class BuildingUnlockTests : IDisposable
+public sealed class BuildingUnlockTests : PlayTest
 {
     const string Page = nameof(BuildingUnlockUI);
-
-    readonly GameRun run = new();
-
-    public void Dispose() => run.Dispose();
 
     [Fact]
     public void Buildings_are_announced_from_the_last_to_the_first_and_the_end_is_told()
     {
-        run.Play("new-account");
+        game.Play("new-account");
         int ends = 0;
         Action end = () => ends++;
         EventManager.AddEventListener(EventName.EVENT_BUILDING_UNLOCK_INFO_UI_CLOSE, end);
 
         UIManager.Instance.OpenPage(Page, new List<BuildingUnlockInfo> { new(302, 0, 0), new(-1, 0, 0), new(102, 0, 0) });
-        run.Pass(.3f);
+        game.Pass(.3f);
         var page = (BuildingUnlockUI)UIManager.Instance.GetUIPage(Page);
         page.view.bg_return.onClick();
         Assert.Equal(("面包房", true), (page.view.textName.Text, page.view.infoMoney.Active));
-        run.Pass(1.2f);
+        game.Pass(1.2f);
         page.view.bg_return.onClick();
         Assert.Equal(("老风车", false), (page.view.textName.Text, page.view.infoMoney.Active));
-        run.Pass(2.5f);
+        game.Pass(2.5f);
         Assert.True(UIManager.Instance.isOpenPage(Page));
-        run.Pass(1);
+        game.Pass(1);
         Assert.Equal((false, 1), (UIManager.Instance.isOpenPage(Page), ends));
 
         UIManager.Instance.OpenPage(Page);
-        run.Pass(.2f);
+        game.Pass(.2f);
         Assert.Equal((false, 2), (UIManager.Instance.isOpenPage(Page), ends));
         EventManager.RemoveEventListener(EventName.EVENT_BUILDING_UNLOCK_INFO_UI_CLOSE, end);
     }

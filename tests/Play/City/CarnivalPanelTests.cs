@@ -7,23 +7,14 @@ using Yunfan.Server;
 namespace Yunfan.Tests;
 
 /// <summary>The carnival's panel, and the labels over the buildings.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class CarnivalPanelTests : IDisposable
+public sealed class CarnivalPanelTests : PlayTest
 {
-    readonly GameRun game = new();
-
     static UIManager Pages => UIManager.Instance;
 
     public CarnivalPanelTests()
     {
         game.EnterCity();
         game.Pass(1);
-    }
-
-    public void Dispose()
-    {
-        Assert.Equal([], game.Problems);
-        game.Dispose();
     }
 
     static T Label<T>(string name) where T : Component

@@ -5,27 +5,13 @@ using Yunfan.Server;
 namespace Yunfan.Tests;
 
 /// <summary>The local server's part of the city. It believes no client: everything is checked and paid there.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class CityServerTests : IDisposable
+public sealed class CityServerTests : PlayTest
 {
     const int Hall = 201, House = 101, Bank = 107, Garage = 206, Coins = 101;
-
-    readonly GameRun game = new();
-
-    public void Dispose() => game.Dispose();
 
     static int At(int x, int y) => CityPlan.Home.IdOf((x, y));
 
     T Of<T>(WireClient client, Func<Player, T> ask) => game.Server.Realm.Ask(realm => ask(realm.Players[client.Me.CharId]));
-
-    /// <summary>Sends a request and answers whether there was a reply: requests are answered in order, and this one is followed by another.</summary>
-    static async Task<bool> IsTaken(WireClient client, GAME command, Google.Protobuf.IMessage request)
-    {
-        int before = client.Received.Count;
-        await client.Send(command, request);
-        await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
-        return client.Received.Skip(before).Any(m => m.Cmd == (int)command + 1);
-    }
 
     [Fact]
     public async Task Only_what_fits_and_is_allowed_and_paid_is_built()
@@ -47,16 +33,16 @@ public sealed class CityServerTests : IDisposable
         ];
         long coins = Of(client, p => p.Count(Coins));
         foreach (var (why, building, grid, taken) in cases)
-            Assert.True(taken == await IsTaken(client, GAME.G_CMBuildCreate, new cm_build_create { BuildId = building, GridIndex = grid }), why);
+            Assert.True(taken == await client.IsTaken(GAME.G_CMBuildCreate, new cm_build_create { BuildId = building, GridIndex = grid }), why);
         Assert.Equal(coins - 100, Of(client, p => p.Count(Coins)));
 
         Of(client, p => { p.State.Level = 10; return p.TryTake(Coins, p.Count(Coins)); });
-        Assert.False(await IsTaken(client, GAME.G_CMBuildCreate, new cm_build_create { BuildId = House, GridIndex = At(2, -3) }), "without money");
+        Assert.False(await client.IsTaken(GAME.G_CMBuildCreate, new cm_build_create { BuildId = House, GridIndex = At(2, -3) }), "without money");
 
         // A site can neither be moved nor raised; what it becomes is pushed.
         int id = Of(client, p => p.State.City.Buildings[1].Id);
-        Assert.False(await IsTaken(client, GAME.G_CMBuildMove, new cm_build_move { BuildObjId = id, GridIndex = At(2, -3) }));
-        game.Server.Realm.Advance(TimeSpan.FromSeconds(3));
+        Assert.False(await client.IsTaken(GAME.G_CMBuildMove, new cm_build_move { BuildObjId = id, GridIndex = At(2, -3) }));
+        game.Skip(TimeSpan.FromSeconds(3));
         await client.Until(GAME.G_SMBuildUpdateList);
         Assert.Equal(0, client.Last<sm_build_update_data_list>(GAME.G_SMBuildUpdateList).BuildInfo[0].CreatEndTime);
 
@@ -74,7 +60,7 @@ public sealed class CityServerTests : IDisposable
         Of(client, p => { p.Give(Coins, 1_000_000); p.State.City.Buildings.Add(new() { Id = 7, Template = House, Grid = At(0, -3) }); return 0; });
         async Task<int> Raise(int id)
         {
-            await IsTaken(client, GAME.G_CMBuildUpLevel, new cm_build_up_level { BuildObjId = id });
+            await client.IsTaken(GAME.G_CMBuildUpLevel, new cm_build_up_level { BuildObjId = id });
             return Of(client, p => p.Building(id)?.Level ?? 0);
         }
         // Two levels of a house to one of the hall, which is paid in steel.
@@ -96,9 +82,9 @@ public sealed class CityServerTests : IDisposable
         });
         var order = new cm_build_product_ride { RideId = 1 };
         Assert.InRange((await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order)).NextRewardTime, 3_590_000, 3_600_000);
-        Assert.True(await IsTaken(client, GAME.G_CMBuildProductRide, order));
-        Assert.False(await IsTaken(client, GAME.G_CMBuildProductRide, new cm_build_product_ride { RideId = 2 }), "another kind");
-        game.Server.Realm.Advance(TimeSpan.FromMinutes(61));
+        Assert.True(await client.IsTaken(GAME.G_CMBuildProductRide, order));
+        Assert.False(await client.IsTaken(GAME.G_CMBuildProductRide, new cm_build_product_ride { RideId = 2 }), "another kind");
+        game.Skip(TimeSpan.FromMinutes(61));
         var building = Of(client, p => p.Building(7).ToMessage(p));
         Assert.Equal((true, 1, 1, 1), (building.HadReward, building.PackItems[0].Num, building.ProduceItems[0].Num, building.ProduceItems.Count));
 
@@ -107,11 +93,11 @@ public sealed class CityServerTests : IDisposable
         Assert.Equal(25, Of(client, p => p.Count(102131)));
         var reward = await client.Ask<sm_build_get_one_reward>(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 });
         Assert.Equal((190001, 1), (reward.Items.Single().ItemId, Of(client, p => p.Count(190001))));
-        Assert.False(await IsTaken(client, GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 }), "twice");
+        Assert.False(await client.IsTaken(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 }), "twice");
 
         // One follows the other, however late the server comes to it.
         for (int i = 0; i < 2; i++) await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order);
-        game.Server.Realm.Advance(TimeSpan.FromMinutes(121));
+        game.Skip(TimeSpan.FromMinutes(121));
         building = Of(client, p => p.Building(7).ToMessage(p));
         Assert.Equal((2, 0), (building.PackItems[0].Num, building.ProduceItems.Count));
     }

@@ -9,12 +9,10 @@ using Yunfan.Server;
 namespace Yunfan.Tests;
 
 /// <summary>The city as its player uses it: with a finger on the map, and with the local server keeping the books.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class CityTests : IDisposable
+public sealed class CityTests : PlayTest
 {
     const int Hall = 201, House = 101;
 
-    readonly GameRun game = new();
     readonly List<int> tapped = [];
 
     static LCCityVo City => LCModel.Instance.pPlayerCityVo;
@@ -29,11 +27,10 @@ public sealed class CityTests : IDisposable
         EventManager.AddEventListener(EventName.EVENT_LAKECITY_CLICK_BUILDING, building => tapped.Add(building.pConfigID));
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         Screen.Resize(720, 1280);
-        Assert.Equal([], game.Problems);
-        game.Dispose();
+        base.Dispose();
     }
 
     T Server<T>(Func<CityState, T> ask) => game.Server.Realm.Ask(realm => ask(realm.Players.Values.Single().State.City));
@@ -178,7 +175,7 @@ public sealed class CityTests : IDisposable
         // A site stays a site until the server says that it is done.
         game.Pass(5);
         Assert.True(First(House).IsShowInModuleBuildingCreate());
-        game.Server.Realm.Advance(TimeSpan.FromSeconds(4));
+        game.Skip(TimeSpan.FromSeconds(4));
         game.Until(() => First(House).IsShowInModuleBuildingBasic(), "the house is done");
         game.Pass(2);
 

@@ -7,12 +7,9 @@ using Yunfan.Server;
 namespace Yunfan.Tests;
 
 /// <summary>The municipal hall: heroes take their seats, functions and the hall rise, and the city earns more.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class HallTests : IDisposable
+public sealed class HallTests : PlayTest
 {
     const int Steel = 101035, Finance = 1, Trade = 6, Archer = 1001, Captain = 1005, Baker = 1015;
-
-    readonly GameRun game = new();
 
     static UIManager Pages => UIManager.Instance;
     static MunicipalHallModel Model => MunicipalHallModel.Instance;
@@ -22,20 +19,6 @@ public sealed class HallTests : IDisposable
         game.EnterCity();
         game.Pass(1);
     }
-
-    public void Dispose()
-    {
-        Assert.Equal([], game.Problems);
-        game.Dispose();
-    }
-
-    T Server<T>(Func<Player, T> ask) => game.Server.Realm.Ask(realm =>
-    {
-        var player = realm.Players.Values.Single();
-        var answer = ask(player);
-        player.Settle();
-        return answer;
-    });
 
     void Appoint(int department, params int[] heroes)
     {
@@ -53,7 +36,7 @@ public sealed class HallTests : IDisposable
         Assert.Equal(0, Model.GetBuildBouns(Trade));
         Appoint(Trade, Captain, 0, 0, 0, 0);
         long rate = Model.GetBuildBouns(Trade);
-        Assert.Equal(Server(p => p.HallRates()[Trade]), rate);
+        Assert.Equal(OnServer(p => p.HallRates()[Trade]), rate);
         Assert.True(rate > 0 && UserDataModel.Instance.GetCityHallAddRate == rate / 100f);
 
         // The next department takes him away from the first, on both sides.
@@ -61,7 +44,7 @@ public sealed class HallTests : IDisposable
         Assert.Equal((0, rate), (Model.GetBuildBouns(Trade), Model.GetBuildBouns(Finance)));
         Assert.Equal(Finance, Model.GetStayInMunicipaDepartmentIdByPersonId(Captain));
         Assert.Equal(0, Model.GetMunicipalHallVoById(Trade - 1).curStayInNum);
-        Assert.Equal([0, 0, 0, 0, 0], Server(p => p.State.Hall.Seats[Trade]));
+        Assert.Equal([0, 0, 0, 0, 0], OnServer(p => p.State.Hall.Seats[Trade]));
     }
 
     [Fact]
@@ -80,8 +63,8 @@ public sealed class HallTests : IDisposable
         MunicipalHallSystem.Instance.SendMunicipaHallPersonStayIn(99, [Captain]);
         MunicipalHallSystem.Instance.SendSystemLevelUp((int)sm_gov_data.Types.Func.Types.Type.LoginDays);
         Appoint(Trade, Archer);
-        Assert.Equal([Trade], Server(p => p.State.Hall.Seats.Keys.ToArray()));
-        Assert.Empty(Server(p => p.State.Hall.Functions.ToArray()));
+        Assert.Equal([Trade], OnServer(p => p.State.Hall.Seats.Keys.ToArray()));
+        Assert.Empty(OnServer(p => p.State.Hall.Functions.ToArray()));
     }
 
     [Fact]
@@ -92,7 +75,7 @@ public sealed class HallTests : IDisposable
         var hall = Pages.GetUIPage<MunicipalHallMainUI>().view;
         Assert.False(hall.RedPoint.Active);
         long price = ItemList.Parse(Model.GetTableMunicipalHallLevelByLevel().table.costItemInfo)[0].Count;
-        Server(p => { p.Give(Steel, price); return 0; });
+        OnServer(p => { p.Give(Steel, price); return 0; });
         game.Until(() => hall.RedPoint.Active, "the steel is there");
         hall.btnLevelUp.onClick();
         game.Pass(.5f);
@@ -116,12 +99,12 @@ public sealed class HallTests : IDisposable
     {
         const int days = (int)sm_gov_data.Types.Func.Types.Type.LoginDays;
         int needed = Model.FunctionOf(days).condition;
-        Server(p => p.State.LoginDays = needed);
+        OnServer(p => p.State.LoginDays = needed);
         MunicipalHallSystem.Instance.SendSystemLevelUp(days);
         MunicipalHallSystem.Instance.SendSystemLevelUp(days);
         game.Until(() => Model.GetLevelBySystemId(days) == 1, "it rises");
         Appoint(Trade, Captain);
-        Assert.Equal(1, Server(p => p.State.Hall.Functions[days]));
+        Assert.Equal(1, OnServer(p => p.State.Hall.Functions[days]));
         Assert.Equal(Model.FunctionOf(days).curBonus, Model.GetBuildBouns(Finance));
     }
 
@@ -130,17 +113,17 @@ public sealed class HallTests : IDisposable
     {
         long Waiting(TimeSpan time)
         {
-            game.Server.Realm.Advance(time);
-            return Server(p => IncomeCommands.Ready(p).Single(static i => i.ItemId == Steel).Num);
+            game.Skip(time);
+            return OnServer(p => IncomeCommands.Ready(p).Single(static i => i.ItemId == Steel).Num);
         }
 
         long hour = Waiting(TimeSpan.FromHours(1));
         Assert.Equal((60, 480, 480), (hour, Waiting(TimeSpan.FromHours(7.1)), Waiting(TimeSpan.FromHours(30))));
-        long before = Server(p => p.Count(Steel));
+        long before = OnServer(p => p.Count(Steel));
         for (int i = 0; i < 2; i++) ProtocolHandler.GetInstance().SendMsg(GAME.G_CMTowerBoxReward, new cm_tower_box_reward());
-        game.Until(() => Server(p => p.Count(Steel)) > before, "it is paid");
+        game.Until(() => OnServer(p => p.Count(Steel)) > before, "it is paid");
         Appoint(Trade, Captain);
-        Assert.Equal(before + 480, Server(p => p.Count(Steel)));
+        Assert.Equal(before + 480, OnServer(p => p.Count(Steel)));
     }
 
     [Fact]
@@ -149,16 +132,16 @@ public sealed class HallTests : IDisposable
         List<CityEventHappyVo> results = [];
         EventManager.AddEventListener(EventName.EVENT_CITY_EVENT_HAPPY, results.Add);
         int limit = TableDataManager.GetById<TableEventCommon>(1).happyLimit;
-        Server(p => { p.Give(MONEY_TYPE.CityHappyCoin, limit - 1); return 0; });
+        OnServer(p => { p.Give(MONEY_TYPE.CityHappyCoin, limit - 1); return 0; });
         CityMapSystem.Instance.SendCityEventAllHappy();
         Appoint(Trade, Captain);
         Assert.Empty(results);
 
-        Server(p => { p.Give(MONEY_TYPE.CityHappyCoin, 1); return 0; });
+        OnServer(p => { p.Give(MONEY_TYPE.CityHappyCoin, 1); return 0; });
         for (int i = 0; i < 2; i++) CityMapSystem.Instance.SendCityEventAllHappy();
         Appoint(Trade, Captain);
         var result = Assert.Single(results);
-        Assert.Equal(Server(p => p.Income()) * TableDataManager.GetById<TableEventCarnival>(result.happyType + 1).carnivalTime, result.totalCoin);
+        Assert.Equal(OnServer(p => p.Income()) * TableDataManager.GetById<TableEventCarnival>(result.happyType + 1).carnivalTime, result.totalCoin);
         Assert.Equal(0, UserDataModel.Instance.CityHappyCoin);
     }
 }

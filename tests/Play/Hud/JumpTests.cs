@@ -3,10 +3,8 @@ using Yunfan.Game;
 namespace Yunfan.Tests;
 
 /// <summary>Jumps as tables name them: by number.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class JumpTests : IDisposable
+public sealed class JumpTests : PlayTest
 {
-    readonly GameRun game = new();
     readonly List<string> opened = [];
 
     public JumpTests()
@@ -15,12 +13,6 @@ public sealed class JumpTests : IDisposable
         game.Until(() => UIManager.Instance.isOpenPage(nameof(MainUI)), "the main screen is there");
         game.Pass(1.5f);
         EventManager.AddEventListener(EventName.EVENT_UIPAGE_OPENUI, opened.Add);
-    }
-
-    public void Dispose()
-    {
-        Assert.Equal([], game.Problems);
-        game.Dispose();
     }
 
     /// <summary>What the jump opens, the tips in between by their words.</summary>

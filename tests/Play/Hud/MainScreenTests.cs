@@ -8,12 +8,9 @@ using Yunfan.Server;
 namespace Yunfan.Tests;
 
 /// <summary>The main screen as its player uses it: always there again, always right, and a way to everything.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class MainScreenTests : IDisposable
+public sealed class MainScreenTests : PlayTest
 {
     const int House = 101;
-
-    readonly GameRun game = new();
 
     static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
     static UIPage Screen => UIManager.Instance.GetUIPage(nameof(MainUI));
@@ -24,20 +21,6 @@ public sealed class MainScreenTests : IDisposable
         game.Until(() => Screen != null, "the main screen is there");
         game.Pass(.5f);
     }
-
-    public void Dispose()
-    {
-        Assert.Equal([], game.Problems);
-        game.Dispose();
-    }
-
-    void OnServer(Action<Player> action) => game.Server.Realm.Ask(realm =>
-    {
-        var player = realm.Players.Values.Single();
-        action(player);
-        player.PushChanges();
-        return true;
-    });
 
     static string TextOf(string node) => Screen.sceneNode.FindDeep(node).GetInChildren<Label>().Text;
     static bool Shows(string node) => Screen.sceneNode.FindDeep(node).ActiveInScene;

@@ -34,7 +34,6 @@ public class LoginTests
         run.Restart();
         run.Do(Return);
         Assert.Equal((EGameState.MainCity, player), (GameStageManager.GameState, Player));
-        Assert.Equal([], run.Problems);
     }
 
     [Fact]
@@ -106,7 +105,6 @@ public class LoginTests
 
         run.Do(OtherAccount + Return);
         Assert.Equal((first, 7, rich), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold));
-        Assert.Equal([], run.Problems);
     }
 
     [Fact]

@@ -3,10 +3,8 @@ using Yunfan.Game;
 
 namespace Yunfan.Tests;
 
-[Collection(ClientCollection.Name)]
-public sealed class ConnectionTests : IDisposable
+public sealed class ConnectionTests : PlayTest
 {
-    readonly GameRun game = new();
     readonly NetManager net = NetManager.Instance;
     readonly List<string> news = [];
 
@@ -19,8 +17,6 @@ public sealed class ConnectionTests : IDisposable
         net.errorDelegate += () => news.Add($"error {net.GetNetStatus()}");
         net.closeDelegate += () => news.Add($"close {net.GetNetStatus()}");
     }
-
-    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_request_waits_behind_its_page_until_the_reply_or_the_end_of_the_connection()

@@ -5,10 +5,8 @@ using Yunfan.Game;
 namespace Yunfan.Tests;
 
 /// <summary>What a player goes through when the connection breaks in the middle of the game.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class ReconnectTests : IDisposable
+public sealed class ReconnectTests : PlayTest
 {
-    readonly GameRun game = new();
     readonly List<string> sent = [];
 
     static bool IsOpen => UIManager.Instance.isOpenPage(nameof(ReConnectUI));
@@ -24,10 +22,10 @@ public sealed class ReconnectTests : IDisposable
         game.EnterCity();
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         ZOLogger.Sink = null;
-        game.Dispose();
+        base.Dispose();
     }
 
     /// <summary>The next of the attempts, which are three seconds apart, once the one before it has failed.</summary>

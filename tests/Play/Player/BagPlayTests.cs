@@ -5,51 +5,39 @@ using Yunfan.Server;
 namespace Yunfan.Tests;
 
 /// <summary>An evening with the bag and the captain's page, played with the finger. After each deed screen, client and server agree.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class BagPlayTests : IDisposable
+public sealed class BagPlayTests : PlayTest
 {
     const int Wood = 101018, Crate = 101059, Choice = 101072, Steel = 101035, Helmet = 230002, RenameCard = 101070;
 
-    readonly GameRun run = new();
     Player player;
-
-    public void Dispose() => run.Dispose();
 
     void Enter(params (int Item, int Count)[] items)
     {
-        run.EnterCity();
-        player = run.Server.Realm.Ask(realm => realm.Players.Values.Single());
-        OnServer(() =>
+        game.EnterCity();
+        player = game.Server.Realm.Ask(realm => realm.Players.Values.Single());
+        OnServer(_ =>
         {
             foreach (var (item, count) in items) player.Give(item, count);
             player.PushChanges();
         });
-        run.Until(() => items.All(i => BagConfig.Instance.GetItemNum(i.Item) >= i.Count), "the bag is filled");
-        run.Problems.Clear();
+        game.Until(() => items.All(i => BagConfig.Instance.GetItemNum(i.Item) >= i.Count), "the bag is filled");
     }
-
-    void OnServer(Action action) => run.Server.Realm.Ask(_ =>
-    {
-        action();
-        return true;
-    });
 
     /// <summary>What the server has, what the client has made of its pushes, and what a fresh list says are the same.</summary>
     void Agree(params (int Item, long Count)[] expected)
     {
-        string Server() => run.Server.Realm.Ask(_ =>
+        string Server() => game.Server.Realm.Ask(_ =>
             string.Join(' ', player.State.Items.OrderBy(i => i.Id).Select(i => $"{i.Id}:{i.Template}x{i.Count}")));
         static string Client() => string.Join(' ', BagConfig.Instance.GetItemList().OrderBy(i => i.id).Select(i => $"{i.id}:{i.config.id}x{i.num}"));
-        run.Until(() => Server() == Client(), "the bags agree");
+        game.Until(() => Server() == Client(), "the bags agree");
         bool listed = false;
         void Listed(bool _) => listed = true;
         EventManager.AddEventListener(EventName.EVENT_CHARACTER_BAG, Listed);
         BagSystem.Instance.RequestBag(0);
-        run.Until(() => listed, "the list comes");
+        game.Until(() => listed, "the list comes");
         EventManager.RemoveEventListener(EventName.EVENT_CHARACTER_BAG, Listed);
         Assert.Equal(Server(), Client());
         Assert.Equal(expected, expected.Select(e => (e.Item, BagConfig.Instance.GetItemNum(e.Item))));
-        Assert.Equal([], run.Problems);
     }
 
     const string TakeReward = """
@@ -63,7 +51,7 @@ public sealed class BagPlayTests : IDisposable
     public void Goods_are_used_sold_and_taken_apart()
     {
         Enter((Wood, 10), (Crate, 5), (Choice, 1), (Helmet, 1));
-        run.Do($"""
+        game.Do($"""
             open BagUI
             sleep 0.5
             click BagUI/scrollItemList/0
@@ -78,7 +66,7 @@ public sealed class BagPlayTests : IDisposable
             """);
         Agree((Crate, 3), (Wood, 110));
 
-        run.Do($"""
+        game.Do($"""
             click BagUI/scrollItemList/1
             wait ItemUseSelectItem
             sleep 0.5
@@ -94,7 +82,7 @@ public sealed class BagPlayTests : IDisposable
         Agree((Choice, 0), (Steel, 100));
 
         // All, then none, then three of one.
-        run.Do($"""
+        game.Do($"""
             click BagUI/btnSell
             wait BagItemSellUI
             sleep 0.5
@@ -120,7 +108,7 @@ public sealed class BagPlayTests : IDisposable
             """);
         Agree((Wood, 107));
 
-        run.Do($"""
+        game.Do($"""
             click BagUI/Gear
             sleep 0.3
             click BagUI/btnResolve
@@ -139,15 +127,15 @@ public sealed class BagPlayTests : IDisposable
     public void The_captain_changes_and_stays_so_after_a_restart()
     {
         Enter((RenameCard, 1));
-        OnServer(() =>
+        OnServer(_ =>
         {
             player.State.Looks[E_FASHION.TypeNamebox].Add(3);
             player.GiveExperience(100);
             player.PushChanges();
         });
         HeadModel.Instance.Own(E_FASHION.TypeNamebox, 3);
-        run.Until(() => UserDataModel.Instance.Exp == 100, "experience arrives");
-        run.Do($"""
+        game.Until(() => UserDataModel.Instance.Exp == 100, "experience arrives");
+        game.Do($"""
             open RoleInfoNewUI
             sleep 0.5
             click RoleInfoNewUI/changeName
@@ -204,9 +192,9 @@ public sealed class BagPlayTests : IDisposable
         Assert.Equal((5, 3, 20), (looks.useHead, looks.useHeadFrame, UserDataModel.Instance.Exp));
 
         var (account, server) = (player.State.Account, player.State.Server);
-        run.Server.Dispose();
-        run.StartServer();
-        player = run.Server.Realm.Ask(realm => realm.Find(account, server));
+        game.Server.Dispose();
+        game.StartServer();
+        player = game.Server.Realm.Ask(realm => realm.Find(account, server));
         Assert.Equal(("听雨", 2, 20, 5, 3, true, 1),
             (player.State.Name, player.State.Level, player.State.Exp, player.Look(E_FASHION.TypeHead), player.Look(E_FASHION.TypeNamebox),
                 player.State.TookDayReward, player.State.UsedCodes.Count));

@@ -5,15 +5,11 @@ using SaleType = ProtocPacket.cm_storage_sale_object.Types.SaleType;
 namespace Yunfan.Tests;
 
 /// <summary>The server's rules for bag and looks, asked by somebody who speaks its language but not fairly.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class BagRulesTests : IDisposable
+public sealed class BagRulesTests : PlayTest
 {
     const int Wood = 101018, Crate = 101059, MinuteCard = 101015, Choice = 101072, Helmet = 230002, Steel = 101035;
 
-    readonly GameRun run = new();      // its content holds the tables
-    public void Dispose() => run.Dispose();
-
-    T Ask<T>(WireClient client, Func<Player, T> question) => run.Server.Realm.Ask(realm => question(realm.Players[client.Me.CharId]));
+    T Ask<T>(WireClient client, Func<Player, T> question) => game.Server.Realm.Ask(realm => question(realm.Players[client.Me.CharId]));
 
     long Stack(WireClient client, int item) => Ask(client, player => player.State.Items.First(i => i.Template == item).Id);
 
@@ -31,7 +27,7 @@ public sealed class BagRulesTests : IDisposable
 
     async Task<WireClient> Enter(params (int Item, int Count)[] items)
     {
-        var client = await WireClient.Enter(run.Server, "anna");
+        var client = await WireClient.Enter(game.Server, "anna");
         Ask(client, player =>
         {
             player.State.Items.Clear();

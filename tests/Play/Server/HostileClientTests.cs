@@ -81,6 +81,7 @@ public class HostileClientTests
 
     sealed class DeafConnection : IConnection
     {
+        public (int Handled, int Sent) Traffic => default;
         public bool IsGame => true;
         public void Send(msg_rsp envelope) { }
         public void CloseSoon() { }

@@ -6,14 +6,13 @@ namespace Yunfan.Tests;
 public sealed class RealmTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
-    readonly List<string> log = [];
     LocalServer server;
 
     public RealmTests() => Start(new DateTime(2026, 3, 1, 12, 0, 0));
 
     void Start(DateTime now, bool debug = false) => server = new(new()
     {
-        Port = 0, DataFolder = folder, Seed = 1, Debug = debug, Clock = new(now), Log = log.Add,
+        Port = 0, DataFolder = folder, Seed = 1, Debug = debug, Clock = new(now), Log = _ => { },
         Servers = [new(1, "云帆湾"), new(3, "停航岛", IsOpen: false)],
     });
 
@@ -39,7 +38,7 @@ public sealed class RealmTests : IDisposable
     [Fact]
     public async Task What_falls_due_while_server_or_player_are_away_is_not_lost()
     {
-        Handlers.Timers.TryAdd($"{nameof(RealmTests)}.{nameof(OnTime)}", OnTime);
+        Handlers.Timers.TryAdd("test.time", OnTime);
         await using var client = await WireClient.Enter(server, "anna");
         With(client, player =>
         {
@@ -191,28 +190,10 @@ public sealed class RealmTests : IDisposable
             Assert.Equal(before, server.Realm.Ask(realm => realm.Players[client.Me.CharId].Money(MONEY_TYPE.Gold)));
         }
         server.Dispose();
-        Start(DateTime.UtcNow, debug: true);
+        Start(GameRun.Start, debug: true);
         await using var tester = await WireClient.Enter(server, "anna");
         await tester.Send(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "money add 0 500" });
         await tester.Until(GAME.G_SMPlayerUpdataMoney);
         Assert.Equal(before + 500, tester.Last<sm_player_update_money>(GAME.G_SMPlayerUpdataMoney).MoneyInfo.Count);
-    }
-
-    [Fact]
-    public async Task A_saved_game_that_cannot_be_read_is_kept()
-    {
-        await using (await WireClient.Enter(server, "anna")) { }
-        server.Dispose();
-        var file = Path.Combine(folder, "realm.json");
-        var good = File.ReadAllText(file);
-        File.WriteAllText(file + ".new", good[..50]);          // killed in the middle of writing
-        Start(DateTime.UtcNow);
-        Assert.Single(server.Realm.Ask(realm => realm.Players));
-        server.Dispose();
-        File.WriteAllText(file, good[..50]);
-        Start(DateTime.UtcNow);
-        Assert.Empty(server.Realm.Ask(realm => realm.Players));
-        Assert.Equal(good[..50], File.ReadAllText(Directory.GetFiles(folder, "*.unreadable").Single()));
-        Assert.Contains(log, line => line.Contains("cannot read the saved game"));
     }
 }

@@ -26,8 +26,9 @@ public sealed class WireClient : IAsyncDisposable
     }
 
     /// <summary>The whole road into the game: verified at the login end, entered at the game's, with a new role if there is none.</summary>
-    public static async Task<WireClient> Enter(LocalServer server, string account, string name = null)
+    public static async Task<WireClient> Enter(LocalServer server, string account, string name = null, bool isGrown = true)
     {
+        server.Realm.GrowsNewPlayers = isGrown;
         await using (var login = await Connect(server.LoginAddress))
             await login.Ask<sm_virify_login>(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = account });
         var client = await Connect(server.GameAddress);
@@ -53,6 +54,15 @@ public sealed class WireClient : IAsyncDisposable
     {
         await Send(command, request);
         return new MessageParser<T>(() => new()).ParseFrom((await Until(command + 1)).Data);
+    }
+
+    /// <summary>Sends a request and says whether it got its reply: requests are answered in order, and another one follows it.</summary>
+    public async Task<bool> IsTaken(GAME command, IMessage request)
+    {
+        int before = Received.Count;
+        await Send(command, request);
+        await Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
+        return Received.Skip(before).Any(m => m.Cmd == (int)command + 1);
     }
 
     public async Task<msg_rsp> Until(GAME command)

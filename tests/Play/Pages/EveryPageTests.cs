@@ -1,0 +1,69 @@
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+public sealed class EveryPageTests : PlayTest
+{
+    /// <summary>Pixels that an outline may lose.</summary>
+    const float Slack = 4;
+
+    const string Others = "others";
+
+    public static TheoryData<string> Areas => [Others, .. PageSamples.All.Select(area => area.GetType().Name)];
+
+    /// <summary>Words that end at the edge of the screen or of what they stand in. Sideways lists and tickers cut theirs on purpose.</summary>
+    static IEnumerable<string> CutTexts()
+    {
+        Pointer.Picture.Take();
+        var cut = new List<string>();
+        for (int i = 0; i < Pointer.Picture.Count; i++)
+        {
+            var item = Pointer.Picture[i];
+            if (item.Graphic is not Label label || item.Quads == 0) continue;
+            float left = MathF.Max(item.Clip.Left, 0), right = MathF.Min(item.Clip.Right, Screen.Width);
+            if (item.Bounds.Left > left - Slack && item.Bounds.Right < right + Slack) continue;
+            if (label.Node.GetInParents<ScrollRect>() is { Horizontal: true } || label.Node.GetInParents<NoticeMessageCtrl>() != null) continue;
+            cut.Add($"cut: {label.Node.Path} '{label.Text}'");
+        }
+        return cut;
+    }
+
+    /// <summary>The pages that no area has samples for.</summary>
+    static Dictionary<string, Func<object[]>> PlainPages()
+    {
+        var named = PageSamples.All.SelectMany(area => area.Pages.Keys).ToHashSet();
+        return TableDataManager.GetAll<TablePage>()
+            .Where(row => !named.Contains(row.id) && PageClasses.Create(row.ObjectCtrl) != null)
+            .ToDictionary(row => row.id, Func<object[]> (_) => () => []);
+    }
+
+    [Theory, MemberData(nameof(Areas))]
+    public void Every_page_opens_and_closes_and_leaves_the_game_as_it_was(string area)
+    {
+        game.EnterCity();
+        game.Pass(2);
+        var samples = PageSamples.All.FirstOrDefault(a => a.GetType().Name == area);
+        samples?.SetUp(game);
+        var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
+
+        List<string> bad = [];
+        foreach (var (page, arguments) in (samples?.Pages ?? PlainPages()).Where(p => !before.Contains(p.Key)))
+        {
+            UIManager.Instance.OpenPage(page, arguments());
+            game.Pass(.7f);
+            game.Shoot("page-" + page);
+            var faults = CutTexts().ToList();
+            UIManager.Instance.ClosePage(page);
+            game.Pass(.7f);
+            var left = UIManager.Instance._pagesDic.Keys.Except(before).ToArray();
+            foreach (var other in left) UIManager.Instance.ClosePage(other);
+            faults.AddRange([.. left.Select(other => $"leaves {other} open"), .. game.TakeProblems().Distinct()]);
+            bad.AddRange(faults.Select(fault => $"{page}: {fault}"));
+        }
+        Assert.True(bad.Count == 0, string.Join('\n', bad));
+        Assert.Equal(before, UIManager.Instance._pagesDic.Keys.Order());
+        Assert.All(before, id => Assert.True(UIManager.Instance.GetUIPage(id).sceneNode.ActiveInScene, id));
+    }
+}
