@@ -42,7 +42,6 @@ static class Program
             content.Pictures.Bundle(), .. SoundBundles.All(), .. content.Atlases.Select(AtlasDrawer.Bundle),
         ]);
         LooseFiles.Write(folders);
-        foreach (var note in content.Notes) Console.WriteLine(note);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }
@@ -52,6 +51,7 @@ static class Program
         content = new(folders);
         Check.Run(content);
         foreach (var problem in content.Problems) Console.Error.WriteLine(problem);
+        foreach (var note in content.Notes) Console.WriteLine(note);
         return content.Problems.Count == 0;
     }
 

@@ -64,7 +64,12 @@ public sealed class GameRun : IDisposable
     {
         Server = new(options with
         {
-            Port = port, DataFolder = Path.Combine(Folder, "server"), Clock = clock, Seed = 1, Log = _ => { }, Fault = problems.Enqueue,
+            Port = port,
+            DataFolder = Path.Combine(Folder, "server"),
+            Clock = clock,
+            Seed = 1,
+            Log = _ => { },
+            Fault = problems.Enqueue,
         });
         UrlConfig.LocalPort = Server.Port;
     }

@@ -7,6 +7,7 @@ static class ActivityCheck
 {
     const int LastBit = 30, DaysOfSignIn = 30, Purchases = 20, FeastDays = 7, FeastBoxes = 5;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         Bits<TableActivityGrowthFund>(set, r => r.id - 1);

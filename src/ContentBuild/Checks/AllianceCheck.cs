@@ -7,6 +7,7 @@ static class AllianceCheck
 {
     const int Gold = 102, Coins = 103, Boxes = 4;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         set.RunsOn<TableCamp>(r => r.id);

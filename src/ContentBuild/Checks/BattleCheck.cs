@@ -8,6 +8,7 @@ static class BattleCheck
 {
     const int Columns = 7;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         Elements(set);

@@ -9,6 +9,7 @@ static class ChallengeCheck
 
     static readonly int[] squaresWithoutPage = [7, 9];
 
+    [Rule]
     public static void Run(TableSet set)
     {
         set.RunsOn<TableCityClimbTower>(r => r.Id);

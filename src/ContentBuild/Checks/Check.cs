@@ -1,4 +1,10 @@
+using System.Reflection;
+
 namespace Yunfan.ContentBuild;
+
+/// <summary>Marks a static method that checks the content: it takes the <see cref="Content"/>, or only its <see cref="TableSet"/>.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+public sealed class RuleAttribute : Attribute;
 
 /// <summary>
 /// The rules that content keeps. Each is a small class of its own; whatever one of them finds stops the build, with file and
@@ -6,14 +12,14 @@ namespace Yunfan.ContentBuild;
 /// </summary>
 public static class Check
 {
-    static readonly Action<Content>[] All =
-    [
-        FileNameCheck.Run, ClipCheck.Run, TablePictures.Check, ConfigPictures.Check, LayoutCheck.Run, ViewCheck.Run, ResourceCheck.Run,
-        CodeNameCheck.Run, PopUpCheck.Run,
-    ];
-
-    public static void Run(Content content)
+    /// <summary>Runs all rules that take this kind of subject.</summary>
+    public static void Run<T>(T subject)
     {
-        foreach (var check in All) check(content);
+        var rules =
+            from type in typeof(Check).Assembly.GetTypes().OrderBy(t => t.Name, StringComparer.Ordinal)
+            from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
+            where method.IsDefined(typeof(RuleAttribute)) && method.GetParameters()[0].ParameterType == typeof(T)
+            select method.CreateDelegate<Action<T>>();
+        foreach (var rule in rules) rule(subject);
     }
 }

@@ -7,6 +7,7 @@ static class CityCheck
 {
     const int CityHall = 201, CityHallSkin = 25;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         set.RunsOn<TableUserLevelNew>(r => r.id);

@@ -11,6 +11,7 @@ namespace Yunfan.ContentBuild;
 /// </summary>
 public static partial class ClipCheck
 {
+    [Rule]
     public static void Run(Content content)
     {
         var clips = Run(content.Folders.Sources, content.Problems);

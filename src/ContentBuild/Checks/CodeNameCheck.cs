@@ -7,6 +7,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>Looks through the game's code for pictures, sounds and words that are asked for by a fixed name.</summary>
 public static partial class CodeNameCheck
 {
+    [Rule]
     public static void Run(Content content)
     {
         var atlases = content.Code.SelectMany(f => Getter().Matches(f.Text)).ToDictionary(m => m.Groups["getter"].Value, m =>

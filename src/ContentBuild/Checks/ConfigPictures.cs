@@ -8,6 +8,7 @@ public static class ConfigPictures
 {
     static readonly (string File, string Element, string Attribute, string Atlas)[] Places = [("HPChange.xml", "PrefixImg", "name", "HPChange")];
 
+    [Rule]
     public static void Check(Content content)
     {
         foreach (var (file, element, attribute, atlas) in Places)

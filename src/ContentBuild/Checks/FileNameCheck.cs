@@ -3,6 +3,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>A bundle finds its files by their names alone, so within a folder of content/ each name may stand only once.</summary>
 public static class FileNameCheck
 {
+    [Rule]
     public static void Run(Content content)
     {
         foreach (var (folder, files) in content.Files)

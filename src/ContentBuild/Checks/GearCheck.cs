@@ -7,6 +7,7 @@ static class GearCheck
 {
     const int Gear = 23, Keepsake = 1;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         set.RunsOn<TablePersonEquipItemType>(r => r.id, first: 0);

@@ -5,6 +5,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>What the growth of heroes relies on.</summary>
 static class HeroCheck
 {
+    [Rule]
     public static void Run(TableSet set)
     {
         set.RunsOn<TablePersonUpLevelProps>(r => r.level);

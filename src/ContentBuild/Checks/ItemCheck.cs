@@ -8,6 +8,7 @@ static class ItemCheck
 {
     const int Money = 7, BagTabs = 5;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         var items = set.Rows<TableItems>();

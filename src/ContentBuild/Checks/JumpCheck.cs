@@ -10,6 +10,7 @@ static class JumpCheck
     /// <summary>Behind these numbers stand a building's id in three digits, or a kind of buildings in one.</summary>
     const int Building = 100000, BuildingType = 200000, End = 300000;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         foreach (var table in set.Tables)

@@ -6,6 +6,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>A key stands for one row, but in tables that share keys on purpose.</summary>
 static class KeyCheck
 {
+    [Rule]
     public static void Run(TableSet set)
     {
         foreach (var table in set.Tables.Where(t => !t.IsSettings && t.Row.GetCustomAttribute<SharedKeyAttribute>() == null))

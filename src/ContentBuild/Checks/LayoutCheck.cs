@@ -9,6 +9,7 @@ public static class LayoutCheck
 {
     const string Extension = ".layout";
 
+    [Rule]
     public static void Run(Content content)
     {
         var library = Read(content, content.Problems);

@@ -12,6 +12,7 @@ static class MarketCheck
 
     static readonly int[] shops = [2, 3, 8, 9, 10, 14, 15, 16, 17];
 
+    [Rule]
     public static void Run(TableSet set)
     {
         var goods = set.Rows<TableMarket>();

@@ -5,6 +5,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>What the garage relies on.</summary>
 static class MountCheck
 {
+    [Rule]
     public static void Run(TableSet set)
     {
         for (int quality = 1; quality <= 5; quality++)

@@ -8,6 +8,7 @@ public static class PopUpCheck
 {
     const float Widest = 640, Slack = .5f;
 
+    [Rule]
     public static void Run(Content content)
     {
         var layouts = LayoutCheck.Read(content, []);

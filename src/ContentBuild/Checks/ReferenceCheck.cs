@@ -7,6 +7,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>Follows every column that names rows of another table.</summary>
 static class ReferenceCheck
 {
+    [Rule]
     public static void Run(TableSet set)
     {
         foreach (var table in set.Tables)

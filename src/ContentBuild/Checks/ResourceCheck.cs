@@ -11,6 +11,7 @@ public static class ResourceCheck
     /// <summary>Pages open without a layout, too.</summary>
     const string Pages = "UI/";
 
+    [Rule]
     public static void Run(Content content)
     {
         var assets = content.Files.SelectMany(f => f.Files).Concat(content.Tables.Assets).Select(a => a.Path).ToHashSet();

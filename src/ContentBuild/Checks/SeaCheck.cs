@@ -5,6 +5,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>What the sea's chapters rely on.</summary>
 static class SeaCheck
 {
+    [Rule]
     public static void Run(TableSet set)
     {
         set.RunsOn<TableSeaChapter>(r => r.id);

@@ -92,6 +92,7 @@ public static class TablePictures
         Of<TableActivityDayTotalCharge>("Activity2022FuliTab", "BG_cell{0}", r => r.IconId),
     ];
 
+    [Rule]
     public static void Check(Content content)
     {
         foreach (var column in Columns)

@@ -5,6 +5,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>What tasks rely on. Their kind is told by the range of their ids.</summary>
 static class TaskCheck
 {
+    [Rule]
     public static void Run(TableSet set)
     {
         Range<TableTaskTitleLevelTask>(set, r => r.id, 101, 1000);

@@ -5,19 +5,23 @@ namespace Yunfan.ContentBuild;
 
 /// <summary>
 /// Compares pages with their layouts: every widget that a view has a field for must be there, under its key and of its kind.
-/// Pages without a layout of their own get a plain one from the game; they are counted.
+/// Pages without a layout of their own get a plain one from the game. That does while a page is being written: they are named.
 /// </summary>
 public static class ViewCheck
 {
+    [Rule]
     public static void Run(Content content)
     {
         // What LayoutCheck has reported need not be said again
         var layouts = LayoutCheck.Read(content, []);
-        int own = 0, plain = 0;
+        List<string> plain = [];
         foreach (var (page, view) in Pages().OrderBy(p => p.Page.Name, StringComparer.Ordinal))
         {
-            if (!layouts.Has(page.Name)) { plain++; continue; }
-            own++;
+            if (!layouts.Has(page.Name))
+            {
+                plain.Add(page.Name);
+                continue;
+            }
             Node root;
             try { root = layouts.Build(page.Name); }
             catch (ContentException) { continue; }
@@ -29,7 +33,7 @@ public static class ViewCheck
             var problem = $"{view.Name} binds what {page.Name} lacks: {string.Join(", ", missing)}";
             content.Problems.Add(Place(content, page.Name) with { Text = problem });
         }
-        content.Notes.Add($"{own} pages have a layout of their own, {plain} a plain one");
+        if (plain.Count > 0) content.Notes.Add($"Pages without a layout: {string.Join(' ', plain)}");
     }
 
     /// <summary>Every page class with the view that it binds.</summary>

@@ -7,6 +7,7 @@ static class WorldCheck
 {
     const int Alliances = 3, Homes = 21, MinesInAList = 10, SeedsInTheBag = 5;
 
+    [Rule]
     public static void Run(TableSet set)
     {
         set.RunsOn<TableNWTeamBossInfo>(r => r.id);

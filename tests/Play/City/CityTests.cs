@@ -173,7 +173,7 @@ public sealed class CityTests : PlayTest
         Assert.Equal(2, Server(city => city.Buildings.Count));
 
         // A site stays a site until the server says that it is done.
-        game.Pass(5);
+        for (int second = 0; second < 5; second++) Loop.Step(1);
         Assert.True(First(House).IsShowInModuleBuildingCreate());
         game.Skip(TimeSpan.FromSeconds(4));
         game.Until(() => First(House).IsShowInModuleBuildingBasic(), "the house is done");

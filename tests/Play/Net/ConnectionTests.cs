@@ -5,7 +5,7 @@ namespace Yunfan.Tests;
 
 public sealed class ConnectionTests : PlayTest
 {
-    readonly NetManager net = NetManager.Instance;
+    static NetManager net => NetManager.Instance;
     readonly List<string> news = [];
 
     public ConnectionTests()
@@ -35,6 +35,7 @@ public sealed class ConnectionTests : PlayTest
         Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
 
         // Also when the answer breaks the one who asked.
+        game.Expect("cannot take it");
         ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" }, GAME.G_SMVirifyLogin, true,
             _ => throw new InvalidOperationException("cannot take it"));
         game.Until(() => !UIManager.Instance.isOpenPage("LoadingUI"), "the page closes");
