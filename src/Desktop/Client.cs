@@ -1,5 +1,6 @@
 using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Server;
 
 namespace Yunfan.Desktop;
 
@@ -8,22 +9,37 @@ static class Client
 {
     static bool failed;
 
-    /// <summary>Plays until the player or the script has enough. The server's port is asked for when the game begins.</summary>
-    public static int Run(Options options, Func<int> port)
+    /// <summary>Plays until the player or the script has enough. The local server, if any, is waited for when the game begins.</summary>
+    public static int Run(Options options, Func<LocalServer> server)
     {
         TourCommands.Add();
         var tour = options.Tour == null ? null : new Tour(File.ReadAllText(options.Tour));
         if (tour != null) Directory.CreateDirectory(options.Shots);
-        if (options.Headless) RunHeadless(options, tour, port);
-        else RunWindow(options, tour, port);
+        if (options.Headless) RunHeadless(options, tour, server);
+        else RunWindow(options, tour, server);
         App.Quit();
         if (tour?.Problem != null) Console.Error.WriteLine("Tour: " + tour.Problem.Message);
         return failed || tour?.Problem != null ? 1 : 0;
     }
 
-    static void Begin(Options options, Tour tour, Func<int> port)
+    static void Begin(Options options, Tour tour, Func<LocalServer> server)
     {
-        try { UrlConfig.LocalPort = port(); }
+        try
+        {
+            var local = server();
+            UrlConfig.LocalPort = local?.Port ?? options.Connect;
+            if (local?.Realm.LoadNotice is { } notice)
+            {
+                Console.Error.WriteLine(notice);
+                StartUp.Notice = (notice, EndsGame: false);
+            }
+        }
+        catch (SaveException e)
+        {
+            Program.SayWhy(e);
+            failed = true;
+            StartUp.Notice = (e.Message, EndsGame: true);
+        }
         catch (Exception e)
         {
             Program.SayWhy(e);
@@ -39,7 +55,7 @@ static class Client
         tour?.Start();
     }
 
-    static void RunWindow(Options options, Tour tour, Func<int> port)
+    static void RunWindow(Options options, Tour tour, Func<LocalServer> server)
     {
         var window = new GameWindow("云帆岛纪");
         window.Painted += _ =>
@@ -47,7 +63,7 @@ static class Client
             if (App.Quitting || tour is { Done: true }) window.Close();
         };
         if (tour != null) tour.Shoot = name => window.Shot(Path.Combine(options.Shots, name + ".png"));
-        try { window.Run(() => Begin(options, tour, port)); }
+        try { window.Run(() => Begin(options, tour, server)); }
         catch (PlatformNotSupportedException e)
         {
             Console.Error.WriteLine(e.Message);
@@ -56,10 +72,10 @@ static class Client
     }
 
     /// <summary>The same game on a clock of its own: it runs as fast as it can, and still sees sixty frames a second.</summary>
-    static void RunHeadless(Options options, Tour tour, Func<int> port)
+    static void RunHeadless(Options options, Tour tour, Func<LocalServer> server)
     {
         if (tour != null) tour.Shoot = name => Pointer.Picture.Save(Path.Combine(options.Shots, name + ".png"));
-        Begin(options, tour, port);
+        Begin(options, tour, server);
         while (!App.Quitting && tour is not { Done: true })
         {
             Loop.Step(1 / 60f);

@@ -24,12 +24,12 @@ static class Program
         {
             try
             {
-                using var alone = StartServer(options);
+                var alone = StartServer(options);
                 Console.WriteLine($"The local server listens on port {alone.Port}; Ctrl+C ends it.");
                 end.Wait();
-                return 0;
+                return Stop(alone) ? 0 : 1;
             }
-            catch (IOException e)
+            catch (Exception e) when (e is IOException or SaveException)
             {
                 SayWhy(e);
                 return 1;
@@ -38,8 +38,22 @@ static class Program
         // The server starts and the messages get ready while the window opens.
         var server = options.Connect > 0 ? null : Task.Run(() => StartServer(options));
         Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(MessageText).TypeHandle));
-        try { return Client.Run(options, () => server?.GetAwaiter().GetResult().Port ?? options.Connect); }
-        finally { if (server is { IsCompletedSuccessfully: true }) server.Result.Dispose(); }
+        int code = 1;
+        try { code = Client.Run(options, () => server?.GetAwaiter().GetResult()); }
+        finally
+        {
+            if (server is { IsCompletedSuccessfully: true } && !Stop(server.Result)) code = 1;
+        }
+        return code;
+    }
+
+    /// <summary>False when the last save has failed.</summary>
+    static bool Stop(LocalServer server)
+    {
+        server.Dispose();
+        if (server.Realm.SaveFailure is not { } why) return true;
+        Console.Error.WriteLine($"The game could not be saved: {why}");
+        return false;
     }
 
     /// <summary>Where the content build publishes updates for the local server to offer.</summary>
@@ -59,11 +73,12 @@ static class Program
         });
     }
 
-    /// <summary>Mostly another game holds the port or the saved city.</summary>
-    public static void SayWhy(Exception e) => Console.Error.WriteLine($"""
-        The local server does not start: {e.GetBaseException().Message}
-        Does the game run already? A second one needs a --port and a --data folder of its own.
-        """);
+    public static void SayWhy(Exception e)
+    {
+        Console.Error.WriteLine($"The local server does not start: {e.GetBaseException().Message}");
+        // The port or the lock of the saved game is taken.
+        if (e is IOException) Console.Error.WriteLine("Does the game run already? A second one needs a --port and a --data folder of its own.");
+    }
 
     /// <summary>The content lies beside the program, or in the folder of the build that made both.</summary>
     static string FindContent()

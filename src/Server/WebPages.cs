@@ -4,7 +4,7 @@ using Microsoft.Extensions.FileProviders;
 
 namespace Yunfan.Server;
 
-/// <summary>What the client asks over HTTP: server list, one server's state, notice, maintenance, content updates; and payments.</summary>
+/// <summary>What the client asks over HTTP: server list, one server's state, notice, maintenance, content updates, accounts, payments.</summary>
 sealed class WebPages(LocalServer server, ServerOptions options)
 {
     const int PageSize = 20;
@@ -16,6 +16,7 @@ sealed class WebPages(LocalServer server, ServerOptions options)
             options.Servers.FirstOrDefault(s => s.Id == id) is { } entry ? Json(Entry(entry)) : Results.NotFound());
         web.MapGet("/notice", () => Results.Text(options.Notice));
         web.MapGet("/status", () => Results.Text(server.Realm.IsInMaintenance ? "1" : "0"));
+        web.MapGet("/accounts", () => Json(server.Realm.Ask(Accounts)));
         web.MapPost("/paid/{order}", (string order) => server.Realm.Ask(realm => realm.Orders.Pay(order)) ? Results.Ok() : Results.NotFound());
         if (options.UpdateFolder == null) return;
         Directory.CreateDirectory(options.UpdateFolder);
@@ -26,6 +27,10 @@ sealed class WebPages(LocalServer server, ServerOptions options)
             ServeUnknownFileTypes = true,
         });
     }
+
+    /// <summary>For the publisher's stand-in: the accounts that have roles, the last one played first.</summary>
+    static object Accounts(Realm realm) => realm.Players.Values.Select(p => p.State).OrderByDescending(p => p.LastSeen).GroupBy(p => p.Account)
+        .Select(roles => new { Id = roles.Key, Players = string.Join("、", roles.Select(p => $"{p.Name} Lv.{p.Level}")) }).ToList();
 
     /// <summary>One page of the list, from the server at "start" on; -1 asks for the first. "list" names servers to add: "3|7|".</summary>
     IResult List(IQueryCollection query)

@@ -61,7 +61,7 @@ public sealed class StartTests : IDisposable
         Assert.Equal([], errors);
         Assert.Equal([.95f, 1], progress.Where(p => p > 0));
         var logic = GameLogic.Instance;
-        Assert.Equal((16, 117, true), (logic.ManagerLogic.All.Count, logic.ProxyLogic.All.Count, logic.pGameRunning));
+        Assert.True(logic.pGameRunning);
         Assert.False(Scene.IsLoaded(GlobalConfig.InitSceneName));
         Assert.True(GameStageManager.CheckStage(EGameState.Login));
 

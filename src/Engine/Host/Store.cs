@@ -46,7 +46,11 @@ public static class Store
         {
             Directory.CreateDirectory(App.DataPath);
             var temporary = File + ".new";
-            System.IO.File.WriteAllText(temporary, JsonSerializer.Serialize(values));
+            using (var stream = System.IO.File.Create(temporary))
+            {
+                JsonSerializer.Serialize(stream, values);
+                stream.Flush(flushToDisk: true);
+            }
             System.IO.File.Move(temporary, File, overwrite: true);
         });
     }
@@ -60,9 +64,11 @@ public static class Store
         {
             if (System.IO.File.Exists(File)) return JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(File)) ?? [];
         }
-        catch (Exception e) when (e is JsonException or IOException)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
-            Log.Error(e, "settings");
+            var aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{File}.{n}.unreadable").First(name => !System.IO.File.Exists(name));
+            Log.Warn($"The settings cannot be read and are kept as {aside}: {e.Message}");
+            Guard.Run("settings", () => System.IO.File.Move(File, aside));
         }
         return [];
     }

@@ -13,11 +13,11 @@ public class LoginTests
     const string Agree = Ready + "click LoginNewUI/btn_selectBar\n";
     const string Begin = "click LoginNewUI/Button_Login\nwait CreateRoleUI\n";
     const string Return = Ready + "click LoginNewUI/Button_Login\nwait MainUI 30\n";
-    const string OtherAccount = "open SetUI\nclick SetUI/btn_Switch\nclick MsgBoxUI/btnYes\ngone MsgBoxUI\n";
+    static string SwitchAccount(string choice) => $"open SetUI\nclick SetUI/btn_Switch\nclick LocalAccountsUI/{choice}\ngone LocalAccountsUI\n";
     const string VerifyAgain = """
         click LoginNewUI/btnChangeAccount
         click ChangeAccountUI/btnChangeAccount
-        click MsgBoxUI/btnNo
+        click LocalAccountsUI/btnKeep
         """;
     const int Wood = 101018;
 
@@ -92,7 +92,7 @@ public class LoginTests
         long rich = UserDataModel.Instance.Gold;
 
         run.Do($"""
-            {OtherAccount}
+            {SwitchAccount("btnNew")}
             {Agree}
             {Begin}
             open CreateRoleNameUI 初来乍到
@@ -103,7 +103,7 @@ public class LoginTests
         Assert.Equal(0, BagConfig.Instance.GetItemNum(Wood));
         Assert.Equal(rich - 5000, UserDataModel.Instance.Gold);
 
-        run.Do(OtherAccount + Return);
+        run.Do(SwitchAccount("textPlayers#2") + Return);
         Assert.Equal((first, 7, rich), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold));
     }
 

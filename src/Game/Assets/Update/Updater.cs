@@ -203,6 +203,17 @@ public sealed class Updater : Component
         Assets.AddSearchPath("Assets/HotUpdateResources/Mould");
         StartUp.Step("layouts", AssetSystem.LoadLayouts);
 
+        if (StartUp.Notice is var (notice, endsGame))
+        {
+            var box = MessageBox.Show(Title, notice, "确定", Leave);
+            yield return box;
+            if (endsGame || !box.isOk)
+            {
+                App.Quit();
+                yield break;
+            }
+        }
+
         GameMain root = null;
         StartUp.Step("game root", () => root = MakeRoot());
         listener.OnProgress(.2f);

@@ -6,6 +6,9 @@ public static class StartUp
     /// <summary>What went wrong; none while all is well.</summary>
     public static string Error { get; private set; }
 
+    /// <summary>What the program has to tell the player about his saved game before the start goes on, or ends there.</summary>
+    public static (string Text, bool EndsGame)? Notice { get; set; }
+
     public static void Step(string name, Action step)
     {
         if (Error != null) return;
@@ -17,5 +20,5 @@ public static class StartUp
         }
     }
 
-    internal static void Reset() => Error = null;
+    internal static void Reset() => (Error, Notice) = (null, null);
 }

@@ -13,6 +13,7 @@ public static class UrlConfig
     public static string rechargeUrl { get; private set; }
     /// <summary>Says "1" while all servers are down for maintenance.</summary>
     public static string paidUrl => new Uri(new Uri(requestNoticeServerUrl), "/paid/").AbsoluteUri;
+    public static string accountsUrl => new Uri(new Uri(requestNoticeServerUrl), "/accounts").AbsoluteUri;
     public static string statusUrl => new Uri(new Uri(requestNoticeServerUrl), "/status").AbsoluteUri;
     public static bool isWssLogin { get; private set; }
 

@@ -10,10 +10,10 @@ namespace Yunfan.Game;
 /// </summary>
 public class LocalPublisher : IPublisher
 {
-    const string AccountsKey = "LOCAL_ACCOUNTS";
+    const string AccountKey = "LOCAL_ACCOUNTS";
     AdjustSdk callbacks;
     Tween answer;
-    bool signedOut;
+    bool signedOut, isAsking;
 
     public void Init(AdjustSdk callbacks) => this.callbacks = callbacks;
 
@@ -21,22 +21,42 @@ public class LocalPublisher : IPublisher
     public void CheckLogin()
     {
         answer?.Kill();
-        if (signedOut) AskForAccount();
-        else answer = Tween.Call(.01f, LogIn, unscaled: true);
+        if (!signedOut && Account != "") answer = Tween.Call(.01f, () => LogIn(Account), unscaled: true);
+        else if (!isAsking) Routines.Start(null, FindAccount());
     }
 
-    void LogIn()
+    /// <summary>The account that plays. Earlier versions kept a list here, with that one first.</summary>
+    static string Account => Store.GetText(AccountKey).Split(',')[0];
+
+    /// <summary>Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost gets the last one played.</summary>
+    IEnumerator FindAccount()
     {
+        isAsking = true;
+        var page = new WebText(UrlConfig.accountsUrl);
+        yield return page;
+        isAsking = false;
+        if (page.Error != null)
+        {
+            // A new account now could hide a city that is there.
+            TipsUIManager.Instance.Show("无法读取账号，请稍后再试");
+            yield break;
+        }
+        var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
+        if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
+        else LogIn(accounts.FirstOrDefault()?.Id);
+    }
+
+    /// <summary>Null makes a new account.</summary>
+    void LogIn(string account)
+    {
+        Store.Set(AccountKey, account ?? "local-" + Guid.NewGuid().ToString("N")[..8]);
         signedOut = false;
         callbacks.LoginSucceed(JsonSerializer.Serialize(new
         {
-            user_nick = "", user_pic = "", user_openid = Account(), access_token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)),
+            user_nick = "", user_pic = "", user_openid = Account, access_token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)),
             expires_a = 0,
         }));
     }
-
-    // Whoever has signed out may want to be somebody else.
-    void AskForAccount() => MsgBoxUI.ShowConfirmation("选择账号", $"当前账号：{Account()}", "换个账号", "继续使用", () => { NextAccount(); LogIn(); }, LogIn);
 
     public void Logout()
     {
@@ -60,22 +80,4 @@ public class LocalPublisher : IPublisher
         if (told.Error != null) TipsUIManager.Instance.Show("支付没有完成");
         else callbacks.RechargeSucceed(JsonSerializer.Serialize(new { amount = 0, description = product, productName = product }));
     }
-
-    // The accounts of this machine; the first one plays.
-    static List<string> Accounts
-    {
-        get => [.. Store.GetText(AccountsKey).Split(',', StringSplitOptions.RemoveEmptyEntries)];
-        set => Store.Set(AccountsKey, string.Join(',', value));
-    }
-
-    static string Account()
-    {
-        if (Accounts.Count == 0) Accounts = [NewName()];
-        return Accounts[0];
-    }
-
-    /// <summary>The account that waited longest; with only one there is a new one.</summary>
-    static void NextAccount() => Accounts = Accounts is [var only] ? [NewName(), only] : [.. Accounts[1..], Accounts[0]];
-
-    static string NewName() => "local-" + Guid.NewGuid().ToString("N")[..8];
 }
