@@ -7,10 +7,12 @@ static class Bonuses
         Marked.With<BonusAttribute, Action<Player, sm_player_fight_data>>();
 
     /// <summary>To be called whenever a feature's share may have changed.</summary>
-    public static void PushBonuses(this Player player)
+    public static void PushBonuses(this Player player) => player.Push(GAME.G_SMPlayerFightData, player.AllBonuses());
+
+    public static sm_player_fight_data AllBonuses(this Player player)
     {
         var bonuses = new sm_player_fight_data { BaseData = new(), HighData = new() { AutoFight = 1, FightSpeed = 1 } };
         foreach (var share in shares) share.Add(player, bonuses);
-        player.Push(GAME.G_SMPlayerFightData, bonuses);
+        return bonuses;
     }
 }

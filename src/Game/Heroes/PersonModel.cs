@@ -1,21 +1,114 @@
 namespace Yunfan.Game;
 
+/// <summary>
+/// The player's heroes as the server last told them. <see cref="PersonSystem"/> writes it and raises the events. The other parts hold
+/// teams, power, handbook and red points.
+/// </summary>
 public partial class PersonModel : Proxy<PersonModel>
 {
-    public override void OnInit() => InitMap();
-    public override void OnReset() => InitMap();
+    /// <summary>The aptitude of the rarest heroes.</summary>
+    public const int URAptitude = 5;
 
-    /// <summary>The power of the heroes in the teams.</summary>
-    public int GetTeamPower => (int)UserDataModel.Instance.GetFightByType(FIGHT.TotalPower);
+    /// <summary>The words for the types of heroes.</summary>
+    public static readonly Dictionary<TablePersonTypeEnum, int> personTypeTextDic =
+        Enum.GetValues<TablePersonTypeEnum>().ToDictionary(static type => type, static type => 50000000 + (int)type);
 
-    public int tempPower;
+    /// <summary>By the server's number.</summary>
+    public readonly Dictionary<int, PersonVo> personInfoDic = [];
 
-    public PersonVo GetPerson(int id) => null;
-    public List<PersonVo> GetPersonList() => [];
-    public void ShowPowerChangeTips() { }
-    public bool GetPersonRedPoint() => false;
-    public int GetAllPersonCount() => 0;
-    /// <summary>A hero whose gear can be raised.</summary>
-    public PersonVo GetCanUpLevelEquipPerson() => null;
-    public bool GetIsHaveCanResolveTips() => false;
+    /// <summary>One hero of each template that the player has had since he entered the game.</summary>
+    readonly Dictionary<int, PersonVo> personTempDic = [];
+
+    public override void OnInit() => OnReset();
+
+    public override void OnReset()
+    {
+        personInfoDic.Clear();
+        personTempDic.Clear();
+        ClearStarUpChoice();
+        InitTeams();
+        InitPower();
+        InitMap();
+    }
+
+    // ---- Coming and going ----
+
+    /// <summary>The hero of a record. One who is known stays as he is; null for one whose template this client lacks.</summary>
+    public PersonVo Take(WaiterData data)
+    {
+        if (TableDataManager.GetById<TablePerson>(data.WaiterId) == null) return null;
+        var hero = GetPerson(data.ObjId) ?? new(data);
+        return personTempDic[hero.personId] = personInfoDic[hero.id] = hero;
+    }
+
+    public void SetRemovePerson(IEnumerable<int> objIds)
+    {
+        foreach (int id in objIds)
+        {
+            CityCollegeModel.Instance.UpdateRemoveFightPerson(id);
+            CityClimbTowerModel.Instance.UpdateRemoveFightPerson(id);
+            personInfoDic.Remove(id);
+        }
+        RideConfig.Instance.ClearRidePeopleCache();
+    }
+
+    // ---- Finding ----
+
+    /// <summary>Null when the player has no such hero.</summary>
+    public PersonVo GetPerson(int objId) => personInfoDic.GetValueOrDefault(objId);
+
+    public int GetAllPersonCount() => personInfoDic.Count;
+    public int GetStar(int objId) => GetPerson(objId)?.star ?? 0;
+    public int GetBookLevel(int objId) => GetPerson(objId)?.bookLevel ?? 0;
+    public int GetTempIdByObjId(int objId) => GetPerson(objId)?.personId ?? 0;
+    public int GetMaxPersonLevel() => personInfoDic.Values.Select(static h => h.GetCurLevel()).DefaultIfEmpty().Max();
+    public bool isHavePersonByTempDic(int templateId) => personTempDic.ContainsKey(templateId);
+    public PersonVo GetPersonMaxStar(int templateId) => personInfoDic.Values.Where(h => h.personId == templateId).MaxBy(static h => h.star);
+
+    // ---- Lists: each call makes a new one ----
+
+    /// <summary>All heroes, the strongest first. It works out every power: call it once for a page, not for a cell.</summary>
+    public List<PersonVo> GetPersonList()
+    {
+        foreach (var hero in personInfoDic.Values) hero.commonPower = hero.GetPower();
+        return [.. personInfoDic.Values.OrderByDescending(static h => h.commonPower).ThenByDescending(static h => h.personId)];
+    }
+
+    public List<PersonVo> GetPersonListByType(int type) => [.. personInfoDic.Values.Where(h => h.tabPerson.personType == type)];
+    public List<TablePerson> GetTabListPerson() => TableDataManager.GetAll<TablePerson>();
+    public List<PersonVo> GetPersonTempList() => [.. personTempDic.Values];
+
+    /// <summary>Those of one colour, or all for 0; whoever is on a voyage comes last.</summary>
+    public List<PersonVo> GetTabPersonByRank(int rank) =>
+        [.. GetPersonList().Where(h => rank == 0 || h.tabPerson.personRank == rank).OrderBy(static h => h.tradePortTaskId != 0)];
+
+    /// <summary>The strongest hero who is not on a voyage.</summary>
+    public PersonVo SetTradePortFight() => GetPersonList().Find(static h => h.tradePortTaskId == 0);
+
+    /// <summary>Those who have nothing to do with the life tree yet, the lowest level first.</summary>
+    public List<PersonVo> GetCanAddLifeTreePersonList() =>
+    [
+        .. personInfoDic.Values.Where(static h => !h.IsLifeTreePos() && !LifeTreeModel.Instance.topPersonInfo.Contains(h.id))
+            .OrderBy(static h => h.GetCurLevel()),
+    ];
+
+    public PersonVo GetNextPerson(int objId) => Neighbour(GetPersonList(), objId, 1);
+    public PersonVo GetLastPerson(int objId) => Neighbour(GetPersonList(), objId, -1);
+
+    /// <summary>The hero after or before another, round the ends of the list; the first when that one is not in it.</summary>
+    public static PersonVo Neighbour(List<PersonVo> heroes, int objId, int step)
+    {
+        int at = heroes.FindIndex(h => h.id == objId);
+        return at < 0 ? heroes.FirstOrDefault() : heroes[(at + step + heroes.Count) % heroes.Count];
+    }
+
+    /// <summary>The hero of the teams whose gear is best raised next; null while none may wear any.</summary>
+    public PersonVo GetCanUpLevelEquipPerson() => Fighters.Where(static h => h.GetCurLevel() >= TableConfig.PersonEquip2022UnLockLevel)
+        .OrderBy(static h => h._Equip2022Dic.Count == 0).ThenBy(static h => h.GetYouXianUpLevelEquipLevel()).FirstOrDefault();
+
+    public List<PersonSkillClientVo> GetSkillClientVoListByIdAndLevel(int templateId, int level, bool includeLocked) =>
+        PersonConfig.Instance.GetPersonSkills(TableDataManager.GetById<TablePerson>(templateId), level).FindAll(s => includeLocked || s.skillIsOpen);
+
+    /// <summary>Nothing keeps him from being used up or dismissed.</summary>
+    public bool IsFree(PersonVo hero) => !hero.isLock && !isInFightList(hero.id) && !hero.IsLifeTreePos() && hero.tradePortTaskId == 0;
 }

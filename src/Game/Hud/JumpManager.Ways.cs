@@ -27,7 +27,7 @@ public partial class JumpManager
         [To.PersonEquipUpLevel] = new(
             static () => Allow(PersonModel.Instance.GetCanUpLevelEquipPerson() != null, "需要勇士达到80级开启装备系统"),
             static _ => Open(EGameState.Person, "PersonFunctionUI2022",
-                [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), true)])),
+                [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), null, true, E_PersonToInfoStage.fight)])),
         [To.Person_Sell] = new(CheckSale, static _ => Open(EGameState.Person, "PersonRecyclingUINew")),
         [To.RideUI_Produce] = Garage, [To.RideUI_HeCheng] = Garage, [To.RideUI_Garage] = Garage,
 

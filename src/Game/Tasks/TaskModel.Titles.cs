@@ -36,7 +36,7 @@ public partial class TaskModel
         foreach (var item in items.AsEnumerable().Reverse())
             if (BagConfig.Instance.GetConfig(item.id) is { type: TableItemTypeEnum.CharacterCharActivation } card
                 && TableDataManager.GetById<TablePerson>(card.subType, false) is { } hero && hero.starNum >= minStars)
-                opened |= UIManager.Instance.OpenPage("PersonNewPersonUI", hero) != null;
+                opened |= PersonNewPersonUI.Present(hero) != null;
         if (!opened) TipsUIManager.Instance.ShowAwardPageUI(items);
     }
 }

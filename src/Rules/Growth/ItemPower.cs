@@ -5,7 +5,7 @@ public static class ItemPower
 {
     public static int Of(int attack, int hp)
     {
-        var weights = TableDataManager.GetById<TablePersonCombatCoefficient>(1);
-        return (int)MathF.Floor(weights.attackCoefficient / 10000f * attack + weights.hpCoefficient / 10000f * hp);
+        var weights = HeroRules.Weights;
+        return (int)MathF.Floor(weights.Attack * attack + weights.Hp * hp);
     }
 }

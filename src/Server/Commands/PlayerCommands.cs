@@ -42,7 +42,6 @@ static class PlayerCommands
             LoginDays = state.LoginDays,
         });
         player.PushBonuses();
-        player.Push(GAME.G_SMPlayerFightPower, new sm_player_fight_power { FightPowers = { 0, 0, 0 } });
     }
 
     // ---- Name and level ----

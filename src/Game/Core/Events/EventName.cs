@@ -288,7 +288,7 @@ public static class EventName
     public static readonly EventId EVENT_PERSON_RESOLVE_CALLBACK = new(nameof(EVENT_PERSON_RESOLVE_CALLBACK));
     public static readonly EventId EVENT_PERSON_OPENPOS_CALLBACK = new(nameof(EVENT_PERSON_OPENPOS_CALLBACK));
     public static readonly EventId EVENT_PERSON_UPDATE = new(nameof(EVENT_PERSON_UPDATE));
-    public static readonly EventId EVENT_BUILDSTAYIN_CALLBACK = new(nameof(EVENT_BUILDSTAYIN_CALLBACK));
+    public static readonly EventId<LCCityBuildingVo> EVENT_BUILDSTAYIN_CALLBACK = new(nameof(EVENT_BUILDSTAYIN_CALLBACK));
     public static readonly EventId<LCCityBuildingVo> EVENT_BUILDEXIT_CALLBACK = new(nameof(EVENT_BUILDEXIT_CALLBACK));
     public static readonly EventId EVENT_TEAMPOWER_CALLBACK = new(nameof(EVENT_TEAMPOWER_CALLBACK));
     public static readonly EventId EVENT_PERSON_PROPS_UPDATE = new(nameof(EVENT_PERSON_PROPS_UPDATE));

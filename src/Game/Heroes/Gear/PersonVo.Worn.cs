@@ -28,21 +28,15 @@ public partial class PersonVo
     {
         if (info is { ItemId: not 0 }) equip.FullData(info, this);
         else equip.Clear();
-        Dirty();
     }
 
     public void SetOfficial(storage_simple_item info)
     {
         if (info is { ItemId: not 0 }) Official.FullData(info, this);
         else Official.Clear();
-        Dirty();
     }
 
-    public void SetOfficialManual(storage_simple_item info, int pos)
-    {
-        Official.FullDataManual(info, pos);
-        Dirty();
-    }
+    public void SetOfficialManual(storage_simple_item info, int pos) => Official.FullDataManual(info, pos);
 
     // ---- Gear. It reaches the hero's attributes only through the server's values. ----
 

@@ -51,7 +51,6 @@ public class LifeTreeModel : Proxy<LifeTreeModel>
         foreach (var slot in data.Slots) posInfoLis.Add(new(slot.Index, slot.WaiterId, TimeHelper.Instance.GetTime() + slot.Cd / 1000));
         slotPersonInfo.Clear();
         slotPersonInfo.AddRange(data.Slots.Select(static slot => slot.WaiterId).Where(static id => id != 0).Distinct());
-        foreach (var hero in Known(slotPersonInfo)) hero.SetPersonSkill(false);
 
         topPersonInfo.Clear();
         topPersonInfo.AddRange(data.Headers);

@@ -57,7 +57,6 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
 
     static void OnBound(PersonVo hero)
     {
-        hero.SetPersonSkill(false);
         UIManager.Instance.OpenPage("LifeTreeAddPerson", hero);
     }
 
@@ -65,11 +64,10 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
     static void OnUnbound(PersonVo hero)
     {
         hero._Equip2022Dic.Clear();
-        hero.SetRideID(0);
+        hero.rideId = 0;
         RideConfig.Instance.ClearRidePeopleCache();
         hero.SetEquip(null);
         PersonModel.Instance.ShowPowerChangeTips();
-        hero.SetPersonSkill(true);
     }
 
     static void OnAtlasReward(SMWaiterStarAtlas data)

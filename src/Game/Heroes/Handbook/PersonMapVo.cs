@@ -15,6 +15,9 @@ public class PersonMapVo
     public E_ActiveStage pActiveStage { get; private set; }
 
     public int personId => tabPerson.id;
+    public int pCurActiveIndex => _curActiveIndex;
+    public bool canActive => pActiveStage == E_ActiveStage.Active;
+    public bool canNextActive => pActiveStage == E_ActiveStage.CanNotUpLevel;
     /// <summary>Whoever was never hired shows the stars that he would come with.</summary>
     public int showStar => Math.Max(personMaxStar, tabPerson.starNum);
 

@@ -1,0 +1,43 @@
+using Yunfan.Rules;
+
+namespace Yunfan.Game;
+
+// Powers as the server has told them, and the sign that shows a gain.
+public partial class PersonModel
+{
+    /// <summary>By team, and by hero for those that were asked about.</summary>
+    public readonly Dictionary<int, long> teamPowerDic = [], personPowerDic = [];
+
+    /// <summary>The total power that the next gain is measured from.</summary>
+    public int lastPower;
+
+    /// <summary>The total power just before gear was changed.</summary>
+    public int tempPower;
+
+    void InitPower()
+    {
+        teamPowerDic.Clear();
+        personPowerDic.Clear();
+        lastPower = tempPower = 0;
+    }
+
+    /// <summary>The player's total power.</summary>
+    public int GetTeamPower => int.CreateSaturating(UserDataModel.Instance.GetFightByType(FIGHT.TotalPower));
+
+    public long GetTeamPowerById(int team) => teamPowerDic.GetValueOrDefault(team);
+    public long GetTeamPowerFormServer() => GetTeamPowerById((int)teamId);
+
+    /// <summary>The sum for heroes whose power was asked with <see cref="PersonSystem.SendSeacherPower"/>. Empty places count nothing.</summary>
+    public long GetPersonPower(IEnumerable<PersonVo> heroes) => heroes.Sum(hero => hero == null ? 0 : personPowerDic.GetValueOrDefault(hero.id));
+
+    public int CaluPower(float attack, float hp) => HeroRules.Power(attack, hp);
+
+    public void RefreshLastPower() => lastPower = GetTeamPower;
+
+    /// <summary>Shows a gain since the last call; a loss passes in silence.</summary>
+    public void ShowPowerChangeTips()
+    {
+        if (GetTeamPower > lastPower) UIManager.Instance.OpenPage(nameof(CombatPowerTipUI), lastPower, GetTeamPower);
+        RefreshLastPower();
+    }
+}
