@@ -21,6 +21,11 @@ public sealed class Player(Realm realm, PlayerState state)
     /// <summary>The player's connection, or none while away.</summary>
     public Session Session;
 
+    /// <summary>The battle that the player is in, the one that was announced to him, and his last one; null for none.</summary>
+    internal RunningFight Battle;
+    internal Fight OfferedFight;
+    internal BattleSession LastBattle;
+
     /// <summary>Facts reported since the last <see cref="Moment.Progress"/>.</summary>
     public IReadOnlySet<Fact> Reported => reported;
 

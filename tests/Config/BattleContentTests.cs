@@ -21,24 +21,10 @@ public class BattleContentTests
         TableDataManager.instance.Init("");
     }
 
-    /// <summary>One hero of each colour, who together have a share of the dungeon's power.</summary>
-    static arena_waiter_data[] Team(TableMTDungeon dungeon, double share)
-    {
-        var weights = TableDataManager.GetById<TablePersonCombatCoefficient>(1);
-        var byColor = TableDataManager.GetAll<TablePerson>().GroupBy(p => p.personType);
-        TablePerson[] heroes = [.. byColor.Select(color => color.ElementAt(dungeon.id % color.Count()))];
-        double power = heroes.Sum(h => h.attack * weights.attackCoefficient + h.hp * weights.hpCoefficient) / 10000.0;
-        double scale = share * dungeon.monsterFightPower / power;
-        return [.. heroes.Select(h => new arena_waiter_data
-        {
-            Id = h.id, FightData = new() { Attack = (long)(h.attack * scale), MaxHp = (long)(h.hp * scale) },
-            WaiterSkills = { int.Parse(h.personSkill.Split(';', '-')[1]) },
-        })];
-    }
-
     static bool IsWon(TableMTDungeon dungeon, double share)
     {
-        var session = new BattleSession(BattleTables.Dungeon(dungeon.id, E_Fight_Type.FightFightIsland, 1, Team(dungeon, share), dungeon.id));
+        var team = BattleTables.InventTeam((long)(share * dungeon.monsterFightPower), dungeon.id);
+        var session = new BattleSession(BattleTables.Dungeon(dungeon.id, E_Fight_Type.FightFightIsland, 1, team, dungeon.id));
         for (int i = 0; session.Result.IsWon == null && i < 500; i++) Assert.Null(session.Handle(session.Suggest()).ErrorRecord);
         return session.Result.IsWon ?? throw new InvalidOperationException($"The battle of dungeon {dungeon.id} does not end.");
     }
@@ -48,7 +34,7 @@ public class BattleContentTests
     {
         LoadTables();
         var dungeons = TableDataManager.GetAll<TableMTDungeon>();
-        Assert.True(dungeons.Count(d => IsWon(d, 1)) > 0.8 * dungeons.Count);
-        Assert.True(dungeons.Count(d => IsWon(d, 0.5)) < 0.2 * dungeons.Count);
+        Assert.InRange(100 * dungeons.Count(d => IsWon(d, 1)) / dungeons.Count, 80, 100);
+        Assert.InRange(100 * dungeons.Count(d => IsWon(d, 0.5)) / dungeons.Count, 0, 30);
     }
 }

@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using Table;
 using Yunfan.Rules;
 using static Yunfan.Rules.MTDefines;
 
@@ -58,38 +59,58 @@ public class BattleTests
         Assert.InRange(client.Falls, 20_000, 60_000);
     }
 
-    static readonly BuffSetup poison = new(501, 2) { TurnDamage = 0.3 }, shield = new(502, 3) { Shield = 3 },
-        fury = new(503, 2) { Attack = 0.5, MaxCount = 3 }, silence = new(504, 1) { BansCasting = true }, mending = new(505, -1) { TurnDamage = -0.2 };
+    static readonly BuffSetup poison = new(501, 2, RuleBuffKind.Poison, 0.3) { IsHarmful = true, MaxCount = 3 },
+        shield = new(502, 3, RuleBuffKind.Shield, 3) { TicksAtTurnStart = true },
+        fury = new(503, 2, RuleBuffKind.Attribute) { Rates = Rates.Of(TablePersonPropTypeEnum.AttRate, 0.5), MaxCount = 3 },
+        silence = new(504, 1, RuleBuffKind.Silence) { IsHarmful = true };
+
+    /// <summary>A buff of any kind; one that may lie on the board sometimes does.</summary>
+    static BuffSetup AnyBuff(Random random, int turns)
+    {
+        var kind = random.GetItems(Enum.GetValues<RuleBuffKind>(), 1)[0];
+        if (kind is RuleBuffKind.Invincible or RuleBuffKind.Regrowth or RuleBuffKind.Silence) turns = 2;
+        bool isOnBoard = turns > 0 && kind >= RuleBuffKind.Barrage && random.Next(2) == 0;
+        return new((isOnBoard ? 700 : 600) + (int)kind, turns, kind, 0.3) { IsOnBoard = isOnBoard, Chance = 0.5 };
+    }
 
     static readonly SkillSetup[] skills =
     [
         new(1, SkillTarget.Enemy) { Damage = 8, Buff = poison },
-        new(2, SkillTarget.AllEnemies) { Damage = 4 },
-        new(3, SkillTarget.AllFriends) { Heal = 2, Buff = shield },
+        new(2, SkillTarget.AllEnemies) { Damage = 4, Dispels = true },
+        new(3, SkillTarget.AllFriends) { Heal = 2, Buff = shield, Dispels = true, Power = 20 },
         new(4, SkillTarget.Stones) { StoneRange = E_SkillStoneDragRangeType.RectFour },
-        new(5, SkillTarget.Enemy) { Damage = 6, Drain = 0.5, IsAimed = true },
-        new(6, SkillTarget.Stones) { StoneRange = E_SkillStoneDragRangeType.Cross, ConvertTo = 3 },
+        new(5, SkillTarget.Enemy) { Damage = 6, Drain = 0.5, Power = -30, IsAimed = true },
+        new(6, SkillTarget.Stones) { StoneRange = E_SkillStoneDragRangeType.Cross, ConvertTo = 3, Buff = silence },
         new(7, SkillTarget.Friend) { Buff = fury },
+        new(8, SkillTarget.Friend) { Heal = 3, Revives = true },
+        new(9, SkillTarget.Enemy) { Damage = 2, Bounces = 2, FollowUp = new(10, SkillTarget.Enemy) { Damage = 1 } },
     ];
 
     static BattleSetup RandomSetup(int seed)
     {
         var random = new Random(seed);
-        FighterSetup[] heroes = [.. Enumerable.Range(1, random.Next(2, 6)).Select(element => Hero(element, skills[random.Next(skills.Length)]))];
-        heroes[0] = heroes[0] with { Buffs = [mending], Power = random.Next(101), Hp = random.Next(1, 1001) };
+        FighterSetup AnyHero(int element) =>
+            Hero(element, skills[random.Next(skills.Length)] with { OwnBuff = AnyBuff(random, 2) }) with { Buffs = [AnyBuff(random, -1)] };
+        FighterSetup[] heroes = [.. Enumerable.Range(1, random.Next(2, 6)).Select(AnyHero)];
+        heroes[0] = heroes[0] with { Power = random.Next(101), Hp = random.Next(1, 1001) };
         SkillSetup[] attacks =
         [
-            new(900, SkillTarget.Enemy) { Damage = 2 }, new(901, SkillTarget.AllEnemies) { Damage = 1, Buff = poison },
-            new(902, SkillTarget.Enemy) { Buff = silence, Damage = 1 },
+            new(900, SkillTarget.Enemy) { Damage = 3 }, new(901, SkillTarget.AllEnemies) { Damage = 1, Buff = poison, Power = -10 },
+            new(902, SkillTarget.Enemy) { Buff = silence, Damage = 2 },
         ];
         FighterSetup[] Wave() => [.. Enumerable.Range(0, random.Next(1, 4)).Select(_ =>
-            Monster(random.Next(1, 6), random.Next(300, 6000), attacks[random.Next(3)], random.Next(1, 4)))];
-        var boss = Monster(5, 5000, attacks[1], 2) with { Skill = new(950, SkillTarget.Friend) { Buff = fury, Summon = Monster(1, 500) } };
+            Monster(random.Next(1, 6), random.Next(300, 6000), attacks[random.Next(3)], random.Next(1, 4)) with { Buffs = [AnyBuff(random, -1)] })];
+        var boss = Monster(5, 5000, attacks[1], 2) with
+        {
+            Skill = new(950, SkillTarget.Friend) { Buff = fury, Summon = Monster(1, 500) },
+            NextForm = Monster(4),
+            Ally = Hero(5) with { TemplateId = 7 },
+        };
         return Setup(heroes, Wave(), Wave(), [boss]) with
         {
             Seed = seed,
             TurnLimit = seed % 5 == 0 ? 12 : 0,
-            Talents = seed % 3 == 0 ? [new(1, fury with { Id = 601 }), new(2, mending with { Id = 602 })] : [],
+            Talents = seed % 3 == 0 ? [new(1, fury.Rates), new(2, Rates.Of(TablePersonPropTypeEnum.HpRate, 0.2))] : [],
             Numbers = new() { EdgeTo = new Dictionary<int, int> { [1] = 2, [2] = 3, [3] = 1 } },
         };
     }
@@ -115,7 +136,7 @@ public class BattleTests
         {
             var session = new BattleSession(RandomSetup(seed));
             var client = new ClientView(session.Start);
-            if (session.Opening != null) client.Play(session.Opening);
+            client.Play(session.Opening);
             var (rules, random) = (new MTMatchHelper(new Random(seed)), new Random(seed));
             int round = 2;
             while (client.Result == null)
@@ -236,7 +257,7 @@ public class BattleTests
     [Fact]
     public void A_shield_takes_its_part_and_goes_when_it_is_used_up()
     {
-        var guarded = Hero(1) with { Buffs = [new(502, -1) { Shield = 1 }] };
+        var guarded = Hero(1) with { Buffs = [new(502, -1, RuleBuffKind.Shield, 1)] };
         var session = new BattleSession(Setup([guarded], [Monster(1, 1_000_000, new(900, SkillTarget.Enemy) { Damage = 2.5 }, 1)]) with
         {
             Numbers = new() { CriticalChance = 0 },
@@ -252,7 +273,8 @@ public class BattleTests
     [Fact]
     public void Talents_are_offered_between_two_waves()
     {
-        var session = new BattleSession(Setup([Hero(1)], [Monster(1, 1)], [Monster(2, 1_000_000)]) with { Talents = [new(7, fury), new(8, fury)] });
+        TalentSetup[] talents = [new(7, fury.Rates), new(8, fury.Rates)];
+        var session = new BattleSession(Setup([Hero(1)], [Monster(1, 1)], [Monster(2, 1_000_000)]) with { Talents = talents });
         sm_fight_opr reply;
         do reply = session.Handle(session.Suggest()); while (reply.TalentRecord == null);
         Assert.Equal([7, 8], reply.TalentRecord.TalentIds.Order());
@@ -300,6 +322,7 @@ public class BattleTests
         Assert.Equal((Player, 20, 105), (back.NextOprUser, back.NextEndTime, back.Enemys.StoneResult.Length));
 
         // Whoever lets his turn run out is moved for.
+        session.Unlock();
         Assert.Null(session.Tick(19));
         while (client.Result == null) client.Play(session.Tick(30));
     }

@@ -13,6 +13,8 @@ class ClientView
     readonly Dictionary<int, (fight_body Body, bool IsEnemy)> _units = [];
     readonly Dictionary<int, long> _hp = [], _power = [];
     readonly Dictionary<(int Unit, int Buff), long> _buffs = [];
+    readonly HashSet<int> _boardBuffs = [];
+    readonly Dictionary<int, fight_body> _fallenHeroes = [];
     readonly MTFullStoneDataVo _enemyBoard = new();
     int _lastTime;
 
@@ -53,18 +55,15 @@ class ClientView
         Add(reply.Dies, r => r.BaseRecord, Die);
         Add(reply.EnegyRecord, r => r.BaseRecord, r => Assert.True(_units[r.BaseRecord.Id].IsEnemy || IsFull(r.BaseRecord.Id)));
         Add(reply.AddBuff, r => r.BaseRecord, AddBuff);
-        Add(reply.RemoveBuff, r => r.BaseRecord, r => Assert.True(_buffs.Remove((r.BaseRecord.Id, r.BuffId))));
-        Add(reply.OwnerBuffEffects.Concat(reply.EnemyBuffEffects), r => r.BaseRecord, r =>
-        {
-            foreach (var act in r.BuffDamage)
-            {
-                Assert.Contains((act.BaseRecord.Id, act.BuffId), _buffs);
-                Hit(act.BaseRecord.Id, act.DamageList);
-            }
-        });
+        Add(reply.RemoveBuff, r => r.BaseRecord, RemoveBuff);
+        Add(reply.AddBoardBuffs, r => r.BaseRecord, r => _boardBuffs.Add(r.BuffId));
+        Add(reply.RemoveBoardBuffs, r => r.BaseRecord, r => Assert.True(_boardBuffs.Remove(r.BuffId)));
+        Add(reply.OwnerBuffEffects, r => r.BaseRecord, r => Act(Board, r));
+        Add(reply.EnemyBuffEffects, r => r.BaseRecord, r => Act(_enemyBoard, r));
         Add(reply.FightRounds, r => r.BaseRecord, CloseTurn);
         Add(reply.FightBodyRecord, r => r.BaseRecord, r => { Waves++; Enter(r); });
-        Add(reply.SummonFights, r => r.BaseRecord, r => { Summoned++; Enter(r.EnemyBaseBody.OwnerBaseBody, true); });
+        Add(reply.SummonFights, r => r.BaseRecord, Summon);
+        Add(reply.RefreshFights, r => r.BaseRecord, r => Change(r.EnemyBaseBody.OwnerBaseBody));
         One(reply.TalentRecord, r => r.BaseRecord, _ => { });
         One(reply.BodyAttr, r => r.BaseRecord, Compare);
         One(reply.FightResult, r => r.BaseRecord, r => Result = r);
@@ -95,6 +94,18 @@ class ClientView
         (_hp[body.Id], _power[body.Id]) = (body.CurHp, body.CurPower);
     }
 
+    void Summon(fight_summon_fighter_record record)
+    {
+        Summoned++;
+        Enter((record.EnemyBaseBody ?? record.OwnerBaseBody).OwnerBaseBody, record.EnemyBaseBody != null);
+    }
+
+    void Change(fight_body body)
+    {
+        Assert.Equal(_hp[body.Id], body.CurHp);
+        _units[body.Id] = (body, true);
+    }
+
     void Leave(int id)
     {
         _units.Remove(id);
@@ -105,7 +116,13 @@ class ClientView
     {
         Assert.Equal(0, _hp[record.BaseRecord.Id]);
         Deaths++;
+        if (_units[record.BaseRecord.Id] is (var hero, false)) _fallenHeroes.Add(hero.Id, hero);
         Leave(record.BaseRecord.Id);
+    }
+
+    void Hit(IEnumerable<fight_be_damage> hits)
+    {
+        foreach (var hit in hits) Hit(hit.Id, hit.DamageList);
     }
 
     void Hit(int id, IEnumerable<damage_number> numbers)
@@ -126,7 +143,7 @@ class ClientView
         if (record.SkillId == _units[caster].Body.SkillId) _power[caster] = 0;
         foreach (var section in record.SkillDamage)
         {
-            foreach (var hit in section.HitDamage) Hit(hit.Id, hit.DamageList);
+            Hit(section.HitDamage.Where(hit => hit.DamageList.Count > 0));
             foreach (var drain in section.MeDamageList) Hit(caster, drain.DamageList);
         }
         Put(board, record.RefreshStonesRecord);
@@ -140,6 +157,22 @@ class ClientView
         _buffs[(record.BaseRecord.Id, record.BuffId)] = record.BuffTime;
     }
 
+    void RemoveBuff(fight_remove_buff_record record)
+    {
+        Assert.True(_buffs.Remove((record.BaseRecord.Id, record.BuffId)));
+        Hit(record.DamageList);
+    }
+
+    void Act(MTFullStoneDataVo board, stone_buff_effect_damage record)
+    {
+        Assert.True(_buffs.ContainsKey((record.MasterId, record.BuffEffectId)) || _boardBuffs.Contains(record.BuffEffectId));
+        foreach (var act in record.BuffDamage.Where(act => act.DamageList.Count > 0)) Hit(act.BaseRecord.Id, act.DamageList);
+        foreach (var help in record.HelpFighter) Hit(help.HelpId, help.EffectFighters.SelectMany(hit => hit.DamageList));
+        Hit(record.EffectFighters);
+        Put(board, record.InfoList);
+        Clear(board, new() { DestroyStones = { record.HitStones } });
+    }
+
     /// <summary>Shown turns fall by one when the carrier's side closes its turn. A buff at 0 must have been taken off by the next close.</summary>
     void CloseTurn(fight_next_round record)
     {
@@ -151,9 +184,16 @@ class ClientView
         }
     }
 
-    /// <summary>The snapshot lists everybody who lives, with what the numbers have left of him.</summary>
+    /// <summary>The snapshot lists the living, as the numbers have left them. Only revival and more maximum HP need no number.</summary>
     void Compare(fight_body_attr_record record)
     {
+        foreach (var attributes in record.FighterAttr)
+        {
+            if (_fallenHeroes.Remove(attributes.Id, out var risen)) Enter(new fight_body(risen) { CurHp = attributes.CurHp, CurPower = 0 }, false);
+            var (body, isEnemy) = _units[attributes.Id];
+            _hp[body.Id] += attributes.MaxHp - body.MaxHp;
+            _units[body.Id] = (new(body) { MaxHp = attributes.MaxHp }, isEnemy);
+        }
         Assert.Equal(_units.Keys.Order(), record.FighterAttr.Select(a => a.Id).Order());
         foreach (var attributes in record.FighterAttr)
         {
@@ -177,8 +217,9 @@ class ClientView
         {
             var (position, info) = (stone.DestroyStones.Position, stone.DestroyStones.Info);
             Assert.Equal(new((int)info.StoneColor, info.EffectType), board.GetCellInfo(position.X, position.Y));
-            foreach (var hit in stone.HitDamage) Hit(hit.Id, hit.DamageList);
+            Hit(stone.HitDamage);
         }
+        Hit(record.DestroyStones.SelectMany(stone => stone.EffectDamage));
         foreach (var stone in record.DestroyStones) board.SetStoneColor(new(stone.DestroyStones.Position.X, stone.DestroyStones.Position.Y), 0);
         foreach (var gain in record.AddPowers)
         {

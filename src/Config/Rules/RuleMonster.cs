@@ -15,4 +15,13 @@ public class RuleMonster
 
     /// <summary>The skill of its ordinary attack.</summary>
     [Refers<TableMTSkill>] public int skill;
+
+    /// <summary>The monster that its rage skill calls, at half strength.</summary>
+    [Refers<RuleMonster>] public int summons;
+
+    /// <summary>The monster that it turns into at half of its health.</summary>
+    [Refers<RuleMonster>] public int becomes;
+
+    /// <summary>The hero who comes to the help of a team with room when this monster enters.</summary>
+    [Refers<TablePerson>] public int ally;
 }

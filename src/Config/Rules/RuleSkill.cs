@@ -8,7 +8,7 @@ public enum RuleSkillKind
     /// <summary>Heals friends.</summary>
     Heal = 2,
 
-    /// <summary>Clears the gems of the skill's range and hits with them.</summary>
+    /// <summary>Clears the gems of the skill's range and hits with them, or gives them the skill's colour.</summary>
     Gems = 3,
 
     /// <summary>Hits a foe and heals the caster by half of it.</summary>
@@ -17,8 +17,11 @@ public enum RuleSkillKind
     /// <summary>Gives only its buff.</summary>
     Buff = 5,
 
-    /// <summary>Always on: adds to an attribute.</summary>
+    /// <summary>Always on: adds to an attribute, and may bring a buff into every battle.</summary>
     Passive = 6,
+
+    /// <summary>Raises a fallen friend, or else heals one.</summary>
+    Revive = 7,
 }
 
 /// <summary>One level of a skill, under the id of its TableMTSkill row.</summary>
@@ -41,4 +44,16 @@ public class RuleSkill
     /// <summary>The buff that the targets get, and for how many turns.</summary>
     [Refers<RuleBuff>] public int buff;
     public int buffTurns;
+
+    /// <summary>The buff that the caster or his board gets, for as many turns.</summary>
+    [Refers<RuleBuff>] public int ownBuff;
+
+    /// <summary>Power that friends gain; when negative, what is taken from foes.</summary>
+    public int rage;
+
+    /// <summary>Further foes that the skill jumps on to.</summary>
+    public int bounces;
+
+    /// <summary>It frees friends of harmful buffs, or strips foes of helpful ones.</summary>
+    public bool dispels;
 }

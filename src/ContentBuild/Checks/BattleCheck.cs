@@ -20,10 +20,14 @@ static class BattleCheck
             set.Report<TableMTFightType>("exactly one type is entered again after a broken match");
         set.Refuse<TableMTMagic>(r => r.hittedDelayTimeList == null, "without the time of a hit its damage is never seen");
         var active = set.Rows<TableMTSkill>().Where(r => r.skillType == 1);
-        foreach (var skill in active.Where(r => r.damageMagicIDList == null || r.damageMagicIDListMonster == null))
-            set.Report(skill, "an active skill needs a magic for heroes and one for monsters");
+        foreach (var skill in active.Where(r => !IsShown(r)))
+            set.Report(skill, "an active skill needs a magic or bullet for heroes and one for monsters");
         if (!set.Has<TableMTHeroMonsterItemEffect>(0)) set.Report<TableMTHeroMonsterItemEffect>("row 0 serves for every unit");
+        set.Refuse<TableMTPassiveSkill>(r => !set.Has<RuleBuff>(r.id), "it does nothing without a row of its id in RuleBuff");
     }
+
+    static bool IsShown(TableMTSkill skill) =>
+        (skill.damageMagicIDList ?? skill.damageBulletIDList) != null && (skill.damageMagicIDListMonster ?? skill.damageBulletListMonster) != null;
 
     /// <summary>The panel of the elements walks from each to the one it beats, beginning with the first row.</summary>
     static void Elements(TableSet set)

@@ -14,19 +14,25 @@ sealed partial class Battle
             operation.TalentIndex = 1;
             return operation;
         }
-        if (side.Living.FirstOrDefault(u => MayCast(u)) is { } caster)
+        if (side.Living.FirstOrDefault(MayCast) is { } caster)
         {
             operation.SkillUser = caster.Id;
             return operation;
         }
+        (operation.MovePos, operation.UseStone) = BestMove(side);
+        return operation;
+    }
+
+    /// <summary>A drag or a click; the other one is null.</summary>
+    public (stone_move_pos Drag, stone_position Click) BestMove(BattleSide side)
+    {
         Dictionary<int, long> attack = [], hp = [];
-        foreach (var unit in side.Living) attack[unit.Setup.Element] = attack.GetValueOrDefault(unit.Setup.Element) + unit.Attack;
+        foreach (var unit in side.Living) attack[unit.Element] = attack.GetValueOrDefault(unit.Element) + unit.Attack;
         for (int column = 0; column < DEFAULT_MT_MAX_COL; column++)
             if (Foe(side).FirstIn(side.ColumnAcross(column)) is { } target) hp[column] = target.Hp;
         _rules.CheckNextMoveIntelligence(side.Board, attack, hp, out var pos, out var dir);
         stone_position position = new() { X = pos.x, Y = pos.y };
-        if (dir == E_DragDirection.SpecClick) operation.UseStone = position;
-        else operation.MovePos = new() { Position = position, MoveDir = MTHelper.ClientDragDirToServerMoveDir(dir) };
-        return operation;
+        if (dir == E_DragDirection.SpecClick) return (null, position);
+        return (new() { Position = position, MoveDir = MTHelper.ClientDragDirToServerMoveDir(dir) }, null);
     }
 }

@@ -1,94 +1,105 @@
 namespace Yunfan.Rules;
 
-// Buffs and talents.
+// Buffs: how they come and go, and what they do at the end of a turn.
 sealed partial class Battle
 {
-    const int OfferedTalents = 3;
-
-    readonly List<TalentSetup> _talents = [];
-
-    /// <summary>Talents to choose from; empty when none are offered.</summary>
-    public IReadOnlyList<TalentSetup> Offer { get; private set; } = [];
-
-    /// <summary>Puts a buff on a unit. A buff that it has already is renewed and may gain a stack.</summary>
+    /// <summary>Puts a buff on a unit or on its board. One that is there already is renewed and may gain a stack.</summary>
     void AddBuff(BattleUnit unit, BuffSetup setup, long giverAttack)
     {
-        var buff = unit.Buffs.Find(b => b.Setup.Id == setup.Id);
-        if (buff == null) unit.Buffs.Add(buff = new());
+        if (setup.IsOnBoard && unit.Side.Board == null) return;
+
+        // The client knows a board buff by its id alone, so only one side can have it.
+        if (Foe(unit.Side).BoardBuffs.Find(b => b.Setup.Id == setup.Id) is { } taken) RemoveBuff(taken);
+        var buffs = setup.IsOnBoard ? unit.Side.BoardBuffs : unit.Buffs;
+        var buff = buffs.Find(b => b.Setup.Id == setup.Id);
+        if (buff == null) buffs.Add(buff = new(unit));
         buff.Renew(setup, giverAttack);
-        _reply.AddBuff.Add(new fight_add_buff_record
-        {
-            BaseRecord = Stamp(unit.Id), BuffId = setup.Id, BuffTime = buff.TurnsLeft, BuffCount = buff.Count,
-        });
+        unit.Side.AddUpRates();
+        WriteBuff(buff);
     }
 
-    void RemoveBuff(BattleUnit unit, BattleBuff buff)
+    void WriteBuff(BattleBuff buff)
     {
-        unit.Buffs.Remove(buff);
-        _reply.RemoveBuff.Add(new fight_remove_buff_record { BaseRecord = Stamp(unit.Id), BuffId = buff.Setup.Id });
+        var (head, id, turns) = (Stamp(buff.Carrier.Id), buff.Setup.Id, buff.TurnsLeft);
+        if (buff.Setup.IsOnBoard)
+            _reply.AddBoardBuffs.Add(new fight_add_board_buff_record { BaseRecord = head, BuffId = id, BuffTime = turns, BuffCount = buff.Count });
+        else
+            _reply.AddBuff.Add(new fight_add_buff_record { BaseRecord = head, BuffId = id, BuffTime = turns, BuffCount = buff.Count });
     }
 
-    public void WriteBroughtBuffs(BattleSide side)
+    /// <param name="bySkill">The skill that dispels it; 0 when it ends by itself.</param>
+    /// <param name="hits">What it does as it goes.</param>
+    void RemoveBuff(BattleBuff buff, int bySkill = 0, params fight_be_damage[] hits)
     {
-        foreach (var unit in side.Units)
-        {
-            foreach (var buff in unit.Setup.Buffs) AddBuff(unit, buff, unit.Setup.Attack);
-            if (side != Owner) continue;
-            foreach (var talent in _talents) AddBuff(unit, talent.Buff, unit.Setup.Attack);
-        }
+        var (head, id, side) = (Stamp(buff.Carrier.Id), buff.Setup.Id, buff.Carrier.Side);
+        if (side.BoardBuffs.Remove(buff))
+            _reply.RemoveBoardBuffs.Add(new fight_remove_board_buff_record { BaseRecord = head, BuffId = id, SkillId = bySkill });
+        if (buff.Carrier.Buffs.Remove(buff))
+            _reply.RemoveBuff.Add(new fight_remove_buff_record { BaseRecord = head, BuffId = id, SkillId = bySkill, DamageList = { hits } });
+        side.AddUpRates();
+    }
+
+    /// <summary>What a unit carries for the whole battle cannot be dispelled.</summary>
+    void Dispel(BattleUnit unit, bool harmful, SkillSetup skill)
+    {
+        foreach (var buff in unit.Buffs.FindAll(b => b.Setup.IsHarmful == harmful && b.TurnsLeft > 0)) RemoveBuff(buff, skill.Id);
+    }
+
+    void WriteBroughtBuffs(BattleUnit unit)
+    {
+        foreach (var buff in unit.Setup.Buffs.Concat(unit.Side.Setup.SceneBuffs)) AddBuff(unit, buff, unit.Setup.Attack);
     }
 
     /// <summary>At the end of a side's turn its buffs act and lose a turn. The client never ends a buff by itself.</summary>
     void TickBuffs(BattleSide side)
     {
-        var acts = side == Owner ? _reply.OwnerBuffEffects : _reply.EnemyBuffEffects;
-        foreach (var unit in side.Living.ToList())
+        var ending = side.AllBuffs().Where(b => !b.Setup.TicksAtTurnStart);
+        var beginning = Foe(side).AllBuffs().Where(b => b.Setup.TicksAtTurnStart);
+        foreach (var buff in ending.Concat(beginning))
         {
-            foreach (var buff in unit.Buffs.ToList())
-            {
-                if (buff.TurnDamage != 0 && unit.IsAlive) acts.Add(ActOf(unit, buff));
-                if (buff.TurnsLeft > 0 && --buff.TurnsLeft == 0 && unit.IsAlive) RemoveBuff(unit, buff);
-            }
+            if (IsHeld(buff)) ActAtTurnEnd(buff);
+            if (!IsHeld(buff) || buff.TurnsLeft < 0 || --buff.TurnsLeft > 0) continue;
+            if (buff.Kind == RuleBuffKind.Bomb) RemoveBuff(buff, hits: On(buff.Carrier, Hurt(buff.Carrier, buff.Amount)));
+            else RemoveBuff(buff);
         }
         WriteAftermath();
+
+        static bool IsHeld(BattleBuff buff) => buff.Setup.IsOnBoard || buff.Carrier.IsAlive;
     }
 
-    stone_buff_effect_damage ActOf(BattleUnit unit, BattleBuff buff) => new()
+    void ActAtTurnEnd(BattleBuff buff)
     {
-        BaseRecord = Stamp(), MasterId = unit.Id,
-        BuffDamage =
+        var unit = buff.Carrier;
+        switch (buff.Kind)
         {
-            new fight_buff_damage_record
-            {
-                BaseRecord = new() { Id = unit.Id }, BuffId = buff.Setup.Id,
-                DamageList = { buff.TurnDamage > 0 ? Hurt(unit, buff.TurnDamage, DamageType.DamageNormal) : [Heal(unit, -buff.TurnDamage, unit)] },
-            },
-        },
-    };
-
-    void OfferTalents()
-    {
-        if (_setup.Talents.Count == 0) return;
-        Offer = [.. _setup.Talents.OrderBy(_ => _random.Next()).Take(OfferedTalents)];
-        WriteTalents(new() { TalentIds = { Offer.Select(t => t.Id) } });
+            case RuleBuffKind.Poison:
+                WriteAct(buff, Hurt(unit, buff.Amount));
+                break;
+            case RuleBuffKind.Regrowth:
+                WriteAct(buff, Heal(unit, buff.Amount, unit));
+                break;
+            case RuleBuffKind.Barrage when AnyOf(Foe(unit.Side).Living) is { } target:
+                WriteEffect(buff).EffectFighters.Add(Strike(target, new(buff.Amount, unit.Element, IsGem: false), unit));
+                break;
+        }
     }
 
-    /// <summary>Takes an offered talent, counted from 1. Taken again it rises a level.</summary>
-    public void ChooseTalent(int index)
+    /// <summary>Tells that a buff acts; the caller fills in how. The client finds its looks under the buff's id.</summary>
+    stone_buff_effect_damage WriteEffect(BattleBuff buff)
     {
-        var talent = Offer[index - 1];
-        Offer = [];
-        _talents.Add(talent);
-        WriteTalents(new() { TalentIndex = index, SelectTalent = InfoOf(talent) });
-        foreach (var unit in Owner.Living) AddBuff(unit, talent.Buff, unit.Setup.Attack);
+        var effect = new stone_buff_effect_damage { BaseRecord = Stamp(), MasterId = buff.Carrier.Id, BuffEffectId = buff.Setup.Id };
+        (buff.Carrier.Side == Owner ? _reply.OwnerBuffEffects : _reply.EnemyBuffEffects).Add(effect);
+        return effect;
     }
 
-    void WriteTalents(fight_talent_record record)
+    /// <summary>Tells what a buff does to its own carrier.</summary>
+    stone_buff_effect_damage WriteAct(BattleBuff buff, params damage_number[] numbers)
     {
-        record.BaseRecord = Stamp();
-        record.Infos.Add(_talents.Distinct().Select(InfoOf));
-        _reply.TalentRecord = record;
+        var effect = WriteEffect(buff);
+        effect.BuffDamage.Add(new fight_buff_damage_record
+        {
+            BaseRecord = new() { Id = buff.Carrier.Id }, BuffId = buff.Setup.Id, DamageList = { numbers },
+        });
+        return effect;
     }
-
-    talent_info InfoOf(TalentSetup talent) => new() { TalentId = talent.Id, TalentLevel = _talents.Count(t => t == talent) };
 }

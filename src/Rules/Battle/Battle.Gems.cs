@@ -7,30 +7,62 @@ sealed partial class Battle
 {
     const int Elements = (int)E_ElementTypeID.End;
 
+    /// <summary>The clears of the current operation, and how many gems of each colour they took.</summary>
+    int _combo;
+    readonly int[] _cleared = new int[Elements];
+
     /// <summary>Moves a gem, or uses a special one where it lies. The move must be legal.</summary>
-    public void Move(BattleSide side, fight_stone_opr_data operation, CellPos pos, CellPos other)
+    public void Move(fight_stone_opr_data operation, CellPos pos, CellPos other)
     {
         operation.BaseRecord = Stamp();
         _reply.StoneOprData = operation;
         _passes.Clear();
-        _rules.CheckMatchThree(side.Board, _passes, false, DrawElement, pos, other);
-        WritePasses(side, 0);
-        EndTurn(side);
+        _rules.CheckMatchThree(_acting.Board, _passes, false, DrawElement, pos, other);
+        WritePasses(0);
+        ActAfterChain();
+        EndTurn(_acting);
     }
 
     public bool IsLegalMove(BattleSide side, CellPos pos, CellPos other) => _rules.MatchThreeReadCheck_PreForceCheck(side.Board, pos, other);
 
     int DrawElement() => _numbers.Elements[_random.Next(_numbers.Elements.Count)];
 
+    /// <summary>Clears cells without a move. What the first pass does is for the caller to tell, before <see cref="WriteChain"/>.</summary>
+    MTMatchOnceInfo Clear(IEnumerable<CellPos> cells)
+    {
+        _passes.Clear();
+        _rules.ClearCells(_acting.Board, _passes, false, DrawElement, cells);
+        return _passes.pMatchList.ElementAtOrDefault(0);
+    }
+
+    /// <summary>Tells what follows from the first pass of <see cref="Clear"/>.</summary>
+    void WriteChain()
+    {
+        WriteRest(_passes.pMatchList[0]);
+        WritePasses(1);
+    }
+
+    /// <summary>Gives gems another colour, tells of each, and plays the lines that come of it.</summary>
+    void Recolor(IEnumerable<CellPos> cells, int element, ICollection<stone_refresh> told)
+    {
+        foreach (var pos in cells)
+        {
+            _acting.Board.SetStoneColor(pos, element);
+            told.Add(ToRecord(pos, _acting.Board.GetCellInfo(pos)));
+        }
+        Clear([]);
+        WritePasses(0);
+    }
+
     /// <summary>Tells the passes of the last move, from the given one on.</summary>
-    void WritePasses(BattleSide side, int from)
+    void WritePasses(int from)
     {
         for (int i = from; i < _passes.pMatchList.Count; i++)
         {
             var pass = _passes.pMatchList[i];
             var record = new fight_destory_stone { BaseRecord = Stamp() };
             _reply.DestroyStonesRecord.Add(record);
-            FillClears(side, pass, record, 0);
+            FillClears(pass, record, 0);
             WriteRest(pass);
         }
     }
@@ -39,6 +71,7 @@ sealed partial class Battle
     void WriteRest(MTMatchOnceInfo pass)
     {
         WriteAftermath();
+        WriteForged(pass);
         if (pass.pNewSpItemList.Count > 0)
             _reply.RefreshStones.Add(new fight_refresh_stone
             {
@@ -48,41 +81,43 @@ sealed partial class Battle
         _reply.OneStoneEndRecord.Add(new fight_one_bat_stone_end { BaseRecord = Stamp() });
     }
 
-    /// <summary>Every gem strikes the first enemy above its column and gives power to the heroes of its colour.</summary>
+    /// <summary>The gems of a pass strike, give power to the heroes of their colours, and set off what these carry.</summary>
     /// <param name="extra">Damage that each gem does besides its own.</param>
-    void FillClears(BattleSide side, MTMatchOnceInfo pass, fight_destory_stone record, double extra)
+    void FillClears(MTMatchOnceInfo pass, fight_destory_stone record, double extra)
     {
-        var foe = Foe(side);
-        Span<GemForce> forces = stackalloc GemForce[Elements];
-        Span<long> dealt = stackalloc long[Elements];
         Span<int> gems = stackalloc int[Elements];
-        side.GetGemForces(forces, _numbers.NoColorRate);
-        record.ComblCount = pass.pIndex + 1;
+        foreach (var clear in pass.pClearDataList) gems[clear.pCellInfo.pElementID]++;
+        var buffs = _acting.AllBuffs();
+        record.ComblCount = ++_combo;
+        FillGemHits(pass, record.DestroyStones, 1 + Boost(buffs, gems), extra);
+        foreach (var unit in _acting.Units)
+            if (unit.IsAlive && unit.GainPower(gems[unit.Element] * _numbers.PowerPerGem) is > 0 and var gain)
+                record.AddPowers.Add(On(unit, PowerGain(gain)));
+        for (int element = 1; element < Elements; element++) _cleared[element] += gems[element];
+        ActAfterClear(buffs, gems, record);
+    }
+
+    /// <summary>Every gem strikes the first enemy above its column.</summary>
+    void FillGemHits(MTMatchOnceInfo pass, ICollection<fight_one_stone_damage> stones, double factor, double extra)
+    {
+        var foe = Foe(_acting);
+        Span<Blow> blows = stackalloc Blow[Elements];
+        Span<long> dealt = stackalloc long[Elements];
+        _acting.GetGemBlows(blows, _numbers.NoColorRate);
         foreach (var clear in pass.pClearDataList)
         {
             int element = clear.pCellInfo.pElementID;
             var stone = new fight_one_stone_damage { DestroyStones = ToRecord(clear.pPos, clear.pCellInfo) };
-            record.DestroyStones.Add(stone);
-            gems[element]++;
-            if (foe.FirstIn(side.ColumnAcross(clear.pPos.y)) is not { } target) continue;
+            stones.Add(stone);
+            if (foe.FirstIn(_acting.ColumnAcross(clear.pPos.y)) is not { } target) continue;
             long hp = target.Hp;
-            stone.HitDamage.Add(Strike(target, forces[element].Attack + extra, forces[element].Critical, element));
+            stone.HitDamage.Add(Strike(target, blows[element] with { Amount = blows[element].Amount * factor + extra }));
             dealt[element] += hp - target.Hp;
             if (foe.Board == null) target.GainPower(_numbers.PowerPerHit);
+            StackByHit(target, element);
         }
-        foreach (var unit in side.Units)
-        {
-            int element = unit.Setup.Element;
-            if (!unit.IsAlive || gems[element] == 0) continue;
-            unit.Dealt += (long)(dealt[element] * unit.Attack / Math.Max(1, forces[element].Attack));
-            int before = unit.Power;
-            unit.GainPower(gems[element] * _numbers.PowerPerGem);
-            if (unit.Power > before)
-                record.AddPowers.Add(new fight_be_damage
-                {
-                    Id = unit.Id, DamageList = { new damage_number { ValueType = EDamageValueType.ValuePower, Damage = before - unit.Power } },
-                });
-        }
+        foreach (var unit in _acting.Units)
+            if (unit.IsAlive) unit.Dealt += (long)(dealt[unit.Element] * unit.GemBlow().Amount / Math.Max(1, blows[unit.Element].Amount));
     }
 
     void RefreshDeadBoard()

@@ -10,91 +10,144 @@ sealed partial class Battle
     static readonly CellPos defaultAim = new(2, 3);
 
     /// <summary>Whether a unit may cast its skill now.</summary>
-    public bool MayCast(BattleUnit caster) => caster.IsFull && !caster.IsCastingBanned && caster.Setup.Skill.Limits.All(limit =>
-    {
-        int count = Enumerable.Range(0, MTFullStoneDataVo.CellCount).Count(cell => caster.Side.Board.ColorAt(cell) == limit.Element);
-        return count >= limit.Min && count <= limit.Max;
-    });
+    public static bool MayCast(BattleUnit caster) =>
+        caster.IsFull && caster.Find(RuleBuffKind.Silence) == null && caster.Setup.Skill.Limits.All(limit => IsMet(limit, caster.Side.Board));
 
-    /// <param name="chosen">Whom the player points at; none lets the skill choose.</param>
-    /// <param name="aim">The cell that the player points at; may be none.</param>
-    public void Cast(BattleUnit caster, SkillSetup skill, BattleUnit chosen, CellPos? aim)
+    static bool IsMet(CastLimit limit, MTFullStoneDataVo board)
+    {
+        if (board == null) return true;
+        int count = Enumerable.Range(0, MTFullStoneDataVo.CellCount).Count(cell => board.ColorAt(cell) == limit.Element);
+        return count >= limit.Min && count <= limit.Max;
+    }
+
+    /// <summary>Spends a unit's power on its skill.</summary>
+    /// <param name="chosen">Whom the player points at; null lets the skill choose.</param>
+    /// <param name="aim">The cell that the player points at; may be null.</param>
+    public void Cast(BattleUnit caster, BattleUnit chosen = null, CellPos? aim = null)
+    {
+        (caster.Power, caster.IsFullTold) = (0, false);
+        Use(caster, caster.Setup.Skill, chosen, aim);
+    }
+
+    void Use(BattleUnit caster, SkillSetup skill, BattleUnit chosen = null, CellPos? aim = null)
     {
         var record = new fight_skill_damage_record { BaseRecord = Stamp(caster.Id), SkillId = skill.Id };
         _reply.SkillDamage.Add(record);
-        if (skill == caster.Setup.Skill) caster.Power = 0;
-        if (skill.Target == SkillTarget.Stones)
-        {
-            CastOnStones(caster, skill, aim ?? defaultAim, record);
-            return;
-        }
         List<BattleUnit> targets = [.. TargetsOf(caster, skill, chosen)];
-        FillHits(caster, skill, targets, record);
-        WriteAftermath();
-        if (skill.Buff != null)
-            foreach (var target in targets.Where(t => t.IsAlive)) AddBuff(target, skill.Buff, caster.Attack);
+        if (skill.Target == SkillTarget.Stones) UseOnStones(caster, skill, aim ?? defaultAim, record);
+        else UseOnUnits(caster, skill, targets, record);
+        foreach (var target in targets.Where(t => t.IsAlive))
+        {
+            if (skill.Dispels) Dispel(target, harmful: target.Side == caster.Side, skill);
+            if (skill.Buff != null && !Resists(target, skill.Buff, caster)) AddBuff(target, skill.Buff, caster.Attack);
+        }
+        if (skill.OwnBuff != null) AddBuff(caster, skill.OwnBuff, caster.Attack);
         if (skill.Summon != null) Summon(caster, skill.Summon);
+        if (skill.FollowUp != null && Foe(caster.Side).Weakest is { } weakest) Use(caster, skill.FollowUp, weakest);
     }
+
+    bool Resists(BattleUnit target, BuffSetup buff, BattleUnit caster) =>
+        buff.Kind == RuleBuffKind.Silence && Happens(target.Rates[Prop.CantControlRate] - caster.Rates[Prop.ControlRate]);
 
     IEnumerable<BattleUnit> TargetsOf(BattleUnit caster, SkillSetup skill, BattleUnit chosen)
     {
-        bool isFriendly = skill.Target is SkillTarget.Friend or SkillTarget.AllFriends;
-        var side = isFriendly ? caster.Side : Foe(caster.Side);
-        if (skill.Target is SkillTarget.AllEnemies or SkillTarget.AllFriends) return side.Living;
+        var side = skill.IsFriendly ? caster.Side : Foe(caster.Side);
+        if (skill.Target is SkillTarget.AllEnemies or SkillTarget.AllFriends or SkillTarget.Stones) return side.Living;
+        if (side.IsWaveBeaten) return [];
+
+        // A fallen monster has left the field; only a hero's card stays where it was.
+        if (skill.Revives && side == Owner && side.Units.Find(u => !u.IsAlive) is { } fallen) return [fallen];
         if (chosen?.Side == side && chosen.IsAlive) return [chosen];
-        BattleUnit[] living = [.. side.Living];
-        if (living.Length == 0) return [];
-        if (isFriendly) return [living.MinBy(u => (double)u.Hp / u.Setup.MaxHp)];
+        if (skill.IsFriendly) return [side.Weakest];
 
         // Players strike the front row; monsters anybody, since heroes stand in one row.
-        return caster.Side.Board != null ? [living.MinBy(u => u.Place[0].x)] : [living[_random.Next(living.Length)]];
+        return caster.Side.Board != null ? [side.Living.MinBy(u => u.Place[0].x)] : [AnyOf(side.Living)];
     }
 
-    static double ForceOf(BattleUnit caster, SkillSetup skill) => caster.Attack * skill.Damage * (1 + caster.Setup.SkillDamage);
-
-    void FillHits(BattleUnit caster, SkillSetup skill, List<BattleUnit> targets, fight_skill_damage_record record)
+    void UseOnUnits(BattleUnit caster, SkillSetup skill, List<BattleUnit> targets, fight_skill_damage_record record)
     {
         var section = new skill_subsection_damage();
-        double force = ForceOf(caster, skill);
-        long healing = (long)(caster.Attack * skill.Heal * (1 + caster.Setup.Healing));
         foreach (var target in targets)
         {
-            if (healing > 0) section.HitDamage.Add(new fight_be_damage { Id = target.Id, DamageList = { Heal(target, healing, caster) } });
-            if (force <= 0) continue;
-            long before = target.Hp;
-            section.HitDamage.Add(Strike(target, force, caster.Setup.SkillCritical, caster.Setup.Element));
-            long dealt = before - target.Hp, drained = (long)(dealt * skill.Drain);
-            caster.Dealt += dealt;
-            if (drained > 0) section.MeDamageList.Add(new fight_me_damage { Id = target.Id, DamageList = { Heal(caster, drained, caster) } });
+            if (skill.IsFriendly) Help(caster, skill, target, section);
+            else Harm(caster, skill, target, section);
         }
+        var last = targets.FirstOrDefault();
+        for (int i = 0; i < skill.Bounces && (last = AnyOf(Foe(caster.Side).Living.Where(u => u != last))) != null; i++)
+            Harm(caster, skill, last, section);
         if (section.HitDamage.Count > 0) record.SkillDamage.Add(section);
+        WriteAftermath();
+    }
+
+    /// <summary>An entry without numbers still shows the skill's magic on its target.</summary>
+    static void Help(BattleUnit caster, SkillSetup skill, BattleUnit target, skill_subsection_damage section)
+    {
+        var hit = On(target);
+        section.HitDamage.Add(hit);
+        double healing = caster.Attack * skill.Heal * (1 + caster.Rates[Prop.UseRecoverHpRate]);
+        if (!target.IsAlive)
+        {
+            // No number: it is the snapshot at the end of the reply that raises the card.
+            (target.IsDeathTold, target.IsFullTold, target.Power) = (false, false, 0);
+            target.AddUpRates();
+            Heal(target, healing, caster);
+            return;
+        }
+        if (healing > 0) hit.DamageList.Add(Heal(target, healing, caster));
+        if (target != caster && target.GainPower(skill.Power) is > 0 and var gain) hit.DamageList.Add(PowerGain(gain));
+    }
+
+    void Harm(BattleUnit caster, SkillSetup skill, BattleUnit target, skill_subsection_damage section)
+    {
+        long before = target.Hp;
+        var blow = caster.SkillBlow(skill.Damage);
+        if (skill.Target == SkillTarget.Enemy) blow = Protect(target, blow, caster);
+        var hit = blow.Amount > 0 ? Strike(target, blow, caster) : On(target);
+        section.HitDamage.Add(hit);
+
+        long dealt = before - target.Hp;
+        if (dealt * skill.Drain >= 1) Return(target.Id, Heal(caster, dealt * skill.Drain, caster));
+        long thorns = (long)Math.Min(dealt * (target.Find(RuleBuffKind.Thorns)?.Setup.Power ?? 0), caster.Hp - 1);
+        if (thorns > 0) Return(0, Hurt(caster, thorns, DamageType.DamageRebound));
+
+        // A full unit is spared: the client has its card ready, and no record takes that back.
+        int stolen = target.IsFull ? 0 : Math.Min(-skill.Power, target.Power);
+        if (stolen <= 0) return;
+        target.Power -= stolen;
+        hit.DamageList.Add(PowerGain(-stolen));
+        Return(target.Id, PowerGain(caster.GainPower(stolen)));
+
+        void Return(int from, params damage_number[] numbers) =>
+            section.MeDamageList.Add(new fight_me_damage { Id = from, DamageList = { numbers } });
+    }
+
+    /// <summary>A guardian steps before the target and takes his share. Returns what is left of the blow.</summary>
+    Blow Protect(BattleUnit target, Blow blow, BattleUnit caster)
+    {
+        var guardians = target.Side.Living.Where(u => u != target).Select(u => u.Find(RuleBuffKind.Guardian));
+        if (blow.Amount <= 0 || guardians.FirstOrDefault(b => b != null) is not { } buff) return blow;
+        var hit = Strike(buff.Carrier, blow with { Amount = blow.Amount * buff.Setup.Power }, caster);
+        hit.Id = target.Id;
+        WriteEffect(buff).HelpFighter.Add(new fight_help_record { HelpId = buff.Carrier.Id, BeHelpId = target.Id, EffectFighters = { hit } });
+        return blow with { Amount = blow.Amount * (1 - buff.Setup.Power) };
     }
 
     /// <summary>Clears or recolours the gems around a cell, and lets the board come to rest.</summary>
-    void CastOnStones(BattleUnit caster, SkillSetup skill, CellPos aim, fight_skill_damage_record record)
+    void UseOnStones(BattleUnit caster, SkillSetup skill, CellPos aim, fight_skill_damage_record record)
     {
-        var board = caster.Side.Board;
         record.LockStoneInfo = ByteString.CopyFrom((byte)(aim.x << 4 | aim.y));
-        _passes.Clear();
         var cells = GetStoneRange(skill.StoneRange, aim);
-        if (skill.ConvertTo == 0)
+        if (skill.ConvertTo > 0)
         {
-            // The clear belongs to the skill, what follows from it stands on its own.
-            _rules.ClearCells(board, _passes, false, DrawElement, cells);
-            var clear = new fight_destory_stone();
-            record.DestroyStonesRecord.Add(clear);
-            FillClears(caster.Side, _passes.pMatchList[0], clear, ForceOf(caster, skill));
-            WriteRest(_passes.pMatchList[0]);
-            WritePasses(caster.Side, 1);
+            Recolor(cells, skill.ConvertTo, record.RefreshStonesRecord);
             return;
         }
-        foreach (var pos in cells)
-        {
-            board.SetStoneColor(pos, skill.ConvertTo);
-            record.RefreshStonesRecord.Add(ToRecord(pos, board.GetCellInfo(pos)));
-        }
-        _rules.ClearCells(board, _passes, false, DrawElement, []);
-        WritePasses(caster.Side, 0);
+
+        // The clear belongs to the skill, what follows from it stands on its own.
+        var clear = new fight_destory_stone();
+        record.DestroyStonesRecord.Add(clear);
+        FillClears(Clear(cells), clear, caster.SkillBlow(skill.Damage).Amount);
+        WriteChain();
     }
 
     /// <summary>The cells that a skill reaches around the one it is dropped on.</summary>
@@ -118,24 +171,5 @@ sealed partial class Battle
                 if (isReached) cells.Add(new(row, column));
             }
         return cells;
-    }
-
-    /// <summary>Calls a unit onto the first free summon place; without one nobody comes.</summary>
-    void Summon(BattleUnit caster, FighterSetup fighter)
-    {
-        var formation = caster.Side.Wave.Formation;
-        for (int i = 0; i < formation.SummonPlaces.Count; i++)
-        {
-            var place = formation.SummonPlaces[i];
-            if (caster.Side.Units.Exists(u => u.IsAlive && u.Place == place)) continue;
-            var unit = NewUnit(caster.Side, fighter, place);
-            caster.Side.Units.Add(unit);
-            var record = new fight_summon_fighter_record { BaseRecord = Stamp(), FighterId = caster.Id };
-            var entering = new fighter_full_info { OwnerBaseBody = unit.ToBody(), PosInfo = { formation.Id, i } };
-            if (caster.Side == Owner) record.OwnerBaseBody = entering;
-            else record.EnemyBaseBody = entering;
-            _reply.SummonFights.Add(record);
-            return;
-        }
     }
 }

@@ -15,7 +15,7 @@ sealed partial class Battle
         foreach (var unit in Foe(side).Living.ToList())
         {
             if (side.IsWaveBeaten) break;
-            CountDown(unit);
+            if (unit.IsAlive) CountDown(unit);
         }
         CloseTurn(Foe(side));
     }
@@ -24,16 +24,24 @@ sealed partial class Battle
     {
         side.Turns++;
         if (side == Owner) _turnsInWave++;
-        _reply.FightRounds.Add(new fight_next_round { BaseRecord = Stamp(), FightRound = side.Turns, OprCharId = side.CharId });
+        WriteTurn(side);
         if (!Owner.IsBeaten && !Enemy.IsBeaten) TickBuffs(side);
     }
+
+    void WriteTurn(BattleSide side) =>
+        _reply.FightRounds.Add(new fight_next_round { BaseRecord = Stamp(), FightRound = side.Turns, OprCharId = side.CharId });
 
     /// <summary>The client warns when one turn is left.</summary>
     void CountDown(BattleUnit monster)
     {
         if (monster.Setup.WaitRound < 1 || --monster.Countdown > 0) return;
         monster.Countdown = monster.Setup.WaitRound;
-        var skill = monster.IsFull && !monster.IsCastingBanned ? monster.Setup.Skill : monster.Setup.Attacks;
-        if (skill != null) Cast(monster, skill, null, null);
+        if (MayCast(monster)) Cast(monster);
+        else if (monster.Setup.Attacks != null)
+        {
+            monster.GainPower(_numbers.PowerPerAttack);
+            Use(monster, monster.Setup.Attacks);
+        }
+        if (monster.Find(RuleBuffKind.Chameleon) != null) ChangeColor(monster);
     }
 }

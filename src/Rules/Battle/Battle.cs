@@ -20,7 +20,7 @@ sealed partial class Battle
     /// <summary>The side whose operations count now. Monsters take their turn within the player's.</summary>
     public BattleSide TurnOf { get; private set; }
 
-    /// <summary>Whether the owner has won; none while the battle runs.</summary>
+    /// <summary>Whether the owner has won; null while the battle runs.</summary>
     public bool? IsWon { get; private set; }
 
     public Battle(BattleSetup setup)
@@ -29,6 +29,9 @@ sealed partial class Battle
         _rules = new(_random);
         (Owner, Enemy) = (new(setup.Owner, false), new(setup.Enemy, true));
         TurnOf = Owner;
+        _passes.BeforeDrop = Forge;
+        Owner.Talents.AddRange(setup.HeldTalents);
+        Owner.AddUpRates();
         foreach (var side in (BattleSide[])[Owner, Enemy])
             if (side.Board != null) _rules.InitPlayableElementMap(side.Board, _numbers.Elements);
     }
@@ -44,7 +47,8 @@ sealed partial class Battle
     /// <summary>A reply tells of one side's operation. Its board records are about the board of that side.</summary>
     public sm_fight_opr BeginReply(BattleSide acting)
     {
-        _acting = acting;
+        (_acting, _combo) = (acting, 0);
+        Array.Clear(_cleared);
         return _reply = new() { OprCharId = acting.CharId };
     }
 
@@ -55,6 +59,7 @@ sealed partial class Battle
         if (IsWon == null && Owner.IsBeaten) IsWon = false;
         if (IsWon == null)
         {
+            foreach (var unit in Enemy.Living) Transform(unit);
             if (Enemy.IsWaveBeaten) OfferTalents();
             if (Enemy.IsWaveBeaten) WriteWave(Enemy);
             if (Owner.IsWaveBeaten) WriteWave(Owner);
@@ -71,36 +76,46 @@ sealed partial class Battle
         WriteResult(false);
     }
 
-    /// <summary>The first wave of both sides. What it brings along is told by <see cref="WriteBroughtBuffs"/>.</summary>
-    public fighter_record Enter() => new()
+    /// <summary>For testers: the losing side falls at once, with all its waves.</summary>
+    public void Decide(bool isWon)
     {
-        BaseRecord = Stamp(), Owners = { EnterWave(Owner) }, Enemys = { EnterWave(Enemy) }, OwnerCharId = Owner.CharId,
-        OwnerBatchCount = _setup.Owner.Waves.Count, EnmeyBatchCount = _setup.Enemy.Waves.Count, FixRound = _setup.TurnLimit,
-    };
-
-    fighter_team_batch EnterWave(BattleSide side)
-    {
-        side.WaveIndex++;
-        side.Units.Clear();
-        var able = side.Wave.Fighters.Where(f => f.Hp is null or > 0);
-        foreach (var (fighter, place) in able.Zip(side.Wave.Formation.Places)) side.Units.Add(NewUnit(side, fighter, place));
-        return new() { BatchId = side.WaveIndex + 1, BatchFormationId = side.Wave.Formation.Id, Fighters = { side.Units.Select(u => u.ToBody()) } };
+        var loser = isWon ? Enemy : Owner;
+        foreach (var unit in loser.Units) Lose(unit, unit.Hp);
+        loser.WaveIndex = loser.Setup.Waves.Count - 1;
+        WriteAftermath();
     }
 
-    BattleUnit NewUnit(BattleSide side, FighterSetup fighter, IReadOnlyList<CellPos> place) =>
-        new(++_lastUnitId, side, fighter, place, _numbers.MaxPower);
-
-    /// <summary>Only the side that changes is named: the other one stays as it stands.</summary>
-    void WriteWave(BattleSide side)
+    /// <summary>For testers.</summary>
+    public void FillPower()
     {
-        var record = new fighter_record { BaseRecord = Stamp(), OwnerCharId = Owner.CharId };
-        (side == Owner ? record.Owners : record.Enemys).Add(EnterWave(side));
-        _reply.FightBodyRecord.Add(record);
-        if (side == Enemy) _turnsInWave = 0;
-        WriteBroughtBuffs(side);
+        foreach (var unit in Owner.Living.Where(u => u.Setup.Skill != null)) unit.Power = unit.MaxPower;
+        WriteAftermath();
     }
 
-    /// <summary>Whoever is left out is dead to the client, and whoever is listed with no HP gets up again.</summary>
+    /// <summary>What the start message has no room for: the scene, and the buffs and talents that are brought along.</summary>
+    public void WriteOpening()
+    {
+        var scene = Owner.Setup.SceneBuffs.Concat(Enemy.Setup.SceneBuffs)
+            .Select(b => new fight_scene_buff_data { SceneBuffid = b.Id, Round = b.Turns });
+        if (scene.Any()) _reply.SceneRecord = new() { BaseRecord = Stamp(), SceneBuffs = { scene } };
+        WriteTalents();
+        WriteArrival(Owner);
+        WriteArrival(Enemy);
+    }
+
+    /// <summary>What a snapshot has no room for: summoned monsters, the turns so far, stacks, board buffs and an open offer.</summary>
+    public void WriteCatchUp()
+    {
+        foreach (var unit in Enemy.Living.Where(u => u.IsSummoned)) WriteSummon(unit, 0);
+
+        // A turn record hands the turn to the other side, and buffs count their turns from it.
+        WriteTurn(TurnOf);
+        WriteTurn(Foe(TurnOf));
+        foreach (var buff in Owner.AllBuffs().Concat(Enemy.AllBuffs())) WriteBuff(buff);
+        WriteTalents();
+    }
+
+    /// <summary>Whoever is left out is dead to the client, and a fallen hero who is listed gets up again.</summary>
     void WriteAttributes() => _reply.BodyAttr = new()
     {
         BaseRecord = Stamp(), FighterAttr = { Owner.Living.Concat(Enemy.Living).Select(u => u.ToAttributes()) },

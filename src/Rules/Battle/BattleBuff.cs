@@ -1,22 +1,29 @@
 namespace Yunfan.Rules;
 
-/// <summary>A buff on a unit. Its amounts were fixed by the attack of whoever gave it.</summary>
-sealed class BattleBuff
+/// <summary>A buff on a unit or a board.</summary>
+/// <param name="carrier">The unit that carries it, or that has put it on the board.</param>
+sealed class BattleBuff(BattleUnit carrier)
 {
-    public BuffSetup Setup;
+    public BattleUnit Carrier => carrier;
+    public BuffSetup Setup { get; private set; }
+    public RuleBuffKind Kind => Setup.Kind;
 
     /// <summary>Turns left; negative for a buff without an end.</summary>
     public int TurnsLeft;
     public int Count;
-    public long TurnDamage, Shield;
+
+    /// <summary>Its damage or healing, fixed by the attack of whoever gave it; of a shield, what is left.</summary>
+    public long Amount;
+
+    /// <summary>It has done what it can do only once, and goes with the next aftermath.</summary>
+    public bool IsSpent;
 
     /// <summary>Begins the buff anew; it may come from a higher level of the skill now.</summary>
     public void Renew(BuffSetup setup, long giverAttack)
     {
         Setup = setup;
         TurnsLeft = setup.Turns;
-        Count = Math.Min(Count + 1, setup.MaxCount);
-        TurnDamage = (long)(giverAttack * setup.TurnDamage * Count);
-        Shield = (long)(giverAttack * setup.Shield * Count);
+        if (Count < setup.MaxCount) Count++;
+        Amount = Math.Max(1, (long)(giverAttack * setup.Power * Count));
     }
 }

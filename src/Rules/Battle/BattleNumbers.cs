@@ -10,6 +10,9 @@ public sealed record BattleNumbers
     public double CriticalChance { get; init; } = 0.1;
     public double CriticalRate { get; init; } = 1.5;
 
+    /// <summary>A factor on every hit of a gem or a skill.</summary>
+    public double DamageRate { get; init; } = 1;
+
     /// <summary>How much of the whole team's attack a gem carries when nobody of its colour lives.</summary>
     public double NoColorRate { get; init; } = 0.1;
 
@@ -18,6 +21,9 @@ public sealed record BattleNumbers
 
     /// <summary>Power that a monster gains from each gem that hits it.</summary>
     public int PowerPerHit { get; init; } = 3;
+
+    /// <summary>Power that a monster gains from each of its ordinary attacks.</summary>
+    public int PowerPerAttack { get; init; } = 35;
 
     /// <summary>The colours of the gems.</summary>
     public IReadOnlyList<int> Elements { get; init; } = MTMatchHelper.AllElements;

@@ -21,10 +21,16 @@ public sealed partial class BattleSession
             _ => (E_fight_opr_error.ResErrorCantOpr, null),
         };
         if (error != null) return error;
-        reply = _battle.BeginReply(side);
+        reply = Do(side, action);
+        return null;
+    }
+
+    sm_fight_opr Do(BattleSide side, Action action)
+    {
+        var reply = _battle.BeginReply(side);
         action();
         _battle.EndReply();
-        return null;
+        return reply;
     }
 
     (E_fight_opr_error?, Action) CheckTalent(int index)
@@ -41,14 +47,14 @@ public sealed partial class BattleSession
             || !MTHelper.GetPosByDragDir(MTDefines.DEFAULT_MT_MAX_ROW, MTDefines.DEFAULT_MT_MAX_COL, pos,
                 MTHelper.ServerMoveDirToClientDragDir(move.MoveDir), out var other)
             || !_battle.IsLegalMove(side, pos, other)) return (E_fight_opr_error.ResErrorCantMove, null);
-        return (null, () => _battle.Move(side, new() { MovePos = move.Clone() }, pos, other));
+        return (null, () => _battle.Move(new() { MovePos = move.Clone() }, pos, other));
     }
 
     (E_fight_opr_error?, Action) CheckClick(BattleSide side, stone_position position)
     {
         var pos = ToCell(position);
         if (side != _battle.TurnOf || side.Board.GetStoneType(pos) <= 0) return (E_fight_opr_error.ResErrorCantOpr, null);
-        return (null, () => _battle.Move(side, new() { UseStone = position.Clone() }, pos, pos));
+        return (null, () => _battle.Move(new() { UseStone = position.Clone() }, pos, pos));
     }
 
     (E_fight_opr_error?, Action) CheckCast(BattleSide side, cm_fight_opr operation)
@@ -57,16 +63,15 @@ public sealed partial class BattleSession
         var caster = _battle.FindUnit(operation.SkillUser);
         if (caster?.Side != side || !caster.IsAlive || side != _battle.TurnOf) return banned;
         if (!caster.IsFull) return (E_fight_opr_error.ResErrorLessPower, null);
-        if (!_battle.MayCast(caster)) return banned;
+        if (!Battle.MayCast(caster)) return banned;
 
         var skill = caster.Setup.Skill;
         BattleUnit chosen = null;
         if (operation.LockObjId.Count > 0)
         {
             if (!_battle.HasEntered(operation.LockObjId[0])) return banned;
-            chosen = _battle.FindUnit(operation.LockObjId[0]);      // none when his wave is gone: the skill finds another
-            bool isFriendly = skill.Target is SkillTarget.Friend or SkillTarget.AllFriends;
-            if (skill.IsAimed && chosen != null && chosen.Side == side != isFriendly) return banned;
+            chosen = _battle.FindUnit(operation.LockObjId[0]);      // null when his wave is gone: the skill finds another
+            if (skill.IsAimed && chosen != null && (chosen.Side == side) != skill.IsFriendly) return banned;
         }
         CellPos? aim = null;
         if (!operation.LockStoneInfo.IsEmpty)
@@ -74,7 +79,7 @@ public sealed partial class BattleSession
             aim = new(operation.LockStoneInfo[0] >> 4, operation.LockStoneInfo[0] & 15);
             if (!side.Board.IsPosValid(aim.Value)) return banned;
         }
-        return (null, () => _battle.Cast(caster, skill, chosen, aim));
+        return (null, () => _battle.Cast(caster, chosen, aim));
     }
 
     static CellPos ToCell(stone_position position) => position == null ? CellPos.None : new(position.X, position.Y);

@@ -7,7 +7,7 @@ namespace Yunfan.Rules;
 /// it sends what it returns, in that order, and calls it from one thread at a time:
 /// <code>
 /// var session = new BattleSession(setup);
-/// Send(session.Start);                  // then session.Opening, when there is one
+/// Send(session.Start);                  // then session.Opening
 /// Send(session.Handle(operation));      // for every cm_fight_opr
 /// Send(session.Tick(seconds));          // when it returns something
 /// </code>
@@ -36,25 +36,23 @@ public sealed partial class BattleSession
             BattleId = setup.BattleId, FightType = setup.FightType, StartFight = _battle.Enter(), OwnerStoneResult = BoardOf(_battle.Owner),
             EnemyStoneResult = BoardOf(_battle.Enemy), Value = setup.Seed, NoColorDmgRate = (long)(setup.Numbers.NoColorRate * 10000),
         };
-        var opening = _battle.BeginReply(_battle.Owner);
-        _battle.WriteBroughtBuffs(_battle.Owner);
-        _battle.WriteBroughtBuffs(_battle.Enemy);
-        if (opening.AddBuff.Count == 0) return;
-        _battle.EndReply();
-        Opening = Tell(opening);
+        Opening = Tell(Do(_battle.Owner, _battle.WriteOpening));
     }
 
     /// <summary>The message that opens the battle.</summary>
     public sm_fight_start Start { get; }
 
-    /// <summary>Follows right after the start when units bring buffs along; otherwise none.</summary>
+    /// <summary>Follows right after the start, with what the units bring along.</summary>
     public sm_fight_opr Opening { get; }
 
     /// <summary>The server moves for the player, at the pace of <see cref="Tick"/>.</summary>
     public bool IsAuto { get; set; }
 
     public BattleResult Result => new(_battle.IsWon, _battle.Owner.Turns, _battle.Enemy.WaveIndex + (_battle.Enemy.IsWaveBeaten ? 1 : 0),
-        _battle.Enemy.Lost, [.. _battle.Owner.Units.Select(u => new FighterState(u.Setup, u.Hp, u.Power))]);
+        _battle.Enemy.Lost, [.. _battle.Owner.Units.Where(u => !u.IsSummoned).Select(u => u.ToState())]);
+
+    /// <summary>The record that tells the client of the end; null while the battle runs.</summary>
+    public fight_result_record Ending => _told[^1].FightResult;
 
     /// <summary>
     /// Answers an operation of the player: carries it out, refuses it, or repeats the answer when the same operation has come before.
@@ -67,11 +65,12 @@ public sealed partial class BattleSession
         if (Perform(_battle.Owner, operation, out var reply) is { } error) return Refuse(error);
         _lastRound++;
         _answered[_lastRound] = (operation, reply);
+        if (_battle.IsWon == null) (reply.NextMovePos, reply.NextUseStone) = _battle.BestMove(_battle.Owner);
         return Tell(reply);
     }
 
     /// <summary>
-    /// Lets time pass. Returns what happened by itself, or none: the move of another player, or of a player who plays automatically or
+    /// Lets time pass. Returns what happened by itself, or null: the move of another player, or of a player who plays automatically or
     /// has let his turn run out.
     /// </summary>
     public sm_fight_opr Tick(double seconds)
@@ -84,7 +83,17 @@ public sealed partial class BattleSession
     }
 
     /// <summary>The client has played everything that it was told, so that whoever plays by itself may go on.</summary>
-    public void Unlock() => _untilAuto = Math.Min(_untilAuto, _setup.Numbers.ThinkSeconds);
+    public void Unlock()
+    {
+        _untilAuto = Math.Min(_untilAuto, _setup.Numbers.ThinkSeconds);
+        _untilTurnEnd = Math.Min(_untilTurnEnd, _setup.TurnSeconds);
+    }
+
+    /// <summary>For testers: ends a running battle as if the losing side had fallen.</summary>
+    public sm_fight_opr Decide(bool isWon) => Tell(Do(_battle.Owner, () => _battle.Decide(isWon)));
+
+    /// <summary>For testers: every hero of a running battle may cast.</summary>
+    public sm_fight_opr FillPower() => Tell(Do(_battle.Owner, _battle.FillPower));
 
     /// <summary>The player leaves: a running battle is lost.</summary>
     public sm_fight_opr Exit()
@@ -102,13 +111,12 @@ public sealed partial class BattleSession
         if (_battle.IsWon != null) return new() { ErrorCode = E_fight_opr_error.ResBattleEnd };
         for (int i = 0; i < MaxSkippedOperations && _battle.IsWon == null; i++) PlayItself();
         if (_battle.IsWon == null) Exit();
-        var result = _told[^1].FightResult;
         return new()
         {
             FightInfo = new()
             {
                 TotalRoundId = _lastRound, OprCharId = _battle.Owner.CharId, IsQuickFinish = true,
-                FightResult = result
+                FightResult = Ending
             }
         };
     }
@@ -119,9 +127,17 @@ public sealed partial class BattleSession
     {
         FightType = _setup.FightType, BattleId = _setup.BattleId, BaseRecord = _battle.Stamp(), Owners = ToTeam(_battle.Owner),
         Enemys = ToTeam(_battle.Enemy), OwnerCharId = _battle.Owner.CharId, NextOprUser = _battle.TurnOf.CharId,
-        NextEndTime = (long)Math.Max(0, _untilTurnEnd), TotalRoundId = _lastRound, Value = _setup.Seed,
+        NextEndTime = (long)Math.Clamp(_untilTurnEnd, 0, _setup.TurnSeconds), TotalRoundId = _lastRound, Value = _setup.Seed,
         FightState = _battle.IsWon == null ? BattleState.Start : BattleState.End, MatchInfo = { players },
     };
+
+    /// <summary>Follows right after <see cref="ReEnter"/>. It tells nothing new, so a replay does without it.</summary>
+    public sm_fight_opr CatchUp()
+    {
+        var reply = Do(_battle.Owner, _battle.WriteCatchUp);
+        reply.TotalRoundId = _lastRound;
+        return reply;
+    }
 
     /// <summary>Everything that was told, for a replay.</summary>
     public save_battle_fight_data ToSavedBattle() => new()
@@ -145,7 +161,9 @@ public sealed partial class BattleSession
         reply.TotalRoundId = _lastRound;
         _told.Add(reply);
         _untilAuto = _setup.Numbers.PlaybackSeconds;
-        if (reply.FightRounds.Count > 0) _untilTurnEnd = _setup.TurnSeconds;
+
+        // The client's clock stands while it plays the reply.
+        if (reply.FightRounds.Count > 0) _untilTurnEnd = _setup.TurnSeconds + _setup.Numbers.PlaybackSeconds;
         return reply;
     }
 
@@ -165,8 +183,8 @@ public sealed partial class BattleSession
         StoneResult = (side.Board ?? new()).ToByteString(),
         Fighters =
         {
-            // In a formation everybody finds his place by his position in this list, so the dead keep theirs.
-            (side.Wave.Formation.Id > 0 ? side.Units : side.Living).Select(u => new fight_reEnter_fighter
+            // Everybody finds his place by his position in this list, so the dead keep theirs.
+            side.Units.Where(u => side == _battle.Owner || !u.IsSummoned).Select(u => new fight_reEnter_fighter
             {
                 BaseBody = u.ToBody(), BuffInfo = { u.Buffs.Select(b => new fight_buff_info { BuffId = b.Setup.Id, BuffTime = b.TurnsLeft }) },
             }),

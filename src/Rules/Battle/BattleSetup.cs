@@ -22,8 +22,11 @@ public sealed record BattleSetup
     /// <summary>Seconds that a player has for a turn against another player; then his side plays by itself. 0 for no limit.</summary>
     public double TurnSeconds { get; init; }
 
-    /// <summary>Talents of which three are offered between two waves; empty for none.</summary>
+    /// <summary>Talents of which three are offered between two waves; empty for no offers.</summary>
     public IReadOnlyList<TalentSetup> Talents { get; init; } = [];
+
+    /// <summary>Talents that the player holds from the start.</summary>
+    public IReadOnlyList<TalentSetup> HeldTalents { get; init; } = [];
 
     public BattleNumbers Numbers { get; init; } = new();
 }

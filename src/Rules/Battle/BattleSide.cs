@@ -11,15 +11,21 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
 
     /// <summary>Everyone of the current wave, the dead included, in the order of their places.</summary>
     public readonly List<BattleUnit> Units = [];
+    public readonly List<BattleBuff> BoardBuffs = [];
+    public readonly List<TalentSetup> Talents = [];
     public int WaveIndex = -1;
     public int Turns;
 
     /// <summary>HP that the side has lost over all waves.</summary>
     public long Lost;
 
+    /// <summary>What its talents and its board add to everybody.</summary>
+    public Rates Rates { get; private set; } = Rates.None;
+
     public bool HasNextWave => WaveIndex + 1 < setup.Waves.Count;
     public WaveSetup Wave => setup.Waves[WaveIndex];
     public IEnumerable<BattleUnit> Living => Units.Where(u => u.IsAlive);
+    public BattleUnit Weakest => Living.MinBy(u => u.Health);
     public bool IsWaveBeaten => !Units.Exists(u => u.IsAlive);
     public bool IsBeaten => IsWaveBeaten && !HasNextWave;
 
@@ -32,22 +38,44 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
         return first;
     }
 
-    /// <summary>What one gem of each colour does: the attack of all living heroes of that colour, and their luck.</summary>
-    public void GetGemForces(Span<GemForce> forces, double noColorRate)
+    /// <summary>What one gem of each colour does: the attack of all living heroes of that colour, with their luck on average.</summary>
+    public void GetGemBlows(Span<Blow> blows, double noColorRate)
     {
-        forces.Clear();
+        blows.Clear();
         double all = 0;
         foreach (var unit in Units)
         {
             if (!unit.IsAlive) continue;
-            double attack = unit.Attack * (1 + unit.Setup.GemDamage);
-            ref var force = ref forces[unit.Setup.Element];
-            force.Critical += (unit.Setup.GemCritical - force.Critical) * attack / Math.Max(1, force.Attack + attack);
-            force.Attack += attack;
-            all += attack;
+            var (own, others) = (unit.GemBlow(), blows[unit.Element]);
+            double sum = own.Amount + others.Amount, weight = own.Amount / Math.Max(1, sum);
+            blows[unit.Element] = own with
+            {
+                Amount = sum,
+                Critical = double.Lerp(others.Critical, own.Critical, weight),
+                CriticalDamage = double.Lerp(others.CriticalDamage, own.CriticalDamage, weight),
+            };
+            all += own.Amount;
         }
-        foreach (ref var force in forces)
-            if (force.Attack == 0) force.Attack = all * noColorRate;
+        for (int element = 1; element < blows.Length; element++)
+            if (blows[element].Amount == 0) blows[element] = new(all * noColorRate, element, IsGem: true);
+    }
+
+    /// <summary>The buffs of the living and of the board. It is a copy: they may come and go while it is walked.</summary>
+    public List<BattleBuff> AllBuffs()
+    {
+        List<BattleBuff> buffs = [];
+        foreach (var unit in Units) buffs.AddRange(unit.Buffs);
+        buffs.AddRange(BoardBuffs);
+        return buffs;
+    }
+
+    /// <summary>To be called when a buff or talent has changed.</summary>
+    public void AddUpRates()
+    {
+        Rates = Rates.None;
+        foreach (var talent in Talents) Rates = Rates.Plus(talent.Rates);
+        foreach (var buff in BoardBuffs) Rates = Rates.Plus(buff.Setup.Rates, buff.Count);
+        foreach (var unit in Units) unit.AddUpRates();
     }
 
     /// <summary>The column in which this side's gems meet the other side: the enemy's board is drawn turned by half.</summary>

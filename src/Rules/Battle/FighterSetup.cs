@@ -6,6 +6,9 @@ public sealed record FighterSetup
     /// <summary>The hero's row of the person table, or the monster's row of the monster table.</summary>
     public required int TemplateId { get; init; }
 
+    /// <summary>Which of the player's heroes it is; 0 for anybody else.</summary>
+    public int ObjId { get; init; }
+
     /// <summary>1 to 5. Gems of this colour strike with the unit's attack and fill its power.</summary>
     public required int Element { get; init; }
     public required long MaxHp { get; init; }
@@ -17,7 +20,7 @@ public sealed record FighterSetup
     public int Star { get; init; } = 1;
     public int Level { get; init; } = 1;
 
-    /// <summary>The skill that full power allows; none for a unit that never gathers power.</summary>
+    /// <summary>The skill that full power allows; null for a unit that never gathers power.</summary>
     public SkillSetup Skill { get; init; }
 
     /// <summary>A monster's ordinary attack, at the end of each countdown.</summary>
@@ -26,17 +29,15 @@ public sealed record FighterSetup
     /// <summary>Turns between two attacks; 0 for a unit that never attacks by itself.</summary>
     public int WaitRound { get; init; }
 
-    // What levels, gear and skills add, as rates: 0.1 is 10 % more.
-    public double GemDamage { get; init; }
-    public double GemCritical { get; init; }
-    public double SkillDamage { get; init; }
-    public double SkillCritical { get; init; }
-    public double Healing { get; init; }
-    public double PowerGain { get; init; }
-
-    /// <summary>Damage that is kept off.</summary>
-    public double Guard { get; init; }
+    /// <summary>What levels, gear and passive skills add.</summary>
+    public Rates Rates { get; init; } = Rates.None;
 
     /// <summary>Buffs that the unit brings along.</summary>
     public IReadOnlyList<BuffSetup> Buffs { get; init; } = [];
+
+    /// <summary>What a monster turns into at half of its HP, which it keeps; null for one that stays what it is.</summary>
+    public FighterSetup NextForm { get; init; }
+
+    /// <summary>A hero who comes to the player's help when this monster enters, if the team has room; null for none.</summary>
+    public FighterSetup Ally { get; init; }
 }

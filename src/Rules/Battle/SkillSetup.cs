@@ -18,8 +18,26 @@ public sealed record SkillSetup(int Id, SkillTarget Target)
     /// <summary>The part of the damage that comes back to the caster as HP.</summary>
     public double Drain { get; init; }
 
-    /// <summary>Lands on everyone the skill reaches.</summary>
+    /// <summary>Power that the targets gain; when negative, what the caster takes from them.</summary>
+    public int Power { get; init; }
+
+    /// <summary>Further foes, chosen by chance, that a skill for one jumps on to.</summary>
+    public int Bounces { get; init; }
+
+    /// <summary>A fallen friend, if there is one, gets up with the healing as his HP.</summary>
+    public bool Revives { get; init; }
+
+    /// <summary>Takes harmful buffs from friends, and helpful ones from foes.</summary>
+    public bool Dispels { get; init; }
+
+    /// <summary>Lands on everyone the skill reaches; of a skill on gems, on all foes.</summary>
     public BuffSetup Buff { get; init; }
+
+    /// <summary>Lands on the caster, or on his board.</summary>
+    public BuffSetup OwnBuff { get; init; }
+
+    /// <summary>A second skill that follows at once, at the weakest foe.</summary>
+    public SkillSetup FollowUp { get; init; }
 
     /// <summary>Gems around the cell that the skill is aimed at.</summary>
     public E_SkillStoneDragRangeType StoneRange { get; init; } = E_SkillStoneDragRangeType.RectThree;
@@ -34,4 +52,6 @@ public sealed record SkillSetup(int Id, SkillTarget Target)
     public bool IsAimed { get; init; }
 
     public IReadOnlyList<CastLimit> Limits { get; init; } = [];
+
+    public bool IsFriendly => Target is SkillTarget.Friend or SkillTarget.AllFriends;
 }

@@ -1,4 +1,4 @@
 namespace Yunfan.Rules;
 
-/// <summary>A talent that a player may take between two waves: a buff for all his heroes. Taken again it rises a level.</summary>
-public sealed record TalentSetup(int Id, BuffSetup Buff);
+/// <summary>What a talent adds to every hero of the player. Taken again it rises a level.</summary>
+public sealed record TalentSetup(int Id, Rates Rates);

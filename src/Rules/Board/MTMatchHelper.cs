@@ -71,6 +71,7 @@ public sealed partial class MTMatchHelper(Random random)
             pass.pIndex = i;
             MatchThreeReadCheck_BindTeam(board, expectNewItemPosSet, pass);
             MatchThreeReadCheck_SpecialClearCheck(board, pass, false);
+            matchCtx.BeforeDrop?.Invoke(pass);
             MatchThreeDrop_Impl(board, bDown, getNewElementID, pass);
             pass.SetOnceEndFullStoneData(board);
             if (pass.IsEmpty()) break;

@@ -12,6 +12,9 @@ public sealed class MTMatchThreeContext
     public E_DragDirection pDragDir { get; set; }
     public IReadOnlyList<MTMatchOnceInfo> pMatchList => _matchList;
 
+    /// <summary>Sees every pass before its gems fall, and may add special gems to it. Null for none.</summary>
+    public Action<MTMatchOnceInfo> BeforeDrop { get; set; }
+
     public void AddMatchInfo(MTMatchOnceInfo matchInfo) => _matchList.Add(matchInfo);
 
     /// <summary>Forgets the passes. Their records are filled anew by the next move.</summary>

@@ -1,0 +1,36 @@
+using System.IO.Compression;
+using Google.Protobuf;
+
+namespace Yunfan.Server;
+
+/// <summary>The player's last battles, to be watched again.</summary>
+static class ReplayCommands
+{
+    const int Kept = 10;
+
+    /// <summary>The client reads the id as the time of the battle.</summary>
+    public static long NewReplayId(this Player player) => Math.Max(player.Realm.Clock.Now, (player.State.Replays.LastOrDefault()?.Id ?? 0) + 1);
+
+    public static void KeepReplay(this Player player, long id, save_battle_fight_data battle)
+    {
+        var packed = new MemoryStream();
+        using (var packer = new DeflateStream(packed, CompressionLevel.Fastest)) battle.WriteTo(packer);
+        var replays = player.State.Replays;
+        replays.Add(new() { Id = id, Type = battle.FightType, Packed = packed.ToArray() });
+        if (replays.Count > Kept) replays.RemoveAt(0);
+    }
+
+    [Command(GAME.G_CMFightRecordList)]
+    static sm_fight_record_datas List(Player player, cm_fight_record_datas request) => new()
+    {
+        Infos = { player.State.Replays.Select(r => new fight_record_info { FightRecordId = r.Id, FightType = r.Type }) },
+    };
+
+    [Command(GAME.G_CMFightGetHistoryInfo)]
+    static sm_fight_get_history_info Fetch(Player player, cm_fight_get_history_info request)
+    {
+        var replay = player.State.Replays.Find(r => r.Id == request.FightRecordId) ?? throw player.Refuse("这场战斗的回放已经过期");
+        using var unpacker = new DeflateStream(new MemoryStream(replay.Packed), CompressionMode.Decompress);
+        return new() { FightTime = replay.Id, FightInfo = save_battle_fight_data.Parser.ParseFrom(unpacker) };
+    }
+}
