@@ -111,7 +111,8 @@ sealed partial class Battle
             stones.Add(stone);
             if (foe.FirstIn(_acting.ColumnAcross(clear.pPos.y)) is not { } target) continue;
             long hp = target.Hp;
-            stone.HitDamage.Add(Strike(target, blows[element] with { Amount = blows[element].Amount * factor + extra }));
+            var blow = blows[element] with { Amount = blows[element].Amount * factor + extra };
+            stone.HitDamage.Add(_acting.HasDeadlyGems ? On(target, Hurt(target, hp + target.Shield)) : Strike(target, blow));
             dealt[element] += hp - target.Hp;
             if (foe.Board == null) target.GainPower(_numbers.PowerPerHit);
             StackByHit(target, element);

@@ -89,12 +89,6 @@ public sealed partial class BattleSession
         _untilTurnEnd = Math.Min(_untilTurnEnd, _setup.TurnSeconds);
     }
 
-    /// <summary>For testers: ends a running battle as if the losing side had fallen.</summary>
-    public sm_fight_opr Decide(bool isWon) => Tell(Do(_battle.Owner, () => _battle.Decide(isWon)));
-
-    /// <summary>For testers: every hero of a running battle may cast.</summary>
-    public sm_fight_opr FillPower() => Tell(Do(_battle.Owner, _battle.FillPower));
-
     /// <summary>The player leaves: a running battle is lost.</summary>
     public sm_fight_opr Exit()
     {

@@ -19,6 +19,9 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
     /// <summary>HP that the side has lost over all waves.</summary>
     public long Lost;
 
+    /// <summary>For testers: each of its gems strikes with all the HP of its target.</summary>
+    public bool HasDeadlyGems;
+
     /// <summary>What its talents and its board add to everybody.</summary>
     public Rates Rates { get; private set; } = Rates.None;
 

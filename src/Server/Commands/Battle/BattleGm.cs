@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>Testers' commands for battles.</summary>
 static class BattleGm
 {
-    const int FirstIsland = 1011;
+    const int FirstIsland = 1011, MostTrials = 1000;
 
     /// <summary>What a tester's battle is about: no mode hears of its end.</summary>
     public sealed record Trial;
@@ -40,4 +40,31 @@ static class BattleGm
 
     [Gm("battle owner_full_power")]
     static void FillPower(Player player, GmText text) => player.Battle?.Send(player.Battle.Session.FillPower());
+
+    [Gm("fight pvpfight")]
+    static void BeginMatch(Player player, GmText text) =>
+        Begin(player, text with { Words = ["battle", "begin", $"{FirstIsland}", $"{(int)E_Fight_Type.FightFightPvp}", "100"] });
+
+    /// <summary>"fight setstone row column colour kind". The client has changed its own board already.</summary>
+    [Gm("fight setstone")]
+    static void SetStone(Player player, GmText text) =>
+        player.Battle?.Session.SetStone(new((int)text.Number(2), (int)text.Number(3)), new((int)text.Number(4), (E_Stone_Effect)text.Number(5)));
+
+    /// <summary>"set GmMode StoneKill": for the rest of the running battle every gem of the player fells whom it hits.</summary>
+    [Gm("set GmMode")]
+    static void SetMode(Player player, GmText text)
+    {
+        if (text.Words is [_, _, "StoneKill"]) player.Battle?.Session.MakeGemsDeadly();
+    }
+
+    /// <summary>"battle battlestatis times [dungeon]": how often the player's team wins.</summary>
+    [Gm("battle battlestatis")]
+    static void CountWins(Player player, GmText text)
+    {
+        int times = (int)Math.Clamp(text.Number(2), 1, MostTrials);
+        var fight = new Fight(E_Fight_Type.FightFightIsland, text.Number(3) > 0 ? (int)text.Number(3) : player.OfferedFight?.BattleId ?? FirstIsland);
+        if (TableDataManager.GetById<TableMTDungeon>(fight.BattleId, false) == null) throw player.Refuse("没有这样的战斗");
+        int won = Enumerable.Range(0, times).Count(_ => player.DecideFight(fight) is { IsWon: true });
+        player.Notify($"副本{fight.BattleId}：{times}场，胜{won}场");
+    }
 }

@@ -26,7 +26,7 @@ public static class Fights
     public static void BeginFight(this Player player, Fight fight)
     {
         if (player.IsFighting()) throw player.Refuse("还有一场战斗没有结束");
-        var heroes = fight.Heroes ?? player.Team();
+        var heroes = fight.Heroes ?? player.Fighters();
         if (!CanFight(heroes)) throw player.Refuse("没有可以出战的勇士");
         player.OfferedFight = null;
         player.Battle = new(player, fight with { Heroes = heroes }, SetUp(player, fight, heroes));
@@ -53,7 +53,7 @@ public static class Fights
     /// </summary>
     public static FightEnd DecideFight(this Player player, Fight fight)
     {
-        var heroes = fight.Heroes ?? player.Team();
+        var heroes = fight.Heroes ?? player.Fighters();
         if (!CanFight(heroes)) return null;
         var session = new BattleSession(SetUp(player, fight, heroes));
         session.QuickFinish();

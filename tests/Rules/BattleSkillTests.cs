@@ -1,0 +1,118 @@
+using Table;
+using Yunfan.Rules;
+using static Yunfan.Tests.BattleFixture;
+
+namespace Yunfan.Tests;
+
+/// <summary>What skills and buffs do in numbers. That their records add up is seen by the bot of <see cref="BattleTests"/>.</summary>
+public class BattleSkillTests
+{
+    const long Endless = 1_000_000;
+
+    static readonly SkillSetup strike = new(1, SkillTarget.Enemy) { Damage = 1 };
+
+    /// <summary>Nobody is lucky here.</summary>
+    static BattleSession Begin(FighterSetup[] heroes, params FighterSetup[] monsters) =>
+        new(Setup(heroes, monsters) with { Numbers = new() { CriticalChance = 0 } });
+
+    static FighterSetup Ready(SkillSetup skill) => Hero(1, skill) with { Power = 100 };
+    static FighterSetup With(FighterSetup fighter, RuleBuffKind kind, double power) => fighter with { Buffs = [new(9, -1, kind, power)] };
+
+    static sm_fight_opr Next(BattleSession session) => session.Handle(session.Suggest());
+    static long Hp(sm_fight_opr reply, int unit) => reply.BodyAttr.FighterAttr.FirstOrDefault(a => a.Id == unit)?.CurHp ?? 0;
+
+    [Theory]
+    [InlineData(TablePersonPropTypeEnum.AttRate, false, 150)]
+    [InlineData(TablePersonPropTypeEnum.SkillDamageRate, false, 150)]
+    [InlineData(TablePersonPropTypeEnum.StoneDmgRate, false, 100)]
+    [InlineData(TablePersonPropTypeEnum.SkillBeAttSubDmgRate, true, 50)]
+    [InlineData(TablePersonPropTypeEnum.StoneBeAttSubDmgRate, true, 100)]
+    public void An_attribute_of_the_hero_record_counts_where_it_belongs(TablePersonPropTypeEnum attribute, bool ofTarget, long damage)
+    {
+        var data = new save_fight_data();
+        save_fight_data.Descriptor.FindFieldByName($"{attribute}").Accessor.SetValue(data, 5000L);
+        var (hero, monster) = (Ready(strike), Monster(1, 1000));
+        var session = ofTarget ? Begin([hero], monster with { Rates = Rates.Of(data) }) : Begin([hero with { Rates = Rates.Of(data) }], monster);
+        Assert.Equal(1000 - damage, Hp(Next(session), 2));
+    }
+
+    [Fact]
+    public void A_guardian_takes_his_share_and_thorns_do_not_kill()
+    {
+        var session = Begin([Ready(strike) with { Hp = 5 }],
+            With(Monster(1, 1000), RuleBuffKind.Thorns, 1), With(Monster(1, 1000), RuleBuffKind.Guardian, 0.75));
+        var reply = Next(session);
+        Assert.Equal((1, 975, 925), (Hp(reply, 1), Hp(reply, 2), Hp(reply, 3)));
+    }
+
+    [Fact]
+    public void A_guard_of_one_turn_lasts_through_the_attack_that_follows()
+    {
+        BuffSetup guard = new(7, 1, RuleBuffKind.Invincible) { TicksAtTurnStart = true };
+        var session = Begin([Ready(new(1, SkillTarget.Friend) { Buff = guard })], Monster(1, Endless, waitRound: 1));
+        Next(session);
+        var attacked = Next(session);
+        Assert.Equal((1000, 7), (Hp(attacked, 1), attacked.RemoveBuff.Single().BuffId));
+    }
+
+    [Fact]
+    public void A_last_stand_saves_once()
+    {
+        var session = Begin([With(Hero(1), RuleBuffKind.LastStand, 0.3)], Monster(1, Endless, strike with { Damage = 100 }, waitRound: 1));
+        Assert.Equal((301, 0), (Hp(Next(session), 1), Hp(Next(session), 1)));
+    }
+
+    [Fact]
+    public void A_fallen_hero_is_raised_before_anybody_is_healed()
+    {
+        var healer = Hero(1, new(1, SkillTarget.Friend) { Heal = 2, Revives = true })
+            with
+        { Rates = Rates.Of(TablePersonPropTypeEnum.RecoverPowerRate, -1) };
+        var session = Begin([healer, Hero(2) with { Hp = 1 }], Monster(1, Endless, new(900, SkillTarget.AllEnemies) { Damage = 1 }, waitRound: 1));
+        Assert.Equal(2, Next(session).Dies.Single().BaseRecord.Id);
+        session.FillPower();
+        var reply = Next(session);
+        Assert.Equal((940, 200), (Hp(reply, 1), Hp(reply, 2)));
+    }
+
+    [Theory]
+    [InlineData(false, 880)]
+    [InlineData(true, 1000)]
+    public void A_bomb_goes_off_unless_it_is_dispelled(bool dispels, long hp)
+    {
+        var hero = Ready(new(1, SkillTarget.Friend) { Dispels = dispels }) with { Buffs = [new(16, 1, RuleBuffKind.Bomb, 1.2) { IsHarmful = true }] };
+        var session = Begin([hero], Monster(1, Endless, waitRound: 0));
+        Next(session);
+        Assert.Equal(hp, Hp(Next(session), 1));
+    }
+
+    [Fact]
+    public void A_skill_that_fills_its_own_caster_again_says_so()
+    {
+        var session = Begin([Ready(strike with { Power = -100 }) with { Rates = Rates.Of(TablePersonPropTypeEnum.RecoverPowerRate, 1) }],
+            Monster(1, Endless) with { Skill = strike, Power = 60 });
+        Assert.Equal(1, Next(session).EnegyRecord.Single().BaseRecord.Id);
+    }
+
+    [Fact]
+    public void A_boss_keeps_his_HP_in_his_next_form()
+    {
+        var reply = Next(Begin([Ready(strike with { Damage = 6 })], Monster(1, 1000) with { NextForm = Monster(5, 7) }));
+        var body = reply.RefreshFights.Single().EnemyBaseBody.OwnerBaseBody;
+        Assert.Equal((2, 205, 5, 400, 1000), (body.Id, body.TemplaeId, body.ElementType, body.CurHp, body.MaxHp));
+    }
+
+    [Fact]
+    public void Who_comes_back_is_told_of_summons_board_buffs_and_turns()
+    {
+        var caller = Monster(1, Endless, waitRound: 1) with { Skill = strike with { Summon = Monster(2, Endless) }, Power = 100 };
+        var session = Begin([Ready(strike with { OwnBuff = new(17, 3, RuleBuffKind.Attribute) { IsOnBoard = true } })], caller);
+        Next(session);
+        Next(session);
+        Assert.Equal([2], session.ReEnter([]).Enemys.Fighters.Select(f => f.BaseBody.Id));
+        var rest = session.CatchUp();
+        Assert.Equal([2001, 0], rest.SummonFights.Single().EnemyBaseBody.PosInfo);
+        Assert.Equal((17, 2), (rest.AddBoardBuffs.Single().BuffId, rest.AddBoardBuffs[0].BuffTime));
+        Assert.Equal([(1, Player), (1, 0)], rest.FightRounds.Select(r => (r.FightRound, r.OprCharId)));
+    }
+}
