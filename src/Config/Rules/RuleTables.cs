@@ -11,6 +11,8 @@ public static class RuleTables
     public static readonly DaoBase<RuleMonster> Monsters = new();
     public static readonly DaoBase<RuleTask> Tasks = new();
     public static readonly DaoBase<RuleTalent> Talents = new();
+    public static readonly DaoBase<RuleShopGoods> ShopGoods = new();
+    public static readonly DaoBase<RuleDraw> Draws = new();
 
-    public static readonly ITableDao[] All = [Skills, Buffs, Monsters, Tasks, Talents];
+    public static readonly ITableDao[] All = [Skills, Buffs, Monsters, Tasks, Talents, ShopGoods, Draws];
 }

@@ -3,12 +3,8 @@ namespace Yunfan.Game;
 /// <summary>
 /// A part of the main screen that keeps itself right: it listens from its creation until it is gone, whatever page it stands on.
 /// </summary>
-public abstract class HudWidget : Component
+public abstract class HudWidget : PageWidget
 {
-    protected readonly EventListeners listeners = new();
-
-    protected override void OnDisposed() => listeners.Clear();
-
     protected static OpenFuncSystem Functions => OpenFuncSystem.Instance;
     protected static bool IsOpen(TableOpenFuncEnum function) => Functions.GetFuncOpen(function);
 }

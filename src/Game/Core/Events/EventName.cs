@@ -327,8 +327,8 @@ public static class EventName
     public static readonly EventId EVENT_MARKET_LIST_UPDATE = new(nameof(EVENT_MARKET_LIST_UPDATE));
     public static readonly EventId<int> EVENT_MARKET_BUY_BACK = new(nameof(EVENT_MARKET_BUY_BACK));
     public static readonly EventId EVENT_MARKET_BUYBOX = new(nameof(EVENT_MARKET_BUYBOX));
-    public static readonly EventId EVENT_MARKETTYPE_LIST_UPDATE = new(nameof(EVENT_MARKETTYPE_LIST_UPDATE));  // MarketTypeEnum
-    public static readonly EventId EVENT_MARKETTYPE_BUY_BACK = new(nameof(EVENT_MARKETTYPE_BUY_BACK));  // MarketTypeEnum
+    public static readonly EventId<MarketTypeEnum> EVENT_MARKETTYPE_LIST_UPDATE = new(nameof(EVENT_MARKETTYPE_LIST_UPDATE));
+    public static readonly EventId<MarketTypeEnum> EVENT_MARKETTYPE_BUY_BACK = new(nameof(EVENT_MARKETTYPE_BUY_BACK));
     public static readonly EventId<bool> EVENT_CLOSEOROPEN_MARKETUI_CLICK = new(nameof(EVENT_CLOSEOROPEN_MARKETUI_CLICK));
     public static readonly EventId EVENT_MARKET_DRAWCARD_CALLBACK = new(nameof(EVENT_MARKET_DRAWCARD_CALLBACK));
     public static readonly EventId EVENT_ROAD_REWARD_CALLBACK = new(nameof(EVENT_ROAD_REWARD_CALLBACK));
@@ -667,7 +667,7 @@ public static class EventName
     public static readonly EventId EVENT_ZHANBU_SELECTPERSON = new(nameof(EVENT_ZHANBU_SELECTPERSON));
     public static readonly EventId<List<ItemInfo>> EVENT_ZHANBU_FRESHDATA = new(nameof(EVENT_ZHANBU_FRESHDATA));
     public static readonly EventId EVENT_CLOSE_COMMON_REWARDUI = new("EVENT_CLOSE_HANGUPREWARDUI");
-    public static readonly EventId EVENT_UPDATE_ZHANBU_REC = new(nameof(EVENT_UPDATE_ZHANBU_REC));  // List<ZhanBuRecVo>
+    public static readonly EventId<List<ZhanBuRecVo>> EVENT_UPDATE_ZHANBU_REC = new(nameof(EVENT_UPDATE_ZHANBU_REC));
     public static readonly EventId EVENT_OPEN_NEW_LIMITGIFT2 = new(nameof(EVENT_OPEN_NEW_LIMITGIFT2));
     public static readonly EventId<LCCityBuildingVo> EVENT_RESET_BUILING = new(nameof(EVENT_RESET_BUILING));
     public static readonly EventId EVENT_CITY_EXP_GET_COMPLETE = new(nameof(EVENT_CITY_EXP_GET_COMPLETE));

@@ -21,6 +21,7 @@ public sealed class TopMoneyShortCutBar : Component
     public void SetData(IReadOnlyList<MONEY_TYPE> types)
     {
         isFilled = true;
+        types ??= moneyTypeArr;
         temp.Node.Active = false;
         foreach (var old in itemList) old.Node.Destroy();
         itemList.Clear();

@@ -109,6 +109,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
         {
             if (!UIManager.Instance.isOpenPage("ActivityGiftList2022")) UIManager.Instance.OpenPage("ActivityGiftList2022", 2);
         }
+        else if (type == MONEY_TYPE.EggCoin) MarketProxy.Instance.OpenItemBuyData(MarketItemIds.EggCoins, false);
         else if (BagConfig.Instance.GetItemConfigByMoneyType((int)type) is { } item) UIManager.Instance.OpenPage(nameof(AccessUI), item);
     }
 }

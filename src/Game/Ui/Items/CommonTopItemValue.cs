@@ -25,14 +25,11 @@ public sealed class CommonTopItemValue : Component
         if (num) num.SetNum(BagConfig.Instance.GetItemNum(itemId), RollTime);
     }
 
-    /// <summary>Opens the purchase of an item that the shop sells; false when it doesn't. The shop sets it.</summary>
-    public static Func<int, bool> OpenPurchase = _ => false;
-
     void ShowWays()
     {
-        if (OpenPurchase(itemId)) return;
         var config = BagConfig.Instance.GetConfig(itemId);
-        if (config?.tableData?.goToAccess is { Length: > 0 }) UIManager.Instance.OpenPage("AccessUI", config);
+        if (MarketProxy.Instance.SellsInBulk(itemId)) MarketProxy.Instance.OpenItemBuyData(itemId, false);
+        else if (config?.tableData?.goToAccess is { Length: > 0 }) UIManager.Instance.OpenPage("AccessUI", config);
         else TipsUIManager.Instance.Show("暂无获得途径");
     }
 }

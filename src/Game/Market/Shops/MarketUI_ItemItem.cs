@@ -1,0 +1,46 @@
+namespace Yunfan.Game;
+
+/// <summary>The cell of one offer on a shelf.</summary>
+public class MarketUI_ItemItem : UIViewBase
+{
+    public ButtonScaler frameBg, btn;
+    public Label name, price, num, count, discount, lockText;
+    public Image icon, priceIcon;
+    public Node Mask, discountIcon, NotUnLock;
+    public CostItemRow consumeList;
+
+    public void SetData(MarketItemVo goods, ScrollRect list)
+    {
+        var config = BagConfig.Instance.GetConfig(goods.itemid);
+        frameBg.Get<Image>().Sprite = SpriteManager.GetItemRank(config.initRank);
+        icon.Sprite = config.GetSprite();
+        name.Text = config.name;
+        num.Text = $"×{goods.num}";
+        count.Text = goods.IsSoldOut ? $"<color=#F4625C>{goods.LimitText}</color>" : goods.LimitText;
+        Mask.Active = goods.IsSoldOut;
+        NotUnLock.Active = goods.LockText != null;
+        lockText.Text = goods.LockText ?? "";
+        ShowPrice(goods, list);
+        frameBg.baseScrollRect = btn.baseScrollRect = list;
+        frameBg.onClick = () => ItemTipsUIManager.Instance.Show(config, false);
+        btn.onClick = () => OnClickBuy(goods);
+    }
+
+    void ShowPrice(MarketItemVo goods, ScrollRect list)
+    {
+        discountIcon.Active = goods.IsDiscounted && !goods.isCostItem;
+        discount.Text = $"{goods.disCount / 100}%";
+        consumeList.Show(goods.costItems, list);
+        priceIcon.Node.Active = price.Node.Active = !goods.isCostItem;
+        if (goods.isCostItem) return;
+        priceIcon.Sprite = SpriteManager.GetCurrentTypeByPriceType(goods.priceType);
+        price.Text = TextUtil.numberToString(goods.price, "f2");
+    }
+
+    static void OnClickBuy(MarketItemVo goods)
+    {
+        if (goods.LockText is { } why) TipsUIManager.Instance.Show(why);
+        else if (goods.IsSoldOut) MarketTips.Say(MarketTips.SoldOut);
+        else UIManager.Instance.OpenPage(nameof(MarketBuyUI), goods);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Yunfan.Server;
+
+/// <summary>What a draw may bring, and how likely.</summary>
+public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
+{
+    /// <summary>One of the prizes, each as likely as the others.</summary>
+    public record Outcome(double Weight, IReadOnlyList<(int Item, long Count)> Prizes, bool IsRare = false);
+
+    readonly Outcome[] outcomes = [.. outcomes];
+
+    /// <summary>A pool of RuleDraw.</summary>
+    public static DrawPool Of(int pool) =>
+        new(RuleTables.Draws.GetAll().Where(row => row.pool == pool).Select(row => new Outcome(row.percent, ItemList.Parse(row.prizes), row.rare)));
+
+    /// <summary>Ten draws without a rare outcome get one in the place of the last.</summary>
+    public List<(int Item, long Count)> Draw(Random random, int count)
+    {
+        var drawn = Enumerable.Range(0, count).Select(_ => random.PickWeighted(outcomes, outcome => outcome.Weight)).ToList();
+        var rare = Array.FindAll(outcomes, outcome => outcome.IsRare);
+        bool isOwedRare = count >= MarketIds.TenDraws && rare.Length > 0 && !drawn.Exists(outcome => outcome.IsRare);
+        if (isOwedRare) drawn[^1] = random.PickWeighted(rare, outcome => outcome.Weight);
+        return drawn.ConvertAll(outcome => outcome.Prizes[random.Next(outcome.Prizes.Count)]);
+    }
+
+    /// <summary>Draws for a player who has paid, and gives him the prizes.</summary>
+    public List<(int Item, long Count)> DrawFor(Player player, int count)
+    {
+        var prizes = Draw(player.Realm.Random, count);
+        player.Give(prizes);
+        player.Report(Fact.Draws, 0, count);
+        return prizes;
+    }
+}
+
+public static class WeightedChoice
+{
+    public static T PickWeighted<T>(this Random random, IReadOnlyList<T> choices, Func<T, double> weightOf)
+    {
+        double lot = random.NextDouble() * choices.Sum(weightOf);
+        foreach (var choice in choices)
+        {
+            lot -= weightOf(choice);
+            if (lot < 0) return choice;
+        }
+        return choices[^1];
+    }
+}
