@@ -6,7 +6,7 @@ public class MarketBuyUIView : UIViewBase
     public Image imgConsume;
     public Label textConsumeNum, textRemainCount, haveNum, itemName, itemDes;
     public PropItem buyItemInfo;
-    public CostItemRow CostItemList;
+    public ItemCellRow CostItemList;
 }
 
 /// <summary>Asks before one purchase. Its argument is a shop's goods, or the record of a row whose price rises through the day.</summary>

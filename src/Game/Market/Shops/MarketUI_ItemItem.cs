@@ -7,7 +7,7 @@ public class MarketUI_ItemItem : UIViewBase
     public Label name, price, num, count, discount, lockText;
     public Image icon, priceIcon;
     public Node Mask, discountIcon, NotUnLock;
-    public CostItemRow consumeList;
+    public ItemCellRow consumeList;
 
     public void SetData(MarketItemVo goods, ScrollRect list)
     {

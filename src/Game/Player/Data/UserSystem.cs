@@ -81,6 +81,7 @@ public class UserSystem : Proxy<UserSystem>
     static void OnOnlineData(sm_player_online_syn_data msg)
     {
         Model.SetPlayerOnlineData(msg);
+        MarketSystem.Instance.SendZhanBuData();
         EventManager.TriggerEvent(EventName.EVENT_PLAYER_ONLINE_DATA);
     }
 

@@ -12,42 +12,56 @@ public class PromptUIView : UIViewBase
 /// </summary>
 public class PromptUI : UIPageRelateView<PromptUIView>
 {
-    const int GoldItem = 102;
-
     MONEY_TYPE? stamina;
-    TableNWorldEnergyBuy offer;
+
+    /// <summary>The row of the market table that sells the stamina, and what its next purchase costs and gives.</summary>
+    (int MarketId, int Price, int Amount) offer;
 
     public override void OnShow(object[] args)
     {
         CloseBy(view.btnClose, view.bg_return, view.btnCancel);
         stamina = args.Arg<object>(0) is MONEY_TYPE kind ? kind : null;
-        // Each purchase of a day has its own price; the last one holds for all further ones.
-        var offers = TableDataManager.GetAll<TableNWorldEnergyBuy>();
-        offer = offers[Math.Clamp(MarketSystem.Instance.EnergyBought, 0, offers.Count - 1)];
+        offer = stamina == MONEY_TYPE.CampPower ? EnergyOffer() : StaminaOffer();
         view.txtTitle.Text = args.Arg(1, "");
         (view.moneyCostWin.Active, view.oilWin.Active) = (stamina != null, stamina == null);
-        view.connect1.Text = $"是否消耗{offer.costGold}";
-        view.connect2.Text = $"购买{offer.getEnergy}点体力";
+        view.connect1.Text = $"是否消耗{offer.Price}";
+        view.connect2.Text = $"购买{offer.Amount}点体力";
         view.btnConfirm.onClick = () => Confirm(args.Arg<Action>(3));
         Listen(EventName.EVENT_WORLD_BATTLE_BUY_POWER, OnBought);
     }
 
+    static (int, int, int) EnergyOffer()
+    {
+        var row = MarketProxy.Instance.GetMarketItemByType(MarketCommodityType.campPower)[0];
+        var next = MarketPrices.EnergyOffer(MarketProxy.Instance.GetMarketItemBuyInfoVo(row.id).SurplusCount);
+        return (row.id, next.costGold, next.getEnergy);
+    }
+
+    static (int, int, int) StaminaOffer()
+    {
+        var row = MarketProxy.Instance.GetMarketItemByType(MarketCommodityType.physicalPower)[0];
+        return (row.id, row.costNum[0], row.awardNumList[0]);
+    }
+
     void Confirm(Action then)
     {
-        var user = UserDataModel.Instance;
-        if (stamina != null && user.Gold < offer.costGold) UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(GoldItem));
-        else if (stamina == MONEY_TYPE.WorldBattlePower && user.WorldBattlePower >= TableDataManager.GetById<TableWorldMapCommon>(1).energyMax)
-            TipsUIManager.Instance.Show("当前体力值已达上限");
-        else
-        {
-            then?.Invoke();
-            UIManager.Instance.ClosePage(ID);
-        }
+        if (stamina != null && !Buy()) return;
+        then?.Invoke();
+        UIManager.Instance.ClosePage(ID);
+    }
+
+    bool Buy()
+    {
+        if (!MarketTips.HasOrShowSources(MarketItemIds.Diamonds, offer.Price)) return false;
+        bool isFull = UserDataModel.Instance.WorldBattlePower >= TableDataManager.GetById<TableWorldMapCommon>(1).energyMax;
+        if (stamina != MONEY_TYPE.WorldBattlePower || !isFull) return MarketSystem.Instance.RequestMarketBuy(offer.MarketId, 1);
+        TipsUIManager.Instance.Show("当前体力值已达上限");
+        return false;
     }
 
     void OnBought()
     {
-        if (stamina != null) TipsUIManager.Instance.Show($"获得{offer.getEnergy}点体力");
+        if (stamina != null) TipsUIManager.Instance.Show($"获得{offer.Amount}点体力");
         UIManager.Instance.ClosePage(ID);
     }
 }

@@ -123,7 +123,7 @@ static class ShopCommands
 
     static void Deal(Player player, MarketTypeEnum type, ShopState shop)
     {
-        var all = RuleTables.ShopGoods.GetAll().FindAll(row => row.shop == (int)type);
+        var all = RuleTables.ShopGoods.CacheList.FindAll(row => row.shop == (int)type);
         shop.Goods.Clear();
         foreach (var place in all.GroupBy(row => row.place))
         {
@@ -134,7 +134,7 @@ static class ShopCommands
     }
 
     /// <summary>Goods that a content update has removed are left out.</summary>
-    static IEnumerable<RuleShopGoods> Shelf(ShopState shop) => shop.Goods.Select(id => RuleTables.ShopGoods.GetById(id, false)).OfType<RuleShopGoods>();
+    static IEnumerable<RuleShopGoods> Shelf(ShopState shop) => shop.Goods.Select(id => RuleTables.ShopGoods.GetById(id)).OfType<RuleShopGoods>();
 
     static int Bought(Player player, ShopState shop, RuleShopGoods goods) =>
         shop.Bought.TryGetValue(goods.id, out var bought) && bought.Period == PeriodNow(player, goods) ? bought.Count : 0;
