@@ -31,6 +31,9 @@ public class ServerClock
 
     public static int DayOf(long milliseconds) => (int)((milliseconds + DayOffset) / Day);
 
+    /// <summary>The midnight with which a day begins.</summary>
+    public static long StartOf(int day) => day * Day - DayOffset;
+
     /// <summary>A number that grows by one each Monday. Day 0 was a Thursday.</summary>
     public static int WeekOf(int day) => (day + 3) / 7;
 

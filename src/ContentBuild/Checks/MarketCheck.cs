@@ -1,4 +1,5 @@
 using Table;
+using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
 
@@ -31,4 +32,32 @@ static class MarketCheck
         if (set.Rows<TableMarketZhanBuPersonPool>().Count(r => r.type == 1 && r.IsShow) < CommonPrizes)
             set.Report<TableMarketZhanBuPersonPool>($"the page shows {CommonPrizes} prizes");
     }
+
+    [Rule]
+    public static void CheckShelves(TableSet set)
+    {
+        var goods = set.Rows<RuleShopGoods>();
+        set.Refuse<RuleShopGoods>(r => r.limit < 1 || r.weight < 1, "needs a limit and a weight: without a limit it shows as sold out");
+        set.Refuse<RuleShopGoods>(r => ItemList.Parse(r.goods).Count == 0 || ItemList.Parse(r.price).Count == 0, "needs goods and a price");
+        set.Refuse<TableMarketTypeShop>(shop => !goods.Any(r => r.shop == shop.id), "has nothing to sell");
+    }
+
+    /// <summary>What the pages say of a draw is what the server rolls.</summary>
+    [Rule]
+    public static void CheckOdds(TableSet set)
+    {
+        var pools = set.Rows<RuleDraw>().ToLookup(r => r.pool);
+        foreach (var pool in pools.Where(p => !IsWhole(p.Select(r => r.percent)))) set.Report(pool.First(), "its pool does not add up to 100");
+        foreach (var draw in set.Rows<TableMarket>().Where(r => pools.Contains(r.id)))
+        {
+            var prizes = pools[draw.id].SelectMany(r => ItemList.Parse(r.prizes)).Select(prize => prize.Item).ToHashSet();
+            if (!prizes.SetEquals(draw.awardIdList)) set.Report(draw, "lists other awards than RuleDraw rolls");
+        }
+        set.Refuse<TableMarketCardPoolDetails>(r => !IsWhole(r.probably), "does not add up to 100");
+        var divination = set.Rows<TableMarketZhanBuPersonPool>();
+        var common = divination.Where(r => r.type == MarketIds.CommonPrize).Select(r => r.Rate);
+        set.Refuse<TableMarketZhanBuPersonPool>(r => r.type == MarketIds.WishPrize && !IsWhole(common.Append(r.Rate)), "with it the pool is not 100");
+    }
+
+    static bool IsWhole(IEnumerable<float> percents) => Math.Abs(percents.Sum() - 100) < .001;
 }

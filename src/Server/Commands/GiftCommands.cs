@@ -19,8 +19,8 @@ static class GiftCommands
     static sm_serial_uniMirelo_get_reward RedeemPromotion(Player player, cm_serial_uniMirelo_get_reward request) =>
         new() { SerialNumber = request.SerialNumber, ErrorCode = Mirelo_Uni.StateNoActivity };
 
-    [On(Moment.Enter, Phase.Vip)]
-    static void PushVip(Player player)
+    [On(Moment.Enter, Phase.Vip), On(Moment.Return, Phase.Vip)]
+    public static void PushVip(this Player player)
     {
         var state = player.State;
         player.Push(GAME.G_SMVipOnlineInfo, new sm_vip_info { Level = state.VipLevel, LevelFlag = state.VipGifts, TotalRecharge = state.Recharged });

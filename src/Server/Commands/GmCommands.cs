@@ -42,9 +42,6 @@ static class GmCommands
         if (text.Number(2) > 0) player.GiveExperience((int)text.Number(2));
     }
 
-    [Gm("pay")]
-    static void Pay(Player player, GmText text) => player.Realm.Orders.Ask(player, string.Join(' ', text.Words.Skip(1)));
-
     /// <summary>Maintenance begins: nobody enters until the server is started again.</summary>
     [Gm("server close")]
     static void Close(Player player, GmText text)

@@ -3,6 +3,7 @@ using ProtocPacket;
 using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Rules;
 using Yunfan.Server;
 
 namespace Yunfan.Tests;

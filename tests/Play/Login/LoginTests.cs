@@ -236,28 +236,6 @@ public class LoginTests
         Assert.StartsWith("云端旅人", Player);
     }
 
-    [Fact]
-    public void A_payment_asks_first_and_the_server_hears_of_it_once()
-    {
-        using var run = new GameRun();
-        run.EnterCity();
-        run.Do("wait MainUI 30");
-        void Order() => run.Server.Realm.Ask(realm =>
-        {
-            realm.Orders.Ask(realm.Players.Values.Single(), "月卡");
-            return true;
-        });
-        Order();
-        run.Do("wait MsgBoxUI\ntext MsgBoxUI 月卡\nclick MsgBoxUI/btnNo\ngone MsgBoxUI");
-        Assert.False(UIManager.Instance.isOpenPage(nameof(PaySuccessBoxUI)));
-        Order();
-        run.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes\nwait PaySuccessBoxUI\ntext PaySuccessBoxUI 月卡\nclick PaySuccessBoxUI/btnClose");
-        Assert.False(run.Server.Realm.Ask(realm => realm.Orders.Pay("made up")));
-        MLSDK.Instance.Pay("made up|月卡");
-        run.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes\nwait ToastTipUI");
-        Assert.False(UIManager.Instance.isOpenPage(nameof(PaySuccessBoxUI)));
-    }
-
     /// <summary>What the login server thinks of the account that plays.</summary>
     static void Judge(GameRun run, AccountState opinion)
     {

@@ -16,7 +16,7 @@ public class MarketUI_ItemItem : UIViewBase
         icon.Sprite = config.GetSprite();
         name.Text = config.name;
         num.Text = $"×{goods.num}";
-        count.Text = goods.IsSoldOut ? $"<color=#F4625C>{goods.LimitText}</color>" : goods.LimitText;
+        count.Text = goods.IsSoldOut ? $"<color=loss>{goods.LimitText}</color>" : goods.LimitText;
         Mask.Active = goods.IsSoldOut;
         NotUnLock.Active = goods.LockText != null;
         lockText.Text = goods.LockText ?? "";

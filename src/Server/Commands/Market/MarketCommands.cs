@@ -15,7 +15,7 @@ static class MarketCommands
     {
         player.State.Market.BoughtToday.Clear();
         player.State.Market.HalfPriceTickets = 0;
-        if (player.Session != null) PushRows(player);
+        PushRows(player);
     }
 
     [Bonus]

@@ -77,7 +77,6 @@ static class ShopCommands
     [On(Moment.NewDay)]
     static void Deliver(Player player)
     {
-        if (player.Session == null) return;
         foreach (var type in player.State.Market.Shops.Keys.ToList())
             if (Current(player, type) is { } shop) Push(player, type, shop);
     }
