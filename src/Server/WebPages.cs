@@ -17,7 +17,8 @@ sealed class WebPages(LocalServer server, ServerOptions options)
         web.MapGet("/notice", () => Results.Text(options.Notice));
         web.MapGet("/status", () => Results.Text(server.Realm.IsInMaintenance ? "1" : "0"));
         web.MapGet("/accounts", () => Json(server.Realm.Ask(Accounts)));
-        web.MapPost("/paid/{order}", (string order) => server.Realm.Ask(realm => Payments.ReportPaid(realm, order)) ? Results.Ok() : Results.NotFound());
+        web.MapPost("/paid/{order}", (string order) =>
+            server.Realm.Ask(realm => Payments.ReportPaid(realm, order)) ? Results.Ok() : Results.NotFound());
         if (options.UpdateFolder == null) return;
         Directory.CreateDirectory(options.UpdateFolder);
         web.UseStaticFiles(new StaticFileOptions

@@ -67,9 +67,10 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
     static void BuyGoods(MarketItemVo goods)
     {
         var money = (MONEY_TYPE)goods.priceType;
+        long purse = UserDataModel.Instance.GetMoneyCountByType(money);
         var lacking = goods.costItems?.Find(cost => BagConfig.Instance.GetItemNum(cost.id) < cost.num);
         if (goods.maxBuyCount > 0 && goods.IsSoldOut) MarketTips.Say(MarketTips.SoldOut);
-        else if (!goods.isCostItem && UserDataModel.Instance.GetMoneyCountByType(money) < goods.price) MarketTips.SayLacking(MoneyItems.ItemOf(money));
+        else if (!goods.isCostItem && purse < goods.price) MarketTips.SayLacking(MoneyItems.ItemOf(money));
         else if (goods.areanLevel >= 1 && PvpArenaConfig.Instance.curFightPos >= goods.areanLevel)
             TipsUIManager.Instance.Show($"排名未达到{goods.areanLevel}层，无法购买");
         else if (lacking != null) RefuseFor(lacking.id);

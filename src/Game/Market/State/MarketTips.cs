@@ -9,7 +9,8 @@ public static class MarketTips
 
     public static void Say(int word) => TipsUIManager.Instance.ShowWordsById(word);
 
-    public static void SayLacking(int itemId) => TipsUIManager.Instance.Show(BagConfig.Instance.GetConfig(itemId).name + WordConfig.GetText(NotEnough));
+    public static void SayLacking(int itemId) =>
+        TipsUIManager.Instance.Show(BagConfig.Instance.GetConfig(itemId).name + WordConfig.GetText(NotEnough));
 
     /// <summary>Shows where an item comes from.</summary>
     public static void ShowSources(int itemId) => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(itemId));

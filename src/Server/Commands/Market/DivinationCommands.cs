@@ -9,7 +9,8 @@ static class DivinationCommands
 
     /// <summary>The rows and rates that the rates page lists.</summary>
     public static DrawPool Pool(int wish) =>
-        new(Rows.Where(row => row.type == MarketIds.CommonPrize || row.id == wish).Select(row => new DrawPool.Outcome(row.Rate, [(row.id, row.Num)])));
+        new(Rows.Where(row => row.type == MarketIds.CommonPrize || row.id == wish)
+            .Select(row => new DrawPool.Outcome(row.Rate, [(row.id, row.Num)])));
 
     [Command(GAME.G_CMPlayerMarketDivinaInfo)]
     static sm_market_divina_info Info(Player player, cm_market_divina_info request) => new() { WaiterId = player.State.Market.Wish };
