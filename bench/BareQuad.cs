@@ -49,7 +49,8 @@ readonly record struct BareQuad(Texture Texture, Rectangle From, Rectangle To, C
 
     static unsafe Texture2D Load(Texture t)
     {
-        fixed (byte* pixels = t.Pixels)
+        using var opened = t.Open();
+        fixed (byte* pixels = opened.Span)
             return Raylib.LoadTextureFromImage(new()
             { Data = pixels, Width = t.Width, Height = t.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }

@@ -10,7 +10,7 @@ namespace Yunfan.Bench;
 
 /// <summary>
 /// What the player's city costs to compute, from the first component to the finished picture, at rest, under a finger and as it grows. Beside
-/// it stands what it takes to hand the same quads to the graphics card by bare calls.
+/// it stands what it takes to hand the same quads to the GPU by bare calls.
 /// </summary>
 static class CityBench
 {

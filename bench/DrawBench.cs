@@ -23,7 +23,7 @@ static class DrawBench
         int frame = 0, batches = 0, graphics = 0;
         var quads = new List<BareQuad>();
         var window = new GameWindow(name);
-        window.Painted += seconds =>
+        window.FrameDone += seconds =>
         {
             if (++frame == WarmUp) allocated = GC.GetAllocatedBytesForCurrentThread();
             if (frame > WarmUp) times.Add(seconds);

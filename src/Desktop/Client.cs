@@ -57,8 +57,8 @@ static class Client
 
     static void RunWindow(Options options, Tour tour, Func<LocalServer> server)
     {
-        var window = new GameWindow("云帆岛纪");
-        window.Painted += _ =>
+        var window = new GameWindow("云帆岛纪") { Icon = Texture.Decode(File.ReadAllBytes(Path.Combine(App.ContentPath, "icon.png"))) };
+        window.FrameDone += _ =>
         {
             if (App.Quitting || tour is { Done: true }) window.Close();
         };

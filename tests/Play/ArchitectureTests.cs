@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Text.RegularExpressions;
 
 namespace Yunfan.Tests;
 
@@ -19,12 +20,13 @@ public class ArchitectureTests
     }
 
     [Fact]
-    public void Only_one_folder_knows_the_window_library()
+    public void Only_one_folder_knows_the_window_libraries()
     {
         var root = new DirectoryInfo(AppContext.BaseDirectory);
         while (!Directory.Exists(Path.Combine(root.FullName, "src"))) root = root.Parent;
         var folders = Directory.EnumerateFiles(Path.Combine(root.FullName, "src"), "*.cs", SearchOption.AllDirectories)
-            .Where(f => File.ReadAllText(f).Contains("Raylib_cs")).Select(f => Path.GetDirectoryName(Path.GetRelativePath(root.FullName, f)));
-        Assert.Equal([Path.Combine("src", "Engine", "Raylib")], folders.Distinct());
+            .Where(f => Regex.IsMatch(File.ReadAllText(f), @"\b(Raylib_cs|SDL)\b"))
+            .Select(f => Path.GetDirectoryName(Path.GetRelativePath(root.FullName, f)));
+        Assert.Equal([Path.Combine("src", "Engine", "Window")], folders.Distinct());
     }
 }

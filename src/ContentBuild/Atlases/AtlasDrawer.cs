@@ -7,7 +7,8 @@ namespace Yunfan.ContentBuild;
 /// <summary>Draws an atlas: pages as PNG, and the list of images on them.</summary>
 public static class AtlasDrawer
 {
-    const int MaxSize = 2048;
+    /// <summary>The game loads and frees whole pages: small ones bring little along that is not shown.</summary>
+    const int PageSize = 1024;
 
     /// <summary>Design units on a world unit of the maps.</summary>
     const float UnitsPerWorldUnit = 100;
@@ -29,12 +30,14 @@ public static class AtlasDrawer
     {
         var names = atlas.Sprites.Keys.ToArray();
         var sprites = atlas.Sprites.Values.ToArray();
-        var packer = new AtlasPacker(MaxSize);
+        var packer = new AtlasPacker(PageSize);
         var places = packer.Pack([.. sprites.Select(s => s.Pixels)]);
         var pages = packer.Pages.Select(s => SKSurface.Create(new SKImageInfo(s.Width, s.Height))).ToArray();
+        var opaque = new bool[sprites.Length];
         for (int i = 0; i < sprites.Length; i++)
         {
             using var image = sprites[i].Render();
+            opaque[i] = IsOpaque(image);
             Paint(pages[places[i].Page].Canvas, image, places[i].X, places[i].Y);
         }
 
@@ -43,7 +46,7 @@ public static class AtlasDrawer
         {
             tag = atlas.Word,
             textures = [.. pages.Select((_, i) => "Assets/HotUpdateResources/" + PagePath(i))],
-            images = [.. names.Select((name, i) => Describe(name, sprites[i], places[i], atlas.OnMap))],
+            images = [.. names.Select((name, i) => Describe(name, sprites[i], places[i], atlas.OnMap, opaque[i]))],
         };
         var assets = new List<Asset> { new($"Atlas/{atlas.Path}.asset", PackageJson.Write(data)) };
         for (int i = 0; i < pages.Length; i++)
@@ -55,6 +58,12 @@ public static class AtlasDrawer
             pages[i].Dispose();
         }
         return assets;
+    }
+
+    static bool IsOpaque(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        return pixels.ComputeIsOpaque();
     }
 
     /// <summary>Puts a picture in its place, with its edge pixels repeated around it.</summary>
@@ -70,13 +79,13 @@ public static class AtlasDrawer
                     SKRect.Create(column.To, row.To, column.Wide, row.Wide), new SKSamplingOptions(SKFilterMode.Nearest));
     }
 
-    static AtlasImage Describe(string name, Sprite s, AtlasPacker.Place place, bool onMap)
+    static AtlasImage Describe(string name, Sprite s, AtlasPacker.Place place, bool onMap, bool opaque)
     {
         int Pixels(float units) => (int)MathF.Round(units * s.Scale);
         return new()
         {
             name = name, page = place.Page, x = place.X, y = place.Y, width = s.Pixels.Width, height = s.Pixels.Height,
-            pivotX = s.Pivot.X, pivotY = s.Pivot.Y, pixelsPerUnit = s.Scale * (onMap ? UnitsPerWorldUnit : 1),
+            pivotX = s.Pivot.X, pivotY = s.Pivot.Y, pixelsPerUnit = s.Scale * (onMap ? UnitsPerWorldUnit : 1), opaque = opaque,
             border = s.Border == default ? null : [Pixels(s.Border.Left), Pixels(s.Border.Bottom), Pixels(s.Border.Right), Pixels(s.Border.Top)],
         };
     }

@@ -10,12 +10,17 @@ static class LooseFiles
     {
         foreach (var file in Directory.GetFiles(folders.Sources))
             File.Copy(file, Path.Combine(folders.Output, Path.GetFileName(file)), overwrite: true);
-        var cover = Path.Combine(folders.Output, "start.png");
-        if (File.Exists(cover) && File.GetLastWriteTimeUtc(cover) > File.GetLastWriteTimeUtc(typeof(Draw).Assembly.Location)) return;
-        using var surface = SKSurface.Create(new SKImageInfo(720, 1280));
-        Backgrounds.Sea(surface.Canvas, SKRect.Create(720, 1280));
+        Paint(Path.Combine(folders.Output, "start.png"), 720, 1280, canvas => Backgrounds.Sea(canvas, SKRect.Create(720, 1280)));
+        Paint(Path.Combine(folders.Output, "icon.png"), 128, 128, canvas => Items.Draw(canvas, "island", 64, 64, 124));
+    }
+
+    static void Paint(string path, int width, int height, Action<SKCanvas> paint)
+    {
+        if (File.Exists(path) && File.GetLastWriteTimeUtc(path) > File.GetLastWriteTimeUtc(typeof(Draw).Assembly.Location)) return;
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        paint(surface.Canvas);
         using var image = surface.Snapshot();
         using var png = image.Encode(SKEncodedImageFormat.Png, 90);
-        File.WriteAllBytes(cover, png.ToArray());
+        File.WriteAllBytes(path, png.ToArray());
     }
 }

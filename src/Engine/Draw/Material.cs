@@ -25,3 +25,11 @@ public sealed class Material
 
     public Material Copy() => (Material)MemberwiseClone();
 }
+
+/// <summary>What a material says at one moment.</summary>
+public readonly record struct Look(float Gray, bool Additive, float Alpha, Color Flash)
+{
+    public static readonly Look Plain = new(0, false, 1, Color.Clear);
+
+    public static Look Of(Material m) => m is null ? Plain : new(m.Gray, m.Additive, m.Alpha, m.Flash);
+}

@@ -1,14 +1,12 @@
-using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Yunfan.Engine;
 
-/// <summary>Paints pictures without a graphics card, for tests and for tours that run without a display.</summary>
+/// <summary>Paints pictures without a GPU, for tests and for tours that run without a display.</summary>
 public static class SoftPainter
 {
-    static readonly ConditionalWeakTable<Texture, Copy> copies = [];
-
-    sealed record Copy(uint Version, SKImage Image);
+    /// <summary>The textures of the last picture: the next one mostly shows the same.</summary>
+    static readonly Dictionary<(Texture Texture, uint Version), SKImage> images = [];
 
     public static void Save(this Picture picture, string path) => picture.Paint().Save(path);
 
@@ -24,6 +22,7 @@ public static class SoftPainter
             canvas.Clear(Of(background ?? Color.Black));
             var batches = new Batches();
             batches.Fill(picture);
+            KeepOnlyImagesOf(batches);
             for (int i = 0; i < batches.Count; i++) Paint(canvas, batches[i], batches.Vertices);
             canvas.Flush();
         }
@@ -46,9 +45,9 @@ public static class SoftPainter
         var edge = t.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, t.Exact ? SKMipmapMode.None : SKMipmapMode.Linear);
         using var shader = ImageOf(t).ToShader(edge, edge, sampling);
-        using var filter = FilterOf(batch.Material);
+        using var filter = FilterOf(batch.Look);
         using var paint = new SKPaint { Shader = shader, ColorFilter = filter };
-        if (batch.Material is { Additive: true }) paint.BlendMode = SKBlendMode.Plus;
+        if (batch.Look.Additive) paint.BlendMode = SKBlendMode.Plus;
         using var quads = SKVertices.CreateCopy(SKVertexMode.Triangles, places, uvs, colors, triangles);
         canvas.Save();
         var c = batch.Clip;
@@ -57,17 +56,23 @@ public static class SoftPainter
         canvas.Restore();
     }
 
-    static SKImage ImageOf(Texture t)
+    static void KeepOnlyImagesOf(Batches batches)
     {
-        if (copies.TryGetValue(t, out var copy) && copy.Version == t.Version) return copy.Image;
-        var image = SKImage.FromPixelCopy(new SKImageInfo(t.Width, t.Height, SKColorType.Rgba8888, SKAlphaType.Premul), t.Pixels);
-        copies.AddOrUpdate(t, new(t.Version, image));
-        return image;
+        var needed = Enumerable.Range(0, batches.Count).Select(i => (batches[i].Texture, batches[i].TextureVersion)).ToHashSet();
+        foreach (var (key, image) in images)
+            if (!needed.Contains(key) && images.Remove(key)) image.Dispose();
     }
 
-    static SKColorFilter FilterOf(Material m)
+    static SKImage ImageOf(Texture t)
     {
-        if (m is null || m is { Gray: 0, Alpha: 1, Flash.A: 0 }) return null;
+        if (images.TryGetValue((t, t.Version), out var image)) return image;
+        using var pixels = t.Open();
+        return images[(t, t.Version)] = SKImage.FromPixelCopy(new(t.Width, t.Height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels.Span);
+    }
+
+    static SKColorFilter FilterOf(Look m)
+    {
+        if (m is { Gray: 0, Alpha: 1, Flash.A: 0 }) return null;
         float g = m.Gray, c = 1 - g, f = m.Flash.A / 255f, s = 1 - f, r = .299f * g * s, n = .587f * g * s, b = .114f * g * s;
         return SKColorFilter.CreateColorMatrix([
             r + c * s, n, b, 0, m.Flash.R / 255f * f,

@@ -2,13 +2,21 @@ using SkiaSharp;
 
 namespace Yunfan.Engine;
 
-/// <summary>A picture in memory. Whoever paints it keeps his own copy for the graphics card and looks at <see cref="Version"/>.</summary>
+/// <summary>
+/// A picture. One that is drawn at run time holds its pixels; one of the content holds only the way to its file, which is decoded whenever a
+/// painter needs a copy. Painters keep their copies while they use them, and look at <see cref="Version"/>.
+/// </summary>
 public sealed class Texture : EngineObject
 {
+    /// <summary>A file's alpha is remembered for one pixel in so many, across and down.</summary>
+    const int AlphaStep = 2;
+
+    readonly Func<byte[]> readFile;
+    byte[] alphas;
     int firstChanged, endChanged;
 
-    /// <summary>Pixels as RGBA, 8 bits each, colours multiplied with alpha, upper row first.</summary>
-    public byte[] Pixels { get; private set; }
+    /// <summary>RGBA, 8 bits each, colours multiplied with alpha, upper row first. Null for a texture of a file: <see cref="Open"/> it.</summary>
+    public byte[] Pixels { get; }
     public int Width { get; }
     public int Height { get; }
     public string Name = "";
@@ -19,8 +27,6 @@ public sealed class Texture : EngineObject
 
     /// <summary>Keeps its pixels apart when shown at its own size: letters, not pictures.</summary>
     internal bool Exact { get; init; }
-    /// <summary>The graphics card's name for its copy, and the <see cref="Version"/> it holds.</summary>
-    internal uint Card, CardVersion;
 
     public static readonly Texture White = new(4, 4, Enumerable.Repeat((byte)255, 64).ToArray()) { Name = "white" };
 
@@ -30,20 +36,40 @@ public sealed class Texture : EngineObject
         Pixels = pixels ?? new byte[width * height * 4];
     }
 
-    /// <summary>Reads a PNG, JPEG or WebP, or the first frame of a GIF; none when it is no picture, or one with more pixels than this.</summary>
+    Texture(int width, int height, Func<byte[]> readFile) => (Width, Height, this.readFile) = (width, height, readFile);
+
+    /// <summary>A texture that reads its picture file anew for every use, on any thread; null when the file is no picture.</summary>
+    public static Texture OfFile(Func<byte[]> read, string name) =>
+        SKBitmap.DecodeBounds(read()) is { Width: > 0 } size ? new(size.Width, size.Height, read) { Name = name } : null;
+
+    /// <summary>Reads a PNG, JPEG or WebP, or the first frame of a GIF; null when it is no picture, or one with more pixels than this.</summary>
     public static Texture Decode(ReadOnlySpan<byte> file, string name = "", long most = long.MaxValue)
     {
-        using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        if (codec == null || (long)codec.Info.Width * codec.Info.Height > most) return null;
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var pixels = new byte[info.BytesSize];
-        unsafe
-        {
-            fixed (byte* p = pixels)
-                if (codec.GetPixels(info, (nint)p) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput)) return null;
-        }
-        return new(info.Width, info.Height, pixels) { Name = name };
+        var size = SKBitmap.DecodeBounds(file);
+        if (size.Width <= 0 || (long)size.Width * size.Height > most) return null;
+        var texture = new Texture(size.Width, size.Height) { Name = name };
+        return TexturePixels.Decode(file, size.Width, size.Height, texture.Pixels) ? texture : null;
+    }
+
+    /// <summary>The pixels, for as long as they are needed: dispose of them.</summary>
+    public TexturePixels Open() => Pixels is null ? new(readFile, Width, Height) : new(Pixels);
+
+    public byte AlphaAt(int x, int y)
+    {
+        if (Pixels is not null) return Pixels[(y * Width + x) * 4 + 3];
+        int columns = (Width + AlphaStep - 1) / AlphaStep;
+        alphas ??= ReadAlphas(columns, (Height + AlphaStep - 1) / AlphaStep);
+        return alphas[y / AlphaStep * columns + x / AlphaStep];
+    }
+
+    byte[] ReadAlphas(int columns, int rows)
+    {
+        using var opened = Open();
+        var pixels = opened.Span;
+        var read = new byte[columns * rows];
+        for (int y = 0; y < rows; y++)
+            for (int x = 0; x < columns; x++) read[y * columns + x] = pixels[(y * Width + x) * AlphaStep * 4 + 3];
+        return read;
     }
 
     public Color At(int x, int y)
@@ -79,52 +105,4 @@ public sealed class Texture : EngineObject
     }
 
     public void Destroy() => Alive = false;
-}
-
-/// <summary>A part of a texture with a place to hang it by.</summary>
-public sealed class Sprite
-{
-    public Texture Texture { get; init; }
-    public string Name { get; init; } = "";
-    /// <summary>In pixels from the texture's upper left corner.</summary>
-    public float X { get; init; }
-    public float Y { get; init; }
-    public float Width { get; init; }
-    public float Height { get; init; }
-    /// <summary>As parts of the picture; (0, 0) is its lower left corner.</summary>
-    public System.Numerics.Vector2 Pivot { get; init; } = new(.5f);
-    public float PixelsPerUnit { get; init; } = 1;
-    /// <summary>What is not stretched, in pixels: left, bottom, right, top.</summary>
-    public System.Numerics.Vector4 Border { get; init; }
-
-    /// <summary>The size in units.</summary>
-    public System.Numerics.Vector2 Size => new(Width / PixelsPerUnit, Height / PixelsPerUnit);
-
-    /// <summary>A unit of a map is as long as this many units of a page.</summary>
-    const float MapUnit = 100;
-
-    /// <summary>The size on a page. Pictures of maps have so many pixels a unit that it must be one of the map.</summary>
-    public System.Numerics.Vector2 PageSize =>
-        new System.Numerics.Vector2(Width, Height) * (PixelsPerUnit < MapUnit ? 1 : MapUnit) / PixelsPerUnit;
-
-    public static Sprite Of(Texture texture, float pixelsPerUnit = 1) =>
-        texture == null ? null
-            : new() { Texture = texture, Name = texture.Name, Width = texture.Width, Height = texture.Height, PixelsPerUnit = pixelsPerUnit };
-
-    /// <summary>The same picture with another place to hang it by; nothing is copied.</summary>
-    public Sprite WithPivot(System.Numerics.Vector2 pivot) => new()
-    {
-        Texture = Texture, Name = Name, X = X, Y = Y, Width = Width, Height = Height, Pivot = pivot, PixelsPerUnit = PixelsPerUnit, Border = Border,
-    };
-
-    /// <summary>How opaque the picture is at a point, given in parts of it from the lower left; 0 outside.</summary>
-    public float AlphaAt(System.Numerics.Vector2 part)
-    {
-        if (part.X is < 0 or >= 1 || part.Y is < 0 or >= 1 || Texture == null) return 0;
-        int x = (int)(X + part.X * Width), y = (int)(Y + (1 - part.Y) * Height);
-        return Texture.Pixels[(Math.Clamp(y, 0, Texture.Height - 1) * Texture.Width + Math.Clamp(x, 0, Texture.Width - 1)) * 4 + 3] / 255f;
-    }
-
-    /// <summary>Finds a sprite by "Atlas/name". The game's asset service sets it.</summary>
-    public static Func<string, Sprite> Find = _ => null;
 }

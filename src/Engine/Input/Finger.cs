@@ -51,7 +51,8 @@ sealed class Finger(int id)
         var e = Event;
         Phase = TouchPhase.Ended;
         GoOn();
-        BeginDrag();
+        // A flick that begins and ends between two frames is still a whole drag.
+        if (BeginDrag()) Listeners.Tell<IDrag>(e.Dragged, e, static c => c.OnDrag);
         // What the release stands on must be known before listeners change the scene.
         var click = e.Dragging || Event.Finger == Pointer.SecondButton || Listeners.Nearest<IPointerClick>(e.Hit?.Node) != clicked ? null : clicked;
         Listeners.Tell<IPointerUp>(e.Pressed, e, static c => c.OnPointerUp);
@@ -77,10 +78,11 @@ sealed class Finger(int id)
         Look();
     }
 
-    void BeginDrag()
+    /// <summary>True when the drag begins now.</summary>
+    bool BeginDrag()
     {
         var e = Event;
-        if (e.Dragging || Vector2.Distance(e.Position, e.PressPosition) <= Pointer.DragThreshold * Screen.Width / 720f) return;
+        if (e.Dragging || Vector2.Distance(e.Position, e.PressPosition) <= Pointer.DragThreshold * Screen.Width / 720f) return false;
         e.Dragging = true;
         if (e.Dragged != e.Pressed && e.Dragged is not null)
         {
@@ -89,6 +91,7 @@ sealed class Finger(int id)
             e.Pressed = null;
         }
         Listeners.Tell<IBeginDrag>(e.Dragged, e, static c => c.OnBeginDrag);
+        return true;
     }
 
     /// <summary>Finds what lies under the finger, and tells who is entered and left.</summary>

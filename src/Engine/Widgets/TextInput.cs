@@ -6,7 +6,7 @@ namespace Yunfan.Engine;
 /// <summary>Text that the player types. A press gives it the keyboard; Enter, Escape or a press elsewhere ends the editing.</summary>
 public sealed class TextInput : Component, IPointerDown, IFocus
 {
-    string text = "", before = "";
+    string text = "", before = "", composing = "";
     int caret;
     bool allSelected;
     float blink;
@@ -28,6 +28,17 @@ public sealed class TextInput : Component, IPointerDown, IFocus
     public Action<string> EndEdit;
 
     public bool IsFocused => ReferenceEquals(Focus.Current, this);
+
+    /// <summary>The caret's foot and height in screen pixels, for the system's input method; null while it is not shown.</summary>
+    internal (Vector2 Foot, float Height)? CaretOnScreen
+    {
+        get
+        {
+            if (!mark || Camera.Of(Node) is not { } camera) return null;
+            var foot = camera.WorldToScreen(Label.Node.ToWorld(mark.Place.Foot));
+            return (foot, mark.Place.Height / camera.UnitsPerPixel);
+        }
+    }
 
     public string Text
     {
@@ -56,13 +67,13 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         if (!Interactable) return;
         Focus.Take(this);
         allSelected = false;
-        if (mark) caret = Label.IndexAt(Label.Node.ToLocal(e.In(Node)));
+        if (mark && composing == "") caret = Label.IndexAt(Label.Node.ToLocal(e.In(Node)));
         Show();
     }
 
     public void OnFocus(bool has)
     {
-        (before, allSelected) = (has ? text : "", false);
+        (before, allSelected, composing, Keys.Composing) = (has ? text : "", false, "", "");
         if (has) caret = text.Length;
         Show();
         if (!has) EndEdit.Raise(this, text);
@@ -73,11 +84,22 @@ public sealed class TextInput : Component, IPointerDown, IFocus
     protected override void OnFrame()
     {
         if (!IsFocused) return;
+        if (Keys.Typed != "") Insert(Keys.Typed);
+        if (composing != Keys.Composing) Compose(Keys.Composing);
+        // While the input method composes, the keys are its own.
+        if (composing != "") return;
         if (Keys.Control) Command();
         else Edit();
         if (!IsFocused) return;
         blink += Clock.RealDelta;
         if (mark) mark.Visible = blink % 1 < .5f;
+    }
+
+    void Compose(string now)
+    {
+        if (allSelected && now != "") Remove(0, text.Length);
+        composing = now;
+        Show();
     }
 
     void Command()
@@ -96,13 +118,12 @@ public sealed class TextInput : Component, IPointerDown, IFocus
 
     void Edit()
     {
-        if (Keys.Typed != "") Insert(Keys.Typed);
-        if (Keys.Down(Key.Backspace)) Remove(Previous(caret), caret);
-        if (Keys.Down(Key.Delete)) Remove(caret, Next(caret));
-        if (Keys.Down(Key.Left)) Go(allSelected ? 0 : Previous(caret));
-        if (Keys.Down(Key.Right)) Go(allSelected ? text.Length : Next(caret));
-        if (Keys.Down(Key.Up)) Climb(1);
-        if (Keys.Down(Key.Down)) Climb(-1);
+        if (Keys.Struck(Key.Backspace)) Remove(Previous(caret), caret);
+        if (Keys.Struck(Key.Delete)) Remove(caret, Next(caret));
+        if (Keys.Struck(Key.Left)) Go(allSelected ? 0 : Previous(caret));
+        if (Keys.Struck(Key.Right)) Go(allSelected ? text.Length : Next(caret));
+        if (Keys.Struck(Key.Up)) Climb(1);
+        if (Keys.Struck(Key.Down)) Climb(-1);
         if (Keys.Down(Key.Home)) Go(0);
         if (Keys.Down(Key.End)) Go(text.Length);
         if (Keys.Down(Key.Escape))
@@ -179,13 +200,13 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         if (Placeholder) Placeholder.Active = text == "" && !IsFocused;
         if (!Label) return;
         if (!mark) AddCaret();
-        Label.Text = text;
+        Label.Text = text.Insert(caret, composing);
         mark.Node.Active = IsFocused;
         // Long text slides so that the caret stays in view.
-        var (box, foot) = (Label.Box, Label.CursorAt(caret).Foot);
+        var (box, foot) = (Label.Box, Label.CursorAt(caret + composing.Length).Foot);
         float right = MathF.Max(0, foot.X - box.Max.X), below = MathF.Max(0, box.Min.Y - foot.Y);
         box.AnchoredPosition = home + (!IsFocused ? default : MultiLine ? new(0, below) : new Vector2(-right, 0));
-        mark.Show(Label, caret, allSelected);
+        mark.Show(Label, caret, composing.Length, allSelected);
     }
 
     void AddCaret()

@@ -14,7 +14,7 @@ public class WindowTests : IDisposable
         var file = Path.Combine(Pictures.Folder, "window.png");
         int frames = 0;
         Texture soft = null;
-        window.Painted += _ =>
+        window.FrameDone += _ =>
         {
             if (++frames == 19) window.Shot(file);   // of the next frame
             if (frames != 20) return;
@@ -28,6 +28,62 @@ public class WindowTests : IDisposable
         long off = 0;
         for (int i = 0; i < soft.Pixels.Length; i++) off += Math.Abs(soft.Pixels[i] - shown.Pixels[i]);
         Assert.True(off < soft.Pixels.Length * .1, $"a pixel differs by {off / (double)soft.Pixels.Length} of 255 on average");
+    }
+
+    [Fact]
+    public void A_frame_that_equals_the_last_is_not_painted_and_unused_textures_leave_the_GPU()
+    {
+        Assert.SkipUnless(Display.Ready, "no display, and no Xvfb to stand in for it");
+        var window = new GameWindow("test");
+        Image below = null, ground = null;
+        Stage stage = null;
+        var painted = new List<int>();
+        long loaded = 0, left = 0;
+        window.FrameDone += _ =>
+        {
+            painted.Add(window.PaintedFrames);
+            below.Box.AnchoredPosition += new System.Numerics.Vector2(1, 0);
+            switch (painted.Count)
+            {
+                case 20: (ground.Enabled, loaded) = (true, window.TextureBytes); break;
+                case 40: Loop.Step(60); break;
+                case 41: left = window.TextureBytes; window.Close(); break;
+            }
+        };
+        window.Run(() =>
+        {
+            stage = new();
+            below = Add(stage, Sprite.Of(new Texture(512, 512)));
+            ground = Add(stage, new() { Texture = Texture.White, Width = 4, Height = 4, Opaque = true });
+            ground.Enabled = false;
+        });
+        Assert.Equal(10, painted[19] - painted[9]);
+        Assert.Equal(0, painted[39] - painted[29]);
+        Assert.True(loaded > 1 << 20 && left < 1 << 10, $"{loaded} bytes, then {left}");
+
+        static Image Add(Stage stage, Sprite sprite)
+        {
+            var node = new Node("picture", stage.Root);
+            node.AddBox().Size = new(4000);
+            var image = node.Add<Image>();
+            image.Sprite = sprite;
+            return image;
+        }
+    }
+
+    [Fact]
+    public void A_texture_of_a_file_holds_no_pixels_and_can_still_be_read_and_hit()
+    {
+        var drawn = new Texture(8, 8);
+        drawn.Pixels.AsSpan(0, 8 * 4 * 4).Fill(255);
+        var file = Path.Combine(Pictures.Folder, "upper-half.png");
+        drawn.Save(file);
+        var texture = Texture.OfFile(() => File.ReadAllBytes(file), "half");
+        using var pixels = texture.Open();
+        Assert.Null(texture.Pixels);
+        Assert.Equal(drawn.Pixels, pixels.Span);
+        Assert.Equal((1, 0), (Sprite.Of(texture).AlphaAt(new(.5f, .8f)), Sprite.Of(texture).AlphaAt(new(.5f, .2f))));
+        Assert.Null(Texture.OfFile(() => [1, 2, 3], "no picture"));
     }
 
     [Fact]

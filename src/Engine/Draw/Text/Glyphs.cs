@@ -8,7 +8,7 @@ readonly record struct Glyph(Texture Page, short X, short Y, short Width, short 
 /// <summary>Draws letters into pages when they are first needed, at the very size in which they are shown.</summary>
 static class Glyphs
 {
-    const int PageSize = 2048, MostPages = 4, LargestSize = 160;
+    const int PageSize = 1024, MostPages = 8, LargestSize = 160;
 
     static readonly Dictionary<ulong, Glyph> known = [];
     static readonly List<GlyphPage> pages = [];

@@ -19,8 +19,7 @@ public static class AssetDecoder
     static readonly Dictionary<Type, Func<string, byte[], object>> types = new()
     {
         [typeof(TextAsset)] = static (name, bytes) => new TextAsset(name, bytes),
-        [typeof(Texture)] = static (name, bytes) => Texture.Decode(bytes, name),
-        [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Texture.Decode(bytes, name), PicturePixelsPerUnit),
+        [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Texture.OfFile(() => bytes, name), PicturePixelsPerUnit),
         [typeof(AudioClip)] = static (name, bytes) => new AudioClip(name, bytes),
         [typeof(Material)] = MaterialReader.Read,
         [typeof(WidgetAtlas)] = static (name, bytes) => new WidgetAtlas(PackageJson.Read<AtlasData>(bytes)),

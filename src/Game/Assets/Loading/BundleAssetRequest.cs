@@ -16,8 +16,10 @@ public class BundleAssetRequest : AssetRequest
     protected object Read(AssetBundle from)
     {
         var name = Path.GetFileName(url);
-        if (from?.Read(name) is not { } bytes) return null;
-        try { return AssetDecoder.Decode(assetType, name, bytes); }
+        if (from?.Find(name) is null) return null;
+        // A texture keeps no bytes: its bundle stays open for as long as it lives.
+        if (assetType == typeof(Texture)) return Texture.OfFile(() => from.Read(name), name);
+        try { return AssetDecoder.Decode(assetType, name, from.Read(name)); }
         catch (Exception e) when (e is InvalidDataException or System.Text.Json.JsonException or FormatException)
         {
             error = $"{url}: {e.Message}";

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Yunfan.Game;
 
 /// <summary>
-/// Pictures that lie together on textures, found by name whatever the case. A texture page is loaded when a picture on it is first
-/// asked for, and then stays as long as the atlas, which stays for good.
+/// Pictures that lie together on textures, found by name whatever the case. An atlas and its sprites stay for good, and are small:
+/// the pixels of a page are in memory only while it is being painted.
 /// </summary>
 public sealed class WidgetAtlas
 {
@@ -25,15 +25,7 @@ public sealed class WidgetAtlas
     public Sprite GetSprite(string name) => name != null && nameToIndex.TryGetValue(name, out int i) ? At(i) : null;
 
     /// <summary>All pictures in their order.</summary>
-    public IEnumerable<Sprite> sprites
-    {
-        get
-        {
-            // The pages are decoded side by side.
-            foreach (var path in data.textures) _ = Assets.LoadAssetAsync(path, typeof(Texture)).isDone;
-            return Enumerable.Range(0, made.Length).Select(At).Where(s => s != null);
-        }
-    }
+    public IEnumerable<Sprite> sprites => Enumerable.Range(0, made.Length).Select(At).Where(s => s != null);
 
     Sprite At(int index)
     {
@@ -43,7 +35,7 @@ public sealed class WidgetAtlas
         return made[index] = new Sprite
         {
             Texture = page, Name = i.name, X = i.x, Y = i.y, Width = i.width, Height = i.height,
-            Pivot = new(i.pivotX, i.pivotY), PixelsPerUnit = i.pixelsPerUnit,
+            Pivot = new(i.pivotX, i.pivotY), PixelsPerUnit = i.pixelsPerUnit, Opaque = i.opaque,
             Border = i.border is { Length: 4 } b ? new Vector4(b[0], b[1], b[2], b[3]) : default,
         };
     }

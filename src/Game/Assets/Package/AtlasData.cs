@@ -5,7 +5,7 @@ public sealed class AtlasData
 {
     public string tag;
 
-    /// <summary>Full asset paths of the pages; nearly every atlas has one.</summary>
+    /// <summary>Full asset paths of the pages.</summary>
     public string[] textures = [];
 
     public AtlasImage[] images = [];
@@ -26,4 +26,7 @@ public sealed class AtlasImage
 
     /// <summary>Pixels that keep their size when the image is stretched: left, bottom, right, top. None for plain images.</summary>
     public int[] border;
+
+    /// <summary>No pixel lets anything through.</summary>
+    public bool opaque;
 }

@@ -13,7 +13,7 @@ public sealed class UpdateScreen : Component
         fullWidth = Bar.Width;
         OnProgress(0);
         var picture = Path.Combine(App.ContentPath, "start.png");
-        if (File.Exists(picture)) Cover.Texture = Texture.Decode(File.ReadAllBytes(picture), "start");
+        if (File.Exists(picture)) Cover.Texture = Texture.OfFile(() => File.ReadAllBytes(picture), "start");
     }
 
     public void OnMessage(string text) => Message.Text = text;

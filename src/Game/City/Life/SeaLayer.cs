@@ -49,8 +49,9 @@ public sealed class SeaLayer : Graphic, ISorted
     {
         int width = (int)s.Width, height = (int)s.Height;
         var tile = new Texture(width, height) { Name = s.Name, Repeat = true };
+        using var page = s.Texture.Open();
         for (int y = 0; y < height; y++)
-            s.Texture.Pixels.AsSpan((((int)s.Y + y) * s.Texture.Width + (int)s.X) * 4, width * 4).CopyTo(tile.Pixels.AsSpan(y * width * 4));
+            page.Span.Slice((((int)s.Y + y) * s.Texture.Width + (int)s.X) * 4, width * 4).CopyTo(tile.Pixels.AsSpan(y * width * 4));
         return tile;
     }
 }

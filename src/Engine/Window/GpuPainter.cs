@@ -4,8 +4,8 @@ using Raylib_cs;
 
 namespace Yunfan.Engine;
 
-/// <summary>Paints a picture with the graphics card: all corners go over in one piece, then one call for each batch.</summary>
-sealed unsafe class CardPainter
+/// <summary>Paints a picture on the GPU: all corners go over in one piece, then one call for each batch.</summary>
+sealed unsafe class GpuPainter
 {
     const int Float = 0x1406, UnsignedByte = 0x1401, Vector4Uniform = 3;
 
@@ -36,23 +36,23 @@ sealed unsafe class CardPainter
         out vec4 result;
         void main()
         {
-            vec4 c = texture(picture, at, -0.75) * tint;    // a little sharper than the card would choose
+            vec4 c = texture(picture, at, -0.75) * tint;    // a little sharper than the GPU would choose
             c.rgb = mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), look.x);
             c.rgb = mix(c.rgb, flash.rgb * c.a, flash.a);
             result = vec4(c.rgb, c.a * (1 - look.y)) * look.z;
         }
         """;
 
-    readonly CardTextures textures = new();
-    readonly Batches batches = new();
+    readonly GpuTextures textures = new();
+    Batches batches = new(), before = new();
     readonly uint shader;
     readonly int viewPlace, lookPlace, flashPlace;
-    // The card may still read last frame's corners, so each frame writes into the next of three buffers.
+    // The GPU may still read last frame's corners, so each frame writes into the next of three buffers.
     readonly (uint Array, uint Buffer, int Size)[] buffers = new (uint, uint, int)[3];
     readonly uint triangles;
     int frame;
 
-    public CardPainter()
+    public GpuPainter()
     {
         fixed (byte* vertex = Encoding.ASCII.GetBytes(VertexShader + "\0"), pixel = Encoding.ASCII.GetBytes(PixelShader + "\0"))
             shader = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)pixel);
@@ -70,13 +70,23 @@ sealed unsafe class CardPainter
     /// <summary>How many batches the last picture took.</summary>
     public int BatchCount => batches.Count;
 
-    /// <summary>Paints into the screen's part of the window, whose lower left corner is given.</summary>
-    public void Paint(Picture picture, int left, int bottom)
+    public long TextureBytes => textures.Bytes;
+
+    /// <summary>Makes a picture ready to be painted. False when it looks exactly like the last one.</summary>
+    public bool Take(Picture picture)
     {
-        textures.Sweep();
+        (batches, before) = (before, batches);
         batches.Fill(picture);
+        textures.Prepare(batches);
+        return !batches.LooksLike(before);
+    }
+
+    /// <summary>Paints the picture taken last into the screen's part of the window, whose lower left corner is given.</summary>
+    public void Paint(int left, int bottom)
+    {
+        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearScreenBuffers();
         if (batches.Count == 0) return;
-        Rlgl.DrawRenderBatchActive();
         Rlgl.Viewport(left, bottom, Screen.Width, Screen.Height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
@@ -86,16 +96,16 @@ sealed unsafe class CardPainter
         uint buffer = SendVertices();
         Rlgl.ActiveTextureSlot(0);
 
-        Material look = null;
-        SetLook(null);
+        var look = Look.Plain;
+        SetLook(look);
         var clip = Clip.None;
         int stride = -1;
         for (int i = 0; i < batches.Count; i++)
         {
             ref readonly var b = ref batches[i];
-            if (!ReferenceEquals(b.Material, look)) SetLook(look = b.Material);
+            if (b.Look != look) SetLook(look = b.Look);
             if (b.Clip != clip) SetClip(clip = b.Clip, left, bottom);
-            Rlgl.EnableTexture(textures.Of(b.Texture));
+            Rlgl.EnableTexture(textures.NameOf(b.Texture));
             if (b.FirstQuad / Batches.Stride != stride) SetStart(buffer, stride = b.FirstQuad / Batches.Stride);
             Rlgl.DrawVertexArrayElements(b.FirstQuad % Batches.Stride * 6, b.Quads * 6, null);
         }
@@ -105,7 +115,18 @@ sealed unsafe class CardPainter
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.Viewport(0, 0, Rlgl.GetFramebufferWidth(), Rlgl.GetFramebufferHeight());
+    }
+
+    /// <summary>What was just painted there.</summary>
+    public static Texture ReadBack(int left, int bottom)
+    {
+        int width = left + Screen.Width, row = Screen.Width * 4;
+        var painted = new Texture(Screen.Width, Screen.Height);
+        byte* pixels = Rlgl.ReadScreenPixels(width, bottom + Screen.Height);
+        for (int y = 0; y < Screen.Height; y++)
+            new ReadOnlySpan<byte>(pixels + (y * width + left) * 4, row).CopyTo(painted.Pixels.AsSpan(y * row));
+        Raylib.MemFree(pixels);
+        return painted;
     }
 
     uint SendVertices()
@@ -146,10 +167,10 @@ sealed unsafe class CardPainter
         }
     }
 
-    void SetLook(Material m)
+    void SetLook(Look m)
     {
-        Set(lookPlace, m is null ? new(0, 0, 1, 0) : new(m.Gray, m.Additive ? 1 : 0, m.Alpha, 0));
-        Set(flashPlace, m is null ? default : new Vector4(m.Flash.R, m.Flash.G, m.Flash.B, m.Flash.A) / 255);
+        Set(lookPlace, new(m.Gray, m.Additive ? 1 : 0, m.Alpha, 0));
+        Set(flashPlace, new Vector4(m.Flash.R, m.Flash.G, m.Flash.B, m.Flash.A) / 255);
     }
 
     static void Set(int place, Vector4 value) => Rlgl.SetUniform(place, &value, Vector4Uniform, 1);

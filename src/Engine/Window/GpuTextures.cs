@@ -1,0 +1,120 @@
+using Raylib_cs;
+
+namespace Yunfan.Engine;
+
+/// <summary>
+/// The GPU's copies of textures. A copy is made when a picture first needs it, and given back when no picture has for a while: so what a page
+/// or stage has loaded is freed some time after it is left, and nobody needs to say so.
+/// </summary>
+sealed class GpuTextures
+{
+    const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803, Linear = 0x2601, LinearMipmaps = 0x2703,
+        Repeat = 0x2901, ClampToEdge = 0x812F;
+
+    /// <summary>How long an unused copy stays, in seconds; over the budget the longest unused go at once.</summary>
+    const double Stay = 20;
+    const long Budget = 160 << 20;
+    const int DecodedAtOnce = 4;
+    const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+
+    sealed class Copy
+    {
+        public uint Name, Version;
+        public double LastUse;
+    }
+
+    readonly Dictionary<Texture, Copy> copies = [];
+    readonly List<Texture> missing = [];
+
+    public long Bytes { get; private set; }
+
+    public uint NameOf(Texture texture) => copies[texture].Name;
+
+    /// <summary>Brings the textures of these batches up to date, and gives back what has not been needed lately.</summary>
+    public void Prepare(Batches batches)
+    {
+        double now = Clock.RealNow;
+        for (int i = 0; i < batches.Count; i++)
+        {
+            var texture = batches[i].Texture;
+            if (!copies.TryGetValue(texture, out var copy))
+            {
+                copies[texture] = copy = new() { Version = texture.Version };
+                Bytes += SizeOf(texture);
+                missing.Add(texture);
+            }
+            else if (copy.Version != texture.Version) Update(texture, copy);
+            copy.LastUse = now;
+        }
+        Sweep(now);
+        if (missing.Count > 0) UploadMissing();
+    }
+
+    static long SizeOf(Texture texture) => texture.Width * texture.Height * 4L * (texture.Exact ? 3 : 4) / 3;
+
+    void Sweep(double now)
+    {
+        Texture oldest = null;
+        foreach (var (texture, copy) in copies)
+        {
+            if (!texture.Alive || now - copy.LastUse > Stay) Unload(texture);
+            else if (copy.LastUse < now && (oldest is null || copy.LastUse < copies[oldest].LastUse)) oldest = texture;
+        }
+        if (Bytes <= Budget || oldest is null) return;
+        Unload(oldest);
+        Sweep(now);
+    }
+
+    // A new page needs several textures in its first frame: their files are decoded side by side, a few at a time.
+    void UploadMissing()
+    {
+        foreach (var group in missing.Chunk(DecodedAtOnce))
+            foreach (var (texture, decoding) in group.Select(static t => (t, Task.Run(t.Open))).ToList())
+            {
+                using var pixels = decoding.Result;
+                Upload(texture, pixels.Span);
+            }
+        missing.Clear();
+    }
+
+    unsafe void Upload(Texture texture, ReadOnlySpan<byte> pixels)
+    {
+        uint name;
+        fixed (byte* first = pixels) name = Rlgl.LoadTexture(first, texture.Width, texture.Height, Format, 1);
+        copies[texture].Name = name;
+        texture.TakeChanges();
+        Rlgl.TextureParameters(name, WrapS, texture.Repeat ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(name, WrapT, texture.Repeat ? Repeat : ClampToEdge);
+        Rlgl.TextureParameters(name, MagFilter, Linear);
+        Rlgl.TextureParameters(name, MinFilter, texture.Exact ? Linear : LinearMipmaps);
+        MakeMipmaps(texture, name);
+    }
+
+    static unsafe void Update(Texture texture, Copy copy)
+    {
+        copy.Version = texture.Version;
+        var (first, end) = texture.TakeChanges();
+        if (end <= first) return;
+        fixed (byte* rows = &texture.Pixels[first * texture.Width * 4])
+            Rlgl.UpdateTexture(copy.Name, 0, first, texture.Width, end - first, Format, rows);
+        MakeMipmaps(texture, copy.Name);
+    }
+
+    static unsafe void MakeMipmaps(Texture texture, uint name)
+    {
+        int levels = 1;
+        if (!texture.Exact) Rlgl.GenTextureMipmaps(name, texture.Width, texture.Height, Format, &levels);
+    }
+
+    void Unload(Texture texture)
+    {
+        copies.Remove(texture, out var copy);
+        Rlgl.UnloadTexture(copy.Name);
+        Bytes -= SizeOf(texture);
+    }
+
+    public void Clear()
+    {
+        foreach (var texture in copies.Keys) Unload(texture);
+    }
+}
