@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Yunfan.Bench;
 using Yunfan.Engine;
 
@@ -10,12 +11,26 @@ var all = new Dictionary<string, Action>
     ["content"] = ContentBench.Run,
     ["draw"] = DrawBench.Run,
     ["effects"] = EffectBench.Run,
+    ["memory"] = MemoryBench.Run,
     ["pages"] = PageBench.Run,
     ["rules"] = RulesBench.Run,
     ["start"] = StartBench.Run,
     ["tables"] = TableBench.Run,
     ["wire"] = WireBench.Run,
 };
+if (args is [var only])
+{
+    if (all.TryGetValue(only, out var run)) run();
+    else Console.Error.WriteLine($"There is no bench '{only}', only {string.Join(", ", all.Keys)}");
+    return run is null ? 2 : 0;
+}
+
+// Each in a process of its own: a bench loads content, fills pools and compiles code that the next one must not find.
+int failed = 0;
 foreach (var name in args.Length > 0 ? args : [.. all.Keys])
-    if (all.TryGetValue(name, out var run)) run();
-    else Console.Error.WriteLine($"There is no bench '{name}', only {string.Join(", ", all.Keys)}");
+{
+    using var bench = Process.Start(Path.Combine(AppContext.BaseDirectory, AppDomain.CurrentDomain.FriendlyName), [name]);
+    bench.WaitForExit();
+    if (bench.ExitCode != 0) failed++;
+}
+return failed;

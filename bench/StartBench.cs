@@ -25,14 +25,18 @@ static class StartBench
 
             var tour = Path.Combine(folder, "page.tour");
             File.WriteAllText(tour, "wait LoginNewUI 30");
-            string[] options = ["--data", Path.Combine(folder, "data"), "--port", "0", "--no-update", "--tour", tour, "--shots", folder];
-            var game = new ProcessStartInfo(Path.Combine(programs, "Desktop", "release", "Yunfan.Desktop"), options);
+            var game = Game(folder, tour);
             double first = Seconds(game);
             Console.WriteLine(
                 $"start: from the program's start to the login page {first:0.0} s, again {Math.Min(Seconds(game), Seconds(game)):0.0} s");
         }
         finally { Directory.Delete(folder, true); }
     }
+
+    /// <summary>The program on this tour, with its data and pictures in this folder.</summary>
+    public static ProcessStartInfo Game(string folder, string tour) => new(
+        Path.Combine(EffectBench.Root(), "artifacts", "bin", "Desktop", "release", "Yunfan.Desktop"),
+        ["--data", Path.Combine(folder, "data"), "--port", "0", "--no-update", "--tour", tour, "--shots", folder]);
 
     static double Seconds(ProcessStartInfo what)
     {

@@ -36,6 +36,21 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void What_the_input_method_composes_shows_at_the_caret_and_is_no_text_yet()
+    {
+        var field = stage.Box("field", 0, 0, 300, 50).Add<TextInput>();
+        field.Label = stage.Box("text", 0, 0, 300, 50, field.Node).Add<Label>();
+        Stage.Tap(0, 0);
+        Type("云岛");
+        Strike(Key.Left);
+        Keys.Composing = "fan";
+        Strike(Key.Backspace);
+        Assert.Equal(("云岛", "云fan岛"), (field.Text, field.Label.Text));
+        Type("帆");
+        Assert.Equal(("云帆岛", "云帆岛"), (field.Text, field.Label.Text));
+    }
+
+    [Fact]
     public void A_button_in_a_list_clicks_or_lets_the_list_move()
     {
         int clicks = 0;

@@ -8,7 +8,7 @@ namespace Yunfan.ContentBuild;
 public static class AtlasDrawer
 {
     /// <summary>The game loads and frees whole pages: small ones bring little along that is not shown.</summary>
-    const int PageSize = 1024;
+    const int PageSize = 512;
 
     /// <summary>Design units on a world unit of the maps.</summary>
     const float UnitsPerWorldUnit = 100;

@@ -13,7 +13,7 @@ sealed class GpuTextures
 
     /// <summary>How long an unused copy stays, in seconds; over the budget the longest unused go at once.</summary>
     const double Stay = 20;
-    const long Budget = 160 << 20;
+    const long Budget = 96 << 20;
     const int DecodedAtOnce = 4;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 

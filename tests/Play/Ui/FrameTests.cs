@@ -6,20 +6,15 @@ using Yunfan.Game;
 namespace Yunfan.Tests;
 
 /// <summary>What all pages inherit from the shared kinds, on the real layouts.</summary>
-[Collection(ClientCollection.Name)]
-public sealed class FrameTests : IDisposable
+public sealed class FrameTests : PlayTest
 {
     const int Wood = 101018, Gold = 103, Experience = 100;
-
-    readonly GameRun game = new();
 
     public FrameTests()
     {
         game.EnterCity();
         game.Do("wait MainUI/BtnBuild\nsleep 1");
     }
-
-    public void Dispose() => game.Dispose();
 
     static UIPage Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
 
@@ -32,20 +27,33 @@ public sealed class FrameTests : IDisposable
         return default;
     }
 
-    static void Shot(string name)
-    {
-        Pointer.Picture.Take();
-        Pointer.Picture.Save(Path.Combine(Directory.CreateDirectory("artifacts/pictures").FullName, name + ".png"));
-    }
-
     [Fact]
     public void A_pop_up_grows_over_a_dimming_that_fills_the_screen()
     {
         var page = Open(nameof(CommonTextUI), "规则", "每天可以挑战三次。").sceneNode;
         game.Pass(.05f);
-        Shot("pop-up-opening");
+        game.Shoot("pop-up-opening");
         Assert.InRange(page.FindDeep("Window").LocalScale.X, .1f, .9f);
         Assert.True(Painted(page.FindDeep("Mask")).Contains(new Clip(1, 1, Screen.Width - 1, Screen.Height - 1)));
+    }
+
+    [Fact]
+    public void A_full_page_hides_the_moving_city_so_that_its_frames_are_equal()
+    {
+        Assert.False(StandsStill());
+        game.Do("open BagUI\nsleep 2");
+        Assert.True(StandsStill());
+
+        bool StandsStill()
+        {
+            Batches before = new(), after = new();
+            Pointer.Picture.Take();
+            before.Fill(Pointer.Picture);
+            game.Pass(.2f);
+            Pointer.Picture.Take();
+            after.Fill(Pointer.Picture);
+            return after.LooksLike(before);
+        }
     }
 
     [Fact]
@@ -68,7 +76,7 @@ public sealed class FrameTests : IDisposable
     {
         var page = (CommonItemRewardUI)Open(nameof(CommonItemRewardUI), Enumerable.Range(0, count).Select(i => new ItemInfo(Wood + i, 20)).ToList());
         game.Pass(count * .25f + .4f);
-        Shot($"rewards-{count}");
+        game.Shoot($"rewards-{count}");
         Clip panel = Painted(page.view.panel), ribbon = Painted(page.sceneNode.FindDeep("Ribbon"));
         var first = Painted(page.view.itemsPopUp.GetItemByIndex(count > 10 ? 5 : 0).Node.FindDeep("Frame"));
         Assert.InRange(panel.Top, ribbon.Top, ribbon.Bottom);
@@ -94,7 +102,7 @@ public sealed class FrameTests : IDisposable
             UIItemFlyManager.FlyWind(item, 3, Vector3.Zero, endHitted: () => arrived++);
         UIItemFlyManager.FlyBezier(new() { [Wood] = 5, [Experience] = 10 }, Vector3.Zero);
         game.Pass(.6f);
-        Shot("flights");
+        game.Shoot("flights");
         Assert.Equal(2, UIManager.Instance.GetUIPage<FlyItemUI>().sceneNode.GetAllInChildren<FlyBuildItem>().Count);
         game.Pass(4);
         Assert.Equal(3, arrived);
