@@ -69,6 +69,8 @@ public sealed class PackageWriter(Folders folders, Action<string> report)
         if (old.SequenceEqual(names.Select((n, i) => (n, stamps[i].Length, stamps[i].Hash)))) return;
         version = version < 0 ? FirstVersion : version + 1;
         Versions.BuildVersions(folders.Output, names, version);
+        // The resource disk is all bundles once more, as one download; the package has them already.
+        File.Delete(Path.Combine(folders.Output, Versions.Dataname));
         report($"version {version}");
     }
 }

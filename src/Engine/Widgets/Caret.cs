@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Yunfan.Engine;
 
-/// <summary>Where the next letter will stand, what is selected, and what is being composed. It belongs to a text input and stands on its label.</summary>
+/// <summary>Where the next letter will stand, what is selected, and what is being composed. It stands on the label of a text input.</summary>
 sealed class Caret : Graphic
 {
     static readonly Color selected = new(63, 167, 240, 90);
