@@ -3,4 +3,5 @@ namespace Yunfan.Game;
 public class PvpRankModel : Proxy<PvpRankModel>
 {
     public bool pLadderTimeOpen => false;
+    public PvpRankBaseDataVo pBaseDataVo { get; } = new();
 }

@@ -6,8 +6,6 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class MTRoleItem : Component
 {
-    public enum E_RoleAnimID { idle = 1, hit = 2, dead = 3, attack = 4, showTime = 5 }
-
     const int OrdinaryPriority = 0, ANIM_PRIORITY_DIE = 1, AtRest = -1;
     const string ANIM_NAME_IDLE = "idle", ANIM_NAME_HITTED = "hit", ANIM_NAME_DIE = "die", ANIM_NAME_ATTACK = "attack",
         ANIM_NAME_SHOWTIME = "chuchang";

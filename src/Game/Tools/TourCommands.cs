@@ -30,7 +30,7 @@ public static class TourCommands
         Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
         Tour.Commands["building"] = GoTo;
         Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
-        Tour.Commands["gm"] = words => Once(() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = words }));
+        Tour.Commands["gm"] = words => Once(() => GMTools.SendGMString(words));
         Tour.Commands["effect"] = words => Once(() =>
         {
             var (id, place) = Cut(words);

@@ -6,4 +6,7 @@ public class MTGuideModel : Proxy<MTGuideModel>
 
     public void SetSettingInfo(string text) => flags.Read(text);
     public string GetSettingInfo() => flags.ToString();
+
+    /// <summary>Null for a lesson that is not taught.</summary>
+    public MTGuideVo GetGuideVo(int id) => null;
 }

@@ -1,7 +1,7 @@
 namespace Yunfan.Rules;
 
 /// <summary>Lists within one table cell: "|" separates numbers, "," separates groups. Whatever is no number is skipped.</summary>
-static class ListText
+public static class ListText
 {
     public static List<int> Ints(string text)
     {

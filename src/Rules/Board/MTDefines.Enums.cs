@@ -109,7 +109,8 @@ public static partial class MTDefines
 
     public enum E_BulletLauncherMode { normal, selfGrid, enemyGrid, dmgPosMode, dmgTsfMode, boardBuff }
 
-    public enum E_EffectBindType { self = 1, hero, monster, grid }
+    /// <summary>What an effect follows: nothing, the node of its request, or one of the battle page's anchors.</summary>
+    public enum E_EffectBindType { none, self, hero, monster, grid }
 
     public enum E_SPBindTsfType { basicFightItem }
 

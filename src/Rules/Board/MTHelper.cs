@@ -5,13 +5,22 @@ namespace Yunfan.Rules;
 /// <summary>Directions and targets, as both ends of a battle read them.</summary>
 public static class MTHelper
 {
+    /// <summary>The cells of a board, row by row.</summary>
+    public static readonly IReadOnlyList<CellPos> AllCells =
+        [.. Enumerable.Range(0, MTFullStoneDataVo.CellCount).Select(cell => new CellPos(cell / DEFAULT_MT_MAX_COL, cell % DEFAULT_MT_MAX_COL))];
+
+    public static bool IsOnBoard(CellPos pos) => CellSet.IsOnBoard(pos);
+
+    /// <summary>One of the four directions, not a click or a skill.</summary>
+    public static bool IsSwap(E_DragDirection dir) => dir is >= E_DragDirection.Begin and < E_DragDirection.End;
+
     /// <summary>The cell that a drag reaches; false when it leaves the board. A click needs no second cell and is always possible.</summary>
     public static bool GetPosByDragDir(int maxRow, int maxCol, CellPos pos, E_DragDirection dir, out CellPos reached)
     {
         reached = CellPos.None;
         if (!OnBoard(pos)) return false;
         if (dir == E_DragDirection.SpecClick) return true;
-        if (dir is < E_DragDirection.Begin or >= E_DragDirection.End) return false;
+        if (!IsSwap(dir)) return false;
         reached = Step(pos, dir);
         return OnBoard(reached);
 

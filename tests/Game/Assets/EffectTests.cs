@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Xml.Linq;
 using Yunfan.Engine;
+using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Game.Tests;
 
@@ -93,7 +94,7 @@ public class EffectTests : IDisposable
               <Mould resID="1"><BornOffset minX="-1" maxX="1"/><SortingOrder offset="2"/></Mould><Mould resID="2"><Time endTime="1"/></Mould></Effect>
             """));
         Assert.Equal(new(7, "", 0, 3, false), effect.pMainInfo);
-        Assert.Equal((MTDefines.E_EffectBindType.self, true, true, 5, 90f), (effect.pBindPointInfo.pBindType, effect.pBindPointInfo.pLockPosition,
+        Assert.Equal((E_EffectBindType.self, true, true, 5, 90f), (effect.pBindPointInfo.pBindType, effect.pBindPointInfo.pLockPosition,
             effect.pBindPointInfo.pLockScale, effect.pSoundInfo.pID, effect.pRotInfo.pEulerAngleOffset.Z));
         Assert.Equal([(1, 2, 3f), (2, 0, 1f)], effect.pMouldInfoList.Select(m => (m.pResID, m.pSortingOrderInfo.pOffset, m.pTimeinfo.pEndTime)));
     }

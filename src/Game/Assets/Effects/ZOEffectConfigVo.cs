@@ -10,7 +10,7 @@ public sealed class ZOEffectConfigVo
     /// <summary>Seconds on the effect's own clock. The flag says that somebody wrote both down.</summary>
     public record struct MainInfo(int pID, string pName, float pStartTime, float pEndTime, bool pIsConfigureTime);
 
-    public record struct BindPointInfo(MTDefines.E_EffectBindType pBindType, string pBindName, bool pLockPosition, bool pLockRotation,
+    public record struct BindPointInfo(E_EffectBindType pBindType, string pBindName, bool pLockPosition, bool pLockRotation,
         bool pLockScale, bool pRotateToTarget, bool pDontDestroyAfterBindDestroy);
 
     public record struct RotInfo(Vector3 pEulerAngleOffset);
@@ -47,7 +47,7 @@ public sealed class ZOEffectConfigVo
         pMainInfo = new(node.Read("id", m.pID), node.Read("name", m.pName),
             node.Read("startTime", m.pStartTime), node.Read("endTime", m.pEndTime), HasTimes(node));
         var (b, from) = (pBindPointInfo, node?.Element("BindPoint"));
-        pBindPointInfo = new((MTDefines.E_EffectBindType)from.Read("bindType", (int)b.pBindType), from.Read("bindName", b.pBindName),
+        pBindPointInfo = new((E_EffectBindType)from.Read("bindType", (int)b.pBindType), from.Read("bindName", b.pBindName),
             from.Read("lockPosition", b.pLockPosition), from.Read("lockRotation", b.pLockRotation), from.Read("lockScale", b.pLockScale),
             from.Read("rotateToTarget", b.pRotateToTarget), from.Read("dontDestroyAfterBindDestroy", b.pDontDestroyAfterBindDestroy));
         pRotInfo = new(node?.Element("Rot").Read("offset", pRotInfo.pEulerAngleOffset) ?? default);
@@ -78,7 +78,7 @@ public sealed class ZOEffectConfigVo
         pMainInfo = pMainInfo with { pID = 0, pStartTime = 0, pEndTime = endTime };
         pBindPointInfo = pBindPointInfo with
         {
-            pBindType = MTDefines.E_EffectBindType.self,
+            pBindType = E_EffectBindType.self,
             pBindName = "",
             pLockPosition = true,
             pLockRotation = true,

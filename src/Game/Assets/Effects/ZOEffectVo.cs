@@ -96,10 +96,10 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
         var bind = _effectConfig.pBindPointInfo;
         _bindTsf = bind.pBindType switch
         {
-            MTDefines.E_EffectBindType.self => context.pTsfSelf,
-            MTDefines.E_EffectBindType.hero => MTMgr.Instance.GetTsfEffectBindHero(),
-            MTDefines.E_EffectBindType.monster => MTMgr.Instance.GetTsfEffectBindMonster(),
-            MTDefines.E_EffectBindType.grid => MTMgr.Instance.GetTsfEffectBindGrid(),
+            E_EffectBindType.self => context.pTsfSelf,
+            E_EffectBindType.hero => MTMgr.Instance.GetTsfEffectBindHero(),
+            E_EffectBindType.monster => MTMgr.Instance.GetTsfEffectBindMonster(),
+            E_EffectBindType.grid => MTMgr.Instance.GetTsfEffectBindGrid(),
             _ => null,
         };
         if (_bindTsf && !string.IsNullOrEmpty(bind.pBindName))

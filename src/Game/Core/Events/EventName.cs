@@ -366,7 +366,7 @@ public static class EventName
     public static readonly EventId EVENT_BATTLE_NEXT_ELEMENT_UPDATE = new(nameof(EVENT_BATTLE_NEXT_ELEMENT_UPDATE));
     public static readonly EventId EVENT_BATTLE_SKILL_TURN_EFFECT = new(nameof(EVENT_BATTLE_SKILL_TURN_EFFECT));
     public static readonly EventId EVENT_BATTLE_SKILL_BUFF_ITEM_UPDATE = new(nameof(EVENT_BATTLE_SKILL_BUFF_ITEM_UPDATE));
-    public static readonly EventId EVENT_MT_LOADING_STAGE_CHANGE = new(nameof(EVENT_MT_LOADING_STAGE_CHANGE));  // MTMgr.E_Stage
+    public static readonly EventId<MTMgr.E_Stage> EVENT_MT_LOADING_STAGE_CHANGE = new(nameof(EVENT_MT_LOADING_STAGE_CHANGE));
     public static readonly EventId<ReSendDefines.E_ID, bool> EVENT_RESEND_CALL = new(nameof(EVENT_RESEND_CALL));
     public static readonly EventId<ReSendDefines.E_ID, bool> EVENT_RESEND_DONE = new(nameof(EVENT_RESEND_DONE));
     public static readonly EventId<string> EVENT_JUMP_BY_STRING = new(nameof(EVENT_JUMP_BY_STRING));

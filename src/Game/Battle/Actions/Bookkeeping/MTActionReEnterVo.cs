@@ -1,0 +1,34 @@
+namespace Yunfan.Game;
+
+/// <summary>Starts the battle on screen anew from the parameters. The old one is forgotten at once; the boards change when it plays.</summary>
+public sealed class MTActionReEnterVo : MTActionBasicVo
+{
+    readonly MTParam param;
+
+    public MTActionReEnterVo(float happenTime, MTParam param) : base(happenTime)
+    {
+        this.param = param;
+        Mgr.StopPlayback();
+        Mgr.ResetData();
+        Mgr.SetDataByMTParam(param);
+        EventManager.TriggerEvent(EventName.EVENT_MT_RESET_UI);
+    }
+
+    public override string GetTitle() => "重连";
+    public override bool IsEnd() => !Mgr.MTMatchIsReOrderGamePlate(true) && !Mgr.MTMatchIsReOrderGamePlate(false);
+
+    public override void Play()
+    {
+        base.Play();
+        ShowBoard(true, param.pOwnerFullStoneData);
+        ShowBoard(false, param.pEnemyFullStoneData);
+        Mgr.pBuffMgr.RemoveAllBuff();
+    }
+
+    static void ShowBoard(bool bSelfTurn, MTFullStoneDataVo board)
+    {
+        if (!board.IsValid()) return;
+        Mgr.MTMatchGetServerFullStoneDataVo(bSelfTurn)?.CopyFrom(board);
+        Mgr.MTMatchCheckAndResetCellItemList(bSelfTurn);
+    }
+}

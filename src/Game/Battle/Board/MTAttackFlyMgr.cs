@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>The cleared gems of one board on their way to the other side. Each carries its damage, which shows when it lands.</summary>
+public sealed class MTAttackFlyMgr(MTMatchMgr board)
+{
+    /// <summary>A gem that has not landed after so many seconds fades, and hits from where it is.</summary>
+    const float MAX_FLY_TIME = 5;
+    const float BATTLE_AREA_HEIGHT = 500;
+
+    /// <summary>How the enemy's gems line up before they fly: the gap between rows, and how far the lowest cleared row comes down.</summary>
+    const float ReadyRowGap = 60, ReadyRowLift = 100;
+
+    sealed class FlyProc
+    {
+        public MTAttackFlyItem Item;
+        public MTMatchClearDamageContext Damage;
+        public int ElementID;
+
+        /// <summary>The gem grows on its way from the first place to the second, and then flies straight to the height.</summary>
+        public Vector3 Start, Ready;
+        public float EndY;
+        public bool HasTarget;
+        public float Time;
+
+        /// <summary>Seconds since it began to fade.</summary>
+        public float Fading;
+    }
+
+    readonly List<FlyProc> _flyingProcList = [];
+    MTBattleAreaCtrl _battleAreaCtrl;
+    Curve _speedCurve;
+
+    static MTMgr Mgr => MTMgr.Instance;
+    static MTBasicConfigVo.TimeInfo Times => MTConfig.Instance.pBasicConfig.pTimeInfo;
+
+    /// <summary>The player's gems fly up, the enemy's down.</summary>
+    float Way => board.pPlateSideEnemy ? -1 : 1;
+
+    public bool IsFlying() => _flyingProcList.Count > 0;
+
+    public void GameCreate(MTBattleAreaCtrl battleArea) =>
+        (_battleAreaCtrl, _speedCurve) = (battleArea, AnimationCurveConfig.Instance.GetAnimationCurve(FLY_ITEM_FLY_SPEED_CURVE_ID));
+
+    /// <summary>Takes all gems out of the air; they hit nobody.</summary>
+    public void ClearFlyingProcDic()
+    {
+        foreach (var flight in _flyingProcList)
+        {
+            flight.Damage.Release();
+            Recycle(flight.Item);
+        }
+        _flyingProcList.Clear();
+    }
+
+    /// <param name="maxRow">The last row in which the same pass cleared a gem.</param>
+    public void CreateAttackFlyItem(CellPos pos, MTCellInfo gem, MTMatchClearDamageContext damage, int maxRow)
+    {
+        var start = board.pArea.GetWorldPosByCellCoord(pos);
+        var target = Mgr.GetEntityBySMID(damage.pFirstDstSMID);
+        var flight = new FlyProc
+        {
+            Item = board.pArea.GetAttackFlyItemFromPool(), Damage = damage, ElementID = gem.pElementID,
+            Start = start, Ready = board.pPlateSideEnemy ? ReadyPlace(pos, start, maxRow, target) : start,
+            HasTarget = target is not null, EndY = target is null ? MissHeight(pos.y) : HitHeight(target),
+        };
+        flight.Item.SetData(board, gem.pElementID, Way);
+        Grow(flight, 0);
+        _flyingProcList.Add(flight);
+    }
+
+    /// <summary>The enemy's board is small, so its gems spread out over the heroes before they come down.</summary>
+    Vector3 ReadyPlace(CellPos pos, Vector3 start, int maxRow, MTBasicFightItem target)
+    {
+        var below = target?.Node.Position ?? Mgr.MTMatchGetWorldPosByCellCoord(true, pos with { y = board.pMaxColumn - 1 - pos.y });
+        return start with { X = below.X, Y = start.Y - ReadyRowGap * (board.pMaxRow - pos.x) + ReadyRowLift * (board.pMaxRow - maxRow) };
+    }
+
+    static float HitHeight(MTBasicFightItem target) =>
+        target is MTMonsterItem monster ? monster.pTsfHittedFlyDisappearPoint.Position.Y : target.Node.Position.Y;
+
+    /// <summary>Where a gem that hits nobody begins to fade.</summary>
+    float MissHeight(int column) => board.pPlateSideEnemy
+        ? Mgr.GetPosYScreenDown()
+        : MathF.Min(_battleAreaCtrl.GetEndPosByColumn(column).Y, GlobalManager.DesignHeight / 2f - BATTLE_AREA_HEIGHT + Times.pFlyItemMissFadeOutDis);
+
+    public void Tick(float deltaTime)
+    {
+        for (int i = _flyingProcList.Count - 1; i >= 0; i--)
+        {
+            var flight = _flyingProcList[i];
+            if (!Advance(flight, deltaTime)) continue;
+            _flyingProcList.RemoveAt(i);
+            TriggerFlyItemEnd(flight);
+        }
+    }
+
+    /// <summary>True when the flight is over.</summary>
+    bool Advance(FlyProc flight, float deltaTime)
+    {
+        float before = flight.Time;
+        flight.Time += deltaTime;
+        float flown = flight.Time - Times.pFlyItemScaleTime;
+        if (before <= Times.pFlyItemScaleTime) Grow(flight, flown < 0 ? flight.Time / Times.pFlyItemScaleTime : 1);
+        if (flown < 0) return false;
+
+        var node = flight.Item.Node;
+        float speed = TableConfig.MTFlyItemMaxFlySpeed * (_speedCurve?.At(flown / Times.pFlyItemMaxTime) ?? 1);
+        node.Position += Vector3.UnitY * Way * speed * deltaTime;
+        bool isThere = (node.Position.Y - flight.EndY) * Way > 0;
+        if (isThere && flight.HasTarget)
+        {
+            node.Position = node.Position with { Y = flight.EndY };
+            return true;
+        }
+        if (!isThere && flown < MAX_FLY_TIME) return false;
+
+        flight.Fading += deltaTime;
+        if (flight.Fading >= Times.pFlyItemFadeOutTime) return true;
+        flight.Item.SetAlpha(1 - flight.Fading / Times.pFlyItemFadeOutTime);
+        return false;
+    }
+
+    static void Grow(FlyProc flight, float progress)
+    {
+        flight.Item.Node.LocalScale = new(progress);
+        flight.Item.Node.Position = Vector3.Lerp(flight.Start, flight.Ready, progress);
+    }
+
+    void TriggerFlyItemEnd(FlyProc flight)
+    {
+        Mgr.pBuffMgr.TryAddStackByElementAttack(!board.pPlateSideEnemy, flight.ElementID, 1);
+        EventManager.TriggerEvent(EventName.EVENT_MT_BOARD_BUFF_LIST_UPDATE);
+        flight.Damage.Hit(flight.Item.Node.Position);
+        Recycle(flight.Item);
+    }
+
+    void Recycle(MTAttackFlyItem item)
+    {
+        item.Release();
+        board.pArea.Save(item);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Yunfan.Game;
+
+/// <summary>The game stage of a battle. <see cref="MTMgr"/> enters it; leaving it for any reason ends the battle.</summary>
+public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
+{
+    public override void Enter(object[] args) => UIManager.Instance.ClosePage("Battle_BOSSWarning_UI");
+
+    public override void Leave(object[] args)
+    {
+        UIManager.Instance.ClosePage("PvpRankSearchUI");
+        MTMgr.Instance.GameEndByLeaveStage();
+    }
+
+    /// <summary>Goes back to the stage before the battle, and to the page of the mode that it belonged to.</summary>
+    internal static void Return(MTMgr battle)
+    {
+        if (GameStageManager.PreGameState == EGameState.MatchThree)
+        {
+            GameStageManager.ChangeStage(EGameState.MainCity);
+            return;
+        }
+        GameStageManager.ChangeStage(GameStageManager.PreGameState);
+        var pages = UIManager.Instance;
+        switch (battle.pFightType)
+        {
+            case E_Fight_Type.FightArenaRank: OpenInHub("PvpArenaUI"); break;
+            case E_Fight_Type.FightFightPvp: OpenInHub("PvpRankUI"); break;
+            case E_Fight_Type.FightWroldBossFight: OpenInHub("WorldBossUI"); break;
+            case E_Fight_Type.FightInstanceSingleFight: OpenKillsCity(1); break;
+            case E_Fight_Type.FightInstanceMultipleFight: OpenKillsCity(2); break;
+            case E_Fight_Type.FightActivityBossFight: pages.OpenPage("ActivityListNew", 2, 1); break;
+            case E_Fight_Type.FightTowerDungeonFight: pages.OpenPage("CityCollegeMainUI"); break;
+            case E_Fight_Type.FightPersonalBossFight: pages.OpenPage("PersonalBossUI", battle.pPersonalBossCampId); break;
+            case E_Fight_Type.FightTowerChallengeFight:
+                pages.OpenPage("CityClimbTowerMainUI", battle.GetLastResultType() == E_MTResultType.victory);
+                break;
+            case E_Fight_Type.FightFightCampBoss or E_Fight_Type.FightFightCampFincaFight:
+                EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
+                break;
+        }
+    }
+
+    static void OpenInHub(string page)
+    {
+        GameStageManager.ChangeStage(EGameState.FuBen);
+        UIManager.Instance.OpenPage(page);
+    }
+
+    static void OpenKillsCity(int tab)
+    {
+        UIManager.Instance.ClosePage("KillsCityTalentUI");
+        UIManager.Instance.ClosePage("KillsCityTalentBagUI");
+        UIManager.Instance.OpenPage("KillsCityMainUI", tab);
+    }
+}

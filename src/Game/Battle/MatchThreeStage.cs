@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state);

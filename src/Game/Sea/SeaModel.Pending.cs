@@ -1,0 +1,10 @@
+namespace Yunfan.Game;
+
+// What the battle asks of the sea, until the sea's own come.
+public record struct SeaBattleUIParam(int pDungeonID, long pSelfMoney, long pEnemyMoney);
+
+public partial class SeaModel
+{
+    public int GetFinishChapterCount() => 0;
+    public void ClearWillGettedRefugeeNum() { }
+}
