@@ -43,6 +43,17 @@ static class EffectAtlas
             c.Fill(Svg("M0 -26 Q4 -12 13 -4 Q20 12 8 24 Q0 30 -8 24 Q-20 12 -10 -2 Q-8 4 -4 6 Q-8 -10 0 -26Z"),
             Glow(0, 12, 40, White, White.Alpha(.85f), White.Alpha(.4f))));
         a["bolt"] = Sprite.Round(40, 72, c => c.Fill(Poly(1, 4, -35, -14, 6, -2, 6, -8, 35, 16, -8, 3, -8, 14, -35), White));
+        a["lightning"] = Sprite.Round(64, 256, c =>
+        {
+            using var bolt = Svg("M0 -128 L-12 -98 L10 -80 L-16 -38 L14 -20 L-8 22 L16 48 L-12 84 L8 102 L0 128");
+            c.Blur(bolt.Thick(16), White.Alpha(.75f), 5);
+            c.Line(bolt, White, 7);
+        });
+        a["whirl"] = Sprite.Round(192, 192, c =>
+        {
+            for (int i = 0; i < 4; i++)
+                c.At(0, 0, 1, () => c.Fill(Svg("M8 -22 Q74 -40 92 22 Q64 -18 8 -22Z"), Across(8, 0, 92, 0, White.Alpha(.2f), White)), i * 90);
+        });
         a["heart"] = Sprite.Round(40, 40, c => c.Fill(Svg("M0 16 C-26 -2 -14 -20 0 -8 C14 -20 26 -2 0 16Z"), White));
         a["slash"] = Sprite.Round(256, 96, c =>
             c.Fill(Svg("M-124 10 Q-30 -58 124 -4 Q-20 -26 -124 10Z"), Across(-124, 0, 124, 0, White.Alpha(0), White, White)));

@@ -21,6 +21,14 @@ public static class SoundEffects
         return wave;
     }
 
+    /// <summary>Each link of a chain rings one step higher on the scale of five notes, and long chains get a chord.</summary>
+    static Wave Combo(int combo)
+    {
+        float key = new float[] { 72, 74, 76, 79, 81, 84, 86, 88 }[combo - 1];
+        var wave = Notes(Marimba, .05f, .7f, key, key + 7);
+        return (combo >= 4 ? wave.Chord(.1f, Bell, .3f, key, key + 7, key + 12) : wave).Room(.2f);
+    }
+
     /// <summary>Name, loudness from 0 to 1, and the sound.</summary>
     public static readonly (string Name, float Level, Func<Wave> Make)[] All =
     [
@@ -49,6 +57,13 @@ public static class SoundEffects
         ("gem_back", .26f, () => new Wave(.3f).Add(0, Wood(360), .6f).Add(.09f, Wood(280), .5f)),
         ("gem_thunder", .42f, () => new Wave(.9f).Add(0, Slide(1500, 260, .3f), .4f).Add(.05f, Hiss(.5f, 24, .2f), 1).Chord(.1f, Bell, .3f, 91, 98)
             .Room(.3f)),
+        ("gem_swap", .16f, () => new Wave(.22f).Add(0, Slide(420, 760, .12f, 14), .5f).Add(0, Hiss(.14f, 20, .5f), .3f)),
+        ("gem_born", .34f, () => Notes(Bell, .045f, .7f, 79, 86, 91, 95, 98).Add(0, Slide(500, 1500, .22f, 6), .2f).Room(.3f)),
+        ("gem_shuffle", .32f, () => Notes(Marimba, .05f, .5f, 84, 81, 77, 72, 0, 72, 76, 79, 81, 84, 88).Add(0, Hiss(.3f, 9, .4f), .3f).Room(.2f)),
+        ("gem_blast", .5f, () => new Wave(1.05f).Add(0, Slide(300, 1100, .14f, 1), .25f).Add(.14f, Hiss(.9f, 6, .12f), 1.6f)
+            .Add(.14f, Instruments.Drum(38, 160, .6f), 1).Room(.3f)),
+        ("gem_rocket", .38f, () => new Wave(.7f).Add(0, Slide(500, 2100, .4f, 4), .35f).Add(.06f, Hiss(.55f, 6, .55f), .9f).Room(.2f)),
+        .. Enumerable.Range(1, 8).Select(combo => ($"gem_combo_{combo}", .24f + .02f * combo, (Func<Wave>)(() => Combo(combo)))),
         ("gem_bomb", .5f, () => new Wave(.9f).Add(0, Hiss(.9f, 6, .12f), 1.6f).Add(0, Instruments.Drum(38, 160, .6f), 1).Room(.3f)),
         ("hit", .4f, () => new Wave(.3f).Add(0, Hiss(.12f, 32, .3f), 1).Add(0, Instruments.Drum(80, 240, .2f), .7f)),
         ("heal", .36f, () => Notes(Flute, .09f, .8f, 72, 76, 79, 84).Chord(.3f, Bell, .4f, 84, 91).Room(.4f)),

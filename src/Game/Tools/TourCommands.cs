@@ -14,6 +14,7 @@ namespace Yunfan.Game;
 /// sound 64                       plays a sound
 /// gm city fill 20                sends a tester's command to a server that takes them
 /// </code>
+/// Those of a battle stand in <see cref="BattleTourCommands"/>.
 /// </summary>
 public static class TourCommands
 {
@@ -21,6 +22,7 @@ public static class TourCommands
 
     public static void Add()
     {
+        BattleTourCommands.Add();
         Tour.Commands["open"] = words => Once(() =>
         {
             var (name, rest) = Cut(words);

@@ -123,7 +123,8 @@ public sealed partial class MTCellItem : Component
     public void SetSelect(E_CellSelectEffectType effect)
     {
         const int OutlineOrder = 2;
-        int outline = effect == E_CellSelectEffectType.selectOutline ? Element?.pTableData.GetEffectSelectResID(Kind) ?? 0 : 0;
+        // The table has one outline for plain gems and one for special gems.
+        int outline = effect == E_CellSelectEffectType.selectOutline ? Element?.pTableData.GetEffectSelectResID(Math.Min(Kind, 1)) ?? 0 : 0;
         KeepEffect(ref _selectEffectUUID, outline, OutlineOrder);
 
         bool previews = effect is >= E_CellSelectEffectType.switchColor_BEGIN and < E_CellSelectEffectType.switchColor_END;

@@ -1,0 +1,104 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// What tours can do in a battle. All moves go through the pointer, as a player's do; cells are row,column from the upper left.
+/// <code>
+/// free                           waits until the player may move
+/// swap 2,3 Right                 drags a gem
+/// tap 2,3                        taps a gem
+/// move                           makes the move that the hint would show
+/// fight                          moves, and taps the heroes who are ready, until the result is known
+/// fight 2                        the same until this wave has come
+/// gem 2,3 5 1                    a tester puts a gem of this colour and special kind on the board
+/// </code>
+/// </summary>
+public static class BattleTourCommands
+{
+    const float Patience = 40, SwipeLength = .7f;
+    const int SwipeFrames = 5;
+
+    static MTMgr Mgr => MTMgr.Instance;
+    static bool IsDecided => Mgr.GetWillResultType() != E_MTResultType.none;
+
+    public static void Add()
+    {
+        Tour.Commands["free"] = _ => WaitUntilFree();
+        Tour.Commands["swap"] = words => Touch(Cell(words), Enum.Parse<E_DragDirection>(words.Split(' ')[1]));
+        Tour.Commands["tap"] = words => Touch(Cell(words), E_DragDirection.SpecClick);
+        Tour.Commands["move"] = _ => Move();
+        Tour.Commands["fight"] = wave => Fight(wave == "" ? int.MaxValue : int.Parse(wave));
+        Tour.Commands["gem"] = PutGem;
+    }
+
+    static CellPos Cell(string words)
+    {
+        var numbers = words.Split(' ', ',');
+        return new(int.Parse(numbers[0]), int.Parse(numbers[1]));
+    }
+
+    static IEnumerator PutGem(string words)
+    {
+        var parts = words.Split(' ');
+        Mgr.GetBoard(true).GMSetStone(Cell(words), new(int.Parse(parts[1]), (E_Stone_Effect)int.Parse(parts[2])));
+        yield return null;
+    }
+
+    /// <summary>Also ends when the battle is decided.</summary>
+    static IEnumerator WaitUntilFree()
+    {
+        // The reply to a tap takes a frame or two, and nothing waits for it meanwhile.
+        for (double start = Clock.RealNow; Clock.RealNow < start + .1 || !(IsDecided || (Mgr.pRunning && Mgr.IsFree() && IsBoardUncovered()));)
+        {
+            if (Clock.RealNow > start + Patience) throw new InvalidOperationException($"the player never may: {Mgr.GetActionListDebugInfo()}");
+            yield return null;
+        }
+    }
+
+    static bool IsBoardUncovered() => Pointer.Picture.At(OnScreen(Mgr.GetGrid(0, 0).Node)).FirstOrDefault()?.Get<MTCellItem>();
+
+    static IEnumerator Move()
+    {
+        for (var wait = WaitUntilFree(); wait.MoveNext();) yield return null;
+        if (IsDecided) yield break;
+        if (!Mgr.CheckNextMoveWithGridData(out var pos, out var dir)) throw new InvalidOperationException("the board has no move");
+        yield return Touch(pos, dir);
+    }
+
+    static IEnumerator Fight(int untilWave)
+    {
+        while (true)
+        {
+            for (var wait = WaitUntilFree(); wait.MoveNext();) yield return null;
+            if (IsDecided || Mgr.pRound + 1 >= untilWave) yield break;
+            var ready = Mgr.pHeroMgr.GetHeroList().FirstOrDefault(hero => Mgr.IsCanCastSkill(false, hero.GetEntityVo()));
+            if (ready) yield return Swipe(OnScreen(ready.Node), default);
+            for (var move = Move(); move.MoveNext();) yield return move.Current;
+        }
+    }
+
+    static IEnumerator Touch(CellPos pos, E_DragDirection dir)
+    {
+        var tile = Mgr.GetGrid(pos).Node;
+        var step = MTHelper.Step(default, dir);
+        var way = new Vector2(step.y, -step.x) * tile.Box.Size * SwipeLength * Screen.Width / GlobalManager.DesignWidth;
+        return Swipe(OnScreen(tile), way);
+    }
+
+    static IEnumerator Swipe(Vector2 from, Vector2 way)
+    {
+        Pointer.Press(from);
+        for (int frame = 1; frame <= SwipeFrames; frame++)
+        {
+            yield return null;
+            Pointer.Move(from + way * frame / SwipeFrames);
+        }
+        yield return null;
+        Pointer.Release(from + way);
+        yield return null;
+    }
+
+    static Vector2 OnScreen(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
+}
