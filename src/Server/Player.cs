@@ -199,6 +199,14 @@ public sealed class Player(Realm realm, PlayerState state)
         reported.Add(fact);
     }
 
+    /// <summary>Tells the tasks of a place in a ranking: what counts is the best one so far.</summary>
+    public void ReachPlace(Fact fact, int place)
+    {
+        long best = Facts.Count(this, fact);
+        State.Facts[Facts.Key(fact)] = best == 0 ? place : Math.Min(best, place);
+        reported.Add(fact);
+    }
+
     /// <summary>Calls a method marked <c>[Timer]</c> later, whether the player is here then or not.</summary>
     public void After(TimeSpan time, Action<Player, long> method, long argument = 0) => Realm.Timers.Add(this, time, method, argument);
 
@@ -254,9 +262,9 @@ public sealed class Player(Realm realm, PlayerState state)
         bool isNewWeek = ServerClock.WeekOf(today) > ServerClock.WeekOf(State.LastDay);
         State.LastDay = today;
         State.LoginDays++;
-        Report(Fact.LoginDay);
         if (isNewWeek) Handlers.Run(Moment.NewWeek, this);
         Handlers.Run(Moment.NewDay, this);
+        Report(Fact.LoginDay);      // after them: the new day's tasks count it
         Settle();
     }
 }

@@ -179,7 +179,7 @@ public sealed class Realm : IDisposable
         if (command.NeedsPlayer && session.Player == null) return;
         Guard(command.Name, () =>
         {
-            if (command.Needs != 0 && session.Player is { } player && !player.IsOpen(command.Needs)) throw player.Refuse("该功能还未解锁");
+            if (command.Needs != 0) session.Player.Require(command.Needs);
             if (command.Answer(session, request) is not { } reply) return;
             session.Player?.PushChanges();
             session.Send(id + 1, reply);

@@ -17,7 +17,8 @@ static class HudAtlases
             Sprite.Round(200, 200, c => c.At(0, 12, 1.9f, () => Heroes.Bust(c, Heroes.ById(i))))),
         Atlas.Of("StoryDialogUI").Each("head{0}", 0, 12, i => Sprite.Round(240, 240, c => c.At(0, 14, 2.3f, () => Heroes.Bust(c, Heroes.ById(i))))),
         Atlas.Of("Comics").Each("opening_{0}", 1, Comics.Opening.Length, i => Sprite.Boxed(306, 324, Comics.Opening[i - 1])),
-        Atlas.Of("Vip").Each("VIP_{0}", 0, 9, i => Lettering.Word(Text(i), 40, Amber, 1)),
+        Atlas.Of("Vip").Each("VIP_{0}", 0, 9, i => Lettering.Word(Text(i), 40, Amber, 1))
+            .Each("Word{0}", 1, 1, _ => Lettering.Word("VIP", 40, Amber, 1)),
         Atlas.Of("MiscIcon").Each("{0}", 1, 24, (i, about) => Emblems.ById(i, about, 3)),
         Simple(Atlas.Of("Simple100")), Simple(new("Simple100/Simple100Atlas")),
         RoleInfo(),

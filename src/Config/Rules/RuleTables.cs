@@ -10,9 +10,11 @@ public static class RuleTables
     public static readonly DaoBase<RuleBuff> Buffs = new();
     public static readonly DaoBase<RuleMonster> Monsters = new();
     public static readonly DaoBase<RuleTask> Tasks = new();
+    public static readonly DaoBase<RuleFunction> Functions = new();
     public static readonly DaoBase<RuleTalent> Talents = new();
     public static readonly DaoBase<RuleShopGoods> ShopGoods = new();
     public static readonly DaoBase<RuleDraw> Draws = new();
 
-    public static readonly ITableDao[] All = [Skills, Buffs, Monsters, Tasks, Talents, ShopGoods, Draws];
+    /// <summary>All of the fields above.</summary>
+    public static ITableDao[] All => [.. typeof(RuleTables).GetFields().Select(table => (ITableDao)table.GetValue(null))];
 }

@@ -73,6 +73,7 @@ public static partial class SpriteManager
     public static Sprite GetStage(string name) => Of("Stage", name);
     public static Sprite GetStoryDialogIcon(string name) => Of("StoryDialogUI", name);
     public static Sprite GetTaskAchList(string name) => Of("TaskAchUI", name);
+    public static Sprite GetTaskIcon(string name) => Of("TaskUI", name);
     public static Sprite GetTaskChapter(string name) => Of("TaskChapter", name);
     public static Sprite GetWorldMapIsland(string name) => Of("WorldMapIsland", name);
     public static Sprite GetWorldMapIslandBuildIcon(string name) => Of("WorldMapIslandBuildIcon", name);

@@ -35,7 +35,7 @@ public partial class JumpManager
         [To.RoleInfo] = In(EGameState.MainCity, TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI"),
         [To.FriendUI] = In(EGameState.MainCity, TableOpenFuncEnum.Friend, "FriendUI"),
         [To.SecretaryUI] = In(EGameState.MainCity, "SecretaryMainUI"),
-        [To.ProsperRoad] = In(EGameState.MainCity, "PromoteAccessUI"),
+        [To.ProsperRoad] = In(EGameState.MainCity, nameof(TrainDuelUI)),
         [To.CityLevelUp] = In(EGameState.MainCity, "UplevelDesUI"),
         [To.PinTuUI] = In(EGameState.MainCity, TableOpenFuncEnum.PinTu, "CollectFragement"),
         [To.TaskTitleUI] = In(EGameState.MainCity, "TaskTitleUI"),

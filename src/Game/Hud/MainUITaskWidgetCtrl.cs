@@ -17,7 +17,7 @@ public class MainUITaskWidgetCtrlView : UIViewBase
 public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
 {
     const float STAY_TIME = 15, CheckDelay = 1, FORCE_CLICK_TIME_SPACE = .5f, _clickTipsTextCD = 1;
-    const string ChapterPage = "TaskChapterUINew", TaskPage = "TaskUI";
+    const string ChapterPage = nameof(TaskChapterUINew), TaskPage = nameof(TaskUI);
 
     readonly HashSet<int> _jumpForwardSet = [];
     Action<JumpManager.E_JumpType> _jumpForwardClickCallback, _jumpSuccessCallback;
@@ -82,7 +82,8 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         bool award = _currentShowTask is { IsRewardWaiting: true };
         (view._objAward.Active, view._objDefault.Active) = (award, !award);
         // A button that leads nowhere only stands in the way.
-        view._btnTask.Node.Active = _currentShowTask != null || Model.IsHaveDoneButUnGettedDailyReward() || Model.IsHaveDoneButUnGettedWeekReward();
+        view._btnTask.Node.Active = _currentShowTask != null || Model.IsChapterRewardWaiting
+            || Model.IsHaveDoneButUnGettedDailyReward() || Model.IsHaveDoneButUnGettedWeekReward();
     }
 
     void SetCurrentTask()
@@ -94,7 +95,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
                 task.IsRewardWaiting ? "<color=#01ff19>{0}({1}/{2})</color>" : "<color=#ffffff>{0}<color=#ff1515>({1}/{2})</color></color>",
                 config.pDes, task.val, config.pMaxVal);
         }
-        else view._textContent.Text = Model.IsHaveDoneChapterButUnGetted() ? "领取章节奖励" : "无任务";
+        else view._textContent.Text = Model.IsChapterRewardWaiting ? "领取章节奖励" : "无任务";
         if (GuideManager.Instance.IsShowGetChapterReward()) view._textContent.Text = "领取阶段奖励";
     }
 
@@ -105,7 +106,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         if (!_bEnableClick || _isEnableClickCb?.Invoke() == false) return;
         if (GuideManager.Instance.IsShowGetChapterReward()) Open(ChapterPage);
         else if (_currentShowTask is { } task) OnTaskClick(task);
-        else if (Model.IsHaveDoneChapterButUnGetted()) Open(ChapterPage);
+        else if (Model.IsChapterRewardWaiting) Open(ChapterPage);
         else if (Model.IsHaveDoneButUnGettedDailyReward()) Open(TaskPage, 0);
         else if (Model.IsHaveDoneButUnGettedWeekReward()) Open(TaskPage, 1);
     }

@@ -5,6 +5,8 @@ public record struct SeaBattleUIParam(int pDungeonID, long pSelfMoney, long pEne
 
 public partial class SeaModel
 {
+    public int pCurChapter => 1;
+    public int GetCurrentChapterRemainMainIslandCount() => 0;
     public int GetFinishChapterCount() => 0;
     public void ClearWillGettedRefugeeNum() { }
 }

@@ -50,21 +50,25 @@ public partial class TaskModel : Proxy<TaskModel>
             _taskDic[info.TaskId] = task = new();
             CurrentShowTask = null;
         }
+        bool isNews = task.config == null || task.isFinish != info.IsFinish;
         task.Fulldata(info, config);
         if (config.pTaskType == E_TaskType.TaskTitle) UpdateTaskTitleExp(false);
         else if (config.pTaskType == E_TaskType.TaskChapter) _currentChapterID = Math.Max(_currentChapterID, config.pChapterID);
-        else if (config.pTaskType == E_TaskType.TaskMain) UpdateMainTask(task);
+        else if (config.pTaskType == E_TaskType.TaskMain) UpdateMainTask(task, isNews);
         if (task.isFinish && IsTakenByItself(config)) TaskSystem.Instance.SendTaskGetReward(task.taskId);
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.Task))
+            ZOLogger.Log(E_ZOLogType.Task, $"Verbose: 更新任务【{info.TaskId}】当前进度【{info.CurDate}】获取奖励【{info.GetReward}】是否完成【{info.IsFinish}】");
         return task;
     }
 
     static bool IsTakenByItself(TaskConfigVo config) => config.pAutoFinish == E_TaskAutoFinish.autoFinish
         || config.pAutoFinish == E_TaskAutoFinish.onMainUI && UIManager.Instance.GetCurrentFocusPageName() == nameof(MainUI);
 
-    void UpdateMainTask(TaskVo task)
+    /// <summary>A task that is new or just finished begins its guide; a mere step of progress leaves the running guide alone.</summary>
+    void UpdateMainTask(TaskVo task, bool isNews)
     {
         CurrentMainTask = task;
-        if (task.getReward) return;
+        if (task.getReward || !isNews) return;
         if (task.config is { pAutoGuide: true, pGuideID: > 0 } config) GuideManager.Instance.PlayGuide(config.pGuideID, true, task);
         else GuideManager.Instance.StopGuide();
         var stage = TaskConfig.GetCurrentTaskCityStage(task.taskId, task.isFinish);
@@ -111,7 +115,7 @@ public partial class TaskModel : Proxy<TaskModel>
         lists.Remove(task.config.pTaskType);
         if (task.config.pTaskType == E_TaskType.TaskTitle)
         {
-            UIManager.Instance.OpenPage("TaskTitleTipUI", task.config.pAddExpValue);
+            UIManager.Instance.OpenPage(nameof(TaskTitleTipUI), task.config.pAddExpValue);
             UpdateTaskTitleExp(false);
         }
         else if (task.config.pTaskType == E_TaskType.TaskMain)
@@ -148,6 +152,7 @@ public partial class TaskModel : Proxy<TaskModel>
 
     /// <summary>None for a task that the player does not have.</summary>
     public TaskVo GetTaskVo(int id) => _taskDic.GetValueOrDefault(id);
+    public IEnumerable<TaskVo> GetTaskDicEnumerator() => _taskDic.Values;
     public bool GetTaskIsDone(int id) => GetTaskVo(id) is { isFinish: true };
 
     /// <summary>The tasks of a kind: rewards that wait, then what is to do, then what is over. Of chapters only the current one.</summary>
@@ -164,6 +169,7 @@ public partial class TaskModel : Proxy<TaskModel>
         GetTaskList(E_TaskType.TaskChapter) is [var first, ..] ? TaskConfig.Instance.GetTaskChapterConfig(first.config.pChapterID) : null;
 
     public bool IsHaveDoneChapterButUnGetted() => GetTaskList(E_TaskType.TaskChapter).All(static t => t is { isFinish: true, getReward: true });
+    public bool IsChapterRewardWaiting => GetTaskChapterCount() > 0 && IsHaveDoneChapterButUnGetted();
     public int GetTaskChapterDoneNum() => GetTaskList(E_TaskType.TaskChapter).Count(static t => t.isFinish);
     public int GetTaskChapterCount() => GetTaskList(E_TaskType.TaskChapter).Count;
 

@@ -5,7 +5,9 @@ namespace Yunfan.Game;
 /// <summary>Asks for the rewards of tasks and takes what the server says about them.</summary>
 public class TaskSystem : Proxy<TaskSystem>
 {
-    const int Day = 1, Week = 3, GreatHero = 5;
+    /// <summary>The two kinds of chests.</summary>
+    public const int Day = 1, Week = 3;
+    const int GreatHero = 5;
     const float FlightTime = 1;
     const int Coins = 5;
 
@@ -29,8 +31,14 @@ public class TaskSystem : Proxy<TaskSystem>
 
     // ---- Requests ----
 
-    static void Send<T>(GAME command, T message) where T : Google.Protobuf.IMessage => ProtocolHandler.GetInstance().SendMsg(command, message);
+    /// <summary>Asks for a task's reward, which then flies from this button.</summary>
+    public void Collect(TaskVo task, Node button)
+    {
+        SendTaskGetReward(task.taskId);
+        awardBeginPos = button.Position;
+    }
 
+    public void SendTaskList() => Send(GAME.G_CMTaskList, new cm_task_list());
     public void SendTaskGetReward(params int[] taskIds) => Send(GAME.G_CMTaskGetReward, new cm_task_get_reward { TaskId = { taskIds } });
     public void SendTaskGetChapterReward(int chapterID) =>
         Send(GAME.G_CMTaskGetChapterReward, new cm_task_get_chapter_reward { ChapterId = chapterID });
@@ -86,6 +94,7 @@ public class TaskSystem : Proxy<TaskSystem>
         Model.UpdateTaskList(msg.Infos, true);
         Model.UpdateCurShowTask();
         EventManager.TriggerEvent(EventName.EVENT_TASK_UPDATE);
+        GuideTaskModel.Instance.TryPlayChapterGuide();
     }
 
     static void OnBadge(sm_player_finish_level_task msg)

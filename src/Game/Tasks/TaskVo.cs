@@ -1,3 +1,4 @@
+using System.Text;
 using static Yunfan.Game.TaskDefines;
 
 namespace Yunfan.Game;
@@ -23,6 +24,15 @@ public class TaskVo
         E_TaskType.TaskTitle => 5,
         _ => 6,
     };
+
+    /// <summary>Describes the task for testers.</summary>
+    public void GetSomeInfoToSB(StringBuilder sb, bool bShowTaskType)
+    {
+        string type = bShowTaskType ? $" {config.pTaskType}" : "";
+        string taken = getReward ? "<color=#00ff00>getReward</color>" : "<color=#ffff00>noGetReward</color>";
+        string done = isFinish ? "<color=#00ff00>finish</color>" : "<color=#ffff00>noFinish</color>";
+        sb?.Append($"[<color=#fcaf17>{taskId}: {config.pDes}{type}, {taken}, {done} ({val}/{config.pMaxVal}).</color>]");
+    }
 
     public void Fulldata(task_info data, TaskConfigVo config) =>
         (this.config, taskId, val, getReward, isFinish) = (config, data.TaskId, data.CurDate, data.GetReward, data.IsFinish);

@@ -39,6 +39,8 @@ public class GuideManager : Singleton_Object<GuideManager>
 
     /// <summary>Starts a guide; one that runs gives way only when forced.</summary>
     public bool PlayGuide(int id, bool force = false, TaskVo task = null) => false;
+    public void PlayGudideCheckChapterCondition(int id, bool force, TaskVo task) { }
+    public Node ui_nothing => null;
     public void StopGuide() { }
 
     public bool IsPanelStroyShow() => false;

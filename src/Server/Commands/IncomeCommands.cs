@@ -34,6 +34,8 @@ static class IncomeCommands
         foreach (var department in TableDataManager.GetAll<TableMunicipalHallBase>().Where(d => rates.ContainsKey(d.Id)))
             foreach (var (item, _) in ItemList.Parse(department.outPutItem))
                 if (income.ContainsKey(item)) income[item] *= 1 + rates[department.Id] / 10_000d;
+        foreach (var (item, badge) in new[] { (SeaCoins, BadgeBonus.Income), (Steel, BadgeBonus.Production) })
+            if (income.ContainsKey(item)) income[item] *= 1 + player.BadgePercent(badge) / 100d;
         return income;
     }
 
@@ -75,6 +77,8 @@ static class IncomeCommands
             state.IncomeAccrued[item] = state.IncomeAccrued.GetValueOrDefault(item) + rate * minutes;
         state.IncomeAccruedUntil = until;
         state.IncomeRates = player.Yield();
+        long income = (long)state.IncomeRates.GetValueOrDefault(SeaCoins);
+        if (income > Facts.Count(player, Fact.Income)) player.Reach(Fact.Income, 0, income);
     }
 
     public static IEnumerable<tower_item> Ready(Player player)

@@ -13,6 +13,9 @@ static class PlayerCommands
         player.Give(MONEY_TYPE.WaiterUpCoin, 2_000);
     }
 
+    [SetUp("city level")]
+    static void TellLevel(Player player) => player.Reach(Fact.CityLevel, 0, player.State.Level);
+
     [Command(GAME.G_CMSyncServerTime)]
     static sm_sync_time SyncTime(Player player, cm_sync_time request) => new() { Servertime = player.Realm.Clock.Now };
 
@@ -70,7 +73,10 @@ static class PlayerCommands
         state.Exp -= row.CurLevelMaxExp;
         state.Level++;
         player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = state.Level, Exp = state.Exp });
-        player.Report(Fact.CityLevel);
+        player.Reach(Fact.CityLevel, 0, state.Level);
+        // The badges of the rank that he leaves count from now on, collected or not.
+        player.PushBonuses();
+        player.PushPower();
         return new() { Level = state.Level, Exp = state.Exp, Rewards = { Reward(player, row.UpLevelReward) } };
     }
 

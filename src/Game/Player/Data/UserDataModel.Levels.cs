@@ -94,23 +94,7 @@ public partial class UserDataModel
     static TableUserLevelName RankOf(int level) => TableDataManager.GetById<TableUserLevelName>(level, false);
 
     /// <summary>What the badges of all ranks so far add to one kind of bonus.</summary>
-    public float CaluNameLevelAddValue(int addType)
-    {
-        float sum = 0;
-        for (int level = 1; level < Level; level++)
-            if (RankOf(level) is { } past) sum += BadgesOf(past).Where(b => b.Type == addType).Sum(b => b.Value);
-        if (RankOf(Level) is not { NeedBadgeNum: > 0, TaskGroup: { } groups } row) return sum;
-        foreach (var (group, badge) in groups.Zip(BadgesOf(row)))
-            if (badge.Type == addType && TaskModel.Instance.GetLevelTaskGroupGetState(group)) sum += badge.Value;
-        return sum;
-    }
-
-    /// <summary>What the badges of a rank add: a kind of bonus, and percents of it.</summary>
-    public static (int Type, float Value)[] BadgesOf(TableUserLevelName row) =>
-    [
-        (row.Badge1AddType, row.Badge1AddValue), (row.Badge2AddType, row.Badge2AddValue),
-        (row.Badge3AddType, row.Badge3AddValue), (row.Badge4AddType, row.Badge4AddValue),
-    ];
+    public float CaluNameLevelAddValue(int addType) => BadgeRules.Percent((BadgeBonus)addType, Level, TaskModel.Instance.GetLevelTaskGroupGetState);
 
     public string GetLevelName(int level) => (RankOf(level) ?? RankOf(1))?.LevelName ?? "";
 

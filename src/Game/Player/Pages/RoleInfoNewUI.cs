@@ -45,11 +45,10 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         Opens(view.btn_AddMoney, nameof(UpMakeMoneyAccessUI));
         view.VipBtn.onClick = () => JumpManager.Instance.Jump(2200, 0);
         Opens(view.btn_GM, nameof(LogManager));
-        view.btn_Genius.onClick = () => MLSDK.Instance.CallOpenUrl(LoginConfig.GetGeniusURL(GlobalConfig.operationType));
+        view.btn_Genius.onClick = OnGeniusClick;
         view.btn_GetRewrad.onClick = TakeDayReward;
         view.btn_Remote.onClick = RaiseLevel;
         view.btn_FLKEY.Node.Active = User.is_open_mirelo_uniState;
-        view.btn_Genius.Node.Active = LoginConfig.IsShowGeniusButton(GlobalConfig.operationType);
         view.btn_GM.Node.Active = Config.GetToBool(CONFIG_KEY_IS_SHOW_GM);
         power = User.GetFightByType(FIGHT.TotalPower);
 
@@ -137,5 +136,13 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
     {
         TipsUIManager.Instance.Show(tip);
         UIManager.Instance.OpenPage(ways);
+    }
+
+    /// <summary>Where the publisher has no page of tips, the button leads to the rank's badges.</summary>
+    static void OnGeniusClick()
+    {
+        if (LoginConfig.IsShowGeniusButton(GlobalConfig.operationType))
+            MLSDK.Instance.CallOpenUrl(LoginConfig.GetGeniusURL(GlobalConfig.operationType));
+        else UIManager.Instance.OpenPage(nameof(AchievementUI));
     }
 }

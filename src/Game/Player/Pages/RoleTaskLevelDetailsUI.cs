@@ -60,6 +60,6 @@ public class RoleTaskLevelDetailsUI : UIPageRelateView<RoleTaskLevelDetailsUIVie
         view.DayDiamondValue.Text = (RoleDetailsVo.DayReward(UserDataModel.Instance.GetExpTab(level)).FirstOrDefault()?.num ?? 0).ToString();
         // The row before says what reaching this rank gives.
         view.ItemsPopUp.Node.Active = level > 1;
-        if (level > 1) view.ItemsPopUp.InitData(AchievementUI.RewardsOf(Ranks[level - 2]));
+        if (level > 1) view.ItemsPopUp.InitData(StrParser.ItemsOf(Ranks[level - 2].RewardItems));
     }
 }

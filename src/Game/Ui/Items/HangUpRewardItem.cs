@@ -18,6 +18,16 @@ public class HangUpRewardItem : PropItem
         Node.LocalPosition = Node.LocalPosition with { Z = 0 };
     }
 
+    /// <summary>Shows the first of these items in a fixed row of cells, and hides the cells that are left.</summary>
+    public static void ShowAll(HangUpRewardItem[] cells, List<ItemInfo> items, float size = 1)
+    {
+        foreach (var (index, cell) in cells.Index())
+        {
+            cell.Node.Active = index < items.Count;
+            if (index < items.Count) cell.SetData(items[index], size);
+        }
+    }
+
     public void SetScroll(ScrollRect scrollRect) => Node.GetOrAdd<ButtonScaler>().baseScrollRect = scrollRect;
     public void SelfSetNum() => SetNum(Item?.num ?? 0);
     public Label GetTextNum() => textNum;

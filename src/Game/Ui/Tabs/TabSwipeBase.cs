@@ -36,6 +36,22 @@ public class TabSwipeBase : Component
     public virtual void PlaySwipeInLR() => Slide(-ti_offset_width, 0);
     public virtual void PlaySwipeOutLR() => Slide(0, ti_offset_width);
 
+    /// <summary>Takes the place of another tab's page: from the right when going forward, at once when there was none.</summary>
+    public void SwipeIn(TabSwipeBase former, bool isForward)
+    {
+        if (!former) Node.Active = true;
+        else if (isForward)
+        {
+            former.PlaySwipeOutRL();
+            PlaySwipeInRL();
+        }
+        else
+        {
+            former.PlaySwipeOutLR();
+            PlaySwipeInLR();
+        }
+    }
+
     void Slide(float from, float to)
     {
         bool comes = to == 0;

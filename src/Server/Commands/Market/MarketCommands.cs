@@ -122,9 +122,4 @@ static class MarketCommands
 
     public static IEnumerable<marketItem> ToMarketItems(this Prizes items) =>
         items.Select(item => new marketItem { Itemid = item.Item, Num = int.CreateSaturating(item.Count) });
-
-    public static void Require(this Player player, TableOpenFuncEnum function)
-    {
-        if (!player.IsOpen(function)) throw player.Refuse("该功能还未解锁");
-    }
 }

@@ -8,36 +8,23 @@ public class AchievementUIView : UIViewBase
     public ItemsPopUp ItemsPopUp;
     public ProgressBar ExpProgress;
     public Image PersonIcon;
-    public Node LevelUnLockArea;
-}
-
-public class BadgeCellView : UIViewBase
-{
-    public Label name, tasks;
-    public Node done;
+    public Node LevelUnLockArea, BadgeCount;
 }
 
 /// <summary>The city's rank: its badges, what they add, and what the next rank wants and gives.</summary>
 public class AchievementUI : UIPageRelateView<AchievementUIView>
 {
-    static readonly string[] badgeBonuses = ["", "收益", "勇士攻击", "勇士生命", "钢铁产量"];
+    const int LeastAreas = 3;
 
     TableUserLevelName rank;
 
     static UserDataModel User => UserDataModel.Instance;
 
-    public static List<ItemInfo> RewardsOf(TableUserLevelName row)
-    {
-        var items = new List<ItemInfo>();
-        StrParser.ParseStrToItemInfoList(row.RewardItems, items);
-        return items;
-    }
-
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_close);
         view.btn_UpLevel.onClick = UserSystem.Instance.SendRequestUpLevel;
-        view.btn_AddExp.onClick = () => UIManager.Instance.OpenPage(nameof(UpExpAccessUI));
+        view.btn_AddExp.onClick = () => UIManager.Instance.OpenPage(nameof(UpExpAccessUI), BagConfig.Instance.GetConfig(EXP_ITEM_ID));
         view.btn_search.onClick = () => UIManager.Instance.OpenPage(nameof(RoleTaskLevelDetailsUI));
         view.TaskAreaItemScrollList.Init(FillBadge);
         Listen(EventName.EVENT_ACH_GET_BADGE_ANIM_COMPLETE, Draw);
@@ -69,16 +56,28 @@ public class AchievementUI : UIPageRelateView<AchievementUIView>
 
         view.btn_UpLevel.Node.Active = ready;
         view.LevelUnLockArea.Active = !isTop && !ready;
-        if (!isTop && !ready) view.ItemsPopUp.InitData(RewardsOf(rank));
-        view.TaskAreaItemScrollList.ShowList(rank.NeedBadgeNum);
+        if (!isTop && !ready) view.ItemsPopUp.InitData(StrParser.ItemsOf(rank.RewardItems));
+        view.TaskAreaItemScrollList.ShowList(Math.Max(rank.NeedBadgeNum, LeastAreas));
     }
 
     void FillBadge(Node cell, int index)
     {
-        var parts = cell.View<BadgeCellView>();
-        int group = rank.TaskGroup[index - 1];
-        parts.name.Text = badgeBonuses.ElementAtOrDefault(UserDataModel.BadgesOf(rank)[index - 1].Type) ?? "";
-        parts.tasks.Text = string.Join('\n', (User.GetLevelTaskLis(rank.id, group) ?? []).Select(t => t.TaskDesc));
-        parts.done.Active = TaskModel.Instance.GetLevelTaskGroupGetState(group);
+        var area = cell.Get<LevelTaskAreaItem>();
+        area._EndPos = view.BadgeCount;
+        area.SetData(index, rank);
     }
+
+    // ---- For guides ----
+
+    /// <summary>Bit 0, or else bit 2, asks whether a badge can be collected; the bit above it is the answer that counts.</summary>
+    public override bool GetInsideLogicalState(int state) =>
+        (state & 5) == 0 || User.IsHaveCanGetBadge() == ((state & ((state & 1) != 0 ? 2 : 8)) != 0);
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    {
+        GuideConfig.E_GuideEnum.AchievementIconBtn => new(view.btn_UpLevel.Node),
+        GuideConfig.E_GuideEnum.AchievementFirstItemIcon when view.TaskAreaItemScrollList.GetCell(0) is { Alive: true } first =>
+            new(first.Get<LevelTaskAreaItem>().GetLeftBtnRect()),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
 }

@@ -10,19 +10,25 @@ public partial class TaskModel
     /// <summary>What the tasks of this title have brought so far.</summary>
     public int pExp { get; private set; }
 
+    public static int TopTitleLevel => TableDataManager.GetAll<TableTaskTitleLevel>()[^1].id;
+    public TableTaskTitleLevel Title => TableDataManager.GetById<TableTaskTitleLevel>(pCurTaskTitleLevel);
+
+    /// <summary>Null at the highest title.</summary>
+    public TableTaskTitleLevel NextTitle => TableDataManager.GetById<TableTaskTitleLevel>(pCurTaskTitleLevel + 1, false);
+
     public void SetTaskTitleData(sm_player_title_data data)
     {
         pCurTaskTitleLevel = (int)data.Lv;
         pIsCanGetTaskTitleReward = !data.DailyRewardFlag
-            && TableDataManager.GetById<TableTaskTitleLevel>(pCurTaskTitleLevel) is { LevelDayReward: { Length: > 0 } };
+            && Title is { LevelDayReward: { Length: > 0 } };
         List<ItemInfo> gains = [.. data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
-        if (gains.Count > 0) UIManager.Instance.OpenPage("TaskTitleUpLevel", gains);
+        if (gains.Count > 0) UIManager.Instance.OpenPage(nameof(TaskTitleUpLevel), gains);
         UpdateTaskTitleExp(gains.Count > 0);
     }
 
     void UpdateTaskTitleExp(bool isUplevel)
     {
-        pExp = (TableDataManager.GetById<TableTaskTitleLevel>(pCurTaskTitleLevel)?.TaskIds ?? [])
+        pExp = (Title?.TaskIds ?? [])
             .Sum(id => GetTaskVo(id) is { getReward: true } task ? task.config.pAddExpValue : 0);
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_TASKTITLE_DATA);
         if (isUplevel) EventManager.TriggerEvent(EventName.EVENT_UPDATE_TASKTITLE_UPLEVEL);

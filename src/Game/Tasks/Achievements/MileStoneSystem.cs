@@ -1,0 +1,42 @@
+namespace Yunfan.Game;
+
+/// <summary>Takes the server's news of achievements and asks for their rewards.</summary>
+public class MileStoneSystem : Proxy<MileStoneSystem>
+{
+    const int GuideToMilestones = 4010;
+
+    static MileStoneModel Model => MileStoneModel.Instance;
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        Handle<sm_milestone_list>(GAME.G_SMMileStoneList, OnList, "成就列表");
+        Handle<sm_milestone_update>(GAME.G_SMMileStoneUpdate, OnUpdate, "更新成就");
+        Handle<sm_milestone_get_reward>(GAME.G_SMMileStoneGetReward, OnReward, "领取奖励返回");
+    }
+
+    public void SendTaskAchGetReward(int id)
+    {
+        Send(GAME.G_CMMileStoneGetReward, new cm_milestone_get_reward { Id = id });
+        GuideManager.Instance.SaveEventTriggerGuide(GuideToMilestones);
+    }
+
+    static void OnList(sm_milestone_list msg)
+    {
+        Model.Clear();
+        foreach (var info in msg.InfoList) Model.AddTaskAch(info);
+    }
+
+    static void OnUpdate(sm_milestone_update msg)
+    {
+        if (msg.Info != null) Model.AddTaskAch(msg.Info);
+        EventManager.TriggerEvent(EventName.EVENT_TASKACH_UPDATE);
+    }
+
+    static void OnReward(sm_milestone_get_reward msg)
+    {
+        if (msg.IsDestroy) Model.RemoveTaskAchById(msg.Id);
+        if (msg.Objs.Count > 0) TipsUIManager.Instance.ShowAwardPageUI([.. msg.Objs.Select(item => new ItemInfo(item.ItemId, item.Num))]);
+        EventManager.TriggerEvent(EventName.EVENT_TASKACH_UPDATE);
+    }
+}

@@ -1,0 +1,172 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Game;
+using Yunfan.Server;
+using static Yunfan.Game.TaskDefines;
+
+namespace Yunfan.Tests;
+
+public sealed class TaskPlayTests : PlayTest
+{
+    const int LogIn = 200001, Battles = 200003, WeekOfBattles = 300002;
+    const string TakeReward = """
+        wait CommonItemRewardUI
+        sleep 2
+        click CommonItemRewardUI/bg_return
+        gone CommonItemRewardUI
+        """;
+
+    static TaskModel Model => TaskModel.Instance;
+
+    void Finish(Func<Player, IEnumerable<Goal>> which) => OnServer(player =>
+    {
+        foreach (var goal in which(player).ToList()) player.Report(goal.Fact, goal.Argument, goal.Target);
+    });
+
+    [Fact]
+    public void A_new_player_sees_a_calm_screen_and_the_banner_opens_it_up()
+    {
+        game.EnterAsNewPlayer();
+        game.Do("wait MainUI/BtnBuild\nsleep 1\nshot tasks-new-player");
+        Assert.False(OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Person));
+        Assert.Empty(Model.GetTaskList(E_TaskType.TaskDaliy));
+
+        Finish(player => [Goals.Of(Goals.MainRow(player))]);
+        game.Do("sleep 3\nclick MainUI/_btnTask\nsleep 1");
+        Assert.True(OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Person));
+        Assert.Equal(1002, Model.CurrentMainTask.taskId);
+        game.Restart();
+        game.EnterAsNewPlayer();
+        Assert.Equal((true, false), (OpenFuncSystem.Instance.GetFuncOpen(2), OpenFuncSystem.Instance.GetFuncOpen(4)));
+    }
+
+    [Fact]
+    public void A_daily_task_fills_a_chest_and_midnight_and_Monday_renew_the_open_page()
+    {
+        game.EnterCity();
+        OnServer(player => player.Report(Fact.BattlesWon, 0, 2));
+        game.Do($"""
+            sleep 2
+            open TaskUI
+            click pageDailyTask/money1
+            text CommonItemListUI 宝箱奖励
+            close CommonItemListUI
+            click pageDailyTask/btnGet
+            wait pageDailyTask/money1/Point
+            gone pageDailyTask/money2/Point
+            sleep 0.3
+            shot tasks-daily
+            click pageDailyTask/money1
+            {TakeReward}
+            gone pageDailyTask/money1/Point
+            text pageDailyTask/textCurrentScore 20
+            """);
+        Assert.Equal((true, 2), (Model.GetTaskVo(LogIn).getReward, Model.GetTaskVo(Battles).val));
+
+        game.Skip(TimeSpan.FromHours(12));
+        game.Do("wait pageDailyTask/btnGet\nclick TaskUI/Tab1\ntext TaskUI/Ribbon 周常任务\nsleep 0.5\nshot tasks-weekly");
+        Assert.Equal((0, false), (Model._dailyScore, Model.IsGetScoreReward(0)));
+        Assert.Equal((0, 2, 2), (Model.GetTaskVo(Battles).val, Model.GetTaskVo(WeekOfBattles).val, Model.GetTaskVo(300001).val));
+
+        game.Do("text pageMainTask/sliderText 2/5");
+        game.Skip(TimeSpan.FromDays(4));
+        game.Do("text pageMainTask/sliderText 1/5");
+        Assert.Equal(0, Model.GetTaskVo(WeekOfBattles).val);
+    }
+
+    [Fact]
+    public void A_collected_achievement_makes_way_for_the_next_of_its_chain()
+    {
+        game.EnterCity();
+        OnServer(player => player.Report(Fact.BattlesWon, 0, 25));
+        game.Do($"""
+            sleep 2
+            open TaskUI 2
+            wait TaskUI/redPointActive
+            sleep 0.5
+            shot tasks-achievements
+            click pageAchieveTask/btnGet
+            {TakeReward}
+            gone TaskUI/redPointActive
+            """);
+        Assert.Null(MileStoneModel.Instance.GetTaskAchById(61));
+        Assert.Equal(25, MileStoneModel.Instance.GetTaskAchById(62).curValue);
+    }
+
+    [Theory]
+    [InlineData(1, 16_777_217, 16_777_216, false), InlineData(1, 20_000_001, 20_000_001, true), InlineData(1, 100_000_000, 99_999_999, false)]
+    [InlineData(11, 10, 0, false), InlineData(11, 10, 7, true), InlineData(11, 10, 12, false)]
+    public void A_milestone_is_reached_at_its_very_target(int group, int target, long value, bool isReached)
+    {
+        var milestone = new TaskAchInfoVo();
+        milestone.FillData(new milestone_info { CurValue = value }, new(new() { groupId = group, activeConditions = $"{target}|0" }));
+        Assert.Equal(isReached, milestone.IsReached);
+    }
+
+    [Fact]
+    public void Chapters_follow_each_other_on_the_open_page_and_the_last_one_closes_it()
+    {
+        game.EnterCity();
+        game.Do("sleep 2\nopen TaskChapterUINew\nclick TaskChapterUINew/btn_AllGet\ntext ToastTipUI 本章还有任务没有完成");
+        foreach (var chapter in TableDataManager.GetAll<TableTaskChapter>())
+        {
+            game.Do($"text TaskChapterUINew/textTitle {chapter.name}");
+            Finish(Goals.Chapter);
+            game.Pass(.5f);
+            for (int i = 0; i < Model.GetTaskChapterCount(); i++) game.Do("click TaskChapterUINew/btnGet\nsleep 0.2");
+            game.Do($"shot tasks-chapter-done\nclick TaskChapterUINew/btn_AllGet\n{TakeReward}");
+        }
+        game.Do("gone TaskChapterUINew");
+        Assert.False(Model.IsChapterRewardWaiting);
+    }
+
+    [Fact]
+    public void Title_tasks_bring_a_new_title_that_strengthens_the_heroes_and_has_a_daily_gift()
+    {
+        game.EnterCity();
+        game.Pass(2);
+        int power = PersonModel.Instance.GetTeamPower;
+        Finish(Goals.Title);
+        game.Do("sleep 3\nclick MainUI/btn_TaskTitleLevel");
+        for (int i = 0; i < 4; i++) game.Do("click TaskTitleUI/btnGet\nsleep 0.3");
+        game.Do("""
+            wait TaskTitleUpLevel
+            sleep 2.6
+            text TaskTitleUpLevel/DiamondValueOri 0
+            text TaskTitleUpLevel/DiamondValue 5
+            shot tasks-new-title
+            click TaskTitleUpLevel/bg_return
+            gone TaskTitleUpLevel
+            text TaskTitleUI/ExpProgress 0/200
+            click TaskTitleUI/btn_GetReward
+            click TaskTitleGetRewardUI/btn_GetReward
+            wait CommonItemRewardUI
+            """);
+        Assert.True(PersonModel.Instance.GetTeamPower > power);
+        game.LogInAgain();
+        Assert.Equal((1, false), (Model.pCurTaskTitleLevel, Model.pIsCanGetTaskTitleReward));
+    }
+
+    [Fact]
+    public void A_badge_is_collected_once_raises_the_income_and_is_remembered()
+    {
+        game.EnterCity();
+        game.Pass(2);
+        long income = UserDataModel.Instance.GetBusiness;
+        Finish(player => Goals.RankRows(player).Where(row => row.LevelTaskArea == 11).Select(Goals.Of));
+        game.Do("""
+            sleep 3
+            click MainUI/btnPhoto
+            click RoleInfoNewUI/btn_Genius
+            sleep 1.6
+            shot tasks-badge
+            click AchievementUI/btnGet
+            text AchievementUI/CompleteValue 1/2
+            text AchievementUI/PersonDamageValue +2%
+            gone AchievementUI/btnGet
+            """);
+        Assert.Equal((long)(income * 1.02), UserDataModel.Instance.GetBusiness);
+        game.LogInAgain();
+        Assert.False(UserDataModel.Instance.IsHaveCanGetBadge());
+    }
+}
