@@ -63,6 +63,10 @@ public sealed class Realm : IDisposable
     public bool IsClosed => isClosed;
     public ServerClock Clock => Options.Clock;
     public IReadOnlyDictionary<long, Player> Players => players;
+
+    /// <summary>All who can be met, ranked and compared.</summary>
+    public IEnumerable<Player> Everybody => players.Values;
+
     public void Log(string text) => Options.Log($"[server] {text}");
 
     /// <summary>What the player has to know about his saved game since it was loaded; null when all was well.</summary>
