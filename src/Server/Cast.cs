@@ -1,30 +1,94 @@
 namespace Yunfan.Server;
 
-/// <summary>An invented player: neighbours, rivals and friends of the people who play here.</summary>
-public record CastMember(long Id, string Name, int Sex, int Level, int Head, long Power, long Wealth);
-
-/// <summary>One company of invented players for rankings, friends, alliances and the world map; the same in every run.</summary>
+/// <summary>
+/// The invented players: neighbours, rivals and friends of the people who play here. Each is a <see cref="Player"/> with heroes, a team
+/// and a city, so whatever can be asked of a person can be asked of them. They are the same in every run and are not saved: a feature
+/// keeps what it knows of one (friendship, office, score) under his id, in its own state. They grow with the days and stay ahead of the
+/// strongest person, so that everybody has rivals near his own strength.
+/// </summary>
 public sealed class Cast
 {
-    const int Size = 48, FirstId = 101;
-    readonly Dictionary<long, CastMember> byId;
+    public const int Size = 60, FirstId = 101;
+    const int FirstFrontLevel = 30, HeroLevelsADay = 2, FirstCityLevel = 14, Looks = 8;
+    readonly Realm realm;
+    readonly Player[] members;
+    (int Day, int Lead) grownFor = (-1, 0);
 
-    /// <summary>Strongest first.</summary>
-    public IReadOnlyList<CastMember> Members { get; }
-
-    public Cast()
+    public Cast(Realm realm)
     {
+        this.realm = realm;
         var random = new Random(48);
-        var names = new HashSet<string>();
-        while (names.Count < Size) names.Add(Names.Invent(random));
-        Members = [.. names.Select((name, i) =>
+        var names = new OrderedDictionary<string, int>();
+        while (names.Count < Size) names.TryAdd(Names.Invent(random), random.Next(1, 3));
+        members = [.. names.Select((entry, index) => new Player(realm, new()
         {
-            int level = 1 + (Size - i) * 40 / Size;
-            long power = (long)(900 * Math.Pow(1.17, level) * (0.9 + random.NextDouble() * 0.2));
-            return new CastMember(FirstId + i, name, 1 + random.Next(2), level, 1 + random.Next(8), power, power * 12);
-        }).OrderByDescending(m => m.Power)];
-        byId = Members.ToDictionary(m => m.Id);
+            Id = FirstId + index, Name = entry.Key, Sex = entry.Value, Server = 1, Created = realm.State.Opened,
+            VipLevel = random.Next((Size - index) / 8 + 1), Worn = { [E_FASHION.TypeHead] = 1 + random.Next(Looks) },
+        }))];
     }
 
-    public CastMember Find(long id) => byId.GetValueOrDefault(id);
+    public static bool Includes(long id) => id is >= FirstId and < FirstId + Size;
+
+    /// <summary>The stronger ones first, by and large.</summary>
+    public IReadOnlyList<Player> Members
+    {
+        get
+        {
+            KeepUp();
+            return members;
+        }
+    }
+
+    /// <summary>Null for an id that is not theirs.</summary>
+    public Player Find(long id) => Includes(id) ? Members[(int)(id - FirstId)] : null;
+
+    public bool HasName(string name) => Array.Exists(members, member => member.State.Name == name);
+
+    /// <summary>Lets all grow when a day has passed, or the strongest person has doubled his power.</summary>
+    void KeepUp()
+    {
+        long best = realm.Players.Values.Select(person => Facts.Count(person, Fact.Power)).DefaultIfEmpty().Max();
+        var now = (Day: realm.Clock.Today - ServerClock.DayOf(realm.State.Opened), Lead: (int)Math.Log2(Math.Max(best, 1)));
+        if (now == grownFor) return;
+        grownFor = now;
+
+        int heroLevel = Math.Max(FirstFrontLevel + HeroLevelsADay * now.Day, LevelWithPower(Math.Pow(2, now.Lead + 1.5)));
+        int cityLevel = Math.Min(FirstCityLevel + (heroLevel - FirstFrontLevel) / 5, TableDataManager.GetAll<TableUserLevelNew>().Count);
+        foreach (var (index, member) in members.Index())
+        {
+            // Many small ones and a few great ones.
+            double share = Math.Pow((Size - 1.0 - index) / (Size - 1), 1.5);
+            member.State.Level = 1 + (int)((cityLevel - 1) * Math.Sqrt(share));
+            member.State.City = Settlers.CityOf(member.State.Level);
+            Recruit(member.State, 1 + (int)((heroLevel - 1) * share), count: Math.Min(HeroRules.TeamSize, 2 + (Size - index) / 3));
+        }
+    }
+
+    /// <summary>The level at which a team of plain heroes has this power.</summary>
+    static int LevelWithPower(double power)
+    {
+        var hero = TableDataManager.GetAll<TablePerson>().MaxBy(row => row.starNum);
+        return Enumerable.Range(1, hero.level)
+            .FirstOrDefault(level => HeroRules.Fighter(hero.id, level, StarAt(hero, level)).TotalPower * HeroRules.TeamSize >= power, hero.level);
+    }
+
+    static int StarAt(TablePerson hero, int level) => Math.Min(hero.starNum + level / 40, hero.maxStar);
+
+    /// <summary>A team of different colours; each invented player always has the same heroes.</summary>
+    static void Recruit(PlayerState state, int level, int count)
+    {
+        var random = new Random((int)state.Id);
+        var colours = TableDataManager.GetAll<TablePerson>().GroupBy(row => row.personType).Select(rows => rows.ToArray()).ToArray();
+        random.Shuffle(colours);
+        state.Heroes.Clear();
+        Array.Clear(state.Teams[0]);
+        foreach (var (place, rows) in colours.Take(count).Index())
+        {
+            var row = rows[random.Next(rows.Length)];
+            var hero = new HeroState { Id = place + 1, Template = row.id, Star = StarAt(row, level), BookLevel = level / 20 };
+            hero.SetLevel(level - random.Next(level / 8 + 1));
+            state.Heroes.Add(hero);
+            state.Teams[0][place] = state.LastHeroId = hero.Id;
+        }
+    }
 }

@@ -26,6 +26,8 @@ public sealed class Player(Realm realm, PlayerState state)
     internal Fight OfferedFight;
     internal BattleSession LastBattle;
 
+    public bool IsInvented => Cast.Includes(State.Id);
+
     /// <summary>Facts reported since the last <see cref="Moment.Progress"/>.</summary>
     public IReadOnlySet<Fact> Reported => reported;
 
@@ -42,7 +44,7 @@ public sealed class Player(Realm realm, PlayerState state)
     void Deliver(GAME command, IMessage message)
     {
         if (Session != null) Session.Send(command, message);
-        else if (missed.Count < MaxMissed) missed.Enqueue(new() { Cmd = (int)command, Data = message.ToByteString() });
+        else if (!IsInvented && missed.Count < MaxMissed) missed.Enqueue(new() { Cmd = (int)command, Data = message.ToByteString() });
     }
 
     /// <summary>A short text on the player's screen, for instance why a request was refused.</summary>

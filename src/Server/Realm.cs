@@ -54,7 +54,7 @@ public sealed class Realm : IDisposable
         today = Clock.Today;
         if (State.Opened == 0) State.Opened = StartTime;
         Timers = new(this);
-        Cast = new();
+        Cast = new(this);
         foreach (var state in saved.Players) Add(state);
         foreach (var player in players.Values) Handlers.SetUp(player);
         ticker = new(_ => Post(Tick), null, tickInterval, tickInterval);
@@ -64,8 +64,11 @@ public sealed class Realm : IDisposable
     public ServerClock Clock => Options.Clock;
     public IReadOnlyDictionary<long, Player> Players => players;
 
-    /// <summary>All who can be met, ranked and compared.</summary>
-    public IEnumerable<Player> Everybody => players.Values;
+    /// <summary>All who can be met, ranked and compared: people and invented players.</summary>
+    public IEnumerable<Player> Everybody => players.Values.Concat(Cast.Members);
+
+    /// <summary>A person or an invented player; null for an id that nobody has.</summary>
+    public Player Anybody(long id) => players.GetValueOrDefault(id) ?? Cast.Find(id);
 
     public void Log(string text) => Options.Log($"[server] {text}");
 
@@ -218,7 +221,7 @@ public sealed class Realm : IDisposable
 
     public Player Find(string account, int server) => players.Values.FirstOrDefault(p => p.State.Account == account && p.State.Server == server);
 
-    public bool IsNameTaken(string name) => Cast.Members.Any(m => m.Name == name) || players.Values.Any(p => p.State.Name == name);
+    public bool IsNameTaken(string name) => Cast.HasName(name) || players.Values.Any(p => p.State.Name == name);
 
     internal Player Create(string account, int server, string name, int sex)
     {

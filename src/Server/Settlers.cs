@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Yunfan.Server;
 
 /// <summary>Fill islands by themselves: those of invented players, and for testers their own.</summary>
@@ -5,6 +7,7 @@ static class Settlers
 {
     /// <summary>Every fifth grid is a street: the largest buildings fit between them.</summary>
     const int Block = 5;
+    static readonly ConcurrentDictionary<int, CityState> cities = [];
 
     /// <summary>Lays the streets of so many blocks to each side of the hall's.</summary>
     public static void PaveStreets(this CityState city, int blocks)
@@ -32,11 +35,13 @@ static class Settlers
         static int Level(TableBuilding row, int copy) => copy < row.UnlockCityLevel?.Length ? row.UnlockCityLevel[copy] : 0;
     }
 
-    public static CityState CityOf(CastMember member)
+    /// <summary>The city of an invented player. All of one level share it, and nobody changes it.</summary>
+    public static CityState CityOf(int level) => cities.GetOrAdd(level, static level =>
     {
-        var city = new CityState { Grids = 24 + member.Level / 2 * 4 };
+        var city = new CityState { Grids = 24 + level / 2 * 4 };
+        city.Buildings[0].Level = 1 + level / 4;
         city.PaveStreets(2);
-        city.Settle(member.Level);
+        city.Settle(level);
         return city;
-    }
+    });
 }

@@ -107,16 +107,11 @@ static class PlayerCommands
     static sm_player_check_other_user LookUp(Player player, cm_player_check_other_user request)
     {
         var answer = new sm_player_check_other_user { CheckType = request.CheckType };
-        if (player.Realm.Players.TryGetValue(request.Id, out var other))
+        if (player.Realm.Anybody(request.Id) is { } other)
             answer.UserData = new()
             {
                 Id = request.Id, Name = other.State.Name, Level = other.State.Level, HeadId = other.Look(E_FASHION.TypeHead),
-                HeadBoxId = other.Look(E_FASHION.TypeNamebox), Wealth = other.Income(), Vip = other.State.VipLevel,
-            };
-        else if (player.Realm.Cast.Find(request.Id) is { } member)
-            answer.UserData = new()
-            {
-                Id = member.Id, Name = member.Name, Level = member.Level, HeadId = member.Head, Power = member.Power, Wealth = member.Wealth,
+                HeadBoxId = other.Look(E_FASHION.TypeNamebox), Power = other.Power(), Wealth = other.Income(), Vip = other.State.VipLevel,
             };
         return answer;
     }

@@ -6,9 +6,7 @@ static class VisitCommands
     [Command(GAME.G_CmWorldBattleSeekCity)]
     static sm_world_battle_seek_city Visit(Player player, cm_world_battle_seek_city request)
     {
-        var realm = player.Realm;
-        var city = realm.Players.TryGetValue(request.CharId, out var other) ? other.State.City
-            : realm.Cast.Find(request.CharId) is { } member ? Settlers.CityOf(member) : null;
+        var city = player.Realm.Anybody(request.CharId)?.State.City;
         return city == null ? null : new()
         {
             Type = request.Type, CharId = request.CharId,

@@ -40,7 +40,7 @@ public class LoginTests
     public void A_refused_name_can_be_changed_until_it_is_a_good_one()
     {
         using var run = new GameRun();
-        var taken = run.Server.Realm.Ask(realm => realm.Cast.Members[0].Name);
+        var taken = run.Server.Realm.Ask(realm => realm.Cast.Members[0].State.Name);
         run.Do($"""
             {Agree}
             {Begin}

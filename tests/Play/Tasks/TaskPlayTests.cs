@@ -171,17 +171,16 @@ public sealed class TaskPlayTests : PlayTest
     }
 
     [Fact]
-    public async Task The_strength_guide_compares_with_the_first_and_leads_to_where_items_come_from()
+    public void The_strength_guide_compares_with_the_first_and_leads_to_where_items_come_from()
     {
         game.EnterCity();
-        await using var first = await WireClient.Enter(game.Server, "anna", "榜首船长");
-        OnServer(newest => newest.State.Heroes.ForEach(hero => hero.Level = 5000));
+        string first = OnServer(player => player.Realm.Everybody.MaxBy(other => other.Power()).State.Name);
         game.Pass(2);
         Assert.True(JumpManager.Instance.Jump((int)JumpManager.E_JumpType.ProsperRoad, 0));
-        game.Do("""
+        game.Do($"""
             click pageTrainPanel/btnFirst
             text pageTrainPanel/other/rank 全服第一名
-            text pageTrainPanel/other/name 榜首船长
+            text pageTrainPanel/other/name {first}
             wait pageTrainPanel/comparedBehind
             shot tasks-strength
             click TrainDuelUI/Tab2

@@ -24,7 +24,7 @@ static class BattleGm
         var random = player.Realm.Random;
         long power = dungeon.monsterFightPower * text.Number(4) / 100;
         var heroes = power <= 0 ? null : named.Length > 0 ? BattleTables.TeamOf(named, power) : BattleTables.InventTeam(power, random.Next());
-        var rival = new Rival(player.Realm.Cast.Members[0].Id, BattleTables.InventTeam(dungeon.monsterFightPower, random.Next()));
+        var rival = new Rival(player.Realm.Cast.Members[0].State.Id, BattleTables.InventTeam(dungeon.monsterFightPower, random.Next()));
         player.BeginFight(new(type, id)
         {
             About = new Trial(), Heroes = heroes, Rival = kind.isHeroUseMonsterFormation ? rival : null, OffersTalents = kind.isShowTalentButton,

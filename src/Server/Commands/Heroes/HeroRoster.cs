@@ -56,7 +56,7 @@ public static class HeroRoster
     }
 
     /// <summary>Puts a hero at a level as if he had grown there.</summary>
-    static void SetLevel(this HeroState hero, int level)
+    public static void SetLevel(this HeroState hero, int level)
     {
         hero.Level = Math.Clamp(level, 1, hero.Row().level);
         hero.BrokenLevel = TableDataManager.GetAll<TablePersonSurmountProps>().FindLast(row => row.level < hero.Level)?.level ?? 0;

@@ -68,6 +68,6 @@ static class DivinationCommands
         var cast = realm.Cast.Members;
         long yesterday = realm.Clock.Now - TimeSpan.MillisecondsPerDay;
         for (int i = 0; i < InventedRecords; i++)
-            yield return new(cast[random.Next(cast.Count)].Name, heroes[random.Next(heroes.Count)].id, yesterday - i);
+            yield return new(cast[random.Next(cast.Count)].State.Name, heroes[random.Next(heroes.Count)].id, yesterday - i);
     }
 }

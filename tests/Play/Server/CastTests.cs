@@ -1,0 +1,33 @@
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public sealed class CastTests : PlayTest
+{
+    long[] Powers() => OnServer(player => player.Realm.Cast.Members.Select(member => member.Power()).ToArray());
+
+    [Theory, InlineData(1), InlineData(20), InlineData(60), InlineData(100)]
+    public void A_player_of_any_strength_has_rivals_just_above_and_below_him(int heroLevel)
+    {
+        game.EnterCity();
+        game.Do($"gm hero team {heroLevel}\nsleep 0.1");
+        long own = OnServer(player => player.Power());
+        Assert.True(Powers().Count(power => power > own && power < own * 1.5) >= 2, $"{own} among {string.Join(' ', Powers())}");
+        Assert.True(Powers().Count(power => power < own && power > own / 1.5) >= 2, $"{own} among {string.Join(' ', Powers())}");
+    }
+
+    [Fact]
+    public void They_grow_with_the_days_and_are_the_same_after_a_restart()
+    {
+        game.EnterCity();
+        long[] first = Powers();
+        game.Skip(TimeSpan.FromDays(5));
+        long[] later = Powers();
+        Assert.True(later.Sum() > first.Sum());
+
+        game.Expect("connect");
+        game.Server.Dispose();
+        game.StartServer();
+        Assert.Equal(later, Powers());
+    }
+}
