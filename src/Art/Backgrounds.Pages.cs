@@ -55,8 +55,8 @@ public static partial class Backgrounds
         for (int i = 0; i < 30; i++)
             c.At(Chance(6, i) * 720, Horizon + 30 + Chance(7, i) * 400, .5f + i / 30f,
                 () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.4f), 2.6f));
-        c.At(130, 872, .4f, () => Town.Draw(c, 2.4f));
-        c.At(548, 1080, 2.4f, () => Nature.Ship(c, Coral), 0, true);
+        c.At(606, 920, .26f, () => Town.Draw(c, 2.4f));
+        c.At(584, 1094, 1.5f, () => Nature.Ship(c, Coral), 0, true);
 
         // Planks run across and grow wider towards the feet.
         var wood = Rgb(0xC98B57);

@@ -77,7 +77,7 @@ public static class Comics
         Items.Draw(c, "compass", 258, 282, 56);
     }
 
-    /// <summary>The ship sails at dawn.</summary>
+    /// <summary>The seaplane takes off at dawn.</summary>
     static void Departure(SKCanvas c)
     {
         Sky(c, Rgb(0x6A77D8), Rgb(0xFFC58C), 160, 176);
@@ -85,11 +85,8 @@ public static class Comics
         c.At(276, 96, 1, () => Nature.Cloud(c, 100, .9f, 6));
         Water(c, 190, 9);
         c.Fill(Oval(160, 204, 60, 8), Rgb(0xFFF3C4).Alpha(.8f));
-        c.At(246, 262, .5f, () =>
-        {
-            foreach (var piece in Heroes.Pieces.Where(p => p.Name is "body" or "head" or "hair"))
-                c.At(piece.X, piece.Y, 1, () => piece.Paint(c, Heroes.All[0]));
-        });
-        c.At(156, 252, 1.7f, () => Nature.Ship(c, Coral));
+        foreach (var (x, y, length) in new[] { (20f, 268f, 96f), (52, 286, 120), (10, 302, 80) })
+            c.Line(x, y, x + length, y - 6, White.Alpha(.75f), 5);
+        c.At(172, 206, 2, () => Items.Draw(c, "plane", 0, 0, 100), -8);
     }
 }

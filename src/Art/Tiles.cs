@@ -207,11 +207,11 @@ public static class Tiles
         c.Restore();
     }
 
-    /// <summary>The mark of one small grid while something is placed: free (true) or taken.</summary>
-    public static void Mark(SKCanvas c, bool free, float w = 64)
+    /// <summary>The mark on a grid while something is placed. It is white: the game gives it the colour of what lies there.</summary>
+    public static void Mark(SKCanvas c, float strength)
     {
-        using var d = Box(6, 6, Side - 12, Side - 12, 14).With(Lay(w));
-        c.Fill(d, (free ? Leaf : Coral).Alpha(.45f));
-        c.Line(d, White.Alpha(.9f), 2);
+        using var d = Box(6, 6, Side - 12, Side - 12, 14).With(Lay(64));
+        c.Fill(d, White.Alpha(strength));
+        c.Line(d, White, 1.6f);
     }
 }

@@ -60,7 +60,8 @@ static class CityAtlases
         return a;
     }
 
-    static Atlas Floors() => Atlas.Of("MapFloor", onMap: true).Each("grid_floor_{0}", 1, 2, i => new(64, 32, 32, 32, c => Tiles.Mark(c, i == 1)));
+    static Atlas Floors() => Atlas.Of("MapFloor", onMap: true)
+        .Each("grid_floor_{0}", 1, 2, i => new(64, 32, 32, 32, c => Tiles.Mark(c, i == 1 ? .9f : .78f)));
 
     /// <summary>
     /// Passers-by, four steps each: "{who}-1-{step}" walks up to the right, "{who}-2-{step}" down to the left. From 104 on they are cars.

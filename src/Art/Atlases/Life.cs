@@ -94,7 +94,7 @@ static class LifeAtlases
         for (int i = 0; i < 3; i++)
         {
             var (tone, symbol) = kinds[i];
-            a["ItemBg_" + (i + 1)] = Scenes.Banner(600, 84, tone, symbol);
+            a["ItemBg_" + (i + 1)] = Scenes.Banner(680, 140, tone, symbol);
             a["Icon_" + (i + 1)] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
         }
         return a;

@@ -49,6 +49,15 @@ public sealed class Sprite
         return Texture.AlphaAt(Math.Clamp(x, 0, Texture.Width - 1), Math.Clamp(y, 0, Texture.Height - 1)) / 255f;
     }
 
+    /// <summary>How far up something is drawn, as a part of its height: there is some sky above every roof. It samples the pixels.</summary>
+    public float FilledHeight()
+    {
+        const int Rows = 100, Columns = 20;
+        int row = Rows;
+        while (row > 0 && !Enumerable.Range(1, Columns - 1).Any(x => AlphaAt(new((float)x / Columns, (row - .5f) / Rows)) > .5f)) row--;
+        return (float)row / Rows;
+    }
+
     /// <summary>Finds a sprite by "Atlas/name". The game's asset service sets it.</summary>
     public static Func<string, Sprite> Find = _ => null;
 }

@@ -172,6 +172,7 @@ public sealed class BagPlayTests : PlayTest
             click RoleInfoNewUI/Btns/Info
             sleep 0.3
             click RoleInfoNewUI/btn_Remote
+            click CityLevelUpUINew/bg_return
             sleep 0.5
             text RoleInfoNewUI/UserLevel 2级
             click RoleInfoNewUI/btn_GetRewrad

@@ -5,8 +5,6 @@ public class BuildingLevelConfigVo(TableBuildingLevel row)
 {
     // By version alone: the first who asks says how large the plot is.
     readonly Dictionary<int, Sprite> _spriteCacheDic = [], _spriteShadowCacheDic = [];
-    // What is looked at to find a roof.
-    const int Rows = 100, Columns = 20;
     readonly Dictionary<int, float> roofs = [];
     readonly int _gridSpace = TableDataManager.GetById<TableBuilding>(row.id, false)?.spaceArea is [var space, ..] ? space : 1;
 
@@ -25,9 +23,7 @@ public class BuildingLevelConfigVo(TableBuildingLevel row)
     {
         if (roofs.TryGetValue(version, out float roof)) return roof;
         if (GetBuildingSprite(version, -1) is not { } sprite) return 0;
-        int row = Rows;
-        while (row > 0 && !Enumerable.Range(1, Columns - 1).Any(x => sprite.AlphaAt(new((float)x / Columns, (row - .5f) / Rows)) > .5f)) row--;
-        return roofs[version] = ((float)row / Rows - sprite.Pivot.Y) * sprite.Size.Y;
+        return roofs[version] = (sprite.FilledHeight() - sprite.Pivot.Y) * sprite.Size.Y;
     }
 
     public Sprite GetShadowSprite(int version, int gridSpace)

@@ -5,7 +5,8 @@ public class LCGridRoadItem : LCGridItem
 {
     public enum E_ColorMode { normal, green, red }
 
-    static readonly Color[] colors = [Color.White, new(0, 255, 0), new(255, 0, 0)];
+    // Pale, so that the kind of road can still be told.
+    static readonly Color[] colors = [Color.White, new(235, 255, 235, 190), new(255, 130, 120)];
 
     public SpriteRenderer _spriteRenderer;
 
@@ -16,16 +17,18 @@ public class LCGridRoadItem : LCGridItem
             var name = road.GetRoadResID(out bool flip);
             Place(city, gridCoord, SpriteManager.GetBuildingRoad(name).pLightSprite, flip);
         }
-        else Place(city, gridCoord, SpriteManager.GetBuildingRoad(road.pRoadID, Joins(E_Dir.upLeft), Joins(E_Dir.downLeft), Joins(E_Dir.upRight),
-            Joins(E_Dir.downRight)).pLightSprite, false);
+        else SetSimpleData(city, gridCoord, road.pRoadID, at => city.GetRoadID(at));
         SetColorMode(E_ColorMode.normal);
-
-        bool Joins(E_Dir dir) => city.GetRoadID(gridCoord.Next(dir)) == road.pRoadID;
     }
 
-    /// <summary>A road that is only planned, by itself. Its colour is up to the caller.</summary>
-    public void SetSimpleData(LCCityVo city, Vector2Int gridCoord, int roadID) =>
-        Place(city, gridCoord, SpriteManager.GetBuildingRoad(roadID, false, false, false, false).pLightSprite, false);
+    /// <summary>A piece that joins the neighbours where the same kind lies, or will lie. Its colour is up to the caller.</summary>
+    public void SetSimpleData(LCCityVo city, Vector2Int gridCoord, int roadID, Func<Vector2Int, int> roadAt)
+    {
+        var picture = SpriteManager.GetBuildingRoad(roadID, Joins(E_Dir.upLeft), Joins(E_Dir.downLeft), Joins(E_Dir.upRight), Joins(E_Dir.downRight));
+        Place(city, gridCoord, picture.pLightSprite, false);
+
+        bool Joins(E_Dir dir) => roadAt(gridCoord.Next(dir)) == roadID;
+    }
 
     void Place(LCCityVo city, Vector2Int gridCoord, Sprite sprite, bool flip)
     {

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Yunfan.Game;
 
 /// <summary>A row of the build menu: either the heading of a type, or a building with what it gives and what can be done with it.</summary>
@@ -8,16 +10,20 @@ public class BuildingItem : UIViewBase
     /// <summary>What is not there yet is written in blue.</summary>
     const string Promise = "<color=#2583C9>{0}</color>";
 
-    public Node ManagerInfo, DetailInfo;
+    static readonly Vector2 pictureRoom = new(164, 116);
+    static readonly (string Name, string Use)[] headings =
+        [("装饰类建筑", "点缀街角，提升勇士的攻击和生命"), ("景观类建筑", "可以升星，加成随星级提高"), ("地标类建筑", "小岛的名片，加成最高")];
+
+    public Node ManagerInfo, DetailInfo, Fold;
     // The heading
-    public Image TypeBg, TypeIcon;
-    public Label TypeName, TypeNum;
+    public Image TypeBg;
+    public Label TypeName, TypeNum, TypeUse;
     public ButtonScaler btnShow;
     // The building
     public ButtonScaler ItemBtn, btnBuild, btnGo, btnUpLevel, btnUpStar;
     public Image BuildingIcon, icon1, BuildCostItemIcon;
     public Node AttributeItem1, BuildNewIcon, BuildingLevel, BuildCost;
-    public Label BuildingName, CostDes1, CostValue1, OtherAttribut, UnLockTip, HaveNum, BuildingLevelValue, BuildCostItemNum;
+    public Label BuildingName, CostDes1, CostValue1, OtherAttribut, UnLockTip, HaveNum, BuildingLevelValue, BuildCostItemNum, PlotSize;
 
     public BuildingItemVo vo { get; private set; }
 
@@ -37,14 +43,13 @@ public class BuildingItem : UIViewBase
         var type = vo._BuildType;
         int place = type - BuildType.BuildDec;
         TypeBg.Sprite = SpriteManager.GetBuildingUINewIcon($"ItemBg_{place + 1}");
-        TypeIcon.Sprite = SpriteManager.GetBuildingUINewIcon($"Icon_{place + 1}");
-        TypeName.Text = new[] { "装饰类建筑", "景观类建筑", "地标类建筑" }[place];
+        (TypeName.Text, TypeUse.Text) = headings[place];
         var owned = ListPool<LCCityBuildingVo>.Get();
         LCModel.Instance.GetPlayerBuildingListByBuildingType(type, owned, false);
         TypeNum.Text = $"上限：{owned.Count}/{UserDataModel.Instance.GetBuildingLimitNum((int)type)}";
         ListPool<LCCityBuildingVo>.Release(owned);
         bool open = CityMapModel.Instance.OpenGroup == type;
-        btnShow.Node.LocalRotation = open ? -180 : 0;
+        Fold.LocalRotation = open ? -180 : 0;
         btnShow.onClick = () =>
         {
             CityMapModel.Instance.OpenGroup = open ? null : type;
@@ -60,7 +65,9 @@ public class BuildingItem : UIViewBase
         bool locked = !vo.isUnLock && vo._BuildType <= BuildType.BuildProduct, decorates = vo._BuildType >= BuildType.BuildDec;
         BuildingIcon.Sprite = CityMapConfig.Instance.GetBuildingSkin(level.id, level.buildLevel, FirstVersion);
         BuildingIcon.SetNativeSize();
-        BuildingIcon.Node.LocalScale = new(vo.tableBuilding.BuildingLisIconScale);
+        var fit = pictureRoom / (BuildingIcon.Box.Size * new Vector2(1, BuildingIcon.Sprite?.FilledHeight() ?? 1));
+        BuildingIcon.Node.LocalScale = new(MathF.Min(vo.tableBuilding.BuildingLisIconScale, MathF.Min(fit.X, fit.Y)));
+        PlotSize.Text = string.Join('x', vo.tableBuilding.spaceArea);
         BuildingIcon.Material = locked ? UIGray.GetGrayMat() : null;
         BuildingName.Text = level.buildingName;
         UnLockTip.Text = locked ? vo._UnLockTip : "";

@@ -97,7 +97,7 @@ public class LCModuleRoadEdit() : LCModule<LCModuleRoadEdit>(E_ModuleType.roadEd
         {
             case E_EditRoadMode.setRoad when !hasRoad && _editRoadID > 0 && pending != _editRoadID:
                 _editRoadDataDic[at] = _editRoadID;
-                ShowPlanned(at, _editRoadID);
+                ShowPlanned(at);
                 break;
             case E_EditRoadMode.destoryRoad when hasRoad && pending != Removed:
                 _editRoadDataDic[at] = Removed;
@@ -112,20 +112,32 @@ public class LCModuleRoadEdit() : LCModule<LCModuleRoadEdit>(E_ModuleType.roadEd
         }
     }
 
-    void ShowPlanned(Vector2Int at, int roadID)
+    void ShowPlanned(Vector2Int at)
     {
-        if (!_editRoadItemDic.TryGetValue(at, out var piece))
+        if (!_editRoadItemDic.ContainsKey(at))
         {
-            piece = _editRoadItemDic[at] = Pool.GetGridRoadFromPool();
+            _editRoadItemDic[at] = Pool.GetGridRoadFromPool();
             Sibling<LCModuleCellGrid>()?.AppendSPGridShow(at, E_SPGridShowState.hide);
         }
-        piece.SetSimpleData(_cityVo, at, roadID);
-        piece.SetColorMode(E_ColorMode.green);
+        JoinPlanned();
     }
 
     void HidePlanned(Vector2Int at)
     {
         Sibling<LCModuleCellGrid>()?.AppendSPGridShow(at, E_SPGridShowState.normal);
         if (_editRoadItemDic.Remove(at, out var piece)) piece.Release();
+        JoinPlanned();
     }
+
+    /// <summary>Planned roads run on as they will when they are saved.</summary>
+    void JoinPlanned()
+    {
+        foreach (var (at, piece) in _editRoadItemDic)
+        {
+            piece.SetSimpleData(_cityVo, at, _editRoadDataDic[at], RoadToCome);
+            piece.SetColorMode(E_ColorMode.green);
+        }
+    }
+
+    int RoadToCome(Vector2Int at) => _editRoadDataDic.TryGetValue(at, out int planned) ? planned : _cityVo.JustGetRoadID(at);
 }

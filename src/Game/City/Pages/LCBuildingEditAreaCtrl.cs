@@ -16,6 +16,13 @@ public sealed class LCBuildingEditAreaCtrl : Component
 
     public bool IsInBuildingArea(Vector2 uiPos) => IsIn(_tsfCityBuildingArea, uiPos);
 
+    /// <summary>The nearest place at which something of this size lies wholly in the area.</summary>
+    public Vector2 NearestInside(Vector2 uiPos, Vector2 size)
+    {
+        var area = _tsfCityBuildingArea;
+        return Vector2.Clamp(uiPos, area.ToWorld(area.Box.Min) + size / 2, area.ToWorld(area.Box.Max) - size / 2);
+    }
+
     static bool IsIn(Node area, Vector2 uiPos) => area.Box.Contains(area.ToLocal(uiPos));
 
     /// <summary>The building was taken up.</summary>

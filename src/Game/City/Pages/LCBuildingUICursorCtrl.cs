@@ -11,7 +11,7 @@ public sealed class LCBuildingUICursorCtrl : Component
     /// <summary>Pixels of a unit of the map when the interface's ratio is 1.</summary>
     const float PixelsPerUnit = 100;
 
-    public Image _imgDragBuilding, _imgConfirm;
+    public Image _imgDragBuilding;
     public CommonTouchCtrl _dragBuildingCtrl;
     public Node _objUIControl;
     public ButtonScaler _btnCancel, _btnConfirm;
@@ -20,7 +20,7 @@ public sealed class LCBuildingUICursorCtrl : Component
     LCModuleBuildingCreate _moduleBuildingCreate;
     LCCityBuildingVo _cityBuildingVo;
     Vector2Int restsAt;
-    Vector2 grip;
+    Vector2 grip, buttonsHome;
     bool held;
 
     /// <summary>Not while another page lies on top.</summary>
@@ -29,8 +29,11 @@ public sealed class LCBuildingUICursorCtrl : Component
 
     static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
 
-    protected override void OnCreated() =>
+    protected override void OnCreated()
+    {
+        buttonsHome = _objUIControl.Box.AnchoredPosition;
         (_dragBuildingCtrl.onBeginDrag, _dragBuildingCtrl.onDrag, _dragBuildingCtrl.onEndDrag) = (TakeUp, Carry, PutDown);
+    }
 
     /// <summary>Lays the building on its plot.</summary>
     public void Show(LCModuleBuildingCreate module, LCCityBuildingVo building, Vector2Int gridCoord)
@@ -93,8 +96,16 @@ public sealed class LCBuildingUICursorCtrl : Component
     {
         Place = Utils.LBPixelPosToWorldPosition(Map._camera.WorldToScreen(_moduleBuildingCreate.GetPlotWorldPos(_cityBuildingVo, restsAt)));
         _objUIControl.Active = true;
-        bool free = _moduleBuildingCreate.IsCurCreateBuildingCanCreate();
-        _imgConfirm.Material = free ? null : Material.Grayed;
+        _btnConfirm.Available = _moduleBuildingCreate.IsCurCreateBuildingCanCreate();
+        KeepButtonsInReach();
+    }
+
+    /// <summary>They are the only way out: when the map carries the building off the screen, they stay at its edge.</summary>
+    void KeepButtonsInReach()
+    {
+        var buttons = _objUIControl.Box;
+        buttons.AnchoredPosition = buttonsHome;
+        _objUIControl.Position = new(_areaCtrl.NearestInside(_objUIControl.ToWorld(default), buttons.Size), 0);
     }
 
     // After the camera has moved.

@@ -96,7 +96,9 @@ public partial class UserDataModel
     /// <summary>What the badges of all ranks so far add to one kind of bonus.</summary>
     public float CaluNameLevelAddValue(int addType) => BadgeRules.Percent((BadgeBonus)addType, Level, TaskModel.Instance.GetLevelTaskGroupGetState);
 
-    public string GetLevelName(int level) => (RankOf(level) ?? RankOf(1))?.LevelName ?? "";
+    /// <summary>Levels beyond the last rank keep its name.</summary>
+    public string GetLevelName(int level) =>
+        RankOf(Math.Max(1, Math.Min(level, TableDataManager.GetAll<TableUserLevelName>().Count)))?.LevelName ?? "";
 
     /// <summary>Every fifth level, the highest first: those that the player has, and a few to look forward to.</summary>
     public void SetDetailsData()

@@ -37,7 +37,7 @@ public class UserSystem : Proxy<UserSystem>
         Handle<sm_serial_list>(GAME.G_SMSerialList, msg => Model.is_open_mirelo_uniState = msg.IsOpenMireloUniState, "序列号数据");
         Handle<sm_serial_number>(GAME.G_SMSerialNumber, OnGiftCode, "请求使用激活码");
         Handle<sm_serial_uniMirelo_get_reward>(GAME.G_SMSerialUniMireloGetReward, OnPromotionCode, "请求领取米洛推广序列号");
-        Handle<sm_player_up_level>(GAME.G_SMPlayerUpLevel, _ => { }, "请求升级返回");       // the new level comes by itself
+        Handle<sm_player_up_level>(GAME.G_SMPlayerUpLevel, OnLevelRaised, "请求升级返回");
         Handle<sm_waiter_max_lv>(GAME.G_SMWaiterMaxLv, msg => Model.personMaxLevel = msg.Lv, "更新勇士历史最高等级");
         EventManager.AddEventListener(EventName.EVENT_CITY_EXP_GET_COMPLETE, OpenCityUpLevelPage);
     }
@@ -116,12 +116,19 @@ public class UserSystem : Proxy<UserSystem>
         EventManager.TriggerEvent(EventName.EVENT_USERDATA_EXP);
     }
 
+    /// <summary>The new level has come by itself already. The page of ranks celebrates it in its own way.</summary>
+    void OnLevelRaised(sm_player_up_level msg)
+    {
+        if (UIManager.Instance.isOpenPage(nameof(AchievementUI))) Model.isOpenCityUpLevelPage = false;
+        else OpenCityUpLevelPage();
+    }
+
     /// <summary>The battle's result has counted the experience up to the new level: now it is celebrated.</summary>
     void OpenCityUpLevelPage()
     {
         if (!Model.isOpenCityUpLevelPage) return;
         Model.isOpenCityUpLevelPage = false;
-        UIManager.Instance.OpenPage("CityLevelUpUINew", Model.oldLevel, Model.Level);
+        UIManager.Instance.OpenPage(nameof(CityLevelUpUINew), Model.oldLevel, Model.Level);
         AudioManager.Instance.PlaySound(LevelUpSound);
     }
 

@@ -9,7 +9,7 @@ public class HeadCellView : UIViewBase
 public class LookCellView : UIViewBase
 {
     public Image HeadIcon;
-    public Label Name;
+    public Label Name, Bonus, Access;
     public Node Select, Use, Lock, RedPoint;
 }
 
@@ -91,6 +91,8 @@ public partial class RoleInfoNewUI
     {
         var (parts, look) = (cell.View<LookCellView>(), looks[index - 1]);
         parts.Name.Text = look.Name;
+        parts.Bonus.Text = BonusOf(look);
+        parts.Access.Text = look.IsOwned ? "已拥有" : look.Access;
         parts.HeadIcon.Sprite = look.Picture();
         UIGray.SetGray(parts.HeadIcon.Node, !look.IsOwned);
         (parts.Select.Active, parts.Use.Active) = (look == picked, look.IsUsed);
@@ -106,7 +108,7 @@ public partial class RoleInfoNewUI
         if (isFrame) view.LookHead.SetData(look.Id, HeadModel.Instance.useHead);
         else view.LookIcon.Sprite = look.Picture();
         view.LookName.Text = look.Name;
-        view.LookStory.Text = look.Story;
+        view.LookStory.Text = look.Story != "" ? look.Story : look.Tip;
         view.WhileOwned.Text = Line("拥有加成", look.WhileOwned);
         view.WhileUsed.Text = Line("使用加成", look.WhileUsed);
 
@@ -128,6 +130,9 @@ public partial class RoleInfoNewUI
             else TipsUIManager.Instance.Show(look.Tip);
         };
     }
+
+    static string BonusOf(FashionVo look) =>
+        new[] { look.WhileOwned, look.WhileUsed }.FirstOrDefault(static bonus => !string.IsNullOrEmpty(bonus) && bonus != "无") ?? "<color=soft>没有加成</color>";
 
     static string Line(string kind, string bonuses) => string.IsNullOrEmpty(bonuses) ? "" : $"{kind}：{bonuses}";
 }

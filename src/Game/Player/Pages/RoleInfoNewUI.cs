@@ -104,7 +104,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         view.strength.Text = NumberUtil.NumberToString(User.GetFightByType(FIGHT.TotalPower), -1, "f1");
         view.rewardPoint.Active = User.Level > 1 && !User.IsGetReward;
         bool ready = LevelProgress.Show(User.GetExpTab(User.Level), view.ExpProgress, view.ExpTip, view.MakeMoneyProgress, view.MakeMoneyTip);
-        view.Arrow.Active = ready && User.Level < TopLevel;
+        view.Arrow.Active = view.btn_Remote.Available = ready && User.Level < TopLevel;
     }
 
     /// <summary>Only a loss is worth a word here.</summary>

@@ -15,9 +15,17 @@ public sealed class NoticeGiftItem : Component
         {
             var gift = parts.ElementAtOrDefault(i + 1)?.Split('|') is [var id, var count] && int.TryParse(id, out int item) ? (item, count) : default;
             var (icon, num) = places[i];
-            if (icon) icon.Node.Active = gift.item > 0;
             if (num) num.Text = gift.item > 0 ? "x" + gift.count : "";
-            if (icon && gift.item > 0) icon.Sprite = BagConfig.Instance.GetConfig(gift.item).GetSprite();
+            if (icon) Show(icon, gift.item);
         }
+    }
+
+    // An icon stands in its frame.
+    static void Show(Image icon, int item)
+    {
+        var config = item > 0 ? BagConfig.Instance.GetConfig(item) : null;
+        icon.Node.Active = config != null;
+        if (config != null) icon.Sprite = config.GetSprite();
+        if (icon.Node.Parent.Get<Image>() is { } frame) frame.Sprite = SpriteManager.GetItemRank(config?.initRank ?? 0);
     }
 }

@@ -1,0 +1,61 @@
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>Small things that a player meets on his first day.</summary>
+public sealed class EverydayPageTests : PlayTest
+{
+    const int Experience = 100;
+
+    public EverydayPageTests()
+    {
+        game.EnterCity();
+        game.Do("wait MainUI/BtnBuild\nsleep 1");
+    }
+
+    [Fact]
+    public void Placing_can_be_left_when_the_map_has_carried_the_building_off_the_screen()
+    {
+        game.Do("""
+            click MainUI/BtnBuild
+            click MainUIBuildingUI/btnBuild
+            wait LCBuildingMoveUI
+            sleep 1.2
+            shot placing
+            """);
+        MainCityDragCtrl.Instance.SetZoom(MainCityDragCtrl.Instance.GetZoomRange().X);
+        game.Do("drag 40,200 660,0 .3\ndrag 40,200 660,0 .3\nsleep 2\nshot placing-away");
+        Assert.True(Tour.Find("LCBuildingMoveUI/Building").Position.X > UICameraCtrl.DesignWidth / 2);
+        game.Do("click LCBuildingMoveUI/btnCancel\ngone LCBuildingMoveUI");
+    }
+
+    [Fact]
+    public void A_level_raised_on_the_role_page_is_celebrated_once()
+    {
+        OnServer(player => player.Give(Experience, TableDataManager.GetById<TableUserLevelNew>(player.State.Level).CurLevelMaxExp));
+        game.Do("""
+            open RoleInfoNewUI
+            click RoleInfoNewUI/btn_Remote
+            wait CityLevelUpUINew
+            sleep 1.5
+            shot city-level
+            """);
+        Assert.False(UserDataModel.Instance.isOpenCityUpLevelPage);
+    }
+
+    [Fact]
+    public void Levels_beyond_the_last_rank_keep_its_name() =>
+        Assert.Equal(TableDataManager.GetAll<TableUserLevelName>()[^1].LevelName, UserDataModel.Instance.GetLevelName(999));
+
+    [Fact]
+    public void The_gifts_of_a_notice_stand_in_the_frames_of_their_ranks()
+    {
+        const int Gems = 102, Wood = 101018;
+        var line = UIManager.Instance.OpenPage(nameof(LoginNoticeUI)).sceneNode.GetInChildren<NoticeGiftItem>(inactive: true);
+        line.SetData($"12:00,{Gems}|5,{Wood}|20");
+        string[] frames = [.. new[] { line._Icon1, line._Icon2, line._Icon3 }.Select(static icon => icon.Node.Parent.Get<Image>().Sprite.Name)];
+        Assert.Equal(["Ico_Frame_5", "Ico_Frame_1", "Ico_Frame_0"], frames);
+    }
+}
