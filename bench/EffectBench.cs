@@ -16,7 +16,8 @@ static class EffectBench
         Sprite.Find = name => Sprite.Of(Texture.White);
         var content = Path.Combine(Root(), "content");
         foreach (var file in Directory.GetFiles(Path.Combine(content, "layouts", "effects"))) AssetSystem.Layouts.Add(File.ReadAllText(file), file);
-        Animator.Library.Add(File.ReadAllText(Path.Combine(content, "clips", "common.clips")), "common.clips");
+        foreach (var file in Directory.GetFiles(Path.Combine(content, "clips"), "*" + ClipLibrary.Extension, SearchOption.AllDirectories))
+            Animator.Library.Add(File.ReadAllText(file), file);
         Animator.Library.Finish(static e => throw e);
         var names = AssetSystem.Layouts.Templates.Order().ToArray();
         StaticTableDao<TableResource>.dicKeyInt = names.Index().ToDictionary(n => n.Index + 1, n => new TableResource { path = n.Item });

@@ -132,7 +132,9 @@ public partial class RoleInfoNewUI
     }
 
     static string BonusOf(FashionVo look) =>
-        new[] { look.WhileOwned, look.WhileUsed }.FirstOrDefault(static bonus => !string.IsNullOrEmpty(bonus) && bonus != "无") ?? "<color=soft>没有加成</color>";
+        IsBonus(look.WhileOwned) ? look.WhileOwned : IsBonus(look.WhileUsed) ? look.WhileUsed : "<color=soft>没有加成</color>";
+
+    static bool IsBonus(string text) => !string.IsNullOrEmpty(text) && text != "无";
 
     static string Line(string kind, string bonuses) => string.IsNullOrEmpty(bonuses) ? "" : $"{kind}：{bonuses}";
 }
