@@ -7,7 +7,7 @@ static class BattleAtlases
     [
         Board(),
         Atlas.Of("battle").Each("furiesSkill_icon_{0}", 1, 12, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 7, about))),
-        new Atlas("MTBG/MTBGAtlas").Each("{0}", 1, 10, i => Scenes.Card(720, 600, i - 1, radius: 0, scale: 1.5f)),
+        new Atlas("MTBG/MTBGAtlas").Each("{0}", 1, 10, i => Scenery(i - 1)),
         Numbers(), Boss(),
         Atlas.Of("BossIcon").Each("{0}", 0, 15, i => Sprite.Icon(c => Portrait(c, i)))
             .Family("(.+)", w => Sprite.Icon(c => Portrait(c, Number(w.Parts[0])))),
@@ -17,6 +17,10 @@ static class BattleAtlases
     ];
 
     static int Number(string name) => int.TryParse(name, CultureInfo.InvariantCulture, out int id) ? id : name.Sum(l => l) % 97;
+
+    /// <summary>Where the monsters stand.</summary>
+    static Sprite Scenery(int number) =>
+        Sprite.Boxed(720, 620, c => Backgrounds.Place(c, SKRect.Create(720, 620), (Scenery)(number % 5), number + 5)) with { Scale = 1.5f };
 
     static Atlas Board()
     {
@@ -28,9 +32,10 @@ static class BattleAtlases
                 a[$"e_{kind}_{element}"] = Sprite.Icon(c => Gems.Draw(c, e, special));
             }
         a.Each("bg_frame_{0}", 0, 1, i => Sprite.Boxed(100, 100, c => Gems.Cell(c, SKRect.Create(100, 100), i == 1)));
-        a.Each("type_arrow_{0}", 1, 5, i => Sprite.Round(40, 40, c => c.Solid(Poly(4, -12, -14, 14, 0, -12, 14), Elements[i], 3)));
+        a.Each("type_arrow_{0}", 1, 5, i =>
+            Sprite.Round(40, 40, c => c.Solid(Poly(2, -17, -5, 1, -5, 1, -14, 18, 0, 1, 14, 1, 5, -17, 5), Elements[i], 2)));
         a.Each("PersonType{0}", 1, 5, i => Sprite.Round(48, 48, c => Ui.Element(c, 0, 0, 42, i)));
-        a.Each("PersonRankType{0}", 0, 6, i => Sprite.Boxed(136, 116, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 133, 113), i)).Stretch(24));
+        a.Each("PersonRankType{0}", 0, 5, i => Sprite.Boxed(136, 118, c => HeroGround(c, i == 0 ? Slate : Elements[i])));
         a["board"] = Sprite.Boxed(80, 80, c =>
         {
             using var p = Box(2, 2, 76, 76, 20);
@@ -38,19 +43,64 @@ static class BattleAtlases
             c.Line(p, Rgb(0x7C95D6), 4);
             c.Line(Box(6, 6, 68, 68, 16), NavyDeep, 3);
         }).Stretch(28);
-        a["ready"] = Sprite.Boxed(150, 130, c =>
+        return Controls(a);
+    }
+
+    static void HeroGround(SKCanvas c, SKColor tone)
+    {
+        using var p = Box(2, 2, 132, 114, 18);
+        c.Fill(p, Down(p.Bounds, tone.Light(.5f), tone, tone.Dark(.3f)));
+        c.Line(p, tone.Dark(.5f), 3.5f);
+    }
+
+    /// <summary>What stands around the board: bars, buttons and the marks of an aim.</summary>
+    static Atlas Controls(Atlas a)
+    {
+        a["deck"] = Sprite.Boxed(8, 684, c =>
         {
-            c.Blur(Box(10, 10, 130, 110, 20).Thick(10), Gold, 5);
-            c.Line(Box(10, 10, 130, 110, 20), White, 5);
-        }).Stretch(40);
-        a["round"] = Sprite.Round(48, 48, c => c.Solid(Circle(0, 0, 20), Coral, 3));
-        a["wave"] = Sprite.Boxed(320, 80, c =>
+            c.Fill(Box(-4, 0, 16, 690), Across(0, 0, 0, 684, Rgb(0x3C5596), NavyDeep));
+            c.Fill(Box(-4, 0, 16, 5), Gold);
+            c.Fill(Box(-4, 5, 16, 3), White.Alpha(.2f));
+        });
+        a["wave"] = Sprite.Boxed(320, 78, c =>
         {
-            using var p = Poly(8, 6, -4, 314, -4, 290, 74, 30, 74);
-            c.Fill(p, Navy.Alpha(.92f));
+            using var p = Poly(14, -4, -20, 324, -20, 290, 74, 30, 74);
+            c.Fill(p, NavyDeep.Alpha(.8f));
             c.Line(p, Gold, 3);
         });
+        (string, SKColor)[] tones = [("sky", Sky), ("leaf", Leaf), ("violet", Violet), ("slate", Slate)];
+        foreach (var (name, tone) in tones)
+            a["knob_" + name] = Sprite.Boxed(72, 76, c =>
+            {
+                c.Fill(Circle(36, 40, 34), NavyDeep.Alpha(.35f));
+                c.Fill(Circle(36, 36, 34), White);
+                c.Solid(Circle(36, 36, 30), tone, 0);
+            });
+        a["elements"] = Sprite.Round(64, 64, c =>
+        {
+            c.Fill(Circle(0, 0, 30), White);
+            c.Fill(Circle(0, 0, 27), Navy);
+            for (int i = 1; i <= 5; i++) c.Solid(Circle(16 * Sin(i * 2 * PI / 5), -16 * Cos(i * 2 * PI / 5), 8), Elements[i], 1.5f);
+        });
+        a["bar_white"] = Sprite.Boxed(24, 16, c => c.Fill(Box(0, 0, 24, 16, 8), Across(0, 0, 0, 16, White, White, Rgb(0xC4C4C4)))).Stretch(7);
+        a["round"] = Sprite.Round(48, 48, c => c.Solid(Circle(0, 0, 20), Coral, 3));
+        a["round_navy"] = Sprite.Round(48, 48, c => c.Solid(Circle(0, 0, 20), Navy, 3));
+        a["star"] = Sprite.Round(124, 124, c => c.Solid(Star(0, 4, 60, round: 7), Gold, 4));
+        a["aim"] = Sprite.Round(76, 76, c =>
+        {
+            using var p = Circle(0, 0, 25).Thick(5).Plus(Svg("M0 -34 V-16 M0 34 V16 M-34 0 H-16 M34 0 H16").Thick(5));
+            c.Line(p, NavyDeep, 4);
+            c.Fill(p, White);
+        });
+        a["ready"] = Sprite.Boxed(150, 130, c => Shine(c, Box(14, 14, 122, 102, 20))).Stretch(40);
+        a["ready_cross"] = Sprite.Boxed(324, 324, c => Shine(c, Box(112, 14, 100, 296, 14).Plus(Box(14, 112, 296, 100, 14))));
         return a;
+    }
+
+    static void Shine(SKCanvas c, SKPath outline)
+    {
+        c.Blur(outline.Thick(11), Gold, 4);
+        c.Line(outline, Rgb(0xFFF8D0), 5);
     }
 
     /// <summary>Words that float above the fighters.</summary>

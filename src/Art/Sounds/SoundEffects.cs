@@ -68,6 +68,23 @@ public static class SoundEffects
         ("hit", .4f, () => new Wave(.3f).Add(0, Hiss(.12f, 32, .3f), 1).Add(0, Instruments.Drum(80, 240, .2f), .7f)),
         ("heal", .36f, () => Notes(Flute, .09f, .8f, 72, 76, 79, 84).Chord(.3f, Bell, .4f, 84, 91).Room(.4f)),
         ("combo", .4f, () => Notes(Marimba, .05f, .6f, 79, 83, 86, 91).Room(.2f)),
+        ("hero_down", .4f, () => Notes(Flute, .13f, .6f, 67, 63, 58).Add(0, Instruments.Drum(50, 120, .4f), .7f).Room(.3f)),
+        ("monster_down", .38f, () => new Wave(.9f).Add(0, Slide(700, 140, .3f), .4f).Add(.28f, Hiss(.3f, 14, .2f), .9f)
+            .Chord(.3f, Marimba, .2f, 84, 91)),
+        ("new_wave", .4f, () => Notes(Brass, .12f, .7f, 60, 67).Add(0, Instruments.Drum(60, 130, .3f), .7f).Room(.35f)),
+        ("aim", .16f, () => new Wave(.1f).Add(0, Wood(1100), .5f)),
+        ("star", .34f, () => Notes(Bell, .04f, .6f, 88, 95).Room(.3f)),
+        ("cast", .42f, () => new Wave(1).Add(0, Slide(260, 1300, .22f), .4f).Add(.05f, Hiss(.3f, 12, .5f), .4f)
+            .Chord(.2f, Bell, .3f, 79, 86, 91).Room(.3f)),
+        ("shield", .32f, () => new Wave(1).Chord(0, Bell, .5f, 69, 76, 81).Add(0, Slide(300, 600, .3f), .25f).Room(.4f)),
+        ("encourage", .32f, () => Notes(Marimba, .06f, .6f, 72, 79, 84, 88).Room(.3f)),
+        ("slash", .42f, () => new Wave(.4f).Add(0, Hiss(.2f, 20, .8f), 1).Add(0, Slide(2200, 600, .1f), .2f)
+            .Add(.04f, Instruments.Drum(90, 260, .2f), .6f)),
+        ("magic", .36f, () => Notes(Bell, .04f, .6f, 93, 88, 84, 81).Add(0, Slide(900, 300, .3f), .25f).Room(.4f)),
+        ("poison", .3f, () => new Wave(.5f).Add(0, Slide(180, 420, .08f), .5f).Add(.1f, Slide(220, 520, .08f), .4f)
+            .Add(.22f, Slide(160, 380, .1f), .4f)),
+        ("fire", .38f, () => new Wave(.7f).Add(0, Hiss(.7f, 5, .08f), 1.4f).Add(0, Slide(120, 260, .3f), .3f)),
+        ("splash", .36f, () => new Wave(.8f).Add(0, Hiss(.7f, 6, .45f), .9f).Add(.05f, Slide(500, 180, .25f), .3f).Room(.3f)),
         ("boss_comes", .5f, () => new Wave(2.2f).Add(0, Instruments.Drum(40, 90, .9f), 1).Add(.45f, Instruments.Drum(40, 90, .9f), 1)
             .Chord(.9f, Brass, .9f, 40, 47, 52, 55).Add(.9f, Instruments.Drum(36, 110, 1), 1).Room(.5f)),
         ("victory", .5f, () => Notes(Brass, .14f, 2, 67, 72, 76, 79, 0, 76).Chord(.84f, Brass, .9f, 67, 72, 76, 79).Chord(.84f, Bell, .7f, 84, 88, 91)

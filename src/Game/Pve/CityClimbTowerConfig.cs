@@ -1,3 +1,6 @@
 namespace Yunfan.Game;
 
-public class CityClimbTowerConfig : Proxy<CityClimbTowerConfig>;
+public class CityClimbTowerConfig : Proxy<CityClimbTowerConfig>
+{
+    public int GetMaxLayer() => TableDataManager.GetAll<TableCityClimbTower>().Count;
+}

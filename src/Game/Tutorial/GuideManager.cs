@@ -44,6 +44,8 @@ public class GuideManager : Singleton_Object<GuideManager>
     public void StopGuide() { }
 
     public bool IsPanelStroyShow() => false;
+    /// <summary>Closes the story that shows; those that wait stay queued.</summary>
+    public void StopStory() { }
     public bool IsHideMainUIWhenBuilding() => false;
     public bool IsLimitBuilingClick(LCCityBuildingVo building) => false;
     public bool IsDisableMainCityBuildingLongPressMove() => false;

@@ -8,5 +8,10 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
     /// <summary>Ends the lesson that runs and begins this one, if it is one.</summary>
     public void ForcePlayGuide(MTGuideVo guide) { }
 
+    public void StopGuide() { }
+
+    /// <summary>The lesson points at something other than a gem.</summary>
+    public bool IsGuideTargetButNotElement() => false;
+
     public bool CheckMTDragValidGuide(CellPos pos, E_DragDirection dir) => true;
 }

@@ -154,16 +154,16 @@ public partial class MTMgr
         pPvpPlateScale = hasBothGrids ? page._gridPvpMatchBasic.Box.Width / page._gridMatchBasic.Box.Width : DefaultPvpPlateScale;
 
         pAssetResourceCtrl.Init(page._tsfMonsterParent, page._tsfRecycleParent);
-        _battleAreaCtrl.Init(_contextBundle.GetRow(), _contextBundle.GetColumn(), page._gridMonsterBasic, pAssetResourceCtrl);
+        pBattleAreaCtrl.Init(_contextBundle.GetRow(), _contextBundle.GetColumn(), page._gridMonsterBasic, pAssetResourceCtrl);
         _heroAreaCtrl.Init(page._tsfHeroPanel);
-        _matchMgr.GameCreate(_contextBundle, new(page._gridMatchBasic, page._tsfCellParent, page._tsfAtkFlyItemParent), _battleAreaCtrl);
-        pBattleMgr.GameCreate(_battleAreaCtrl);
+        _matchMgr.GameCreate(_contextBundle, new(page._gridMatchBasic, page._tsfCellParent, page._tsfAtkFlyItemParent), pBattleAreaCtrl);
+        pBattleMgr.GameCreate(pBattleAreaCtrl);
         pHeroMgr.GameCreate(page.pMTUI, _heroAreaCtrl);
         pBulletMgr.GameCreate(pAssetResourceCtrl);
         pUIMiscCtrl.GameCreate();
         pSpecialShowMgr.GameCreate();
         if (!FightTypes.IsHasEnemyStonePlate(pFightType)) return;
-        _matchPvpMgr.GameCreate(_contextBundle, new(page._gridPvpMatchBasic, page._tsfPvpCellParent, page._tsfPvpAtkFlyItemParent), _battleAreaCtrl);
+        _matchPvpMgr.GameCreate(_contextBundle, new(page._gridPvpMatchBasic, page._tsfPvpCellParent, page._tsfPvpAtkFlyItemParent), pBattleAreaCtrl);
     }
 
     void BeginRunning()
@@ -187,7 +187,7 @@ public partial class MTMgr
         pUIMiscCtrl.GameEnd();
         pTimeMgr.GameEnd();
         pSpecialShowMgr.GameEnd();
-        _battleAreaCtrl.DeInit();
+        pBattleAreaCtrl.DeInit();
         _heroAreaCtrl.DeInit();
         pAssetResourceCtrl.DeInit();
         _uiCtrl = null;

@@ -6,7 +6,6 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class MTMgr : Manager<MTMgr>, IUpdate
 {
-    readonly MTBattleAreaCtrl _battleAreaCtrl = new();
     readonly MTHeroAreaCtrl _heroAreaCtrl = new();
     readonly HashSet<int> _dungeonEntrySet = [], _dungeonDoneSet = [];
 
@@ -81,6 +80,7 @@ public partial class MTMgr : Manager<MTMgr>, IUpdate
     public MTUIMiscCtrl pUIMiscCtrl { get; } = new();
     public MTTimeMgr pTimeMgr { get; } = new();
     public MTSpecialShowMgr pSpecialShowMgr { get; } = new();
+    public MTBattleAreaCtrl pBattleAreaCtrl { get; } = new();
     public MTAssetResourceCtrl pAssetResourceCtrl { get; } = new();
 
     // ---- Places on the battle page; null outside of a battle ----

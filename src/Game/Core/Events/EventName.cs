@@ -387,13 +387,13 @@ public static class EventName
     public static readonly EventId EVENT_MT_RESET_UI = new(nameof(EVENT_MT_RESET_UI));
     public static readonly EventId EVENT_MT_PLAY_BG_ANIM = new(nameof(EVENT_MT_PLAY_BG_ANIM));
     public static readonly EventId EVENT_MT_AUTO_MOVE = new(nameof(EVENT_MT_AUTO_MOVE));
-    public static readonly EventId EVENT_MT_UI_SET_DST_POS = new(nameof(EVENT_MT_UI_SET_DST_POS));  // MatchThreeUI.MatchThreeUIPosScaleInfo
+    public static readonly EventId<MatchThreeUI.MatchThreeUIPosScaleInfo> EVENT_MT_UI_SET_DST_POS = new(nameof(EVENT_MT_UI_SET_DST_POS));
     public static readonly EventId EVENT_MT_UI_STOP_DST_POS = new(nameof(EVENT_MT_UI_STOP_DST_POS));
     public static readonly EventId<E_SystemID> EVENT_MT_AUTO_BATTLE_PAUSE = new(nameof(EVENT_MT_AUTO_BATTLE_PAUSE));
     public static readonly EventId<E_SystemID> EVENT_MT_AUTO_BATTLE_PAUSE_REVERT = new("EVENT_MT_PAUSE_AUTO_BATTLE");
     public static readonly EventId EVENT_MT_BOARD_BUFF_LIST_UPDATE = new(nameof(EVENT_MT_BOARD_BUFF_LIST_UPDATE));
     public static readonly EventId EVENT_MT_HIDE_DRAG_SKILL = new(nameof(EVENT_MT_HIDE_DRAG_SKILL));
-    public static readonly EventId EVENT_MT_TRIGGER_PASSIVE_SKILL = new(nameof(EVENT_MT_TRIGGER_PASSIVE_SKILL));  // MTPassiveSkillTriggerEventInfo
+    public static readonly EventId<MTPassiveSkillTriggerEventInfo> EVENT_MT_TRIGGER_PASSIVE_SKILL = new(nameof(EVENT_MT_TRIGGER_PASSIVE_SKILL));
     public static readonly EventId<bool> EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE = new(nameof(EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE));
 
     // Sea chapters

@@ -41,7 +41,8 @@ public class SeqPriorityHelper
         if (_localTime < 0) return;
         _seqList.AddRange(_willAddSeqQueue);
         _willAddSeqQueue.Clear();
-        _seqList.RemoveAll(e => _localTime >= e.EndTime);
+        for (int i = _seqList.Count - 1; i >= 0; i--)
+            if (_localTime >= _seqList[i].EndTime) _seqList.RemoveAt(i);
 
         var former = _curSeq;
         var choice = _seqList.Contains(former) ? former : null;

@@ -37,6 +37,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         mUIRoot = Scene.Find(RootPath) ?? throw new InvalidOperationException($"The scene has no {RootPath}");
         WidgetCamera = mUIRoot.Find("UICamera")?.Get<Camera>() ?? throw new InvalidOperationException($"The scene has no {RootPath}/UICamera");
         mPageRoot = StretchedNode("PageRoot", mUIRoot);
+        StretchedNode(nameof(UIAssetMgr), mUIRoot).Add<UIAssetMgr>();
         ForgetAll();
         BuildUILayer();
         FitScreen();

@@ -3,7 +3,8 @@ namespace Yunfan.Game;
 public class CommonItemRewardUIView : UIViewBase
 {
     public ButtonScaler bg_return;
-    public Node panel, panelAward, panelExp;
+    public Node panel, panelAward;
+    public MTRetUIExpCtrl panelExp;
     public ItemsPopUp itemsPopUp;
 }
 
@@ -25,12 +26,26 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
             _defaultPanelSize = view.panel.Box.SizeDelta;
             (_panelAwardSize, _panelAwardPosition) = (view.panelAward.Box.SizeDelta, view.panelAward.Box.AnchoredPosition);
         }
-        view.bg_return.onClick = ShowNextOrClose;
-        if (args.Arg<List<ItemInfo>>(0) is { } items) _dataQueue.Enqueue(items);
-        if (view.panelExp) view.panelExp.Active = args.Arg<bool>(1);
+        view.bg_return.onClick = OnTap;
+        var items = args.Arg<List<ItemInfo>>(0);
+        if (items != null) _dataQueue.Enqueue(items);
+        ShowExperience(items ?? [], args.Arg<bool>(1));
         if (_bShow) return;
         _bShow = true;
         ShowNextOrClose();
+    }
+
+    void ShowExperience(List<ItemInfo> items, bool isWanted)
+    {
+        var gain = new MatchThreeResultUIParam();
+        gain.CopyFromRewardList(items);
+        view.panelExp.InitData(gain, isWanted && gain.pExp > 0, null);
+        view.panelExp.PlayBegin();
+    }
+
+    void OnTap()
+    {
+        if (!view.panelExp.pPlaying) ShowNextOrClose();
     }
 
     void ShowNextOrClose()
@@ -47,8 +62,7 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
 
     void LayOut(int count)
     {
-        bool exp = view.panelExp is { Active: true };
-        float more = count > OneRow ? RowHeight : 0, below = exp ? EXP_HEIGHT : 0;
+        float more = count > OneRow ? RowHeight : 0, below = view.panelExp.pEnable ? EXP_HEIGHT : 0;
         view.panelAward.Box.SizeDelta = _panelAwardSize with { Y = _panelAwardSize.Y + more };
         view.panelAward.Box.AnchoredPosition = _panelAwardPosition with { Y = _panelAwardPosition.Y - below };
         view.panel.Box.SizeDelta = _defaultPanelSize with { Y = _defaultPanelSize.Y + more + below };

@@ -27,6 +27,9 @@ public sealed class ProgressBarDelay : Component
     public float GetPercentage() => _defaultBar ? _defaultBar.pValue : 0;
     public bool IsDelayBarRunning() => _delayBar && _delayBar.pRunning;
 
+    /// <summary>The trail waits or runs, and will call back.</summary>
+    public bool IsMoving => _seqDelaying != null || IsDelayBarRunning();
+
     /// <summary>Called when the trail has arrived.</summary>
     public void SetEndCallback(Action callback)
     {
@@ -71,6 +74,7 @@ public sealed class ProgressBarDelay : Component
 
     public void Clear()
     {
+        StopWaiting();
         foreach (var bar in Bars) bar.Clear();
     }
 

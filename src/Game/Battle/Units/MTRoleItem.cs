@@ -10,12 +10,16 @@ public sealed class MTRoleItem : Component
     const string ANIM_NAME_IDLE = "idle", ANIM_NAME_HITTED = "hit", ANIM_NAME_DIE = "die", ANIM_NAME_ATTACK = "attack",
         ANIM_NAME_SHOWTIME = "chuchang";
 
+    const float FlashTime = .18f, FlashStrength = .85f;
+
     readonly SeqPriorityHelper _seqHelper = new();
+    readonly Material _flash = new();
     List<Graphic> pieces = [];
     Animator _animator;
     Node _tsfEffectParent;
     SortingGroup _sortingGroup;
-    bool _willPause;
+    bool _willPause, _isGray;
+    float _flashLeft;
 
     /// <summary>A death that was to end has ended.</summary>
     public Action onDead;
@@ -44,14 +48,19 @@ public sealed class MTRoleItem : Component
         _seqHelper.AddSeq(OrdinaryPriority, 0, -1, on => Play(on, E_RoleAnimID.idle, ANIM_NAME_IDLE));
     }
 
-    public void OnTick(float deltaTime, float time) => _seqHelper.OnTick(deltaTime, time);
+    public void OnTick(float deltaTime, float time)
+    {
+        if (_flashLeft > 0) ShowFlash(_flashLeft - deltaTime);
+        _seqHelper.OnTick(deltaTime, time);
+    }
 
     /// <summary>Back to rest, before the figure is given back.</summary>
     public void Clear()
     {
         onDead = null;
         _seqHelper.Clear();
-        (pSortingOrder, _willPause) = (AtRest, false);
+        (pSortingOrder, _willPause, _isGray) = (AtRest, false, false);
+        ShowFlash(0);
         Play(true, E_RoleAnimID.idle, ANIM_NAME_IDLE);
         SetAnimEnable(false);
         SetColor(Color.White);
@@ -71,7 +80,19 @@ public sealed class MTRoleItem : Component
 
     float LengthOf(string clip) => _animator ? _animator.LengthOf(clip) : 0;
 
-    public void PlayHitted() => Queue(E_RoleAnimID.hit, ANIM_NAME_HITTED);
+    public void PlayHitted()
+    {
+        Queue(E_RoleAnimID.hit, ANIM_NAME_HITTED);
+        Flash();
+    }
+
+    /// <summary>Jumps for joy until it gets new data.</summary>
+    public void PlayCheer()
+    {
+        _seqHelper.Clear();
+        _seqHelper.AddSeq(OrdinaryPriority, 0, -1, on => Play(on, E_RoleAnimID.idle, "cheer"));
+    }
+
     public void PlayAttack() => Queue(E_RoleAnimID.attack, ANIM_NAME_ATTACK);
     public void PlayShowTime() => Queue(E_RoleAnimID.showTime, ANIM_NAME_SHOWTIME);
 
@@ -104,9 +125,21 @@ public sealed class MTRoleItem : Component
 
     public void SetGrayMat(bool gray, int sortingOrder)
     {
-        foreach (var piece in pieces)
-            if (piece) piece.Material = gray ? UIModelManager.GetGrayMat() : UIModelManager.GetDefaultMat();
+        _isGray = gray;
+        ShowFlash(0);
         SetData(sortingOrder);
+    }
+
+    /// <summary>Turns white for a moment.</summary>
+    public void Flash() => ShowFlash(_isGray ? 0 : FlashTime);
+
+    void ShowFlash(float secondsLeft)
+    {
+        _flashLeft = secondsLeft;
+        _flash.Flash = Color.White.Alpha(secondsLeft / FlashTime * FlashStrength);
+        var material = secondsLeft > 0 ? _flash : _isGray ? UIModelManager.GetGrayMat() : UIModelManager.GetDefaultMat();
+        foreach (var piece in pieces)
+            if (piece && piece.Node.Name != "shadow") piece.Material = material;
     }
 
     /// <summary>Where an effect hangs on the figure: the first of these points that it has, or its middle.</summary>

@@ -1,0 +1,11 @@
+namespace Yunfan.Game;
+
+/// <summary>The battle's log channel. Ask <see cref="IsOn"/> before building a verbose line.</summary>
+static class BattleLog
+{
+    public static bool IsOn(E_SystemID system) => GMVerboseLog.IsVerboseLog(system);
+
+    public static void Info(string text) => ZOLogger.Log(E_ZOLogType.MT, text);
+    public static void Warn(string text) => ZOLogger.LogWarning(E_ZOLogType.MT, text);
+    public static void Error(string text) => ZOLogger.LogError(E_ZOLogType.MT, text);
+}

@@ -1,0 +1,49 @@
+namespace Yunfan.Game;
+
+/// <summary>Gives a unit the stats that the server reported, or lets it die, after all that it still has to show.</summary>
+public sealed class MTSyncInfoContext : MTSkillPerformanceContext
+{
+    MTDamageBundleVo _dmgBundle;
+
+    public int pSMID { get; private set; }
+
+    public void SetData(MTStatsVo statsVo, string debugInfo) => NewEntry(statsVo.GetStatInt(E_Stats.smID), debugInfo)?.SetSyncStatsVo(statsVo);
+    public void SetDataToDie(int smID, string debugInfo) => NewEntry(smID, debugInfo)?.SetSyncDead(smID, true);
+
+    MTDamageVo NewEntry(int smID, string debugInfo)
+    {
+        pSMID = smID;
+        _dmgBundle = smID > 0 ? new() : null;
+        return _dmgBundle?.GetFirstDamgeVoBySMID(smID, debugInfo);
+    }
+
+    /// <summary>Waits for the unit's active damages or, when it has none, for the given uuid. With nothing to wait for it plays at once.</summary>
+    public void AddToDelayMgr(long hideWaitDmgUUID)
+    {
+        if (_dmgBundle == null) return;
+        var damages = MTDamageMgr.Instance;
+        _dmgBundle.SetSkillPerformanceContext(this);
+        bool queued = damages.AddDelayDmgBundleAuto(_dmgBundle) || damages.AddDelayDmgBundleSpecifcPreDmgUUID(_dmgBundle, hideWaitDmgUUID);
+        if (!queued) damages.DoDamageSkillPerformance(_dmgBundle);
+    }
+
+    internal override void Perform(MTDamageBundleVo bundle)
+    {
+        var unit = MTMgr.Instance.GetEntityBySMID(pSMID);
+        if (unit && bundle.pDmgList is [var entry]) Apply(unit, entry.GetSyncStatsVo());
+        bundle.Release();
+    }
+
+    static void Apply(MTBasicFightItem unit, MTStatsVo stats)
+    {
+        if (stats.IsHasStat(E_Stats.spDie))
+        {
+            // A unit that is dead already falls when its bar has run down.
+            if (!unit.IsDead()) unit.DoDead();
+            return;
+        }
+        unit.SyncStats(stats);
+        if (unit.pHasDied && unit.GetHP() >= 1) unit.DoReborn();
+        else unit.UpdateUI();
+    }
+}

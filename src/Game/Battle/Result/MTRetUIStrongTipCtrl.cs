@@ -1,0 +1,40 @@
+using static Yunfan.Game.JumpManager;
+
+namespace Yunfan.Game;
+
+/// <summary>After a defeat: the ways to grow stronger. Each leaves the battle and leads there.</summary>
+public sealed class MTRetUIStrongTipCtrl : MTRetUIBasicCtrl
+{
+    const int BusinessBuildMenu = 111, LandscapeBuildMenu = 114;
+
+    public ButtonScaler _btnPerson, _btnRide, _btnWindmill, _btnBusiness, _btnLandscape;
+
+    protected override void OnPrepare()
+    {
+        _btnPerson.onClick = _btnWindmill.onClick = () => GoToPage(E_JumpType.PersonUI);
+        _btnRide.onClick = () => GoToPage(E_JumpType.RideUI_Garage);
+        _btnBusiness.onClick = () => GoBuilding(BusinessBuildMenu);
+        _btnLandscape.onClick = () => GoBuilding(LandscapeBuildMenu);
+    }
+
+    void GoToPage(E_JumpType page)
+    {
+        LeaveLadder();
+        JumpManager.Instance.Jump((int)page, 1);
+    }
+
+    void GoBuilding(int buildMenu)
+    {
+        LeaveLadder();
+        if (MainCityDragCtrl.Instance) MainCityDragCtrl.Instance.JumpToMainCityCenter(-1);
+        JumpManager.Instance.Jump(buildMenu);
+        EventManager.TriggerEvent(EventName.EVENT_CLOSE_BATTLEFAILUI);
+    }
+
+    void LeaveLadder()
+    {
+        if (!FightType.victoryPvpRank && !FightType.failPvpRank) return;
+        PvpRankModel.Instance.ExitPvpRank();
+        EventManager.TriggerEvent(EventName.EVENT_CLOSE_BATTLEFAILUI);
+    }
+}
