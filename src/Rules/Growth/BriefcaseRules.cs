@@ -33,6 +33,18 @@ public static class BriefcaseRules
         return new(attack + addAttack, hp + addHp, HarmReduce(level) + addHarmReduce, addAttack, addHp, addHarmReduce);
     }
 
+    public static (int Item, long Count) InscriptionCost(int way)
+    {
+        var row = TableDataManager.GetById<TableOfficialRefine>(way);
+        return (row.refineConsumeId, row.refineConsumeNum);
+    }
+
+    public static (int Item, long Count) RecastCost(int manualRank)
+    {
+        var row = TableDataManager.GetById<TableOfficialManualRecast>(manualRank);
+        return (row.recastConsumeItemId, row.recastConsumeNum);
+    }
+
     /// <summary>How many manuals of which rank make the next one, this manual included.</summary>
     public static Dictionary<int, int> Recipe(TableItems manual)
     {

@@ -1,3 +1,5 @@
+using Yunfan.Rules;
+
 namespace Yunfan.Game;
 
 /// <summary>A level of the briefcases of one rank.</summary>
@@ -22,7 +24,6 @@ public class OfficialConfig : Proxy<OfficialConfig>
     readonly Dictionary<(int Rank, int Level), OfficialLevelPropsVo> _upLevelPropDic = [];
     readonly Dictionary<int, int> _officialMaxStarDic = [];
     readonly Dictionary<(int Rank, int Manuals), int> _officialneedLvLockDic = [];
-    readonly Dictionary<int, ItemInfo> _manualRecastDic = [];
     readonly Dictionary<(int Skill, int Level), ManualSkillVo> _manualSkillDic = [];
 
     public override void OnInit()
@@ -33,8 +34,6 @@ public class OfficialConfig : Proxy<OfficialConfig>
             _officialMaxStarDic[row.rank] = row.level;
             _officialneedLvLockDic.TryAdd((row.rank, row.ManualNum), row.level);
         }
-        foreach (var row in TableDataManager.GetAll<TableOfficialManualRecast>())
-            _manualRecastDic.TryAdd(row.rank, new(row.recastConsumeItemId, row.recastConsumeNum));
         foreach (var row in TableDataManager.GetAll<TableOfficialManulSkill>())
             _manualSkillDic.TryAdd((row.manualSkillId, row.manualSkillLevel), new(row));
     }
@@ -51,7 +50,7 @@ public class OfficialConfig : Proxy<OfficialConfig>
     public int GetOffNeedLvLock(int officialRank, int manualNum) => _officialneedLvLockDic.GetValueOrDefault((officialRank, manualNum));
 
     /// <summary>The price of recasting a manual of this rank.</summary>
-    public ItemInfo GetManualRecastNum(int rank) => _manualRecastDic.GetValueOrDefault(rank);
+    public (int Item, long Count) GetManualRecastNum(int rank) => BriefcaseRules.RecastCost(rank);
 
     public ManualSkillVo GetManualSkillVo(int skillId, int skillLevel)
     {

@@ -1,0 +1,41 @@
+namespace Yunfan.Game;
+
+/// <summary>Two panels below a bar of two tabs: the one that is chosen pushes the other out sideways.</summary>
+public sealed class SwipingTabs : Component
+{
+    public TabSwipeBase first, second;
+
+    int current;
+
+    /// <summary>Starts on the first tab. The callback hears of changes only.</summary>
+    public void Init(Action<int> onChange)
+    {
+        current = 0;
+        first.OnInit(0, null);
+        second.OnInit(1, null);
+        (first.Node.Active, second.Node.Active) = (true, false);
+        var tabs = Get<TabSelection>();
+        tabs.SetTabIndex(current);
+        tabs.clickDelegate = tab =>
+        {
+            if (tab == current) return;
+            current = tab;
+            Swipe();
+            onChange(tab);
+        };
+    }
+
+    void Swipe()
+    {
+        if (current == 1)
+        {
+            first.PlaySwipeOutRL();
+            second.PlaySwipeInRL();
+        }
+        else
+        {
+            second.PlaySwipeOutLR();
+            first.PlaySwipeInLR();
+        }
+    }
+}
