@@ -80,9 +80,24 @@ public sealed class Player(Realm realm, PlayerState state)
         if (MoneyItems.KindOf(item) is { } type) Give(type, count);
         else if (item == ItemRows.Experience) GiveExperience(int.CreateSaturating(count));
         else if (ItemRows.Find(item) is { } row && Handlers.Grants.TryGetValue(row.itemType, out var grant)) grant(this, row, count);
-        else if (ItemRows.IsSingle(item))
-            for (int i = 0; i < Math.Min(count, MaxPieces); i++) Add(NewStack(item), 1);
+        else if (ItemRows.IsSingle(item)) GivePieces(item, count);
         else Add(State.Items.Find(i => i.Template == item) ?? NewStack(item), count);
+    }
+
+    /// <summary>Puts new things into the bag that lie there singly, and gives them for whatever else a new one needs.</summary>
+    public List<ItemState> GivePieces(int item, long count)
+    {
+        List<ItemState> pieces = [];
+        while (pieces.Count < Math.Min(count, MaxPieces)) pieces.Add(NewStack(item));
+        foreach (var piece in pieces) Add(piece, 1);
+        return pieces;
+    }
+
+    /// <summary>Returns a piece to the bag that was taken out of it to be worn.</summary>
+    public void PutBack(ItemState piece)
+    {
+        State.Items.Add(piece);
+        Add(piece, 1);
     }
 
     ItemState NewStack(int item)

@@ -8,4 +8,11 @@ public static class KeepsakeRules
         var row = TableDataManager.GetAll<TableEquipUpStarProps>().Find(r => r.rank == keepsake.rank && r.star == level);
         return (keepsake.attack + (row?.attack ?? 0), keepsake.hp + (row?.hp ?? 0));
     }
+
+    /// <summary>What its description promises.</summary>
+    public static AttributeBonus Effect(int keepsake, int level, bool isExclusive)
+    {
+        var rule = TableDataManager.GetById<RuleKeepsake>(keepsake);
+        return new(rule.attribute, (rule.value + level) / (isExclusive ? 1 : 2));
+    }
 }

@@ -10,11 +10,14 @@ static class GarageCommands
     public static IEnumerable<build_product_item> Orders(this BuildingState building, long now) => building.MakingCount < 1 ? []
         : [new() { ItemId = building.Making, Num = building.MakingCount, OverTime = Math.Max(0, building.MakingDone - now) }];
 
+    /// <summary>A request that needs the garage is refused without one.</summary>
+    public static BuildingState FinishedGarage(this Player player) =>
+        player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) ?? throw player.Refuse("请先建造车库");
+
     [Command(GAME.G_CMBuildProductRide)]
     static sm_build_product_ride Order(Player player, cm_build_product_ride request)
     {
-        if (player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) is not { } garage)
-            throw player.Refuse("请先建造车库");
+        var garage = player.FinishedGarage();
         if (TableDataManager.GetById<TableRide>(request.RideId, false) is not { IsCanProduce: true } ride
             || ride.UnLockBuildingLevel > garage.Level)
             throw player.Refuse("该座驾还不能生产");

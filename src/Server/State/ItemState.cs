@@ -17,6 +17,6 @@ public partial class ItemState
     public storage_object ToMessage() => new()
     {
         ObjectId = Id, ObjectTemid = Template, ObjectNum = Count, CreateTime = Created, Bind = Locked,
-        ObjectPos = ItemRows.Slot(Template), OtherData = new() { Level = Level, Exp = Exp },
+        ObjectPos = ItemRows.Slot(Template), OtherData = this.Details(),
     };
 }

@@ -129,6 +129,7 @@ static class HeroGrowthCommands
         player.Undress(hero);
         (hero.Level, hero.BrokenLevel, hero.Star, hero.BookLevel, hero.BookExp) = (1, 0, hero.Row().starNum, 0, 0);
         player.Give(returns);
+        player.CountHeroes();
         return new() { WaiterData = player.Record(hero), Items = { Message(returns) } };
     }
 
@@ -141,6 +142,7 @@ static class HeroGrowthCommands
         var returns = ItemList.Sum(heroes.SelectMany(static h => HeroCosts.OfDismissal(h.Row(), h.Level)));
         heroes.ForEach(player.LetGo);
         player.Give(returns);
+        player.CountHeroes();
         return new() { WaiterObjId = { request.WaiterObjId }, Items = { Message(returns) } };
     }
 
