@@ -10,7 +10,7 @@ static class HeroAtlases
         ["sword", "heart", "shield", "burst", "speed", "target", "feather",
             "heal", "fist", "flame", "bolt", "coins", "chart", "crown", "book", "star"];
 
-    static readonly string[] Gear = ["helmet", "armor", "gloves", "boots", "necklace", "ring"];
+    static readonly string[] Gear = ["captain_hat", "captain_pants", "necklace", "armor", "boots", "badge"];
 
     public static IEnumerable<Atlas> All() =>
     [
@@ -119,6 +119,18 @@ static class HeroAtlases
                 c.Line(p, Ranks[i].Dark(.55f), 3);
             }).Stretch(40))
             .Each("skillTypeBg_{0}", 0, 6, SkillFrame);
+        a["unlocked"] = Sprite.Icon(c =>
+        {
+            c.Tube(Svg("M-18 -4 V-26 A17 17 0 0 1 15 -31"), Slate.Light(.5f), 9);
+            c.Solid(Box(-30, -8, 60, 46, 10), Slate.Light(.35f), 4);
+            c.Fill(Circle(0, 14, 7), Slate.Ink());
+        });
+        a["showcase"] = Sprite.Boxed(320, 240, c =>
+        {
+            using var p = Box(2, 2, 316, 236, 20);
+            c.Fill(p, Glow(160, 105, 210, Violet.Light(.1f), Navy, NavyDeep));
+            c.Line(p, NavyDeep, 4);
+        }).Stretch(24);
         for (int i = 0; i < Gear.Length; i++)
         {
             var slot = Gear[i];

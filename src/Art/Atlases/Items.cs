@@ -55,7 +55,7 @@ static class ItemAtlases
                 () => Buildings.Draw(c, w.Id))))
             .Family(@"hero_(\d+)", w => Icon(c => Heroes.Bust(c, Heroes.ById(w.Id))))
             .Family(@"shard_(\d+)", w => Icon(c => Shard(c, w.Id)))
-            .Family(@"ride_(\d+)", w => Icon(c => Rides.Draw(c, w.Id)))
+            .Family(@"ride_(\d+)", w => Icon(c => c.At(0, 0, .5f, () => Mounts.Draw(c, w.Id))))
             .Family(@"([a-z_]+)(?:\.([0-9a-f]{6}))?", w =>
             {
                 SKColor? color = w.Parts[1] == "" ? null : Rgb(uint.Parse(w.Parts[1], NumberStyles.HexNumber));

@@ -32,8 +32,6 @@ static class LifeAtlases
         Atlas.Of("CityHallFindPerson").Each("{0}", 1, 12, i => Sprite.Icon(c => Heroes.Bust(c, Heroes.ById(i + 12))))
             .Family("(.+)", HudAtlases.Named),
         Puzzle(),
-        // Mounts
-        Mounts(), MountPages(),
         // Alliance
         Alliance(),
         Atlas.Of("CampScienceIcon").Each("icon_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 1)),
@@ -130,21 +128,6 @@ static class LifeAtlases
         })) with
         { Scale = 1 });
     }
-
-    static Atlas Mounts() => Atlas.Of("IconRide")
-        .Each("bg_{0}", 0, 6, i => Sprite.Boxed(160, 120, c =>
-        {
-            using var p = Box(2, 2, 156, 116, 18);
-            c.Fill(p, Glow(80, 50, 100, Ranks[i].Light(.8f), Ranks[i].Light(.25f)));
-            c.Fill(Oval(80, 96, 62, 10), Ranks[i].Dark(.3f).Alpha(.4f));
-            c.Line(p, Ranks[i].Dark(.5f), 3);
-        }))
-        .Each("{0}", 1, 36, i => Sprite.Round(140, 120, c => c.At(0, 0, 1.25f, () => Rides.Draw(c, i))));
-
-    static Atlas MountPages() => Atlas.Of("RideCar")
-        .Each("ride_transform_{0}", 1, 6, i => Sprite.Round(48, 48, c => Emblems.Draw(c, Plate.Hexagon, Ranks[i], "gear", 70)) with { Scale = 1 })
-        .Each("carRank_{0}", 0, 6, i => Sprite.Boxed(150, 130, c => Ui.Frame(c, SKRect.Create(2, 2, 146, 124), i)).Stretch(28))
-        .Family("(.+)", HudAtlases.Named);
 
     static Atlas Alliance()
     {

@@ -10,7 +10,7 @@ public static partial class Items
 
     static readonly SKColor Metal = Rgb(0xC9D6E8), Leather = Rgb(0xB5764A), Brass = Rgb(0xFFC544);
 
-    public static readonly Kind[] All = [.. Tokens(), .. Papers(), .. Arms(), .. Tools(), .. Goods(), .. Places(), .. Symbols(),
+    public static readonly Kind[] All = [.. Tokens(), .. Papers(), .. Arms(), .. Gear(), .. Tools(), .. Goods(), .. Places(), .. Symbols(),
         .. Sea(), .. Food(), .. Charms()];
 
     /// <summary>Those that stand for features and commands.</summary>

@@ -14,6 +14,9 @@ public static class RuleTables
     public static readonly DaoBase<RuleTalent> Talents = new();
     public static readonly DaoBase<RuleShopGoods> ShopGoods = new();
     public static readonly DaoBase<RuleDraw> Draws = new();
+    public static readonly DaoBase<RuleGearSkill> GearSkills = new();
+    public static readonly DaoBase<RuleKeepsake> Keepsakes = new();
+    public static readonly DaoBase<RuleManualSkill> ManualSkills = new();
 
     /// <summary>All of the fields above.</summary>
     public static ITableDao[] All => [.. typeof(RuleTables).GetFields().Select(table => (ITableDao)table.GetValue(null))];

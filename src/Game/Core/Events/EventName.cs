@@ -143,7 +143,7 @@ public static class EventName
     public static readonly EventId EVENT_HERO_INIT = new(nameof(EVENT_HERO_INIT));
     public static readonly EventId EVENT_ITEM_LOCK = new(nameof(EVENT_ITEM_LOCK));
     public static readonly EventId EVENT_EQUIP_UP_STAR = new(nameof(EVENT_EQUIP_UP_STAR));
-    public static readonly EventId EVENT_EQUIP_POS_UP_LEVEL = new(nameof(EVENT_EQUIP_POS_UP_LEVEL));  // TableItemSubTypeEnum
+    public static readonly EventId<TableItemSubTypeEnum> EVENT_EQUIP_POS_UP_LEVEL = new(nameof(EVENT_EQUIP_POS_UP_LEVEL));
     public static readonly EventId EVENT_EQUIP_POS_QUICK_UP_LEVEL = new(nameof(EVENT_EQUIP_POS_QUICK_UP_LEVEL));
     public static readonly EventId EVENT_EQUIP_STONE_IN = new(nameof(EVENT_EQUIP_STONE_IN));
     public static readonly EventId EVENT_EQUIP_STONE_UP_LEVEL = new(nameof(EVENT_EQUIP_STONE_UP_LEVEL));

@@ -2,9 +2,6 @@ using Yunfan.Rules;
 
 namespace Yunfan.Game;
 
-/// <summary>Whether a mount's level-up or refit may be asked for, or what stands in the way.</summary>
-public enum EnhanceState { Default = 0, InsufficientCoin = 1, InsufficientItem = 2, Max = 3, COUNT = 4 }
-
 /// <summary>The kinds of mounts.</summary>
 public partial class RideConfig : Proxy<RideConfig>
 {

@@ -5,6 +5,8 @@ public class RideConfigVo : ConfigVo
 {
     const int PartTypes = (int)RidePartType.COUNT - 1, PartRanks = (int)RidePartRank.COUNT - 1;
 
+    const string GradeLetters = "DCBAS";
+
     static readonly string[] qualityNames = ["", "入门", "豪华", "奢华", "殿堂"];
 
     public TableRide tableData;
@@ -20,6 +22,9 @@ public class RideConfigVo : ConfigVo
     /// <summary>By level; a level without a row is null.</summary>
     public readonly List<RideLevelDataVo> levelList = [];
     readonly RidePartDataVo[,] partList = new RidePartDataVo[PartTypes, PartRanks];
+
+    public Sprite Picture => SpriteManager.GetIconRideSprite(iconId);
+    public string Grade => GradeLetters[(int)alpha - 1].ToString();
 
     public void Fulldata(TableRide row)
     {

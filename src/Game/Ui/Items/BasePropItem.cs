@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Yunfan.Game;
 
 /// <summary>
-/// An item as a square icon: frame by rank, picture, count, stars and marks. A layout may leave out any of them; frame, icon, count,
-/// name and stars that it does not name are found as Frame, Icon, Num, Name and Stars below the node.
+/// An item as a square icon: frame by rank, picture, count, stars and marks. A layout may leave out any of them; those that it does not
+/// name are found as Frame, Icon, Num, Name, Stars, Level, Lock and Wearer below the node.
 /// </summary>
 public class BasePropItem : Component
 {
@@ -60,6 +60,10 @@ public class BasePropItem : Component
         textNum ??= Node.Find("Num")?.Get<Label>();
         textName ??= Node.Find("Name")?.Get<Label>();
         stars ??= Node.Find("Stars")?.Get<MiscStars>();
+        equipLevel ??= Node.Find("Level")?.Get<Label>();
+        equipLock ??= Node.Find("Lock");
+        equipInfo ??= Node.Find("Wearer");
+        equipPersonIcon ??= Node.Find("Wearer/WearerHead")?.Get<Image>();
     }
 
     /// <summary>Switches a part of the cell; true when there is one and it shows.</summary>

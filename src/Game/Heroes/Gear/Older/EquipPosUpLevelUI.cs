@@ -54,8 +54,8 @@ public class EquipPosUpLevelUI : UIPageRelateView<EquipPosUpLevelUIView>
 
     void OnAnimation(AnimationDelegate.AnimationType moment)
     {
-        if (moment == AnimationDelegate.AnimationType.OPENED) _bOpening = false;
-        else if (moment == AnimationDelegate.AnimationType.CLOSED) UIManager.Instance.ClosePage(ID);
+        if (moment == AnimationDelegate.AnimationType.PageIn) _bOpening = false;
+        else if (moment == AnimationDelegate.AnimationType.PageOut) UIManager.Instance.ClosePage(ID);
     }
 
     void Explain()
@@ -128,7 +128,7 @@ static class ClosingClips
         };
         events.animationDelegateEnum = moment =>
         {
-            if (moment == AnimationDelegate.AnimationType.CLOSED) UIManager.Instance.ClosePage(page.ID);
+            if (moment == AnimationDelegate.AnimationType.PageOut) UIManager.Instance.ClosePage(page.ID);
         };
     }
 }

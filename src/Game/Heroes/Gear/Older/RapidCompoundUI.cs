@@ -65,8 +65,8 @@ public class RapidCompoundUI : UIPageRelateView<RapidCompoundUIView>
 
     void OnAnimation(AnimationDelegate.AnimationType moment)
     {
-        if (moment == AnimationDelegate.AnimationType.OPENED) List.ScrollRectView.Enabled = true;
-        else if (moment == AnimationDelegate.AnimationType.CLOSED) UIManager.Instance.ClosePage(ID);
+        if (moment == AnimationDelegate.AnimationType.PageIn) List.ScrollRectView.Enabled = true;
+        else if (moment == AnimationDelegate.AnimationType.PageOut) UIManager.Instance.ClosePage(ID);
     }
 }
 
@@ -134,7 +134,7 @@ public sealed class RapidComSuccessfulUIBinder : Component
             item.Active = true;
             item.Get<PropItem>().SetData(id, 1);
             item.Get<Animator>().Play("PropIn");
-            yield return new WaitForSeconds(SecondsApart);
+            yield return new Seconds(SecondsApart);
         }
     }
 }

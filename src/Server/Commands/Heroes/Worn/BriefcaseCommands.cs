@@ -91,8 +91,7 @@ static class BriefcaseCommands
     {
         var hero = player.NamedHero(request.ToWaiterId);
         var briefcase = request.FromObjId == 0 ? null : player.NamedPiece(request.FromObjId, Pieces.Briefcase);
-        if (briefcase != null) player.RequireLevel(hero, BriefcaseRules.OpenLevel);
-        else if (hero.Briefcase == null) throw player.Refuse("该勇士没有携带公文包");
+        if (briefcase == null && hero.Briefcase == null) throw player.Refuse("该勇士没有携带公文包");
         Wear(player, hero, briefcase);
         player.PushPower();
         return new() { FolderInfos = { new waiter_equip_folder_info { WaiterObjId = hero.Id, ItemInfo = briefcase.ToSimpleMessage(hero) } } };
