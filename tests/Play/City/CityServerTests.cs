@@ -81,10 +81,10 @@ public sealed class CityServerTests : PlayTest
             return 0;
         });
         var order = new cm_build_product_ride { RideId = 1 };
-        Assert.InRange((await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order)).NextRewardTime, 3_590_000, 3_600_000);
+        Assert.InRange((await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order)).NextRewardTime, 590_000, 600_000);
         Assert.True(await client.IsTaken(GAME.G_CMBuildProductRide, order));
         Assert.False(await client.IsTaken(GAME.G_CMBuildProductRide, new cm_build_product_ride { RideId = 2 }), "another kind");
-        game.Skip(TimeSpan.FromMinutes(61));
+        game.Skip(TimeSpan.FromMinutes(11));
         var building = Of(client, p => p.Building(7).ToMessage(p));
         Assert.Equal((true, 1, 1, 1), (building.HadReward, building.PackItems[0].Num, building.ProduceItems[0].Num, building.ProduceItems.Count));
 
@@ -92,12 +92,12 @@ public sealed class CityServerTests : PlayTest
         await client.Ask<sm_build_cancle_product>(GAME.G_CMBuildCancleProduct, new cm_build_cancle_product { BuildObjId = 7 });
         Assert.Equal(25, Of(client, p => p.Count(102131)));
         var reward = await client.Ask<sm_build_get_one_reward>(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 });
-        Assert.Equal((190001, 1), (reward.Items.Single().ItemId, Of(client, p => p.Count(190001))));
+        Assert.Equal((190001, 1), (reward.Items.Single().ItemId, Of(client, p => p.State.Mounts.Count)));
         Assert.False(await client.IsTaken(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 }), "twice");
 
         // One follows the other, however late the server comes to it.
         for (int i = 0; i < 2; i++) await client.Ask<sm_build_product_ride>(GAME.G_CMBuildProductRide, order);
-        game.Skip(TimeSpan.FromMinutes(121));
+        game.Skip(TimeSpan.FromMinutes(21));
         building = Of(client, p => p.Building(7).ToMessage(p));
         Assert.Equal((2, 0), (building.PackItems[0].Num, building.ProduceItems.Count));
     }

@@ -20,22 +20,9 @@ public sealed class SwipingTabs : Component
         {
             if (tab == current) return;
             current = tab;
-            Swipe();
+            if (tab == 0) first.SwipeIn(second, isForward: false);
+            else second.SwipeIn(first, isForward: true);
             onChange(tab);
         };
-    }
-
-    void Swipe()
-    {
-        if (current == 1)
-        {
-            first.PlaySwipeOutRL();
-            second.PlaySwipeInRL();
-        }
-        else
-        {
-            second.PlaySwipeOutLR();
-            first.PlaySwipeInLR();
-        }
     }
 }

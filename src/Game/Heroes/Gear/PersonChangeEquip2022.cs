@@ -75,7 +75,7 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
             TipsUIManager.Instance.Show("个人Boss未开启");
             return;
         }
-        GameStageManager.Instance.ChangeStage(EGameState.FuBen);
+        GameStageManager.ChangeStage(EGameState.FuBen);
         UIManager.Instance.OpenPage("PersonalBossUI");
     }
 }

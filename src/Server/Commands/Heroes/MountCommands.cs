@@ -11,6 +11,8 @@ static class MountCommands
 
     static HeroState RiderOf(this Player player, MountState mount) => player.State.Heroes.Find(hero => hero.Mount == mount.Id);
 
+    static MountState MountOf(this Player player, HeroState hero) => player.State.Mounts.Find(mount => mount.Id == hero.Mount);
+
     /// <summary>Mounts to be given up: each named once, and none with a rider.</summary>
     static List<MountState> FreeMounts(this Player player, IReadOnlyCollection<int> ids)
     {
@@ -169,8 +171,11 @@ static class MountCommands
     [HeroBonus]
     static void AddToHero(Player player, HeroState hero, HeroProps props)
     {
-        if (player.State.Mounts.Find(mount => mount.Id == hero.Mount)?.Values() is var (attack, hp)) props.Add(attack, hp);
+        if (player.MountOf(hero)?.Values() is var (attack, hp)) props.Add(attack, hp);
     }
+
+    [Strength(Stronger.PowerWaiterRideSum)]
+    static long LevelsInTeam(Player player) => player.Team(0).Sum(hero => player.MountOf(hero)?.Level ?? 0);
 
     [HeroUndress]
     static void GetOff(Player player, HeroState hero) => hero.Mount = 0;

@@ -63,7 +63,7 @@ public class RideFactoryPanel : UIViewBase
 
     void ShowLevel()
     {
-        var next = Building.GetBuildingNextLevelConfigVo();
+        var next = Building.GetBuildingNextLevelConfigVo().pTableData;
         var unlocked = IsMaxLevel ? null : RideConfig.Instance.GetRideConfigVoByTempId(next.UnLockCarID);
         string price = "x" + NumberUtil.NumberToString(next.buildItemNum, 1, "f2");
         LevelTip.Text = IsMaxLevel ? $"{Level}级" : $"{Level}级-{Level + 1}级";
@@ -101,7 +101,7 @@ public class RideFactoryPanel : UIViewBase
     static void RaiseLevel()
     {
         if (Building == null) return;
-        var next = Building.GetBuildingNextLevelConfigVo();
+        var next = Building.GetBuildingNextLevelConfigVo().pTableData;
         if (IsMaxLevel) TipsUIManager.Instance.Show("已满级");
         else if (LCModel.Instance.CityHallLevel < next.NeedCityHallLevel) TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
         else if (next.buildItemId == 0 || OwnedPrice.CanPayOrShowSource((next.buildItemId, next.buildItemNum)))

@@ -75,6 +75,9 @@ static class BriefcaseCommands
         props.Add(manuals.SelectMany(ManualCommands.Effects));
     }
 
+    [Strength(Stronger.PowerWaiterPackageSum)]
+    static long LevelsInTeam(Player player) => player.Team(0).Sum(static hero => hero.Briefcase?.Level + 1 ?? 0);
+
     /// <summary>A reborn hero keeps his briefcase; only one who leaves gives it back.</summary>
     [HeroLeaves]
     static void GiveBack(Player player, HeroState hero) => Wear(player, hero, null);

@@ -23,6 +23,9 @@ static class WornGear
         hero.Gear.Clear();
     }
 
+    [Strength(Stronger.PowerWaiterEquipSum)]
+    static long LevelsInTeam(Player player) => player.Team(0).Sum(static hero => hero.Gear.Values.Sum(static piece => piece.Level));
+
     // ---- Attributes ----
 
     [HeroBonus]
