@@ -3,7 +3,8 @@ namespace Yunfan.Art;
 /// <summary>The heroes' mounts from the side, facing right, around the origin within 200 x 144. They stand on y = 60.</summary>
 public static class Mounts
 {
-    static readonly Action<SKCanvas>[] Kinds = [Duck, BreadVan, Cabriolet, LighthouseRacer, GalaxyCruiser, CoconutMoped, MelonPickup, HermitCrab, Whale, DragonBoat];
+    static readonly Action<SKCanvas>[] Kinds =
+        [Duck, BreadVan, Cabriolet, LighthouseRacer, GalaxyCruiser, CoconutMoped, MelonPickup, HermitCrab, Whale, DragonBoat];
     static readonly SKColor Rubber = Rgb(0x4C5A86), Chrome = Rgb(0xC9D6E8);
 
     public static int Count => Kinds.Length;
@@ -23,8 +24,9 @@ public static class Mounts
 
     static void Window(SKCanvas c, SKPath pane)
     {
-        c.Fill(pane, Down(pane.TightBounds, Glass.Light(.6f), Glass));
-        c.Inside(pane, () => c.Line(pane.TightBounds.Left + 4, pane.TightBounds.Bottom, pane.TightBounds.MidX + 2, pane.TightBounds.Top, White.Alpha(.6f), 4));
+        var box = pane.TightBounds;
+        c.Fill(pane, Down(box, Glass.Light(.6f), Glass));
+        c.Inside(pane, () => c.Line(box.Left + 4, box.Bottom, box.MidX + 2, box.Top, White.Alpha(.6f), 4));
         c.Line(pane, Navy, 2.4f);
     }
 

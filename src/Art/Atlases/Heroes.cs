@@ -30,7 +30,7 @@ static class HeroAtlases
         Atlas.Of("BookIcon").Each("book{0}", 1, 12, Book),
         new Atlas("SecretaryIcon/SecretaryIcon").Each("SecretaryIcon{0}", 1, 12, i => Head(i + 30)),
         Atlas.Of("SecretarySkill").Each("{0}", 1, 12, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 40, about))),
-        Atlas.Of("OfficialUI").Each("rank_{0}", 0, 10, i => Sprite.Icon(c => Briefcase(c, i))),
+        Atlas.Of("OfficialUI").Each("rank_{0}", 0, 10, i => Sprite.Icon(c => Insignia.Draw(c, Math.Max(1, i * 2)))),
         .. Enumerable.Range(0, Figures.Heroes).Select(Figure),
         Atlas.Of("TrainDuelUI").Each("Icon_{0}", 1, 16, (i, about) => Emblems.ById(i, about, 2)),
     ];
@@ -172,10 +172,4 @@ static class HeroAtlases
         c.Fill(Circle(5, -8, 20), Emblems.Tone(id).Light(.1f));
         Items.Draw(c, Emblems.Symbols[id * 5 % Emblems.Symbols.Length], 5, -8, 38);
     });
-
-    static void Briefcase(SKCanvas c, int rank)
-    {
-        Items.Draw(c, "briefcase", 0, 4, 88, rank == 0 ? Wood : Insignia.Metal(rank * 2).Dark(.05f));
-        if (rank > 0) c.At(22, -22, .5f, () => Insignia.Draw(c, rank * 2));
-    }
 }

@@ -14,7 +14,7 @@ public class OfficialRefineUIView : UIViewBase
     [BindKey("Window")] public Box panel;
 }
 
-/// <summary>Inscribes a briefcase to another hero, by chance or by choice. Opened with the briefcase, the panel type and its wearer or null.</summary>
+/// <summary>Inscribes a briefcase anew, by chance or by choice. Opened with the briefcase, the panel type and its wearer or null.</summary>
 public class OfficialRefineUI : UIPageRelateView<OfficialRefineUIView>
 {
     const float panelRandomHight = 525, panelExclusiveHight = 770;
@@ -51,7 +51,7 @@ public class OfficialRefineUI : UIPageRelateView<OfficialRefineUIView>
 
     void Fill(Node cell, int index)
     {
-        var card = cell.Get<PersonStarUpItemNew>();
+        var card = cell.GetInChildren<PersonStarUpItemNew>();
         card.SetData(Heroes[index - 1]);
         card.SetSelect(Heroes[index - 1] == chosen);
     }

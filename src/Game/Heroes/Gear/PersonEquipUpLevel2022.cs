@@ -54,7 +54,8 @@ public class SetStepCard : UIViewBase
         EmptyTip.Text = withoutStep;
         if (step == null) return;
         NotEmptyTip.Text = title + step.Needs;
-        AttributeArea.FillWithCopies(lineTemplate, step.Bonuses, static (line, bonus) => line.Get<EquipAttributeItem>().SetData(bonus.Row, bonus.Value));
+        AttributeArea.FillWithCopies(lineTemplate, step.Bonuses,
+            static (line, bonus) => line.Get<EquipAttributeItem>().SetData(bonus.Row, bonus.Value));
         AttributeArea.Stripe();
     }
 }

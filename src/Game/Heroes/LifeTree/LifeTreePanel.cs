@@ -20,6 +20,9 @@ public class LifeTreePanel : UIViewBase
     static LifeTreeModel Model => LifeTreeModel.Instance;
     static bool IsSecondStage => Model.status is not (LifeTreeRules.Growing or LifeTreeRules.BreakThroughDue);
 
+    /// <summary>Green, in blossom, or heavy with golden fruit.</summary>
+    static int Age => IsSecondStage ? 3 : Model.level >= LevelOfBlossom ? 2 : 1;
+
     public void Init()
     {
         btn_ProfitAddDetail.onClick = static () => GrowthPages.OpenHelp(Help);
@@ -36,7 +39,7 @@ public class LifeTreePanel : UIViewBase
     {
         bool isAtTop = Model.level >= LifeTreeRules.TopLevel;
         Level.Text = IsSecondStage ? $"Lv.{Model.level}/{Math.Min(Model.levelLimit, LifeTreeRules.TopLevel)}" : $"Lv.{Model.level}";
-        TreePicture.Sprite = SpriteManager.GetSpriteByAtlasAndSpriteName("LifeTree", $"tree_{(IsSecondStage ? 3 : Model.level >= LevelOfBlossom ? 2 : 1)}");
+        TreePicture.Sprite = SpriteManager.GetSpriteByAtlasAndSpriteName("LifeTree", $"tree_{Age}");
         PersonNumTip.Text = $"{Model.slotPersonInfo.Count}/{Model.unlockPosNum}";
         ScrollItemList.ShowList(LifeTreeRules.SlotCount, scrollRectUpdate: false);
 

@@ -42,7 +42,7 @@ public class LifeTreePersonAtlas : UIPageRelateView<LifeTreePersonAtlasView>
     void Fill(Node cell, int index)
     {
         var entry = _CurTabLis[index - 1];
-        var card = cell.Get<PersonStarUpItemNew>();
+        var card = cell.GetInChildren<PersonStarUpItemNew>();
         card.SetData(entry.tabPerson, entry.showStar, level: 0);
         card.SetLifeTreeData(entry.personMaxStar > 0, Heroes.GetPersonStarAtlasItemNum(entry.personId, entry.personMaxStar));
     }

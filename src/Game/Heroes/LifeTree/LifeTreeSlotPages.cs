@@ -49,7 +49,7 @@ public class LifeTreeSelectPerson : UIPageRelateView<LifeTreeSelectPersonView>
 
     void Fill(Node cell, int index)
     {
-        var card = cell.Get<PersonStarUpItemNew>();
+        var card = cell.GetInChildren<PersonStarUpItemNew>();
         card.SetData(_curPersonLis[index - 1]);
         card.SetSelect(_curPersonLis[index - 1] == chosen);
     }

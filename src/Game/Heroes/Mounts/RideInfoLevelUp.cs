@@ -35,7 +35,9 @@ public class RideInfoLevelUp : UIViewBase
         var kind = _rideVo.Config;
         var now = kind.GetLevelDataOrLower(_rideVo.level).tableData;
         var next = kind.GetLevelDataOrLower(_rideVo.level + 1).tableData;
-        CarName.Text = $"{kind.GetRideQualityStr()}级车辆[{kind.name}]";
+        // The best quality has no name of its own.
+        string quality = kind.GetRideQualityStr() is { Length: > 0 } name ? name : kind.Grade;
+        CarName.Text = $"{quality}级车辆[{kind.name}]";
         level.Text = $"Lv.{_rideVo.level}";
         MaxLv.Text = $"/{kind.GetMaxLevel()}";
         attack.Text = _rideVo.GetProp(0).ToString();

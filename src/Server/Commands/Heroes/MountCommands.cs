@@ -39,7 +39,8 @@ static class MountCommands
         };
     }
 
-    static void PushMount(this Player player, MountState mount) => player.Push(GAME.G_SMRideUpdate, new sm_ride_update { Rideinfo = player.Record(mount) });
+    static void PushMount(this Player player, MountState mount) =>
+        player.Push(GAME.G_SMRideUpdate, new sm_ride_update { Rideinfo = player.Record(mount) });
 
     static void PushGrown(this Player player, MountState mount)
     {

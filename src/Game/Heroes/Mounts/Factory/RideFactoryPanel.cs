@@ -14,7 +14,7 @@ public class RideFactoryPanel : UIViewBase
     public Label CarName, BaseNeedTime, ProduceNum, LevelTip, UnLockCarName, CostItemNum;
     public OwnedPrice cost1, cost2;
     public ButtonScaler btn_Produce, btn_Uplevel;
-    public Node MaxLevel, Unlocks, LevelCost;
+    public Node LevelCard, MaxLevel, Unlocks, LevelCost;
 
     List<RideConfigVo> _ProduceRideTabLis = [];
     int _CurSelectIndex;
@@ -58,6 +58,7 @@ public class RideFactoryPanel : UIViewBase
         ProduceNum.Text = $"{Building?.GetBuildProductItemVoByRideId(Selected.id)?.num ?? 0}/{Selected.ProduceNumLimit}";
         OwnedPrice.ShowAll(ItemList.Parse(Selected.ProduceConsumeItem), cost1, cost2);
         btn_Produce.Available = MayProduceSelected && Selected.UnLockBuildingLevel <= Level;
+        LevelCard.Active = Building != null;
         if (Building != null) ShowLevel();
     }
 
@@ -100,7 +101,6 @@ public class RideFactoryPanel : UIViewBase
 
     static void RaiseLevel()
     {
-        if (Building == null) return;
         var next = Building.GetBuildingNextLevelConfigVo().pTableData;
         if (IsMaxLevel) TipsUIManager.Instance.Show("已满级");
         else if (LCModel.Instance.CityHallLevel < next.NeedCityHallLevel) TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
