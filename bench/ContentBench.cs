@@ -4,7 +4,7 @@ using Yunfan.Game;
 
 namespace Yunfan.Bench;
 
-/// <summary>What a start pays for its content, and what one page pays for its own pictures.</summary>
+/// <summary>What a start pays for its content, and what it takes to build one page.</summary>
 static class ContentBench
 {
     public static void Run()
@@ -29,7 +29,7 @@ static class ContentBench
                 Take();
                 var node = AssetSystem.Layouts.Build(page);
                 Console.WriteLine(
-                    $"content: {page} with its pictures, {(i == 1 ? "first" : "again")}: {Take():N1} ms, {node?.Branch().Count()} nodes");
+                    $"content: {page} built, {(i == 1 ? "first" : "again")}: {Take():N1} ms, {node?.Branch().Count()} nodes");
             }
 
         double Take()

@@ -22,7 +22,7 @@ static class DrawBench
         long allocated = 0;
         int frame = 0, batches = 0, graphics = 0;
         var quads = new List<BareQuad>();
-        var window = new GameWindow(name);
+        var window = new GameWindow(name) { PaintsEveryFrame = true };
         window.FrameDone += seconds =>
         {
             if (++frame == WarmUp) allocated = GC.GetAllocatedBytesForCurrentThread();

@@ -23,6 +23,9 @@ public sealed class GameWindow(string title)
 
     public Texture Icon { get; init; }
 
+    /// <summary>Also those that equal the last: for measuring what painting costs.</summary>
+    public bool PaintsEveryFrame { get; init; }
+
     /// <summary>Called after every frame, with the seconds that it took to compute.</summary>
     public event Action<double> FrameDone;
 
@@ -80,7 +83,7 @@ public sealed class GameWindow(string title)
         FollowCaret();
         Pointer.Picture.Take();
         bool changed = painter.Take(Pointer.Picture) && !input.Minimized;
-        bool paints = changed || input.Exposed || shot is not null;
+        bool paints = changed || PaintsEveryFrame || input.Exposed || shot is not null;
         if (paints) Paint();
         FrameDone?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds);
         if (paints) window.Swap();
