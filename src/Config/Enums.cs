@@ -79,6 +79,7 @@ public enum TableOpenFuncEnum
     VitaliShop = 96,
     TaskWeek = 97,
     TaskActive = 98,
+    TalentCenter = 201,
 }
 
 public enum TablePersonPropTypeEnum

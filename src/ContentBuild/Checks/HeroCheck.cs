@@ -5,6 +5,8 @@ namespace Yunfan.ContentBuild;
 /// <summary>What the growth of heroes relies on.</summary>
 static class HeroCheck
 {
+    const int ChoiceBox = 101068, BoxPlaces = 5;
+
     [Rule]
     public static void Run(TableSet set)
     {
@@ -33,5 +35,13 @@ static class HeroCheck
                 if (!set.Rows<TablePersonMapProps>().Any(r => r.personInitStar == hero.starNum && r.star == star))
                     set.Report(hero, $"reaches star {star} of the handbook, which TablePersonMapProps lacks");
         }
+    }
+
+    [Rule]
+    public static void CheckWaysToHeroes(TableSet set)
+    {
+        var firstStars = set.Rows<TablePerson>().Select(hero => hero.starNum.ToString()).ToHashSet();
+        set.Refuse<TableTalentCenter>(r => !r.DescLevel.Split('~').All(firstStars.Contains), "DescLevel names stars that heroes come with: 2~3");
+        set.Refuse<TableItemUse>(r => r.itemId == ChoiceBox && r.SelectSecIDs.Length > BoxPlaces, $"its page has room for {BoxPlaces} cards");
     }
 }

@@ -189,12 +189,13 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     }
 
     /// <summary>Buildings that the server has set back, and what came out of them.</summary>
-    public void HandleBuildingReset(IEnumerable<int> buildObjIds, IEnumerable<build_item> items)
+    public void HandleBuildingReset(IEnumerable<int> buildObjIds, IEnumerable<build_item> items, IEnumerable<int> waiterObjIDs)
     {
+        foreach (var hero in waiterObjIDs.Select(PersonModel.Instance.GetPerson).OfType<PersonVo>()) hero.buildingObjId = 0;
         foreach (int id in buildObjIds)
             if (City.ResetBuildingData(id) is { } building) EventManager.TriggerEvent(EventName.EVENT_RESET_BUILING, building);
         var rewards = items.Select(static i => new ItemInfo(i.ItemId, i.Num)).ToList();
-        if (rewards.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(rewards);
+        if (rewards.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(rewards, 5);
         Refresh(functions: true);
     }
 }

@@ -19,12 +19,16 @@ public partial class PersonModel : Proxy<PersonModel>
     /// <summary>One hero of each template that the player has had since he entered the game.</summary>
     readonly Dictionary<int, PersonVo> personTempDic = [];
 
+    /// <summary>The break that was last asked for, kept for the pages that show its result.</summary>
+    public PersonSurmountUI._SurmountParam _param;
+
     public override void OnInit() => OnReset();
 
     public override void OnReset()
     {
         personInfoDic.Clear();
         personTempDic.Clear();
+        _param = null;
         ClearStarUpChoice();
         InitTeams();
         InitPower();

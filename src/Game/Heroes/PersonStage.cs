@@ -10,13 +10,13 @@ public class PersonStage(EGameState state) : FsmStateBase<EGameState>(state)
     {
         AudioManager.Instance.PlaySound(AudioBGID_MainCity);
         AudioManager.Instance.PlayBGMusic();
-        UIManager.Instance.OpenPage("PersonUI");
+        UIManager.Instance.OpenPage(nameof(PersonUI));
         if (args is [FromDefeat, ..]) EventManager.TriggerEvent(EventName.EVENT_CLOSE_BATTLEFAILUI);
     }
 
     public override void Leave(object[] args)
     {
         AudioManager.Instance.StopBGMusic();
-        UIManager.Instance.ClosePage("PersonUI");
+        UIManager.Instance.ClosePage(nameof(PersonUI));
     }
 }

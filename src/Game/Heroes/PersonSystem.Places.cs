@@ -16,7 +16,7 @@ public partial class PersonSystem
         bool putIn = answer.ObjId != 0;
         int moved = putIn ? answer.ObjId : Model.GetFightData(answer.TeamId).ElementAtOrDefault(answer.WaiterPos)?.id ?? 0;
         Model.UpdateFightData(answer.TeamId, answer.ObjId, answer.WaiterPos);
-        if (UIManager.Instance.isOpenPage("PersonUI")) Model.ShowPowerChangeTips();
+        if (UIManager.Instance.isOpenPage(nameof(PersonUI))) Model.ShowPowerChangeTips();
         EventManager.TriggerEvent(EVENT_PERSON_FIGHT_CALLBACK);
         EventManager.TriggerEvent(EVENT_PERSONUI_FIGHT_UPDATE, answer.TeamId, moved, answer.WaiterPos, putIn);
         EventManager.TriggerEvent(EVENT_PERSON_FIGHT_CALLBACK_TYPE, putIn ? 1 : 0);

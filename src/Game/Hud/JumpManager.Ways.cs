@@ -23,12 +23,13 @@ public partial class JumpManager
 
         // Heroes
         [To.PersonUI] = new(null, static tab => GameStageManager.ChangeStage(EGameState.Person, tab)),
-        [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, "PersonMapUI", [], tab)),
+        [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, nameof(PersonMapUI), [], tab)),
         [To.PersonEquipUpLevel] = new(
-            static () => Allow(PersonModel.Instance.GetCanUpLevelEquipPerson() != null, "需要勇士达到80级开启装备系统"),
-            static _ => Open(EGameState.Person, "PersonFunctionUI2022",
+            static () => Allow(PersonModel.Instance.GetCanUpLevelEquipPerson() != null,
+                $"需要勇士达到{TableConfig.PersonEquip2022UnLockLevel}级开启装备系统"),
+            static _ => Open(EGameState.Person, nameof(PersonFunctionUI2022),
                 [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), null, true, E_PersonToInfoStage.fight)])),
-        [To.Person_Sell] = new(CheckSale, static _ => Open(EGameState.Person, "PersonRecyclingUINew")),
+        [To.Person_Sell] = new(CheckSale, static _ => Open(EGameState.Person, nameof(PersonRecyclingUINew))),
         [To.RideUI_Produce] = Garage, [To.RideUI_HeCheng] = Garage, [To.RideUI_Garage] = Garage,
 
         // Player, bag and tasks

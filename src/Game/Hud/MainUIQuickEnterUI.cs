@@ -28,6 +28,7 @@ public sealed class MainUIQuickEnterUI : HudWidget<MainUIQuickEnterUIView>
             .On(EventName.EVENT_PVPARENA_GETREWARD_CALLBACK, Refresh)
             .On(EventName.EVENT_PVPARENA_FIGHT_CALLBACK, Refresh)
             .On(EventName.EVENT_RIDE_UPDATE, Refresh)
+            .On(EventName.EVENT_TALENTCENTER_ISCANGETREWARD_CALLBACK, Refresh)
             .On(EventName.EVENT_UPDATE_CHIP_PUT, Refresh)
             .On(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => Refresh())
             .On(EventName.EVENT_OPEN_FUNC, _ => Refresh());

@@ -26,6 +26,8 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
         [TableOpenFuncEnum.PersonTalent] = new(static () => RLM_Model.Instance.IsKnown
                 ? TimeHelper.Instance.GetRemainDurTimeByTime(RLM_Model.Instance.next_clear_time) : Over,
             static () => RLM_Model.Instance.IsPlaying, GoToMaze),
+        [TableOpenFuncEnum.TalentCenter] = new(static () => TalentCenterSystem.Instance.GetTalentType(),
+            static () => TalentCenterSystem.Instance.RedPoint(), static () => UIManager.Instance.OpenPage(nameof(TalentCenterUI))),
     };
 
     public TableMainUIQuickEnter table => row;

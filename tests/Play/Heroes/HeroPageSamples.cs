@@ -1,18 +1,68 @@
 using Table;
 using Yunfan.Game;
+using Yunfan.Server;
+using static Yunfan.Game.GameDefines;
 
 namespace Yunfan.Tests;
 
 public sealed class HeroPageSamples : PageSamples
 {
-    const int Captain = 1005;
+    const int Captain = 1005, Forester = 1002, ChoiceBox = 101068, CaptainCard = 201005;
+
+    int grown, atCap;
 
     static TablePerson Row => TableDataManager.GetById<TablePerson>(Captain);
 
+    PersonVo Grown => PersonModel.Instance.GetPerson(grown);
+    PersonVo AtCap => PersonModel.Instance.GetPerson(atCap);
+
+    PersonSurmountUI._SurmountParam Break => new(Grown, 3100, 310, 1860, 40, 60, Grown.personSkillList[2], 2);
+
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
+        ["PersonUI"] = () => [],
+        ["PersonFunctionUI2022"] = () => [new PersonFuncParam(Grown, PersonModel.Instance.GetPersonList(), false, E_PersonToInfoStage.personTemp)],
         ["PersonNewPersonUI"] = () => [new PersonNewPersonUI.PersonNewPersonUIParam(Row)],
+        ["PersonRewardUI"] = () => [new List<ItemInfo> { new(CaptainCard, 1), new(CaptainCard + 1, 1), new(CaptainCard + 4, 1) }],
+        ["PersonTipsUI"] = () => [Row, true],
         ["PersonSkillInfoUI"] = () => [Captain, 2, 5002, 2, 5, -400],
-        ["PersonSkillInfoUI2022"] = () => [PersonConfig.Instance.GetPersonSkills(Row, 30)[0]],
+        ["PersonSkillInfoUI2022"] = () => [Grown.personSkillList[0]],
+        ["PersonStyleIUI"] = () => [Grown],
+        ["PersonStatsUI"] = () => [Grown],
+        ["PersonUnLockPanelUI"] = () => [200, 4],
+        ["PersonUnlockRemoveQueueUI2022"] = () => [PersonModel.Instance.GetFightData(0)[0]],
+        ["PersonUnFightTipsUI"] = () => [PersonModel.Instance.GetFightData(0)[0], 0, 0],
+        ["PersonRecyclingUINew"] = () => [],
+        ["PersonStarUpUINew"] = () => [Grown],
+        ["PersonStarUpAddUINew"] = () => [Grown, E_UpStarChangePanel.Any],
+        ["PersonUpStarEfficUI"] = () => [Grown, 5100L, 510L, 3060],
+        ["PersonSurmountUI"] = () => [AtCap],
+        ["PersonSurmountSuccessUI"] = () => [Break],
+        ["PersonSurmountOpenSkillUI"] = () => [Break],
+        ["PersonRebirthUI"] = () => [Grown],
+        ["PersonRebirthTipsUI"] = () => [Grown, E_RebirthTipsType.TradePortTask],
+        ["PersonReadBookUI"] = () => [Grown],
+        ["PersonStudyUI"] = () => [Grown],
+        ["PersonReadSuccessUI"] = () => [Grown],
+        ["PersonMapUI"] = () => [],
+        ["MapBookUI"] = () => [],
+        ["PersonMapActiveUI"] = () => [PersonModel.Instance.GetPersonMapVo(Captain)],
+        ["TalentSkipUI"] = () => [new TalentCenterVo { time = 540 }],
+        ["BoxChangePanel"] = () => [BagConfig.Instance.GetItemList(ChoiceBox)[0]],
     };
+
+    public override void SetUp(GameRun game)
+    {
+        game.OnServer(player =>
+        {
+            player.Give([(103, 860_000), (136, 152_000), (102121, 30), (110204, 1), (ChoiceBox, 1)]);
+            foreach (var row in TableDataManager.GetAll<TablePerson>().Where(static row => row.id % 3 != 0))
+                player.GiveHero(row.id, level: row.id % 7 * 6);
+            grown = player.GiveHero(Captain, star: 6, level: 41).Id;
+            atCap = player.GiveHero(Forester, level: 20).Id;
+            player.GiveHero(Captain);
+        });
+        game.Until(() => AtCap != null, "the heroes have come");
+        (Grown.bookLevel, Grown.bookExp) = (2, 3);
+    }
 }

@@ -5,24 +5,9 @@ namespace Yunfan.Game;
 /// <summary>The face of a hero as the handbook knows him.</summary>
 public class HeroFaceView : UIViewBase
 {
-    public Image imgRank, imgIcon, mask, imgPersonType;
-    public MiscStars starList;
-    public Label textName;
-    [Optional] public Node lv, Aptitude;
+    public BasePersonItem card;
 
-    public void SetDataMap(PersonMapVo hero)
-    {
-        var row = hero.tabPerson;
-        imgRank.Sprite = SpriteManager.GetPersonRank(row.personType);
-        mask.Sprite = SpriteManager.GetPersonRankMask(row.personType);
-        imgIcon.Sprite = SpriteManager.GetPersonIcon(row.iconId);
-        imgPersonType.Sprite = SpriteManager.GetPersonType(row.personType);
-        textName.Text = row.personName;
-        starList.SetPersonStar(hero.personMaxStar);
-        // The handbook knows no levels.
-        if (lv) lv.Parent.Active = false;
-        if (Aptitude) Aptitude.Active = false;
-    }
+    public void SetDataMap(PersonMapVo hero) => card.SetDataMap(hero, hero.personMaxStar);
 }
 
 /// <summary>A hero who could serve.</summary>

@@ -18,4 +18,13 @@ public sealed class CardItemFace : Component
         stars.Node.Active = item.type == TableItemTypeEnum.PersonUpStarMaterial;
         if (stars.Node.Active) stars.SetPersonStar(item.pConfigStarNum);
     }
+
+    /// <summary>Stands for whichever hero of this colour and star; pale while he is missing.</summary>
+    public void SetAnyHero(int rank, int star, bool half)
+    {
+        (frame.Sprite, icon.Sprite) = (SpriteManager.GetPersonRank(rank), SpriteManager.GetPersonUpStarMaterial(rank));
+        frame.Color = icon.Color = Color.White.Alpha(half ? .5f : 1);
+        (itemName.Text, itemNum.Text, stars.Node.Active) = ($"任意{Person_Rank_Text[rank]}", "", true);
+        stars.SetPersonStar(star);
+    }
 }

@@ -48,7 +48,7 @@ public class PersonStarUpItemNew : BasePersonItem
         module.onClick = () =>
         {
             if (hero.tradePortTaskId != 0) TipsUIManager.Instance.Show("该勇士在贸易任务中");
-            else UIManager.Instance.OpenPage("PersonUnlockRemoveQueueUI2022", hero);
+            else UIManager.Instance.OpenPage(nameof(PersonUnlockRemoveQueueUI2022), hero);
         };
     }
 

@@ -1,7 +1,7 @@
 namespace Yunfan.Game;
 
 /// <summary>A single piece of a stack, as the pages of rising stars lay it out.</summary>
-public class PersonStarItemVo
+public record PersonStarItemVo
 {
     public int index, itemId, star, rank, num;
 }

@@ -112,7 +112,7 @@ public class BagUI : UIPageRelateView<BagUIView>
     {
         (7, _) => ("HundredDrawGiftUI", false),
         (8, _) => ("ChangeNameUI", false),
-        (9, _) => ("BoxChangePanel", false),
+        (9, _) => (nameof(BoxChangePanel), false),
         (10, _) => (nameof(ItemUseSelectItem), false),
         (11, _) => ("ItemUseSelectPerson", false),
         (_, TableItemTypeEnum.equip) => ("ExclusiveItemUI", true),

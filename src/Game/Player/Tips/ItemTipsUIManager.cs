@@ -11,10 +11,10 @@ public class ItemTipsUIManager : Proxy<ItemTipsUIManager>
     {
         var item = vo as ItemConfigVo;
         if (item is { subType: MountCar }) UIManager.Instance.OpenPage("RideCarTipsUI", vo);
-        else if (item is { type: TableItemTypeEnum.CharacterCharActivation }) UIManager.Instance.OpenPage("PersonTipsUI", vo, isShowGoGet);
+        else if (item is { type: TableItemTypeEnum.CharacterCharActivation }) UIManager.Instance.OpenPage(nameof(PersonTipsUI), vo, isShowGoGet);
         else UIManager.Instance.OpenPage("ItemTipPanel", vo);
     }
 
     public void ShowPersonTips(int personId, bool isGetShow) =>
-        UIManager.Instance.OpenPage("PersonTipsUI", TableDataManager.GetById<TablePerson>(personId), isGetShow);
+        UIManager.Instance.OpenPage(nameof(PersonTipsUI), TableDataManager.GetById<TablePerson>(personId), isGetShow);
 }

@@ -26,7 +26,7 @@ static class RecruitCommands
         },
     });
 
-    [Command(GAME.G_CMWaiterCenterHireStart)]
+    [Command(GAME.G_CMWaiterCenterHireStart, Needs = TableOpenFuncEnum.TalentCenter)]
     static sm_waiter_center_hire_start Invite(Player player, cm_waiter_center_hire_start request)
     {
         var place = TableDataManager.GetById<TableTalentCenter>(request.HireId, false);

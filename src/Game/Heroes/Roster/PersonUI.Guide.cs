@@ -1,0 +1,52 @@
+using static Yunfan.Game.GuideConfig;
+
+namespace Yunfan.Game;
+
+// What the tutorial points at in the heroes' list.
+public partial class PersonUI
+{
+    /// <summary>Targets that name a hero carry the last three digits of his template.</summary>
+    const int TemplateDigits = 1000;
+
+    const int Veteran = 80;
+
+    public override int GetInsideLogicalPosition() => (int)Model.teamId + 1;
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
+    {
+        bool IsNamed(PersonVo hero) => hero?.personId % TemplateDigits == (int)guideEnum % TemplateDigits;
+
+        var target = guideEnum switch
+        {
+            E_GuideEnum.PersonUIFirstPerson => PlaceCell(0),
+            E_GuideEnum.PersonUI_ResolveBtn => view.ResolveBtn.Node,
+            E_GuideEnum.PersonUIFirstPersonAddToFight => AddButton(shown.FirstOrDefault()),
+            E_GuideEnum.PersonUITeamTab_2 => view.BtnTeamTwo,
+            E_GuideEnum.PersonUIFightUpFreeUR => AddButton(FreeUR()),
+            E_GuideEnum.PersonUIUnFightSameColorUROrSameColor => PlaceCell(PlaceToGiveUp())?.Get<PersonFightItem>().GetTsfBtnRemove(),
+            E_GuideEnum.PersonUIReturn => view.MainUIShortcutBar.GetTabByIndex(0),
+            E_GuideEnum.PersonUI_FirstUnFightLevel30Person => InSight(Model.GetPerson(Model.pLastRemoveFight30PersonObjID)),
+            E_GuideEnum.PersonUI_Level80Person =>
+                PlaceCell(Places.FindIndex(static h => h?.level >= Veteran)) ?? HeroCell(shown.Find(static h => h.level >= Veteran)),
+            > E_GuideEnum.PersonUIFightUp_personId_start and < E_GuideEnum.PersonUIFightUp_personId_end =>
+                AddButton(shown.Find(hero => hero.team == TeamId.none && IsNamed(hero))),
+            > E_GuideEnum.PersonUILevelUp_personId_start and < E_GuideEnum.PersonUILevelUp_personId_end => PlaceCell(Places.FindIndex(IsNamed)),
+            _ => null,
+        };
+        return target ? new(target) : base.GetGuideTargetByGuideName(guideEnum);
+    }
+
+    Node AddButton(PersonVo hero) => HeroCell(hero)?.Get<PersonItem>().GetBtnAdd();
+
+    Node InSight(PersonVo hero) => view.PersonList.JumpToIndex(shown.IndexOf(hero));
+
+    PersonVo FreeUR() => _tempList.Find(static hero => hero.team == TeamId.none && hero.tabPerson.personAptitude == PersonModel.URAptitude);
+
+    /// <summary>That of a hero of the free UR's colour; else the last whose colour the team has twice; else the first.</summary>
+    int PlaceToGiveUp()
+    {
+        List<int> colours = Places.ConvertAll(static hero => hero?.tabPerson.personType ?? 0);
+        int same = colours.IndexOf(FreeUR()?.tabPerson.personType ?? -1);
+        return same >= 0 ? same : Math.Max(0, colours.FindLastIndex(colour => colour != 0 && colours.Count(other => other == colour) > 1));
+    }
+}
