@@ -12,7 +12,8 @@ static class HeroListBench
     public static void Run()
     {
         var rows = TableDataManager.GetAll<TablePerson>();
-        WaiterData Hero(int id) => new() { ObjId = id, WaiterId = rows[id % rows.Count].id, Level = 1 + id % 20, Star = rows[id % rows.Count].starNum };
+        WaiterData Hero(int id) =>
+            new() { ObjId = id, WaiterId = rows[id % rows.Count].id, Level = 1 + id % 20, Star = rows[id % rows.Count].starNum };
         ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMWaiterListInfo, new sm_waiter_list
         {
             WaitList = { Enumerable.Range(1, Heroes).Select(Hero) },

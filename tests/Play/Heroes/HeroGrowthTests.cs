@@ -123,7 +123,8 @@ public sealed class HeroGrowthTests : HeroPlayTest
             """);
         Assert.Equal(3, shown.Count);
         Assert.All(shown, static item => Assert.Equal(item.Count, Owned(item.id)));
-        Assert.Equal((5, 20, heroes + 2, 3, diamonds - 100), (hero.star, hero.GetMaxLv(), Model.GetAllPersonCount(), Owned(GreenSoul4), Owned(Diamonds)));
+        Assert.Equal((5, 20, heroes + 2, 3, diamonds - 100),
+            (hero.star, hero.GetMaxLv(), Model.GetAllPersonCount(), Owned(GreenSoul4), Owned(Diamonds)));
         AssertAllAgree();
         Assert.Equal(7, Model.GetPersonMapVo(Archer).personMaxStar);
     }

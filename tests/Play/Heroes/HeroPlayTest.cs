@@ -60,7 +60,8 @@ public abstract class HeroPlayTest : PlayTest
         Assert.All(Model.GetPersonList(), hero => Assert.Equal(OnServer(player => player.PowerOf(player.Hero(hero.id))), hero.GetPower()));
 
         static string Client() => Describe(
-            Model.personInfoDic.Values.Select(h => (h.id, h.personId, h.level, h.surmountLevel, h.star, h.bookLevel, h.bookExp, h.isLock, (int)h.team)),
+            Model.personInfoDic.Values
+                .Select(h => (h.id, h.personId, h.level, h.surmountLevel, h.star, h.bookLevel, h.bookExp, h.isLock, (int)h.team)),
             Model.GetTeamPower);
 
         static string Describe<T>(IEnumerable<T> heroes, long power) => $"{power} {string.Join(' ', heroes.Order())}";

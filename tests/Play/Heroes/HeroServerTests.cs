@@ -41,7 +41,8 @@ public sealed class HeroServerTests : IAsyncLifetime
 
     static cm_waiter_up_star Star(int hero, int[] copies, int[] others, int item = 0, int count = 1) => new()
     {
-        ObjId = hero, SelfIds = { copies }, WaiterIds = { others }, ObjectIds = { item == 0 ? [] : new[] { new use_item { ItemId = item, Num = count } } },
+        ObjId = hero, SelfIds = { copies }, WaiterIds = { others },
+        ObjectIds = { item == 0 ? [] : new[] { new use_item { ItemId = item, Num = count } } },
     };
 
     [Fact]

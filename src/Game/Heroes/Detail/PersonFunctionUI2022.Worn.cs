@@ -84,7 +84,8 @@ public partial class PersonFunctionUI2022
     void SetXinWuData()
     {
         view.Equip.SetEmpty(PersonModel.MayWearKeepsake(Hero), Model.PersonXinWuRedPoint(Hero));
-        if (Hero.equip is { pValid: true, Config: var item } worn) view.Equip.SetWorn(item.GetSprite(), item.initRank, worn.level, item.tableData.heroId);
+        if (Hero.equip is { pValid: true, Config: var item } worn)
+            view.Equip.SetWorn(item.GetSprite(), item.initRank, worn.level, item.tableData.heroId);
     }
 
     void SetEquip2022Data()

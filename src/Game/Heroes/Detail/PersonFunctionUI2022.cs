@@ -137,7 +137,8 @@ public partial class PersonFunctionUI2022 : UIPageRelateView<PersonFunctionUI202
     void ShowTabPoints()
     {
         view.starRedPoint.Active = curIndex != StarTab && !IsViewOnly && Model.GetPersonStar(Hero);
-        view.PeiYangRedPoint.Active = curIndex != LevelTab && (Model.LevelRed(Hero) || Model.isHaveSummountRedPoint(Hero) || Model.HasBetterToWear(Hero));
+        view.PeiYangRedPoint.Active = curIndex != LevelTab
+            && (Model.LevelRed(Hero) || Model.isHaveSummountRedPoint(Hero) || Model.HasBetterToWear(Hero));
     }
 
     // ---- Tabs, and other heroes ----

@@ -53,7 +53,8 @@ public class BoxChangePanel : UIPageRelateView<BoxChangePanelView>
         box.Node.LocalScale = default;
         _boxAnim?.Kill();
         _boxAnim = Tween.Sequence()
-            .Append(box.Node.ScaleTo(1, Quick)).Append(box.SlideTo(new(0, BoxY), Quick)).Append(box.SizeTo(size with { Y = size.Y * .65f }, SquashTime))
+            .Append(box.Node.ScaleTo(1, Quick)).Append(box.SlideTo(new(0, BoxY), Quick))
+            .Append(box.SizeTo(size with { Y = size.Y * .65f }, SquashTime))
             .Then(Burst).Append(box.SizeTo(size, SpringTime, Ease.OutBack)).Wait(SettleTime - SpringTime).Then(Settle);
     }
 

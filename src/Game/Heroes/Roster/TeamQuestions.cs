@@ -81,7 +81,8 @@ public class PersonUnFightTipsUI : UIPageRelateView<HeroQuestionView>
             if (hero.ride != null) PersonSystem.Instance.SendWaiterUnEquipRide(hero.id);
             Leave();
         };
-        foreach (var answer in new[] { EVENT_PERSON_EQUIPOFFICIAL_CALLBACK, EVENT_UNEQUIP_CALLBACK, EVENT_WAITER_UNEQUIP_RIDE, EVENT_PERSON_FIGHT_CALLBACK })
+        var answers = new[] { EVENT_PERSON_EQUIPOFFICIAL_CALLBACK, EVENT_UNEQUIP_CALLBACK, EVENT_WAITER_UNEQUIP_RIDE, EVENT_PERSON_FIGHT_CALLBACK };
+        foreach (var answer in answers)
             Listen(answer, () => UIManager.Instance.ClosePage(ID));
 
         void Leave() => PersonSystem.Instance.SendPersonFight(args.Arg<int>(1), 0, args.Arg<int>(2));
