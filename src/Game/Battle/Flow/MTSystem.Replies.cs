@@ -141,6 +141,7 @@ public partial class MTSystem
 
     void TakeStart(sm_fight_start data)
     {
+        if (MTServerMock.Instance.TakeOver(data)) return;
         Mgr.pIsQuickFinish = false;
         bool isRunning = pMTParamState == E_MTParamState.run;
         if (!pMTParam.FullData(data))

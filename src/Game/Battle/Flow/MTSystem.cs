@@ -97,7 +97,7 @@ public partial class MTSystem : Proxy<MTSystem>
     /// <summary>A phony battle is answered inside the client.</summary>
     static void SendInBattle(GAME command, IMessage request)
     {
-        if (Mgr.pPhony) MTServerMock.Instance.Send(command, request);
+        if (Mgr.pPhony) MTServerMock.Instance.Answer(command, request);
         else Send(command, request);
     }
 

@@ -6,4 +6,10 @@ static class SeaPending
     public static int GetCurrentChapterRemainMainIslandCount(this SeaModel sea) => 0;
     public static SeaConfig GetChapterConfigVo(this SeaConfig sea, int chapter) => null;
     public static ItemInfo GetChestLastAward(this SeaConfig chapter) => null;
+
+    extension(SeaModel sea)
+    {
+        public ItemInfo pLastSPAwardInfo => new();
+        public void SetLastSPAwardInfo(int itemID, long num) => sea.pLastSPAwardInfo.SetData(itemID, num);
+    }
 }

@@ -23,6 +23,10 @@ static class BattleEffects
     public static long PlayResource(int resID, Node node, int order, Vector3? scale = null, float durTime = 0) =>
         resID < 1 ? 0 : Create(ZOEffectContext.Get().SetDataByResID(resID, node, durTime: durTime, initScaleV3: scale, sortingOrder: order));
 
+    /// <summary>A single template that stays where it began.</summary>
+    public static long PlayResourceAt(int resID, Vector3 worldPos, int order, float durTime) =>
+        resID < 1 ? 0 : Create(ZOEffectContext.Get().SetDataByResID(resID, initPos: worldPos, durTime: durTime, sortingOrder: order));
+
     /// <summary>Keeps one template running in a place, and starts it anew only when it or its order changes.</summary>
     public static void Keep(ref ZOEffectInfo place, int resID, Node node, int order, Vector3? scale = null)
     {

@@ -19,6 +19,7 @@ public static class RegisterProxyHelper
         RegisterProxy(MTConfig.Instance, LogicWeight.GAME);
         RegisterProxy(MTGuideModel.Instance, LogicWeight.GAME);
         RegisterProxy(MTSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(MTServerMock.Instance, LogicWeight.GAME);
         RegisterProxy(MTGuideMgr.Instance, LogicWeight.GAME);
         RegisterProxy(TaskConfig.Instance, LogicWeight.GAME);
         RegisterProxy(TaskSystem.Instance, LogicWeight.GAME);
