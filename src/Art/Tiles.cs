@@ -9,14 +9,19 @@ public static class Tiles
     /// <summary>The colours of a kind of land: what grows, its darker side, the beach and the earth below.</summary>
     public sealed record Land(SKColor Top, SKColor Deep, SKColor Beach, SKColor Earth);
 
-    /// <summary>Kinds of land by tile number from 1: meadow, desert, snow, autumn, ashes.</summary>
+    /// <summary>Kinds of land by tile number from 1, one for each chapter of the sea. The first is the player's own.</summary>
     public static readonly Land[] Lands =
     [
         new(Grass, GrassDeep, Sand, Soil),
-        new(Rgb(0xF7D58A), Rgb(0xDDA750), Rgb(0xFFEEC4), Rgb(0xC98B57)),
-        new(Rgb(0xF2F8FF), Rgb(0xB9D2EC), Rgb(0xDDEBFA), Rgb(0x8FA6C6)),
-        new(Rgb(0xE9B857), Rgb(0xC07B36), Sand, Rgb(0xA8683F)),
-        new(Rgb(0x8C8297), Rgb(0x5D5470), Rgb(0xC3B5B0), Rgb(0x6A4A55)),
+        new(Rgb(0xFFC2AE), Rgb(0xE98C84), Rgb(0xFFF1DC), Rgb(0xD28A78)),      // coral
+        new(Rgb(0xE9B857), Rgb(0xC07B36), Sand, Rgb(0xA8683F)),               // autumn
+        new(Rgb(0x8FB5A8), Rgb(0x5C857F), Rgb(0xCFD6CC), Rgb(0x66708A)),      // ghosts
+        new(Rgb(0xF7D58A), Rgb(0xDDA750), Rgb(0xFFEEC4), Rgb(0xC98B57)),      // desert
+        new(Rgb(0xB79BE0), Rgb(0x8468BC), Rgb(0xE4D8F0), Rgb(0x64548F)),      // ink
+        new(Rgb(0x5DB86A), Rgb(0x35875A), Rgb(0xDCCB92), Rgb(0x8A6240)),      // old forest
+        new(Rgb(0xF2F8FF), Rgb(0xB9D2EC), Rgb(0xDDEBFA), Rgb(0x8FA6C6)),      // snow
+        new(Rgb(0x8C8297), Rgb(0x5D5470), Rgb(0xC3B5B0), Rgb(0x6A4A55)),      // ashes
+        new(Rgb(0x7C9BE8), Rgb(0x5468BE), Rgb(0xE2E4FF), Rgb(0x4A4C94)),      // starlight
     ];
 
     const float Side = 100; // one cell's edge while shapes are made flat
@@ -110,6 +115,14 @@ public static class Tiles
         c.Fill(Diamond(w), land.Top);
         c.At(-(x - y) * w / 2, (x + y) * w / 4, 1, () => Floor(c, land, x, y, w));
     });
+
+    /// <summary>A cell that has broken loose, with the earth below it.</summary>
+    public static void Slab(SKCanvas c, Land land, float depth, float w = 128)
+    {
+        foreach (int side in new[] { -1, 1 })
+            c.Fill(Poly(0, side * w / 2, -w / 4, 0, -2, 0, depth, side * w / 2, depth - w / 4), side < 0 ? land.Earth : land.Earth.Dark(.17f));
+        Meadow(c, w: w, land: land);
+    }
 
     /// <summary>
     /// The shore piece of a water cell. Bits of land around it, from 1: up-left, up, up-right, right, down-right, down, down-left, left.

@@ -11,8 +11,8 @@ static class SeaAtlases
         Options(),
         Atlas.Of("SeaRover").Each("Type_{0}", 1, 6, i => Emblems.ById(i, family: 1)),
         Ships(),
-        new Atlas("IslandBeauty/IslandBeautyAtlas")
-            .Each("IBeauty_{0}", 1, 12, i => Sprite.Round(110, 110, c => c.At(0, 40, 1.3f, () => Decor.Draw(c, i, 1)))),
+        new Atlas("IslandBeauty/IslandBeautyAtlas") { OnMap = true }.Each("IBeauty_{0}", 1, Tiles.Lands.Length * Wilds.PerLand, i =>
+            Sprite.Standing(116, 128, 58, 114, c => c.At(0, 0, 2, () => Wilds.Draw(c, (i - 1) / Wilds.PerLand, i - 1))) with { Scale = 1 }),
         Fields(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), WorldMap(),
         Resources(),
         new Atlas("NWorld/NWorldAtlas")
@@ -31,7 +31,8 @@ static class SeaAtlases
     /// <summary>Cells of the islands that others own, and what drifts in the water.</summary>
     static Atlas Islands()
     {
-        var a = Atlas.Of("SeaIsland", onMap: true).Each("NPCCell_{0}", 1, 8, i => CityAtlases.Cell(c => Tiles.Meadow(c, i, i / 2)));
+        var a = Atlas.Of("SeaIsland", onMap: true).Each("NPCCell_{0}", 1, Tiles.Lands.Length, i =>
+            new(130, 80, 65, 65, c => Tiles.Slab(c, Tiles.Lands[(i - 1) % Tiles.Lands.Length], 12)) { Pivot = new(.5f, 31f / 80) });
         foreach (var drift in new[] { "chest", "gift", "barrel", "crate", "bottle", "fish", "treasure" })
             a["drift_" + drift] = Sprite.Round(70, 70, c =>
             {
@@ -75,9 +76,21 @@ static class SeaAtlases
         var a = Atlas.Of("SeaUIMiniMap").Family("(.+)", HudAtlases.Named);
         (string, SKColor, SKPath)[] marks =
         [
-            ("player", Coral, Poly(2, 0, -13, 10, 11, 0, 5, -10, 11)), ("npc", Grass, Circle(0, 0, 9)), ("boss", Violet, Star(0, 0, 12, 6, .6f, 1)),
-            ("box", Gold, Box(-9, -7, 18, 14, 3)), ("port", Palette.Sky, Ngon(0, 0, 10, 4, 2)),
+            ("self", White, Circle(0, 0, 10)), ("arrow", Gold, Poly(2, 14, 0, -2, -10, -2, 10)), ("enemy", Coral, Circle(0, 0, 10)),
+            ("boss", Violet, Star(0, 0, 14, 6, .6f, 1)), ("treasure", Gold, Box(-9, -7, 18, 14, 3)), ("drift", Grass, Circle(0, 0, 8)),
+            ("helper", Palette.Sky, Ngon(0, 0, 11, 4, 2)),
         ];
+        a["chart"] = Sprite.Round(176, 180, c =>
+        {
+            c.Solid(Box(-85, -87, 170, 170, 26), Gold, 2.6f);
+            using var water = Box(-77, -79, 154, 154, 19);
+            c.Fill(water, Glow(0, -2, 110, Palette.Sea.Light(.25f), SeaDeep));
+            c.Inside(water, () =>
+            {
+                for (int at = -51; at < 60; at += 51) c.Line(Svg($"M{at} -80 V80 M-80 {at - 2} H80"), White.Alpha(.14f), 1.5f);
+            });
+            c.Line(water, Gold.Ink(), 2.4f);
+        });
         foreach (var (name, tone, shape) in marks) a["point_" + name] = Sprite.Round(32, 32, c => c.Solid(shape, tone, 2.4f));
         return a;
     }
@@ -92,12 +105,38 @@ static class SeaAtlases
             Ui.Glass(c, SKRect.Create(2, 2, 60, 92), 20);
             c.Line(Box(2, 2, 60, 92, 20), Gold, 3);
         }).Stretch(24);
+        // Marks of the progress strip: early and later islands, a reward, and a beaten island.
+        SKColor[] marks = [Navy.Light(.25f), Navy.Light(.25f), Violet, Leaf];
+        a.Each("Icon_{0}", 1, marks.Length, i => Sprite.Round(30, 30, c => c.Solid(Circle(0, 0, 13), marks[i - 1], 2)));
+        a["pointer"] = Sprite.Round(130, 130, c =>
+        {
+            c.Solid(Circle(0, 0, 42).Plus(Poly(3, -22, 32, 22, 32, 0, 62)), Amber, 3);
+            c.Fill(Circle(0, 0, 35), White);
+        });
+        a["joy_ring"] = Sprite.Round(210, 210, c =>
+        {
+            c.Fill(Circle(0, 0, 100), NavyDeep.Alpha(.25f));
+            c.Line(Circle(0, 0, 100), White.Alpha(.75f), 5);
+            for (int i = 0; i < 4; i++) c.At(0, 0, 1, () => c.Fill(Poly(2, 0, -88, 11, -74, -11, -74), White.Alpha(.75f)), i * 90);
+        });
+        a["joy_stick"] = Sprite.Icon(c => Items.Draw(c, "helm", 0, 0, 96));
+        a["bubble"] = Sprite.Icon(c =>
+        {
+            c.Fill(Circle(0, 0, 46), Glow(-12, -14, 62, White, Foam, Shallow));
+            c.Line(Circle(0, 0, 46), White, 4);
+        });
+        a["whirl"] = Sprite.Round(200, 200, c =>
+        {
+            c.Fill(Circle(0, 0, 98), Glow(0, 0, 98, NavyDeep, Violet.Dark(.2f), Violet.Alpha(.8f), Violet.Alpha(0)));
+            using var arm = Svg("M4 -6 Q30 -44 74 -22 Q90 -12 94 6 Q70 -34 4 -6 Z");
+            for (int i = 0; i < 6; i++) c.At(0, 0, 1, () => c.Fill(arm, (i % 2 == 0 ? White : Shallow).Alpha(.85f)), i * 60);
+        });
         return a;
     }
 
     /// <summary>Chapters as islands on the chart, the lines between them, clouds over what is unknown.</summary>
     static Atlas Chapters() => new Atlas("SeaChapter/SeaChapterAtlas")
-        .Each("SeaChapter_{0}", 1, 12, i => Sprite.Round(300, 230, c => Island(c, i)) with { Scale = 1.5f })
+        .Each("SeaChapter_{0}", 1, Tiles.Lands.Length, i => Sprite.Round(420, 290, c => ChapterIsland(c, i - 1)) with { Scale = 1.5f })
         .Each("title_{0}", 1, 12, i => Scenes.Card(640, 170, i - 1, (c, x, y) => c.At(x, y - 10, .9f, () => Nature.Ship(c, Emblems.Tone(i)))))
         .Each("MapLine_{0}", 1, 4, i => Sprite.Round(220, 150, c =>
         {
@@ -111,6 +150,15 @@ static class SeaAtlases
                 : Curve(-94, -60, -30, -bend * .4f, 30, bend * .4f, 94, 60), p);
         }))
         .Each("randomCloud_{0}", 1, 6, i => Sprite.Round(320, 190, c => Nature.Cloud(c, 270, .95f, i + 20)) with { Scale = 1 });
+
+    /// <summary>A chapter's land with what grows there. Its front stays free for the boss.</summary>
+    static void ChapterIsland(SKCanvas c, int land) => c.At(0, 96, .8f, () =>
+    {
+        (int X, int Y)[] cells = [(2, 2), (1, 2), (2, 1), (0, 2), (2, 0), (1, 1), (0, 1), (1, 0), (0, 0)];
+        Tiles.Island(c, cells, land: Tiles.Lands[land % Tiles.Lands.Length]);
+        for (int i = 0; i < 5; i++)
+            c.At((cells[i].X - cells[i].Y) * 64, -(cells[i].X + cells[i].Y) * 32 - 30, 2.1f, () => Wilds.Draw(c, land, i));
+    });
 
     /// <summary>A small island with its own plants and one landmark.</summary>
     static void Island(SKCanvas c, int id)
@@ -136,15 +184,15 @@ static class SeaAtlases
     {
         string[] kinds = ["sun", "cloud", "rain", "storm", "fog", "wind", "snow", "moon"];
         int id = w.Parts[0].Sum(l => l);
-        return Sprite.Icon(c => Items.Draw(c, Meaning.Find(w.About) is { } known && kinds.Contains(known) ? known : kinds[id % kinds.Length],
-            0, 0, 94));
+        string kind = new[] { w.Parts[0], Meaning.Find(w.About) }.FirstOrDefault(kinds.Contains) ?? kinds[id % kinds.Length];
+        return Sprite.Icon(c => Items.Draw(c, kind, 0, 0, 94));
     }
 
     static Atlas Revenue()
     {
         var a = Atlas.Of("SeaChapterRevenue")
             .Each("MistCloud_{0}", 1, 4, i => Sprite.Round(300, 170, c => Nature.Cloud(c, 250, .8f, i + 40)) with { Scale = 1 });
-        string[] boxes = ["barrel", "crate", "chest", "treasure"];
+        string[] boxes = ["coin", "bag_coins", "treasure"];
         for (int i = 0; i < boxes.Length; i++)
         {
             var box = boxes[i];

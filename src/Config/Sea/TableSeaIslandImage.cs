@@ -6,9 +6,12 @@ public class TableSeaIslandImageDao : DaoBase<TableSeaIslandImage>;
 public class TableSeaIslandImage
 {
     public int id, mapType, mapBasicData;
-    public int[] expectMinRectRange, expectMaxRectRange, mapFloorTypeRange, mapBuildingNumber;
-    [Refers<TableBuilding>] public int[] mapBuildingTypeRange;
-    public int[] mapBuildingLevelRange;
+    public int[] expectMinRectRange, expectMaxRectRange, mapFloorTypeRange;
+    /// <summary>Buildings that every island of this look has.</summary>
+    [Refers<TableBuilding>] public int[] mapBuildingNumber;
+    public int[] mapBuildingTypeRange, mapBuildingLevelRange;
     public int eventPic;
     public string eventTitle, eventDesc;
+    /// <summary>The kind of land: floor, shore and decorations.</summary>
+    public int landID;
 }

@@ -20,6 +20,7 @@ static class SeaCheck
             if (chapter.revenueAward == null) set.Report(chapter, "needs a tax");
 
             var islands = set.Rows<TableSeaIslandChapterMainEvent>().Where(r => r.chapterID == chapter.id).ToList();
+            if (islands.Count is < 6 or > 12) set.Report(chapter, "the progress strip has room for 6 to 12 islands");
             if (islands.Count(r => r.isBossIsland) != 1) set.Report(chapter, "needs one island of its master");
             if (set.Rows<TableSeaChapterChest>().LastOrDefault(r => r.chapter == chapter.id)?.doneTimes != islands.Count)
                 set.Report(chapter, $"the last chest has to open with all {islands.Count} islands");

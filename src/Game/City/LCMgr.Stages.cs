@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Yunfan.Game.GameDefines;
 using static Yunfan.Game.LCDefines;
 
@@ -64,9 +63,7 @@ public partial class LCMgr
                 Switch(E_ModuleType.buildingEffect, E_SystemID.LCMgr, false);
                 break;
             case E_LCStage.SEA_BEGIN:
-                LCMainCtrl.Instance.SetSkyEnable(false);
-                Switch(E_ModuleType.cellFloorCollider, E_SystemID.SeaIsland, false);
-                Switch(E_ModuleType.buildingTouchCtrl, E_SystemID.LCMgr, null);
+                LeaveTheSea();
                 break;
             case E_LCStage.OTHER_CITY_BEGIN:
                 Camera.RemoveDragSetting(E_SystemID.LCStage_OtherCity);
@@ -84,15 +81,15 @@ public partial class LCMgr
         switch (place)
         {
             case E_LCStage.CITY_BEGIN:
+                LootSystem.Instance.SendIslandGetAllDropItem();
+                LootModel.Instance.FinishAll();
+                GetMainModule<LCModuleCellBounce>().ResetAllToNormal();
                 ResetMainCityCameraRange();
                 Switch(E_ModuleType.buildingEffect, E_SystemID.LCMgr, null);
                 Camera.FollowEnd();
                 break;
             case E_LCStage.SEA_BEGIN:
-                LCModel.Instance.UpdateDynamicSeaZoomRange();
-                LCMainCtrl.Instance.SetSkyEnable(true);
-                Switch(E_ModuleType.cellFloorCollider, E_SystemID.SeaIsland, null);
-                Switch(E_ModuleType.buildingTouchCtrl, E_SystemID.LCMgr, false);
+                EnterTheSea();
                 break;
             case E_LCStage.OTHER_CITY_BEGIN:
                 LCModel.Instance.RecordMainCityCameraData();
@@ -126,8 +123,19 @@ public partial class LCMgr
             case E_LCStage.roadEdit:
                 Switch(E_ModuleType.roadEdit, E_SystemID.LCMgr, null);
                 break;
+            case E_LCStage.sea:
+                HideUIJoy();
+                RemoveMainCityMoveEngineEnableSetting(E_SystemID.SeaIsland);
+                break;
             case E_LCStage.seaShowTime:
                 KillSeaShow();
+                RemoveMainCityMoveEngineEnableSetting(E_SystemID.SeaIsland_showTime);
+                break;
+            case E_LCStage.seaBossIncoming:
+                LeaveBossIncoming();
+                break;
+            case E_LCStage.seaEntryChapterPortal:
+                LeavePortal();
                 break;
         }
     }
@@ -152,12 +160,26 @@ public partial class LCMgr
                 Camera._disableScale = true;
                 break;
             case E_LCStage.sea:
-                Camera.JumpToThenFollow(pMainCityCtrl.Node, SeaFollowTime);
-                Camera.CameraScale(LCModel.Instance.pDynamicSeaZoomRange.X, SeaFollowTime);
-                GuideManager.Instance.ReTryStep();
+                EnterFreeSailing();
                 break;
             case E_LCStage.seaShowTime:
                 PlaySeaShow();
+                break;
+            case E_LCStage.bomb:
+                EnterBomb();
+                break;
+            case E_LCStage.waitingAbsorb:
+                GuideManager.Instance.TryNextGuide();
+                if (!Allowed.needClickLoot) ChangeStage(E_LCStage.absorb);
+                break;
+            case E_LCStage.absorb:
+                EnterAbsorb();
+                break;
+            case E_LCStage.seaBossIncoming:
+                EnterBossIncoming();
+                break;
+            case E_LCStage.seaEntryChapterPortal:
+                EnterPortal();
                 break;
         }
     }
@@ -175,39 +197,5 @@ public partial class LCMgr
         if (LCModel.Instance.pPlayerCityVo is not { } city || city.pGridNum == LootModel.Instance.pRealPlayerGridNum) return;
         city.SetGridNum(LootModel.Instance.pRealPlayerGridNum);
         TestUpdateMainCity();
-    }
-
-    // ---- The arrival at sea ----
-
-    const float SeaFollowTime = 1;
-
-    readonly List<Tween> _seaShow = [];
-
-    void PlaySeaShow()
-    {
-        var (show, city) = (Config.pSPShowNoNPC, pMainCityCtrl.Node);
-        EventManager.TriggerEvent(EventName.EVENT_SEA_ENTER_SHOW_TIME);
-        Camera.SetPosXZExceptLimit(Flat(show.pCameraInitPos));
-        Camera.SetZoomExceptLimit(show.pCameraInitZoom);
-        city.Position = new(Flat(show.pPlayerIslandInitPos), 0);
-        _seaShow.AddRange([
-            Tween.Call(show.pCameraBeginTime, () => Camera.CameraScale(show.pCameraDstZoom, show.pCameraZoomTime)),
-            city.MoveToWorld(new(Flat(show.pPlayerIslandDstPos), 0), show.pPlayerIslandMoveTime).SetDelay(show.pPlayerIslandBeginTime),
-            Tween.Call(show.pUITitleBeginTime, static () => EventManager.TriggerEvent(EventName.EVENT_SEA_PLAY_TITLE_ANIM)),
-            Tween.Call(show.pTotalTime, () =>
-            {
-                ChangeStage(E_LCStage.sea);
-                GuideManager.Instance.TryNextGuide();
-                EventManager.TriggerEvent(EventName.EVENT_SEA_PLAY_SEA_MAIN_UI_IN);
-            }),
-        ]);
-
-        static Vector2 Flat(Vector3 place) => new(place.X, place.Z);
-    }
-
-    void KillSeaShow()
-    {
-        foreach (var tween in _seaShow) tween.Kill();
-        _seaShow.Clear();
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Yunfan.Rules;
 using static Yunfan.Game.LCDefines;
 
 namespace Yunfan.Game;
@@ -14,6 +15,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
 
     readonly AssetPoolHelper _assetPoolHelper = new();
     readonly SettingStackHelper _mainCityEnableStack = new();
+    readonly EventListeners listeners = new();
     LCCityCtrl _mainCityCtrl;
     Node _curObjSeaWater;
     int _curSeaWaterResID;
@@ -35,24 +37,30 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     public override void OnInit()
     {
         _mainCityEnableStack.SetDefaultSetting(true);
-        EventManager.AddEventListener(EventName.EVENT_LAKECITY_CLICK_BUILDING, OnLCBuildingClick);
-        EventManager.AddEventListener(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, OnCloseBuildingFuncPage);
-        EventManager.AddEventListener(EventName.EVENT_LAKECITY_REFRESH, OnPlayerCityRefresh);
-        EventManager.AddEventListener(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate);
+        _npcIslandEnableStack.SetDefaultSetting(true);
+        listeners
+            .On(EventName.EVENT_LAKECITY_CLICK_BUILDING, OnLCBuildingClick)
+            .On(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, OnCloseBuildingFuncPage)
+            .On(EventName.EVENT_LAKECITY_REFRESH, OnPlayerCityRefresh)
+            .On(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate);
+        ListenToTheSea();
         RoadSystem.Instance.Init();
     }
+
+    public override void OnDestroy() => listeners.Clear();
 
     public override void OnReset()
     {
         (_curSeaWaterResID, _curObjSeaWater) = (0, null);
         _assetPoolHelper.Clear();
-        KillSeaShow();
-        _otherPlayerCity = null;
+        ForgetTheSea();
+        (_otherPlayerCity, pLCStage) = (null, E_LCStage.none);
         RoadSystem.Instance.OnReset();
     }
 
     public void OnUpdate(float deltaTime)
     {
+        if (IsSeaStage(pLCStage) && GameStageManager.CheckStage(EGameState.MainCity)) Sail();
         if ((untilCheck -= deltaTime) >= 0) return;
         untilCheck = OtherCityCheckInterval;
         if (IsOtherCityStage(pLCStage) && GameStageManager.CheckStage(EGameState.MainCity)) CheckOtherCity();
@@ -65,7 +73,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     {
         pPreLoading = true;
         CreateMainCity();
-        CreateWater();
+        CreateWater(1);
         pPreLoading = false;
     }
 
@@ -74,7 +82,8 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     {
         pLoading = true;
         CreateMainCity();
-        CreateWater();
+        if (Allowed.dontInitSea) CreateWater(SeaModel.Instance.pCurChapter);
+        else CreateNPCIslandByChapter(SeaModel.Instance.pCurChapter);
         ChangeStage(E_LCStage.none, initialize: true);
         pLoading = false;
     }
@@ -89,6 +98,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         // Known before it is filled: its traffic asks for it.
         _mainCityCtrl = LCMainCtrl.Instance.GetCityCtrlFromPool();
         _mainCityCtrl.SetData(LCModel.Instance.pPlayerCityVo);
+        _mainCityCtrl.Node.Name = "MainCity";
         _mainCityCtrl.AdjustCenter();
         foreach (var type in mainCityModules) _mainCityCtrl.AddModule(type);
         GetMainModule<LCModuleBuildingTouchCtrl>().SetMapDragCtrl(Camera);
@@ -123,6 +133,11 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     public void TestUpdateMainCity()
     {
         if (pMainCityCtrl is not { } city) return;
+        if (GetMainModule<LCModuleCellBounce>() is { pBouncePlaying: true } wave)
+        {
+            wave.WillUpdateCity();
+            return;
+        }
         city.UpdateData(LCModel.Instance.pPlayerCityVo);
         city.AdjustCenter();
         ResetMainCityCameraRange();
@@ -142,7 +157,9 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
 
     public void SetAllCityScale(float scale)
     {
-        if (!float.IsNaN(scale)) pMainCityCtrl?.SetLocalScale(scale);
+        if (float.IsNaN(scale)) return;
+        pMainCityCtrl?.SetLocalScale(scale);
+        foreach (var island in _seaNPCIslandCtrlList) island.SetLocalScale(scale);
     }
 
     // ---- Places ----
@@ -168,9 +185,10 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
 
     // ---- Water ----
 
-    public void CreateWater()
+    /// <summary>The water of a chapter's weather. It lies around the city too.</summary>
+    public void CreateWater(int chapter)
     {
-        int resID = Config.pResourcesInfo.pDefaultWaterResID;
+        int resID = SeaRules.Weather(chapter)?.waterResID is > 0 and int own ? own : Config.pResourcesInfo.pDefaultWaterResID;
         if (resID == _curSeaWaterResID && _curObjSeaWater) return;
         _assetPoolHelper.SaveObjToPool(_curObjSeaWater);
         _curSeaWaterResID = resID;

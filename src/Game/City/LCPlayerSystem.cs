@@ -90,7 +90,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     {
         int count = NoteGround(data.GridNum);
         // Floor that was won at sea has to fly in first.
-        if (LootMgr.Instance.IsNeedAbsorb()) return;
+        if (LootMgr.IsNeedAbsorb()) return;
         City.SetGridNum(count);
         Refresh();
     }

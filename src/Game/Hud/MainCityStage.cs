@@ -8,8 +8,7 @@ namespace Yunfan.Game;
 /// </summary>
 public class MainCityStage : FsmStateBase<EGameState>
 {
-    public const string SeaPage = "SeaMainUI";
-    const string SeaBattlePage = "SeaBattleUI";
+    public const string SeaPage = "SeaMainUI", SeaBattlePage = "SeaBattleUI";
     const float CheckDelay = .2f, HomeZoomTime = 1;
 
     public enum E_EntryType { auto, mainCity, buildingBag, sea, seaShowTime }

@@ -23,6 +23,7 @@ public static class TourCommands
     public static void Add()
     {
         BattleTourCommands.Add();
+        SeaTourCommands.Add();
         Tour.Commands["open"] = words => Once(() =>
         {
             var (name, rest) = Cut(words);

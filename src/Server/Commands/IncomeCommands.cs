@@ -20,7 +20,7 @@ static class IncomeCommands
         Standing(player, static b => b.buildingType == (int)BuildType.BuildBusiness).Sum(static l => (double)l.secondMoney);
     public static double SteelOutput(this Player player) => Standing(player, static b => b.id == SteelWorks).Sum(static l => l.BaseProduce);
 
-    /// <summary>What comes in within a minute: the hall's own, money from shops, steel from the works. Departments add to theirs.</summary>
+    /// <summary>What comes in within a minute: the hall's own, money from shops, steel from the works, the sea's tax.</summary>
     static Dictionary<int, double> Yield(this Player player)
     {
         var row = TableDataManager.GetAll<TableMunicipalHallLevel>().Find(r => r.level == player.HallLevel());
@@ -36,6 +36,7 @@ static class IncomeCommands
                 if (income.ContainsKey(item)) income[item] *= 1 + rates[department.Id] / 10_000d;
         foreach (var (item, badge) in new[] { (SeaCoins, BadgeBonus.Income), (Steel, BadgeBonus.Production) })
             if (income.ContainsKey(item)) income[item] *= 1 + player.BadgePercent(badge) / 100d;
+        foreach (var (item, count) in player.SeaTax()) income[item] = income.GetValueOrDefault(item) + count;
         return income;
     }
 
@@ -57,7 +58,7 @@ static class IncomeCommands
     [On(Moment.Progress)]
     static void CityChanged(Player player)
     {
-        if (player.Reported.Overlaps([Fact.Buildings, Fact.BuildingLevelsGained])) player.PushBonuses();
+        if (player.Reported.Overlaps([Fact.Buildings, Fact.BuildingLevelsGained, Fact.SeaChapter])) player.PushBonuses();
     }
 
     // ---- Fetching it ----
@@ -113,6 +114,7 @@ static class IncomeCommands
         player.State.IncomeSince = player.Realm.Clock.Now;
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
+        player.Report(Fact.SeaTaxTaken);
         return new() { Items = { items } };
     }
 
@@ -135,6 +137,7 @@ static class IncomeCommands
         var items = Whole(player.Yield(), quick.TotalMinutes).ToList();
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
+        player.Report(Fact.SeaTaxTaken);
         return new()
         {
             GoldQuickCount = player.State.QuickIncomes,

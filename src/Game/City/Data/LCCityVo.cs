@@ -15,6 +15,8 @@ public partial class LCCityVo : IPoolRecord
     LCMapSo _mapSo;
 
     public bool pPlayerCity { get; private set; }
+    /// <summary>Null for the city of a player.</summary>
+    public SeaIslandVo pSeaIslandVo { get; private set; }
     public long pPlayerUID { get; private set; }
     /// <summary>Everything on this city is drawn from this order on.</summary>
     public int pBasicSortingOrder { get; private set; }
@@ -32,7 +34,7 @@ public partial class LCCityVo : IPoolRecord
         return vo;
     }
 
-    public void Reset() => (pUUID, pPlayerCity) = (++s_uuidSeed, false);
+    public void Reset() => (pUUID, pPlayerCity, pSeaIslandVo) = (++s_uuidSeed, false, null);
 
     public void Clear()
     {
@@ -56,6 +58,12 @@ public partial class LCCityVo : IPoolRecord
         pUUID = uuid;
         pBasicSortingOrder = LCConfig.Instance.pBasicConfig.pSortInfo.pBasicSortingOrder;
         SetCityMapVersion(0);
+    }
+
+    public void SetSeaIslandVo(SeaIslandVo island)
+    {
+        SetData();
+        pSeaIslandVo = island;
     }
 
     public void SetPlayerCity() => pPlayerCity = true;

@@ -56,7 +56,6 @@ public static class LCDefines
 
     public static readonly E_ModuleType[] INIT_MODULE_LIST_SEA_NPC_ISLAND =
     [
-        E_ModuleType.seaNPCIsland, E_ModuleType.cellFloorCollider, E_ModuleType.moveEngine, E_ModuleType.collision, E_ModuleType.cellBounce,
-        E_ModuleType.cellBomb,
+        E_ModuleType.seaNPCIsland, E_ModuleType.cellFloorCollider, E_ModuleType.moveEngine, E_ModuleType.cellBounce, E_ModuleType.cellBomb,
     ];
 }

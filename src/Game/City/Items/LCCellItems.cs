@@ -13,11 +13,11 @@ public abstract class LCCellItem : LCItem
     public Vector2 pCellSize { get; private set; }
     public Node pTsfPicture => _spriteRenderer?.Node;
 
-    protected void SetData(int order, int offset, Vector2Int cellCoord, Vector2 cellSize, int shape)
+    protected void SetData(int order, int offset, Vector2Int cellCoord, Vector2 cellSize, int shape, int land = TileSet)
     {
         (pCellCoord, pCellSize) = (cellCoord, cellSize);
         Sort(_spriteRenderer, order, offset);
-        _spriteRenderer.Sprite = SpriteManager.GetTileBorder(TileSet, shape).pLightSprite;
+        _spriteRenderer.Sprite = SpriteManager.GetTileBorder(land, shape).pLightSprite;
     }
 
     /// <summary>(Left, right, bottom, top) of the cell.</summary>
@@ -43,9 +43,9 @@ public class LCCellBorderItem : LCCellItem
     /// <summary>Which piece this is now; 0 while it rests.</summary>
     public long pUUID { get; private set; }
 
-    public void SetData(int basicSortingOrder, Vector2Int cellCoord, Vector2 cellSize, TileBorderDefines.E_BorderType borderType)
+    public void SetData(int basicSortingOrder, Vector2Int cellCoord, Vector2 cellSize, TileBorderDefines.E_BorderType borderType, int land = TileSet)
     {
-        SetData(basicSortingOrder, Sorting.pBorderBasic, cellCoord, cellSize, (int)borderType);
+        SetData(basicSortingOrder, Sorting.pBorderBasic, cellCoord, cellSize, (int)borderType, land);
         (pBindBorderEffect, pBindBorderTail) = (null, null);
     }
 

@@ -7,6 +7,8 @@ public class LCModuleBeautyStoneBasic() : LCModule<LCModuleBeautyStoneBasic>(E_M
 {
     readonly Dictionary<Vector2Int, LCBeautyStoneItem> _itemDic = [];
 
+    public IEnumerable<LCBeautyStoneItem> pItems => _itemDic.Values;
+
     protected override void Rebuild()
     {
         Clear();

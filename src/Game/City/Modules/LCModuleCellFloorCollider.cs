@@ -8,10 +8,10 @@ public class LCModuleCellFloorCollider() : LCModule<LCModuleCellFloorCollider>(E
 {
     static readonly Vector2Int[] neighbours = [new(1, 0), new(1, 1), new(0, 1), new(-1, 1), new(-1, 0), new(-1, -1), new(0, -1), new(1, -1)];
 
-    readonly Dictionary<Vector2Int, LCCellItem> _cellRangeDic = [];
+    readonly Dictionary<Vector2Int, LCItem> _cellRangeDic = [];
     readonly List<LCCellFloorCollider> _colliderList = [];
     readonly SettingStackHelper _colliderEnableHelper = new();
-    (long Floor, long Border) built;
+    (long Floor, long Border, long Island) built;
 
     public IReadOnlyList<LCCellFloorCollider> GetColliderList() => _colliderList;
 
@@ -27,18 +27,20 @@ public class LCModuleCellFloorCollider() : LCModule<LCModuleCellFloorCollider>(E
 
     protected override void Rebuild()
     {
-        var (floor, border) = (Sibling<LCModuleCellFloor>(), Sibling<LCModuleCellBorder>());
-        var versions = (floor?.pDataCtrlVersion ?? 0, border?.pDataCtrlVersion ?? 0);
+        var (floor, border, island) = (Sibling<LCModuleCellFloor>(), Sibling<LCModuleCellBorder>(), Sibling<LCModuleSeaNPCIsland>());
+        var versions = (floor?.pDataCtrlVersion ?? 0, border?.pDataCtrlVersion ?? 0, island?.pDataCtrlVersion ?? 0);
         if (versions == built && built != default) return;
         Clear();
         built = versions;
         foreach (var tile in floor?.GetCellFloorList() ?? []) _cellRangeDic[tile.pCellCoord] = tile;
         foreach (var piece in border?.GetBorderItemDic().Values ?? []) _cellRangeDic[piece.pCellCoord] = piece;
+        foreach (var cell in island?.GetCellItemList() ?? []) _cellRangeDic[cell.pCellCoord] = cell;
+        var cellSize = island == null ? _cityVo.GetCellSize() : SeaConfig.Basic.pNPCIslandInfo.pBasicInfo.pCellSize;
         foreach (var (coord, cell) in _cellRangeDic)
         {
             if (Array.TrueForAll(neighbours, n => _cellRangeDic.ContainsKey(coord + n))) continue;
             var collider = Pool.GetCellColliderFromPool();
-            collider.SetData(cell.pCellSize);
+            collider.SetData(cellSize);
             collider.LocalPos = cell.LocalPos;
             _colliderList.Add(collider);
         }

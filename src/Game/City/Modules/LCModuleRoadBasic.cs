@@ -8,6 +8,8 @@ public class LCModuleRoadBasic() : LCModule<LCModuleRoadBasic>(E_ModuleType.road
     readonly Dictionary<Vector2Int, LCGridRoadItem> _gridRoadDic = [];
     bool _lastHideRoadBecauseGov;
 
+    public IEnumerable<LCGridRoadItem> pRoadItems => _gridRoadDic.Values;
+
     bool IsHidden => CityMapConfig.Instance.pBasicConfigVo.pBasicInfo.pRoadNeedGov && !_cityVo.IsHasGov();
 
     protected override void OnReset()

@@ -28,7 +28,6 @@ public static class LCModules
         [E_ModuleType.cellBounce] = LCModuleCellBounce.Get,
         [E_ModuleType.buildingCreate] = LCModuleBuildingCreate.Get,
         [E_ModuleType.moveEngine] = LCModuleMoveEngine.Get,
-        [E_ModuleType.collision] = LCModuleCollision.Get,
         [E_ModuleType.cellBomb] = LCModuleCellBomb.Get,
     };
 

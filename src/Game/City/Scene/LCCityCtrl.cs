@@ -7,7 +7,7 @@ namespace Yunfan.Game;
 /// One shown city: the player's, a visited one, or an island at sea. It binds the city's data to modules, each of which shows one side of
 /// it, and knows where on the map its grids lie.
 /// </summary>
-public class LCCityCtrl : Component
+public partial class LCCityCtrl : Component
 {
     static long s_uuidSeed;
 
@@ -76,13 +76,19 @@ public class LCCityCtrl : Component
         foreach (var module in _moduleList) module.UpdateData(bForce);
     }
 
-    /// <summary>Puts everything to rest. The data stays its owner's.</summary>
+    /// <summary>Puts everything to rest. The data of a player's city stays its owner's; that of an island at sea ends with it.</summary>
     public void Release()
     {
         pUUID = 0;
-        foreach (var module in _moduleList) module.Release();
-        _moduleList.Clear();
+        if (pSeaIslandVo != null) LCMgr.Instance.RemoveFromSeaNPCIslandList(this);
+        // The last first: later modules lean on earlier ones.
+        for (int i = _moduleList.Count - 1; i >= 0; i--)
+        {
+            _moduleList[i].Release();
+            _moduleList.RemoveAt(i);
+        }
         _moduleDic.Clear();
+        if (pSeaIslandVo != null) _data.Release();
         (_data, _cityLocalPosSum) = (null, default);
         _mainCtrl.SaveCityToPool(this);
     }
@@ -125,7 +131,8 @@ public class LCCityCtrl : Component
     }
 
     /// <summary>(Left, right, bottom, top) of the floor around its middle.</summary>
-    public Vector4 GetLocalPosRange() => GetModule<LCModuleCellFloor>()?.GetLocalPosRange() ?? default;
+    public Vector4 GetLocalPosRange() =>
+        GetModule<LCModuleCellFloor>()?.GetLocalPosRange() ?? GetModule<LCModuleSeaNPCIsland>()?.GetLocalPosRange() ?? default;
     public Vector2 GetCitySize() => GetLocalPosRange() is var r ? new(r.Y - r.X, r.W - r.Z) : default;
     public float GetDiagonalLen() => GetModule<LCModuleCellFloor>()?.GetDiagonalLen() ?? 0;
 
@@ -143,11 +150,13 @@ public class LCCityCtrl : Component
         return false;
     }
 
+    public IEnumerable<LCCellItem> GetShore() =>
+        GetModule<LCModuleCellBorder>()?.GetBorderItemDic().Values ?? GetModule<LCModuleSeaNPCIsland>()?.GetShoreList() ?? [];
+
     /// <summary>The piece of shore nearest to a place; a city without a shore answers with its floor.</summary>
     public bool GetNearBorderPos(Vector2 pos, out Vector2Int nearCellCoord, out Node nearTsf)
     {
-        IEnumerable<LCCellItem> pieces = GetModule<LCModuleCellBorder>()?.GetBorderItemDic().Values ?? [];
-        var nearest = pieces.MinBy(Distance) ?? GetModule<LCModuleCellFloor>()?.GetCellFloorList().MinBy(Distance);
+        var nearest = GetShore().MinBy(Distance) ?? GetModule<LCModuleCellFloor>()?.GetCellFloorList().MinBy(Distance);
         (nearCellCoord, nearTsf) = (nearest?.pCellCoord ?? default, nearest?.Node);
         return nearest;
 
@@ -157,12 +166,13 @@ public class LCCityCtrl : Component
     // ---- Its middle ----
 
     public void AddCityCellFloorLocalPos(Vector2 p) => _cityLocalPosSum += p;
+    public void ClearCityCellFloorLocalPos() => _cityLocalPosSum = default;
     public void RemoveCityCellFloorLocalPos(Vector2 p) => _cityLocalPosSum -= p;
 
     /// <summary>Puts the middle of all cells at the city's origin.</summary>
     public void AdjustCenter()
     {
-        int cells = _data.pCellNum;
+        int cells = pSeaIslandVo?.pCellDic.Count ?? _data.pCellNum;
         _tsfParent.LocalPosition = cells < 1 ? default : new(-_cityLocalPosSum / cells, 0);
     }
 
@@ -174,7 +184,7 @@ public class LCCityCtrl : Component
     public void OneShake(Vector2 dir, float dis, float time)
     {
         _seqShake?.Kill();
-        var aside = _beforeAbsorbPos + new Vector3(Vector2.Normalize(dir) * dis, 0);
+        var aside = _beforeAbsorbPos + new Vector3(dir.Unit() * dis, 0);
         _seqShake = Tween.Sequence().Append(Node.MoveToWorld(aside, time / 2)).Append(Node.MoveToWorld(_beforeAbsorbPos,
             time / 2)).SetUnscaled().SetOwner(Node);
     }

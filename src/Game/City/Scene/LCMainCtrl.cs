@@ -8,6 +8,7 @@ public class LCMainCtrl : Component
     public Node _tsfRecycleRoot, _tsfLootRoot, _tsfWater, _tsfSky;
 
     readonly Stack<LCCityCtrl> _cityCtrlPool = [];
+    readonly AssetPoolHelper _lootPool = new();
 
     /// <summary>None outside the home scene.</summary>
     public static LCMainCtrl Instance { get; private set; }
@@ -46,6 +47,18 @@ public class LCMainCtrl : Component
         if (!city) return;
         city.Node.Active = false;
         _cityCtrlPool.Push(city);
+    }
+
+    public LootItemCtrl GetLootItemFromPool()
+    {
+        _lootPool.GetObjFromPool(LootConfig.Instance.pBasicConfig.pRes.pItem, _tsfLootRoot, _tsfLootRoot, out LootItemCtrl item);
+        return item;
+    }
+
+    public void SaveLootItemToPool(LootItemCtrl item)
+    {
+        item.Clear();
+        _lootPool.SaveObjToPool(item.Node);
     }
 
     public Node GetTsfWater() => _tsfWater;

@@ -28,6 +28,8 @@ public sealed class LCPool(LCCityCtrl city)
     public LCBuildingCreateItem GetBuildingCreateItemFromPool() => Take<LCBuildingCreateItem>(Templates.pBuildingCreateItem, city.pTsfBuildingCreate);
 
     public LCCellFloorCollider GetCellColliderFromPool() => Take<LCCellFloorCollider>(Templates.pCellCollider, city.pTsfCollider);
+    public SeaIslandCellItem GetSeaIslandCellItemFromPool() =>
+        Take<SeaIslandCellItem>(SeaConfig.Basic.pNPCIslandInfo.pBasicInfo.pCellResID, city.pTsfParentCell);
     public LCCarnivalNPCItem GetCarnivalNPCItemFromPool(int resID) => Take<LCCarnivalNPCItem>(resID, city.pTsfNPCRoot);
 
     public LCBuildingOtherCitySimpleUIItem GetBuildingOtherCitySimpleUIItemFromPool() =>
@@ -89,6 +91,12 @@ public sealed class LCPool(LCCityCtrl city)
     {
         label.Node.Active = false;
         _floorDebugTextPool.Push(label);
+    }
+
+    public SortingGroup GetBorderEffectFromPool(int resID)
+    {
+        _assetPoolHelper.GetObjFromPool(resID, city.pTsfParentBorderEffect, city.pTsfParentBorderEffect, out SortingGroup effect);
+        return effect;
     }
 
     /// <summary>Any other thing, by its template.</summary>

@@ -408,7 +408,7 @@ public static class EventName
     public static readonly EventId<int> EVENT_SEA_CHAPTER_DATA_READY = new("EVENT_SEA_CHAPTER_READY");
     public static readonly EventId EVENT_SEA_CHAPTER_SWITCH_DONE = new(nameof(EVENT_SEA_CHAPTER_SWITCH_DONE));
     public static readonly EventId EVENT_SEA_ADD_NEW_CELL = new(nameof(EVENT_SEA_ADD_NEW_CELL));
-    public static readonly EventId EVENT_SEA_ISLAND_COLLISION = new(nameof(EVENT_SEA_ISLAND_COLLISION));  // SeaIslandEngine.CollisionInfo
+    public static readonly EventId<SeaIslandEngine.CollisionInfo> EVENT_SEA_ISLAND_COLLISION = new(nameof(EVENT_SEA_ISLAND_COLLISION));
     public static readonly EventId EVENT_SEA_ISLAND_NEW_BUILDING = new(nameof(EVENT_SEA_ISLAND_NEW_BUILDING));
     public static readonly EventId EVENT_SEA_ISLAND_SET_ROAD = new(nameof(EVENT_SEA_ISLAND_SET_ROAD));
     public static readonly EventId<int> EVENT_SEA_ISLAND_CUR_CHAPTER_UPDATE = new(nameof(EVENT_SEA_ISLAND_CUR_CHAPTER_UPDATE));
@@ -426,7 +426,7 @@ public static class EventName
     public static readonly EventId EVENT_SEA_ISLAND_CREATE_NPC_ISLAND_CREATE_DONE = new(nameof(EVENT_SEA_ISLAND_CREATE_NPC_ISLAND_CREATE_DONE));
     public static readonly EventId EVENT_SEA_ISLAND_SEA_UI_EXIT = new(nameof(EVENT_SEA_ISLAND_SEA_UI_EXIT));
     public static readonly EventId<int> EVENT_SEA_ISLAND_WIPE_DOWN_DONE = new(nameof(EVENT_SEA_ISLAND_WIPE_DOWN_DONE));
-    public static readonly EventId EVENT_SEA_ISLAND_GET_FIRST_AWARD_DONE = new(nameof(EVENT_SEA_ISLAND_GET_FIRST_AWARD_DONE));
+    public static readonly EventId<int> EVENT_SEA_ISLAND_GET_FIRST_AWARD_DONE = new(nameof(EVENT_SEA_ISLAND_GET_FIRST_AWARD_DONE));
     public static readonly EventId EVENT_SEA_CHAPTER_TARGET_UPDATE = new(nameof(EVENT_SEA_CHAPTER_TARGET_UPDATE));
     public static readonly EventId<int> EVENT_SEA_CHAPTER_OPEN_AREAMIST = new(nameof(EVENT_SEA_CHAPTER_OPEN_AREAMIST));
     public static readonly EventId<int> EVENT_SEA_CHAPTER_OPEN_AREAMIST_BACK = new(nameof(EVENT_SEA_CHAPTER_OPEN_AREAMIST_BACK));

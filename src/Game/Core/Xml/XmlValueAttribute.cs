@@ -19,6 +19,7 @@ public sealed class XmlValueAttribute(string path) : Attribute
         [typeof(bool)] = static (node, name, old) => node.Read(name, (bool)old),
         [typeof(Vector2)] = static (node, name, old) => node.Read(name, (Vector2)old),
         [typeof(Vector3)] = static (node, name, old) => node.Read(name, (Vector3)old),
+        [typeof(Vector4)] = static (node, name, old) => node.Read(name, (Vector4)old),
     };
 
     /// <summary>Fills all marked fields; what the file leaves out keeps its value.</summary>

@@ -55,7 +55,14 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
     void Take()
     {
         var (item, count) = QuickTaxPrice.Now;
-        if (count > 0 && BagConfig.Instance.GetItemNum(item) < count) TipsUIManager.Instance.ShowWordsById("10200006");
-        else SeaSystem.Instance.SendTowerQuickFight();
+        var (activity, activities) = (SeaModel.Instance.NextQuickTax.activityLimit, ActivityModel.Instance);
+        bool lacksCard = activity > 0 && !(activities.isOpenActivity((ActivityId)activity) && activities._WeekCard != null);
+        if (lacksCard) TipsUIManager.Instance.Show("激活超值月卡可继续快速征税");
+        else if (count > 0 && BagConfig.Instance.GetItemNum(item) < count) TipsUIManager.Instance.ShowWordsById("10200006");
+        else if (!HangUpRewardTipsUI.Warns(HangUpRewardTipsUI.QuickTax)) SeaSystem.Instance.SendTowerQuickFight();
     }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
+        guideEnum == GuideConfig.E_GuideEnum.SeaChapterRevenueQuickFightUI_BtnQuickFight
+            ? new(view.btnQuickFight.Node) : base.GetGuideTargetByGuideName(guideEnum);
 }

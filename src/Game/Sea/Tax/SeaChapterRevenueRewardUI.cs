@@ -68,7 +68,7 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
         RevenueItemList = SeaModel.Merge(Model.RevenueItemList);
         view.totalAwardList.ShowList(RevenueItemList.Count);
         view.noReward.Active = RevenueItemList.Count == 0;
-        view.freeTime.Text = $"今天剩余次数：<color=#01FF19>{Model.QuickTaxesLeft}</color>";
+        view.freeTime.Text = $"今天剩余次数：<color=gain>{Model.QuickTaxesLeft}</color>";
         QuickTaxPrice.Show(view.costInfo, view.costIcon, view.costNum, view.textConsumeValue);
     }
 
@@ -79,9 +79,18 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
             TipsUIManager.Instance.ShowWordsById("SeaChapterRevenueNoReward");
             return;
         }
+        if (HangUpRewardTipsUI.Warns(HangUpRewardTipsUI.TaxBox)) return;
         SeaSystem.Instance.cm_tower_box_reward();
         UIManager.Instance.ClosePage(ID);
     }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    {
+        GuideConfig.E_GuideEnum.SeaChapterRevenueRewardUIReward => new(view.btnReward.Node),
+        GuideConfig.E_GuideEnum.SeaChapterRevenueRewardUIReturn => new(view.btn_Close.Node),
+        GuideConfig.E_GuideEnum.SeaChapterRevenueRewardUIFree => new(view.btnFree.Node),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
 }
 
 /// <summary>An item with its count.</summary>
@@ -97,7 +106,7 @@ public class MunicipaHallHangUpItem : UIViewBase
 static class QuickTaxPrice
 {
     public static (int Item, long Count) Now =>
-        Yunfan.Rules.ItemList.Parse(SeaModel.Instance.NextQuickTax?.price) is [var price, ..] ? price : default;
+        ItemList.Parse(SeaModel.Instance.NextQuickTax?.price) is [var price, ..] ? price : default;
 
     public static void Show(Node costInfo, Image costIcon, Label costNum, Label textConsumeValue)
     {

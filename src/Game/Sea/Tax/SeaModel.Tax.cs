@@ -3,6 +3,15 @@ namespace Yunfan.Game;
 // The income that comes in by itself and waits to be fetched.
 public partial class SeaModel
 {
+    /// <summary>From this task on the tax calls for attention, once an hour of it waits.</summary>
+    const int SEA_TASK_REVENUE = 1024, WorthFetching = 3600;
+
+    /// <summary>Milliseconds of idle income at the clock's <see cref="overtimeChangeTime"/>, and how many at most.</summary>
+    public long get_reward_over_time, total_over_time;
+    public float overtimeChangeTime;
+    /// <summary>The income of the time away waits to be shown.</summary>
+    public bool hangUp_Played;
+
     /// <summary>What waits, as the server last said. An item may stand there more than once.</summary>
     public List<ItemInfo> RevenueItemList { get; private set; } = [];
     /// <summary>Quick incomes that were taken today.</summary>
@@ -12,12 +21,28 @@ public partial class SeaModel
 
     static float Now => TimeHelper.Instance.GetTime();
 
+    /// <summary>Seconds of idle income that wait now.</summary>
+    public int IdleSeconds => (int)Math.Min(get_reward_over_time / 1000 + (long)(Now - overtimeChangeTime), total_over_time / 1000);
+
+    /// <summary>How full the tax box is, from 0 to 1.</summary>
+    public float IdlePart => total_over_time < 1000 ? 0 : IdleSeconds / (float)(total_over_time / 1000);
+
+    public bool SeaChapterCanRevenue() =>
+        IdleSeconds >= WorthFetching && (TaskModel.Instance.MainTaskEnd || TaskModel.Instance.CurrentShowTask?.taskId >= SEA_TASK_REVENUE);
+    public bool SeaChapterRevenueFull() => IdlePart >= 1;
+
     public void SetTax(sm_tower_info data)
     {
         (total_over_time, pTowerAlreadyUseQuickFightCount) = (data.TotalOverTime, (int)data.QuickCount);
         pTowerQuickFightCountResetTime = Now + Math.Max(0, data.EndTime / 1000);
         SetIdleTime(data.GetRewardOverTime);
         hangUp_Played = true;
+    }
+
+    void ForgetTax()
+    {
+        SetTax(new());
+        RevenueItemList = [];
     }
 
     public void SetIdleTime(long milliseconds) => (get_reward_over_time, overtimeChangeTime) = (milliseconds, Now);
@@ -31,10 +56,9 @@ public partial class SeaModel
     public static List<ItemInfo> Merge(IEnumerable<ItemInfo> items) =>
         [.. items.GroupBy(static i => i.id).Select(static g => new ItemInfo(g.Key, g.Sum(static i => i.num)))];
 
-    /// <summary>The row of today's next quick income; none when all are taken.</summary>
+    /// <summary>The row of today's next quick income; null when all are taken.</summary>
     public TableSeaChapterQuickFightRevenue NextQuickTax =>
         TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(pTowerAlreadyUseQuickFightCount + 1, false);
 
-    public int QuickTaxesLeft =>
-        TableDataManager.GetAll<TableSeaChapterQuickFightRevenue>().Max(static r => r.id) - pTowerAlreadyUseQuickFightCount;
+    public int QuickTaxesLeft => Config.pSeaChapterQuickFightMaxRevenueCount - pTowerAlreadyUseQuickFightCount;
 }

@@ -1,0 +1,42 @@
+namespace Yunfan.Game;
+
+// What the last battle for an island brought besides plain items.
+public partial class SeaModel
+{
+    const int HeroCardType = 9;
+
+    public int pWillGettedRefugeeNum { get; private set; }
+    public List<TablePerson> pWillGettedPersonList { get; } = [];
+    /// <summary>The special award of the island that was struck last; the battle's result sets it apart.</summary>
+    public ItemInfo pLastSPAwardInfo { get; } = new();
+
+    public void ClearWillGettedRefugeeNum() => pWillGettedRefugeeNum = 0;
+    public void ClearWillGettedPerson() => pWillGettedPersonList.Clear();
+    public void SetLastSPAwardInfo(int itemID, long num) => pLastSPAwardInfo.SetData(itemID, num);
+
+    public static ItemConfigVo GetRefugeeItemConfigVo() => BagConfig.Instance.GetItemConfigByMoneyType((int)MONEY_TYPE.ExtPerson);
+
+    /// <summary>Takes the heroes out of a battle's rewards: they are presented by themselves.</summary>
+    void OnMTFightDoneAward(List<ItemInfo> awardList)
+    {
+        if (!GameStageManager.CheckStage(EGameState.MatchThree) || awardList is not { Count: > 0 }) return;
+        ClearWillGettedPerson();
+        pWillGettedRefugeeNum = (int)(awardList.Find(static item => MoneyItems.KindOf(item.id) == MONEY_TYPE.ExtPerson)?.num ?? 0);
+        for (int i = awardList.Count - 1; i >= 0; i--)
+        {
+            if (HeroOnCard(awardList[i].id) is not { } hero) continue;
+            pWillGettedPersonList.Add(hero);
+            awardList.RemoveAt(i);
+        }
+    }
+
+    static TablePerson HeroOnCard(int item) => TableDataManager.GetById<TableItems>(item, false) is { itemType: HeroCardType } card
+        ? TableDataManager.GetById<TablePerson>(card.subType, false) : null;
+
+    void ForgetAwards()
+    {
+        ClearWillGettedRefugeeNum();
+        ClearWillGettedPerson();
+        SetLastSPAwardInfo(0, 0);
+    }
+}

@@ -1,0 +1,130 @@
+namespace Yunfan.Game;
+
+// What the page says of the chapter: its name and weather, its boss, the next target, and which entries are open.
+public partial class SeaMainUI
+{
+    Tween autoOpenBossUITimer, autoCloseBossUITimer;
+
+    static bool IsAnotherChapterOpen => Model.pSelectChapterID != Model.pCurChapter;
+
+    void SetInfo()
+    {
+        var chapter = Model.pSelectChapter;
+        view.textSeaChapterName.Text = view.textTitleName.Text = chapter.pTitle2;
+        view.textSeaChapterNumber.Text = view.textTitleNumber.Text = chapter.pTitle1;
+        view.miniMap.SetData();
+        view.objMainProgress.SetData(chapter);
+        SetWeather(chapter.pChapter);
+        SetBoss();
+        ShowEntries();
+    }
+
+    void PlayTitle()
+    {
+        view.titleAnimatorCtrl.Node.Active = true;
+        view.titleAnimatorCtrl.Play("seaMainName_run");
+    }
+
+    void ShowEntries()
+    {
+        var allowed = Allowed;
+        view.mainUITaskWidget.Node.Active = allowed.seaUIShowTaskWidget;
+        view.btnReturn.Node.Active = allowed.seaUIShowReturnMainButton;
+        view.SeaChapterMainRankCtrl.Node.Active = view.objMainProgress.Node.Active = allowed.seaMainUIShowIslandProgress;
+        view.miniMap.Node.Active = allowed.seaMainUIShowMiniMap;
+        view.btnWorldMap.Node.Active = allowed.allowSwitchChapter;
+        view.objNextWordMapTip.Active = IsAnotherChapterOpen && IsCanClickButton() && !IsLedByTasks;
+        view.btnEvent_RedPoint.Active = Model.HasNoFinishedEvent();
+        view.btnRevenue.Node.Active = view.revenueBtnQuickFight.Node.Active =
+            OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaChapterRevenue);
+        view.btnSeaRover.Node.Active = GMTools.Instance.pGMDebug || SeaRoverModel.Grades.Exists(SeaRoverModel.IsUnlocked);
+        view.roverRedPoint.Active = SeaRoverModel.Instance.IsRewardWaiting();
+        OnTargetUpdate();
+        ShowCalmSea();
+    }
+
+    void OnTargetUpdate()
+    {
+        var curTarget = TableDataManager.GetAll<TableSCTarget>().Find(static row => !Model.GetSeaChapterTargetIsRewarded(row.id));
+        view.target.Node.Active = curTarget != null && Allowed.seaMainUIShowBigReward;
+        if (curTarget == null) return;
+        int missing = curTarget.targetNed - Model.GetFinishChapterCount();
+        view.targetItemIcon.Sprite = SpriteManager.GetItem(curTarget.Award().id);
+        view.targetPopText.Text = missing > 0 ? string.Format(curTarget.desc, missing) : "有大奖可以领取";
+        view.targetPopTextAnim.Enabled = view.targetRedPoint.Active = missing <= 0;
+    }
+
+    /// <summary>A sea without islands and without a portal says why.</summary>
+    void ShowCalmSea()
+    {
+        bool isCalm = IsCanClickButton() && !IsAnotherChapterOpen && Model.GetSeaChapterVo(Model.pCurChapter)?.IsFinish() == true;
+        view.objCalmSea.Active = isCalm;
+        if (!isCalm) return;
+        var next = SeaConfig.Instance.GetChapterConfigVo(Model.pCurChapter + 1);
+        view.textCalmSea.Text = next == null ? "所有海域都已平定" : $"城市达到<color=goldLight>{next.pUnlockLevel}级</color>后可前往{next.pTitle2}";
+    }
+
+    // ---- Weather and buffs ----
+
+    void SetWeather(int chapter)
+    {
+        var weather = SeaRules.Weather(chapter);
+        view.btnWeather.Node.Active = weather != null;
+        if (weather != null) (view.imgWeather.Sprite, view.textWeather.Text) = (SpriteManager.GetSeaChapterWeatherSprite(weather.icon), weather.name);
+        view.WeatherBuffList.DestroyChildren();
+        foreach (int id in Model.GetChapterBuffIDList(chapter) ?? [])
+        {
+            var buff = view.WeatherBuffTemp.Node.Copy(view.WeatherBuffList).Get<SeaUIBuffItem>();
+            buff.SetData(id);
+            buff.pBtn.onClick = () => UIManager.Instance.OpenPage(nameof(SeaBuffTipUI), id);
+        }
+    }
+
+    static void ShowWeather()
+    {
+        var weather = SeaRules.Weather(Model.pSelectChapterID);
+        var buffs = (weather.weatherBuff ?? []).Select(static id => TableDataManager.GetById<TableSeaChapterWeatherBuff>(id));
+        TipsUIManager.Instance.Show(string.Join('\n', [weather.desc, .. buffs.Select(static buff => $"{buff.name}：{buff.desc}")]));
+    }
+
+    // ---- The boss ----
+
+    static SeaBossUI.SeaBossUIParam BossParam()
+    {
+        var (beaten, all) = (SeaProgressStrip.BeatenIn(Model.pSelectChapterID), Model.pSelectChapter.GetChestMaxNum());
+        var row = City.pCurChapterBossDungeonConfigVo.GetTableData();
+        return new(City.pCurChapterBossConfigVo, beaten, all - 1, beaten >= all, row.monsterFightPower, row.earnMoneyValue);
+    }
+
+    void SetBoss()
+    {
+        var boss = City.pCurChapterBossConfigVo;
+        bool isShown = boss != null && City.pCurNPCIslandChapter >= SeaConfig.Basic.pSeaBossInfo.pShowBossButtonChapter && !IsLedByTasks;
+        view.btnBoss.Node.Active = isShown;
+        view.bossModelParent.Show(isShown ? boss.pRoleResID : 0);
+        view.bossAnimator.Enabled = view.bossHightlightOutline1.Active = isShown && BossParam().CanFight;
+    }
+
+    static void OnBossClick() => UIManager.Instance.OpenPage(nameof(SeaBossUI), BossParam());
+
+    /// <summary>A boss who has just turned up introduces himself.</summary>
+    void OnCreateBossIsland()
+    {
+        StopBossTimers();
+        view.miniMap.SetData();
+        var times = SeaConfig.Basic.pSeaBossInfo;
+        if (!view.bossModelParent.Figure || times.pAutoShowUIDelayTime <= 0) return;
+        autoOpenBossUITimer = Tween.Call(times.pAutoShowUIDelayTime, () =>
+        {
+            OnBossClick();
+            if (times.pAutoShowUICloseTime <= 0) return;
+            autoCloseBossUITimer = Tween.Call(times.pAutoShowUICloseTime, static () => UIManager.Instance.ClosePage(nameof(SeaBossUI)), true);
+        });
+    }
+
+    void StopBossTimers()
+    {
+        autoOpenBossUITimer?.Kill();
+        autoCloseBossUITimer?.Kill();
+    }
+}

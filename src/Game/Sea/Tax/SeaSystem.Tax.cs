@@ -1,0 +1,54 @@
+namespace Yunfan.Game;
+
+// The income that waits to be fetched.
+public partial class SeaSystem
+{
+    const int FirstTaxGuide = 4012;
+
+    void HandleTax()
+    {
+        Handle<sm_tower_info>(GAME.G_SMTowerInfo, TakeTax, "上线推送税收信息");
+        Handle<sm_tower_seek_box_reward>(GAME.G_SMTowerSeekBoxReward, TakeBox, "查看税收返回");
+        Handle<sm_tower_box_reward>(GAME.G_SMTowerBoxReward, TakePayment, "领取税收返回");
+        Handle<sm_tower_quick_revenue>(GAME.G_SMTowerQuickRevenue, TakeQuickPayment, "岛屿快速税收返回");
+    }
+
+    public void cm_tower_seek_box_reward() => Send(GAME.G_CMTowerSeekBoxReward, new cm_tower_seek_box_reward());
+    public void cm_tower_box_reward() => Send(GAME.G_CMTowerBoxReward, new cm_tower_box_reward());
+    public void SendTowerQuickFight() => Send(GAME.G_CMTowerQuickRevenue, new cm_tower_quick_revenue());
+
+    static void TaxChanged()
+    {
+        EventManager.TriggerEvent(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE);
+        EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.SeaIsland);
+    }
+
+    static void TakeTax(sm_tower_info data)
+    {
+        Model.SetTax(data);
+        TaxChanged();
+    }
+
+    static void TakeBox(sm_tower_seek_box_reward data)
+    {
+        Model.SetRevenueItems(data.Items);
+        Model.SetIdleTime(data.GetRewardOverTime);
+        TaxChanged();
+    }
+
+    static void TakePayment(sm_tower_box_reward data)
+    {
+        Model.SetRevenueItems([]);
+        Model.SetIdleTime(0);
+        TaxChanged();
+        ShowAward(SeaModel.Merge(data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))), showExp: true);
+        GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
+    }
+
+    static void TakeQuickPayment(sm_tower_quick_revenue data)
+    {
+        Model.SetTowerAlreadyUseQuickFightCount(data.GoldQuickCount);
+        TaxChanged();
+        ShowAward(SeaModel.Merge(data.Data.Select(static i => new ItemInfo(i.Item, i.Num))), showExp: true);
+    }
+}

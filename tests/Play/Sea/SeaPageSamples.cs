@@ -1,0 +1,36 @@
+using ProtocPacket;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+public sealed class SeaPageSamples : PageSamples
+{
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["SeaMainUI"] = () => [],
+        ["SeaWorldMapUI"] = () => [],
+        ["SeaBattleUI"] = () => [new SeaBattleUIParam(Boss.pDungeonID, 1234567, 900)],
+        ["SeaBossUI"] = () => [new SeaBossUI.SeaBossUIParam(Boss.ShownMonster(), 3, 7, false, 12800, 0)],
+        ["SeaBuffTipUI"] = () => [3],
+        ["SeaChapterEventUI"] = () => [],
+        ["SeaChapterEventOprUI"] = () => [Fog(fog_eventType.FogEventRober)],
+        ["SeaChapterBossUI"] = () => [Fog(fog_eventType.FogEventBoss)],
+        ["SeaChapterTargetUI"] = () => [],
+        ["SeaChapterTargetNewUI"] = () => [],
+        ["SeaChapterRevenueUI"] = () => [],
+        ["SeaRoverUI"] = () => [],
+        ["SeaRoverShipInfoUI"] = () => [SeaRoverModel.Instance.pClearSeaSideInfoVo.monsters[0]],
+        ["SeaRoverRankUI"] = () => [],
+        ["SeaRoverSuccessGiftsUI"] = () => [],
+    };
+
+    public override void SetUp(GameRun game)
+    {
+        game.Do("gm hero team 30\ngm island tochapter 5 3\ngm island fog 1\ngm island fog 0 1");
+        game.LogInAgain();
+        game.Pass(2);
+    }
+
+    static MTDungeonConfigVo Boss => LCMgr.Instance.pCurChapterBossDungeonConfigVo;
+    static SeaChapterEventVo Fog(fog_eventType kind) => SeaModel.Instance.pChapterEventDic.Values.First(fog => fog.event_type == kind);
+}
