@@ -190,7 +190,8 @@ public partial class MTMgr
     void ShowHint()
     {
         if (!_matchMgr.CheckNextMoveWithGridData()) _hintLocalTime = 0;
-        else if (!pReplayMode && _willResultType == E_MTResultType.none) pUIMiscCtrl.SetHintDrag(_matchMgr.pHintPos, _matchMgr.pHintDir);
+        else if (!pReplayMode && !pAlreadyPlayResult && _willResultType == E_MTResultType.none)
+            pUIMiscCtrl.SetHintDrag(_matchMgr.pHintPos, _matchMgr.pHintDir);
     }
 
     void HideHint()

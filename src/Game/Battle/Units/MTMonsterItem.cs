@@ -9,6 +9,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
 
     const string IdleClip = "MTMonsterItemIdle", ChangeColorClip = "MTMonsterItem_zh";
     const float LungeLength = 56, LungeWindUp = .12f, LungeTime = .1f, LungeBackTime = .25f, FadeTime = .2f;
+    const float OrdinarySize = 150, BarGrowth = .7f;
 
     /// <summary>Carries the figure towards its target when it strikes.</summary>
     public Node _tsfLunge;
@@ -61,6 +62,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
         (_animState, _curBossHPIndex, _canvasGroupFront.Alpha) = (E_AnimState.none, 0, 1);
         if (pRoleItem) pRoleItem.onDead = OnDead;
         _tsfRolePoint.LocalScale = config.pRoleBattleScale * new Vector3(standPos.pFlip ? -1 : 1, 1, 1);
+        FitTo(config.pRoleBattleScale.Y);
         _objRageBars.Active = TypeConfig.pEnableRageBar;
         _objAtkIndicator.Active = data.IsHasAct() && MTFightTypeConfig.Of(MTMgr.Instance.pFightType).isShowMonsterAtkRemainTurn;
 
@@ -70,6 +72,13 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
         SetSelect(false);
         UpdateUI();
         _animatorCtrl.Play(IdleClip);
+    }
+
+    /// <summary>A large monster is touched and shows its numbers higher up. Its bar grows too, but less.</summary>
+    void FitTo(float figureScale)
+    {
+        _btn.Box.Size = new(OrdinarySize * figureScale);
+        _tsfHintHPRage.LocalScale = new(MathF.Pow(figureScale, BarGrowth));
     }
 
     public override void SetMainSortingOrder(int sortingOrder)
