@@ -11,6 +11,7 @@ public class AudioManager : Manager<AudioManager>, IUpdate
     readonly HashSet<int> stopping = [];
     readonly List<AudioChannel> used = [];
     readonly Queue<AudioChannel> free = [];
+    readonly Dictionary<int, int> lastStartFrames = [];
     bool sweepNow;
     float lastSweep;
 
@@ -35,7 +36,14 @@ public class AudioManager : Manager<AudioManager>, IUpdate
     // ---- Playing ----
 
     public AudioChannel PlaySound(int id, Node target) => PlaySound(id, 0, target);
-    public AudioChannel PlaySoundWithTimeScale(int id, float timeScale) => PlaySound(id, 0, null, timeScale);
+
+    /// <summary>The sound of an effect. Ten gems that hit in the same frame are heard once: ten times the same wave would only be loud.</summary>
+    public AudioChannel PlaySoundWithTimeScale(int id, float timeScale)
+    {
+        if (lastStartFrames.GetValueOrDefault(id, -1) == Clock.Frame) return null;
+        lastStartFrames[id] = Clock.Frame;
+        return PlaySound(id, 0, null, timeScale);
+    }
 
     /// <summary>Gives the channel on which the sound plays, or will as soon as it is loaded; none for an unknown sound.</summary>
     public AudioChannel PlaySound(int id, float delay = 0, Node target = null, float timeScale = 1)

@@ -10,7 +10,7 @@ public sealed class MTRoleItem : Component
     const string ANIM_NAME_IDLE = "idle", ANIM_NAME_HITTED = "hit", ANIM_NAME_DIE = "die", ANIM_NAME_ATTACK = "attack",
         ANIM_NAME_SHOWTIME = "chuchang";
 
-    const float FlashTime = .18f, FlashStrength = .85f;
+    const float FlashTime = .18f, FlashStrength = .6f;
 
     readonly SeqPriorityHelper _seqHelper = new();
     readonly Material _flash = new();
