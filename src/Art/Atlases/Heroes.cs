@@ -6,9 +6,12 @@ static class HeroAtlases
     static readonly string[] Aptitudes = ["N", "R", "SR", "SSR", "UR"];
 
     /// <summary>Signs of the hero attributes, by icon number from 1.</summary>
-    static readonly string[] Attributes =
-        ["sword", "heart", "shield", "burst", "speed", "target", "feather",
-            "heal", "fist", "flame", "bolt", "coins", "chart", "crown", "book", "star"];
+    /// <summary>The sign of an attribute is that of the first of these words in its name.</summary>
+    static readonly (string Word, string Sign)[] AttributeSigns =
+    [
+        ("生命", "heart"), ("抗", "shield"), ("减", "shield"), ("暴击", "target"), ("暴伤", "burst"), ("伤", "fist"), ("怒", "bolt"),
+        ("免", "feather"), ("控", "star"), ("治", "heal"), ("", "sword"),
+    ];
 
     static readonly string[] Gear = ["captain_hat", "captain_pants", "necklace", "armor", "boots", "badge"];
 
@@ -21,8 +24,8 @@ static class HeroAtlases
             .Each("mask{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardFront(c, SKRect.Create(1.5f, 1.5f, 155, 233), i))),
         Marks(), BigMarks(), Skills(), SkillGrounds(), GearAtlas(),
         Atlas.Of("PersonEquipSkill").Each("EquipSkill_{0}", 1, 24, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 20, about))),
-        Atlas.Of("PersonPropIcon").Each("Icon_Property{0}", 0, 16, (i, about) => Sprite.Round(48, 48,
-            c => Items.Draw(c, Meaning.Find(about) ?? Attributes[i % Attributes.Length], 0, 0, 46))),
+        Atlas.Of("PersonPropIcon").Each("Icon_Property{0}", 0, 16, (_, about) => Sprite.Round(48, 48,
+            c => Items.Draw(c, AttributeSigns.First(sign => (about ?? "").Contains(sign.Word)).Sign, 0, 0, 46))),
         Atlas.Of("PersonSquad").Each("tab_{0}", 1, 6, i => Emblems.ById(i, family: 5)),
         Functions(),
         Atlas.Of("HeroesListUI").Each("card_{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 233), i))),

@@ -56,7 +56,7 @@ public abstract class HeroPlayTest : PlayTest
         Assert.Equal(server, Client());
         game.LogInAgain();
         Assert.Equal(server, Client());
-        // Without gear the client's own reckoning is the server's.
+        // Without the six pieces of gear the client's own reckoning is the server's.
         Assert.All(Model.GetPersonList(), hero => Assert.Equal(OnServer(player => player.PowerOf(player.Hero(hero.id))), hero.GetPower()));
 
         static string Client() => Describe(

@@ -6,7 +6,7 @@ public class PersonStudyUIView : UIViewBase
 {
     public ButtonScaler BtnClose, btnBook, btnStudy;
     public Label hp, attack, bookName, successRate, btnStudyText;
-    public CostLine materialValue;
+    public OwnedPrice materialValue;
     public Image bookIcon;
     public HeroStand reader;
     public Node marks;
@@ -57,7 +57,7 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
         view.bookName.Text = Book.bookName;
         (view.attack.Text, view.hp.Text) = ($"{Book.attack * hero.bookExp}", $"{Book.hp * hero.bookExp}");
         view.successRate.Text = $"{Book.successRate / 100}%";
-        view.materialValue.SetData(Book.cunsumeId, Book.cunsumeNum);
+        view.materialValue.Show((Book.cunsumeId, Book.cunsumeNum));
         view.btnStudy.Available = !HasReadAll && hero.GetCurLevel() >= Book.unLockLevel;
         view.btnStudyText.Text = HasReadAll ? "已满级" : "研读";
         foreach (var (index, mark) in Marks.Index()) (mark.isSuccess.Active, mark.fail.Active) = (index < hero.bookExp, index >= hero.bookExp);
@@ -75,7 +75,7 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
     {
         if (HasReadAll) TipsUIManager.Instance.Show("该勇士研读已满级");
         else if (hero.GetCurLevel() < Book.unLockLevel) TipsUIManager.Instance.Show($"提升勇士等级到{Book.unLockLevel}级可研读");
-        else if (CostLine.Affords(Book.cunsumeId, Book.cunsumeNum)) PersonSystem.Instance.SendRead(hero.id);
+        else if (OwnedPrice.CanPayOrShowSource((Book.cunsumeId, Book.cunsumeNum))) PersonSystem.Instance.SendRead(hero.id);
     }
 
     void OnRead()

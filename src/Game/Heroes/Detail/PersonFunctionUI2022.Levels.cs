@@ -37,7 +37,7 @@ public partial class PersonFunctionUI2022
         Listen(EVENT_PERSON_OPENSKILLANIM_COMPLETE, place =>
         {
             view.UnLockSkillEffect.Position = place;
-            Restart(view.UnLockSkillEffect);
+            view.UnLockSkillEffect.PlayAgain();
         });
     }
 
@@ -52,12 +52,6 @@ public partial class PersonFunctionUI2022
     // Effects would play again each time that the page comes back into sight.
     public override void OnDeactivated() => view?.UI_yingxiongshengji.Active = view.UnLockSkillEffect.Active = _isLongClick = false;
 
-    static void Restart(Node effect)
-    {
-        effect.Active = false;
-        effect.Active = true;
-    }
-
     /// <summary>What one press adds and costs now.</summary>
     (int Levels, List<(int Item, long Count)> Price) NextPress() =>
         Hero.AffordableLevels(_isLongClick || Hero.level > LongPressInitLevel ? 1 : HeroCosts.MostLevelsAtOnce);
@@ -66,7 +60,9 @@ public partial class PersonFunctionUI2022
 
     void ShowLevel()
     {
-        view.LevelTip.Text = _param._isTips ? $"等级:{Hero.GetCurLevel()}" : $"等级:{Hero.GetCurLevel()}/{Hero.GetMaxLv()}";
+        // The level that the life tree lends knows no cap.
+        bool hidesCap = _param._isTips || Hero.IsLifeTreePos();
+        view.LevelTip.Text = hidesCap ? $"等级:{Hero.GetCurLevel()}" : $"等级:{Hero.GetCurLevel()}/{Hero.GetMaxLv()}";
         view.PersonTitle.Text = LevelRow?.OrderDes ?? "";
         if (IsViewOnly) return;
 
@@ -98,12 +94,7 @@ public partial class PersonFunctionUI2022
         ShowPrice(HeroCosts.Of(Hero.personSummountVo.tableData));
     }
 
-    void ShowPrice(List<(int Item, long Count)> price)
-    {
-        var (first, second) = (price.ElementAtOrDefault(0), price.ElementAtOrDefault(1));
-        view.BuildCostNum.SetData(first.Item, first.Count);
-        view.BuildCostNum2.SetData(second.Item, second.Count);
-    }
+    void ShowPrice(List<(int Item, long Count)> price) => OwnedPrice.ShowAll(price, view.BuildCostNum, view.BuildCostNum2);
 
     // ---- Clicks ----
 
@@ -121,7 +112,7 @@ public partial class PersonFunctionUI2022
         else if (LifeTreeModel.Instance.level < row.NeedLifeTreeLevel)
             MsgBoxUI.ShowConfirmation("前往", $"需要名人堂等级达到{row.NeedLifeTreeLevel}级才能升级，是否前往名人堂", "是", "否", GoToLifeTree);
         else if (Hero.level >= Hero.tabPerson.level) TipsUIManager.Instance.Show("该勇士已经达到最大等级");
-        else if (CostLine.Affords(row.consumeId1, row.consumeNum1)) CostLine.Affords(row.consumeId2, row.consumeNum2);
+        else OwnedPrice.CanPayOrShowSource((row.consumeId1, row.consumeNum1), (row.consumeId2, row.consumeNum2));
     }
 
     void OfferStars(string question) => MsgBoxUI.ShowConfirmation("去升星", question, "是", "否", () => SelectTab(StarTab));
@@ -145,7 +136,7 @@ public partial class PersonFunctionUI2022
 
     void OnLevelGained()
     {
-        Restart(view.UI_yingxiongshengji);
+        view.UI_yingxiongshengji.PlayAgain();
         view.roleItem.Cheer();
         AudioManager.Instance.PlaySound(LevelSound);
         Refresh();

@@ -22,7 +22,7 @@ public partial class PersonFunctionUI2022
         view.Ride.btn.onClick = OnRideClick;
         view.Equip.btn.onClick = OnXinWuClick;
         view.Btn_Type3.onClick = OnBriefcaseClick;
-        view.btnQianghua.onClick = () => Open("PersonEquipUpLevel2022");
+        view.btnQianghua.onClick = () => Open(nameof(PersonEquipUpLevel2022));
         view.btn_OneKeyEquip.onClick = OnClickOneKeyEquip;
         view.btn_OneKeyRemove.onClick = OnClickOneKeyRemove;
         view.Btn_Show.onClick = () =>
@@ -90,13 +90,12 @@ public partial class PersonFunctionUI2022
 
     void SetEquip2022Data()
     {
-        bool unlocked = PersonModel.MayWearGear(Hero);
         int master = Hero.GetQiangHuaLevel();
         view.QiangHuaLevel.Text = master > 0 ? $"+{master}" : "";
-        view.QiangHuaEffect.Active = unlocked && master > 0;
+        view.QiangHuaEffect.Active = PersonModel.MayWearGear(Hero) && master > 0;
         foreach (var (index, (slot, point)) in GearSlots.Index())
         {
-            slot.SetData(Hero.GetEquip2022ByEquipItemType((EquipItemType)index), unlocked, Hero);
+            slot.Show(Hero);
             point.Active = Model.GetIsHaveEquip2022RedPoint(Hero, (EquipItemType)index);
         }
     }
@@ -116,8 +115,8 @@ public partial class PersonFunctionUI2022
     {
         if (!PersonModel.HasGarage) TipsUIManager.Instance.Show(TableDataManager.GetById<TableOpenFunc>((int)TableOpenFuncEnum.Carbarn).tips);
         else if (!PersonModel.MayRide(Hero)) TipsUIManager.Instance.Show($"勇士达到{LevelFor(TableOpenFuncEnum.Carbarn)}级可装备座驾");
-        else if (Hero.ride == null) Open("RideChangeListUI");
-        else if (_param._EPersonToInfoStage != E_PersonToInfoStage.None) UIManager.Instance.OpenPage("RideInfoUI", MountsToBrowse(), 0);
+        else if (Hero.ride == null) Open(nameof(RideChangeListUI));
+        else if (_param._EPersonToInfoStage != E_PersonToInfoStage.None) UIManager.Instance.OpenPage(nameof(RideInfoUI), MountsToBrowse(), 0);
     }
 
     /// <summary>The hero's own, then those of the heroes beside him: in his team, or outside it.</summary>
@@ -132,14 +131,14 @@ public partial class PersonFunctionUI2022
         const TableOpenFuncEnum Keepsakes = TableOpenFuncEnum.PersonKeepsake;
         if (!OpenFuncSystem.Instance.GetFuncOpen(Keepsakes)) OpenFuncSystem.Instance.ShowOpenFunTips((int)Keepsakes);
         else if (!PersonModel.MayWearKeepsake(Hero)) TipsUIManager.Instance.Show($"勇士达到{LevelFor(Keepsakes)}级可装备信物");
-        else if (!Hero.equip.pValid) Open("ExclusiveItemChangeListUI");
-        else UIManager.Instance.OpenPage("ExclusiveItemUI", Hero.equip, E_EquipPanelType.Person, Hero);
+        else if (!Hero.equip.pValid) Open(nameof(ExclusiveItemChangeListUI));
+        else UIManager.Instance.OpenPage(nameof(ExclusiveItemUI), Hero.equip, E_EquipPanelType.Person, Hero);
     }
 
     void OnBriefcaseClick()
     {
-        if (Hero.Official.pValid) UIManager.Instance.OpenPage("OfficialMainUI", Hero.Official, E_EquipPanelType.Person, Hero);
-        else Open("OfficialChangeUI");
+        if (Hero.Official.pValid) UIManager.Instance.OpenPage(nameof(OfficialMainUI), Hero.Official, E_EquipPanelType.Person, Hero);
+        else Open(nameof(OfficialChangeUI));
     }
 
     // ---- All at once ----

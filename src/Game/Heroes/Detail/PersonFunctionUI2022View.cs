@@ -20,7 +20,7 @@ public class PersonFunctionUI2022View : UIViewBase
     public Node UplevelArea, UpLevelBtns, CostInfo, levelRedPoint, SumRedPoint;
     public Label LevelTip, PersonTitle, hp, attack, UpLevelTip, LifeTreeBtnTip, sumountCondition;
     public PersonSkillInfo PersonSkillInfo;
-    public CostLine BuildCostNum, BuildCostNum2;
+    public OwnedPrice BuildCostNum, BuildCostNum2;
     public ButtonScaler btn_UpLevel, btn_Surmount, btn_LifeTree, btn_AttributeDetail;
 
     // Stars

@@ -77,7 +77,7 @@ public class PersonStatsEquipItem : UIViewBase
         int skillId = gear?.personEquipVo2022?._EffectSkillVo.FirstOrDefault()?.skill_id ?? 0;
         var skill = TableDataManager.GetById<TablePersonEquipSkill>(skillId, false);
         (_textSlotName.Text, _textEquipSkillName.Text) = (slot.name, skill?.Name ?? "暂无技能");
-        _btn.onClick = skill == null ? null : () => UIManager.Instance.OpenPage("PersonEquipSkillInfoUI2022", skillId);
+        _btn.onClick = skill == null ? null : () => UIManager.Instance.OpenPage(nameof(PersonEquipSkillInfoUI2022), skillId);
         _imgSkillIcon.Node.Active = skill != null;
         _imgSkillBg.Sprite = skill == null ? SpriteManager.GetItemRank(0) : SpriteManager.GetPersonEquipSkillBg(skill.Rank);
         if (skill != null) _imgSkillIcon.Sprite = SpriteManager.GetPersonEquipSkillIcon(skill.IconId);

@@ -53,7 +53,7 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
 
     void Confirm()
     {
-        if (!CostLine.Affords(Diamonds, HeroCosts.RebirthPrice.Diamonds)) TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
+        if (!OwnedPrice.CanPayOrShowSource((Diamonds, HeroCosts.RebirthPrice.Diamonds))) TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
         else if (hero.IsLifeTreePos()) MsgBoxUI.ShowConfirmation(
             WordConfig.GetText(QuestionWord), "该勇士已在名人堂，是否卸下", yesAction: () => PersonUnlockRemoveQueueUI2022.TakeOffLifeTree(hero));
         else if (hero.tradePortTaskId > 0) UIManager.Instance.OpenPage(nameof(PersonRebirthTipsUI), hero, E_RebirthTipsType.TradePortTask);

@@ -7,7 +7,7 @@ public class PersonSurmountUIView : UIViewBase
     public ButtonScaler btn_Close, bg_return, btnOk;
     public PersonItemNew curPersonItemNew, TargetPersonItemNew;
     public Label CurOrderDes, NextOrderDes, level, addLevel, Strength, addStrength, attack, addAttack, hp, addHp;
-    public CostLine itemCost, currencyCost;
+    public OwnedPrice itemCost, currencyCost;
     public PersonSkillItem PersonSkillItem;
     public Node Window, UnLockSkillArea;
 }
@@ -44,8 +44,8 @@ public class PersonSurmountUI : UIPageRelateView<PersonSurmountUIView>
         view.TargetPersonItemNew.SetNextLevelData(hero);
         view.CurOrderDes.Text = HeroRules.LevelRow(hero.GetCurLevel()).OrderDes;
         view.NextOrderDes.Text = HeroRules.LevelRow(hero.GetCurLevel() + 1).OrderDes;
-        view.itemCost.SetData(step.itemInfo.id, step.itemInfo.num);
-        view.currencyCost.SetData(step.currentInfo.id, step.currentInfo.num);
+        view.itemCost.Show((step.itemInfo.id, step.itemInfo.num));
+        view.currencyCost.Show((step.currentInfo.id, step.currentInfo.num));
         ShowNumbers();
         ShowSkill(Ahead()._vo);
     }
@@ -80,7 +80,7 @@ public class PersonSurmountUI : UIPageRelateView<PersonSurmountUIView>
     {
         if (hero.personSummountVo != step) return;
         if (hero.star < step.starLimit) TipsUIManager.Instance.Show("请提升星级进行突破");
-        else if (step.consumeList.TrueForAll(static cost => CostLine.Affords(cost.id, cost.num)))
+        else if (OwnedPrice.CanPayOrShowSource(step.consumeList.Select(static cost => (cost.id, (long)cost.num))))
         {
             PersonModel.Instance._param = Ahead();
             PersonSystem.Instance.SendSurmount(hero.id);

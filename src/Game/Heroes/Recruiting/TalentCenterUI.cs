@@ -68,7 +68,7 @@ public class TalentCebterItem : UIViewBase
     public ButtonScaler BtnSkip, BtnInvite, BtnReward, BtnLockInvite;
     public Image frame, icon;
     public Label desc, inviteText, inviteTime, skipTime, btnSkipCost, lockText;
-    public CostLine inviteConsume;
+    public OwnedPrice inviteConsume;
     public ProgressBar progress;
 
     static TalentCenterSystem Centre => TalentCenterSystem.Instance;
@@ -86,7 +86,7 @@ public class TalentCebterItem : UIViewBase
         (desc.Text, inviteText.Text) = (row.Desc, $"招聘普通{row.DescLevel}星勇士");
         lockText.Text = $"勇士中心建筑{row.needLevel}级解锁";
         inviteTime.Text = TextUtil.timerFormatEnWithHMS(row.recruitTime);
-        inviteConsume.SetData(row.consumeId, row.consumeNum);
+        inviteConsume.Show((row.consumeId, row.consumeNum));
         skipTime.Text = TextUtil.timerFormatEnWithHMS(place.time);
         progress.SetPercentage(1 - (float)place.time / row.recruitTime);
         btnSkipCost.Text = $"x{Centre.SetCostNum(place.time)}";
@@ -97,7 +97,7 @@ public class TalentCebterItem : UIViewBase
         BtnReward.onClick = () => Centre.SendGetReward(row.id);
         BtnInvite.onClick = () =>
         {
-            if (CostLine.Affords(row.consumeId, row.consumeNum)) Centre.SendOpenInvite(row.id);
+            if (OwnedPrice.CanPayOrShowSource((row.consumeId, row.consumeNum))) Centre.SendOpenInvite(row.id);
         };
     }
 }

@@ -33,7 +33,7 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
         CloseBy(view.BtnClose);
         view.btnOneChange.onClick = ToggleAll;
         view.btnOK.onClick = Confirm;
-        view.btn_ProfitAddDetail.onClick = ShowHelp;
+        view.btn_ProfitAddDetail.onClick = static () => GrowthPages.OpenHelp(HelpText);
         view.TipBg.onClick = static () => JumpManager.Instance.Jump(ToMarket);
         Listen(EVENT_PERSON_RESOLVE_CALLBACK, Rebuild);
         Listen(EVENT_PERSON_SET_LOCKSTATE, (_, _) => Rebuild());
@@ -45,12 +45,6 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
     }
 
     public override void OnClose() => effect?.Kill();
-
-    static void ShowHelp()
-    {
-        var help = TableDataManager.GetById<TableTipWords>(HelpText);
-        UIManager.Instance.OpenPage(nameof(CommonTextUI), help.notes, StrParser.Unescape(help.TipText));
-    }
 
     // ---- The choice ----
 

@@ -57,11 +57,8 @@ public class PersonUnlockRemoveQueueUI2022 : UIPageRelateView<HeroQuestionView>
         UIManager.Instance.ClosePage(ID);
     }
 
-    public static void TakeOffLifeTree(PersonVo hero)
-    {
-        const int Unbind = 2;
-        LifeTreeSystem.Instance.SendPosLing(Unbind, LifeTreeModel.Instance.getPosByObjid(hero.id), hero.id);
-    }
+    public static void TakeOffLifeTree(PersonVo hero) =>
+        LifeTreeSystem.Instance.SendPosLing(Rules.LifeTreeRules.Unbind, LifeTreeModel.Instance.getPosByObjid(hero.id), hero.id);
 }
 
 /// <summary>Asks whether a hero who leaves his team hands in briefcase, keepsake and mount. Its arguments: hero, team and place.</summary>

@@ -9,7 +9,7 @@ public sealed class PersonUpStarSetData : Component
     public CardItemFace anyCard;
     public ButtonScaler btnOntology, btnAny, btnStarUp;
     public Node ontologyAdd, anyAdd, ontologyRedPoint, anyRedPoint, starRedPoint;
-    public CostLine cost;
+    public OwnedPrice cost;
     /// <summary>What the button says while the choice is not complete.</summary>
     public string ontologyLackTip = "素材不足", anyLackTip = "素材不足";
 
@@ -31,7 +31,7 @@ public sealed class PersonUpStarSetData : Component
         ShowGains();
         ShowCopies();
         ShowOthers();
-        cost.SetData(Step.tableData.consumeId, Step.tableData.consumeNum);
+        cost.Show((Step.tableData.consumeId, Step.tableData.consumeNum));
         starRedPoint.Active = Model.GetPersonStar(hero);
     }
 
@@ -87,7 +87,7 @@ public sealed class PersonUpStarSetData : Component
 
     void StarUp()
     {
-        if (hero.isMaxStar || !CostLine.Affords(Step.tableData.consumeId, Step.tableData.consumeNum)) return;
+        if (hero.isMaxStar || !OwnedPrice.CanPayOrShowSource((Step.tableData.consumeId, Step.tableData.consumeNum))) return;
         if (!HasOthers || !HasCopies)
         {
             TipsUIManager.Instance.Show(HasOthers ? ontologyLackTip : anyLackTip);

@@ -26,9 +26,12 @@ public sealed class OwnedPrice : Component
         return true;
     }
 
+    /// <summary>Hidden for a price without an item.</summary>
     public void Show((int Item, long Count) price)
     {
         (item, need) = price;
+        Node.Active = item != 0;
+        if (item == 0) return;
         icon.Sprite = SpriteManager.GetItem(item);
         Get<ButtonScaler>().onClick = () => ItemTipsUIManager.Instance.Show(item);
         Write();
@@ -37,11 +40,7 @@ public sealed class OwnedPrice : Component
     /// <summary>Shows a price of several items, and hides the tags that it doesn't need.</summary>
     public static void ShowAll(IReadOnlyList<(int Item, long Count)> price, params OwnedPrice[] tags)
     {
-        for (int i = 0; i < tags.Length; i++)
-        {
-            tags[i].Node.Active = i < price.Count;
-            if (i < price.Count) tags[i].Show(price[i]);
-        }
+        for (int i = 0; i < tags.Length; i++) tags[i].Show(price.ElementAtOrDefault(i));
     }
 
     protected override void OnActivated()
