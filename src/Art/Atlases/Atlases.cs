@@ -9,5 +9,6 @@ public static class Atlases
         CommonAtlas.Make(), EmojiAtlas.Make(), EffectAtlas.Make(), .. HudAtlases.All(), .. ItemAtlases.All(), .. CityAtlases.All(),
         .. HeroAtlases.All(), .. BattleAtlases.All(), .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
         .. GrowthAtlases.All(),
+        .. MarketAtlases.All(),
     ];
 }

@@ -25,16 +25,8 @@ static class EventAtlases
         Atlas.Of("OnLineReward").Each("PointBG_{0}", 1, 5, i => Sprite.Round(110, 112, c => Ui.Plate(c, 0, -2, 98, Emblems.Tone(i).Light(.5f)))),
         Atlas.Of("CollectFragment").Each("1-{0}", 1, 24, Fragment),
         // Shops and draws
-        Atlas.Of("MarketUINew").Each("BG_Activity_person_{0}", 1, 4, i =>
-            Scenes.Card(680, 420, i, (c, x, y) => c.At(x, y, 1.9f, () => Heroes.Figure(c, Heroes.ById(i * 4)))))
-            .Each("BG_Activity_Scenery_{0}", 1, 4, i =>
-                Scenes.Card(680, 420, i + 1, (c, x, y) => c.At(x, y + 30, 1.15f, () => Buildings.Draw(c, new[] { 306, 114, 201, 302 }[i % 4])))),
         Atlas.Of("MarketCommodity").Each("{0}", 1, 24, (i, about) => Emblems.ById(i, about, 5)).Family("(.+)", HudAtlases.Named),
-        new Atlas("ShopBg/ShopBg").Each("Bg_ShopBg_{0}", 1, 8, i =>
-            Scenes.Card(720, 220, i, (c, x, y) => c.At(x + 190, y, 1.05f, () => Heroes.Figure(c, Heroes.ById(i + 7))), 0)),
         Atlas.Of("ExclusiveTenDrawCardUI").Each("egg_{0}", 1, 6, i => Sprite.Round(130, 130, c => Items.Draw(c, "egg", 0, 0, 124, Ranks[i]))),
-        .. Enumerable.Range(1, 4).Select(Pack),
-        Atlas.Of("Prophet").Each("Pedestal_Middle{0}", 1, 6, Pedestal),
         Atlas.Of("StockMarketNew").Each("ItemIcon_{0}", 1, 16, (i, about) => Emblems.ById(i, about, 7)),
         // Dungeons
         Atlas.Of("Stage").Each("{0}", 1, 10, i => Scenes.Card(640, 200, i, (c, x, y) => c.At(x + 180, y, .85f, () => Monsters.Draw(c, i + 7))))
@@ -118,39 +110,6 @@ static class EventAtlases
     {
         Items.Draw(c, "puzzle", 0, 0, 104, Emblems.Tone(id / 2));
         Items.Draw(c, Emblems.Symbols[id / 2 * 3 % Emblems.Symbols.Length], -3, 8, 42);
-    });
-
-    /// <summary>A pack of cards and its torn parts, small and large.</summary>
-    static Atlas Pack(int id)
-    {
-        var a = Atlas.Of("MarketUIDrawCard_" + id);
-        var t = Ranks[id + 2];
-        void Whole(SKCanvas c)
-        {
-            c.Solid(Box(-52, -74, 104, 148, 6), t, 4);
-            c.Fill(Box(-50, -72, 100, 16), t.Light(.5f));
-            c.Fill(Box(-50, 56, 100, 16), t.Dark(.15f));
-            c.At(0, 0, 1, () => Fx.Rays(c, 0, 0, 46, White.Alpha(.7f), 12));
-            Items.Draw(c, id == 1 ? "hero" : id == 2 ? "star" : id == 3 ? "crown" : "egg", 0, 0, 70);
-        }
-        foreach (var (size, scale) in new[] { ("small", 1f), ("big", 2.4f) })
-        {
-            Sprite Part(Action<SKCanvas> paint) => Sprite.Round(120 * scale, 160 * scale, c => c.At(0, 0, scale, () => paint(c)));
-            a[size + "Bag_full"] = Part(Whole);
-            a[size + "Bag_split_body"] = Part(c => c.Inside(Poly(0, -60, -48, -30, -56, 0, -46, 30, -56, 60, -48, 60, 80, -60, 80), () => Whole(c)));
-            a[size + "Bag_split_side1"] = Part(c =>
-                c.Inside(Poly(0, -60, -80, 60, -80, 60, -48, 30, -56, 0, -46, -30, -56, -60, -48), () => Whole(c)));
-        }
-        return a;
-    }
-
-    static Sprite Pedestal(int id) => Sprite.Round(280, 150, c =>
-    {
-        var t = Emblems.Tone(id);
-        c.Solid(Oval(0, 34, 126, 34), Stone, 4);
-        c.Solid(Oval(0, 16, 110, 29), t, 4);
-        c.Solid(Oval(0, 2, 92, 24), t.Light(.4f), 3);
-        c.Fill(Oval(0, 2, 70, 17), Glow(0, 2, 70, White, t.Light(.5f).Alpha(0)));
     });
 
     /// <summary>A storey of the tower.</summary>

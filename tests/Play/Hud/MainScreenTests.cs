@@ -84,14 +84,16 @@ public sealed class MainScreenTests : PlayTest
         Assert.Equal("今晚八点一起去打深海...", TextOf("msg"));
 
         // Six buttons have something to offer: four stand in the bar, two in the folder.
-        var offers = ActivityModel.Instance.OpenActivities;
-        offers.UnionWith([ActivityId.KaifuRankGuanka, ActivityId.DiamondReturn, ActivityId.DayTotalCharge, ActivityId.MonthCard]);
+        static void RunUntil(long end, params ActivityId[] ids)
+        {
+            foreach (var id in ids) ActivityModel.Instance.UpdateActicityOpenDic(new() { MainId = (int)id, EndTime = end });
+        }
+        RunUntil(long.MaxValue, ActivityId.KaifuRankGuanka, ActivityId.DiamondReturn, ActivityId.DayTotalCharge, ActivityId.MonthCard);
         (int, int) Shown() => (Count("Bar"), Count("_BuildFunctionParent2"));
         int Count(string node) => Screen.sceneNode.FindDeep(node).Children.Count(c => c.Active);
         game.Pass(1.2f);
         Assert.Equal((4, 2), Shown());
-        offers.Remove(ActivityId.KaifuRankGuanka);
-        offers.Remove(ActivityId.MonthCard);
+        RunUntil(0, ActivityId.KaifuRankGuanka, ActivityId.MonthCard);
         game.Pass(1.2f);
         Assert.Equal((4, 0), Shown());
         Assert.False(Shows("_ClickArea"));

@@ -9,7 +9,7 @@ public class MarketUI_ItemItem : UIViewBase
     public Node Mask, discountIcon, NotUnLock;
     public ItemCellRow consumeList;
 
-    public void SetData(MarketItemVo goods, ScrollRect list)
+    public virtual void SetData(MarketItemVo goods, ScrollRect list)
     {
         var config = BagConfig.Instance.GetConfig(goods.itemid);
         frameBg.Get<Image>().Sprite = SpriteManager.GetItemRank(config.initRank);
@@ -29,7 +29,7 @@ public class MarketUI_ItemItem : UIViewBase
     void ShowPrice(MarketItemVo goods, ScrollRect list)
     {
         discountIcon.Active = goods.IsDiscounted && !goods.isCostItem;
-        discount.Text = $"{goods.disCount / 100}%";
+        discount.Text = DiscountText(goods.disCount);
         consumeList.Show(goods.costItems, list);
         priceIcon.Node.Active = price.Node.Active = !goods.isCostItem;
         if (goods.isCostItem) return;
@@ -37,7 +37,9 @@ public class MarketUI_ItemItem : UIViewBase
         price.Text = TextUtil.numberToString(goods.price, "f2");
     }
 
-    static void OnClickBuy(MarketItemVo goods)
+    protected virtual string DiscountText(int part) => $"{part / 100}%";
+
+    protected virtual void OnClickBuy(MarketItemVo goods)
     {
         if (goods.LockText is { } why) TipsUIManager.Instance.Show(why);
         else if (goods.IsSoldOut) MarketTips.Say(MarketTips.SoldOut);

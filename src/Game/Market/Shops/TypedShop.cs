@@ -26,7 +26,7 @@ public class TypedShop : PageWidget<TypedShopView>
     /// <summary>Null until the server has sent the first list.</summary>
     public MarketTypeShopVo Shop => MarketProxy.Instance.GetTypeShopVo(Type);
 
-    protected TableMarketTypeShop Row => TableDataManager.GetById<TableMarketTypeShop>((int)Type);
+    TableMarketTypeShop Row => TableDataManager.GetById<TableMarketTypeShop>((int)Type);
 
     /// <summary>Shows a shop. A page with cells of its own says how they are filled; others get the layout's <c>GoodsCell</c>.</summary>
     public void Open(MarketTypeEnum type, Action<Node, MarketItemVo> fillCell = null)
@@ -77,7 +77,7 @@ public class TypedShop : PageWidget<TypedShopView>
 
     // ---- Refreshing ----
 
-    protected int? RefreshPrice => MarketPrices.RefreshPrice(Row, Shop?.pRefreshCount ?? 0);
+    int? RefreshPrice => MarketPrices.RefreshPrice(Row, Shop?.pRefreshCount ?? 0);
 
     void ShowRefreshPrice()
     {

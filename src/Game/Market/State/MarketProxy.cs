@@ -95,8 +95,8 @@ public class MarketProxy : Proxy<MarketProxy>
         else ZOLogger.LogError(E_ZOLogType.Market, "道具购买没有对应id：{0}", itemId);
     }
 
-    public static void OpenOneDrawUI(params object[] args) => UIManager.Instance.OpenPage("MarketOneDrawTwoVersionUI", args);
-    public static void OpenTenDrawUI(params object[] args) => UIManager.Instance.OpenPage("MarketTenDrawTwoVersionUI", args);
+    public static void OpenOneDrawUI(params object[] args) => UIManager.Instance.OpenPage(nameof(MarketOneDrawTwoVersionUI), args);
+    public static void OpenTenDrawUI(params object[] args) => UIManager.Instance.OpenPage(nameof(MarketTenDrawTwoVersionUI), args);
 
     /// <summary>Reveals what a draw gave, on the page for one card or for ten.</summary>
     public static void OpenDrawResult(List<ItemInfo> prizes, DrawPack pack, bool earnsPoints = false)
