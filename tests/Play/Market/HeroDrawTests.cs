@@ -1,0 +1,146 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>Heroes are drawn: by finger, from the entry to the last card.</summary>
+public sealed class HeroDrawTests : MarketTest
+{
+    static int Points => (int)UserDataModel.Instance.SuperShop;
+
+    [Fact]
+    public void The_free_draw_is_torn_open_and_comes_again_after_a_day()
+    {
+        Own(Ticket, 0);
+        int before = Heroes;
+        OpenMarket();
+        game.Do("shot market-heroes\ntext item3/cost_text 免费\nwait tab_Jobs/Free\nclick item3/buy\nwait MarketOneDrawTwoVersionUI\nsleep 1");
+        var page = UIManager.Instance.GetUIPage<MarketOneDrawTwoVersionUI>();
+        game.Do($"shot one-draw-sealed\n{HalfTear}");
+        Assert.Equal(MarketOneDrawTwoVersionUI.E_AnimStage.inPackage, page.Stage);
+        game.Do($"{Tear}\nsleep 0.4\nshot one-draw-pulled\nsleep 1.2");
+        GreetGreatHeroes();
+        game.Do("shot one-draw-card\nclick btnConfirm\ntext ToastTipUI 心仪勇士积分+1\nwait itemXY/bullet\ntext item3/free_timer 23:59");
+        Assert.Equal((before + 1, 1), (Heroes, Points));
+        Assert.False(Shows("tab_Jobs/Free"));
+
+        game.Do("click item3/buy\nwait MarketBatchBuyUI\nclick btn_Cancel");
+        game.LogInAgain();
+        game.Pass(1);
+        Assert.False(Model.GetFreePointShow());
+        game.Skip(TimeSpan.FromDays(1));
+        Assert.True(Model.GetFreePointShow());
+    }
+
+    [Fact]
+    public void Ten_cards_are_torn_turned_and_drawn_again_until_the_tickets_run_out()
+    {
+        Own(Ticket, 20);
+        int before = Heroes;
+        OpenMarket();
+        game.Play("ten-draw");
+        GreetGreatHeroes();
+        game.Shoot("ten-draw-7-all");
+        Assert.Equal((before + 10, 10), (Heroes, Count(Ticket)));
+        var shown = Tour.Find("pObjTenCard").GetAllInChildren<BasePersonItem>().Select(card => card.GetTablePerson().id);
+        Assert.Equal(OnServer(player => player.State.Heroes.Skip(before).Select(hero => hero.Template).ToList()), shown);
+
+        // The next ten come without a tear.
+        game.Do("click pBtnCardAgian\nwait pBtnFlipAll");
+        TurnAllCards();
+        game.Do("click pBtnCardAgian\nwait MarketBatchBuyUI\nclick btn_Cancel\ngone MarketBatchBuyUI");
+        LeaveTenCards();
+        game.Do("text ToastTipUI 心仪勇士积分+20");
+        Assert.Equal((before + 20, 20), (Heroes, Points));
+
+        // The refused repeat has left nothing behind: the next pack waits for its tear.
+        Own(Ticket, 10);
+        game.Do("click itemX/btn\nsleep 3");
+        Assert.False(Shows("pObjTenCard"));
+    }
+
+    [Fact]
+    public void A_vip_with_five_tickets_draws_ten_heroes_for_diamonds()
+    {
+        Own(Ticket, 5);
+        Own(Diamonds, 1000);
+        int before = Heroes;
+        OpenMarket();
+        game.Do("click itemX/btn\nwait MarketBatchBuyUI\nclick btn_Cancel\ngm charge 6\ntext itemX/cost_num 880");
+        game.Do($"click itemX/btn\nwait MarketTenDrawTwoVersionUI\nsleep 1\n{Tear}");
+        Assert.Equal((before + 10, 5, 120), (Heroes, Count(Ticket), Count(Diamonds)));
+
+        // The button names tickets, so it takes tickets.
+        TurnAllCards();
+        Own(Ticket, 10);
+        Own(Diamonds, 1000);
+        game.Do("click pBtnCardAgian\nwait pBtnFlipAll");
+        Assert.Equal((before + 20, 0, 1000), (Heroes, Count(Ticket), Count(Diamonds)));
+    }
+
+    [Fact]
+    public void The_box_of_favourites_takes_three_colours_and_gives_one_of_them()
+    {
+        Own(MoneyItems.ItemOf(MONEY_TYPE.SuperShop), 130);
+        OpenMarket();
+        game.Do("""
+            text itemXY/progess_text 30/100
+            click itemXY/btn
+            click MarketBoxXYUI/list/btn#1
+            click MarketBoxXYUI/list/btn#6
+            text ToastTipUI 相同颜色
+            click MarketBoxXYUI/list/btn#2
+            click MarketBoxXYUI/btn#11
+            text ToastTipUI 请选择三位勇士
+            click MarketBoxXYUI/list/btn#3
+            click MarketBoxXYUI/list/btn#4
+            text ToastTipUI 都选满了
+            sleep 3
+            shot favourites
+            click MarketBoxXYUI/btn#11
+            wait MarketOneDrawTwoVersionUI
+            """);
+        Assert.Contains(OnServer(player => player.State.Heroes[^1].Template), new[] { 1001, 1005, 1009 });
+        Assert.Equal(30, Points);
+        game.Do($"{Tear}\nwait PersonNewPersonUI/tapHint\nshot great-hero");
+        GreetGreatHeroes();
+        game.Do("shot one-draw-great\nclick btnConfirm\ngone MarketOneDrawTwoVersionUI");
+    }
+
+    [Fact]
+    public void The_limited_draws_take_their_price_and_change_their_round_on_monday()
+    {
+        int ticket = LimitedDraws.DecorationPrice(ten: false).Item;
+        Own(Diamonds, 2100);
+        Own(ticket, 1);
+        OpenMarket();
+        game.Do("click cardPoolDetailsBtn\ntext URProbability 2%\nclick BtnClose\ngone MarketCardPoolDetailsUI");
+        game.Do($"click Jobs/tenLuckDrawBtn\nwait MarketTenDrawTwoVersionUI\nsleep 1\n{Tear}");
+        TurnAllCards();
+        game.Do("shot limited-ten\ntext pAgainNum 1000\nclick pBtnCardAgian\nwait pBtnFlipAll");
+        TurnAllCards();
+        LeaveTenCards();
+        Assert.Equal((100, 0), (Count(Diamonds), Points));
+
+        Assert.Equal(ActivityId.LimitTimeDecDraw, LimitedDraw.Decorations.Running);
+        game.Skip(TimeSpan.FromDays(5));
+        game.Until(() => LimitedDraw.Decorations.Running == ActivityId.LimitTimeDecDraw2, "the next round runs");
+        game.Do($"click tab_Discount\nclick Discount/oneLuckDrawBtn\nwait MarketOneDrawTwoVersionUI\n{Tear}\nwait btnConfirm\nsleep 1\nshot decoration");
+        Assert.Equal(0, Count(ticket));
+        game.Do("click btnConfirm\nclick MarketUI/BtnReturn\nwait MainUI");
+    }
+
+    [Fact]
+    public void The_older_pages_reveal_their_cards_and_close()
+    {
+        var ten = Enumerable.Range(201002, 10).Select(item => new ItemInfo(item, 1)).ToList();
+        UIManager.Instance.OpenPage(nameof(MarketOneLuckyDrawUI), ten, true);
+        game.Do("click Bg_return\nwait MarketOneLuckyDrawUI\nsleep 1.5\nclick Bg_return\ngone MarketOneLuckyDrawUI");
+        UIManager.Instance.OpenPage(nameof(MarketTenLuckyDrawUI), ten);
+        game.Do("click handTips\nsleep 1.4\nshot envelope\nclick btnOverCard\nclick Bg_returnbg\ngone MarketTenLuckyDrawUI");
+    }
+}

@@ -1,0 +1,155 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>What the client checks before a purchase, the dialogs that ask, and what the server checks again.</summary>
+public sealed class PurchaseTests : MarketTest
+{
+    const int Timber = 511, BulkTickets = 601, Sweeps = 501, Wood = 101018, Stone = 101019, Hearts = MarketItemIds.Hearts;
+
+    [Fact]
+    public void The_first_cost_that_can_be_paid_lets_a_purchase_go_out()
+    {
+        Own(Diamonds, 100);
+        Own(Coins, 100);
+        Own(Wood, 3);
+        Own(Stone, 0);
+        (int[] Items, int[] Prices, int Count, string Outcome)[] cases =
+        [
+            ([], [], 1, "sent"),
+            ([Diamonds], [50], 2, "sent"),
+            ([Diamonds], [51], 2, "AccessUI"),
+            ([Diamonds], [0], 5, "sent"),
+            ([Coins, Wood], [101, 1], 1, "AccessUI"),
+            ([Hearts, Wood], [1, 1], 1, "爱心不足"),
+            ([Wood], [3], 5, "sent"),
+            ([Stone, Diamonds], [1, 100], 1, "sent"),
+            ([Stone, Diamonds], [1, 101], 1, "AccessUI"),
+            ([Wood, Stone], [4, 1], 1, "石料不足"),
+        ];
+        var record = Model.GetMarketItemBuyInfoVo(Timber);
+        TableDataManager.GetById<TableMarket>(Timber).costNum[0] = int.MaxValue;      // the server refuses, so that the purse stays as it is
+        foreach (var (items, prices, count, outcome) in cases)
+        {
+            record.tableData = new() { id = Timber, costId = items, costNum = prices };
+            Assert.Equal(outcome == "sent", Market.RequestMarketBuy(Timber, count));
+            if (outcome == "AccessUI") game.Do("wait AccessUI\nclose AccessUI");
+            else game.Do($"text ToastTipUI {(outcome == "sent" ? "购买失败" : outcome)}");
+            game.Pass(4);
+        }
+    }
+
+    [Fact]
+    public void Stock_and_cooldown_hold_even_for_what_is_free()
+    {
+        var record = Model.GetMarketItemBuyInfoVo(Timber);
+        foreach (var (left, total, count, isSent) in new[] { (-1, 5, 9, true), (0, 0, 1, false), (2, 5, 3, false), (2, 5, 2, true), (2, 0, 3, true) })
+        {
+            (record.SurplusCount, record.TotalCount) = (left, total);
+            Assert.Equal(isSent, Market.RequestMarketBuy(Timber, count, free: true));
+            game.Pass(.1f);
+        }
+
+        Lose<sm_market_buy>(GAME.G_SMMarketBuy);
+        Assert.True(Market.RequestMarketBuy(Timber, 1, free: true));
+        Assert.False(Market.RequestMarketBuy(Timber, 1, free: true));
+        game.Do("text ToastTipUI 3秒后可操作\nsleep 3");
+        Assert.True(Market.RequestMarketBuy(Timber, 1, free: true));
+    }
+
+    [Fact]
+    public void The_server_answers_every_wrong_purchase_and_takes_nothing()
+    {
+        Own(Diamonds, 300);
+        Own(Ticket, 9);
+        Own(MoneyItems.ItemOf(MONEY_TYPE.SuperShop), 100);
+        (int Row, int Count, int[] Picks)[] wrong =
+        [
+            (BulkTickets, 0, []), (BulkTickets, -3, []), (BulkTickets, int.MaxValue, []), (BulkTickets, 4, []), (Timber, 21, []), (777, 1, []),
+            (MarketIds.OneDivination, 1, []), (MarketIds.HeroDraw, 5, []), (MarketIds.HeroDraw, 10, []), (MarketIds.TenHeroDraw, 1, []),
+            (301, 2, []), (MarketIds.FavouriteBox, 1, [201001, 201005]), (MarketIds.FavouriteBox, 1, [201001, 201002, 201005]),
+            (MarketIds.FavouriteBox, 1, [201001, 201005, 201012]), (MarketIds.LuckBox, 1, [120001, 120001, 120001]),
+        ];
+        int answers = 0, heroes = Heroes;
+        EventManager.AddEventListener(EventName.EVENT_CLOSEOROPEN_MARKETUI_CLICK, _ => answers++);
+        foreach (var (row, count, picks) in wrong)
+            ProtocolHandler.GetInstance().SendMsg(GAME.G_CMMarketBuy, new cm_market_buy { MarketId = row, Num = count, Itemids = { picks } });
+        game.Until(() => answers == wrong.Length, "each is answered");
+        Assert.Equal((300, 9, heroes), (Count(Diamonds), Count(Ticket), Heroes));
+        Assert.Empty(OnServer(player => player.State.Market.BoughtToday));
+    }
+
+    [Theory]
+    [InlineData(7, 500, 0, 3, 5, 300)]
+    [InlineData(7, 200, 0, 2, 2, 200)]
+    [InlineData(12, 500, 0, 1, 5, 100)]
+    [InlineData(6, 500, 3, 4, 6, 250)]
+    [InlineData(0, 100, 3, 2, 2, 100)]
+    public void The_bulk_dialog_tops_up_to_ten_at_the_price_that_the_server_takes(int held, int purse, int halfPriced, int start, int most, int price)
+    {
+        OnServer(player =>
+        {
+            player.State.Market.HalfPriceTickets = halfPriced;
+            player.PushBonuses();
+        });
+        Own(Ticket, held);
+        Own(Diamonds, purse);
+        Model.OpenItemBuyData(Ticket, isTen: true);
+        game.Do("wait MarketBatchBuyUI");
+        Assert.Equal(($"{start}", $"{price}"), (TextOf("textCount"), TextOf("MarketBatchBuyUI/price")));
+        game.Do("click btn_Max\nclick btn_Add");
+        Assert.Equal($"{most}", TextOf("textCount"));
+        for (int count = most; count > start; count--) game.Do("click btn_Minus");
+        game.Do("click btn_Sure\ngone MarketBatchBuyUI");
+        Assert.Equal((held + start, purse - price), (Count(Ticket), Count(Diamonds)));
+        Assert.Equal(Math.Max(0, halfPriced - start), UserDataModel.Instance.ServerHighData.DayHalfGoldResumeCount);
+    }
+
+    [Fact]
+    public void Without_diamonds_the_bulk_dialog_stays_at_one_and_shows_where_to_get_them()
+    {
+        Own(Diamonds, 0);
+        Model.OpenItemBuyData(Ticket, isTen: true);
+        game.Do("click btn_Max\nclick btn_Minus\nclick btn_Sure\nwait AccessUI");
+        Assert.Equal("1", UIManager.Instance.GetUIPage<MarketBatchBuyUI>().view.textCount.Text);
+    }
+
+    [Fact]
+    public void A_daily_price_rises_with_each_purchase_and_falls_back_at_midnight()
+    {
+        Own(Diamonds, 300);
+        var record = Model.GetMarketItemBuyInfoVo(Sweeps);
+        foreach (int price in new[] { 20, 20, 40 })
+        {
+            UIManager.Instance.OpenPage(nameof(MarketBuyUI), record);
+            game.Do($"text textConsumeNum {price}\nclick btnOk\ngone MarketBuyUI");
+        }
+        Assert.Equal((220, 7), (Count(Diamonds), record.SurplusCount));
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => record.SurplusCount == 10, "a new day has begun");
+        Assert.Equal(20, record.GetDailyGoldConsume());
+    }
+
+    [Theory]
+    [InlineData(MONEY_TYPE.WorldBattlePower, 150, 180)]
+    [InlineData(MONEY_TYPE.CampPower, 70, 60)]
+    public void The_stamina_prompt_buys_what_it_names(MONEY_TYPE kind, int price, int gain)
+    {
+        Own(Diamonds, 300);
+        int named = 0;
+        for (int i = 0; i < 3; i++)
+        {
+            Own(MoneyItems.ItemOf(kind), 0);
+            UIManager.Instance.OpenPage(nameof(PromptUI), kind, "购买提示");
+            named += int.Parse(TextOf("connect1")[4..]);
+            game.Do($"text connect2 {gain / 3}\nclick btnConfirm\ngone PromptUI");
+            Assert.Equal(gain / 3, OnServer(player => player.Money(kind)));
+        }
+        Assert.Equal((price, 300 - price), (named, Count(Diamonds)));
+    }
+}
