@@ -24,14 +24,10 @@ static class MarketScenes
     public static void Observatory(SKCanvas c)
     {
         Night(c, Dusk, stars: 130);
-        var cloth = Rgb(0x7A3FA8);
-        c.Solid(Box(-420, 170, 840, 700, 0), cloth.Dark(.35f), 0, .3f);
-        c.Solid(Oval(0, 190, 460, 120), cloth, 4, .6f);
-        c.Line(Oval(0, 186, 420, 100), Gold.Alpha(.7f), 3);
         foreach (bool flip in new[] { false, true })
             c.At(0, 0, 1, () =>
             {
-                using var curtain = Svg("M-370 -810 H-130 Q-170 -480 -338 -300 Q-316 -60 -330 170 H-370 Z");
+                using var curtain = Svg("M-370 -810 H-130 Q-170 -480 -338 -300 Q-316 -60 -326 200 H-370 Z");
                 c.Solid(curtain, Rgb(0x8E3A78), 4, .8f);
                 c.Inside(curtain, () =>
                 {
@@ -39,6 +35,10 @@ static class MarketScenes
                 });
                 c.Tube(-366, -290, -334, -304, Gold, 10);
             }, flip: flip);
+        var cloth = Rgb(0x7A3FA8);
+        c.Solid(Box(-420, 170, 840, 700, 0), cloth.Dark(.35f), 0, .3f);
+        c.Solid(Oval(0, 190, 460, 120), cloth, 4, .6f);
+        c.Line(Oval(0, 186, 420, 100), Gold.Alpha(.7f), 3);
     }
 
     /// <summary>Pillars on a terrace over the sea, at night.</summary>

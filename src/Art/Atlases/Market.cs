@@ -60,9 +60,9 @@ static class MarketAtlases
 
     static Sprite Entry(SKColor tone, int hero, string sign) => Sprite.Boxed(224, 340, c => Ground(c, 224, 340, tone, new(112, 150), () =>
     {
-        Items.Draw(c, sign, 38, 110, 50);
-        Items.Draw(c, sign, 190, 176, 40);
-        c.At(112, 286, 1.08f, () => Heroes.Figure(c, Heroes.ById(hero), new(Head: 3, ArmBack: -35)));
+        Items.Draw(c, sign, 32, 170, 44);
+        Items.Draw(c, sign, 196, 110, 36);
+        c.At(112, 262, 1.12f, () => Heroes.Figure(c, Heroes.ById(hero), new(Head: 3, ArmBack: -35)));
         c.Fill(Box(0, 210, 224, 130), Across(0, 210, 0, 290, tone.Dark(.5f).Alpha(0), tone.Dark(.5f)));
     }));
 
@@ -77,9 +77,9 @@ static class MarketAtlases
     static Sprite HeroBanner(int round) => Scenes.Card(692, 390, round + 3, (c, _, _) =>
     {
         Fx.Rays(c, 500, 170, 330, Gold.Light(.6f).Alpha(.75f), 16, round * 5);
-        c.At(366, 330, .95f, () => Heroes.Figure(c, Heroes.ById(Singer), new(Head: 4)));
-        c.At(634, 330, .95f, () => Heroes.Figure(c, Heroes.ById(Witch), new(Head: -4)), flip: true);
-        c.At(500, 350, 1.55f, () => Heroes.Figure(c, Heroes.ById(Featured), new(Head: -3, ArmBack: -40)));
+        c.At(378, 296, .95f, () => Heroes.Figure(c, Heroes.ById(Singer), new(Head: 4)));
+        c.At(630, 296, .95f, () => Heroes.Figure(c, Heroes.ById(Witch), new(Head: -4)), flip: true);
+        c.At(505, 318, 1.7f, () => Heroes.Figure(c, Heroes.ById(Featured), new(Head: -3, ArmBack: -40)));
         Shade(c, 692, 390);
     }, radius: 20);
 
@@ -92,8 +92,8 @@ static class MarketAtlases
     static Sprite ShopBanner(int number) => Scenes.Card(692, 220, number, (c, _, _) =>
     {
         int[] keepers = [Smith, Knight, Captain, Shadow, Merchant];
-        c.At(580, 262, 1.2f, () => Heroes.Figure(c, Heroes.ById(keepers[(number - 1) % keepers.Length]), new(Head: -3, ArmBack: -30)));
         Shade(c, 692, 220);
+        c.At(604, 226, 1.25f, () => Heroes.Figure(c, Heroes.ById(keepers[(number - 1) % keepers.Length]), new(Head: -3, ArmBack: -30)));
     }, radius: 20);
 
     /// <summary>Darkens the left side and the foot, where words and buttons stand.</summary>

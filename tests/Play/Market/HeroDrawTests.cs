@@ -1,3 +1,4 @@
+using System.Numerics;
 using ProtocPacket;
 using Table;
 using Yunfan.Engine;
@@ -64,6 +65,26 @@ public sealed class HeroDrawTests : MarketTest
     }
 
     [Fact]
+    public void The_tear_follows_the_finger_forth_and_back()
+    {
+        Own(Ticket, 10);
+        OpenMarket();
+        game.Do("click itemX/btn\nsleep 5");
+        float LiftAt(float x)
+        {
+            Pointer.Move(new Vector2(x, 600) * Screen.Width / 720);
+            game.Pass(.1f);
+            return -Tour.Find("seal").LocalRotation;
+        }
+        Pointer.Press(new Vector2(110, 600) * Screen.Width / 720);
+        game.Pass(.1f);
+        float little = LiftAt(280), much = LiftAt(460);
+        game.Shoot("ten-draw-2-tearing");
+        Assert.InRange(little, 1, much - 1);
+        Assert.Equal(little, LiftAt(280), .01f);
+    }
+
+    [Fact]
     public void A_vip_with_five_tickets_draws_ten_heroes_for_diamonds()
     {
         Own(Ticket, 5);
@@ -106,7 +127,7 @@ public sealed class HeroDrawTests : MarketTest
             """);
         Assert.Contains(OnServer(player => player.State.Heroes[^1].Template), new[] { 1001, 1005, 1009 });
         Assert.Equal(30, Points);
-        game.Do($"{Tear}\nwait PersonNewPersonUI/tapHint\nshot great-hero");
+        game.Do($"sleep 0.5\n{Tear}\nwait PersonNewPersonUI/tapHint\nshot great-hero");
         GreetGreatHeroes();
         game.Do("shot one-draw-great\nclick btnConfirm\ngone MarketOneDrawTwoVersionUI");
     }

@@ -38,6 +38,7 @@ public abstract class MarketTest : PlayTest
             player.Give(item, count);
         });
         game.Until(() => BagConfig.Instance.GetItemNum(item) == count, "the client has heard of it");
+        game.Do("sleep 0.1\ngone ToastTaskCompTipUI 20");      // spending may have finished a task
     }
 
     protected void OpenMarket(int tab = 0)

@@ -8,6 +8,9 @@ public sealed class MarketZhanBuFlyCtrl : Component
     const float AnimTime = .8f, Interval = .5f, StartScale = .5f, EndScale = 1.1f;
     const int MostDegrees = 40;
 
+    /// <summary>The targets lie so many times farther out than a small ball would need.</summary>
+    const float Reach = 2.6f;
+
     /// <summary>Stands where the prizes begin.</summary>
     public PropItem template;
 
@@ -34,6 +37,6 @@ public sealed class MarketZhanBuFlyCtrl : Component
         int x = toTheLeft ? SharedRandom.Range(-100, -50) : SharedRandom.Range(35, 100);
         var target = new Vector2(x, SharedRandom.Range(-50, 40));
         prize.ScaleTo(EndScale, AnimTime);
-        prize.Box.SlideTo(target, AnimTime).OnComplete(prize.Destroy);
+        prize.Box.SlideTo(target * Reach, AnimTime).OnComplete(prize.Destroy);
     }
 }

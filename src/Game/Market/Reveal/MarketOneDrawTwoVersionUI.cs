@@ -51,7 +51,7 @@ public class MarketOneDrawTwoVersionUI : UIPageRelateView<MarketOneDrawTwoVersio
     {
         _animStage = E_AnimStage.wipeDown;
         view.cardItem.Node.Active = true;
-        view.pack.Play("Flip");
+        view.pack.Play("OneDrawFlip");
     }
 
     void OnAnimationEnd(AnimationType step)

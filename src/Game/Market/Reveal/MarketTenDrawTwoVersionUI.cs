@@ -47,7 +47,7 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
             view.pack.Burst();
             WipeDown();
         }
-        else view.pack.Play("PageIn");
+        else view.pack.Play("TenDrawPageIn");
         isAgain = false;
         Market.StopWaitingBuyCardTimer();
     }
@@ -63,7 +63,7 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
         }
     }
 
-    void WipeDown() => view.pack.Play("WipeDown");
+    void WipeDown() => view.pack.Play("TenDrawWipeDown");
 
     void OnAnimationEnd(AnimationType step)
     {

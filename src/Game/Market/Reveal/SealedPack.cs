@@ -42,13 +42,13 @@ public sealed class SealedPack : Component
     {
         IsTearing = false;
         AllowTearing();
-        Play("ReadyLoop");
+        Play(clips + "ReadyLoop");
     }
 
     public void Play(string clip, float speed = 1, float from = 0)
     {
         animator.Speed = speed;
-        animator.Play(clips + clip, from);
+        animator.Play(clip, from);
     }
 
     /// <summary>The pack is open: its light bursts, and it takes no more touches.</summary>
@@ -67,7 +67,7 @@ public sealed class SealedPack : Component
             IsTearing = true;
             hint.Active = false;
             AudioManager.Instance.PlaySound(TearSound);
-            Play("Tear", speed: 0);
+            Play(clips + "Tear", speed: 0);
         }
         else if (!begins && IsTearing) Float();
     }
@@ -75,7 +75,7 @@ public sealed class SealedPack : Component
     void OnTouchSlippery(float progress)
     {
         if (!IsTearing) return;
-        if (progress < 1) Play("Tear", speed: 0, from: progress);
+        if (progress < 1) Play(clips + "Tear", speed: 0, from: progress);
         else
         {
             Burst();

@@ -6,7 +6,7 @@ public class TypedShopView : UIViewBase
 
     // A layout shows those that its shop has.
     [Optional] public ButtonScaler refash;
-    [Optional] public Label Text, timer, FreeText, priceNum, refreshCount;
+    [Optional] public Label shopTitle, timer, FreeText, priceNum, refreshCount;
     [Optional] public Image priceIcon;
 }
 
@@ -37,7 +37,7 @@ public class TypedShop : PageWidget<TypedShopView>
         listeners.Clear();
         listeners.On(EventName.EVENT_MARKETTYPE_LIST_UPDATE, UpdateMarketTypeList).On(EventName.EVENT_MARKETTYPE_BUY_BACK, UpdateMarketTypeList);
         if (view.refash) view.refash.onClick = OnReFashClick;
-        if (view.Text) view.Text.Text = StrParser.Unescape(Row.shopTitleText ?? "");
+        if (view.shopTitle) view.shopTitle.Text = StrParser.Unescape(Row.shopTitleText ?? "");
         view.ScrollList.Init(FillCell);
         ShowGoods();
         view.ScrollList.JumpToTop();
