@@ -111,7 +111,8 @@ static class MarketAtlases
         var a = Atlas.Of("MarketUIDrawCard_" + id);
         foreach (var (size, scale) in new[] { ("small", 1.5f), ("big", 3.6f) })
         {
-            Sprite Part(float edge) => Sprite.Round(120 * scale, 160 * scale, c => c.At(0, 0, scale, () => c.Inside(Torn(edge), () => WholePack(c, id))));
+            Sprite Part(float edge) =>
+                Sprite.Round(120 * scale, 160 * scale, c => c.At(0, 0, scale, () => c.Inside(Torn(edge), () => WholePack(c, id))));
             a[size + "Bag_full"] = Sprite.Round(120 * scale, 160 * scale, c => c.At(0, 0, scale, () => WholePack(c, id)));
             a[size + "Bag_split_body"] = Part(80);
             a[size + "Bag_split_side1"] = Part(-80);

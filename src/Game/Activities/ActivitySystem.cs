@@ -1,6 +1,8 @@
 namespace Yunfan.Game;
 
-/// <summary>Takes the server's list of activities and their records. Every claim, purchase and draw is one request: <see cref="SendReceive"/>.</summary>
+/// <summary>
+/// Takes the server's list of activities and their records. Every claim, purchase and draw is one request: <see cref="SendReceive"/>.
+/// </summary>
 public class ActivitySystem : Proxy<ActivitySystem>
 {
     static ActivityModel Model => ActivityModel.Instance;
@@ -78,12 +80,10 @@ public class ActivitySystem : Proxy<ActivitySystem>
         foreach (var item in reply.Items)
         {
             var config = BagConfig.Instance.GetConfig(item.ItemId);
-            if (TableDataManager.GetById<TablePerson>(config.subType, false) is { } hero) ShowHero(hero, config.tableData.starNum);
+            var hero = TableDataManager.GetById<TablePerson>(config.subType, false);
+            if (hero != null) PersonNewPersonUI.Present(hero, stars: config.pConfigStarNum);
             else ZOLogger.LogError(E_ZOLogType.Activity, "兑换的道具{0}不是勇士", item.ItemId);
         }
         EventManager.TriggerEvent(EventName.EVENT_PROPHET_CONVERTCALLBACK);
     }
-
-    static void ShowHero(TablePerson hero, int stars) =>
-        UIManager.Instance.OpenPage(nameof(PersonNewPersonUI), new PersonNewPersonUI.PersonNewPersonUIParam { pTabPerson = hero, structStar = stars });
 }

@@ -150,7 +150,8 @@ public sealed class HeroDrawTests : MarketTest
         Assert.Equal(ActivityId.LimitTimeDecDraw, LimitedDraw.Decorations.Running);
         game.Skip(TimeSpan.FromDays(5));
         game.Until(() => LimitedDraw.Decorations.Running == ActivityId.LimitTimeDecDraw2, "the next round runs");
-        game.Do($"click tab_Discount\nclick Discount/oneLuckDrawBtn\nwait MarketOneDrawTwoVersionUI\n{Tear}\nwait btnConfirm\nsleep 1\nshot decoration");
+        game.Do("click tab_Discount\nclick Discount/oneLuckDrawBtn\nwait MarketOneDrawTwoVersionUI");
+        game.Do($"{Tear}\nwait btnConfirm\nsleep 1\nshot decoration");
         Assert.Equal(0, Count(ticket));
         game.Do("click btnConfirm\nclick MarketUI/BtnReturn\nwait MainUI");
     }

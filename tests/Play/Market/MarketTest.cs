@@ -34,11 +34,13 @@ public abstract class MarketTest : PlayTest
     {
         OnServer(player =>
         {
-            player.TryTake(item, player.Count(item));
-            player.Give(item, count);
+            // Emptied past the tasks, which would count it as spent; the one that comes and goes makes the server tell the client.
+            if (MoneyItems.KindOf(item) is { } money) player.State.Money[money] = 0;
+            else player.TryTake(item, player.Count(item));
+            player.Give(item, count + 1);
+            player.TryTake(item, 1);
         });
         game.Until(() => BagConfig.Instance.GetItemNum(item) == count, "the client has heard of it");
-        game.Do("sleep 0.1\ngone ToastTaskCompTipUI 20");      // spending may have finished a task
     }
 
     protected void OpenMarket(int tab = 0)

@@ -33,7 +33,8 @@ public sealed class OddsTests : PlayTest
         var prizes = Roll(LimitedDrawActivity.HeroPool());
         int featured = Tour.Find("URPerson").Get<BasePersonItem>().GetTablePerson().id;
         var epic = Tour.Find("scrollItemList").GetAllInChildren<BasePersonItem>().Select(card => card.GetTablePerson().id).ToList();
-        var counts = prizes.CountBy(item => (item.subType == featured ? "UR" : epic.Contains(item.subType) ? "SSR" : "R") + (item.itemType == 9 ? "" : "Chip"));
+        string Rarity(int hero) => hero == featured ? "UR" : epic.Contains(hero) ? "SSR" : "R";
+        var counts = prizes.CountBy(item => Rarity(item.subType) + (item.itemName.EndsWith("碎片") ? "Chip" : ""));
         Assert.Equal(6, counts.Count());
         foreach (var (kind, count) in counts) AssertShare(double.Parse(Tour.Find(kind + "Probability").Get<Label>().Text.TrimEnd('%')), count);
     }

@@ -36,7 +36,8 @@ public sealed class PaymentTests : MarketTest
     public void A_cancelled_payment_brings_nothing_and_a_made_one_its_diamonds_and_vip_points()
     {
         Own(Diamonds, 0);
-        game.Do("open ActivityGiftList2022 2\nsleep 0.5\nshot recharge\nclick itemBtn\ntext MsgBoxUI ￥6\nsleep 0.4\nshot pay-or-cancel\nclick MsgBoxUI/btnNo\nsleep 1");
+        game.Do("open ActivityGiftList2022 2\nsleep 0.5\nshot recharge\nclick itemBtn");
+        game.Do("text MsgBoxUI ￥6\nsleep 0.4\nshot pay-or-cancel\nclick MsgBoxUI/btnNo\nsleep 1");
         Assert.Equal((0, 0), (Count(Diamonds), VipSystem.Instance.vipExp));
 
         game.Do($"click itemBtn\n{Pay}text vipNum VIP 1\nsleep 1");
@@ -96,7 +97,8 @@ public sealed class PaymentTests : MarketTest
         const int weekCard = 101;
         Own(Diamonds, 0);
         Market.RequestMarketReward(weekCard);
-        game.Do("open MarketOldTabsUI\nclick Buy\nwait MsgBoxUI\nclick MsgBoxUI/btnYes\nwait PaySuccessBoxUI\nclose PaySuccessBoxUI\nclose CommonItemRewardUI");
+        game.Do("open MarketOldTabsUI\nclick Buy\nwait MsgBoxUI");
+        game.Do("click MsgBoxUI/btnYes\nwait PaySuccessBoxUI\nclose PaySuccessBoxUI\nclose CommonItemRewardUI");
         game.Do($"text Renew_timer 6天后过期\nclick cards/Reward\n{TakeRewards}wait Rewared\nshot cards\nclick Goods\nsleep 0.4\nshot old-goods");
         for (int day = 0; day < 9; day++)
         {
@@ -112,9 +114,11 @@ public sealed class PaymentTests : MarketTest
     {
         Own(Diamonds, 0);
         Own(Coins, 0);
-        game.Do("open ActivityGiftList2022\nsleep 0.5\nshot gifts-day\nclick Month\nsleep 0.3\nshot gifts-month\nwait WeekRedPoint\nclick Week\nclick btnBuy");
+        game.Do("open ActivityGiftList2022\nsleep 0.5\nshot gifts-day\nclick Month");
+        game.Do("sleep 0.3\nshot gifts-month\nwait WeekRedPoint\nclick Week\nclick btnBuy");
         game.Do($"{TakeRewards}gone WeekRedPoint\nshot gifts-week\nclick Supply\nsleep 0.3\nshot gifts-supply\nclick btnBuy");
-        game.Do($"wait MsgBoxUI\nclick MsgBoxUI/btnYes\nwait PaySuccessBoxUI\nsleep 1\nshot gifts-paid\nclose PaySuccessBoxUI\n{TakeRewards}wait img_ylq");
+        game.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes\nwait PaySuccessBoxUI");
+        game.Do($"sleep 1\nshot gifts-paid\nclose PaySuccessBoxUI\n{TakeRewards}wait img_ylq");
         Assert.Equal((20, 32_000), (Count(Diamonds), Count(Coins)));
 
         foreach (var (id, position) in new[] { (715, 0), (716, 0), (716, -1), (715, -1), (720, 9), (722, 0) })

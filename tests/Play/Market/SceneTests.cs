@@ -70,7 +70,8 @@ public sealed class SceneTests : MarketTest
             sleep 2
             """);
         GreetGreatHeroes();
-        game.Do("wait CommonItemRewardUI\nsleep 3\nshot divination-prizes\ndrag 360,1200 0,0 0.05\ngone revealMask\nsleep 1\nclick btnZhanbuOne\nwait ballHint");
+        game.Do("wait CommonItemRewardUI\nsleep 3\nshot divination-prizes\ndrag 360,1200 0,0 0.05");
+        game.Do("gone revealMask\nsleep 1\nclick btnZhanbuOne\nwait ballHint");
         Assert.Equal((11, 0), (Draws, Count(Crystal)));
     }
 
@@ -79,7 +80,8 @@ public sealed class SceneTests : MarketTest
     {
         OpenMarket(tab: 3);
         Wish();
-        OnServer(player => player.Push(GAME.G_SMPlayerMarketDivinaDraw, new sm_market_divina_draw { Items = { new marketItem { Itemid = 201005, Num = 1 } } }));
+        var luck = new sm_market_divina_draw { Items = { new marketItem { Itemid = 201005, Num = 1 } } };
+        OnServer(player => player.Push(GAME.G_SMPlayerMarketDivinaDraw, luck));
         game.Do("wait ballHint\nclick btnLongQiu\nwait PersonNewPersonUI");
         GreetGreatHeroes();
         game.Do("wait CommonItemRewardUI\nsleep 1\ndrag 360,1200 0,0 0.05\ngone revealMask");
@@ -117,7 +119,8 @@ public sealed class SceneTests : MarketTest
         Own(Eye, 5);
         Own(ProphetCoin, 70);
         OpenMarket(tab: 4);
-        game.Do("click btnProphetFive\ntext ToastTipUI 请先选择\nclick gems/Stone#2\nsleep 3\nshot prophet\nclick btnProphetFive\nsleep 0.6\nshot prophet-flight\nsleep 1");
+        game.Do("click btnProphetFive\ntext ToastTipUI 请先选择\nclick gems/Stone#2\nsleep 3");
+        game.Do("shot prophet\nclick btnProphetFive\nsleep 0.6\nshot prophet-flight\nsleep 1");
         GreetGreatHeroes();
         game.Do("wait CommonItemRewardUI\nsleep 2\nshot prophet-prizes\ndrag 360,1200 0,0 0.05\ngone CommonItemRewardUI\ngone RayCast 0.1");
         Assert.Equal((5, 0, 120), (Draws, Count(Eye), Count(ProphetCoin)));

@@ -29,7 +29,9 @@ public sealed class ActivityRechargePanel : PageWidget<RechargePanelView>
         var levels = TableDataManager.GetAll<TableActivityVIPLevel>();
         var next = levels[Math.Min(vip.vipLevel, levels.Count - 1)];
         view.vipNum.Text = $"VIP {vip.vipLevel}";
-        view.nextVip.Text = vip.vipLevel >= levels.Count ? "已经是最高的VIP等级" : $"再充值<color=goldLight>{next.NeedExp - vip.vipExp}</color>钻石升到VIP {next.id}";
+        view.nextVip.Text = vip.vipLevel >= levels.Count
+            ? "已经是最高的VIP等级"
+            : $"再充值<color=goldLight>{next.NeedExp - vip.vipExp}</color>钻石升到VIP {next.id}";
         view.vipProgress.SetPercentage((float)vip.vipExp / next.NeedExp);
         view.vipProgressTips.Text = $"{Math.Min(vip.vipExp, next.NeedExp)}/{next.NeedExp}";
     }

@@ -35,7 +35,8 @@ public class PersonNewPersonUI : UIPageRelateView<PersonNewPersonUIView>
 
     bool CanEscape { get => view.tapHint.Active; set => view.tapHint.Active = value; }
 
-    public static UIPage Present(TablePerson hero) => UIManager.Instance.OpenPage(nameof(PersonNewPersonUI), new PersonNewPersonUIParam(hero));
+    public static UIPage Present(TablePerson hero, List<ItemInfo> rewardsAfter = null, int stars = 0) =>
+        UIManager.Instance.OpenPage(nameof(PersonNewPersonUI), new PersonNewPersonUIParam(hero, 0, rewardsAfter, stars));
 
     public override bool IsCanOpen(object[] args) => args.Arg<PersonNewPersonUIParam>(0).pTabPerson != null;
 

@@ -16,7 +16,8 @@ public class MarketZhanPool : UIPageRelateView<MarketZhanPoolView>
     List<TablePerson> shown = [];
     int OriPersonid, curPersonid;
 
-    static List<TableMarketZhanBuPersonPool> Wishes => TableDataManager.GetAll<TableMarketZhanBuPersonPool>().FindAll(r => r.type == MarketIds.WishPrize);
+    static List<TableMarketZhanBuPersonPool> Wishes =>
+        TableDataManager.GetAll<TableMarketZhanBuPersonPool>().FindAll(r => r.type == MarketIds.WishPrize);
 
     public override void OnShow(object[] args)
     {

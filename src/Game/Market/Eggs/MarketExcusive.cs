@@ -53,7 +53,9 @@ public sealed class MarketExcusive : PageWidget<EggMachineView>
         if (!MarketSystem.Instance.RequestMarketBuy(MarketIds.EggDraw, count)) MarketUI.AllowInput(true);
     }
 
-    /// <summary>The input comes back with the answer, with a refusal, or when the page has waited too long: then the machine is ready again.</summary>
+    /// <summary>
+    /// The input comes back with the answer, with a refusal, or when the page has waited too long: then the machine is ready again.
+    /// </summary>
     void OnInputSwitched(bool on)
     {
         if (!on) return;

@@ -8,7 +8,9 @@ public class MarketOldTabsUIView : UIViewBase
     public MarketItems items;
 }
 
-/// <summary>Two tabs that the market does not show, since the same is sold elsewhere: cards with diamonds, and a grid of goods. For testers.</summary>
+/// <summary>
+/// Two tabs that the market does not show, since the same is sold elsewhere: cards with diamonds, and a grid of goods. For testers.
+/// </summary>
 public class MarketOldTabsUI : UIPageRelateView<MarketOldTabsUIView>
 {
     public override void OnShow(object[] args)
@@ -30,7 +32,8 @@ public class MarketOldTabsUI : UIPageRelateView<MarketOldTabsUIView>
 /// <summary>The mystery shop's goods, each with its full price beside the reduced one.</summary>
 public sealed class MarketItems : TypedShop
 {
-    public void OnShow() => Open(MarketTypeEnum.Mystica, (cell, goods) => cell.View<MarketMysticalUI_Item>().SetData(goods, view.ScrollList.ScrollRectView));
+    public void OnShow() =>
+        Open(MarketTypeEnum.Mystica, (cell, goods) => cell.View<MarketMysticalUI_Item>().SetData(goods, view.ScrollList.ScrollRectView));
 }
 
 public class MarketMysticalUI_Item : MarketUI_ItemItem

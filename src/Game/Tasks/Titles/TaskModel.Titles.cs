@@ -42,7 +42,7 @@ public partial class TaskModel
         foreach (var item in items.AsEnumerable().Reverse())
             if (BagConfig.Instance.GetConfig(item.id) is { type: TableItemTypeEnum.CharacterCharActivation } card
                 && TableDataManager.GetById<TablePerson>(card.subType, false) is { } hero && hero.starNum >= minStars)
-                opened |= PersonNewPersonUI.Present(hero) != null;
+                opened |= PersonNewPersonUI.Present(hero, items, card.pConfigStarNum) != null;
         if (!opened) TipsUIManager.Instance.ShowAwardPageUI(items);
     }
 }

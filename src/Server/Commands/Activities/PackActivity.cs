@@ -18,12 +18,13 @@ sealed class PackActivity(ActivityId id, Func<ServerClock, TimeWindow> period, b
     public override sm_activity_info Info(Player player)
     {
         var counts = Round(player).Counts;
-        var positions = Enumerable.Range(0, GiftPacks.Of(Id).Max(pack => pack.Position) + 1);
+        var bought = Enumerable.Range(0, GiftPacks.Of(Id).Max(pack => pack.Position) + 1).Select(position => counts.GetValueOrDefault(position));
         long timeLeft = period(player.Realm.Clock).End - player.Realm.Clock.Now;
-        return new() { OnSaleBuy = new() { MainId = (int)Id, EndTime = timeLeft, ItemList = { positions.Select(p => counts.GetValueOrDefault(p)) } } };
+        return new() { OnSaleBuy = new() { MainId = (int)Id, EndTime = timeLeft, ItemList = { bought } } };
     }
 
-    List<GiftPack> PacksAt(int position) => GiftPacks.Of(Id).FindAll(pack => pack.Position == position || (position == GiftPacks.All && sellsAllAtOnce));
+    List<GiftPack> PacksAt(int position) =>
+        GiftPacks.Of(Id).FindAll(pack => pack.Position == position || (position == GiftPacks.All && sellsAllAtOnce));
 
     public override void Claim(Player player, int position)
     {
