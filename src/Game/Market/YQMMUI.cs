@@ -7,7 +7,7 @@ public class YQMMUIView : UIViewBase
     public Canvas bgCanvas;
 }
 
-/// <summary>The secretary says that the energy for the sea is full, and sends the player there.</summary>
+/// <summary>The secretary says that the heroes are full of power for their next battle at sea, and sends the player off.</summary>
 public class YQMMUI : UIPageRelateView<YQMMUIView>
 {
     const int Sound = 32021, Secretary = 1, OverFigure = 10;

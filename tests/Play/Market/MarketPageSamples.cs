@@ -14,6 +14,7 @@ public sealed class MarketPageSamples : PageSamples
     {
         ["MarketBuyUI"] = () => [Market.GetTypeShopVo(MarketTypeEnum.Items).pShopItemList[^1]],
         ["MarketBatchBuyUI"] = () => [Market.GetMarketItemBuyInfoVo(Tickets), true],
+        ["MarketDiscountUI"] = () => [],
         ["MarketBoxXYUI"] = () => [Market.GetMarketItemBuyInfoVo(MarketIds.FavouriteBox).tableData],
         ["MarketOneDrawTwoVersionUI"] = () => [Heroes, (int)DrawPack.LimitedHeroes],
         ["MarketTenDrawTwoVersionUI"] = () => [Heroes, (int)DrawPack.Decorations],

@@ -10,7 +10,6 @@ namespace Yunfan.Tests;
 /// <summary>What costs money comes exactly once for each order that was paid.</summary>
 public sealed class PaymentTests : MarketTest
 {
-    const string Pay = "wait MsgBoxUI\nclick MsgBoxUI/btnYes\nwait PaySuccessBoxUI\nclick PaySuccessBoxUI/btnClose\ngone PaySuccessBoxUI\n";
     const string TakeRewards = "wait CommonItemRewardUI\nsleep 2\ndrag 360,1200 0,0 0.05\ngone CommonItemRewardUI\n";
 
     /// <summary>Orders the smallest pack of diamonds, and gives the order's secret.</summary>
@@ -30,6 +29,13 @@ public sealed class PaymentTests : MarketTest
         public void OnRecvMsg(GAME cmd_, Google.Protobuf.IMessage data_) => Secret = ((sm_player_show_charge)data_).ChargeUrl.Split('|')[0];
     }
 
+    /// <summary>The publisher reports over HTTP and the server saves, which both take real time.</summary>
+    void Pay()
+    {
+        game.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes");
+        game.Until(() => IsOpen(nameof(PaySuccessBoxUI)), "the payment is made", timeStands: true);
+    }
+
     bool Report(string secret) => game.Server.Realm.Ask(realm => Payments.ReportPaid(realm, secret));
 
     [Fact]
@@ -40,14 +46,19 @@ public sealed class PaymentTests : MarketTest
         game.Do("text MsgBoxUI ￥6\nsleep 0.4\nshot pay-or-cancel\nclick MsgBoxUI/btnNo\nsleep 1");
         Assert.Equal((0, 0), (Count(Diamonds), VipSystem.Instance.vipExp));
 
-        game.Do($"click itemBtn\n{Pay}text vipNum VIP 1\nsleep 1");
+        game.Do("click itemBtn");
+        Pay();
+        game.Do("click PaySuccessBoxUI/btnClose\ntext vipNum VIP 1\nsleep 1");
         Assert.Equal(120, UserDataModel.Instance.Gold);
         Assert.False(Tour.Find("itemBtn").Find("firstRecharge").Active);
-        game.Do($"click itemBtn\n{Pay}text vipProgressTips 120/300");
+        game.Do("click itemBtn");
+        Pay();
+        game.Do("click PaySuccessBoxUI/btnClose\ntext vipProgressTips 120/300");
         Assert.Equal(180, Count(Diamonds));
 
         MLSDK.Instance.Pay("made up|月卡");
-        game.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes\ntext ToastTipUI 支付没有完成");
+        game.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes");
+        game.Until(() => Tour.Find("ToastTipUI")?.GetAllInChildren<Label>().Exists(l => l.Text == "支付没有完成") == true, "it fails", timeStands: true);
     }
 
     [Fact]
@@ -97,8 +108,9 @@ public sealed class PaymentTests : MarketTest
         const int weekCard = 101;
         Own(Diamonds, 0);
         Market.RequestMarketReward(weekCard);
-        game.Do("open MarketOldTabsUI\nclick Buy\nwait MsgBoxUI");
-        game.Do("click MsgBoxUI/btnYes\nwait PaySuccessBoxUI\nclose PaySuccessBoxUI\nclose CommonItemRewardUI");
+        game.Do("open MarketOldTabsUI\nclick Buy");
+        Pay();
+        game.Do("close PaySuccessBoxUI\nclose CommonItemRewardUI");
         game.Do($"text Renew_timer 6天后过期\nclick cards/Reward\n{TakeRewards}wait Rewared\nshot cards\nclick Goods\nsleep 0.4\nshot old-goods");
         for (int day = 0; day < 9; day++)
         {
@@ -128,7 +140,8 @@ public sealed class PaymentTests : MarketTest
         Assert.Equal(20, Count(Diamonds));
 
         game.Skip(TimeSpan.FromDays(1));
-        game.Do("gone img_ylq\nclick btnOneBuy\ntext MsgBoxUI ￥36\nclick MsgBoxUI/btnYes\nwait PaySuccessBoxUI");
+        game.Do("gone img_ylq\nclick btnOneBuy\ntext MsgBoxUI ￥36");
+        Pay();
         Assert.Equal([1, 1, 1, 1], ActivityModel.Instance.Packs[ActivityId.ResourceSupplyGift].itemList);
         Assert.False(ActivityModel.Instance.isHave2022WeekGiftRedPoint());
     }

@@ -9,8 +9,6 @@ namespace Yunfan.Game;
 /// </summary>
 public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IBeginDrag, IDrag, IEndDrag
 {
-    const float Ready = -1;
-
     // ---- Settings ----
 
     /// <summary>The scale at rest; zero takes the node's own.</summary>
@@ -59,7 +57,10 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public readonly HashSet<UICircularScrollView> scrollRectList = [];
 
     Vector3 _initScale, _targetScale;
-    float _localStayTime, _clickLocalTime = Ready;
+    float _localStayTime;
+
+    /// <summary>A moment and no counter, so that the wait also passes while the button is hidden.</summary>
+    double nextClickAt;
     bool _bCanScale = true;
     Tween _seqClick;
     IMapDrag _bindMapDragCtrl;
@@ -101,7 +102,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public void Clear()
     {
         bDown = bEnter = bDrag = false;
-        (_localStayTime, _clickLocalTime) = (0, Ready);
+        (_localStayTime, nextClickAt) = (0, 0);
     }
 
     // ---- Scale ----
@@ -153,9 +154,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     void Click(PointerEvent e)
     {
         if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
-        if (_clickLocalTime < 0)
+        if (Clock.RealNow >= nextClickAt)
         {
-            if (_clickCD > 0) _clickLocalTime = 0;
+            nextClickAt = Clock.RealNow + _clickCD;
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
             if (onClick != null) CallLater(onClick);
@@ -199,7 +200,6 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
             call();
             if (_longPressAutoUp) OnButtonDoScaleUp();
         }
-        if (_clickLocalTime >= 0 && (_clickLocalTime += Clock.RealDelta) >= _clickCD) _clickLocalTime = Ready;
     }
 
     // A button that disappears under the finger never hears of the release.
