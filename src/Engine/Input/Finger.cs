@@ -76,6 +76,8 @@ sealed class Finger(int id)
         Event.Delta = Place - Event.Position;
         Event.Position = Place;
         Look();
+        // A list hides the cells that scroll out of sight, also the one on which the drag began. The list has to hear the rest of it.
+        if (Event.Dragging && Event.Dragged is { ActiveInScene: false } hidden) Event.Dragged = Listeners.Nearest<IDrag>(hidden.Parent);
     }
 
     /// <summary>True when the drag begins now.</summary>

@@ -62,7 +62,7 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
     }
 
     /// <summary>0 for an activity that does not run.</summary>
-    public long SecondsLeft(ActivityId id) => isOpenActivity(id) ? Math.Max(0, GetActivityTime((int)id) - (long)TimeHelper.Instance.GetTime()) : 0;
+    public long SecondsLeft(ActivityId id) => isOpenActivity(id) ? _ActicityOpenDic[(int)id].EndTime / 1000 - GlobalModel.Instance.CurrentTimeSec : 0;
 
     public bool IsSevenDayValid() => false;
     public void OpenFirstCharge() { }

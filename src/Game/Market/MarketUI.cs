@@ -30,7 +30,7 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     /// <summary>The page takes input again after so many seconds, also without an answer.</summary>
     public const float LongestWait = 8;
 
-    const int ShopMusic = 31034, FirstGuidePosition = 101;
+    const int FirstGuidePosition = 101;
 
     Dictionary<PageState, Tab> tabs;
     PageState? _pageState;
@@ -38,7 +38,6 @@ public class MarketUI : UIPageRelateView<MarketUIView>
 
     public override void OnShow(object[] args)
     {
-        AudioManager.Instance.PlaySound(ShopMusic);
         tabs ??= new()
         {
             [PageState.Jobs] = new("招募", view.Jobs.Node, view.JobTop),

@@ -79,6 +79,7 @@ public class LoginTests
     {
         using var run = new GameRun();
         run.EnterCity("云端旅人");
+        long atFirst = UserDataModel.Instance.Gold;
         run.Server.Realm.Ask(realm =>
         {
             var player = realm.Players.Values.Single();
@@ -88,6 +89,9 @@ public class LoginTests
             return true;
         });
         run.Until(() => BagConfig.Instance.GetItemNum(Wood) == 7, "the bag is filled");
+        ActivitySystem.Instance.SendReceive(Yunfan.Rules.ActivityId.PerWeekGift, 0);
+        MarketSystem.Instance.SendZhanBuSelectPerson(201009);
+        run.Do("wait CommonItemRewardUI\nclose CommonItemRewardUI");
         var first = Player;
         long rich = UserDataModel.Instance.Gold;
 
@@ -101,7 +105,9 @@ public class LoginTests
             """);
         Assert.StartsWith("初来乍到", Player);
         Assert.Equal(0, BagConfig.Instance.GetItemNum(Wood));
-        Assert.Equal(rich - 5000, UserDataModel.Instance.Gold);
+        Assert.True(ActivityModel.Instance.isHave2022WeekGiftRedPoint());
+        Assert.Equal(0, MarketProxy.Instance._ZhanBuPersonItemid);
+        Assert.Equal(atFirst, UserDataModel.Instance.Gold);
 
         run.Do(SwitchAccount("textPlayers#2") + Return);
         Assert.Equal((first, 7, rich), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold));

@@ -32,8 +32,8 @@ public sealed class PaymentTests : MarketTest
     /// <summary>The publisher reports over HTTP and the server saves, which both take real time.</summary>
     void Pay()
     {
-        game.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes");
-        game.Until(() => IsOpen(nameof(PaySuccessBoxUI)), "the payment is made", timeStands: true);
+        game.Do("wait MsgBoxUI\nsleep 0.4\nclick MsgBoxUI/btnYes");
+        game.Until(() => IsOpen(nameof(PaySuccessBoxUI)), "the payment is made");
     }
 
     bool Report(string secret) => game.Server.Realm.Ask(realm => Payments.ReportPaid(realm, secret));
@@ -57,8 +57,8 @@ public sealed class PaymentTests : MarketTest
         Assert.Equal(180, Count(Diamonds));
 
         MLSDK.Instance.Pay("made up|月卡");
-        game.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes");
-        game.Until(() => Tour.Find("ToastTipUI")?.GetAllInChildren<Label>().Exists(l => l.Text == "支付没有完成") == true, "it fails", timeStands: true);
+        game.Do("wait MsgBoxUI\nsleep 0.4\nclick MsgBoxUI/btnYes");
+        game.Until(() => Tour.Find("ToastTipUI")?.GetAllInChildren<Label>().Exists(l => l.Text == "支付没有完成") == true, "it fails");
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class PaymentTests : MarketTest
         game.Do("open ActivityGiftList2022\nsleep 0.5\nshot gifts-day\nclick Month");
         game.Do("sleep 0.3\nshot gifts-month\nwait WeekRedPoint\nclick Week\nclick btnBuy");
         game.Do($"{TakeRewards}gone WeekRedPoint\nshot gifts-week\nclick Supply\nsleep 0.3\nshot gifts-supply\nclick btnBuy");
-        game.Do("wait MsgBoxUI\nclick MsgBoxUI/btnYes\nwait PaySuccessBoxUI");
+        Pay();
         game.Do($"sleep 1\nshot gifts-paid\nclose PaySuccessBoxUI\n{TakeRewards}wait img_ylq");
         Assert.Equal((20, 32_000), (Count(Diamonds), Count(Coins)));
 

@@ -27,6 +27,10 @@ public sealed class SceneTests : MarketTest
         Assert.Equal(0, Draws);
         game.Do("wait ExclusiveOneDrawCardUI");
         Assert.Equal((1, 8, 1), (Draws, Count(EggTicket), Count(MarketItemIds.EggCoins)));
+
+        Own(EggTicket, 10);
+        game.Do("close ExclusiveOneDrawCardUI\ngone targetItem\nclick tenBtn\nwait ExclusiveTenDrawCardUI\nclose ExclusiveTenDrawCardUI");
+        game.Do("text Luck/progess_text 11/100\nclick Luck/btn\nwait ExclusiveLuckBoxUI");
     }
 
     [Fact]

@@ -45,6 +45,25 @@ public sealed class ShopTests : MarketTest
     }
 
     [Fact]
+    public void The_top_bars_lead_to_more_of_what_they_count()
+    {
+        OpenMarket(tab: 2);
+        game.Do("""
+            click ExcusiveTop/ItemIcon
+            text MarketBatchBuyUI 信物招募令
+            click btn_Cancel
+            click ExcusiveTop/TopMoneyShortCutBar_Item_EggCoin
+            text MarketBatchBuyUI 扭蛋币
+            click btn_Cancel
+            click ExcusiveTop/TopMoneyShortCutBar_Item_Gold
+            wait RechargePanel
+            click btn_close
+            click MarketUI/BtnReturn
+            wait MainUI
+            """);
+    }
+
+    [Fact]
     public void Every_tab_shows_its_own_shop()
     {
         game.Do("open ActivityGiftList2022 1");
@@ -82,13 +101,23 @@ public sealed class ShopTests : MarketTest
     }
 
     [Fact]
+    public void A_shelf_follows_a_drag_to_its_end_although_the_pressed_cell_scrolls_out_of_sight()
+    {
+        OpenMarket(tab: 1);
+        game.Do("drag mystical/frameBg 0,640 0.6\nsleep 2\nshot market-bazaar-end");
+        var shelf = Tour.Find("mystical/ScrollList").Get<ScrollRect>();
+        Assert.False(shelf.IsDragged);
+        Assert.Equal(0, shelf.VerticalNormalizedPosition, .02f);
+    }
+
+    [Fact]
     public void Goods_may_cost_items()
     {
         const int field = 160304, wood = 101018, design = 101023;
         Own(wood, 300);
         Own(design, 1);
         OpenMarket(tab: 1);
-        game.Do("shot market-bazaar\ndrag mystical 0,-900 0.5\nsleep 2\nshot market-bazaar-end");
+        game.Shoot("market-bazaar");
         UIManager.Instance.OpenPage(nameof(MarketBuyUI), Model.GetTypeShopVo(MarketTypeEnum.Items).GetMarkdtItemVoByItemId(field));
         game.Do("click btnOk\nwait AccessUI\nclose AccessUI\nsleep 1");
         Own(design, 2);

@@ -34,7 +34,14 @@ public abstract class OfferRow : UIViewBase
         btnBuy.Node.Active = !isSoldOut;
         img_ylq.Active = isSoldOut;
         btnBuy.baseScrollRect = list;
-        btnBuy.onClick = () => ActivitySystem.Instance.SendReceive(pack.Activity, pack.Position);
+        btnBuy.onClick = () => Buy(pack);
+    }
+
+    static void Buy(GiftPack pack)
+    {
+        ActivitySystem.Instance.SendReceive(pack.Activity, pack.Position);
+        if (!TableDataManager.GetAll<TableCommodityCode>().Exists(row => row.CommodityCode == pack.CommodityCode))
+            ZOLogger.LogError(E_ZOLogType.Insight, "商品{0}不存在！", pack.CommodityCode);
     }
 }
 

@@ -40,7 +40,7 @@ public class ZhanLing3Item : UIViewBase
             TipsUIManager.Instance.Show("日常任务未开启");
             return;
         }
-        UIManager.Instance.OpenPage("TaskUI");
+        UIManager.Instance.OpenPage(nameof(TaskUI));
         UIManager.Instance.ClosePage("ActivityListNew");
     }
 }

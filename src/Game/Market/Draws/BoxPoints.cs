@@ -90,6 +90,6 @@ public sealed class MarketExcusiveLuck : BoxPoints
     protected override void OnCreated()
     {
         SetData(TableDataManager.GetById<TableMarket>(MarketIds.LuckBox));
-        view.btn.onClick = static () => UIManager.Instance.OpenPage("ExclusiveLuckBoxUI");
+        view.btn.onClick = static () => UIManager.Instance.OpenPage(nameof(ExclusiveLuckBoxUI));
     }
 }

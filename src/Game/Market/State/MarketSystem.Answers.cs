@@ -65,7 +65,7 @@ public partial class MarketSystem
     void PresentDraw(TableMarket row, sm_market_buy reply, List<ItemInfo> prizes)
     {
         if (row.id is MarketIds.EggDraw or MarketIds.LuckBox)
-            UIManager.Instance.OpenPage(prizes.Count > 1 ? "ExclusiveTenDrawCardUI" : "ExclusiveOneDrawCardUI", prizes);
+            UIManager.Instance.OpenPage(prizes.Count > 1 ? nameof(ExclusiveTenDrawCardUI) : nameof(ExclusiveOneDrawCardUI), prizes);
         else
         {
             (lastMarketId, lastMarketNum, clienAactivityId) = (reply.MarketId, reply.Num, E_Market_BusinessType.None);

@@ -17,6 +17,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
         [MONEY_TYPE.Arenacoin] = ("PvpCoin", "Coin"),
         [MONEY_TYPE.CampMoney] = ("PvpCoin", "Coin"),
         [MONEY_TYPE.SkillFolderCoin] = ("PvpCoin", "Coin"),
+        [MONEY_TYPE.EggCoin] = (null, "Coin"),
         [MONEY_TYPE.BuildingIron] = (null, "Iron"),
     };
 
@@ -107,7 +108,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
     {
         if (type == MONEY_TYPE.Gold)
         {
-            if (!UIManager.Instance.isOpenPage("ActivityGiftList2022")) UIManager.Instance.OpenPage("ActivityGiftList2022", 2);
+            if (!UIManager.Instance.isOpenPage(nameof(ActivityGiftList2022))) UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), 2);
         }
         else if (type == MONEY_TYPE.EggCoin) MarketProxy.Instance.OpenItemBuyData(MarketItemIds.EggCoins, false);
         else if (BagConfig.Instance.GetItemConfigByMoneyType((int)type) is { } item) UIManager.Instance.OpenPage(nameof(AccessUI), item);
