@@ -13,6 +13,7 @@ namespace Yunfan.Game;
 /// effect 270104 0,200            plays an effect over everything, so far from the middle of the page
 /// sound 64                       plays a sound
 /// gm city fill 20                sends a tester's command to a server that takes them
+/// tester                         lifts the limits of the game, as for a tester
 /// </code>
 /// Those of a battle stand in <see cref="BattleTourCommands"/>.
 /// </summary>
@@ -34,6 +35,7 @@ public static class TourCommands
         Tour.Commands["building"] = GoTo;
         Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
         Tour.Commands["gm"] = words => Once(() => GMTools.SendGMString(words));
+        Tour.Commands["tester"] = _ => Once(() => GMTools.Instance.pGMDebug = true);
         Tour.Commands["effect"] = words => Once(() =>
         {
             var (id, place) = Cut(words);

@@ -32,6 +32,14 @@ public sealed class MTAttackFlyItem : Component
             tail, view.tsfEffectParent, depth + basic.pSortingOrderInfo.pFlyItemTail, basic.pTimeInfo.pFlyItemTailDelayTime);
     }
 
+    /// <summary>Takes the tail along: effects follow by themselves only a frame later, which at this speed leaves a gap.</summary>
+    public void MoveTo(Vector3 world)
+    {
+        var way = world - Node.Position;
+        Node.Position = world;
+        if (ZOEffectMgr.Instance.GetEffectFirstTransform(_tailEffectUUID) is { } tail) tail.Position += way;
+    }
+
     public void SetAlpha(float alpha) => Get<CanvasGroup>().Alpha = alpha;
     public void Release() => MTMatchMgr.RemoveEffect(ref _tailEffectUUID);
 }

@@ -107,7 +107,7 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
 
         var node = flight.Item.Node;
         float speed = TableConfig.MTFlyItemMaxFlySpeed * (_speedCurve?.At(flown / Times.pFlyItemMaxTime) ?? 1);
-        node.Position += Vector3.UnitY * Way * speed * deltaTime;
+        flight.Item.MoveTo(node.Position + Vector3.UnitY * Way * speed * deltaTime);
         bool isThere = (node.Position.Y - flight.EndY) * Way > 0;
         if (isThere && flight.HasTarget)
         {

@@ -46,38 +46,43 @@ public static class BattleTourCommands
         yield return null;
     }
 
-    /// <summary>Also ends when the battle is decided.</summary>
-    static IEnumerator WaitUntilFree()
+    /// <summary>Also ends when the battle is decided, or when what is waited for has happened.</summary>
+    static IEnumerator WaitUntilFree(Func<bool> isOver = null)
     {
         // The reply to a tap takes a frame or two, and nothing waits for it meanwhile.
-        for (double start = Clock.RealNow; Clock.RealNow < start + .1 || !(IsDecided || (Mgr.pRunning && Mgr.IsFree() && IsBoardUncovered()));)
+        double start = Clock.RealNow;
+        while (Clock.RealNow < start + .1 || !(IsDecided || MayMove() || isOver?.Invoke() == true))
         {
             if (Clock.RealNow > start + Patience) throw new InvalidOperationException($"the player never may: {Mgr.GetActionListDebugInfo()}");
             yield return null;
         }
     }
 
-    static bool IsBoardUncovered() => Pointer.Picture.At(OnScreen(Mgr.GetGrid(0, 0).Node)).FirstOrDefault()?.Get<MTCellItem>();
+    static bool MayMove() => Mgr.pRunning && Mgr.IsFree() && Pointer.Picture.At(OnScreen(Mgr.GetGrid(3, 3).Node)).FirstOrDefault()?.Get<MTCellItem>();
 
     static IEnumerator Move()
     {
+        // A tour steps these itself, so that it hears of a failure.
         for (var wait = WaitUntilFree(); wait.MoveNext();) yield return null;
-        if (IsDecided) yield break;
-        if (!Mgr.CheckNextMoveWithGridData(out var pos, out var dir)) throw new InvalidOperationException("the board has no move");
-        yield return Touch(pos, dir);
+        if (!IsDecided) yield return MakeHintedMove();
     }
 
     static IEnumerator Fight(int untilWave)
     {
-        while (true)
+        bool HasWaveCome() => Mgr.pRunning && Mgr.pRound + 1 >= untilWave;
+        for (bool hasCast = false; ;)
         {
-            for (var wait = WaitUntilFree(); wait.MoveNext();) yield return null;
-            if (IsDecided || Mgr.pRound + 1 >= untilWave) yield break;
-            var ready = Mgr.pHeroMgr.GetHeroList().FirstOrDefault(hero => Mgr.IsCanCastSkill(false, hero.GetEntityVo()));
-            if (ready) yield return Swipe(OnScreen(ready.Node), default);
-            for (var move = Move(); move.MoveNext();) yield return move.Current;
+            for (var wait = WaitUntilFree(HasWaveCome); wait.MoveNext();) yield return null;
+            if (IsDecided || HasWaveCome()) yield break;
+            // Casts and moves take turns: a hero whose skill a tap does not cast must not hold the battle up.
+            var ready = hasCast ? null : Mgr.pHeroMgr.GetHeroList().FirstOrDefault(hero => Mgr.IsCanCastSkill(false, hero.GetEntityVo()));
+            hasCast = ready;
+            yield return hasCast ? Swipe(OnScreen(ready.Node), default) : MakeHintedMove();
         }
     }
+
+    static IEnumerator MakeHintedMove() =>
+        Mgr.CheckNextMoveWithGridData(out var pos, out var dir) ? Touch(pos, dir) : throw new InvalidOperationException("the board has no move");
 
     static IEnumerator Touch(CellPos pos, E_DragDirection dir)
     {

@@ -158,7 +158,8 @@ public partial class MTMgr
     /// <summary>Null when the battle is free; empty when the reason is plain to see.</summary>
     string ReasonNotFree(bool isExcludeClientAuto)
     {
-        if (pIsPlaying || _matchMgr.pReOrder || _matchMgr.pIsDraging || _matchPvpMgr.pIsDraging) return "";
+        // The frame after the last action still resets the board, which would undo a drag.
+        if (pIsPlaying || !_isEmptyAction || _matchMgr.pReOrder || _matchMgr.pIsDraging || _matchPvpMgr.pIsDraging) return "";
         if (IsPlayedForHim(isExcludeClientAuto)) return AutoReason;
         if (IsEnemyTurn) return "敌方回合";
         return MTSystem.Instance.pWaitingServer ? "等待服务器" : null;

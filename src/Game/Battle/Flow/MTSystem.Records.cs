@@ -200,7 +200,8 @@ public partial class MTSystem
                 break;
             case E_fight_opr_error.ResErrorCantMove or E_fight_opr_error.ResErrorCantOpr:
                 TakeMoveBack();
-                RepairBoards(error);
+                RepairBoard(Mgr.pSelfIsOwner, error.OwnerAllStoneInfo.ToBoard());
+                RepairBoard(!Mgr.pSelfIsOwner, error.EnemyAllStoneInfo.ToBoard());
                 break;
             case E_fight_opr_error.ResErrorLessPower or E_fight_opr_error.ResErrorCantSkill:
                 EndWait();
@@ -214,16 +215,15 @@ public partial class MTSystem
     void TakeMoveBack()
     {
         if (_awaitedOperation?.MovePos != null) EndWait();
-        if (Mgr.MTMatchIsAlreadyDrag(true)) Mgr.MTMatchCheckAndResetCellPos(true, null);
+        // While actions wait, the swap on screen may be one that the server has taken.
+        if (!Mgr.pIsPlaying) Mgr.MTMatchCheckAndResetCellPos(true, null);
     }
 
-    static void RepairBoards(fight_error_record error)
+    void RepairBoard(bool bSelfTurn, MTFullStoneDataVo server)
     {
+        if (server.IsValid()) pServerActionFullDataVo.GetFullStoneDataVo(bSelfTurn).CopyFrom(server);
         // Records that are still to be played lead to the server's board by themselves, and would be played twice on it.
-        if (Mgr.pIsPlaying) return;
-        Mgr.MTMatchResetDataByServerData(true);
-        Mgr.MTMatchTryFixStoneData(Mgr.pSelfIsOwner, error.OwnerAllStoneInfo.ToBoard());
-        Mgr.MTMatchTryFixStoneData(!Mgr.pSelfIsOwner, error.EnemyAllStoneInfo.ToBoard());
+        if (!Mgr.pIsPlaying && !Mgr.MTMatchTryFixStoneData(bSelfTurn, server)) Mgr.MTMatchResetDataByServerData(bSelfTurn);
     }
 
     // ---- Waiting ----

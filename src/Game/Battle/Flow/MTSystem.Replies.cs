@@ -195,7 +195,10 @@ public partial class MTSystem
         if (isOver || data.Owners == null || data.Enemys == null || !pMTParam.FullData(data))
         {
             EventManager.TriggerEvent(EventName.EVENT_PVP_RANK_MATCH_ENTER_FAIL);
-            if (isOver && Mgr.pRunning && Mgr.GetWillResultType() == E_MTResultType.none) OnBattleLost();
+            if (!isOver || !Mgr.pRunning || Mgr.GetWillResultType() != E_MTResultType.none) return;
+            // The move whose reply was lost may have been the last one: sent again, it brings the result.
+            if (pWaitingServer) SendAgain();
+            else OnBattleLost();
             return;
         }
         pServerActionFullDataVo.FullDataToNewGame(data);

@@ -1,0 +1,88 @@
+using Google.Protobuf;
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using static Yunfan.Rules.MTDefines;
+
+namespace Yunfan.Tests;
+
+/// <summary>The base of the tests that play a battle on screen. The player stands in his city.</summary>
+public abstract class BattleTest : PlayTest
+{
+    protected const int FirstIsland = 1011, BossIsland = 1016;
+
+    protected BattleTest()
+    {
+        game.EnterCity();
+        // The game keeps its own warnings in memory. In a battle each of them is a fault: a board that differs, an action that hangs.
+        ZOLogger.Sink = (level, line) =>
+        {
+            if (level != ZOLogger.LogType.Log) Log.Warn(line);
+        };
+    }
+
+    public override void Dispose()
+    {
+        ZOLogger.Sink = null;
+        base.Dispose();
+    }
+
+    protected static MTMgr Mgr => MTMgr.Instance;
+    protected static MTSystem Proxy => MTSystem.Instance;
+    protected static MTMatchMgr Board => Mgr.GetBoard(true);
+
+    protected BattleSession Session => OnServer(player => player.Battle?.Session ?? player.LastBattle);
+
+    /// <summary>A tester's battle, until the player may move.</summary>
+    /// <param name="percent">The team's power against the dungeon's.</param>
+    protected void Begin(int dungeon = FirstIsland, int percent = 100, E_Fight_Type type = E_Fight_Type.FightFightIsland) =>
+        game.Do($"gm battle begin {dungeon} {(int)type} {percent}\nfree");
+
+    /// <summary>Gives the client a message as if the server had sent it.</summary>
+    protected static void Hear(GAME command, IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(command, message);
+
+    /// <summary>Cuts the connection and waits until the game has found the server again.</summary>
+    protected void CutConnection()
+    {
+        game.Expect("connect error");
+        game.Server.DropConnections();
+        game.Do("wait ReConnectUI\nsleep 0.2\nshot battle-cut\ngone ReConnectUI 60\nsleep 0.5");
+    }
+
+    /// <summary>Fills the board with colours 2 to 5 so that nothing lines up, and lays these gems over them.</summary>
+    protected void LayBoard(params (int Row, int Column, int Color, E_Stone_Effect Kind)[] gems)
+    {
+        foreach (var pos in MTHelper.AllCells) Board.GMSetStone(pos, new(2 + (pos.y + 2 * pos.x) % 4, E_Stone_Effect.TypeNone));
+        foreach (var (row, column, color, kind) in gems) Board.GMSetStone(new(row, column), new(color, kind));
+        game.Step();
+    }
+
+    /// <summary>Until all is played and has landed.</summary>
+    protected void Settle()
+    {
+        game.Do("free");
+        game.Until(() => !Mgr.pIsPlaying && MTDamageMgr.Instance.pActiveCount == 0, "all damage is shown");
+        game.Pass(.5f);
+    }
+
+    /// <summary>The screen shows the server's board: one gem of full size on each cell, and no other.</summary>
+    protected void AssertShowsServerBoard()
+    {
+        var server = Session.ReEnter([]).Owners.StoneResult.ToBoard();
+        Assert.Equal(MTHelper.AllCells.Select(server.GetCellInfo), MTHelper.AllCells.Select(pos => Board.GetGrid(pos).GetData()));
+        Assert.Equal(DEFAULT_MT_MAX_ROW * DEFAULT_MT_MAX_COL, Board.pCellMgr.Count);
+        Assert.All(Board.pGridMgr.GetCellItems(), gem => Assert.True(gem.IsOnCell() && gem.Node.LocalScale.X == 1));
+    }
+
+    /// <summary>The units' health on screen is the server's.</summary>
+    protected void AssertShowsServerUnits()
+    {
+        var server = Session.ReEnter([]);
+        var living = server.Owners.Fighters.Concat(server.Enemys.Fighters).Select(unit => unit.BaseBody).Where(body => body.CurHp > 0);
+        var shown = Mgr.GetAllEntityList().Where(unit => !unit.IsDead());
+        Assert.Equal(living.Select(body => (body.Id, body.CurHp)).Order(), shown.Select(unit => (unit.GetSMID(), unit.GetHP())).Order());
+    }
+
+    protected static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);
+}
