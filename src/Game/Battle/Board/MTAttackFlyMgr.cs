@@ -12,15 +12,17 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
     /// <summary>How the enemy's gems line up before they fly: the gap between rows, and how far the lowest cleared row comes down.</summary>
     const float ReadyRowGap = 60, ReadyRowLift = 100;
 
+    /// <summary>The part of its distance from the target's middle that a gem keeps, so that several do not land on one spot.</summary>
+    const float Spread = .25f;
+
     sealed class FlyProc
     {
         public MTAttackFlyItem Item;
         public MTMatchClearDamageContext Damage;
         public int ElementID;
 
-        /// <summary>The gem grows on its way from the first place to the second, and then flies straight to the height.</summary>
-        public Vector3 Start, Ready;
-        public float EndY;
+        /// <summary>The gem grows on its way from the first place to the second, and then flies to the third.</summary>
+        public Vector3 Start, Ready, End;
         public bool HasTarget;
         public float Time;
 
@@ -59,11 +61,11 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
     {
         var start = board.pArea.GetWorldPosByCellCoord(pos);
         var target = Mgr.GetEntityBySMID(damage.pFirstDstSMID);
+        var ready = board.pPlateSideEnemy ? ReadyPlace(pos, start, maxRow) : start;
         var flight = new FlyProc
         {
             Item = board.pArea.GetAttackFlyItemFromPool(), Damage = damage, ElementID = gem.pElementID,
-            Start = start, Ready = board.pPlateSideEnemy ? ReadyPlace(pos, start, maxRow, target) : start,
-            HasTarget = target is not null, EndY = target is null ? MissHeight(pos.y) : HitHeight(target),
+            Start = start, Ready = ready, HasTarget = target, End = target ? HitPlace(target, ready) : ready with { Y = MissHeight(pos.y) },
         };
         flight.Item.SetData(board, gem.pElementID, Way);
         Grow(flight, 0);
@@ -71,14 +73,17 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
     }
 
     /// <summary>The enemy's board is small, so its gems spread out over the heroes before they come down.</summary>
-    Vector3 ReadyPlace(CellPos pos, Vector3 start, int maxRow, MTBasicFightItem target)
+    Vector3 ReadyPlace(CellPos pos, Vector3 start, int maxRow)
     {
-        var below = target?.Node.Position ?? Mgr.MTMatchGetWorldPosByCellCoord(true, pos with { y = board.pMaxColumn - 1 - pos.y });
+        var below = Mgr.MTMatchGetWorldPosByCellCoord(true, pos with { y = board.pMaxColumn - 1 - pos.y });
         return start with { X = below.X, Y = start.Y - ReadyRowGap * (board.pMaxRow - pos.x) + ReadyRowLift * (board.pMaxRow - maxRow) };
     }
 
-    static float HitHeight(MTBasicFightItem target) =>
-        target is MTMonsterItem monster ? monster.pTsfHittedFlyDisappearPoint.Position.Y : target.Node.Position.Y;
+    static Vector3 HitPlace(MTBasicFightItem target, Vector3 from)
+    {
+        var middle = target is MTMonsterItem monster ? monster.pTsfHittedFlyDisappearPoint.Position : target.Node.Position;
+        return from with { X = float.Lerp(middle.X, from.X, Spread), Y = middle.Y };
+    }
 
     /// <summary>Where a gem that hits nobody begins to fade.</summary>
     float MissHeight(int column) => board.pPlateSideEnemy
@@ -105,15 +110,12 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
         if (before <= Times.pFlyItemScaleTime) Grow(flight, flown < 0 ? flight.Time / Times.pFlyItemScaleTime : 1);
         if (flown < 0) return false;
 
-        var node = flight.Item.Node;
         float speed = TableConfig.MTFlyItemMaxFlySpeed * (_speedCurve?.At(flown / Times.pFlyItemMaxTime) ?? 1);
-        flight.Item.MoveTo(node.Position + Vector3.UnitY * Way * speed * deltaTime);
-        bool isThere = (node.Position.Y - flight.EndY) * Way > 0;
-        if (isThere && flight.HasTarget)
-        {
-            node.Position = node.Position with { Y = flight.EndY };
-            return true;
-        }
+        float height = flight.Item.Node.Position.Y + Way * speed * deltaTime;
+        bool isThere = (height - flight.End.Y) * Way > 0;
+        bool hasLanded = isThere && flight.HasTarget;
+        flight.Item.MoveTo(hasLanded ? flight.End : PlaceAt(flight, height));
+        if (hasLanded) return true;
         if (!isThere && flown < MAX_FLY_TIME) return false;
 
         flight.Fading += deltaTime;
@@ -122,9 +124,17 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
         return false;
     }
 
-    static void Grow(FlyProc flight, float progress)
+    /// <summary>A gem leaves along its column and bends towards its target as it comes near.</summary>
+    static Vector3 PlaceAt(FlyProc flight, float height)
     {
-        flight.Item.Node.LocalScale = new(progress);
+        float part = flight.HasTarget ? (height - flight.Ready.Y) / (flight.End.Y - flight.Ready.Y) : 0;
+        return flight.Ready with { X = float.Lerp(flight.Ready.X, flight.End.X, part * part), Y = height };
+    }
+
+    /// <summary>From the size that the gem had on its board.</summary>
+    void Grow(FlyProc flight, float progress)
+    {
+        flight.Item.Node.LocalScale = new(float.Lerp(board.EffectScale, 1, progress));
         flight.Item.Node.Position = Vector3.Lerp(flight.Start, flight.Ready, progress);
     }
 

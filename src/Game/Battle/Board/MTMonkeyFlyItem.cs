@@ -17,7 +17,8 @@ public sealed class MTMonkeyFlyItem : Component
 
         if (MTConfig.Instance.GetElementConfig(gem.pElementID)?.pTableData is not { } row) return;
         var tail = Node.Find("tail");
-        tail.LocalPosition = -way * Box.Width / 4;
+        // An effect follows its node a frame late; hung on the rocket's tip, the flame comes out of its end.
+        tail.LocalPosition = way * Box.Width / 4;
         int resID = gem.pSpecialType == E_Stone_Effect.TypeRowBomb ? row.spRowBombTailResID : row.spColBombTailResID;
         _effectTailUUID = board.AttachEffect(resID, tail, board.BasicOrder + orders.pMonkeyFlyItemTail);
     }
