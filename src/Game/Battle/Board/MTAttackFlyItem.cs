@@ -41,5 +41,5 @@ public sealed class MTAttackFlyItem : Component
     }
 
     public void SetAlpha(float alpha) => Get<CanvasGroup>().Alpha = alpha;
-    public void Release() => MTMatchMgr.RemoveEffect(ref _tailEffectUUID);
+    public void Release() => BattleEffects.Stop(ref _tailEffectUUID);
 }

@@ -79,10 +79,10 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
         return start with { X = below.X, Y = start.Y - ReadyRowGap * (board.pMaxRow - pos.x) + ReadyRowLift * (board.pMaxRow - maxRow) };
     }
 
-    static Vector3 HitPlace(MTBasicFightItem target, Vector3 from)
+    static Vector3 HitPlace(MTBasicFightItem target, Vector3 ready)
     {
         var middle = target is MTMonsterItem monster ? monster.pTsfHittedFlyDisappearPoint.Position : target.Node.Position;
-        return from with { X = float.Lerp(middle.X, from.X, Spread), Y = middle.Y };
+        return ready with { X = float.Lerp(middle.X, ready.X, Spread), Y = middle.Y };
     }
 
     /// <summary>Where a gem that hits nobody begins to fade.</summary>

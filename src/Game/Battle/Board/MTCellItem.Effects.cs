@@ -14,7 +14,7 @@ public sealed partial class MTCellItem
     void KeepEffect(ref long uuid, int resID, int order)
     {
         if (ZOEffectMgr.Instance.GetEffectDirectResID(uuid) == resID) return;
-        MTMatchMgr.RemoveEffect(ref uuid);
+        BattleEffects.Stop(ref uuid);
         uuid = board.AttachEffect(resID, view.imgIcon.Node, board.BasicOrder + order);
     }
 
@@ -44,7 +44,7 @@ public sealed partial class MTCellItem
     void ShowEnchantment(int index)
     {
         _seqCheckSpEffectTimer?.Kill();
-        MTMatchMgr.RemoveEffect(ref _spEffectUUID);
+        BattleEffects.Stop(ref _spEffectUUID);
         if (_spEffectAllList.Count == 0) return;
         var shown = _spEffectAllList[index % _spEffectAllList.Count];
         _spEffectUUID = AttachEnchantment(shown.GetRunningEffectID(_data.pElementID));
@@ -57,8 +57,8 @@ public sealed partial class MTCellItem
 
     void RemoveEffects()
     {
-        MTMatchMgr.RemoveEffect(ref _stickEffectUUID);
-        MTMatchMgr.RemoveEffect(ref _selectEffectUUID);
+        BattleEffects.Stop(ref _stickEffectUUID);
+        BattleEffects.Stop(ref _selectEffectUUID);
         _spEffectAllList.Clear();
         ShowEnchantment(0);
         enchantedFor = null;

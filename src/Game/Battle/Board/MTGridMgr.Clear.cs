@@ -63,7 +63,7 @@ public sealed partial class MTGridMgr
             longest = MathF.Max(longest, seconds);
             sounds.Add(sound);
         }
-        foreach (int sound in sounds) MTMgr.PlaySound(sound);
+        foreach (int sound in sounds) BattleSounds.Play(sound);
         return longest;
     }
 
@@ -144,7 +144,7 @@ public sealed partial class MTGridMgr
             After(delay, () => DoClear(gem, damage, maxRow), damage);
             latest = MathF.Max(latest, delay);
         }
-        if (!pass.IsEmpty()) After(latest, () => MTMgr.PlaySound(Sounds.pMatchClear));
+        if (!pass.IsEmpty()) After(latest, () => BattleSounds.Play(Sounds.pMatchClear));
         return latest + Times.pMatchClearAfterTime;
     }
 

@@ -20,7 +20,7 @@ public sealed partial class MTGridMgr
             longest = MathF.Max(longest, flightTime);
             movesOn |= flightTime > 0 && pass.IsStoneMoved(made.pPos);
         }
-        if (pass.pNewSpItemList.Count > 0) After(longest, () => MTMgr.PlaySound(Sounds.pMatchNewSpecial));
+        if (pass.pNewSpItemList.Count > 0) After(longest, () => BattleSounds.Play(Sounds.pMatchNewSpecial));
         return movesOn ? longest + Times.pNewItemSPGravityInStay : longest;
     }
 

@@ -33,10 +33,10 @@ public sealed partial class MTMatchMgr
         AppendSwap(timeline, shownPos, shownDir, crossed: false);
         if (!AppendSwap(timeline, pos, dir, crossed: true)) return true;
         pGridMgr.GetCellItem(pos).Node.SetLast();
-        MTMgr.PlaySound(Basic.pSoundInfo.pMatchSwap);
+        BattleSounds.Play(Basic.pSoundInfo.pMatchSwap);
         if (!back) return true;
 
-        timeline.Then(() => MTMgr.PlaySound(Basic.pSoundInfo.pMatchError));
+        timeline.Then(() => BattleSounds.Play(Basic.pSoundInfo.pMatchError));
         AppendSwap(timeline, pos, dir, crossed: false);
         timeline.Then(() => pDragDir = E_DragDirection.None);
         return true;
@@ -124,7 +124,7 @@ public sealed partial class MTMatchMgr
             int effect = ownEffect > 0 && context.GetStoneConvertResID() >= 1 ? context.GetStoneConvertResID() : ownEffect;
             PlayEffect(effect, pos, Mgr.pBasicSortingOrder + Basic.pSortingOrderInfo.pCombinBasic);
         }
-        MTMgr.PlaySound(Basic.pSoundInfo.pMatchNewSpecial);
+        BattleSounds.Play(Basic.pSoundInfo.pMatchNewSpecial);
         _seqPlateElementConvert = Tween.Call(MTCellItem.DisappearTime + ConvertStayTime, onEnd);
         return true;
     }
@@ -134,7 +134,7 @@ public sealed partial class MTMatchMgr
     {
         _seqReOrder?.Kill();
         pDragDir = E_DragDirection.None;
-        MTMgr.PlaySound(Basic.pSoundInfo.pMatchReOrder);
+        BattleSounds.Play(Basic.pSoundInfo.pMatchReOrder);
         _seqReOrder = Tween.Sequence().Wait(pCellMgr.ClearAllCellItem()).Then(Fill).Wait(MTCellMgr.FillTime).SetUnscaled();
 
         void Fill()

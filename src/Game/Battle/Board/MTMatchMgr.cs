@@ -156,7 +156,7 @@ public sealed partial class MTMatchMgr
     /// <summary>Plays an effect on a cell. An id of 0 plays nothing, here and below.</summary>
     internal void PlayEffect(int resID, CellPos pos, int order)
     {
-        if (resID > 0) Create(Wish(resID, order, at: pArea.GetWorldPosByCellCoord(pos)));
+        if (resID > 0) BattleEffects.Create(Wish(resID, order, at: pArea.GetWorldPosByCellCoord(pos)));
     }
 
     /// <summary>Plays an effect that follows a node, and returns its uuid.</summary>
@@ -165,35 +165,23 @@ public sealed partial class MTMatchMgr
         if (resID <= 0) return 0;
         var wish = Wish(resID, order, node);
         wish.SetResModeDelayTime(delay);
-        return Create(wish);
+        return BattleEffects.Create(wish);
     }
 
-    internal long AttachConfiguredEffect(int effectID, Node node, int order) =>
-        effectID > 0 ? Create(ZOEffectContext.Get().SetDataByEffectID(effectID, node, initScaleV3: new(EffectScale), sortingOrder: order)) : 0;
+    internal long AttachConfiguredEffect(int effectID, Node node, int order) => effectID <= 0
+        ? 0
+        : BattleEffects.Create(ZOEffectContext.Get().SetDataByEffectID(effectID, node, initScaleV3: new(EffectScale), sortingOrder: order));
 
     internal void PlayLine(int resID, CellPos from, CellPos to, int order, float seconds)
     {
         if (resID <= 0) return;
         var wish = Wish(resID, order, at: pArea.GetWorldPosByCellCoord(to), seconds: seconds);
         wish.SetLineRendererPosList([pArea.GetWorldPosByCellCoord(from), pArea.GetWorldPosByCellCoord(to)]);
-        Create(wish);
+        BattleEffects.Create(wish);
     }
 
     ZOEffectContext Wish(int resID, int order, Node node = null, Vector3? at = null, float seconds = 0) =>
         ZOEffectContext.Get().SetDataByResID(resID, node, initPos: at, durTime: seconds, initScaleV3: new(EffectScale), sortingOrder: order);
-
-    static long Create(ZOEffectContext wish)
-    {
-        long uuid = ZOEffectMgr.Instance.CreateEffect(wish);
-        wish.Release();
-        return uuid;
-    }
-
-    internal static void RemoveEffect(ref long uuid)
-    {
-        ZOEffectMgr.Instance.RemoveEffect(uuid);
-        uuid = 0;
-    }
 
     /// <summary>Writes a line while testers follow the board's gems.</summary>
     internal static void Trace(string what, Func<string> detail)

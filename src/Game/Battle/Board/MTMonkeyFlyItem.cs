@@ -26,6 +26,6 @@ public sealed class MTMonkeyFlyItem : Component
     public void Release()
     {
         Node.KillTweens();
-        MTMatchMgr.RemoveEffect(ref _effectTailUUID);
+        BattleEffects.Stop(ref _effectTailUUID);
     }
 }

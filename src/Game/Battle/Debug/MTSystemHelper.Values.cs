@@ -92,4 +92,28 @@ public static partial class MTSystemHelper
     static string SceneBuff(fight_scene_buff_data buff) => $"{buff.SceneBuffid}: {buff.Round}";
     static string Talent(int id) => $"{id}: {TableDataManager.GetById<TableKillsCityTalent>(id, false)?.tName ?? "无配置"}";
     static string HeldTalent(talent_info talent) => $"{Talent(talent.TalentId)} Lv.{talent.TalentLevel}, ";
+
+    // ---- Records that no reply carries, for a developer's own log lines ----
+
+    public static void ParseServerData_fightDamage(StringBuilder sb, fight_damage data)
+    {
+        string unit = data.BaseRecord is { Id: var id } ? $"smid: {id}, uuid: {UUID(id)}, {Name(id)}" : "baseRecord空(未找到实体)";
+        sb.Append($"{unit}受到伤害【{data.Damage}】");
+    }
+
+    public static void ParseServerData_stoneSpecialDamage(StringBuilder sb, stone_special_damage data) =>
+        sb.Append($"序号【{data.Index}】效果【{data.StoneEffect}】")
+            .Append(data.HitDamage.Count < 2 ? Each(data.HitDamage, Hit) : "造成伤害：\n" + Lines(data.HitDamage, Hit));
+
+    public static void ParseServerData_fightDestoryStoneAddPower(StringBuilder sb, fight_destory_stone_add_power data) =>
+        sb.Append($"颜色【{data.StoneColor}】能量【{data.Power}】，");
+
+    /// <summary>A whole board given gem by gem; nothing for any other number of gems.</summary>
+    public static void ParseServerData_stoneInfoList(StringBuilder sb, IList<stone_info> stones)
+    {
+        if (stones.Count != MTHelper.AllCells.Count) return;
+        var board = new MTFullStoneDataVo();
+        foreach (var (pos, stone) in MTHelper.AllCells.Zip(stones)) board.SetStoneCellInfo(pos, new((int)stone.StoneColor, stone.EffectType));
+        sb.Append("  ").AppendBoard(board);
+    }
 }

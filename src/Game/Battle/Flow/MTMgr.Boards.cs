@@ -88,7 +88,7 @@ public partial class MTMgr
     public void MTMatchClearCombo(int combo)
     {
         var row = TableDataManager.GetById<TableMTCombo>(combo, false) ?? TableDataManager.GetById<TableMTCombo>(MTConfig.Instance.pMaxCombo, false);
-        PlaySound(row?.soundResID ?? 0);
+        BattleSounds.Play(row?.soundResID ?? 0);
     }
 
     // ---- Staying in step with the server ----

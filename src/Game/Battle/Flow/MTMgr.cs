@@ -138,10 +138,4 @@ public partial class MTMgr : Manager<MTMgr>, IUpdate
         AudioManager.Instance.PlaySound(soundID);
         AudioManager.Instance.PlayBGMusic();
     }
-
-    /// <summary>Plays a sound of the battle's configs, where 0 means silence.</summary>
-    public static void PlaySound(int soundID)
-    {
-        if (soundID > 0) AudioManager.Instance.PlaySound(soundID);
-    }
 }

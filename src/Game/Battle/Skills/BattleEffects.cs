@@ -56,7 +56,8 @@ static class BattleEffects
     public static void TraceCreated(string color, string what, string text) =>
         ZOLogger.Log(E_ZOLogType.effect, $"创建相关Verbose, <color=#{color}>{what}：</color>{text}");
 
-    static long Create(ZOEffectContext context)
+    /// <summary>Starts the effect and lets go of the wish for it.</summary>
+    public static long Create(ZOEffectContext context)
     {
         long uuid = ZOEffectMgr.Instance.CreateEffect(context);
         context.Release();
