@@ -1,7 +1,6 @@
 using System.Xml.Linq;
-using Yunfan.Game;
 
-namespace Yunfan.Tests;
+namespace Yunfan.Game.Tests;
 
 [Collection(GameCollection.Name)]
 public sealed class BattleConfigTests
