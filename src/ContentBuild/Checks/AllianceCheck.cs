@@ -1,4 +1,6 @@
+using System.Xml.Linq;
 using Table;
+using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
 
@@ -6,6 +8,9 @@ namespace Yunfan.ContentBuild;
 static class AllianceCheck
 {
     const int Gold = 102, Coins = 103, Boxes = 4;
+
+    public static bool AgreesWithServer(XDocument config) =>
+        (string)config.Root.Element("Gift")?.Attribute("dailyGetMaxCount") == $"{AllianceRules.NormalGiftsADay}";
 
     [Rule]
     public static void Run(TableSet set)

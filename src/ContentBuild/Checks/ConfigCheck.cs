@@ -37,6 +37,10 @@ static partial class ConfigCheck
             for (int column = 0; column < table.Layout.Columns.Length; column++)
                 if (table.Layout.Columns[column].Field.GetCustomAttribute<InConfigAttribute>() is { } named)
                     Follow(set, table, column, named.Element, [.. ids[named.Element]]);
+
+        const string Alliance = "configs/Alliance.xml";
+        if (documents.TryGetValue(Alliance, out var alliance) && !AllianceCheck.AgreesWithServer(alliance))
+            problems.Add(new(Alliance, 1, "dailyGetMaxCount is not what the server allows"));
     }
 
     static void Follow(TableSet set, BuiltTable table, int column, string element, HashSet<string> known)

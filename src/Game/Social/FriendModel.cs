@@ -7,6 +7,8 @@ public class FriendModel : Proxy<FriendModel>
     public int GetCount => Heart;
 
     public readonly List<friend_simple_info> friendSimples = [];
+    public bool FriendAddPopUINoPop;
+    public bool IsHaveFriend(long charId) => friendSimples.Exists(friend => friend.CharId == charId);
     /// <summary>1 while a friend's heart can be taken.</summary>
     public int GetHeardTabRedPointType() => 0;
 

@@ -112,6 +112,7 @@ static class PlayerCommands
             {
                 Id = request.Id, Name = other.State.Name, Level = other.State.Level, HeadId = other.Look(E_FASHION.TypeHead),
                 HeadBoxId = other.Look(E_FASHION.TypeNamebox), Power = other.Power(), Wealth = other.Income(), Vip = other.State.VipLevel,
+                CampId = other.AllianceId(), OffcialId = other.Office(),
             };
         return answer;
     }
