@@ -157,6 +157,23 @@ public sealed class HeroDrawTests : MarketTest
     }
 
     [Fact]
+    public void An_entry_lists_its_heroes_and_the_tutorial_finds_every_button()
+    {
+        OpenMarket();
+        game.Do("click item1/tips\ntext CommonItemListUI 友情招募\nsleep 0.4\nshot draw-pool\nclose CommonItemListUI");
+        var page = UIManager.Instance.GetUIPage<MarketUI>();
+        var targets = Enum.GetValues<GuideConfig.E_GuideEnum>().Where(target => (int)target is >= 10001 and <= 10016).ToList();
+        Assert.Equal(10, targets.Select(target => page.GetGuideTargetByGuideName(target).pRectTransform).OfType<Node>().Distinct().Count());
+
+        const int noCardOnItsWay = 1, cardOnItsWay = 3;
+        Assert.True(page.GetInsideLogicalState(noCardOnItsWay));
+        game.Do("click item1/buy\ntext ToastTipUI 爱心不足");
+        Assert.True(page.GetInsideLogicalState(cardOnItsWay));
+        game.Do("sleep 3\nclick tab_Prophet\nclick ProphetCtrl/btnTips\ntext KillsCityTipsUI 先知祭坛\nsleep 0.4\nshot prophet-help");
+        Assert.True(page.GetInsideLogicalState(noCardOnItsWay));
+    }
+
+    [Fact]
     public void The_older_pages_reveal_their_cards_and_close()
     {
         var ten = Enumerable.Range(201002, 10).Select(item => new ItemInfo(item, 1)).ToList();

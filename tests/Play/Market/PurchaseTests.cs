@@ -153,3 +153,22 @@ public sealed class PurchaseTests : MarketTest
         Assert.Equal((price, 300 - price), (named, Count(Diamonds)));
     }
 }
+
+public sealed class BeginnerPurchaseTests : PlayTest
+{
+    [Fact]
+    public void What_is_not_open_yet_sells_nothing()
+    {
+        const int eggTicket = 130, arenaCoin = 117, eye = 144, arenaGold = 801, firstGem = 1301;
+        game.EnterAsNewPlayer();
+        int[] means = [eggTicket, arenaCoin, eye, MarketItemIds.Diamonds];
+        OnServer(player => player.Give(means.Select(item => (item, 1000L))));
+        MarketSystem.Instance.SendMarketBuyClientItem(MarketIds.HeroDraw, 1);
+        MarketSystem.Instance.SendMarketBuyClientItem(MarketIds.EggDraw, 1);
+        MarketSystem.Instance.cm_market_type_buy(MarketTypeEnum.Pvp, arenaGold, 1);
+        ActivitySystem.Instance.SendReceive(ActivityId.LimitTimePersonDraw, LimitedDraws.One);
+        ActivitySystem.Instance.SendReceive((ActivityId)firstGem, ProphetDraws.Once);
+        game.Do("text ToastTipUI 还未解锁");
+        Assert.Equal((0, 0), OnServer(player => (Facts.Count(player, Fact.Draws), Facts.Count(player, Fact.GoodsBought))));
+    }
+}

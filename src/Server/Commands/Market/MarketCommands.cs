@@ -10,11 +10,15 @@ static class MarketCommands
     [On(Moment.Enter), On(Moment.Return)]
     static void PushRows(Player player) => player.Push(GAME.G_SMMarketList, List(player, new()));
 
-    [On(Moment.NewDay)]
+    /// <summary>Early, so that a card can then grant the new day's half-price tickets.</summary>
+    [On(Moment.NewDay, Phase.Player)]
     static void BeginDay(Player player)
     {
-        player.State.Market.BoughtToday.Clear();
-        player.State.Market.HalfPriceTickets = 0;
+        var market = player.State.Market;
+        bool hadHalfPrice = market.HalfPriceTickets > 0;
+        market.BoughtToday.Clear();
+        market.HalfPriceTickets = 0;
+        if (hadHalfPrice) player.PushBonuses();
         PushRows(player);
     }
 
