@@ -22,18 +22,6 @@ static class GrowthPages
         UIManager.Instance.OpenPage(nameof(CommonTextUI), row.notes, StrParser.Unescape(row.TipText));
     }
 
-    /// <summary>Puts a copy of a hidden template into a container for each entry, in place of the copies of the last time.</summary>
-    public static void FillWithCopies<T>(this Node container, Node template, IEnumerable<T> entries, Action<Node, T> fill)
-    {
-        container.DestroyChildren();
-        foreach (var entry in entries)
-        {
-            var copy = template.Copy(container);
-            copy.Active = true;
-            fill(copy, entry);
-        }
-    }
-
     /// <summary>Shows the ground, a child named "Stripe", of every other row that is visible.</summary>
     public static void Stripe(this Node rows)
     {

@@ -31,7 +31,7 @@ static class Outfit
     {
         game.OnServer(player =>
         {
-            player.State.City.Buildings.Add(new() { Id = building, Template = building, Level = level });
+            player.State.City.Buildings.Add(new() { Id = building, Template = building, Level = level, Grid = Rules.CityPlan.Home.IdOf((-3, -3)) });
             player.Reach(Fact.BuildingLevel, building, level);
             player.PushCity();
         });

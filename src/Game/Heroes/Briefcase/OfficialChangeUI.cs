@@ -31,7 +31,7 @@ public class OfficialChangeItem : UIViewBase
 {
     public Image itemBg, itemIcon, itemRank;
     public Label itemName, lv, equipName;
-    public Node itemRecommend, gridRect, manualFrame;
+    public Node itemRecommend, gridRect;
     public ButtonScaler btnEquip;
 
     public void SetData(OfficialVo briefcase, PersonVo hero)
@@ -43,8 +43,8 @@ public class OfficialChangeItem : UIViewBase
         lv.Text = $"Lv.{briefcase.level}";
         equipName.Text = new OwnedBriefcase(briefcase, null).InscribedName;
         itemRecommend.Active = briefcase.personId == hero.personId;
-        gridRect.FillWithCopies(manualFrame, briefcase.manualVoList,
-            static (frame, manual) => frame.Get<PropItem>().SetData(manual?.Config, 1, bEnableOpenTips: true));
+        var manuals = briefcase.manualVoList;
+        gridRect.ShowCopies<PropItem>(manuals.Count, (frame, i) => frame.SetData(manuals[i]?.Config, 1, bEnableOpenTips: true));
         btnEquip.onClick = () => OfficialSystem.Instance.SendEquipOfficial(briefcase.id, hero.id);
     }
 }

@@ -8,7 +8,7 @@ public class OfficialManualMergePanel : UIViewBase
     public ExpandTipsCircularScrollView list;
     public ButtonScaler btnMerge, btnAkeyPutIn;
     public PropItem targetItem;
-    public Node manualInfo, slotTemplate, Formula, Hint, Empty;
+    public Node manualInfo, Formula, Hint, Empty;
 
     List<ManualVo> _manualList = [];
 
@@ -64,7 +64,7 @@ public class OfficialManualMergePanel : UIViewBase
         list.UpdateList();
         if (Base == null) return;
         ShowTarget();
-        manualInfo.FillWithCopies(slotTemplate, Enumerable.Range(0, Base.manualCount).Select(chosen.ElementAtOrDefault), FillSlot);
+        manualInfo.ShowCopies<PropItem>(Base.manualCount, (slot, i) => FillSlot(slot, chosen.ElementAtOrDefault(i)));
     }
 
     void ShowTarget()
@@ -75,9 +75,9 @@ public class OfficialManualMergePanel : UIViewBase
         targetItem.SetData(target, 1, true);
     }
 
-    void FillSlot(Node slot, ManualVo manual)
+    void FillSlot(PropItem slot, ManualVo manual)
     {
-        slot.Get<PropItem>().SetData(manual);
+        slot.SetData(manual);
         slot.Get<ButtonScaler>().onClick = manual == null ? static () => TipsUIManager.Instance.Show("请选择合成材料") : () => Touch(manual);
     }
 

@@ -69,7 +69,6 @@ public class PersonEquipSkillInfoUI2022 : UIPageRelateView<PersonEquipSkillInfoU
 public class PersonEquipSkillsShow2022View : UIViewBase
 {
     public ButtonScaler bg_return, btnClose;
-    public Node PersonEquipSkillDetailItem;
     public Flow Panel;
     public Box Window;
 }
@@ -82,8 +81,8 @@ public class PersonEquipSkillsShow2022 : UIPageRelateView<PersonEquipSkillsShow2
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return, view.btnClose);
-        view.Panel.Node.FillWithCopies(view.PersonEquipSkillDetailItem, args.Arg<TablePersonEquip>(0)?.CanSkillLis ?? [],
-            static (row, skill) => row.Get<PersonEquipSkillDetailItem>().SetData(skill));
+        var skills = args.Arg<TablePersonEquip>(0)?.CanSkillLis ?? [];
+        view.Panel.Node.ShowCopies<PersonEquipSkillDetailItem>(skills.Length, (row, i) => row.SetData(skills[i]));
         view.Window.FitAround(view.Panel, Margins);
     }
 }

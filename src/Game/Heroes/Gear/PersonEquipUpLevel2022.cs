@@ -6,7 +6,7 @@ public class PersonEquipUpLevel2022View : UIViewBase
 {
     public ButtonScaler btn_Close, bg_return;
     public TabSelection TabSelection;
-    public Node LevelTipArea, StarTipArea, Slots, Top, Bottom, EquipUpLevelShowAttributeItem;
+    public Node LevelTipArea, StarTipArea, Slots, Top, Bottom;
 }
 
 /// <summary>What a hero's six pieces give together: by their levels (the master) and by their stars (resonance). Opened with the hero.</summary>
@@ -36,8 +36,8 @@ public class PersonEquipUpLevel2022 : UIPageRelateView<PersonEquipUpLevel2022Vie
 
         var steps = isMaster ? _personVo.MasterSteps : _personVo.ResonanceSteps;
         string title = isMaster ? "全身强化+" : "装备共鸣+";
-        view.Top.View<SetStepCard>().Show(steps.Reached, title, isMaster ? "强化大师未激活" : "装备共鸣未激活", view.EquipUpLevelShowAttributeItem);
-        view.Bottom.View<SetStepCard>().Show(steps.Next, title, isMaster ? "强化大师已满级" : "装备共鸣已满级", view.EquipUpLevelShowAttributeItem);
+        view.Top.View<SetStepCard>().Show(steps.Reached, title, isMaster ? "强化大师未激活" : "装备共鸣未激活");
+        view.Bottom.View<SetStepCard>().Show(steps.Next, title, isMaster ? "强化大师已满级" : "装备共鸣已满级");
     }
 }
 
@@ -47,15 +47,14 @@ public class SetStepCard : UIViewBase
     public Node Empty, NotEmpty, AttributeArea;
     public Label EmptyTip, NotEmptyTip;
 
-    public void Show(SetStep step, string title, string withoutStep, Node lineTemplate)
+    public void Show(SetStep step, string title, string withoutStep)
     {
         Empty.Active = step == null;
         NotEmpty.Active = step != null;
         EmptyTip.Text = withoutStep;
         if (step == null) return;
         NotEmptyTip.Text = title + step.Needs;
-        AttributeArea.FillWithCopies(lineTemplate, step.Bonuses,
-            static (line, bonus) => line.Get<EquipAttributeItem>().SetData(bonus.Row, bonus.Value));
+        AttributeArea.ShowCopies<EquipAttributeItem>(step.Bonuses.Count, (line, i) => line.SetData(step.Bonuses[i].Row, step.Bonuses[i].Value));
         AttributeArea.Stripe();
     }
 }

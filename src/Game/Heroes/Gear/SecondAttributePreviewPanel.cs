@@ -5,7 +5,6 @@ public sealed class SecondAttributePreviewPanel : Component
 {
     public ButtonScaler _btnPanel;
     public Node _rows;
-    public SecondAttributePreviewItem _template;
 
     /// <summary>Stays hidden for gear without secondary attributes.</summary>
     public void SetData(TablePersonEquip gear)
@@ -13,11 +12,12 @@ public sealed class SecondAttributePreviewPanel : Component
         _btnPanel.onClick = ClosePanel;
         if (gear is not { CanSecondAttribute: not null, OpenSecondAttributeLevel: >= 0 }) return;
         Node.Active = true;
-        _rows.FillWithCopies(_template.Node, gear.CanSecondAttribute, static (row, id) =>
+        var ids = gear.CanSecondAttribute;
+        _rows.ShowCopies<SecondAttributePreviewItem>(ids.Length, (row, i) =>
         {
-            var range = TableDataManager.GetById<TablePersonEquipSecondAttribute>(id);
+            var range = TableDataManager.GetById<TablePersonEquipSecondAttribute>(ids[i]);
             var type = TableDataManager.GetById<TablePersonAttributeType>(range.AttributeType);
-            row.Get<SecondAttributePreviewItem>().SetData(type.simpleName, range.lowValue, range.HighValue, type.IsRate);
+            row.SetData(type.simpleName, range.lowValue, range.HighValue, type.IsRate);
         });
     }
 

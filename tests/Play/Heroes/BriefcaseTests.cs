@@ -1,0 +1,143 @@
+using Yunfan.Game;
+using Yunfan.Server;
+using static Yunfan.Game.GameDefines;
+using static Yunfan.Tests.Outfit;
+
+namespace Yunfan.Tests;
+
+public sealed class BriefcaseTests : PlayTest
+{
+    const int Archer = 1001, ChosenInk = 102152, Pages = 134;
+
+    readonly int heroId;
+
+    PersonVo Hero => PersonModel.Instance.GetPerson(heroId);
+    OfficialVo Worn => Hero.Official;
+    static int ManualsInBag => BagConfig.Instance.GetManualItemListByDic().Count;
+
+    public BriefcaseTests()
+    {
+        game.EnterCity();
+        heroId = game.NewHero(Archer).id;
+        game.Give((DragonCase, 1), (GreenManual, 3), (ChosenInk, 2), (Pages, 200), (Coins, 100_000));
+        OnServer(player => player.State.Items.Find(static item => item.Template == DragonCase).Briefcase.Inscribed = Stargazer);
+        UIManager.Instance.OpenPage(nameof(OfficialChangeUI), Hero);
+        game.Do("sleep 0.5\nclick btnEquip\ngone OfficialChangeUI");
+        UIManager.Instance.OpenPage(nameof(OfficialMainUI), Worn, E_EquipPanelType.Person, Hero);
+        game.Pass(.5f);
+    }
+
+    void PlaceManual() => game.Do("click noManual\nsleep 0.5\nclick OfficialManualChangeUI/btnEquip\ngone OfficialManualChangeUI");
+
+    void AssertBothSidesAgree() => Assert.Equal(OnServer(player => player.PowerOf(player.Hero(heroId))), Hero.GetPower());
+
+    [Fact]
+    public void Its_inscribed_hero_gets_a_bonus_and_one_position_more_whose_manual_returns_to_the_bag()
+    {
+        Assert.Equal((1, 2000, 200), (Worn.manualUnlockNum, Worn.hp, Worn.attack));
+        game.Do("""
+            click changeBtn
+            sleep 0.5
+            click Chosen
+            sleep 0.5
+            click btnExclusive
+            text ToastTipUI 请选择要铭刻的勇士
+            click OfficialRefineUI/list/imgIcon
+            sleep 2
+            shot briefcase-inscribe
+            click btnExclusive
+            text OfficialRefineUI/name 凌风专属铭刻
+            click OfficialRefineUI/btn_return
+            gone OfficialRefineUI
+            """);
+        PlaceManual();
+        PlaceManual();
+        game.Do("text addHpValue (+600)\nshot briefcase-exclusive");
+        Assert.Equal((2, 2600 + 2 * 120, 1), (Worn.manualUnlockNum, Worn.hp, ManualsInBag));
+        AssertBothSidesAgree();
+
+        game.Do("click OfficialMainUI/btnUnLoad#3\ngone OfficialMainUI");
+        var inBag = InBag<OfficialVo>(DragonCase);
+        Assert.Equal((false, 1, 2000 + 120, 2), (Worn.pValid, inBag.manualUnlockNum, inBag.hp, ManualsInBag));
+
+        // No request can name a manual in a briefcase that nobody wears.
+        UIManager.Instance.OpenPage(nameof(OfficialMainUI), inBag, E_EquipPanelType.Bag);
+        game.Do("wait baseInfo/btnUnLoad\ngone btnTrain");
+    }
+
+    [Fact]
+    public void A_material_with_manuals_is_asked_about_and_a_no_takes_its_share_out_of_the_preview()
+    {
+        game.Give((DragonCase, 5));
+        var filled = InBag<OfficialVo>(DragonCase, 4);
+        game.Ask(() => OfficialSystem.Instance.SendOfficialEquipManua(filled.id, 0, 0, InBag<ManualVo>(GreenManual).id));
+
+        // Each gives 200; the first two levels take 300 and 600.
+        game.Do("""
+            click btnLvUp
+            sleep 0.5
+            click scrollItemList/Icon#1
+            click scrollItemList/Icon#2
+            click scrollItemList/Icon#3
+            click scrollItemList/Icon#4
+            click scrollItemList/Icon#5
+            sleep 0.5
+            click btnCancle
+            sleep 0.5
+            text OfficialLevelUpUI/addLevel (+1)
+            text consumeNum 2500
+            click scrollItemList/Icon#5
+            sleep 0.5
+            click btnOK
+            sleep 0.5
+            text consumeNum 6000
+            shot briefcase-level
+            click btnLevelUp
+            wait OfficialLevelUISuccessUI
+            """);
+        Assert.Equal((2, 100, 3), (Worn.level, Worn.upLevelExp, ManualsInBag));
+        AssertBothSidesAgree();
+    }
+
+    [Fact]
+    public void A_recast_manual_changes_the_briefcase_and_its_wearer_only_when_it_is_taken()
+    {
+        PlaceManual();
+        var manual = Worn.manualVoList[0];
+        game.Do("click btnTrain\nsleep 0.6\nclick btnRecastManual\nsleep 0.8");
+        while (manual.preItemId == GreenManual) game.Do("click btnCancel\nsleep 0.6\nclick btnRecastManual\nsleep 0.8");
+        var offered = BagConfig.Instance.GetConfig(manual.preItemId).tableData;
+        Assert.Equal(2000 + 120, Worn.hp);
+
+        game.Do("shot manual-recast\nclick btnReplace\ntext ToastTipUI 重铸成功");
+        Assert.Equal((2000 + offered.hp, 200 + offered.attack), (Worn.hp, Worn.attack));
+        AssertBothSidesAgree();
+        game.LogInAgain();
+        Assert.Equal(offered.id, Worn.manualVoList[0].Config.id);
+    }
+
+    [Fact]
+    public void Three_manuals_of_a_rank_merge_into_the_next()
+    {
+        game.Give((GreenManual + 1, 1));
+        UIManager.Instance.OpenPage(nameof(OfficialManualUI), InBag<ManualVo>(GreenManual), E_EquipPanelType.Bag);
+        game.Do("""
+            sleep 0.5
+            click Merge
+            sleep 0.5
+            click pageMerge/list/Icon#1
+            click btnAkeyPutIn
+            text ToastTipUI 没有足够多的材料
+            click manualInfo/Material
+            click pageMerge/list/Icon#2
+            click pageMerge/list/Icon#1
+            gone btnMerge
+            click btnAkeyPutIn
+            sleep 2
+            shot manual-merge
+            click btnMerge
+            wait OfficialManualSuccessUI
+            """);
+        Assert.Equal([GreenManual + 1, GreenManual + 1], BagConfig.Instance.GetManualItemListByDic().Select(static manual => manual.Config.id));
+    }
+}

@@ -1,0 +1,168 @@
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+using static Yunfan.Tests.Outfit;
+
+namespace Yunfan.Tests;
+
+public sealed class MountTests : PlayTest
+{
+    const int BreadVan = 2;
+
+    static List<RideVo> Mounts => RideConfig.Instance.GetRideList();
+
+    public MountTests()
+    {
+        game.EnterCity();
+        game.Build(Garage);
+        game.Give((Spares, 1000), (Coins, 500_000), (SeaCoins, 500_000));
+    }
+
+    /// <summary>The client, the server and a fresh client hold the same mounts, and the client works out the server's power.</summary>
+    void AssertAllAgree()
+    {
+        static string Client() => string.Join('\n', Mounts.OrderBy(static m => m.id).Select(static m =>
+            $"{m.id} {m.Config.id} {m.level} {string.Join(' ', m.parts.Select(static part => part.score))} {m.GetPower() - m.combatPower}"));
+        string server = OnServer(player =>
+            string.Join('\n', player.State.Mounts.Select(static m => $"{m.Id} {m.Template} {m.Level} {string.Join(' ', m.Scores)} 0")));
+        Assert.Equal(server, Client());
+        game.LogInAgain();
+        Assert.Equal(server, Client());
+    }
+
+    void OpenFirstMount() => game.Do("open RideBuildUI 2\nsleep 0.5\nshot mount-garage\nclick Garage/list/icon\nwait RideInfoUI\nsleep 0.5");
+
+    [Fact]
+    public void A_mount_is_levelled_refitted_and_reborn()
+    {
+        game.Give((DuckItem, 1));
+        long coins = BagConfig.Instance.GetItemNum(Coins);
+        OpenFirstMount();
+        game.Do("click btnSell\ntext ToastTipUI 该车辆无法重生\nclick btnUpLevel\nhold btnUpLevel 1.9\nsleep 1\ntext RideInfoLevelUp/level Lv.6");
+        long spentOnLevels = coins - BagConfig.Instance.GetItemNum(Coins);
+        game.Do("click btnRefit");
+        for (int pos = 1; pos <= 4; pos++)
+        {
+            game.Do($"click pos{pos}");
+            while (Mounts[0].GetPart(pos).rank < GameDefines.RidePartRank.Gold) game.Do("click RideInfoRefit/btnRefit\nsleep 0.05");
+        }
+        float percent = 0.7f * Mounts[0].GetTotalPartScore() + 20;
+        game.Do($"wait perfectIsActiva\ntext goldNum 0/4\ntext attackPerfect 20%\ntext RideInfoRefit/attack {percent:0.00}%\nsleep 2\nshot mount-refit");
+        AssertAllAgree();
+
+        coins = BagConfig.Instance.GetItemNum(Coins);
+        OpenFirstMount();
+        game.Do("click btnSell\nsleep 0.5\nclick btnOk\nwait CommonItemRewardUI");
+        Assert.Equal((1, true, coins + spentOnLevels), (Mounts[0].level, Mounts[0].GetIsReset(), BagConfig.Instance.GetItemNum(Coins)));
+        AssertAllAgree();
+    }
+
+    [Fact]
+    public void The_held_button_stops_for_good_when_the_spares_run_out()
+    {
+        game.Give((DuckItem, 1));
+        OnServer(player => player.Pay(Spares, 1000 - 3 - 4));
+        OpenFirstMount();
+        game.Do("hold btnUpLevel 2.5\nwait AccessUI\nclose AccessUI");
+        game.Give((Spares, 100));
+        game.Pass(1);
+        Assert.Equal(3, Mounts[0].level);
+    }
+
+    [Fact]
+    public void Two_mounts_make_a_better_one_after_a_warning_about_the_refitted_one()
+    {
+        game.Give((DuckItem, 1));
+        game.Ask(() => RideSystem.Instance.SendRideRefit(Mounts[0].id, GameDefines.RidePartType.Engine));
+        game.Do("open RideBuildUI 1\nsleep 0.5\nclick btnC\ntext compoundNum 1</color>/2\nclick btnBuild\nwait AccessUI\nclose AccessUI");
+
+        // What comes meanwhile counts at once.
+        game.Give((DuckItem, 1));
+        game.Do("""
+            sleep 0.6
+            text compoundNum 2</color>/2
+            shot mount-making
+            click btnBuild
+            sleep 0.5
+            text TipsName 小黄鸭号座驾已改装
+            click btnOk
+            wait CommonItemRewardUI
+            gone RideMegerTipsUI
+            """);
+        Assert.Equal(BreadVan, Mounts.Single().Config.id);
+        AssertAllAgree();
+    }
+
+    [Fact]
+    public void What_the_factory_finishes_while_the_game_is_closed_waits_at_the_next_start()
+    {
+        game.Do("""
+            open RideBuildUI
+            sleep 0.5
+            click CarItemList/Icon
+            click btn_Produce
+            sleep 0.4
+            click btn_Produce
+            sleep 0.4
+            text ProduceNum 2/20
+            text TimeLeft 00:09:5
+            shot mount-factory
+            click CarItemList/Icon#2
+            click btn_Produce
+            text ToastTipUI 不能同时生产两种及以上的座驾
+            """);
+        game.Restart();
+        game.Skip(TimeSpan.FromMinutes(21));
+        game.EnterCity();
+        Assert.True(RideConfig.Instance.GetRedPointReward());
+        game.Pass(1);
+        var bubble = MainCityDragCtrl.Instance._camera.WorldToScreen(Tour.Find("BuildingLabel/get/product").ToWorld(default));
+        game.Do($"drag {bubble.X:0},{bubble.Y:0} 0,0 0.05");
+        game.Until(() => Mounts.Count == 2, "the mounts are fetched");
+        AssertAllAgree();
+    }
+
+    [Fact]
+    public void The_factory_rises_while_its_list_is_scrolled_to_the_end_and_sells_in_its_shop()
+    {
+        OnServer(player => player.State.City.Buildings.Find(static b => b.Template == 201).Level = 10);
+        game.LogInAgain();
+        game.Do("""
+            open RideBuildUI
+            sleep 0.5
+            drag CarItemList -300,0 0.2
+            drag CarItemList -300,0 0.2
+            sleep 1
+            text UnLockCarName 面包车
+            click btn_Uplevel
+            sleep 0.5
+            text LevelTip 2级-3级
+            shot mount-factory-raised
+            close BuildingUpLevelSuccess2022
+            sleep 0.5
+            click btnShop
+            sleep 0.5
+            wait RideShop/frameBg
+            text RideShop/FreeText 刷新(1/1)
+            shot mount-shop
+            """);
+    }
+
+    [Fact]
+    public void A_mount_has_one_rider_whose_power_it_raises()
+    {
+        var (first, second) = (game.NewHero(), game.NewHero());
+        game.Give((DuckItem, 1));
+        int bare = first.GetPower();
+        UIManager.Instance.OpenPage(nameof(RideChangeListUI), first);
+        game.Do("sleep 0.5\nclick btnEquip\ngone RideChangeListUI");
+        UIManager.Instance.OpenPage(nameof(RideChangeListUI), second);
+        game.Do("sleep 0.5\nwait rider\nclick Replacement\ngone RideChangeListUI");
+        Assert.Equal((bare, bare + 72), (first.GetPower(), second.GetPower()));
+        Assert.Equal((bare, bare + 72), OnServer(player => (player.PowerOf(player.Hero(first.id)), player.PowerOf(player.Hero(second.id)))));
+
+        OpenFirstMount();
+        game.Do("click btnTakeoff\ngone RideInfoUI\ngone Garage/check");
+        Assert.True(RideConfig.Instance.IsHaveNotEquipRide());
+    }
+}
