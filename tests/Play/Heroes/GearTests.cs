@@ -1,3 +1,4 @@
+using Table;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
@@ -128,6 +129,11 @@ public sealed class GearTests : PlayTest
         game.LogInAgain();
         gear = Hat.personEquipVo2022;
         Assert.Equal((offered, skill, 9, true), (Values(gear._EffectSecondAttributeVo), gear._EffectSkillVo.Single(), gear.level, gear.isLockSkill));
+
+        // Rates travel as hundredths of a percent.
+        var rate = gear._EffectSecondAttributeVo.Single(static attribute => attribute._typeTab.IsRate);
+        var range = TableDataManager.GetById<TablePersonEquipSecondAttribute>(rate.sub_id);
+        Assert.InRange(rate._value, range.lowValue, range.HighValue);
 
         static string Values(List<EquipSecondAttributeVo2022> attributes) => string.Join(' ', attributes.Select(static a => a.Bonus));
     }

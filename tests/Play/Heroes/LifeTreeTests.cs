@@ -19,7 +19,7 @@ public sealed class LifeTreeTests : PlayTest
 
     List<PersonVo> FiveHeroes(int lowestLevel, int step) => [.. Enumerable.Range(0, 5).Select(i => game.NewHero(1002 + i, lowestLevel + i * step))];
 
-    void OpenTree() => game.Do("open LifeTreeMainUI\nsleep 1");
+    void OpenTree() => game.Do($"sleep 0.5\nbuilding {Tree}\nwait LifeTreeMainUI\nsleep 1");
 
     void BindFirstCandidate() => game.Do("""
         click ScrollItemList/0
@@ -142,7 +142,8 @@ public sealed class LifeTreeTests : PlayTest
         Assert.Equal(OnServer(player => player.PowerOf(player.Hero(hero.id))), hero.GetPower());
 
         long diamonds = BagConfig.Instance.GetItemNum(Diamonds);
-        game.Do("wait RedPoint2\nclick btn_upstarTotalShow\nwait CommonItemRewardUI\ngone RedPoint2\nclose CommonItemRewardUI\nsleep 2\nshot tree-atlas");
+        game.Do("wait RedPoint2\nclick btn_upstarTotalShow\nwait CommonItemRewardUI\ngone RedPoint2");
+        game.Do("close CommonItemRewardUI\nsleep 2\nshot tree-atlas");
         game.LogInAgain();
         Assert.Equal((diamonds + 4 * 10, false), (BagConfig.Instance.GetItemNum(Diamonds), PersonModel.Instance.isHaveCanGetAtlasItem));
     }

@@ -47,7 +47,8 @@ public sealed class MountTests : PlayTest
             while (Mounts[0].GetPart(pos).rank < GameDefines.RidePartRank.Gold) game.Do("click RideInfoRefit/btnRefit\nsleep 0.05");
         }
         float percent = 0.7f * Mounts[0].GetTotalPartScore() + 20;
-        game.Do($"wait perfectIsActiva\ntext goldNum 0/4\ntext attackPerfect 20%\ntext RideInfoRefit/attack {percent:0.00}%\nsleep 2\nshot mount-refit");
+        game.Do("wait perfectIsActiva\ntext goldNum 0/4\ntext attackPerfect 20%");
+        game.Do($"text RideInfoRefit/attack {percent:0.00}%\nsleep 2\nshot mount-refit");
         AssertAllAgree();
 
         coins = BagConfig.Instance.GetItemNum(Coins);
@@ -97,7 +98,9 @@ public sealed class MountTests : PlayTest
     public void What_the_factory_finishes_while_the_game_is_closed_waits_at_the_next_start()
     {
         game.Do("""
-            open RideBuildUI
+            sleep 0.5
+            building 206
+            wait RideBuildUI
             sleep 0.5
             click CarItemList/Icon
             click btn_Produce

@@ -104,7 +104,8 @@ public sealed class WornServerTests : IAsyncLifetime
         bool isWorn = random.Next(3) > 0, flag = random.Next(2) == 0;
         int wearer = isWorn ? hero : 0;
         long gear = isWorn ? 0 : Piece(Gear), briefcase = isWorn ? 0 : Piece(Briefcase), manual = isWorn ? 0 : Piece(Manual);
-        var (keepsakes, briefcases, manuals, mounts) = (Some(Keepsake, random.Next(3)), Some(Briefcase, random.Next(2)), Some(Manual, 3), Mounts(kind));
+        var (keepsakes, briefcases) = (Some(Keepsake, random.Next(3)), Some(Briefcase, random.Next(2)));
+        var (manuals, mounts) = (Some(Manual, 3), Mounts(kind));
         long[] mountIds = Array.ConvertAll(mounts, static id => (long)-id);
         var stones = new simple_storage_item { Itemid = Any([BigStone, BigStone, BigStone, Coins]), Num = random.Next(-1, 12) };
         return Any<Wish>(
@@ -115,7 +116,8 @@ public sealed class WornServerTests : IAsyncLifetime
                 new cm_storage_lock_waiter_equip { ItemObjId = gear, WaiterObjId = wearer, WaiterEquipPos = slot, IsLock = flag }),
             new(GAME.G_CMStorageUpgradeWaiterEquip,
                 new cm_storage_upgrade_waiter_equip { ItemObjId = gear, WaiterObjId = wearer, WaiterEquipPos = slot, Items = { stones } }),
-            new(GAME.G_CMStorageResetWaiterEquip, new cm_storage_reset_waiter_equip { ItemObjId = gear, WaiterObjId = wearer, WaiterEquipPos = slot }),
+            new(GAME.G_CMStorageResetWaiterEquip,
+                new cm_storage_reset_waiter_equip { ItemObjId = gear, WaiterObjId = wearer, WaiterEquipPos = slot }),
             new(GAME.G_CMStorageConfirmWaiterEquip, new cm_storage_confirm_waiter_equip
             {
                 ItemObjId = flag ? pieces.Find(static p => p.Gear?.Offered != null)?.Id ?? 0 : gear, WaiterObjId = wearer, IsConfirm = isWorn,

@@ -30,18 +30,18 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
         view.ScrollRectList.Init(Fill);
         Listen(EventName.EVENT_PERSON_ADDEQUIP2022, OnGearChanged);
         Listen(EventName.EVENT_PERSON_REMOVEEQUIP2022, OnGearChanged);
-        Select(_curType);
+        SetSelectEquipItemType(_curType);
     }
 
     void OnGearChanged(int heroId)
     {
-        if (heroId == _personVo.id) Select(_curType);
+        if (heroId == _personVo.id) SetSelectEquipItemType(_curType);
     }
 
-    void Select(EquipItemType slot)
+    void SetSelectEquipItemType(EquipItemType slot)
     {
         _curType = slot;
-        foreach (var cell in view.Slots.GetAllInChildren<PersonEquipItem>()) ShowSlot(cell);
+        foreach (var cell in view.Slots.GetAllInChildren<PersonEquipItem>()) SetTopEquipData(cell);
         var inBag = BagConfig.Instance.GetItemList(
             (int)TableItemTypeEnum.PersonNewEquip, GearRules.FirstSlotSubType + (int)slot, BagConfig.LockState.DontCare);
         _itemVoLis = [.. inBag.OrderByDescending(static vo => vo.Config.pConfigStarNum).ThenByDescending(static vo => vo.personEquipVo2022.level)];
@@ -50,11 +50,11 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
         view.NotHaveEquip.Active = _itemVoLis.Count == 0;
     }
 
-    void ShowSlot(PersonEquipItem cell)
+    void SetTopEquipData(PersonEquipItem cell)
     {
         var slot = cell._curType;
         cell.Show(_personVo);
-        cell._btnClick.onClick = () => Select(slot);
+        cell._btnClick.onClick = () => SetSelectEquipItemType(slot);
         cell.Node.Find("RedPoint").Active = slot != _curType && PersonModel.Instance.GetIsHaveEquip2022RedPoint(_personVo, slot);
         if (slot != _curType) return;
         view.chooseCircle.SetParent(cell.Node);

@@ -26,7 +26,7 @@ public class RideInfoLevelUp : UIViewBase
         btnUpLevel.onClick = () => LevelUp();
         btnUpLevel.onLongPress = () => isLongClick = true;
         btnUpLevel.onUp = Release;
-        speedTipsBtn.onClick = ShowSpeedTip;
+        speedTipsBtn.onClick = OnBtnSpeedTipsClick;
         SpeedTipsInfo.onClick = () => SpeedTipsInfo.Node.Active = false;
     }
 
@@ -71,7 +71,7 @@ public class RideInfoLevelUp : UIViewBase
         return true;
     }
 
-    void ShowSpeedTip()
+    void OnBtnSpeedTipsClick()
     {
         var tip = SpeedTipsInfo.Node;
         _seq?.Kill();

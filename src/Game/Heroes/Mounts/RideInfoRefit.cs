@@ -33,7 +33,7 @@ public class RideInfoRefit : UIViewBase
         foreach (var (badge, part) in new[] { pos1, pos2, pos3, pos4 }.Zip(_rideVo.parts))
         {
             badge.SetData(part, part.pos == _pos);
-            badge.btn.onClick = () => Select(part.pos);
+            badge.btn.onClick = () => OnPartsClick(part.pos);
         }
         textScore.Text = Part.score.ToString();
         textRank.Text = RidePartRankString[(int)Part.rank - 1];
@@ -56,7 +56,7 @@ public class RideInfoRefit : UIViewBase
         value.Text = $"{(100 * bonus).Plain()}%";
     }
 
-    void Select(RidePartType pos)
+    void OnPartsClick(RidePartType pos)
     {
         _pos = pos;
         UpDateInfo();
