@@ -149,6 +149,7 @@ public sealed class PurchaseTests : MarketTest
             named += int.Parse(TextOf("connect1")[4..]);
             game.Do($"text connect2 {gain / 3}\nclick btnConfirm\ngone PromptUI");
             Assert.Equal(gain / 3, OnServer(player => player.Money(kind)));
+            if (kind == MONEY_TYPE.WorldBattlePower) game.Until(() => Scene.Find<FlyItem>() != null, "the stamina flies");
         }
         Assert.Equal((price, 300 - price), (named, Count(Diamonds)));
     }

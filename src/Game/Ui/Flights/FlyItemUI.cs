@@ -34,7 +34,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
     void FlyCoins(int item, int count, float time)
     {
         var config = BagConfig.Instance.GetConfig(item);
-        if (ItemFlyItemMgr.DisplayOf(config.subType) is not { } target)
+        if ((ItemFlyItemMgr.DisplayOf(config.subType) ?? MoneyDisplays.Of(GlobalConst.ItemIdToMoneyType(item))) is not { } target)
         {
             ZOLogger.LogWarning(E_ZOLogType.flyItem, "货币飘飞动画异常，资源栏定位失败！！！");
             return;
