@@ -90,8 +90,8 @@ static class HeroAtlases
         .Each("skill_{0}", 1, 60, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i, about)))
         .Each("buff_{0}", 1, 24, (i, about) => Sprite.Round(48, 48, c =>
         {
-            c.Solid(Box(-21, -21, 42, 42, 10), Emblems.Tone(i), 3, .8f);
-            Items.Draw(c, Meaning.Symbol(about, i), 0, 0, 34);
+            c.Solid(Box(-22.5f, -22.5f, 45, 45, 10), Emblems.Tone(i).Light(.75f), 2, .4f);
+            Items.Draw(c, Meaning.Symbol(about, i), 0, 0, 38);
         }));
 
     static Atlas SkillGrounds() => Atlas.Of("PersonSkillBgIcon")

@@ -3,10 +3,10 @@ namespace Yunfan.Game;
 /// <summary>The stage behind a result, with the team on it: the best hero stands in the middle. They cheer, or stand grey after a defeat.</summary>
 public sealed class MTRetUIBGCtrl : MTRetUIBasicCtrl
 {
-    const int DEPTH_ROLE_ITEM = 1;
+    const int DEPTH_SIDES = 1, DEPTH_MIDDLE = 2, DEPTH_FRONT = 3;
 
-    /// <summary>Where the figures stand, the middle first.</summary>
-    public Node[] _tsfRoleParents = [];
+    /// <summary>Its children are the places of the figures, the middle first.</summary>
+    public Node _tsfTeam;
     /// <summary>What lies over the figures.</summary>
     public Node _tsfFront;
 
@@ -14,12 +14,13 @@ public sealed class MTRetUIBGCtrl : MTRetUIBasicCtrl
 
     protected override void OnBegin()
     {
-        _tsfFront.SortAt(pResult.pDepth + DEPTH_ROLE_ITEM + 1);
+        _tsfFront.SortAt(pResult.pDepth + DEPTH_FRONT);
         var team = MTMgr.Instance.pHeroMgr.GetHeroList().Where(static hero => hero.pValid).Select(static hero => hero.GetPersonOrMonsterID());
         var heroes = team.Prepend(pResult.pMVPMonsterOrPersonID).Distinct().Select(MTConfig.Instance.FindMonsterConfig).OfType<MTMonsterConfigVo>();
-        foreach (var (hero, place) in heroes.Zip(_tsfRoleParents))
+        foreach (var (hero, place) in heroes.Zip(_tsfTeam.Children))
         {
-            var figure = UIModelManager.Instance.CreateRoleModel(hero.pRoleResID, place, pResult.pDepth + DEPTH_ROLE_ITEM);
+            int order = pResult.pDepth + (_figures.Count == 0 ? DEPTH_MIDDLE : DEPTH_SIDES);
+            var figure = UIModelManager.Instance.CreateRoleModel(hero.pRoleResID, place, order);
             if (!figure) continue;
             if (pResult.pRetType == E_MTResultType.victory) figure.PlayCheer();
             else figure.SetGrayMat(true, figure.pSortingOrder);
