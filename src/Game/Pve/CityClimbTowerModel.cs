@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public class CityClimbTowerModel : Proxy<CityClimbTowerModel>
 {
     /// <summary>The floor of the lighthouse that comes next.</summary>
-    public int layerId { get; private set; } = 1;
+    public int layerId { get; internal set; } = 1;
 
     /// <summary>The heroes that fight here, by place; 0 for an empty one.</summary>
     public readonly List<int> fightPersonList = [];
