@@ -12,7 +12,7 @@ public sealed class MTGuidePopMsgUICtrl : Component
     static long s_uuid;
 
     readonly Dictionary<int, MTGuidePopMsgTipCtrl> _tipDic = [];
-    readonly List<RePlayMsgInfo> _rePlayMsgList = [];
+    readonly List<(RePlayMsgInfo Info, long UUID)> _rePlayMsgList = [];
     readonly AssetPoolHelper _assetPoolHelper = new();
     bool _isHide;
 
@@ -23,27 +23,29 @@ public sealed class MTGuidePopMsgUICtrl : Component
         _isHide = false;
     }
 
+    /// <summary>Answers the id by which the bubble is closed, also after it has been hidden and has come back.</summary>
     public long PlayPopMsg(RePlayMsgInfo info)
     {
         if (info.pSMID < 1) return 0;
-        long uuid = ++s_uuid;
-        if (_isHide)
-        {
-            _rePlayMsgList.Add(info);
-            return uuid;
-        }
+        if (_isHide) _rePlayMsgList.Add((info, ++s_uuid));
+        else Show(info, ++s_uuid);
+        return s_uuid;
+    }
+
+    void Show(RePlayMsgInfo info, long uuid)
+    {
         if (!_tipDic.TryGetValue(info.pSMID, out var tip))
         {
             _assetPoolHelper.GetObjFromPool(MTConfig.Instance.pBasicConfig.pResInfo.pUIWidgetPopMsgTipCtrl, Node, null, out tip);
             _tipDic[info.pSMID] = tip;
         }
         tip.SetData(info, uuid, () => ClosePopMsg(info.pSMID, 0));
-        return uuid;
     }
 
     /// <summary>An id below 1 closes whatever the unit says.</summary>
     public void ClosePopMsg(int smID, long uuid)
     {
+        _rePlayMsgList.RemoveAll(hidden => hidden.Info.pSMID == smID && (uuid < 1 || uuid == hidden.UUID));
         if (!_tipDic.TryGetValue(smID, out var tip) || (uuid >= 1 && uuid != tip.pUUID)) return;
         _tipDic.Remove(smID);
         _assetPoolHelper.SaveObjToPool(tip.Node);
@@ -53,14 +55,15 @@ public sealed class MTGuidePopMsgUICtrl : Component
     {
         if (_isHide) return;
         _isHide = true;
-        _rePlayMsgList.AddRange(_tipDic.Values.Where(static tip => tip.IsNeedRePlay()).Select(static tip => tip.GetInfo()));
+        var unread = _tipDic.Values.Where(static tip => tip.IsNeedRePlay()).Select(static tip => (tip.GetInfo(), tip.pUUID)).ToList();
         CloseAll();
+        _rePlayMsgList.AddRange(unread);
     }
 
     public void ShowAllPopMsg()
     {
         _isHide = false;
-        foreach (var info in _rePlayMsgList) PlayPopMsg(info);
+        foreach (var (info, uuid) in _rePlayMsgList) Show(info, uuid);
         _rePlayMsgList.Clear();
     }
 

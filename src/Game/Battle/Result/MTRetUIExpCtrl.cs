@@ -21,6 +21,8 @@ public sealed class MTRetUIExpCtrl : MTRetUIBasicCtrl
         int gained = (int)Math.Min(pResult.pExp, int.MaxValue), exp = (int)player.Exp;
         _toLevel = player.Level;
         player.GetLevelExpByOffset(_toLevel, exp, -gained, out int expMax, out _curLevel, out int formerExp, out int formerExpMax);
+        // Experience piles up beyond a full bar until the player asks for his next level. That must not look like a level gained.
+        if (exp >= gained) (_curLevel, formerExp, formerExpMax) = (_toLevel, exp - gained, expMax);
         (_toProgress, _isUpLevel) = (Share(exp, expMax), false);
         _textLevel.Text = $"{_curLevel}";
         _textAddExp.Init(0);

@@ -1,0 +1,244 @@
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using static Yunfan.Rules.MTDefines;
+
+namespace Yunfan.Tests;
+
+/// <summary>The battle page by pointer: casts, its buttons, bosses, and the ways to its end.</summary>
+public sealed class BattlePageTests : BattleScreenTest
+{
+    const string BossPage = nameof(MatchThreeBossShowTimeUI), ResultPage = nameof(MatchThreeResultUI);
+
+    IEnumerable<fight_skill_damage_record> Casts => Session.ToSavedBattle().FightOprs.SelectMany(reply => reply.SkillDamage);
+
+    void Unlock()
+    {
+        game.Do("gm island tochapter 5");
+        game.LogInAgain();
+    }
+
+    [Fact]
+    public void A_boss_is_beaten_with_sound_and_no_number_ever_covers_another()
+    {
+        var heard = Listen();
+        int mostNumbers = 0;
+        OnEveryFrame(() =>
+        {
+            var shown = HPChangeMgr.Instance.pItems.Where(text => text.IsRunning()).ToList();
+            mostNumbers = Math.Max(mostNumbers, shown.Count);
+            foreach (var (index, a) in shown.Index())
+                foreach (var b in shown.Skip(index + 1))
+                    Assert.False(a.pMin.X < b.pMax.X && b.pMin.X < a.pMax.X && a.pMin.Y < b.pMax.Y - 1 && b.pMin.Y < a.pMax.Y - 1);
+        });
+
+        game.Play("battle-won");
+
+        Assert.InRange(mostNumbers, 6, 100);
+        const int Hit = 70, Cast = 6008, MonsterDown = 6005, Victory = 63;
+        Assert.Superset(new HashSet<int> { Hit, Cast, MonsterDown, Victory, BattleSounds.SkillReady, BattleSounds.NewWave }, heard);
+        Assert.Equal(1, Clock.Scale);
+    }
+
+    [Fact]
+    public void A_defeat_is_heard_and_leads_to_what_would_help()
+    {
+        const int Defeat = 65;
+        var heard = Listen();
+        game.Play("battle-lost");
+        Assert.Superset(new HashSet<int> { Defeat, BattleSounds.HeroDown }, heard);
+        game.Until(() => Mgr.pStage == MTMgr.E_Stage.end, "the battle is gone");
+    }
+
+    // ---- Casting ----
+
+    [Fact]
+    public void A_hero_casts_by_a_tap_only_when_he_has_risen_and_hits_the_chosen_monster()
+    {
+        Start([Archer]);
+        var hero = Heroes[0];
+        game.Do("free\nclick BattleHeroCard\nfree");
+        Assert.Empty(Casts);
+
+        game.Do("gm battle owner_full_power\nwait BattleHeroCard/Ready\nfree\nsleep 0.5");
+        Assert.True(hero._tsfRise.LocalPosition.Y > 20);
+        game.Do("click BattleMonsterCard#3/Bounds\nclick BattleHeroCard");
+        Settle();
+
+        Assert.Equal([false, false, true], Monsters.Select(monster => monster.GetHP() < monster.GetData().pMaxHP));
+        Assert.Equal((false, 0), (hero.IsFullRageShow(), hero._tsfRise.LocalPosition.Y));
+        AssertShowsServerUnits();
+    }
+
+    // The hero stands over the middle column, and the aim lies half a cell up and to the left of the finger.
+    [Theory]
+    [InlineData("drag BattleHeroCard -250,-186 0.3", 0, 0, 4)]
+    [InlineData("drag BattleHeroCard 250,-486 0.3", 3, 5, 9)]
+    [InlineData("click BattleHeroCard", 2, 3, 9)]
+    public void A_skill_goes_off_on_the_gems_that_were_aimed_at(string touch, int row, int column, int gems)
+    {
+        StartReady(Stargazer);
+        game.Do(touch);
+        Settle();
+
+        var cleared = Casts.Single().DestroyStonesRecord[0].DestroyStones.Select(stone => stone.DestroyStones.Position.ToCell()).ToList();
+        Assert.Equal(gems, cleared.Count);
+        Assert.All(cleared, cell => Assert.True(Math.Abs(cell.x - row) <= 1 && Math.Abs(cell.y - column) <= 1));
+        game.Do("gone dragSkillCtrl\nmove");
+    }
+
+    [Fact]
+    public void An_aim_that_is_let_go_beside_the_board_casts_nothing_and_frees_the_board()
+    {
+        StartReady(Stargazer);
+        game.Do("drag BattleHeroCard 0,300 0.3\ngone dragSkillCtrl\nfree");
+        Assert.Empty(Casts);
+        Assert.Equal((E_ControlState.normal, true), (Mgr.pControlContext.GetState(), Heroes[0].IsFullRageShow()));
+    }
+
+    [Fact]
+    public void A_skill_dragged_onto_a_companion_gives_him_its_buff_whose_icon_counts_the_turns()
+    {
+        const int Invincible = 7;
+        StartReady(Knight, Archer, Singer);
+        game.Do("drag BattleHeroCard#1 320,-40 0.3");
+        Settle();
+
+        var icon = Heroes[2].Node.GetInChildren<MTBuffItem>();
+        Assert.Equal((Invincible, "2"), (icon.GetData().pBuffID, icon._textTurn.Text));
+        Assert.Null(Heroes[1].Node.GetInChildren<MTBuffItem>());
+        game.Do("hold BattleHeroCard#3 1\ntext buffDetailsPanel 刀枪不入\nsleep 0.4\nshot battle-hero-tip\nclick MatchThreePersonBuffSkillUI/bg_return");
+        Assert.Single(Casts);
+
+        game.Do("move");
+        Settle();
+        Assert.Equal("1", icon._textTurn.Text);
+        game.Do("move");
+        Settle();
+        Assert.Null(Heroes[2].Node.GetInChildren<MTBuffItem>());
+    }
+
+    // ---- Buttons ----
+
+    [Fact]
+    public void Auto_battle_and_speed_say_what_opens_them()
+    {
+        Begin();
+        game.Do("click btnAuto\ntext ToastTipUI 自动战斗\nclick btnAcc\nsleep 4");
+        Assert.Equal((false, false, 0), (Mgr.pIsAuto, Mgr.pIsAcc, Mgr.pHeroTurn));
+    }
+
+    [Fact]
+    public void Auto_battle_at_double_speed_wins_by_itself_and_is_remembered()
+    {
+        Unlock();
+        Begin(BossIsland, 200);
+        float ordinarySpeed = Clock.Scale;
+        game.Do("click btnAcc\nclick btnAuto\nsleep 2\nshot battle-auto");
+        Assert.Equal(2 * ordinarySpeed, Clock.Scale, .01f);
+
+        game.Do($"wait {BossPage} 120");
+        int turn = Mgr.pHeroTurn;
+        game.Pass(3.5f);
+        Assert.Equal((true, turn), (IsOpen(BossPage), Mgr.pHeroTurn));
+        game.Do("wait btnConfirm 120");
+        Assert.Contains(Casts, cast => Heroes.Any(hero => hero.GetSMID() == cast.BaseRecord.Id));
+        game.Do("click btnConfirm\nwait MainUI");
+
+        Start([Archer]);
+        Assert.Equal((true, true), (Mgr.pIsAuto, Mgr.pIsAcc));
+        game.Do("click btnAuto\nfree");
+        Assert.False(Mgr.pIsAuto);
+    }
+
+    [Fact]
+    public void Auto_battle_moves_on_when_the_ready_hero_lacks_the_gems_for_his_skill()
+    {
+        const int Green = 1;
+        Unlock();
+        StartReady(Gunner);
+        foreach (var cell in MTHelper.AllCells) Board.GMSetStone(cell, new(Green + (cell.x + cell.y) % 2, E_Stone_Effect.TypeNone));
+        game.Do("click btnAuto\nsleep 0.5");
+        game.Until(() => Mgr.pHeroTurn > 0, "a move is made");
+    }
+
+    [Fact]
+    public void Leaving_half_way_asks_first_and_counts_as_a_defeat()
+    {
+        Begin(BossIsland);
+        game.Do("move\nclick btnReturn\nsleep 0.4\nshot battle-leave\nclick MsgBoxUI/btnNo\nmove\nfree");
+        Assert.NotNull(OnServer(player => player.Battle));
+
+        game.Do("click btnReturn\nclick MsgBoxUI/btnYes\nwait btnGiveUp\nclick btnGiveUp\ngone MatchThreeUI\nwait MainUI");
+        Assert.Null(OnServer(player => player.Battle));
+        Assert.Equal(E_MTResultType.fail, Mgr.GetLastResultType());
+    }
+
+    // ---- Bosses ----
+
+    [Fact]
+    public void Bosses_are_presented_one_after_another_each_with_its_own_skills()
+    {
+        Start([Archer], "2|20101|20102");
+        game.Do($"wait {BossPage}\ntext textBossName 果冻大王\nclick btnBg\nsleep 1\nshot battle-boss-comes");
+        Assert.Contains("果冻大王", TextsOf(Page(BossPage)));
+        float height = Page(BossPage).FindDeep("title_down").Box.Height;
+
+        game.Do("click btnBg\nsleep 1.5\ntext textBossName 蟹将军\ntext skillInfoList 铁壳横扫");
+        Assert.DoesNotContain("号角集结", TextsOf(Page(BossPage)));
+        Assert.Equal(height, Page(BossPage).FindDeep("title_down").Box.Height, 30f);
+        game.Do($"click btnBg\ngone {BossPage} 1\nmove");
+    }
+
+    [Fact]
+    public void Neither_a_waiting_boss_nor_a_waiting_result_nor_a_number_reaches_the_next_battle()
+    {
+        Start([Archer], "2|20101|20102");
+        game.Do($"wait {BossPage}");
+        EventManager.TriggerEvent(EventName.EVENT_MT_UI_SET_DST_POS, new MatchThreeUI.MatchThreeUIPosScaleInfo(default, 300004, 300005, 5));
+        MatchThreeResultUI.TryOpenMTRetUI(BattlePageSamples.Victory());
+        HPChangeMgr.Instance.CreateHPChange(new(default, 1, 0, 99, 0));
+        Assert.False(IsOpen(ResultPage));
+        BreakOff();
+        Assert.Empty(HPChangeMgr.Instance.pItems);
+
+        Start([Archer], "1|20103");
+        game.Do("text textBossName 蘑菇女巫\nfree");
+        Assert.False(IsOpen(ResultPage));
+    }
+
+    [Fact]
+    public void The_result_waits_for_the_slow_motion_of_the_last_strike()
+    {
+        Start([Archer], OneMonster, fight => fight with { Power = 10 });
+        game.Do("free\ngm battle owner_full_power\nwait BattleHeroCard/Ready\nfree\nclick BattleHeroCard");
+        game.Until(() => Clock.Scale < 1, "time slows down");
+        while (Clock.Scale < 1)
+        {
+            Assert.False(IsOpen(ResultPage));
+            game.Step();
+        }
+        game.Do("wait btnConfirm");
+        Assert.Equal(1, MatchThreeUI.pUICtrl.Node.LocalScale.X);
+    }
+
+    [Fact]
+    public void The_title_counts_the_turns_that_are_left()
+    {
+        Start([Archer], change: fight => fight with { TurnLimit = 5 });
+        game.Do("free\ntext textRoundTitle >5<\nmove\nfree\ntext textRoundTitle >4<");
+    }
+
+    [Fact]
+    public void A_resting_battle_allocates_nothing()
+    {
+        StartReady(Archer, Singer, Stargazer);
+        game.Do("click BattleHeroCard#2");
+        Settle();
+        game.Pass(8);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int frame = 0; frame < 100; frame++) Loop.Step(GameRun.Frame);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 2000);
+    }
+}

@@ -1,0 +1,132 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+using static Yunfan.Rules.MTDefines;
+
+namespace Yunfan.Tests;
+
+/// <summary>The result page's panels. Outside of a battle its confirm button only closes it.</summary>
+public sealed class BattleResultTests : BattleScreenTest
+{
+    const string ResultPage = nameof(MatchThreeResultUI);
+    const int Exp = 100, Diamond = 102;
+
+    static void Show(MatchThreeResultUIParam result) => UIManager.Instance.OpenPage(ResultPage, result);
+
+    static string[] Texts => TextsOf(Page(ResultPage));
+
+    [Fact]
+    public void Experience_is_no_reward_cell_and_the_buttons_wait_for_the_page_of_a_new_level()
+    {
+        const int Gained = 150;
+        Hear(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = 3, Exp = 20 });
+        var result = BattlePageSamples.Victory();
+        result.CopyFromRewardList([new(Exp, Gained), new(Diamond, 2), new(0, 9), new(101, 0)]);
+        Show(result);
+
+        Assert.Equal("1", Page(ResultPage).FindDeep("ExpLevel").Get<Label>().Text);
+        game.Do("wait CityLevelUpUINew\nsleep 2");
+        Assert.Single(Page(ResultPage).GetAllInChildren<HangUpRewardItem>());
+        Assert.False(Page(ResultPage).FindDeep("btnConfirm").ActiveInScene);
+        UIManager.Instance.ClosePage(nameof(CityLevelUpUINew));
+
+        game.Do($"wait btnConfirm 1\ntext ExpGain {Gained}\ntext ExpLevel 3\nsleep 0.5\nshot battle-result");
+        game.Do($"click btnConfirm\ngone {ResultPage}");
+    }
+
+    [Fact]
+    public void Experience_beyond_a_full_bar_does_not_show_as_a_level_gained()
+    {
+        Hear(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = 2, Exp = 500 });
+        var result = BattlePageSamples.Victory();
+        result.AddAwardItem(Exp, 200);
+        Show(result);
+        Assert.Equal("2", Page(ResultPage).FindDeep("ExpLevel").Get<Label>().Text);
+    }
+
+    [Fact]
+    public void A_special_award_is_presented_and_then_counted_into_the_last_cell()
+    {
+        var result = BattlePageSamples.Victory();
+        result.CopyFromRewardList([new(101, 500), new(Diamond, 50)]);
+        result.pSPAwardInfo = new(Diamond, 30);
+        Show(result);
+        game.Do("wait Special\nsleep 1.4\ntext ThingCount 30\nshot battle-special-award\ngone Special\nsleep 1.2");
+        Assert.Contains("80", Texts);
+    }
+
+    [Fact]
+    public void A_panel_that_never_ends_keeps_the_buttons_away_for_ten_seconds_at_most()
+    {
+        Show(BattlePageSamples.Victory());
+        Page(ResultPage).FindDeep("Victory").Find("Content").Get<Animator>().Speed = 0;
+        game.Pass(9);
+        Assert.False(Page(ResultPage).FindDeep("btnConfirm").ActiveInScene);
+        game.Do($"wait btnConfirm 2\nclick btnConfirm\ngone {ResultPage}");
+    }
+
+    [Fact]
+    public void A_result_that_is_neither_won_nor_lost_closes_the_page()
+    {
+        game.Expect("初始化失败");
+        Show(new());
+        game.Pass(.1f);
+        Assert.False(IsOpen(ResultPage));
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void High_in_the_lighthouse_a_countdown_goes_on_but_never_beyond_the_last_floor(int floorsLeft, bool goesOn)
+    {
+        var tower = E_Fight_Type.FightTowerChallengeFight;
+        var row = MTFightTypeConfig.Of(tower);
+        (row.isShowNextButton, row.isShowCountDownTimer) = (1, true);
+        CityClimbTowerModel.Instance.layerId = CityClimbTowerConfig.Instance.GetMaxLayer() + 1 - floorsLeft;
+        var result = BattlePageSamples.Victory(tower);
+        result.SetFightRecordID(1);
+        Show(result);
+
+        game.Do($"wait btnConfirm\nsleep 0.5\nshot battle-tower-{floorsLeft}\ntext Won 秒后关闭");
+        Assert.Equal(goesOn, Texts.Contains("下一层"));
+        game.Pass(5);
+        Assert.Equal(goesOn, IsOpen(ResultPage));
+    }
+
+    [Theory]
+    [InlineData(1, "SSS")]
+    [InlineData(12, "SS")]
+    [InlineData(25, "B")]
+    public void A_personal_boss_is_graded_by_the_turns_that_he_took(int turns, string grade)
+    {
+        Start([Archer], OneMonster, fight => fight with { Type = E_Fight_Type.FightPersonalBossFight, TurnLimit = 30 });
+        Settle();
+        (Mgr.pScoreLvNeedTurnDic[1], Mgr.pScoreLvNeedTurnDic[2], Mgr.pScoreLvNeedTurnDic[3]) = (10, 15, 20);
+        Mgr.SetHeroTurn(turns);
+        EventManager.TriggerEvent(EventName.EVENT_MT_NEW_TURN);
+        game.Shoot($"battle-grade-{turns}");
+        Show(BattlePageSamples.Victory(E_Fight_Type.FightPersonalBossFight));
+
+        game.Do($"wait btnConfirm\ntext Grade 回合数:{turns}\nsleep 1\nshot battle-graded-{turns}");
+        Assert.Same(SpriteManager.GetPersonalBossUI("Font_Grade" + grade), Page(ResultPage).FindDeep("GradeIcon").Get<Image>().Sprite);
+    }
+
+    [Fact]
+    public void A_win_at_sea_says_how_far_the_next_rewards_are()
+    {
+        var result = BattlePageSamples.Victory();
+        result.SetChapterData(finishChapter: 1, remainFloor: 3);
+        Show(result);
+        int nextGoal = TableDataManager.GetAll<TableSCTarget>().First(row => row.targetNed > 1).targetNed;
+        game.Do($"wait btnConfirm\ntext Ahead/Chest 再攻下3座岛\ntext Ahead 再通关{nextGoal - 1}章\nclick Ahead/Chest\nwait ItemTipPanel");
+    }
+
+    [Fact]
+    public void The_reward_page_fills_the_experience_bar_before_a_tap_closes_it()
+    {
+        TipsUIManager.Instance.ShowAwardPageUI([new(Exp, 5), new(Diamond, 1)], showExp: true);
+        game.Do("sleep 0.6\nclick CommonItemRewardUI/bg_return\nsleep 0.6\ntext ExpGain 5\nshot reward-with-experience");
+        game.Do("click CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
+    }
+}
