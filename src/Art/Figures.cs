@@ -26,7 +26,12 @@ public static class Figures
         {
             // The weapon hangs in the hand, which the front arm moves; at rest it stands upright all the same
             if (piece.Name == "weapon") continue;
-            if (piece.Name != "armFront") { Piece(4, piece, Name(piece.Name), piece.X, -piece.Y, -piece.Turn); continue; }
+            if (piece.Name != "armFront")
+            {
+                Piece(4, piece, Name(piece.Name), piece.X, -piece.Y, -piece.Turn);
+                if (piece.Name == "head") Piece(4, Art.Heroes.Smile, "smile active=no", piece.X, -piece.Y, 0);
+                continue;
+            }
             var weapon = Art.Heroes.Pieces.First(p => p.Name == "weapon");
             float turn = piece.Turn * PI / 180, dx = weapon.X - piece.X, dy = piece.Y - weapon.Y;
             Line(4, $"node armRight size=0,0 at={piece.X},{-piece.Y} turn={-piece.Turn}");

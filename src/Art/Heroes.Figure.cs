@@ -86,6 +86,9 @@ public static partial class Heroes
     /// </summary>
     public record Piece(string Name, float X, float Y, float Turn, SKRect Frame, Action<SKCanvas, Look> Paint);
 
+    /// <summary>The face of a hero who cheers. It lies on his head and covers his everyday face.</summary>
+    public static readonly Piece Smile = new("smile", 0, -95, 0, new(-32, -22, 34, 30), (c, l) => Head(c, l with { Face = Face.Happy }));
+
     /// <summary>All pieces of a figure, from back to front.</summary>
     public static readonly Piece[] Pieces =
     [

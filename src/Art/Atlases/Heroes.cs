@@ -42,7 +42,7 @@ static class HeroAtlases
     static Atlas Figure(int id)
     {
         var a = Atlas.Of("Hero_" + id);
-        foreach (var piece in Heroes.Pieces)
+        foreach (var piece in Heroes.Pieces.Append(Heroes.Smile))
             a[piece.Name] = Sprite.Standing(piece.Frame.Width, piece.Frame.Height, -piece.Frame.Left, -piece.Frame.Top, c =>
                 piece.Paint(c, Heroes.ById(id))) with
             { Scale = 3 };

@@ -176,6 +176,15 @@ public sealed class BattleUnitTests : BattleScreenTest
         Assert.Equal(0, Gifts());
     }
 
+    [Fact]
+    public void In_the_testers_mode_a_tap_on_a_monster_shows_its_attack()
+    {
+        Mgr.pWTFMode = true;
+        game.Do("click BattleMonsterCard/Bounds");
+        Settle();
+        Assert.Equal([122], numbers);
+    }
+
     // ---- Over the battle ----
 
     [Fact]

@@ -94,18 +94,38 @@ public partial class MTSystem
         var actions = MakeActions(batch, isOwn);
         if (actions.Count == 0) return;
 
+        ReadAndPush(actions, isOwn, pServerActionFullDataVo);
+        if (Mgr.pWTFMode) KeepLastSkills(actions);
+        if (actions[^1] is not MTActionSyncInfoVo)
+            Mgr.PushAction(new MTActionJustUpdateUI(actions[^1].pHappenTime + CLIENT_MOCK_HAPPENTIME_JUST_UPDATE_UI));
+    }
+
+    static void ReadAndPush(List<MTActionBasicVo> actions, bool isOwn, MTServerFullDataVo serverView)
+    {
         SortActionList(actions);
         List<MTActionOutputInfoData> outputs = [];
         MTActionSkillDamageVo.SubSkillPreParse(actions, outputs);
         MTActionOutputInfoData.ParseListToAction(isOwn, outputs, actions);
         for (int i = 0; i < actions.Count; i++)
         {
-            actions[i].Preprocess(actions, i, pServerActionFullDataVo);
+            actions[i].Preprocess(actions, i, serverView);
             Mgr.PushAction(actions[i]);
         }
-        if (Mgr.pWTFMode) KeepLastSkills(actions);
-        if (actions[^1] is not MTActionSyncInfoVo)
-            Mgr.PushAction(new MTActionJustUpdateUI(actions[^1].pHappenTime + CLIENT_MOCK_HAPPENTIME_JUST_UPDATE_UI));
+    }
+
+    /// <summary>For testers: the monster shows its last attack again, or a made-up one. The server knows nothing of it.</summary>
+    public void RepeatLastAttack(MTMonsterItem monster)
+    {
+        var records = GetWTFLastDmgList(monster.GetSMID()) ?? [MadeUpAttack(monster)];
+        var serverView = new MTServerFullDataVo();
+        serverView.CopyFrom(pServerActionFullDataVo);
+        ReadAndPush([.. records.Select(record => new MTActionSkillDamageVo(false, record.Clone()))], false, serverView);
+    }
+
+    static fight_skill_damage_record MadeUpAttack(MTMonsterItem monster)
+    {
+        var hit = new damage_number { DamageType = DamageType.DamageNormal, ValueType = EDamageValueType.ValueHp, Damage = 122 };
+        return MTServerMock.PhonySkillDamage(monster.GetSMID(), 0, monster.GetSkillID(), Mgr.pHeroMgr.GetTempTargetHero()?.GetSMID() ?? 0, hit);
     }
 
     /// <summary>Earliest first; actions of the same time keep their order.</summary>

@@ -14,6 +14,7 @@ public sealed class MTRetUIWillCtrl : MTRetUIBasicCtrl
         _tip1.Show(chest, "MatchThreeResultUIWillChapterAward", IslandsLeft);
         var goal = TableDataManager.GetAll<TableSCTarget>().FirstOrDefault(row => row.targetNed > ChaptersDone);
         _tip2.Show(StrParser.ItemsOf(goal?.targetAward).FirstOrDefault(), "MatchThreeResultUIWillBigAward", (goal?.targetNed ?? 0) - ChaptersDone);
+        Box.Height = new[] { _tip1, _tip2 }.Where(static tip => tip.Node.Active).Sum(static tip => tip.Box.Height);
     }
 }
 

@@ -168,6 +168,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
         var battle = MTMgr.Instance;
         if (battle.pReplayMode) return;
         battle.SelectMonster(battle.GetSelectMonster() == this ? 0 : GetUUID());
+        if (battle.pWTFMode) MTSystem.Instance.RepeatLastAttack(this);
         EventManager.TriggerEvent(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, false);
     }
 
