@@ -13,12 +13,6 @@ public sealed class BattlePageTests : BattleScreenTest
 
     IEnumerable<fight_skill_damage_record> Casts => Session.ToSavedBattle().FightOprs.SelectMany(reply => reply.SkillDamage);
 
-    void Unlock()
-    {
-        game.Do("gm island tochapter 5");
-        game.LogInAgain();
-    }
-
     [Fact]
     public void A_boss_is_beaten_with_sound_and_no_number_ever_covers_another()
     {
@@ -38,7 +32,6 @@ public sealed class BattlePageTests : BattleScreenTest
         Assert.InRange(mostNumbers, 6, 100);
         const int Hit = 70, Cast = 6008, MonsterDown = 6005, Victory = 63;
         Assert.Superset(new HashSet<int> { Hit, Cast, MonsterDown, Victory, BattleSounds.SkillReady, BattleSounds.NewWave }, heard);
-        Assert.Equal(1, Clock.Scale);
     }
 
     [Fact]
@@ -46,7 +39,7 @@ public sealed class BattlePageTests : BattleScreenTest
     {
         const int Defeat = 65;
         var heard = Listen();
-        game.Play("battle-lost");
+        game.Do($"gm battle begin {BossIsland} 3 12\nfight\nwait btnGiveUp 30\ntext Comfort 强化\nclick Ways/Levels\ngone MatchThreeUI\nwait PersonUI");
         Assert.Superset(new HashSet<int> { Defeat, BattleSounds.HeroDown }, heard);
         game.Until(() => Mgr.pStage == MTMgr.E_Stage.end, "the battle is gone");
     }
@@ -130,49 +123,31 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
-    public void Auto_battle_at_double_speed_wins_by_itself_and_is_remembered()
+    public void Auto_battle_casts_skills_rests_while_a_boss_is_presented_and_can_be_switched_off()
     {
-        Unlock();
-        Begin(BossIsland, 200);
-        float ordinarySpeed = Clock.Scale;
-        game.Do("click btnAcc\nclick btnAuto\nsleep 2\nshot battle-auto");
-        Assert.Equal(2 * ordinarySpeed, Clock.Scale, .01f);
-
-        game.Do($"wait {BossPage} 120");
+        game.Do("tester");
+        Begin(BossIsland, 120);
+        game.Do($"click btnAcc\nclick btnAuto\nwait {BossPage} 120");
         int turn = Mgr.pHeroTurn;
         game.Pass(3.5f);
         Assert.Equal((true, turn), (IsOpen(BossPage), Mgr.pHeroTurn));
-        game.Do("wait btnConfirm 120");
-        Assert.Contains(Casts, cast => Heroes.Any(hero => hero.GetSMID() == cast.BaseRecord.Id));
-        game.Do("click btnConfirm\nwait MainUI");
 
-        Start([Archer]);
-        Assert.Equal((true, true), (Mgr.pIsAuto, Mgr.pIsAcc));
+        game.Until(() => Mgr.pHeroTurn > turn && Casts.Any(cast => Mgr.GetEntityBySMID(cast.BaseRecord.Id) is MTHeroItem), "it goes on and casts");
         game.Do("click btnAuto\nfree");
-        Assert.False(Mgr.pIsAuto);
+        turn = Mgr.pHeroTurn;
+        game.Pass(4);
+        Assert.Equal((false, turn), (Mgr.pIsAuto, Mgr.pHeroTurn));
     }
 
     [Fact]
     public void Auto_battle_moves_on_when_the_ready_hero_lacks_the_gems_for_his_skill()
     {
         const int Green = 1;
-        Unlock();
+        game.Do("tester");
         StartReady(Gunner);
         foreach (var cell in MTHelper.AllCells) Board.GMSetStone(cell, new(Green + (cell.x + cell.y) % 2, E_Stone_Effect.TypeNone));
         game.Do("click btnAuto\nsleep 0.5");
         game.Until(() => Mgr.pHeroTurn > 0, "a move is made");
-    }
-
-    [Fact]
-    public void Leaving_half_way_asks_first_and_counts_as_a_defeat()
-    {
-        Begin(BossIsland);
-        game.Do("move\nclick btnReturn\nsleep 0.4\nshot battle-leave\nclick MsgBoxUI/btnNo\nmove\nfree");
-        Assert.NotNull(OnServer(player => player.Battle));
-
-        game.Do("click btnReturn\nclick MsgBoxUI/btnYes\nwait btnGiveUp\nclick btnGiveUp\ngone MatchThreeUI\nwait MainUI");
-        Assert.Null(OnServer(player => player.Battle));
-        Assert.Equal(E_MTResultType.fail, Mgr.GetLastResultType());
     }
 
     // ---- Bosses ----

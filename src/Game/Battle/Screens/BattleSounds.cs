@@ -5,9 +5,9 @@ static class BattleSounds
 {
     public const int BossComes = 67, SkillReady = 32021, HeroDown = 6001, NewWave = 6002, Aim = 6003, Star = 6004;
 
-    /// <summary>0 is silence.</summary>
+    /// <summary>0 is silence. Five heroes who become ready together are heard once.</summary>
     public static void Play(int soundID)
     {
-        if (soundID > 0) AudioManager.Instance.PlaySound(soundID);
+        if (soundID > 0) AudioManager.Instance.PlaySoundWithTimeScale(soundID, 1);
     }
 }
