@@ -25,7 +25,8 @@ public sealed class BattleUnitTests : BattleScreenTest
     static MTDamageBundleVo Hit(MTBasicFightItem unit, long damage)
     {
         var bundle = new MTDamageBundleVo();
-        bundle.GetFirstDamgeVoBySMID(unit.GetSMID(), "test").AddStatAction().SetData(E_Stats.hp, -damage, E_DmgResType.skill, DamageType.DamageNormal, 0, 0);
+        var change = bundle.GetFirstDamgeVoBySMID(unit.GetSMID(), "test").AddStatAction();
+        change.SetData(E_Stats.hp, -damage, E_DmgResType.skill, DamageType.DamageNormal, 0, 0);
         return bundle;
     }
 

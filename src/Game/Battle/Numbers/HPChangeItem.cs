@@ -45,11 +45,12 @@ public sealed class HPChangeItem : Component
         Node.Active = false;
     }
 
-    /// <summary>A long text keeps further from the sides than the margin says, so that none of it is cut off.</summary>
+    /// <summary>A long text keeps further from the sides than the margin says, so that none of it is cut off at its largest.</summary>
     void KeepInside(Box screen, Vector4 margin)
     {
-        var min = screen.Node.ToWorld(screen.Min) + new Vector2(Math.Max(margin.X, -Box.Min.X), margin.Z);
-        var max = screen.Node.ToWorld(screen.Max) - new Vector2(Math.Max(margin.Y, Box.Max.X), margin.W);
+        float largest = _curveScale is { Keys.Length: > 0 } ? _curveScale.Keys.Max(static key => key.Value) : 1;
+        var min = screen.Node.ToWorld(screen.Min) + new Vector2(Math.Max(margin.X, -Box.Min.X * largest), margin.Z);
+        var max = screen.Node.ToWorld(screen.Max) - new Vector2(Math.Max(margin.Y, Box.Max.X * largest), margin.W);
         _beginPos = new(Vector2.Min(Vector2.Max(_beginPos.AsVector2(), min), max), _beginPos.Z);
     }
 
