@@ -48,7 +48,7 @@ static class CityBench
         Console.WriteLine($"{name,-30}{graphics,10}{quads.Count,8}{DrawBench.Median(times),8:F3} ms{bare * 1000,8:F3} ms{allocated / Frames,10} B");
     }
 
-    static void Show(int cells, int buildings)
+    public static void Show(int cells, int buildings)
     {
         if (!LCMainCtrl.Instance) Scene.Load(HomeScene);
         while (!LCMainCtrl.Instance) BenchGame.Frame();

@@ -14,6 +14,7 @@ var all = new Dictionary<string, Action>
     ["memory"] = MemoryBench.Run,
     ["pages"] = PageBench.Run,
     ["rules"] = RulesBench.Run,
+    ["sea"] = SeaBench.Run,
     ["start"] = StartBench.Run,
     ["tables"] = TableBench.Run,
     ["wire"] = WireBench.Run,

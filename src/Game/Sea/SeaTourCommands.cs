@@ -6,13 +6,24 @@ namespace Yunfan.Game;
 /// What tours can do at sea:
 /// <code>
 /// sail                           steers with the pointer to the nearest island, or into the portal, until it is reached
+/// sea3d                          enters the prototype of a sea in perspective
 /// </code>
 /// </summary>
 public static class SeaTourCommands
 {
     const float Patience = 40;
 
-    public static void Add() => Tour.Commands["sail"] = _ => Sail();
+    public static void Add()
+    {
+        Tour.Commands["sail"] = _ => Sail();
+        Tour.Commands["sea3d"] = _ => EnterPrototype();
+    }
+
+    static IEnumerator EnterPrototype()
+    {
+        Sea3DMgr.EntrySea3DTest();
+        yield return null;
+    }
 
     static IEnumerator Sail()
     {

@@ -1,55 +1,201 @@
 using ProtocPacket;
+using Table;
+using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
 using static Yunfan.Game.LCMgr;
 
 namespace Yunfan.Tests;
 
+/// <summary>From the first strike to the next chapter, by pointer.</summary>
 public sealed class VoyageTests : SeaPlay
 {
+    const int Steel = 101035, FirstIsland = 101;
+
     static int Grids => LCModel.Instance.pPlayerCityVo.pGridNum;
+    static Tap TapStarts() => new(GAME.G_SMFightStart, sm_fight_start.Parser, MTSystem.Instance);
+
+    /// <summary>The islands with their places and cells.</summary>
+    static string Chart() => string.Join('\n', Sea.GetAllNPCIslandList().Select(island =>
+        $"{island.pSeaIslandVo.pID} {island.GetWorldPos()} {string.Join(' ', island.pSeaIslandVo.pCellDic.Keys)}"));
 
     [Fact]
     public void An_island_is_struck_fought_and_taken_in()
     {
         Begin();
         SailOut();
-        var starts = new Tap(GAME.G_SMFightStart, sm_fight_start.Parser, MTSystem.Instance);
-        int grids = Grids;
-        game.Do("shot sea-start\nsail\nwait SeaBattleUI\nsleep 3.5\nshot sea-duel\nclick btnFight\nwait MatchThreeUI\nfight");
-        int struck = Sea.pCollisionIsland.pSeaIslandVo.pID;
-        game.Do("wait btnConfirm 30\nsleep 2\nshot sea-won\nclick btnConfirm");
+        var (starts, grids) = (TapStarts(), Grids);
+        game.Do("shot sea-start\nsail\nwait SeaBattleUI\nsleep 3.5\nshot sea-duel\ntext OutcomeText 我方\nclick btnFight\nwait MatchThreeUI\nfight");
+        game.Do("wait btnConfirm 30\nsleep 2\nclick btnConfirm");
         AwaitStage(E_LCStage.bomb);
-        game.Do("sleep .3\nshot sea-burst1\nsleep .5\nshot sea-burst2");
+        game.Do("sleep .8\nshot sea-burst");
         Assert.Equal(grids, Grids);
-        AwaitStage(E_LCStage.waitingAbsorb);
-        game.Shoot("sea-drops");
         AwaitStage(E_LCStage.absorb);
-        game.Do("sleep .7\nshot sea-flight1\nsleep .7\nshot sea-flight2");
+        game.Do("shot sea-drops\nsleep .7\nshot sea-flight");
         TakeTheDrops();
-        game.Do("sleep 1\nshot sea-grown");
 
-        Assert.Equal((1, grids + 4), (starts.Count, Grids));
-        Assert.DoesNotContain(struck, IslandIDs);
-        Assert.Equal(1, Model.GetCurrentFloorInChapter());
+        Assert.Equal((1, grids + 4, 1), (starts.Count, Grids, Model.GetCurrentFloorInChapter()));
+        Assert.Equal([102, 103, 104, 105], IslandIDs);
         game.Do("click btnReturn\nwait MainUI\nsleep 1.5\nshot sea-home\nclick btnBag\nwait BagUI");
         Assert.Equal(E_LCStage.mainCity, Sea.pLCStage);
     }
 
     [Fact]
-    public void The_boss_falls_last_and_the_portal_leads_on()
+    public void The_boss_comes_last_and_the_portal_opens_with_the_level()
     {
         Begin(beaten: 4);
         SailOut();
         BeatNearestIsland();
-        game.Do("sleep 1\nshot sea-warning\nwait SeaBossUI\nsleep .6\nshot sea-boss\nclick SeaBossUI/btnFight\nsleep 1\nshot sea-incoming");
-        game.Do("wait SeaBattleUI 20\nclick SeaBattleUI/btnFight\nwait MatchThreeUI\nsleep 3");
+        game.Do("wait Battle_BOSSWarning_UI\nwait SeaBossUI\nclick SeaBossUI/btnFight\nwait SeaBattleUI 20\nclick SeaBattleUI/btnFight");
         WinAtOnce();
         TakeTheDrops();
-        game.Do("wait objNextWordMapTip\nsleep 1\nshot sea-portal\nsail\nwait SeaWorldMapUI\nsleep 1.7\nshot sea-chart");
+        game.Do("text objCalmSea 3级\nshot sea-calm");
+        Assert.Null(Sea.pPortal);
+
+        OnServer(player => player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = player.State.Level = 3 }));
+        game.Pass(1);
+        Dismiss();
+        game.Do("wait objNextWordMapTip\ngone objCalmSea\nshot sea-portal\nsail\nwait SeaWorldMapUI\nsleep 1.7\nshot sea-chart");
         AwaitStage(E_LCStage.seaShowTime);
         game.Do("sleep 1.5\nshot sea-arrival");
         AwaitStage(E_LCStage.sea);
-        game.Do("text textSeaChapterName 蟹钳礁\nsleep 1\nshot sea-chapter2");
+        game.Do("text textSeaChapterName 蟹钳礁\nsleep 1\nshot sea-next");
         Assert.Equal([201, 202, 203, 204, 205, 207], IslandIDs.Order());
+
+        string chart = Chart();
+        game.LogInAgain();
+        Assert.Equal(chart, Chart());
+    }
+
+    [Fact]
+    public void The_chart_leads_on_too_and_keeps_the_chests_that_were_left_behind()
+    {
+        Begin(chapter: 3, beaten: 7);
+        OnServer(player => player.State.Level = 20);
+        game.LogInAgain();
+        SailOut();
+        BeatNearestIsland();
+        game.Do("wait objNextWordMapTip\nclick btnWorldMap\nwait SeaWorldMapUI\ngone SeaWorldMapUI 20\ntext textSeaChapterName 幽灵船坟场");
+        AwaitStage(E_LCStage.sea);
+        Assert.Equal(4, Model.pSelectChapterID);
+
+        game.Do("sleep 1\nclick btnWorldMap\nsleep 3\nclick chapter5/Center\nsleep .5");
+        Assert.True(IsOpen(nameof(SeaWorldMapUI)));
+        game.Do("click btnEarlier\nclick chapter3/Center\nwait CommonItemRewardUI");
+        Assert.Equal(0b111, OnServer(player => player.State.Sea.Chests[3]));
+    }
+
+    [Fact]
+    public void A_lost_battle_and_a_retreat_leave_the_island_where_it_is()
+    {
+        Begin();
+        SailOut();
+        game.Do("sail\nclick btnCancel\ngone SeaBattleUI\nsail\nclick btnFight\nwait MatchThreeUI\nfree\ngm battle lose");
+        game.Do("wait btnGiveUp 30\nsleep 1\nclick btnGiveUp\nwait SeaMainUI\nsleep 2\nsail\nwait SeaBattleUI");
+        Assert.Equal((5, 0), (IslandIDs.Length, Model.GetCurrentFloorInChapter()));
+    }
+
+    [Fact]
+    public void Drops_that_come_after_the_burst_lock_nothing()
+    {
+        Begin();
+        SailOut();
+        var (drops, grids) = (new Tap(GAME.G_SMIslandUpdateDropItem, sm_island_update_drop_item.Parser, LootSystem.Instance) { Holds = true }, Grids);
+        game.Do("sail\nclick btnFight");
+        WinAtOnce();
+        game.Pass(5);
+        drops.Release();
+        TakeTheDrops();
+        Assert.Equal(grids + 4, Grids);
+        game.Do("click btnWorldMap\nwait SeaWorldMapUI");
+    }
+
+    [Fact]
+    public void A_boss_whose_battle_is_never_offered_lets_the_player_go()
+    {
+        Begin(beaten: 5);
+        SailOut();
+        var offers = new Tap(GAME.G_SMFightShowDialog, sm_fight_show_dialog.Parser, MTSystem.Instance) { Holds = true };
+        game.Do("click btnBoss\nclick SeaBossUI/btnFight");
+        game.Until(() => offers.Count > 0, "the boss strikes");
+        game.Pass(4.5f);
+        Assert.Equal(E_LCStage.seaBossIncoming, Sea.pLCStage);
+        game.Pass(1);
+        Assert.Equal(E_LCStage.sea, Sea.pLCStage);
+    }
+
+    [Fact]
+    public void A_battle_that_is_started_is_neither_started_again_nor_called_off()
+    {
+        Begin();
+        SailOut();
+        game.Do("sail\nwait SeaBattleUI");
+        var (starts, view) = (TapStarts(), UIManager.Instance.GetUIPage<SeaBattleUI>().view);
+        foreach (var button in new[] { view.btnFight, view.btnFight, view.btnCancel }) button.onClick();
+        Assert.True(IsOpen(nameof(SeaBattleUI)));
+        game.Do("wait MatchThreeUI\nfree");
+        Assert.Equal(1, starts.Count);
+    }
+
+    [Theory]
+    [InlineData("before the battle", false)]
+    [InlineData("in the battle", false)]
+    [InlineData("before the drops are asked for", true)]
+    [InlineData("at the result", true)]
+    [InlineData("in the burst", true)]
+    [InlineData("in the flight", true)]
+    [InlineData("at the reward", true)]
+    public void The_game_may_end_at_any_step_and_nothing_is_lost_or_paid_twice(string when, bool isWon)
+    {
+        Begin();
+        SailOut();
+        var (grids, steel) = (Grids, Owned(Steel));
+        _ = new Tap(GAME.G_SMIslandUpdateDropItem, sm_island_update_drop_item.Parser, LootSystem.Instance) { Holds = when.Contains("asked") };
+        (string When, Action Step)[] road =
+        [
+            ("before the battle", () => game.Do("sail\nwait SeaBattleUI")),
+            ("in the battle", () => game.Do("click btnFight\nwait MatchThreeUI\nfree")),
+            ("before the drops are asked for", () => game.Do("gm battle win\nsleep .2")),
+            ("at the result", () => game.Do("wait btnConfirm 30\nsleep 1")),
+            ("in the burst", () => game.Do("click btnConfirm\nwait SeaMainUI\nsleep .5")),
+            ("in the flight", () => AwaitStage(E_LCStage.absorb)),
+            ("at the reward", () => game.Do("wait CommonItemRewardUI")),
+        ];
+        foreach (var (_, step) in road.Take(Array.FindIndex(road, stop => stop.When == when) + 1)) step();
+
+        long dropped = ItemList.Parse(TableDataManager.GetById<TableSeaIslandFightEvent>(FirstIsland).drops).Find(item => item.Item == Steel).Count;
+        for (int login = 0; login < 2; login++)
+        {
+            game.LogInAgain();
+            game.Pass(2);
+            Assert.Equal(isWon ? (grids + 4, steel + dropped, false) : (grids, steel, true), (Grids, Owned(Steel), IslandIDs.Contains(FirstIsland)));
+        }
+        SailOut();
+        game.Do("sail\nclick btnFight\nwait MatchThreeUI");
+    }
+
+    [Fact]
+    public void Whoever_is_thrown_out_at_the_chart_finds_his_city_again()
+    {
+        Begin();
+        SailOut();
+        game.Do("click btnWorldMap\nsleep 1");
+        Assert.False(Sea.pMainCityCtrl.Node.ActiveInScene);
+        UIManager.Instance.ClosePage(nameof(SeaMainUI));
+        Assert.True(Sea.pMainCityCtrl.Node.ActiveInScene);
+    }
+
+    [Fact]
+    public void Whoever_does_not_sail_is_shown_the_way_until_he_does()
+    {
+        Begin();
+        SailOut();
+        game.Do("wait guideDragHint\ntext objGuideMidPop 拖动屏幕");
+        var home = Sea.GetMainCityPos();
+        Keys.Press(Key.Down);
+        game.Do("gone guideDragHint 1\ngone objGuideMidPop 1\nsleep 15\nshot sea-rim");
+        Keys.Release(Key.Down);
+        Assert.InRange(Sea.GetMainCityPos().Y, SeaConfig.Basic.pSeaRangeInfo.pMaxMapRange.Z, home.Y - 25);
     }
 }

@@ -83,6 +83,8 @@ public partial class LCMgr
 
     // ---- Bursting ----
 
+    public bool HasIslandToBurst => _seaNPCIslandCtrlList.Exists(static ctrl => ctrl.pSeaIslandVo.pIsFinish);
+
     /// <summary>Blows up the islands that were beaten while the player was away from the sea.</summary>
     public void CheckNPCIslandBomb()
     {

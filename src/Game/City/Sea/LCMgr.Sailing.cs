@@ -87,7 +87,7 @@ public partial class LCMgr
         TryCreateOneNPCBossIsland();
         if (!pPortal && _curRequestChapter == NoChapter) TryCreatePortal(GetNearestPosByMainCity());
         // No island is left to burst, so no drop is left to wait for.
-        if (!_seaNPCIslandCtrlList.Exists(static ctrl => ctrl.pSeaIslandVo.pIsFinish)) LootModel.Instance.FinishAll();
+        if (!HasIslandToBurst) LootModel.Instance.FinishAll();
     }
 
     void Sail()

@@ -136,6 +136,11 @@ public partial class SeaModel : Proxy<SeaModel>
     // ---- Chests and targets ----
 
     public bool GetChapterRewardIsGetted(int chapterID, int boxIndex) => GetSeaChapterVo(chapterID)?.GetChapterRewardIsGetted(boxIndex) == true;
+
+    public List<int> ChestsLeftIn(int chapter) => [.. Enumerable.Range(0, Config.GetChapterConfigVo(chapter).GetChestAwardCount())
+        .Where(box => !GetOrAddSeaChapterBasicInfo(chapter).GetChapterRewardIsGetted(box))];
+
+    public bool HasChestsLeftBefore(int chapter) => Enumerable.Range(1, chapter - 1).Any(earlier => ChestsLeftIn(earlier).Count > 0);
     public bool GetChapterChestKeyIsGetted(int chapterID) => GetSeaChapterVo(chapterID)?.pChestKeyIsGetted == true;
 
     public void SetChapterChestkeyIsGetted(int chapterID)

@@ -19,8 +19,7 @@ public sealed class SeaWorldMapChapterItem : Component
     static SeaModel Model => SeaModel.Instance;
 
     /// <summary>The chests that the player has sailed away from.</summary>
-    List<int> ChestsLeft => configVo.pChapter >= Model.pSelectChapterID ? [] : [.. Enumerable.Range(0, configVo.GetChestAwardCount())
-        .Where(box => !Model.GetOrAddSeaChapterBasicInfo(configVo.pChapter).GetChapterRewardIsGetted(box))];
+    List<int> ChestsLeft => configVo.pChapter < Model.pSelectChapterID ? Model.ChestsLeftIn(configVo.pChapter) : [];
 
     public void SetData(SeaIslandChapterConfigVo chapter)
     {

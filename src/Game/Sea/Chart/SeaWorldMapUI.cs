@@ -2,7 +2,8 @@ namespace Yunfan.Game;
 
 public class SeaWorldMapUIView : UIViewBase
 {
-    public ButtonScaler btnReturn;
+    public ButtonScaler btnReturn, btnEarlier, btnLater;
+    public Node earlierRedPoint;
     public FreeAppendScrollView list;
     public Label textTitle;
 }
@@ -33,7 +34,7 @@ public class SeaWorldMapUI : UIPageRelateView<SeaWorldMapUIView>
         Listen(EventName.EVENT_SEA_ISLAND_GET_REWARD, (_, _) => view.list.UpdateList());
         KillSequences();
         isSwitching = false;
-        InitList();
+        InitList(Model.pSelectChapter.pBigChapter);
         if (willSwitchChapter) Block(true);
 
         int selected = PlaceOf(Model.pSelectChapterID);
@@ -73,10 +74,14 @@ public class SeaWorldMapUI : UIPageRelateView<SeaWorldMapUIView>
 
     // ---- The list ----
 
-    void InitList()
+    /// <summary>The player can leaf back to earlier charts, where chests may be left.</summary>
+    void InitList(int bigChapter)
     {
-        bigChapterConfigVo = SeaConfig.Instance.GetBigChapterConfigVo(Model.pSelectChapter.pBigChapter);
-        view.textTitle.Text = $"海图 {bigChapterConfigVo.pBigChapterID}/{SeaConfig.Instance.pMaxBigChapter}";
+        bigChapterConfigVo = SeaConfig.Instance.GetBigChapterConfigVo(bigChapter);
+        view.textTitle.Text = $"海图 {bigChapter}/{SeaConfig.Instance.pMaxBigChapter}";
+        (view.btnEarlier.Node.Active, view.btnLater.Node.Active) = (bigChapter > 1, bigChapter < Model.pSelectChapter.pBigChapter);
+        (view.btnEarlier.onClick, view.btnLater.onClick) = (() => InitList(bigChapter - 1), () => InitList(bigChapter + 1));
+        view.earlierRedPoint.Active = Model.HasChestsLeftBefore(bigChapterConfigVo.GetChapterByIndex(0).pChapter);
         var list = view.list;
         list.Init(NormalCallback);
         list.Clear(LIST_LAYER_BG);
@@ -89,6 +94,7 @@ public class SeaWorldMapUI : UIPageRelateView<SeaWorldMapUIView>
             list.Append(Res.pWorldMapChapterItem, i, ySpacing: spacing, bEnableClick: false, layer: LIST_LAYER_ITEM);
         }
         list.ShowList();
+        list.JumpToTop();
     }
 
     void NormalCallback(Node cell, int resID, int index)

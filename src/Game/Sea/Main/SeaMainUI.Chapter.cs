@@ -34,6 +34,7 @@ public partial class SeaMainUI
         view.miniMap.Node.Active = allowed.seaMainUIShowMiniMap;
         view.btnWorldMap.Node.Active = allowed.allowSwitchChapter;
         view.objNextWordMapTip.Active = IsAnotherChapterOpen && IsCanClickButton() && !IsLedByTasks;
+        view.chartRedPoint.Active = Model.HasChestsLeftBefore(Model.pSelectChapterID);
         view.btnEvent_RedPoint.Active = Model.HasNoFinishedEvent();
         view.btnRevenue.Node.Active = view.revenueBtnQuickFight.Node.Active =
             OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaChapterRevenue);

@@ -43,7 +43,8 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         ShowEntries();
         OnAwardUpdate();
         Camera.SetDragEnable(E_SystemID.SeaIsland, false);
-        if (!Camera.IsZooming()) OnCameraScaleDone();
+        // After a battle the camera may be in the middle of a zoom from before it, whose end nobody reports.
+        if (!Camera.IsZooming() || City.HasIslandToBurst) OnCameraScaleDone();
     }
 
     public override void OnClose()
@@ -55,6 +56,12 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         view.SeaChapterMainRankCtrl.DeInit();
         view.bossModelParent.Clear();
         StopBossTimers();
+    }
+
+    /// <summary>A page that was covered comes back without its animations' poses.</summary>
+    public override void OnActivated()
+    {
+        if (view != null) ResetHints();
     }
 
     public override void OnFocus()

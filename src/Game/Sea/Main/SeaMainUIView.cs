@@ -6,7 +6,7 @@ public class SeaMainUIView : UIViewBase
     public AnimationDelegate animationDelegate;
     public Node topArea, rightArea;
     public ButtonScaler btnReturn, btnWorldMap, btnEvent, btnSeaRover, btnRevenue, revenueBtnQuickFight, btnBoss, btnWeather, target;
-    public Node objNextWordMapTip, btnEvent_RedPoint, roverRedPoint, revenueBtnQuickFightRedPoint;
+    public Node objNextWordMapTip, chartRedPoint, btnEvent_RedPoint, roverRedPoint, revenueBtnQuickFightRedPoint;
     public MainUITaskWidgetCtrl mainUITaskWidget;
 
     // The chapter

@@ -1,0 +1,137 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>An island of the prototype: a body that drifts without turning, and its cells.</summary>
+public sealed class Sea3DIslandCtrl : Component
+{
+    readonly AssetPoolHelper assetPool = new();
+
+    public Sea3DIslandVo data { get; private set; }
+    public List<Sea3DCellItem> itemList { get; } = [];
+    public Vector2 Velocity { get; private set; }
+    public bool IsPhysEnable { get; private set; } = true;
+
+    Vector2 Step => data.Info.pCellSize + data.Info.pCellSpace;
+    public float Mass => data.Info.pMass;
+    public Vector2 Size => Step * data.side - data.Info.pCellSpace;
+    public Vector2 Middle => (itemList[0].Node.ToWorld(default) + itemList[^1].Node.ToWorld(default)) / 2;
+
+    public void SetData(Sea3DIslandVo island)
+    {
+        (data, Node.LocalPosition) = (island, island.tendPos.AsVector3());
+        foreach (var coord in island.dataList)
+        {
+            assetPool.GetObjFromPool(island.Info.pCellResID, Node, Node, out Sea3DCellItem cell);
+            (cell.pCellCoord, cell.Info, cell.Node.LocalPosition) = (coord, island.Info, (Step * (coord - island.centerPos)).AsVector3());
+            itemList.Add(cell);
+        }
+    }
+
+    public void SetPhysEnable(bool on) => (IsPhysEnable, Velocity) = (on, default);
+
+    public void AddForce(Vector2 force, float seconds) => Velocity += IsPhysEnable ? force / Mass * seconds : default;
+
+    public void Push(Vector2 direction, float way, float speed)
+    {
+        Node.LocalPosition += (direction * way).AsVector3();
+        Velocity += direction * speed;
+    }
+
+    protected override void OnFrame()
+    {
+        Velocity /= 1 + data.Info.pDrag * Clock.Delta;
+        Node.LocalPosition += (Velocity * Clock.Delta).AsVector3();
+    }
+
+    public void OnContact(Sea3DIslandCtrl other)
+    {
+        var way = (other.Node.Position - Node.Position).AsVector2();
+        StartRoutine(Sea3DBounceHelper.Wave(itemList, way, data.Info.pTransmitIntervalTime));
+        Get<Sea3DEngine>()?.Rebound(way);
+    }
+}
+
+/// <summary>Steers the island on its node.</summary>
+public sealed class Sea3DEngine : Component
+{
+    const float ZoomOutTime = 1, ZoomInTime = 5;
+    /// <summary>How long the force of a throw-back acts.</summary>
+    const float ReboundTime = .02f;
+
+    UIJoy uiJoy;
+    Vector2 accS;
+    double steersAgainAt;
+
+    Sea3DIslandCtrl Body => Get<Sea3DIslandCtrl>();
+
+    public void BindUIJoy(UIJoy joy)
+    {
+        var info = Body.data.Info;
+        uiJoy = joy;
+        joy.onTouchBegin = _ => Rest(info.pZoomRange.Y, ZoomOutTime);
+        joy.onTouching = touch => accS = touch.pDirection * touch.pStrength * info.pMaxAcc;
+        joy.onTouchEnd = _ => Rest(info.pZoomRange.X, ZoomInTime);
+    }
+
+    void Rest(float distance, float zoomTime)
+    {
+        accS = default;
+        Sea3DMgr.Instance?.sea3DCameraMgr.ZoomToTarget(distance, zoomTime);
+    }
+
+    public void Rebound(Vector2 toOther)
+    {
+        if (uiJoy) uiJoy.ForceEnd();
+        Body.AddForce(-toOther * Body.data.Info.pReboundStrength, ReboundTime);
+        steersAgainAt = Clock.RealNow + Body.data.Info.pReboundLoseCtrlTime;
+    }
+
+    protected override void OnFrame()
+    {
+        if (Clock.RealNow >= steersAgainAt) Body.AddForce(accS, Clock.Delta);
+    }
+}
+
+/// <summary>A block of an island.</summary>
+public sealed class Sea3DCellItem : Component
+{
+    public Color Top, Side;
+
+    Tween seqBounce;
+
+    public Vector2Int pCellCoord { get; set; }
+    public Sea3DBasicConfigVo.IslandInfo Info { get; set; }
+    public float Height { get; private set; }
+
+    public void PlayBounce()
+    {
+        seqBounce?.Kill();
+        seqBounce = Tween.Sequence().Append(Move(Info.pJumpHeight, Info.pJumpUpTime)).Append(Move(0, Info.pJumpDownTime))
+            .SetUnscaled().SetOwner(this);
+
+        Tween Move(float to, float seconds) => Tween.To(() => Height, height => Height = height, to, seconds);
+    }
+}
+
+/// <summary>Lets cells hop line by line, beginning on the side that was struck.</summary>
+public static class Sea3DBounceHelper
+{
+    /// <summary>Lines lie across the nearest of eight directions.</summary>
+    public static IEnumerable<IGrouping<int, Sea3DCellItem>> Lines(List<Sea3DCellItem> cells, Vector2 toward)
+    {
+        float eighth = MathF.Floor(MathF.Atan2(toward.Y, toward.X) / MathF.PI * 4 + .5f) * MathF.PI / 4;
+        var (x, y) = ((int)MathF.Round(MathF.Cos(eighth)), (int)MathF.Round(MathF.Sin(eighth)));
+        return cells.GroupBy(cell => cell.pCellCoord.x * x + cell.pCellCoord.y * y).OrderByDescending(static line => line.Key);
+    }
+
+    public static IEnumerator Wave(List<Sea3DCellItem> cells, Vector2 toward, float interval)
+    {
+        foreach (var line in Lines(cells, toward))
+        {
+            foreach (var cell in line) cell.PlayBounce();
+            yield return new Seconds(interval);
+        }
+    }
+}

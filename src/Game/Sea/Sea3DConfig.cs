@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class Sea3DConfig : Proxy<Sea3DConfig>;

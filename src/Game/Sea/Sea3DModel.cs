@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class Sea3DModel : Proxy<Sea3DModel>;

@@ -1,0 +1,136 @@
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>What the sea's pages pay: chests, tax, targets, fog events and fleets.</summary>
+public sealed class SeaRewardTests : SeaPlay
+{
+    const int SeaCoins = 101, Recruits = 112;
+
+    void CloseReward() => game.Do("wait CommonItemRewardUI\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
+
+    [Fact]
+    public void A_chest_opens_once_when_its_islands_are_beaten_and_shows_its_content_before()
+    {
+        Begin(beaten: 2);
+        SailOut();
+        long recruits = Owned(Recruits);
+        game.Do("click chest2\nwait CommonItemListUI\nclick CommonItemListUI/btnReturn\nclick chest1");
+        CloseReward();
+        game.LogInAgain();
+        SailOut();
+        game.Do("wait chest1/Opened\nclick chest1\nsleep 1");
+        Assert.Equal((recruits + 1, false), (Owned(Recruits), IsOpen(nameof(CommonItemRewardUI))));
+    }
+
+    [Theory, InlineData(720, 1600), InlineData(360, 640)]
+    public void The_tax_is_paid_from_ten_minutes_on_and_stops_at_its_cap(int width, int height)
+    {
+        Begin(chapter: 3);
+        Screen.Resize(width, height);
+        SailOut();
+        game.Do($"click Head\nsleep .5\nshot sea-{height}\nclick btnRevenue\nwait SeaChapterRevenueRewardUI\nsleep .5");
+        var view = UIManager.Instance.GetUIPage<SeaChapterRevenueRewardUI>().view;
+        long coins = Owned(SeaCoins);
+        game.Skip(TimeSpan.FromSeconds(598 - Model.IdleSeconds));
+        game.Until(() => Model.IdleSeconds == 599, "a second is missing");
+        game.Do("click btnReward\nsleep .2");
+        Assert.Equal((coins, false), (Owned(SeaCoins), view.btnReward.Available));
+        game.Do("sleep 1.5\nclick btnReward");
+        CloseReward();
+        Assert.Equal(OnServer(player => player.Income()) * 10, Owned(SeaCoins) - coins, 15d);
+
+        game.Skip(TimeSpan.FromHours(9));
+        game.Do("sleep 1\ntext revenueTimerText 08:00:00");
+        Assert.True(Model.SeaChapterRevenueFull());
+    }
+
+    [Fact]
+    public void A_cleared_chapter_raises_the_income()
+    {
+        Begin(beaten: 5);
+        long before = OnServer(player => player.Income());
+        game.Do("gm island tochapter 2\nsleep .2");
+        Assert.InRange(OnServer(player => player.Income()) - before, 24, 30);
+    }
+
+    [Fact]
+    public void Targets_are_collected_one_by_one_or_all_that_are_due_at_once()
+    {
+        Begin(chapter: 9);
+        SailOut();
+        game.Do("text target 有大奖\nclick target\nclick getBtn");
+        CloseReward();
+        game.Do("close SeaChapterTargetNewUI\nopen SeaChapterTargetUI\nclick btnAutoReward\nsleep 1");
+        Assert.Equal([1, 2, 3, 4], OnServer(player => player.State.Sea.Targets.Order().ToList()));
+        Dismiss();
+        game.Do("text target 再征服2片");
+    }
+
+    [Fact]
+    public void A_box_in_the_fog_is_opened_and_a_robber_is_fought()
+    {
+        Begin();
+        SailOut();
+        game.Do("gm island fog 1\ngm island fog 2\nwait btnEvent_RedPoint\nclick btnEvent\nclick temp2/btn\nclick SeaChapterEventOprUI/btn");
+        CloseReward();
+        long coins = Owned(SeaCoins);
+        game.Do("wait temp2/ywc\nclick temp1/btn\nclick SeaChapterEventOprUI/btn");
+        WinAtOnce();
+        game.Do("gone btnEvent_RedPoint\nsleep 1\nsail\nwait SeaBattleUI");
+        Assert.Equal((true, 0), (Owned(SeaCoins) > coins, Model.GetCurrentFloorInChapter()));
+    }
+
+    [Fact]
+    public void A_sunk_escort_weakens_the_flagship_reaches_a_milestone_and_is_back_next_week()
+    {
+        Begin(chapter: 2);
+        SailOut();
+        game.Do("click btnSeaRover\nsleep 2.5\ntext ships 实力 100%\nclick ships/Ship#2\nclick btnChallenge");
+        WinAtOnce();
+        game.Do("wait roverRedPoint\nclick btnSeaRover\nsleep 2.5\ntext ships 实力 85%\nshot sea-fleet\nclick btnAward\nclick _btnReward");
+        CloseReward();
+        game.Do("wait _rewarded\nclick btn_Close\ngone SeaRoverUI/RedPoint\nclick btnRank\ntext myRank/_score 100\nclick btn_Close");
+        game.Skip(TimeSpan.FromDays(7));
+        game.Do("sleep 2\ntext ships 实力 100%");
+    }
+
+    [Fact]
+    public async Task The_server_pays_nothing_that_is_not_earned_and_nothing_twice()
+    {
+        await using var client = await WireClient.Enter(game.Server, "anna");
+        await client.IsTaken(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "island tochapter 3 3" });
+        (GAME Command, Google.Protobuf.IMessage Request, int Times)[] requests =
+        [
+            (GAME.G_CMIslandEventOpr, new cm_island_event_data_opr { IslandEventId = 304 }, 2),
+            (GAME.G_CMIslandEventOpr, new cm_island_event_data_opr { IslandEventId = 306 }, 0),
+            (GAME.G_CMIslandEventOpr, new cm_island_event_data_opr { IslandEventId = 401 }, 0),
+            (GAME.G_CMIslandShowChapterInfo, new cm_island_show_chapter_event { ChapterId = 4 }, 0),
+            (GAME.G_CMIslandGetChapterReward, new cm_island_get_chapter_reward { ChapterId = 3, BoxIndexs = { 0, 1 } }, 0),
+            (GAME.G_CMIslandGetChapterReward, new cm_island_get_chapter_reward { ChapterId = 3, BoxIndexs = { 0, 0 } }, 1),
+            (GAME.G_CMIslandGetChapterFirstReward, new cm_island_get_chapter_first_reward { ChapterId = 2 }, 1),
+            (GAME.G_CMIslandGetChapterFirstReward, new cm_island_get_chapter_first_reward { ChapterId = 3 }, 0),
+            (GAME.G_CMIslandGetGoalReward, new cm_island_get_goal_reward { IslandNumIndex = 0 }, 1),
+            (GAME.G_CMIslandGetGoalReward, new cm_island_get_goal_reward { IslandNumIndex = 1 }, 0),
+            (GAME.G_CMIslandQuickChapterReward, new cm_island_quick_chapter_reward { ChapterId = 3 }, 0),
+            (GAME.G_CMIslandQuickChapterReward, new cm_island_quick_chapter_reward { ChapterId = 1 }, 2),
+            (GAME.G_CMIslandQuickChapterReward, new cm_island_quick_chapter_reward { ChapterId = 2 }, 1),
+            (GAME.G_CMIslandOpenChapter, new cm_island_open_chapter(), 0),
+            (GAME.G_CMIslandFogEventOpr, new cm_island_fog_event { FogEventId = 77 }, 0),
+            (GAME.G_CMClearSeaSideStageData, new cm_clear_sea_side_stage_data { StageId = 2 }, 0),
+            (GAME.G_CMClearSeaSideChallenge, new cm_clear_sea_side_stage_challenge { StageId = 1, MonsterIndex = 22 }, 0),
+            (GAME.G_CMClearSeaSideCollectLandmarkReward, new cm_clear_sea_side_collect_landmark_reward { Id = 11 }, 0),
+        ];
+        foreach (var (command, request, times) in requests)
+        {
+            bool[] taken = [await client.IsTaken(command, request), await client.IsTaken(command, request)];
+            Assert.True(taken.Count(true) == times, $"{command} {request} is taken {taken.Count(true)} times");
+        }
+
+        game.Skip(TimeSpan.FromHours(5));
+        Assert.Equal(1, OnServer(player => player.Money(MONEY_TYPE.IslandQuick)));
+    }
+}
