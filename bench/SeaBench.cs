@@ -74,6 +74,7 @@ static class SeaBench
             times.Add(frame(i));
             bytes.Add(GC.GetAllocatedBytesForCurrentThread() - before);
         }
-        Console.WriteLine($"{name,-24}{Pointer.Picture.Count,10}{DrawBench.Median(times),8:F3} ms{times.Max(),8:F3} ms{DrawBench.Median(bytes),10} B");
+        var (usual, allocated) = (DrawBench.Median(times), DrawBench.Median(bytes));
+        Console.WriteLine($"{name,-24}{Pointer.Picture.Count,10}{usual,8:F3} ms{times.Max(),8:F3} ms{allocated,10} B");
     }
 }

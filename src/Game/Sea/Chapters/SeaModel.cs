@@ -178,4 +178,11 @@ public partial class SeaModel : Proxy<SeaModel>
 
     public bool GetNextAutoGetIslandWipeDownCoinRemainTime(System.Text.StringBuilder sb) =>
         TimeHelper.Instance.GetRemainDurTimeByTime(sb, pNextAutoGetIslandWipeDownCoinTime);
+
+    public static void TryBuyWipeDownCoin()
+    {
+        if (MarketProxy.Instance.GetMarketItemBuyInfoVo(SeaDefines.SEA_WIPEDOWN_COIN_MARKET_ID) is not { } offer) return;
+        if (offer.SurplusCount < 1) TipsUIManager.Instance.ShowWordsById("WipeDownCoinInsufficientBuyCount");
+        else UIManager.Instance.OpenPage(nameof(MarketBuyUI), offer);
+    }
 }
