@@ -21,8 +21,8 @@ static class Listeners
 
     static bool Has<T>(Node node) where T : class
     {
-        foreach (var c in node.Components)
-            if (c is T && c.Running) return true;
+        for (int i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is T and Component { Running: true }) return true;
         return false;
     }
 

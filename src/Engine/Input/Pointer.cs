@@ -133,8 +133,8 @@ public static class Pointer
     static Component RefusedBy(Graphic graphic, Vector2 pixel)
     {
         for (var n = graphic.Node; n is not null; n = n.Parent)
-            foreach (var c in n.Components)
-                if (c is IRaycastFilter filter && c.Running && !filter.TakesPointer(pixel)) return c;
+            for (int i = 0; i < n.Components.Count; i++)
+                if (n.Components[i] is { Running: true } c && c is IRaycastFilter filter && !filter.TakesPointer(pixel)) return c;
         return null;
     }
 

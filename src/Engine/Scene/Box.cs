@@ -108,8 +108,8 @@ public sealed class Box(Node node)
     void Resized()
     {
         node.MarkMoved();
-        foreach (var child in node.Children)
-            if (child.Box is { } box)
+        for (int i = 0; i < node.ChildCount; i++)
+            if (node.Children[i] is { Box: { } box } child)
             {
                 if (box.anchorMin == box.anchorMax) child.MarkMoved();
                 else box.Resized();

@@ -36,8 +36,8 @@ public sealed class Flow : Component
     {
         var sign = new HashCode();
         sign.Add(Box.Size);
-        foreach (var child in Node.Children)
-            if (child.Active && child.Box is { } box) sign.Add(box.Size);
+        for (int i = 0; i < Node.ChildCount; i++)
+            if (Node.Children[i] is { Active: true, Box: { } box }) sign.Add(box.Size);
         return sign.ToHashCode();
     }
 
