@@ -214,6 +214,42 @@ public sealed class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void Skills_enchant_the_gems_of_one_colour_for_their_turns_and_a_bonus_is_written_on_the_board()
+    {
+        const int Leaf = 1;
+        static int DewDrops() => GameNode.pEffectRoot.GetAllInChildren<UIEffectCtrl>().Count(effect => effect.Node.Name == "GemDew");
+        static MTGroundInfoCtrl Bonus() => GameNode.pEffectRoot.GetInChildren<MTGroundInfoCtrl>();
+
+        game.Do($"gm battle begin {BossIsland} 3 60 1002 1004\nfree\ngm battle owner_full_power\nfree");
+        game.Do("click MatchThreeUI/BattleHeroCard#1\nfree\nclick MatchThreeUI/BattleHeroCard#2");
+        Settle();
+        Assert.Equal(Board.pGridMgr.GetCellItems().Count(gem => gem.GetElementID() == Leaf), DewDrops());
+
+        game.Do("move");
+        game.Until(() => Bonus(), "the bonus is written");
+        Assert.Equal("伤害+20%", Bonus().Node.GetInChildren<Label>().Text);
+        game.Do("move\nmove");
+        Settle();
+        Assert.Equal(0, DewDrops());
+    }
+
+    [Fact]
+    public void A_ladder_turn_that_runs_far_over_asks_for_the_battle_again()
+    {
+        Begin(type: E_Fight_Type.FightFightPvp);
+        Proxy.SendReadyOK();
+        game.Pass(2);
+        Mgr.pTimeMgr.SetRemainTime(-9);
+        game.Pass(.8f);
+        Assert.True(Mgr.pTimeMgr.GetRemainTime() < -9);
+
+        game.Until(() => Mgr.pTimeMgr.GetRemainTime() > 0, "the server has told the time");
+        Assert.InRange(Mgr.pTimeMgr.GetRemainTime(), 10, 18);
+        Settle();
+        AssertShowsServerBoard();
+    }
+
+    [Fact]
     public void In_a_ladder_match_the_rival_moves_on_his_own_board_and_the_clock_runs_only_between_moves()
     {
         Begin(type: E_Fight_Type.FightFightPvp);
