@@ -38,6 +38,7 @@ public partial class JumpManager : Proxy<JumpManager>
         {
             GameStageManager.ChangeStage(EGameState.MainCity);
             UI.Clear();
+            if (IsSeaStage(LCMgr.Instance.pLCStage)) SailHome();
         }
         _seq?.Kill();
         _seq = Tween.Call(Delay, () => JumpPageImpl(jumpType, param), unscaled: true);
@@ -72,6 +73,7 @@ public partial class JumpManager : Proxy<JumpManager>
 
     static void OpenBuildMenu(int? tab)
     {
+        if (UI.isOpenPage(MainCityStage.SeaPage)) UI.OpenPage(nameof(MainUI));
         if (!GameStageManager.CheckStage(EGameState.MainCity))
             GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.buildingBag, tab));
         else if (UI.isOpenPage(nameof(MainUI))) EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDING_PLATE, tab ?? MainUI.AnyTab);
@@ -142,6 +144,12 @@ public partial class JumpManager : Proxy<JumpManager>
         }
         SailOut();
         UI.OpenPage(MainCityStage.SeaPage);
+    }
+
+    static void SailHome()
+    {
+        LCMgr.Instance.ChangeStage(E_LCStage.mainCity);
+        MainCityDragCtrl.Instance.CameraScale(0, Zooms.pSeaMainUIOutTime);
     }
 
     /// <summary>The view rises from the island until the sea around it can be seen.</summary>

@@ -91,7 +91,9 @@ public sealed class VoyageTests : SeaPlay
     {
         Begin();
         SailOut();
-        game.Do("sail\nclick btnCancel\ngone SeaBattleUI\nsail\nclick btnFight\nwait MatchThreeUI\nfree\ngm battle lose");
+        game.Do("sail");
+        SeaSystem.Instance.SendIslandEventOpr(FirstIsland, 0);
+        game.Do("click btnCancel\nsleep 2\ngone SeaBattleUI 0\nsail\nclick btnFight\nwait MatchThreeUI\nfree\ngm battle lose");
         game.Do("wait btnGiveUp 30\nsleep 1\nclick btnGiveUp\nwait SeaMainUI\nsleep 2\nsail\nwait SeaBattleUI");
         Assert.Equal((5, 0), (IslandIDs.Length, Model.GetCurrentFloorInChapter()));
     }
@@ -173,6 +175,20 @@ public sealed class VoyageTests : SeaPlay
         }
         SailOut();
         game.Do("sail\nclick btnFight\nwait MatchThreeUI");
+    }
+
+    [Theory]
+    [InlineData(JumpManager.E_JumpType.MainUIBuildingType_All, nameof(MainUIBuildingUI))]
+    [InlineData(JumpManager.E_JumpType.BagUI, nameof(BagUI))]
+    [InlineData(JumpManager.E_JumpType.MainUI, nameof(MainUI))]
+    [InlineData(JumpManager.E_JumpType.MunicipalHangUp, nameof(SeaChapterRevenueRewardUI))]
+    public void A_jump_into_the_city_ends_the_voyage(JumpManager.E_JumpType jump, string page)
+    {
+        Begin();
+        SailOut();
+        JumpManager.Instance.Jump((int)jump);
+        game.Do($"wait {page}\nsleep 1.5\nshot sea-jump-{page}");
+        Assert.Equal((true, false), (IsMainCityStage(Sea.pLCStage), IsOpen(nameof(SeaMainUI))));
     }
 
     [Fact]

@@ -33,6 +33,8 @@ public partial class LCMgr
         if (city != pMainCityCtrl || !_seaNPCIslandCtrlList.Contains(island) || island.IsBombPlayed()) return;
 
         city.PlayBounce(info.pAverageNormalDir);
+        // Islands that drift together again while the player chooses begin nothing new.
+        if (UIManager.Instance.isOpenPage(MainCityStage.SeaBattlePage)) return;
         city.GetNearBorderPos(island.GetWorldPos(), out _, out var ownSide);
         island.GetNearBorderPos(city.GetWorldPos(), out _, out var otherSide);
         if (island.pSeaIslandVo.pIsFinish)

@@ -50,6 +50,9 @@ public partial class SeaSystem : Proxy<SeaSystem>
         else StrikeIsland(islandID, val);
     }
 
+    /// <summary>The battle is offered: a strike that still waits would offer it again after a retreat.</summary>
+    public void DropHeldIslandEventOpr() => _heldIslandEventOpr?.Kill();
+
     void StrikeIsland(int islandID, int val)
     {
         _lastSendIslandEventOprTime = TimeHelper.Instance.GetTime();

@@ -95,6 +95,7 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
     {
         _tryEnterGameTimer?.Kill();
         _seqDelayClosePage?.Kill();
+        SeaSystem.Instance.DropHeldIslandEventOpr();
     }
 
     void Enter(E_State state, string clip)

@@ -43,5 +43,5 @@ public sealed class SeaBattleUI_TeamCard : Component
         MonsterImg.Show(monster?.pRoleImgResID ?? 0, moves: false);
     }
 
-    void SetElement(int? element) => imgBg.Color = element == null ? UIColors.DeepNavy.Alpha(.4f) : Color.Parse($"element{element}");
+    void SetElement(int? element) => imgBg.Color = element == null ? Color.White.Alpha(.1f) : Color.Parse($"element{element}");
 }

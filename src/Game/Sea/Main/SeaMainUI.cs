@@ -156,6 +156,12 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
 
     void OnCityStageChange()
     {
+        if (!IsSeaStage(City.pLCStage))
+        {
+            // A jump has led the player home.
+            UIManager.Instance.ClosePage(ID);
+            return;
+        }
         ShowEntries();
         view.miniMap.SetData();
         if (City.pLCStage == E_LCStage.sea) EndWaiting();
