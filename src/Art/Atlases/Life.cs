@@ -179,10 +179,12 @@ static class LifeAtlases
         return a;
     }
 
+    static SKColor Metal(int place) => place == 1 ? Gold : place == 2 ? Rgb(0xC3CFE0) : Rgb(0xD99A62);
+
     /// <summary>The medal of a place from 1 to 3.</summary>
     static Sprite Medal(int place) => Sprite.Round(72, 76, c =>
     {
-        var t = place == 1 ? Gold : place == 2 ? Rgb(0xC3CFE0) : Rgb(0xD99A62);
+        var t = Metal(place);
         foreach (var flip in new[] { false, true })
             c.At(0, 0, 1, () => c.Solid(Poly(2, 2, 4, 20, -2, 28, 34, 16, 30, 8, 36), place == 1 ? Coral : Sky, 2.6f), 0, flip);
         c.Solid(Star(0, -6, 30, 12, .88f, 3), t, 3);
@@ -195,6 +197,8 @@ static class LifeAtlases
         var a = Atlas.Of(word).Each("Rank{0}", 1, 3, Medal);
         a["rankcell"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54))).Stretch(20, 20, 20, 24);
         a["rankcell2"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54), 16, Rgb(0xFFF0C4))).Stretch(20, 20, 20, 24);
+        a["stage"] = Sprite.Boxed(640, 290, Podium.Stage).Stretch(24, 24, 24, 24);
+        a.Each("step{0}", 1, 3, place => Sprite.Boxed(184, 80, c => Podium.Step(c, Metal(place))).Stretch(24, 30, 24, 12));
         string[] kinds = ["trophy", "sword", "up", "coins", "friends", "city", "ship", "gate"];
         a.Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, kinds[(i + 7) % 8], 0, 0, 94)));
         a.Each("Type_{0}", 1, 16, (i, about) =>

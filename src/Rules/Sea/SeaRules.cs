@@ -25,6 +25,13 @@ public static class SeaRules
     /// <summary>The chapter that a player may sail in: a newly opened one waits until he has its level.</summary>
     public static int PlayableChapter(int opened, int level) => opened > 1 && level < UnlockLevel(opened) ? opened - 1 : opened;
 
+    /// <summary>The last island that was beaten, as the sea's ranking counts it: 100 x its chapter and its number. 0 for none.</summary>
+    public static int Progress(int chapter, int beaten)
+    {
+        if (beaten > 0) return chapter * 100 + beaten;
+        return chapter > 1 ? (chapter - 1) * 100 + Chests(chapter - 1)[^1].doneTimes : 0;
+    }
+
     public static TableSeaChapterWeather Weather(int chapter) =>
         TableDataManager.GetById<TableSeaChapterWeather>(TableDataManager.GetById<TableSeaChapter>(chapter, false)?.weather ?? 0, false);
 

@@ -1,0 +1,91 @@
+namespace Yunfan.Game;
+
+public class RankBoardView : UIViewBase
+{
+    [Optional] public Node no1, no2, no3;
+    public ExpandTipsCircularScrollView rows;
+    public Node nobody, MyRankingItem;
+}
+
+/// <summary>One ranking: the first three on a podium, the whole list, and the player's own row. It asks for its rows and follows them.</summary>
+public sealed class RankBoard : PageWidget<RankBoardView>
+{
+    long ownValue;
+    Action<Node, int> fillMore;
+    int shownRows;
+
+    public SORT_TYPE Type { get; private set; }
+
+    List<RankListDataVo> Rows => RankListModel.Instance.GetRankListDataBySortType(Type);
+
+    /// <param name="type">The ranking.</param>
+    /// <param name="ownValue">What the player's row shows while he is not listed, packed as the ranking packs it.</param>
+    /// <param name="fillMore">Fills what a page has added to the rows. It gets the row and its place, 0 for none.</param>
+    public void Open(SORT_TYPE type, long ownValue = 0, Action<Node, int> fillMore = null)
+    {
+        (Type, this.ownValue, this.fillMore, shownRows) = (type, ownValue, fillMore, -1);
+        listeners.Clear();
+        listeners.On(EventName.EVENT_RANKLIST_UPDATE, OnRankListUpdate);
+        view.rows.Init((cell, place) => Fill(cell, Rows[place - 1], place));
+        Show();
+        view.rows.JumpToTop();
+        RankListSystem.Instance.SendSortList(type);
+    }
+
+    void OnRankListUpdate()
+    {
+        if (RankListModel.Instance.CurSortType != Type) return;
+        Show();
+        view.nobody.Active = Rows.Count == 0;
+    }
+
+    void Show()
+    {
+        view.nobody.Active = false;
+        // A list of the same length stays where the player has scrolled it.
+        if (shownRows == Rows.Count) view.rows.UpdateList();
+        else view.rows.ShowList(shownRows = Rows.Count);
+
+        foreach (var (index, step) in new[] { view.no1, view.no2, view.no3 }.Index())
+        {
+            if (!step) continue;
+            step.Active = index < Rows.Count;
+            if (step.Active) step.View<RankingItem>().SetData(Type, Rows[index], index + 1);
+        }
+
+        int own = Rows.FindIndex(static row => row.IsPlayer);
+        Fill(view.MyRankingItem, own < 0 ? RankListDataVo.OfPlayer(ownValue) : Rows[own], own + 1);
+    }
+
+    void Fill(Node cell, RankListDataVo row, int place)
+    {
+        cell.View<RankingItem>().SetData(Type, row, place);
+        fillMore?.Invoke(cell, place);
+    }
+}
+
+/// <summary>A row of a ranking, or a step of its podium.</summary>
+public class RankingItem : UIViewBase
+{
+    public ButtonScaler btn;
+    public HeadCtrlNew head;
+    public Label playerName, value;
+    public VipInfoCtrl vip;
+    [Optional] public RankPlace place;
+    [Optional] public CampinfoCtrl CampInfo;
+    [Optional] public Node ownBack;
+
+    public void SetData(SORT_TYPE type, RankListDataVo row, int rank)
+    {
+        bool isPlayer = type != SORT_TYPE.Guild;
+        (playerName.Text, value.Text) = (row.Name, row.ValueText(type));
+        head.SetData(row.headframe, row.headIcon);
+        vip.SetData(row.vipLevel);
+        btn.onClick = isPlayer ? row.OpenOtherPlayerInfoPage : null;
+        if (place) place.SetData(rank);
+        if (ownBack) ownBack.Active = row.IsPlayer;
+        if (!CampInfo) return;
+        CampInfo.Node.Active = isPlayer;
+        CampInfo.SetData(row.camp_id);
+    }
+}
