@@ -59,6 +59,7 @@ public sealed class Cast
             // Many small ones and a few great ones.
             double share = Math.Pow((Size - 1.0 - index) / (Size - 1), 1.5);
             member.State.Level = 1 + (int)((cityLevel - 1) * Math.Sqrt(share));
+            member.State.Tasks.Title = Math.Min(member.State.Level / 3, TableDataManager.GetAll<TableTaskTitleLevel>()[^1].id);
             member.State.City = Settlers.CityOf(member.State.Level);
             Recruit(member.State, 1 + (int)((heroLevel - 1) * share), count: Math.Min(HeroRules.TeamSize, 2 + (Size - index) / 3));
         }

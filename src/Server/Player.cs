@@ -187,6 +187,8 @@ public sealed class Player(Realm realm, PlayerState state)
 
     internal void PushChanges()
     {
+        if (changedMoney.Contains(MONEY_TYPE.ClientHongXin))      // the client keeps its hearts with the friends
+            Deliver(GAME.G_SMFriendupdateHeart, new sm_friend_update_heart { HeartValue = int.CreateSaturating(Money(MONEY_TYPE.ClientHongXin)) });
         foreach (var type in changedMoney)
             Deliver(GAME.G_SMPlayerUpdataMoney, new sm_player_update_money { MoneyInfo = new() { MoneyType = type, Count = Money(type) } });
         changedMoney.Clear();

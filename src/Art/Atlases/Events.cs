@@ -23,7 +23,7 @@ static class EventAtlases
             .Each("v{0}", 0, 15, i => Sprite.Round(110, 60, c => Lettering.Plate(c, "V" + i, Insignia.Metal(i + 1), 96, 46))),
         Atlas.Of("SevenDays"), // its page shows the reward's own icon for whatever is not here
         Atlas.Of("OnLineReward").Each("PointBG_{0}", 1, 5, i => Sprite.Round(110, 112, c => Ui.Plate(c, 0, -2, 98, Emblems.Tone(i).Light(.5f)))),
-        Atlas.Of("CollectFragment").Each("1-{0}", 1, 24, Fragment),
+        Atlas.Of("CollectFragment").Each("1-{0}", 1, 9, TreasureChart.Piece),
         // Shops and draws
         Atlas.Of("MarketCommodity").Each("{0}", 1, 24, (i, about) => Emblems.ById(i, about, 5)).Family("(.+)", HudAtlases.Named),
         Atlas.Of("ExclusiveTenDrawCardUI").Each("egg_{0}", 1, 6, i => Sprite.Round(130, 130, c => Items.Draw(c, "egg", 0, 0, 124, Ranks[i]))),
@@ -104,12 +104,6 @@ static class EventAtlases
         c.ClipRect(SKRect.Create(-75, 21, 150, 60));
         c.At(0, 28, 1.25f, () => Items.Draw(c, "chest_open", 0, 0, 96));
         c.Restore();
-    });
-
-    static Sprite Fragment(int id) => Sprite.Round(110, 110, c =>
-    {
-        Items.Draw(c, "puzzle", 0, 0, 104, Emblems.Tone(id / 2));
-        Items.Draw(c, Emblems.Symbols[id / 2 * 3 % Emblems.Symbols.Length], -3, 8, 42);
     });
 
     /// <summary>A storey of the tower.</summary>

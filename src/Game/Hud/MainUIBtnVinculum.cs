@@ -22,9 +22,9 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
     protected override void OnCreated()
     {
         view._btn.onClick = view._btnClose.onClick = Toggle;
-        view._btnMail.onClick = static () => UIManager.Instance.OpenPagePreface("MailUI");
-        view._btnFriend.onClick = static () => UIManager.Instance.OpenPagePreface("FriendUI");
-        view._btnPinTu.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.PinTu, "CollectFragement");
+        view._btnMail.onClick = static () => UIManager.Instance.OpenPagePreface(nameof(MailUI));
+        view._btnFriend.onClick = static () => UIManager.Instance.OpenPagePreface(nameof(FriendUI));
+        view._btnPinTu.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.PinTu, nameof(CollectFragement));
         listeners
             .On(EventName.EVENT_MAIL_UPDATE, RefreshMail)
             .On(EventName.EVENT_FRIEND_REDPOINT_UPDATE, RefreshFriends)
@@ -71,7 +71,7 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
     void RefreshFriends()
     {
         var friends = FriendModel.Instance;
-        view._redPointFriend.Active = _redPoint_friend = friends.GetHeardTabRedPointType() != 0
+        view._redPointFriend.Active = _redPoint_friend = friends.GetHeardTabRedPointType()
             || friends.friendSimples.Count > 0 && TableDataManager.GetById<TableFriend>(1).getNum > friends.GetCount;
         RefreshAll();
     }

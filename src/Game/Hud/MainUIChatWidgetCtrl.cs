@@ -42,7 +42,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
     /// <summary>The lines stay for the next time.</summary>
     public void DeInit() => listeners.Clear();
 
-    static void OpenChat() => Functions.OpenPage(TableOpenFuncEnum.Friend, "ChatUI");
+    static void OpenChat() => Functions.OpenPage(TableOpenFuncEnum.Friend, nameof(ChatUI));
 
     void RefreshPrivate()
     {

@@ -23,7 +23,7 @@ public sealed class MainUISidePanelCtrl : HudWidget<MainUISidePanelCtrlView>
     {
         view.btn.onClick = () => ChangeState(SideState.Panel);
         (ButtonScaler Button, string Page)[] entries =
-            [(view.btnSet, nameof(SetUI)), (view.btnFriend, "FriendUI"), (view.btnMail, "MailUI"), (view.btnGM, nameof(LogManager))];
+            [(view.btnSet, nameof(SetUI)), (view.btnFriend, nameof(FriendUI)), (view.btnMail, nameof(MailUI)), (view.btnGM, nameof(LogManager))];
         foreach (var (button, page) in entries)
             button.onClick = () =>
             {

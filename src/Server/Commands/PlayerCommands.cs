@@ -112,7 +112,15 @@ static class PlayerCommands
             {
                 Id = request.Id, Name = other.State.Name, Level = other.State.Level, HeadId = other.Look(E_FASHION.TypeHead),
                 HeadBoxId = other.Look(E_FASHION.TypeNamebox), Power = other.Power(), Wealth = other.Income(), Vip = other.State.VipLevel,
-                CampId = other.AllianceId(), OffcialId = other.Office(),
+                CampId = other.AllianceId(), OffcialId = other.Office(), GridNum = other.State.City.Grids,
+                PlayerTitle = (uint)other.State.Tasks.Title,
+                GuildInfo = other.Alliance() is { } alliance
+                    ? new() { GuildId = alliance.Id, GuildName = TableDataManager.GetById<TableCamp>(alliance.Id).unionName } : null,
+                WaiterDatas =
+                {
+                    from hero in other.Team(0)
+                    select new other_waiter_data { WaiterId = hero.Template, WaiterLevel = other.LevelOf(hero), Star = hero.Star },
+                },
             };
         return answer;
     }

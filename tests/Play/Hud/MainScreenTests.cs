@@ -79,7 +79,7 @@ public sealed class MainScreenTests : PlayTest
         Assert.Equal("7", TextOf("LevelName"));
         Assert.Contains("12300", string.Join(' ', Screen.sceneNode.GetAllInChildren<TextDance>().Select(t => t.m_current)));
 
-        EventManager.TriggerEvent(EventName.EVENT_CHATINFO_UPDATE, new ChatInfoVo { channel = CHANNEL.World, name = "小满", text = "今晚八点一起去打深海巨章" });
+        EventManager.TriggerEvent(EventName.EVENT_CHATINFO_UPDATE, new ChatInfoVo(new() { Name = "小满", Text = "今晚八点一起去打深海巨章" }));
         Assert.False(Shows("_btnChat"));
         Assert.Equal("今晚八点一起去打深海...", TextOf("msg"));
 

@@ -197,7 +197,7 @@ public partial class CampSystem
 
     static void SuggestAsFriend(PlayerCheckOtherUserVo member)
     {
-        if (!FriendModel.Instance.FriendAddPopUINoPop) UIManager.Instance.OpenPage("FriendAddPopUI", member);
+        if (!FriendModel.Instance.FriendAddPopUINoPop) UIManager.Instance.OpenPage(nameof(FriendAddPopUI), member);
     }
 
     static void TakeHelpReceived(sm_camp_help_get_reward data)

@@ -5,10 +5,6 @@ public class LCBuildingOtherCitySimpleUIItem : LCItem
 {
     const float Refresh = .5f;
 
-    /// <summary>Seconds until the next gift for a player is possible, and the giving of it; the visits answer here.</summary>
-    public static Func<long, float> GiftCooldown = static _ => 0;
-    public static Action<long> GiveGift = static _ => { };
-
     public ButtonScaler _btnGiveGift;
     public Node _remainTip;
     public Label _textRemain;
@@ -18,7 +14,7 @@ public class LCBuildingOtherCitySimpleUIItem : LCItem
 
     public LCCityBuildingVo pData { get; private set; }
 
-    public override void OnInit() => _btnGiveGift.onClick = () => GiveGift(_cityVo.pPlayerUID);
+    public override void OnInit() => _btnGiveGift.onClick = () => PlayerVisitSystem.Instance.SendGiveGift(_cityVo.pPlayerUID);
 
     public void SetData(LCCityVo cityVo, LCCityBuildingVo data)
     {
@@ -37,7 +33,7 @@ public class LCBuildingOtherCitySimpleUIItem : LCItem
     {
         if (pData?.pConfigID != BuildingID_201 || (countdown -= Clock.RealDelta) > 0) return;
         countdown = Refresh;
-        float left = GiftCooldown(_cityVo.pPlayerUID);
+        float left = PlayerVisitModel.Instance.SecondsUntilNextGift(_cityVo.pPlayerUID);
         _remainTip.Active = left > 0;
         _textRemain.Text = TimeHelper.FormatTimeDurationBySecond((long)left);
     }

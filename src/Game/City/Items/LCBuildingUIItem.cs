@@ -20,8 +20,6 @@ public class LCBuildingUIItem : LCItem
     };
 
     // What only the city hall shows; the features that know it answer here.
-    public static Func<bool> HasVisitors = static () => false;
-    public static Func<int> GiftCount = static () => 0;
     /// <summary>Seconds of idle income at sea that wait; below 0 while there is none to be had.</summary>
     public static Func<long> IdleSeconds = static () => -1;
 
@@ -50,7 +48,7 @@ public class LCBuildingUIItem : LCItem
         {
             if (IsHadReward()) LCPlayerSystem.Instance.SendGetOneBuildReward(pData.pObjID);
         });
-        Bind(_btnOpenVisit, static () => UIManager.Instance.OpenPage("PlayerVisitUI"));
+        Bind(_btnOpenVisit, static () => UIManager.Instance.OpenPage(nameof(PlayerVisitUI)));
         Bind(_btnHangUp, static () => UIManager.Instance.OpenPage("SeaChapterRevenueRewardUI"));
     }
 
@@ -91,8 +89,8 @@ public class LCBuildingUIItem : LCItem
         Show(_levelArea, row?.isShowLevel == true);
         Show(_nameArea, type?.isShowName == true);
         Show(_businessEffect, GetBuildingType() == BuildType.BuildBusiness);
-        Show(_btnOpenVisit?.Node, isHall && HasVisitors());
-        int gifts = isHall ? GiftCount() : 0;
+        Show(_btnOpenVisit?.Node, isHall && PlayerVisitModel.Instance.isShowCityHallIcon());
+        int gifts = isHall ? PlayerVisitModel.Instance.GetgetGiftNotRewardNum() : 0;
         Show(_giftArea, gifts > 0);
         if (_textGift) _textGift.Text = $"{gifts}";
         if (_stars)

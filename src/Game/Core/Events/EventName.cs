@@ -644,7 +644,7 @@ public static class EventName
     public static readonly EventId EVENT_UPDATE_PRICHAT_REDPOINT = new(nameof(EVENT_UPDATE_PRICHAT_REDPOINT));
     public static readonly EventId EVENT_WATCH_PRICHAT_INFO = new(nameof(EVENT_WATCH_PRICHAT_INFO));
     public static readonly EventId EVENT_UPDATE_CHIP_PUT = new(nameof(EVENT_UPDATE_CHIP_PUT));
-    public static readonly EventId EVENT_UPDATE_CHIP_PUZZLE_DATA = new(nameof(EVENT_UPDATE_CHIP_PUZZLE_DATA));  // PuzzleTradeInfoVo
+    public static readonly EventId<PuzzleTradeInfoVo> EVENT_UPDATE_CHIP_PUZZLE_DATA = new(nameof(EVENT_UPDATE_CHIP_PUZZLE_DATA));
     public static readonly EventId EVENT_UPDATE_BUSUINESS_MONEY = new(nameof(EVENT_UPDATE_BUSUINESS_MONEY));
     public static readonly EventId EVENT_CHANGE_WATCH_DECBUILGING_SHOW = new(nameof(EVENT_CHANGE_WATCH_DECBUILGING_SHOW));
     public static readonly EventId<bool> Event_REBUILD_END_DRAG = new(nameof(Event_REBUILD_END_DRAG));

@@ -189,7 +189,7 @@ public class UserSystem : Proxy<UserSystem>
         var player = new PlayerCheckOtherUserVo();
         if (msg.UserData != null) player.FillData(msg.UserData);
         if (lookUps.TryDequeue(out var callback) && callback != null) callback(player);
-        else UIManager.Instance.OpenPage("OtherPlayerInfoUI", player);
+        else UIManager.Instance.OpenPage(nameof(OtherPlayerInfoUI), player);
     }
 
     // ---- Codes ----

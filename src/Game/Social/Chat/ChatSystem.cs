@@ -1,0 +1,62 @@
+namespace Yunfan.Game;
+
+/// <summary>Sends and receives lines. What the player writes is shown when the server sends it back.</summary>
+public class ChatSystem : Proxy<ChatSystem>
+{
+    static ChatModel Model => ChatModel.Instance;
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        Handle<sm_chat_info>(GAME.G_SMChatInfo, OnLine, "广播聊天");
+        Handle<sm_chat_read_history_channel>(GAME.G_SMChatReadHistoryChannl, OnHistory, "推送公共聊天数据");
+        Handle<sm_chat_read_history_private>(GAME.G_SMChatReadHistoryPrivate, OnPrivateHistory, "私聊数据返回");
+    }
+
+    /// <summary>The id is the partner's for a private line, else the player's own.</summary>
+    public void SendChatInfoMsg(long useId, CHANNEL channel, string content) =>
+        Send(GAME.G_CMChatInfo, new cm_chat_info { CharId = useId, ChannelType = channel, Text = content });
+
+    public void RequestPriChatInfo(long charid) => Send(GAME.G_CMChatReadHistoryPrivate, new cm_chat_read_history_private { CharId = charid });
+
+    /// <summary>Leads to the conversation with somebody, as soon as its history is there.</summary>
+    public void StartPrivateChat(FriendInfoVo partner)
+    {
+        Model.AddToChatPrivate(partner);
+        if (Model.ids.Contains(partner.charId)) ShowConversation(partner.charId);
+        else RequestPriChatInfo(partner.charId);
+    }
+
+    static void ShowConversation(long partner)
+    {
+        // A late answer must not pull the player out of a battle.
+        if (GameStageManager.CheckStage(EGameState.MatchThree)) return;
+        if (!UIManager.Instance.isOpenPage(nameof(ChatUI))) GameStageManager.ChangeStage(EGameState.MainCity);
+        UIManager.Instance.OpenPage(nameof(ChatUI), ChatUI.PrivateTab, partner);
+    }
+
+    static void OnLine(sm_chat_info msg)
+    {
+        var line = new ChatInfoVo(msg);
+        Model.AddChatInfo(line);
+        if (line.channel == CHANNEL.Roll) UIManager.Instance.OpenPage(nameof(NoticeUI), ChatInfoVo.RollInfoFormat(line.text));
+        EventManager.TriggerEvent(EventName.EVENT_CHATINFO_UPDATE, line);
+    }
+
+    static void OnHistory(sm_chat_read_history_channel msg)
+    {
+        Model.ClearChatInfo();
+        foreach (var line in msg.ChatInfo) Model.AddChatInfo(new(line));
+        foreach (var writer in msg.NoReadInfos)
+            Model.AddNoReadPersonLis(new() { charId = writer.CharId, headId = writer.HeadId, name = writer.Name });
+    }
+
+    static void OnPrivateHistory(sm_chat_read_history_private msg)
+    {
+        Model.ids.Add(msg.CharId);
+        Model.ClearConversation(msg.CharId);      // the history also holds the lines that have come already
+        foreach (var line in msg.ChatInfo) Model.AddChatInfo(new(line));
+        ShowConversation(msg.CharId);
+        EventManager.TriggerEvent(EventName.EVENT_UPDATE_PRICHAT_REDPOINT);
+    }
+}

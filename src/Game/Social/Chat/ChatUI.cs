@@ -1,0 +1,171 @@
+namespace Yunfan.Game;
+
+public class ChatUIView : UIViewBase
+{
+    public ButtonScaler btn_Close, btnSend, btnFace, btnChip;
+    public TabSelection tabs;
+    public TextInput lbMsg;
+    public ExpandTipsCircularScrollView scrollWin, scrollSystemWin, scrollUnion, scrollPrivateWin, scrollPrivateGroup, scrollEmoji,
+        chipItemsScrollist;
+    public Node bgPrivateChat, inputParent, emojiParent, chipParent;
+    public Label textEmpty;
+}
+
+/// <summary>The chat: world, system, private and alliance. It takes the tab to open, and for the private one a partner's id.</summary>
+public class ChatUI : UIPageRelateView<ChatUIView>
+{
+    public const int PrivateTab = 2, AllianceTab = 3;
+    const int MostLines = 100, Emojis = 20;
+    static readonly CHANNEL[] channels = [CHANNEL.World, CHANNEL.System, CHANNEL.Priva, CHANNEL.Country];
+
+    CHANNEL curChannel;
+    FriendInfoVo curSelectChatPrivate;
+    /// <summary>The lines of the shown list, the oldest first.</summary>
+    List<ChatInfoVo> lines = [];
+
+    static ChatModel Model => ChatModel.Instance;
+    static List<FriendInfoVo> Partners => Model.ChatPrivateList;
+    ExpandTipsCircularScrollView[] Lists => [view.scrollWin, view.scrollSystemWin, view.scrollPrivateWin, view.scrollUnion];
+
+    protected override void BindView()
+    {
+        base.BindView();
+        CloseBy(view.btn_Close);
+        view.tabs.clickDelegate = SetSelect;
+        view.btnSend.onClick = OnBtnSendClick;
+        view.btnFace.onClick = () => ShowPanel(view.emojiParent.Active ? null : view.emojiParent);
+        view.btnChip.onClick = () => ShowPanel(view.chipParent.Active ? null : view.chipParent);
+
+        InitLines<CampChatItem>(view.scrollWin);
+        InitLines<CampChatItem>(view.scrollUnion);
+        InitLines<ChatItemCtrl>(view.scrollSystemWin);
+        InitLines<PriChatItem>(view.scrollPrivateWin);
+        view.scrollPrivateGroup.Init(FillPartner, OnPartnerClick, () => ShowPanel(null));
+        view.scrollEmoji.Init((cell, number) => cell.GetInChildren<EmojiText>().SetText($"[#{number}]"), (_, number) => AddEmoji(number));
+        view.chipItemsScrollist.Init((cell, number) =>
+            cell.View<ChatChipItem>().SetData(CollectChipModel.Chips[number - 1], curSelectChatPrivate, () => ShowPanel(null)));
+    }
+
+    void InitLines<TCell>(ExpandTipsCircularScrollView list) where TCell : ChatLineCell, new() =>
+        list.Init((cell, number) => cell.View<TCell>().SetData(lines[number - 1]), null, () => ShowPanel(null));
+
+    public override void OnShow(object[] args)
+    {
+        long partner = args.Arg<long>(1);
+        curSelectChatPrivate = Partners.Find(p => p.charId == partner) ?? curSelectChatPrivate;
+        SetSelect(Math.Clamp(args.Arg<int>(0), 0, channels.Length - 1));
+        Listen(EventName.EVENT_CHATINFO_UPDATE, OnUpdateChat);
+        Listen(EventName.EVENT_CHAT_CHANGE_TAG, SetSelect);
+        Listen(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, UpdatePriChatRedPoint);
+    }
+
+    // ---- Tabs and lines ----
+
+    void SetSelect(int index)
+    {
+        view.tabs.SetTabIndex(index);
+        curChannel = channels[index];
+        ShowPanel(null);
+        UpdateScrollState(toNewest: true);
+    }
+
+    void OnUpdateChat(ChatInfoVo line)
+    {
+        if (line.channel == curChannel) UpdateScrollState(toNewest: line.IsSelf);
+    }
+
+    /// <summary>Who reads older lines is left there; who is at the newest one follows the talk.</summary>
+    void UpdateScrollState(bool toNewest)
+    {
+        bool isPrivate = curChannel == CHANNEL.Priva;
+        view.bgPrivateChat.Active = view.btnChip.Node.Active = isPrivate;
+        view.inputParent.Active = curChannel != CHANNEL.System;
+        var list = Lists[Array.IndexOf(channels, curChannel)];
+        foreach (var each in Lists) each.Node.Active = each == list;
+        toNewest |= list.GetCount() == 0 || list.GetCell(list.GetCount() - 1) != null;
+
+        var newestFirst = (isPrivate ? UpdatePrivateChat() : Model.GetChatInfoByChannel(curChannel)) ?? [];
+        lines = [.. newestFirst.Take(curChannel == CHANNEL.System ? int.MaxValue : MostLines).Reverse()];
+        list.ShowList(lines.Count, false);
+        if (toNewest) list.JumpToBottom();
+        list.UpdateCheck();      // at once: the next line may come in this very frame
+        view.textEmpty.Text = lines.Count > 0 ? "" : isPrivate && curSelectChatPrivate == null ? "找一位好友聊聊吧" : "还没有人说话";
+        UpdatePriChatRedPoint();
+    }
+
+    // ---- Private conversations ----
+
+    /// <summary>Shows the partners and returns the chosen one's lines; null while they are still to come.</summary>
+    List<ChatInfoVo> UpdatePrivateChat()
+    {
+        var partner = curSelectChatPrivate = Partners.Find(p => p.charId == curSelectChatPrivate?.charId) ?? Partners.FirstOrDefault();
+        view.scrollPrivateGroup.ShowList(Partners.Count + 1);      // the last cell adds a partner
+        if (partner == null) return null;
+        Model.MarkRead(partner.charId);
+        if (Model.ids.Contains(partner.charId)) return Model.GetPrivateChatListByCharId(partner.charId);
+        ChatSystem.Instance.RequestPriChatInfo(partner.charId);
+        return null;
+    }
+
+    void FillPartner(Node cell, int number)
+    {
+        var partner = Partners.ElementAtOrDefault(number - 1);
+        cell.View<ChatPrivateItemCtrl>().SetData(partner, isSelected: partner?.charId == curSelectChatPrivate?.charId, () =>
+        {
+            Model.MarkRead(partner.charId);
+            Model.RemoveChatPrivateByCharId(partner.charId);
+            UpdateScrollState(toNewest: true);
+        });
+    }
+
+    void OnPartnerClick(Node cell, int number)
+    {
+        if (number > Partners.Count)
+        {
+            UIManager.Instance.ClosePage(ID);
+            UIManager.Instance.OpenPagePreface(nameof(FriendUI));
+            return;
+        }
+        curSelectChatPrivate = Partners[number - 1];
+        UpdateScrollState(toNewest: true);
+    }
+
+    void UpdatePriChatRedPoint()
+    {
+        view.tabs.GetTabHelper(PrivateTab).pointRed.Active = Model.isHavePriChatRedPoint();
+        if (curChannel == CHANNEL.Priva) view.scrollPrivateGroup.UpdateList();
+    }
+
+    // ---- Writing ----
+
+    /// <summary>Shows the emojis, the chips, or with null neither.</summary>
+    void ShowPanel(Node panel)
+    {
+        view.emojiParent.Active = panel == view.emojiParent;
+        view.chipParent.Active = panel == view.chipParent;
+        if (view.emojiParent.Active) view.scrollEmoji.ShowList(Emojis);
+        if (view.chipParent.Active) view.chipItemsScrollist.ShowList(CollectChipModel.Chips.Count);
+    }
+
+    void AddEmoji(int number)
+    {
+        string longer = $"{view.lbMsg.Text}[#{number}]";
+        if (longer.Length <= view.lbMsg.CharacterLimit) view.lbMsg.Text = longer;
+    }
+
+    void OnBtnSendClick()
+    {
+        string text = view.lbMsg.Text;
+        if (text == "")
+        {
+            TipsUIManager.Instance.ShowWordsById("40400108");
+            return;
+        }
+        if (curChannel == CHANNEL.Country && CampModel.Instance.pSelfCampID < 1) TipsUIManager.Instance.Show("请先加入联盟");
+        else if (curChannel != CHANNEL.Priva) ChatSystem.Instance.SendChatInfoMsg(UserDataModel.Instance.UID, curChannel, text);
+        else if (curSelectChatPrivate == null) TipsUIManager.Instance.ShowWordsById("40400109");
+        else ChatSystem.Instance.SendChatInfoMsg(curSelectChatPrivate.charId, curChannel, text);
+        ShowPanel(null);
+        view.lbMsg.Text = "";
+    }
+}

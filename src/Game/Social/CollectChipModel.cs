@@ -1,8 +1,0 @@
-namespace Yunfan.Game;
-
-/// <summary>The jigsaw of nine pieces.</summary>
-public class CollectChipModel : Singleton_Object<CollectChipModel>
-{
-    public bool isCanGetReward() => false;
-    public int GetNotPutNum() => 9;
-}

@@ -1,0 +1,41 @@
+namespace Yunfan.Game;
+
+public class MailInfoUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_Close, btnDelect, btnGet;
+    public Label titleText, sendName, sendDate;
+    public EmojiText content;
+    public ItemsPopUp scrollMailItem;
+    public Node imgYlq, objItems;
+}
+
+/// <summary>One mail with its items. It takes the mail as the server sent it.</summary>
+public class MailInfoUI : UIPageRelateView<MailInfoUIView>
+{
+    const int WebLink = 1;
+
+    public override bool IsCanOpen(object[] args) => args.Arg<mail_data>(0)?.BaseData != null;
+
+    public override void OnShow(object[] args)
+    {
+        var mail = args.Arg<mail_data>(0);
+        var header = mail.BaseData;
+        CloseBy(view.bg_return, view.btn_Close);
+        view.titleText.Text = header.Title;
+        view.sendName.Text = "发件人:" + mail.FromName;
+        view.sendDate.Text = Utils.NormalizeTimpstamp1(header.SendTime / 1000);
+        view.content.SetText("\u3000\u3000" + StrParser.Unescape(mail.Text));
+        view.content.OnHrefClick = (_, id, address) =>
+        {
+            if (id == WebLink) MLSDK.Instance.CallOpenUrl(address);
+        };
+
+        bool hasItems = mail.Objects.Count > 0, _isGet = hasItems && !mail.IsGetReward;
+        view.objItems.Active = hasItems;
+        if (hasItems) view.scrollMailItem.InitData([.. mail.Objects.Select(item => new ItemInfo(item.ObjectTemid, item.ObjectNum))]);
+        view.imgYlq.Active = !_isGet && (hasItems || header.HadItem);
+        (view.btnGet.Node.Active, view.btnDelect.Node.Active) = (_isGet, !_isGet);
+        view.btnGet.onClick = () => MailSystem.Instance.MailGet(header.MailId, () => UIManager.Instance.ClosePage(ID));
+        view.btnDelect.onClick = () => MailSystem.Instance.MailRemove(header.MailId, () => UIManager.Instance.ClosePage(ID));
+    }
+}

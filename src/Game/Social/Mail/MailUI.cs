@@ -1,0 +1,66 @@
+namespace Yunfan.Game;
+
+public class MailUIView : UIViewBase
+{
+    public ButtonScaler btn_Close, btn_OneRemove, btn_OneGet;
+    public ExpandTipsCircularScrollView scrollMail;
+    public Node img_empty;
+}
+
+/// <summary>The list of mails.</summary>
+public class MailUI : UIPageRelateView<MailUIView>
+{
+    List<simple_mail_data> mails = [];
+
+    static MailSystem Mails => MailSystem.Instance;
+
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.btn_Close);
+        view.btn_OneGet.onClick = () =>
+        {
+            if (Mails.IsNewMail() || Mails.IsHadItemMail()) Mails.MailGet(MailSystem.All);
+            else TipsUIManager.Instance.Show("没有可以领取的邮件");
+        };
+        view.btn_OneRemove.onClick = () =>
+        {
+            if (mails.Count > 0) Mails.MailRemove(MailSystem.All);
+            else TipsUIManager.Instance.Show("没有可以删除的邮件");
+        };
+        view.scrollMail.Init((cell, index) => cell.View<MailItemUI>().Init(mails[index - 1]), (_, index) =>
+            Mails.SendTaskGet(mails[index - 1].MailId));
+        Listen(EventName.EVENT_MAIL_UPDATE, ShowMail);
+        ShowMail();
+    }
+
+    void ShowMail()
+    {
+        mails = Mails.mailsAll;
+        view.scrollMail.ShowList(mails.Count);
+        view.img_empty.Active = mails.Count == 0;
+        (view.btn_OneGet.Available, view.btn_OneRemove.Available) = (Mails.IsNewMail() || Mails.IsHadItemMail(), mails.Count > 0);
+    }
+}
+
+/// <summary>The row of one mail.</summary>
+public class MailItemUI : UIViewBase
+{
+    public Node newMail, oldMail, objItem;
+    public Label Title, SendTime, OverTime;
+
+    public void Init(simple_mail_data mail)
+    {
+        (newMail.Active, oldMail.Active, objItem.Active) = (!mail.IsRead, mail.IsRead, mail.HadItem);
+        (Title.Text, SendTime.Text, OverTime.Text) = (mail.Title, ChangeTime(mail.SendTime), DateDiff(mail.OverTime / 1000));
+    }
+
+    static string ChangeTime(long milliseconds) => Utils.NormalizeTimpstamp0(milliseconds / 1000, "yyyy-M-d");
+
+    public static string DateDiff(long secondsLeft) => TimeSpan.FromSeconds(secondsLeft) switch
+    {
+        { Days: > 0 } left => $"{left.Days}天后过期",
+        { Hours: > 0 } left => $"{left.Hours}小时后过期",
+        { Minutes: > 0 } left => $"{left.Minutes}分钟后过期",
+        _ => "即将过期",
+    };
+}

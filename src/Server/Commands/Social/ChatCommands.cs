@@ -1,0 +1,110 @@
+using System.Text;
+
+namespace Yunfan.Server;
+
+/// <summary>The chat. What a player types reaches others as plain text: only the server writes marks and tags.</summary>
+public static class ChatCommands
+{
+    const int LongestLine = 60, KeptLines = 50;
+
+    /// <summary>What clients read as trade cards, calls for help and coloured names.</summary>
+    static readonly string[] marks = ["#PUZZLE", "#NAME", "COLOR{"];
+
+    static string TalkOf(CHANNEL channel, int alliance = 0) => channel == CHANNEL.Country ? $"{channel} {alliance}" : $"{channel}";
+    static string TalkOf(long one, long other) => $"{Math.Min(one, other)} {Math.Max(one, other)}";
+
+    /// <summary>A line of the system channel.</summary>
+    public static void Announce(this Realm realm, string text) =>
+        Spread(realm, TalkOf(CHANNEL.System), new() { Channel = CHANNEL.System, Text = text }, realm.Present());
+
+    /// <summary>A line to the world or to the speaker's alliance. The text is trusted.</summary>
+    public static void Say(this Player speaker, CHANNEL channel, string text)
+    {
+        var realm = speaker.Realm;
+        var hearers = channel == CHANNEL.Country ? realm.PresentMembersOf(speaker.RequireAlliance()) : realm.Present();
+        Spread(realm, TalkOf(channel, speaker.AllianceId()), new() { Channel = channel, Speaker = speaker.State.Id, Text = text }, hearers);
+    }
+
+    /// <summary>A private line. The text is trusted.</summary>
+    public static void Tell(this Player speaker, Player receiver, string text)
+    {
+        var line = new LineState { Channel = CHANNEL.Priva, Speaker = speaker.State.Id, Receiver = receiver.State.Id, Text = text };
+        if (receiver.Session == null && !receiver.IsInvented) receiver.TiesOf().Unread.Add(line.Speaker);
+        Spread(speaker.Realm, TalkOf(line.Speaker, line.Receiver), line, [speaker, receiver]);
+    }
+
+    static void Spread(Realm realm, string talk, LineState line, IEnumerable<Player> hearers)
+    {
+        line.Time = realm.Clock.Now;
+        if (!realm.State.Talks.TryGetValue(talk, out var lines)) realm.State.Talks[talk] = lines = [];
+        lines.Add(line);
+        if (lines.Count > KeptLines) lines.RemoveAt(0);
+        var message = Message(realm, line);
+        foreach (var hearer in hearers) hearer.Push(GAME.G_SMChatInfo, message);
+    }
+
+    static sm_chat_info Message(Realm realm, LineState line)
+    {
+        var message = new sm_chat_info
+        {
+            ChannelType = line.Channel, CharId = line.Speaker, SendTo = line.Receiver, Text = line.Text,
+            SpeakTime = line.Time
+        };
+        if (realm.Anybody(line.Speaker) is not { } speaker) return message;
+        (message.Name, message.Vip) = (speaker.State.Name, speaker.State.VipLevel);
+        (message.HeadId, message.HeadBoxId) = (speaker.Look(E_FASHION.TypeHead), speaker.Look(E_FASHION.TypeNamebox));
+        (message.CampId, message.OffcialId) = (speaker.AllianceId(), speaker.Office());
+        return message;
+    }
+
+    static IEnumerable<sm_chat_info> History(Realm realm, string talk) =>
+        (realm.State.Talks.GetValueOrDefault(talk) ?? []).Select(line => Message(realm, line));
+
+    [On(Moment.Enter)]
+    static void PushHistory(Player player)
+    {
+        string[] talks = [TalkOf(CHANNEL.World), TalkOf(CHANNEL.System), TalkOf(CHANNEL.Country, player.AllianceId())];
+        player.Push(GAME.G_SMChatReadHistoryChannl, new sm_chat_read_history_channel
+        {
+            ChatInfo = { talks.SelectMany(talk => History(player.Realm, talk)) },
+            NoReadInfos =
+            {
+                from id in player.TiesOf().Unread
+                let writer = player.Realm.Anybody(id)
+                select new had_no_read_chat { CharId = id, Name = writer.State.Name, HeadId = writer.Look(E_FASHION.TypeHead) },
+            },
+        });
+    }
+
+    [Command(GAME.G_CMChatReadHistoryPrivate)]
+    static sm_chat_read_history_private ReadPrivate(Player player, cm_chat_read_history_private request)
+    {
+        player.TiesOf().Unread.Remove(request.CharId);
+        return new() { CharId = request.CharId, ChatInfo = { History(player.Realm, TalkOf(player.State.Id, request.CharId)) } };
+    }
+
+    [Command(GAME.G_CMChatInfo)]
+    static void Write(Player player, cm_chat_info request)
+    {
+        string text = Plain(player, request.Text);
+        if (request.ChannelType is CHANNEL.World or CHANNEL.Country) player.Say(request.ChannelType, text);
+        else if (request.ChannelType != CHANNEL.Priva) throw player.Refuse("该频道不能发言");
+        else
+        {
+            var receiver = player.Other(request.CharId);
+            player.Tell(receiver, text);
+            Neighbours.Answer(player, receiver);
+        }
+        player.Report(Fact.LinesSaid);
+    }
+
+    /// <summary>Marks are refused, since cutting one out could form another. Signs that begin a tag or a link become their wide twins.</summary>
+    static string Plain(Player player, string typed)
+    {
+        if (string.IsNullOrWhiteSpace(typed)) throw player.Refuse("请输入内容");
+        if (typed.Length > LongestLine) throw player.Refuse("内容太长了");
+        if (marks.Any(typed.Contains) || typed.EnumerateRunes().Any(rune => Rune.IsControl(rune) || rune == Rune.ReplacementChar))
+            throw player.Refuse("内容含有不能发送的字符");
+        return typed.Replace('<', '＜').Replace('$', '＄').Replace('\\', '＼').Replace("[-", "［-");
+    }
+}

@@ -1,0 +1,168 @@
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>One player among the invented ones.</summary>
+public sealed class NeighbourTests : PlayTest
+{
+    public NeighbourTests() => game.EnterCity();
+
+    void Live(int minutes)
+    {
+        for (int minute = 0; minute < minutes; minute++)
+        {
+            game.Skip(TimeSpan.FromMinutes(1));
+            game.Step();
+        }
+    }
+
+    [Fact]
+    public void Neighbours_accept_talk_apply_and_leave_hearts_and_gifts()
+    {
+        game.Do("""
+            click MainUI/_btn
+            sleep 0.5
+            click MainUI/_btnFriend
+            sleep 0.5
+            shot friends-empty
+            click FriendUI/btnAdd
+            sleep 0.5
+            shot friends-find
+            click FriendFindUI/Window/btnApply#7
+            click FriendFindUI/btn_Close
+            sleep 3.5
+            text FriendUI/lbFriendNum 6/50
+            """);
+        Live(40);
+        game.Shoot("friends");
+        Assert.NotEmpty(FriendModel.Instance.GetHadHeartByFriends());
+        Assert.Equal(2, FriendModel.Instance.friendSimples.Count);
+        Assert.Equal(40, ChatModel.Instance.GetChatInfoByChannel(CHANNEL.World).Count);
+
+        game.Do("""
+            click FriendUI/HeadBtn
+            sleep 0.6
+            shot profile
+            click OtherPlayerInfoUI/btn_PriChat
+            sleep 0.6
+            click ChatUI/btnFace
+            click ChatUI/scrollEmoji/2
+            shot chat-emoji
+            click ChatUI/inputParent/btnSend
+            sleep 3.5
+            wait ChatUI/otherMsg
+            click ChatUI/btnChip
+            sleep 0.1
+            shot chat-chips
+            click ChatUI/tabWorld
+            shot chat-world
+            close ChatUI
+            close FriendUI
+            open PlayerVisitUI
+            sleep 0.6
+            shot visit-gifts
+            click PlayerVisitUI/btn_AllGet
+            sleep 0.1
+            """);
+        Assert.Equal(3, CollectChipModel.Chips.Sum(chip => BagConfig.Instance.GetItemNum(chip.ItemID)));
+    }
+
+    [Fact]
+    public void A_visit_leaves_one_gift_and_ten_a_day_at_most()
+    {
+        OtherPlayerInfoUI.Open(Cast.FirstId);
+        game.Do("""
+            sleep 0.6
+            click OtherPlayerInfoUI/btn_Visit
+            sleep 2
+            shot visit
+            click give
+            sleep 0.5
+            text OtherPlayerMainUI/HelpRemainNum 9
+            """);
+        game.LogInAgain();
+        Assert.InRange(PlayerVisitModel.Instance.SecondsUntilNextGift(Cast.FirstId), 14_000, 14_400);
+        for (int host = 0; host < 12; host++) PlayerVisitSystem.Instance.SendGiveGift(Cast.FirstId + host);
+        game.Pass(.1f);
+        Assert.Equal(10, OnServer(player => Facts.Count(player, Server.Fact.VisitGifts)));
+
+        long diamonds = OnServer(player => player.Money(MONEY_TYPE.Gold));
+        for (int tap = 0; tap < 2; tap++) PlayerVisitSystem.Instance.GetGiveNumGift(3);
+        game.Pass(.1f);
+        Assert.Equal(diamonds + 50, OnServer(player => player.Money(MONEY_TYPE.Gold)));
+    }
+
+    [Fact]
+    public void A_call_for_the_last_chip_completes_the_jigsaw()
+    {
+        OnServer(player => player.Give(JigsawCommands.Chips.Skip(1).Select(chip => (chip.ItemID, 1L))));
+        game.Do("""
+            open CollectFragement
+            sleep 0.6
+            shot jigsaw-empty
+            click CollectFragement/btn_Put
+            sleep 1
+            click CollectFragement/ItemsScrollist/0
+            sleep 0.2
+            shot jigsaw
+            click CollectFragement/HelpBar
+            sleep 5.5
+            close CollectFragement
+            open ChatUI 2
+            sleep 0.6
+            click ChatUI/btnAgree
+            close ChatUI
+            open CollectFragement
+            sleep 0.6
+            click CollectFragement/btn_Put
+            sleep 1
+            shot jigsaw-whole
+            click CollectFragement/btn_Get
+            sleep 0.1
+            """);
+        Assert.Equal((0, 400), (CollectChipModel.Instance.GetPutNum(), OnServer(player => player.Money(MONEY_TYPE.Gold))));
+    }
+
+    [Fact]
+    public void A_mail_stays_until_its_items_are_claimed()
+    {
+        OnServer(player => player.SendMail("港务局", "航道通告", "明日起西航道恢复通行。"));
+        game.Do("""
+            open MailUI
+            sleep 0.6
+            shot mails
+            click MailUI/scrollMail/1
+            sleep 0.6
+            shot mail
+            click MailInfoUI/btn_Close
+            sleep 0.4
+            click MailUI/btn_OneRemove
+            sleep 0.1
+            """);
+        Assert.Equal(2, MailSystem.Instance.GetMailCount);
+        game.Skip(TimeSpan.FromDays(31));
+        game.LogInAgain();
+        Assert.Equal("欢迎来到云帆岛", Assert.Single(MailSystem.Instance.mailsAll).Title);
+
+        MailSystem.Instance.MailGet(MailSystem.All);
+        MailSystem.Instance.MailGet(MailSystem.All);
+        MailSystem.Instance.MailRemove(MailSystem.All);
+        game.Pass(.1f);
+        Assert.Equal((0, 400), (MailSystem.Instance.GetMailCount, OnServer(player => player.Money(MONEY_TYPE.Gold))));
+    }
+
+    [Fact]
+    public void A_thousand_lines_need_no_more_cells_than_the_screen_shows()
+    {
+        game.Do("open ChatUI 1\nsleep 0.5");
+        OnServer(player => Enumerable.Range(1, 1000).ToList().ForEach(number => player.Realm.Announce($"第{number}条通告")));
+        game.Do("sleep 0.1\ndrag ChatUI/scrollSystemWin 0,-400 0.3\nshot chat-system");
+        var list = Tour.Find("ChatUI/scrollSystemWin").Get<ExpandTipsCircularScrollView>();
+        Assert.Equal(1000, list.GetCount());
+        Assert.NotNull(list.GetCell(992));
+        Assert.InRange(list.Node.GetAllInChildren<EmojiText>().Count(), 5, 15);
+    }
+}

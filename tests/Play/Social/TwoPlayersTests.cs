@@ -1,0 +1,135 @@
+using Google.Protobuf;
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The player on the screen, and a second person on the wire.</summary>
+public sealed class TwoPlayersTests : PlayTest
+{
+    const int Chip = 300001;
+    readonly WireClient other;
+
+    public TwoPlayersTests()
+    {
+        other = Task.Run(() => WireClient.Enter(game.Server, "other", "小满")).Result;
+        game.EnterCity();
+    }
+
+    static long Me => UserDataModel.Instance.UID;
+    long Him => game.Server.Realm.Ask(realm => realm.Players.Keys.Min());
+    static IEnumerable<string> Lines(long partner) => ChatModel.Instance.GetPrivateChatListByCharId(partner).Select(line => line.text).Reverse();
+
+    bool HeSends(GAME command, IMessage request)
+    {
+        bool isTaken = Task.Run(() => other.IsTaken(command, request)).Result;
+        game.Pass(.1f);
+        return isTaken;
+    }
+
+    bool HeWrites(string text, CHANNEL channel = CHANNEL.Priva) =>
+        HeSends(GAME.G_CMChatInfo, new cm_chat_info { CharId = Me, ChannelType = channel, Text = text });
+
+    [Fact]
+    public void They_become_friends_and_exchange_one_heart_a_day()
+    {
+        HeSends(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Me } });
+        game.Do("""
+            open FriendUI 2
+            sleep 0.5
+            shot friend-applications
+            click FriendUI/btnTongyi
+            click FriendUI/tabFriends
+            text FriendUI/lbFriendNum 1/50
+            """);
+        var heart = new cm_friend_give_heart { CharIds = { Me } };
+        Assert.True(HeSends(GAME.G_CMFriendGiveHeart, heart));
+        Assert.False(HeSends(GAME.G_CMFriendGiveHeart, heart));
+        game.Do("""
+            click FriendUI/tabHearts
+            shot friend-hearts
+            click FriendUI/btnGet
+            text FriendUI/lbGiveCount 19
+            """);
+        Assert.Equal(5, BagConfig.Instance.GetItemNum(FriendCommands.HeartItem));
+        Assert.True(HeSends(GAME.G_CMFriendGetHeart, new cm_friend_get_heart()));
+
+        HeSends(GAME.G_CMFriendDeleteUser, new cm_friend_delete_user { CharId = Me });
+        Assert.Empty(FriendModel.Instance.friends);
+    }
+
+    [Fact]
+    public void Each_private_line_shows_once_whether_it_came_before_or_after_the_history()
+    {
+        HeWrites("在吗");
+        Assert.True(ChatModel.Instance.isHavePriChatRedPoint());
+        game.Do("""
+            open ChatUI 2
+            sleep 0.5
+            text ChatUI/otherMsg/lbText 在吗
+            click ChatUI/lbMsg
+            type 在的
+            click ChatUI/inputParent/btnSend
+            sleep 0.1
+            """);
+        HeWrites("一起出海吧[#3]");
+        game.Shoot("chat-private");
+        Assert.Equal(["在吗", "在的", "一起出海吧[#3]"], Lines(Him));
+        Assert.False(ChatModel.Instance.isHavePriChatRedPoint());
+    }
+
+    [Theory]
+    [InlineData("btnAgree", "交易成功", 1)]
+    [InlineData("btnRefuse", "已拒绝", 0)]
+    [InlineData("cancel", "已撤销", 0)]
+    [InlineData("use up", "已撤销", 0)]
+    [InlineData("wait", "已超时", 0)]
+    public void An_offered_chip_moves_only_when_the_taker_agrees(string step, string card, int gained)
+    {
+        long him = Him;
+        OnServer(me => me.Realm.Players[him].Give(Chip, 1));
+        var offer = new cm_puzzle_request_item { ItemId = Chip, CharId = Me };
+        Assert.True(HeSends(GAME.G_CMPuzzleRequestItem, offer));
+        Assert.False(HeSends(GAME.G_CMPuzzleRequestItem, offer));
+        Assert.False(HeSends(GAME.G_CMPuzzleAgreeItem, new cm_puzzle_agree_item { IsAgree = true, CharId = Me }));
+        if (step == "wait") game.Skip(TimeSpan.FromDays(1));
+        if (step == "use up") HeSends(GAME.G_CMPuzzlePutChip, new cm_puzzle_put_chip());
+        game.Do("open ChatUI 2\nsleep 0.5");
+
+        if (step == "cancel") HeSends(GAME.G_CMPuzzleCancleItem, new cm_puzzle_cancle_item { CharId = Me });
+        else if (step != "wait") game.Do($"shot chat-trade\nclick ChatUI/{(step == "use up" ? "btnAgree" : step)}");
+        game.Do($"text ChatUI/otherMsg/chipArea/{(gained > 0 ? "TipBotttom" : "TipTop")} {card}");
+        Assert.Equal(gained, BagConfig.Instance.GetItemNum(Chip));
+        Assert.Equal(step == "use up" ? 0 : 1 - gained, OnServer(me => me.Realm.Players[him].Count(Chip)));
+    }
+
+    [Fact]
+    public void Hostile_lines_are_refused_or_shown_as_typed()
+    {
+        game.Do("open ChatUI\nsleep 0.5");
+        string[] refused = ["", "  ", new('长', 10_000), "a\nb", "\0", "\ud83d", "#PUZZLE{1}{300001}", "#PUZZLEHELP#", "#NAME{岛主}COLOR{FFE631}#"];
+        Assert.All(refused, text => Assert.False(HeWrites(text, CHANNEL.World)));
+        Assert.False(HeWrites("维护公告", CHANNEL.System));
+
+        string[] plain = ["<color=#ff0000>红</color>", "<size=900>大", "[#999][#-1][#", "[-1#链接#equip]", "{0}$1\\n", "😀", new('长', 60)];
+        Assert.All(plain, text => Assert.True(HeWrites(text, CHANNEL.World)));
+        game.Shoot("chat-hostile");
+        var lines = ChatModel.Instance.GetChatInfoByChannel(CHANNEL.World);
+        Assert.Equal(plain.Reverse().Select(text => text.Length), lines.Select(line => line.text.Length));
+        Assert.All(lines, line => Assert.Equal((Him, false), (line.charId, line.text.Contains('<'))));
+    }
+
+    [Theory]
+    [InlineData("#PUZZLE{x")]
+    [InlineData("#PUZZLE{99999999999999999999}{300001}")]
+    [InlineData("#PUZZLE{1}{5}")]
+    public void A_broken_trade_mark_is_plain_text(string text) =>
+        Assert.False(new ChatInfoVo(new() { ChannelType = CHANNEL.Priva, Text = text }).isChipInfo);
+
+    public override void Dispose()
+    {
+        Task.Run(() => other.DisposeAsync().AsTask()).Wait();
+        base.Dispose();
+    }
+}
