@@ -207,6 +207,10 @@ public class UIPage : UIItem
         _scrollRectPreventSlipperyCancelSet.Clear();
     }
 
+    /// <summary>Slides in the cells that a list shows now.</summary>
+    public void SlideIn(UICircularScrollView list) =>
+        ScrollAddAnimation([.. Enumerable.Range(0, list.GetCount()).Select(list.GetCell).Where(static cell => cell)], .2f, .06f);
+
     /// <summary>Slides cells in from the left, one after another.</summary>
     public void ScrollAddAnimation(IReadOnlyList<Node> Cells, float Animtimer, float durtimer)
     {
