@@ -10,9 +10,9 @@ public class GoalListView : UIViewBase
 /// <summary>A pop-up with a row for each goal (layout kind GoalList).</summary>
 public abstract class GoalListPage<TView> : UIPageRelateView<TView> where TView : GoalListView, new()
 {
-    List<Goal> goals = [];
+    List<GoalVo> goals = [];
 
-    protected abstract IEnumerable<Goal> Goals();
+    protected abstract IEnumerable<GoalVo> Goals();
 
     /// <summary>Raised when a goal has been claimed.</summary>
     protected abstract EventId Claimed { get; }

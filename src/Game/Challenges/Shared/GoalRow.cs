@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public enum GoalState { Locked, Claimable, Claimed }
 
 /// <summary>Something to reach, and what it gives once.</summary>
-public sealed record Goal(string Title, List<ItemInfo> Items, GoalState State, Action Claim)
+public sealed record GoalVo(string Title, List<ItemInfo> Items, GoalState State, Action Claim)
 {
     /// <summary>The button of a goal that is not reached yet: its words and what it does.</summary>
     public string LockedText { get; init; } = "未达成";
@@ -21,7 +21,7 @@ public class GoalRow : UIViewBase
     public Node isRewardObj;
 
     /// <param name="list">The list that drags on the items move.</param>
-    public void Show(Goal goal, ScrollRect list = null)
+    public void Show(GoalVo goal, ScrollRect list = null)
     {
         (itemName.Text, textLocked.Text) = (goal.Title, goal.LockedText);
         rewardList.Show(goal.Items, list);
