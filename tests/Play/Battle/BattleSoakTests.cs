@@ -1,0 +1,138 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+using static Yunfan.Rules.MTDefines;
+
+namespace Yunfan.Tests;
+
+/// <summary>
+/// The whole client plays seeded battles against the server, over all heroes, monsters and buffs of the content. A board that differs from
+/// the server's and an action that runs into its time limit are logged, and so fail the test. BATTLES=200 plays more of them.
+/// </summary>
+public sealed class BattleSoakTests : PlayTest
+{
+    const float Frame = 1 / 20f, LongestBattle = 900;
+    const int FirstMonster = 20001, Monsters = 24, FirstBoss = 20101, Bosses = 10, Power = 6000;
+
+    static readonly int battles = int.TryParse(Environment.GetEnvironmentVariable("BATTLES"), out int count) ? count : 30;
+
+    readonly Dictionary<int, long> shown = [];
+    readonly List<string> faults = [];
+    readonly HashSet<int> skills = [], buffs = [];
+
+    static MTMgr Mgr => MTMgr.Instance;
+
+    [Fact]
+    public void Every_battle_shows_what_the_server_sent_and_leaves_nothing_behind()
+    {
+        game.EnterCity();
+        HPChangeMgr.Instance.Created += text => shown[text.pSMID] = shown.GetValueOrDefault(text.pSMID) + text.pVal;
+        for (int seed = 0; seed < battles; seed++) Play(seed);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        var active = TableDataManager.GetAll<RuleSkill>().Where(skill => skill.kind != (int)RuleSkillKind.Passive && skill.id % 1000 == 1);
+        Assert.Empty(active.Select(skill => skill.id).Except(skills));
+        if (battles < 200) return;
+        Assert.Empty(TableDataManager.GetAll<RuleSkill>().Select(skill => skill.id).Where(id => id > 50000).Except(skills));
+        Assert.Empty(TableDataManager.GetAll<RuleBuff>().Select(buff => buff.id).Except(buffs));
+    }
+
+    /// <summary>Heroes and monsters take turns, so that few battles show them all. Every seventh is against a rival.</summary>
+    static Fight FightOf(int seed)
+    {
+        var random = new Random(seed);
+        var all = TableDataManager.GetAll<TablePerson>();
+        int stride = seed / 20 % 2 == 0 ? 4 : 7;
+        int[] team = [.. Enumerable.Range(0, seed % 4 == 0 ? 4 : 5).Select(place => all[(seed * 3 + place * stride) % all.Count].id)];
+        var heroes = BattleTables.TeamOf(team, Power * random.Next(60, 110) / 100);
+        foreach (var hero in heroes) hero.FightData.InitPower = random.Next(40, 130);
+        string Monster(int place) => $"{FirstMonster + (seed * 5 + place) % Monsters}";
+        return new(E_Fight_Type.FightFightIsland, 1016)
+        {
+            About = new BattleGm.Trial(), Heroes = heroes, Power = Power, SceneBuffs = [31 + seed % 6],
+            Monsters = $"3|{Monster(0)}|{Monster(1)}|{Monster(2)},6|{FirstBoss + seed % Bosses}|{Monster(3)}|{Monster(4)}",
+            Rival = seed % 7 == 6 ? new(1, BattleTables.InventTeam(Power, seed)) : null,
+            Change = setup => setup with { Seed = seed },
+        };
+    }
+
+    void Play(int seed)
+    {
+        shown.Clear();
+        OnServer(player => player.BeginFight(FightOf(seed)));
+        RunUntil(() => Mgr.pRunning, seed, "the battle runs");
+        RunUntil(() => Act(isEager: seed % 2 == 1), seed, "the result is shown");
+        RunUntil(() => MTDamageMgr.Instance.pActiveCount == 0 && HPChangeMgr.Instance.pItems.Count == 0, seed, "all damages are shown");
+        Assert.Equal((seed, 0, 0, 0), (seed, Mgr.pSkillMgr.pActiveCount, Mgr.pBulletMgr.pActiveCount, Mgr.pMagicMgr.pActiveCount));
+
+        faults.AddRange(game.TakeProblems().Distinct().Select(problem => $"Battle {seed}: {problem}"));
+        var told = OnServer(player => player.LastBattle.ToSavedBattle()).FightOprs;
+        var (sent, seen) = (Text(Sent(told)), Text(shown));
+        if (sent != seen) faults.Add($"Battle {seed}:\nsent  {sent}\nshown {seen}");
+        foreach (var r in told.Where(r => r.SkillDamage.Any(c => c.SkillId == 50014))) File.AppendAllText("/tmp/fight.dbg", $"{seed} {r.SkillDamage.First(c => c.SkillId == 50014)} die {r.Dies} buffs {r.AddBuff}\n");
+        skills.UnionWith(told.SelectMany(reply => reply.SkillDamage).Select(cast => cast.SkillId));
+        buffs.UnionWith(told.SelectMany(reply => reply.AddBuff.Select(b => b.BuffId).Concat(reply.AddBoardBuffs.Select(b => b.BuffId))));
+
+        MatchThreeResultUI.FinalCloseMT();
+        RunUntil(() => Mgr.pStage == MTMgr.E_Stage.end && !UIManager.Instance.isOpenPage(nameof(MatchThreeUI)), seed, "the battle is gone");
+        Assert.Equal((seed, 0, 0), (seed, Mgr.pBuffMgr.pAllBuffs.Count, Mgr.GetAllEntityList().Count));
+    }
+
+    void RunUntil(Func<bool> condition, int seed, string what)
+    {
+        for (float time = 0; !condition(); time += Frame)
+        {
+            if (time > LongestBattle) Assert.Fail($"Battle {seed}: waited in vain until {what}. {string.Join('\n', game.TakeProblems().Take(3))}");
+            game.Step(Frame);
+        }
+    }
+
+    /// <summary>Plays as a player does; an eager one casts while the last move still plays. True when the result is shown.</summary>
+    static bool Act(bool isEager)
+    {
+        var pages = UIManager.Instance;
+        if (pages.isOpenPage(nameof(MatchThreeResultUI))) return true;
+        pages.ClosePage(nameof(MatchThreeBossShowTimeUI));
+        if (Mgr.GetWillResultType() != E_MTResultType.none || !(isEager || Mgr.IsFree()) || MTSystem.Instance.pWaitingServer) return false;
+        var ready = Mgr.pHeroMgr.GetHeroList().Where(hero => Mgr.IsCanCastSkill(false, hero.GetData()));
+        if (ready.Any(hero => hero.CastSkill(MTSkillCastContext.ByTap))) return false;
+        if (Mgr.IsFree() && Mgr.CheckNextMoveWithGridData(out var pos, out var dir)) Mgr.GetGrid(pos).GetHasCellItem().DoDrag(dir, false);
+        return false;
+    }
+
+    /// <summary>For each unit, the sum of all numbers on HP and shield that the server has sent.</summary>
+    static Dictionary<int, long> Sent(IEnumerable<sm_fight_opr> told)
+    {
+        Dictionary<int, long> sums = [];
+        foreach (var reply in told)
+        {
+            var effects = reply.OwnerBuffEffects.Concat(reply.EnemyBuffEffects).ToList();
+            var clears = reply.DestroyStonesRecord.Concat(reply.SkillDamage.SelectMany(cast => cast.DestroyStonesRecord));
+            var stones = clears.SelectMany(clear => clear.DestroyStones).Concat(effects.SelectMany(effect => effect.HitStones));
+            AddHits(stones.SelectMany(stone => stone.HitDamage.Concat(stone.EffectDamage)));
+            AddHits(effects.SelectMany(effect => effect.EffectFighters).Concat(reply.RemoveBuff.SelectMany(removal => removal.DamageList)));
+            foreach (var act in effects.SelectMany(effect => effect.BuffDamage)) Add(act.BaseRecord.Id, act.DamageList);
+            foreach (var help in effects.SelectMany(effect => effect.HelpFighter))
+                Add(help.HelpId, help.EffectFighters.SelectMany(h => h.DamageList));
+            foreach (var cast in reply.SkillDamage)
+            {
+                AddHits(cast.SkillDamage.SelectMany(section => section.HitDamage));
+                Add(cast.BaseRecord.Id, cast.SkillDamage.SelectMany(section => section.MeDamageList).SelectMany(change => change.DamageList));
+            }
+        }
+        return sums;
+
+        void AddHits(IEnumerable<fight_be_damage> hits)
+        {
+            foreach (var hit in hits) Add(hit.Id, hit.DamageList);
+        }
+
+        void Add(int unit, IEnumerable<damage_number> numbers) =>
+            sums[unit] = sums.GetValueOrDefault(unit) + numbers.Where(n => n.ValueType != EDamageValueType.ValuePower).Sum(n => n.Damage);
+    }
+
+    static string Text(Dictionary<int, long> sums) => string.Join(' ', sums.Where(sum => sum.Value != 0).OrderBy(sum => sum.Key));
+}
