@@ -7,6 +7,7 @@ Log.Written += (message, _, level) => Console.Error.WriteLine($"{level}: {messag
 var all = new Dictionary<string, Action>
 {
     ["bag"] = BagBench.Run,
+    ["battle"] = BattleBench.Run,
     ["city"] = CityBench.Run,
     ["content"] = ContentBench.Run,
     ["draw"] = DrawBench.Run,

@@ -91,7 +91,7 @@ sealed partial class Battle
         if (monster.Setup.NextForm is not { } form || monster.Hp > monster.MaxHp / 2) return;
         foreach (var buff in monster.Buffs.ToList()) RemoveBuff(buff);
         monster.Setup = form with { MaxHp = monster.Setup.MaxHp };
-        (monster.Countdown, monster.Power, monster.IsFullTold) = (form.WaitRound, 0, false);
+        (monster.Countdown, monster.Power, monster.IsFullTold) = (form.WaitRound, Math.Min(form.Power, monster.MaxPower), false);
         WriteChange(monster);
         WriteBroughtBuffs(monster);
     }

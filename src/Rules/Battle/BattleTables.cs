@@ -6,7 +6,7 @@ namespace Yunfan.Rules;
 /// </summary>
 public static partial class BattleTables
 {
-    const double Percent = 0.01, Rate = 0.0001;
+    const double Percent = 0.01, Rate = 0.0001, UsualWait = 3, RageThreat = 1.25;
 
     /// <summary>For each point of a dungeon's power: the HP of all monsters of two waves, and the attack that stands on the field.</summary>
     const double HpOfPower = 3.2, AttackOfPower = 0.34;
@@ -29,7 +29,7 @@ public static partial class BattleTables
         double hpWeight = rules.Sum(wave => wave.Sum(m => m.hp));
 
         // A wave attacks for as long as its HP last, and thins out meanwhile until its strongest is left.
-        double attackWeight = rules.Sum(wave => (wave.Sum(m => m.attack) + wave.Max(m => m.attack)) / 2.0 * wave.Sum(m => m.hp) / hpWeight);
+        double attackWeight = rules.Sum(wave => (wave.Sum(Threat) + wave.Max(Threat)) / 2.0 * wave.Sum(m => m.hp) / hpWeight);
 
         // More waves make a battle longer, but not harder.
         double length = Math.Sqrt(Math.Max(1, waves.Count / 2.0));
@@ -37,11 +37,17 @@ public static partial class BattleTables
         return [.. waves.Select(wave => new WaveSetup([.. wave.Skip(1).Select(id => Monster(id, hp, attack))], Formation(wave[0])))];
     }
 
+    /// <summary>Who strikes twice as often counts twice, and a rage skill makes him count more.</summary>
+    static double Threat(RuleMonster monster) => monster.attack * UsualWait / monster.waitRounds * (RageSkill(monster.id) == null ? 1 : RageThreat);
+
+    static SkillSetup RageSkill(int monster) => ListText.Ints(Row<TableMTMonster>(monster).angerSkills)
+        .Where(skill => Row<TableMTSkill>(skill).isConsumeRage).Select(Skill).FirstOrDefault();
+
     /// <param name="hp">HP for each point of its weight, as <paramref name="attack"/> is attack.</param>
     static FighterSetup Monster(int id, double hp, double attack)
     {
         var (row, rule) = (Row<TableMTMonster>(id), Row<RuleMonster>(id));
-        var rage = ListText.Ints(row.angerSkills).Where(skill => Row<TableMTSkill>(skill).isConsumeRage).Select(Skill).FirstOrDefault();
+        var rage = RageSkill(id);
         return new()
         {
             TemplateId = id, Element = row.elementTypeID,
@@ -49,7 +55,7 @@ public static partial class BattleTables
             WaitRound = rule.waitRounds, Attacks = Skill(rule.skill),
             Skill = rule.summons > 0 ? rage with { Summon = Monster(rule.summons, hp / 2, attack / 2) } : rage,
             Buffs = [.. ListText.Ints(row.passiveSkills).Select(LastingBuff)],
-            NextForm = rule.becomes > 0 ? Monster(rule.becomes, hp, attack) : null,
+            NextForm = rule.becomes > 0 ? Monster(rule.becomes, hp, attack) with { Power = int.MaxValue } : null,
             Ally = rule.ally > 0 ? Heroes([PlainHero(Row<TablePerson>(rule.ally), 1)])[0] with { Power = int.MaxValue } : null,
         };
     }

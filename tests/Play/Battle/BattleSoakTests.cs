@@ -14,7 +14,7 @@ namespace Yunfan.Tests;
 /// </summary>
 public sealed class BattleSoakTests : PlayTest
 {
-    const float Frame = 1 / 20f, LongestBattle = 900;
+    const float Frame = 1 / 20f, LongestBattle = 900, LongestEffect = 3;
     const int FirstMonster = 20001, Monsters = 24, FirstBoss = 20101, Bosses = 10, Power = 6000;
 
     static readonly int battles = int.TryParse(Environment.GetEnvironmentVariable("BATTLES"), out int count) ? count : 30;
@@ -40,7 +40,7 @@ public sealed class BattleSoakTests : PlayTest
         Assert.Empty(TableDataManager.GetAll<RuleBuff>().Select(buff => buff.id).Except(buffs));
     }
 
-    /// <summary>Heroes and monsters take turns, so that few battles show them all. Every seventh is against a rival.</summary>
+    /// <summary>Heroes and monsters take turns, so that few battles show them all. Some are against a rival, with or without his own board.</summary>
     static Fight FightOf(int seed)
     {
         var random = new Random(seed);
@@ -50,11 +50,13 @@ public sealed class BattleSoakTests : PlayTest
         var heroes = BattleTables.TeamOf(team, Power * random.Next(60, 110) / 100);
         foreach (var hero in heroes) hero.FightData.InitPower = random.Next(40, 130);
         string Monster(int place) => $"{FirstMonster + (seed * 5 + place) % Monsters}";
-        return new(E_Fight_Type.FightFightIsland, 1016)
+        var type = (seed % 7) switch { 3 => E_Fight_Type.FightFightPvp, 6 => E_Fight_Type.FightArenaRank, _ => E_Fight_Type.FightFightIsland };
+        return new(type, 1016)
         {
             About = new BattleGm.Trial(), Heroes = heroes, Power = Power, SceneBuffs = [31 + seed % 6],
             Monsters = $"3|{Monster(0)}|{Monster(1)}|{Monster(2)},6|{FirstBoss + seed % Bosses}|{Monster(3)}|{Monster(4)}",
-            Rival = seed % 7 == 6 ? new(1, BattleTables.InventTeam(Power, seed)) : null,
+            Rival = type == E_Fight_Type.FightFightIsland ? null : new(1, BattleTables.InventTeam(Power, seed)),
+            Talents = seed % 5 == 4 ? [.. TableDataManager.GetAll<RuleTalent>().Select(talent => talent.id).Where(_ => random.Next(2) == 0)] : [],
             Change = setup => setup with { Seed = seed },
         };
     }
@@ -62,6 +64,7 @@ public sealed class BattleSoakTests : PlayTest
     void Play(int seed)
     {
         shown.Clear();
+        int effectsBefore = ZOEffectMgr.Instance.pRunningCount;
         OnServer(player => player.BeginFight(FightOf(seed)));
         RunUntil(() => Mgr.pRunning, seed, "the battle runs");
         RunUntil(() => Act(isEager: seed % 2 == 1), seed, "the result is shown");
@@ -72,13 +75,14 @@ public sealed class BattleSoakTests : PlayTest
         var told = OnServer(player => player.LastBattle.ToSavedBattle()).FightOprs;
         var (sent, seen) = (Text(Sent(told)), Text(shown));
         if (sent != seen) faults.Add($"Battle {seed}:\nsent  {sent}\nshown {seen}");
-        foreach (var r in told.Where(r => r.SkillDamage.Any(c => c.SkillId == 50014))) File.AppendAllText("/tmp/fight.dbg", $"{seed} {r.SkillDamage.First(c => c.SkillId == 50014)} die {r.Dies} buffs {r.AddBuff}\n");
         skills.UnionWith(told.SelectMany(reply => reply.SkillDamage).Select(cast => cast.SkillId));
         buffs.UnionWith(told.SelectMany(reply => reply.AddBuff.Select(b => b.BuffId).Concat(reply.AddBoardBuffs.Select(b => b.BuffId))));
 
         MatchThreeResultUI.FinalCloseMT();
         RunUntil(() => Mgr.pStage == MTMgr.E_Stage.end && !UIManager.Instance.isOpenPage(nameof(MatchThreeUI)), seed, "the battle is gone");
         Assert.Equal((seed, 0, 0), (seed, Mgr.pBuffMgr.pAllBuffs.Count, Mgr.GetAllEntityList().Count));
+        game.Pass(LongestEffect, Frame);
+        Assert.Equal((seed, effectsBefore), (seed, ZOEffectMgr.Instance.pRunningCount));
     }
 
     void RunUntil(Func<bool> condition, int seed, string what)

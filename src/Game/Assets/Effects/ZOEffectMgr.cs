@@ -114,6 +114,7 @@ public class ZOEffectMgr : Manager<ZOEffectMgr>, IUpdate
         foreach (long uuid in uuidList ?? []) RemoveEffect(uuid, bForceRemove);
     }
 
+    public int pRunningCount => _runningEffectDic.Count;
     public bool IsEffectRunning(long uuid) => _runningEffectDic.TryGetValue(uuid, out var vo) && vo.pIsPlaying;
     public bool IsHasEffectRunning(List<long> uuidList) => uuidList?.Exists(IsEffectRunning) == true;
     public Node GetEffectFirstTransform(long uuid) => _runningEffectDic.GetValueOrDefault(uuid)?.GetFirstEffectTransform();

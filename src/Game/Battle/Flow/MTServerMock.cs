@@ -30,7 +30,12 @@ public sealed class MTServerMock : Proxy<MTServerMock>
         var team = PersonModel.Instance.GetCurrentFightList(compress: true)
             .ConvertAll(static hero => HeroRules.Fighter(hero.personId, hero.GetCurLevel(), hero.star));
         if (team.Count == 0 || MTConfig.Instance.GetDungeonConfig(dungeonID) == null) return;
-        _session = new(BattleTables.Dungeon(dungeonID, fightType, UserDataModel.Instance.UID, team, SharedRandom.Range(0, int.MaxValue)));
+        FightStart(BattleTables.Dungeon(dungeonID, fightType, UserDataModel.Instance.UID, team, SharedRandom.Range(0, int.MaxValue)));
+    }
+
+    public void FightStart(BattleSetup setup)
+    {
+        _session = new(setup);
         _session.Start.PhonyMode = 1;
         MockRecvMsg(GAME.G_SMFightStart, _session.Start);
         MockRecvMsg(GAME.G_SMFightOpr, _session.Opening);
