@@ -16,6 +16,7 @@ static class BattleBench
     const int Dungeon = 1015, Power = 6000, Tough = 20;
     const int WarmUp = 200, Frames = 300, Bursts = 4, LongChain = 5, ManyNumbers = 30, Battles = 50, MB = 1 << 20;
     const double FrameMs = 1000 / 60.0;
+    const float QuickFrame = 1 / 20f;
 
     /// <summary>The frames of one kind, and the quads of the fullest.</summary>
     sealed class Sample
@@ -36,10 +37,7 @@ static class BattleBench
     public static void Run()
     {
         BenchGame.Start();
-        ZOLogger.Sink = static (level, line) =>
-        {
-            if (level != ZOLogger.LogType.Log && Mgr.pStage != MTMgr.E_Stage.end) Log.Warn(line);
-        };
+        foreach (var page in UIManager.Instance._pagesDic.Keys.ToArray()) UIManager.Instance.ClosePage(page);
         Console.WriteLine($"battle: from the start message to the first frame of the board {TimeStart():F0} ms, the next time {TimeStart():F0} ms");
         int seed = Enumerable.Range(0, 200).First(MakesLongChain);
         Compute(Scenes(seed));
@@ -98,7 +96,7 @@ static class BattleBench
         List<string> heaps = [];
         for (int battle = 1; battle <= Battles; battle++)
         {
-            Compute(Begin(battle, 1), Fight(), End());
+            foreach (var _ in Chain(Begin(battle, 1), Fight(), End())) Loop.Step(QuickFrame);
             if (battle % 10 == 0) heaps.Add($"{battle}: {(double)GC.GetTotalMemory(forceFullCollection: true) / MB:F1} MB");
         }
         Console.WriteLine($"battle: the heap after so many whole battles  {string.Join("  ", heaps)}");
@@ -120,12 +118,15 @@ static class BattleBench
         while (!Mgr.pRunning || !Mgr.IsFree()) yield return null;
     }
 
-    /// <summary>Two magnets side by side take the whole board.</summary>
+    /// <summary>A column of line bombs, and bombs that they set off, take the whole board.</summary>
     static IEnumerable Burst(Sample sample)
     {
-        CellPos left = new(2, 3), right = new(2, 4);
-        foreach (var pos in new[] { left, right }) Mgr.GetBoard(true).GMSetStone(pos, new(1, E_Stone_Effect.TypeMagnet));
-        Mgr.GetGrid(left).GetHasCellItem().DoDrag(E_DragDirection.Right, false);
+        var (board, middle) = (Mgr.GetBoard(true), new CellPos(2, 3));
+        for (int row = 0; row < DEFAULT_MT_MAX_ROW; row++)
+            board.GMSetStone(middle with { x = row }, new(row + 1, row == middle.x ? E_Stone_Effect.TypeColBomb : E_Stone_Effect.TypeRowBomb));
+        foreach (int column in new[] { 1, 5 }) board.GMSetStone(new(1, column), new(column, E_Stone_Effect.TypeBomb));
+        Mgr.GetGrid(middle).GetHasCellItem().DoDrag(E_DragDirection.SpecClick, false);
+        while (Mgr.IsFree()) yield return null;
         do
         {
             int numbers = HPChangeMgr.Instance.pItems.Count;
@@ -162,9 +163,11 @@ static class BattleBench
 
     // ---- The two ways to make frames ----
 
+    static IEnumerable<object> Chain(params IEnumerable[] scripts) => scripts.SelectMany(static script => script.Cast<object>());
+
     static void Compute(params IEnumerable[] scripts)
     {
-        foreach (var _ in scripts.SelectMany(static script => script.Cast<object>()))
+        foreach (var _ in Chain(scripts))
         {
             long allocated = GC.GetAllocatedBytesForCurrentThread();
             double ms = BenchGame.Frame();

@@ -33,7 +33,6 @@ public sealed class GameRun : IDisposable
     {
         this.options = options ?? new() { Debug = true };
         Log.Written += Note;
-        ZOLogger.Sink = Note;
         StartServer();
         StartClient();
     }
@@ -220,12 +219,6 @@ public sealed class GameRun : IDisposable
         return found;
     }
 
-    /// <summary>A battle carries on after a fault and only writes it into the game's own log.</summary>
-    void Note(ZOLogger.LogType level, string line)
-    {
-        if (level != ZOLogger.LogType.Log && line.StartsWith(ZOLogType.pZOLogTypeNameList[(int)E_ZOLogType.MT])) problems.Enqueue(line);
-    }
-
     void Note(string message, string stack, LogLevel level)
     {
         if (level != LogLevel.Log) problems.Enqueue($"{message}\n{stack}");
@@ -234,7 +227,6 @@ public sealed class GameRun : IDisposable
     public void Dispose()
     {
         Log.Written -= Note;
-        ZOLogger.Sink = null;
         App.Quit();
         GameMain.Reset();
         Loop.Reset();

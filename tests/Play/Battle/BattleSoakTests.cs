@@ -12,7 +12,7 @@ namespace Yunfan.Tests;
 /// The whole client plays seeded battles against the server, over all heroes, monsters and buffs of the content. A board that differs from
 /// the server's and an action that runs into its time limit are logged, and so fail the test. BATTLES=200 plays more of them.
 /// </summary>
-public sealed class BattleSoakTests : PlayTest
+public sealed class BattleSoakTests : BattleTest
 {
     const float Frame = 1 / 20f, LongestBattle = 900, LongestEffect = 3;
     const int FirstMonster = 20001, Monsters = 24, FirstBoss = 20101, Bosses = 10, Power = 6000;
@@ -23,12 +23,9 @@ public sealed class BattleSoakTests : PlayTest
     readonly List<string> faults = [];
     readonly HashSet<int> skills = [], buffs = [];
 
-    static MTMgr Mgr => MTMgr.Instance;
-
     [Fact]
     public void Every_battle_shows_what_the_server_sent_and_leaves_nothing_behind()
     {
-        game.EnterCity();
         HPChangeMgr.Instance.Created += text => shown[text.pSMID] = shown.GetValueOrDefault(text.pSMID) + text.pVal;
         for (int seed = 0; seed < battles; seed++) Play(seed);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
@@ -51,7 +48,7 @@ public sealed class BattleSoakTests : PlayTest
         foreach (var hero in heroes) hero.FightData.InitPower = random.Next(40, 130);
         string Monster(int place) => $"{FirstMonster + (seed * 5 + place) % Monsters}";
         var type = (seed % 7) switch { 3 => E_Fight_Type.FightFightPvp, 6 => E_Fight_Type.FightArenaRank, _ => E_Fight_Type.FightFightIsland };
-        return new(type, 1016)
+        return new(type, BossIsland)
         {
             About = new BattleGm.Trial(), Heroes = heroes, Power = Power, SceneBuffs = [31 + seed % 6],
             Monsters = $"3|{Monster(0)}|{Monster(1)}|{Monster(2)},6|{FirstBoss + seed % Bosses}|{Monster(3)}|{Monster(4)}",
@@ -94,13 +91,23 @@ public sealed class BattleSoakTests : PlayTest
         }
     }
 
-    /// <summary>Plays as a player does; an eager one casts while the last move still plays. True when the result is shown.</summary>
-    static bool Act(bool isEager)
+    /// <summary>
+    /// Plays as a player does: an eager one casts while the last move still plays, a patient one looks at all bars first. True when the result
+    /// is shown.
+    /// </summary>
+    bool Act(bool isEager)
     {
         var pages = UIManager.Instance;
         if (pages.isOpenPage(nameof(MatchThreeResultUI))) return true;
         pages.ClosePage(nameof(MatchThreeBossShowTimeUI));
         if (Mgr.GetWillResultType() != E_MTResultType.none || !(isEager || Mgr.IsFree()) || MTSystem.Instance.pWaitingServer) return false;
+        if (!isEager)
+        {
+            if (Mgr.pIsPlaying || MTDamageMgr.Instance.pActiveCount > 0) return false;
+            var server = Session.ReEnter([]);
+            foreach (var body in server.Owners.Fighters.Concat(server.Enemys.Fighters).Select(unit => unit.BaseBody))
+                Assert.Equal((body.Id, body.CurHp), (body.Id, Mgr.GetEntityBySMID(body.Id) is { } unit && !unit.IsDead() ? unit.GetHP() : 0));
+        }
         var ready = Mgr.pHeroMgr.GetHeroList().Where(hero => Mgr.IsCanCastSkill(false, hero.GetData()));
         if (ready.Any(hero => hero.CastSkill(MTSkillCastContext.ByTap))) return false;
         if (Mgr.IsFree() && Mgr.CheckNextMoveWithGridData(out var pos, out var dir)) Mgr.GetGrid(pos).GetHasCellItem().DoDrag(dir, false);

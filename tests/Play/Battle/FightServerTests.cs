@@ -1,5 +1,6 @@
 using ProtocPacket;
 using Table;
+using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
 
@@ -105,5 +106,12 @@ public sealed class FightServerTests : PlayTest
         Assert.InRange(100.0 * start.Owners[0].Fighters[0].CurHp / start.Owners[0].Fighters[0].MaxHp, 39.5, 40.5);
         Assert.Equal((true, 2), (end.IsWon, end.Result.Turns));
         Assert.Equal(900_000 - end.Result.Damage, end.Replay.FightOprs[^1].BodyAttr.FighterAttr[^1].CurHp);
+    }
+
+    [Fact]
+    public void The_battle_page_asks_the_same_for_skipping_as_the_server()
+    {
+        var shown = MTConfig.Instance.pBasicConfig.pSkipFightInfo;
+        Assert.Equal((BattleRights.SkipVip, BattleRights.SkipChapters), (shown.pNeedVIP, shown.pNeedChapterDone));
     }
 }
