@@ -14,7 +14,7 @@ namespace Yunfan.Bench;
 static class BattleBench
 {
     const int Dungeon = 1015, Power = 6000, Tough = 20;
-    const int WarmUp = 200, Frames = 300, Bursts = 4, LongChain = 5, ManyNumbers = 30, Battles = 50, MB = 1 << 20;
+    const int WarmUp = 300, Frames = 200, Bursts = 4, LongChain = 5, ManyNumbers = 30, Battles = 50, MB = 1 << 20;
     const double FrameMs = 1000 / 60.0;
     const float QuickFrame = 1 / 20f;
 
@@ -40,8 +40,8 @@ static class BattleBench
         foreach (var page in UIManager.Instance._pagesDic.Keys.ToArray()) UIManager.Instance.ClosePage(page);
         Console.WriteLine($"battle: from the start message to the first frame of the board {TimeStart():F0} ms, the next time {TimeStart():F0} ms");
         int seed = Enumerable.Range(0, 200).First(MakesLongChain);
-        Compute(Scenes(seed));
         MeasureMemory();
+        Compute(Scenes(seed));
         Paint(Scenes(seed));
         Console.WriteLine($"{"frame of",-34}{"quads",8}{"computed",11}{"slowest",11}{"painted",11}{"bare",11}{"ratio",8}{"allocated",12}");
         Print("the resting board", resting);
@@ -50,7 +50,7 @@ static class BattleBench
 
     static void Print(string name, Sample sample)
     {
-        double painted = DrawBench.Median(sample.Painted), bare = DrawBench.Median(BareQuad.Draw(sample.Quads, WarmUp, Frames)) * 1000;
+        double painted = DrawBench.Median(sample.Painted), bare = DrawBench.Median(BareQuad.Draw(sample.Quads, WarmUp / 3, Frames / 2)) * 1000;
         Console.WriteLine($"{name,-34}{sample.Quads.Count,8}{DrawBench.Median(sample.Computed),8:F3} ms{sample.Computed.Max(),8:F3} ms"
             + $"{painted,8:F3} ms{bare,8:F3} ms{painted / bare,8:F2}{sample.Allocated / sample.Computed.Count,10} B");
     }

@@ -64,16 +64,14 @@ public abstract class Component : EngineObject
         }
         if (run == Running) return;
         Running = run;
-        if (run)
+        if (run) FrameCalls.Add(this);
+        else FrameCalls.Remove(this);
+        try
         {
-            FrameCalls.Add(this);
-            Guard.Run(this, OnActivated);
+            if (run) OnActivated();
+            else OnDeactivated();
         }
-        else
-        {
-            FrameCalls.Remove(this);
-            Guard.Run(this, OnDeactivated);
-        }
+        catch (Exception e) { Fail(e, run ? nameof(OnActivated) : nameof(OnDeactivated)); }
     }
 
     internal void CallFrame()

@@ -51,7 +51,7 @@ public sealed class UIEffectCtrl : Component
         if (_durationTime != 0) return;
         Collect();
         var clips = animators.SelectMany(a => a.Table).ToList();
-        if (emitters.Exists(e => e.Loop) || clips.Exists(c => c.Loop) || (emitters.Count == 0 && animators.Count == 0)) return;
+        if (emitters.Exists(e => e.Loop) || clips.Exists(c => c.Loop) || (emitters.Count == 0 && clips.Count == 0)) return;
         _durationTime = emitters.Select(e => e.Duration).Concat(clips.Select(c => c.Length)).DefaultIfEmpty().Max();
         ZOLogger.LogWarning(E_ZOLogType.effect, "【 {0} 】 不是循环特效，但没有设置持续时间！！！", Node.Name);
     }
