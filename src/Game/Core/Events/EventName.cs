@@ -454,7 +454,7 @@ public static class EventName
     public static readonly EventId EVENT_NWORLD_MAP_REQUEST_SERVER_DATA = new(nameof(EVENT_NWORLD_MAP_REQUEST_SERVER_DATA));
     public static readonly EventId EVENT_NWORLD_CLICK_BUILDING = new(nameof(EVENT_NWORLD_CLICK_BUILDING));  // NWCellVo
     public static readonly EventId<long> EVENT_NWORLD_CLICK_SHIP = new(nameof(EVENT_NWORLD_CLICK_SHIP));
-    public static readonly EventId EVENT_NWORLD_UPDATE_MY_LINE_DATA = new(nameof(EVENT_NWORLD_UPDATE_MY_LINE_DATA));  // int, MeCampQueuePosVo
+    public static readonly EventId<int, MeCampQueuePosVo> EVENT_NWORLD_UPDATE_MY_LINE_DATA = new(nameof(EVENT_NWORLD_UPDATE_MY_LINE_DATA));
     public static readonly EventId EVENT_NWWORLD_CLICK_FINACA_CELL = new(nameof(EVENT_NWWORLD_CLICK_FINACA_CELL));  // NWIslandFarmCtrl
     public static readonly EventId EVENT_NWWORLD_FARM_CANCEL_ALL_TOOLS = new(nameof(EVENT_NWWORLD_FARM_CANCEL_ALL_TOOLS));
     public static readonly EventId EVENT_NWWORLD_CLICK_FINACA_NULLCELL = new(nameof(EVENT_NWWORLD_CLICK_FINACA_NULLCELL));
@@ -475,7 +475,7 @@ public static class EventName
     public static readonly EventId EVENT_NWORLD_UPDATE_TEAMBOSS_INFOVO = new(nameof(EVENT_NWORLD_UPDATE_TEAMBOSS_INFOVO));
     public static readonly EventId EVENT_NWORLD_UPDATE_TEAMBOSS_INVITE = new(nameof(EVENT_NWORLD_UPDATE_TEAMBOSS_INVITE));
     public static readonly EventId<long> EVENT_NWORLD_MOVELINE_ADDSPEED_BACK = new(nameof(EVENT_NWORLD_MOVELINE_ADDSPEED_BACK));
-    public static readonly EventId EVENT_NWORLD_CHECK_LINE_INFO_BACK = new(nameof(EVENT_NWORLD_CHECK_LINE_INFO_BACK));  // CampCheckLineInfoVo
+    public static readonly EventId<CampCheckLineInfoVo> EVENT_NWORLD_CHECK_LINE_INFO_BACK = new(nameof(EVENT_NWORLD_CHECK_LINE_INFO_BACK));
     public static readonly EventId<Box> EVENT_NWORLD_UPDATE_CAMPBOSS_HP = new(nameof(EVENT_NWORLD_UPDATE_CAMPBOSS_HP));
     public static readonly EventId EVENT_NWORLD_USE_BUFF_ITEM = new(nameof(EVENT_NWORLD_USE_BUFF_ITEM));
     public static readonly EventId EVENT_NWORLD_MINIMAP_UPDATE_ALLPOS = new(nameof(EVENT_NWORLD_MINIMAP_UPDATE_ALLPOS));
@@ -484,8 +484,8 @@ public static class EventName
     public static readonly EventId EVENT_NWORLD_FARMWAR_MASS_UPDATETEAMINFO = new(nameof(EVENT_NWORLD_FARMWAR_MASS_UPDATETEAMINFO));
     public static readonly EventId EVENT_NWORLD_FARMWAR_MASS_INVITEINFO = new(nameof(EVENT_NWORLD_FARMWAR_MASS_INVITEINFO));
     public static readonly EventId EVENT_NWORLD_FARMWAR_MASS_DEFENSEINFO = new(nameof(EVENT_NWORLD_FARMWAR_MASS_DEFENSEINFO));
-    public static readonly EventId EVENT_NWORLD_FARMWAR_UPDATE_RANKLISTINFO =
-        new(nameof(EVENT_NWORLD_FARMWAR_UPDATE_RANKLISTINFO));  // int, List<FarmWarRankDataVo>
+    public static readonly EventId<int, List<FarmWarRankDataVo>> EVENT_NWORLD_FARMWAR_UPDATE_RANKLISTINFO =
+        new(nameof(EVENT_NWORLD_FARMWAR_UPDATE_RANKLISTINFO));
     public static readonly EventId EVENT_NWORLD_FARMWAR_UPDATE_RANK_REDPOINT = new(nameof(EVENT_NWORLD_FARMWAR_UPDATE_RANK_REDPOINT));
     public static readonly EventId EVENT_NWORLD_FARMWAR_UPDATE_FIGHTLOG_REDPOINT = new(nameof(EVENT_NWORLD_FARMWAR_UPDATE_FIGHTLOG_REDPOINT));
     public static readonly EventId EVENT_NWORLD_ROB_INFO_UPDATE = new("EVENT_NWORLD_ROB_SEARCH_INFOLIST");
