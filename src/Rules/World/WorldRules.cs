@@ -5,7 +5,7 @@ namespace Yunfan.Rules;
 /// <summary>What client and server both know of the world map.</summary>
 public static class WorldRules
 {
-    public const int Fleets = 4, MaxGatheringFleets = 2;
+    public const int Fleets = 4, MaxGatheringFleets = 2, MillisecondsACell = 10_000;
 
     /// <summary>The types of mines.</summary>
     public const int Gold = 1, Oil = 2, Steel = 3;
@@ -23,8 +23,7 @@ public static class WorldRules
 
     /// <summary>Null for a point without a row.</summary>
     public static (int X, int Y)? CellOf(int pointId) =>
-        TableDataManager.GetById<TableNWPoint>(pointId, false)?.cellCoord.Split('|') is [var x, var y]
-            ? (int.Parse(x, CultureInfo.InvariantCulture), int.Parse(y, CultureInfo.InvariantCulture)) : null;
+        TableDataManager.GetById<TableNWPoint>(pointId, false)?.cellCoord.Split('|') is [var x, var y] ? (Number(x), Number(y)) : null;
 
     /// <summary>The index counts from 0. The last fleet comes with a privilege.</summary>
     public static bool IsFleetOpen(int index, int cityLevel, bool hasPrivilege) => index switch
@@ -36,13 +35,41 @@ public static class WorldRules
         _ => false,
     };
 
-    /// <summary>Null for a target that is no mine.</summary>
-    public static TableNWResPointInfo Mine(int id) => TableDataManager.GetById<TableNWResPointInfo>(id, false);
+    // ---- Targets: the ids of mines, trade wars and team bosses are all different. Null for one of another kind. ----
 
-    /// <summary>What a mine yields in so many seconds. Its row counts hundredths a minute.</summary>
-    public static (int Item, long Count) Yield(TableNWResPointInfo mine, double seconds)
+    public static TableNWResPointInfo Mine(int id) => TableDataManager.GetById<TableNWResPointInfo>(id, false);
+    public static TableNWTradeWarInfo TradeWar(int id) => TableDataManager.GetById<TableNWTradeWarInfo>(id, false);
+    public static TableNWTeamBossInfo TeamBoss(int id) => TableDataManager.GetById<TableNWTeamBossInfo>(id, false);
+
+    /// <summary>Where a target stands, and how much stamina it takes to go there; 0 for an unknown one.</summary>
+    public static int PointOf(int target) => TeamBoss(target)?.pointId ?? Mine(target)?.pointId ?? TradeWar(target)?.pointId ?? 0;
+    public static int CostOf(int target) => TeamBoss(target)?.costPower ?? Mine(target)?.costPower ?? TradeWar(target)?.costPower ?? 0;
+
+    /// <summary>A weaker team is not let into this war.</summary>
+    public static long PowerOf(TableNWTradeWarInfo war) => TableDataManager.GetById<TableMTDungeon>(war.MTDungeonId, false)?.monsterFightPower ?? 0;
+
+    /// <summary>What a mine yields in so long. Only whole minutes count, and its row names hundredths for each.</summary>
+    public static (int Item, long Count) Yield(TableNWResPointInfo mine, long milliseconds, bool isDoubled = false)
     {
         var (item, rate) = ItemList.Parse(mine.giftsSpeed)[0];
-        return (item, (long)(rate * seconds / 6000));
+        return (item, milliseconds / TimeSpan.MillisecondsPerMinute * rate / 100 * (isDoubled ? 2 : 1));
     }
+
+    /// <summary>The buff that doubles a mine's yield. Gold mines have none, and get the farm's.</summary>
+    public static e_camp_buff_type BuffOf(TableNWResPointInfo mine) => mine?.type switch
+    {
+        Oil => e_camp_buff_type.CampBuffOil,
+        Steel => e_camp_buff_type.CampBuffIron,
+        _ => e_camp_buff_type.CampBuffFinca,
+    };
+
+    /// <summary>What a rank in the hunt for the beast earns. Each entry of the row: first rank, last rank, then items and counts.</summary>
+    public static List<(int Item, long Count)> RankGifts(TableNWorldBossInfo beast, int rank)
+    {
+        var entries = beast.rankGifts.Split(',').Select(static entry => Array.ConvertAll(entry.Split('|'), Number));
+        var numbers = entries.FirstOrDefault(entry => entry[0] <= rank && rank <= entry[1]) ?? [];
+        return [.. numbers.Skip(2).Chunk(2).Where(static pair => pair.Length == 2).Select(static pair => (pair[0], (long)pair[1]))];
+    }
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 }

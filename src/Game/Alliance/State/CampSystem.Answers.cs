@@ -35,12 +35,6 @@ public partial class CampSystem
 
     public static void UpdateRedPoints() => EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.UnionUI);
 
-    static void Refill<T>(List<T> list, IEnumerable<T> entries)
-    {
-        list.Clear();
-        list.AddRange(entries);
-    }
-
     // ---- The alliance ----
 
     /// <summary>Comes at login, on joining and on each new day.</summary>
@@ -48,9 +42,9 @@ public partial class CampSystem
     {
         if (data.BaseUserInfo != null) Own.FullData(data.BaseUserInfo);
         ZOLogger.Log(E_ZOLogType.NWorld, "玩家信息：所属联盟: {0}, 实力排名: {1}", Own.camp_id, Own.pPowerRank);
-        Refill(Model.CampSkillInfoList, data.SkillInfo.Select(static skill => new CampSkillInfoVo(skill.SkillId, skill.Level)));
+        Model.CampSkillInfoList.Refill(data.SkillInfo.Select(static skill => new CampSkillInfoVo(skill.SkillId, skill.Level)));
         foreach (var donation in data.MeDonateList) Own.UpdateCampDonateInfo(donation);
-        Refill(Own.helpInfoList, data.MeHelpList.Select(static request => new CampHelpInfoVo(request)));
+        Own.helpInfoList.Refill(data.MeHelpList.Select(static request => new CampHelpInfoVo(request)));
         NWorldSystem.Instance.TakeSnapshot(data);
 
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.NWorld);
@@ -61,7 +55,7 @@ public partial class CampSystem
 
     static void TakeAlliances(sm_camp_simple_list data)
     {
-        Refill(Model.CampSimpleInfoList, data.SimpData.Select(static camp => new CampSimpleInfoVo(camp.CampId, camp.Power)));
+        Model.CampSimpleInfoList.Refill(data.SimpData.Select(static camp => new CampSimpleInfoVo(camp.CampId, camp.Power)));
         EventManager.TriggerEvent(EventName.EVENT_CAMP_SIMPINFO_LIST_UPDATE);
     }
 
@@ -89,7 +83,7 @@ public partial class CampSystem
 
     static void TakeLog(sm_camp_log_list data)
     {
-        Refill(Model.CampLogInfoList, data.Infos.Select(static line => new CampLogInfoVo(line.LogType, line.Info, line.CreateTime)));
+        Model.CampLogInfoList.Refill(data.Infos.Select(static line => new CampLogInfoVo(line.LogType, line.Info, line.CreateTime)));
         EventManager.TriggerEvent(EventName.EVENT_CAMP_LOG_UPDATE);
         UpdateRedPoints();
     }
@@ -155,7 +149,7 @@ public partial class CampSystem
 
     static void TakeRequests(sm_camp_help_list data)
     {
-        Refill(Model.CampOtherHelpInfoList, data.HelpList.Select(static request => new CampHelpInfoVo(request)));
+        Model.CampOtherHelpInfoList.Refill(data.HelpList.Select(static request => new CampHelpInfoVo(request)));
         EventManager.TriggerEvent(EventName.EVENT_CAMP_HELPINFO_ORH_UPDATE);
     }
 

@@ -33,16 +33,10 @@ public class EquipVo2022
             return;
         }
         (level, exp, score, isLockSkill) = (data.Level, data.Exp, data.Power, data.IsLockSkill);
-        Refill(_EffectSecondAttributeVo, data.SubFightData.Select(EquipSecondAttributeVo2022.Of));
-        Refill(_NotEffectSecondAttributeVo, data.PreSubFightData.Select(EquipSecondAttributeVo2022.Of));
-        Refill(_EffectSkillVo, data.SkillIds.Select(EquipSkillVo2022.Of));
-        Refill(_NotEffectSkillVo, data.PreSkillIds.Select(EquipSkillVo2022.Of));
-    }
-
-    static void Refill<T>(List<T> list, IEnumerable<T> entries)
-    {
-        list.Clear();
-        list.AddRange(entries);
+        _EffectSecondAttributeVo.Refill(data.SubFightData.Select(EquipSecondAttributeVo2022.Of));
+        _NotEffectSecondAttributeVo.Refill(data.PreSubFightData.Select(EquipSecondAttributeVo2022.Of));
+        _EffectSkillVo.Refill(data.SkillIds.Select(EquipSkillVo2022.Of));
+        _NotEffectSkillVo.Refill(data.PreSkillIds.Select(EquipSkillVo2022.Of));
     }
 }
 

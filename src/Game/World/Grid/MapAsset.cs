@@ -73,6 +73,8 @@ public class MapCell
     /// <summary>The world map keeps a decoration here, the chapter map a chapter.</summary>
     public int pExtra;
 
+    public int[] ToNumbers() => [pPos.Cell.x, pPos.Cell.y, pCellType, pCellSubType, pCellID, pExtra];
+
     /// <summary>The id of its row in the map's point table.</summary>
     public int GetCombineExportID() => WorldRules.PointId(pCellType, pCellSubType, pCellID);
 }

@@ -91,7 +91,7 @@ public abstract class MapConfig<TCell> where TCell : MapCell, new()
         asset.cameraRangePoint1 = [pCameraRangePoint1.x, pCameraRangePoint1.y];
         asset.cameraRangePoint2 = [pCameraRangePoint2.x, pCameraRangePoint2.y];
         asset.floorRanges = [.. _floorRangeDataList.Select(static range => range.ToNumbers())];
-        asset.cells = [.. GetCellConfigList().Select(static c => new[] { c.pPos.Cell.x, c.pPos.Cell.y, c.pCellType, c.pCellSubType, c.pCellID, c.pExtra })];
+        asset.cells = [.. GetCellConfigList().Select(static cell => cell.ToNumbers())];
     }
 }
 

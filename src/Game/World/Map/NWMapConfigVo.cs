@@ -46,7 +46,7 @@ public class NWCellConfigVo : MapCell
 /// <summary>Loads world maps. Each call reads the file anew; null for a file that is missing.</summary>
 public partial class NWEditorCtrl
 {
-    public const string DATA_PATH = "Assets/HotUpdateResources/ScriptableObject/NWorld/";
+    public const string DATA_PATH = "ScriptableObject/NWorld/";
 
     public static NWMapSo LoadMapSo(string name) => MapAsset.Load<NWMapSo>($"{DATA_PATH}{name}.asset");
     public static NWMapConfigVo LoadMap(string name) => LoadMap(name, LoadMapSo(name));

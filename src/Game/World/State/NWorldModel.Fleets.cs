@@ -41,7 +41,8 @@ public partial class NWorldModel
     }
 
     public void UpdateMyTeam(CampTeamDataVo team) => UpdateCampTeamData(team.Own?.pos ?? 0, team);
-    public void ExitMyTeam(long teamId) => UpdateCampTeamData(MeCampQueuePosDataList.Find(fleet => fleet.team_data?.team_id == teamId)?.pos ?? 0, null);
+    public void ExitMyTeam(long teamId) =>
+        UpdateCampTeamData(MeCampQueuePosDataList.Find(fleet => fleet.team_data?.team_id == teamId)?.pos ?? 0, null);
 
     public void OnMeCampLineRewarded(long lineId)
     {
@@ -75,7 +76,8 @@ public partial class NWorldModel
     }
 
     /// <summary>Why a hero cannot set out; null when he can.</summary>
-    public string WhyBusy(int personObjId) => GetPersonLineState(personObjId) is >= Line_State.LineBeforStart and <= Line_State.LineReward and var state
+    public string WhyBusy(int personObjId) =>
+        GetPersonLineState(personObjId) is >= Line_State.LineBeforStart and <= Line_State.LineReward and var state
         ? WordConfig.GetText(FirstBusyWord + (state - Line_State.LineBeforStart)) : null;
 
     /// <summary>Tells the player why not.</summary>

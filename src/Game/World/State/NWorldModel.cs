@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>What the server has told of the world map. <see cref="NWorldSystem"/> writes it. The lines on the map are in <see cref="NWModel"/>.</summary>
+/// <summary>
+/// What the server has told of the world map. <see cref="NWorldSystem"/> writes it. The lines on the map are in <see cref="NWModel"/>.
+/// </summary>
 public partial class NWorldModel : Proxy<NWorldModel>
 {
     const int Second = 1000, TeamWarsADay = 3;

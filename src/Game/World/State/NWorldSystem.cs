@@ -60,7 +60,8 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
         Send(GAME.G_CMCampCheckLineInfo, new cm_camp_check_line_info { MoveType = moveType, ResId = resId });
 
     public void SendCampStartMoveLine(int resId, Line_move_type resType, int teamId, IEnumerable<PersonVo> personList) =>
-        Send(GAME.G_CMCampStartMoveLine, new cm_camp_start_move_line { ResId = resId, LineType = resType, Pos = teamId + 1, WaiterIds = { Ids(personList) } });
+        Send(GAME.G_CMCampStartMoveLine,
+            new cm_camp_start_move_line { ResId = resId, LineType = resType, Pos = teamId + 1, WaiterIds = { Ids(personList) } });
 
     public void SendCampMoveLineQuickFinish(long lineId, int itemId) =>
         Send(GAME.G_CMCampMoveLineQuickFinish, new cm_camp_move_line_quick_finish { LineId = lineId, ItemId = itemId });
@@ -99,18 +100,23 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
             WaiterIds = { Ids(personList) },
         });
 
-    public void SendCampEnterTeam(long teamId, int personFightTeamId, IEnumerable<PersonVo> personList) => Send(GAME.G_CMCampEnterTeam,
-        new cm_camp_enter_team { TeamId = teamId, MoveType = Line_move_type.MoveTeamBoss, Pos = personFightTeamId + 1, WaiterIds = { Ids(personList) } });
+    public void SendCampEnterTeam(long teamId, int personFightTeamId, IEnumerable<PersonVo> personList) =>
+        Send(GAME.G_CMCampEnterTeam, new cm_camp_enter_team
+        {
+            TeamId = teamId, MoveType = Line_move_type.MoveTeamBoss, Pos = personFightTeamId + 1, WaiterIds = { Ids(personList) },
+        });
 
     public void SendCampSetAutoEnterTeam(int auto_enter_team_id) =>
         Send(GAME.G_CMCampSetAutoEnterTeam, new cm_camp_set_auto_enter_team { AutoEnterTeamId = auto_enter_team_id });
 
     // ---- Raids ----
 
-    public void RequestSystemRecomm(bool refresh) => Send(GAME.G_CMCampShowFightSystemList, new cm_camp_show_fight_system_list { IsRefresh = refresh });
+    public void RequestSystemRecomm(bool refresh) =>
+        Send(GAME.G_CMCampShowFightSystemList, new cm_camp_show_fight_system_list { IsRefresh = refresh });
     public void RequestEnemyList() => Send(GAME.G_CMCampShowFightEnemyList, new cm_camp_show_fight_enemy_list());
     public void RequestDangerRankList() => Send(GAME.G_CMCampShowFightSortList, new cm_camp_show_fight_sort_list());
-    public void cm_camp_check_defense_info(long targetId) => Send(GAME.G_CMCampCheckDefenseInfo, new cm_camp_check_defense_info { CharId = targetId });
+    public void cm_camp_check_defense_info(long targetId) =>
+        Send(GAME.G_CMCampCheckDefenseInfo, new cm_camp_check_defense_info { CharId = targetId });
     public void cm_camp_buy_finca_fight() => Send(GAME.G_CMCampBuyFincaFight, new cm_camp_buy_finca_fight());
     public void cm_camp_finca_fight(long charId) => Send(GAME.G_CMCampFincaFight, new cm_camp_finca_fight { CharId = charId });
 
