@@ -6,8 +6,6 @@ namespace Yunfan.Game;
 // The answers about marches, their targets and their reports.
 public partial class NWorldSystem
 {
-    const float FollowSpeed = 30, FollowAcceleration = 20;
-
     /// <summary>By <see cref="camp_move_line_result"/>.</summary>
     static readonly string[] moveResults =
     [
@@ -84,7 +82,6 @@ public partial class NWorldSystem
         PrintMoveResult(data.MoveResult);
         if (data is not { MoveResult: camp_move_line_result.OprSucc, Pos: > 0, LineData: not null }) return;
         StoreLine(data.Pos, data.LineData);
-        //FOLLOW
     }
 
     static void TakeLine(sm_camp_update_line_data data)
