@@ -132,6 +132,7 @@ static class LifeAtlases
     static Atlas Alliance()
     {
         var a = Atlas.Of("Camp")
+            .Each("home_{0}", 1, 3, i => Sprite.Boxed(720, 600, c => Harbours.Home(c, i)) with { Scale = 1.25f })
             .Each("gifts_icon_{0}", 1, 2, i => Sprite.Icon(c => Items.Draw(c, i == 1 ? "treasure" : "gift", 0, 0, 94)))
             .Each("science_item_bg_left_{0}", 0, 6, i => Sprite.Boxed(110, 110, c => Ui.Frame(c, SKRect.Create(2, 2, 106, 104), i)));
         a["donate_node_0"] = Sprite.Round(36, 36, c => c.Solid(Circle(0, 0, 14), Slate, 3));

@@ -20,7 +20,7 @@ static class SeaAtlases
                 c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
         Double(), FarmWar(),
         Atlas.Of("NWorld_Rob").Each("level_{0}", 1, 4, i => Sprite.Icon(c => Insignia.Draw(c, i * 4, Plate.Rhombus))),
-        Atlas.Of("TradePortUI").Each("bg_{0}", 1, 6, i => Scenes.Banner(640, 150, Ranks[i], "crate")),
+        Atlas.Of("TradePortUI").Each("bg_{0}", 1, 6, i => Sprite.Boxed(180, 180, c => Harbours.Voyage(c, i))),
         Atlas.Of("BuildPortTradeUI").Each("ship{0}", 1, 6, i => Sprite.Round(180, 140, c => c.At(0, 20, 1.05f, () => Nature.Ship(c, Ranks[i])))),
         Sky(),
         Atlas.Of("Looks").Each("CityLook_{0}", 1, 3, i => Sprite.Round(330, 250, c => Looks.City(c, i)))

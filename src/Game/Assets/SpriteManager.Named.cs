@@ -26,6 +26,7 @@ public static partial class SpriteManager
     public static Sprite GetCityClimbTower(string name) => Of("CityClimbTowerUI", name);
     public static Sprite GetCityCollege(string name) => Of("CityCollegeUI", name);
     public static Sprite GetCityHallFindPerson(string name) => Of("CityHallFindPerson", name);
+    public static Sprite GetCampSprite(string name) => Of("Camp", name);
     public static Sprite GetCommonSprite(string name) => Of("Common", name);
     public static Sprite GetFarmWarSprite(string name) => Of("NWorldFarmWar", name);
     public static Sprite GetGuideHelp(string name) => Of("GuideHelp", name);

@@ -9,6 +9,7 @@ public static partial class SpriteManager
     public static Sprite GetAdvertisIcon(int id) => Of("AdvertisingUI", $"Icon{id}");
     public static Sprite GetBuildingUpLevelAttributeIcon(int iconId) => Of("BuildingUpLevelAttribute", Text(iconId));
     public static Sprite GetCampGiftsSprite(int giftType) => Of("Camp", $"gifts_icon_{giftType}");
+    public static Sprite GetCampHome(int campId) => Of("Camp", $"home_{campId}");
     public static Sprite GetCampScienceItemIcon(int iconId) => Of("CampScienceIcon", $"icon_{iconId}");
     public static Sprite GetCampScienceItemQuality(int quality) => Of("Camp", $"science_item_bg_left_{quality}");
     public static Sprite GetChargeBg(int id) => Of("ActivityRecharge", $"Recharge_{id}");

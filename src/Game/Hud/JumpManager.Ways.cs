@@ -100,7 +100,7 @@ public partial class JumpManager
             UI.ClosePage(nameof(MainUI));
             LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.sea);
             UI.OpenPage(MainCityStage.SeaPage);
-            UI.OpenPage("TradePortUINew");
+            UI.OpenPage(nameof(TradePortUINew));
         }),
         [To.CampUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMP_OPENUI),
         [To.CampDonateUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMPDONATE_OPENUI),

@@ -94,6 +94,14 @@ static class IncomeCommands
         where count > 0
         select new tower_item { ItemId = item.Key, Num = count };
 
+    /// <summary>Trade coins for which the port has no room are lost.</summary>
+    static List<tower_item> WithinLimits(Player player, IEnumerable<tower_item> income)
+    {
+        var items = income.ToList();
+        if (items.Find(static item => item.ItemId == TradeRules.TradeCoin) is { } coins) coins.Num = player.TradeCoinsWithinLimit(coins.Num);
+        return items.FindAll(static item => item.Num > 0);
+    }
+
     [On(Moment.Enter)]
     static void PushIncome(Player player) => player.Push(GAME.G_SMTowerInfo, new sm_tower_info
     {
@@ -109,7 +117,7 @@ static class IncomeCommands
     static sm_tower_box_reward Collect(Player player, cm_tower_box_reward request)
     {
         if (Waiting(player) < least) throw player.Refuse("收益还太少，过一会儿再来吧");
-        var items = Ready(player).ToList();
+        var items = WithinLimits(player, Ready(player));
         player.State.IncomeAccrued.Clear();
         player.State.IncomeSince = player.Realm.Clock.Now;
         foreach (var item in items) player.Give(item.ItemId, item.Num);
@@ -134,7 +142,7 @@ static class IncomeCommands
             throw player.Refuse("今日次数已用完");
         player.Pay(ItemList.Parse(row.price));
         player.State.QuickIncomes++;
-        var items = Whole(player.Yield(), quick.TotalMinutes).ToList();
+        var items = WithinLimits(player, Whole(player.Yield(), quick.TotalMinutes));
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
         player.Report(Fact.SeaTaxTaken);

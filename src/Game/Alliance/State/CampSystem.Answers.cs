@@ -70,9 +70,9 @@ public partial class CampSystem
     {
         if (data.CampData != null) Model.CampInfo.FullData(data.CampData);
         EventManager.TriggerEvent(EventName.EVENT_CAMP_INFO_UPDATE);
-        if (!UIManager.Instance.isOpenPage("CampJoinUI")) return;
-        UIManager.Instance.ClosePage("CampJoinUI");
-        UIManager.Instance.OpenPage("CampUI");
+        if (!UIManager.Instance.isOpenPage(nameof(CampJoinUI))) return;
+        UIManager.Instance.ClosePage(nameof(CampJoinUI));
+        UIManager.Instance.OpenPage(nameof(CampUI));
     }
 
     static void TakeNote(sm_camp_set_note data)

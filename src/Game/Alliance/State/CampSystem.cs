@@ -27,10 +27,10 @@ public partial class CampSystem : Proxy<CampSystem>
 
     // ---- Pages: who has no alliance gets the page of choosing in place of any of them ----
 
-    public void OpenUI() => UIManager.Instance.OpenPage(Model.HasCamp ? "CampUI" : "CampJoinUI");
-    public void OpenDonateUI() => OpenOverMainPage("CampDonateUI");
-    public void OpenSupportUI() => OpenOverMainPage("CampSupportUI");
-    public void OpenShopUI() => OpenOverMainPage("CampShopUI");
+    public void OpenUI() => UIManager.Instance.OpenPage(Model.HasCamp ? nameof(CampUI) : nameof(CampJoinUI));
+    public void OpenDonateUI() => OpenOverMainPage(nameof(CampDonateUI));
+    public void OpenSupportUI() => OpenOverMainPage(nameof(CampSupportUI));
+    public void OpenShopUI() => OpenOverMainPage(nameof(CampShopUI));
     public void OpenTeamBossUI() => OpenOverMainPage("NWorldSearchUI", 3, 1);
     public void OpenWorldBossUI() => OpenOverMainPage("WorldBossUI");
 

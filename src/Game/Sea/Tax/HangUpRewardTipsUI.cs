@@ -9,12 +9,11 @@ public class HangUpRewardTipsUIView : UIViewBase
 public class HangUpRewardTipsUI : UIPageRelateView<HangUpRewardTipsUIView>
 {
     public const int TaxBox = 1, QuickTax = 2;
-    const int TradeCoin = 133;
 
     /// <summary>Opens the warning in place of the payment when it is due, and says so.</summary>
     public static bool Warns(int openType)
     {
-        long coins = SeaModel.Instance.RevenueItemList.Where(static item => item.id == TradeCoin).Sum(static item => item.num);
+        long coins = SeaModel.Instance.RevenueItemList.Where(static item => item.id == TradeRules.TradeCoin).Sum(static item => item.num);
         bool overflows = coins + UserDataModel.Instance.TradePortMonry > TradePortModel.Instance.TRADEITEMNUM;
         if (overflows) UIManager.Instance.OpenPage(nameof(HangUpRewardTipsUI), openType);
         return overflows;

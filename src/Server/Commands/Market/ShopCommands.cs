@@ -60,6 +60,7 @@ static class ShopCommands
     {
         var type = (MarketTypeEnum)request.MarketType;
         var shop = Enter(player, type);
+        if (type == MarketTypeEnum.Union) player.RequireAlliance();
         var goods = Shelf(shop).FirstOrDefault(row => row.id == request.MarketId) ?? throw player.Refuse("商品已经下架");
         int count = request.Num, bought = Bought(player, shop, goods);
         if (count < 1) throw player.Refuse("购买数量不正确");

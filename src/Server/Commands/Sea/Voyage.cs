@@ -20,7 +20,9 @@ static class Voyage
     {
         double share = .6 * (1 + player.BadgePercent(BadgeBonus.SeaTax) / 100d);
         var chapter = TableDataManager.GetById<TableSeaChapter>(player.ChaptersCleared(), false);
-        return ItemList.Parse(chapter?.revenueAward).Select(item => (item.Item, item.Count * share));
+        bool hasPort = player.IsOpen(TableOpenFuncEnum.SeaTrade);
+        return ItemList.Parse(chapter?.revenueAward).Where(item => hasPort || item.Item != TradeRules.TradeCoin)
+            .Select(item => (item.Item, item.Count * share));
     }
 
     /// <summary>Counts of the sea's messages have 32 bits.</summary>

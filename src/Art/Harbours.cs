@@ -1,0 +1,73 @@
+namespace Yunfan.Art;
+
+/// <summary>The home islands of the alliances, and the seas of the trade port's voyages.</summary>
+public static class Harbours
+{
+    record Hour(SKColor High, SKColor Low, SKColor Far, SKColor Near, bool IsNight = false);
+
+    static readonly Hour dawn = new(Rgb(0x6FB4F2), Rgb(0xFFE2B0), Rgb(0xFFE9C8), Rgb(0x2AA9CF));
+    static readonly Hour noon = new(Rgb(0x3E9FEA), Rgb(0xD8F6FF), Rgb(0xA8F0E4), Rgb(0x17A0B8));
+    static readonly Hour night = new(Rgb(0x232C6B), Rgb(0x8A6FD0), Rgb(0x7C7FD6), Rgb(0x1D4A8C), IsNight: true);
+    static readonly Hour sunset = new(Rgb(0xF2708F), Rgb(0xFFD98A), Rgb(0xFFD9A0), Rgb(0xD9735C));
+
+    /// <summary>An alliance's island at its own hour, 720 x 600: the hall between two buildings of its trade, and ships in its colour.</summary>
+    public static void Home(SKCanvas c, int alliance)
+    {
+        var (hour, left, right) = (alliance % 3) switch { 1 => (dawn, 302, 205), 2 => (noon, 204, 114), _ => (night, 301, 115) };
+        var tone = Emblems.Tone((alliance - 1) * 3 + 1);
+        SkyAndSea(c, 720, 600, 270, hour, alliance);
+
+        using var shore = Soft(70, 372, 190, 300, 370, 284, 560, 304, 664, 370, 560, 452, 360, 486, 160, 452);
+        c.Line(shore.Moved(0, 16), Shallow.Alpha(.55f), 44);
+        c.Line(shore.Moved(0, 14), Foam, 12);
+        c.Fill(shore.Moved(0, 12), Soil);
+        c.Fill(shore, Sand);
+        c.At(366, 378, .9f, () => c.Fill(shore.Moved(-366, -382), Across(0, -100, 0, 100, Grass.Light(.15f), Grass, GrassDeep)));
+
+        c.At(252, 330, 1, () => Nature.Tree(c, 2));
+        c.At(480, 326, 1, () => Nature.Pine(c, 3));
+        c.At(192, 404, .9f, () => Buildings.Draw(c, left));
+        c.At(546, 420, .8f, () => Buildings.Draw(c, right));
+        c.At(364, 452, .9f, () => Buildings.Draw(c, 201, 2));
+        c.At(108, 388, 1.1f, () => Nature.Palm(c, 1));
+        c.At(256, 446, 1, () => Nature.Bush(c, 4));
+        c.At(462, 452, 1, () => Nature.Flowers(c, 5));
+        c.At(104, 506, .95f, () => Nature.Ship(c, tone));
+        c.At(622, 516, 1.05f, () => Nature.Ship(c, tone), 0, true);
+        c.At(660, 286, .4f, () => Nature.Ship(c, tone), 0, true);
+    }
+
+    /// <summary>A voyage, 180 x 180. The higher its rank, the later the hour and the larger its fleet.</summary>
+    public static void Voyage(SKCanvas c, int rank)
+    {
+        using var card = Box(2, 2, 176, 176, 16);
+        c.Inside(card, () =>
+        {
+            SkyAndSea(c, 180, 180, 78, rank switch { 1 => noon, 2 => dawn, 3 => night, _ => sunset }, rank);
+            if (rank >= 2) c.At(146, 84, .36f, () => Nature.Ship(c, Ranks[rank]));
+            if (rank >= 3) c.At(30, 80, .3f, () => Nature.Ship(c, Ranks[rank]));
+            c.At(88, 100, .82f, () => Nature.Ship(c, Ranks[rank]));
+            if (rank >= 4) Fx.Sparks(c, 90, 80, 76, 6, rank);
+        });
+        c.Line(card, Ranks[rank].Dark(.15f), 4);
+    }
+
+    static void SkyAndSea(SKCanvas c, float w, float h, float horizon, Hour hour, int seed)
+    {
+        c.Fill(Box(0, 0, w, horizon), Across(0, 0, 0, horizon, hour.High, hour.Low));
+        var (x, y) = (w * .8f, horizon * .5f);
+        Fx.Rays(c, x, y, w * .6f, Rgb(0xFFF6CC).Alpha(hour.IsNight ? .2f : .55f), 14, 6);
+        c.Fill(Circle(x, y, w * .05f), Rgb(0xFFF8DA));
+        if (hour.IsNight)
+            for (int i = 0; i < w / 20; i++)
+                c.Fill(Star(Chance(seed, i) * w, Chance(seed, i + 50) * horizon * .85f, 3 + Chance(seed, i + 99) * 4, 4, .4f, 0), Rgb(0xFFF3C0));
+        else
+            foreach (var (i, across) in new[] { .12f, .5f, .96f }.Index())
+                c.At(across * w, horizon * (.75f - .2f * (i * 2 % 3)), 1, () => Nature.Cloud(c, w * .24f, .9f, seed + i));
+
+        c.Fill(Box(0, horizon, w, h - horizon), Across(0, horizon, 0, h, hour.Far, Mix(hour.Far, hour.Near, .75f), hour.Near));
+        for (int i = 0; i < w / 22; i++)
+            c.At(Chance(seed, i + 200) * w, horizon + 10 + Chance(seed, i + 300) * (h - horizon), .5f + Chance(seed, i) * .6f,
+                () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.35f), 2.6f));
+    }
+}

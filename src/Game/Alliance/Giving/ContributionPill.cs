@@ -1,0 +1,17 @@
+namespace Yunfan.Game;
+
+/// <summary>The player's contribution in a page's header. Its plus shows where more comes from.</summary>
+public sealed class ContributionPill : PageWidget
+{
+    public Label devote;
+    public ButtonScaler icon;
+
+    protected override void OnCreated()
+    {
+        icon.onClick = static () => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(AllianceRules.ContributionItem));
+        listeners.On(EventName.EVENT_MONEY_UPDATE, _ => Show());
+        Show();
+    }
+
+    void Show() => devote.Text = $"{UserDataModel.Instance.UnionDevoteMoney}";
+}

@@ -1,0 +1,35 @@
+namespace Yunfan.Game;
+
+/// <summary>The way to the trade port, with its red point and the trade coins against their limit. It runs by itself wherever a page has one.</summary>
+public sealed class BtnTrade : PageWidget
+{
+    public ButtonScaler _btn;
+    public Node _redPoint;
+    public ProgressBar _consumeBar;
+    public Label _curItemNum;
+
+    protected override void OnCreated()
+    {
+        _btn.onClick = static () => UIManager.Instance.OpenPage(nameof(TradePortUINew));
+        listeners.On(EventName.EVENT_OPEN_FUNC, _ => Show())
+            .On(EventName.EVENT_TRADEPORT_QUICKUPDATA, Show)
+            .On(EventName.EVENT_TRADEPORT_GETREWARDUPDATA, Show)
+            .On(EventName.EVENT_TRADEPORT_GOUPDATA, Show)
+            .On(EventName.EVENT_TRADEPORT_UPDATA, Show)
+            .On(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Show)
+            .On(EventName.EVENT_MONEY_UPDATE, money =>
+            {
+                if (money?.moneyType == MONEY_TYPE.TradeCoin) Show();
+            });
+        Show();
+    }
+
+    void Show()
+    {
+        long coins = UserDataModel.Instance.TradePortMonry;
+        Node.Active = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTrade);
+        _redPoint.Active = TradePortModel.Instance.GetTradePortRedPoint();
+        _consumeBar.SetPercentage((float)coins / TradePortModel.Instance.TRADEITEMNUM);
+        _curItemNum.Text = $"{coins}";
+    }
+}

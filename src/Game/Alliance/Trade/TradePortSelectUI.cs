@@ -1,0 +1,68 @@
+using static Yunfan.Game.GuideConfig;
+
+namespace Yunfan.Game;
+
+public class TradePortSelectUIView : UIViewBase
+{
+    public ButtonScaler btn_Close, btnGo, btnAkeyFight;
+    public Label TaskTips, goCost;
+    public Node RewardList;
+    public VoyageCrew crew;
+    public TradePortSelectPanel heroes;
+}
+
+/// <summary>The player picks the crew of a free voyage and sends it off. It takes the voyage's id.</summary>
+public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
+{
+    /// <summary>What the tutorial may ask: each question has a bit that puts it, and the next for the answer that it hopes for.</summary>
+    const int AsksCanSail = 1, CanSail = 2, AsksHasCost = 4, HasCost = 8;
+
+    TradePortVo _tradePortVo;
+
+    static TradePortVo TaskOf(object[] args) => TradePortModel.Instance.GetTradePortByIndex(args.Arg<int>(0));
+
+    public override bool IsCanOpen(object[] args) => TaskOf(args) is { HasSailed: false };
+
+    protected override void BindView()
+    {
+        base.BindView();
+        _tradePortVo = TaskOf(mArgs);
+        CloseBy(view.btn_Close);
+        view.btnGo.onClick = () => _tradePortVo.IsCanGoToSail(showTips: true, bSendProtoc: true);
+        view.btnAkeyFight.onClick = OnBtnAkeyFight;
+        Listen(EventName.EVENT_SEACHER_POWER, () => view.crew.Show(_tradePortVo));
+        Listen(EventName.EVENT_TRADEPORT_GOUPDATA, () => UIManager.Instance.ClosePage(ID));
+    }
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        view.TaskTips.Text = $"本次任务伙伴们的出航时间为{_tradePortVo.table.taskTime}分钟";
+        view.goCost.Text = $"{_tradePortVo.table.consumeNum}";
+        TradePortRewardItem.ShowAll(view.RewardList, _tradePortVo);
+        view.crew.Show(_tradePortVo);
+        view.heroes.Open(_tradePortVo);
+    }
+
+    public override void OnClose() => _tradePortVo.ClearFightPerson();
+
+    void OnBtnAkeyFight()
+    {
+        _tradePortVo.SetAKeyFight();
+        view.crew.Show(_tradePortVo);
+        view.heroes.UpdateTicks();
+    }
+
+    public override bool GetInsideLogicalState(int state_)
+    {
+        bool Holds(int asks, int hoped, bool answer) => (state_ & asks) == 0 || answer == ((state_ & hoped) != 0);
+        return Holds(AsksCanSail, CanSail, _tradePortVo.IsCanGoToSail(false, false)) && Holds(AsksHasCost, HasCost, _tradePortVo.IsGoConsumeEnough());
+    }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
+    {
+        E_GuideEnum.TradePortSelectUI_AKeyFight => new(view.btnAkeyFight.Node),
+        E_GuideEnum.TradePortSelectUI_Go => new(view.btnGo.Node),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
+}

@@ -1,0 +1,133 @@
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public sealed class TradePortTests : AlliancePlayTest
+{
+    const int Map = 101080;
+
+    static TradePortModel Port => TradePortModel.Instance;
+    static TradePortSystem Trade => TradePortSystem.Instance;
+    static List<int> Marked => [.. PersonModel.Instance.GetPersonList().Where(static h => h.tradePortTaskId != 0).Select(static h => h.id).Order()];
+
+    public TradePortTests() => game.Do("gm hero all 40\nsleep .2");
+
+    void OpenPort() => game.Do("click tabSea\nwait btnTrade\nsleep 1\nshot trade-button\nclick TradeEntry\nwait TradePortUINew\nsleep .8");
+
+    TradePortVo OpenFirstVoyage()
+    {
+        game.Do("click TradePortUINew/list/0/btnInterCept\nwait TradePortSelectUI\nsleep .5");
+        return Port.GetListVo()[0];
+    }
+
+    [Fact]
+    public void A_crew_is_away_until_its_voyage_is_collected_and_the_voyage_pays_once()
+    {
+        OpenPort();
+        var voyage = OpenFirstVoyage();
+        long coins = Owned(TradeRules.TradeCoin);
+        game.Do("click btnAkeyFight\nwait addScoreCheck\nshot trade-crew\nclick btnGo\ngone TradePortSelectUI\nsleep 1\nshot trade-sailing");
+        var crew = Marked;
+        Assert.Equal(voyage.addConditionList.Count, crew.Count);
+        Assert.Equal(coins - voyage.table.consumeNum, Owned(TradeRules.TradeCoin));
+        Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.TradeVoyages)));
+
+        game.LogInAgain();
+        Assert.Equal(crew, Marked);
+        int idle = crew.Find(id => !PersonModel.Instance.isInFightList(id));
+        AssertRefused(() => PersonSystem.Instance.SendRebirth(idle), "贸易任务中");
+        Assert.NotNull(OnServer(player => player.WhyBusy(player.Hero(idle))));
+        Trade.SendTradeReward([voyage.taskId]);
+        game.Pass(.1f);
+        Assert.Equal(crew, Marked);
+
+        var owed = voyage.rewardItemList.ConvertAll(reward => (reward.id, Owned(reward.id) + reward.num));
+        OpenPort();
+        game.Skip(TimeSpan.FromMinutes(voyage.table.taskTime));
+        game.Do("close TradePortUINew\nsleep .4\nclick TradeEntry\nwait TradePortUINew\nsleep .8\nshot trade-back");
+        game.Do("click TradePortUINew/list/0/btnGetReward\n" + CloseReward + "\nsleep .3\nclick btnAkeyGetReward\ntext ToastTipUI 没有可领取的任务");
+        Trade.SendTradeReward([voyage.taskId]);
+        game.Pass(.1f);
+        Assert.Equal(owed, owed.ConvertAll(reward => (reward.id, Owned(reward.id))));
+        Assert.Empty(Marked);
+        Assert.Equal(5, Port.GetListVo().Count(task => task.taskId != voyage.taskId));
+    }
+
+    [Fact]
+    public void A_crew_picked_by_hand_is_free_again_when_the_page_closes_and_brings_no_extras_when_it_is_short()
+    {
+        OpenPort();
+        var voyage = OpenFirstVoyage();
+        game.Do("click btnGo\ntext ToastTipUI 派遣条件不足\nclick PersonList/0\nclick PersonList/1\nclick PersonList/0");
+        Assert.Single(Marked);
+        game.Do("click TradePortSelectUI/btn_Close\ngone TradePortSelectUI\nsleep .4");
+        Assert.Empty(Marked);
+
+        OpenFirstVoyage();
+        game.Do("click PersonList/0\nclick btnGo\ngone TradePortSelectUI");
+        Assert.Single(voyage.fightList);
+        Assert.DoesNotContain(voyage.rewardItemList, static reward => reward.isAdd);
+    }
+
+    [Fact]
+    public void The_server_checks_crew_and_price_and_a_refresh_spares_voyages_at_sea()
+    {
+        var (first, second) = (Port.GetListVo()[0], Port.GetListVo()[1]);
+        first.SetAKeyFight();
+        int hero = first.fightList[0].id;
+        int unfit = PersonModel.Instance.GetPersonList().Find(other => !first.isCanFight(other)).id;
+        AssertRefused(() => Trade.SendTradeGo(first.taskId, []), "派遣条件不足");
+        AssertRefused(() => Trade.SendTradeGo(first.taskId, [hero, hero]), "派遣条件不足");
+        AssertRefused(() => Trade.SendTradeGo(first.taskId, [9999]), "没有这位勇士");
+        AssertRefused(() => Trade.SendTradeGo(first.taskId, [unfit]), "不满足上阵条件");
+        AssertRefused(() => Trade.SendTradeQuick(first.taskId), "还没有出发");
+        first.IsCanGoToSail(showTips: true, bSendProtoc: true);
+        game.Pass(.1f);
+        AssertRefused(() => Trade.SendTradeGo(first.taskId, [hero]), "已经出发");
+        AssertRefused(() => Trade.SendTradeGo(second.taskId, [hero]), "贸易任务中");
+        OnServer(static player => player.TryTake(TradeRules.TradeCoin, player.Count(TradeRules.TradeCoin)));
+        second.SetAKeyFight();
+        AssertRefused(() => Trade.SendTradeGo(second.taskId, [second.fightList[0].id]), "贸易币不足");
+        second.ClearFightPerson();
+
+        static string Offer() => string.Join(' ', Port.GetListVo().OrderBy(static t => t.taskId).SelectMany(static t => t.addConditionList));
+        var (offer, maps, crew) = (Offer(), Owned(Map), Marked);
+        OpenPort();
+        game.Do("click btnRefresh\nsleep .5" + (Port.IsHaveHightRankTask() ? "\nclick btnOk\ngone TradePortRefeshUI" : ""));
+        Assert.NotEqual(offer, Offer());
+        Assert.Equal((maps - 1, true), (Owned(Map), first.HasSailed));
+        Assert.Equal(crew, Marked);
+    }
+
+    [Fact]
+    public void On_the_older_page_a_voyage_is_ended_at_once_for_diamonds()
+    {
+        const string Act = "click TradePortUI/btnAction\nsleep .5\n";
+        OnServer(static player => player.Give(Diamonds, 500));
+        game.Do("open TradePortUI\nsleep .5\n" + Act + "click btnCrew\nsleep .8\nshot trade-older\n" + Act);
+        var voyage = Port.GetListVo().Single(static task => task.HasSailed);
+        long diamonds = Owned(Diamonds);
+        game.Do(Act + "click btnOk\ngone TradePortQuickUI\nsleep .3");
+        Assert.Equal(diamonds - voyage.table.taskTime / 2, Owned(Diamonds));
+        Assert.Equal(voyage.addConditionList.Count, voyage.fightList.Count);
+        game.Do(Act + CloseReward);
+        Assert.Empty(Marked);
+    }
+
+    [Fact]
+    public void The_seas_tax_fills_the_trade_coins_up_to_their_limit()
+    {
+        OnServer(static player =>
+        {
+            player.State.Sea.Chapter = 2;
+            player.Give(TradeRules.TradeCoin, 500);
+            player.PushBonuses();
+        });
+        game.Skip(TimeSpan.FromHours(8));
+        SeaSystem.Instance.cm_tower_box_reward();
+        game.Pass(.2f);
+        Assert.Equal(Port.TRADEITEMNUM, Owned(TradeRules.TradeCoin));
+    }
+}
