@@ -7,8 +7,6 @@ public sealed class CampOfficalIcon : Component
     const int DescribedGrades = 5;
     const float TipTime = 1.5f;
 
-    public Image img;
-    public ButtonScaler btn;
     public Label tips;
 
     /// <summary>The ground of the text, which is shown and hidden with it.</summary>
@@ -20,9 +18,9 @@ public sealed class CampOfficalIcon : Component
     /// <summary>Takes a grade, 1 to 6.</summary>
     public void SetData(int offical)
     {
-        img.Sprite = Badge(offical);
+        Get<Image>().Sprite = Badge(offical);
         tips.Text = TableDataManager.GetById<TableCampOffical>(Math.Clamp(offical, 1, DescribedGrades)).desc;
-        btn.onClick = ShowTips;
+        Get<ButtonScaler>().onClick = ShowTips;
     }
 
     public void SetOffice(int offcialId) => SetData(AllianceRules.GradeOf(offcialId));
