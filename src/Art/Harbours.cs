@@ -10,11 +10,13 @@ public static class Harbours
     static readonly Hour night = new(Rgb(0x232C6B), Rgb(0x8A6FD0), Rgb(0x7C7FD6), Rgb(0x1D4A8C), IsNight: true);
     static readonly Hour sunset = new(Rgb(0xF2708F), Rgb(0xFFD98A), Rgb(0xFFD9A0), Rgb(0xD9735C));
 
-    /// <summary>An alliance's island at its own hour, 720 x 600: the hall between two buildings of its trade, and ships in its colour.</summary>
+    /// <summary>An alliance's island at its own hour, 720 x 1000, with ships in its colour. Only high screens see the upper 400.</summary>
     public static void Home(SKCanvas c, int alliance)
     {
         var (hour, left, right) = (alliance % 3) switch { 1 => (dawn, 302, 205), 2 => (noon, 204, 114), _ => (night, 301, 115) };
         var tone = Emblems.Tone((alliance - 1) * 3 + 1);
+        c.Fill(Box(0, 0, 720, 402), hour.High);
+        c.Translate(0, 400);
         SkyAndSea(c, 720, 600, 270, hour, alliance);
 
         using var shore = Soft(70, 372, 190, 300, 370, 284, 560, 304, 664, 370, 560, 452, 360, 486, 160, 452);

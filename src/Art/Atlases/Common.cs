@@ -15,7 +15,7 @@ static class CommonAtlas
     ];
 
     /// <summary>Plate, colour and sign of the alliances' crests; later ones are made from these.</summary>
-    static readonly string[] Crests = ["anchor", "flame", "leaf", "moon", "sun", "bolt", "crown", "feather", "paw", "helm"];
+    static readonly string[] Crests = ["feather", "anchor", "lantern", "moon", "sun", "bolt", "crown", "flame", "paw", "helm"];
 
     public static Atlas Make()
     {
@@ -178,7 +178,7 @@ static class CommonAtlas
         }));
         a.Each("icon_camp_{0}", 1, 8, i => Sprite.Icon(c => Crest(c, i)));
         a.Each("icon_campBig_{0}", 1, 8, i => Sprite.Round(200, 200, c => c.At(0, 0, 2, () => Crest(c, i))));
-        a.Each("camp_R{0}", 1, 6, i => Sprite.Icon(c => Insignia.Draw(c, 19 - i * 3, Plate.Hexagon)));
+        a.Each("camp_R{0}", 1, 6, i => Sprite.Icon(c => Insignia.Draw(c, i * 3 - 2, Plate.Hexagon)));
     }
 
     static void Crest(SKCanvas c, int id)

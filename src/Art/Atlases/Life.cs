@@ -34,7 +34,7 @@ static class LifeAtlases
         Puzzle(),
         // Alliance
         Alliance(),
-        Atlas.Of("CampScienceIcon").Each("icon_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 1)),
+        Atlas.Of("CampScienceIcon").Each("icon_{0}", 1, AllianceSkills.Length, i => Sprite.Icon(c => Items.Draw(c, AllianceSkills[i - 1], 0, 0, 88))),
         // Tasks and titles
         Tasks(),
         TaskLists(),
@@ -129,10 +129,12 @@ static class LifeAtlases
         { Scale = 1 });
     }
 
+    static string[] AllianceSkills => ["sword", "shield", "drum", "wheat", "crystal", "lantern"];
+
     static Atlas Alliance()
     {
         var a = Atlas.Of("Camp")
-            .Each("home_{0}", 1, 3, i => Sprite.Boxed(720, 600, c => Harbours.Home(c, i)) with { Scale = 1.25f })
+            .Each("home_{0}", 1, 3, i => Sprite.Boxed(720, 1000, c => Harbours.Home(c, i)) with { Scale = 1.25f })
             .Each("gifts_icon_{0}", 1, 2, i => Sprite.Icon(c => Items.Draw(c, i == 1 ? "treasure" : "gift", 0, 0, 94)))
             .Each("science_item_bg_left_{0}", 0, 6, i => Sprite.Boxed(110, 110, c => Ui.Frame(c, SKRect.Create(2, 2, 106, 104), i)));
         a["donate_node_0"] = Sprite.Round(36, 36, c => c.Solid(Circle(0, 0, 14), Slate, 3));

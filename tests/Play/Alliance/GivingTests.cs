@@ -22,7 +22,7 @@ public sealed class GivingTests : AlliancePlayTest
         OnServer(static player => player.Alliance().DayFund = 0);
         Open("btn_donate", "CampDonateUI");
         AssertRefused(() => Requests.SendCampGetDonateReward(0), "还不够");
-        game.Do("click boxes/box\nwait CommonItemListUI\nsleep .4\nclick CommonItemListUI/bg_return\ngone CommonItemListUI\nsleep .3");
+        game.Do("click boxes/box\nwait CommonItemListUI\nsleep .4\nclose CommonItemListUI\nsleep .3");
 
         long diamonds = Owned(Diamonds);
         for (int i = 0; i < 3; i++) game.Do("click CampDonateUI/ScrollList/2/btn_donate\nsleep .4");
@@ -149,7 +149,7 @@ public sealed class GivingTests : AlliancePlayTest
         game.Do("wait CampShopUI\nsleep .6");
         var goods = MarketProxy.Instance.GetTypeShopVo(MarketTypeEnum.Union).pShopItemList[0];
         long owned = Owned(goods.itemid);
-        game.Do("click CampShopUI/ScrollList/0/btnBuy\nwait MarketBatchBuyUI\nsleep .4\nclick btn_Sure\n" + CloseReward);
+        game.Do("click CampShopUI/ScrollList/0/btnBuy\nwait MarketBatchBuyUI\nsleep .4\nclick btn_Sure\ngone MarketBatchBuyUI");
         game.Do($"text CampShopUI/ScrollList/0/count {goods.maxBuyCount - 1}/\ntext CampShopUI/devote {1000 - goods.price}");
         Assert.Equal(owned + goods.num, Owned(goods.itemid));
     }

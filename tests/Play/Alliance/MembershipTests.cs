@@ -66,6 +66,7 @@ public sealed class MembershipTests : AlliancePlayTest
         game.Do("""
             text CampUI/OfficicalName 云端旅人
             click btn_editNotice
+            sleep .2
             click CampUI/Header
             text ToastTipUI 公告还是空的
             click noticeInputField
@@ -95,7 +96,7 @@ public sealed class MembershipTests : AlliancePlayTest
         game.Pass(.2f);
         Assert.True(Model.IsSuggestGift());
 
-        GameStageManager.ChangeAccount();
+        AccountSystem.Instance.OnLogout(isInGame: true);
         game.Pass(.2f);
         Assert.Equal((0, "", null, null), (Model.pSelfCampID, Model.CampInfo.note, Model.CampContriRankInfoVo, Model.CampHistoryRankInfoVo));
         Assert.Empty((object[])[.. Model.CampLogInfoList, .. Model.CampOtherHelpInfoList, .. Model.CampUserInfo.helpInfoList]);

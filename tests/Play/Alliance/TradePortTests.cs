@@ -60,7 +60,8 @@ public sealed class TradePortTests : AlliancePlayTest
     {
         OpenPort();
         var voyage = OpenFirstVoyage();
-        game.Do("click btnGo\ntext ToastTipUI 派遣条件不足\nclick PersonList/0\nclick PersonList/1\nclick PersonList/0");
+        game.Do("click btnGo\ntext ToastTipUI 派遣条件不足");
+        foreach (int card in new[] { 0, 1, 0 }) game.Do($"click PersonList/{card}\nsleep .3");
         Assert.Single(Marked);
         game.Do("click TradePortSelectUI/btn_Close\ngone TradePortSelectUI\nsleep .4");
         Assert.Empty(Marked);

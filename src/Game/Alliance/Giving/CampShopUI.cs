@@ -32,7 +32,13 @@ public class CampShopItem : UIViewBase
         Icon.Sprite = SpriteManager.GetItem(goods.itemid);
         bg.Sprite = SpriteManager.GetItemRank(item.rank);
         num.Text = $"x{goods.num}";
-        dayWeek.Text = WordConfig.GetText(goods.maxWeekCount > 0 ? WeeklyWord : goods.maxForeverCount > 0 ? OnceWord : DailyWord);
+        dayWeek.Text = goods switch
+        {
+            { maxWeekCount: > 0 } => WordConfig.GetText(WeeklyWord),
+            { maxForeverCount: > 0 } => WordConfig.GetText(OnceWord),
+            { maxMorthCount: > 0 } => "每月限购",
+            _ => WordConfig.GetText(DailyWord),
+        };
         count.Text = goods.IsSoldOut ? $"<color=#ff0000>0/{goods.maxBuyCount}</color>" : $"{goods.maxBuyCount - goods.buyCount}/{goods.maxBuyCount}";
         current.Sprite = SpriteManager.GetCurrentTypeByPriceType(goods.priceType);
         price.Text = NumberUtil.Short(goods.price);

@@ -107,7 +107,7 @@ public class CampRankListUI : CampRankingPage<CampRankListUIView>
     {
         var lists = RankListModel.Instance;
         if (SortType != lists.CurSortType) return;
-        ShowOwnRow(RowOf(lists.GetMyRankData()), lists.GetMyRankPos());
+        ShowOwnRow(RowOf(lists.GetMyRankData()), Math.Max(0, lists.GetMyRankPos()));
         ShowRows(lists.GetRankListDataBySortType(lists.CurSortType).Select(RowOf));
     }
 

@@ -17,17 +17,10 @@ public sealed class VoyageBar : Component
 
 public class TradePortRewardItem : HangUpRewardItem
 {
-    /// <summary>Marks what only a complete crew brings.</summary>
-    public Node AddScore;
-
     public static void ShowAll(Node row, TradePortVo task) =>
         row.ShowCopies<TradePortRewardItem>(task.rewardItemList.Count, (cell, index) => cell.SetTradePortData(task.rewardItemList[index]));
 
-    public void SetTradePortData(TradePortRewardItemVo reward)
-    {
-        SetData(reward.id, reward.num);
-        AddScore.Active = reward.isAdd;
-    }
+    public void SetTradePortData(TradePortRewardItemVo reward) => SetData(reward.id, reward.num);
 }
 
 /// <summary>The type of hero that a place of the crew needs, ticked when it has one.</summary>
