@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public class CampUIView : UIViewBase
 {
     public ButtonScaler btn_return, btn_info, btn_member, btn_rank, btn_editNotice, btn_donate, btn_science, btn_support, btn_shop, btn_activity;
-    public ButtonScaler btn_war, btn_boss, btn_log, btn_robbery, btn_team;
+    public ButtonScaler btn_war, btn_boss, btn_log, btn_robbery, btn_team, btn_chat;
     public Label unionName, notice, CampLevel, CampPower, OfficicalName, ExpRate;
     public TextInput noticeInputField;
     public Image campIcon, home;
@@ -18,6 +18,7 @@ public class CampUI : UIPageRelateView<CampUIView>
 
     /// <summary>Where the market's page has the alliance's shop.</summary>
     const int ShopsTab = 1, AllianceShop = 4;
+    const int AllianceChannel = 3;
 
     static readonly Camp_Gift_Type[] allGifts =
     [
@@ -42,6 +43,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.btn_member.onClick = static () => UI.OpenPage(nameof(CampMemberUI));
         view.btn_rank.onClick = static () => UI.OpenPage(nameof(CampRankListUI));
         view.btn_info.onClick = static () => UI.OpenPage(nameof(CampInfoUI));
+        view.btn_chat.onClick = static () => UI.OpenPage(nameof(ChatUI), AllianceChannel);
         view.btn_war.onClick = ShowWorldMap;
         view.btn_team.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTeam, "NWorldSearchUI");
         view.btn_robbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, "NWorldRobUI");

@@ -19,7 +19,11 @@ public sealed class GivingTests : AlliancePlayTest
     [Fact]
     public void Donations_open_a_box_that_pays_once_and_all_begins_anew_the_next_day()
     {
-        OnServer(static player => player.Alliance().DayFund = 0);
+        OnServer(static player =>
+        {
+            player.Alliance().DayFund = 0;
+            player.Alliance().NextDeed += TimeSpan.MillisecondsPerHour;
+        });
         Open("btn_donate", "CampDonateUI");
         AssertRefused(() => Requests.SendCampGetDonateReward(0), "还不够");
         game.Do("click boxes/box\nwait CommonItemListUI\nsleep .4\nclose CommonItemListUI\nsleep .3");
@@ -69,10 +73,10 @@ public sealed class GivingTests : AlliancePlayTest
     {
         const string Help = "click other_ScrollList/0/btn_help\nsleep .6\n";
         long diamonds = Owned(Diamonds);
-        FriendModel.Instance.FriendAddPopUINoPop = true;
         Open("btn_support", "CampSupportUI");
         int first = Model.CampOtherHelpInfoList[0].request_id;
-        game.Do(Help + Help + Help + "text goldSupportCount 2");
+        game.Do(Help + "click FriendAddPopUI/Toggle\nclick FriendAddPopUI/btnCancel\ngone FriendAddPopUI\nsleep .3");
+        game.Do(Help + Help + "text goldSupportCount 2");
         Assert.Equal((diamonds, 600), (Owned(Diamonds), Owned(Contribution)));
         AssertRefused(() => Requests.SendCampSupport(first), "已经结束");
 

@@ -9,6 +9,7 @@ public class CampModel : Proxy<CampModel>
 
     readonly Dictionary<(Camp_Gift_Type Type, long Id), CampGiftInfoVo> _campGiftInfoDic = [];
     TimerManager.Timer _timer;
+    int _supportBoxStage;
 
     public CampUserInfoVo CampUserInfo { get; } = new();
     public CampInfoVo CampInfo { get; } = new();
@@ -80,7 +81,15 @@ public class CampModel : Proxy<CampModel>
         else if (HasCamp) CampUserInfo.offcial_id = office;
     }
 
+    // ---- Help ----
+
     public CampHelpInfoVo GetCampRequestHelpInfoById(int id) => CampOtherHelpInfoList.Find(request => request.request_id == id);
+    public CampHelpInfoVo GetCampRequestHelpInfoByItemId(int itemId) => CampOtherHelpInfoList.Find(request => request.item_id == itemId);
+    public void RemoveCampRequestHelpInfoById(int id) => CampOtherHelpInfoList.Remove(GetCampRequestHelpInfoById(id));
+
+    /// <summary>A bit for each box of helping. No message sets them yet.</summary>
+    public void SetCampSupportBoxStage(int stage) => _supportBoxStage = stage;
+    public bool GetCampSupportBoxStage(int index) => (_supportBoxStage & 1 << index) != 0;
 
     // ---- Gifts ----
 

@@ -70,6 +70,7 @@ public partial class CampSystem
     {
         if (data.CampData != null) Model.CampInfo.FullData(data.CampData);
         EventManager.TriggerEvent(EventName.EVENT_CAMP_INFO_UPDATE);
+        UpdateRedPoints();
         if (!UIManager.Instance.isOpenPage(nameof(CampJoinUI))) return;
         UIManager.Instance.ClosePage(nameof(CampJoinUI));
         UIManager.Instance.OpenPage(nameof(CampUI));

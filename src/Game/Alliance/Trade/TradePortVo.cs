@@ -82,6 +82,7 @@ public class TradePortVo
 
     /// <summary>Whether the crew has room for another hero.</summary>
     public bool GetFightTips() => fightList.Count < addConditionList.Count;
+    public int GetFightPersonStarOkNum() => addConditionStarIsOk.Count(static isMet => isMet);
     public bool AddScoreIsOk() => CrewPower >= needPower;
     public bool isCanFight(PersonVo hero) => hero.star >= addConditionStar && addConditionList.Contains(hero.tabPerson.personType);
 

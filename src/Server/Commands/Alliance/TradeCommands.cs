@@ -37,9 +37,8 @@ static class TradeCommands
         });
     }
 
-    /// <summary>The port opens with a task of the main line.</summary>
-    [On(Moment.Progress, Phase.Last)]
-    static void OpenWhenEarned(Player player)
+    /// <summary>For a player whose port opens while he plays; others get theirs at the next login.</summary>
+    public static void OpenWhenEarned(Player player)
     {
         if (player.Session != null && player.State.Trade.LastTaskId == 0 && player.IsOpen(TableOpenFuncEnum.SeaTrade)) PushPort(player);
     }

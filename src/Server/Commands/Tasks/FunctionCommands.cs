@@ -34,6 +34,7 @@ static class FunctionCommands
     {
         foreach (int function in functions.ToList())
             if (player.State.Functions.Add(function)) player.Push(GAME.G_SMOpenFuncNew, new sm_open_func_new { FuncId = function });
+        TradeCommands.OpenWhenEarned(player);
     }
 
     [On(Moment.Enter, Phase.Functions)]
