@@ -27,6 +27,7 @@ public class CampUI : UIPageRelateView<CampUIView>
     ];
 
     static CampModel Model => CampModel.Instance;
+    static NWorldModel World => NWorldModel.Instance;
     static UIManager UI => UIManager.Instance;
 
     protected override void BindView()
@@ -55,6 +56,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         Listen(EventName.EVENT_CAMP_GIFT_UPDATE, ShowRedPoints);
         Listen(EventName.EVENT_CAMP_HELPINFO_MY_UPDATE, ShowRedPoints);
         Listen(EventName.EVENT_CAMP_HELPINFO_ORH_UPDATE, ShowRedPoints);
+        Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => ShowRedPoints());
         Listen(EventName.EVENT_NWORLD_UPDATE_FIGHTLOG, ShowRedPoints);
         Listen(EventName.EVENT_NWORLD_FARMWAR_UPDATE_FIGHTLOG_REDPOINT, ShowRedPoints);
         Listen(EventName.EVENT_WORLDBOSS_INFO_UPDATE, ShowRedPoints);
@@ -71,6 +73,8 @@ public class CampUI : UIPageRelateView<CampUIView>
         ShowEditor(false);
         ShowAlliance();
         CampSystem.Instance.SendGiftList(allGifts);
+        NWorldSystem.Instance.SendCampFightLog();
+        NWorldSystem.Instance.SendCampBossInfo();
         // Other members have donated since the login.
         CampSystem.Instance.SendCampInfo(Model.pSelfCampID);
     }
@@ -98,6 +102,8 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.redP_science.Active = Model.IsSuggestScience();
         view.redP_activity.Active = Model.IsSuggestGift();
         view.redP_support.Active = Model.IsSuggestHelp();
+        view.redP_team.Active = World.pTeamData?.items.Count > 0;
+        view.redP_log.Active = World.HasUnseenFightLog || World.FarmWarFightLogRedPoint;
         view.redP_boss.Active = WorldBossModel.Instance.RedPoint;
     }
 
@@ -113,7 +119,7 @@ public class CampUI : UIPageRelateView<CampUIView>
     void OpenFightReports()
     {
         UI.OpenPage("NWorldFightReportUI");
-        view.redP_log.Active = false;
+        view.redP_log.Active = World.FarmWarFightLogRedPoint = false;
     }
 
     // ---- The notice ----

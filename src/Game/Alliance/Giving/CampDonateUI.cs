@@ -56,7 +56,8 @@ public class CampDonateUI : UIPageRelateView<CampDonateUIView>
     {
         if (!line.IsDonation) return $"{line.Time} {line.Sentence}";
         var kind = TableDataManager.GetById<TableCampDonate>((int)line.logType);
-        return WordConfig.GetText(DonationLineWord, line.Time, line.Name, WordConfig.GetText(FirstKindWord + kind.id - 1), kind.unionFund, kind.devoteValue);
+        string grade = WordConfig.GetText(FirstKindWord + kind.id - 1);
+        return WordConfig.GetText(DonationLineWord, line.Time, line.Name, grade, kind.unionFund, kind.devoteValue);
     }
 }
 
@@ -77,12 +78,13 @@ public sealed class CampDonateBox : PageWidget<CampDonateBoxView>
     int index;
 
     static CampModel Model => CampModel.Instance;
+    TableCampDonateGifts Row => AllianceRules.Boxes[index];
     bool IsTaken => Model.CampUserInfo.GetBoxStage(index);
 
     public void SetData(int box)
     {
         index = box;
-        int fund = Model.CampInfo.pDayGuildExp, needed = AllianceRules.Boxes[box].needDonateValue;
+        int fund = Model.CampInfo.pDayGuildExp, needed = Row.needDonateValue;
         int before = box == 0 ? 0 : AllianceRules.Boxes[box - 1].needDonateValue;
         view.progressDailyExp.SetPercentage((float)(fund - before) / (needed - before));
         view.node.Sprite = SpriteManager.GetCampSprite(fund >= needed ? "donate_node_1" : "donate_node_0");
@@ -101,7 +103,7 @@ public sealed class CampDonateBox : PageWidget<CampDonateBoxView>
     {
         if (IsTaken) return;
         if (Model.IsBoxWaiting(index)) CampSystem.Instance.SendCampGetDonateReward(index);
-        else UIManager.Instance.OpenPage(nameof(CommonItemListUI), WordConfig.GetText(ContentsWord), StrParser.ItemsOf(AllianceRules.Boxes[index].gifts));
+        else UIManager.Instance.OpenPage(nameof(CommonItemListUI), WordConfig.GetText(ContentsWord), StrParser.ItemsOf(Row.gifts));
     }
 }
 

@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-/// <summary>The way to the trade port, with its red point and the trade coins against their limit. It runs by itself wherever a page has one.</summary>
+/// <summary>The way to the trade port, with its red point and the trade coins against their limit. It runs by itself.</summary>
 public sealed class BtnTrade : PageWidget
 {
     public ButtonScaler _btn;

@@ -147,6 +147,7 @@ public sealed class TradePortItem : PageWidget<TradePortItemView>
         if (task.IsBack()) TradePortSystem.Instance.SendTradeReward([task.taskId]);
         else if (task.e_TaskStage == E_TaskStage.StarGotoSail) task.IsCanGoToSail(showTips: true, bSendProtoc: true);
         else if (!task.HasSailed) task.SetAKeyFight();
-        else if (MarketTips.HasOrShowSources(task.table.quickIcon, QuickPrice)) UIManager.Instance.OpenPage(nameof(TradePortQuickUI), task, QuickPrice);
+        else if (MarketTips.HasOrShowSources(task.table.quickIcon, QuickPrice))
+            UIManager.Instance.OpenPage(nameof(TradePortQuickUI), task, QuickPrice);
     }
 }

@@ -155,7 +155,8 @@ public class TradePortVo
     /// <summary>The fewest stars that will do, so that better heroes are left for harder voyages; of those, the strongest.</summary>
     void SetTradePortFight(int type)
     {
-        var fit = PersonModel.Instance.GetPersonList().Where(hero => hero.tradePortTaskId == 0 && hero.tabPerson.personType == type && isCanFight(hero));
+        var free = PersonModel.Instance.GetPersonList().Where(static hero => hero.tradePortTaskId == 0);
+        var fit = free.Where(hero => hero.tabPerson.personType == type && isCanFight(hero));
         if (fit.MinBy(static hero => hero.star) is { } picked) Enlist(picked);
     }
 
