@@ -24,6 +24,7 @@ static class BattleBench
         public readonly List<double> Computed = new(Frames * Bursts), Painted = new(Frames * Bursts);
         public List<BareQuad> Quads = [];
         public long Allocated;
+        public int Batches;
     }
 
     static readonly Sample resting = new(), busiest = new();
@@ -43,7 +44,8 @@ static class BattleBench
         MeasureMemory();
         Compute(Scenes(seed));
         Paint(Scenes(seed));
-        Console.WriteLine($"{"frame of",-34}{"quads",8}{"computed",11}{"slowest",11}{"painted",11}{"bare",11}{"ratio",8}{"allocated",12}");
+        Console.WriteLine($"{"frame of",-34}{"quads",8}{"batches",9}{"computed",11}{"slowest",11}{"painted",11}{"bare",11}{"ratio",8}"
+            + $"{"allocated",12}");
         Print("the resting board", resting);
         Print($"a chain of {longestChain} with {mostNumbers} numbers", busiest);
     }
@@ -51,8 +53,8 @@ static class BattleBench
     static void Print(string name, Sample sample)
     {
         double painted = DrawBench.Median(sample.Painted), bare = DrawBench.Median(BareQuad.Draw(sample.Quads, WarmUp / 3, Frames / 2)) * 1000;
-        Console.WriteLine($"{name,-34}{sample.Quads.Count,8}{DrawBench.Median(sample.Computed),8:F3} ms{sample.Computed.Max(),8:F3} ms"
-            + $"{painted,8:F3} ms{bare,8:F3} ms{painted / bare,8:F2}{sample.Allocated / sample.Computed.Count,10} B");
+        Console.WriteLine($"{name,-34}{sample.Quads.Count,8}{sample.Batches,9}{DrawBench.Median(sample.Computed),8:F3} ms"
+            + $"{sample.Computed.Max(),8:F3} ms{painted,8:F3} ms{bare,8:F3} ms{painted / bare,8:F2}{sample.Allocated / sample.Computed.Count,10} B");
     }
 
     // ---- What is measured ----
@@ -189,7 +191,7 @@ static class BattleBench
                 measured.Painted.Add(seconds * 1000);
                 quads.Clear();
                 BareQuad.Copy(Pointer.Picture, quads);
-                if (quads.Count > measured.Quads.Count) (measured.Quads, quads) = (quads, measured.Quads);
+                if (quads.Count > measured.Quads.Count) (measured.Quads, quads, measured.Batches) = (quads, measured.Quads, window.BatchCount);
             }
             if (!steps.MoveNext()) window.Close();
         };
