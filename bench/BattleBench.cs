@@ -14,7 +14,7 @@ namespace Yunfan.Bench;
 static class BattleBench
 {
     const int Dungeon = 1015, Power = 6000, Tough = 20;
-    const int WarmUp = 300, Frames = 200, Bursts = 4, LongChain = 5, ManyNumbers = 30, Battles = 50, MB = 1 << 20;
+    const int WarmUp = 300, Frames = 200, Bursts = 4, LongChain = 5, ManyNumbers = 15, Battles = 50, MB = 1 << 20;
     const double FrameMs = 1000 / 60.0;
     const float QuickFrame = 1 / 20f;
 
@@ -37,6 +37,9 @@ static class BattleBench
 
     public static void Run()
     {
+        // Numbers wait for their turn by the date, which must keep pace with frames that take no time.
+        var began = DateTime.UtcNow;
+        Clock.WallClock = () => began.AddSeconds(Clock.RealNow);
         BenchGame.Start();
         foreach (var page in UIManager.Instance._pagesDic.Keys.ToArray()) UIManager.Instance.ClosePage(page);
         Console.WriteLine($"battle: from the start message to the first frame of the board {TimeStart():F0} ms, the next time {TimeStart():F0} ms");
@@ -47,7 +50,7 @@ static class BattleBench
         Console.WriteLine($"{"frame of",-34}{"quads",8}{"batches",9}{"computed",11}{"slowest",11}{"painted",11}{"bare",11}{"ratio",8}"
             + $"{"allocated",12}");
         Print("the resting board", resting);
-        Print($"a chain of {longestChain} with {mostNumbers} numbers", busiest);
+        Print($"a chain of {longestChain} with up to {mostNumbers} numbers", busiest);
     }
 
     static void Print(string name, Sample sample)
