@@ -10,7 +10,7 @@ public partial class PersonVo
     readonly float[] props = new float[HeroProps.Count];
 
     /// <summary>The attributes as the server last told them; null before it has.</summary>
-    public SaveFightDataVo saveFightDataVo { get; private set; }
+    public SaveFightDataVo saveFightDataVo { get; set; }
 
     /// <summary>The same for the power; -1 before.</summary>
     public long personPower { get; private set; } = -1;

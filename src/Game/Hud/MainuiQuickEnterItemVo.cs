@@ -25,7 +25,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
             static () => PvpRankModel.Instance.pLadderTimeOpen, static () => JumpTo(E_JumpType.LadderPvp)),
         [TableOpenFuncEnum.PersonTalent] = new(static () => RLM_Model.Instance.IsKnown
                 ? TimeHelper.Instance.GetRemainDurTimeByTime(RLM_Model.Instance.next_clear_time) : Over,
-            static () => RLM_Model.Instance.IsPlaying, GoToMaze),
+            static () => RLM_Model.Instance.IsPlaying, static () => RLM_System.Instance.Enter()),
         [TableOpenFuncEnum.TalentCenter] = new(static () => TalentCenterSystem.Instance.GetTalentType(),
             static () => TalentCenterSystem.Instance.RedPoint(), static () => UIManager.Instance.OpenPage(nameof(TalentCenterUI))),
     };
@@ -60,11 +60,5 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
         if (IsOpen) rule?.Go();
         else if (Function == TableOpenFuncEnum.Carbarn) TipsUIManager.Instance.Show("请建造汽车城");
         else OpenFuncSystem.Instance.ShowOpenFunTips(row.funId);
-    }
-
-    static void GoToMaze()
-    {
-        if (RLM_Model.Instance.creat_time > 0) GameStageManager.ChangeStage(EGameState.RogerLikeMap);
-        else UIManager.Instance.OpenPage("RLM_EnterUI");
     }
 }

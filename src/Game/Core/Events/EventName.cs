@@ -653,7 +653,7 @@ public static class EventName
     public static readonly EventId<bool> EVENT_RLM_UPDATE_ALLDATA = new(nameof(EVENT_RLM_UPDATE_ALLDATA));
     public static readonly EventId<int, bool> EVENT_RLM_LOCK_NEXT_PLOT = new(nameof(EVENT_RLM_LOCK_NEXT_PLOT));
     public static readonly EventId<int> EVENT_RLM_GOTO_NEXT_PLOT = new(nameof(EVENT_RLM_GOTO_NEXT_PLOT));
-    public static readonly EventId EVENT_RLM_UPDATE_PLOT = new(nameof(EVENT_RLM_UPDATE_PLOT));  // DungeonPlotVo, bool
+    public static readonly EventId<DungeonPlotVo, bool> EVENT_RLM_UPDATE_PLOT = new(nameof(EVENT_RLM_UPDATE_PLOT));
     public static readonly EventId<int> EVENT_RLM_CHOOSE_TALENT = new(nameof(EVENT_RLM_CHOOSE_TALENT));
     public static readonly EventId EVENT_SEAROVER_INFO_UPDATE = new(nameof(EVENT_SEAROVER_INFO_UPDATE));
     public static readonly EventId EVENT_SEAROVER_GRADE_INFO_UPDATE = new(nameof(EVENT_SEAROVER_GRADE_INFO_UPDATE));

@@ -1,0 +1,14 @@
+namespace Table;
+
+public class RuleMazeChapterDao : DaoBase<RuleMazeChapter>;
+
+/// <summary>How the server builds a chapter of the maze.</summary>
+public class RuleMazeChapter
+{
+    public int id;
+    /// <summary>The plots of each floor between the start and the boss, and how many of them are fights.</summary>
+    public int[] widths, fights;
+    /// <summary>The foes' strength on the first floor and on the boss's, in percent of the player's best team.</summary>
+    public int firstPower, lastPower;
+    [Refers<TableItems>] public string box;
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>The camera of the maze's map. It goes up and down with the finger, and stops when that is lifted.</summary>
+public sealed class RLM_DragCtrl : Component, IDrag, IWheel
+{
+    const float DoorZoom = 4;
+
+    public Camera pCamera;
+
+    /// <summary>It fills the screen, wherever the camera is.</summary>
+    public Node _backdrop;
+
+    /// <summary>The lowest and the highest place of the camera.</summary>
+    public float _minY = 5, _maxY = 15;
+
+    /// <summary>Half of what is seen at least, whatever the shape of the window.</summary>
+    public Vector2 _halfView = new(5.6f, 9.95f);
+
+    float zoom = 1;
+
+    public float Height
+    {
+        get => pCamera.Node.LocalPosition.Y;
+        set => pCamera.Node.LocalPosition = new(0, Math.Clamp(value, _minY, _maxY), 0);
+    }
+
+    static bool IsFree => RLM_Mgr.Instance is { pIsStartAnim: false, pRole.State: RichManRoleState.IDLE };
+
+    public Tween RiseTo(float height, float seconds) => Tween.To(() => Height, value => Height = value, Math.Clamp(height, _minY, _maxY), seconds);
+
+    /// <summary>Flies at a place until it fills the screen.</summary>
+    public Tween FlyInto(Vector3 place, float seconds) => Tween.Sequence()
+        .Append(pCamera.Node.MoveToWorld(place, seconds, Ease.OutQuad))
+        .Join(Tween.To(() => zoom, value => zoom = value, DoorZoom, seconds, Ease.InQuad));
+
+    public void Rewind() => (Height, zoom) = (_minY, 1);
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (IsFree && Pointer.TouchCount <= 1) Height -= e.Delta.Y * pCamera.UnitsPerPixel;
+    }
+
+    public void OnWheel(PointerEvent e)
+    {
+        if (IsFree) Height += e.Wheel;
+    }
+
+    protected override void OnLateFrame()
+    {
+        float size = MathF.Max(_halfView.Y, _halfView.X * Screen.Height / Screen.Width) / zoom;
+        pCamera.OrthographicSize = size;
+        var cover = new Vector2(size * Screen.Width / Screen.Height, size) * 2 / _backdrop.Box.Size;
+        _backdrop.LocalScale = new(MathF.Max(cover.X, cover.Y));
+    }
+}

@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class RogerLikeMapStage(EGameState state) : FsmStateBase<EGameState>(state);
