@@ -10,5 +10,6 @@ public static class Atlases
         .. HeroAtlases.All(), .. BattleAtlases.All(), .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
         .. GrowthAtlases.All(),
         .. MarketAtlases.All(),
+        .. MazeAtlases.All(),
     ];
 }

@@ -41,7 +41,6 @@ static class EventAtlases
             Scenes.Card(660, 240, i + 2, (c, x, y) => c.At(x + 200, y + 16, .8f, () => Buildings.Draw(c, 111, i % 3 + 1)))),
         Atlas.Of("KillsCity").Each("herald_type{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Shield, Elements[i], "horn")))
             .Family("(.+)", HudAtlases.Named),
-        Atlas.Of("RogerLike_Map").Each("monster_{0}", 0, 20, i => Sprite.Icon(c => BattleAtlases.Portrait(c, i))),
         Atlas.Of("RogerLike_Talent").Each("{0}", 1, 32, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 11, about))),
         Atlas.Of("RogerLike_UI").Each("talentUI_itemBg_{0}", 1, 6, i => Sprite.Boxed(200, 290, c => Ui.CardBack(c, SKRect.Create(2, 2, 196, 286), i))
             .Stretch(28, 28, 28, 50)),
@@ -52,7 +51,7 @@ static class EventAtlases
             .Each("person_mask_{0}", 1, 5, i => Sprite.Boxed(158, 200, c => Ui.CardFront(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i)))),
         Atlas.Of("RichMan_Box").Each("CardB_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => CardBack(c, Ranks[i])))
             .Each("CardF_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => Ui.CardBack(c, SKRect.Create(2, 2, 176, 246), i)))
-            .Family("(.+)", HudAtlases.Named),
+            .Each("{0}", 1, 2, i => Sprite.Icon(c => Items.Draw(c, i == 1 ? "chest" : "chest_open", 0, 0, 96)) with { Scale = 5 }),
         DiceCards(),
         new Atlas("RichMan_City/RichMan_CityAtlas").Family("(.+)", w => Town(w)),
     ];

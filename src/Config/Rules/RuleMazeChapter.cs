@@ -1,7 +1,5 @@
 namespace Table;
 
-public class RuleMazeChapterDao : DaoBase<RuleMazeChapter>;
-
 /// <summary>How the server builds a chapter of the maze.</summary>
 public class RuleMazeChapter
 {
@@ -10,5 +8,5 @@ public class RuleMazeChapter
     public int[] widths, fights;
     /// <summary>The foes' strength on the first floor and on the boss's, in percent of the player's best team.</summary>
     public int firstPower, lastPower;
-    [Refers<TableItems>] public string box;
+    [Refers<TableItems>(KeysIn.Pairs)] public string box;
 }

@@ -1,0 +1,212 @@
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Server;
+using static ProtocPacket.DUNGEON_EVENT;
+
+namespace Yunfan.Tests;
+
+public sealed class MazeTests : PlayTest
+{
+    const int Boss = 24, Box = 25, Door = 26, Pages = 134, Score = 135;
+
+    public MazeTests()
+    {
+        game.EnterCity();
+        game.Do("gm hero all 30\nsleep 0.1");
+    }
+
+    static RLM_Model Model => RLM_Model.Instance;
+    static RLM_CellItemStage StageOf(int plot) => RLM_Mgr.Instance.GetPlotItemById(plot).pStage;
+    T Run<T>(Func<MazeRun, T> ask) => OnServer(player => ask(player.State.Maze));
+
+    void SetOut()
+    {
+        RLM_System.Instance.cm_dungeon_start(DUNGEON_TYPE_EVENT.TypeCommon, PersonModel.Instance.GetPersonList().Take(6).Select(hero => hero.id));
+        WaitForMap();
+    }
+
+    void WaitForMap()
+    {
+        game.Do("wait RLM_MainUI\ngone MapLoadingUI");
+        game.Until(() => RLM_Mgr.Instance is { pIsStartAnim: false, pRole.State: RichManRoleState.IDLE }, "the figure stands");
+        game.Pass(.6f);
+    }
+
+    void ComeBack()
+    {
+        game.LogInAgain();
+        RLM_System.Instance.Enter();
+        WaitForMap();
+    }
+
+    /// <summary>Changes the run on the server, and shows it anew.</summary>
+    void Arrange(Action<MazeRun> change)
+    {
+        OnServer(player => change(player.State.Maze));
+        RLM_System.Instance.cm_dungeon_info();
+        game.Pass(.1f);
+        WaitForMap();
+    }
+
+    void GoTo(int chapter, int floor)
+    {
+        game.Do($"gm maze to {chapter} {floor}\nsleep 0.1");
+        WaitForMap();
+    }
+
+    void Tap(int plot, string then) => game.Do($"click Plot{plot}/Touch\n{then}");
+
+    void AssertStandsOn(int plot)
+    {
+        game.Pass(1.7f);
+        Assert.Equal((plot, plot), (Model.Header.plot_id, Run(run => run.PlotId)));
+        Assert.Same(RLM_Mgr.Instance.GetPlotItemById(plot).AnimTransf, RLM_Mgr.Instance.pRole.Node.Parent);
+    }
+
+    [Fact]
+    public void A_party_is_picked_sets_out_loses_and_wins_a_fight_and_keeps_its_talent()
+    {
+        Assert.True(Model.RedPoint);
+        RLM_System.Instance.Enter();
+        game.Play("maze-first-fight");
+        AssertStandsOn(1);
+        Assert.Equal([RLM_CellItemStage.Finish_Next, RLM_CellItemStage.Finish_Next, RLM_CellItemStage.Lock_Other], Enumerable.Range(3, 3).Select(StageOf));
+        Assert.Equal(Run(run => run.Talents), Model.Run.floor_talents.Select(talent => talent.talent_id));
+        Assert.Equal(Run(run => run.Party.ConvertAll(member => member.HpPercent * 100L)), Model.Run.Party.Select(member => member.hp_percent));
+        Assert.True(OnServer(player => player.Count(Pages) > 0 && Facts.Count(player, Fact.DungeonFields) == 1));
+    }
+
+    [Fact]
+    public void Tavern_doctor_spring_and_shop_do_what_they_say()
+    {
+        SetOut();
+        GoTo(chapter: 0, floor: 1);
+        OnServer(player => player.Give(Score, 100));
+        Arrange(run =>
+        {
+            (run.Plot(5).Kind, run.Plot(5).Offers) = (DungeonWaiterInvite, [1001, 1005, 1010]);
+            run.Plot(8).Kind = DungeonDoctor;
+            run.Plot(12).Kind = DungeonRelife;
+            (run.Plot(16).Kind, run.Plot(16).Offers) = (DungeonBusniss, [1, 4]);
+            (run.Plot(13).Kind, run.Plot(13).Offers) = (DungeonBusniss, []);
+            (run.Party[0].HpPercent, run.Party[1].HpPercent) = (0, 30);
+        });
+
+        // A shop far ahead is only looked at, even one that has nothing to sell.
+        Tap(13, "wait RLM_ShopUI/farAhead\nsleep 0.5\nclick RLM_ShopUI/btnClose\ngone RLM_ShopUI");
+        Assert.False(Run(run => run.Plot(13).IsLocked));
+
+        Tap(5, "sleep 0.5\nclick btnRelive\nwait ToastTipUI\nclick RLM_TavernUI/ScrollList/1\nsleep 0.2\nshot maze-tavern\nclick btnRelive");
+        AssertStandsOn(5);
+        Assert.Equal(1005, Assert.Single(Model.Run.temp_waiter).waiter_id);
+
+        Tap(8, "sleep 0.5\nshot maze-doctor\nclick btnUse");
+        AssertStandsOn(8);
+        Assert.Equal([0, 8000, 10000], Model.Run.waiters.Take(3).Select(hero => hero.hp_percent));
+        game.Do("shot maze-five-plots\nclick btnPerson\nsleep 0.5\nshot maze-party\nclick RLM_PersonBagUI/ScrollList/6");
+        game.Do("wait PersonFunctionUI2022\nsleep 0.5\nshot maze-mercenary\nclose PersonFunctionUI2022\nclose RLM_PersonBagUI\nsleep 0.4");
+
+        Tap(12, "sleep 0.5\nclick RLM_ReliveUI/ScrollList/0\nsleep 0.2\nshot maze-spring\nclick btnRelive");
+        AssertStandsOn(12);
+        Assert.True(Model.Run.waiters[0].IsAlive);
+
+        Tap(16, "sleep 0.5\nclick goods/Item#1\nsleep 0.5\nshot maze-buy\nclick btnOk\nwait CommonItemRewardUI\nclose CommonItemRewardUI");
+        game.Do("sleep 0.6\nshot maze-shop\nclick goods/Item#2\nsleep 0.5\nclick btnOk\ngone RLM_ShopUI\nclose CommonItemRewardUI");
+        AssertStandsOn(16);
+        Assert.Equal((0, 40), OnServer(player => (player.Count(Score), player.Count(Pages))));
+    }
+
+    [Fact]
+    public void The_game_may_be_ended_before_the_talent_on_the_box_and_on_the_door()
+    {
+        SetOut();
+        GoTo(chapter: 0, floor: 7);
+        Tap(Boss, "sleep 0.9\nshot maze-boss\nclick RLM_BossUI/btn\nsleep 0.6\nclick btnOneBattle\nclick btnStarChallenge\nfree\ngm battle win\nsleep 0.1");
+        ComeBack();
+        game.Shoot("maze-talent-waits");
+        Tap(Boss, "sleep 0.5\nclick cards/Face#1\nclick btnChose\ngone RLM_TalentUI");
+        AssertStandsOn(Boss);
+        game.Shoot("maze-box");
+
+        long before = OnServer(player => player.Count(Pages));
+        Tap(Box, "wait CommonItemRewardUI");
+        ComeBack();
+        Assert.Equal(before + 60, OnServer(player => player.Count(Pages)));
+        game.Shoot("maze-door");
+
+        // The door has been opened, but the client does not live to hear it.
+        OnServer(player => (player.State.Maze.Plot(Door).IsLocked, player.State.Maze.Plot(Door).IsFinished) = (true, true));
+        ComeBack();
+        game.Do("text layerName 第二关\nshot maze-chapter-2");
+    }
+
+    [Fact]
+    public void Doors_lead_to_the_next_chapter_and_the_last_one_ends_the_run()
+    {
+        SetOut();
+        GoTo(chapter: 1, floor: 9);
+        game.Do("click Door\ngone RLM_MainUI\nsleep 0.5\nshot maze-flight\nwait RLM_MainUI\ntext layerName 第三关\nsleep 0.8\nshot maze-rising");
+        GoTo(chapter: 2, floor: 9);
+        game.Do("click Door\nwait RLM_FinishUI\nsleep 0.6\nshot maze-finished\nclick btnConfirm");
+        Assert.False(Model.RedPoint);
+        Assert.True(Run(run => run.IsAllFinished));
+    }
+
+    [Fact]
+    public void At_midnight_the_player_is_told_once_and_can_set_out_anew()
+    {
+        SetOut();
+        game.Skip(TimeSpan.FromHours(12));
+        game.Do("wait MsgBoxUI\nsleep 0.5\nclick MsgBoxUI/btnOK\ngone RLM_MainUI\ngone MapLoadingUI\nsleep 1\ngone MsgBoxUI");
+        RLM_System.Instance.Enter();
+        game.Do("wait RLM_EnterUI");
+    }
+
+    [Fact]
+    public void A_move_during_a_jump_is_made_after_it_and_the_map_is_dragged_within_its_bounds()
+    {
+        SetOut();
+        var camera = RLM_Mgr.Instance.pMapDragCtrl;
+        game.Do("drag Plot7/Touch 0,-600 0.3\nsleep 0.2\ngone RLM_BossUI");
+        Assert.Equal(camera._maxY, camera.Height);
+
+        game.Do("tester\nclick Steps/Right");
+        RLM_Mgr.Instance.RoleMoveTo(5);
+        game.Pass(2.2f);
+        Assert.Equal(5, RLM_DebugUI.pCurPlotId);
+        game.Do("click Steps/Reset");
+        WaitForMap();
+        AssertStandsOn(0);
+    }
+}
+
+public sealed class MazePageSamples : PageSamples
+{
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["RLM_MainUI"] = () => [],
+        ["RLM_PersonBagUI"] = () => [],
+        ["RLM_BossUI"] = () => [Plot(DungeonRndMonster)],
+        ["RLM_FormationUI"] = () => [Plot(DungeonRndMonster)],
+        ["RLM_TalentUI"] = () => [new DungeonPlotVo(new() { PlotId = 1, FinishTalentIds = { 1, 8, 18 } })],
+        ["RLM_TavernUI"] = () => [Plot(DungeonWaiterInvite), true],
+        ["RLM_HotSpringUI"] = () => [Plot(DungeonDoctor), false],
+        ["RLM_ReliveUI"] = () => [Plot(DungeonRelife), true],
+        ["RLM_ShopUI"] = () => [Plot(DungeonBusniss), true],
+        ["RLM_ShopBuyUI"] = () => [RLM_ShopVo.AllOf(Plot(DungeonBusniss))[0], Plot(DungeonBusniss), 0],
+    };
+
+    public override void SetUp(GameRun game)
+    {
+        game.Do("gm hero team 30\nsleep 0.1");
+        game.OnServer(player =>
+        {
+            using var client = new DirectClient(player);
+            client.Ask(GAME.G_CMDungeonStart, new cm_dungeon_start { WaiterObjIds = { player.Team(0).Select(hero => hero.Id) } });
+        });
+        RLM_System.Instance.cm_dungeon_info();
+        game.Pass(.1f);
+    }
+
+    static DungeonPlotVo Plot(DUNGEON_EVENT kind) => RLM_Model.Instance.Run.floor_plots.SelectMany(floor => floor.plots).First(p => p.event_type == kind);
+}
