@@ -12,6 +12,8 @@ public static class RuleTables
     public static readonly DaoBase<RuleTask> Tasks = new();
     public static readonly DaoBase<RuleFunction> Functions = new();
     public static readonly DaoBase<RuleTalent> Talents = new();
+    public static readonly DaoBase<RuleMazeChapter> MazeChapters = new();
+    public static readonly DaoBase<RuleMazeGoods> MazeGoods = new();
     public static readonly DaoBase<RuleVoyage> Voyages = new();
     public static readonly DaoBase<RuleShopGoods> ShopGoods = new();
     public static readonly DaoBase<RuleDraw> Draws = new();

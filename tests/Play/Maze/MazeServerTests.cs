@@ -131,7 +131,7 @@ public sealed class MazeServerTests : PlayTest
     public void A_party_never_runs_out_of_fighters() => OnServer(player =>
     {
         using var client = new DirectClient(player);
-        client.Ask(G_CMDungeonStart, Start(player, heroes: 2));
+        client.Ask(G_CMDungeonStart, new cm_dungeon_start { WaiterObjIds = { player.State.Heroes.TakeLast(2).Select(hero => hero.Id) } });
         var party = player.State.Maze.Party;
         party[1].HpPercent = 0;
         player.LetGo(player.Hero(party[0].Id));
@@ -157,7 +157,6 @@ public sealed class MazeServerTests : PlayTest
                 if (player.Battle is not { } battle) continue;
                 battle.Session.QuickFinish();
                 battle.End();
-                Console.WriteLine($"MAZE {run.DungeonBase.ChapterId} {string.Join(' ', player.State.Maze.Party.Select(m => m.HpPercent))} turns {battle.Session.Result.Turns}");
                 if (battle.Session.Result.IsWon == true) continue;
                 Assert.True(++defeats <= 3, $"beaten in chapter {run.DungeonBase.ChapterId}");
                 break;

@@ -170,11 +170,11 @@ public sealed class MazeTests : PlayTest
         game.Do("drag Plot7/Touch 0,-600 0.3\nsleep 0.2\ngone RLM_BossUI");
         Assert.Equal(camera._maxY, camera.Height);
 
-        game.Do("tester\nclick Steps/Right");
+        game.Do("tester\nclick Steps/Right\nsleep 0.3");
         RLM_Mgr.Instance.RoleMoveTo(5);
         game.Pass(2.2f);
         Assert.Equal(5, RLM_DebugUI.pCurPlotId);
-        game.Do("click Steps/Reset");
+        game.Do("click Steps/Reset\nsleep 0.3");
         WaitForMap();
         AssertStandsOn(0);
     }

@@ -116,8 +116,9 @@ public sealed class RLM_CellItem : Component, IPointerDown, IPointerUp, IPointer
         _seqState?.Kill();
         pStage = stage;
         bool isOpen = stage is RLM_CellItemStage.Lock or Finish_Next;
-        bool isLastBox = pData.IsBox && stage == Finish && RLM_Model.Instance.is_all_finish;
-        SetEventActive(isLastBox || (isOpen ? !pData.OpensByItself : stage == Nomal && !pData.IsDoor && !pData.IsFight));
+        // An opened door stays for the camera to fly through, and the last box as the sign that the run is over.
+        bool stays = stage == Finish && (RLM_Model.Instance.is_all_finish ? pData.IsBox : pData.IsDoor);
+        SetEventActive(stays || (isOpen ? !pData.OpensByItself : stage == Nomal && !pData.IsDoor && !pData.IsFight));
         _mask.Node.Active = stage == Nomal && HasFloor;
         _unknown.Active = stage == Nomal && pData.IsFight;
         _glow.Active = isOpen && HasFloor;

@@ -11,12 +11,11 @@ public sealed class RLM_Mgr : PageWidget
 
     /// <summary>The camera follows once the party is above this floor.</summary>
     const int FloorsBelowCamera = 3;
-    const float LandingDip = .2f, ChapterFlight = 1;
+    const float LandingDip = .2f, ChapterFlight = 1, RoleScale = .82f;
 
-    static readonly Vector3 standing = new(0, .1f, 0);
+    static readonly Vector3 standing = new(0, -.1f, 0);
 
     public Node _cellItemsParent;
-    public RLM_DragCtrl pMapDragCtrl;
     public Image _backdrop;
 
     /// <summary>One for each chapter.</summary>
@@ -32,6 +31,7 @@ public sealed class RLM_Mgr : PageWidget
     /// <summary>The map is coming or going, and takes no touches.</summary>
     public bool pIsStartAnim { get; private set; }
     public List<List<RLM_CellItem>> pCellItems { get; } = [];
+    public RLM_DragCtrl pMapDragCtrl => Get<RLM_DragCtrl>();
     public RichManRole pRole { get; private set; }
 
     static RLM_Model Model => RLM_Model.Instance;
@@ -90,6 +90,7 @@ public sealed class RLM_Mgr : PageWidget
         _backdrop.Sprite = _backdrops[shown.dungeon_base.chapter_id % _backdrops.Length];
         foreach (var (layer, floor) in Floors.Index()) pCellItems.Add([.. floor.plots.Select((_, place) => NewCell(floor, layer, place))]);
         pRole = RichManRole.Create(_cellItemsParent);
+        pRole.Node.LocalScale = new(RoleScale);
 
         if (Model.Run.GetPlotVo(Model.FinishedNextPlotId) is not { } won) ShowStartAnim();
         else

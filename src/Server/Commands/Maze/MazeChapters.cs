@@ -57,14 +57,6 @@ static class MazeChapters
         _ => [],
     };
 
-    /// <summary>So many different ones, in a random order.</summary>
-    public static List<T> Pick<T>(this Random random, IEnumerable<T> choices, int count)
-    {
-        T[] all = [.. choices];
-        random.Shuffle(all);
-        return [.. all.Take(count)];
-    }
-
     // ---- Finding the way ----
 
     public static MazePlot Plot(this MazeRun run, int id) => run.Plots.Find(plot => plot.Id == id);

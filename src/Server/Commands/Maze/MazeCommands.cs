@@ -23,7 +23,7 @@ static class MazeCommands
     [Command(GAME.G_CMDungeonInfo)]
     static sm_dungeon_info Tell(Player player, cm_dungeon_info request)
     {
-        // An opened door is hidden on the map, and nobody could walk through it after a restart.
+        // Who has opened the door is in the next chapter, even if his client never asked to go on.
         if (player.State.Maze is { IsAllFinished: false, Plots: [.., { IsFinished: true } door] } run) PassDoor(player, run, door);
         return new() { DungeonData = player.MazeRecord() };
     }

@@ -20,7 +20,6 @@ static class Neighbours
     static readonly string[] answers = ["你好呀[#1]", "哈哈，说得对", "我正在出海，回头聊", "有空来我的岛上逛逛", "一起加油！", "缺碎片的话就在世界频道喊一声"];
 
     static Random Whim(Player player) => new((int)(player.Realm.Clock.Now / 1000 + player.State.Id));
-    static T Pick<T>(this Random whim, IReadOnlyList<T> choices) => choices[whim.Next(choices.Count)];
     static List<Player> Awake(Realm realm) => [.. realm.Cast.Members.Where(member => member.TimeAway() == 0)];
 
     [On(Moment.Enter), On(Moment.Return)]
