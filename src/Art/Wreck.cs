@@ -23,13 +23,16 @@ static class Wreck
                 () => c.Fill(Svg("M-14 0 Q0 -10 12 0 L20 -7 V7 L12 0 Q0 10 -14 0 Z"), Foam.Alpha(.2f)), 0, i % 3 == 0);
 
         float bed = Min(h * .22f, 130);
-        c.Fill(Svg($"M0 {h - bed} Q{w * .25f} {h - bed * 1.3f} {w * .55f} {h - bed * .85f} T{w} {h - bed * 1.1f} V{h} H0 Z"), Mix(Sand, water.Dark(.5f), .72f));
+        c.Fill(Svg($"M0 {h - bed} Q{w * .25f} {h - bed * 1.3f} {w * .55f} {h - bed * .85f} T{w} {h - bed * 1.1f} V{h} H0 Z"),
+            Mix(Sand, water.Dark(.5f), .72f));
         for (int i = 0; i < 8; i++)
         {
             float x = i < 4 ? 6 + i * 22 : w - 6 - (i - 4) * 22, high = bed * (2.8f - i % 4 * .5f);
-            c.Line(Curve(x, h, x + 12, h - high * .35f, x - 10, h - high * .7f, x + 8, h - high), Mix(Leaf, water.Dark(.45f), .55f + i % 2 * .15f), 11);
+            var kelp = Mix(Leaf, water.Dark(.45f), .55f + i % 2 * .15f);
+            c.Line(Curve(x, h, x + 12, h - high * .35f, x - 10, h - high * .7f, x + 8, h - high), kelp, 11);
         }
-        foreach (var (thing, x) in new[] { ("coral", .14f), ("starfish", .3f), ("anchor", .88f) }) Items.Draw(c, thing, w * x, h - bed * .42f, bed * .55f);
+        foreach (var (thing, x) in new[] { ("coral", .14f), ("starfish", .3f), ("anchor", .45f) })
+            Items.Draw(c, thing, w * x, h - bed * .42f, bed * .55f);
     }
 
     static void Hull(SKCanvas c, SKColor shade)
@@ -127,7 +130,8 @@ static class Wreck
         using var arch = Svg("M-76 70 V-6 A76 76 0 0 1 76 -6 V70 H50 V-4 A50 50 0 0 0 -50 -4 V70 Z");
         c.Solid(Box(-82, 58, 164, 28, 10), Stone.Dark(.25f), 3);
         c.Solid(arch, Stone, 3.2f);
-        c.Inside(arch, () => { for (int turn = -120; turn <= 120; turn += 30) c.At(0, -4, 1, () => c.Line(0, -40, 0, -100, Stone.Dark(.35f), 2), turn); });
+        c.Inside(arch, () =>
+            { for (int turn = -120; turn <= 120; turn += 30) c.At(0, -4, 1, () => c.Line(0, -40, 0, -100, Stone.Dark(.35f), 2), turn); });
         Items.Draw(c, "helm", 0, -68, 46);
     }
 }

@@ -10,7 +10,9 @@ static class MazeAtlases
     static Sprite Floor(Action<SKCanvas> paint) => new(144, 124, 72, 52, paint);
 
     static Sprite Framed(float height, int chapter, bool hasShip) =>
-        Sprite.Boxed(588, height, c => c.Inside(Box(0, 0, 588, height, 18), () => Wreck.Deep(c, 588, height, chapter, hasShip))) with { Scale = 1.5f };
+        Sprite.Boxed(588, height, c =>
+            c.Inside(Box(0, 0, 588, height, 18), () => Wreck.Deep(c, 588, height, chapter, hasShip))) with
+        { Scale = 1.5f };
 
     static Atlas Map()
     {
@@ -33,7 +35,8 @@ static class MazeAtlases
             c.Fill(Oval(-5, -5, 3.5f, 2.5f), White);
         });
         a["gate"] = Sprite.Round(170, 190, Wreck.Gate);
-        (a["camp"], a["doctor"], a["spring"], a["merchant"]) = (OnPlot(Wreck.Camp), OnPlot(Wreck.Doctor), OnPlot(Wreck.Spring), OnPlot(Wreck.Merchant));
+        (a["camp"], a["doctor"], a["spring"], a["merchant"]) =
+            (OnPlot(Wreck.Camp), OnPlot(Wreck.Doctor), OnPlot(Wreck.Spring), OnPlot(Wreck.Merchant));
         return a;
     }
 }

@@ -35,7 +35,8 @@ public class DungeonFightDataVo(dungeon_fight_data data)
     public readonly List<int> filter_talents = [.. data.FilterTalents], befor_talents = [.. data.BeforTalents];
 
     /// <summary>Who fought last.</summary>
-    public List<DungeonWaiterSelectVo> last_waiter_ids = [.. data.LastWaiterIds.Select(static c => new DungeonWaiterSelectVo(c.WaiterObjId, c.TempWaiterIndex))];
+    public List<DungeonWaiterSelectVo> last_waiter_ids =
+        [.. data.LastWaiterIds.Select(static c => new DungeonWaiterSelectVo(c.WaiterObjId, c.TempWaiterIndex))];
 
     /// <summary>The player's own heroes, then the hired ones.</summary>
     public List<PartyMember> Party => [.. waiters, .. temp_waiter];

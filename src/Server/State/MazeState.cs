@@ -38,7 +38,9 @@ public class MazePlot
     public DUNGEON_EVENT Kind;
     public bool IsLocked, IsFinished;
 
-    /// <summary>A fight: its row of TableMTDungeon, its monsters' power before their kind's factor, and the talents that its victory offers.</summary>
+    /// <summary>
+    /// A fight: its row of TableMTDungeon, its monsters' power before their kind's factor, and the talents that its victory offers.
+    /// </summary>
     public int Dungeon;
     public long Power;
     public List<int> Talents = [];

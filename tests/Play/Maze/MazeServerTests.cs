@@ -67,7 +67,8 @@ public sealed class MazeServerTests : PlayTest
         if (!plot.IsLock) yield return (G_CMDungeonLockNextPlot, new cm_dungeon_lock_next_plot { PlotId = id });
         if (plot.EventType == DungeonRndMonster)
         {
-            use.WaiterIds.Add(run.DungeonData.Waiters.Where(w => w.HpPercent > 0).Select(w => new dungeon_waiter_select { WaiterObjId = w.WaiterObjId }));
+            use.WaiterIds.Add(run.DungeonData.Waiters.Where(w => w.HpPercent > 0)
+                .Select(w => new dungeon_waiter_select { WaiterObjId = w.WaiterObjId }));
             use.WaiterIds.Add(run.DungeonData.TempWaiter.Where(w => use.WaiterIds.Count == 0 && w.HpPercent > 0)
                 .Select(w => new dungeon_waiter_select { TempWaiterIndex = w.Index }));
             if (!plot.IsFinish) yield return (G_CMDungeonNextPlotOpr, use);

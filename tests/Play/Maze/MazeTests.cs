@@ -70,7 +70,8 @@ public sealed class MazeTests : PlayTest
         RLM_System.Instance.Enter();
         game.Play("maze-first-fight");
         AssertStandsOn(1);
-        Assert.Equal([RLM_CellItemStage.Finish_Next, RLM_CellItemStage.Finish_Next, RLM_CellItemStage.Lock_Other], Enumerable.Range(3, 3).Select(StageOf));
+        Assert.Equal([RLM_CellItemStage.Finish_Next, RLM_CellItemStage.Finish_Next, RLM_CellItemStage.Lock_Other],
+            Enumerable.Range(3, 3).Select(StageOf));
         Assert.Equal(Run(run => run.Talents), Model.Run.floor_talents.Select(talent => talent.talent_id));
         Assert.Equal(Run(run => run.Party.ConvertAll(member => member.HpPercent * 100L)), Model.Run.Party.Select(member => member.hp_percent));
         Assert.True(OnServer(player => player.Count(Pages) > 0 && Facts.Count(player, Fact.DungeonFields) == 1));
@@ -121,7 +122,8 @@ public sealed class MazeTests : PlayTest
     {
         SetOut();
         GoTo(chapter: 0, floor: 7);
-        Tap(Boss, "sleep 0.9\nshot maze-boss\nclick RLM_BossUI/btn\nsleep 0.6\nclick btnOneBattle\nclick btnStarChallenge\nfree\ngm battle win\nsleep 0.1");
+        Tap(Boss, "sleep 0.9\nshot maze-boss\nclick RLM_BossUI/btn\nsleep 0.6\nclick btnOneBattle\nclick btnStarChallenge");
+        game.Do("free\ngm battle win\nsleep 0.1");
         ComeBack();
         game.Shoot("maze-talent-waits");
         Tap(Boss, "sleep 0.5\nclick cards/Face#1\nclick btnChose\ngone RLM_TalentUI");
@@ -208,5 +210,6 @@ public sealed class MazePageSamples : PageSamples
         game.Pass(.1f);
     }
 
-    static DungeonPlotVo Plot(DUNGEON_EVENT kind) => RLM_Model.Instance.Run.floor_plots.SelectMany(floor => floor.plots).First(p => p.event_type == kind);
+    static DungeonPlotVo Plot(DUNGEON_EVENT kind) =>
+        RLM_Model.Instance.Run.floor_plots.SelectMany(floor => floor.plots).First(p => p.event_type == kind);
 }

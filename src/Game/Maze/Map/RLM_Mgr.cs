@@ -48,7 +48,8 @@ public sealed class RLM_Mgr : PageWidget
 
     public int GetLayerByPlotId(int plotId) => Math.Max(0, Floors.FindIndex(floor => floor.plots.Exists(plot => plot.plot_id == plotId)));
 
-    public RLM_CellItem GetPlotItemById(int plotId) => pCellItems.SelectMany(static floor => floor).FirstOrDefault(cell => cell.pData.plot_id == plotId);
+    public RLM_CellItem GetPlotItemById(int plotId) =>
+        pCellItems.SelectMany(static floor => floor).FirstOrDefault(cell => cell.pData.plot_id == plotId);
 
     /// <summary>The map does one thing at a time: a new sequence ends the one before.</summary>
     Sequence GetSequence()

@@ -38,6 +38,7 @@ public class RLM_MainUI : UIPageRelateView<RLM_MainUIView>
         view.timer.Text = TimeHelper.Instance.GetRemainDurTimeByTime(Model.next_clear_time);
         if (toldOfReset || !Model.IsKnown || Model.next_clear_time > TimeHelper.Instance.GetTime()) return;
         toldOfReset = true;
-        MsgBoxUI.ShowTooltip(WordConfig.GetText(TitleWord), WordConfig.GetText(ClosedWord), WordConfig.GetText(OkWord), RogerLikeMapStage.LeaveForHub);
+        MsgBoxUI.ShowTooltip(WordConfig.GetText(TitleWord), WordConfig.GetText(ClosedWord), WordConfig.GetText(OkWord),
+            RogerLikeMapStage.LeaveForHub);
     }
 }

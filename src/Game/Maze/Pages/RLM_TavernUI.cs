@@ -29,7 +29,8 @@ public class RLM_TavernUI : PlotPage<RLM_TavernUIView>
     DungeonTempWaiterVo Candidate(int[] own) => new(new()
     {
         WaiterId = own[0], Level = own[1], Star = own[2], HpPercent = MazeRules.FullHealth, FightPower = _plotVo.event_data1.ElementAtOrDefault(3),
-        FightData = _plotVo.event_data1 is [var attack, var hp, var critical, ..] ? new() { Attack = attack, MaxHp = hp, SkillCritical = critical } : null,
+        FightData =
+            _plotVo.event_data1 is [var attack, var hp, var critical, ..] ? new() { Attack = attack, MaxHp = hp, SkillCritical = critical } : null,
     });
 
     void Fill(Node cell, int index)

@@ -146,7 +146,8 @@ static class MazeCommands
         return [];
     }
 
-    static int Offer(Player player, MazePlot plot, long place) => place >= 0 && place < plot.Offers.Count ? (int)place : throw player.Refuse("没有这个选项");
+    static int Offer(Player player, MazePlot plot, long place) =>
+        place >= 0 && place < plot.Offers.Count ? (int)place : throw player.Refuse("没有这个选项");
 
     static List<(int Item, long Count)> Buy(Player player, MazePlot plot, int place)
     {

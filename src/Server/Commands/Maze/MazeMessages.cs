@@ -83,7 +83,8 @@ static class MazeMessages
         record.EventData.Add([monsters.Length, .. wave]);
         foreach (var (item, count) in plot.Spoils()) record.EventData1.Add([item, (int)count]);
         long share = Math.DivRem(plot.Power, monsters.Length, out long rest);
-        var foes = monsters.Select((id, place) => new dungeon_monster { MonsterId = id, HpPercent = 100, TotalPower = share + (place == 0 ? rest : 0) });
+        var foes = monsters.Select((id, place) =>
+            new dungeon_monster { MonsterId = id, HpPercent = 100, TotalPower = share + (place == 0 ? rest : 0) });
         record.TeamMonsters.Add(new dungeon_monster_team { DungeonFormation = wave[0], Monsters = { foes } });
     }
 
@@ -100,7 +101,8 @@ static class MazeMessages
         for (int place = 0; place < plot.Offers.Count; place++)
         {
             var (goods, price) = plot.Ware(place);
-            record.EventData.Add([goods.Item, (int)goods.Count, (int)MoneyItems.KindOf(price.Item), (int)price.Count, plot.Sold.Contains(place) ? 1 : 0]);
+            int isSold = plot.Sold.Contains(place) ? 1 : 0;
+            record.EventData.Add([goods.Item, (int)goods.Count, (int)MoneyItems.KindOf(price.Item), (int)price.Count, isSold]);
         }
     }
 }
