@@ -34,6 +34,9 @@ public sealed class TradePortTests : AlliancePlayTest
         Assert.Equal(coins - voyage.table.consumeNum, Owned(TradeRules.TradeCoin));
         Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.TradeVoyages)));
 
+        game.Restart();
+        game.Server.Dispose();
+        game.StartServer();
         game.LogInAgain();
         Assert.Equal(crew, Marked);
         int idle = crew.Find(id => !PersonModel.Instance.isInFightList(id));
@@ -130,5 +133,18 @@ public sealed class TradePortTests : AlliancePlayTest
         SeaSystem.Instance.cm_tower_box_reward();
         game.Pass(.2f);
         Assert.Equal(Port.TRADEITEMNUM, Owned(TradeRules.TradeCoin));
+    }
+}
+
+public sealed class TradePortOpeningTests : PlayTest
+{
+    [Fact]
+    public void The_port_is_stocked_once_when_its_function_opens()
+    {
+        game.EnterAsNewPlayer();
+        game.Pass(.5f);
+        Assert.Empty(TradePortModel.Instance.GetListVo());
+        game.Do("gm openFunc open SeaTrade\ngm openFunc open Union\nsleep .2");
+        Assert.Equal((5, 400), (TradePortModel.Instance.GetListVo().Count, UserDataModel.Instance.TradePortMonry));
     }
 }
