@@ -28,7 +28,8 @@ public sealed class TradePortTests : AlliancePlayTest
         OpenPort();
         var voyage = OpenFirstVoyage();
         long coins = Owned(TradeRules.TradeCoin);
-        game.Do("click btnAkeyFight\nwait addScoreCheck\nshot trade-crew\nclick btnGo\ngone TradePortSelectUI\nsleep 1\nshot trade-sailing");
+        game.Do("click btnAkeyFight\nwait addScoreCheck\nsleep .1\nshot trade-crew");
+        game.Do("click btnGo\ngone TradePortSelectUI\nsleep 1\nshot trade-sailing");
         var crew = Marked;
         Assert.Equal(voyage.addConditionList.Count, crew.Count);
         Assert.Equal(coins - voyage.table.consumeNum, Owned(TradeRules.TradeCoin));

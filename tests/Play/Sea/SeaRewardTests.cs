@@ -39,8 +39,8 @@ public sealed class SeaRewardTests : SeaPlay
         game.Until(() => Model.IdleSeconds == 599, "a second is missing");
         game.Do("click btnReward\nsleep .2");
         Assert.Equal((coins, false), (Owned(SeaCoins), view.btnReward.Available));
-        game.Do("sleep 1.5\nclick btnReward");
-        CloseReward();
+        // The tax's items fill the middle of the page, where a tour would tap its ground.
+        game.Do("sleep 1.5\nclick btnReward\nwait CommonItemRewardUI\nclose CommonItemRewardUI");
         Assert.Equal(OnServer(player => player.Income()) * 10, Owned(SeaCoins) - coins, 15d);
 
         game.Skip(TimeSpan.FromHours(9));

@@ -53,7 +53,8 @@ public sealed class TradePortFightPersonItem : Component
 public class VoyageCrewView : UIViewBase
 {
     public Node FightList, addConditionList, addScoreCheck;
-    public Label addConditionStar, needPower, curPower;
+    public Label addConditionStar, needPower;
+    public TextStretch curPower;
 }
 
 /// <summary>The crew of a voyage against what the voyage asks for.</summary>
@@ -67,7 +68,7 @@ public sealed class VoyageCrew : PageWidget<VoyageCrewView>
         view.addConditionStar.Text = $"{task.addConditionStar}";
         view.needPower.Text = $"{task.needPower}";
         view.addScoreCheck.Active = task.AddScoreIsOk();
-        view.curPower.Text = $"(当前实力:<color={(task.AddScoreIsOk() ? "#58bd3f" : "#FF1515")}>{task.CrewPower}</color>)";
+        view.curPower.SetText($"(当前实力:<color={(task.AddScoreIsOk() ? "#58bd3f" : "#FF1515")}>{task.CrewPower}</color>)");
     }
 }
 
