@@ -11,10 +11,10 @@ public static class Insignia
 
     public static SKColor Metal(int level) => Metals[Math.Clamp((level - 1) / 3, 0, Metals.Length - 1)];
 
-    /// <summary>The sign of a level from 1 up.</summary>
-    public static void Draw(SKCanvas c, int level, Plate plate = Plate.Shield)
+    /// <summary>The sign of a level from 1 up. It bears stars, or the item that is named.</summary>
+    public static void Draw(SKCanvas c, int level, Plate plate = Plate.Shield, string? sign = null)
     {
-        int tier = Math.Clamp((level - 1) / 3, 0, Metals.Length - 1), stars = (level - 1) % 3 + 1;
+        int tier = Math.Clamp((level - 1) / 3, 0, Metals.Length - 1), stars = sign == null ? (level - 1) % 3 + 1 : 0;
         var metal = Metals[tier];
         if (tier >= 3) foreach (var flip in new[] { false, true }) c.At(0, 0, 1, () => Wing(c, metal.Light(.35f)), 0, flip);
         if (tier is 1 or 2 or >= 5) foreach (var flip in new[] { false, true }) c.At(0, 4, 1, () => Laurel(c), 0, flip);
@@ -25,6 +25,7 @@ public static class Insignia
             c.Solid(outer, metal, 4);
             c.Fill(inner, Down(inner.Bounds, metal.Dark(.3f), metal.Dark(.5f)));
             c.Rim(inner, 0, 3, metal.Light(.4f).Alpha(.5f));
+            if (sign != null) Items.Draw(c, sign, 0, -2, 58);
             for (int i = 0; i < stars; i++)
             {
                 float x = (i - (stars - 1) / 2f) * 24, y = stars == 3 && i == 1 ? -13 : stars == 3 ? 9 : 0;

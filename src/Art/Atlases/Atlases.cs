@@ -8,6 +8,7 @@ public static class Atlases
     [
         CommonAtlas.Make(), EmojiAtlas.Make(), EffectAtlas.Make(), .. HudAtlases.All(), .. ItemAtlases.All(), .. CityAtlases.All(),
         .. HeroAtlases.All(), .. BattleAtlases.All(), .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
+        .. ContestAtlases.All(),
         .. GrowthAtlases.All(),
         .. MarketAtlases.All(),
         .. MazeAtlases.All(),

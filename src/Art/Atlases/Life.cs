@@ -43,11 +43,8 @@ static class LifeAtlases
         Atlas.Of("Nobility").Each("Icon_Peerages{0}", 1, 16, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower))),
         Strength(),
         // Ranks
-        Ladder("RankingListUI"), Ladder("PvpRankUI"),
-        Atlas.Of("PvpRankIcon").Each("rank_{0}", 1, 24, i => Sprite.Icon(c => Insignia.Draw(c, i))),
-        Arena(),
         Atlas.Of("RankList").Each("tab{0}", 1, 12, (i, about) => Emblems.ById(i, about, 6)),
-        Atlas.Of("auction").Each("Rank{0}", 1, 3, Medal).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("auction").Each("Rank{0}", 1, 3, ContestAtlases.Medal).Family("(.+)", HudAtlases.Named),
     ];
 
     static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);
@@ -179,41 +176,6 @@ static class LifeAtlases
     {
         var a = new Atlas("_Normal/@Nobility/phyAtlas");
         a["bar_y"] = Sprite.Boxed(40, 20, c => Ui.Filling(c, SKRect.Create(0, 0, 40, 20), Amber)).Stretch(12, 9, 12, 9);
-        return a;
-    }
-
-    static SKColor Metal(int place) => place == 1 ? Gold : place == 2 ? Rgb(0xC3CFE0) : Rgb(0xD99A62);
-
-    /// <summary>The medal of a place from 1 to 3.</summary>
-    static Sprite Medal(int place) => Sprite.Round(72, 76, c =>
-    {
-        var t = Metal(place);
-        foreach (var flip in new[] { false, true })
-            c.At(0, 0, 1, () => c.Solid(Poly(2, 2, 4, 20, -2, 28, 34, 16, 30, 8, 36), place == 1 ? Coral : Sky, 2.6f), 0, flip);
-        c.Solid(Star(0, -6, 30, 12, .88f, 3), t, 3);
-        c.Solid(Circle(0, -6, 20), t.Light(.25f), 2.4f);
-        c.Write(Number(place), 0, -6, 28, White, outline: t.Dark(.6f), width: 6);
-    });
-
-    static Atlas Ladder(string word)
-    {
-        var a = Atlas.Of(word).Each("Rank{0}", 1, 3, Medal);
-        a["rankcell"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54))).Stretch(20, 20, 20, 24);
-        a["rankcell2"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54), 16, Rgb(0xFFF0C4))).Stretch(20, 20, 20, 24);
-        a["stage"] = Sprite.Boxed(640, 290, Podium.Stage).Stretch(24, 24, 24, 24);
-        a.Each("step{0}", 1, 3, place => Sprite.Boxed(184, 80, c => Podium.Step(c, Metal(place))).Stretch(24, 30, 24, 12));
-        string[] kinds = ["trophy", "sword", "up", "coins", "friends", "city", "ship", "gate"];
-        a.Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, kinds[(i + 7) % 8], 0, 0, 94)));
-        a.Each("Type_{0}", 1, 16, (i, about) =>
-            Sprite.Icon(c => Items.Draw(c, Meaning.Find(about) ?? kinds[(i + 7) % 8], 0, 0, 94, i > 8 ? Slate : null)));
-        return a.Each("level_{0}", 1, 8, i => Sprite.Icon(c => Insignia.Draw(c, i * 2)));
-    }
-
-    static Atlas Arena()
-    {
-        var a = Atlas.Of("PvpArenaUI").Each("{0}", 1, 6, i => Scenes.Banner(640, 120, Emblems.Tone(i), "trophy"));
-        a["win"] = Lettering.Word("胜利", 110, Amber);
-        a["fail"] = Lettering.Word("失败", 110, Slate);
         return a;
     }
 }

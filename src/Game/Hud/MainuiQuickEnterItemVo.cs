@@ -21,7 +21,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
             static () => UIManager.Instance.OpenPage("RideBuildUI", IsMountReady ? 1 : 0)),
         [TableOpenFuncEnum.PinTu] = new(static () => CollectChipModel.Instance.GetNotPutNum().ToString(),
             static () => CollectChipModel.Instance.isCanGetReward(), static () => JumpTo(E_JumpType.PinTuUI)),
-        [TableOpenFuncEnum.LadderPvp] = new(static () => PvpRankConfig.Instance.pOpenTimeMainUITips,
+        [TableOpenFuncEnum.LadderPvp] = new(static () => PvpRankConfig.Instance.pBasicConfig.pPvpInfo.pOpenTimeMainUITips,
             static () => PvpRankModel.Instance.pLadderTimeOpen, static () => JumpTo(E_JumpType.LadderPvp)),
         [TableOpenFuncEnum.PersonTalent] = new(static () => RLM_Model.Instance.IsKnown
                 ? TimeHelper.Instance.GetRemainDurTimeByTime(RLM_Model.Instance.next_clear_time) : Over,

@@ -81,7 +81,7 @@ public class RankingItem : UIViewBase
         (playerName.Text, value.Text) = (row.Name, row.ValueText(type));
         head.SetData(row.headframe, row.headIcon);
         vip.SetData(row.vipLevel);
-        btn.onClick = isPlayer ? row.OpenOtherPlayerInfoPage : null;
+        btn.onClick = isPlayer ? () => OtherPlayerInfoUI.Open(row.Id) : null;
         if (place) place.SetData(rank);
         if (ownBack) ownBack.Active = row.IsPlayer;
         if (!CampInfo) return;

@@ -52,10 +52,4 @@ public sealed record RankListDataVo
         >= SORT_TYPE.Multipleinstance1 and <= SORT_TYPE.Multipleinstance5 => $"第{(value >> 32) + 1}轮{value & 0xFFFF}波",
         _ => NumberUtil.Short(value),
     };
-
-    public void OpenOtherPlayerInfoPage()
-    {
-        if (IsPlayer) TipsUIManager.Instance.Show("不能查看自己的信息");
-        else UserSystem.Instance.SendPlayerCheckOtherUser(Id, 1);
-    }
 }

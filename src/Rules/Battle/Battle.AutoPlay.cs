@@ -5,8 +5,8 @@ namespace Yunfan.Rules;
 // What a side does that plays by itself.
 sealed partial class Battle
 {
-    /// <summary>The next operation: a skill that is ready, else the move that hurts most.</summary>
-    public cm_fight_opr Suggest(BattleSide side, int round)
+    /// <summary>The next operation: a skill that is ready, else the move that hurts most, or for a careless player the first one.</summary>
+    public cm_fight_opr Suggest(BattleSide side, int round, bool isCareless = false)
     {
         var operation = new cm_fight_opr { TotalRoundId = round, FightType = _setup.FightType };
         if (side == Owner && Offer.Count > 0)
@@ -19,7 +19,7 @@ sealed partial class Battle
             operation.SkillUser = caster.Id;
             return operation;
         }
-        (operation.MovePos, operation.UseStone) = BestMove(side);
+        (operation.MovePos, operation.UseStone) = isCareless ? FirstMove(side) : BestMove(side);
         return operation;
     }
 
@@ -31,6 +31,14 @@ sealed partial class Battle
         for (int column = 0; column < DEFAULT_MT_MAX_COL; column++)
             if (Foe(side).FirstIn(side.ColumnAcross(column)) is { } target) hp[column] = target.Hp;
         _rules.CheckNextMoveIntelligence(side.Board, attack, hp, out var pos, out var dir);
+        return ToMove(pos, dir);
+    }
+
+    (stone_move_pos Drag, stone_position Click) FirstMove(BattleSide side) =>
+        MTMatchHelper.CheckNextMove(side.Board, out var pos, out var dir) ? ToMove(pos, dir) : BestMove(side);
+
+    static (stone_move_pos Drag, stone_position Click) ToMove(CellPos pos, E_DragDirection dir)
+    {
         stone_position position = new() { X = pos.x, Y = pos.y };
         if (dir == E_DragDirection.SpecClick) return (null, position);
         return (new() { Position = position, MoveDir = MTHelper.ClientDragDirToServerMoveDir(dir) }, null);

@@ -23,6 +23,9 @@ public sealed partial class BattleSession
     readonly Dictionary<int, (cm_fight_opr Operation, sm_fight_opr Reply)> _answered = [];
     readonly List<sm_fight_opr> _told = [];
 
+    /// <summary>Apart from the battle's chance, so that the gems do not depend on how often the client speaks.</summary>
+    readonly Random _rivalsWhim;
+
     /// <summary>The number of the last operation that was carried out. The first one carries 2.</summary>
     int _lastRound = 1;
     double _untilAuto, _untilTurnEnd;
@@ -30,7 +33,7 @@ public sealed partial class BattleSession
     public BattleSession(BattleSetup setup)
     {
         CheckSetup(setup);
-        (_setup, _battle, _untilTurnEnd) = (setup, new(setup), setup.TurnSeconds);
+        (_setup, _battle, _untilTurnEnd, _rivalsWhim) = (setup, new(setup), setup.TurnSeconds, new(setup.Seed));
         Start = new()
         {
             BattleId = setup.BattleId, FightType = setup.FightType, StartFight = _battle.Enter(), OwnerStoneResult = BoardOf(_battle.Owner),
@@ -85,7 +88,8 @@ public sealed partial class BattleSession
     /// <summary>The client has played everything that it was told, so that whoever plays by itself may go on.</summary>
     public void Unlock()
     {
-        _untilAuto = Math.Min(_untilAuto, _setup.Numbers.ThinkSeconds);
+        double pondering = _battle.TurnOf == _battle.Owner ? 0 : _rivalsWhim.NextDouble() * _setup.Numbers.RivalPonderSeconds;
+        _untilAuto = Math.Min(_untilAuto, _setup.Numbers.ThinkSeconds + pondering);
         _untilTurnEnd = Math.Min(_untilTurnEnd, _setup.TurnSeconds);
     }
 
@@ -146,7 +150,8 @@ public sealed partial class BattleSession
     sm_fight_opr PlayItself()
     {
         var side = _battle.TurnOf;
-        Perform(side, _battle.Suggest(side, _lastRound), out var reply);
+        bool slips = side != _battle.Owner && _rivalsWhim.NextDouble() < _setup.Numbers.RivalSlipChance;
+        Perform(side, _battle.Suggest(side, _lastRound, slips), out var reply);
         return Tell(reply);
     }
 

@@ -237,9 +237,7 @@ public partial class MTMgr
         ResetTurns();
         ResetUnits();
         UIManager.Instance.ClosePage(MT_RESULT_PANEL_ID);
-
-        var ladder = PvpRankModel.Instance.pBaseDataVo;
-        (pBeforePvpRankGradeLevel, pBeforePvpRankStarLevel, pBeforePvpRankExp) = (ladder.pGradeLevel, ladder.pStarLevel, ladder.pExp);
+        pBeforePvpRank = PvpRankModel.Instance.pBaseDataVo.Standing;
     }
 
     public void SetDataByMTParam(MTParam param)

@@ -65,9 +65,7 @@ public partial class MTMgr : Manager<MTMgr>, IUpdate
     /// <summary>The personal boss's grades, with the turns that each allows.</summary>
     public Dictionary<int, int> pScoreLvNeedTurnDic { get; } = [];
 
-    public int pBeforePvpRankGradeLevel { get; private set; } = 1;
-    public int pBeforePvpRankStarLevel { get; private set; }
-    public int pBeforePvpRankExp { get; private set; }
+    public LadderStanding pBeforePvpRank { get; private set; }
 
     // ---- Its parts ----
 

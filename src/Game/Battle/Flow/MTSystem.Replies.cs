@@ -67,7 +67,8 @@ public partial class MTSystem
         ResetData();
     }
 
-    void ResetData()
+    /// <summary>Forgets a battle that was announced and never entered.</summary>
+    public void ResetData()
     {
         pMTParam.ChangeStateExitGame();
         _fightControlPageID = "";
@@ -206,7 +207,7 @@ public partial class MTSystem
         ResetRecords(data.TotalRoundId + 1);
 
         if (GameStageManager.CheckStage(EGameState.MatchThree)) ResetGameData();
-        else if (UIManager.Instance.isOpenPage("PvpRankSearchUI")) pMTParam.SetAtkRemainSec((long)Ladder.pPvpInfo.pTurnTime);
+        else if (UIManager.Instance.isOpenPage(nameof(PvpRankSearchUI))) pMTParam.SetAtkRemainSec((long)Ladder.pPvpInfo.pTurnTime);
         else
         {
             pMTParam.SetLoadingData(ReEnterLoadingFrames);
@@ -288,9 +289,7 @@ public partial class MTSystem
         _fakePvpRankGameResult = false;
         if (pMTParam.pWillEnd) return;
 
-        var ladder = PvpRankModel.Instance.pBaseDataVo;
-        var before = (Mgr.pBeforePvpRankGradeLevel, Mgr.pBeforePvpRankStarLevel, Mgr.pBeforePvpRankExp);
-        bool hasRisen = (ladder.pGradeLevel, ladder.pStarLevel, ladder.pExp).CompareTo(before) > 0;
+        bool hasRisen = PvpRankModel.Instance.pBaseDataVo.Standing.Points > Mgr.pBeforePvpRank.Points;
         Mgr.PushAction(new MTActionGameResultVo(MTServerMock.PhonyGameResult(hasRisen, Mgr.pFightType)));
     }
 }

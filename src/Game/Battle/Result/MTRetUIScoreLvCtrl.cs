@@ -74,7 +74,7 @@ public sealed class MTRetUIPvpRankCtrl : MTRetUIBasicCtrl
     {
         var battle = MTMgr.Instance;
         pListeners.On(EventName.EVENT_PVP_RANK_BASE_INFO_UPDATE, TryPlayPvpRankResultAnim);
-        _rankCtrl.Init(battle.pBeforePvpRankGradeLevel, battle.pBeforePvpRankStarLevel, battle.pBeforePvpRankExp);
+        _rankCtrl.Init(battle.pBeforePvpRank, UIManager.Instance.GetUIPage(MT_RESULT_PANEL_ID)?.depth + 1 ?? 0);
     }
 
     protected override void OnBegin() => TryPlayPvpRankResultAnim();
@@ -82,7 +82,6 @@ public sealed class MTRetUIPvpRankCtrl : MTRetUIBasicCtrl
     void TryPlayPvpRankResultAnim()
     {
         if (!pPlaying || MTSystem.Instance.pIsWaitingRankInfo || _rankCtrl.pIsPlaying) return;
-        var ladder = PvpRankModel.Instance.pBaseDataVo;
-        _rankCtrl.PlayAnim(ladder.pGradeLevel, ladder.pStarLevel, ladder.pExp, OnPanelCtrlEnd);
+        _rankCtrl.PlayAnim(PvpRankModel.Instance.pBaseDataVo.Standing, OnPanelCtrlEnd);
     }
 }

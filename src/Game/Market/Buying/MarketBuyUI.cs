@@ -71,7 +71,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         var lacking = goods.costItems?.Find(cost => BagConfig.Instance.GetItemNum(cost.id) < cost.num);
         if (goods.maxBuyCount > 0 && goods.IsSoldOut) MarketTips.Say(MarketTips.SoldOut);
         else if (!goods.isCostItem && purse < goods.price) MarketTips.SayLacking(MoneyItems.ItemOf(money));
-        else if (goods.areanLevel >= 1 && PvpArenaConfig.Instance.curFightPos >= goods.areanLevel)
+        else if (!ArenaRules.IsAmongFirst(PvpArenaConfig.Instance.curFightPos, goods.areanLevel))
             TipsUIManager.Instance.Show($"排名未达到{goods.areanLevel}层，无法购买");
         else if (lacking != null) RefuseFor(lacking.id);
         else MarketSystem.Instance.cm_market_type_buy(goods.MarketType, goods.pMarketID, 1);

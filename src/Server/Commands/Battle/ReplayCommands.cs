@@ -20,6 +20,14 @@ static class ReplayCommands
         if (replays.Count > Kept) replays.RemoveAt(0);
     }
 
+    /// <summary>Null when it is no longer kept.</summary>
+    public static save_battle_fight_data FindReplay(this Player player, long id)
+    {
+        if (player.State.Replays.Find(r => r.Id == id) is not { } replay) return null;
+        using var unpacker = new DeflateStream(new MemoryStream(replay.Packed), CompressionMode.Decompress);
+        return save_battle_fight_data.Parser.ParseFrom(unpacker);
+    }
+
     [Command(GAME.G_CMFightRecordList)]
     static sm_fight_record_datas List(Player player, cm_fight_record_datas request) => new()
     {
@@ -29,8 +37,7 @@ static class ReplayCommands
     [Command(GAME.G_CMFightGetHistoryInfo)]
     static sm_fight_get_history_info Fetch(Player player, cm_fight_get_history_info request)
     {
-        var replay = player.State.Replays.Find(r => r.Id == request.FightRecordId) ?? throw player.Refuse("这场战斗的回放已经过期");
-        using var unpacker = new DeflateStream(new MemoryStream(replay.Packed), CompressionMode.Decompress);
-        return new() { FightTime = replay.Id, FightInfo = save_battle_fight_data.Parser.ParseFrom(unpacker) };
+        var battle = player.FindReplay(request.FightRecordId) ?? throw player.Refuse("这场战斗的回放已经过期");
+        return new() { FightTime = request.FightRecordId, FightInfo = battle };
     }
 }

@@ -86,8 +86,7 @@ static class ShopCommands
 
     static bool IsUnlocked(Player player, RuleShopGoods goods)
     {
-        long arenaPlace = Facts.Count(player, Fact.ArenaPlace);
-        bool isRankedHighEnough = goods.arenaPlace == 0 || (arenaPlace > 0 && arenaPlace <= goods.arenaPlace);
+        bool isRankedHighEnough = ArenaRules.IsAmongFirst(player.ArenaRoom(), goods.arenaPlace);
         return isRankedHighEnough && player.State.Level >= goods.cityLevel && Facts.Count(player, Fact.HeroLevel) >= goods.heroLevel;
     }
 

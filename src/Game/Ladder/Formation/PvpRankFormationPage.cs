@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>A team on the places of one formation. A hero who is dragged over another place changes places with whoever stands there.</summary>
+public sealed class PvpRankFormationPage : TabSwipeBase
+{
+    /// <summary>The buttons of the places, each as wide as the columns that it guards.</summary>
+    public ButtonScaler[] tsfFormationBaseList = [];
+
+    /// <summary>By the place that each stands on.</summary>
+    public PvpSimpleHeroItem[] heroItemList = [];
+
+    MTFormationVo formationVo;
+    MTMonsterFormationConfigVo formationConfigVo;
+
+    public override void OnShow(int index, object[] args)
+    {
+        formationVo = PvpRankModel.Instance.GetFormationVoByFormationIndex(args.Arg<int>(0), index);
+        formationConfigVo = MTConfig.Instance.GetMonsterFormationConfig(formationVo.pFormationID);
+        var team = PersonModel.Instance.GetFightData(formationVo.pTeamID);
+        for (int place = 0; place < heroItemList.Length; place++)
+        {
+            SetBase(place);
+            SetHero(place, team.ElementAtOrDefault(formationVo.GetWaiterPosByIndex(place)));
+        }
+    }
+
+    /// <summary>The table sees a formation from the front. Its owner stands behind it, so left and right change sides.</summary>
+    void SetBase(int place)
+    {
+        if (formationConfigVo?.GetStandPos(place)?.pOccupyPosList is not [var first, ..] cells) return;
+        var grid = PvpRankConfig.Instance.pBasicConfig.pFormationBasicInfo;
+        float step = grid.pOneCellSize + grid.pOneCellSpace;
+        float column = MTDefines.DEFAULT_MT_MAX_COL / 2f - first.y - cells.Count / 2f;
+        float row = formationConfigVo.GetStandPosList().Max(static stand => stand.pOccupyPosList[0].x) / 2f - first.x;
+
+        var box = tsfFormationBaseList[place].Box;
+        box.AnchoredPosition = new Vector2(column, row * 2) * step;
+        box.SizeDelta = box.SizeDelta with { X = cells.Count * step - grid.pOneCellSpace };
+    }
+
+    void SetHero(int place, PersonVo hero)
+    {
+        var (item, ground) = (heroItemList[place], tsfFormationBaseList[place]);
+        var drag = item.Get<UIItemDragCtrl>();
+        drag.Reset();
+        drag.onBeginDrag = () => item.Node.SiblingIndex = Node.ChildCount - 1;
+        drag.onDrag = () => OnCurItemDrag(item);
+        ground.onClick = () => UIManager.Instance.OpenPage(nameof(PersonUI), formationVo.pTeamID);
+
+        item.Node.Active = hero != null;
+        item.Node.Position = ground.Node.Position;
+        item.SetFormation(formationConfigVo?.GetStandPos(place));
+        if (hero != null) item.SetPersonData(hero);
+    }
+
+    void OnCurItemDrag(PvpSimpleHeroItem item)
+    {
+        int from = Array.IndexOf(heroItemList, item);
+        int to = Array.FindIndex(tsfFormationBaseList, ground => Covers(ground.Box, item.Box.AnchoredPosition));
+        if (to < 0 || to == from) return;
+
+        var other = heroItemList[to];
+        (heroItemList[from], heroItemList[to]) = (other, item);
+        formationVo.Swap(from, to);
+        other.Get<UIItemDragCtrl>().ForceGoHome(tsfFormationBaseList[from].Node.Position);
+        other.SetFormation(formationConfigVo?.GetStandPos(from));
+        item.Get<UIItemDragCtrl>().SetHomePos(tsfFormationBaseList[to].Node.Position);
+        item.SetFormation(formationConfigVo?.GetStandPos(to));
+    }
+
+    static bool Covers(Box ground, Vector2 point)
+    {
+        var distance = Vector2.Abs(point - ground.AnchoredPosition);
+        return distance.X <= ground.Width / 2 && distance.Y <= ground.Height / 2;
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>The ladder's share of the result page: medal, stars and points move from the standing before the match to the one after it.</summary>
+public sealed class PvpRankResultPanelCtrl : Component
+{
+    const float FadeInTime = .2f, StarInterval = .2f, StarGrowTime = .3f;
+
+    public CanvasGroup _canvasGroup;
+    public Image _imgRankMedal;
+    public MiscStarsAnim _miscStar;
+    public ProgressBar _progressExp;
+    public Node _objWaiting, _objKingStar, _effectRankMedal, _effectKingStar;
+    public Label _textRankName, _textRankStar, _textExp, _textUpExp, _textDownExp;
+
+    LadderStanding old;
+    Sequence _seq;
+    Tween _seqDiffValFade, _seqMedalScale;
+    int sortingOrder, maxExp;
+    float exp;
+
+    /// <summary>The panel on screen, for testers; null when there is none.</summary>
+    public static PvpRankResultPanelCtrl Instance { get; private set; }
+
+    /// <summary>From <see cref="PlayAnim"/> until the next <see cref="Init"/>, so that it plays once.</summary>
+    public bool pIsPlaying => _seq != null;
+
+    static PvpRankBasicConfigVo.ResultAnimInfo Times => PvpRankConfig.Instance.pBasicConfig.pResultAnimInfo;
+
+    protected override void OnCreated() => Instance = this;
+
+    protected override void OnDisposed()
+    {
+        if (Instance == this) Instance = null;
+        ClearSeq();
+    }
+
+    /// <summary>Waits unseen with the old standing.</summary>
+    public void Init(LadderStanding before, int order = 0)
+    {
+        old = before;
+        if (order > 0) sortingOrder = order;
+        Rewind();
+        (_objWaiting.Active, _canvasGroup.Alpha) = (true, 0);
+    }
+
+    public void PlayAnim(LadderStanding now, Action onEnd = null)
+    {
+        Rewind();
+        _objWaiting.Active = false;
+        ShowDifference(now.Points - old.Points);
+        _seq = Tween.Sequence().Append(_canvasGroup.FadeTo(1, FadeInTime));
+        if (now.Packed > old.Packed) Rise(now);
+        else if (now.Packed < old.Packed) Fall(now);
+        else Count(now.Exp, Times.pProgressTime);
+        _seq.Then(() => onEnd?.Invoke()).SetUnscaled();
+    }
+
+    void Rewind()
+    {
+        ClearSeq();
+        _effectRankMedal.Active = _effectKingStar.Active = _textUpExp.Node.Active = _textDownExp.Node.Active = false;
+        ShowGrade(old, old.Star);
+        ShowExp(old.Exp);
+    }
+
+    void ClearSeq()
+    {
+        _seq?.Kill();
+        _seqDiffValFade?.Kill();
+        _seqMedalScale?.Kill();
+        _seq = null;
+    }
+
+    // ---- The steps ----
+
+    void ShowDifference(int points)
+    {
+        var label = points < 0 ? _textDownExp : _textUpExp;
+        (label.Node.Active, label.Text, label.Color) = (true, points < 0 ? $"{points}" : $"+{points}", label.Color with { A = 1 });
+        _seqDiffValFade = label.FadeTo(0, Times.pExpDiffFadeTime, Ease.InExpo).SetUnscaled();
+    }
+
+    void Rise(LadderStanding now)
+    {
+        bool isNewGrade = now.Grade > old.Grade;
+        float shakeTime = isNewGrade ? Times.pFullProgressUpRankTime : Times.pFullProgressUpStarTime;
+        var bar = _progressExp.Node;
+        Count(maxExp, Times.pBeforeUpTime);
+        if (isNewGrade) _seq.Then(FlyStarsToMedal);
+        _seq.Append(bar.ScaleTo(Times.pFullProgressScale, shakeTime))
+            .Join(bar.ShakeTurn(shakeTime, Times.pFullProgressShakeRotStrength.Z, Times.pFullProgressShakeRotVibrato, fade: false));
+        // The new grade's row would cut the flight short.
+        if (isNewGrade) _seq.Wait(Math.Max(0, Times.pDelayTime + Times.pFlyScaleOutTime + Times.pFlyStarTotalTime - shakeTime));
+        _seq.Then(() =>
+        {
+            (bar.LocalScale, bar.LocalRotation) = (Vector3.One, 0);
+            ShowGrade(now, isNewGrade ? 0 : old.Star);
+            ShowExp(0);
+            (_effectRankMedal.Active, _effectKingStar.Active) = (isNewGrade, true);
+        });
+        Count(now.Exp, Times.pAfterUpTime);
+    }
+
+    void Fall(LadderStanding now)
+    {
+        Count(0, Times.pBeforeDownTime);
+        _seq.Then(() =>
+        {
+            ShowGrade(now, old.Star, isGain: false);
+            ShowExp(maxExp);
+        });
+        Count(now.Exp, Times.pAfterDownTime);
+    }
+
+    void Count(int to, float seconds) => _seq.Append(Tween.To(() => exp, ShowExp, to, seconds));
+
+    void FlyStarsToMedal() => _miscStar.AllLightJustFlyToPos(_imgRankMedal.Node.Position,
+        Times.pDelayTime, Times.pFlyScaleOutTime, Times.pFlyStarFlyTime, Times.pFlyStarTotalTime, _ => PlayMedalScaleSeqAnim(), recoverDark: false);
+
+    void PlayMedalScaleSeqAnim()
+    {
+        var (medal, half) = (_imgRankMedal.Node, Times.pMedalScaleTotalTime / 2);
+        _seqMedalScale?.Kill();
+        _seqMedalScale = Tween.Sequence().Append(medal.ScaleTo(Times.pMedalScale, half)).Append(medal.ScaleTo(1, half)).SetUnscaled();
+    }
+
+    // ---- Showing ----
+
+    /// <summary>The row begins with <paramref name="fromStars"/> and gains or loses the difference.</summary>
+    void ShowGrade(LadderStanding standing, int fromStars, bool isGain = true)
+    {
+        if (standing.Title is not { } title) return;
+        _imgRankMedal.Sprite = SpriteManager.GetPvpRankIcon($"rank_{title.id}");
+        (_textRankName.Text, _textRankStar.Text, maxExp) = (title.rankName, $"x{standing.Star}", title.perStarScore);
+        _objKingStar.Active = title.maxStar > PvpRankConfig.MostStarsInARow;
+        _miscStar.Node.Active = !_objKingStar.Active;
+        _miscStar.Init(sortingOrder, title.maxStar);
+        if (_objKingStar.Active) return;
+        _miscStar.SetData(fromStars, bForce: true);
+        _miscStar.DiffAnim(standing.Star - fromStars, isGain, isGain ? StarInterval : 0, StarGrowTime, 0, StarGrowTime);
+    }
+
+    void ShowExp(float value)
+    {
+        exp = Math.Clamp(value, 0, maxExp);
+        _progressExp.SetPercentage(exp / Math.Max(1, maxExp));
+        _textExp.Text = $"{MathF.Round(exp)}/{maxExp}";
+    }
+}

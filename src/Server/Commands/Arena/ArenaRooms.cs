@@ -1,0 +1,138 @@
+using static Yunfan.Rules.ArenaRules;
+
+namespace Yunfan.Server;
+
+/// <summary>The arena's rooms: who holds them, what they earn, and the fights by which they change hands.</summary>
+public static class ArenaRooms
+{
+    const int Dungeon = 9001, ShownAbove = 6, ShownBelow = 3, ShownToNewcomer = 4, KeptReports = 20;
+    const long Minute = 60_000;
+
+    /// <summary>A room earns for so long after its coins were last collected.</summary>
+    const long EarningTime = 4 * 60 * Minute;
+
+    /// <summary>The invented players move in when somebody first looks, the strongest at the top.</summary>
+    static List<long> Holders(Realm realm)
+    {
+        var rooms = realm.State.ArenaRooms;
+        if (rooms.Count > 0) return rooms;
+        rooms.AddRange(realm.Cast.Members.OrderByDescending(static member => member.TeamPower(0)).Select(static member => member.State.Id));
+        return rooms;
+    }
+
+    /// <summary>From 0, or <see cref="NoRoom"/>.</summary>
+    public static int ArenaRoom(this Player player) => player.Realm.State.ArenaRooms.IndexOf(player.State.Id);
+
+    public static Player HolderOf(this Realm realm, int room) => realm.Anybody(Holders(realm)[room]);
+
+    /// <summary>
+    /// The rooms that a player sees and may fight for, the best one first. Far down, the steps between those above him are long, so that
+    /// a strong newcomer soon meets his equals.
+    /// </summary>
+    public static List<int> RoomsInReach(this Player player)
+    {
+        int count = Holders(player.Realm).Count, own = player.ArenaRoom();
+        if (own == NoRoom) return [.. Enumerable.Range(count - ShownToNewcomer, ShownToNewcomer)];
+        int step = 1 + own / 15;
+        var above = Enumerable.Range(1, ShownAbove).Select(n => own - 1 - (n - 1) * step);
+        var below = Enumerable.Range(own, ShownBelow + Math.Max(0, ShownAbove - own) + 1);
+        return [.. above.Concat(below).Where(room => room >= 0 && room < count).Order()];
+    }
+
+    // ---- Earnings ----
+
+    /// <summary>Adds the whole minutes that have passed, at the speed of the room that he holds now.</summary>
+    public static void BookArenaCoins(this Player player)
+    {
+        var arena = player.State.Arena;
+        long minutes = Math.Max(0, Math.Min(player.Realm.Clock.Now, arena.EarnsUntil) - arena.BookedUntil) / Minute;
+        arena.Coins += minutes * CoinsAMinute(player.ArenaRoom());
+        arena.BookedUntil += minutes * Minute;
+    }
+
+    public static void RestartArenaEarning(this Player player)
+    {
+        long now = player.Realm.Clock.Now;
+        (player.State.Arena.BookedUntil, player.State.Arena.EarnsUntil) = (now, now + EarningTime);
+    }
+
+    // ---- Fights ----
+
+    /// <summary>The first teams fight it out at once. The attacker must have one; a defender without one has lost.</summary>
+    public static bool FightForRoom(this Player attacker, Player defender)
+    {
+        var fight = new Fight(E_Fight_Type.FightArenaRank, Dungeon) { Rival = new(defender.State.Id, defender.Fighters()) };
+        var end = fight.Rival.Heroes.Count > 0 ? attacker.DecideFight(fight) : null;
+        bool isWon = end?.IsWon ?? true;
+        var (from, to) = (attacker.ArenaRoom(), defender.ArenaRoom());
+        if (isWon) attacker.TakeRoom(to);
+
+        var attack = new ArenaReport { IsAttack = true, IsWon = isWon, RoomBefore = from };
+        if (end != null && !attacker.IsInvented) attacker.KeepReplay(attack.Replay = attacker.NewReplayId(), end.Replay);
+        Tell(attacker, defender, attack);
+        Tell(defender, attacker, new() { IsWon = !isWon, RoomBefore = to });
+        return isWon;
+    }
+
+    /// <summary>The two change rooms. He who is put out by a newcomer gets the first free one, if there is any.</summary>
+    public static void TakeRoom(this Player winner, int room)
+    {
+        var (rooms, loser, left) = (Holders(winner.Realm), winner.Realm.HolderOf(room), winner.ArenaRoom());
+        winner.BookArenaCoins();
+        loser.BookArenaCoins();
+        rooms[room] = winner.State.Id;
+        if (left != NoRoom) rooms[left] = loser.State.Id;
+        else if (Room(rooms.Count) != null) rooms.Add(loser.State.Id);
+        if (left == NoRoom) winner.RestartArenaEarning();
+        winner.ReachPlace(Fact.ArenaPlace, room + 1);
+    }
+
+    static void Tell(Player player, Player rival, ArenaReport report)
+    {
+        if (player.IsInvented) return;
+        (report.Rival, report.RivalPower, report.RoomAfter) = (rival.State.Id, rival.TeamPower(0), player.ArenaRoom());
+        var reports = player.State.Arena.Reports;
+        reports.Add(report);
+        if (reports.Count > KeptReports) reports.RemoveAt(0);
+
+        player.Push(GAME.G_SMArenaAddFightRecord, new sm_arena_add_fight_record { FightRecord = player.Record(report) });
+        if (report.RoomAfter == report.RoomBefore) return;
+        player.Push(GAME.G_SMArenaUpdateRoomPos, new sm_arena_update_fight_roomId { FightPos = report.RoomAfter });
+        player.PushArena();
+        player.Push(GAME.G_SMArenaFightList, player.RoomList());
+    }
+
+    // ---- On the wire ----
+
+    public static void PushArena(this Player player)
+    {
+        player.BookArenaCoins();
+        var (arena, now) = (player.State.Arena, player.Realm.Clock.Now);
+        player.Push(GAME.G_SMArenaBaseInfo, new sm_arena_base_info
+        {
+            CurFightCount = arena.Fights, DayBuyCount = arena.Bought, CurFightPos = player.ArenaRoom(), CurArenaReward = arena.Coins,
+            CurRewardOvertime = Math.Max(0, arena.EarnsUntil - now), AddFightCountTime = Math.Max(0, arena.NextFight - now),
+        });
+    }
+
+    /// <summary>The client turns the list round.</summary>
+    public static sm_arena_fight_list RoomList(this Player player) =>
+        new() { FightList = { player.RoomsInReach().OrderDescending().Select(room => Record(player.Realm.HolderOf(room), room)) } };
+
+    static arena_room_info Record(Player holder, int room) => new()
+    {
+        Id = holder.State.Id, Name = holder.State.Name, Sex = holder.State.Sex, FashionId = holder.Look(E_FASHION.TypeHead),
+        FightPower = holder.TeamPower(0), FightPos = room,
+    };
+
+    public static arena_fight_record Record(this Player player, ArenaReport report)
+    {
+        var rival = player.Realm.Anybody(report.Rival);
+        return new()
+        {
+            Result = report.IsWon, IsAtt = report.IsAttack, LastMyFightPos = report.RoomBefore, MyFightPos = report.RoomAfter,
+            Name = rival.State.Name, HeadId = rival.Look(E_FASHION.TypeHead), HeadBoxId = rival.Look(E_FASHION.TypeNamebox),
+            FightPower = report.RivalPower, FightRecord = player.FindReplay(report.Replay),
+        };
+    }
+}
