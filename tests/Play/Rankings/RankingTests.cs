@@ -8,6 +8,7 @@ public sealed class RankingTests : PlayTest
 {
     static RankListModel Model => RankListModel.Instance;
     static RankBoardView Board => UIManager.Instance.GetUIPage<RankListUI>().view.board.view;
+    static RankingItem OwnRow => Board.MyRankingItem.View<RankingItem>();
 
     public RankingTests()
     {
@@ -16,12 +17,66 @@ public sealed class RankingTests : PlayTest
     }
 
     [Fact]
-    public void The_page_shows_the_servers_order_and_the_players_own_place()
+    public void Each_tab_shows_the_servers_order_and_the_players_own_place()
     {
-        game.Shoot("rank-power");
-        var ranking = OnServer(p => p.Realm.Ranking(SORT_TYPE.Power).ConvertAll(row => (row.Player.State.Name, row.Value)));
-        Assert.Equal(ranking, Model.GetRankListDataBySortType(SORT_TYPE.Power).Select(row => (row.Name, row.value)));
-        Assert.Equal(ranking[0].Name, Board.no1.View<RankingItem>().playerName.Text);
-        Assert.Equal($"{OnServer(p => p.PlaceIn(SORT_TYPE.Power))}", Board.MyRankingItem.View<RankingItem>().place.textRank.Text);
+        (int Tab, SORT_TYPE Type, string Own)[] tabs =
+            [(1, SORT_TYPE.Tower, ""), (2, SORT_TYPE.Level, "1级"), (3, SORT_TYPE.Wealth, "/分钟"), (0, SORT_TYPE.Power, "")];
+        foreach (var (tab, type, own) in tabs)
+        {
+            game.Do($"click RankListUI/TabItemList/{tab}\nsleep 0.5\nshot rank-{type}");
+            var ranking = OnServer(p => p.Realm.Ranking(type).ConvertAll(row => (row.Player.State.Name, row.Value)));
+            Assert.Equal(ranking, Model.GetRankListDataBySortType(type).Select(row => (row.Name, row.value)));
+            Assert.Equal(ranking[0].Name, Board.no1.View<RankingItem>().playerName.Text);
+            Assert.Equal(OnServer(p => p.PlaceIn(type)) is > 0 and var place ? $"{place}" : "---", OwnRow.place.textRank.Text);
+            Assert.EndsWith(own, OwnRow.value.Text);
+        }
+    }
+
+    [Fact]
+    public void A_short_list_has_a_short_podium_and_another_pages_list_leaves_it_alone()
+    {
+        sort_data[] two = [new() { Id = 101, Name = "甲", Value = 900, Vip = 12 }, new() { Id = 102, Name = "乙", Value = 800 }];
+        ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMSortList, new sm_sort_list { SortType = SORT_TYPE.Power, Datas = { two } });
+        RankListSystem.Instance.SendSortList(SORT_TYPE.Level);
+        game.Do("sleep 0.2\nshot rank-two\ntext RankListUI/no1 甲");
+        Assert.Equal((true, false, 2), (Board.no2.Active, Board.no3.Active, Board.rows.GetCount()));
+        Assert.Equal(("---", NumberUtil.Short(OnServer(p => p.Power()))), (OwnRow.place.textRank.Text, OwnRow.value.Text));
+
+        game.Do("click RankListUI/MyRankingItem/head\ntext ToastTipUI 不能查看自己的信息\nclick RankListUI/no2/head\nwait OtherPlayerInfoUI");
+    }
+
+    [Fact]
+    public void Respects_are_rewarded_once_a_day_for_each_ranking()
+    {
+        long Diamonds() => OnServer(p => p.Money(MONEY_TYPE.Gold));
+        long before = Diamonds();
+        game.Do("click RankListUI/btnWorship\nwait CommonItemRewardUI");
+        long reward = Diamonds() - before;
+        Assert.True(reward > 0 && Model.IsShowRankRedPoint());
+
+        foreach (var type in new[] { SORT_TYPE.Power, SORT_TYPE.Max, SORT_TYPE.Tower, SORT_TYPE.Level }) RankListSystem.Instance.SendMoBaiReward(type);
+        game.Step();
+        game.LogInAgain();
+        Assert.Equal((before + 3 * reward, false), (Diamonds(), Model.IsShowRankRedPoint()));
+
+        game.Skip(TimeSpan.FromDays(1));
+        game.Step();
+        Assert.True(Model.IsShowRankRedPoint());
+    }
+
+    [Fact]
+    public void Alliances_and_layers_are_ranked_from_the_same_powers()
+    {
+        foreach (var type in new[] { SORT_TYPE.Guild, SORT_TYPE.Camp2Power }) RankListSystem.Instance.SendSortList(type);
+        RankListSystem.Instance.SendSortLayerPower();
+        game.Step();
+        var members = Model.GetRankListDataBySortType(SORT_TYPE.Camp2Power);
+        Assert.All(members, member => Assert.Equal(2, member.camp_id));
+        var alliance = Model.GetRankListDataBySortType(SORT_TYPE.Guild).Single(row => row.Id == 2);
+        Assert.Equal((members.Sum(member => member.value), members.Count), (alliance.value, alliance.curMember));
+
+        var layers = Model.pSortLayerPowerDataVo;
+        Assert.Equal(Model.GetRankListDataBySortType(SORT_TYPE.Power)[0].value, layers.power100);
+        Assert.True(layers.GetPowerByIndex(0) > layers.GetPowerByIndex(1) && layers.GetPowerByIndex(1) > layers.GetPowerByIndex(2));
     }
 }

@@ -45,7 +45,7 @@ public sealed class PvpRankFormationPage : TabSwipeBase
         var (item, ground) = (heroItemList[place], tsfFormationBaseList[place]);
         var drag = item.Get<UIItemDragCtrl>();
         drag.Reset();
-        drag.onBeginDrag = () => item.Node.SiblingIndex = Node.ChildCount - 1;
+        drag.onBeginDrag = item.Node.SetLast;
         drag.onDrag = () => OnCurItemDrag(item);
         ground.onClick = () => UIManager.Instance.OpenPage(nameof(PersonUI), formationVo.pTeamID);
 

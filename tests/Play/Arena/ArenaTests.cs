@@ -1,0 +1,145 @@
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public sealed class ArenaTests : PlayTest
+{
+    static PvpArenaConfig Arena => PvpArenaConfig.Instance;
+    static PvpArenaSystem Requests => PvpArenaSystem.Instance;
+
+    public ArenaTests()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 20\nsleep 1");
+    }
+
+    void Open(int place = 0) => game.Do($"{(place > 0 ? $"gm arena place {place}" : "")}\nopen PvpArenaUI\nsleep 1");
+    long Coins() => OnServer(p => p.Count(ArenaRules.Coin));
+
+    static string Room(Predicate<PvpRoomVo> which) => $"PvpArenaUI/list/{Arena.fightList.FindLastIndex(which)}";
+    static string Own => Room(room => room.IsOwn);
+    static string Above => Room(room => room.fightPos < Arena.curFightPos);
+    static string Below => Room(room => room.fightPos == Arena.curFightPos + 1);
+
+    [Fact]
+    public void A_newcomer_wins_a_room_climbs_and_watches_his_fight_again()
+    {
+        Open();
+        game.Do("shot arena-new\ntext PvpArenaUI/myPos 未上榜");
+        var loser = Arena.fightList[1];
+        game.Do("click PvpArenaUI/list/1/RobRoomBtn\ntext ToastTipUI 挑战成功\nsleep 0.6\nshot arena-won");
+        Assert.Equal((loser.fightPos, 9), (Arena.curFightPos, Arena.curFightCount));
+        Assert.Equal(Cast.Size, OnServer(p => p.Realm.Anybody(loser.id).ArenaRoom()));
+        Assert.Equal(loser.fightPos + 1, OnServer(p => Facts.Count(p, Fact.ArenaPlace)));
+
+        game.Do($"click {Above}/RobRoomBtn\nsleep 0.6");
+        Assert.Equal([(EposChange.Up, 1), (EposChange.None, 0)], Arena.fightRecordVo.Select(record => (record.eposChange, record.posChange)));
+        game.Do("""
+            click PvpArenaUI/btnReport
+            sleep 0.6
+            shot arena-reports
+            text PvpReportUI/1 你成功抢占了
+            click PvpReportUI/0/btnReplay
+            wait MatchThreeUI
+            sleep 3
+            shot arena-replay
+            wait MatchThreeResultUI 120
+            click MatchThreeResultUI/btnConfirm
+            wait PvpArenaUI
+            """);
+    }
+
+    [Fact]
+    public void A_stronger_rival_is_warned_of_and_keeps_his_room()
+    {
+        game.Do("gm hero team 1");
+        OnServer(p => Array.Clear(p.State.Teams[0], 1, HeroRules.TeamSize - 1));
+        Open(place: 3);
+        game.Do($"click {Above}/RobRoomBtn\nsleep 0.5\nshot arena-warning\nclick PvpHightFightTipsUI/btnOk\ntext ToastTipUI 挑战失败");
+        Assert.Equal((2, 9, false), (Arena.curFightPos, Arena.curFightCount, Arena.fightRecordVo[0].result));
+    }
+
+    [Fact]
+    public void Challenges_are_swept_away_bought_and_regrow()
+    {
+        Open(place: 30);
+        game.Do($"click {Below}/sweepingRoomBtn\nwait CommonItemRewardUI\nclose CommonItemRewardUI\nsleep 0.4");
+        game.Do($"click {Below}/sweepingRoomBtn\ntext ToastTipUI 扫荡正在进行中");
+        Assert.Equal((9, 20), (Arena.curFightCount, Coins()));
+
+        OnServer(p => p.Give(MONEY_TYPE.Gold, 100));
+        long diamonds = OnServer(p => p.Money(MONEY_TYPE.Gold));
+        game.Do("click PvpArenaUI/BtnBuy\nsleep 0.5\nshot arena-buy\nclick PvpBuyUI/btnOk\ngone PvpBuyUI\ngone PvpArenaUI/timeBg");
+        Assert.Equal((10, 9, diamonds - ArenaRules.FightPrice), (Arena.curFightCount, Arena.dayResidueCount, UserDataModel.Instance.Gold));
+
+        for (int i = 0; i < 11; i++) Requests.SendArenaQuickFight(30);
+        game.Step();
+        Assert.Equal((0, 220), (Arena.curFightCount, Coins()));
+        game.Skip(TimeSpan.FromMinutes(150));
+        game.Step();
+        Assert.Equal((2, 29), (Arena.curFightCount, Arena.addFightCountTime.Seconds / 60));
+    }
+
+    [Fact]
+    public void Wrong_requests_change_nothing()
+    {
+        Open(place: 30);
+        long diamonds = OnServer(p => p.Money(MONEY_TYPE.Gold));
+        // Out of reach, out of the table, his own, and each kind of fight in the wrong direction.
+        foreach (int room in new[] { 0, -1, 500, 29, 30 }) Requests.SendArenaFight(room);
+        foreach (int room in new[] { 28, 29, 59 }) Requests.SendArenaQuickFight(room);
+        Requests.SendGetReward();
+        Requests.SendArenaBuyFightCount();
+        game.Step();
+        Assert.Equal((29, 10, 0), OnServer(p => (p.ArenaRoom(), p.State.Arena.Fights, p.Count(ArenaRules.Coin))));
+
+        OnServer(p => (p.State.Arena.Fights, p.State.Arena.Bought) = (0, ArenaRules.PurchasesADay));
+        Requests.SendArenaBuyFightCount();
+        Requests.SendArenaFight(28);
+        game.Do("text ToastTipUI 没有挑战次数");
+        Assert.Equal((29, diamonds), OnServer(p => (p.ArenaRoom(), p.Money(MONEY_TYPE.Gold))));
+    }
+
+    [Fact]
+    public void The_room_pays_what_the_page_shows_for_four_hours_at_most()
+    {
+        Open(place: 12);
+        foreach (var (minutes, paid) in new[] { (10.5, 10), (300, 240) })
+        {
+            long before = Coins(), expected = paid * ArenaRules.CoinsAMinute(11);
+            game.Skip(TimeSpan.FromMinutes(minutes));
+            game.Do($"text {Own}/num {expected}\nshot arena-earning\nclick {Own}/Btn\nsleep 0.3");
+            Assert.Equal((before + expected, 0), (Coins(), Arena.curArenaReward));
+        }
+    }
+
+    [Fact]
+    public void A_new_day_mails_the_reward_of_the_place_and_brings_a_challenger()
+    {
+        game.Do("gm hero team 1");
+        OnServer(p => Array.Clear(p.State.Teams[0], 1, HeroRules.TeamSize - 1));
+        Open(place: 4);
+        game.Do("click PvpArenaUI/btnReward\nsleep 0.6\nshot arena-rewards\ntext PvpRewardUI/myRank 4\nclick PvpRewardUI/btn_return");
+        game.Skip(TimeSpan.FromDays(1));
+        game.Do("sleep 0.5");
+        Assert.Equal(320, OnServer(p => p.State.Mails.Single(mail => mail.From == "竞技场").Items[ArenaRules.Coin]));
+        Assert.Equal((false, EposChange.Down), (Arena.fightRecordVo[0].isAtt, Arena.fightRecordVo[0].eposChange));
+        Assert.Equal(OnServer(p => p.ArenaRoom()), Arena.fightList.Single(room => room.IsOwn).fightPos);
+    }
+
+    [Fact]
+    public void The_shop_sells_its_best_goods_only_to_the_holders_of_the_first_rooms()
+    {
+        const int ForTheFirstTen = 808;
+        OnServer(p => p.Give(ArenaRules.Coin, 9000));
+        game.Do("gm arena place 10\ngm arena place 11\nopen PvpShopUI\nsleep 1\nshot arena-shop\nclick PvpShopUI/7/btn\ntext ToastTipUI 层数不足");
+        MarketSystem.Instance.cm_market_type_buy(MarketTypeEnum.Pvp, ForTheFirstTen, 1);
+        game.Do("gm arena place 10\nsleep 0.1");
+        Assert.Equal(9000, Coins());
+        game.Do("click PvpShopUI/7/btn\nclick MarketBatchBuyUI/btn_Sure\nsleep 0.2");
+        Assert.Equal(1000, Coins());
+    }
+}

@@ -1,0 +1,160 @@
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The ladder outside of its matches: formations, rewards, the ranking and the seasons.</summary>
+public sealed class LadderTests : PlayTest
+{
+    const string Editor = "PvpRankUI/pageFormation";
+
+    static PvpRankModel Model => PvpRankModel.Instance;
+    static PvpRankSystem Requests => PvpRankSystem.Instance;
+
+    public LadderTests()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 20\nsleep 1\nopen PvpRankUI\nsleep 0.6");
+    }
+
+    List<int> Lineup() => OnServer(p => p.LadderTeam().ConvertAll(hero => hero.Id));
+
+    [Fact]
+    public void Client_and_server_know_the_same_formations_and_the_same_turn_time()
+    {
+        var config = PvpRankConfig.Instance.pBasicConfig;
+        Assert.Equal(LadderRules.Formations, config.pFormationList);
+        Assert.Equal(LadderRules.TurnSeconds, config.pPvpInfo.pTurnTime);
+        Assert.All(LadderRules.Formations, id => Assert.Equal(HeroRules.TeamSize, BattleTables.Formation(id).Places.Count));
+    }
+
+    [Fact]
+    public void Two_heroes_change_places_and_stand_there_after_the_next_login()
+    {
+        var team = Lineup();
+        game.Do($"""
+            shot ladder-home
+            click PvpRankUI/btnFormation
+            sleep 0.7
+            shot ladder-formation-1
+            click {Editor}/Tab2
+            sleep 0.6
+            shot ladder-formation-3
+            click {Editor}/Tab1
+            sleep 0.6
+            drag {Editor}/Hero0 -140,-184 0.4
+            sleep 0.4
+            shot ladder-formation-2
+            click {Editor}/btnSaveFormation
+            text MsgBoxUI 是否更换出战阵型2
+            click MsgBoxUI/btnNo
+            sleep 0.4
+            """);
+        Assert.Equal(team, Lineup());
+        game.Do($"click {Editor}/btnSaveFormation\nclick MsgBoxUI/btnYes\nsleep 0.5");
+        Assert.Equal([team[3], team[1], team[2], team[0], team[4]], Lineup());
+        Assert.Equal((12, false), (OnServer(p => p.LadderFormation()), Model.IsFormationDirty()));
+
+        game.LogInAgain();
+        Assert.Equal(1, Model.pCurFormationFormationIndex);
+        Assert.Equal([3, 1, 2, 0, 4], Model.GetFormationVoByFormationIndex(0, 1).GetData().WaiterPos);
+    }
+
+    [Fact]
+    public void An_unsound_formation_is_not_saved()
+    {
+        (int Use, int Team, int Formation, int[] Order)[] wrong =
+        [
+            (0, 0, 11, [0, 0, 1, 2, 3]), (0, 0, 11, [0, 1, 2, 3, 5]), (0, 0, 11, [3, 2, 1, 0]), (0, 0, 8, [4, 3, 2, 1, 0]),
+            (0, 9, 11, [4, 3, 2, 1, 0]), (0, -1, 11, [4, 3, 2, 1, 0]), (1, 0, 11, [4, 3, 2, 1, 0]),
+        ];
+        foreach (var (use, team, formation, order) in wrong)
+            ProtocolHandler.GetInstance().SendMsg(GAME.G_CMWaiterSetTeamFormation, new cm_waiter_set_team_formation
+            {
+                UseIndex = use, Formations = { new team_formation_data { TeamId = team, Formation = formation, WaiterPos = { order } } },
+            });
+        game.Step();
+        Assert.Empty(OnServer(p => p.State.Ladder.Formations));
+    }
+
+    [Fact]
+    public void A_grades_reward_is_claimed_once_when_it_is_reached()
+    {
+        long Coins() => OnServer(p => p.Count(ArenaRules.Coin));
+        Requests.RequestGetGradeReward(1);
+        game.Do("""
+            gm ladder points 930
+            wait PvpRankUI/objSeasonAwardRedPoint
+            text PvpRankUI 再获得70积分可提升至帆船2
+            click PvpRankUI/btnSeasonAward
+            sleep 0.6
+            shot ladder-season-awards
+            click PvpRankSeasonAwardUI/Tab1
+            sleep 0.5
+            click PvpRankSeasonAwardUI/list2/1/btnGet
+            wait CommonItemRewardUI
+            close CommonItemRewardUI
+            wait PvpRankSeasonAwardUI/list2/1/objGettedFlag
+            sleep 0.5
+            shot ladder-grade-awards
+            """);
+        foreach (int index in new[] { 2, 4, 0, -1, 65 }) Requests.RequestGetGradeReward(index);
+        game.Step();
+        Assert.Equal(160, Coins());
+
+        foreach (int index in new[] { 1, 3 }) Requests.RequestGetGradeReward(index);
+        game.Do("gone PvpRankUI/objSeasonAwardRedPoint");
+    }
+
+    [Fact]
+    public void The_ranking_is_fetched_in_blocks_as_it_scrolls()
+    {
+        game.Do("gm ladder points 500\nclick PvpRankUI/btnRank\nsleep 0.8\nshot ladder-ranking");
+        var (all, names) = (Model.GetRanking(E_ZoneType.globalZone), OnServer(p => p.Realm.LadderRanking().ConvertAll(one => one.State.Name)));
+        Assert.Equal((names[19], null, names.IndexOf("云端旅人") + 1), (all[20].Name, all[21], all.SelfRank));
+
+        UIManager.Instance.GetUIPage<PvpRankRankListUI>().view.list.JumpToIndex(24);
+        game.Do($"text PvpRankRankListUI/list {names[24]}\nclick PvpRankRankListUI/Tab1\nsleep 0.6\nshot ladder-region");
+        var region = Model.GetRanking(E_ZoneType.localZone);
+        Assert.All(Enumerable.Range(1, region.Count), place => Assert.Equal(Model.pBaseDataVo.pCityName, region[place].CityName));
+    }
+
+    [Fact]
+    public void A_season_closes_pays_by_place_and_begins_anew()
+    {
+        game.Do("gm ladder points 6000\nsleep 0.2\nshot ladder-top\nclick PvpRankUI/btnTips\nsleep 0.5\nshot ladder-rules\nclose PvpRankIntroduceUI");
+        Requests.RequestGetGradeReward(1);
+        game.Do("wait CommonItemRewardUI\nclose CommonItemRewardUI");
+        game.Skip(TimeSpan.FromMilliseconds(OnServer(p => p.Realm.LadderClosesAt() - p.Realm.Clock.Now)));
+        game.Do("sleep 0.5\nclick PvpRankUI/btnSearch\ntext ToastTipUI 赛季正在结算\nshot ladder-closed");
+        Requests.RequestStartMatch(battle_match.BattleLadder);
+        game.Skip(TimeSpan.FromHours(1));
+        game.Do("text PvpRankUI 第2赛季\nwait PvpRankUI/btnSearch/Open");
+
+        var data = Model.pBaseDataVo;
+        Assert.Equal((new(1, 0), 0, 8, false), (data.Standing, data.SeasonBest.Grade, data.Best.Grade, data.IsLadderRewardGetted(1)));
+        Assert.Equal(("赛季第1名", false), OnServer(p => (p.State.Mails.Single(mail => mail.From == "天梯赛").Title, p.IsFighting())));
+    }
+
+    [Fact]
+    public void The_next_account_finds_nothing_of_this_one()
+    {
+        game.Do("gm ladder points 930\ngm arena place 5\nopen PvpArenaUI\nopen RankListUI\nclick RankListUI/btnWorship\nsleep 0.2");
+        Model.GetFormationVoByFormationIndex(0, 0).Swap(0, 1);
+        AccountSystem.Instance.OnLogout(isInGame: true);
+        Assert.Equal((new(1, 0), false), (Model.pBaseDataVo.Standing, Model.IsFormationDirty()));
+        Assert.Equal((ArenaRules.NoRoom, 0), (PvpArenaConfig.Instance.curFightPos, PvpArenaConfig.Instance.fightList.Count));
+        Assert.False(RankListModel.Instance.isGetMoBaiReward(SORT_TYPE.Power));
+    }
+
+    [Theory]
+    [InlineData(-5, 1, 0, 0), InlineData(399, 1, 3, 99), InlineData(400, 2, 0, 0), InlineData(3750, 8, 1, 50), InlineData(99999, 8, 50, 99)]
+    public void Points_fill_stars_and_grades(int points, int grade, int star, int exp)
+    {
+        var standing = LadderStanding.At(points);
+        Assert.Equal(new(grade, star, exp), standing);
+        Assert.Equal(standing, LadderStanding.At(standing.Points));
+    }
+}

@@ -1,0 +1,87 @@
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+using static Yunfan.Rules.MTDefines;
+
+namespace Yunfan.Tests;
+
+/// <summary>Matches of the ladder, from the search to the log.</summary>
+public sealed class MatchTests : BattleTest
+{
+    static LadderStanding Standing => PvpRankModel.Instance.pBaseDataVo.Standing;
+
+    public MatchTests() => game.Do("gm hero team 20\nsleep 1\nopen PvpRankUI\nsleep 0.6");
+
+    void EnterMatch() => game.Do("click PvpRankUI/btnSearch\nwait MatchThreeUI 20\ngone PvpRankSearchUI\nfree");
+
+    [Fact]
+    public void A_won_match_raises_the_grade_and_stands_in_the_log()
+    {
+        game.Play("ladder-won");
+        Assert.Equal(new(2, 0, 50), Standing);
+        Assert.Equal((1, 1), OnServer(p => (p.State.Ladder.Wins, Facts.Count(p, Fact.ArenaFights))));
+
+        game.Do("close PvpRankBattleLogUI\ntester\nclick PvpRankUI/btnBattleLog\nsleep 0.6\nclick PvpRankBattleLogUI/btnReplay");
+        game.Do("wait MatchThreeUI\nwait MatchThreeResultUI 120\nsleep 4\nclick MatchThreeResultUI/btnConfirm\nwait PvpRankUI");
+        Assert.Equal(new(2, 0, 50), Standing);
+    }
+
+    [Fact]
+    public void Leaving_loses_the_match()
+    {
+        game.Do("gm ladder points 405");
+        OnServer(p => p.State.Ladder.Formation = 12);
+        EnterMatch();
+        game.Do("""
+            shot ladder-two-before-three
+            click MatchThreeUI/btnReturn
+            click MsgBoxUI/btnYes
+            wait MatchThreeResultUI
+            text MatchThreeResultUI -18
+            text MatchThreeResultUI 87/100
+            sleep 1
+            shot ladder-lost
+            click MatchThreeResultUI/btnGiveUp
+            text PvpRankUI 当前胜率：0%
+            """);
+        Assert.Equal(new(1, 3, 87), Standing);
+    }
+
+    [Fact]
+    public void A_player_who_never_moves_is_moved_for_until_the_match_is_decided()
+    {
+        EnterMatch();
+        for (int i = 0; i < 600 && Session.Ending == null; i++) game.Skip(TimeSpan.FromSeconds(10));
+        Assert.Equal(1, OnServer(p => p.State.Ladder.Wins + p.State.Ladder.Losses));
+    }
+
+    [Fact]
+    public void A_cancelled_search_finds_nobody()
+    {
+        game.Do("click PvpRankUI/btnSearch\nsleep 1\nclick PvpRankSearchUI/btnCancel\ngone PvpRankSearchUI");
+        game.Skip(TimeSpan.FromSeconds(10));
+        Assert.False(OnServer(p => p.IsFighting()));
+    }
+
+    [Fact]
+    public void A_match_goes_on_after_a_cut_connection_and_after_a_new_start()
+    {
+        EnterMatch();
+        var session = Session;
+        game.Do("move");
+        CutConnection();
+        Settle();
+        AssertShowsServerBoard();
+        AssertShowsServerUnits();
+
+        game.LogInAgain();
+        game.Do("open PvpRankUI\nsleep 0.6");
+        EnterMatch();
+        Assert.Same(session, Session);
+        game.Do("move");
+        Settle();
+        AssertShowsServerBoard();
+        game.Do("gm battle lose\nwait MatchThreeResultUI 20");
+        Assert.Equal((E_MTResultType.fail, 1), (Mgr.GetLastResultType(), OnServer(p => p.State.Ladder.Losses)));
+    }
+}
