@@ -12,7 +12,6 @@ public sealed class RankBoard : PageWidget<RankBoardView>
 {
     long ownValue;
     Action<Node, int> fillMore;
-    int shownRows;
 
     public SORT_TYPE Type { get; private set; }
 
@@ -23,7 +22,7 @@ public sealed class RankBoard : PageWidget<RankBoardView>
     /// <param name="fillMore">Fills what a page has added to the rows. It gets the row and its place, 0 for none.</param>
     public void Open(SORT_TYPE type, long ownValue = 0, Action<Node, int> fillMore = null)
     {
-        (Type, this.ownValue, this.fillMore, shownRows) = (type, ownValue, fillMore, -1);
+        (Type, this.ownValue, this.fillMore) = (type, ownValue, fillMore);
         listeners.Clear();
         listeners.On(EventName.EVENT_RANKLIST_UPDATE, OnRankListUpdate);
         view.rows.Init((cell, place) => Fill(cell, Rows[place - 1], place));
@@ -42,9 +41,7 @@ public sealed class RankBoard : PageWidget<RankBoardView>
     void Show()
     {
         view.nobody.Active = false;
-        // A list of the same length stays where the player has scrolled it.
-        if (shownRows == Rows.Count) view.rows.UpdateList();
-        else view.rows.ShowList(shownRows = Rows.Count);
+        view.rows.ShowList(Rows.Count);
 
         foreach (var (index, step) in new[] { view.no1, view.no2, view.no3 }.Index())
         {

@@ -13,7 +13,7 @@ public sealed class ArenaTests : PlayTest
     public ArenaTests()
     {
         game.EnterCity();
-        game.Do("gm hero team 20\nsleep 1");
+        game.Do("gm hero team 20\nsleep 4");
     }
 
     void Open(int place = 0) => game.Do($"{(place > 0 ? $"gm arena place {place}" : "")}\nopen PvpArenaUI\nsleep 1");

@@ -16,7 +16,7 @@ public sealed class LadderTests : PlayTest
     public LadderTests()
     {
         game.EnterCity();
-        game.Do("gm hero team 20\nsleep 1\nopen PvpRankUI\nsleep 0.6");
+        game.Do("gm hero team 20\nsleep 4\nopen PvpRankUI\nsleep 0.6");
     }
 
     List<int> Lineup() => OnServer(p => p.LadderTeam().ConvertAll(hero => hero.Id));

@@ -13,7 +13,7 @@ public sealed class RankingTests : PlayTest
     public RankingTests()
     {
         game.EnterCity();
-        game.Do("gm hero team 20\nsleep 1\nclick MainUI/Btn_RankList\nsleep 1");
+        game.Do("gm hero team 20\nsleep 4\nclick MainUI/Btn_RankList\nsleep 1");
     }
 
     [Fact]

@@ -33,7 +33,8 @@ public sealed class PvpRankFormationPage : TabSwipeBase
         var grid = PvpRankConfig.Instance.pBasicConfig.pFormationBasicInfo;
         float step = grid.pOneCellSize + grid.pOneCellSpace;
         float column = MTDefines.DEFAULT_MT_MAX_COL / 2f - first.y - cells.Count / 2f;
-        float row = formationConfigVo.GetStandPosList().Max(static stand => stand.pOccupyPosList[0].x) / 2f - first.x;
+        List<int> usedRows = [.. formationConfigVo.GetStandPosList().Select(static stand => stand.pOccupyPosList[0].x).Distinct().Order()];
+        float row = (usedRows.Count - 1) / 2f - usedRows.IndexOf(first.x);
 
         var box = tsfFormationBaseList[place].Box;
         box.AnchoredPosition = new Vector2(column, row * 2) * step;

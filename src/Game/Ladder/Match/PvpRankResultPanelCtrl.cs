@@ -78,7 +78,7 @@ public sealed class PvpRankResultPanelCtrl : Component
     void ShowDifference(int points)
     {
         var label = points < 0 ? _textDownExp : _textUpExp;
-        (label.Node.Active, label.Text, label.Color) = (true, points < 0 ? $"{points}" : $"+{points}", label.Color with { A = 1 });
+        (label.Node.Active, label.Text, label.Color) = (true, points < 0 ? $"{points}" : $"+{points}", label.Color with { A = byte.MaxValue });
         _seqDiffValFade = label.FadeTo(0, Times.pExpDiffFadeTime, Ease.InExpo).SetUnscaled();
     }
 

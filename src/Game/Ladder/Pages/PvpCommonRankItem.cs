@@ -34,5 +34,9 @@ public sealed class PvpCommonRankItem : Component
         if (!isRow) return;
         miscStar.SetMaxStar(maxStar);
         miscStar.SetStar(stars);
+
+        // The places that are left out are the row's last ones; the others move back to the middle.
+        var row = miscStar.Box;
+        row.AnchoredPosition = row.AnchoredPosition with { X = (miscStar.slots - maxStar) * miscStar.Step / 2 };
     }
 }

@@ -30,7 +30,7 @@ public class PvpRankRankListUI : UIPageRelateView<PvpRankRankListUIView>
     {
         var (ranking, limits) = (Model.GetRanking(Zone), PvpRankConfig.Instance.pBasicConfig.pRankListInfo);
         var list = Zone == E_ZoneType.globalZone ? view.list : view.list2;
-        list.ShowList(Math.Clamp(ranking.Count, limits.pMinNum, limits.pMaxNum + 1), scrollRectUpdate: false);
+        list.ShowList(Math.Clamp(ranking.Count, limits.pMinNum, limits.pMaxNum + 1));
 
         var (user, own) = (UserDataModel.Instance, Model.pBaseDataVo);
         var row = new ladder_sort_user_info

@@ -23,6 +23,9 @@ public sealed class MiscStars : Component
 
     public int currentStar { get; private set; }
 
+    /// <summary>From one of the places that it makes by itself to the next.</summary>
+    public float Step => slotSize * .92f;
+
     protected override void OnCreated() => Prepare();
 
     void Prepare()
@@ -41,11 +44,10 @@ public sealed class MiscStars : Component
     List<Image> Make(string sprite)
     {
         var list = new List<Image>();
-        float step = slotSize * .92f;
         for (int i = 0; i < slots; i++)
         {
             var node = new Node($"{sprite}{i + 1}", Node);
-            node.AddBox().Hang(new(.5f), new((i - (slots - 1) / 2f) * step, 0), new(slotSize * 1.2f));
+            node.AddBox().Hang(new(.5f), new((i - (slots - 1) / 2f) * Step, 0), new(slotSize * 1.2f));
             var image = node.Add<Image>();
             (image.Sprite, image.RaycastTarget) = (Sprite.Find("Common/" + sprite), false);
             node.Active = sprite == "star_off";

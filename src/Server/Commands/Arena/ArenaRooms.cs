@@ -5,7 +5,7 @@ namespace Yunfan.Server;
 /// <summary>The arena's rooms: who holds them, what they earn, and the fights by which they change hands.</summary>
 public static class ArenaRooms
 {
-    const int Dungeon = 9001, ShownAbove = 6, ShownBelow = 3, ShownToNewcomer = 4, KeptReports = 20;
+    const int Dungeon = 9001, ShownAbove = 6, ShownBelow = 3, ShownToNewcomer = 5, KeptReports = 20;
     const long Minute = 60_000;
 
     /// <summary>A room earns for so long after its coins were last collected.</summary>

@@ -71,10 +71,12 @@ static class MatchCommands
             },
             Change = setup => setup with
             {
-                Owner = InFormation(setup.Owner, player), Enemy = InFormation(setup.Enemy, rival),
+                Owner = InFormation(setup.Owner, player),
+                Enemy = InFormation(setup.Enemy, rival),
                 Numbers = setup.Numbers with
                 {
-                    RivalSlipChance = SlipChance - SlipChancePerGrade * other.GradeLevel, RivalPonderSeconds = PonderSeconds,
+                    RivalSlipChance = SlipChance - SlipChancePerGrade * other.GradeLevel,
+                    RivalPonderSeconds = PonderSeconds,
                 },
             },
         });

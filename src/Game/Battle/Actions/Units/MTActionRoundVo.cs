@@ -98,7 +98,8 @@ public sealed class MTActionRoundVo : MTActionStepsVo
         field.RefreshArea();
         if (monsters.OrderBy(static monster => monster.GetRoundInfoPriority()).LastOrDefault() is { } foremost)
         {
-            Mgr.pUIMiscCtrl.SetRoundInfo(string.Format(foremost.GetRoundInfo(), pMonsterRound + 1, Mgr.pMaxRound));
+            bool hasWaves = !MTFightTypeConfig.Instance.IsPvpMode(Mgr.pFightType);
+            if (hasWaves) Mgr.pUIMiscCtrl.SetRoundInfo(string.Format(foremost.GetRoundInfo(), pMonsterRound + 1, Mgr.pMaxRound));
             EventManager.TriggerEvent(EventName.EVENT_MT_PLAY_BG_ANIM);
         }
         return monsters;
