@@ -302,4 +302,25 @@ public class BattleTests
         Assert.Null(session.Tick(19));
         while (client.Result == null) client.Play(session.Tick(30));
     }
+
+    [Fact]
+    public void A_rival_takes_his_time_and_does_not_always_make_the_best_move()
+    {
+        (int Tenths, stone_position From) Answer(int seed, BattleNumbers numbers)
+        {
+            var team = new TeamSetup { CharId = 5, HasBoard = true, Waves = [new([Hero(1), Hero(2)], FormationSetup.Heroes)] };
+            var session = new BattleSession(Setup([Hero(3), Hero(4)]) with { Enemy = team, Seed = seed, Numbers = numbers });
+            session.Handle(session.Suggest());
+            session.Unlock();
+            for (int tenths = 1; ; tenths++)
+                if (session.Tick(.1) is { } move) return (tenths, move.StoneOprData?.MovePos?.Position);
+        }
+
+        var seeds = Enumerable.Range(1, 20).ToList();
+        var best = seeds.ConvertAll(seed => Answer(seed, new()));
+        var human = seeds.ConvertAll(seed => Answer(seed, new() { RivalPonderSeconds = 2, RivalSlipChance = .5 }));
+        Assert.All(human, answer => Assert.InRange(answer.Tenths, 10, 31));
+        Assert.True(human.DistinctBy(answer => answer.Tenths).Count() > 5);
+        Assert.InRange(best.Zip(human).Count(pair => !Equals(pair.First.From, pair.Second.From)), 2, 15);
+    }
 }

@@ -14,7 +14,8 @@ public readonly record struct LadderStanding(int Grade, int Star, int Exp = 0)
         get
         {
             int grade = Grade, below = Grades.Where(row => row.id < grade).Sum(Span);
-            return Title is { } title ? below + Math.Clamp(Star, 0, title.maxStar) * title.perStarScore + Math.Clamp(Exp, 0, title.perStarScore) : below;
+            if (Title is not { } title) return below;
+            return below + Math.Clamp(Star, 0, title.maxStar) * title.perStarScore + Math.Clamp(Exp, 0, title.perStarScore);
         }
     }
 

@@ -54,7 +54,8 @@ public sealed class RankingTests : PlayTest
         long reward = Diamonds() - before;
         Assert.True(reward > 0 && Model.IsShowRankRedPoint());
 
-        foreach (var type in new[] { SORT_TYPE.Power, SORT_TYPE.Max, SORT_TYPE.Tower, SORT_TYPE.Level }) RankListSystem.Instance.SendMoBaiReward(type);
+        foreach (var type in new[] { SORT_TYPE.Power, SORT_TYPE.Max, SORT_TYPE.Tower, SORT_TYPE.Level })
+            RankListSystem.Instance.SendMoBaiReward(type);
         game.Step();
         game.LogInAgain();
         Assert.Equal((before + 3 * reward, false), (Diamonds(), Model.IsShowRankRedPoint()));
