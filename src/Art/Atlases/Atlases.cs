@@ -12,5 +12,6 @@ public static class Atlases
         .. GrowthAtlases.All(),
         .. MarketAtlases.All(),
         .. MazeAtlases.All(),
+        .. WorldAtlases.All(),
     ];
 }

@@ -13,8 +13,7 @@ static class SeaAtlases
         Ships(),
         new Atlas("IslandBeauty/IslandBeautyAtlas") { OnMap = true }.Each("IBeauty_{0}", 1, Tiles.Lands.Length * Wilds.PerLand, i =>
             Sprite.Standing(116, 128, 58, 114, c => c.At(0, 0, 2, () => Wilds.Draw(c, (i - 1) / Wilds.PerLand, i - 1))) with { Scale = 1 }),
-        Fields(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), WorldMap(),
-        Resources(),
+        Fields(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named),
         new Atlas("NWorld/NWorldAtlas")
             .Each("{0}", 1, 24, i => Sprite.Round(160, 150, c =>
                 c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
@@ -237,27 +236,6 @@ static class SeaAtlases
     static Atlas WorldIslands(string word) => Atlas.Of(word)
         .Each("{0}", 1, 12, i => Sprite.Round(300, 230, c => Island(c, i + 5)) with { Scale = 1.5f })
         .Family("(.+)", HudAtlases.Named);
-
-    static Atlas WorldMap()
-    {
-        var a = Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named);
-        (string, SKColor)[] qualities = [("b", Palette.Sky), ("z", Violet), ("c", Amber), ("h", Coral), ("l", Leaf)];
-        foreach (var (suffix, tone) in qualities)
-        {
-            a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => Ui.Button(c, SKRect.Create(2, 2, 116, 56), "", tone)).Stretch(28, 24, 28, 30);
-            a["resUI_titleBg_" + suffix] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
-        }
-        return a;
-    }
-
-    /// <summary>What lies on the world map to be taken.</summary>
-    static Atlas Resources()
-    {
-        var a = Atlas.Of("NWorldMap").Family("(.+)", HudAtlases.Named);
-        foreach (var name in new[] { "wood", "stone", "ingot", "oil", "wheat", "fish", "gem", "chest", "skull", "flag", "anchor" })
-            a["res_" + name] = Sprite.Icon(c => Items.Draw(c, name, 0, 0, 94));
-        return a;
-    }
 
     static Atlas Double()
     {

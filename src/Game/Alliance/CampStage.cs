@@ -7,8 +7,13 @@ public class CampStage(EGameState state) : FsmStateBase<EGameState>(state)
     {
         AudioManager.Instance.PlaySound(AudioBGID_MainCity);
         AudioManager.Instance.PlayBGMusic();
+        WorldMapHost.Show();
         EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
     }
 
-    public override void Leave(object[] args) => AudioManager.Instance.StopBGMusic();
+    public override void Leave(object[] args)
+    {
+        AudioManager.Instance.StopBGMusic();
+        WorldMapHost.Hide();
+    }
 }

@@ -46,6 +46,7 @@ public static partial class SpriteManager
     public static Sprite GetMatchThreeIcon(string name) => Of("MatchThreeUI", name);
     public static Sprite GetNewRideIcon(string name) => Of("RideCar", name);
     public static Sprite GetNWorldDoubleBuffImg(string name) => Of("NWorldDouble", name);
+    public static Sprite GetWorldPlace(string name) => Of("WorldPlaces", name);
     public static Sprite GetNWorldMapSprite(string name) => Of("NWorldMap", name);
     public static Sprite GetNworldRobSprite(string name) => Of("NWorld_Rob", name);
     public static Sprite GetPersonalBossUI(string name) => Of("PersonalBoss", name);

@@ -45,6 +45,7 @@ public partial class MapDragCtrl
     {
         _curBasePos = pos;
         UpdatePos();
+        _posChanged?.Invoke();
     }
 
     public void UpdatePos() => Node.Position = new(_curBasePos + _shakePos, 0);
@@ -58,6 +59,9 @@ public partial class MapDragCtrl
     /// <summary>Where the way begins that a target is given from, and how large a unit is there. It may move while the camera is under way.</summary>
     protected virtual (Vector2 Base, Vector2 Scale) PointToFrame => (pointToBase, Vector2.One);
     Vector2 pointToBase;
+
+    /// <summary>From where the last move to a point began towards its end, of length 1.</summary>
+    public Vector2 pPointToDir => Direction(_pointToDstPos - _pointToBeginPos);
 
     protected virtual void OnPointToBegin() { }
     protected virtual void OnPointToDone() { }
@@ -154,6 +158,11 @@ public partial class MapDragCtrl
         if (node is not { ActiveInScene: true }) return;
         _followTarget = node;
         SetPosState(E_PosState.Follow);
+    }
+
+    public void StopFollowing(Node node)
+    {
+        if (_posState == E_PosState.Follow && _followTarget == node) Stay();
     }
 
     // ---- Other moves ----

@@ -38,11 +38,14 @@ public partial class MapDragCtrl
         _zoom = zoom;
         ShowZoom();
         OnZooming();
+        _zoomChanged?.Invoke();
     }
 
     void ShowZoom() => _camera.OrthographicSize = GetCameraToPlaneDistance() * slope;
 
     public void SetZoomRange(float min, float max) => _zoomRange = new(min, max);
+    public void SetZoomRangeMin(float min) => _zoomRange.X = min;
+    public void SetZoomRangeMax(float max) => _zoomRange.Y = max;
     public void ClearZoomRange() => _zoomRange = new(1, 0);
     public Vector2 GetZoomRange() => _zoomRange;
     public void SetZoomStrength(float strength) => _zoomStrength = strength;

@@ -23,6 +23,12 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
 
     public Camera _camera;
 
+    /// <summary>The page under whose name testers find its tuning values.</summary>
+    public string _uiName = "";
+
+    /// <summary>Kept for the test pages of the maps; the camera itself does not read it.</summary>
+    public bool _testMultiButton;
+
     public event Touched onPointDown, onPointUp, onDrag;
 
     // Gliding: how long, how fast at most, how much of the finger's speed; for how long not after a pinch; and after how long a drag, in
@@ -53,7 +59,14 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
         ShowZoom();
     }
 
+    Action _posChanged, _zoomChanged;
+
+    /// <summary>Its owner hears of every change of place and of zoom.</summary>
+    public void Init(Action posChanged, Action zoomChanged) => (_posChanged, _zoomChanged, _bDown) = (posChanged, zoomChanged, false);
+
     // ---- Fingers ----
+
+    public bool pDragThisFrame => _dragThisFrame;
 
     /// <summary>Fingers that are the camera's.</summary>
     public int GetTouchCount() => Pointer.TouchCount is var count && IsFirstReserved ? Math.Max(0, count - 1) : count;

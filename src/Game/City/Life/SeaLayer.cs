@@ -45,7 +45,7 @@ public sealed class SeaLayer : Graphic, ISorted
     }
 
     /// <summary>The picture by itself: only whole textures repeat.</summary>
-    static Texture Cut(Sprite s)
+    public static Texture Cut(Sprite s)
     {
         int width = (int)s.Width, height = (int)s.Height;
         var tile = new Texture(width, height) { Name = s.Name, Repeat = true };

@@ -452,7 +452,7 @@ public static class EventName
     public static readonly EventId EVENT_NWORLD_REFRESH_WORLD = new(nameof(EVENT_NWORLD_REFRESH_WORLD));
     public static readonly EventId EVENT_NWORLD_MAP_CAMREA_MOVE = new(nameof(EVENT_NWORLD_MAP_CAMREA_MOVE));
     public static readonly EventId EVENT_NWORLD_MAP_REQUEST_SERVER_DATA = new(nameof(EVENT_NWORLD_MAP_REQUEST_SERVER_DATA));
-    public static readonly EventId EVENT_NWORLD_CLICK_BUILDING = new(nameof(EVENT_NWORLD_CLICK_BUILDING));  // NWCellVo
+    public static readonly EventId<NWCellVo> EVENT_NWORLD_CLICK_BUILDING = new(nameof(EVENT_NWORLD_CLICK_BUILDING));
     public static readonly EventId<long> EVENT_NWORLD_CLICK_SHIP = new(nameof(EVENT_NWORLD_CLICK_SHIP));
     public static readonly EventId<int, MeCampQueuePosVo> EVENT_NWORLD_UPDATE_MY_LINE_DATA = new(nameof(EVENT_NWORLD_UPDATE_MY_LINE_DATA));
     public static readonly EventId EVENT_NWWORLD_CLICK_FINACA_CELL = new(nameof(EVENT_NWWORLD_CLICK_FINACA_CELL));  // NWIslandFarmCtrl

@@ -1,7 +1,94 @@
+using System.Text;
+
 namespace Yunfan.Game;
 
+/// <summary>The marches that the map knows: the player's own by their fleet, and others as long as their ships are under way.</summary>
 public class NWModel : Proxy<NWModel>
 {
-    public void UpdateLineDataList(IEnumerable<camp_line_data> dataList) { }
-    public void UpdateSelfCampLineData(int pos, camp_line_data data) { }
+    readonly NWLineVo[] _selfCampLineDataList = new NWLineVo[WorldRules.Fleets];
+    readonly Dictionary<long, NWLineVo> _lineDic = [];
+
+    IEnumerable<NWLineVo> OwnLines => _selfCampLineDataList.Where(static line => line != null);
+    IEnumerable<NWLineVo> AllLines => OwnLines.Concat(_lineDic.Values);
+
+    public override void OnReset()
+    {
+        HideLines();
+        _lineDic.Clear();
+        Array.Clear(_selfCampLineDataList);
+    }
+
+    /// <summary>Fleets count from 1; null data frees one.</summary>
+    public void UpdateSelfCampLineData(int pos, camp_line_data data)
+    {
+        if (pos is < 1 or > WorldRules.Fleets) return;
+        ref var line = ref _selfCampLineDataList[pos - 1];
+        if (line?.pLineID != data?.LineId)
+        {
+            line?.SaveRes();
+            line = data == null ? null : new(isOwn: true);
+        }
+        line?.FullData(data);
+    }
+
+    public void UpdateLineDataList(IEnumerable<camp_line_data> dataList)
+    {
+        foreach (var data in dataList.Where(data => !IsSelfLine(data.LineId)))
+        {
+            _lineDic.TryAdd(data.LineId, new(isOwn: false));
+            _lineDic[data.LineId].FullData(data);
+        }
+    }
+
+    public bool IsSelfLine(long lineID) => GetSelfLineByLineID(lineID) != null;
+
+    public NWLineVo GetSelfLineByLineID(long lineID)
+    {
+        foreach (var line in _selfCampLineDataList)
+            if (line?.pLineID == lineID) return line;
+        return null;
+    }
+
+    /// <summary>Whether an own fleet gathers or fights at a cell; <c>LineNone</c> when none is there.</summary>
+    public Line_State OwnStateAt(Vector2Int cell)
+    {
+        foreach (var line in _selfCampLineDataList)
+            if (line is { pLineState: Line_State.LineWait or Line_State.LineFight } && line.pEndCellCoord == cell) return line.pLineState;
+        return Line_State.LineNone;
+    }
+
+    public bool IsCrossed(Area area) => AllLines.Any(line => line.IsShowLine(Deadline.Now) && area.IsCrossedBy(line.pBeginPos, line.pEndPos));
+
+    // ---- On the map ----
+
+    public void ShowLines(NWMapHelper map, Area view, float time)
+    {
+        foreach (var line in _selfCampLineDataList) line?.Tick(map, view, time);
+        foreach (var line in _lineDic.Values)
+        {
+            line.Tick(map, view, time);
+            if (!line.IsShowLine(time)) _lineDic.Remove(line.pLineID);
+        }
+    }
+
+    public void HideLines()
+    {
+        foreach (var line in AllLines) line.SaveRes();
+    }
+
+    /// <summary>Forgets the marches of others, until the server tells them again.</summary>
+    public void ClearLine()
+    {
+        HideLines();
+        _lineDic.Clear();
+    }
+
+    public string GetDebugInfoLine()
+    {
+        var text = new StringBuilder("--- 自己的线 ---\n");
+        foreach (var line in OwnLines.Where(static line => !line.IsEnd)) text.Append(line.GetDebugInfo()).Append('\n');
+        text.Append("--- 其它玩家的线 ---\n");
+        foreach (var line in _lineDic.Values) text.Append(line.GetDebugInfo()).Append('\n');
+        return text.ToString();
+    }
 }

@@ -6,6 +6,8 @@ namespace Yunfan.Game;
 // The answers about marches, their targets and their reports.
 public partial class NWorldSystem
 {
+    const float FollowSpeed = 30, FollowAcceleration = 20;
+
     /// <summary>By <see cref="camp_move_line_result"/>.</summary>
     static readonly string[] moveResults =
     [
@@ -82,13 +84,14 @@ public partial class NWorldSystem
         PrintMoveResult(data.MoveResult);
         if (data is not { MoveResult: camp_move_line_result.OprSucc, Pos: > 0, LineData: not null }) return;
         StoreLine(data.Pos, data.LineData);
+        NWMgr.Instance.FollowLineShip(data.LineData.LineId, FollowSpeed, FollowAcceleration);
     }
 
     static void TakeLine(sm_camp_update_line_data data)
     {
         if (data.LineData == null) return;
         StoreLine(data.LineData.Pos, data.LineData.LineData);
-        Pages.ClosePage("NWorldMoveLineInfoUI");
+        Pages.ClosePage(nameof(NWorldMoveLineInfoUI));
         UpdateRedPoints();
     }
 
@@ -112,9 +115,9 @@ public partial class NWorldSystem
         Model.CampBossDataVo = new(data);
         TriggerEvent(EVENT_NWORLD_UPDATE_CAMPBOSS);
         if (data is { BossSearchId: > 0, EndTime: > 0 }) return;
-        Pages.ClosePage("NWorldBossHurtRankUI");
-        Pages.ClosePage("NWorldBossInfoDescUI");
-        Pages.ClosePage("NWorldBossInfoUI");
+        Pages.ClosePage(nameof(NWorldBossHurtRankUI));
+        Pages.ClosePage(nameof(NWorldBossInfoDescUI));
+        Pages.ClosePage(nameof(NWorldBossInfoUI));
     }
 
     static void TakeBossRanking(sm_camp_boss_person_rank_list data)

@@ -63,7 +63,7 @@ public partial class NWorldSystem
     {
         CountTeams(data.DayOpenTeamNum, data.DayHelpTeamNum, data.DayTeamBossNum);
         TakeTeam(data.TeamData);
-        Pages.ClosePage("NWorldSearchUI");
+        Pages.ClosePage(nameof(NWorldSearchUI));
         Pages.ClosePage("NWorldTeamWarUI");
         Pages.OpenPage("NWorldTeamWarInfoUI");
     }

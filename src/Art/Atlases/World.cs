@@ -1,0 +1,31 @@
+namespace Yunfan.Art;
+
+/// <summary>The world map and the pages of its targets.</summary>
+static class WorldAtlases
+{
+    public static IEnumerable<Atlas> All() => [Places(), Pages()];
+
+    static Atlas Places() => Atlas.Of("WorldPlaces", onMap: true)
+        .Each("WorldPlace_{0}", 1, 17, kind => Sprite.Standing(210, 170, 105, 108, c => WorldPlaces.Place(c, kind)))
+        .Each("Reef_{0}", 1, 6, kind => Sprite.Standing(120, 96, 60, 60, c => WorldPlaces.Reef(c, kind)))
+        .Each("Ship_{0}", 1, 3, id => Sprite.Standing(132, 76, 72, 60, c => c.At(0, -16, .56f, () => Looks.Ship(c, id))))
+        .Add("course", Sprite.Round(12, 24, c => c.Line(Svg("M-4 2 L0 -2.5 L4 2"), White, 2.8f)))
+        .Add("shield", Sprite.Standing(220, 150, 110, 104, c =>
+        {
+            using var dome = Svg("M-104 0 C-104 -134 104 -134 104 0 A104 42 0 0 1 -104 0 Z");
+            c.Fill(dome, Glow(0, -10, 110, Glass.Alpha(.05f), Glass.Alpha(.12f), White.Alpha(.5f)));
+            c.Line(dome, White.Alpha(.8f), 1.6f);
+            c.Line(Curve(-80, -40, -62, -68, -34, -84), White.Alpha(.8f), 3.5f);
+        }));
+
+    static Atlas Pages()
+    {
+        var a = Atlas.Of("NWorldMap");
+        foreach (var (suffix, tone) in new[] { ("g", Amber), ("z", Violet), ("d", Palette.Sky) })
+        {
+            a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => Ui.Button(c, SKRect.Create(2, 2, 116, 56), "", tone)).Stretch(28, 24, 28, 30);
+            a["resUI_titleBg_" + suffix] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
+        }
+        return a;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Yunfan.Game;
+
+public class NWorldTopInfoView : UIViewBase
+{
+    public ButtonScaler HeadBtn, LevelBtn, DangerousIcon, CampPowerAdd;
+    public HeadCtrlNew HeadIcon;
+    public VipInfoCtrl Vip;
+    public Node HeadRedPoint, TipBar;
+    public Label Level, StrengthValue, DangerousValue, CampPowerValue, TipText;
+    public ProgressBar LevelProgress, DangerousProgress, CampPowerProgress;
+}
+
+/// <summary>The top of the world map: who the player is, how endangered his farm, and how much stamina he has.</summary>
+public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
+{
+    const int MostDanger = 100, LevelWord = 10009507, SoldOutWord = 30700005, BuyWord = 31200053;
+    const float TipBarHideTimer = 5;
+
+    Tween tipEnd;
+
+    static UserDataModel User => UserDataModel.Instance;
+
+    protected override void OnFirstFrame()
+    {
+        view.HeadBtn.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.RoleInfo, nameof(RoleInfoNewUI));
+        view.LevelBtn.onClick = static () => UIManager.Instance.OpenPage(nameof(UplevelDesUI));
+        view.DangerousIcon.onClick = () => ShowTip(!view.TipBar.Active);
+        view.CampPowerAdd.onClick = OnCampPowerAddClick;
+        listeners.On(EventName.EVENT_REPUTATION_AWARD, ShowPlayer)
+            .On(EventName.EVENT_USERDATA_EXP, ShowPlayer)
+            .On(EventName.EVENT_OPEN_FUNC, _ => ShowPlayer())
+            .On(EventName.EVENT_NEW_UPDATE_VIPINFO, ShowPlayer)
+            .On(EventName.EVENT_PERSON_FIGHT_CALLBACK, ShowPlayer)
+            .On(EventName.EVENT_NWORLD_REFRESH_WORLD, ShowDanger)
+            .On(EventName.EVENT_MONEY_UPDATE, _ => ShowStamina());
+        ShowPlayer();
+        ShowDanger();
+        ShowStamina();
+    }
+
+    void ShowPlayer()
+    {
+        view.HeadIcon.SetMine();
+        view.Vip.SetData(VipSystem.Instance.vipLevel);
+        view.Level.Text = User.Level + WordConfig.GetText(LevelWord);
+        view.LevelProgress.SetPercentage((float)User.Exp / Math.Max(1, User.GetExpTab(User.Level).CurLevelMaxExp));
+        view.StrengthValue.Text = $"{PersonModel.Instance.GetTeamPowerById(0)}";
+        E_FASHION[] looks = [E_FASHION.TypeCity, E_FASHION.TypeVehicle, E_FASHION.TypeNamebox];
+        bool hasReward = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.RoleInfo) && User.Level > 1 && !User.IsGetReward;
+        view.HeadRedPoint.Active = hasReward || looks.Any(HeadModel.Instance.CanActivate);
+    }
+
+    void ShowDanger()
+    {
+        int danger = NWorldModel.Instance.pSelfAllDataVo.pIslandVo.pFarmVo.danger_value;
+        var grade = NWorldModel.Instance.GetFarmWarDangerousTable(danger);
+        view.DangerousIcon.Get<Image>().Sprite = SpriteManager.GetFarmWarSprite(string.IsNullOrEmpty(grade?.icon) ? "dangerous_3" : grade.icon);
+        view.DangerousProgress.SetPercentage((float)danger / MostDanger);
+        view.DangerousValue.Text = $"{danger}/{MostDanger}";
+        view.TipText.Text = $"农场危险度：{grade?.name}\n{grade?.tips}";
+    }
+
+    void ShowTip(bool shown)
+    {
+        tipEnd?.Kill();
+        view.TipBar.Active = shown;
+        if (shown) tipEnd = Tween.Call(TipBarHideTimer, () => ShowTip(false)).SetOwner(this);
+    }
+
+    void ShowStamina()
+    {
+        long stamina = User.GetMoneyCountByType(MONEY_TYPE.CampPower);
+        view.CampPowerProgress.SetPercentage((float)stamina / TableNWorldBase.EnergyMax);
+        view.CampPowerValue.Text = $"{stamina}/{TableNWorldBase.EnergyMax}";
+    }
+
+    static void OnCampPowerAddClick()
+    {
+        var offer = MarketProxy.Instance.GetMarketItemByType(MarketCommodityType.campPower)[0];
+        if (MarketProxy.Instance.GetMarketItemBuyInfoVo(offer.id) is { SurplusCount: <= 0 }) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
+        else UIManager.Instance.OpenPage(nameof(PromptUI), MONEY_TYPE.CampPower, WordConfig.GetText(BuyWord));
+    }
+}

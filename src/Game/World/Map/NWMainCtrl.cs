@@ -1,0 +1,52 @@
+namespace Yunfan.Game;
+
+/// <summary>The root of the world map's scene. The map exists as long as it does.</summary>
+public sealed class NWMainCtrl : MapRootCtrl
+{
+    protected override void OnFrame() => NWMgr.Instance.OnTick();
+    protected override void OnDisposed() => NWMgr.Instance.RemoveMainCtrl(this);
+}
+
+public sealed class NWMapDragCtrl : MapDragCtrl
+{
+    public NWMapDragCtrl() => _uiName = nameof(NWorldMainUI);
+
+    protected override bool OnPointerDownImpl(PointerEvent e, E_HandlerResType type)
+    {
+        bool taken = base.OnPointerDownImpl(e, type);
+        if (taken) EventManager.TriggerEvent(EventName.EVENT_NWWORLD_FARM_CANCEL_ALL_TOOLS);
+        return taken;
+    }
+
+    protected override void OnPointToDone() => EventManager.TriggerEvent(EventName.EVENT_NWORLD_MAP_REQUEST_SERVER_DATA);
+}
+
+/// <summary>Puts the world map and its main page on the screen.</summary>
+public static class WorldMapHost
+{
+    static Node root;
+
+    public static void Show()
+    {
+        if (!root)
+        {
+            root = AssetSystem.Layouts.Build("WorldMapRoot");
+            NWMgr.Instance.SetMainCtrl(root.Get<NWMainCtrl>());
+        }
+        UIManager.Instance.OpenPage(nameof(NWorldMainUI));
+    }
+
+    public static void Hide()
+    {
+        if (!root) return;
+        NWMgr.Instance.RemoveMainCtrl(root.Get<NWMainCtrl>());
+        root.Destroy();
+    }
+
+    /// <summary>Sails the camera to a point, from under the alliance's page too. Without a map it goes on at once.</summary>
+    public static void GoTo(int pointId, Action then)
+    {
+        if (NWMgr.Instance.GetCellCoordByWorldPointID(pointId, out _)) NWMgr.Instance.JumpByID(pointId, 1, then);
+        else then();
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using static Yunfan.Game.NWDefines;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// The shown world map. It asks the server for the homes and marches of a box a little larger than the view: at first, when the view
+/// leaves that box, and again every few seconds.
+/// </summary>
+public class NWMapHelper : MapHelper<NWCellConfigVo, NWCellVo>
+{
+    const float FirstRequestDelay = .1f;
+
+    readonly List<int> homesInBox = [];
+    readonly List<long> membersInBox = [];
+
+    /// <summary>In rect coordinates; null before the first request.</summary>
+    GridBox? requestedBox;
+    float nextRequestTime = Deadline.Now + FirstRequestDelay;
+
+    public readonly Node pLineRoot;
+
+    static NWBasicConfigVo Settings => NWConfig.Instance.pBasicConfigVo;
+
+    public NWMapHelper(NWMainCtrl root, NWMapConfigVo config) : base(root, Settings, config) => pLineRoot = new("LineRoot", root._canvas);
+
+    protected override int HomePointId => NWorldModel.Instance.GetSelfWorldPos();
+    protected override string PlaceText(int worldPointId) => TableDataManager.GetById<TableNWPoint>(worldPointId, false)?.cellCoord;
+
+    public override void Clear()
+    {
+        base.Clear();
+        NWModel.Instance.HideLines();
+    }
+
+    public void Tick(float time)
+    {
+        if (time > nextRequestTime)
+        {
+            if (requestedBox == null || NWMgr.Instance.pCanAutoRequestServerSetting) RequestServerData();
+            else nextRequestTime = time + Settings.pDriveCD;
+        }
+        // The window may have changed its size.
+        UpdateMap();
+        var half = pMapDragCtrl.GetCurrentBorderWorldSize() / 2;
+        NWModel.Instance.ShowLines(this, new Area(pMapDragCtrl.GetPos(), half), time);
+    }
+
+    protected override void OnMapUpdate()
+    {
+        base.OnMapUpdate();
+        if (pMapDragCtrl.IsCanCheckScreenData()) CheckScreenData();
+    }
+
+    public void CheckScreenData()
+    {
+        if (requestedBox is { } box && !box.Contains(_mapCtrl.Border)) RequestServerData();
+    }
+
+    void RequestServerData()
+    {
+        nextRequestTime = Deadline.Now + Settings.pDriveCD;
+        var box = _mapCtrl.Border.Widened(Settings.pExtraCell);
+        membersInBox.Clear();
+        if (box != requestedBox) FindHomes(box);
+        requestedBox = box;
+        if (homesInBox.Count > 0) NWorldSystem.Instance.SendCampMemberAllDataList(homesInBox);
+        NWorldSystem.Instance.SendCampMoveLineList(CellsAround(box), membersInBox);
+    }
+
+    void FindHomes(GridBox box)
+    {
+        homesInBox.Clear();
+        for (int x = box.Min.x; x <= box.Max.x; x++)
+            for (int y = box.Min.y; y <= box.Max.y; y++)
+            {
+                if (!SeaGridHelper.IsValidRectCoord(new(x, y))) continue;
+                var cell = pData.pConfig.GetCellConfigVo(MapPos.FromRectCoord(new(x, y)));
+                if (cell is not { pCellType: (int)E_MapCellType.campBuilding, pCellID: > 0 }) continue;
+                homesInBox.Add(cell.GetCombineExportID());
+                if (NWorldModel.Instance.GetAllDataByWorldPos(homesInBox[^1]) is { pIsSelf: false } member) membersInBox.Add(member.pCharID);
+            }
+    }
+
+    /// <summary>The box of cells that holds a box of rect coordinates.</summary>
+    public static GridBox CellsAround(GridBox rects) =>
+        GridBox.Between(SeaGridHelper.RectToCellCoord(rects.Min), SeaGridHelper.RectToCellCoord(rects.Max))
+            .With(SeaGridHelper.RectToCellCoord(new Vector2Int(rects.Min.x, rects.Max.y)))
+            .With(SeaGridHelper.RectToCellCoord(new Vector2Int(rects.Max.x, rects.Min.y)));
+}
+
+/// <summary>An upright rectangle on the map.</summary>
+public readonly record struct Area(Vector2 Middle, Vector2 Half)
+{
+    public Area Widened(float margin) => this with { Half = Half + new Vector2(margin) };
+    public bool Contains(Vector2 point) => Vector2.LessThanOrEqualAll(Vector2.Abs(point - Middle), Half);
+
+    /// <summary>They miss each other only when a gap lies between them: along x, along y, or across the segment.</summary>
+    public bool IsCrossedBy(Vector2 from, Vector2 to)
+    {
+        Vector2 reach = (to - from) / 2, offset = from + reach - Middle, extent = Vector2.Abs(reach);
+        if (!Vector2.LessThanOrEqualAll(Vector2.Abs(offset), Half + extent)) return false;
+        return MathF.Abs(offset.X * reach.Y - offset.Y * reach.X) <= Half.X * extent.Y + Half.Y * extent.X;
+    }
+}

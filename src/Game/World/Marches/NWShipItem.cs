@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>The ship of a march, with its owner's name or, for the player's own, the time that is left.</summary>
+public sealed class NWShipItem : Component
+{
+    /// <summary>Ships are drawn from the side: they lean into their course by this share of it.</summary>
+    const float Lean = .22f;
+
+    public ButtonScaler _tapArea;
+    public SpriteRenderer _picture;
+    public Node _tsfEffectPoint;
+    public Label _textName;
+    public Image _imgCamp;
+
+    readonly TimeLeftText timeLeft = new();
+    NWLineVo _data;
+    Node _objEffect;
+
+    protected override void OnCreated() => _tapArea.onClick = () => EventManager.TriggerEvent(EventName.EVENT_NWORLD_CLICK_SHIP, _data.pLineID);
+
+    public void SetData(MapView map, NWLineVo line)
+    {
+        var order = NWConfig.Instance.pBasicConfigVo.pSortLineInfo;
+        _data = line;
+        _tapArea.SetBindMapDragCtrl(map.pMapDragCtrl);
+        (_picture.Sprite, _picture.SortingOrder) = (WorldPictures.Ship(line.pVehicle), order.pShip);
+        map.Keep(ref _objEffect, line.pVehicle.effectResID, _tsfEffectPoint, order.pShipEffect);
+        Steer(line.Leg.To - line.Leg.From);
+
+        timeLeft.Forget();
+        (_textName.Text, _textName.Color) = line.pSelfLine ? ("", UIColors.GoldLight) : (line.OwnerName ?? "", Color.White);
+        _imgCamp.Node.Active = !line.pSelfLine && line.OwnerName != null;
+        if (_imgCamp.Node.Active) _imgCamp.Sprite = CampinfoCtrl.Crest(line.pCampID);
+    }
+
+    void Steer(Vector2 course)
+    {
+        _picture.FlipX = course.X < 0;
+        float climb = float.RadiansToDegrees(MathF.Atan2(course.Y, MathF.Abs(course.X)));
+        _picture.Node.LocalRotation = Lean * (_picture.FlipX ? -climb : climb);
+        _tsfEffectPoint.LocalRotation = float.RadiansToDegrees(MathF.Atan2(course.Y, course.X)) - 90;
+    }
+
+    public void Tick(Vector2 place)
+    {
+        Node.LocalPosition = new(place, 0);
+        if (_data.pSelfLine) timeLeft.Show(_textName, _data.pEndTime);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Yunfan.Game;
+
+// The tab of the team bosses.
+public partial class NWorldSearchUI
+{
+    const int NoBossWord = 31200036, TooWeakWord = 31200037, BossTitleWord = 31200041, FoundTeamWord = 31200043, NoDemandWord = 31200044;
+    const int NoTriesLeftWord = 31200045, CollectWord = 31200052, SetsOutInWord = 31200060;
+
+    int BossLevel => Math.Max(1, view.panel3_tabType.GetTabIndex() + 1);
+
+    /// <summary>Null until the server has told of it.</summary>
+    NWorldTeamBossInfoVo Boss => Model.NworldTeamBossInfoVoDic.GetValueOrDefault(BossLevel);
+
+    void OpenBosses()
+    {
+        view.title.Text = WordConfig.GetText(BossTitleWord);
+        ShowBosses();
+        NWorldSystem.Instance.cm_camp_team_boss_info();
+    }
+
+    void ShowBosses()
+    {
+        ShowBoss(1, view.panel3_tab1_head, view.panel3_tab1_power);
+        ShowBoss(2, view.panel3_tab2_head, view.panel3_tab2_power);
+        ShowBossLevel();
+    }
+
+    static void ShowBoss(int level, FigureStand stand, Label power)
+    {
+        var boss = Model.NworldTeamBossInfoVoDic.GetValueOrDefault(level);
+        stand.Show(WorldTargets.FigureOf(boss?.boss_id ?? 0));
+        power.Text = $"{boss?.cur_power ?? 0}";
+    }
+
+    void ShowBossLevel()
+    {
+        if (tab != BossTab) return;
+        int left = Model.GetTeamBossState();
+        view.panel3_surplusCount.Text = $"{left}/{TableNWorldBase.TeamBossDayMaxCount}";
+        view.panel3_surplusCount.Color = left < 1 ? UIColors.Loss : UIColors.Text;
+        view.panel3_needPower.Text = BossLevel > 1 && Boss != null ? $"{Boss.enter_power}" : WordConfig.GetText(NoDemandWord);
+        view.rewards.Show(Rules.ItemList.Parse(WorldRules.TeamBoss(BossLevel)?.gifts).ToItemInfos());
+        view.btnSearch_text.Text = BossButtonText();
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (tab == BossTab && Model.pTeamData != null) view.btnSearch_text.Text = BossButtonText();
+    }
+
+    static string BossButtonText() => Model.pTeamData switch
+    {
+        { items.Count: > 0 } => WordConfig.GetText(CollectWord),
+        { team_level: > 0 } team when team.StartTimer > Deadline.Now =>
+            WordConfig.GetText(SetsOutInWord, TimeHelper.Instance.GetRemainDurTimeByTime(team.StartTimer)),
+        { team_level: > 0 } => "...",
+        _ => WordConfig.GetText(FoundTeamWord),
+    };
+
+    void FightBoss()
+    {
+        var heroes = PersonModel.Instance.GetFightData(0);
+        if (Model.pTeamData is { items.Count: > 0 }) NWorldSystem.Instance.cm_camp_get_level_boss_reward();
+        else if (Model.pTeamData is { team_level: > 0 }) UIManager.Instance.OpenPage("NWorldTeamWarInfoUI");
+        else if (Boss is not { } boss) Tell(NoBossWord);
+        else if (Model.GetTeamBossState() < 1) Tell(NoTriesLeftWord);
+        else if (heroes.TrueForAll(static hero => hero == null)) Tell(TeamPicker.NoHeroWord);
+        else if (PersonModel.Instance.GetTeamPowerById(0) < boss.enter_power) Tell(TooWeakWord);
+        else NWorldSystem.Instance.SendCampCreateTeam(0, Line_move_type.MoveTeamBoss, boss.level, true, heroes, boss.level);
+    }
+}
