@@ -125,7 +125,8 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     {
         var lines = ChatModel.Instance.GetChatInfoByChannel(CHANNEL.Country) ?? [];
         int count = Math.Min(lines.Count, ChatLines);
-        view.ChatList.ShowCopies<EmojiText>(Math.Max(count, 1), (text, row) => text.SetText(count == 0 ? "和盟友们聊聊天" : ChatText(lines[count - 1 - row])));
+        view.ChatList.ShowCopies<EmojiText>(Math.Max(count, 1),
+            (text, row) => text.SetText(count == 0 ? "和盟友们聊聊天" : ChatText(lines[count - 1 - row])));
     }
 
     static string ChatText(ChatInfoVo line) =>

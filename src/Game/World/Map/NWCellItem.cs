@@ -45,7 +45,8 @@ public sealed class NWCellItem : MapCellItem
         ShowBuilding(hasBuilding ? Cell.Point?.resID ?? RES_ID_TEST_BUILDING : 0);
         ShowLabels();
         ShowHome();
-        if (Map.pDebug) _textDebugInfo.Color = NWModel.Instance.IsCrossed(new(Cell.pLocalPos, NWConfig.Instance.pCellSize / 2)) ? UIColors.Coral : Color.White;
+        if (Map.pDebug) _textDebugInfo.Color = NWModel.Instance.IsCrossed(new(Cell.pLocalPos, NWConfig.Instance.pCellSize / 2))
+            ? UIColors.Coral : Color.White;
         OnFrame();
     }
 
@@ -83,7 +84,8 @@ public sealed class NWCellItem : MapCellItem
         _textName.Text = name;
         _textName.Color = member is { pIsSelf: true } ? UIColors.GoldLight : Color.White;
         if (member == null) return;
-        var (level, vip) = member.pIsSelf ? (UserDataModel.Instance.Level, VipSystem.Instance.vipLevel) : (member.pMemberInfoVo.level, member.pMemberInfoVo.vip);
+        var (level, vip) = member.pIsSelf
+            ? (UserDataModel.Instance.Level, VipSystem.Instance.vipLevel) : (member.pMemberInfoVo.level, member.pMemberInfoVo.vip);
         _imgCamp.Sprite = CampinfoCtrl.Crest(Cell.pCellSubType);
         _textLevelTitle.Text = $"{level}级";
         _vipCtrl.Node.Active = vip > 0;

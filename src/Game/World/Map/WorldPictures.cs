@@ -8,10 +8,10 @@ public static class WorldPictures
     /// <summary>The picture that a thing of the map shows: it has the thing's name.</summary>
     public static Sprite Place(int resID) => SpriteManager.GetWorldPlace(AssetPoolHelper.GetResourceNameByResID(resID));
 
-    public static Sprite Ship(TableRoleExpatriate vehicle) => SpriteManager.GetWorldPlace(NameOf(vehicle.modelID));
-    public static Sprite City(TableRoleCityAppearance look) => SpriteManager.GetWorldPlace(NameOf(look.modelResID));
+    public static Sprite Ship(TableRoleExpatriate vehicle) =>
+        SpriteManager.GetWorldPlace(Path.GetFileNameWithoutExtension(AssetPoolHelper.GetResourceNameByResID(vehicle.modelID)));
 
-    static string NameOf(int pictureResID) => Path.GetFileNameWithoutExtension(AssetPoolHelper.GetResourceNameByResID(pictureResID));
+    public static Sprite City(TableRoleCityAppearance look) => SpriteManager.GetSeaFinacaIcon($"city_{look.modelResID}");
 }
 
 /// <summary>Writes the time that is left into a label, and only when another second has passed.</summary>

@@ -34,6 +34,7 @@ public sealed class NWLineItem : Graphic, ISorted
         var side = new Vector2(from.Y - to.Y, to.X - from.X) / length * Width / 2;
         float shift = (float)(Clock.Now * Speed / Step % 1) * arrows.Height;
         brush.Use(brush.FromWorld);
-        brush.Quad(arrows, from + side, to + side, to - side, from - side, 0, shift, arrows.Width, shift + length / Step * arrows.Height, Color, Color);
+        brush.Quad(arrows, from + side, to + side, to - side, from - side, 0, shift, arrows.Width, shift + length / Step * arrows.Height, Color,
+            Color);
     }
 }

@@ -121,7 +121,7 @@ public class NWorldBossHurtRankUI : UIPageRelateView<NWorldBossHurtRankUIView>
 
     static NWorldModel Model => NWorldModel.Instance;
 
-    public static Sprite Medal(int rank) => SpriteManager.GetRankingListSprite($"Rank{rank}");
+    public static Sprite Medal(int rank) => SpriteManager.GetPvpRankUI($"Rank{rank}");
 
     public override void OnShow(object[] args)
     {

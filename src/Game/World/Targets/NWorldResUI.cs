@@ -54,7 +54,8 @@ public class NWorldResUI : UIPageRelateView<NWorldResUIView>
     public override void OnShow(object[] args)
     {
         var (campId, type, wanted) = (args.Arg(0, 1), args.Arg(1, WorldRules.Gold), args.Arg<TableNWResPointInfo>(2));
-        pages = PagesOf(TableDataManager.GetAll<TableNWResPointInfo>().Where(mine => mine.type == type && (mine.campId == 0 || mine.campId == campId)));
+        pages = PagesOf(TableDataManager.GetAll<TableNWResPointInfo>()
+            .Where(mine => mine.type == type && (mine.campId == 0 || mine.campId == campId)));
         int[] sounds = [TableNWorldBase.NworldResUI_Sound_1, TableNWorldBase.NworldResUI_Sound_2, TableNWorldBase.NworldResUI_Sound_3];
         if (sounds.ElementAtOrDefault(type - 1) is > 0 and var sound) audioChannel = AudioManager.Instance.PlaySound(sound);
 

@@ -5,7 +5,8 @@ public class NWorldSearchUIView : UIViewBase
     public ButtonScaler bg_return, btn_close, btnSearch, panel1_btnD, panel1_btnA;
     public TabSelection tab, panel2_tabType, panel3_tabType;
     public Node panel1, panel2, panel3;
-    public Label title, btnSearch_text, panel1_monsterFight, panel2_descNum, panel3_tab1_power, panel3_tab2_power, panel3_needPower, panel3_surplusCount;
+    public Label title, btnSearch_text, panel1_monsterFight, panel2_descNum, panel3_tab1_power, panel3_tab2_power, panel3_needPower,
+        panel3_surplusCount;
     public Slider panel1_Scrollbar;
     public Image panel1_bossHead;
     public FigureStand panel3_tab1_head, panel3_tab2_head;

@@ -35,7 +35,8 @@ public sealed class TeamPicker : PageWidget<TeamPickerView>
         Enumerable.Range(0, WorldRules.Fleets).FirstOrDefault(static team => NWorldModel.IsFleetOpen(team) && WhyBusy(team) == null, -1);
 
     static string WhyBusy(int team) =>
-        Teams.GetFightData(team).Where(static hero => hero != null).Select(static hero => World.WhyBusy(hero.id)).FirstOrDefault(static why => why != null);
+        Teams.GetFightData(team).Where(static hero => hero != null).Select(static hero => World.WhyBusy(hero.id))
+            .FirstOrDefault(static why => why != null);
 
     protected override void OnCreated()
     {

@@ -1,0 +1,182 @@
+using System.Numerics;
+using ProtocPacket;
+using Table;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public class MarchTests : WorldTest
+{
+    static NWLineVo Ship => NWModel.Instance.GetSelfLineByLineID(FirstFleet.pLineID);
+
+    static string BlockOf(TableNWResPointInfo mine) => $"NWorldResUI/mine{(mine.id - 1) % 10 + 1}/btn";
+
+    long Count(int item) => OnServer(player => player.Count(item));
+
+    [Fact]
+    public void A_fleet_sails_to_a_mine_gathers_over_a_restart_and_brings_its_load_home()
+    {
+        EnterWorld();
+        var mine = FreeMine();
+        var (item, full) = WorldRules.Yield(mine, mine.totleTime * 1000L);
+        long before = Count(item);
+        Tap(mine.pointId);
+        game.Do($"""
+            wait NWorldResUI
+            shot world-mines
+            click {BlockOf(mine)}
+            wait NWorldResInfoUI
+            shot world-mine-free
+            click picker/btnStart
+            gone NWorldResInfoUI
+            click BtnReturn
+            sleep 4
+            text teamItem1/ing_stage 出征
+            text CampPowerValue {100 - mine.costPower}/100
+            shot world-march
+            """);
+        Assert.InRange(Vector2.Distance(Camera.GetPos(), Ship.CalShipPos(Deadline.Now)), 0, .1f);
+
+        FinishLeg();
+        game.Do("text teamItem1/ing_stage 采集\nclick teamItem1/btn\nsleep 1.2\nshot world-gathering");
+        Assert.NotNull(Map.pMapHelper.pObj.FindDeep("GatheringSign"));
+        game.Skip(TimeSpan.FromHours(1));
+        Tap(mine.pointId);
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResMyUI\ntext curValue {full / 3}\nshot world-mine-own");
+
+        game.Server.Dispose();
+        game.Skip(TimeSpan.FromHours(3));
+        game.StartServer();
+        game.LogInAgain();
+        game.Do($"{AllianceTab}\nwait teamItem1/state_award\nshot world-load\nclick teamItem1/btn\nwait CommonItemRewardUI");
+        Assert.Equal(before + full, Count(item));
+        Assert.Equal(100, UserDataModel.Instance.GetMoneyCountByType(MONEY_TYPE.CampPower));
+        Assert.True(World.IsFleetFree(0));
+    }
+
+    [Fact]
+    public void A_recalled_ship_turns_on_the_spot_and_a_flag_brings_it_home()
+    {
+        EnterWorld();
+        OnServer(static player => player.Give(WorldRules.SmallSpeedUpItem, 1));
+        SetOut(FreeMine().id);
+        game.Skip(TimeSpan.FromSeconds(Ship.TotalTime / 2));
+        game.Pass(1.5f);
+        TapAt(Ship.CalShipPos(Deadline.Now) + new Vector2(0, .4f));
+        game.Do("wait NWorldMoveLineInfoUI\nshot world-ship");
+        var spot = Ship.CalShipPos(Deadline.Now);
+        game.Do("click btnBack\ngone NWorldMoveLineInfoUI\ntext teamItem1/ing_stage 返航");
+        Assert.InRange(Vector2.Distance(spot, Ship.CalShipPos(Deadline.Now)), 0, .5f);
+
+        game.Do("click teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nshot world-speed-up\nclick btnAddSpeed\ngone NWorldMoveLineAddSpeedUI");
+        Assert.Equal(0, Count(WorldRules.SmallSpeedUpItem));
+        Assert.True(World.IsFleetFree(0));
+    }
+
+    [Fact]
+    public void The_search_leads_to_a_trade_war_whose_victory_opens_the_next()
+    {
+        EnterWorld();
+        game.Do("""
+            click btnSearch
+            wait NWorldSearchUI
+            shot world-search-boss
+            click tab/Tab#2
+            shot world-search-mine
+            click tab/Tab
+            text NWorldSearchUI/title 1级商战
+            click panel1_btnA
+            text NWorldSearchUI/title 2级商战
+            click panel1_btnD
+            shot world-search-trade
+            click NWorldSearchUI/btnSearch
+            wait NWorldTradeWarUI
+            shot world-trade-war
+            click picker/btnStart
+            gone NWorldTradeWarUI
+            """);
+        FinishLeg();
+        game.Do("text teamItem1/ing_stage 战斗\nclick teamItem1/btn\nsleep 1.2\nshot world-fight");
+        FinishLeg();
+        Assert.Equal((Line_State.LineBack, 2), (FirstFleet.pLineState, World.TradeWarMaxLevel));
+        FinishLeg();
+        Assert.Equal(ItemList.Parse(WorldRules.TradeWar(1011).gifts), FirstFleet.Own.pAwardList.Select(static item => (item.id, item.num)));
+    }
+
+    [Theory]
+    [InlineData(150, true)]
+    [InlineData(1, false)]
+    public void A_held_mine_is_fought_for_and_the_fight_is_reported(int heroLevel, bool wins)
+    {
+        EnterWorld(heroLevel);
+        var stay = OnServer(static player => player.Realm.AllMarches()
+            .Where(static march => march.State == Line_State.LineWait && WorldRules.Mine(march.Target).campId == 1)
+                .MaxBy(static march => march.Until));
+        OnServer(player => stay.Owner = (wins ? player.Realm.Cast.Members[48] : player.Realm.Cast.Members[0]).State.Id);
+        var mine = WorldRules.Mine(stay.Target);
+        Tap(mine.pointId);
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResEnemyUI\nshot world-mine-held\nclick picker/btnStart\ngone NWorldResEnemyUI");
+        FinishLeg();
+        Assert.Equal(Line_State.LineFight, FirstFleet.pLineState);
+        FinishLeg();
+        game.Do("sleep 2.2");
+
+        Assert.Equal(wins ? Line_State.LineWait : Line_State.LineBack, FirstFleet.pLineState);
+        Assert.Equal(wins, MinePages.HolderOf(mine).char_id == UserDataModel.Instance.UID);
+        Assert.Equal(wins, Assert.Single(World.CampFightLogVoList).IsSelfVictory());
+        game.Do("click BtnReturn\nwait logRedPoint");
+    }
+
+    [Fact]
+    public void A_raider_drives_a_weak_fleet_from_its_mine_with_most_of_its_load()
+    {
+        EnterWorld(heroLevel: 1);
+        var mine = FreeMine(WorldRules.Gold);
+        SetOut(mine.id);
+        FinishLeg();
+        game.Do("gm world raid");
+        OnServer(static player => player.Realm.AllMarches().Last().Owner = player.Realm.Cast.Members[1].State.Id);
+        game.Skip(TimeSpan.FromMinutes(20));
+        game.Pass(.1f);
+
+        var report = Assert.Single(World.CampFightLogVoList);
+        Assert.False(report.IsSelfVictory());
+        Assert.Equal(Line_State.LineReward, FirstFleet.pLineState);
+        Assert.InRange(FirstFleet.Own.pAwardList[0].num / (double)report.GetFirstItemInfoNum(), 2, 2.7);
+    }
+
+    [Fact]
+    public void The_player_is_asked_before_he_sails_to_a_mine_that_another_is_heading_for()
+    {
+        EnterWorld();
+        var mine = FreeMine();
+        OnServer(player =>
+        {
+            var rival = player.Realm.AllMarches().FindLast(static march => march.State == Line_State.LineStart);
+            (rival.Target, rival.Point, rival.Type, rival.Until) = (mine.id, mine.pointId, Line_move_type.MoveRes, player.Realm.Clock.Now + 60_000);
+        });
+        Tap(mine.pointId);
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResInfoUI\nclick picker/btnStart");
+        game.Do("wait NWorldCheckLineInfoUI\nshot world-rival\nclick btnNo\nsleep .5");
+        Assert.True(World.IsFleetFree(0));
+        game.Do("click picker/btnStart\nwait NWorldCheckLineInfoUI\nclick btnYes\ngone NWorldResInfoUI");
+        Assert.Equal(mine.id, FirstFleet.pResID);
+    }
+
+    [Fact]
+    public void The_beast_is_struck_once_a_day_and_pays_at_midnight()
+    {
+        EnterWorld();
+        game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\ntext btnChallengeText 已挑战\nshot world-beast");
+        game.Do("click btnRank\nwait NWorldBossHurtRankUI\nshot world-beast-ranks");
+        Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 1.4, 2.6);
+        Assert.Equal(UserDataModel.Instance.UID, World.CampBossHurtRankList[World.CampBossHurtRank_MyRank - 1].char_id);
+
+        game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time + 2000));
+        var gifts = OnServer(static player => player.State.Alliance.Gifts.Select(static gift => gift.Type).ToList());
+        Assert.All([Camp_Gift_Type.GiftCampBossKill, Camp_Gift_Type.GiftCampBossDmgRank, Camp_Gift_Type.GiftUserDamRank],
+            type => Assert.Contains(type, gifts));
+    }
+}

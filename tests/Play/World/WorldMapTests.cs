@@ -1,0 +1,150 @@
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public class WorldMapTests : WorldTest
+{
+    static int Home => World.GetSelfWorldPos();
+
+    static NWCellVo CellAt(int point) =>
+        Map.GetCellCoordByWorldPointID(point, out var cell) ? Map.pMapHelper.pData.GetCellVoByCellCoord(cell) : null;
+
+    [Fact]
+    public void The_map_lies_below_the_alliance_and_its_arrow_and_mini_map_lead_home()
+    {
+        EnterWorld();
+        Assert.Equal(OnServer(static player => player.HomeId()), Home);
+        Assert.NotNull(CellAt(Home).pCellItem);
+        Assert.Equal(OnServer(static player => player.Realm.Anybody(World.GetAllDataByWorldPos(101017).pCharID).State.Name),
+            CellAt(101017).pCellItem.Node.FindDeep("Name").Get<Label>().Text);
+        game.Do("""
+            shot world-home
+            gone pharosIndicate
+            pinch -30
+            sleep .6
+            shot world-far
+            click miniMap/Chart
+            wait pharosIndicate
+            sleep .3
+            shot world-middle
+            """);
+        Assert.Null(CellAt(Home).pCellItem);
+        game.Do("""
+            click pharosIndicate
+            sleep 1.2
+            gone pharosIndicate
+            drag WorldCamera 300,-200 .3
+            pinch 50
+            sleep .6
+            shot world-near
+            """);
+    }
+
+    [Fact]
+    public void The_server_is_asked_for_the_view_when_it_leaves_the_last_box_and_every_ten_seconds()
+    {
+        EnterWorld();
+        int asked = 0;
+        EventManager.AddEventListener(EventName.EVENT_NWORLD_REFRESH_WORLD, () => asked++);
+        int AskedAfterMoving(float way, float seconds = .2f)
+        {
+            Camera.AddPos(new(way, 0));
+            game.Pass(seconds, frame: .1f);
+            return Interlocked.Exchange(ref asked, 0);
+        }
+
+        Assert.Equal(0, AskedAfterMoving(-15));
+        Assert.Equal(1, AskedAfterMoving(-15));
+        Assert.Equal(1, AskedAfterMoving(0, 10));
+
+        // The list of mines stops the asking. A battle takes the map away under it; the next map asks again.
+        game.Do("open NWorldResUI 1 2\nwait NWorldResUI");
+        Assert.Equal(0, AskedAfterMoving(0, 11));
+        game.Do("gm battle begin 1011\nwait MatchThreeUI\ngm battle win\nwait btnConfirm 30\nclick btnConfirm\ngone MatchThreeUI\nsleep 1");
+        GameStageManager.ChangeStage(EGameState.Camp);
+        game.Pass(.5f);
+        asked = 0;
+        Assert.Equal(1, AskedAfterMoving(0, 10));
+    }
+
+    [Fact]
+    public void After_a_look_at_a_strangers_home_the_page_comes_back_and_leads_to_the_city()
+    {
+        EnterWorld();
+        Tap(102001);
+        game.Do("sleep 1\nclick NWorldMainUI/btnReturn\nwait MainUI");
+        Assert.False(Map.pValid);
+    }
+
+    [Fact]
+    public void Two_members_who_exchange_their_homes_are_both_shown()
+    {
+        EnterWorld();
+        var (first, second) = (World.GetAllDataByWorldPos(101013).pCharID, World.GetAllDataByWorldPos(101017).pCharID);
+        OnServer(player => (player.Alliance().Members[first].Place, player.Alliance().Members[second].Place) = (17, 13));
+        game.Pass(10.2f, frame: .1f);
+        Assert.Equal((second, first), (CellAt(101013).GetCampMemberAllData().pCharID, CellAt(101017).GetCampMemberAllData().pCharID));
+    }
+
+    [Fact]
+    public void Nothing_of_an_account_is_left_for_the_next()
+    {
+        EnterWorld();
+        var mine = FreeMine();
+        SetOut(mine.id);
+        FinishLeg();
+        long line = FirstFleet.pLineID;
+        NWorldSystem.Instance.SendCampManyResData([mine.id]);
+        game.Pass(.1f);
+        Assert.NotEmpty(World.CampResDataDic);
+
+        GameLogic.Instance.OnReset(LogicWeight.ACCOUNT);
+        Assert.All(World.MeCampQueuePosDataList, fleet => Assert.Equal(0, fleet.line_data.pLineID));
+        Assert.Empty(World.CampResDataDic);
+        Assert.False(NWModel.Instance.IsSelfLine(line));
+        Assert.Null(World.GetAllDataByWorldPos(101017));
+    }
+
+    [Theory]
+    [InlineData(-20, -20, 20, 20)]      // straight up
+    [InlineData(-20, 20, 20, -20)]      // straight across
+    [InlineData(-30, -2, 30, 2)]
+    public void A_strangers_march_shows_where_it_crosses_the_view_with_both_ends_outside(int x1, int y1, int x2, int y2)
+    {
+        EnterWorld();
+        Camera.SetPosXZ(default);
+        game.Pass(.2f);
+        NWModel.Instance.ClearLine();
+        var line = new camp_line_data
+        {
+            LineId = 9999, LineState = Line_State.LineStart, EndTime = 4000, MoveSpeed = 1000, CampId = 2,
+            Startpos = new() { X = x1, Y = y1 }, ToPos = new() { X = x2, Y = y2 },
+        };
+        NWModel.Instance.UpdateLineDataList([line]);
+        (int, int) Shown() =>
+            (Map.pMapHelper.pLineRoot.GetAllInChildren<NWLineItem>().Count, Map.pMapHelper.pObj.GetAllInChildren<NWShipItem>().Count);
+
+        game.Pass(.1f);
+        Assert.Equal((1, 0), Shown());
+        game.Pass(1.9f);
+        Assert.Equal((1, 1), Shown());
+        game.Pass(2.1f);
+        Assert.Equal((0, 0), Shown());
+    }
+
+    [Fact]
+    public void Testers_see_coordinates_and_cities_and_steer_the_camera()
+    {
+        EnterWorld();
+        Map.pCityTestMode = true;
+        var before = Camera.GetPos();
+        game.Do("open NWorldUI\nclick btnTestDebug\nclick btnTestMove\nhold testPanelMove/node .3\nsleep 10.2\nshot world-debug");
+        Assert.True(Camera.GetPos().Y > before.Y);
+        Assert.NotNull(CellAt(Home).pCellItem.Node.GetInChildren<LCCityCtrl>());
+        Map.pCityTestMode = false;
+        game.Do("click NWorldUI/btnReturn\nwait MainUI");
+    }
+}
