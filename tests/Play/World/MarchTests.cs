@@ -83,9 +83,9 @@ public class MarchTests : WorldTest
             click btnSearch
             wait NWorldSearchUI
             shot world-search-boss
-            click tab/Tab#2
+            click tabMines
             shot world-search-mine
-            click tab/Tab
+            click tabTrade
             text NWorldSearchUI/title 1级商战
             click panel1_btnA
             text NWorldSearchUI/title 2级商战
@@ -171,7 +171,7 @@ public class MarchTests : WorldTest
         EnterWorld();
         game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\ntext btnChallengeText 已挑战\nshot world-beast");
         game.Do("click btnRank\nwait NWorldBossHurtRankUI\nshot world-beast-ranks");
-        Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 1.4, 2.6);
+        Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 2.5, 6);
         Assert.Equal(UserDataModel.Instance.UID, World.CampBossHurtRankList[World.CampBossHurtRank_MyRank - 1].char_id);
 
         game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time + 2000));

@@ -59,7 +59,7 @@ public abstract class WorldTest : PlayTest
     /// <summary>Lets the time pass that the first fleet has left of what it is doing.</summary>
     protected void FinishLeg()
     {
-        game.Skip(TimeSpan.FromSeconds(FirstFleet.pEndTime - Deadline.Now + .1));
-        game.Pass(.1f);
+        game.Skip(TimeSpan.FromSeconds(FirstFleet.pEndTime - Deadline.Now - .1));
+        game.Pass(.3f);
     }
 }

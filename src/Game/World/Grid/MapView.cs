@@ -8,6 +8,14 @@ public abstract class MapRootCtrl : Component, IWheel
     public Node _canvas;
     public MapDragCtrl pMapDragCtrl;
 
+    /// <summary>Puts a template into the active scene.</summary>
+    public static T Build<T>(string template) where T : MapRootCtrl
+    {
+        var root = AssetSystem.Layouts.Build(template);
+        root.SetParent(Scene.ActiveRoot);
+        return root.Get<T>();
+    }
+
     /// <summary>The wheel zooms over cells and ships too.</summary>
     void IWheel.OnWheel(PointerEvent e) => ((IWheel)pMapDragCtrl).OnWheel(e);
 }

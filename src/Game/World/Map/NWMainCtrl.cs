@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 public sealed class NWMainCtrl : MapRootCtrl
 {
     protected override void OnFrame() => NWMgr.Instance.OnTick();
-    protected override void OnDisposed() => NWMgr.Instance.RemoveMainCtrl(this);
+    protected override void OnDisposed() => NWMgr.Instance.OnRootDestroyed(this);
 }
 
 public sealed class NWMapDragCtrl : MapDragCtrl
@@ -24,24 +24,13 @@ public sealed class NWMapDragCtrl : MapDragCtrl
 /// <summary>Puts the world map and its main page on the screen.</summary>
 public static class WorldMapHost
 {
-    static Node root;
-
     public static void Show()
     {
-        if (!root)
-        {
-            root = AssetSystem.Layouts.Build("WorldMapRoot");
-            NWMgr.Instance.SetMainCtrl(root.Get<NWMainCtrl>());
-        }
+        if (!NWMgr.Instance.pValid) NWMgr.Instance.SetMainCtrl(MapRootCtrl.Build<NWMainCtrl>("WorldMapRoot"));
         UIManager.Instance.OpenPage(nameof(NWorldMainUI));
     }
 
-    public static void Hide()
-    {
-        if (!root) return;
-        NWMgr.Instance.RemoveMainCtrl(root.Get<NWMainCtrl>());
-        root.Destroy();
-    }
+    public static void Hide() => NWMgr.Instance.RemoveMainCtrl();
 
     /// <summary>Sails the camera to a point, from under the alliance's page too. Without a map it goes on at once.</summary>
     public static void GoTo(int pointId, Action then)

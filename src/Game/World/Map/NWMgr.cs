@@ -46,13 +46,20 @@ public class NWMgr : Singleton_Object<NWMgr>
         if (NWConfig.Instance.pWorldMapConfig is { } config) CreateWorld(config);
     }
 
-    public void RemoveMainCtrl(NWMainCtrl root)
+    internal void OnRootDestroyed(NWMainCtrl root)
     {
-        if (!ReferenceEquals(root, _mainCtrl)) return;
+        if (ReferenceEquals(root, _mainCtrl)) RemoveMainCtrl();
+    }
+
+    /// <summary>Ends the map at once; its nodes go at the end of the frame.</summary>
+    public void RemoveMainCtrl()
+    {
+        var root = _mainCtrl;
         listeners.Clear();
         pIslandMgr.Forget();
         pMapHelper?.Clear();
         (_mainCtrl, pMapHelper) = (null, null);
+        if (root) root.Node.Destroy();
     }
 
     void CreateWorld(NWMapConfigVo config)

@@ -12,7 +12,7 @@ static class BeastCommands
     const long EndlessHp = 1_000_000_000_000;
 
     /// <summary>What a team does in <see cref="Turns"/> turns for each point of its power, about.</summary>
-    const double DamageForPower = 2;
+    const double DamageForPower = 4;
 
     /// <summary>Of each money among the gifts for taking part; of anything else there is one.</summary>
     const int MoneyGift = 20;
