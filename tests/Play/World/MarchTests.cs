@@ -28,6 +28,7 @@ public class MarchTests : WorldTest
             shot world-mines
             click {BlockOf(mine)}
             wait NWorldResInfoUI
+            sleep .4
             shot world-mine-free
             click picker/btnStart
             gone NWorldResInfoUI
@@ -44,7 +45,7 @@ public class MarchTests : WorldTest
         Assert.NotNull(Map.pMapHelper.pObj.FindDeep("GatheringSign"));
         game.Skip(TimeSpan.FromHours(1));
         Tap(mine.pointId);
-        game.Do($"click {BlockOf(mine)}\nwait NWorldResMyUI\ntext curValue {full / 3}\nshot world-mine-own");
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResMyUI\ntext curValue {full / 3}\nsleep .4\nshot world-mine-own");
 
         game.Server.Dispose();
         game.Skip(TimeSpan.FromHours(3));
@@ -70,7 +71,7 @@ public class MarchTests : WorldTest
         game.Do("click btnBack\ngone NWorldMoveLineInfoUI\ntext teamItem1/ing_stage 返航");
         Assert.InRange(Vector2.Distance(spot, Ship.CalShipPos(Deadline.Now)), 0, .5f);
 
-        game.Do("click teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nshot world-speed-up\nclick btnAddSpeed\ngone NWorldMoveLineAddSpeedUI");
+        game.Do("click teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nsleep .4\nshot world-speed-up\nclick btnAddSpeed\ngone NWorldMoveLineAddSpeedUI");
         Assert.Equal(0, Count(WorldRules.SmallSpeedUpItem));
         Assert.True(World.IsFleetFree(0));
     }
@@ -82,14 +83,17 @@ public class MarchTests : WorldTest
         game.Do("""
             click btnSearch
             wait NWorldSearchUI
+            sleep .4
             shot world-search-boss
             click tabMines
+            sleep .4
             shot world-search-mine
             click tabTrade
             text NWorldSearchUI/title 1级商战
             click panel1_btnA
             text NWorldSearchUI/title 2级商战
             click panel1_btnD
+            sleep .4
             shot world-search-trade
             click NWorldSearchUI/btnSearch
             wait NWorldTradeWarUI
@@ -117,7 +121,7 @@ public class MarchTests : WorldTest
         OnServer(player => stay.Owner = (wins ? player.Realm.Cast.Members[48] : player.Realm.Cast.Members[0]).State.Id);
         var mine = WorldRules.Mine(stay.Target);
         Tap(mine.pointId);
-        game.Do($"click {BlockOf(mine)}\nwait NWorldResEnemyUI\nshot world-mine-held\nclick picker/btnStart\ngone NWorldResEnemyUI");
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResEnemyUI\nsleep .4\nshot world-mine-held\nclick picker/btnStart\ngone NWorldResEnemyUI");
         FinishLeg();
         Assert.Equal(Line_State.LineFight, FirstFleet.pLineState);
         FinishLeg();
@@ -159,7 +163,7 @@ public class MarchTests : WorldTest
         });
         Tap(mine.pointId);
         game.Do($"click {BlockOf(mine)}\nwait NWorldResInfoUI\nclick picker/btnStart");
-        game.Do("wait NWorldCheckLineInfoUI\nshot world-rival\nclick btnNo\nsleep .5");
+        game.Do("wait NWorldCheckLineInfoUI\nsleep .4\nshot world-rival\nclick btnNo\nsleep .5");
         Assert.True(World.IsFleetFree(0));
         game.Do("click picker/btnStart\nwait NWorldCheckLineInfoUI\nclick btnYes\ngone NWorldResInfoUI");
         Assert.Equal(mine.id, FirstFleet.pResID);
@@ -170,7 +174,7 @@ public class MarchTests : WorldTest
     {
         EnterWorld();
         game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\ntext btnChallengeText 已挑战\nshot world-beast");
-        game.Do("click btnRank\nwait NWorldBossHurtRankUI\nshot world-beast-ranks");
+        game.Do("click btnRank\nwait NWorldBossHurtRankUI\nsleep .4\nshot world-beast-ranks");
         Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 2.5, 6);
         Assert.Equal(UserDataModel.Instance.UID, World.CampBossHurtRankList[World.CampBossHurtRank_MyRank - 1].char_id);
 
