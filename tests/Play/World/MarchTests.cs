@@ -71,7 +71,8 @@ public class MarchTests : WorldTest
         game.Do("click btnBack\ngone NWorldMoveLineInfoUI\ntext teamItem1/ing_stage 返航");
         Assert.InRange(Vector2.Distance(spot, Ship.CalShipPos(Deadline.Now)), 0, .5f);
 
-        game.Do("click teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nsleep .4\nshot world-speed-up\nclick btnAddSpeed\ngone NWorldMoveLineAddSpeedUI");
+        game.Do("click teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nsleep .4\nshot world-speed-up");
+        game.Do("click btnAddSpeed\ngone NWorldMoveLineAddSpeedUI");
         Assert.Equal(0, Count(WorldRules.SmallSpeedUpItem));
         Assert.True(World.IsFleetFree(0));
     }

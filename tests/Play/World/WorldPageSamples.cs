@@ -25,7 +25,7 @@ public sealed class WorldPageSamples : PageSamples
 
     public override void SetUp(GameRun game)
     {
-        game.Do("gm alliance join 1\ngm hero team 40\nsleep .2");
+        game.Do("gm alliance join 1\ngm hero team 40\nsleep .2\ngone CombatPowerTipUI");
         var marches = game.OnServer(static player => player.Realm.AllMarches().ToList());
         var free = TableDataManager.GetAll<TableNWResPointInfo>()
             .FindAll(mine => mine.campId == 0 && !marches.Exists(march => march.Target == mine.id));
