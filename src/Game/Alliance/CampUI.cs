@@ -46,7 +46,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.btn_info.onClick = static () => UI.OpenPage(nameof(CampInfoUI));
         view.btn_chat.onClick = static () => UI.OpenPage(nameof(ChatUI), AllianceChannel);
         view.btn_war.onClick = ShowWorldMap;
-        view.btn_team.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTeam, "NWorldSearchUI");
+        view.btn_team.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTeam, nameof(NWorldSearchUI));
         view.btn_robbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, "NWorldRobUI");
         view.btn_boss.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.WorldBoss, "WorldBossUI");
         view.btn_log.onClick = OpenFightReports;

@@ -146,7 +146,7 @@ public sealed class GivingTests : AlliancePlayTest
     }
 
     [Fact]
-    public void The_shop_sells_for_contribution()
+    public void The_shop_sells_for_contribution_and_the_page_below_it_leads_to_the_map_from_the_city_too()
     {
         OnServer(static player => player.Contribute(1000));
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.CampShopUI, 0);
@@ -156,5 +156,9 @@ public sealed class GivingTests : AlliancePlayTest
         game.Do("click CampShopUI/ScrollList/0/btnBuy\nwait MarketBatchBuyUI\nsleep .4\nclick btn_Sure\ngone MarketBatchBuyUI");
         game.Do($"text CampShopUI/ScrollList/0/count {goods.maxBuyCount - 1}/\ntext CampShopUI/devote {1000 - goods.price}");
         Assert.Equal(owned + goods.num, Owned(goods.itemid));
+
+        game.Do("click CampShopUI/BtnReturn\ngone CampShopUI\nsleep .3\nclick CampUI/btn_return\nwait MainUI 1\nsleep .5");
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.CampShopUI, 0);
+        game.Do("wait CampShopUI\nclose CampShopUI\nsleep .5\nclick btn_war\ngone CampUI\nwait NWorldMainUI 1");
     }
 }
