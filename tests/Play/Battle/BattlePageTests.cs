@@ -44,6 +44,15 @@ public sealed class BattlePageTests : BattleScreenTest
         game.Until(() => Mgr.pStage == MTMgr.E_Stage.end, "the battle is gone");
     }
 
+    [Theory]
+    [InlineData("Shops", "海风小屋")]
+    [InlineData("Sights", "景观类建筑")]
+    public void A_defeat_leads_to_the_buildings_that_it_names(string way, string listed)
+    {
+        Begin();
+        game.Do($"gm battle lose\nwait btnGiveUp 30\nclick Ways/{way}\ngone MatchThreeUI\ntext MainUIBuildingUI {listed}");
+    }
+
     // ---- Casting ----
 
     [Fact]

@@ -5,7 +5,8 @@ namespace Yunfan.Game;
 /// <summary>After a defeat: the ways to grow stronger. Each leaves the battle and leads there.</summary>
 public sealed class MTRetUIStrongTipCtrl : MTRetUIBasicCtrl
 {
-    const int BusinessBuildMenu = 111, LandscapeBuildMenu = 114;
+    /// <summary>The jumps to the build menu's first and third tab.</summary>
+    const int BusinessBuildMenu = 110, LandscapeBuildMenu = 112;
 
     public ButtonScaler _btnPerson, _btnRide, _btnWindmill, _btnBusiness, _btnLandscape;
 
