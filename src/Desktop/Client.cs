@@ -28,6 +28,7 @@ static class Client
         {
             var local = server();
             UrlConfig.LocalPort = local?.Port ?? options.Connect;
+            if (local != null) TourCommands.AddCut(local.DropConnections);
             if (local?.Realm.LoadNotice is { } notice)
             {
                 Console.Error.WriteLine(notice);

@@ -14,6 +14,7 @@ namespace Yunfan.Game;
 /// sound 64                       plays a sound
 /// gm city fill 20                sends a tester's command to a server that takes them
 /// tester                         lifts the limits of the game, as for a tester
+/// cut                            breaks the connection, if the server runs in the same process
 /// </code>
 /// Those of a battle stand in <see cref="BattleTourCommands"/>.
 /// </summary>
@@ -46,6 +47,8 @@ public static class TourCommands
             if (uuid == 0) throw new InvalidOperationException("there is no such effect");
         });
     }
+
+    public static void AddCut(Action dropConnections) => Tour.Commands["cut"] = _ => Once(dropConnections);
 
     static IEnumerator GoTo(string id)
     {

@@ -208,10 +208,13 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
-    public void The_title_counts_the_turns_that_are_left()
+    public void The_title_counts_the_turns_that_are_left_also_after_a_cut_connection()
     {
         Start([Archer], change: fight => fight with { TurnLimit = 5 });
         game.Do("free\ntext textRoundTitle >5<\nmove\nfree\ntext textRoundTitle >4<");
+
+        CutConnection();
+        game.Do("free\ntext textRoundTitle >4<\nmove\nfree\ntext textRoundTitle >3<");
     }
 
     [Fact]

@@ -46,8 +46,8 @@ public abstract class BattleTest : PlayTest
     protected void CutConnection()
     {
         game.Expect("connect error");
-        game.Server.DropConnections();
-        game.Do("wait ReConnectUI\nsleep 0.2\nshot battle-cut\ngone ReConnectUI 60\nsleep 0.5");
+        TourCommands.AddCut(game.Server.DropConnections);
+        game.Do("cut\nwait ReConnectUI\nsleep 0.2\nshot battle-cut\ngone ReConnectUI 60\nsleep 0.5");
     }
 
     /// <summary>Fills the board with colours 2 to 5 so that nothing lines up, and lays these gems over them.</summary>

@@ -51,9 +51,12 @@ public partial class MTMgr
 
     public void SetHeroTurn(int turn)
     {
+        // After a cut connection more than one turn may have passed, or none.
+        pRoundTurn += turn - pHeroTurn;
         pHeroTurn = turn;
-        pRoundTurn++;
     }
+
+    internal void ResumeTurns(int heroTurn, int roundTurn) => (pHeroTurn, pRoundTurn) = (heroTurn, roundTurn);
 
     public void SetEnemyTurn(int turn) => pEnemyTurn = turn;
     public void SetHeroRound(int round) => pHeroRound = round;
@@ -61,8 +64,8 @@ public partial class MTMgr
 
     public void SetRound(int round)
     {
+        if (round > pRound && pFixRound > 0) pRoundTurn = 0;
         pRound = round;
-        if (round > 0 && pFixRound > 0) pRoundTurn = 0;
         if (pDungeonConfig != null) PlayBGSound(pDungeonConfig.GetBGSoundIDByRound(round));
     }
 

@@ -8,9 +8,11 @@ public sealed class MTActionReEnterVo : MTActionBasicVo
     public MTActionReEnterVo(float happenTime, MTParam param) : base(happenTime)
     {
         this.param = param;
+        var (heroTurn, roundTurn) = (Mgr.pHeroTurn, Mgr.pRoundTurn);
         Mgr.StopPlayback();
         Mgr.ResetData();
         Mgr.SetDataByMTParam(param);
+        if (param.pResumed) Mgr.ResumeTurns(heroTurn, roundTurn);
         EventManager.TriggerEvent(EventName.EVENT_MT_RESET_UI);
     }
 
