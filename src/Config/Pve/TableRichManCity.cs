@@ -10,6 +10,6 @@ public class TableRichManCity
     public long fight;
     public int needLevel, costNum;
     public long cost, wipeCost;
-    [Refers<TableItems>] public string awards;
+    [Refers<TableItems>(KeysIn.Pairs)] public string awards;
     [Refers<TableRichManScene>] public int sceneId;
 }

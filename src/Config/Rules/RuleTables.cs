@@ -14,6 +14,7 @@ public static class RuleTables
     public static readonly DaoBase<RuleTalent> Talents = new();
     public static readonly DaoBase<RuleMazeChapter> MazeChapters = new();
     public static readonly DaoBase<RuleMazeGoods> MazeGoods = new();
+    public static readonly DaoBase<RuleDiceOffer> DiceOffers = new();
     public static readonly DaoBase<RuleVoyage> Voyages = new();
     public static readonly DaoBase<RuleShopGoods> ShopGoods = new();
     public static readonly DaoBase<RuleDraw> Draws = new();

@@ -601,7 +601,7 @@ public static class EventName
     public static readonly EventId EVENT_RICHMAN_EVENT_DEL = new(nameof(EVENT_RICHMAN_EVENT_DEL));
     public static readonly EventId EVENT_RICHMAN_EVENT_UPDATE = new(nameof(EVENT_RICHMAN_EVENT_UPDATE));
     public static readonly EventId EVENT_RICHMAN_WIPE_BACK = new(nameof(EVENT_RICHMAN_WIPE_BACK));
-    public static readonly EventId EVENT_RICHMAN_NOMOVE = new(nameof(EVENT_RICHMAN_NOMOVE));  // RichManEventDataVo
+    public static readonly EventId<RichManEventDataVo> EVENT_RICHMAN_NOMOVE = new(nameof(EVENT_RICHMAN_NOMOVE));
     public static readonly EventId EVENT_RICHMAN_CARD_SHOWRESULT = new(nameof(EVENT_RICHMAN_CARD_SHOWRESULT));
     public static readonly EventId EVENT_RICHMAN_CLOSE = new(nameof(EVENT_RICHMAN_CLOSE));
     public static readonly EventId EVENT_RICHMAN_ONCLOSEUI_AUTODICE = new(nameof(EVENT_RICHMAN_ONCLOSEUI_AUTODICE));

@@ -5,7 +5,7 @@ public enum RichManRoleState { IDLE, RUN, THROW, JUMP, GETUP }
 /// <summary>The player's figure on the dice board and in the maze. Whoever moves it sets its state, and it plays the clip for that.</summary>
 public class RichManRole : Component
 {
-    const int Resource = 320103;
+    const int Resource = 320103, PoorGod = 320105, RichGod = 320106;
 
     public Animator ani;
     public Ease buyBuildGridEase = Ease.Linear;
@@ -15,7 +15,9 @@ public class RichManRole : Component
 
     public RichManRoleState State { get; set; }
 
-    public bool IsMoving => State is RichManRoleState.RUN or RichManRoleState.JUMP;
+    /// <summary>Null while that god does not follow.</summary>
+    public RichManGod god_poor { get; private set; }
+    public RichManGod god_rich { get; private set; }
 
     public static RichManRole Create(Node parent)
     {
@@ -41,8 +43,22 @@ public class RichManRole : Component
         if (MathF.Abs(across) > .01f) facing.LocalScale = new(MathF.Sign(across), 1, 1);
     }
 
+    /// <summary>The gods who follow from now on; the others leave.</summary>
+    public void SetGods(bool poor, bool rich) => (god_poor, god_rich) = (Keep(god_poor, poor, PoorGod), Keep(god_rich, rich, RichGod));
+
+    RichManGod Keep(RichManGod god, bool follows, int resource)
+    {
+        if (god && !follows) god.Exit();
+        if (god || !follows) return follows ? god : null;
+        var node = AssetSystem.Instance.LoadAndInstanceAsset<Node>(resource);
+        node.SetParent(Node);
+        return node.GetInChildren<RichManGod>();
+    }
+
     protected override void OnFrame()
     {
+        foreach (var god in (ReadOnlySpan<RichManGod>)[god_poor, god_rich])
+            if (god) god.IsRunning = State is RichManRoleState.RUN or RichManRoleState.JUMP;
         if (ani.State != ClipOf(State)) ani.Play(ClipOf(State));
         else if (State is RichManRoleState.THROW or RichManRoleState.GETUP && ani.NormalizedTime >= 1) State = RichManRoleState.IDLE;
     }

@@ -1,0 +1,14 @@
+namespace Table;
+
+/// <summary>What an order, a sale, an errand or a lucky card of the dice board may be about.</summary>
+public class RuleDiceOffer
+{
+    public int id;
+
+    /// <summary>The kind of the square.</summary>
+    public int kind;
+    [Refers<TableItems>(KeysIn.Pairs)] public string price, goods;
+
+    /// <summary>What a sale asks of its price.</summary>
+    public int percent;
+}

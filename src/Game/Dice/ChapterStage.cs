@@ -1,0 +1,24 @@
+namespace Yunfan.Game;
+
+/// <summary>The stage of a city's dice board.</summary>
+public class ChapterStage(EGameState state) : FsmStateBase<EGameState>(state)
+{
+    public const int DiceSound = 85, Music = 78;
+    const float LoadTime = .5f;
+
+    readonly StageScene scene = new();
+
+    public override void Enter(object[] args)
+    {
+        AudioManager.Instance.PlaySound(DiceSound);
+        if (RichManModel.Instance.TableRichManScene is { } board)
+            scene.Load(board.scene, LoadTime, Music, static () => UIManager.Instance.OpenPage(nameof(RichManUI)));
+        else Tween.Call(0, static () => GameStageManager.ChangeStage(EGameState.EnterRichMan));
+    }
+
+    public override void Leave(object[] args)
+    {
+        EventManager.TriggerEvent(EventName.EVENT_RICHMAN_CLOSE);
+        scene.Leave();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Yunfan.Game;
+
+/// <summary>The page of an event on the dice board. It is opened with the event, and the die rests for as long as it is there.</summary>
+public abstract class DiceEventPage<TView> : UIPageRelateView<TView> where TView : UIViewBase, new()
+{
+    protected RichManEventDataVo dataVo { get; private set; }
+
+    public override bool IsCanOpen(object[] args) => args is [RichManEventDataVo, ..];
+
+    public override void OnShow(object[] args)
+    {
+        dataVo = args.Arg<RichManEventDataVo>(0);
+        RichManModel.Instance.EventActivatIng = true;
+    }
+
+    public override void OnClose() => RichManModel.Instance.EventActivatIng = false;
+
+    protected void Leave() => UIManager.Instance.ClosePage(ID);
+
+    protected void Answer(int value = 0) => RichManSystem.Instance.SendOprEvent(dataVo.event_id, value);
+
+    /// <summary>A sequence that ends with the page.</summary>
+    protected Sequence Play() => (Sequence)Tween.Sequence().SetOwner(sceneNode);
+}
+
+public class WaitingEventView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_Close, btn;
+    public Label timer;
+}
+
+/// <summary>An event that can wait. Closed without an answer, its page shrinks into its button of the backlog.</summary>
+public abstract class WaitingEventPage<TView> : DiceEventPage<TView> where TView : WaitingEventView, new()
+{
+    bool isClosing;
+
+    /// <summary>The names of its closing clips, without the number of the button.</summary>
+    protected abstract string CloseClips { get; }
+
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        view.bg_return.onClick = view.btn_Close.onClick = PutAside;
+        Listen(EventName.EVENT_RICHMAN_EVENT_DEL, () =>
+        {
+            if (!RichManModel.Instance.eventList.Exists(e => e.event_id == dataVo.event_id)) Leave();
+        });
+    }
+
+    public override void OnFrame()
+    {
+        view.timer.Text = dataVo.TimeLeft;
+        if (dataVo.HasLapsed) PutAside();
+    }
+
+    protected void PutAside()
+    {
+        if (isClosing) return;
+        isClosing = true;
+        PlayAnimClose($"{CloseClips}{RichManBacklog.GetBtnIndexByType(dataVo.event_type) + 1}");
+    }
+}

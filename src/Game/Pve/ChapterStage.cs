@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class ChapterStage(EGameState state) : FsmStateBase<EGameState>(state);

@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class EnterRichManStage(EGameState state) : FsmStateBase<EGameState>(state);

@@ -1,0 +1,186 @@
+using static ProtocPacket.E_RichManEventType;
+
+namespace Yunfan.Server;
+
+/// <summary>What the squares of the dice board bring, and what the player's answer to each does.</summary>
+static class DiceEvents
+{
+    const int FirstBoss = 7100, GodThrows = 3, UnlockPrice = 10, HeroTypes = 5, SingleReward = 10_000;
+
+    /// <summary>In squares' worth of coins: what a building pays, and what a mishap costs.</summary>
+    const int BuildingWorth = 10, MishapWorth = 4;
+
+    /// <summary>This card costs the price of a throw; the other mishaps cost coins.</summary>
+    const int FareCard = 5;
+
+    static readonly TimeSpan offerTime = TimeSpan.FromMinutes(30), lockTime = TimeSpan.FromMinutes(1);
+
+    /// <summary>Half of the cards are lucky.</summary>
+    static readonly int[] deck = [DiceRules.LuckyCard, DiceRules.LuckyCard, DiceRules.LuckyCard, DiceRules.LuckyCard, 2, 3, DiceRules.LockCard, FareCard];
+
+    /// <summary>The player's own list, without those that have lapsed. His client drops them by itself.</summary>
+    public static List<DiceEvent> OpenDiceEvents(this Player player)
+    {
+        player.State.Dice.Events.RemoveAll(e => e.End > 0 && e.End <= player.Realm.Clock.Now);
+        return player.State.Dice.Events;
+    }
+
+    public static rich_man_event_data Record(this Player player, DiceEvent e) =>
+        new() { EventId = e.Id, EventType = e.Kind, Datas = { e.Datas }, EventOverTime = e.End > 0 ? e.End - player.Realm.Clock.Now : 0 };
+
+    public static IEnumerable<rich_item> ToRichItems(this IEnumerable<(int Item, long Count)> items) =>
+        items.Select(i => new rich_item { Itemid = i.Item, Count = int.CreateSaturating(i.Count) });
+
+    static void Delete(Player player, int eventId)
+    {
+        player.State.Dice.Events.RemoveAll(e => e.Id == eventId);
+        player.Push(GAME.G_SMRichManDeleteEventData, new sm_rich_man_delete_event { EventIds = { eventId } });
+    }
+
+    // ---- Meeting ----
+
+    /// <summary>Null for a plain square. Buildings, chips and the treasure are paid at once; all else is kept for an answer.</summary>
+    public static DiceEvent Meet(this Player player, E_RichManEventType kind)
+    {
+        var (dice, random) = (player.State.Dice, player.Realm.Random);
+        var met = kind switch
+        {
+            EventTypeBuyBuild => Gift([(MoneyItems.ItemOf(MONEY_TYPE.Coin), dice.Board().rewardCoin * BuildingWorth)]),
+            EventTypeGetFixItem => Gift(random.Pick(JigsawCommands.Chips, 2).ConvertAll(chip => (chip.ItemID, 1L))),
+            EventTypeFinishBox => Gift(ItemList.Parse(dice.City().awards)),
+            EventTypeBoss => Keep(new() { Datas = [0, FirstBoss + dice.Chapter] }),
+            EventTypeCoin => Keep(new() { Datas = [DiceRules.Squares] }),
+            EventTypePayGod or EventTypeRichGod => Keep(new() { Datas = [GodThrows, 1] }),
+            EventTypeReward => Keep(DrawCard(player)),
+            EventTypeSuperOrder or EventTypeDiscount or EventTypeWaiterDispatch => Keep(MakeOffer(player, kind)),
+            _ => null,
+        };
+        if (met != null) (met.Id, met.Kind) = (++dice.LastEventId, kind);
+        return met;
+
+        DiceEvent Gift(List<(int Item, long Count)> items)
+        {
+            player.Give(items);
+            return new() { Datas = [.. items.SelectMany(i => new[] { i.Item, int.CreateSaturating(i.Count) })] };
+        }
+
+        DiceEvent Keep(DiceEvent e)
+        {
+            dice.Events.Add(e);
+            return e;
+        }
+    }
+
+    static RuleDiceOffer AnyOffer(Player player, E_RichManEventType kind) =>
+        player.Realm.Random.Pick(TableDataManager.GetAll<RuleDiceOffer>().FindAll(offer => offer.kind == (int)kind));
+
+    static long EndAfter(Player player, TimeSpan time) => player.Realm.Clock.Now + (long)time.TotalMilliseconds;
+
+    static DiceEvent DrawCard(Player player)
+    {
+        var dice = player.State.Dice;
+        int card = player.Realm.Random.Pick(deck);
+        if (card == DiceRules.LockCard) return new() { Datas = [0, card, UnlockPrice], End = EndAfter(player, lockTime) };
+        if (card == FareCard) return new() { Datas = [0, card, (int)dice.City().cost] };
+        if (card != DiceRules.LuckyCard) return new() { Datas = [0, card, dice.Board().rewardCoin * MishapWorth] };
+        var (item, count) = ItemList.Parse(AnyOffer(player, EventTypeReward).goods)[0];
+        return new() { Datas = [0, card, item, (int)count] };
+    }
+
+    static DiceEvent MakeOffer(Player player, E_RichManEventType kind)
+    {
+        var (offer, random) = (AnyOffer(player, kind), player.Realm.Random);
+        var (price, goods) = (ItemList.Parse(offer.price).FirstOrDefault(), ItemList.Parse(offer.goods)[0]);
+        int full = (int)price.Count;
+        return new()
+        {
+            Offer = offer.id, End = EndAfter(player, offerTime),
+            Datas = kind switch
+            {
+                EventTypeSuperOrder => [SingleReward, price.Item, full, 0],
+                EventTypeDiscount => [(int)MoneyItems.KindOf(price.Item), full, full * offer.percent / 100, offer.percent, goods.Item, (int)goods.Count],
+                _ => [1 + random.Next(HeroTypes), random.Pick(TableDataManager.GetAll<TableRichManDispatch>()).id],
+            },
+        };
+    }
+
+    /// <summary>Before a walk: a rain or a card that was never answered takes its course, and the gods count a throw.</summary>
+    public static void LeaveSquare(this Player player)
+    {
+        foreach (var e in player.State.Dice.Events.ToList())
+        {
+            if (e.Kind is EventTypeCoin or EventTypeReward) Resolve(player, e, 0);
+            else if (e.Kind is not (EventTypePayGod or EventTypeRichGod) || --e.Datas[0] > 0) continue;
+            Delete(player, e.Id);
+        }
+    }
+
+    // ---- Answering ----
+
+    [Command(GAME.G_CMRichManOprEventData)]
+    static void Answer(Player player, cm_rich_man_opr_event_data request)
+    {
+        if (player.OpenDiceEvents().Find(e => e.Id == request.EventId) is not { } answered)
+        {
+            Delete(player, request.EventId);
+            throw player.Refuse("这件事已经过去了");
+        }
+        if (answered.Kind == EventTypeBoss)
+        {
+            player.OfferFight(new(E_Fight_Type.FightRichBoss, answered.Datas[1]) { About = answered });
+            return;
+        }
+        var shown = Resolve(player, answered, request.Value);
+        player.Push(GAME.G_SMRichManOprEventData, new sm_rich_man_opr_event_data { EventId = answered.Id, Items = { shown.ToRichItems() } });
+        Delete(player, answered.Id);
+    }
+
+    /// <summary>Answers the items for the reward page. Rain, cards and treasure have shown theirs already.</summary>
+    static List<(int Item, long Count)> Resolve(Player player, DiceEvent e, int hero)
+    {
+        switch (e.Kind)
+        {
+            case EventTypeFinishBox: return [];
+            case EventTypeCoin:
+                player.Give(MONEY_TYPE.Gold, e.Datas[0]);
+                return [];
+            case EventTypeReward:
+                PlayCard(player, e.Datas);
+                return [];
+            case EventTypeSuperOrder:
+                player.Pay(e.Datas[1], e.Datas[2]);
+                break;
+            case EventTypeDiscount:
+                player.Pay(MoneyItems.ItemOf((MONEY_TYPE)e.Datas[0]), e.Datas[2]);
+                break;
+            case EventTypeWaiterDispatch:
+                if (player.NamedHero(hero).Row().personType != e.Datas[0]) throw player.Refuse("这位勇士不适合这件差事");
+                break;
+            default: throw player.Refuse("神仙是请不走的");
+        }
+        var goods = ItemList.Parse(TableDataManager.GetById<RuleDiceOffer>(e.Offer).goods);
+        player.Give(goods);
+        return goods;
+    }
+
+    static void PlayCard(Player player, List<int> datas)
+    {
+        var (card, value) = (datas[1], datas[2]);
+        if (card == DiceRules.LuckyCard) player.Give(value, datas[3]);
+        else if (card == DiceRules.LockCard) player.Pay(MoneyItems.ItemOf(MONEY_TYPE.Gold), value);
+        else
+        {
+            // A mishap takes what there is.
+            var money = card == FareCard ? DiceRules.Fare : MONEY_TYPE.Coin;
+            player.TryTake(money, Math.Min(value, player.Money(money)));
+        }
+    }
+
+    [FightOver(E_Fight_Type.FightRichBoss)]
+    static void Fought(Player player, FightEnd end)
+    {
+        if (!end.IsWon || end.Fight.About is not DiceEvent boss || !player.State.Dice.Events.Contains(boss)) return;
+        end.Reward(ItemList.Parse(TableDataManager.GetById<TableMTDungeon>(end.Fight.BattleId).awardIds));
+        Delete(player, boss.Id);
+    }
+}
