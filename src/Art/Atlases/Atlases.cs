@@ -13,5 +13,6 @@ public static class Atlases
         .. MarketAtlases.All(),
         .. MazeAtlases.All(),
         .. WorldAtlases.All(),
+        .. DiceAtlases.All(),
     ];
 }

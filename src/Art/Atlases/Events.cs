@@ -1,6 +1,6 @@
 namespace Yunfan.Art;
 
-/// <summary>Activities, shops, draws, dungeons and the dice board.</summary>
+/// <summary>Activities, shops, draws and challenges.</summary>
 static class EventAtlases
 {
     public static IEnumerable<Atlas> All() =>
@@ -44,25 +44,12 @@ static class EventAtlases
         Atlas.Of("RogerLike_Talent").Each("{0}", 1, 32, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 11, about))),
         Atlas.Of("RogerLike_UI").Each("talentUI_itemBg_{0}", 1, 6, i => Sprite.Boxed(200, 290, c => Ui.CardBack(c, SKRect.Create(2, 2, 196, 286), i))
             .Stretch(28, 28, 28, 50)),
-        // The dice board
-        Dice(),
-        Atlas.Of("RichMan_Boss").Each("person_bg_{0}", 1, 5, i =>
-            Sprite.Boxed(158, 200, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i))))
-            .Each("person_mask_{0}", 1, 5, i => Sprite.Boxed(158, 200, c => Ui.CardFront(c, SKRect.Create(1.5f, 1.5f, 155, 197), Rank(i)))),
-        Atlas.Of("RichMan_Box").Each("CardB_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => CardBack(c, Ranks[i])))
-            .Each("CardF_{0}", 1, 6, i => Sprite.Boxed(180, 250, c => Ui.CardBack(c, SKRect.Create(2, 2, 176, 246), i)))
-            .Each("{0}", 1, 2, i => Sprite.Icon(c => Items.Draw(c, i == 1 ? "chest" : "chest_open", 0, 0, 96)) with { Scale = 5 }),
-        DiceCards(),
-        new Atlas("RichMan_City/RichMan_CityAtlas").Family("(.+)", w => Town(w)),
     ];
 
     /// <summary>The buildings that the college's classes are held in.</summary>
     static readonly int[] Schools = [111, 115, 105, 110, 304, 203, 112, 107];
 
     static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);
-
-    /// <summary>The rank whose colour an element has.</summary>
-    static int Rank(int element) => element;
 
     /// <summary>Banners of offers: some for any use, others by the name that the offer gives.</summary>
     static Atlas Offers(Atlas a)
@@ -114,46 +101,5 @@ static class EventAtlases
             for (int x = 0; x < 6; x++) c.Line(Box(-128 + x * 44 + y % 2 * 20, -44 + y * 27, 44, 27, 2), wall.Dark(.2f).Alpha(.6f), 2);
         foreach (var x in new[] { -84f, 84 }) c.Solid(Svg($"M{x - 20} 50 V-4 A20 20 0 0 1 {x + 20} -4 V50 Z"), Rgb(0xFFDF82), 4);
         c.Solid(Box(-144, -64, 288, 20, 5), wall.Dark(.15f), 4);
-    }
-
-    static Atlas Dice()
-    {
-        var a = Atlas.Of("RichMan").Family("(.+)", HudAtlases.Named);
-        (string, string)[] icons =
-            [("icon_orderForm", "contract"), ("icon_discount", "gold_ticket"), ("icon_dispatch", "hero"), ("icon_searsay", "chart")];
-        foreach (var (name, symbol) in icons) a[name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
-        return a;
-    }
-
-    static void CardBack(SKCanvas c, SKColor tone)
-    {
-        c.Solid(Box(2, 2, 176, 246, 18), tone, 4);
-        c.Line(Box(14, 14, 152, 222, 12), Gold.Light(.3f), 3);
-        c.Fill(Ngon(90, 125, 58, 4, 8), tone.Dark(.25f));
-        Items.Draw(c, "dice", 90, 125, 72);
-    }
-
-    /// <summary>Luck and mishap, with what each card shows.</summary>
-    static Atlas DiceCards()
-    {
-        var a = Atlas.Of("RichMan_Card").Family("(.+)", HudAtlases.Named);
-        foreach (var (kind, tone, symbol) in new[] { ("luck", Amber, "star"), ("bad", Violet, "storm") })
-        {
-            a["card_bg_" + kind] = Sprite.Boxed(260, 360, c => Ui.CardBack(c, SKRect.Create(2, 2, 256, 356), kind == "luck" ? 4 : 3));
-            a["card_iconBg_" + kind] = Sprite.Round(72, 72, c => c.Solid(Circle(0, 0, 32), tone, 3));
-            a["card_icon_" + kind] = Sprite.Round(60, 60, c => Items.Draw(c, symbol, 0, 0, 56));
-            a["card_flag_" + kind] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
-            a["card_descBg_" + kind] = Sprite.Boxed(120, 60, c => c.Fill(Box(0, 0, 120, 60, 14), tone.Light(.75f))).Stretch(20);
-            a["card_eff_" + kind] = Sprite.Round(400, 400, c => Fx.Rays(c, 0, 0, 195, tone, 14)) with { Scale = 1 };
-        }
-        foreach (var (name, symbol) in new[] { ("img_1_6", "bag_coins"), ("img_1_5", "ticket"), ("img_1_0", "gift") })
-            a[name] = Sprite.Round(160, 160, c => Items.Draw(c, symbol, 0, 0, 150));
-        return a;
-    }
-
-    static Sprite Town(Wish w)
-    {
-        int id = w.Parts[0].Sum(l => l);
-        return Scenes.Card(300, 200, id, (c, x, y) => c.At(x, y + 26, .8f, () => Buildings.Draw(c, Buildings.All[id % Buildings.All.Length].Id)));
     }
 }

@@ -5,11 +5,14 @@ namespace Yunfan.Game;
 /// <summary>The island around a board's path, with its houses and plants. Each city gives it colours and pictures of its own.</summary>
 public sealed class DiceTown : Component
 {
-    const int Margin = 2, Waves = 90;
-    const float Pitch = RichManChapterBase.Pitch, HouseWidth = 7.4f, PlantSize = 3.2f, SeaReach = 70;
+    const int Margin = 2, Waves = 90, PlantsPerLand = 6;
+    const float Pitch = RichManChapterBase.Pitch, HouseWidth = 6.6f, PlantSize = 3.2f, SeaReach = 70;
 
     public Color shallows, sand, grass, road;
-    public Sprite[] houses, plants;
+    public Sprite[] houses;
+
+    /// <summary>Whose plants grow here: a land of the sea's chapters, from 0.</summary>
+    public int land;
 
     /// <summary>Plants that hide no square behind them.</summary>
     public Sprite[] flowers;
@@ -19,30 +22,31 @@ public sealed class DiceTown : Component
         var corner = path.Aggregate(Vector3.Max) + new Vector3(Margin * Pitch, 0, Margin * Pitch);
         LayGround(path, new Vector2(corner.Z, corner.X) * 2);
 
-        var random = new Random(houses.Length);
+        var random = new Random(land);
         int built = 0;
         for (int row = 0; row * Pitch <= corner.X * 2 + 1; row++)
             for (int column = 0; column * Pitch <= corner.Z * 2 + 1; column++)
             {
                 var place = new Vector3(row * Pitch, 0, column * Pitch) - corner;
                 bool IsPath(int ahead) => path.Exists(square => Vector3.Distance(square, place + new Vector3(ahead * Pitch, 0, 0)) < 1);
-                bool isBesidePath = path.Exists(square => Vector3.Distance(square, place) < Pitch + 1);
                 var scatter = new Vector3(random.NextSingle() - .5f, 0, random.NextSingle() - .5f);
 
                 if (IsPath(0)) continue;
                 if (IsPath(1)) Put(flowers[random.Next(flowers.Length)], place + scatter, PlantSize * 1.4f);
-                else if (!IsPath(2) && !isBesidePath && row % 2 == 0 && (column + row / 2) % 2 == 0) PutHouse(houses[built++ % houses.Length], place);
-                else if (random.Next(3) > 0) Put(plants[random.Next(plants.Length)], place + scatter, PlantSize);
+                else if (!IsPath(2) && row % 2 == 0 && (column + row / 2) % 2 == 1) PutHouse(houses[built++ % houses.Length], place);
+                else if (random.Next(3) > 0) Put(AnyPlant(random), place + scatter, PlantSize);
             }
     }
 
+    Sprite AnyPlant(Random random) => SpriteManager.GetIslandBeauty(land * PlantsPerLand + 1 + random.Next(PlantsPerLand));
+
     void LayGround(List<Vector3> path, Vector2 size)
     {
-        var (land, tile) = (Sprite.Find("Dice/land"), Sprite.Find("Common/round_16"));
+        var (island, tile) = (Sprite.Find("Dice/land"), Sprite.Find("Common/round_16"));
         (Color Tone, float Beyond, float Depth)[] layers =
             [(shallows, 24, 1.6f), (Color.White, 16.5f, 1.6f), (sand, 15, 1.2f), (grass * new Color(190, 200, 190), 9, 1.1f), (grass, 9, .5f)];
         int order = GridPathCtrl.Order - 20;
-        foreach (var (tone, beyond, depth) in layers) BoardPatch.Lay(Node, land, new(0, -depth, 0), size + new Vector2(beyond), tone, ++order);
+        foreach (var (tone, beyond, depth) in layers) BoardPatch.Lay(Node, island, new(0, -depth, 0), size + new Vector2(beyond), tone, ++order);
         foreach (var square in path) BoardPatch.Lay(Node, tile, square - new Vector3(0, .45f, 0), new(Pitch + .6f), road, order + 1);
 
         var random = new Random(1);

@@ -1,0 +1,245 @@
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+using static ProtocPacket.E_RichManEventType;
+
+namespace Yunfan.Tests;
+
+public sealed class DiceBoardTests : DiceTest
+{
+    const string ThroughLoading = "wait RichManUI\ngone MapLoadingUI\nsleep 0.5";
+
+    static RichManChapterBase Board => RichManChapterBase.Instance;
+    static RichManUI Page => UIManager.Instance.GetUIPage<RichManUI>();
+
+    /// <summary>Shows the board anew with the figure on a square, as if he had come back to it.</summary>
+    void StandOn(int square, int city = 1, Action<Player> arrange = null)
+    {
+        OnServer(player =>
+        {
+            (player.State.Dice.Chapter, player.State.Dice.Step, player.State.Dice.MaxChapter) = (city, square, city);
+            arrange?.Invoke(player);
+            Handlers.Run(Moment.Return, player);
+        });
+        game.Pass(.1f);
+        if (Page != null) return;
+        GameStageManager.ChangeStage(EGameState.Chapter);
+        game.Do(ThroughLoading);
+    }
+
+    /// <summary>Throws by the testers' panel, which is put away again.</summary>
+    void Throw(int number, string then)
+    {
+        game.Do($"tester\nclick Testers/{number}\nsleep 0.3");
+        GMTools.Instance.pGMDebug = false;
+        Assert.Equal(number, Board.Dice.Shown);
+        game.Do(then);
+    }
+
+    void AssertRestsOn(int square)
+    {
+        game.Until(() => Page.CanThrow, "the die may be thrown");
+        Assert.Equal((square, square), (Model.info.cur_rich_man_step, Dice(dice => dice.Step)));
+        Assert.Equal(Board.GridPaths[square].Pos, Board.RolePiece.Place);
+        Assert.Equal(Dice(dice => dice.Events.ConvertAll(e => e.Id)), Model.eventList.Select(e => e.event_id));
+    }
+
+    [Fact]
+    public void A_city_is_chosen_and_entered_and_a_throw_without_money_leaves_the_button_usable()
+    {
+        game.LogInAgain();
+        GameStageManager.ChangeStage(EGameState.EnterRichMan);
+        game.Do("sleep 0.6\nshot dice-cities\ndrag City1 -290,0 0.3\nsleep 0.5\ntext cityname 琉璃城\nshot dice-city-locked");
+        game.Do("click btnGo\ntext ToastTipUI 请先通关\ndrag City3 900,0 0.3\nsleep 0.5\ntext cityname 橘子港\nclick btnGo\n" + ThroughLoading);
+        game.Do("sleep 2\nshot dice-start");
+        Assert.Equal(DiceRules.DailyTickets - 1, Count(Tickets));
+
+        OnServer(player => player.TryTake(Gold, player.Count(Gold)));
+        game.Do("click btnDice\nsleep 0.3\ntext ToastTipUI 金币不足");
+        AssertRestsOn(0);
+        OnServer(player => player.Give(Gold, Model.PlayDiseCost));
+        game.Do("click btnDice\nsleep 0.6\nshot dice-die-flies\nsleep 1.3\nshot dice-die-lies");
+        Assert.Equal((Board.Dice.Shown, 0), (Dice(dice => dice.Step), Count(Gold)));
+    }
+
+    [Fact]
+    public void Rain_buildings_chips_and_gods_pay_what_they_show()
+    {
+        StandOn(0);
+        long diamonds = Count(Diamonds);
+        Throw(2, "gone btnDice\nsleep 3.4\nshot dice-rain\nsleep 2.5\nshot dice-rain-run\nwait btnDice\nsleep 0.2");
+        AssertRestsOn(2);
+        Assert.Equal(diamonds + DiceRules.Squares, Count(Diamonds));
+
+        Throw(1, "wait RichManFragmentUI\nsleep 2.2\nshot dice-chips\ngone RichManFragmentUI");
+        Assert.Equal(2, OnServer(player => JigsawCommands.Chips.Sum(chip => player.Count(chip.ItemID))));
+
+        Throw(4, "sleep 2.9\nshot dice-building\nwait RichManGodUI\nsleep 0.6\nshot dice-rich-god\nclick bg_return");
+        AssertRestsOn(7);
+        long coins = Count(Coins);
+        Throw(2, "wait RichManGodUI\nsleep 2.8\nshot dice-poor-god\nclick bg_return\nsleep 0.6\nshot dice-gods-follow");
+        Assert.Equal(2 * 2 * Model.TableRichManScene.rewardCoin, Count(Coins) - coins);
+        game.Do($"text btnDice/cost {2 * Model.TableRichManCity.cost}");
+
+        Throw(2, "sleep 3");
+        Throw(2, "sleep 3.5");
+        AssertRestsOn(13);
+        Assert.True(Board.RichManRole.god_poor && !Board.RichManRole.god_rich);
+    }
+
+    [Fact]
+    public void A_rain_that_is_cut_short_falls_again_and_does_not_stop_the_die()
+    {
+        StandOn(0);
+        Throw(2, "gone btnDice\nsleep 2");
+        GameStageManager.ChangeStage(EGameState.MainCity);
+        game.Do("sleep 0.5\ngone MapLoadingUI");
+        Assert.False(Model.EventActivatIng);
+        GameStageManager.ChangeStage(EGameState.Chapter);
+        game.Do(ThroughLoading + "\ngone btnDice\nwait btnDice 15\nsleep 0.2");
+        AssertRestsOn(2);
+    }
+
+    [Fact]
+    public void Cards_bring_luck_or_close_the_road_until_its_time_is_over_or_it_is_paid_for()
+    {
+        void Draw(string shot, long seconds, params int[] card)
+        {
+            StandOn(3);
+            Throw(1, "sleep 0.1");
+            OnServer(player => (player.State.Dice.Events[^1].Datas, player.State.Dice.Events[^1].End) =
+                ([0, .. card], seconds > 0 ? player.Realm.Clock.Now + seconds * 1000 : 0));
+            (Model.eventList[^1].datas, Model.eventList[^1].event_over_time) = ([0, .. card], seconds * 1000);
+            game.Do($"wait RichManCardUI\nsleep 0.9\nshot dice-cards\nclick card2\nwait bg_return_text\nshot {shot}\nclick bg_return_text\nsleep 1.2");
+        }
+
+        long diamonds = Count(Diamonds);
+        Draw("dice-card-luck", 0, DiceRules.LuckyCard, Diamonds, 20);
+        AssertRestsOn(4);
+
+        Draw("dice-card-lock", 60, DiceRules.LockCard, 10);
+        game.Do("shot dice-locked\nclick btnDice\nsleep 0.3");
+        Assert.False(Page.CanThrow);
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.Do("gone lockTimer");
+        Assert.True(Page.CanThrow);
+
+        Draw("dice-card-lock", 60, DiceRules.LockCard, 10);
+        game.Do("click btnDeblocking\ngone lockTimer");
+        AssertRestsOn(4);
+        Assert.Equal(diamonds + 20 - 10, Count(Diamonds));
+    }
+
+    [Fact]
+    public void An_errand_and_an_order_wait_in_the_backlog_until_they_are_done()
+    {
+        StandOn(9);
+        Throw(1, "wait DispatchUI\nsleep 0.5\nshot dice-errand\nclick btn_Close\ngone DispatchUI");
+        Throw(6, "wait OrderFormUI\nsleep 0.5\nclick btn_Close\ngone OrderFormUI\nsleep 0.3\nshot dice-backlog");
+        var order = Model.First(EventTypeSuperOrder);
+        OnServer(player => player.Give(order.datas[1], order.datas[2]));
+        game.Do("click backlog/Sign#2\nsleep 0.5\nshot dice-order\nclick OrderFormUI/btn\ngone OrderFormUI\nwait CommonItemRewardUI\nclose CommonItemRewardUI");
+        game.Do("sleep 0.5\nclick backlog/Sign\nsleep 0.5\nclick DispatchUI/btnAdd\nsleep 0.5\nshot dice-errand-heroes\nclick list/0\nsleep 0.5");
+        game.Do("shot dice-errand-chosen\nclick DispatchUI/btn\nwait CommonItemRewardUI\ngone DispatchUI\ngone backlog/Sign");
+        AssertRestsOn(16);
+        Assert.Empty(Model.eventList);
+    }
+
+    [Fact]
+    public void The_boss_bars_the_way_until_he_is_beaten()
+    {
+        const string Fight = "wait RichManBossUI\nsleep 0.6\nshot dice-boss\nclick RichManBossUI/btn\nfree\n";
+        StandOn(13);
+        Throw(1, Fight + "gm battle lose\nwait btnGiveUp 20\nsleep 1.5\nclick btnGiveUp\n" + ThroughLoading);
+        game.Do("wait ReloadBattleUI\nsleep 0.4\nclick btnNo\ngone ReloadBattleUI\nclick btnDice\nsleep 0.6\nclick btnYes");
+        game.Do(Fight + "gm battle win\nwait btnConfirm 20\nsleep 2\nclick btnConfirm\n" + ThroughLoading);
+        AssertRestsOn(14);
+        Assert.Empty(Model.eventList);
+    }
+
+    [Fact]
+    public void The_treasure_ends_a_city_which_can_then_be_swept()
+    {
+        StandOn(22);
+        game.Shoot("dice-end");
+        Throw(5, "wait RichManBoxUI\ntext progressState 24/24\nsleep 0.8\nclick bg_return\nsleep 0.7\nshot dice-box\nclick skip");
+        game.Do("wait bg_return_text\nshot dice-box-all\nclick bg_return_text\nwait RichManEnterUI\ngone MapLoadingUI\nsleep 0.5\ntext cityname 风车镇");
+
+        game.Do("drag City2 170,0 0.3\nsleep 0.5\nclick btnWipe\nsleep 0.5\nclick More\nsleep 0.2\nshot dice-sweep\nclick RichManWipeUI/btnGo");
+        game.Do("wait RichManWipeResultUI\nsleep 0.5\nshot dice-swept");
+        Assert.Equal((3, DiceRules.DailyTickets - 2), (Count(101069), Count(Tickets)));
+    }
+
+    [Fact]
+    public void The_treasure_is_kept_when_the_game_is_ended_on_its_page()
+    {
+        StandOn(22);
+        Throw(1, "wait RichManBoxUI");
+        game.LogInAgain();
+        Assert.Equal((1, 0, 2), (BagConfig.Instance.GetItemNum(101069), Model.ChapterId, Model.info.Progress.Frontier));
+    }
+
+    [Fact]
+    public void Every_city_has_a_board_of_its_own_whose_path_closes()
+    {
+        for (int city = 1; city <= 8; city++)
+        {
+            StandOn(city * 5 % 23, city);
+            var path = Board.GridPaths;
+            Assert.Equal(DiceRules.Squares, path.DistinctBy(square => square.Pos).Count());
+            Assert.Equal(RichManChapterBase.Pitch, (path[^1].Pos - path[0].Pos).Length(), .01);
+            game.Shoot($"dice-city-{city}");
+            game.Do("click btnReturn\nsleep 0.4\nclick btnYes\nsleep 0.2");
+            Assert.Equal(0, Dice(dice => dice.Chapter));
+            GameStageManager.ChangeStage(EGameState.MainCity);
+            game.Do("sleep 0.3\ngone MapLoadingUI");
+        }
+    }
+
+    [Fact]
+    public void The_player_looks_around_while_nothing_happens()
+    {
+        StandOn(11);
+        var before = Board.RolePiece.Node.Position;
+        game.Do("sleep 2\ndrag Sea 150,-200 0.3\nsleep 1");
+        var moved = Board.RolePiece.Node.Position - before;
+        Assert.True(moved is { X: > 100 and < 220, Y: < -140 and > -280 }, $"{moved}");
+        game.Do("pinch -6\nsleep 1\nshot dice-looking-around\ntester\nsleep 0.1\nshot dice-testers\nclick Testers/收购\nsleep 2");
+        AssertRestsOn(11);
+        game.Do("open RichManBuyBuildUI 101 30 102 5 101018 10\nsleep 2\nshot dice-building-cards\ngone RichManBuyBuildUI");
+    }
+}
+
+public sealed class DicePageSamples : PageSamples
+{
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["RichManUI"] = () => [],
+        ["RichManBossUI"] = () => [7101],
+        ["RichManBoxUI"] = Sample(EventTypeFinishBox),
+        ["RichManBuyBuildUI"] = Sample(EventTypeBuyBuild),
+        ["RichManCardUI"] = Sample(EventTypeReward),
+        ["RichManFragmentUI"] = Sample(EventTypeGetFixItem),
+        ["RichManGodUI"] = Sample(EventTypeRichGod),
+        ["OrderFormUI"] = Sample(EventTypeSuperOrder),
+        ["DispatchUI"] = Sample(EventTypeWaiterDispatch),
+        ["Dispatch_PersonChooseUI"] = Sample(EventTypeWaiterDispatch),
+        ["RichManWipeUI"] = () => [1],
+    };
+
+    public override void SetUp(GameRun game)
+    {
+        game.OnServer(player =>
+        {
+            player.State.Dice.Chapter = 1;
+            Handlers.Run(Moment.Return, player);
+        });
+        game.Pass(.1f);
+        Scene.Load(RichManModel.Instance.TableRichManScene.scene, additive: true);
+        game.Pass(.2f);
+    }
+
+    static Func<object[]> Sample(E_RichManEventType kind) => () => [RichManTestPanel.Sample(kind)];
+}

@@ -1,0 +1,107 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Rules;
+using Yunfan.Server;
+using static ProtocPacket.E_RichManEventType;
+using static ProtocPacket.GAME;
+
+namespace Yunfan.Tests;
+
+public sealed class DiceServerTests : DiceTest
+{
+    static bool Enter(DirectClient client, int city) => client.Ask(G_CMRichManEnterChapter, new cm_rich_man_enter_chapter { ChapterId = city });
+
+    static bool Answer(DirectClient client, int id, int value = 0) =>
+        client.Ask(G_CMRichManOprEventData, new cm_rich_man_opr_event_data { EventId = id, Value = value });
+
+    static sm_rich_man_throw_dice Throw(DirectClient client)
+    {
+        client.Ask(G_CMRichManThrowDice, new cm_rich_man_throw_dice());
+        return client.Heard<sm_rich_man_throw_dice>(G_SMRichManThrowDice);
+    }
+
+    [Fact]
+    public void Every_city_can_be_finished_in_turn_and_its_treasure_is_paid_once() => OnServer(player =>
+    {
+        using var client = new DirectClient(player);
+        player.Give([(Tickets, 1000), (Gold, 10_000_000), (Diamonds, 10_000)]);
+        var dice = player.State.Dice;
+        foreach (var city in TableDataManager.GetAll<TableRichManCity>())
+        {
+            Assert.False(Enter(client, city.id + 1));
+            for (int round = 0; round < 10; round++)
+            {
+                Assert.True(Enter(client, city.id));
+                while (dice.Chapter > 0)
+                {
+                    Assert.InRange(Throw(client).WalkStep, 1, 6);
+                    if (dice.Events.Find(e => e.Kind == EventTypeBoss || DiceRules.IsLock(e.Kind, e.Datas)) is not { } bar) continue;
+                    Assert.Equal(0, Throw(client).Number);
+                    Answer(client, bar.Id);
+                    if (bar.Kind != EventTypeBoss) continue;
+                    player.BeginFight(player.OfferedFight);
+                    player.Battle.Send(player.Battle.Session.Decide(isWon: true));
+                }
+                long chests = player.Count(101069);
+                int box = Assert.Single(dice.Events).Id;
+                Assert.True(Answer(client, box) && !Answer(client, box));
+                Assert.Equal(((city.id - 1) * 10 + round + 1, chests), (chests, player.Count(101069)));
+            }
+        }
+    });
+
+    [Fact]
+    public void A_refused_throw_is_answered_with_the_board_as_it_stands() => OnServer(player =>
+    {
+        using var client = new DirectClient(player);
+        Assert.True(Enter(client, 1) && Enter(client, 1));
+        Assert.Equal(DiceRules.DailyTickets - 1, player.Count(Tickets));
+        player.State.Dice.Step = 5;
+        player.Meet(EventTypePayGod);
+        player.State.Money[DiceRules.Fare] = 2 * player.State.Dice.City().cost - 1;
+        Assert.Equal(new sm_rich_man_throw_dice { CurStep = 5, ChapterId = 1 }, Throw(client));
+        player.Give(Gold, 1);
+        Assert.NotEqual(0, Throw(client).Number);
+        Assert.Equal(0, player.Count(Gold));
+    });
+
+    [Theory, InlineData(1, 0), InlineData(1, -1), InlineData(1, 6), InlineData(1, int.MaxValue), InlineData(2, 1), InlineData(0, 1)]
+    public void Sweeps_beyond_the_tickets_or_of_an_unfinished_city_are_refused(int city, int times) => OnServer(player =>
+    {
+        using var client = new DirectClient(player);
+        player.State.Dice.MaxIsFinished = true;
+        Assert.False(client.Ask(G_CMRichManQuickChapter, new cm_rich_man_quick_chapter { ChapterId = city, Num = times }));
+        Assert.Equal(DiceRules.DailyTickets, player.Count(Tickets));
+    });
+
+    [Fact]
+    public void Events_are_paid_once_to_who_meets_their_terms_in_time() => OnServer(player =>
+    {
+        using var client = new DirectClient(player);
+        Enter(client, 1);
+        var (order, errand, sale) = (player.Meet(EventTypeSuperOrder), player.Meet(EventTypeWaiterDispatch), player.Meet(EventTypeDiscount));
+        player.TryTake(order.Datas[1], player.Count(order.Datas[1]));
+        Assert.False(Answer(client, order.Id));
+        player.Give(order.Datas[1], 2 * order.Datas[2]);
+        Assert.True(Answer(client, order.Id) && !Answer(client, order.Id));
+        Assert.Equal(order.Datas[2], player.Count(order.Datas[1]));
+
+        var heroes = player.State.Heroes.ToLookup(hero => hero.Row().personType == errand.Datas[0]);
+        Assert.False(Answer(client, errand.Id, -1) || Answer(client, errand.Id, heroes[false].First().Id));
+        Assert.True(Answer(client, errand.Id, heroes[true].First().Id));
+
+        sale.End = player.Realm.Clock.Now;
+        Assert.False(Answer(client, sale.Id) || Answer(client, player.Meet(EventTypePayGod).Id));
+
+        // A mishap cannot be dodged by keeping silent.
+        var mishap = player.Meet(EventTypeReward);
+        (mishap.Datas, mishap.End) = ([0, 5, 777], 0);
+        long gold = player.Count(Gold);
+        Throw(client);
+        Assert.Equal(gold - 777 - 2 * player.State.Dice.City().cost, player.Count(Gold));
+    });
+
+    [Theory, InlineData(3, false, 1, 3), InlineData(3, false, 3, 4), InlineData(3, true, 2, 4)]
+    public void Only_the_highest_city_opens_the_next(int highest, bool isFinished, int finishes, int frontier) =>
+        Assert.Equal(frontier, new DiceProgress(highest, isFinished).Finishing(finishes).Frontier);
+}
