@@ -112,7 +112,7 @@ public sealed class DiceBoardTests : DiceTest
             OnServer(player => (player.State.Dice.Events[^1].Datas, player.State.Dice.Events[^1].End) =
                 ([0, .. card], seconds > 0 ? player.Realm.Clock.Now + seconds * 1000 : 0));
             (Model.eventList[^1].datas, Model.eventList[^1].event_over_time) = ([0, .. card], seconds * 1000);
-            game.Do($"wait RichManCardUI\nsleep 0.9\nshot dice-cards\nclick card2\nwait bg_return_text\nshot {shot}\nclick bg_return_text\nsleep 1.2");
+            game.Do($"wait RichManCardUI\nsleep 0.9\nshot dice-cards\nclick card2\nwait bg_return_text\nshot {shot}\nclick bg_return\nsleep 1.2");
         }
 
         long diamonds = Count(Diamonds);
@@ -165,7 +165,7 @@ public sealed class DiceBoardTests : DiceTest
         StandOn(22);
         game.Shoot("dice-end");
         Throw(5, "wait RichManBoxUI\ntext progressState 24/24\nsleep 0.8\nclick bg_return\nsleep 0.7\nshot dice-box\nclick skip");
-        game.Do("wait bg_return_text\nshot dice-box-all\nclick bg_return_text\nwait RichManEnterUI\ngone MapLoadingUI\nsleep 0.5\ntext cityname 风车镇");
+        game.Do("wait bg_return_text\nshot dice-box-all\nclick bg_return\nwait RichManEnterUI\ngone MapLoadingUI\nsleep 0.5\ntext cityname 风车镇");
 
         game.Do("drag City2 170,0 0.3\nsleep 0.5\nclick btnWipe\nsleep 0.5\nclick More\nsleep 0.2\nshot dice-sweep\nclick RichManWipeUI/btnGo");
         game.Do("wait RichManWipeResultUI\nsleep 0.5\nshot dice-swept");
@@ -203,9 +203,9 @@ public sealed class DiceBoardTests : DiceTest
     {
         StandOn(11);
         var before = Board.RolePiece.Node.Position;
-        game.Do("sleep 2\ndrag Sea 150,-200 0.3\nsleep 1");
+        game.Do("sleep 2\ndrag Sea 150,200 0.3\nsleep 1");
         var moved = Board.RolePiece.Node.Position - before;
-        Assert.True(moved is { X: > 100 and < 220, Y: < -140 and > -280 }, $"{moved}");
+        Assert.True(moved is { X: > 100 and < 220, Y: > 130 and < 280 }, $"{moved}");
         game.Do("pinch -6\nsleep 1\nshot dice-looking-around\ntester\nsleep 0.1\nshot dice-testers\nclick Testers/收购\nsleep 2");
         AssertRestsOn(11);
         game.Do("open RichManBuyBuildUI 101 30 102 5 101018 10\nsleep 2\nshot dice-building-cards\ngone RichManBuyBuildUI");

@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 public sealed class DiceTown : Component
 {
     const int Margin = 2, Waves = 90, PlantsPerLand = 6;
-    const float Pitch = RichManChapterBase.Pitch, HouseWidth = 6.6f, PlantSize = 3.2f, SeaReach = 70;
+    const float Pitch = RichManChapterBase.Pitch, HouseWidth = 7.2f, PlantSize = 3.2f, SeaReach = 70;
 
     public Color shallows, sand, grass, road;
     public Sprite[] houses;
@@ -46,7 +46,8 @@ public sealed class DiceTown : Component
         (Color Tone, float Beyond, float Depth)[] layers =
             [(shallows, 24, 1.6f), (Color.White, 16.5f, 1.6f), (sand, 15, 1.2f), (grass * new Color(190, 200, 190), 9, 1.1f), (grass, 9, .5f)];
         int order = GridPathCtrl.Order - 20;
-        foreach (var (tone, beyond, depth) in layers) BoardPatch.Lay(Node, island, new(0, -depth, 0), size + new Vector2(beyond), tone, ++order);
+        foreach (var (tone, beyond, depth) in layers)
+            BoardPatch.Lay(Node, island, new(0, -depth, 0), size + new Vector2(beyond), tone, ++order, heading: 90);
         foreach (var square in path) BoardPatch.Lay(Node, tile, square - new Vector3(0, .45f, 0), new(Pitch + .6f), road, order + 1);
 
         var random = new Random(1);

@@ -29,6 +29,9 @@ public sealed class RichManCamera : Component, IDrag, IWheel
     public bool isFollowPlayer { get; private set; } = true;
 
     static RichManModel Model => RichManModel.Instance;
+
+    /// <summary>A little nearer to the middle than the figure, so that more of the town is seen than of the sea.</summary>
+    Vector3 Focus => Target.Place * .82f;
     bool TakesTouches => !isFollowPlayer && !Model.EventActivatIng;
 
     protected override void OnCreated()
@@ -51,8 +54,8 @@ public sealed class RichManCamera : Component, IDrag, IWheel
 
     public void Jump()
     {
-        m_CameraPosition = KeepDistance(m_CameraPosition, Target.Place, disMin, disMax);
-        (eye, gaze) = (m_CameraPosition, Target.Place);
+        m_CameraPosition = KeepDistance(m_CameraPosition, Focus, disMin, disMax);
+        (eye, gaze) = (m_CameraPosition, Focus);
     }
 
     /// <summary>The nearest place from which the target is neither too near nor too far on any axis.</summary>
@@ -76,10 +79,10 @@ public sealed class RichManCamera : Component, IDrag, IWheel
     {
         screen.OrthographicSize = MathF.Max(640, 360f * Screen.Height / Screen.Width);
         if (!Target) return;
-        if (isFollowPlayer) (m_CameraPosition, pan, zoom) = (KeepDistance(m_CameraPosition, Target.Place, disMin, disMax), default, 1);
+        if (isFollowPlayer) (m_CameraPosition, pan, zoom) = (KeepDistance(m_CameraPosition, Focus, disMin, disMax), default, 1);
 
-        var wantedEye = Vector3.Lerp(Target.Place + pan + (m_CameraPosition - Target.Place) * zoom, overview, rise);
-        var wantedGaze = Vector3.Lerp(Target.Place + pan, default, rise);
+        var wantedEye = Vector3.Lerp(Focus + pan + (m_CameraPosition - Focus) * zoom, overview, rise);
+        var wantedGaze = Vector3.Lerp(Focus + pan, default, rise);
         float step = 1 - MathF.Exp(-Briskness * Clock.Delta);
         (eye, gaze) = (Vector3.Lerp(eye, wantedEye, step), Vector3.Lerp(gaze, wantedGaze, step));
 
@@ -101,8 +104,8 @@ public sealed class RichManCamera : Component, IDrag, IWheel
         // The ground under the finger goes with it. It is seen at a slant, so a step up the screen is a longer one on the board.
         var moved = e.Delta * screen.UnitsPerPixel / Lens.ScaleAt(gaze);
         var ahead = Vector3.Cross(Lens.Right, Vector3.UnitY) / -Lens.Forward.Y;
-        var looked = Target.Place + pan - Lens.Right * moved.X - ahead * moved.Y;
-        pan = Vector3.Clamp(looked, new(-LongestPan), new(LongestPan)) - Target.Place;
+        var looked = Focus + pan - Lens.Right * moved.X - ahead * moved.Y;
+        pan = Vector3.Clamp(looked, new(-LongestPan), new(LongestPan)) - Focus;
     }
 
     void Pinch(Touch first, Touch second)

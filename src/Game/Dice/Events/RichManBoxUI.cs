@@ -38,7 +38,6 @@ public class RichManBoxUI : DiceEventPage<RichManBoxUIView>
         view.skip.onClick = ShowResult;
         view.aniDelegate.animationDelegate = _ => AwaitTap();
         view.anim_box_del.animationDelegate = _ => AwaitTap();
-        view.ani.Play("RichManBoxUI");
         AudioManager.Instance.PlaySound(Fanfare);
     }
 

@@ -5,7 +5,6 @@ namespace Yunfan.Game;
 public class RichManCardUIView : UIViewBase
 {
     public ButtonScaler bg_return;
-    public Animator animator;
     public AnimationDelegate animationDelegate;
     public RichManCardUI_Card card1, card2;
     public Image result;
@@ -28,14 +27,15 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
         {
             view.card1.Get<ButtonScaler>().onClick = () => Reveal(view.card1, view.card2);
             view.card2.Get<ButtonScaler>().onClick = () => Reveal(view.card2, view.card1);
-            view.animator.Enabled = false;
+            view.animationDelegate.Get<Animator>().Enabled = false;
         };
-        view.animator.Play("RichManCardUI_Show");
     }
 
     void Reveal(RichManCardUI_Card chosen, RichManCardUI_Card other)
     {
-        chosen.Get<ButtonScaler>().Enabled = other.Get<ButtonScaler>().Enabled = view.chooseText.Active = false;
+        // From now on a tap on a card is one on the ground.
+        chosen.Get<Image>().RaycastTarget = other.Get<Image>().RaycastTarget = view.chooseText.Active = false;
+        chosen.Get<ButtonScaler>().onClick = other.Get<ButtonScaler>().onClick = null;
         Play().Append(other.img.FadeTo(0, Beat))
             .Append(chosen.Node.MoveTo(default, Beat))
             .Append(chosen.Node.TurnOver(Beat, () => ShowOutcome(chosen)))
