@@ -25,7 +25,8 @@ public sealed class GridPathCtrl : Component
     public void Lay(Vector3 place, float heading, E_RichManEventType kind)
     {
         (Pos, RichManEventType) = (place, kind);
-        if (kind != EventTypeNone) EventCtrl = BoardPiece.Create(Node, place + behind, MarkerSize).Carry<RichManGridEventCtrl>(FirstMarker + (int)kind);
+        if (kind != EventTypeNone)
+            EventCtrl = BoardPiece.Create(Node, place + behind, MarkerSize).Carry<RichManGridEventCtrl>(FirstMarker + (int)kind);
         var tone = EventCtrl ? EventCtrl.Tone : UIColors.Paper;
         var sprite = Sprite.Find("Dice/square");
         BoardPatch.Lay(Node, sprite, place - new Vector3(0, Thickness, 0), new(Side), tone * new Color(150, 130, 150), Order - 1, heading);

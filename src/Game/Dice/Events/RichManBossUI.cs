@@ -27,7 +27,8 @@ public class RichManBossUI : DiceEventPage<RichManBossUIView>
         }
         // The boss is the last of all; the waves' first numbers are their formations.
         var waves = ListText.IntGroups(TableDataManager.GetById<TableMTNewDungeon>(battleId).monsterList);
-        var monsters = waves.SelectMany(static wave => wave.Skip(1)).Reverse().Select(static id => TableDataManager.GetById<TableMTMonster>(id)).ToList();
+        var monsters =
+            waves.SelectMany(static wave => wave.Skip(1)).Reverse().Select(static id => TableDataManager.GetById<TableMTMonster>(id)).ToList();
         view.team.Show(monsters[0], [.. monsters.Skip(1).Take(Companions)]);
         view.battleName.Text = dungeon.name;
         view.gifts.Show(Rules.ItemList.Parse(dungeon.awardIds).ConvertAll(static award => new ItemInfo(award.Item, award.Count)));

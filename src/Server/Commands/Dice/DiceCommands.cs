@@ -40,7 +40,8 @@ static class DiceCommands
 
     // ---- Cities ----
 
-    static TableRichManCity NamedCity(Player player, int id) => TableDataManager.GetById<TableRichManCity>(id, false) ?? throw player.Refuse("没有这座城市");
+    static TableRichManCity NamedCity(Player player, int id) =>
+        TableDataManager.GetById<TableRichManCity>(id, false) ?? throw player.Refuse("没有这座城市");
 
     static (int, long) Price(MONEY_TYPE money, long count) => (MoneyItems.ItemOf(money), count);
 
@@ -79,7 +80,8 @@ static class DiceCommands
 
         var awards = ItemList.Parse(city.awards);
         player.Give(awards.Select(award => (award.Item, award.Count * request.Num)));
-        return new() { ChapterId = city.id, NumItems = { Enumerable.Repeat(new one_quick_rich_item { Items = { awards.ToRichItems() } }, request.Num) } };
+        var sweep = new one_quick_rich_item { Items = { awards.ToRichItems() } };
+        return new() { ChapterId = city.id, NumItems = { Enumerable.Repeat(sweep, request.Num) } };
     }
 
     // ---- Throwing ----

@@ -16,7 +16,8 @@ static class DiceEvents
     static readonly TimeSpan offerTime = TimeSpan.FromMinutes(30), lockTime = TimeSpan.FromMinutes(1);
 
     /// <summary>Half of the cards are lucky.</summary>
-    static readonly int[] deck = [DiceRules.LuckyCard, DiceRules.LuckyCard, DiceRules.LuckyCard, DiceRules.LuckyCard, 2, 3, DiceRules.LockCard, FareCard];
+    static readonly int[] deck =
+        [DiceRules.LuckyCard, DiceRules.LuckyCard, DiceRules.LuckyCard, DiceRules.LuckyCard, 2, 3, DiceRules.LockCard, FareCard];
 
     /// <summary>The player's own list, without those that have lapsed. His client drops them by itself.</summary>
     public static List<DiceEvent> OpenDiceEvents(this Player player)
@@ -98,7 +99,8 @@ static class DiceEvents
             Datas = kind switch
             {
                 EventTypeSuperOrder => [SingleReward, price.Item, full, 0],
-                EventTypeDiscount => [(int)MoneyItems.KindOf(price.Item), full, full * offer.percent / 100, offer.percent, goods.Item, (int)goods.Count],
+                EventTypeDiscount =>
+                    [(int)MoneyItems.KindOf(price.Item), full, full * offer.percent / 100, offer.percent, goods.Item, (int)goods.Count],
                 _ => [1 + random.Next(HeroTypes), random.Pick(TableDataManager.GetAll<TableRichManDispatch>()).id],
             },
         };
