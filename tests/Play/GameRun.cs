@@ -33,6 +33,7 @@ public sealed class GameRun : IDisposable
     {
         this.options = options ?? new() { Debug = true };
         Log.Written += Note;
+        ZOLogger.Sink += Note;
         StartServer();
         StartClient();
     }
@@ -224,9 +225,17 @@ public sealed class GameRun : IDisposable
         if (level != LogLevel.Log) problems.Enqueue($"{message}\n{stack}");
     }
 
+    /// <summary>A connection that fails is no fault of the game.</summary>
+    void Note(ZOLogger.LogType level, string line)
+    {
+        bool IsAbout(E_ZOLogType type) => line.StartsWith(ZOLogType.pZOLogTypeNameList[(int)type]);
+        if (level != ZOLogger.LogType.Log && !IsAbout(E_ZOLogType.network) && !IsAbout(E_ZOLogType.gameLogin)) problems.Enqueue(line);
+    }
+
     public void Dispose()
     {
         Log.Written -= Note;
+        ZOLogger.Sink = null;
         App.Quit();
         GameMain.Reset();
         Loop.Reset();

@@ -12,21 +12,7 @@ public abstract class BattleTest : PlayTest
 {
     protected const int FirstIsland = 1011, BossIsland = 1016;
 
-    protected BattleTest()
-    {
-        game.EnterCity();
-        // The game keeps its own warnings in memory. In a battle each of them is a fault: a board that differs, an action that hangs.
-        ZOLogger.Sink = (level, line) =>
-        {
-            if (level != ZOLogger.LogType.Log) Log.Warn(line);
-        };
-    }
-
-    public override void Dispose()
-    {
-        ZOLogger.Sink = null;
-        base.Dispose();
-    }
+    protected BattleTest() => game.EnterCity();
 
     protected static MTMgr Mgr => MTMgr.Instance;
     protected static MTSystem Proxy => MTSystem.Instance;

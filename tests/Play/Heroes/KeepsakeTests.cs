@@ -85,6 +85,7 @@ public sealed class KeepsakeTests : PlayTest
             drag 360,20 0,0 0.05
             gone ExclusiveTenDrawCardUI
             """);
+        game.Expect("Page could not be opened id=ExclusiveOneDrawCardUI");
         Assert.Null(UIManager.Instance.OpenPage(nameof(ExclusiveOneDrawCardUI), new List<ItemInfo>()));
     }
 

@@ -15,17 +15,11 @@ public sealed class ReconnectTests : PlayTest
 
     public ReconnectTests()
     {
-        ZOLogger.Sink = (_, line) =>
+        ZOLogger.Sink += (_, line) =>
         {
             if (line.Contains("1005 ( G_CMLoginReconnection )")) sent.Add(line);
         };
         game.EnterCity();
-    }
-
-    public override void Dispose()
-    {
-        ZOLogger.Sink = null;
-        base.Dispose();
     }
 
     /// <summary>The next of the attempts, which are three seconds apart, once the one before it has failed.</summary>

@@ -10,20 +10,6 @@ namespace Yunfan.Tests;
 /// <summary>The steps of a voyage, for tests that play one.</summary>
 public abstract class SeaPlay : PlayTest
 {
-    protected SeaPlay() => ZOLogger.Sink += NoteProblem;
-
-    public override void Dispose()
-    {
-        ZOLogger.Sink -= NoteProblem;
-        base.Dispose();
-    }
-
-    /// <summary>The sea writes its faults into the game's own log only.</summary>
-    static void NoteProblem(ZOLogger.LogType level, string line)
-    {
-        if (level != ZOLogger.LogType.Log && line.StartsWith(ZOLogType.pZOLogTypeNameList[(int)E_ZOLogType.SeaIsland])) Log.Error(line);
-    }
-
     protected static LCMgr Sea => LCMgr.Instance;
     protected static SeaModel Model => SeaModel.Instance;
     protected static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);

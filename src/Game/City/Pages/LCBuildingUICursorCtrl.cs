@@ -111,7 +111,7 @@ public sealed class LCBuildingUICursorCtrl : Component
     // After the camera has moved.
     protected override void OnLateFrame()
     {
-        if (_cityBuildingVo?.GetBuildingSprite() is not { } sprite || !Map) return;
+        if (_cityBuildingVo is not { pConfigID: > 0 } building || building.GetBuildingSprite() is not { } sprite || !Map) return;
         _imgDragBuilding.Box.Size = sprite.Size * PixelsPerUnit * Map.GetUIRatio() * LCMgr.Instance.GetMainCityLocalScale().X;
         if (!held) Rest();
         else
