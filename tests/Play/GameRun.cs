@@ -78,8 +78,8 @@ public sealed class GameRun : IDisposable
     /// <summary>Logs in. The first time this makes a player who has all functions open and all lessons done.</summary>
     public void EnterCity(string name = "云端旅人") => Enter(name, isGrown: true);
 
-    /// <summary>Logs in with a player who has everything still before him.</summary>
-    public void EnterAsNewPlayer(string name = "云端旅人") => Enter(name, isGrown: false);
+    /// <summary>Logs in with a player who has everything still before him; the lessons only if he is to be taught.</summary>
+    public void EnterAsNewPlayer(string name = "云端旅人", bool isTaught = false) => Enter(name, isGrown: false, isTaught);
 
     /// <summary>A fresh client, which knows only what the server has kept, enters the same player's city.</summary>
     public void LogInAgain()
@@ -89,7 +89,7 @@ public sealed class GameRun : IDisposable
         Pass(1);
     }
 
-    void Enter(string name, bool isGrown)
+    void Enter(string name, bool isGrown, bool isTaught = false)
     {
         static bool IsInCity() => GameStageManager.GameState == EGameState.MainCity;
         Server.Realm.GrowsNewPlayers = isGrown;
@@ -97,8 +97,10 @@ public sealed class GameRun : IDisposable
         GameStageManager.ChangeStage(EGameState.SelectServer);
         LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
         Until(() => UIManager.Instance.isOpenPage(nameof(CreateRoleUI)) || IsInCity(), "the opening begins");
-        if (!IsInCity()) LoginSystem.Instance.SendCreateUser(name, 1);
+        if (IsInCity()) return;
+        LoginSystem.Instance.SendCreateUser(name, 1);
         Until(IsInCity, "the city is there");
+        if (!isTaught) GuideManager.Instance.SkipAll();
     }
 
     // The server's side

@@ -26,7 +26,7 @@ public class TableGuideHelp
     public int dragMode;
     public float[] dragBeginPos, dragDir;
     public string cutOffColor;
-    public int storyID, ingStoryID;
+    [Refers<TableStoryDialog>] public int storyID, ingStoryID;
     public bool showChapterTask, showHeadPop;
     public int headPopHeadId;
     public string headPopText;

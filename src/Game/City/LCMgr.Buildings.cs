@@ -64,7 +64,7 @@ public partial class LCMgr
         [E_GuideEnum.MainUI_Building204] = BuildingID_204, [E_GuideEnum.MainUI_Building203] = BuildingID_203,
     };
 
-    /// <summary>The building that a guide means: its label's node, and where it lies on the map. Empty when there is none.</summary>
+    /// <summary>The building that a guide means: a stand-in on the page for its label. Empty when there is none.</summary>
     public GuideTargetInfo GetBuildingGuideTargetByGuideName(E_GuideEnum guide)
     {
         var labels = GetMainModule<LCModuleBuildingUI>();
@@ -76,10 +76,10 @@ public partial class LCMgr
             _ => guideBuildings.TryGetValue(guide, out int id) ? labels?.GetBuildingByBuildingID(id) : null,
         };
         var building = label ? GetMainModule<LCModuleBuildingBasic>()?.GetBuildingBasicItem(label.GetBuildingObjID()) : null;
-        GuideManager.Instance.SetCurGuideBuilding(building);
+        GuideManager.Instance.SetCurGuideBuildingItem(building);
         if (!label) return default;
         var node = guide == E_GuideEnum.MainUIBuildingGetMoney ? label.GetTsfBtnGet() : label.GetTsfBuildingArea();
-        return new(node, label.Node.ToWorld(default));
+        return new(GuideManager.Instance.CreateTempRectTransformByTransform((int)guide, node));
     }
 
     // ---- Carnival ----

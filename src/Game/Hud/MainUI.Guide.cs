@@ -33,8 +33,10 @@ public partial class MainUI
         E_GuideEnum.MainUI_TaskDaily => new(view.btnTaskDaily.Node),
         E_GuideEnum.MainUI_OnLine => new(view.btnMainUIOnLine.Node),
         E_GuideEnum.MainUI_Revenue => new(view.MainHangupInfoCtrl.GetBtn()),
-        E_GuideEnum.MainUIBuildingBusinessGetMoney =>
-            new(LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetBusinessCanGetFirstGetAward()?.GetTsfBtnGet()),
+        E_GuideEnum.MainUIAutoEntrySea or E_GuideEnum.MainUIBuildConfirmButton => new(GuideManager.Instance.ui_nothing),
+        E_GuideEnum.MainUIBuildingBusinessGetMoney
+            when LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetBusinessCanGetFirstGetAward()?.GetTsfBtnGet() is { } bubble =>
+            new(GuideManager.Instance.CreateTempRectTransformByTransform((int)guideEnum, bubble)),
         E_GuideEnum.MainUIBuildingGetMoney or E_GuideEnum.MainUIBuildingBusinessCanUpLevel or E_GuideEnum.MainUIBuildingGov
             or E_GuideEnum.MainUIBuildingPerson or E_GuideEnum.MainUIBuildingRide or E_GuideEnum.MainUI_BuildingBestBusinessNoMaster
             or E_GuideEnum.MainUIBuildingMansion or E_GuideEnum.MainUI_Building204 or E_GuideEnum.MainUI_Building203 =>

@@ -39,7 +39,7 @@ public partial class MainUI
         if (TaskModel.Instance.CurrentShowTask is { isFinish: true, config.pAutoFinish: TaskDefines.E_TaskAutoFinish.onMainUI } task)
             TaskSystem.Instance.SendTaskGetReward(task.taskId);
         if (!TaskModel.Instance.MainTaskEnd) return;
-        if (GuideManager.Instance.GuideId == MainGuide) GuideManager.Instance.StopGuide();
+        if (GuideManager.Instance.GetDoingGuideID() == MainGuide) GuideManager.Instance.StopGuide();
         lateGuides.Any(GuideManager.Instance.TriggerEventTriggerGuide);
     }
 
@@ -105,7 +105,7 @@ public partial class MainUI
     void CheckFullPower()
     {
         if (SeaModel.Instance.pIsFightFullPower != 1) return;
-        if (GuideManager.Instance.IsCutOff) SeaSystem.Instance.cm_island_use_full_power(false);
+        if (GuideManager.Instance.IsCutOffGuiding()) SeaSystem.Instance.cm_island_use_full_power(false);
         else if (_yqmm_daySwitchEffectPlayed) UIManager.Instance.OpenPage("YQMMUI");
         else PlayDaySwitch(E_DayMode.light);
     }

@@ -148,7 +148,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     {
         bool inCity = GameStageManager.CheckStage(EGameState.MainCity);
         if (type == JumpManager.E_JumpType.SeaUI && inCity && LCMgr.Instance.pLCStage == LCMgr.E_LCStage.sea)
-            GuideManager.Instance.PlayGuide(GuideTaskModel.Instance.SeaMainClickGuide, true);
+            GuideManager.Instance.PlayGuide(GuideTaskModel.Instance.pBasicConfigVo.pSeaMainClickTask, true);
         else if (_jumpForwardSet.Contains((int)type)) _jumpForwardClickCallback?.Invoke(type);
         else if (JumpManager.Instance.Jump((int)type, 0)) _jumpSuccessCallback?.Invoke(type);
     }
@@ -159,7 +159,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         var guides = GuideManager.Instance;
         bool force = now - _lastClickNotTriggerGuideTime <= FORCE_CLICK_TIME_SPACE || !guides.IsGuiding() || guides.IsMissing;
         _lastClickNotTriggerGuideTime = force ? float.MinValue : now;
-        guides.PlayGuide(task.config.pGuideID, force, task);
+        guides.PlayTaskGuide(task, force);
     }
 
     // ---- The hand that shows the way when nobody does anything ----

@@ -16,12 +16,15 @@ public class SettingProxy : Proxy<SettingProxy>
     void OnList(sm_setinfo_list msg)
     {
         _settingDic.Clear();
+        GuideConfig.Instance.ForgetProgress();
         foreach (var setting in msg.SetList) _settingDic[setting.Setid] = setting.SetInfo;
         foreach (var setting in msg.SetList) Tell(setting.Setid, setting.SetInfo);
     }
 
     void OnSet(sm_setinfo_set msg)
     {
+        // A newer write may be under way: its text stays.
+        if (_settingDic.GetValueOrDefault(msg.Setid, msg.SetInfo) != msg.SetInfo) return;
         _settingDic[msg.Setid] = msg.SetInfo;
         Tell(msg.Setid, msg.SetInfo);
         EventManager.TriggerEvent(EventName.EVENT_SETTING_UPDATE, msg.Setid);

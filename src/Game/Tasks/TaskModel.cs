@@ -69,8 +69,7 @@ public partial class TaskModel : Proxy<TaskModel>
     {
         CurrentMainTask = task;
         if (task.getReward || !isNews) return;
-        if (task.config is { pAutoGuide: true, pGuideID: > 0 } config) GuideManager.Instance.PlayGuide(config.pGuideID, true, task);
-        else GuideManager.Instance.StopGuide();
+        if (!task.config.pAutoGuide || !GuideManager.Instance.PlayTaskGuide(task, force: true)) GuideManager.Instance.StopGuide();
         var stage = TaskConfig.GetCurrentTaskCityStage(task.taskId, task.isFinish);
         if (stage == _taskCityStageCache) return;
         _taskCityStageCache = stage;

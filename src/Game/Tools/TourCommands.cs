@@ -25,6 +25,7 @@ public static class TourCommands
     public static void Add()
     {
         BattleTourCommands.Add();
+        TutorialTourCommands.Add();
         SeaTourCommands.Add();
         Tour.Commands["open"] = words => Once(() =>
         {

@@ -1,14 +1,17 @@
 namespace Yunfan.Game;
 
-/// <summary>How far each guide is, in the text that the server keeps: "id,state,id,state".</summary>
-public class SavedStates : SortedDictionary<int, int>
+/// <summary>How far each lesson is, in the text that the server keeps: "id,state,id,state".</summary>
+static class SavedStates
 {
-    public void Read(string text)
-    {
-        var numbers = (text ?? "").Split(',').Select(n => int.TryParse(n, out int number) ? number : 0);
-        foreach (var pair in numbers.Chunk(2))
-            if (pair is [> 0 and var guide, var state]) this[guide] = state;
-    }
+    public static IEnumerable<(int Id, int State)> Read(string text) =>
+        Numbers(text, ',').Chunk(2).Where(pair => pair.Length == 2).Select(pair => (pair[0], pair[1]));
 
-    public override string ToString() => string.Join(',', this.Select(pair => $"{pair.Key},{pair.Value}"));
+    public static string Write(IEnumerable<(int Id, int State)> states) => string.Join(',', states.Select(pair => $"{pair.Id},{pair.State}"));
+
+    /// <summary>Pieces that are no numbers are left out.</summary>
+    public static IEnumerable<int> Numbers(string text, char separator)
+    {
+        foreach (string piece in (text ?? "").Split(separator))
+            if (int.TryParse(piece, out int number)) yield return number;
+    }
 }

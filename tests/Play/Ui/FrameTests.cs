@@ -74,7 +74,8 @@ public sealed class FrameTests : PlayTest
     [InlineData(12)]
     public void Rewards_stand_between_the_ribbon_and_the_hint(int count)
     {
-        var page = (CommonItemRewardUI)Open(nameof(CommonItemRewardUI), Enumerable.Range(0, count).Select(i => new ItemInfo(Wood + i % 4, 20)).ToList());
+        var page = (CommonItemRewardUI)Open(nameof(CommonItemRewardUI),
+            Enumerable.Range(0, count).Select(i => new ItemInfo(Wood + i % 4, 20)).ToList());
         game.Pass(count * .25f + .4f);
         game.Shoot($"rewards-{count}");
         Clip panel = Painted(page.view.panel), ribbon = Painted(page.sceneNode.FindDeep("Ribbon"));

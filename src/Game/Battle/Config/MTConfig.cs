@@ -70,19 +70,8 @@ public partial class MTConfig : Proxy<MTConfig>
     static List<MTGuideConfigVo> LoadGuides()
     {
         if (XmlConfigHelper.LoadRoot(RES_ID_MT_GUIDE_CONFIG) is not { } root) return [];
-        var defaults = new MTGuideConfigVo();
-        if (root.Element("Default") is { } node) defaults.FromXml(node);
-        else ZOLogger.LogWarning(E_ZOLogType.MT, "三消引导配置 MTGuide.xml, 未找到 默认Default配置");
-
-        List<MTGuideConfigVo> guides = [];
-        foreach (var element in root.Elements("Guide"))
-        {
-            var guide = new MTGuideConfigVo();
-            guide.CopyFrom(defaults);
-            guide.FromXml(element);
-            guides.Add(guide);
-        }
-        return guides;
+        if (root.Element("Default") == null) ZOLogger.LogWarning(E_ZOLogType.MT, "三消引导配置 MTGuide.xml, 未找到 默认Default配置");
+        return [.. root.Elements("Guide").Select(new MTGuideConfigVo().FromXml(root.Element("Default")).FromXml)];
     }
 
     // ---- Records by id ----

@@ -12,6 +12,7 @@ namespace Yunfan.Game;
 /// move                           makes the move that the hint would show
 /// fight                          moves, and taps the heroes who are ready, until the result is known
 /// fight 2                        the same until this wave has come
+/// play                           the same until a lesson shows
 /// gem 2,3 5 1                    a tester puts a gem of this colour and special kind on the board
 /// </code>
 /// </summary>
@@ -29,7 +30,8 @@ public static class BattleTourCommands
         Tour.Commands["swap"] = words => Touch(Cell(words), Enum.Parse<E_DragDirection>(words.Split(' ')[1]));
         Tour.Commands["tap"] = words => Touch(Cell(words), E_DragDirection.SpecClick);
         Tour.Commands["move"] = _ => Move();
-        Tour.Commands["fight"] = wave => Fight(wave == "" ? int.MaxValue : int.Parse(wave));
+        Tour.Commands["fight"] = wave => Fight(() => wave != "" && Mgr.pRunning && Mgr.pRound + 1 >= int.Parse(wave));
+        Tour.Commands["play"] = _ => Fight(() => MTGuideMgr.Instance.pActiveGuide != null || Mgr.pAlreadyPlayResult);
         Tour.Commands["gem"] = PutGem;
     }
 
@@ -67,13 +69,12 @@ public static class BattleTourCommands
         if (!IsDecided) yield return MakeHintedMove();
     }
 
-    static IEnumerator Fight(int untilWave)
+    static IEnumerator Fight(Func<bool> isOver)
     {
-        bool HasWaveCome() => Mgr.pRunning && Mgr.pRound + 1 >= untilWave;
         for (bool hasCast = false; ;)
         {
-            for (var wait = WaitUntilFree(HasWaveCome); wait.MoveNext();) yield return null;
-            if (IsDecided || HasWaveCome()) yield break;
+            for (var wait = WaitUntilFree(isOver); wait.MoveNext();) yield return null;
+            if (IsDecided || isOver()) yield break;
             // Casts and moves take turns: a hero whose skill a tap does not cast must not hold the battle up.
             var ready = hasCast ? null : Mgr.pHeroMgr.GetHeroList().FirstOrDefault(hero => Mgr.IsCanCastSkill(false, hero.GetEntityVo()));
             hasCast = ready;
@@ -92,13 +93,13 @@ public static class BattleTourCommands
         return Swipe(OnScreen(tile), way);
     }
 
-    static IEnumerator Swipe(Vector2 from, Vector2 way)
+    public static IEnumerator Swipe(Vector2 from, Vector2 way, int frames = SwipeFrames)
     {
         Pointer.Press(from);
-        for (int frame = 1; frame <= SwipeFrames; frame++)
+        for (int frame = 1; frame <= frames; frame++)
         {
             yield return null;
-            Pointer.Move(from + way * frame / SwipeFrames);
+            Pointer.Move(from + way * frame / frames);
         }
         yield return null;
         Pointer.Release(from + way);

@@ -5,13 +5,14 @@ namespace Yunfan.Game;
 /// <summary>A lesson's text in the middle of the battle, and the hand that points at what it means.</summary>
 public sealed class MTGuideUICtrl : Component
 {
-    public Node _rectTransfPop, _handJob;
+    public Node _rectTransfPop;
+    public GuideHandJob _handJob;
     public Label _textMiddleGuide;
     /// <summary>Covers the battle while the text shows.</summary>
     public ButtonScaler _btnMiddleBgReturn;
 
     protected override void OnCreated() => _btnMiddleBgReturn.onClick = OnMiddleGuideReturnClick;
-    protected override void OnDeactivated() => _rectTransfPop.Active = _btnMiddleBgReturn.Node.Active = _handJob.Active = false;
+    protected override void OnDeactivated() => _rectTransfPop.Active = _btnMiddleBgReturn.Node.Active = _handJob.Node.Active = false;
 
     /// <summary>Speech bubbles make way for the text and come back after it.</summary>
     public void SetHintText(bool show, Vector4 rect, string text)
@@ -27,7 +28,11 @@ public sealed class MTGuideUICtrl : Component
         MTMgr.Instance.pUIMiscCtrl.HideAllPopMsg();
     }
 
-    public void SetHintArrow(bool show, Vector3 worldPos) => (_handJob.Active, _handJob.Position) = (show, worldPos);
+    public void SetHintArrow(bool show, GuideHandJob.E_HandMode mode, Vector3 worldPos)
+    {
+        (_handJob.Node.Active, _handJob.Node.Position) = (show, worldPos);
+        _handJob.SetTarget(mode, bLockEffect: false);
+    }
 
     void OnMiddleGuideReturnClick()
     {
@@ -44,6 +49,10 @@ public sealed class MTGuideDragHint : Component
     E_DragDirection _hintDir = E_DragDirection.None;
 
     protected override void OnDeactivated() => SetData(default, E_DragDirection.None);
+
+    /// <summary>The hand waits while a story is told, and while a lesson points elsewhere.</summary>
+    protected override void OnFrame() =>
+        Get<CanvasGroup>().Alpha = GuideManager.Instance.IsPanelStroyShow() || MTGuideMgr.Instance.IsGuideTargetButNotElement() ? 0 : 1;
 
     public void SetData(CellPos cell, E_DragDirection direction)
     {

@@ -65,6 +65,13 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
         icon.Sprite = SpriteManager.GetItem(item.id);
         text.Text = $"{BagConfig.Instance.GetConfig(item.id)?.name}{output:0.##}+{_data.percent * .0001 * output:0.##}/m";
     }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    {
+        GuideConfig.E_GuideEnum.MunicipaSectionBounsUI_appoint => new(FirstShown("btnGoTo")),
+        GuideConfig.E_GuideEnum.MunicipaSectionBounsUI_return => new(view.BtnClose.Node),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
 }
 
 /// <summary>A function of a department: how far it is, and the way to get further.</summary>

@@ -86,6 +86,7 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
+        E_GuideEnum.MunicipalHallMainUI_department => new(FirstShown("btnGoTo")),
         E_GuideEnum.BuildingCityHallUI2022_return => new(view.btn_close.Node),
         E_GuideEnum.BuildingCityHallUI2022_upLevel => new(view.btnLevelUp.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),

@@ -33,6 +33,7 @@ public static class GameStageManager
         all[0].Enter([]);
     }
 
+    public static FsmStateBase<EGameState> GetStage(EGameState state) => stages.GetValueOrDefault(state);
     public static bool CheckStage(EGameState state) => GameState == state;
 
     public static void ChangeStage(EGameState state, params object[] args)

@@ -18,7 +18,6 @@ public partial class PersonUI
 
         var target = guideEnum switch
         {
-            E_GuideEnum.MainUINothing => GuideManager.Instance.ui_nothing,
             E_GuideEnum.PersonUIFirstPerson => PlaceCell(0),
             E_GuideEnum.PersonUI_ResolveBtn => view.ResolveBtn.Node,
             E_GuideEnum.PersonUIFirstPersonAddToFight => AddButton(shown.FirstOrDefault()),

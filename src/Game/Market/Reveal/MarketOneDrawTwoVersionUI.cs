@@ -78,7 +78,7 @@ public class MarketOneDrawTwoVersionUI : UIPageRelateView<MarketOneDrawTwoVersio
         if (_animStage != E_AnimStage.done) return;
         UIManager.Instance.ClosePage(ID);
         if (_isAddExp) FavouritePoints.Announce(1);
-        if (GuideManager.Instance.GuideId != FirstHeroGuide || TaskModel.Instance.CurrentMainTask?.taskId != FirstHeroGuide) return;
+        if (GuideManager.Instance.GetDoingGuideID() != FirstHeroGuide || TaskModel.Instance.CurrentMainTask?.taskId != FirstHeroGuide) return;
         TaskSystem.Instance.SendTaskGetReward(FirstHeroGuide);
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.PersonUI);
     }

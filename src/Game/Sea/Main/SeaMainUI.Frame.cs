@@ -87,7 +87,7 @@ public partial class SeaMainUI
     void TickHints(bool isStory)
     {
         float now = TimeHelper.Instance.GetTime();
-        if (isStory || UIManager.Instance.GetCurrentFocusPage() != this || GuideManager.Instance.IsCutOff || City.pLCStage != E_LCStage.sea)
+        if (isStory || UIManager.Instance.GetCurrentFocusPage() != this || GuideManager.Instance.IsCutOffGuiding() || City.pLCStage != E_LCStage.sea)
         {
             // After a story they come at once.
             midPop.Hide(isStory ? now : null);

@@ -56,7 +56,11 @@ public class UIPage : UIItem
     public virtual int GetInsideLogicalPosition2() => 0;
     public virtual bool GetInsideLogicalState(int state_) => true;
     /// <summary>The widget that a guide target means; pages answer their own and ask the base for the rest.</summary>
-    public virtual GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => default;
+    public virtual GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
+        guideEnum == GuideConfig.E_GuideEnum.MainUINothing ? new(GuideManager.Instance.ui_nothing) : default;
+
+    /// <summary>For guides that point into a list: the first node of this name that can be seen; null for none.</summary>
+    protected Node FirstShown(string name) => sceneNode.Branch(inactive: false).FirstOrDefault(node => node.Name == name);
 
     // ---- Opening ----
 

@@ -6,6 +6,8 @@ public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
     /// <summary>One of the prizes, each as likely as the others.</summary>
     public record Outcome(double Weight, IReadOnlyList<(int Item, long Count)> Prizes, bool IsRare = false);
 
+    const int FirstDrawTries = 50;
+
     readonly Outcome[] outcomes = [.. outcomes];
 
     /// <summary>A pool of RuleDraw.</summary>
@@ -26,9 +28,14 @@ public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
     public List<(int Item, long Count)> DrawFor(Player player, int count)
     {
         var prizes = Draw(player.Realm.Random, count);
+        // The very first draw is to fill a place in the team, which a twin could not.
+        for (int tries = 0; tries < FirstDrawTries && Facts.Count(player, Fact.Draws) == 0 && prizes.TrueForAll(IsTwin); tries++)
+            prizes = Draw(player.Realm.Random, count);
         player.Give(prizes);
         player.Report(Fact.Draws, 0, count);
         return prizes;
+
+        bool IsTwin((int Item, long Count) prize) => player.State.Heroes.Exists(hero => hero.Template == ItemRows.Find(prize.Item)?.subType);
     }
 }
 

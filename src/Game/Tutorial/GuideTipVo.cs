@@ -1,4 +1,0 @@
-namespace Yunfan.Game;
-
-/// <summary>A step of a guide.</summary>
-public class GuideTipVo;

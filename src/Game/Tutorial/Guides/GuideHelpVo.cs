@@ -1,0 +1,125 @@
+using static Yunfan.Game.GuideConfig;
+
+namespace Yunfan.Game;
+
+/// <summary>A guide: its steps, and which of them fits the page that has the focus. It only ever moves forwards.</summary>
+public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
+{
+    public readonly int id = guideId;
+    public readonly List<GuideTipVo> stepList = steps;
+    public GuideStateEnum guideStateEnum;
+
+    /// <summary>It has met a step that names nothing.</summary>
+    public bool pSpecialGuide { get; private set; }
+    /// <summary>The current step cannot be shown now.</summary>
+    public bool bMissing { get; private set; }
+    /// <summary>-1 while it does not play.</summary>
+    public int pStepIndex { get; private set; } = -1;
+    /// <summary>None of its steps has been shown yet.</summary>
+    public bool pVirgin { get; private set; } = true;
+    /// <summary>The task for which it plays; null for none.</summary>
+    public TaskVo pTaskVo { get; private set; }
+
+    public bool IsDone => guideStateEnum == GuideStateEnum.Done;
+    public string desc => stepList.Select(step => step.GetDesc()).LastOrDefault(name => name != "", "");
+
+    /// <summary>The current step even while it is missing; null when there is none.</summary>
+    GuideTipVo Step => stepList.ElementAtOrDefault(pStepIndex);
+    GuideTipVo NextStep => stepList.ElementAtOrDefault(pStepIndex + 1);
+    static UIPage Page => UIManager.Instance.GetCurrentFocusPage();
+
+    public GuideTipVo GetCurrentGuideTipVo() => bMissing ? null : Step;
+    public string GetDesc() => stepList.Select(step => step.GetDesc()).FirstOrDefault(name => name != "", "");
+    public string GetCutOffInformation() => Step?.tableData.cutOffInformation ?? "";
+    public float GetAutoSkipTime() => Step?.tableData.autoSkipTime ?? 0;
+    public bool GetStopAfterMissMode() => Step?.tableData.stopAfterMiss ?? true;
+    public int GetClickTimes() => Step?.tableData.clickTimes ?? 0;
+    public bool IsHideMainUIWhenBuilding() => stepList is [{ tableData.hideMainUIWhenBuilding: true }, ..];
+    public bool IsEnd() => NextStep == null && Step is { pVirgin: false };
+    public bool IsWillChangePage() => Step != null && NextStep != null && Step.GetCurrentPanel() != NextStep.GetCurrentPanel();
+    public bool IsPlayGuideLimitRuleGreen() => stepList.TrueForAll(step => step.IsPlayGuideLimitRuleGreen());
+
+    public GuideHelpVo Clone() => new(id, stepList.ConvertAll(step => new GuideTipVo(step.tableData)))
+    {
+        guideStateEnum = guideStateEnum, bMissing = bMissing, pStepIndex = pStepIndex, pVirgin = pVirgin,
+    };
+
+    // ---- Beginning and end ----
+
+    public void Reset() => (pStepIndex, bMissing, pVirgin) = (0, false, true);
+
+    public void Play(TaskVo task, int beginStepIndex)
+    {
+        foreach (var step in stepList)
+        {
+            step.pVirgin = true;
+            if (task == null || pVirgin) step.SetStoriesFinished(false);      // who asks for a task's guide again knows its story
+        }
+        (pStepIndex, bMissing, pTaskVo) = (beginStepIndex, false, task);
+        SetGuideStateEnum(GuideStateEnum.Doing);
+        CheckStep(0);
+    }
+
+    /// <summary>The current step is on the screen.</summary>
+    public void PlaySuccess() => pVirgin = Step.pVirgin = false;
+
+    public void Stop()
+    {
+        if (pStepIndex >= stepList.Count || NextStep == null && bMissing || Step is { tableData.isGuideDone: true })
+            SetGuideStateEnum(GuideStateEnum.Done);
+        (pStepIndex, bMissing) = (-1, false);
+    }
+
+    public void SetGuideStateEnum(GuideStateEnum state)
+    {
+        guideStateEnum = state;
+        SettingProxy.Instance.UpdateGuideSetting();
+    }
+
+    // ---- Moving ----
+
+    /// <summary>Leaves the current step. The search begins behind the one that follows it, which is taken when nothing later fits.</summary>
+    public void Next() => Move("Next.", steps: 1, () => CheckStep(1));
+    public void TryNext() => Move("Try Next.", steps: 0, () => CheckStep(1));
+    public void ReTryStep() => Move("ReTryStep.", steps: 0, () => CheckStep(0));
+    public void JustNext() => Move("Just Next.", steps: 1, () => bMissing = Page == null || !CheckTip(Page, Step));
+
+    void Move(string how, int steps, Action settle)
+    {
+        int before = pStepIndex;
+        pStepIndex += steps;
+        settle();
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.Guide))
+            ZOLogger.Log(E_ZOLogType.guide,
+                $"引导Verbose, guide help. {how} guideID: {id}, before step: {before}, after step: {pStepIndex}, isMiss: {bMissing}");
+    }
+
+    void CheckStep(int offset)
+    {
+        var (page, from) = (Page, pStepIndex + offset);
+        int found = from >= 0 && from < stepList.Count ? stepList.FindIndex(from, step => CheckTip(page, step)) : -1;
+        if (found >= 0) pStepIndex = found;
+        bMissing = found < 0 && (page == null || !CheckTip(page, Step));
+        if (bMissing && page != null && page.ID == NextStep?.GetCurrentPanel() && page.ID != Step?.GetCurrentPanel()) pStepIndex++;
+        if (!bMissing && Step.tableData.isGuideDone) SetGuideStateEnum(GuideStateEnum.Done);
+    }
+
+    bool CheckTip(UIPage page, GuideTipVo step)
+    {
+        if (step == null) return false;
+        if (step.IsSpecial) return pSpecialGuide = true;
+        var row = step.tableData;
+        return step.GetCurrentPanel() == (page?.ID ?? "")
+            && (page == null || IsInPlace(page, row))
+            && step.IsTipLimitRuleGreen()
+            && (pTaskVo == null || pTaskVo.isFinish == row.taskDone)
+            && (row.conditionGuideDone == 0 || GuideManager.IsEventTriggerGuideSaved(row.id) == (row.conditionGuideDone == 1))
+            && (row.needGuideList ?? []).All(index => stepList.ElementAtOrDefault(index) is not { pVirgin: true })
+            && (page == null || page.GetGuideTargetByGuideName(step.Target).pRectTransform is { Alive: true, ActiveInScene: true });
+    }
+
+    static bool IsInPlace(UIPage page, TableGuideHelp row) =>
+        (row.currentPos == 0 || row.currentPos == page.GetInsideLogicalPosition())
+        && (row.currentPos2 == 0 || row.currentPos2 == page.GetInsideLogicalPosition2())
+        && (row.currentState == 0 || page.GetInsideLogicalState(row.currentState));
+}

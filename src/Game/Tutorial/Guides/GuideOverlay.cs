@@ -1,0 +1,237 @@
+using System.Numerics;
+using static Yunfan.Game.GuideConfig;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// What a guide's step lays over the pages: a veil, the target lifted above it, the hand and its words. It is no page, so it takes no focus
+/// and outlives every stage.
+/// </summary>
+public sealed class GuideOverlay : Component
+{
+    const int Template = 101090, HighlightBelowTarget = 100, WidestBuilding = 300;
+    const float TipInterval = 2, LongestBlock = 10, FrameAlpha = .6f, FrameTime = .5f;
+
+    public Node ui_nothing, _objAllBlock, rectTransformHint, _tsfBlinkMiddleFramePop;
+    public Image imgCutOff;
+    public Label _textBlinkMiddleFramePop;
+    public GuideHandJob handJob;
+    public GuideDragHint dragHint;
+    public Guide_HeadPop headPop;
+    public PanelStoryDialog storyCtrl;
+    public ScreenCutoffHelper cutoff;
+    public ScreenHighlightHelper highlight;
+    public GuidePops pops;
+    public Color colorShowFocus;
+    public int throughSortingOrder;
+
+    readonly Dictionary<int, (Node Source, Node StandIn)> _temp3DGuideItemDic = [];
+    GuideTipVo step;
+    LiftedTarget lifted;
+    Vector2 _hintOffset;
+    Node buildingFrame;
+    Tween _blockUIMaxTimer;
+    float _lastCutOffClickTime;
+    int _curPlaySoundResID;
+
+    public float LastDisableTime { get; private set; } = -1;
+    public bool IsCuttingOff => imgCutOff.Node.Active && imgCutOff.RaycastTarget;
+    public bool HasTarget => lifted?.Node is { Alive: true, ActiveInScene: true };
+
+    /// <summary>What the hand points at; null while it does not.</summary>
+    public Node Pointed => rectTransformHint.Active && HasTarget && lifted.Node != ui_nothing ? lifted.Node : null;
+
+    static GuideManager Guides => GuideManager.Instance;
+    static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
+    static float Now => TimeHelper.Instance.GetTime();
+
+    public static GuideOverlay Create() => UIAssetMgr.Instance.GetObj<GuideOverlay>(Template, UIManager.Instance.mUIRoot);
+
+    protected override void OnCreated() => imgCutOff.Get<ButtonScaler>().onClick = OnCutOffClick;
+
+    protected override void OnFrame() => Guides.Tick();
+
+    // ---- A step ----
+
+    public void GuideEnable(GuideTipVo shown, GuideTargetInfo target)
+    {
+        var (row, node) = (shown.tableData, target.pRectTransform);
+        if (step == shown && lifted?.Node == node) return;
+        lifted?.PutBack();
+        int? order = row.dontAttachCanvasThrough || node == ui_nothing ? null : throughSortingOrder;
+        (step, lifted, _lastCutOffClickTime) = (shown, new(node, order, blocksScroll: !row.dontDisableScrollOnButton), Now);
+        _hintOffset = target.pOffset + GuideTipVo.Pair(row.handOffset);
+
+        imgCutOff.Node.Active = true;
+        imgCutOff.RaycastTarget = row.cutOff;
+        imgCutOff.Color = !row.highlight ? Color.Clear : Color.TryParse(row.cutOffColor ?? "", out var tint) ? tint : colorShowFocus;
+        if (row.cutOff) EventManager.TriggerEvent(EventName.EVENT_GUIDE_CUTOF_ENABLE, row.id);
+
+        ApplyHintMsg(row);
+        if (target.pDragHintVo != null) dragHint.PlayDragByHintVo(target.pDragHintVo);
+        else if (shown.pDragMode != E_GuideDragMode.dontDrag) dragHint.PlayToDst(GuideTipVo.Pair(row.dragDir));
+        if (shown.pHeadPopVo is { } words) headPop.Show(E_SystemID.Guide, words);
+        LockCity(row.disableMainCityDrag, row.disableMainCityBuilding);
+        OnLateFrame();
+    }
+
+    void ApplyHintMsg(TableGuideHelp row)
+    {
+        handJob.SetTarget((GuideHandJob.E_HandMode)row.smallHand, row.lockEffect);
+        _tsfBlinkMiddleFramePop.Active = !string.IsNullOrEmpty(row.blinkMiddleFramePop);
+        _tsfBlinkMiddleFramePop.LocalPosition = new(GuideTipVo.Pair(row.blinkMiddleFramePopPos), 0);
+        _textBlinkMiddleFramePop.Text = row.blinkMiddleFramePop ?? "";
+        pops.Node.Active = step.HasHint;
+        if (!step.HasHint) return;
+        pops.Show(row);
+        if (row.hintMessageSoundResID > 0 && row.hintMessageSoundResID != _curPlaySoundResID)
+            AudioManager.Instance.PlaySound(_curPlaySoundResID = row.hintMessageSoundResID);
+    }
+
+    public void GuideDisable()
+    {
+        if (step == null) return;
+        if (IsCuttingOff) EventManager.TriggerEvent(EventName.EVENT_GUIDE_CUTOF_ENABLE, 0);
+        lifted.PutBack();
+        (step, lifted, LastDisableTime) = (null, null, Now);
+        imgCutOff.Node.Active = rectTransformHint.Active = _tsfBlinkMiddleFramePop.Active = false;
+        dragHint.Clear();
+        headPop.Hide(E_SystemID.Guide);
+        cutoff.TurnOff(E_SystemID.Guide);
+        highlight.TurnOff(E_SystemID.Guide, 0, 0);
+        LockCity(drags: false, taps: false);
+    }
+
+    void OnCutOffClick()
+    {
+        if (Guides.GetDoingGuide()?.GetCutOffInformation() is not { Length: > 0 } tip || Now - _lastCutOffClickTime < TipInterval) return;
+        _lastCutOffClickTime = Now;
+        TipsUIManager.Instance.Show(tip);
+    }
+
+    /// <summary>After pages and camera have moved. Hand and words wait while a story is told.</summary>
+    protected override void OnLateFrame()
+    {
+        foreach (var (source, standIn) in _temp3DGuideItemDic.Values)
+            if (standIn.Active = source is { Alive: true, ActiveInScene: true }) standIn.Position = OnPage(source.ToWorld(default));
+        if (step == null) return;
+
+        bool isShown = HasTarget && !Guides.IsPanelStroyShow();
+        bool isSeaSilent = UIManager.Instance.GetUIPage<SeaMainUI>() is not { pIsDragHintShow: true };
+        rectTransformHint.Active = isShown;
+        dragHint.SetEnable(isShown);
+        headPop.Node.Active = isShown && !(step.tableData.headPopJustShowWhenSeaMainUIDragHintHide && isSeaSilent);
+        if (!isShown) return;
+
+        var middle = lifted.Node.ToWorld(lifted.Node.Box?.Center ?? default);
+        rectTransformHint.Position = new(middle + _hintOffset, 0);
+        dragHint.Node.Position = new(middle
+            + (step.pDragMode == E_GuideDragMode.beginWithConfig ? GuideTipVo.Pair(step.tableData.dragBeginPos) : default), 0);
+        if (step.tableData is { disableMainCityDrag: true, focusMainCity: true }) FocusBuilding();
+    }
+
+    /// <summary>Blocks every touch, and lets go by itself should nobody else do so.</summary>
+    public void BlockAll(bool blocks, float seconds)
+    {
+        _objAllBlock.Active = blocks;
+        _blockUIMaxTimer?.Kill();
+        if (blocks) _blockUIMaxTimer = Tween.Call(seconds > 0 ? seconds : LongestBlock, () => _objAllBlock.Active = false).SetOwner(this);
+    }
+
+    /// <summary>Darkens and blocks all but the target.</summary>
+    public void FrameTarget() => Frame(lifted?.Node);
+
+    void Frame(Node node)
+    {
+        cutoff.SetSortingOrder(storyCtrl.Get<Canvas>().SortingOrder - 1);
+        cutoff.TurnOn(E_SystemID.Guide, node);
+        highlight.SetSortingOrder(throughSortingOrder - HighlightBelowTarget);
+        highlight.TurnOn(E_SystemID.Guide, node, null, FrameAlpha, FrameTime, FrameTime);
+    }
+
+    // ---- The city ----
+
+    static Vector3 OnPage(Vector2 onMap) => new(Utils.LBPixelPosToWorldPosition2(Utils.MainCityWorld2Screen(new(onMap, 0)).AsVector2()), 0);
+
+    Node NewRectangle(Vector2 size)
+    {
+        var node = new Node("StandIn", Node);
+        node.AddBox().Size = size;
+        return node;
+    }
+
+    /// <summary>A rectangle on the page that follows something on the map. The camera goes there when it is made.</summary>
+    public Node StandInFor(int id, Node source)
+    {
+        if (!_temp3DGuideItemDic.TryGetValue(id, out var entry) && Map) Map.JumpTo(source.Position.X, source.Position.Y);
+        var standIn = entry.StandIn ?? NewRectangle(new(100));
+        _temp3DGuideItemDic[id] = (source, standIn);
+        (standIn.Active, standIn.Position) = (true, OnPage(source.ToWorld(default)));
+        return standIn;
+    }
+
+    public void RecycleTempGuideItem()
+    {
+        foreach (var (_, standIn) in _temp3DGuideItemDic.Values) standIn.Destroy();
+        _temp3DGuideItemDic.Clear();
+    }
+
+    /// <summary>Once the camera rests on the step's building, only that can be touched.</summary>
+    void FocusBuilding()
+    {
+        if (cutoff.IsEnable || !Map || Map.GetPosState() != MapDragCtrl.E_PosState.Stay
+            || Guides.pCurGuideBuildingItem is not { Alive: true } building) return;
+        building.GetSpriteLeftBottomRightTop(out var min, out var max);
+        var (from, to) = (OnPage(min), OnPage(max));
+        buildingFrame ??= NewRectangle(default);
+        (buildingFrame.Position, buildingFrame.Box.Size) = ((from + to) / 2, new(MathF.Min(to.X - from.X, WidestBuilding), to.Y - from.Y));
+        Frame(buildingFrame);
+    }
+
+    static void LockCity(bool drags, bool taps)
+    {
+        if (Map && drags) Map.SetDragEnable(E_SystemID.Guide, false);
+        else if (Map) Map.RemoveDragSetting(E_SystemID.Guide);
+        if (LCMgr.Instance.pMainCityCtrl is not { Alive: true } city) return;
+        if (taps) city.AppendModuleEnableSetting(LCDefines.E_ModuleType.buildingTouchCtrl, E_SystemID.Guide, false);
+        else city.RemoveModuleEnableSetting(LCDefines.E_ModuleType.buildingTouchCtrl, E_SystemID.Guide);
+    }
+}
+
+/// <summary>A node of a page that is drawn above the veil for a while, and whose buttons tell the guide of their taps.</summary>
+sealed class LiftedTarget
+{
+    readonly List<(ButtonScaler Button, bool BlockedScroll)> buttons;
+    readonly Canvas canvas;
+    readonly (bool Overrides, int Order)? former;
+
+    public Node Node { get; }
+
+    /// <param name="order">Null leaves it where it is drawn.</param>
+    public LiftedTarget(Node node, int? order, bool blocksScroll)
+    {
+        Node = node;
+        buttons = node.GetAllInChildren<ButtonScaler>(inactive: true).ConvertAll(button => (button, button.bBlockScroll));
+        foreach (var (button, _) in buttons)
+        {
+            button.bBlockScroll = blocksScroll;
+            button.onClickEvent += GuideManager.Instance.OnButtonClick;
+        }
+        if (order == null) return;
+        if (node.Get<Canvas>() is { } own) former = (own.OverrideSorting, own.SortingOrder);
+        node.SortAt(order.Value);
+        canvas = node.Get<Canvas>();
+    }
+
+    public void PutBack()
+    {
+        foreach (var (button, blockedScroll) in buttons)
+        {
+            button.bBlockScroll = blockedScroll;
+            button.onClickEvent -= GuideManager.Instance.OnButtonClick;
+        }
+        if (!canvas) return;
+        if (former is { } was) (canvas.OverrideSorting, canvas.SortingOrder) = was;
+        else canvas.Destroy();
+    }
+}

@@ -1,0 +1,104 @@
+namespace Yunfan.Game;
+
+/// <summary>Starts guides on their occasions: tasks of chapters, events, new functions, new levels, the main screen and the sea.</summary>
+public class GuideTaskModel : Proxy<GuideTaskModel>
+{
+    const float _guideCheckLoopTime = 2, AfterStop = .2f;
+    const int FirstEventGuide = 4000;
+
+    readonly EventListeners listeners = new();
+    readonly Queue<int> _willRunGuideOnMainUIQueue = [];
+    Tween _guideCheckLoopTimer;
+
+    public GuideBasicConfigVo pBasicConfigVo { get; } = new();
+
+    /// <summary>The page of the first payment has not been open since the start.</summary>
+    public bool IsFirstChargeUnseen { get; private set; } = true;
+
+    static GuideManager Guides => GuideManager.Instance;
+    static string FocusedPage => UIManager.Instance.GetCurrentFocusPageName();
+
+    public override void OnInit()
+    {
+        XmlConfigHelper.LoadXml(RES_ID_GUIDE_BASIC_CONFIG, pBasicConfigVo);
+        Guides.Listen(listeners);
+        listeners
+            .On(EventName.EVENT_EVENT_TRIGGER, OnEvent)
+            .On(EventName.EVENT_GUIDE_STOP, () => Tween.Call(AfterStop, TryPlayAny, unscaled: true))
+            .On(EventName.EVENT_UIPAGE_OPENUI, OnPageOpened)
+            .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, OnFocusChanged)
+            .On(EventName.EVENT_OPEN_FUNC, function => PlayOnMainUI(pBasicConfigVo.pOpenFuncTriggerData.GetValueOrDefault(function)))
+            .On(EventName.EVENT_USERDATA_LV, (_, level) => PlayOnMainUI(pBasicConfigVo.pLevelUpTriggerData.GetValueOrDefault(level)));
+        _guideCheckLoopTimer = Tween.Sequence().Wait(_guideCheckLoopTime).Then(TryPlayChapterGuide).SetLoops(-1).SetUnscaled();
+        pBasicConfigVo.pOnReturnMainUIData.ForEach(_willRunGuideOnMainUIQueue.Enqueue);
+    }
+
+    public override void OnDestroy()
+    {
+        listeners.Clear();
+        StopGuideCheckLoopTimer();
+        base.OnDestroy();
+    }
+
+    public void StopGuideCheckLoopTimer() => _guideCheckLoopTimer?.Kill();
+
+    void TryPlayAny()
+    {
+        TryPlayChapterGuide();
+        TryPlayGuideQueueOnMainUI();
+    }
+
+    void OnPageOpened(string page)
+    {
+        if (page == nameof(MainUI)) TryPlayAny();
+        else if (page == "FirstChargeActivity") IsFirstChargeUnseen = false;
+    }
+
+    // ---- Tasks ----
+
+    public bool IsGuideCanReplaceByChapterGuide() => Guides.GetDoingGuideTaskVo() is not { isFinish: false, getReward: false };
+
+    public void TryPlayChapterGuide()
+    {
+        if (LoginModel.Instance.pLoginGameState == 0 || !IsGuideCanReplaceByChapterGuide()) return;
+        foreach (var entry in pBasicConfigVo.pChapterTriggerData)
+            if (TaskModel.Instance.GetTaskVo(entry.pTaskID) is { isFinish: false, getReward: false } task && entry.CheckCondition()
+                && Guides.PlayGuide(entry.pGuideID, true, task)) return;
+    }
+
+    void OnFocusChanged()
+    {
+        TryPlayGuideQueueOnMainUI();
+        if (FocusedPage != nameof(SeaMainUI)) return;
+        foreach (var entry in pBasicConfigVo.pSeaUITriggerData.Where(entry => entry.pGuideID > 0))
+        {
+            if (TaskModel.Instance.GetTaskVo(entry.pTaskID) is not { getReward: false } task || task.isFinish != entry.pIsFinish) continue;
+            Guides.PlayGuide(entry.pGuideID, entry.pForce, task);
+            return;
+        }
+    }
+
+    // ---- Guides that wait for the main screen ----
+
+    public void TryPlayGuideQueueOnMainUI()
+    {
+        while (FocusedPage == nameof(MainUI) && _willRunGuideOnMainUIQueue.TryDequeue(out int id))
+            if (Guides.PlayGuideVirgin(id, null, force: true)) return;
+    }
+
+    void PlayOnMainUI(int id)
+    {
+        if (GuideConfig.Instance.GetGuideHelp(id) is not { IsDone: false }) return;
+        _willRunGuideOnMainUIQueue.Enqueue(id);
+        TryPlayGuideQueueOnMainUI();
+    }
+
+    void OnEvent(string name)
+    {
+        if (!pBasicConfigVo.pEventTriggerData.TryGetValue(name, out var entry) || entry.pGuideID < 1) return;
+        int running = Guides.GetDoingGuideID();
+        if (running < FirstEventGuide) Guides.PlayGuideVirgin(entry.pGuideID, null, entry.pForce);
+        else if (running != entry.pGuideID && !_willRunGuideOnMainUIQueue.Contains(entry.pGuideID))
+            _willRunGuideOnMainUIQueue.Enqueue(entry.pGuideID);
+    }
+}

@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// What tours can do with lessons.
+/// <code>
+/// untaught                       all lessons count as done
+/// obey                           does one thing as a beginner would: reads on, taps where the hand points, fights or sails by the
+///                                hints, taps a page away, or presses the task banner
+/// obey 1015                      goes on so until this main task has come
+/// </code>
+/// </summary>
+public static class TutorialTourCommands
+{
+    const float Thinking = .7f;
+    const int MostDeedsForATask = 150;
+
+    static GuideManager Guides => GuideManager.Instance;
+    static int MainTask => TaskModel.Instance.CurrentMainTask?.taskId ?? 0;
+
+    public static void Add()
+    {
+        Tour.Commands["untaught"] = _ => Skip();
+        Tour.Commands["obey"] = task => task == "" ? Obey() : ObeyUntil(int.Parse(task));
+    }
+
+    static IEnumerator Skip()
+    {
+        Guides.SkipAll();
+        yield return null;
+    }
+
+    static IEnumerator ObeyUntil(int task)
+    {
+        for (var (current, deeds) = (0, 0); MainTask < task; (current, deeds) = (MainTask, MainTask == current ? deeds + 1 : 0))
+        {
+            if (deeds > MostDeedsForATask)
+                throw new InvalidOperationException($"task {current} never ends; the page is {UIManager.Instance.GetCurrentFocusPageName()}");
+            for (var deed = Obey(); deed.MoveNext();) yield return deed.Current;
+        }
+    }
+
+    static IEnumerator Obey()
+    {
+        var page = UIManager.Instance.GetCurrentFocusPage();
+        var banner = page?.sceneNode.GetInChildren<MainUITaskWidgetCtrl>();
+        var deed = Guides.IsPanelStroyShow() ? Tap(Screen.Size / 2)
+            : Guides.Overlay.Pointed is { } target ? Tap(target)
+            : page is MatchThreeUI ? Fight()
+            : page is SeaMainUI && banner?._currentShowTask is not { IsRewardWaiting: true } ? Sail(page)
+            : page is MainUI && Guides.IsHeadPopShow() ? Wait()
+            : page is MarketOneDrawTwoVersionUI ? TearPack()
+            : banner ? Tap(banner.Node)
+            : TapAway(page);
+        while (deed.MoveNext()) yield return deed.Current;
+        for (double end = Clock.RealNow + Thinking; Clock.RealNow < end;) yield return null;
+    }
+
+    static IEnumerator Wait()
+    {
+        yield return null;
+    }
+
+    /// <summary>Until an island is reached or another page comes up.</summary>
+    static IEnumerator Sail(UIPage page)
+    {
+        for (var voyage = Tour.Commands["sail"](""); UIManager.Instance.GetCurrentFocusPage() == page && voyage.MoveNext();) yield return null;
+        Pointer.Release(Screen.Size / 2);
+    }
+
+    static IEnumerator Fight()
+    {
+        if (MTGuideMgr.Instance.pActiveGuide is not { } lesson) return Tour.Commands["play"]("");
+        if (lesson.GetElementTarget(out var cell, out var direction)) return Tour.Commands["swap"]($"{cell.x},{cell.y} {direction}");
+        return lesson.GetHeroTarget() is { } hero ? Tap(hero) : Tap(Screen.Size / 2);
+    }
+
+    /// <summary>The main button of a page that nothing points at, or else the way out of it.</summary>
+    static IEnumerator TapAway(UIPage page)
+    {
+        string[] ways = ["btnFight", "btnConfirm", "btnGiveUp", "btn_Close", "btn_close", "BtnClose", "btnClose", "btnReturn", "BtnReturn",
+            "btn_return"];
+        var button = ways.Select(name => page == null ? null : Tour.Find($"{page.ID}/{name}")).FirstOrDefault(node => node);
+        return button ? Tap(button) : Tap(Screen.Size * new Vector2(.5f, .06f));
+    }
+
+    static IEnumerator TearPack() => BattleTourCommands.Swipe(Screen.Size * new Vector2(.15f, .53f), Screen.Size * new Vector2(.72f, 0), 24);
+
+    static IEnumerator Tap(Node node) => Tap(Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default)));
+
+    static IEnumerator Tap(Vector2 place) => BattleTourCommands.Swipe(place, default);
+}

@@ -1,0 +1,94 @@
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>Somebody who has never seen the game does what it shows him.</summary>
+public sealed class BeginnerTests : PlayTest
+{
+    const int AfterFirstSea = 1015;
+
+    public BeginnerTests() => game.EnterAsNewPlayer(isTaught: true);
+
+    static GuideManager Guides => GuideManager.Instance;
+    static int MainTask => TaskModel.Instance.CurrentMainTask?.taskId ?? 0;
+
+    [Fact]
+    public void The_lessons_lead_him_through_the_first_sea() => game.Do($"obey {AfterFirstSea}");
+
+    [Fact]
+    public void He_gets_through_although_the_game_ends_at_every_step()
+    {
+        HashSet<(int, int)> met = [];
+        for (int deeds = 0; MainTask < AfterFirstSea; deeds++)
+        {
+            Assert.True(deeds < 1500, $"he never ends task {MainTask}");
+            if (Guides.GetNowGuideTipVo() != null && met.Add((Guides.GetDoingGuideID(), Guides.GetDoingGuideStepIndex()))) game.LogInAgain();
+            game.Do("obey");
+        }
+        Assert.True(met.Count > 50);
+    }
+
+    [Fact]
+    public void Only_the_target_can_be_touched_until_the_step_lets_him_go()
+    {
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 0.3");
+        var button = Guides.Overlay.Pointed;
+        Assert.Equal(("BtnBuild", true), (button.Name, button.Get<Canvas>()?.OverrideSorting));
+        game.Do("drag 216,1230 0,0 0.05\nsleep 0.3");      // the heroes' tab
+        Assert.Equal(nameof(MainUI), UIManager.Instance.GetCurrentFocusPageName());
+
+        game.Pass(30, frame: .1f);
+        Assert.False(Guides.IsGuiding());
+        Assert.Null(button.Get<Canvas>());
+        game.Do("click MainUI/btnBag\nwait BagUI");
+    }
+
+    [Fact]
+    public void A_step_waits_for_its_page_and_tells_its_story_once()
+    {
+        game.Do("wait SkipStory\nclick SkipStory\nopen MailUI\nsleep 0.5");
+        Assert.True(Guides.IsMissing && !Guides.IsCutOffGuiding());
+        game.Do("close MailUI\nsleep 0.7");
+        Assert.Equal(("BtnBuild", false), (Guides.Overlay.Pointed?.Name, Guides.IsPanelStroyShow()));
+    }
+
+    [Fact]
+    public void The_first_match_is_taught_once()
+    {
+        game.Do("obey 1003");
+        while (MTGuideMgr.Instance.pActiveGuide == null) game.Do("obey");
+        var lesson = MTGuideMgr.Instance.pActiveGuide;
+        Assert.True(lesson.GetElementTarget(out var cell, out var direction));
+        Assert.False(MTGuideMgr.Instance.CheckMTDragValidGuide(new((cell.x + 2) % 5, cell.y), direction));
+        game.Do("obey");
+        Assert.NotEqual(lesson, MTGuideMgr.Instance.pActiveGuide);
+
+        game.Do("obey 1004");
+        game.LogInAgain();
+        Assert.False(MTGuideModel.Instance.GetGuideVo(lesson.pID).IsCanGuide());
+    }
+
+    [Fact]
+    public void The_ending_of_a_story_runs_once()
+    {
+        Guides.SkipAll();
+        int endings = 0;
+        var listeners = new EventListeners().On(new EventId("told"), () => endings++);
+        Guides.storyCtrl.Show(new(1, [new() { content = "<color=gain>再见</color>", sendEventAfterStory = "told" }]), 0);
+        game.Do("sleep 0.5\ntext Story/Line 再见\nclick StoryGround\ngone Story");
+        Guides.StopStory();
+        listeners.Clear();
+        Assert.Equal(1, endings);
+    }
+
+    [Theory]
+    [InlineData("101|2", false)]
+    [InlineData("101|1,102|1", true)]
+    [InlineData("101,402|5,x,9|9", true)]
+    [InlineData("404|201|1,404|101|1", false)]
+    [InlineData("301|1002", false)]
+    [InlineData("701|0", false)]
+    public void Limits_hold_only_together(string rules, bool holds) =>
+        Assert.Equal(holds, new GuideTipVo(new() { tipLimitRule = rules }).IsTipLimitRuleGreen());
+}
