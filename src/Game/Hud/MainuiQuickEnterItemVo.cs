@@ -50,6 +50,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
 
     /// <summary>The line below the name.</summary>
     public string Info => Function == TableOpenFuncEnum.Carbarn && IsMountReady ? "可合成车辆"
+        : Function == TableOpenFuncEnum.PvpArena && PvpArenaConfig.Instance.curFightPos == ArenaRules.NoRoom ? PvpArenaConfig.Instance.PlaceText
         : StrParser.Unescape(string.Format(row.TextInfo, GetRemainIngNun()));
 
     /// <summary>What the entry says while it is closed.</summary>

@@ -63,6 +63,48 @@ public sealed class LadderTests : PlayTest
     }
 
     [Fact]
+    public void An_empty_team_is_sent_to_be_filled_and_a_short_one_is_asked_about()
+    {
+        game.Do($"""
+            click PvpRankUI/btnFormation
+            sleep 0.7
+            click {Editor}/teamListDropDown/Bar
+            sleep 0.4
+            shot ladder-teams-list
+            click {Editor}/ChoiceText#2
+            sleep 0.5
+            click {Editor}/btnSaveFormation
+            text MsgBoxUI 队伍未满 5 人
+            click MsgBoxUI/btnYes
+            sleep 0.6
+            click PvpRankUI/btnSearch
+            text MsgBoxUI 没有可上阵勇士
+            click MsgBoxUI/btnYes
+            sleep 0.8
+            click {Editor}/Place1
+            wait PersonUI
+            sleep 0.6
+            shot ladder-fill-team
+            """);
+        int hero = OnServer(p => p.GiveHero(1001).Id);
+        PersonSystem.Instance.SendPersonFight(1, hero, 0);
+        game.Do($"""
+            sleep 0.5
+            click PersonUI/btnReturn
+            sleep 0.8
+            drag {Editor}/Hero0 -140,-184 0.4
+            sleep 0.4
+            shot ladder-one-hero
+            click {Editor}/btnSaveFormation
+            click MsgBoxUI/btnYes
+            sleep 0.6
+            click PvpRankUI/btnSearch
+            text MsgBoxUI 是否要继续匹配
+            """);
+        Assert.Equal([hero], Lineup());
+    }
+
+    [Fact]
     public void An_unsound_formation_is_not_saved()
     {
         (int Use, int Team, int Formation, int[] Order)[] wrong =

@@ -10,7 +10,7 @@ public sealed class MatchTests : BattleTest
 {
     static LadderStanding Standing => PvpRankModel.Instance.pBaseDataVo.Standing;
 
-    public MatchTests() => game.Do("gm hero team 20\nsleep 4\nopen PvpRankUI\nsleep 0.6");
+    public MatchTests() => game.Do("gm hero team 20\nsleep 4\nclick MainUI/openBtn\nsleep 0.5\nclick MainUI/scrollList/2\nwait PvpRankUI\nsleep 0.6");
 
     void EnterMatch() => game.Do("click PvpRankUI/btnSearch\nwait MatchThreeUI 20\ngone PvpRankSearchUI\nfree");
 
@@ -61,6 +61,14 @@ public sealed class MatchTests : BattleTest
         game.Do("click PvpRankUI/btnSearch\nsleep 1\nclick PvpRankSearchUI/btnCancel\ngone PvpRankSearchUI");
         game.Skip(TimeSpan.FromSeconds(10));
         Assert.False(OnServer(p => p.IsFighting()));
+    }
+
+    [Fact]
+    public void A_search_that_finds_nobody_ends_by_itself()
+    {
+        game.Do("click PvpRankUI/btnSearch\nsleep 1");
+        OnServer(p => p.Realm.State.Timers.RemoveAll(timer => timer.Method == "ladder.match"));
+        game.Do("sleep 17\ntext ToastTipUI 暂时没有对手\ngone PvpRankSearchUI");
     }
 
     [Fact]

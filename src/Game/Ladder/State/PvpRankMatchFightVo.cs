@@ -26,4 +26,9 @@ public sealed class PvpRankMatchFightVo
         pBatchFormationID = team.Information;
         pPersonList = [.. team.AttWaiters.Select(hero => new PvpRankMatchFightPersonVo(hero.WaiterId, hero.Star, hero.Level))];
     }
+
+    public void PrintDebugLog(System.Text.StringBuilder text) => text
+        .Append($"charID【{pCharID}】名字【{pName}】段位【{pGradeLevel}】星星【{pStarLevel}】实力【{pTotalPower}】阵营ID【{pCampID}】")
+        .Append($"头像ID【{pHeadID}】阵型【{pBatchFormationID}】勇士[勇士编号/星级/等级]<color=#00A8FF>【")
+        .AppendJoin("", pPersonList.Select(static hero => $"[{hero.pPersonID}/{hero.pStar}/{hero.pLevel}], ")).Append("】</color>");
 }
