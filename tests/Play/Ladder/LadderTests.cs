@@ -65,7 +65,11 @@ public sealed class LadderTests : PlayTest
     [Fact]
     public void An_empty_team_is_sent_to_be_filled_and_a_short_one_is_asked_about()
     {
+        const int LevelOfSecondTeam = 35;
+        OnServer(p => p.State.Level = LevelOfSecondTeam);
+        game.LogInAgain();
         game.Do($"""
+            open PvpRankUI
             click PvpRankUI/btnFormation
             sleep 0.7
             click {Editor}/teamListDropDown/Bar
