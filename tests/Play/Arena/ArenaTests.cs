@@ -27,7 +27,7 @@ public sealed class ArenaTests : PlayTest
     [Fact]
     public void A_newcomer_wins_a_room_climbs_and_watches_his_fight_again()
     {
-        game.Do("click MainUI/openBtn\nsleep 0.5\ntext MainUI/scrollList/1 未上榜\nclick MainUI/scrollList/1\nwait PvpArenaUI\nsleep 1");
+        game.Do("click MainUI/openBtn\nsleep 0.5\ntext MainUI/scrollList/1 未上榜\nopen PvpArenaUI\nsleep 1");
         game.Do("shot arena-new\ntext PvpArenaUI/myPos 未上榜");
         var loser = Arena.fightList[1];
         game.Do("click PvpArenaUI/list/1/RobRoomBtn\ntext ToastTipUI 挑战成功\nsleep 0.6\nshot arena-won");

@@ -10,7 +10,7 @@ public sealed class MatchTests : BattleTest
 {
     static LadderStanding Standing => PvpRankModel.Instance.pBaseDataVo.Standing;
 
-    public MatchTests() => game.Do("gm hero team 20\nsleep 4\nclick MainUI/openBtn\nsleep 0.5\nclick MainUI/scrollList/2\nwait PvpRankUI\nsleep 0.6");
+    public MatchTests() => game.Do("gm hero team 20\nsleep 4\nopen PvpRankUI\nsleep 0.6");
 
     void EnterMatch() => game.Do("click PvpRankUI/btnSearch\nwait MatchThreeUI 20\ngone PvpRankSearchUI\nfree");
 
