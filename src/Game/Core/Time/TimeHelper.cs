@@ -12,6 +12,7 @@ public class TimeHelper
 
     static TimeHelper _instance;
     static double? now;
+    static int frameOfNow;
     static float s_timeScaleTime;
 
     readonly double _beginTimeStamp = GetTimeStampDouble();
@@ -31,7 +32,12 @@ public class TimeHelper
     }
 
     /// <summary>UTC seconds since 1970. Everybody in a frame sees the same moment.</summary>
-    public static double GetTimeStampDouble() => now ??= (Clock.WallClock() - DateTime.UnixEpoch).TotalSeconds;
+    public static double GetTimeStampDouble()
+    {
+        // Components ask after Tick. Their moment must not reach the next frame's messages: the machine may have slept in between.
+        if (frameOfNow != Clock.Frame) (now, frameOfNow) = (null, Clock.Frame);
+        return now ??= (Clock.WallClock() - DateTime.UnixEpoch).TotalSeconds;
+    }
 
     /// <summary>Seconds since the start, by the machine's clock: they go on while the game is paused.</summary>
     public float GetTime() => (float)(GetTimeStampDouble() - _beginTimeStamp);
