@@ -11,12 +11,23 @@ static class ReplayCommands
     /// <summary>The client reads the id as the time of the battle.</summary>
     public static long NewReplayId(this Player player) => Math.Max(player.Realm.Clock.Now, (player.State.Replays.LastOrDefault()?.Id ?? 0) + 1);
 
-    public static void KeepReplay(this Player player, long id, save_battle_fight_data battle)
+    public static byte[] Pack(save_battle_fight_data battle)
     {
         var packed = new MemoryStream();
         using (var packer = new DeflateStream(packed, CompressionLevel.Fastest)) battle.WriteTo(packer);
+        return packed.ToArray();
+    }
+
+    public static save_battle_fight_data Unpack(byte[] packed)
+    {
+        using var unpacker = new DeflateStream(new MemoryStream(packed), CompressionMode.Decompress);
+        return save_battle_fight_data.Parser.ParseFrom(unpacker);
+    }
+
+    public static void KeepReplay(this Player player, long id, save_battle_fight_data battle)
+    {
         var replays = player.State.Replays;
-        replays.Add(new() { Id = id, Type = battle.FightType, Packed = packed.ToArray() });
+        replays.Add(new() { Id = id, Type = battle.FightType, Packed = Pack(battle) });
         if (replays.Count > Kept) replays.RemoveAt(0);
     }
 
@@ -24,8 +35,7 @@ static class ReplayCommands
     public static save_battle_fight_data FindReplay(this Player player, long id)
     {
         if (player.State.Replays.Find(r => r.Id == id) is not { } replay) return null;
-        using var unpacker = new DeflateStream(new MemoryStream(replay.Packed), CompressionMode.Decompress);
-        return save_battle_fight_data.Parser.ParseFrom(unpacker);
+        return Unpack(replay.Packed);
     }
 
     [Command(GAME.G_CMFightRecordList)]

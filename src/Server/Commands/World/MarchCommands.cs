@@ -106,7 +106,7 @@ static class MarchCommands
         if (!WorldRules.IsFleetOpen(request.Pos - 1, player.State.Level, player.AllBonuses().HighData.OtherCampTeam != 0))
             return request.Pos == WorldRules.Fleets ? OprErrorMorthPos : OprLessLevel;
         if (player.MarchesOf().Any(march => march.Fleet == request.Pos)) return OprErrorPosHadLine;
-        return request.WaiterIds.Any(player.IsMarching) ? OprNoUseWaiter : OprSucc;
+        return request.WaiterIds.Any(id => player.IsMarching(id) || player.IsInBossTeam(id)) ? OprNoUseWaiter : OprSucc;
     }
 
     static camp_move_line_result CheckTarget(Player player, cm_camp_start_move_line request)

@@ -1,0 +1,195 @@
+using static ProtocPacket.CREAT_MASS_RESULT;
+
+namespace Yunfan.Server;
+
+/// <summary>
+/// A person and two invented members raid a farm that is too strong for him alone. No request founds a mass attack: an invented member
+/// invites him, fills the last seat unless he does, and starts. The person plays the battle, and each ally strengthens his heroes.
+/// </summary>
+static class MassAttacks
+{
+    const int BoostOfAnAlly = FarmRules.WholeRate / 4;
+    const double TargetStrength = 1.3;
+    static readonly TimeSpan untilSeatIsFilled = TimeSpan.FromSeconds(20), untilGuestComes = TimeSpan.FromSeconds(2), untilStart = TimeSpan.FromSeconds(10);
+
+    static TimeSpan Lifetime => TimeSpan.FromSeconds(TableNWorldBase.NWorldFarmWarMassTimer);
+
+    /// <summary>Null while he takes part in none.</summary>
+    static MassState MassOf(Player player) => player.State.World.Mass is { } mass && mass.Members.Of(player) != null ? mass : null;
+
+    static MassState RequireMass(Player player) => MassOf(player) ?? throw player.Refuse("没有找到队伍！");
+
+    /// <summary>Null when he is in one already, or all farms are shielded.</summary>
+    static MassState Found(Player person, Player leader)
+    {
+        var target = Raids.RivalsOf(person, person.TeamPower(0) * TargetStrength).FirstOrDefault(static rival => rival.IsInvented && rival.ShieldLeft() == 0);
+        if (target == null || MassOf(person) != null) return null;
+        var mass = person.State.World.Mass = new() { Id = ++person.Realm.State.LastTeamId, Target = target.State.Id, Members = [leader.WithTeam()] };
+        mass.Until = person.Realm.Clock.Now + (long)Lifetime.TotalMilliseconds;
+        GoOnAfter(person, Lifetime);
+        return mass;
+    }
+
+    public static void Invite(Player person)
+    {
+        var leader = person.Realm.PickHelper(person.RequireAlliance(), []);
+        if (Found(person, leader) is not { } mass) return;
+        person.Push(GAME.G_SMCampMassInviteInfo, new sm_camp_mass_invite_info
+        {
+            TeamId = mass.Id, CharId = leader.State.Id, Name = leader.State.Name, Vip = leader.State.VipLevel, Power = leader.TeamPower(0),
+        });
+    }
+
+    /// <summary>The tester leads a mass attack himself.</summary>
+    [Gm("mass lead")]
+    static void Lead(Player player, GmText text)
+    {
+        player.RequireAlliance();
+        if (Found(player, player) is { } mass) Push(player, mass);
+    }
+
+    // ---- What happens by itself ----
+
+    static void GoOnAfter(Player person, TimeSpan time)
+    {
+        person.CancelTimer(Step);
+        person.After(time, Step);
+    }
+
+    /// <summary>An invitation that nobody took, and an attack that its person has not started, are over.</summary>
+    [Timer("mass attack")]
+    static void Step(Player person, long _)
+    {
+        if (MassOf(person) is not { } mass) person.State.World.Mass = null;
+        else if (!Cast.Includes(mass.Members[0].Id)) End(person);
+        else if (mass.Members.Count < FarmRules.MassSize) Seat(person, person.Realm.PickHelper(person.Alliance(), mass.Members).State.Id);
+        else
+        {
+            End(person);
+            Attack(person, mass);
+        }
+    }
+
+    [Timer("mass guest")]
+    static void Seat(Player person, long guestId)
+    {
+        var guest = person.Realm.Anybody(guestId);
+        if (MassOf(person) is not { Members.Count: < FarmRules.MassSize } mass || mass.Members.Of(guest) != null) return;
+        mass.Members.Add(guest.WithTeam());
+        if (Cast.Includes(mass.Members[0].Id))
+        {
+            mass.Until = person.Realm.Clock.Now + (long)untilStart.TotalMilliseconds;
+            GoOnAfter(person, untilStart);
+        }
+        Push(person, mass);
+    }
+
+    static void Forget(Player person)
+    {
+        person.State.World.Mass = null;
+        person.CancelTimer(Step);
+    }
+
+    static void End(Player person)
+    {
+        Forget(person);
+        person.Push(GAME.G_SMCampMassExitTeam, new sm_camp_mass_exit_team());
+    }
+
+    static void Attack(Player person, MassState mass)
+    {
+        var (heroes, target) = (mass.Members.Of(person).Fighters(person.Realm), person.Realm.Anybody(mass.Target));
+        if (target.ShieldLeft() > 0) person.Notify("目标处于保护期间！");
+        else if (person.Session == null || person.IsFighting() || heroes.Count == 0) person.Notify("集结队伍已经出发，您没能赶上");
+        else person.OfferFight(Raids.Battle(E_Fight_Type.FightFightCampMass, heroes, BoostOfAnAlly * (mass.Members.Count - 1), target));
+    }
+
+    // ---- Requests ----
+
+    [Command(GAME.G_CMCampMassEnterTeam)]
+    static sm_camp_mass_enter_team Enter(Player player, cm_camp_mass_enter_team request)
+    {
+        if (MassOf(player) is { } own) return new() { Result = own.Id == request.TeamId ? MassAtThisTeam : MassHadTeam };
+        if (player.State.World.Mass is not { } mass || mass.Id != request.TeamId) return new() { Result = MassNoTeam };
+        if (request.WaiterIds.Count > HeroRules.TeamSize) return new() { Result = MassMaxWaiter };
+        if (!player.IsCrew(request.WaiterIds)) return new() { Result = MassNoWaiter };
+        mass.Members.Add(new() { Id = player.State.Id, Heroes = [.. request.WaiterIds] });
+        mass.Until = player.Realm.Clock.Now + (long)(untilSeatIsFilled + untilStart).TotalMilliseconds;
+        GoOnAfter(player, untilSeatIsFilled);
+        return new() { Result = MassSucc, TeamInfo = Record(player.Realm, mass) };
+    }
+
+    [Command(GAME.G_CMCampMassExitTeam)]
+    static void Exit(Player player, cm_camp_mass_exit_team request) => End(player);
+
+    /// <summary>The client shows the heroes of the last update, not those of the answer.</summary>
+    [Command(GAME.G_CMCampMassChangeWaiter)]
+    static sm_camp_mass_change_waiter ChangeHeroes(Player player, cm_camp_mass_change_waiter request)
+    {
+        var mass = RequireMass(player);
+        if (!player.IsCrew(request.WaiterIds)) throw player.Refuse("异常的出战勇士！");
+        mass.Members.Of(player).Heroes = [.. request.WaiterIds];
+        Push(player, mass);
+        return new() { WaiterIds = { request.WaiterIds } };
+    }
+
+    static List<Player> GuestsOf(Player player) => player.Realm.InventedMembersBesides(player.RequireAlliance(), MassOf(player)?.Members ?? []);
+
+    [Command(GAME.G_CMCampMassOnlineMember)]
+    static sm_camp_mass_online_member ListGuests(Player player, cm_camp_mass_online_member request) => new()
+    {
+        MemberList =
+        {
+            GuestsOf(player).Select(static guest => guest.MemberRecord()).Select(static card => new online_member
+            {
+                CharId = card.CharId, Name = card.Name, OffcialId = card.OffcialId, Vip = card.Vip, HeadId = card.HeadId, Power = card.Power,
+            }),
+        },
+    };
+
+    [Command(GAME.G_CMCampMassInvite)]
+    static sm_camp_mass_invite InviteGuest(Player player, cm_camp_mass_invite request)
+    {
+        if (RequireMass(player).Members.Count >= FarmRules.MassSize) throw player.Refuse("队伍已满！");
+        if (!GuestsOf(player).Exists(guest => guest.State.Id == request.CharId)) throw player.Refuse("无法邀请这位玩家");
+        player.CancelTimer(Seat, request.CharId);
+        player.After(untilGuestComes, Seat, request.CharId);
+        return new() { CharId = request.CharId };
+    }
+
+    [Command(GAME.G_CMCampMassTeamStart)]
+    static void Start(Player player, cm_camp_mass_team_start request)
+    {
+        var mass = MassOf(player);
+        var result = mass == null ? MassNoTeam
+            : mass.Members[0].Id != player.State.Id ? MassIsntMaster
+            : mass.Members.Count < 2 ? MassLessUser
+            : player.Realm.Anybody(mass.Target).ShieldLeft() > 0 ? MassProtect : MassSucc;
+        player.Push(GAME.G_SMCampMassTeamStart, new sm_camp_mass_team_start { Result = result });
+        if (result != MassSucc) return;
+        Forget(player);
+        Attack(player, mass);
+    }
+
+    // ---- On the wire ----
+
+    static camp_mass_update_team_info Record(Realm realm, MassState mass)
+    {
+        var target = realm.Anybody(mass.Target);
+        return new()
+        {
+            AttTargetInfo = new()
+            {
+                CharId = mass.Target, Name = target.State.Name, Vip = target.State.VipLevel, OffcialId = target.Office(), CampId = target.AllianceId(),
+                Power = target.TeamPower(0), FincaData = target.FarmRecord(), EndTime = mass.Until - realm.Clock.Now,
+            },
+            UserDatas = { mass.Members.Select(member => member.Record(realm)) },
+        };
+    }
+
+    static void Push(Player person, MassState mass) =>
+        person.Push(GAME.G_SMCampMassUpdateTeam, new sm_camp_mass_update_team { TeamInfo = Record(person.Realm, mass) });
+
+    [AllianceRecord]
+    static void AddMass(Player player, sm_camp_user_info record) => record.MassTeamInfo = MassOf(player) is { } mass ? Record(player.Realm, mass) : null;
+}

@@ -1,0 +1,134 @@
+namespace Yunfan.Server;
+
+/// <summary>A raid on a farm, by one player or by a mass attack: its battle, what it takes, what it earns, and its report.</summary>
+static class Raids
+{
+    const int KeptReports = 10, LootPercent = 30, PrizeForEachGrade = 500, DangerOfARaid = 10;
+    const long ShieldTime = 2 * TimeSpan.MillisecondsPerHour;
+
+    /// <summary>The dungeon whose scene and rules a raid borrows.</summary>
+    const int FarmBattle = 1011;
+
+    /// <summary>The first won raid brings a plot, and then each so many-th; the others bring a bonus.</summary>
+    const int WinsForAPlot = 3;
+
+    /// <summary>The members of the other alliances, by how near their guards come to this power.</summary>
+    public static IEnumerable<Player> RivalsOf(Player player, double power)
+    {
+        var own = player.Alliance();
+        return player.Realm.AllAlliances().Where(alliance => alliance != own).SelectMany(player.Realm.MembersOf)
+            .Where(static rival => rival.Team(0).Count > 0)
+            .OrderBy(rival => Math.Abs(Math.Log(rival.TeamPower(0) / Math.Max(power, 1))));
+    }
+
+    /// <summary>From 1, easy, to 4.</summary>
+    public static int GradeOf(Player raider, Player owner) => (owner.TeamPower(0) / Math.Max(raider.TeamPower(0), 1.0)) switch
+    {
+        < .8 => 1,
+        < 1 => 2,
+        < 1.25 => 3,
+        _ => 4,
+    };
+
+    /// <summary>What a won raid takes from the farm.</summary>
+    public static long LootOf(Player owner) => owner.ShieldLeft() > 0 ? 0 : owner.Farm().Stored * LootPercent / 100;
+
+    /// <summary>What it earns besides.</summary>
+    public static long PrizeOf(Player raider, Player owner) => PrizeForEachGrade * GradeOf(raider, owner);
+
+    /// <summary>The owner's first team guards his farm. The raider's heroes are stronger by the rate.</summary>
+    public static Fight Battle(E_Fight_Type type, List<arena_waiter_data> heroes, int boostRate, Player owner)
+    {
+        foreach (var hero in heroes)
+        {
+            hero.FightData.Attack += hero.FightData.Attack * boostRate / FarmRules.WholeRate;
+            hero.FightData.MaxHp += hero.FightData.MaxHp * boostRate / FarmRules.WholeRate;
+        }
+        return new(type, FarmBattle) { About = owner, Heroes = heroes, Rival = new(owner.State.Id, owner.Fighters()) };
+    }
+
+    [FightOver(E_Fight_Type.FightFightCampFincaFight), FightOver(E_Fight_Type.FightFightCampMass)]
+    public static void End(Player raider, FightEnd end)
+    {
+        var (owner, now) = (end.About<Player>(), raider.Realm.Clock.Now);
+        long loot = end.IsWon ? Plunder(owner) : 0;
+        if (end.IsWon && !raider.IsInvented) Reward(raider, end, loot + PrizeOf(raider, owner));
+
+        var replay = ReplayCommands.Pack(end.Replay);
+        foreach (var person in new[] { raider, owner }.Where(static side => !side.IsInvented))
+        {
+            var reports = person.State.World.Raids;
+            reports.Insert(0, new()
+            {
+                Time = now, Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = end.IsWon, IsUnread = true, Replay = replay,
+                Loot = person == raider && end.IsWon ? loot + PrizeOf(raider, owner) : loot,
+            });
+            if (reports.Count > KeptReports) reports.RemoveAt(KeptReports);
+            person.PushFarm();
+            person.Push(GAME.G_SMCampFindUpdataFightLog, new sm_camp_finca_update_fight_log());
+        }
+        owner.Push(GAME.G_SMCampFindUpdataEnemyLog, new sm_camp_finca_update_enemy_log());
+    }
+
+    static long Plunder(Player owner)
+    {
+        var (farm, loot) = (owner.Farm(), LootOf(owner));
+        farm.Stored -= loot;
+        farm.Danger = Math.Max(0, farm.Danger - DangerOfARaid);
+        owner.Realm.State.FarmShields[owner.State.Id] = owner.Realm.Clock.Now + ShieldTime;
+        return loot;
+    }
+
+    static void Reward(Player raider, FightEnd end, long coins)
+    {
+        var farm = raider.Farm();
+        end.Reward([(WorldRules.FarmIncomeItem, coins)]);
+        farm.Plundered += coins;
+        farm.Danger = Math.Min(Farms.MaxDanger, farm.Danger + DangerOfARaid);
+        bool earnsPlot = raider.State.World.RaidsWon++ % WinsForAPlot == 0;
+        if (earnsPlot && farm.TryAddPlot()) end.Show([(FarmRules.PlotItem, 1)]);
+        else farm.AddBonus(raider.Realm.Clock.Now);
+        Raiders.Attract(raider);
+    }
+
+    [On(Moment.NewDay)]
+    static void BeginDay(Player player)
+    {
+        var world = player.State.World;
+        world.Today = new();
+        world.Farm.Danger = Math.Max(0, world.Farm.Danger - DangerOfARaid);
+    }
+}
+
+/// <summary>Invented players come for the farm of a person who sows or raids: the greater its danger, the sooner.</summary>
+static class Raiders
+{
+    const int Candidates = 6;
+    const double HoursWithoutDanger = 6, HoursInFullDanger = 1;
+
+    public static void Attract(Player person)
+    {
+        var farm = person.Farm();
+        if (farm.IsWatched) return;
+        farm.IsWatched = true;
+        person.After(TimeSpan.FromHours(double.Lerp(HoursWithoutDanger, HoursInFullDanger, farm.Danger / (double)Farms.MaxDanger)), Arrive);
+    }
+
+    [Timer("farm raider")]
+    static void Arrive(Player person, long _)
+    {
+        person.Farm().IsWatched = false;
+        if (Raids.LootOf(person) > 0) Strike(person);
+    }
+
+    static void Strike(Player person)
+    {
+        if (person.Team(0).Count == 0) return;
+        var rivals = Raids.RivalsOf(person, person.TeamPower(0)).Where(static rival => rival.IsInvented).Take(Candidates).ToList();
+        var raider = rivals[person.Realm.Random.Next(rivals.Count)];
+        Raids.End(raider, raider.DecideFight(Raids.Battle(E_Fight_Type.FightFightCampFincaFight, raider.Fighters(), 0, person)));
+    }
+
+    [Gm("farm raid")]
+    static void StrikeAtOnce(Player player, GmText text) => Strike(player);
+}
