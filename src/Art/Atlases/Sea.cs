@@ -13,12 +13,12 @@ static class SeaAtlases
         Ships(),
         new Atlas("IslandBeauty/IslandBeautyAtlas") { OnMap = true }.Each("IBeauty_{0}", 1, Tiles.Lands.Length * Wilds.PerLand, i =>
             Sprite.Standing(116, 128, 58, 114, c => c.At(0, 0, 2, () => Wilds.Draw(c, (i - 1) / Wilds.PerLand, i - 1))) with { Scale = 1 }),
-        Fields(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named),
+        Farmland.Homes(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named),
         new Atlas("NWorld/NWorldAtlas")
             .Each("{0}", 1, 24, i => Sprite.Round(160, 150, c =>
                 c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
         Double(), FarmWar(),
-        Atlas.Of("NWorld_Rob").Each("level_{0}", 1, 4, i => Sprite.Icon(c => Insignia.Draw(c, i * 4, Plate.Rhombus))),
+        Farmland.Radar(),
         Atlas.Of("TradePortUI").Each("bg_{0}", 1, 6, i => Sprite.Boxed(180, 180, c => Harbours.Voyage(c, i))),
         Atlas.Of("BuildPortTradeUI").Each("ship{0}", 1, 6, i => Sprite.Round(180, 140, c => c.At(0, 20, 1.05f, () => Nature.Ship(c, Ranks[i])))),
         Sky(),
@@ -213,25 +213,6 @@ static class SeaAtlases
         .Each("Ship_{0}", 1, 8, i => Sprite.Round(220, 180, c => c.At(0, 32, 1.3f, () => Nature.Ship(c, Emblems.Tone(i)))))
         .Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, "ship", 0, 0, 94, Emblems.Tone(i))))
         .Each("Skill_{0}", 1, 16, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 33, about)));
-
-    /// <summary>Plots of the home island: growing, ripe, withered; and cities.</summary>
-    static Atlas Fields()
-    {
-        var a = Atlas.Of("NWIslandCell", onMap: true);
-        Sprite Plot(Action<SKCanvas, float, float> plant) => Sprite.Standing(140, 120, 70, 118, c =>
-        {
-            c.Solid(Tiles.Diamond(112), Soil.Light(.1f), 2);
-            for (int y = 0; y < 3; y++) for (int x = 0; x < 3; x++) plant(c, (x - y) * 17, -13 - (4 - x - y) * 8.5f);
-        });
-        a["tile_plant_grow_1"] = Plot((c, x, y) => c.Fill(Svg($"M{x} {y} q-8 -12 -11 -6 q3 7 11 6 q8 -12 11 -6 q-3 7 -11 6 Z"), Leaf));
-        string[] crops = ["wheat", "corn", "carrot", "pumpkin", "apple", "grape"];
-        const int firstSeed = 101081;
-        a.Each("tile_plant_{0}_2", firstSeed, firstSeed + crops.Length - 1, i =>
-            Plot((c, x, y) => Items.Draw(c, crops[i - firstSeed], x, y - 8, 26)));
-        a["tile_plant_discard_3"] = Plot((c, x, y) => c.Line(Svg($"M{x} {y} q-2 -10 6 -12 M{x} {y} q2 -7 -6 -9"), Wood.Dark(.2f), 2.5f));
-        return a.Each("city_{0}", 1, 6, i =>
-            Sprite.Standing(200, 190, 100, 188, c => Buildings.Draw(c, new[] { 101, 113, 107, 114, 108, 201 }[(i + 5) % 6])));
-    }
 
     static Atlas WorldIslands(string word) => Atlas.Of(word)
         .Each("{0}", 1, 12, i => Sprite.Round(300, 230, c => Island(c, i + 5)) with { Scale = 1.5f })

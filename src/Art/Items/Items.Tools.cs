@@ -16,6 +16,16 @@ public static partial class Items
             c.Tube(0, -24, 0, 40, Leather.Light(.15f), 7);
             c.Solid(Svg("M-42 -8 Q-26 -38 0 -38 Q26 -38 42 -8 Q22 -24 0 -23 Q-22 -24 -42 -8 Z"), t, 4);
         }, 30)),
+        new("shovel", "铲子", Steel, (c, t) => c.At(0, 0, 1, () =>
+        {
+            c.Tube(Svg("M0 6 V-38 M-11 -40 H11"), Leather.Light(.15f), 7);
+            c.Solid(Svg("M-19 2 H19 V22 Q17 38 0 46 Q-17 38 -19 22 Z"), t, 4);
+        }, 35)),
+        new("drop", "水滴", Palette.Sky, (c, t) =>
+        {
+            c.Solid(Svg("M0 -42 Q32 -4 32 14 A32 30 0 0 1 -32 14 Q-32 -4 0 -42 Z"), t, 4);
+            c.Line(Svg("M-19 12 Q-19 27 -6 31"), White.Alpha(.8f), 5);
+        }),
         new("axe", "伐木斧", Coral, (c, t) => c.At(0, 0, 1, () =>
         {
             c.Tube(0, -38, 0, 42, Leather.Light(.15f), 7);

@@ -47,7 +47,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.btn_chat.onClick = static () => UI.OpenPage(nameof(ChatUI), AllianceChannel);
         view.btn_war.onClick = ShowWorldMap;
         view.btn_team.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTeam, nameof(NWorldSearchUI));
-        view.btn_robbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, "NWorldRobUI");
+        view.btn_robbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, nameof(NWorldRobUI));
         view.btn_boss.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.WorldBoss, "WorldBossUI");
         view.btn_log.onClick = OpenFightReports;
 
@@ -118,7 +118,7 @@ public class CampUI : UIPageRelateView<CampUIView>
 
     void OpenFightReports()
     {
-        UI.OpenPage("NWorldFightReportUI");
+        UI.OpenPage(nameof(NWorldFightReportUI));
         view.redP_log.Active = World.FarmWarFightLogRedPoint = false;
     }
 

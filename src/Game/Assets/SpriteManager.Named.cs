@@ -57,6 +57,7 @@ public static partial class SpriteManager
     public static Sprite GetPvpRankIcon(string name) => Of("PvpRankIcon", name);
     public static Sprite GetPvpRankUI(string name) => Of("PvpRankUI", name);
     public static Sprite GetRankList(string name) => Of("RankList", name);
+    public static Sprite GetPvpArenaSprite(string name) => Of("PvpArenaUI", name);
     public static Sprite GetRichManBoss(string name) => Of("RichMan_Boss", name);
     public static Sprite GetRichManBox(string name) => Of("RichMan_Box", name);
     public static Sprite GetRichManCity(string name) => AssetSystem.GetSprite("RichMan_City/RichMan_CityAtlas", name);

@@ -455,7 +455,7 @@ public static class EventName
     public static readonly EventId<NWCellVo> EVENT_NWORLD_CLICK_BUILDING = new(nameof(EVENT_NWORLD_CLICK_BUILDING));
     public static readonly EventId<long> EVENT_NWORLD_CLICK_SHIP = new(nameof(EVENT_NWORLD_CLICK_SHIP));
     public static readonly EventId<int, MeCampQueuePosVo> EVENT_NWORLD_UPDATE_MY_LINE_DATA = new(nameof(EVENT_NWORLD_UPDATE_MY_LINE_DATA));
-    public static readonly EventId EVENT_NWWORLD_CLICK_FINACA_CELL = new(nameof(EVENT_NWWORLD_CLICK_FINACA_CELL));  // NWIslandFarmCtrl
+    public static readonly EventId<NWIslandFarmCtrl> EVENT_NWWORLD_CLICK_FINACA_CELL = new(nameof(EVENT_NWWORLD_CLICK_FINACA_CELL));
     public static readonly EventId EVENT_NWWORLD_FARM_CANCEL_ALL_TOOLS = new(nameof(EVENT_NWWORLD_FARM_CANCEL_ALL_TOOLS));
     public static readonly EventId EVENT_NWWORLD_CLICK_FINACA_NULLCELL = new(nameof(EVENT_NWWORLD_CLICK_FINACA_NULLCELL));
     public static readonly EventId<bool> EVENT_NWWORLD_OPENORCLOSE_FARMUIPAGE = new(nameof(EVENT_NWWORLD_OPENORCLOSE_FARMUIPAGE));

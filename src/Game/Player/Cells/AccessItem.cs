@@ -5,7 +5,7 @@ public sealed class AccessItem : Component
 {
     const int FarmShopJump = 900, FarmShopAccess = 27, MinuteCardJump = 2010, HourCardJump = 2020;
     const int MinuteCard = 101015, HourCard = 101016;
-    const string FarmShop = "NWorldFarmsShopUI";
+    const string FarmShop = nameof(NWorldFarmsShopUI);
 
     public Image Icon;
     public Label Name, Des;

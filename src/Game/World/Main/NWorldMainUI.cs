@@ -41,8 +41,8 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         view.btnReturn.onClick = static () => GameStageManager.ChangeStage(EGameState.MainCity);
         view.btnAlliance.onClick = CampSystem.Instance.OpenUI;
         view.btnSearch.onClick = static () => OpenForMembers(nameof(NWorldSearchUI));
-        view.btnTeamHelp.onClick = static () => OpenForMembers("NWorldTeamHelpUI");
-        view.btnRobbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, "NWorldRobUI");
+        view.btnTeamHelp.onClick = static () => OpenForMembers(nameof(NWorldTeamHelpUI));
+        view.btnRobbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, nameof(NWorldRobUI));
         view.BtnChat.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.Friend, nameof(ChatUI));
         view.btnBOSS.onClick = static () => Pages.OpenPage(nameof(NWorldBossInfoUI));
         view.btnFarm.onClick = OnClickFarm;
@@ -90,7 +90,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         if (Model.FightResultPop is > 0 and var result)
         {
             Model.FightResultPop = 0;
-            Pages.OpenPage("NWorldFarmWarResultPopUI", result);
+            Pages.OpenPage(nameof(NWorldFarmWarResultPopUI), result);
             AudioManager.Instance.PlaySound(ResultSound);
         }
         else if (island.HasUnAbsorbCell()) Map.JumpToHome(1, island.CellBeginAbsorb, bForce: true);
@@ -163,7 +163,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         switch (page)
         {
             case 1: OpenForMembers(nameof(NWorldSearchUI)); break;
-            case 2: OpenForMembers("NWorldRobUI"); break;
+            case 2: OpenForMembers(nameof(NWorldRobUI)); break;
             case 3: OpenForMembers(nameof(NWorldSearchUI), NWorldSearchUI.MineTab); break;
             case 4: OpenForMembers(nameof(NWorldSearchUI), NWorldSearchUI.BossTab, bossLevel); break;
             case 5: OpenForMembers(nameof(NWorldBossInfoUI)); break;
@@ -173,7 +173,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
 
     void OnClickLog()
     {
-        Pages.OpenPage("NWorldFightReportUI");
+        Pages.OpenPage(nameof(NWorldFightReportUI));
         view.logRedPoint.Active = Model.FarmWarFightLogRedPoint = false;
     }
 
@@ -196,7 +196,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         if (type != AnimationDelegate.AnimationType.NWorldMainUI_End || !isGoingToFarm) return;
         isGoingToFarm = false;
         Map.CameraScale(Zooms.pFarmScale, Zooms.pFarmScaleTime);
-        Pages.OpenPage("NWorldFarmsUI");
+        Pages.OpenPage(nameof(NWorldFarmsUI));
     }
 
     static MapXml.CameraScaleInfo Zooms => NWConfig.Instance.pBasicConfigVo.pCameraScaleInfo;

@@ -26,7 +26,7 @@ public sealed class NWorldMainUI_TeamItem : PageWidget<NWorldMainUI_TeamItemView
     {
         view.btn.onClick = OnClick;
         view.ing_btn.onClick = () => UIManager.Instance.OpenPage(nameof(NWorldMoveLineAddSpeedUI), Line);
-        view.ing_buff.onClick = () => UIManager.Instance.OpenPage("NWorldUseDoubleUI", Buff, Line.pLineID);
+        view.ing_buff.onClick = () => UIManager.Instance.OpenPage(nameof(NWorldUseDoubleUI), Buff, Line.pLineID);
         listeners.On(EventName.EVENT_NWORLD_USE_BUFF_ITEM, () => SetData(fleet));
     }
 
@@ -82,7 +82,7 @@ public sealed class NWorldMainUI_TeamItem : PageWidget<NWorldMainUI_TeamItemView
     {
         if (fleet.team_data != null)
         {
-            UIManager.Instance.OpenPage("NWorldTeamWarInfoUI", fleet.team_data);
+            UIManager.Instance.OpenPage(nameof(NWorldTeamWarInfoUI), fleet.team_data);
             return;
         }
         switch (Line.pLineState)

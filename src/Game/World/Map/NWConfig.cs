@@ -34,7 +34,6 @@ public class NWBasicConfigVo : MapXml
     /// <summary>The place of a member who has none of his own.</summary>
     [XmlValue("Camp/Basic/outRankID")] public int pOutRankID;
     [XmlValue("Island/ResID/island")] public int pIslandResID;
-    [XmlValue("Island/ResID/cell")] public int pIslandCellResID;
 
     public class SortLineInfo
     {

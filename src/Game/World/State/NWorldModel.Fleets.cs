@@ -28,8 +28,8 @@ public partial class NWorldModel
         if (data is null or { LineState: Line_State.LineRelease }) fleet.line_data.Release();
         else fleet.line_data = new(data);
         fleet.team_data = null;
-        UIManager.Instance.ClosePage("NWorldTeamHelpUI");
-        UIManager.Instance.ClosePage("NWorldTeamWarInfoUI");
+        UIManager.Instance.ClosePage(nameof(NWorldTeamHelpUI));
+        UIManager.Instance.ClosePage(nameof(NWorldTeamWarInfoUI));
         Changed(fleet);
     }
 

@@ -64,8 +64,7 @@ public partial class NWorldSystem
         CountTeams(data.DayOpenTeamNum, data.DayHelpTeamNum, data.DayTeamBossNum);
         TakeTeam(data.TeamData);
         Pages.ClosePage(nameof(NWorldSearchUI));
-        Pages.ClosePage("NWorldTeamWarUI");
-        Pages.OpenPage("NWorldTeamWarInfoUI");
+        Pages.OpenPage(nameof(NWorldTeamWarInfoUI));
     }
 
     static void TakeEntry(sm_camp_enter_team data)
@@ -74,15 +73,15 @@ public partial class NWorldSystem
         if (data.Result != Joined) return;
         CountTeams(data.DayOpenTeamNum, data.DayHelpTeamNum, data.DayTeamBossNum);
         TakeTeam(data.TeamData);
-        Pages.ClosePage("NWorldTeamHelpUI");
-        Pages.OpenPage("NWorldTeamWarInfoUI");
+        Pages.ClosePage(nameof(NWorldTeamHelpUI));
+        Pages.OpenPage(nameof(NWorldTeamWarInfoUI));
     }
 
     static void TakeExit(sm_camp_exit_team data)
     {
         Model.ExitMyTeam(data.TeamId);
-        Pages.ClosePage("NWorldTeamHelpUI");
-        Pages.ClosePage("NWorldTeamWarInfoUI");
+        Pages.ClosePage(nameof(NWorldTeamHelpUI));
+        Pages.ClosePage(nameof(NWorldTeamWarInfoUI));
         Model.pTeamData = null;
         CountTeams(data.DayOpenTeamNum, data.DayHelpTeamNum, data.DayTeamBossNum);
         TeamChanged();

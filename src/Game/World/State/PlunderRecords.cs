@@ -47,6 +47,7 @@ public class FarmWarFightLogVo : BaseFightLogVo
     public FarmWarFightLogVo(finca_fight_log data)
     {
         (att_charid, att_name, be_att_charid, be_att_name) = (data.AttCharId, data.AttName, data.BeAttCharId, data.BeAttName);
+        (att_headid, att_headidframe, be_att_headid, be_att_headidframe) = (data.AttHeadId, data.AttHeadBoxId, data.BeAttHeadId, data.BeAttHeadBoxId);
         (fight_time, result, no_read) = (data.FightTime, data.Result, data.NoRead);
         items = [.. data.ItemInfo.Chunk(2).Where(static pair => pair.Length == 2).Select(static pair => new ItemInfo(pair[0], pair[1]))];
         replayData = data.FightRecord is { FightOprs.Count: > 0 } ? data.FightRecord : null;

@@ -43,7 +43,7 @@ public class CampSimpleTeamDataVo(camp_simple_team_data data)
 /// <summary>The team boss of one level.</summary>
 public class NWorldTeamBossInfoVo(team_boss_info data)
 {
-    const int ShownSeconds = 180;
+    public const int ShownSeconds = 180;
 
     /// <summary>The boss is a monster's id; 0 while none is open.</summary>
     public readonly int level = data.Level, boss_id = data.BossId;

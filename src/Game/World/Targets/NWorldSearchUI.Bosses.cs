@@ -62,7 +62,7 @@ public partial class NWorldSearchUI
     {
         var heroes = PersonModel.Instance.GetFightData(0);
         if (Model.pTeamData is { items.Count: > 0 }) NWorldSystem.Instance.cm_camp_get_level_boss_reward();
-        else if (Model.pTeamData is { team_level: > 0 }) UIManager.Instance.OpenPage("NWorldTeamWarInfoUI");
+        else if (Model.pTeamData is { team_level: > 0 }) UIManager.Instance.OpenPage(nameof(NWorldTeamWarInfoUI));
         else if (Boss is not { } boss) Tell(NoBossWord);
         else if (Model.GetTeamBossState() < 1) Tell(NoTriesLeftWord);
         else if (heroes.TrueForAll(static hero => hero == null)) Tell(TeamPicker.NoHeroWord);

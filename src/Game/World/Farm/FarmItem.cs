@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Yunfan.Game;
+
+/// <summary>A seed in the farm page's bag. Dragged over the farm, it is sown on the empty plots that it has passed; held, it shows its tip.</summary>
+public sealed class FarmItem : Component
+{
+    const float TipPressTime = .1f, HeldScale = 1.2f;
+
+    public Image _Bg, _Icon;
+    public Label _Num;
+    public Node _Light;
+    public ButtonScaler _btnWatch;
+
+    /// <summary>The plots that the drag has passed, the latest last.</summary>
+    readonly List<NWIslandCellVo> _cellItemLis = [];
+    TableNWCrops tab;
+    ItemTip _itemtip;
+    Vector3 _OriPos;
+    bool isDragged;
+
+    long itemNum => BagConfig.Instance.GetItemNum(tab.id);
+
+    public void SetData(TableNWCrops row, ItemTip tip)
+    {
+        (tab, _itemtip) = (row, tip);
+        _Icon.Sprite = SpriteManager.GetItem(row.id);
+        _Num.Text = itemNum > 0 ? $"x{itemNum}" : "";
+        UIGray.SetGray(_Bg.Node, itemNum < 1);
+        UIGray.SetGray(_Icon.Node, itemNum < 1);
+
+        _btnWatch.longPressTime = TipPressTime;
+        _btnWatch.onLongPress = itemNum > 0 ? () => ShowTip(true) : null;
+        _btnWatch.onClick = itemNum > 0 ? null : static () => TipsUIManager.Instance.Show("种子不足，请前往农场商店购买");
+        _btnWatch.onUp = () => ShowTip(false);
+        _btnWatch.onPointerBeginDragEvent = _ => BeginDrag();
+        _btnWatch.onPointerDragEvent = Drag;
+        _btnWatch.onPointerEndDragEvent = _ => EndDrag();
+    }
+
+    void ShowTip(bool show)
+    {
+        if (!this) return;
+        _Light.Active = _itemtip.Node.Active = show;
+        _Bg.Node.LocalScale = new(show ? HeldScale : 1);
+        if (show) _itemtip.ShowOver(Node, tab);
+    }
+
+    /// <summary>The list's mask would cut the seed off at the bag's edge, so it travels on the bag itself.</summary>
+    void BeginDrag()
+    {
+        ShowTip(false);
+        _cellItemLis.Clear();
+        isDragged = itemNum > 0;
+        if (!isDragged) return;
+        _OriPos = _Icon.Node.LocalPosition;
+        _Icon.Node.SetParent(_itemtip.Node.Parent, keepWorld: true);
+    }
+
+    void Drag(PointerEvent e)
+    {
+        if (isDragged) _Icon.Node.Position = new(e.In(Node), 0);
+    }
+
+    protected override void OnLateFrame()
+    {
+        var under = NWMgr.Instance.pIslandMgr.pHandIslandCell;
+        if (!isDragged || !under) return;
+        _cellItemLis.Remove(under.GetData());
+        _cellItemLis.Add(under.GetData());
+    }
+
+    /// <summary>With too few seeds, the plots that were passed last get them.</summary>
+    void EndDrag()
+    {
+        if (!isDragged) return;
+        PutBack();
+        var empty = _cellItemLis.Where(static cell => cell.pFarmPlotVo.pState == PlotState.PlotNone);
+        foreach (var cell in empty.TakeLast(int.CreateSaturating(itemNum))) NWorldSystem.Instance.SendOprFinca(cell.pCellIndex, PlotOpr.PlotPlant, tab.id);
+    }
+
+    void PutBack()
+    {
+        isDragged = false;
+        _Icon.Node.SetParent(_Bg.Node);
+        _Icon.Node.SetFirst();
+        _Icon.Node.LocalPosition = _OriPos;
+    }
+}
+
+/// <summary>What a seed will bring.</summary>
+public sealed class ItemTip : Component
+{
+    const float Width = 328, Height = 180, LockedHeight = 250, Reach = 180;
+
+    public Label _Name, _GrowthTime, _MatureTime, _ProudceTime, _UnLockTip;
+    public Node _LockArea;
+
+    public void SetData(TableNWCrops row)
+    {
+        _Name.Text = row.name;
+        _GrowthTime.Text = $"{row.GrowthTime}分钟";
+        _MatureTime.Text = $"{row.MatureTime}分钟";
+        _ProudceTime.Text = $"{row.ProudceTime}/分钟";
+        _UnLockTip.Text = row.canBuyDesc;
+        _LockArea.Active = UserDataModel.Instance.Level < row.canBuy;
+        Box.SizeDelta = new(Width, _LockArea.Active ? LockedHeight : Height);
+    }
+
+    /// <summary>Over a cell, as far as it stays on the screen.</summary>
+    public void ShowOver(Node cell, TableNWCrops row)
+    {
+        SetData(row);
+        float x = Node.Parent.ToLocal(cell.ToWorld(cell.Box.Center)).X;
+        Node.LocalPosition = Node.LocalPosition with { X = Math.Clamp(x, -Reach, Reach) };
+    }
+}

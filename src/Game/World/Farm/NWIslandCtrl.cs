@@ -1,0 +1,81 @@
+using System.Numerics;
+using static Yunfan.Game.NWDefines;
+
+namespace Yunfan.Game;
+
+/// <summary>
+/// The plots around a home on the map. The player's own island also has the place of his next plot, and tools and labels over each plot.
+/// The town in the middle belongs to the map's cell.
+/// </summary>
+public sealed class NWIslandCtrl : Component
+{
+    /// <summary>Each holds one child as the pattern of all.</summary>
+    public Node _plots, _tools;
+    public NWIslandCellItem _visionalIslandCellItem;
+
+    NWIslandVo _data;
+
+    public void SetData(NWIslandVo data)
+    {
+        bool isNew = data != _data;
+        _data = data;
+        RefreshData(isNew);
+    }
+
+    public void RefreshData(bool bForce = false)
+    {
+        if (_data == null || !(_data.pDirty || bForce)) return;
+        _data.SetDirtyFalse();
+        var cells = _data.pFarmVo.pCellList;
+        _plots.ShowCopies<NWIslandCellItem>(cells.Count, (item, index) => item.SetData(cells[index], bForce));
+        _tools.ShowCopies<NWIslandFarmCtrl>(_data.pIsSelf ? cells.Count : 0, (tools, index) => tools.SetData(cells[index]));
+
+        var places = NWConfig.Instance.pWorldMapConfig.pHomeIslandCellPosList;
+        _visionalIslandCellItem.Node.Active = _data.pIsSelf && cells.Count < places.Count;
+        if (_visionalIslandCellItem.Node.Active)
+            _visionalIslandCellItem.SetData(new(_data, E_IslandCellState.IslandVirtual) { pCellCoord = places[cells.Count] });
+    }
+
+    public void Clear()
+    {
+        _data = null;
+        _tools.ShowCopies<NWIslandFarmCtrl>(0, null);
+    }
+
+    /// <summary>Only the own island does anything from frame to frame.</summary>
+    protected override void OnFrame()
+    {
+        if (_data is not { pIsSelf: true }) return;
+        bool isTouched = NWMgr.Instance.pFarmMode != E_FarmMode.turnOff && Pointer.TouchCount > 0;
+        var finger = isTouched ? Camera.Of(Node).ScreenToWorld(InputTouchHelper.GetInputPos()) : default(Vector2?);
+        NWIslandCellItem under = null;
+        for (int i = 0; i < _data.pFarmVo.pCellList.Count; i++)
+        {
+            var plot = _plots.Children[i].Get<NWIslandCellItem>();
+            plot.Tick(Clock.Delta);
+            if (finger is { } point && plot.Holds(point)) under = plot;
+        }
+        NWMgr.Instance.pIslandMgr.SetHangIslandCell(under);
+    }
+
+    /// <summary>Null for the place of the next plot, and on the islands of others.</summary>
+    public NWIslandFarmCtrl ToolsOf(NWIslandCellVo cell) =>
+        cell.pIsSelf && cell.pCellState != E_IslandCellState.IslandVirtual ? _tools.Children[cell.pCellIndex].Get<NWIslandFarmCtrl>() : null;
+}
+
+/// <summary>Knows which of the player's plots lies under his finger while he farms, also when the finger drags a seed.</summary>
+public sealed class NWIslandMgr
+{
+    /// <summary>Null for none.</summary>
+    public NWIslandCellItem pHandIslandCell { get; private set; }
+
+    public void SetHangIslandCell(NWIslandCellItem item)
+    {
+        if (ReferenceEquals(item, pHandIslandCell)) return;
+        if (pHandIslandCell) pHandIslandCell.SetHang(false);
+        pHandIslandCell = item;
+        if (item) item.SetHang(true);
+    }
+
+    public void Forget() => SetHangIslandCell(null);
+}

@@ -1,0 +1,71 @@
+namespace Yunfan.Game;
+
+public class NWorldTeamHelpUIView : UIViewBase
+{
+    public ButtonScaler bg_return, btn_Close, btnSetUp;
+    public ExpandTipsCircularScrollView ScrollList;
+    public Label count;
+    public Node nullObj;
+}
+
+/// <summary>The boss teams of the alliance that look for members.</summary>
+public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
+{
+    public static int HelpsLeft => FarmRules.HelpsADay - CampModel.Instance.CampUserInfo.day_help_team_num;
+    static List<CampSimpleTeamDataVo> Teams => NWorldModel.Instance.CampSimpleTeamDataVoList;
+
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.bg_return, view.btn_Close);
+        view.btnSetUp.onClick = static () => UIManager.Instance.OpenPage(nameof(NWorldTeamHelpSetUI));
+        view.count.Text = $"{HelpsLeft}/{FarmRules.HelpsADay}";
+        view.ScrollList.Init(static (cell, number) => cell.View<NWorldTeamHelpUI_Item>().SetData(Teams[number - 1]));
+        Listen(EventName.EVENT_NWORLD_UPDATE_TEAMHELPLIST, ShowTeams);
+        NWorldSystem.Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);
+    }
+
+    void ShowTeams()
+    {
+        view.nullObj.Active = Teams.Count == 0;
+        view.ScrollList.ShowList(Teams.Count);
+    }
+}
+
+public class NWorldTeamHelpUI_Item : UIViewBase
+{
+    const int JoinWord = 31200015, LookWord = 31200016, NoFleetWord = 31200027, NoHeroesWord = 31200031, TooWeakWord = 31200037,
+        NoHelpsLeftWord = 31200045, OwnTeamWord = 31200047;
+
+    public Label name, level, teamNum, power, need, btnJoinText;
+    public ButtonScaler btnJoin, HeadFrameBtn;
+    public HeadCtrlNew HeadFrame;
+
+    public void SetData(CampSimpleTeamDataVo team)
+    {
+        bool isMember = team.member_charidList.Contains(UserDataModel.Instance.UID);
+        HeadFrame.SetData(team.headframe, team.head_id);
+        HeadFrameBtn.onClick = () => TeamMemberView.LookAt(team.char_id);
+        (name.Text, level.Text) = (team.name, WorldRules.TeamBoss((int)team.target_id)?.level ?? "");
+        (teamNum.Text, power.Text, need.Text) = ($"({team.member_num}/{FarmRules.BossTeamSize})", $"{team.total_power}", $"{team.limit_power}");
+        btnJoinText.Text = WordConfig.GetText(isMember ? LookWord : JoinWord);
+        btnJoin.onClick = isMember ? () => Look(team) : () => Join(team);
+    }
+
+    static void Look(CampSimpleTeamDataVo team)
+    {
+        if (NWorldModel.Instance.pTeamData?.team_id == team.team_id) UIManager.Instance.OpenPage(nameof(NWorldTeamWarInfoUI));
+    }
+
+    static void Join(CampSimpleTeamDataVo team)
+    {
+        int own = Math.Max(0, TeamPicker.FirstFreeTeam());
+        var heroes = PersonModel.Instance.GetFightData(own);
+        int refusal = team.char_id == UserDataModel.Instance.UID ? OwnTeamWord
+            : NWorldTeamHelpUI.HelpsLeft < 1 ? NoHelpsLeftWord
+            : NWorldModel.Instance.GetFreeLinePos() < 0 ? NoFleetWord
+            : !heroes.Exists(static hero => hero != null) ? NoHeroesWord
+            : PersonModel.Instance.GetTeamPowerById(own) < team.limit_power ? TooWeakWord : 0;
+        if (refusal != 0) TipsUIManager.Instance.ShowWordsById(refusal);
+        else NWorldSystem.Instance.SendCampEnterTeam(team.team_id, own, heroes);
+    }
+}

@@ -1,0 +1,104 @@
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public class BossTeamTests : HomeTest
+{
+    const int TeamGift = 102103;
+
+    static List<PersonVo> Heroes => PersonModel.Instance.GetFightData(0);
+    long Stamina => OnServer(static player => player.Money(MONEY_TYPE.CampPower));
+
+    void PassSeconds(int seconds)
+    {
+        for (int i = 0; i < seconds; i += 5) Skip(5 / 60.0);
+    }
+
+    void Found()
+    {
+        Requests.SendCampCreateTeam(0, Line_move_type.MoveTeamBoss, 1, true, Heroes, 1);
+        game.Pass(.1f);
+    }
+
+    [Fact]
+    public void AFoundedTeamFillsFightsAndPaysOnce()
+    {
+        EnterMap();
+        game.Do("click NWorldMainUI/btnSearch\nclick NWorldSearchUI/btnSearch\ntext NWorldTeamWarInfoUI/timer 等待队员加入\nsleep 0.3\nshot team-alone");
+        PassSeconds(15);
+        game.Do("click members/btn\nsleep 0.2\nshot team-four");
+        Assert.Equal((4, 80), (Model.pTeamData.user_datas.Count, Stamina));
+        PassSeconds(20);
+        game.Do("""
+            text NWorldSearchUI/btnSearch 领取奖励
+            click NWorldSearchUI/btnSearch
+            wait CommonItemRewardUI
+            close CommonItemRewardUI
+            text NWorldSearchUI/btnSearch 组队
+            text panel3_surplusCount 2/3
+            """);
+        Requests.cm_camp_get_level_boss_reward();
+        game.Step();
+        Assert.Equal((5, 0), OnServer(static player => (player.Count(TeamGift), player.Realm.State.BossTeams.Count)));
+    }
+
+    [Fact]
+    public void HelpingIsFreeAndItsHalfWaitsOverALogin()
+    {
+        EnterMap();
+        game.Do("click btnTeamHelp\nwait btnJoin\nsleep 0.3\nshot team-help\nclick btnJoin\nwait NWorldTeamWarInfoUI");
+        PassSeconds(30);
+        game.LogInAgain();
+        Assert.Equal(2, Model.pTeamData.items.Find(static item => item.id == TeamGift).num);
+        Assert.Equal((100, 1), (Stamina, CampModel.Instance.CampUserInfo.day_help_team_num));
+    }
+
+    [Fact]
+    public void AnInvitationComesOrPullsInWhoHasChosenATeamForIt()
+    {
+        EnterMap();
+        Skip(1);
+        game.Do("""
+            click BossInvitation/btn
+            sleep 0.1
+            shot team-invitation
+            click BossInvitation/btnConfirm
+            click CampUI/btn_return
+            gone BossInvitation/btn
+            click btnTeamHelp
+            click btnSetUp
+            sleep 0.4
+            shot team-auto
+            click NWorldTeamHelpSetUI/btnStart
+            gone NWorldTeamHelpSetUI
+            gm invite boss
+            sleep 0.1
+            """);
+        Assert.NotNull(Model.pTeamData.Own);
+    }
+
+    [Fact]
+    public void AHeroIsInOnePlaceAndLeavingGivesEverythingBack()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1\nsleep 0.1");
+        int Marches()
+        {
+            Requests.SendCampStartMoveLine(2101001, Line_move_type.MoveRes, 0, Heroes);
+            game.Pass(.1f);
+            return OnServer(static player => player.MarchesOf().Count());
+        }
+
+        Found();
+        Found();
+        Assert.Equal((0, 80), (Marches(), Stamina));
+        game.Do("click NWorldTeamWarInfoUI/btnExit\nsleep 0.1");
+        Assert.Equal((null, 100, 3), (Model.pTeamData, Stamina, Model.GetTeamBossState()));
+
+        Assert.Equal(1, Marches());
+        Found();
+        Assert.Null(Model.pTeamData);
+    }
+}

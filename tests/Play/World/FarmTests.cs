@@ -1,0 +1,195 @@
+using System.Numerics;
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+using static ProtocPacket.PlotState;
+
+namespace Yunfan.Tests;
+
+/// <summary>A member with a team, who looks at his home on the map.</summary>
+public abstract class HomeTest : PlayTest
+{
+    protected const int Wheat = 101081, Coins = WorldRules.FarmIncomeItem;
+
+    protected static NWorldModel Model => NWorldModel.Instance;
+    protected static NWorldSystem Requests => NWorldSystem.Instance;
+    protected static List<NWIslandCellVo> Plots => Model.pSelfAllDataVo.pIslandVo.pFarmVo.pCellList;
+
+    protected void EnterMap()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1\nclick tabAlliance\nclick CampUI/btn_return\ngone CampUI\nsleep 0.5");
+    }
+
+    /// <summary>In steps of a tenth of a second.</summary>
+    protected void Wait(float seconds) => game.Pass(seconds, frame: .1f);
+
+    protected void Skip(double minutes)
+    {
+        game.Skip(TimeSpan.FromMinutes(minutes));
+        game.Pass(.1f);
+    }
+}
+
+public class FarmTests : HomeTest
+{
+    static PlotState[] States => [.. Plots.Select(static cell => cell.pFarmPlotVo.pState)];
+
+    void EnterFarm()
+    {
+        EnterMap();
+        game.Do("click btnFarm\nwait NWorldFarmsUI\nsleep 0.6");
+    }
+
+    static Vector2 PixelOf(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
+
+    static Node PlotNode(int index) =>
+        NWMgr.Instance.pMapHelper.pObj.GetAllInChildren<NWIslandCellItem>().Find(item => item.GetData() == Plots[index]).Node;
+
+    /// <summary>Presses on the first, moves over the others and lets go on the last.</summary>
+    void Stroke(params Node[] nodes)
+    {
+        Pointer.Picture.Take();
+        Pointer.Press(PixelOf(nodes[0]));
+        game.Step();
+        foreach (var node in nodes.Skip(1))
+        {
+            Pointer.Move(PixelOf(node));
+            game.Pass(.03f);
+        }
+        Pointer.Release(PixelOf(nodes[^1]));
+        game.Pass(.3f);
+    }
+
+    void Sow(params int[] plots)
+    {
+        OnServer(player => player.Give(Wheat, plots.Length));
+        foreach (int plot in plots) Requests.SendOprFinca(plot, PlotOpr.PlotPlant, Wheat);
+        game.Pass(.1f);
+    }
+
+    [Fact]
+    public void ACropGoesFromTheShopToItsHarvest()
+    {
+        EnterFarm();
+        OnServer(player => player.Give(Coins, 1000));
+        game.Do("""
+            shot farm-empty
+            click btn_shop
+            click NWorldFarmsShopUI/btnAdd
+            shot farm-shop
+            click NWorldFarmsShopUI/btnBuy
+            sleep 1
+            close CommonItemRewardUI
+            click NWorldFarmsShopUI/close
+            gone NWorldFarmsShopUI
+            """);
+        Stroke(PlotNode(0));      // an empty plot opens the bag
+        game.Do("text bagItemList/0 x2\nshot farm-bag");
+        Stroke(Tour.Find("bagItemList/0"), PlotNode(0), PlotNode(1), PlotNode(2));
+        Assert.Equal([PlotNone, PlotGrow, PlotGrow], States);
+
+        OnServer(player => player.Give(FarmRules.FertiliserItem, 1));
+        game.Do("click btn_bag\nclick btnWater\nsleep 0.6");
+        Stroke(PlotNode(2));
+        game.Do("shot farm-tools\nclick btnFertilize");
+        Wait(2.2f);
+        Assert.Equal([PlotNone, PlotGrow, PlotRipe], States);
+        Assert.True(Plots[1].pFarmPlotVo.is_watering);
+
+        Skip(27);
+        Assert.Equal([PlotNone, PlotRipe, PlotRipe], States);
+        Skip(20);
+        game.Do("sleep 0.6\nshot farm-ripe");
+        Assert.Equal(OnServer(static player => player.Farm().Stored), Model.GetFincaProfit());
+
+        Skip(60);
+        long before = OnServer(static player => player.Count(Coins));
+        game.Do("shot farm-withered\nclick btn_Get\nclick NWorldFarmsUI/btnClear");
+        Wait(3.2f);
+        Assert.Equal([PlotNone, PlotNone, PlotNone], States);
+        Assert.Equal(before + 2 * 60 * 60, OnServer(static player => player.Count(Coins)));
+        game.Do("click NWorldFarmsUI/btnReturn\ngone NWorldFarmsUI\nclick NWorldMainUI/btnReturn\ngone NWorldMainUI");
+    }
+
+    [Fact]
+    public void BothSidesCountBonusAndDoublingAlike()
+    {
+        EnterFarm();
+        Sow(0, 1);
+        OnServer(static player =>
+        {
+            player.Farm().Plots[0].BonusUntil = player.Realm.Clock.Now + 52 * TimeSpan.MillisecondsPerMinute;
+            player.Give(FarmRules.DoublingItem(e_camp_buff_type.CampBuffFinca), 1);
+        });
+        Skip(31);
+        Skip(10);      // two cycles of 300 each, before the card
+        game.Do("click btnUseBuff\nclick btn_Use\ntext RemainTime 3:59\nshot farm-double\nclick NWorldUseDoubleUI/btn_close\nsleep 0.3\nshot farm-bonus");
+        Skip(20);      // four doubled ones; the bonus covers four of the first plot's six
+        const long expected = 2 * (2 + 4 * 2) * 300 + 4 * 150;
+        Assert.Equal((expected, expected), (OnServer(static player => player.Farm().Stored), Model.GetFincaProfit()));
+
+        Requests.SendOprFinca(0, PlotOpr.PlotPlough, 0);
+        game.Pass(.1f);
+        Assert.Equal(expected, Model.GetFincaProfit());
+    }
+
+    [Fact]
+    public void TheSpadeKeepsItsPlotWhenThePlayerLeavesAtOnce()
+    {
+        EnterFarm();
+        Sow(0, 1, 2);
+        Stroke(PlotNode(1));
+        game.Do("click plotTools/btnClear\nclick NWorldFarmsUI/btnReturn\nclick NWorldMainUI/btnReturn\ngone NWorldMainUI");
+        Wait(3);
+        Assert.Equal([PlotGrow, PlotNone, PlotGrow], States);
+    }
+
+    [Fact]
+    public void IncomeIsCollectedOnceInTenMinutes()
+    {
+        game.EnterCity();
+        OnServer(static player => player.Join(1));
+        Sow(0);
+        Skip(36);
+        long Collect()
+        {
+            long before = OnServer(static player => player.Count(Coins));
+            Requests.RequestFincaOneKeyGet();
+            game.Step(0);
+            return OnServer(static player => player.Count(Coins)) - before;
+        }
+
+        Assert.Equal(300, Collect());
+        game.Skip(TimeSpan.FromSeconds(599));
+        Assert.Equal(0, Collect());
+        game.Skip(TimeSpan.FromSeconds(1));
+        Assert.Equal(600, Collect());
+    }
+
+    [Fact]
+    public void WrongWorkChangesNothing()
+    {
+        game.EnterCity();
+        OnServer(static player => player.Join(1));
+        Sow(0);
+        OnServer(static player => player.Give([(Wheat, 1), (FarmRules.FertiliserItem, 1)]));
+        Requests.SendOprFinca(0, PlotOpr.PlotWaterIng, 0);
+        game.Step();
+        string Farm() => OnServer(static player =>
+            $"{string.Join(' ', player.Farm().Plots.Select(static p => (p.Crop, p.RipeAt)))} {player.Count(Wheat)} {player.Count(FarmRules.FertiliserItem)}");
+        string before = Farm();
+
+        (int Plot, PlotOpr Work, int Item)[] wrong =
+        [
+            (-1, PlotOpr.PlotPlant, Wheat), (3, PlotOpr.PlotPlant, Wheat), (0, PlotOpr.PlotPlant, Wheat), (1, PlotOpr.PlotPlant, Wheat + 1),
+            (1, PlotOpr.PlotPlant, FarmRules.FertiliserItem), (0, PlotOpr.PlotWaterIng, 0), (0, PlotOpr.PlotManure, Wheat),
+            (1, PlotOpr.PlotManure, FarmRules.FertiliserItem),
+        ];
+        foreach (var (plot, work, item) in wrong) Requests.SendOprFinca(plot, work, item);
+        game.Step();
+        Assert.Equal(before, Farm());
+    }
+}

@@ -1,0 +1,170 @@
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+public class RaidTests : HomeTest
+{
+    const string WinTheBattle = "free\nshot raid-battle\ngm battle win\nwait MatchThreeResultUI 20\nsleep 2\nshot raid-result\nclick MatchThreeResultUI/btnConfirm";
+
+    WorldShare World => OnServer(static player => player.State.World);
+
+    [Fact]
+    public void ARaidWinsCoinsAndAPlotAndLeavesAReportThatReplays()
+    {
+        EnterMap();
+        OnServer(static player => player.Give(MONEY_TYPE.Gold, 100));
+        game.Do("click btnRobbery\nsleep 0.4\nshot raid-radar\nclick NWorldRobUI/btnSearch\nsleep 0.7\nshot raid-scanning\nclick NWorldRobUI/btnSearch");
+        Wait(1.5f);
+        var scan = Model.NWorldRobInfoVo;
+        Wait(2);
+        Assert.Same(scan, Model.NWorldRobInfoVo);      // the second press has asked nothing
+        Assert.Equal(5, scan.fight_users.Count);
+        Assert.DoesNotContain(scan.fight_users, static target => target.camp_id == 1);
+
+        long coins = OnServer(static player => player.Count(Coins));
+        game.Do($"""
+            shot raid-targets
+            click enemyItems/btn
+            click btnUpFight
+            text upFight_curNum 5
+            shot raid-target
+            click NWorldRobInfoUI/btnFight
+            {WinTheBattle}
+            wait NWorldFarmWarResultPopUI
+            sleep 0.5
+            shot raid-plot-won
+            click NWorldFarmWarResultPopUI/bg_return
+            """);
+        long loot = Assert.Single(World.Raids).Loot;
+        Assert.Equal(coins + loot, OnServer(static player => player.Count(Coins)));
+        Assert.InRange(loot, scan.fight_users[0].items[0].num, scan.fight_users[0].items[0].num + 500);      // his crops bear on meanwhile
+        game.Do("click CampUI/btn_return\nsleep 1.25\nshot raid-plot-flies");
+        Wait(1);
+        Assert.Equal((4, false), (Plots.Count, Model.pSelfAllDataVo.pIslandVo.HasUnAbsorbCell()));
+
+        game.Do("gm farm raid\nwait logRedPoint\nclick btnLog\ntext scrollView/1 带回了\nsleep 0.3\nshot raid-reports\nclick scrollView/0/btnPlay");
+        game.Do("wait MatchThreeUI\nsleep 4\nshot raid-replay");
+    }
+
+    [Fact]
+    public void OnlyScannedAndUnshieldedFarmsAreRaidedAndOnlySoOften()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1");
+        Requests.RequestSystemRecomm(refresh: true);
+        game.Step();
+        var targets = World.Scan.Targets;
+        bool IsRaided(long target)
+        {
+            Requests.cm_camp_finca_fight(target);
+            game.Skip(TimeSpan.Zero);
+            return OnServer(static player => player.OfferedFight != null);
+        }
+
+        Requests.RequestSystemRecomm(refresh: true);
+        game.Step();
+        Assert.Same(targets, World.Scan.Targets);
+        Assert.False(IsRaided(Cast.FirstId));      // of his own alliance
+        OnServer(player => player.Realm.State.FarmShields[targets[0]] = player.Realm.Clock.Now + 1000);
+        Assert.False(IsRaided(targets[0]));
+        World.Today.Raids = 10;
+        Assert.False(IsRaided(targets[1]));
+        World.Today.Raids = 9;
+        Assert.True(IsRaided(targets[1]));
+        Assert.True(IsRaided(targets[1]));
+        Assert.Equal(10, World.Today.Raids);
+    }
+
+    [Fact]
+    public void ARaiderComesForASownFarmAndIsRememberedAfterALogin()
+    {
+        game.EnterCity();
+        game.Do("gm hero add 1001\ngm alliance join 1\ngm item add 101081 1");
+        OnServer(static player => player.Seat(0, 0, player.State.Heroes[0].Id));
+        Requests.SendOprFinca(0, PlotOpr.PlotPlant, Wheat);
+        Skip(6 * 60);
+        var report = Assert.Single(World.Raids);
+        Assert.True(report.AttackerWon);
+        Assert.Equal((1080, 3600 - 1080), (report.Loot, Model.GetFincaProfit()));
+
+        game.LogInAgain();
+        Assert.True(Model.FarmWarFightLogRedPoint);
+        Assert.True(Model.pSelfAllDataVo.pIslandVo.pFarmVo.protect_end_time > Deadline.Now);
+        game.Do($"""
+            open NWorldFarmWarRankListUI
+            sleep 0.4
+            shot raid-ranking
+            click EnemyTab
+            text WarRankScrollList/0 {OnServer(player => player.Realm.Anybody(report.Attacker).State.Name)}
+            click btn_Go
+            gone NWorldFarmWarRankListUI
+            open NWorldFightReportUI
+            text scrollView/0 带走了金币×1080
+            click btnAutoRemove
+            wait img_empty
+            """);
+        Assert.Empty(World.Raids);
+    }
+
+    [Fact]
+    public void AMassAttackGoesFromItsInvitationToItsResult()
+    {
+        EnterMap();
+        Skip(3);
+        game.Do("""
+            click MassAttack/Btn
+            sleep 0.1
+            shot mass-invitation
+            click MassAttack/btnConfirm
+            wait TeamFlag
+            click MassAttack/Btn
+            sleep 0.4
+            shot mass-two
+            click btnHeroes
+            sleep 0.4
+            shot mass-heroes
+            click NWorldFarmWarMassInfo_TeamSetUI/btnStart
+            click btnInvite
+            click NWorldFarmWarInviteUserListUI/btnInvite
+            sleep 0.3
+            shot mass-guests
+            click NWorldFarmWarInviteUserListUI/btnClose
+            """);
+        Wait(2);
+        Assert.Equal(3, Model.CampMassUpdateTeamInfo.user_datas.Count);
+        game.Shoot("mass-full");
+        Skip(.2);
+        game.Do($"{WinTheBattle}\nwait NWorldFarmWarResultPopUI");
+        Assert.Equal((null, null, 0), (Model.CampMassUpdateTeamInfo, World.Mass, World.Today.Raids));
+        Assert.True(Assert.Single(World.Raids).AttackerWon);
+    }
+
+    [Fact]
+    public void AMassAttackNeedsALiveInvitationAndItsLeaderToStart()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1\ngm invite mass\nsleep 0.1");
+        void Accept()
+        {
+            Requests.cm_camp_mass_enter_team(Model.CampMassInviteInfoVoList[^1].team_id, PersonModel.Instance.GetFightData(0));
+            Requests.cm_camp_mass_team_start();
+            game.Pass(.1f);
+        }
+
+        Skip(2);
+        Accept();
+        Assert.Null(Model.CampMassUpdateTeamInfo);
+        game.Do("gm invite mass\nsleep 0.1");
+        Accept();
+        game.Do("open NWorldFarmWarMassInfoUI\nclick btnExit\ngone NWorldFarmWarMassInfoUI");
+        Skip(1);
+        Assert.False(OnServer(static player => player.IsFighting() || player.OfferedFight != null));
+
+        game.Do("gm mass lead\nsleep 0.1");
+        Requests.cm_camp_mass_invite(Cast.FirstId);
+        Skip(.1);
+        game.Do("open NWorldFarmWarMassInfoUI\nclick btnStart\nwait MatchThreeUI");
+    }
+}
