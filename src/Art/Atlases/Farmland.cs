@@ -23,7 +23,8 @@ static class Farmland
             Sprout(c);
             Items.Draw(c, crops[seed - FirstSeed], 0, -19, 40);
         }));
-        return a.Each("city_{0}", FirstTown, FirstTown + 2, id => Sprite.Standing(660, 440, 330, 400, c => Town(c, id - FirstTown)) with { Scale = 1.5f });
+        return a.Each("city_{0}", FirstTown, FirstTown + 2,
+            id => Sprite.Standing(660, 440, 330, 400, c => Town(c, id - FirstTown)) with { Scale = 1.5f });
     }
 
     static void Floor(SKCanvas c)
@@ -41,7 +42,10 @@ static class Farmland
     {
         using var shape = Poly(12, -92, 0, 0, -46, 92, 0, 0, 46);
         using var dash = SKPathEffect.CreateDash([13, 11], 0);
-        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, Color = White, PathEffect = dash };
+        using var pen = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, Color = White, PathEffect = dash,
+        };
         c.Fill(shape, White.Alpha(.22f));
         c.DrawPath(shape, pen);
         c.Line(-20, 0, 20, 0, White, 8);

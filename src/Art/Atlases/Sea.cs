@@ -13,7 +13,8 @@ static class SeaAtlases
         Ships(),
         new Atlas("IslandBeauty/IslandBeautyAtlas") { OnMap = true }.Each("IBeauty_{0}", 1, Tiles.Lands.Length * Wilds.PerLand, i =>
             Sprite.Standing(116, 128, 58, 114, c => c.At(0, 0, 2, () => Wilds.Draw(c, (i - 1) / Wilds.PerLand, i - 1))) with { Scale = 1 }),
-        Farmland.Homes(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"), Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named),
+        Farmland.Homes(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"),
+        Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named),
         new Atlas("NWorld/NWorldAtlas")
             .Each("{0}", 1, 24, i => Sprite.Round(160, 150, c =>
                 c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),

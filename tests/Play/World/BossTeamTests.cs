@@ -25,11 +25,11 @@ public class BossTeamTests : HomeTest
     [Fact]
     public void AFoundedTeamFillsFightsAndPaysOnce()
     {
-        EnterMap();
+        EnterWorld(heroLevel: 30);
         game.Do("click NWorldMainUI/btnSearch\nclick NWorldSearchUI/btnSearch\ntext NWorldTeamWarInfoUI/timer 等待队员加入\nsleep 0.3\nshot team-alone");
         PassSeconds(15);
         game.Do("click members/btn\nsleep 0.2\nshot team-four");
-        Assert.Equal((4, 80), (Model.pTeamData.user_datas.Count, Stamina));
+        Assert.Equal((4, 80), (World.pTeamData.user_datas.Count, Stamina));
         PassSeconds(20);
         game.Do("""
             text NWorldSearchUI/btnSearch 领取奖励
@@ -47,18 +47,18 @@ public class BossTeamTests : HomeTest
     [Fact]
     public void HelpingIsFreeAndItsHalfWaitsOverALogin()
     {
-        EnterMap();
+        EnterWorld(heroLevel: 30);
         game.Do("click btnTeamHelp\nwait btnJoin\nsleep 0.3\nshot team-help\nclick btnJoin\nwait NWorldTeamWarInfoUI");
         PassSeconds(30);
         game.LogInAgain();
-        Assert.Equal(2, Model.pTeamData.items.Find(static item => item.id == TeamGift).num);
+        Assert.Equal(2, World.pTeamData.items.Find(static item => item.id == TeamGift).num);
         Assert.Equal((100, 1), (Stamina, CampModel.Instance.CampUserInfo.day_help_team_num));
     }
 
     [Fact]
     public void AnInvitationComesOrPullsInWhoHasChosenATeamForIt()
     {
-        EnterMap();
+        EnterWorld(heroLevel: 30);
         Skip(1);
         game.Do("""
             click BossInvitation/btn
@@ -76,7 +76,7 @@ public class BossTeamTests : HomeTest
             gm invite boss
             sleep 0.1
             """);
-        Assert.NotNull(Model.pTeamData.Own);
+        Assert.NotNull(World.pTeamData.Own);
     }
 
     [Fact]
@@ -95,10 +95,10 @@ public class BossTeamTests : HomeTest
         Found();
         Assert.Equal((0, 80), (Marches(), Stamina));
         game.Do("click NWorldTeamWarInfoUI/btnExit\nsleep 0.1");
-        Assert.Equal((null, 100, 3), (Model.pTeamData, Stamina, Model.GetTeamBossState()));
+        Assert.Equal((null, 100, 3), (World.pTeamData, Stamina, World.GetTeamBossState()));
 
         Assert.Equal(1, Marches());
         Found();
-        Assert.Null(Model.pTeamData);
+        Assert.Null(World.pTeamData);
     }
 }

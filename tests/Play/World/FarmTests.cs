@@ -8,42 +8,17 @@ using static ProtocPacket.PlotState;
 
 namespace Yunfan.Tests;
 
-/// <summary>A member with a team, who looks at his home on the map.</summary>
-public abstract class HomeTest : PlayTest
-{
-    protected const int Wheat = 101081, Coins = WorldRules.FarmIncomeItem;
-
-    protected static NWorldModel Model => NWorldModel.Instance;
-    protected static NWorldSystem Requests => NWorldSystem.Instance;
-    protected static List<NWIslandCellVo> Plots => Model.pSelfAllDataVo.pIslandVo.pFarmVo.pCellList;
-
-    protected void EnterMap()
-    {
-        game.EnterCity();
-        game.Do("gm hero team 30\ngm alliance join 1\nclick tabAlliance\nclick CampUI/btn_return\ngone CampUI\nsleep 0.5");
-    }
-
-    /// <summary>In steps of a tenth of a second.</summary>
-    protected void Wait(float seconds) => game.Pass(seconds, frame: .1f);
-
-    protected void Skip(double minutes)
-    {
-        game.Skip(TimeSpan.FromMinutes(minutes));
-        game.Pass(.1f);
-    }
-}
-
 public class FarmTests : HomeTest
 {
     static PlotState[] States => [.. Plots.Select(static cell => cell.pFarmPlotVo.pState)];
 
     void EnterFarm()
     {
-        EnterMap();
+        EnterWorld(heroLevel: 30);
         game.Do("click btnFarm\nwait NWorldFarmsUI\nsleep 0.6");
     }
 
-    static Vector2 PixelOf(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
+    static Vector2 PixelOf(Node node) => Engine.Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
 
     static Node PlotNode(int index) =>
         NWMgr.Instance.pMapHelper.pObj.GetAllInChildren<NWIslandCellItem>().Find(item => item.GetData() == Plots[index]).Node;
@@ -103,7 +78,7 @@ public class FarmTests : HomeTest
         Assert.Equal([PlotNone, PlotRipe, PlotRipe], States);
         Skip(20);
         game.Do("sleep 0.6\nshot farm-ripe");
-        Assert.Equal(OnServer(static player => player.Farm().Stored), Model.GetFincaProfit());
+        Assert.Equal(OnServer(static player => player.Farm().Stored), World.GetFincaProfit());
 
         Skip(60);
         long before = OnServer(static player => player.Count(Coins));
@@ -126,14 +101,40 @@ public class FarmTests : HomeTest
         });
         Skip(31);
         Skip(10);      // two cycles of 300 each, before the card
-        game.Do("click btnUseBuff\nclick btn_Use\ntext RemainTime 3:59\nshot farm-double\nclick NWorldUseDoubleUI/btn_close\nsleep 0.3\nshot farm-bonus");
+        game.Do("click btnUseBuff\nclick btn_Use\ntext RemainTime 3:59\nshot farm-double\nclick NWorldUseDoubleUI/btn_close");
         Skip(20);      // four doubled ones; the bonus covers four of the first plot's six
         const long expected = 2 * (2 + 4 * 2) * 300 + 4 * 150;
-        Assert.Equal((expected, expected), (OnServer(static player => player.Farm().Stored), Model.GetFincaProfit()));
+        Assert.Equal((expected, expected), (OnServer(static player => player.Farm().Stored), World.GetFincaProfit()));
 
         Requests.SendOprFinca(0, PlotOpr.PlotPlough, 0);
         game.Pass(.1f);
-        Assert.Equal(expected, Model.GetFincaProfit());
+        Assert.Equal(expected, World.GetFincaProfit());
+    }
+
+    [Fact]
+    public void AFullFarmHasNoNextPlotAndEveryPlotItsOwnTools()
+    {
+        EnterFarm();
+        Stroke(Tour.Find("nextPlot"));
+        game.Do("wait AccessUI\nsleep 0.3\nshot farm-next-plot\nclose AccessUI\ngm farm plots 99\nsleep 0.1\ngone nextPlot");
+        World.pSelfAllDataVo.pIslandVo.CellBeginAbsorb();
+        foreach (int plot in Enumerable.Range(0, Farms.MaxPlots))
+        {
+            OnServer(player => player.Give(Wheat + plot % 6, 1));
+            Requests.SendOprFinca(plot, PlotOpr.PlotPlant, Wheat + plot % 6);
+        }
+        Wait(1);
+        OnServer(static player => player.Farm().AddBonus(player.Realm.Clock.Now));
+        Skip(300);
+        OnServer(static player => player.Give(Wheat + 3, 1));
+        game.Do("sleep 1.5\nclick btn_bag\nsleep 0.3");
+        Pointer.Press(PixelOf(Tour.Find("bagItemList/3")));
+        game.Do("text tips 95/分钟\nshot farm-full");
+        Pointer.Release(Pointer.Position);
+        Stroke(PlotNode(15));
+        game.Do("click plotTools/btnClear");
+        Wait(3.2f);
+        Assert.Equal((15, 1), (Array.IndexOf(States, PlotNone), States.Count(static state => state == PlotNone)));
     }
 
     [Fact]
@@ -179,7 +180,8 @@ public class FarmTests : HomeTest
         Requests.SendOprFinca(0, PlotOpr.PlotWaterIng, 0);
         game.Step();
         string Farm() => OnServer(static player =>
-            $"{string.Join(' ', player.Farm().Plots.Select(static p => (p.Crop, p.RipeAt)))} {player.Count(Wheat)} {player.Count(FarmRules.FertiliserItem)}");
+            string.Join(' ', player.Farm().Plots.Select(static plot => (plot.Crop, plot.RipeAt)))
+            + (player.Count(Wheat), player.Count(FarmRules.FertiliserItem)));
         string before = Farm();
 
         (int Plot, PlotOpr Work, int Item)[] wrong =

@@ -6,20 +6,29 @@ namespace Yunfan.Tests;
 
 public class RaidTests : HomeTest
 {
-    const string WinTheBattle = "free\nshot raid-battle\ngm battle win\nwait MatchThreeResultUI 20\nsleep 2\nshot raid-result\nclick MatchThreeResultUI/btnConfirm";
+    const string WinTheBattle = """
+        free
+        shot raid-battle
+        gm battle win
+        wait MatchThreeResultUI 20
+        sleep 2
+        shot raid-result
+        click MatchThreeResultUI/btnConfirm
+        """;
 
-    WorldShare World => OnServer(static player => player.State.World);
+    WorldShare Saved => OnServer(static player => player.State.World);
 
     [Fact]
     public void ARaidWinsCoinsAndAPlotAndLeavesAReportThatReplays()
     {
-        EnterMap();
+        EnterWorld(heroLevel: 30);
         OnServer(static player => player.Give(MONEY_TYPE.Gold, 100));
-        game.Do("click btnRobbery\nsleep 0.4\nshot raid-radar\nclick NWorldRobUI/btnSearch\nsleep 0.7\nshot raid-scanning\nclick NWorldRobUI/btnSearch");
+        game.Do("click btnRobbery\nsleep 0.4\nshot raid-radar");
+        game.Do("click NWorldRobUI/btnSearch\nsleep 0.7\nshot raid-scanning\nclick NWorldRobUI/btnSearch");
         Wait(1.5f);
-        var scan = Model.NWorldRobInfoVo;
+        var scan = World.NWorldRobInfoVo;
         Wait(2);
-        Assert.Same(scan, Model.NWorldRobInfoVo);      // the second press has asked nothing
+        Assert.Same(scan, World.NWorldRobInfoVo);      // the second press has asked nothing
         Assert.Equal(5, scan.fight_users.Count);
         Assert.DoesNotContain(scan.fight_users, static target => target.camp_id == 1);
 
@@ -37,15 +46,25 @@ public class RaidTests : HomeTest
             shot raid-plot-won
             click NWorldFarmWarResultPopUI/bg_return
             """);
-        long loot = Assert.Single(World.Raids).Loot;
+        long loot = Assert.Single(Saved.Raids).Loot;
         Assert.Equal(coins + loot, OnServer(static player => player.Count(Coins)));
         Assert.InRange(loot, scan.fight_users[0].items[0].num, scan.fight_users[0].items[0].num + 500);      // his crops bear on meanwhile
         game.Do("click CampUI/btn_return\nsleep 1.25\nshot raid-plot-flies");
         Wait(1);
-        Assert.Equal((4, false), (Plots.Count, Model.pSelfAllDataVo.pIslandVo.HasUnAbsorbCell()));
+        Assert.Equal((4, false), (Plots.Count, World.pSelfAllDataVo.pIslandVo.HasUnAbsorbCell()));
 
-        game.Do("gm farm raid\nwait logRedPoint\nclick btnLog\ntext scrollView/1 带回了\nsleep 0.3\nshot raid-reports\nclick scrollView/0/btnPlay");
-        game.Do("wait MatchThreeUI\nsleep 4\nshot raid-replay");
+        game.Do("""
+            gm farm raid
+            wait logRedPoint
+            click btnLog
+            text scrollView/1 带回了
+            sleep 0.3
+            shot raid-reports
+            click scrollView/0/btnPlay
+            wait MatchThreeUI
+            sleep 2
+            shot raid-replay
+            """);
     }
 
     [Fact]
@@ -55,7 +74,7 @@ public class RaidTests : HomeTest
         game.Do("gm hero team 30\ngm alliance join 1");
         Requests.RequestSystemRecomm(refresh: true);
         game.Step();
-        var targets = World.Scan.Targets;
+        var targets = Saved.Scan.Targets;
         bool IsRaided(long target)
         {
             Requests.cm_camp_finca_fight(target);
@@ -65,16 +84,16 @@ public class RaidTests : HomeTest
 
         Requests.RequestSystemRecomm(refresh: true);
         game.Step();
-        Assert.Same(targets, World.Scan.Targets);
+        Assert.Same(targets, Saved.Scan.Targets);
         Assert.False(IsRaided(Cast.FirstId));      // of his own alliance
         OnServer(player => player.Realm.State.FarmShields[targets[0]] = player.Realm.Clock.Now + 1000);
         Assert.False(IsRaided(targets[0]));
-        World.Today.Raids = 10;
+        Saved.Today.Raids = 10;
         Assert.False(IsRaided(targets[1]));
-        World.Today.Raids = 9;
+        Saved.Today.Raids = 9;
         Assert.True(IsRaided(targets[1]));
         Assert.True(IsRaided(targets[1]));
-        Assert.Equal(10, World.Today.Raids);
+        Assert.Equal(10, Saved.Today.Raids);
     }
 
     [Fact]
@@ -85,13 +104,13 @@ public class RaidTests : HomeTest
         OnServer(static player => player.Seat(0, 0, player.State.Heroes[0].Id));
         Requests.SendOprFinca(0, PlotOpr.PlotPlant, Wheat);
         Skip(6 * 60);
-        var report = Assert.Single(World.Raids);
+        var report = Assert.Single(Saved.Raids);
         Assert.True(report.AttackerWon);
-        Assert.Equal((1080, 3600 - 1080), (report.Loot, Model.GetFincaProfit()));
+        Assert.Equal((1080, 3600 - 1080), (report.Loot, World.GetFincaProfit()));
 
         game.LogInAgain();
-        Assert.True(Model.FarmWarFightLogRedPoint);
-        Assert.True(Model.pSelfAllDataVo.pIslandVo.pFarmVo.protect_end_time > Deadline.Now);
+        Assert.True(World.FarmWarFightLogRedPoint);
+        Assert.True(World.pSelfAllDataVo.pIslandVo.pFarmVo.protect_end_time > Deadline.Now);
         game.Do($"""
             open NWorldFarmWarRankListUI
             sleep 0.4
@@ -105,13 +124,13 @@ public class RaidTests : HomeTest
             click btnAutoRemove
             wait img_empty
             """);
-        Assert.Empty(World.Raids);
+        Assert.Empty(Saved.Raids);
     }
 
     [Fact]
     public void AMassAttackGoesFromItsInvitationToItsResult()
     {
-        EnterMap();
+        EnterWorld(heroLevel: 30);
         Skip(3);
         game.Do("""
             click MassAttack/Btn
@@ -133,12 +152,12 @@ public class RaidTests : HomeTest
             click NWorldFarmWarInviteUserListUI/btnClose
             """);
         Wait(2);
-        Assert.Equal(3, Model.CampMassUpdateTeamInfo.user_datas.Count);
+        Assert.Equal(3, World.CampMassUpdateTeamInfo.user_datas.Count);
         game.Shoot("mass-full");
         Skip(.2);
         game.Do($"{WinTheBattle}\nwait NWorldFarmWarResultPopUI");
-        Assert.Equal((null, null, 0), (Model.CampMassUpdateTeamInfo, World.Mass, World.Today.Raids));
-        Assert.True(Assert.Single(World.Raids).AttackerWon);
+        Assert.Equal((null, null, 0), (World.CampMassUpdateTeamInfo, Saved.Mass, Saved.Today.Raids));
+        Assert.True(Assert.Single(Saved.Raids).AttackerWon);
     }
 
     [Fact]
@@ -148,14 +167,14 @@ public class RaidTests : HomeTest
         game.Do("gm hero team 30\ngm alliance join 1\ngm invite mass\nsleep 0.1");
         void Accept()
         {
-            Requests.cm_camp_mass_enter_team(Model.CampMassInviteInfoVoList[^1].team_id, PersonModel.Instance.GetFightData(0));
+            Requests.cm_camp_mass_enter_team(World.CampMassInviteInfoVoList[^1].team_id, PersonModel.Instance.GetFightData(0));
             Requests.cm_camp_mass_team_start();
             game.Pass(.1f);
         }
 
         Skip(2);
         Accept();
-        Assert.Null(Model.CampMassUpdateTeamInfo);
+        Assert.Null(World.CampMassUpdateTeamInfo);
         game.Do("gm invite mass\nsleep 0.1");
         Accept();
         game.Do("open NWorldFarmWarMassInfoUI\nclick btnExit\ngone NWorldFarmWarMassInfoUI");

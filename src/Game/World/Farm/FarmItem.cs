@@ -76,7 +76,8 @@ public sealed class FarmItem : Component
         if (!isDragged) return;
         PutBack();
         var empty = _cellItemLis.Where(static cell => cell.pFarmPlotVo.pState == PlotState.PlotNone);
-        foreach (var cell in empty.TakeLast(int.CreateSaturating(itemNum))) NWorldSystem.Instance.SendOprFinca(cell.pCellIndex, PlotOpr.PlotPlant, tab.id);
+        foreach (var cell in empty.TakeLast(int.CreateSaturating(itemNum)))
+            NWorldSystem.Instance.SendOprFinca(cell.pCellIndex, PlotOpr.PlotPlant, tab.id);
     }
 
     void PutBack()

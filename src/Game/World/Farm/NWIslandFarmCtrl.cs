@@ -141,7 +141,8 @@ public sealed class NWIslandFarmCtrl : PageWidget<NWIslandFarmView>
         Tween.Call(seconds, () =>
         {
             effect.Active = false;
-            if (cell.pIslandVo == NWorldModel.Instance.pSelfAllDataVo.pIslandVo) NWorldSystem.Instance.SendOprFinca(cell.pCellIndex, operation, value);
+            if (cell.pIslandVo == NWorldModel.Instance.pSelfAllDataVo.pIslandVo)
+                NWorldSystem.Instance.SendOprFinca(cell.pCellIndex, operation, value);
         });
     }
 }

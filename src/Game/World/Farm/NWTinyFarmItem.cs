@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>A small picture of a member's home for pages: his town and his plots, fitted to the widget. It asks for a home that is not known.</summary>
+/// <summary>A small picture of a member's home for pages: his town and his plots, fitted to the widget. It asks for an unknown home.</summary>
 public sealed class NWTinyFarmItem : PageWidget
 {
     /// <summary>Scaled to fit. Its children: the plots behind the town, the town, the plots in front.</summary>

@@ -67,6 +67,7 @@ public class FarmShopItem : UIViewBase
     {
         if (!IsOpen) TipsUIManager.Instance.Show($"城市等级达到{_tab.canBuy}级可购买");
         else if (_data.IsSoldOut) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
-        else if (MarketTips.HasOrShowSources(Currency, _data.price)) MarketSystem.Instance.cm_market_type_buy(_data.MarketType, _data.pMarketID, _curBuyNum);
+        else if (MarketTips.HasOrShowSources(Currency, _data.price))
+            MarketSystem.Instance.cm_market_type_buy(_data.MarketType, _data.pMarketID, _curBuyNum);
     }
 }

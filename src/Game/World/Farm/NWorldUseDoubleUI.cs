@@ -28,7 +28,8 @@ public class NWorldUseDoubleUI : UIPageRelateView<NWorldUseDoubleUIView>
     CampLineVo Line => _pLineID == 0 ? null : Model.GetMyLineVoByLineId(_pLineID);
 
     /// <summary>Hours and minutes, or in the last hour minutes and seconds.</summary>
-    public static string TimeText(int seconds) => seconds >= Hour ? $"{seconds / Hour}:{seconds % Hour / 60:D2}" : $"{seconds / 60:D2}:{seconds % 60:D2}";
+    public static string TimeText(int seconds) =>
+        seconds >= Hour ? $"{seconds / Hour}:{seconds % Hour / 60:D2}" : $"{seconds / 60:D2}:{seconds % 60:D2}";
 
     public override void OnShow(object[] args)
     {
@@ -39,7 +40,9 @@ public class NWorldUseDoubleUI : UIPageRelateView<NWorldUseDoubleUIView>
         CloseBy(view.bg_return, view.btn_close);
         view.btn_Use.onClick = OnUseItem;
         view.TipText.Text = WordConfig.GetText(DoublesWord, WorldTargets.TypeName(WorldRules.Gold + (int)_bufftype));
-        (view.imgFarm.Active, view.imgYou.Active, view.imgGang.Active) = (_bufftype == CampBuffFinca, _bufftype == CampBuffOil, _bufftype == CampBuffIron);
+        view.imgFarm.Active = _bufftype == CampBuffFinca;
+        view.imgYou.Active = _bufftype == CampBuffOil;
+        view.imgGang.Active = _bufftype == CampBuffIron;
         view.RewardItem.SetData(new ItemInfo(itemid, 1));
         Listen(EventName.EVENT_NWORLD_USE_BUFF_ITEM, UpdateData);
         UpdateData();

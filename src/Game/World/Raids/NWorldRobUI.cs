@@ -108,8 +108,10 @@ public sealed class NWorldRobUI_Item : PageWidget<NWorldRobUI_ItemView>
         view.btn.onClick = null;
         Node.KillTweens();
         Node.LocalScale = default;
-        Node.ScaleTo(1, GrowTime, Ease.OutBack).OnComplete(() => view.btn.onClick = () => UIManager.Instance.OpenPage(nameof(NWorldRobInfoUI), target));
+        Node.ScaleTo(1, GrowTime, Ease.OutBack).OnComplete(() => view.btn.onClick = Open);
     }
+
+    void Open() => UIManager.Instance.OpenPage(nameof(NWorldRobInfoUI), _dataVo);
 
     void ShowOutput(List<ItemInfo> items)
     {

@@ -14,7 +14,8 @@ public sealed class NWorldTeamBossTeamIcon : PageWidget<NWorldTeamBossTeamIconVi
     static bool IsInvited => Model.NWorldTeamBossInvite is { invite_info: { boss_id: > 0 } boss } invitation
         && boss.timer > Deadline.Now && invitation.name != UserDataModel.Instance.UserName;
 
-    static bool IsFree => OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Union) && OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTeam)
+    static bool IsFree =>
+        OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Union) && OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTeam)
         && Model.GetTeamBossState() > 0 && Model.pTeamData is not { team_level: > 0 };
 
     protected override void OnCreated()

@@ -71,7 +71,8 @@ static class BossTeams
 
         team.Members.Remove(team.Members.Of(person));
         person.CancelTimer(Step, team.Id);
-        person.Push(GAME.G_SMCampExitTeam, new sm_camp_exit_team { TeamId = team.Id, DayTeamBossNum = today.TeamsLed, DayHelpTeamNum = today.TeamsHelped });
+        person.Push(GAME.G_SMCampExitTeam,
+            new sm_camp_exit_team { TeamId = team.Id, DayTeamBossNum = today.TeamsLed, DayHelpTeamNum = today.TeamsHelped });
         PushToPeople(realm, team);
         DropWithoutPeople(realm, team);
     }
@@ -150,7 +151,8 @@ static class BossTeams
 
     public static camp_team_data Record(this BossTeamState team, Player person) => new()
     {
-        TeamId = team.Id, TeamType = Line_move_type.MoveTeamBoss, TeamLevel = team.Level, TargetId = Boss(person.Realm, team.Alliance, team.Level).BossId,
+        TeamId = team.Id, TeamType = Line_move_type.MoveTeamBoss, TeamLevel = team.Level,
+        TargetId = Boss(person.Realm, team.Alliance, team.Level).BossId,
         StartTime = team.StartsAt == 0 ? -1 : Math.Max(0, team.StartsAt - person.Realm.Clock.Now),
         UserDatas = { team.Members.Select(member => member.Record(person.Realm)) }, Items = { RewardOf(team, person).ToCampItems() },
     };

@@ -10,7 +10,8 @@ static class MassAttacks
 {
     const int BoostOfAnAlly = FarmRules.WholeRate / 4;
     const double TargetStrength = 1.3;
-    static readonly TimeSpan untilSeatIsFilled = TimeSpan.FromSeconds(20), untilGuestComes = TimeSpan.FromSeconds(2), untilStart = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan untilSeatIsFilled = TimeSpan.FromSeconds(20), untilGuestComes = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan untilStart = TimeSpan.FromSeconds(10);
 
     static TimeSpan Lifetime => TimeSpan.FromSeconds(TableNWorldBase.NWorldFarmWarMassTimer);
 
@@ -22,7 +23,8 @@ static class MassAttacks
     /// <summary>Null when he is in one already, or all farms are shielded.</summary>
     static MassState Found(Player person, Player leader)
     {
-        var target = Raids.RivalsOf(person, person.TeamPower(0) * TargetStrength).FirstOrDefault(static rival => rival.IsInvented && rival.ShieldLeft() == 0);
+        var target = Raids.RivalsOf(person, person.TeamPower(0) * TargetStrength)
+            .FirstOrDefault(static rival => rival.IsInvented && rival.ShieldLeft() == 0);
         if (target == null || MassOf(person) != null) return null;
         var mass = person.State.World.Mass = new() { Id = ++person.Realm.State.LastTeamId, Target = target.State.Id, Members = [leader.WithTeam()] };
         mass.Until = person.Realm.Clock.Now + (long)Lifetime.TotalMilliseconds;
@@ -180,8 +182,9 @@ static class MassAttacks
         {
             AttTargetInfo = new()
             {
-                CharId = mass.Target, Name = target.State.Name, Vip = target.State.VipLevel, OffcialId = target.Office(), CampId = target.AllianceId(),
-                Power = target.TeamPower(0), FincaData = target.FarmRecord(), EndTime = mass.Until - realm.Clock.Now,
+                CharId = mass.Target, Name = target.State.Name, Vip = target.State.VipLevel, OffcialId = target.Office(),
+                CampId = target.AllianceId(), Power = target.TeamPower(0),
+                FincaData = target.FarmRecord(), EndTime = mass.Until - realm.Clock.Now,
             },
             UserDatas = { mass.Members.Select(member => member.Record(realm)) },
         };
@@ -191,5 +194,6 @@ static class MassAttacks
         person.Push(GAME.G_SMCampMassUpdateTeam, new sm_camp_mass_update_team { TeamInfo = Record(person.Realm, mass) });
 
     [AllianceRecord]
-    static void AddMass(Player player, sm_camp_user_info record) => record.MassTeamInfo = MassOf(player) is { } mass ? Record(player.Realm, mass) : null;
+    static void AddMass(Player player, sm_camp_user_info record) =>
+        record.MassTeamInfo = MassOf(player) is { } mass ? Record(player.Realm, mass) : null;
 }

@@ -68,7 +68,8 @@ static class RaidCommands
             DefenseData = new()
             {
                 CharId = card.CharId, Name = card.Name, HeadId = card.HeadId, OffcialId = card.OffcialId, Vip = card.Vip, Level = card.Level,
-                CampId = card.CampId, TotalPower = power, TemaDatas = { new arena_waiter_tema_data { TotalPower = power, AttWaiters = { owner.Fighters() } } },
+                CampId = card.CampId, TotalPower = power,
+                TemaDatas = { new arena_waiter_tema_data { TotalPower = power, AttWaiters = { owner.Fighters() } } },
             },
         };
     }

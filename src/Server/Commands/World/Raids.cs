@@ -36,38 +36,47 @@ static class Raids
     /// <summary>What it earns besides.</summary>
     public static long PrizeOf(Player raider, Player owner) => PrizeForEachGrade * GradeOf(raider, owner);
 
-    /// <summary>The owner's first team guards his farm. The raider's heroes are stronger by the rate.</summary>
-    public static Fight Battle(E_Fight_Type type, List<arena_waiter_data> heroes, int boostRate, Player owner)
+    /// <summary>These heroes, stronger by the rate, against another player's first team.</summary>
+    public static Fight Battle(E_Fight_Type type, List<arena_waiter_data> heroes, int boostRate, Player foe)
     {
         foreach (var hero in heroes)
         {
             hero.FightData.Attack += hero.FightData.Attack * boostRate / FarmRules.WholeRate;
             hero.FightData.MaxHp += hero.FightData.MaxHp * boostRate / FarmRules.WholeRate;
         }
-        return new(type, FarmBattle) { About = owner, Heroes = heroes, Rival = new(owner.State.Id, owner.Fighters()) };
+        return new(type, FarmBattle) { About = foe, Heroes = heroes, Rival = new(foe.State.Id, foe.Fighters()) };
     }
 
     [FightOver(E_Fight_Type.FightFightCampFincaFight), FightOver(E_Fight_Type.FightFightCampMass)]
-    public static void End(Player raider, FightEnd end)
+    static void End(Player raider, FightEnd end)
     {
-        var (owner, now) = (end.About<Player>(), raider.Realm.Clock.Now);
-        long loot = end.IsWon ? Plunder(owner) : 0;
-        if (end.IsWon && !raider.IsInvented) Reward(raider, end, loot + PrizeOf(raider, owner));
+        var owner = end.About<Player>();
+        long loot = end.IsWon ? Plunder(owner) : 0, coins = end.IsWon ? loot + PrizeOf(raider, owner) : 0;
+        if (end.IsWon) Reward(raider, end, coins);
+        File(raider, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = end.IsWon, Loot = coins }, end);
+        if (!owner.IsInvented)
+            File(owner, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = end.IsWon, Loot = loot }, null);
+    }
 
-        var replay = ReplayCommands.Pack(end.Replay);
-        foreach (var person in new[] { raider, owner }.Where(static side => !side.IsInvented))
-        {
-            var reports = person.State.World.Raids;
-            reports.Insert(0, new()
-            {
-                Time = now, Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = end.IsWon, IsUnread = true, Replay = replay,
-                Loot = person == raider && end.IsWon ? loot + PrizeOf(raider, owner) : loot,
-            });
-            if (reports.Count > KeptReports) reports.RemoveAt(KeptReports);
-            person.PushFarm();
-            person.Push(GAME.G_SMCampFindUpdataFightLog, new sm_camp_finca_update_fight_log());
-        }
-        owner.Push(GAME.G_SMCampFindUpdataEnemyLog, new sm_camp_finca_update_enemy_log());
+    /// <summary>The raid of an invented player. The owner gets the board: only who has had it can watch a battle again.</summary>
+    public static void Defend(Player owner, Player raider)
+    {
+        if (owner.DecideFight(Battle(E_Fight_Type.FightFightCampFincaFight, owner.Fighters(), 0, raider)) is not { } end) return;
+        long loot = end.IsWon ? 0 : Plunder(owner);
+        File(owner, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = !end.IsWon, Loot = loot }, end);
+    }
+
+    /// <param name="battle">Null for one that he cannot watch.</param>
+    static void File(Player person, RaidReport report, FightEnd battle)
+    {
+        (report.Time, report.IsUnread) = (person.Realm.Clock.Now, true);
+        report.Replay = ReplayCommands.Pack(battle?.Replay ?? new());
+        var reports = person.State.World.Raids;
+        reports.Insert(0, report);
+        if (reports.Count > KeptReports) reports.RemoveAt(KeptReports);
+        person.PushFarm();
+        person.Push(GAME.G_SMCampFindUpdataFightLog, new sm_camp_finca_update_fight_log());
+        if (report.Defender == person.State.Id) person.Push(GAME.G_SMCampFindUpdataEnemyLog, new sm_camp_finca_update_enemy_log());
     }
 
     static long Plunder(Player owner)
@@ -123,10 +132,8 @@ static class Raiders
 
     static void Strike(Player person)
     {
-        if (person.Team(0).Count == 0) return;
         var rivals = Raids.RivalsOf(person, person.TeamPower(0)).Where(static rival => rival.IsInvented).Take(Candidates).ToList();
-        var raider = rivals[person.Realm.Random.Next(rivals.Count)];
-        Raids.End(raider, raider.DecideFight(Raids.Battle(E_Fight_Type.FightFightCampFincaFight, raider.Fighters(), 0, person)));
+        Raids.Defend(person, rivals[person.Realm.Random.Next(rivals.Count)]);
     }
 
     [Gm("farm raid")]
