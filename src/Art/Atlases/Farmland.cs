@@ -107,7 +107,8 @@ static class Farmland
             using var beam = SKShader.CreateSweepGradient(default, [Shallow.Alpha(0), Shallow.Alpha(0), Shallow.Alpha(.6f)], [0, .72f, 1]);
             c.Fill(Circle(0, 0, 304), beam);
             c.Line(0, 0, 302, 0, Foam.Alpha(.8f), 3);
-        }) with { Scale = 1 };
+        }) with
+        { Scale = 1 };
         return a;
     }
 

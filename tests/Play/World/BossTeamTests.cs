@@ -42,6 +42,7 @@ public class BossTeamTests : HomeTest
         Requests.cm_camp_get_level_boss_reward();
         game.Step();
         Assert.Equal((5, 0), OnServer(static player => (player.Count(TeamGift), player.Realm.State.BossTeams.Count)));
+        Assert.Contains(OnServer(static player => player.State.Alliance.Gifts), static gift => gift is { Name: "云端旅人", Value: 1 });
     }
 
     [Fact]

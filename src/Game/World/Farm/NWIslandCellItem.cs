@@ -39,10 +39,7 @@ public sealed class NWIslandCellItem : Component, IRaycastFilter, IPointerDown, 
         _spriteRDFloor.Node.Active = !isWaiting;
         if (data.pCellState != E_IslandCellState.IslandAbsorbing) Node.LocalPosition = isWaiting ? birthPlace : new(data.LocalPos, 0);
 
-        // Plots in front of the town cover its shore, those behind it are covered by its roofs.
-        var settings = NWConfig.Instance.pBasicConfigVo;
-        int order = data.LocalPos.Y <= 0 ? settings.pSortCellInfo.pBuilding + 1 : settings.pSortIslandCellFloor;
-        _spriteRDFloor.SortingOrder = order;
+        int order = _spriteRDFloor.SortingOrder = NWConfig.Instance.pBasicConfigVo.pSortIslandCellFloor;
         if (!_Icon) return;
         (_Effect_Cell.SortingOrder, _Icon.SortingOrder) = (order + 1, order + 2);
         _Icon.Sprite = CropSprite(data.pFarmPlotVo);

@@ -5,8 +5,8 @@ namespace Yunfan.Game;
 /// <summary>A small picture of a member's home for pages: his town and his plots, fitted to the widget. It asks for an unknown home.</summary>
 public sealed class NWTinyFarmItem : PageWidget
 {
-    /// <summary>Scaled to fit. Its children: the plots behind the town, the town, the plots in front.</summary>
-    public Node _tsfCtrl, _farPlots, _nearPlots;
+    /// <summary>The first is scaled to fit; it holds the town and the second.</summary>
+    public Node _tsfCtrl, _plots;
     public Image _imgCity;
     public Node _objDataNothing;
     public Vector2 _cellSize;
@@ -41,15 +41,11 @@ public sealed class NWTinyFarmItem : PageWidget
         if (look != null) _imgCity.Sprite = SpriteManager.GetSeaFinacaIcon($"city_{look.modelResID}");
 
         var plots = member.pIslandVo.pFarmVo.pCellList.OrderByDescending(cell => PlaceOf(cell).Y).ToList();
-        ShowPlots(_farPlots, plots.FindAll(cell => PlaceOf(cell).Y > 0));
-        ShowPlots(_nearPlots, plots.FindAll(cell => PlaceOf(cell).Y <= 0));
+        _plots.ShowCopies<NWTinyFarmCellItem>(plots.Count, (item, index) => item.SetData(plots[index], PlaceOf(plots[index])));
         AdjustSize(plots);
     }
 
     Vector2 PlaceOf(NWIslandCellVo cell) => SeaGridHelper.CellCoordToLocalPosXY(_cellSize, cell.pCellCoord);
-
-    void ShowPlots(Node parent, List<NWIslandCellVo> plots) =>
-        parent.ShowCopies<NWTinyFarmCellItem>(plots.Count, (item, index) => item.SetData(plots[index], PlaceOf(plots[index])));
 
     /// <summary>The town stays in the middle, and always fits.</summary>
     void AdjustSize(List<NWIslandCellVo> plots)

@@ -63,6 +63,7 @@ public sealed class NWCellItem : MapCellItem
         if (Cell == null) return;
         bool takesTaps = Manager.pFarmMode != E_FarmMode.justSelf && Manager.pPlunderMode != E_PlunderMode.locking;
         (_buildingTouch.Active, _homeTouch.Active) = (takesTaps && hasBuilding, takesTaps && member != null);
+        if (member != null) _objUI.Active = !_farmUIIsShow;
         _objLevel.Active = member != null && !_farmUIIsShow && !_lcCityCtrl;
 
         float protectedUntil = member?.pIslandVo.pFarmVo.protect_end_time ?? 0;

@@ -6,7 +6,7 @@ namespace Yunfan.Server;
 /// </summary>
 static class BossTeams
 {
-    const int EnoughMembers = 3, ConsolationCoins = 1000;
+    const int EnoughMembers = 3, ConsolationCoins = 1000, GiftForEachLevel = 20;
     const long Countdown = TimeSpan.MillisecondsPerMinute, CountdownWhenFull = 10_000;
     static readonly TimeSpan beat = TimeSpan.FromSeconds(5);
 
@@ -127,6 +127,16 @@ static class BossTeams
             person.Push(GAME.G_SMCampUpdateLevelBossData, new sm_camp_update_level_boss_data { LevelBossData = team.Record(person) });
             person.Notify(team.HasWon == true ? "组队首领已被击败，快来领取奖励" : "没能击败组队首领，还有一份安慰奖");
         }
+        if (team.HasWon == true) GiveAllianceGifts(realm, team);
+    }
+
+    /// <summary>The whole alliance has a share in a victory.</summary>
+    static void GiveAllianceGifts(Realm realm, BossTeamState team)
+    {
+        string leader = realm.Anybody(team.Members[0].Id).State.Name;
+        foreach (var member in realm.MembersOf(realm.Alliance(team.Alliance)))
+            member.GiveAllianceGift(Camp_Gift_Type.GiftCampTeamBoss,
+                [(AllianceRules.ContributionItem, GiftForEachLevel * team.Level)], team.Level, leader);
     }
 
     /// <summary>Helpers get half. It is never empty after the fight: the client keeps a team until it has collected something.</summary>
