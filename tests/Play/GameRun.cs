@@ -237,6 +237,7 @@ public sealed class GameRun : IDisposable
     public void Dispose()
     {
         Log.Written -= Note;
+        Screen.Resize(720, 1280);      // a test may have tried another
         ZOLogger.Sink = null;
         App.Quit();
         GameMain.Reset();

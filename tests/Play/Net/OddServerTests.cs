@@ -50,6 +50,7 @@ public class OddServerTests
         await using var server = await Start(socket => socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, "night", default));
         using var game = new GameRun();
         var net = NetManager.Instance;
+        game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "the game's own login is over");
         net.StartConn(game.Server.LoginAddress);
         game.Until(() => net.IsHasConnect(), "connected");
         net.Stop();

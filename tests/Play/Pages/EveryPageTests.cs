@@ -46,6 +46,7 @@ public sealed class EveryPageTests : PlayTest
         game.Pass(2);
         var samples = PageSamples.All.FirstOrDefault(a => a.GetType().Name == area);
         samples?.SetUp(game);
+        if (samples != null) game.Pass(4, frame: .1f);      // the signs that the set-up has caused go by
         var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
 
         List<string> bad = [];

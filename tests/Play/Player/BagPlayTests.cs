@@ -17,6 +17,7 @@ public sealed class BagPlayTests : PlayTest
         player = game.Server.Realm.Ask(realm => realm.Players.Values.Single());
         OnServer(_ =>
         {
+            foreach (var stack in player.State.Items.ToList()) player.Take(stack, stack.Count);
             foreach (var (item, count) in items) player.Give(item, count);
             player.PushChanges();
         });

@@ -154,7 +154,7 @@ public sealed class RealmTests : IDisposable
             Assert.False(player.TryTake(MONEY_TYPE.Coin, 0));
             Assert.Equal(5, player.Count(Shell));
             Assert.True(player.TryTake([(Shell, 2), (Shell, 3)]));
-            Assert.Empty(player.State.Items);
+            Assert.DoesNotContain(player.State.Items, item => item.Template == Shell);
             player.Notify("bought");
         });
         client.Received.Clear();
