@@ -83,12 +83,6 @@ public sealed class ScreenHighlightHelper : Graphic
     {
         if (Color.A == 0) return;
         var half = Vector2.Lerp(size / 2, new(MathF.Max(Box.Width, Box.Height)), wide);
-        var (min, max) = (Vector2.Max(Node.ToLocal(centre) - half, Box.Min), Vector2.Min(Node.ToLocal(centre) + half, Box.Max));
-        Fill(Box.Min, Box.Max with { Y = min.Y });
-        Fill(Box.Min with { Y = max.Y }, Box.Max);
-        Fill(Box.Min with { Y = min.Y }, min with { Y = max.Y });
-        Fill(max with { Y = min.Y }, Box.Max with { Y = max.Y });
-
-        void Fill(Vector2 from, Vector2 to) => brush.Rect(Texture.White, from, to, 0, 0, 1, 1, Color);
+        HighLightMask.DrawAround(brush, this, Node.ToLocal(centre) - half, Node.ToLocal(centre) + half);
     }
 }
