@@ -65,6 +65,18 @@ public sealed class DiceBoardTests : DiceTest
     }
 
     [Fact]
+    public void A_throw_that_is_lost_with_the_connection_does_not_stop_the_die()
+    {
+        StandOn(0);
+        game.Expect("connect error");
+        Page.Throw(send: () => { });
+        Assert.False(Page.CanThrow);
+        game.Server.DropConnections();
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\nsleep 0.5");
+        Assert.True(Page.CanThrow);
+    }
+
+    [Fact]
     public void Rain_buildings_chips_and_gods_pay_what_they_show()
     {
         StandOn(0);

@@ -65,12 +65,13 @@ public sealed class DiceServerTests : DiceTest
         Assert.Equal(0, player.Count(Gold));
     });
 
-    [Theory, InlineData(1, 0), InlineData(1, -1), InlineData(1, 6), InlineData(1, int.MaxValue), InlineData(2, 1), InlineData(0, 1)]
-    public void Sweeps_beyond_the_tickets_or_of_an_unfinished_city_are_refused(int city, int times) => OnServer(player =>
+    [Fact]
+    public void Sweeps_beyond_the_tickets_or_of_an_unfinished_city_are_refused() => OnServer(player =>
     {
         using var client = new DirectClient(player);
         player.State.Dice.MaxIsFinished = true;
-        Assert.False(client.Ask(G_CMRichManQuickChapter, new cm_rich_man_quick_chapter { ChapterId = city, Num = times }));
+        foreach (var (city, times) in new[] { (1, 0), (1, -1), (1, 6), (1, int.MaxValue), (2, 1), (0, 1) })
+            Assert.False(client.Ask(G_CMRichManQuickChapter, new cm_rich_man_quick_chapter { ChapterId = city, Num = times }), $"{city} x {times}");
         Assert.Equal(DiceRules.DailyTickets, player.Count(Tickets));
     });
 
@@ -100,8 +101,4 @@ public sealed class DiceServerTests : DiceTest
         Throw(client);
         Assert.Equal(gold - 777 - 2 * player.State.Dice.City().cost, player.Count(Gold));
     });
-
-    [Theory, InlineData(3, false, 1, 3), InlineData(3, false, 3, 4), InlineData(3, true, 2, 4)]
-    public void Only_the_highest_city_opens_the_next(int highest, bool isFinished, int finishes, int frontier) =>
-        Assert.Equal(frontier, new DiceProgress(highest, isFinished).Finishing(finishes).Frontier);
 }

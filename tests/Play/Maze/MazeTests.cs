@@ -155,6 +155,28 @@ public sealed class MazeTests : PlayTest
     }
 
     [Fact]
+    public void A_plot_may_hold_several_teams_and_the_last_boss_leads_his()
+    {
+        const int Jelly = 20001, Giant = 20005, King = 20101, General = 20102;
+        int[] teams = [3, 7, King, General, Jelly, 1, 8, Giant, 0, 7];
+        var plot = new DungeonPlotVo(new() { PlotId = 1, EventType = DungeonRndMonster, EventData = { teams } });
+        Assert.Equal([(7, 3, 1), (8, 2, -1)], plot.team_monsters.Select(team => (team.dungeon_formation, team.pPlotIcon, team.bossIndex)));
+        Assert.Equal([King, Jelly], plot.team_monsters[0].pMonsterList.Select(monster => monster.monster_id));
+    }
+
+    [Fact]
+    public void A_cut_connection_closes_the_page_of_a_plot_and_the_run_goes_on()
+    {
+        SetOut();
+        game.Expect("connect error");
+        Tap(2, "wait RLM_BossUI");
+        game.Server.DropConnections();
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\ngone RLM_BossUI");
+        WaitForMap();
+        Tap(2, "sleep 0.5\nclick RLM_BossUI/btn\nwait RLM_FormationUI");
+    }
+
+    [Fact]
     public void At_midnight_the_player_is_told_once_and_can_set_out_anew()
     {
         SetOut();
@@ -207,7 +229,7 @@ public sealed class MazePageSamples : PageSamples
             client.Ask(GAME.G_CMDungeonStart, new cm_dungeon_start { WaiterObjIds = { player.Team(0).Select(hero => hero.Id) } });
         });
         RLM_System.Instance.cm_dungeon_info();
-        game.Pass(.1f);
+        game.Do("sleep 1\ngone CombatPowerTipUI");
     }
 
     static DungeonPlotVo Plot(DUNGEON_EVENT kind) =>

@@ -64,6 +64,8 @@ public sealed class RLM_Mgr : PageWidget
 
     void OnUpdateAllDataBack(bool isNextChapter)
     {
+        // The map outlives its stage by a few frames, in which the hub may ask for the run.
+        if (!GameStageManager.CheckStage(EGameState.RogerLikeMap)) return;
         if (!isNextChapter || pCellItems.Count == 0)
         {
             UpdateAllData();
