@@ -14,20 +14,7 @@ public sealed class DiceBoardTests : DiceTest
     static RichManChapterBase Board => RichManChapterBase.Instance;
     static RichManUI Page => UIManager.Instance.GetUIPage<RichManUI>();
 
-    /// <summary>Shows the board anew with the figure on a square, as if he had come back to it.</summary>
-    void StandOn(int square, int city = 1, Action<Player> arrange = null)
-    {
-        OnServer(player =>
-        {
-            (player.State.Dice.Chapter, player.State.Dice.Step, player.State.Dice.MaxChapter) = (city, square, city);
-            arrange?.Invoke(player);
-            Handlers.Run(Moment.Return, player);
-        });
-        game.Pass(.1f);
-        if (Page != null) return;
-        GameStageManager.ChangeStage(EGameState.Chapter);
-        game.Do(ThroughLoading);
-    }
+    void StandOn(int square, int city = 1) => game.Do($"gm rich city {city} {square}\n{ThroughLoading}");
 
     /// <summary>Throws by the testers' panel, which is put away again.</summary>
     void Throw(int number, string then)

@@ -63,6 +63,18 @@ static class DiceCommands
 
     static void StartOver(DiceState dice, int chapter) => (dice.Chapter, dice.Step, dice.Visited, dice.Events) = (chapter, 0, 0, []);
 
+    /// <summary>"rich city 3 [square]": onto this board, whatever it asks.</summary>
+    [Gm("rich city")]
+    static void JumpTo(Player player, GmText text)
+    {
+        var (dice, city) = (player.State.Dice, NamedCity(player, (int)text.Number(2)));
+        (dice.MaxChapter, dice.MaxIsFinished) = dice.Progress().Entering(city.id);
+        StartOver(dice, city.id);
+        dice.Step = (int)Math.Clamp(text.Number(3), 0, DiceRules.Squares - 2);
+        PushBoard(player);
+        player.Push(GAME.G_SMRichManEnterChapter, new sm_rich_man_enter_chapter { ChapterId = city.id });
+    }
+
     [Command(GAME.G_CMRichManExitChapter)]
     static sm_rich_man_exit_chapter GiveUp(Player player, cm_rich_man_exit_chapter request)
     {
