@@ -143,17 +143,24 @@ public sealed class Picture
     /// <summary>The graphics that take the pointer at this place (pixels from the lower left), the topmost first.</summary>
     public IEnumerable<Graphic> At(Vector2 pixel)
     {
+        for (int place = order.Count; NextAt(pixel, ref place) is { } graphic;) yield return graphic;
+    }
+
+    /// <summary>One step of <see cref="At"/>, which allocates nothing: the next graphic below this place of the order, or null.</summary>
+    internal Graphic NextAt(Vector2 pixel, ref int place)
+    {
         float y = Screen.Height - pixel.Y;
-        Graphic last = null;
-        for (int i = order.Count - 1; i >= 0; i--)
+        var last = place < order.Count ? this[place].Graphic : null;
+        while (--place >= 0)
         {
-            var item = this[i];
+            var item = this[place];
             var g = item.Graphic;
             if (ReferenceEquals(g, last) || !g.RaycastTarget || !g.Running || !item.Clip.Contains(pixel.X, y)) continue;
             last = g;
             if (Camera.Of(g.Node) is not { } camera) continue;
-            if (g.Hit(g.Node.ToLocal(camera.ScreenToWorld(pixel))) && TakesPointer(g.Node)) yield return g;
+            if (g.Hit(g.Node.ToLocal(camera.ScreenToWorld(pixel))) && TakesPointer(g.Node)) return g;
         }
+        return null;
     }
 
     static bool TakesPointer(Node node)

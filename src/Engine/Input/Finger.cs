@@ -29,8 +29,8 @@ sealed class Finger(int id)
         e.Dragged = Listeners.Nearest<IDrag>(hit);
         if (Pointer.Trace) Log.Info(Pointer.Explain(e));
         Focus.Pressed(hit);
-        for (var n = hit; n is not null; n = n.Parent) Listeners.Tell<IPressWatch>(n, e, static c => c.OnPressBelow);
-        Listeners.Tell<IPointerDown>(e.Pressed, e, static c => c.OnPointerDown);
+        for (var n = hit; n is not null; n = n.Parent) Listeners.Tell<IPressWatch>(n, e, static (c, e) => c.OnPressBelow(e));
+        Listeners.Tell<IPointerDown>(e.Pressed, e, static (c, e) => c.OnPointerDown(e));
     }
 
     /// <summary>Tells the movement that was held back.</summary>
@@ -42,7 +42,7 @@ sealed class Finger(int id)
         else GoOn();
         if (!Down || Phase == TouchPhase.Held) return;
         BeginDrag();
-        if (Event.Dragging) Listeners.Tell<IDrag>(Event.Dragged, Event, static c => c.OnDrag);
+        if (Event.Dragging) Listeners.Tell<IDrag>(Event.Dragged, Event, static (c, e) => c.OnDrag(e));
     }
 
     public void Release()
@@ -52,12 +52,12 @@ sealed class Finger(int id)
         Phase = TouchPhase.Ended;
         GoOn();
         // A flick that begins and ends between two frames is still a whole drag.
-        if (BeginDrag()) Listeners.Tell<IDrag>(e.Dragged, e, static c => c.OnDrag);
+        if (BeginDrag()) Listeners.Tell<IDrag>(e.Dragged, e, static (c, e) => c.OnDrag(e));
         // What the release stands on must be known before listeners change the scene.
         var click = e.Dragging || Event.Finger == Pointer.SecondButton || Listeners.Nearest<IPointerClick>(e.Hit?.Node) != clicked ? null : clicked;
-        Listeners.Tell<IPointerUp>(e.Pressed, e, static c => c.OnPointerUp);
-        Listeners.Tell<IPointerClick>(click, e, static c => c.OnPointerClick);
-        if (e.Dragging) Listeners.Tell<IEndDrag>(e.Dragged, e, static c => c.OnEndDrag);
+        Listeners.Tell<IPointerUp>(e.Pressed, e, static (c, e) => c.OnPointerUp(e));
+        Listeners.Tell<IPointerClick>(click, e, static (c, e) => c.OnPointerClick(e));
+        if (e.Dragging) Listeners.Tell<IEndDrag>(e.Dragged, e, static (c, e) => c.OnEndDrag(e));
         Down = false;
         (e.Pressed, e.Dragged, e.Dragging, clicked) = (null, null, false, null);
         if (Event.Finger != 0) Leave();
@@ -67,7 +67,7 @@ sealed class Finger(int id)
     {
         GoOn();
         Event.Wheel = notches;
-        Listeners.Tell<IWheel>(Listeners.Nearest<IWheel>(Event.Hit?.Node), Event, static c => c.OnWheel);
+        Listeners.Tell<IWheel>(Listeners.Nearest<IWheel>(Event.Hit?.Node), Event, static (c, e) => c.OnWheel(e));
         Event.Wheel = 0;
     }
 
@@ -89,10 +89,10 @@ sealed class Finger(int id)
         if (e.Dragged != e.Pressed && e.Dragged is not null)
         {
             // The drag belongs to another node, such as the list around a button: the button's press is over.
-            Listeners.Tell<IPointerUp>(e.Pressed, e, static c => c.OnPointerUp);
+            Listeners.Tell<IPointerUp>(e.Pressed, e, static (c, e) => c.OnPointerUp(e));
             e.Pressed = null;
         }
-        Listeners.Tell<IBeginDrag>(e.Dragged, e, static c => c.OnBeginDrag);
+        Listeners.Tell<IBeginDrag>(e.Dragged, e, static (c, e) => c.OnBeginDrag(e));
         return true;
     }
 
@@ -105,14 +105,14 @@ sealed class Finger(int id)
         var before = over;
         over = now;
         for (var n = before; n is not null; n = n.Parent)
-            if (!IsAbove(n, now)) Listeners.Tell<IPointerExit>(n, Event, static c => c.OnPointerExit);
+            if (!IsAbove(n, now)) Listeners.Tell<IPointerExit>(n, Event, static (c, e) => c.OnPointerExit(e));
         for (var n = now; n is not null; n = n.Parent)
-            if (!IsAbove(n, before)) Listeners.Tell<IPointerEnter>(n, Event, static c => c.OnPointerEnter);
+            if (!IsAbove(n, before)) Listeners.Tell<IPointerEnter>(n, Event, static (c, e) => c.OnPointerEnter(e));
     }
 
     void Leave()
     {
-        for (var n = over; n is not null; n = n.Parent) Listeners.Tell<IPointerExit>(n, Event, static c => c.OnPointerExit);
+        for (var n = over; n is not null; n = n.Parent) Listeners.Tell<IPointerExit>(n, Event, static (c, e) => c.OnPointerExit(e));
         (over, Event.Hit) = (null, null);
     }
 

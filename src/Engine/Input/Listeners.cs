@@ -27,10 +27,15 @@ static class Listeners
     }
 
     /// <summary>Calls every listening component of the node. One that fails does not keep the others from hearing it.</summary>
-    public static void Tell<T>(Node node, PointerEvent e, Func<T, Action<PointerEvent>> call) where T : class
+    public static void Tell<T>(Node node, PointerEvent e, Action<T, PointerEvent> call) where T : class
     {
         if (node is null) return;
         for (int i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is { Running: true } c && c is T listener) Guard.Run(c, call(listener), e);
+        {
+            if (node.Components[i] is not ({ Running: true } and T listener)) continue;
+            // Not through Guard: a delegate bound to the listener would be allocated in every frame of a drag.
+            try { call(listener, e); }
+            catch (Exception error) { Log.Error(error, $"{listener.GetType().Name} as {typeof(T).Name} on {node.Path}"); }
+        }
     }
 }

@@ -125,7 +125,7 @@ public static class Pointer
             Picture.Take();
             ownPicture = Clock.Frame;
         }
-        foreach (var graphic in Picture.At(pixel))
+        for (int place = Picture.Count; Picture.NextAt(pixel, ref place) is { } graphic;)
             if (RefusedBy(graphic, pixel) is null) return graphic;
         return null;
     }

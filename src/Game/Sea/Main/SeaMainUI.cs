@@ -258,6 +258,7 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         E_GuideEnum.SeaUIReturn => new(view.btnReturn.Node),
         E_GuideEnum.SeaUITaskWidget => new(view.mainUITaskWidget.Node),
         E_GuideEnum.SeaUIRevenue => new(view.btnRevenue.Node),
+        E_GuideEnum.SeaUISeaTrade => new(view.btnTrade),
         E_GuideEnum.SeaUINextChapter => new(view.btnWorldMap.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };

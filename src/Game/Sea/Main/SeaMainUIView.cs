@@ -4,7 +4,7 @@ public class SeaMainUIView : UIViewBase
 {
     public Animator animatorCtrl, animatorIndicator, titleAnimatorCtrl, targetPopTextAnim, bossAnimator;
     public AnimationDelegate animationDelegate;
-    public Node topArea, rightArea;
+    public Node topArea, rightArea, btnTrade;
     public ButtonScaler btnReturn, btnWorldMap, btnEvent, btnSeaRover, btnRevenue, revenueBtnQuickFight, btnBoss, btnWeather, target;
     public Node objNextWordMapTip, chartRedPoint, btnEvent_RedPoint, roverRedPoint, revenueBtnQuickFightRedPoint;
     public MainUITaskWidgetCtrl mainUITaskWidget;

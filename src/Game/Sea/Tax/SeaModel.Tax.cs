@@ -9,8 +9,8 @@ public partial class SeaModel
     /// <summary>Milliseconds of idle income at the clock's <see cref="overtimeChangeTime"/>, and how many at most.</summary>
     public long get_reward_over_time, total_over_time;
     public float overtimeChangeTime;
-    /// <summary>The income of the time away waits to be shown.</summary>
-    public bool hangUp_Played;
+    /// <summary>The income of the time away waits to be shown: once for each login, not again at midnight.</summary>
+    public bool hangUp_Played = true;
 
     /// <summary>What waits, as the server last said. An item may stand there more than once.</summary>
     public List<ItemInfo> RevenueItemList { get; private set; } = [];
@@ -36,13 +36,12 @@ public partial class SeaModel
         (total_over_time, pTowerAlreadyUseQuickFightCount) = (data.TotalOverTime, (int)data.QuickCount);
         pTowerQuickFightCountResetTime = Now + Math.Max(0, data.EndTime / 1000);
         SetIdleTime(data.GetRewardOverTime);
-        hangUp_Played = true;
     }
 
     void ForgetTax()
     {
         SetTax(new());
-        RevenueItemList = [];
+        (RevenueItemList, hangUp_Played) = ([], true);
     }
 
     public void SetIdleTime(long milliseconds) => (get_reward_over_time, overtimeChangeTime) = (milliseconds, Now);
