@@ -188,6 +188,7 @@ public sealed class GameRun : IDisposable
     public void Do(string script)
     {
         TourCommands.Add();
+        TourCommands.AddCut(Server.DropConnections);
         var tour = new Tour(script) { Shoot = Shoot }.Start();
         while (!tour.Done)
         {

@@ -32,7 +32,6 @@ public abstract class BattleTest : PlayTest
     protected void CutConnection()
     {
         game.Expect("connect error");
-        TourCommands.AddCut(game.Server.DropConnections);
         game.Do("cut\nwait ReConnectUI\nsleep 0.2\nshot battle-cut\ngone ReConnectUI 60\nsleep 0.5");
     }
 

@@ -8,7 +8,7 @@ namespace Yunfan.Tests;
 /// <summary>What the sea's pages pay: chests, tax, targets, fog events and fleets.</summary>
 public sealed class SeaRewardTests : SeaPlay
 {
-    const int SeaCoins = 101, Recruits = 112;
+    const int SeaCoins = 101, Recruits = 112, FirstTaxGuide = 4012;
 
     void CloseReward() => game.Do("wait CommonItemRewardUI\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
 
@@ -46,6 +46,20 @@ public sealed class SeaRewardTests : SeaPlay
         game.Skip(TimeSpan.FromHours(9));
         game.Do("sleep 1\ntext revenueTimerText 08:00:00");
         Assert.True(Model.SeaChapterRevenueFull());
+    }
+
+    [Fact]
+    public void The_player_is_welcomed_back_once_for_each_login_and_not_again_at_midnight()
+    {
+        Begin();
+        GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
+        game.Skip(TimeSpan.FromHours(2));
+        game.LogInAgain();
+        game.Do("wait HangUpOutOnLineUI");
+        SailOut();
+        game.Skip(TimeSpan.FromDays(1));
+        game.Do("sleep 1\nclick SeaMainUI/btnReturn\nwait MainUI\nsleep 2");
+        Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
     }
 
     [Fact]

@@ -167,6 +167,9 @@ public sealed class VoyageTests : SeaPlay
         foreach (var (_, step) in road.Take(Array.FindIndex(road, stop => stop.When == when) + 1)) step();
 
         long dropped = ItemList.Parse(TableDataManager.GetById<TableSeaIslandFightEvent>(FirstIsland).drops).Find(item => item.Item == Steel).Count;
+        App.Quit();
+        game.Server.Dispose();
+        game.StartServer();
         for (int login = 0; login < 2; login++)
         {
             game.LogInAgain();
@@ -175,6 +178,26 @@ public sealed class VoyageTests : SeaPlay
         }
         SailOut();
         game.Do("sail\nclick btnFight\nwait MatchThreeUI");
+    }
+
+    [Fact]
+    public void What_a_won_battle_brought_is_told_again_after_a_cut_connection()
+    {
+        Begin(beaten: 1);
+        SailOut();
+        int grids = Grids;
+        Tap[] lost =
+        [
+            new(GAME.G_SMIslandEventUpdata, sm_island_event_update_data.Parser, SeaSystem.Instance) { Holds = true },
+            new(GAME.G_SMIslandUpdateDropItem, sm_island_update_drop_item.Parser, LootSystem.Instance) { Holds = true },
+            new(GAME.G_SMIslandUpdateFogEvent, sm_island_update_fog_event.Parser, SeaSystem.Instance) { Holds = true },
+        ];
+        game.Do("sail\nclick btnFight");
+        WinAtOnce();
+        foreach (var tap in lost) tap.Holds = false;
+        game.Do("sleep 2\ncut");
+        TakeTheDrops();
+        Assert.Equal((grids + 4, 2, true), (Grids, Model.GetCurrentFloorInChapter(), Model.HasNoFinishedEvent()));
     }
 
     [Theory]
