@@ -18,6 +18,8 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
     Tween _seqDelayClose;
 
     bool IsNew => _buildingVo.pServerState == LCDefines.E_CityBuildingServerState.none;
+    /// <summary>The second tap of a double tap may arrive when the first has closed the page.</summary>
+    bool HasLeft => _buildingVo == null;
     static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
 
     public override void OnShow(object[] args)
@@ -99,6 +101,7 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
 
     void OnCreateConfirmClick()
     {
+        if (HasLeft) return;
         int grid = _moduleBuildingCreate.GetCurCreateBuildingGridID();
         if (!_moduleBuildingCreate.IsCurCreateBuildingCanCreate()) TipsUIManager.Instance.ShowWordsById("CityBuildingThisPosCantCreate");
         else if (IsNew) Build(grid);
@@ -144,6 +147,7 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
 
     void OnCreateCancelClick()
     {
+        if (HasLeft) return;
         if (!IsNew) Close(MainPage, MainUIParam.SlideIn);
         else Close(BuildPage, _buildingVo.GetBuildingType() switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
     }
