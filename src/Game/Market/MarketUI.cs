@@ -61,6 +61,7 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     void ChangeState(PageState state)
     {
         if (state == _pageState) return;
+        view.ZhanBu.ShowPrizes();
         _pageState = state;
         foreach (var (key, tab) in tabs) tab.Content.Active = tab.TopBar.Active = key == state;
         var shown = tabs.GetValueOrDefault(state);
@@ -99,8 +100,10 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     /// <summary>The maze and the sea rovers open the page without its stage.</summary>
     void OnBtnReturnClick()
     {
+        var divination = view.ZhanBu;
         if (GameStageManager.GameState == EGameState.DrawCard) GameStageManager.ChangeStage(EGameState.MainCity);
         else UIManager.Instance.ClosePage(ID);
+        divination.ShowPrizes();
     }
 
     // ---- Tutorial ----

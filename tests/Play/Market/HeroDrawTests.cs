@@ -182,4 +182,14 @@ public sealed class HeroDrawTests : MarketTest
         UIManager.Instance.OpenPage(nameof(MarketTenLuckyDrawUI), ten);
         game.Do("click handTips\nsleep 1.4\nshot envelope\nclick btnOverCard\nclick Bg_returnbg\ngone MarketTenLuckyDrawUI");
     }
+
+    [Fact]
+    public void A_draw_goes_on_after_a_page_has_covered_it_at_any_step()
+    {
+        OpenMarket();
+        MarketProxy.OpenDrawResult([.. Enumerable.Repeat(new ItemInfo(Ticket, 1), MarketIds.TenDraws)], DrawPack.Heroes);
+        foreach (string step in new[] { "sleep .1", Tear, "click pBtnFlipAll\nsleep .3" })
+            game.Do($"{step}\nopen {nameof(MarketOneDrawTwoVersionUI)}\nsleep .5\nclose {nameof(MarketOneDrawTwoVersionUI)}\nsleep 1.5");
+        game.Do("wait leaveHint 3");
+    }
 }

@@ -91,6 +91,15 @@ public sealed class SceneTests : MarketTest
         game.Do("wait CommonItemRewardUI\nsleep 1\ndrag 360,1200 0,0 0.05\ngone revealMask");
     }
 
+    [Theory, InlineData("tab_Jobs"), InlineData("BtnReturn")]
+    public void Whoever_leaves_the_ball_in_a_reveal_is_shown_his_prizes(string way)
+    {
+        OpenMarket(tab: 3);
+        var luck = new sm_market_divina_draw { Items = { new marketItem { Itemid = Ticket, Num = 1 } } };
+        OnServer(player => player.Push(GAME.G_SMPlayerMarketDivinaDraw, luck));
+        game.Do($"wait ballHint\nclick {way}\nsleep 1\nwait CommonItemRewardUI 1");
+    }
+
     [Fact]
     public void A_divination_that_is_refused_or_never_answered_gives_the_input_back()
     {

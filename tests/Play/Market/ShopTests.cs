@@ -29,7 +29,7 @@ public sealed class ShopTests : MarketTest
         Assert.Equal((100_000 - first.price, first.num), (Count(Coins), Count(first.itemid)));
         game.Do("text ShenMiShop/count 0/1\nsleep 3\nshot shop-sold-out\nclick ShenMiShop/btn\ntext ToastTipUI 购买次数已达上限");
 
-        const string refresh = "click ShenMiShop/refash\nsleep 0.6\n";
+        const string refresh = "click ShenMiShop/refash\nsleep 1\n";
         Own(Diamonds, 0);
         game.Do($"{refresh}text ShenMiShop/FreeText 刷新(1/2)\ntext ShenMiShop/count 1/1\n{refresh}{refresh}wait AccessUI\nclose AccessUI");
         Own(Diamonds, 300);

@@ -44,8 +44,16 @@ public class PersonDrawCardTenItem : PersonDrawCardBasicItem
         onFlipBegin?.Invoke();
         if (delaySeconds > 0) delay = Tween.Call(delaySeconds, Flip, unscaled: true).SetOwner(this);
         else Flip();
+    }
 
-        void Flip() => _animatorCtrl.Play("TenDrawOneFlip");
+    void Flip() => _animatorCtrl.Play("TenDrawOneFlip");
+
+    /// <summary>A page that covers the card stops it in mid-turn; the draw cannot be left before it is done.</summary>
+    protected override void OnActivated()
+    {
+        if (_animStage != Stage.Flipping) return;
+        delay?.Kill();
+        Flip();
     }
 
     void ShowFace(bool on) => (face.Active, wrapping.Active) = (on, !on);

@@ -27,7 +27,8 @@ public sealed class Market_ZhanbuCtrl : PageWidget<DivinationView>
     const float StreamTime = 3.3f;
     const int GatherSound = 71, StreamSound = 113;
 
-    List<ItemInfo> _itemLis;
+    /// <summary>The prizes, until they are shown.</summary>
+    List<ItemInfo> _itemLis = [];
     Tween stream;
 
     static MarketProxy Model => MarketProxy.Instance;
@@ -107,7 +108,16 @@ public sealed class Market_ZhanbuCtrl : PageWidget<DivinationView>
     void OnLongPressUp()
     {
         view.ballEffect.Active = view.ItemFly.Active = false;
-        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(_itemLis, MarketProxy.OPEN_NEWPERSON_STAR);
+        if (_itemLis.Count > 0) ShowPrizes();
+        else Rewind();
+    }
+
+    /// <summary>Shows the prizes that the player has not seen yet, also when he leaves the ball in the middle of a reveal.</summary>
+    public void ShowPrizes()
+    {
+        var prizes = _itemLis;
+        _itemLis = [];
+        if (prizes.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(prizes, MarketProxy.OPEN_NEWPERSON_STAR);
     }
 
     void Rewind()

@@ -64,10 +64,11 @@ static class DivinationCommands
     static IEnumerable<DivinationRecord> InventedLuck(Realm realm)
     {
         var random = new Random(realm.Clock.Today);
-        var heroes = Rows.FindAll(row => row.type == MarketIds.WishPrize);
-        var cast = realm.Cast.Members;
+        var heroes = Rows.Where(row => row.type == MarketIds.WishPrize).ToArray();
+        var cast = realm.Cast.Members.ToArray();
+        random.Shuffle(heroes);
+        random.Shuffle(cast);
         long yesterday = realm.Clock.Now - TimeSpan.MillisecondsPerDay;
-        for (int i = 0; i < InventedRecords; i++)
-            yield return new(cast[random.Next(cast.Count)].State.Name, heroes[random.Next(heroes.Count)].id, yesterday - i);
+        return cast.Zip(heroes).Take(InventedRecords).Select((luck, i) => new DivinationRecord(luck.First.State.Name, luck.Second.id, yesterday - i));
     }
 }
