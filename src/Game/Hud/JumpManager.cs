@@ -74,6 +74,7 @@ public partial class JumpManager : Proxy<JumpManager>
     static void OpenBuildMenu(int? tab)
     {
         if (UI.isOpenPage(MainCityStage.SeaPage)) UI.OpenPage(nameof(MainUI));
+        else if (GameStageManager.CheckStage(EGameState.MainCity) && UI.GetCurrentFocusPage() is not MainUI) UI.Clear();
         if (!GameStageManager.CheckStage(EGameState.MainCity))
             GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.buildingBag, tab));
         else if (UI.isOpenPage(nameof(MainUI))) EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDING_PLATE, tab ?? MainUI.AnyTab);

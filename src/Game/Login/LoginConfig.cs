@@ -16,7 +16,7 @@ public sealed class LoginBasicConfigVo : XmlBasicConfigVo
 
     public override void FromXml(XElement node_)
     {
-        pSpliteNum = Math.Max(1, node_.Element("ServerList").Read("splitNum", pSpliteNum));
+        if (node_.Element("ServerList").Read("splitNum", 0) is > 0 and var split) pSpliteNum = split;
         pNameMaxLength = node_.Element("CreateRole").Read("nameMaxLength", pNameMaxLength);
         var anim = node_.Element("CreateRoleAnim");
         pBGSoundComic = anim.Read("bgSoundComic", pBGSoundComic);

@@ -159,7 +159,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
     void OnBtnClick()
     {
         UIManager.Instance.ClosePage(ID);
-        if (Scene.Active != StartScene) GameStageManager.ChangeStage(EGameState.Login);
+        if (Scene.Active != StartScene) AccountSystem.Instance.ClearData(isInGame: true);
     }
 
     /// <summary>The icon turns; now and then its parts gather in the middle and spring back.</summary>

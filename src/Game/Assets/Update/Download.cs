@@ -19,6 +19,9 @@ public sealed class Download
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
+    /// <summary>A connection that stays open and silent for so long has failed.</summary>
+    static readonly TimeSpan silence = TimeSpan.FromSeconds(30);
+
     CancellationTokenSource stop;
     Task transfer;
     long written;
@@ -72,7 +75,8 @@ public sealed class Download
     {
         using var request = new HttpRequestMessage(HttpMethod.Get, url);
         if (written > 0) request.Headers.Range = new RangeHeaderValue(written, null);
-        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel).ConfigureAwait(false);
+        using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel).WaitAsync(silence, cancel)
+            .ConfigureAwait(false);
         response.EnsureSuccessStatusCode();
         await using var file = new FileStream(tempPath, FileMode.OpenOrCreate, FileAccess.Write);
         // A server that ignores the range sends the whole file again.
@@ -81,7 +85,8 @@ public sealed class Download
         file.Position = written;
         await using var body = await response.Content.ReadAsStreamAsync(cancel).ConfigureAwait(false);
         var buffer = new byte[1 << 16];
-        for (int n; written < len && (n = await body.ReadAsync(buffer, cancel).ConfigureAwait(false)) > 0; Interlocked.Add(ref written, n))
+        Task<int> Read() => body.ReadAsync(buffer, cancel).AsTask().WaitAsync(silence, cancel);
+        for (int n; written < len && (n = await Read().ConfigureAwait(false)) > 0; Interlocked.Add(ref written, n))
             await file.WriteAsync(buffer.AsMemory(0, n), cancel).ConfigureAwait(false);
         if (written < len) throw new IOException("unknown error: downloadedBytes < len");
     }

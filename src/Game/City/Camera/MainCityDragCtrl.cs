@@ -72,6 +72,7 @@ public class MainCityDragCtrl : MapDragCtrl
 
     // ---- Zoom ----
 
+    protected override void OnWheelTurned() => pIsAutoCameraScale = false;
     protected override void OnZooming() => UpdateCityScale();
 
     /// <summary>Cities may grow and shrink with the zoom.</summary>

@@ -28,6 +28,7 @@ public partial class MapDragCtrl
     public bool IsZooming() => _scaleState != E_ScaleState.stay;
 
     protected virtual void OnZooming() { }
+    protected virtual void OnWheelTurned() { }
 
     /// <summary>0 is the usual height; more is farther away.</summary>
     public float GetZoom() => _zoom;
@@ -69,6 +70,7 @@ public partial class MapDragCtrl
     {
         if (_disableScale || !pIsEnableDrag || _scaleState == E_ScaleState.animLock) return;
         _scaleState = E_ScaleState.stay;
+        OnWheelTurned();
         float zoom = (wheel?.Zoom ?? _zoom) - e.Wheel * WheelStep;
         wheel = (_zoomRange.X > _zoomRange.Y ? zoom : Math.Clamp(zoom, _zoomRange.X, _zoomRange.Y), e.Position);
     }

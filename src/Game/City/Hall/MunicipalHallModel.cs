@@ -43,8 +43,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
         foreach (var department in municipalList.Where(static d => d.tableData.levelLimit <= HallLevel))
             if (data.DepeartmentList.FirstOrDefault(d => d.Id == department.tableId) is { } news) department.Seat(news.WaiterIds);
         UpdatMunicipalHallPercent();
-        foreach (var function in data.FuncList)
-            if (!SetLevel((int)function.Type, (int)function.Lv)) break;
+        foreach (var function in data.FuncList) SetLevel((int)function.Type, (int)function.Lv);
     }
 
     public void UpDataMunicipalHallData(sm_gov_depeartment_attr data)
@@ -127,12 +126,12 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     const int MoneyItem = 101, SteelItem = 101035;
 
-    /// <summary>What a level brings of an item in a minute; money and steel are those of the city's own buildings.</summary>
-    public static double OutputOf(int item, MunicipalHallLevelVo level) => item switch
+    /// <summary>What a level brings of an item in a minute; the city's buildings add to its money and steel.</summary>
+    public static double OutputOf(int item, MunicipalHallLevelVo level) => (level?.OutputOf(item) ?? 0) + item switch
     {
         MoneyItem => LCModel.Instance.GetMoneyProductNum(),
         SteelItem => LCModel.Instance.GetGangtieChangProductNum(),
-        _ => level?.OutputOf(item) ?? 0,
+        _ => 0,
     };
 
     // ---- Members ----

@@ -19,9 +19,8 @@ public class LCBuildingUIItem : LCItem
         [BuildingID_202] = static () => BagConfig.Instance.GetItemNum(112) > 9 || BagConfig.Instance.GetItemNum(122) > 999,
     };
 
-    // What only the city hall shows; the features that know it answer here.
-    /// <summary>Seconds of idle income at sea that wait; below 0 while there is none to be had.</summary>
-    public static Func<long> IdleSeconds = static () => -1;
+    /// <summary>Seconds of idle income that wait; below 0 while there is none to be had.</summary>
+    static long IdleSeconds => OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaChapterRevenue) ? SeaModel.Instance.IdleSeconds : -1;
 
     /// <summary>Stands on the roof; the rest stands on the plot.</summary>
     public Node _tsfRoof;
@@ -129,7 +128,7 @@ public class LCBuildingUIItem : LCItem
     void SetIdleIncome()
     {
         if (!_btnHangUp) return;
-        long seconds = pData.pConfigID == BuildingID_201 ? IdleSeconds() : -1;
+        long seconds = pData.pConfigID == BuildingID_201 ? IdleSeconds : -1;
         _btnHangUp.Node.Active = seconds >= 0;
         if (seconds < 0) return;
         if (_textTimer) _textTimer.Text = TimeHelper.FormatTimeDurationBySecond(seconds);

@@ -107,7 +107,7 @@ public class BuildingItem : UIViewBase
         var level = vo._tableBuildingLevel;
         if (vo._BuildType == BuildType.BuildDec)
             return Promised(Points(level.AttributeType, level.PersonAttackAdd * copies, level.PersonLifeAdd * copies));
-        var star = CityMapConfig.Instance.GetBuildingStarTableData(vo.tableBuilding.id, vo._BuildDataVo?.pStar ?? 1);
+        var star = CityMapConfig.Instance.GetBuildingStarTableData(vo.tableBuilding.id, vo._BuildDataVo?.pStar ?? 0);
         var text = Points(star.AttributeType, star.PersonAttack * copies, star.PersonLife * copies);
         if (star.PersonAttackRate != 0) text += $"\n勇士攻击+{star.PersonAttackRate * copies}%";
         if (star.PersonLifeRate != 0) text += $"\n勇士生命+{star.PersonLifeRate * copies}%";

@@ -27,6 +27,7 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
     void OnNew(sm_open_func_new msg)
     {
         openFuncSet.Add(msg.FuncId);
+        LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.UpdateAllBuildingUIItem();
         EventManager.TriggerEvent(EventName.EVENT_OPEN_FUNC, msg.FuncId);
     }
 

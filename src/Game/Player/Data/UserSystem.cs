@@ -111,6 +111,7 @@ public class UserSystem : Proxy<UserSystem>
             }
             EventManager.TriggerEvent(EventName.EVENT_USERDATA_LV, old, msg.Level);
             Model.SetLevel(msg.Level);
+            LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.UpdateAllBuildingUIItem();      // arrows and red points begin at a level
             EventManager.TriggerEvent(EventName.EVENT_LEVEL_UPDATE_ACTIVITY);
         }
         EventManager.TriggerEvent(EventName.EVENT_USERDATA_EXP);

@@ -50,6 +50,7 @@ public partial class EmojiText : Label, IPointerClick
         if (ReferenceEquals(Text, converted) || Text == converted) return;
         emojis.Clear();
         links.Clear();
+        placed = default;      // other emojis convert to the same text
         var text = new StringBuilder();
         Read(Text ?? "", text);
         Text = converted = text.ToString();
