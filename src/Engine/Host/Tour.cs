@@ -158,7 +158,7 @@ public sealed class Tour(string script)
     IEnumerator Text(string rest)
     {
         var (place, words) = Cut(rest);
-        for (double end = Clock.RealNow + 5; ;)
+        for (double end = Clock.RealNow + 20; ;)
         {
             var labels = Find(place)?.GetAllInChildren<Label>() ?? [];
             if (labels.Exists(l => l.Text.Contains(words))) yield break;
