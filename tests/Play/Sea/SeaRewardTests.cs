@@ -107,7 +107,7 @@ public sealed class SeaRewardTests : SeaPlay
         WinAtOnce();
         game.Do("wait roverRedPoint\nclick btnSeaRover\nsleep 2.5\ntext ships 实力 85%\nshot sea-fleet\nclick btnAward\nclick _btnReward");
         CloseReward();
-        game.Do("wait _rewarded\nclick btn_Close\ngone SeaRoverUI/RedPoint\nclick btnRank\ntext myRank/_score 100\nclick btn_Close");
+        game.Do("wait _rewarded\nclick btn_Close\ngone SeaRoverUI/RedPoint\nclick btnRank\ntext MyRankingItem/value 100\nclick btn_Close");
         game.Skip(TimeSpan.FromDays(7));
         game.Do("sleep 2\ntext ships 实力 100%");
     }
