@@ -112,6 +112,19 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void AFleetAtAWellTakesOneCardOfItsOwnKind()
+    {
+        int card = FarmRules.DoublingItem(e_camp_buff_type.CampBuffOil), otherCard = FarmRules.DoublingItem(e_camp_buff_type.CampBuffIron);
+        EnterWorld();
+        OnServer(player => player.Give([(card, 2), (otherCard, 1)]));
+        SetOut(FreeMine().id);
+        FinishLeg();
+        Requests.cm_camp_use_object(otherCard, FirstFleet.pLineID);
+        game.Do("click ing_buff\ntext TipText 石油\nclick btn_Use\ntext RemainTime 2:59\nshot farm-double-oil\nclick btn_Use\nsleep 0.1");
+        Assert.Equal((true, 1, 1), OnServer(player => (player.MarchesOf().Single().IsDoubled, player.Count(card), player.Count(otherCard))));
+    }
+
+    [Fact]
     public void AFullFarmHasNoNextPlotAndEveryPlotItsOwnTools()
     {
         EnterFarm();
