@@ -222,7 +222,7 @@ static class SeaAtlases
     static Atlas Double()
     {
         var a = Atlas.Of("NWorldDouble").Family("(.+)", HudAtlases.Named);
-        a["Btn_resing_double_n"] = Sprite.Round(88, 92, c => { Ui.Plate(c, 0, -2, 80, Rgb(0xFFD778)); Items.Draw(c, "oil", 0, -4, 56); });
+        a["Btn_resing_double_l"] = Sprite.Round(88, 92, c => { Ui.Plate(c, 0, -2, 80, Rgb(0xFFD778)); Items.Draw(c, "oil", 0, -4, 56); });
         a["Btn_resing_double_d"] = Sprite.Round(88, 92, c => { Ui.Plate(c, 0, -2, 80, Slate.Light(.5f)); Items.Draw(c, "oil", 0, -4, 56, Slate); });
         return a;
     }

@@ -39,6 +39,11 @@ public class RaidTests : HomeTest
             click btnUpFight
             text upFight_curNum 5
             shot raid-target
+            open NWorldFarmWarEnemyDefendInfoUI
+            text NWorldFarmWarEnemyDefendInfoUI/name {scan.fight_users[0].name}
+            sleep 0.3
+            shot raid-guards
+            click NWorldFarmWarEnemyDefendInfoUI/btnClose
             click NWorldRobInfoUI/btnFight
             {WinTheBattle}
             wait NWorldFarmWarResultPopUI
@@ -49,8 +54,8 @@ public class RaidTests : HomeTest
         long loot = Assert.Single(Saved.Raids).Loot;
         Assert.Equal(coins + loot, OnServer(static player => player.Count(Coins)));
         Assert.InRange(loot, scan.fight_users[0].items[0].num, scan.fight_users[0].items[0].num + 500);      // his crops bear on meanwhile
-        game.Do("click CampUI/btn_return\nsleep 1.25\nshot raid-plot-flies");
-        Wait(1);
+        game.Do("click CampUI/btn_return\nsleep 0.35\nshot raid-plot-flies");
+        Wait(2);
         Assert.Equal((4, false), (Plots.Count, World.pSelfAllDataVo.pIslandVo.HasUnAbsorbCell()));
 
         game.Do("""
