@@ -16,6 +16,9 @@ public static class ItemList
         return items;
     }
 
+    /// <summary>Some tables write one item as a list of two numbers.</summary>
+    public static string Text(int[] itemAndCount) => string.Join('|', itemAndCount);
+
     /// <summary>One entry for each item, in the order in which they first occur. What is no item or no amount is left out.</summary>
     public static List<(int Item, long Count)> Sum(IEnumerable<(int Item, long Count)> items) =>
         [.. items.Where(static i => i.Item > 0 && i.Count > 0).GroupBy(static i => i.Item).Select(static g => (g.Key, g.Sum(static i => i.Count)))];

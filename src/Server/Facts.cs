@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>What tasks, titles and achievements count. Config tables name a fact by its number.</summary>
 public enum Fact
 {
-    LoginDay = 1, DailyTasksDone = 2, ItemsUsed = 3, DiamondsSpent = 4, Income = 5, Charged = 6,
+    LoginDay = 1, DailyTasksDone = 2, ItemsUsed = 3, DiamondsSpent = 4, Income = 5, Charged = 6, TaskPoints = 7,
     ArenaPlace = 11, Buildings = 12, BuildingLevel = 13, BuildingLevelsGained = 14, BuildingStar = 15, IncomeCollected = 16,
     CityGround = 17, HeroesInHall = 18, Carnivals = 19,
     Heroes = 21, HeroLevel = 22, HeroLevelsGained = 23, HeroStar = 24, HeroesInTeam = 25, Power = 26, Draws = 27,

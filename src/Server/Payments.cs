@@ -59,6 +59,7 @@ public static class Payments
         state.Recharged = int.CreateSaturating(state.Recharged + (long)yuan * VipExpPerYuan);
         state.VipLevel = TableDataManager.GetAll<TableActivityVIPLevel>().Count(level => level.NeedExp <= state.Recharged);
         player.Report(Fact.Charged, 0, yuan);
+        ActivityCommands.CountCharge(player, yuan);
         player.PushVip();
         player.PushBonuses();
     }

@@ -17,6 +17,7 @@ public sealed class Realm : IDisposable
     readonly HashSet<GAME> unknown = [];
     readonly HashSet<Player> warned = [];
     int today;
+    long lastTick;
     bool isTouched;
     volatile bool isClosed;
 
@@ -50,7 +51,7 @@ public sealed class Realm : IDisposable
         var saved = file.Load();
         State = saved.Realm;
         Clock.State = State.Clock;
-        StartTime = Clock.Now;
+        lastTick = StartTime = Clock.Now;
         today = Clock.Today;
         if (State.Opened == 0) State.Opened = StartTime;
         Timers = new(this);
@@ -130,6 +131,9 @@ public sealed class Realm : IDisposable
 
     void Tick()
     {
+        long passed = Clock.Now - lastTick;
+        lastTick += passed;
+        foreach (var session in sessions) session.Player?.State.OnlineToday += passed;
         Timers.Run();
         if (today != Clock.Today)
         {

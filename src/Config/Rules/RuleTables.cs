@@ -10,6 +10,7 @@ public static class RuleTables
     public static readonly DaoBase<RuleBuff> Buffs = new();
     public static readonly DaoBase<RuleMonster> Monsters = new();
     public static readonly DaoBase<RuleTask> Tasks = new();
+    public static readonly DaoBase<RuleActivity> Activities = new();
     public static readonly DaoBase<RuleFunction> Functions = new();
     public static readonly DaoBase<RuleTalent> Talents = new();
     public static readonly DaoBase<RuleMazeChapter> MazeChapters = new();

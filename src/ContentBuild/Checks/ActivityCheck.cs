@@ -45,6 +45,14 @@ static class ActivityCheck
         set.Refuse<TableActivityKaifuBossSL>(r => r.bossIds.Length != r.gifts.Length || r.bossIds.Length != r.fightNum.Length,
             "bossIds, gifts and fightNum run side by side");
 
+        set.RunsOn<TableActivityKaifuBossSL>(r => r.id);
+        set.Refuse<TableActivityTotalCharge>(r => r.id % (set.Rows<TableActivityTotalCharge>().Count / 2) == 0 && r.NeedMoney > 0,
+            "the first step of each half is free");
+        set.Refuse<RuleActivity>(r => r.period > 0 && (r.days == 0 || r.days > r.period), "a round ends before the next begins");
+        Tasks(set, set.Rows<TableActivityKaifuHappy>(), r => (r.id, r.subPos));
+        Tasks(set, set.Rows<TableActivityKaifuRankTask>(), r => (r.id, r.subPos));
+        Tasks(set, set.Rows<TableActivityIntegralTarget>(), r => (r.id, r.index));
+
         if (set.Rows<TableActivityKaifuHappyDay>().Count != FeastDays) set.Report<TableActivityKaifuHappyDay>($"the feast has {FeastDays} days");
         if (set.Rows<TableActivityKaiFuHappyProgress>().Count < FeastBoxes)
             set.Report<TableActivityKaiFuHappyProgress>($"the page has {FeastBoxes} boxes");
@@ -54,6 +62,17 @@ static class ActivityCheck
     static void Bits<T>(TableSet set, Func<T, int> bit)
     {
         foreach (var row in set.Rows<T>().Where(r => bit(r) is < 0 or > LastBit)) set.Report(row, $"{bit(row)} is no bit from 0 to {LastBit}");
+    }
+
+    /// <summary>A task's position is its place in the activity's record, and the server has to know what it counts.</summary>
+    static void Tasks<T>(TableSet set, List<T> rows, Func<T, (int Activity, int Position)> key)
+    {
+        foreach (var (place, row) in rows.GroupBy(r => key(r).Activity).SelectMany(tasks => tasks.Index()))
+        {
+            var (activity, position) = key(row);
+            if (position != place) set.Report(row, "the tasks of an activity count from 0, each once");
+            if (!set.Has<RuleTask>(activity * 100 + position)) set.Report(row, $"RuleTask has no row {activity * 100 + position}");
+        }
     }
 
     /// <summary>A page shows one half of such a table and counts on the other being as long.</summary>

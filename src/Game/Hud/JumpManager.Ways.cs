@@ -65,6 +65,7 @@ public partial class JumpManager
         [To.ActivityListNew_MonthCard] = new(null, static _ => UI.OpenPage("ActivityListNew", 0, 1)),
         [To.Activity_Gift] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 0),
         [To.Activity_GiftMonth] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 2),
+        [To.PointGoldUI] = new(null, static _ => UI.OpenPage(nameof(PointGoldUI))),
         [To.SevenDayLogin] = In(EGameState.MainCity, CheckSevenDays, "SevenDaysMainUI"),
         [To.MarketUI] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => GameStageManager.ChangeStage(EGameState.DrawCard, 0)),
         [To.Market_Dec] = Shop(1), [To.MarketUI_Dis] = Shop(1, 0), [To.MarketUI_Person] = Shop(1, 5), [To.MarketUI_Equip] = Shop(1, 4),
@@ -91,7 +92,7 @@ public partial class JumpManager
 
         // World and alliance
         [To.NWorldUI] = Closed, [To.NWorld_TradeWar] = Closed, [To.NWorld_FarmWar] = Closed, [To.NWorld_Res] = Closed,
-        [To.PointGoldUI] = Closed, [To.Carnival] = Closed,
+        [To.Carnival] = Closed,
         [To.NWorld_TeamBoss] = new(Function(TableOpenFuncEnum.SeaTeam), static mode =>
             EventManager.TriggerEvent(EventName.EVENT_NWORLD_GAMESTATE, 4, Math.Max(mode, 1))),
         [To.NWorld_WorldBoss] = new(Function(TableOpenFuncEnum.WorldBoss), static _ => { }),

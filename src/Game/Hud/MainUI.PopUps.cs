@@ -57,7 +57,9 @@ public partial class MainUI
     {
         if (UIManager.Instance.GetCurrentFocusPage() != this || !ActivityModel.Instance.isTanGiftList2) return;
         ActivityModel.Instance.isTanGiftList2 = false;
-        UIManager.Instance.OpenPage("ActivityGiftList2");
+        // A city that is too young for the packs' button is not shown their page either.
+        if (ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList2))
+            UIManager.Instance.OpenPage(nameof(ActivityGiftList2));
     }
 
     static void CheckIncome()

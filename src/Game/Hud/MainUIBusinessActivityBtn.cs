@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 public enum BusinessActivityType
 {
     Null = 0, ActivityFirstCharge = 1, ActivityListOne = 2, GiftList = 3, GiftList2 = 4, SevenLogin = 5, KaiFuRank = 6, DiamondReturn = 7,
-    PerDayFirstCharge = 8, MonthCard = 9,
+    PerDayFirstCharge = 8, MonthCard = 9, KaifuHappy = 10, Integral = 11, DayFirstCharge = 12, LimitedGifts = 13, Vip = 14,
 }
 
 /// <summary>The button of one offer or activity.</summary>
@@ -28,6 +28,7 @@ public sealed class MainUIBusinessActivityBtn : HudWidget
         .On(EventName.EVENT_UPDATE_DIAMONDISLAND, SetRedPointShow)
         .On(EventName.EVENT_UPDATE_NEW_LIMITACTIVITY, SetRedPointShow)
         .On(EventName.EVENT_UPDATE_SEVENDAYSDATA, SetRedPointShow)
+        .On(EventName.EVENT_NEW_UPDATE_VIPINFO, SetRedPointShow)
         .On(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => SetRedPointShow())
         .On(EventName.EVENT_RED_POINT_UPDATE, id => { if (id is E_SystemID.COUNT or E_SystemID.Activity) SetRedPointShow(); })
         .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.SevenLogin) SetRedPointShow(); });
@@ -43,7 +44,7 @@ public sealed class MainUIBusinessActivityBtn : HudWidget
 
     bool IsWaiting() => _type switch
     {
-        BusinessActivityType.ActivityFirstCharge => Model._FirstChargeVo is { isComplete: true } offer && offer.IsHaveRedPoint(),
+        BusinessActivityType.ActivityFirstCharge => Model.HasRedPoint(ActivityId.FirstRechargeSix),
         BusinessActivityType.ActivityListOne => Model.isHaveSignInRedPoint() || Model.isMonthCardRedPoint() || Model.IsHaveDayChargeRedPoint()
             || Model.IsHaveSevenDayConstantChargeRedPoint() || Model.IsHaveSpecialCardRedPoint() || Model.isGrowthFundRedPoint()
             || Model.IsHaveIslandLingRedPoint() || Model.IsHaveHaveFunRedPoint() || Model.isTotalChargeRedPoint() || Model.IsHaveLing3RedPoint(),
@@ -53,6 +54,10 @@ public sealed class MainUIBusinessActivityBtn : HudWidget
         BusinessActivityType.DiamondReturn => Model.IsHaveDiamondReturnRedPoint(),
         BusinessActivityType.PerDayFirstCharge => Model.IsHaveDayChargeRedPoint(),
         BusinessActivityType.MonthCard => Model.isMonthCardRedPoint(),
+        BusinessActivityType.KaifuHappy => Model.isHaveKaiFuHappyRedPoint(),
+        BusinessActivityType.Integral => Model.IsHaveIntegralTargetRedPoint(),
+        BusinessActivityType.LimitedGifts => Model.IsHaveLevelGiftRedPoint() || Model.isOneYuanRedPoint(),
+        BusinessActivityType.Vip => VipSystem.Instance.HasGiftWaiting,
         _ => false,
     };
 

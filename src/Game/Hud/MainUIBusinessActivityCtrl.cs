@@ -16,9 +16,7 @@ public class MainUIBusinessActivityCtrlView : UIViewBase
 public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivityCtrlView>
 {
     const int Places = 4;
-    const float RefreshTime = 1, FoldTime = .25f;
-    const int FirstGift = 901, LastGift = 1000;
-    const string NothingKnown = "未找到活动信息";
+    const float RefreshTime = 1, FoldTime = .25f, ColumnWidth = 88;
 
     /// <summary>All buttons in their order; those below the node when none are named.</summary>
     public List<MainUIBusinessActivityBtn> ActivityBtns = [];
@@ -27,6 +25,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
 
     float _localTime = RefreshTime;
     Tween _ShowCtrlAnim;
+    bool wasTouched;
 
     public bool isAnim { get; private set; }
     public bool isShow { get; private set; } = true;
@@ -52,6 +51,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         isAnim = false;
         SetFolder(1, openX);
         SetOpen(true);
+        (wasTouched, _localTime) = (false, RefreshTime);
     }
 
     protected override void OnDisposed()
@@ -81,31 +81,27 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
 
     static bool IsOffered(BusinessActivityType type) => type switch
     {
-        BusinessActivityType.ActivityFirstCharge => IsFirstChargeOffered,
+        BusinessActivityType.ActivityFirstCharge => Model.IsFirstChargeOffered,
         BusinessActivityType.ActivityListOne or BusinessActivityType.GiftList => true,
-        BusinessActivityType.GiftList2 => IsGiftOffered,
+        BusinessActivityType.GiftList2 => Model.GetGiftLis2Lis().Count > 0,
         BusinessActivityType.SevenLogin => IsOpen(TableOpenFuncEnum.SevenLogin) && Model.IsSevenDayValid(),
         BusinessActivityType.KaiFuRank => Model.isOpenActivity(ActivityId.KaifuRankGuanka),
         BusinessActivityType.DiamondReturn => Model.isOpenActivity(ActivityId.DiamondReturn),
         BusinessActivityType.PerDayFirstCharge => Model.isOpenActivity(ActivityId.DayTotalCharge),
         BusinessActivityType.MonthCard => Model.isOpenActivity(ActivityId.MonthCard),
+        BusinessActivityType.KaifuHappy => Model.isOpenActivity(ActivityId.KaifuOneDay),
+        BusinessActivityType.Integral => Model.isOpenActivity(ActivityId.IntegralTarget3),
+        BusinessActivityType.DayFirstCharge => Model._PerDayFirstCharge is { } packs && Model.isOpenActivity(packs.Id),
+        BusinessActivityType.LimitedGifts => PanelTab != null,
+        BusinessActivityType.Vip => VipSystem.Instance.vipLevel > 0,
         _ => false,
     };
 
-    static bool IsFirstChargeOffered => Model._FirstChargeVo is { isGetReward: false }
-        && (Model.isOpenActivity(ActivityId.FirstRechargeSix) || Model.isOpenActivity(ActivityId.FirstRechargeThirty));
-
-    /// <summary>The first gift that is open decides for all.</summary>
-    static bool IsGiftOffered
-    {
-        get
-        {
-            for (int id = FirstGift; id <= LastGift; id++)
-                if (Model._GiftLis2Dic?.ContainsKey(id) == true && Model.isOpenActivity((ActivityId)id))
-                    return Model.GetActivityTime(id) > (long)TimeHelper.Instance.GetTime();
-            return false;
-        }
-    }
+    /// <summary>The tab of the panel of eleven that its button leads to; null while none of those runs that only it shows.</summary>
+    static int? PanelTab =>
+        Model.GetNewLimitActivityLis().Count > 0 ? ActivityListOne.LimitedGifts
+        : Model.isOpenActivity(ActivityId.OneYuanGift) ? ActivityListOne.OneYuan
+        : Model.IsAnyOpen(ActivityId.RankMakeMoneyActivity, ActivityId.RankGuanKaActivity) ? ActivityListOne.Ranking : null;
 
     /// <summary>Puts the first that show into the bar, and the rest into the folder.</summary>
     void SetParent()
@@ -118,7 +114,18 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
             button.Node.SetLast();
         }
         view._ClickArea.Active = place > Places;
+        FitFolder(columns: (place - 1) / Places);
         SetParent2RedpointPoint();
+    }
+
+    /// <summary>A folder of several columns would hide the city: it stays closed until the player opens it.</summary>
+    void FitFolder(int columns)
+    {
+        var box = view._BuildFunctionParent2.Box;
+        box.Size = box.Size with { X = Math.Max(1, columns) * ColumnWidth };
+        if (wasTouched || isShow == columns <= 1) return;
+        SetFolder(isShow ? 0 : 1, isShow ? closedX : openX);
+        SetOpen(!isShow);
     }
 
     void SetParent2RedpointPoint() =>
@@ -130,7 +137,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
     void OnClickShowCtrl(float timer)
     {
         _ShowCtrlAnim?.Kill();
-        isAnim = true;
+        isAnim = wasTouched = true;
         bool open = !isShow;
         SetFolder(open ? 0 : 1, open ? closedX : openX);
         _ShowCtrlAnim = Tween.Sequence()
@@ -168,16 +175,21 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         switch (type)
         {
             case BusinessActivityType.ActivityFirstCharge:
-                if (IsFirstChargeOffered) Open("FirstChargeActivity");
+                if (Model.IsFirstChargeOffered) Open(nameof(FirstChargeActivity));
                 break;
-            case BusinessActivityType.ActivityListOne: Open("ActivityListNew", 0, 0); break;
-            case BusinessActivityType.GiftList: Open("ActivityGiftList2022"); break;
-            case BusinessActivityType.GiftList2: OpenIf(Model._GiftLis2Dic is { Count: > 0 }, "ActivityGiftList2"); break;
-            case BusinessActivityType.SevenLogin: Open("SevenDaysMainUI"); break;
-            case BusinessActivityType.KaiFuRank: OpenIf(Model._KaifuRankTaskDic.Count > 0, "ActivityKaifuRank"); break;
-            case BusinessActivityType.DiamondReturn: OpenIf(Model._DiamondReturnVo != null, "ActivityDiamondReturn"); break;
-            case BusinessActivityType.PerDayFirstCharge: OpenIf(Model._DayTotalCharge != null, "ActivityListNew", 0, 2); break;
-            case BusinessActivityType.MonthCard: OpenIf(Model is { _MonthCard: not null, _WeekCard: not null }, "ActivityListNew", 0, 1); break;
+            case BusinessActivityType.ActivityListOne: Open(nameof(ActivityListNew), 0, 0); break;
+            case BusinessActivityType.GiftList: Open(nameof(ActivityGiftList2022)); break;
+            case BusinessActivityType.GiftList2: OpenIf(Model.GetGiftLis2Lis().Count > 0, nameof(ActivityGiftList2)); break;
+            case BusinessActivityType.SevenLogin: Open(nameof(SevenDaysMainUI)); break;
+            case BusinessActivityType.KaiFuRank: OpenIf(Model.RankTasks.Count > 0, nameof(ActivityKaifuRank)); break;
+            case BusinessActivityType.DiamondReturn: OpenIf(Model._DiamondReturnVo != null, nameof(ActivityDiamondReturn)); break;
+            case BusinessActivityType.PerDayFirstCharge: OpenIf(Model._DayTotalCharge != null, nameof(ActivityListNew), 0, 2); break;
+            case BusinessActivityType.MonthCard: OpenIf(Model is { _MonthCard: not null, _WeekCard: not null }, nameof(ActivityListNew), 0, 1); break;
+            case BusinessActivityType.KaifuHappy: Open(nameof(ActivityKaifuHappyNew)); break;
+            case BusinessActivityType.Integral: Open(nameof(ActivityIntegral)); break;
+            case BusinessActivityType.DayFirstCharge: Open(nameof(ActivityDayFirstCharge)); break;
+            case BusinessActivityType.LimitedGifts: OpenIf(PanelTab != null, nameof(ActivityListOne), PanelTab); break;
+            case BusinessActivityType.Vip: Open(nameof(ActivityVIP), ActivityVIP.Levels); break;
         }
     }
 
@@ -186,6 +198,6 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
     static void OpenIf(bool known, string page, params object[] args)
     {
         if (known) Open(page, args);
-        else TipsUIManager.Instance.Show(NothingKnown);
+        else TipsUIManager.Instance.Show(ActivityArea.NoRecord);
     }
 }

@@ -12,10 +12,11 @@ public sealed class RankBoard : PageWidget<RankBoardView>
 {
     long ownValue;
     Action<Node, int> fillMore;
+    List<RankListDataVo> fixedRows;
 
     public SORT_TYPE Type { get; private set; }
 
-    List<RankListDataVo> Rows => RankListModel.Instance.GetRankListDataBySortType(Type);
+    List<RankListDataVo> Rows => fixedRows ?? RankListModel.Instance.GetRankListDataBySortType(Type);
 
     /// <param name="type">The ranking.</param>
     /// <param name="ownValue">What the player's row shows while he is not listed, packed as the ranking packs it.</param>
@@ -29,6 +30,15 @@ public sealed class RankBoard : PageWidget<RankBoardView>
         Show();
         view.rows.JumpToTop();
         RankListSystem.Instance.SendSortList(type);
+    }
+
+    /// <summary>Shows rows that came in another way, and asks for nothing.</summary>
+    public void ShowFixed(SORT_TYPE type, List<RankListDataVo> rows, long ownValue)
+    {
+        (Type, fixedRows, this.ownValue) = (type, rows, ownValue);
+        view.rows.Init((cell, place) => Fill(cell, Rows[place - 1], place));
+        Show();
+        view.nobody.Active = rows.Count == 0;
     }
 
     void OnRankListUpdate()

@@ -56,11 +56,5 @@ public class RankListModel : Singleton_Object<RankListModel>
 public sealed record SortLayerPowerDataVo(long power20, long power80, long power100)
 {
     /// <summary>The power of a boss that is made for a layer: 0 is the strongest.</summary>
-    public int GetPowerByIndex(int index)
-    {
-        float share = index switch { 0 => power100, 1 => power80, 2 => power20, _ => 0 } * .25f;
-        float attack = share / 6.4f * .6f * PersonConfig.Instance.powerAttackCoefficient;
-        float hp = share * 1.4f * PersonConfig.Instance.powerHpCoefficient;
-        return (int)MathF.Round(((attack + hp) * 10 + .1f) / 10);
-    }
+    public int GetPowerByIndex(int index) => BossChallengeRules.PowerFor(index switch { 0 => power100, 1 => power80, 2 => power20, _ => 0 });
 }

@@ -73,11 +73,12 @@ public static class RankCommands
     // ---- Lists ----
 
     [Command(GAME.G_CMSortList)]
-    static sm_sort_list List(Player player, cm_sort_list request)
+    static sm_sort_list List(Player player, cm_sort_list request) => player.Realm.RankList(request.SortType);
+
+    public static sm_sort_list RankList(this Realm realm, SORT_TYPE type)
     {
-        var rows = request.SortType == SORT_TYPE.Guild ? AllianceRows(player.Realm)
-            : player.Realm.Ranking(request.SortType).Take(Length).Select(static row => Row(row.Player, row.Value));
-        return new() { SortType = request.SortType, Datas = { rows } };
+        var rows = type == SORT_TYPE.Guild ? AllianceRows(realm) : realm.Ranking(type).Take(Length).Select(static row => Row(row.Player, row.Value));
+        return new() { SortType = type, Datas = { rows } };
     }
 
     static sort_data Row(Player player, long value) => new()
@@ -103,7 +104,7 @@ public static class RankCommands
     }
 
     [Command(GAME.G_CMSortLayerPowerData)]
-    static sm_sort_layer_power_data Layers(Player player, cm_sort_layer_power_data _)
+    public static sm_sort_layer_power_data Layers(Player player, cm_sort_layer_power_data _)
     {
         var ranking = player.Realm.Ranking(SORT_TYPE.Power);
         long Above(int percent) => ranking[(ranking.Count - 1) * (100 - percent) / 100].Value;

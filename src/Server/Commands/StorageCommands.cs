@@ -21,6 +21,7 @@ static class StorageCommands
             throw player.Refuse("无法使用该道具");
         if (request.UseConfigId is MinuteCardUse or HourCardUse)
             return UseIncomeCard(player, stack, request.Count, request.UseConfigId == HourCardUse ? 60 : 1);
+        if (stack.Template == LevelGift.Item) return new() { Items = { Message(LevelGift.Open(player, stack)) } };
         var gains = Gains(use, request.Value).Select(g => (g.Item, Count: g.Count * request.Count)).ToList();
         if (gains.Count == 0) throw player.Refuse("无法使用该道具");
         if (!player.TryTake(use.itemId, (long)use.useUpNum * request.Count)) throw player.Refuse("道具数量不足");

@@ -142,7 +142,7 @@ public sealed class PaymentTests : MarketTest
         game.Skip(TimeSpan.FromDays(1));
         game.Do("gone img_ylq\nclick btnOneBuy\ntext MsgBoxUI ￥36");
         Pay();
-        Assert.Equal([1, 1, 1, 1], ActivityModel.Instance.Packs[ActivityId.ResourceSupplyGift].itemList);
+        Assert.Equal([1, 1, 1, 1], ActivityModel.Instance.Find<PreferentialVo>(ActivityId.ResourceSupplyGift).itemList);
         Assert.False(ActivityModel.Instance.isHave2022WeekGiftRedPoint());
     }
 }

@@ -74,6 +74,6 @@ public class ActivityRechargelItem : UIViewBase
     static void FollowEntry(int id)
     {
         if (id == PacksEntry) UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), 0, 0);
-        if (id == CardsEntry) UIManager.Instance.OpenPage("ActivityListNew", 0, 1);
+        if (id == CardsEntry) UIManager.Instance.OpenPage(nameof(ActivityListNew), 0, 1);
     }
 }

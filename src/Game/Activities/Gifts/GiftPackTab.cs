@@ -29,7 +29,7 @@ public sealed class GiftPackTab : PageWidget<GiftPackTabView>
     /// <summary>The day has two activities, each on a row of its own.</summary>
     void ShowDays()
     {
-        var days = Array.FindAll([ActivityId.PerDayGift1, ActivityId.PerDayGift2], ActivityModel.Instance.Packs.ContainsKey);
+        var days = Array.FindAll([ActivityId.PerDayGift1, ActivityId.PerDayGift2], id => ActivityModel.Instance.Find<PreferentialVo>(id) != null);
         view.list.Init((cell, number) => cell.View<PerDayItem2022>().SetData(days[number - 1]));
         view.list.ShowList(days.Length);
     }
@@ -52,10 +52,10 @@ static class OfferList
     /// <summary>Fills a list with an activity's packs. The button, if there is one, buys them all while none is bought.</summary>
     public static void Fill(ActivityId activity, ExpandTipsCircularScrollView list, ButtonScaler buyAll)
     {
-        var record = ActivityModel.Instance.Packs.GetValueOrDefault(activity);
-        var packs = record == null ? [] : GiftPacks.Of(activity);
+        var record = ActivityModel.Instance.Find<PreferentialVo>(activity);
+        var packs = record?.Packs ?? [];
         if (activity == ActivityId.PerMonthGift) packs = [.. packs.OrderBy(pack => record.CountAt(pack.Position) > 0)];
-        list.Init((cell, number) => RowOf(cell, activity).SetData(packs[number - 1], record, list.ScrollRectView));
+        list.Init((cell, number) => RowOf(cell, activity).SetData(packs[number - 1], record.CountAt(packs[number - 1].Position), list.ScrollRectView));
         list.ShowList(packs.Count);
         if (!buyAll) return;
         buyAll.Node.Active = record != null;

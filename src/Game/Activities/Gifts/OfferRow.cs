@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>One pack that an activity sells: what it holds, its price, and a stamp once it is sold out.</summary>
 public abstract class OfferRow : UIViewBase
 {
-    public Label Name, Rate, Price;
+    public Label Price;
     public ItemCellRow Items;
     public ButtonScaler btnBuy;
     public Node img_ylq;
@@ -11,36 +11,51 @@ public abstract class OfferRow : UIViewBase
     /// <summary>Shows the first reward large.</summary>
     [Optional] public PropItem SpcialItem;
 
-    [Optional] public Label Remark;
+    /// <summary>The item that it costs, where that is not money.</summary>
+    [Optional] public Image PriceIcon;
 
-    protected virtual int SoldOutAt(GiftPack pack) => 1;
+    [Optional] public Label Name, Rate, Remark;
+
+    protected virtual int SoldOutAt(GiftPack pack) => pack.Limit;
     protected virtual string PriceText(GiftPack pack) => $"￥{pack.Yuan}";
     protected virtual string RemarkText(GiftPack pack) => "";
+    protected virtual void Buy(GiftPack pack) => pack.Buy();
 
-    public void SetData(GiftPack pack, PreferentialVo record, ScrollRect list)
+    public virtual void SetData(GiftPack pack, int bought, ScrollRect list)
     {
-        var rewards = ItemList.Parse(pack.Rewards).ConvertAll(reward => new ItemInfo(reward.Item, reward.Count));
+        var rewards = StrParser.ItemsOf(pack.Rewards);
         if (SpcialItem) SpcialItem.SetData(rewards[0].id, rewards[0].num, scrollRect: list);
         Items.Show(SpcialItem ? rewards[1..] : rewards, list);
-        Name.Text = pack.Name;
-        Rate.Text = $"{pack.Rate}%";
-        Rate.Node.Parent.Active = pack.Rate > 0;
+        if (Name) Name.Text = pack.Name;
         if (Remark) Remark.Text = RemarkText(pack);
+        if (Rate) (Rate.Text, Rate.Node.Parent.Active) = ($"{pack.Rate}%", pack.Rate > 0);
+        ShowPrice(pack);
 
-        bool isFree = pack.Yuan < 1, isSoldOut = record.CountAt(pack.Position) >= SoldOutAt(pack);
-        Price.Text = isFree ? "免费" : PriceText(pack);
-        Price.OutlineColor = isFree ? UIColors.LeafInk : UIColors.AmberInk;
-        btnBuy.Get<Image>().Sprite = SpriteManager.GetCommonSprite(isFree ? "btn_small_leaf" : "btn_small_amber");
+        bool isSoldOut = bought >= SoldOutAt(pack);
         btnBuy.Node.Active = !isSoldOut;
         img_ylq.Active = isSoldOut;
         btnBuy.baseScrollRect = list;
         btnBuy.onClick = () => Buy(pack);
     }
 
-    static void Buy(GiftPack pack)
+    void ShowPrice(GiftPack pack)
+    {
+        bool costsItems = pack.Yuan < 1 && !pack.IsFree;
+        Price.Text = pack.IsFree ? "免费" : costsItems ? $"{pack.Price.Count}" : PriceText(pack);
+        Price.OutlineColor = pack.IsFree ? UIColors.LeafInk : UIColors.AmberInk;
+        btnBuy.Get<Image>().Sprite = SpriteManager.GetCommonSprite(pack.IsFree ? "btn_small_leaf" : "btn_small_amber");
+        if (!PriceIcon) return;
+        PriceIcon.Node.Active = costsItems;
+        if (costsItems) PriceIcon.Sprite = SpriteManager.GetItem(pack.Price.Item);
+    }
+}
+
+public static class GiftPackPurchase
+{
+    public static void Buy(this GiftPack pack)
     {
         ActivitySystem.Instance.SendReceive(pack.Activity, pack.Position);
-        if (!TableDataManager.GetAll<TableCommodityCode>().Exists(row => row.CommodityCode == pack.CommodityCode))
+        if (pack.CommodityCode != null && !TableDataManager.GetAll<TableCommodityCode>().Exists(row => row.CommodityCode == pack.CommodityCode))
             ZOLogger.LogError(E_ZOLogType.Insight, "商品{0}不存在！", pack.CommodityCode);
     }
 }
@@ -49,6 +64,7 @@ public class PerDayCell2022 : OfferRow;
 
 public class PerWeekItem2022 : OfferRow
 {
+    protected override int SoldOutAt(GiftPack pack) => 1;
     protected override string PriceText(GiftPack pack) => $"￥{pack.Yuan}.00";
 
     protected override string RemarkText(GiftPack pack) =>
@@ -57,11 +73,26 @@ public class PerWeekItem2022 : OfferRow
 
 public class GiftListPerMonth : OfferRow
 {
-    protected override int SoldOutAt(GiftPack pack) => pack.Limit;
     protected override string RemarkText(GiftPack pack) => $"每月限购{pack.Limit}次";
 }
 
 public class ResouceSupply2022 : OfferRow
 {
+    protected override int SoldOutAt(GiftPack pack) => 1;
     protected override string RemarkText(GiftPack pack) => $"日限购{pack.Limit}次";
+}
+
+// The rows of the older page.
+
+public class GiftListPerDay : OfferRow
+{
+    protected override string PriceText(GiftPack pack) => $"￥{pack.Yuan}.00";
+
+    protected override string RemarkText(GiftPack pack) => "价值" +
+        TableDataManager.GetAll<TableActivityPerDayGiftNewLis>().Find(row => row.id == (int)pack.Activity && row.index == pack.Position).ValueNum;
+}
+
+public class GiftListPerWeek : OfferRow
+{
+    protected override string RemarkText(GiftPack pack) => $"每周限购{pack.Limit}次";
 }

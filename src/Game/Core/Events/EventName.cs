@@ -575,7 +575,7 @@ public static class EventName
     public static readonly EventId EVENT_EQUIP_SECRET_UPDATE = new(nameof(EVENT_EQUIP_SECRET_UPDATE));
     public static readonly EventId EVENT_GETREWARD_TIME_UPDATE = new(nameof(EVENT_GETREWARD_TIME_UPDATE));
     public static readonly EventId EVENT_SECRETARY_CLOSE_GUIDE_UPDATE = new(nameof(EVENT_SECRETARY_CLOSE_GUIDE_UPDATE));
-    public static readonly EventId EVENT_UPDATE_REWARDlIST = new(nameof(EVENT_UPDATE_REWARDlIST));  // PointGoldType
+    public static readonly EventId<PointGoldType> EVENT_UPDATE_REWARDlIST = new(nameof(EVENT_UPDATE_REWARDlIST));
     public static readonly EventId EVENT_UPDATE_SEVENDAYSDATA = new(nameof(EVENT_UPDATE_SEVENDAYSDATA));
 
     // Activities

@@ -33,6 +33,8 @@ public class VipSystem : Proxy<VipSystem>
 
     public bool IsGetVipLevelReward(int level) => (RewardFlag >> (level - 1) & 1) != 0;
 
+    public bool HasGiftWaiting => !Enumerable.Range(1, vipLevel).All(IsGetVipLevelReward);
+
     /// <summary>The level that the VIP page shows first: the lowest with a reward left.</summary>
     public int GetWatchLevel()
     {

@@ -10,9 +10,10 @@ public abstract class Activity(ActivityId id)
     public ActivityId Id => id;
 
     /// <summary>The round that runs now; null while the activity is closed.</summary>
-    public abstract TimeWindow? Window(Player player);
+    public virtual TimeWindow? Window(Player player) =>
+        player.State.ExhaustedActivities.Contains(id) ? null : ActivityCalendar.Round(player.Realm, id);
 
-    /// <summary>The record that the client's pages show.</summary>
+    /// <summary>The record that the client's pages show. Only asked while the activity runs.</summary>
     public abstract sm_activity_info Info(Player player);
 
     /// <summary>Checks a claim, purchase or draw, and ends with <see cref="Announce"/>, a payment or a refusal.</summary>
@@ -21,24 +22,67 @@ public abstract class Activity(ActivityId id)
     /// <summary>The client has to hear of a refusal, as a claim without items.</summary>
     public virtual bool AnswersRefusals => false;
 
-    /// <summary>What the player has done in the running round.</summary>
-    protected ActivityRound Round(Player player)
+    /// <summary>The facts that change its record: the client gets it anew whenever one of them is reported.</summary>
+    public virtual IEnumerable<Fact> Follows => [];
+
+    /// <summary>Hears of every payment while it runs.</summary>
+    public virtual void OnCharge(Player player, int yuan) { }
+
+    /// <summary>Runs before the client hears of the new day, whether the activity is open or not.</summary>
+    public virtual void OnNewDay(Player player) { }
+
+    /// <summary>What the player has done in the running round, or in the last one while none runs.</summary>
+    public ActivityRound Round(Player player)
     {
-        long start = Window(player)?.Start ?? 0;
         var rounds = player.State.Activities;
-        if (!rounds.TryGetValue(id, out var round) || round.Start != start) rounds[id] = round = new() { Start = start };
+        var round = rounds.GetValueOrDefault(id);
+        if (Window(player) is not { } window) return round ?? new();
+        if (round?.Start != window.Start)
+            rounds[id] = round = new() { Start = window.Start, Before = Follows.Distinct().ToDictionary(f => f, f => Facts.Count(player, f)) };
+        round.End = window.End;
         return round;
+    }
+
+    /// <summary>How much of a fact that it follows has come together in this round.</summary>
+    protected long InRound(Player player, Fact fact) => Facts.Count(player, fact) - Round(player).Before.GetValueOrDefault(fact);
+
+    /// <summary>The round's first day is day 1.</summary>
+    protected int DayOfRound(Player player) => player.Realm.Clock.Today - ServerClock.DayOf(Round(player).Start) + 1;
+
+    /// <summary>Milliseconds until the contest or the sale ends; below 1 in the days that are only for collecting.</summary>
+    protected long MainTimeLeft(Player player) => ActivityCalendar.MainEnd(id, Window(player).Value) - player.Realm.Clock.Now;
+
+    // ---- Selling and giving ----
+
+    /// <summary>Asks for the payment of a position; <see cref="Deliver"/> follows when it is made.</summary>
+    protected void Sell(Player player, int position, int yuan, string product) => player.AskToPay(yuan, product, TakePayment, (int)id, position);
+
+    [Goods("activity.pack")]
+    static void TakePayment(Player player, int id, int position) => ActivityCommands.Find(id).Deliver(player, position);
+
+    /// <summary>Hands out what was paid for. The activity may have ended since the order.</summary>
+    protected virtual void Deliver(Player player, int position) => throw new InvalidOperationException($"activity {id} sells nothing");
+
+    protected void Give(Player player, int position, List<(int Item, long Count)> items)
+    {
+        player.Give(items);
+        Announce(player, position, items);
     }
 
     /// <summary>Tells the client the new record, and then the items that the player has been given.</summary>
     public void Announce(Player player, int position, IEnumerable<(int Item, long Count)> items)
     {
-        player.Push(GAME.G_SMActivityInfo, Info(player));
+        PushInfo(player);
         player.Push(GAME.G_SMActivityGetReward, new sm_activity_get_reward
         {
             MainId = (int)id,
             SubPos = position,
             Items = { items.Select(item => new activity_item { ItemId = item.Item, Num = int.CreateSaturating(item.Count) }) },
         });
+    }
+
+    public void PushInfo(Player player)
+    {
+        if (Window(player) != null) player.Push(GAME.G_SMActivityInfo, Info(player));
     }
 }

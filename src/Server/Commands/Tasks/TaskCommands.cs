@@ -101,6 +101,7 @@ static class TaskCommands
         if (goal.Id == Goals.MainRow(player)?.id) player.State.DoneTask = goal.Id;
         else (goal.Period?.Taken ?? player.State.Tasks.Taken).Add(goal.Id);
         goal.Period?.Score += goal.Points;
+        if (goal.Period != null) player.Report(Fact.TaskPoints, 0, goal.Points);
         if (goal.Period == player.State.Tasks.Day) player.Report(Fact.DailyTasksDone);
         player.Give(ItemList.Parse(goal.Reward));
     }

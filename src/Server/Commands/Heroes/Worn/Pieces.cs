@@ -59,7 +59,7 @@ static class Pieces
     /// <summary>All that the client knows of an item besides its kind and count.</summary>
     public static storage_other_data Details(this ItemState item, HeroState wearer = null)
     {
-        var details = new storage_other_data { Level = item.Level, Exp = item.Exp };
+        var details = new storage_other_data { Level = item.Level, Exp = item.Exp, LastOpenLevel = item.LastOpenLevel };
         switch (item.Row()?.itemType)
         {
             case Gear: WornGear.Describe(item, details); break;

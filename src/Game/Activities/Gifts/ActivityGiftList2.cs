@@ -1,0 +1,83 @@
+namespace Yunfan.Game;
+
+public class ActivityGiftList2View : UIViewBase
+{
+    public ButtonScaler btn_close, bg_return, btn_left, btn_Right, btn_buy;
+    public ExpandTipsCircularScrollView ItemsScrollist;
+    public Image bg;
+    public ItemCellRow ItemsPopUp;
+    public Label giftName, buyPrice, TipText;
+    public Node img_ylq, pack, nothing;
+    public CountdownLabel RemainTime;
+}
+
+/// <summary>The single packs that run now, one at a time.</summary>
+public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
+{
+    const int TabsInView = 3;
+    const float ScrollTime = .2f;
+
+    List<PreferentialVo> _voLis = [];
+
+    /// <summary>The chosen pack stays chosen when the order changes.</summary>
+    ActivityId chosen;
+
+    /// <summary>The first tab in view.</summary>
+    int _TabIndex;
+
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.btn_close, view.bg_return);
+        view.btn_left.onClick = () => Scroll(-1);
+        view.btn_Right.onClick = () => Scroll(1);
+        Listen(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => SetData());
+        SetData();
+    }
+
+    void SetData()
+    {
+        _voLis = [.. ActivityModel.Instance.GetGiftLis2Lis().OrderBy(record => record.CountAt(0) > 0)];
+        (view.pack.Active, view.nothing.Active) = (_voLis.Count > 0, _voLis.Count == 0);
+        if (_voLis.Count == 0) return;
+        SelectGift(_voLis.Find(record => record.Id == chosen) ?? _voLis[0]);
+        ShowArrows();
+    }
+
+    void SelectGift(PreferentialVo record)
+    {
+        chosen = record.Id;
+        var pack = record.Packs[0];
+        var row = TableDataManager.GetById<TableActivityGiftList2>(record.main_id);
+        view.ItemsScrollist.ShowRows<TabHelper, PreferentialVo>(_voLis, FillTab);
+        view.bg.Sprite = SpriteManager.GetActivityGiftList2Icon(row.BgName);
+        (view.giftName.Text, view.buyPrice.Text) = (pack.Name, $"￥{pack.Yuan}");
+        view.TipText.Text = row.isHaveOtherReward ? $"<color={row.TipColor}>其他奖励</color>" : "";
+        view.ItemsPopUp.Show(pack.Rewards);
+        view.img_ylq.Active = record.IsSoldOut(pack);
+        view.btn_buy.Node.Active = !record.IsSoldOut(pack);
+        view.btn_buy.onClick = pack.Buy;
+        view.RemainTime.Follow(record.Id);
+        view.RemainTime.Node.Parent.Box.AnchoredPosition = new(row.TimeAreaPos[0], row.TimeAreaPos[1]);
+    }
+
+    void FillTab(TabHelper tab, PreferentialVo record)
+    {
+        tab.SetText(record.Packs[0].Name);
+        tab.SetSelect(record.Id == chosen);
+        tab.Button.OnClickInList(() => SelectGift(record));
+    }
+
+    void Scroll(int step)
+    {
+        _TabIndex += step;
+        ShowArrows();
+        view.ItemsScrollist.JumpToIndex(_TabIndex, ScrollTime);
+    }
+
+    void ShowArrows()
+    {
+        int last = Math.Max(0, _voLis.Count - TabsInView);
+        _TabIndex = Math.Clamp(_TabIndex, 0, last);
+        (view.btn_left.Node.Active, view.btn_Right.Node.Active) = (_TabIndex > 0, _TabIndex < last);
+    }
+}

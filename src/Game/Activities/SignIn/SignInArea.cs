@@ -1,0 +1,129 @@
+namespace Yunfan.Game;
+
+public class SignInAreaView : UIViewBase
+{
+    public Label SignInDayNum;
+    public ProgressBar signInProgressBar;
+    public Node boxes;
+    public ExpandTipsCircularScrollView list;
+
+    // Where the days have no buttons of their own.
+    [Optional] public ButtonScaler btn_SignIn, btn_OriSignIn;
+}
+
+/// <summary>The calendar of thirty days, below the boxes for so many signed ones.</summary>
+public sealed class SignInArea : ActivityArea<SignInAreaView>
+{
+    const int HalfMonth = 15;
+
+    static SignInVo Record => Model._SignInVo;
+
+    public override bool IsOffered => Model.IsAnyOpen(SignInRules.Calendars);
+    public override string Refusal => Unless(Record);
+    public override bool HasRedPoint => Model.isHaveSignInRedPoint();
+
+    public override void Open()
+    {
+        Show();
+        view.list.JumpToIndex(Record.curDayNum > HalfMonth ? HalfMonth : 0);
+    }
+
+    public override void Show()
+    {
+        var record = Record;
+        var boxes = SignInRules.Boxes(record.Id);
+        view.SignInDayNum.Text = $"{record.SignInDayNum}天";
+        view.signInProgressBar.SetPercentage(Math.Min(1, (float)record.SignInDayNum / boxes[^1].Need));
+        view.boxes.ShowCopies<SignInBox>(boxes.Count, (box, i) => box.SetData(boxes[i], record, (float)boxes[i].Need / boxes[^1].Need));
+        view.list.ShowRows<SignInItem, TableActivitySignIn>(SignInRules.Days(record.Id), (cell, day) => cell.SetData(day, record));
+        if (!view.btn_SignIn) return;
+        view.btn_SignIn.Available = !record.IsSignIn(record.curDayNum);
+        view.btn_OriSignIn.Available = record.GetCanOriSignDay() > 0;
+        (view.btn_SignIn.onClick, view.btn_OriSignIn.onClick) = (Sign, MakeUp);
+    }
+
+    static int VipLevelOf(int day) => SignInRules.Days(Record.Id)[day - 1].NeedVipLevel;
+
+    /// <summary>On a day that a higher VIP level would double, the player is told so first.</summary>
+    public static void Sign()
+    {
+        int vipLevel = VipLevelOf(Record.curDayNum);
+        if (Record.IsSignIn(Record.curDayNum)) TipsUIManager.Instance.Show("今日已签到");
+        else if (VipSystem.Instance.vipLevel >= vipLevel) ActivitySystem.Instance.SendReceive(Record.Id, SignInRules.Today);
+        else UIManager.Instance.OpenPage(nameof(ActivitySignBuyUI), Record.main_id, vipLevel);
+    }
+
+    public static void SignAgain()
+    {
+        if (Record.isTodayCharge) ActivitySystem.Instance.SendReceive(Record.Id, SignInRules.Second);
+        else UIManager.Instance.OpenPage(nameof(ActivitySecondSignTip));
+    }
+
+    public static void MakeUp()
+    {
+        int day = Record.GetCanOriSignDay();
+        if (SignInRules.MakeUpPrice(Record.fill_check_count) is not { } price) TipsUIManager.Instance.Show("补签次数已达上限");
+        else if (day == 0) TipsUIManager.Instance.Show("没有可补签的");
+        else UIManager.Instance.OpenPage(nameof(ActivityOriSignUI), Record.main_id, VipLevelOf(day), price);
+    }
+}
+
+/// <summary>What so many signed days bring. It stands on the bar at its share of the way.</summary>
+public sealed class SignInBox : Component
+{
+    public PassReward reward;
+    public Label days;
+
+    public void SetData(RewardStep box, SignInVo record, float share)
+    {
+        Box.AnchoredPosition = Box.AnchoredPosition with { X = share * Node.Parent.Box.Width };
+        days.Text = $"累签{box.Need}天";
+        reward.SetData(StrParser.ItemsOf(box.Rewards)[0], record.Waits(box), record.IsGetRewardProgress(box.Position));
+        reward.item.Get<ButtonScaler>().onClick = () =>
+        {
+            if (record.Waits(box)) ActivitySystem.Instance.SendReceive(record.Id, box.Position);
+            else TipsUIManager.Instance.Show(record.IsGetRewardProgress(box.Position) ? "已领取" : "未达到领取条件");
+        };
+    }
+}
+
+public class SignInItemView : UIViewBase
+{
+    public PropItem _item;
+    public Label _DayNum, _TagTip;
+    public Node _Tag, _duihao, _mask, _TodayEffect;
+    [Optional] public Node _CanOriSign;
+    [Optional] public ButtonScaler _btn_signIn, _btn_signInTwo, _btn_busign;
+}
+
+/// <summary>A day of the calendar.</summary>
+public class SignInItem : PageWidget<SignInItemView>
+{
+    public virtual void SetData(TableActivitySignIn day, SignInVo record)
+    {
+        bool isSigned = record.IsSignIn(day.DayNum), isPast = day.DayNum < record.curDayNum;
+        view._item.SetData(day.Item[0], day.Item[1], scrollRect: Node.GetInParents<ScrollRect>());
+        (view._DayNum.Text, view._TagTip.Text) = (day.Des, day.DoubleTip);
+        view._Tag.Active = !string.IsNullOrEmpty(day.DoubleTip);
+        view._TodayEffect.Active = day.DayNum == record.curDayNum;
+        view._duihao.Active = isSigned;
+        view._mask.Active = isSigned || isPast;
+        if (view._CanOriSign) view._CanOriSign.Active = isPast && !isSigned && record.GetCanOriSignDay() is > 0 and var first && first <= day.DayNum;
+    }
+}
+
+/// <summary>The same with its own buttons: to sign, to collect a second time, and to make up for it.</summary>
+public sealed class SignItemNew : SignInItem
+{
+    public override void SetData(TableActivitySignIn day, SignInVo record)
+    {
+        base.SetData(day, record);
+        bool isOpenToday = day.DayNum == record.curDayNum && !record.isTodaySecondGet;
+        view._btn_signIn.Node.Active = isOpenToday && !record.IsSignIn(day.DayNum);
+        view._btn_signInTwo.Node.Active = isOpenToday && record.IsSignIn(day.DayNum);
+        view._btn_busign.Node.Active = day.DayNum == record.GetCanOriSignDay();
+        view._btn_signIn.OnClickInList(SignInArea.Sign);
+        view._btn_signInTwo.OnClickInList(SignInArea.SignAgain);
+        view._btn_busign.OnClickInList(SignInArea.MakeUp);
+    }
+}
