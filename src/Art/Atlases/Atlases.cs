@@ -10,7 +10,7 @@ public static class Atlases
         .. HeroAtlases.All(), .. BattleAtlases.All(), .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
         .. ContestAtlases.All(),
         .. GrowthAtlases.All(),
-        .. MarketAtlases.All(),
+        .. MarketAtlases.All(), ActivityAtlas.Make(),
         .. MazeAtlases.All(),
         .. WorldAtlases.All(),
         .. DiceAtlases.All(),

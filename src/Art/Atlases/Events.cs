@@ -9,8 +9,9 @@ static class EventAtlases
         Welfare(),
         Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Emblems.ById(i, family: 3))
             .Each("Tag_{0}", 1, 8, i => Scenes.Banner(600, 170, Emblems.Tone(i + 1), "gem")),
-        Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 120, Emblems.Tone(i), "up")).Family("(.+)", HudAtlases.Named),
-        Offers(new("ActivityGiftList2/GiftList2Atlas")), Offers(Atlas.Of("ActivityHyperMarket")), Offers(Atlas.Of("ActivityNew")),
+        Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 100, Emblems.Tone(i), "hourglass")).Family("(.+)", HudAtlases.Named),
+        new Atlas("ActivityGiftList2/GiftList2Atlas").Family("(.+)", w => Scenes.Banner(600, 320, Emblems.Tone(w.Parts[0].Sum(l => l)), w.Parts[0])),
+        Offers(Atlas.Of("ActivityHyperMarket")), Offers(Atlas.Of("ActivityNew")),
         Atlas.Of("ActivityIntegral").Each("Num_{0}", 0, 9, i => Lettering.Word(Number(i), 60, Amber, 1)),
         Atlas.Of("ActivityMarket")
             .Each("MonthCard_Bg{0}", 1, 4, i => Scenes.Banner(640, 240, i % 2 == 0 ? Amber : Violet, i % 2 == 0 ? "crown" : "calendar"))
@@ -66,7 +67,7 @@ static class EventAtlases
     static Atlas Welfare() => Atlas.Of("Activity2022FuliTab")
         .Each("Reward_{0}", 1, 2, i => Sprite.Boxed(110, 130, c => Ui.Card(c, SKRect.Create(2, 2, 106, 122), 16, i == 2 ? Rgb(0xFFE9A8) : null))
             .Stretch(20, 20, 20, 26))
-        .Each("BG_cell{0}", 1, 8, i => Scenes.Banner(620, 120, Emblems.Tone(i), "gift"))
+        .Each("BG_cell{0}", 1, 8, i => Sprite.Boxed(150, 100, c => c.Solid(Box(2, 2, 146, 94, 16), Emblems.Tone(i), 3, .6f)))
         .Family("(.+)", HudAtlases.Named);
 
     static Atlas Recharge() => Atlas.Of("ActivityRecharge")

@@ -13,7 +13,7 @@ public partial class ActivityModel
     public bool isMonthCardRedPoint() => HasRedPoint(WeekCard, MonthCard) || _DiamondIsLandVo is { HasRedPoint: true };
     public bool IsHaveSpecialCardRedPoint() => HasRedPoint(FreeCard, OverValueCard, CityConstructCard, PersonDevelopCard);
     public bool IsHaveDayChargeRedPoint() => HasRedPoint(DayTotalCharge);
-    public bool IsHaveSevenDayConstantChargeRedPoint() => HasRedPoint(SevenDayConstantCharge);
+    public bool IsHaveSevenDayConstantChargeRedPoint() => HasRedPoint(ActivityId.SevenDayConstantCharge);
     public bool isTotalChargeRedPoint() => HasRedPoint(KaifuTotalCharge, CycleTotalCharge);
     public bool isGrowthFundRedPoint() => HasRedPoint(GrowthFund);
     public bool isOneYuanRedPoint() => HasRedPoint(OneYuanGift);

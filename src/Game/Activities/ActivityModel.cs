@@ -73,6 +73,10 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
         return _ActicityOpenDic.TryGetValue(id, out var info) ? $"{Date(info.StartTime)}-{Date(info.EndTime)}" : "";
     }
 
+    /// <summary>The day of an activity's round on which the player's role was made, from 1; below that for an older role.</summary>
+    public int RoleBirthDay(ActivityId id) => _ActicityOpenDic.TryGetValue(id, out var info)
+        ? 1 + (int)((UserDataModel.Instance.playerOnlineVo.createTime - info.StartTime) / TimeSpan.MillisecondsPerDay) : 1;
+
     /// <summary>Some offers wait for a level and for a task of the main line.</summary>
     public bool isOpenActivityByLevelLimit(int type) => TableDataManager.GetById<TableActivityIconShow>(type, false) is not { } row
         || UserDataModel.Instance.Level >= row.StartLevel && LCModel.Instance.IsTaskIDUnLock(row.UnLockTaskID);
@@ -89,7 +93,7 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
     public MonthCardVo _WeekCard => Find<MonthCardVo>(WeekCard);
     public MonthCardVo _MonthCard => Find<MonthCardVo>(MonthCard);
     public DayTotalChargeVo _DayTotalCharge => Find<DayTotalChargeVo>(DayTotalCharge);
-    public SevenDayCostantChargeVo _SevenDayConstantChargeVo => Find<SevenDayCostantChargeVo>(SevenDayConstantCharge);
+    public SevenDayCostantChargeVo _SevenDayConstantChargeVo => Find<SevenDayCostantChargeVo>(ActivityId.SevenDayConstantCharge);
     public GrowthFundVo _GrowthFundVo => Find<GrowthFundVo>(GrowthFund);
     public DiamondReturnVo _DiamondReturnVo => Find<DiamondReturnVo>(DiamondReturn);
     public ActivityBossChallengeVo _ActivityBossChallengeVo => Find<ActivityBossChallengeVo>(KaifuBossSL);

@@ -135,7 +135,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
     /// <param name="Takes">The activities that are of this kind; null for any.</param>
     /// <param name="Place">Where the model keeps the record; none for the activity's own id.</param>
     /// <param name="Event">What pages hear; null for the common event with the record's place.</param>
-    record Kind(Func<sm_activity_info, ActivityRecord> Read, Func<ActivityId, bool> Takes = null, ActivityId Place = None, EventId Event = null);
+    record Kind(Func<sm_activity_info, ActivityRecord> Read, Func<ActivityId, bool> Takes = null, ActivityId Place = None, EventId? Event = null);
 
     static PreferentialVo Packs(sm_activity_info info) => info.OnSaleBuy is { } data ? new(data) : null;
     static ActivityCollectVo Tasks(sm_activity_info info) => info.Collect is { } data ? new(data) : null;
@@ -145,7 +145,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
     [
         new(info => info.SevenData is { } data ? new SevenDayVo(data) : null, Event: EventName.EVENT_UPDATE_SEVENDAYSDATA),
         new(info => info.FirstCharge is { } data ? new FirstChargeVo(data) : null, Place: FirstRechargeSix),
-        new(Packs, id => id is SevenDayConstantCharge or IntegralCheap2 or IntegralCheap3, IntegralCheap3),
+        new(Packs, id => id is ActivityId.SevenDayConstantCharge or IntegralCheap2 or IntegralCheap3, IntegralCheap3),
         new(Packs, ActivityIds.IsLimitedGift, Event: EventName.EVENT_UPDATE_NEW_LIMITACTIVITY),
         new(Packs, id => id is PerWeekGift or ResourceSupplyGift or (>= PerMonthGift and <= PerDayGift3) || id.IsSinglePack()),
         new(Packs, ActivityIds.IsDayFirstCharge, PerDayFirstCharge1),
@@ -173,7 +173,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
             if (kind.Read(info) is not { } record || kind.Takes?.Invoke(record.Id) == false) continue;
             var place = kind.Place == None ? record.Id : kind.Place;
             Model.Keep(place, record);
-            if (kind.Event != null) EventManager.TriggerEvent(kind.Event);
+            if (kind.Event is { } own) EventManager.TriggerEvent(own);
             else EventManager.TriggerEvent(EventName.EVNET_UPDATE_ACTIVITY_INFO, place);
             if (place.IsSinglePack() && Model.GiftList2IdLis.Add(place)) AnnounceNewPack();
         }

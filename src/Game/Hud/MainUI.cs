@@ -53,7 +53,6 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         view.btnBag.onClick = static () => UIManager.Instance.OpenPage("BagUI");
         view.Btn_RankList.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.RankList, "RankListUI");
         view.btnMainUIOnLine.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.OnLineReward, "OnLineRewardUI");
-        view.btnCarnival.onClick = static () => UIManager.Instance.OpenPage("CarnivalUI");
         view.fcm_timerBtn.onClick = static () =>
         {
             AccountSystem.Instance.OnLogout(true);

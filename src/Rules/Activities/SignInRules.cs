@@ -21,6 +21,6 @@ public static class SignInRules
     public static int? MakeUpPrice(int used) => TableDataManager.GetById<TableActivityOriSignConsume>(used + 1, false)?.CostDioamondNum;
 
     /// <summary>The day that a make-up would fill: the earliest missed one on which the player's role existed. 0 for none.</summary>
-    public static int MakeUpDay(int signedDays, int today, int used, int roleDays) => MakeUpPrice(used) == null ? 0
-        : Enumerable.Range(1, Math.Max(0, today - 1)).FirstOrDefault(day => !signedDays.HasBit(day - 1) && day > today - roleDays);
+    public static int MakeUpDay(int signedDays, int today, int used, int roleBirthDay) => MakeUpPrice(used) == null ? 0
+        : Enumerable.Range(1, Math.Max(0, today - 1)).FirstOrDefault(day => !signedDays.HasBit(day - 1) && day >= roleBirthDay);
 }

@@ -7,6 +7,7 @@ public class CarnivalUIView : UIViewBase
     public Animator panelIng_anim;
     public AnimationDelegate panelIng_animDel;
     public CarnivalUI_Fireworks panelIng_fireworks;
+    public CarnivalUI_FlyItems panelIng_flyItem;
     public TextDance panelIng_addValue, panelEnd_addValue;
     public TextDance panelOpr_value_type1, panelOpr_value_type2, panelOpr_value_type3, panelOpr_value_type4;
     public ProgressBar happyBar;
@@ -28,8 +29,8 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     /// <summary>The picture of a grade, counted from 0.</summary>
     public static Sprite SignOf(int grade) => SpriteManager.GetCarnivalUI(signs[Math.Clamp(grade, 0, signs.Length - 1)]);
 
-    static long Happy => UserDataModel.Instance.CityHappyCoin;
-    static int Limit => TableDataManager.GetById<TableEventCommon>(1).happyLimit;
+    public static long Happy => UserDataModel.Instance.CityHappyCoin;
+    public static int Limit => TableDataManager.GetById<TableEventCommon>(1).happyLimit;
 
     public override void OnShow(object[] args)
     {
@@ -78,6 +79,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     void Celebrate(CityEventHappyVo result)
     {
         carnivalVo = result;
+        if (result.happyType >= ing_typeText.Length) TipsUIManager.Instance.Show($"没有这种类型：{result.happyType}");
         int grade = Math.Clamp(result.happyType, 0, ing_typeText.Length - 1);
         view.panelOpr.Active = false;
         view.panelIng.Active = true;
@@ -90,6 +92,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
         Tween.To(() => view.panelIng_pointer.LocalRotation, turn => view.panelIng_pointer.LocalRotation = turn, rest, time, Ease.InOutBack);
         view.panelIng_addValue.SetNum(result.totalCoin, time);
         view.panelIng_fireworks.Play(grade, () => seq = Tween.Call(1, () => ShowResult(grade)));
+        view.panelIng_flyItem.Play(time - 1);
         LCMgr.Instance.PlayCarnival(time - 1, WalkersEvery);
     }
 

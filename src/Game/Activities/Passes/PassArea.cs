@@ -44,6 +44,6 @@ public sealed class PassArea : ActivityArea<ListAreaView>
             BuyLingType.Ling3 => $"活跃度:{free.Progress}",
             _ => $"第{free.Progress}天",
         };
-        if (view.RemainTime) view.RemainTime.Follow(Pass.Free);
+        view.RemainTime.Follow(Pass.Free);
     }
 }

@@ -37,7 +37,7 @@ public class ActivityBuyHaveFun : UIPageRelateView<ActivityBuyHaveFunView>
     }
 
     static List<ItemInfo> SumOf(List<RewardStep> steps) =>
-        ItemList.Sum(steps.SelectMany(step => ItemList.Parse(step.Rewards))).ConvertAll(sum => new ItemInfo(sum.Item, sum.Count));
+        Rules.ItemList.Sum(steps.SelectMany(step => Rules.ItemList.Parse(step.Rewards))).ConvertAll(sum => new ItemInfo(sum.Item, sum.Count));
 }
 
 public class ActivityGetLingReturnView : UIViewBase

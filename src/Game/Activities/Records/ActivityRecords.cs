@@ -33,8 +33,7 @@ public class SignInVo(activity_signin data) : ActivityRecord(data.MainId)
     public bool Waits(RewardStep box) => SignInDayNum >= box.Need && !IsGetRewardProgress(box.Position);
 
     /// <summary>The day that a make-up would fill; 0 for none.</summary>
-    public int GetCanOriSignDay() =>
-        SignInRules.MakeUpDay(data.SignInFlag, curDayNum, fill_check_count, UserDataModel.Instance.GetPlayerCreateDayNum());
+    public int GetCanOriSignDay() => SignInRules.MakeUpDay(data.SignInFlag, curDayNum, fill_check_count, ActivityModel.Instance.RoleBirthDay(Id));
 }
 
 /// <summary>A list of tasks.</summary>

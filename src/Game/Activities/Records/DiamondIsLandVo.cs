@@ -53,12 +53,6 @@ public class DiamondIsLandVo
 /// <summary>From how many piled-up seconds, and from which level, the diamond island asks to be emptied.</summary>
 public class ActivityBasicConfigVo : XmlBasicConfigVo
 {
-    public int pHintAccumulateTime, pHintNeedLevel;
-
-    public override void FromXml(System.Xml.XmlNode root)
-    {
-        var island = root.SelectSingleNode("DiamondIsland")?.Attributes;
-        pHintAccumulateTime = StrParser.ParseDecInt(island?["hintAccumulateTime"]?.Value, pHintAccumulateTime);
-        pHintNeedLevel = StrParser.ParseDecInt(island?["hintNeedLevel"]?.Value, pHintNeedLevel);
-    }
+    [XmlValue("DiamondIsland/hintAccumulateTime")] public int pHintAccumulateTime;
+    [XmlValue("DiamondIsland/hintNeedLevel")] public int pHintNeedLevel;
 }

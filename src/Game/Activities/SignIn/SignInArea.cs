@@ -7,8 +7,8 @@ public class SignInAreaView : UIViewBase
     public Node boxes;
     public ExpandTipsCircularScrollView list;
 
-    // Where the days have no buttons of their own.
-    [Optional] public ButtonScaler btn_SignIn, btn_OriSignIn;
+    /// <summary>Hidden where the days have buttons of their own.</summary>
+    public ButtonScaler btn_SignIn, btn_OriSignIn;
 }
 
 /// <summary>The calendar of thirty days, below the boxes for so many signed ones.</summary>
@@ -36,7 +36,6 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         view.signInProgressBar.SetPercentage(Math.Min(1, (float)record.SignInDayNum / boxes[^1].Need));
         view.boxes.ShowCopies<SignInBox>(boxes.Count, (box, i) => box.SetData(boxes[i], record, (float)boxes[i].Need / boxes[^1].Need));
         view.list.ShowRows<SignInItem, TableActivitySignIn>(SignInRules.Days(record.Id), (cell, day) => cell.SetData(day, record));
-        if (!view.btn_SignIn) return;
         view.btn_SignIn.Available = !record.IsSignIn(record.curDayNum);
         view.btn_OriSignIn.Available = record.GetCanOriSignDay() > 0;
         (view.btn_SignIn.onClick, view.btn_OriSignIn.onClick) = (Sign, MakeUp);

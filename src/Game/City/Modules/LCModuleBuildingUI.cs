@@ -36,7 +36,7 @@ public class LCModuleBuildingUI() : LCModuleBuildingLabels<LCModuleBuildingUI, L
     // ---- Finding one ----
 
     LCBuildingUIItem First(Func<LCBuildingUIItem, bool> wanted) => _uiItemDic.Values.FirstOrDefault(wanted);
-    IEnumerable<LCBuildingUIItem> Shops => _uiItemDic.Values.Where(static l => l.GetBuildingType() == BuildType.BuildBusiness);
+    public IEnumerable<LCBuildingUIItem> Shops => _uiItemDic.Values.Where(static l => l.GetBuildingType() == BuildType.BuildBusiness);
 
     public LCBuildingUIItem GetBuildingCanGetAward() => First(static l => l.IsHadReward());
     /// <summary>A shop with something to collect; without one, the last shop.</summary>

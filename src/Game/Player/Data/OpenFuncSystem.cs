@@ -38,9 +38,9 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
     public bool GetFuncOpen(TableOpenFuncEnum function) => GetFuncOpen((int)function);
 
     /// <summary>Opens the page of a function. One that is still closed says what opens it.</summary>
-    public void OpenPage(TableOpenFuncEnum function, string page)
+    public void OpenPage(TableOpenFuncEnum function, string page, params object[] args)
     {
-        if (GetFuncOpen(function)) UIManager.Instance.OpenPage(page);
+        if (GetFuncOpen(function)) UIManager.Instance.OpenPage(page, args);
         else ShowOpenFunTips((int)function);
     }
 

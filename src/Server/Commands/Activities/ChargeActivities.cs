@@ -1,11 +1,11 @@
 namespace Yunfan.Server;
 
 /// <summary>One payment, then a present on that day and on the next two. The greater offer follows when the small one is exhausted.</summary>
-sealed class FirstChargeActivity(ActivityId id) : StepActivity(id, "首充礼包")
+sealed class FirstPaymentActivity(ActivityId id) : StepActivity(id, "首充礼包")
 {
     [Activities]
     static IEnumerable<Activity> All() =>
-        [new FirstChargeActivity(ActivityId.FirstRechargeSix), new FirstChargeActivity(ActivityId.FirstRechargeThirty)];
+        [new FirstPaymentActivity(ActivityId.FirstRechargeSix), new FirstPaymentActivity(ActivityId.FirstRechargeThirty)];
 
     protected override bool RunsOut => true;
 

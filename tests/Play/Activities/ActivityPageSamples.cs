@@ -1,0 +1,24 @@
+using Yunfan.Game;
+using Yunfan.Rules;
+
+namespace Yunfan.Tests;
+
+public sealed class ActivityPageSamples : PageSamples
+{
+    const int LevelGift = 101203;
+
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["HundredDrawGiftUI"] = () => [BagConfig.Instance.GetBagItemListByIndex(0).Find(item => item.config.id == LevelGift)],
+        ["ActivityOriSignUI"] = () => [(int)ActivityId.DaySignInOne, 1, 20],
+        ["ActivitySignBuyUI"] = () => [(int)ActivityId.DaySignInOne, 1],
+        ["ActivityGetLingReturn"] = () => [BuyLingType.IslandLing, 2],
+        ["ActivityListOne"] = () => [7],
+    };
+
+    public override void SetUp(GameRun game)
+    {
+        game.OnServer(player => player.Give(LevelGift, 1));
+        game.Pass(.1f);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Security.Cryptography;
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>A grown player whose city is old enough for all buttons, and who pays without being asked.</summary>
+public abstract class ActivityTest : MarketTest
+{
+    protected const int CityLevel = 10;
+    protected const string TakeRewards = "wait CommonItemRewardUI\nsleep 1.2\ndrag 360,1200 0,0 0.05\ngone CommonItemRewardUI\nsleep 0.2\n";
+
+    protected static ActivityModel Activities => ActivityModel.Instance;
+
+    protected ActivityTest()
+    {
+        OnServer(player =>
+        {
+            player.State.Level = CityLevel;
+            player.Reach(Fact.CityLevel, 0, CityLevel);
+            player.GiveExperience(1);
+        });
+        HideDialogsOfPayments();
+        game.Pass(1.2f, frame: .2f);
+    }
+
+    protected static void HideDialogsOfPayments()
+    {
+        Lose<sm_player_show_charge>(GAME.G_SMPlayerShowCharge);
+        Lose<sm_charge_buy_sync_result>(GAME.G_SMChargeBuySyncResult);
+    }
+
+    /// <summary>Pays the order that waits, and gives its price; 0 for none.</summary>
+    protected static int PayOrder(Player player)
+    {
+        if (player.State.Order is not { } order) return 0;
+        order.SecretHash = SHA256.HashData("paid"u8);
+        Assert.True(Payments.ReportPaid(player.Realm, "paid"));
+        return order.Yuan;
+    }
+
+    protected void Pay(int yuan)
+    {
+        game.Step();
+        Assert.Equal(yuan, OnServer(PayOrder));
+        game.Pass(.2f);
+    }
+
+    /// <summary>A claim as the server takes it, with its payment; false when it is refused.</summary>
+    protected static bool TryClaim(Player player, ActivityId id, int position)
+    {
+        if (ActivityCommands.Running(player, (int)id) is not { } activity) return false;
+        try { activity.Claim(player, position); }
+        catch (Refusal) { return false; }
+        PayOrder(player);
+        return true;
+    }
+
+    /// <summary>The days pass while the player is here. He does not look at the packs that they bring.</summary>
+    protected void SkipDays(int days)
+    {
+        game.Skip(TimeSpan.FromDays(days));
+        game.Pass(1.2f, frame: .2f);
+        Activities.isTanGiftList2 = false;
+        UIManager.Instance.ClosePage(nameof(ActivityGiftList2));
+        game.Pass(.4f, frame: .2f);
+    }
+
+    /// <summary>Touches a button of the main screen's bar, after opening the folder if it lies there.</summary>
+    protected void Enter(BusinessActivityType type, string page)
+    {
+        game.Pass(1.1f, frame: .1f);
+        var bar = Bar;
+        var button = bar.GetButton(type);
+        if (button.Parent.Name != "Bar" && !bar.isShow) game.Do("click _btnShow\nsleep 0.4");
+        button.Name = $"door{type}";
+        game.Do($"click {button.Name}\nwait {page}\nsleep 0.5");
+    }
+
+    protected static MainUIBusinessActivityCtrl Bar => UIManager.Instance.GetUIPage<MainUI>().sceneNode.GetInChildren<MainUIBusinessActivityCtrl>(true);
+}

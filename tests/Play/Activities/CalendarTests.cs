@@ -1,0 +1,178 @@
+using ProtocPacket;
+using Table;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+using static Yunfan.Rules.ActivityId;
+
+namespace Yunfan.Tests;
+
+public sealed class CalendarTests : ActivityTest
+{
+    const int MostOfOnePack = 10;
+
+    static List<ActivityId> Calendar => TableDataManager.GetAll<RuleActivity>().ConvertAll(row => (ActivityId)row.id);
+
+    static void StopListening()
+    {
+        HideDialogsOfPayments();
+        Lose<sm_activity_get_reward>(GAME.G_SMActivityGetReward);
+        Lose<sm_send_notify_text>(GAME.G_SMNotifyText);
+    }
+
+    /// <summary>Claims every position of every activity once, and gives those that were granted.</summary>
+    static List<(ActivityId Id, int Position)> Sweep(Player player)
+    {
+        List<(ActivityId, int)> granted = [];
+        foreach (var id in Calendar.Where(id => id != KaifuBossSL))
+            for (int position = -2; position <= 31; position++)
+                if (TryClaim(player, id, position)) granted.Add((id, position));
+        return granted;
+    }
+
+    [Fact]
+    public void In_thirty_days_every_kind_opens_gives_what_it_has_once_and_closes()
+    {
+        HashSet<ActivityId> opened = [], closed = [], gave = [];
+        for (int day = 1; day <= 30; day++)
+        {
+            StopListening();
+            var running = OnServer(player => Calendar.FindAll(id => ActivityCommands.Running(player, (int)id) != null));
+            Assert.Equal(running, Calendar.FindAll(Activities.isOpenActivity));
+            closed.UnionWith(opened.Except(running));
+            opened.UnionWith(running);
+
+            OnServer(player =>
+            {
+                player.Give(Diamonds, 10_000);
+                foreach (var fact in Enum.GetValues<Fact>().Where(fact => fact is not (Fact.Charged or Fact.Power))) player.Report(fact, 0, 5000);
+                player.Reach(Fact.Power, 0, 20_000);
+                player.State.Sea.Chapter = 2;
+            });
+            for (int sweep = 0; OnServer(Sweep) is { Count: > 0 } granted; sweep++)
+            {
+                Assert.True(sweep < MostOfOnePack, $"day {day}: {granted[0]} is granted again and again");
+                gave.UnionWith(granted.Select(claim => claim.Id));
+            }
+            game.Pass(.1f);
+            Assert.Empty(Calendar.FindAll(id => Activities.HasRedPoint(id)));
+
+            game.Skip(TimeSpan.FromDays(1));
+            game.Restart();
+            game.EnterCity();
+            game.Pass(.1f);
+        }
+
+        Assert.Equal([DaySignInTwo, DaySignInThree], Calendar.Except(opened));
+        ActivityId[] withoutClaims = [KaifuBossSL, RankMakeMoneyActivity, RankGuanKaActivity, KaifuRankGuanka, KaifuRankZhanLi, KaifuRankMoney];
+        Assert.Equal(withoutClaims.Order(), opened.Except(gave).Order());
+        Assert.Superset(new HashSet<ActivityId> { SevenDaya, FirstRechargeSix, FirstRechargeThirty, KaifuTotalCharge, KaifuOneDay, DiamondReturn }, closed);
+        Assert.Equal((DaySignInTwo, 1), (Activities._SignInVo.Id, Activities._SignInVo.curDayNum));
+        Assert.False(Activities.Find<StepRecord>(HaveFunGift2).isBuy);
+        Assert.Equal(6, OnServer(player => player.State.Mails.Count(mail => mail.Title.EndsWith("排名奖励"))));
+    }
+
+    [Fact]
+    public void The_server_refuses_what_is_closed_unknown_unreached_or_unpaid()
+    {
+        (ActivityId, int)[] claims =
+        [
+            (DiamondReturn, 0), (IntegralCheap3, 0), (KaifuOneDay + 1, 0), ((ActivityId)777, 0),
+            (KaifuOneDay, 9), (KaifuOneDay, -1), (DaySignInOne, 7), (WeekCard, 1), (SevenDaya, 2), (KaifuRankGuanka, 0), (HaveFunGift1, int.MaxValue),
+            (KaifuOneDay, 3), (HaveFunGift1, 1), (DayTotalCharge, 0), (KaifuTotalCharge, 1), (CollectReward, 1), (ActivityId.SevenDayConstantCharge, 1),
+            (DaySignInOne, 5), (DaySignInOne, SignInRules.MakeUp), (DaySignInOne, SignInRules.Second), (FirstRankTask, 0),
+            (GrowthFund, 1), (FirstRechargeSix, 1), (PerDayFirstCharge1, 1),
+        ];
+        Assert.All(claims, claim => Assert.False(OnServer(player => TryClaim(player, claim.Item1, claim.Item2))));
+    }
+
+    [Fact]
+    public void A_pack_that_is_paid_after_its_activity_has_ended_is_delivered()
+    {
+        ActivitySystem.Instance.SendReceive(PerDayFirstCharge1, 0);
+        SkipDays(1);
+        long before = Count(Diamonds);
+        Pay(1);
+        Assert.Equal(before + 10, Count(Diamonds));
+    }
+
+    [Fact]
+    public void Buttons_come_and_go_with_their_activities_and_open_pages_outlive_them()
+    {
+        static bool[] Shown() => Array.ConvertAll([BusinessActivityType.KaifuHappy, BusinessActivityType.KaiFuRank, BusinessActivityType.Integral,
+            BusinessActivityType.DiamondReturn], type => Bar.GetButton(type).Active);
+        Assert.Equal([true, true, false, false], Shown());
+        SkipDays(7);
+        Assert.Equal([true, true, true, true], Shown());
+
+        (string Page, int Days)[] visits =
+        [
+            ("ActivityKaifuHappyNew", 1), ("ActivityListNew 2 1", 3), ("ActivityIntegral 2", 4), ("ActivityListOne 8", 5),
+            ("ActivityDiamondReturn", 4), ("ActivityGiftList2", 4), ("ActivityDayFirstCharge", 1), ("ActivityListNew 0 0", 3),
+        ];
+        foreach (var (index, (page, days)) in visits.Index())
+        {
+            game.Do($"open {page}\nsleep 0.3");
+            game.Skip(TimeSpan.FromDays(days));
+            game.Do($"sleep 1.1\nshot ended-{index}");
+            if (index < 4) Assert.True(Shows("Nothing"), page);
+            Activities.isTanGiftList2 = false;
+            game.Do($"close {page.Split(' ')[0]}\nsleep 0.3");
+        }
+        game.Do("gm activity day 16\nsleep 1.2");
+        Assert.Equal([false, false, false, false], Shown());
+    }
+
+    [Fact]
+    public void Each_kind_of_record_goes_to_its_place_and_another_account_finds_none_of_them()
+    {
+        const int FirstTaken = 1;
+        (ActivityId Place, sm_activity_info Info, bool Waits)[] cases =
+        [
+            (SevenDaya, new() { SevenData = new() { CurValue = 3, RewardFlag = 0b101 } }, true),
+            (FirstRechargeSix, new() { FirstCharge = new() { MainId = 54, BuyTime = 1, FinishDay = 1, RewardFlag = FirstTaken } }, false),
+            (CycleTotalCharge, new() { CostGold = new() { MainId = 11, CurValue = 6, RewardFlag = FirstTaken } }, true),
+            (GrowthFund, new() { InvestInfo = new() { MainId = 14 } }, false),
+            (GrowthFund, new() { InvestInfo = new() { MainId = 14, IsBuyOpen = true } }, true),
+            (MonthCard, new() { MorthCard = new() { MainId = 402, BuyFlag = 1 } }, true),
+            (FreeCard, new() { MorthCard = new() { MainId = 403, RewardFlag = 1 } }, false),
+            (DaySignInOne, new() { SignIn = new() { MainId = 52, CurDay = 1, SignInFlag = 1, TodayRechargeFlag = true } }, true),
+            (KaifuOneDay + 2, new() { Collect = new() { MainId = 603, Datas = { new collect_data { Value = 3, MaxValue = 3 } } } }, true),
+            (IntegralTarget3, new() { Collect = new() { MainId = 67 } }, false),
+            (CollectReward, new() { CollectReward = new() { MainId = 615, CurValue = 60 } }, true),
+            (IntegralExchange3, new() { CollectReward = new() { MainId = 66, CollectMoney = 9 } }, false),
+            (IntegralCheap3, new() { OnSaleBuy = new() { MainId = 65 } }, false),
+            (PerDayFirstCharge1, new() { OnSaleBuy = new() { MainId = 805 } }, false),
+            (LimitTimeGift1, new() { OnSaleBuy = new() { MainId = 301, ItemList = { 0 } } }, true),
+            (DiamondReturn, new() { DelayBuy = new() { MainId = 55, Infos = { new delay_buy_info() } } }, true),
+            (HaveFunGift2, new() { RecruitCommandInfo = new() { MainId = 57, CurDay = 2 } }, false),
+            (GuanKaLingFree, new() { RecruitCommandMainInfo = new() { MainId = 59, IslandChapter = 1 } }, true),
+            (ZhanLing3Free, new() { RecruitCommandTaskInfo = new() { MainId = 63, CurValue = 99 } }, false),
+            (DayTotalCharge, new() { DailyRechargeInfo = new() { MainId = 58, CurValue = 6 } }, true),
+            (ActivityId.SevenDayConstantCharge, new() { WeeklyRechargeInfo = new() { RechargeDays = 7, RewardDays = 5 } }, false),
+            (KaifuBossSL, new() { BossChallengeInfo = new() { MainId = 61 } }, false),
+        ];
+        int events = 0;
+        var listeners = new EventListeners().On(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => events++)
+            .On(EventName.EVENT_UPDATE_SEVENDAYSDATA, () => events++).On(EventName.EVENT_UPDATE_DAYACTIVITY_INFO, () => events++)
+            .On(EventName.EVENT_UPDATE_NEW_LIMITACTIVITY, () => events++);
+        foreach (var (place, info, waits) in cases)
+        {
+            var before = Activities.Find<ActivityRecord>(place);
+            ActivitySystem.TakeRecord(info);
+            Assert.NotSame(before, Activities.Find<ActivityRecord>(place));
+            Assert.True(waits == Activities.Find<ActivityRecord>(place).HasRedPoint, $"{place}");
+        }
+        ActivitySystem.TakeRecord(new() { OnSaleBuy = new() { MainId = 401 }, DailyRechargeInfo = new() { MainId = 59 } });
+        Assert.Equal(cases.Length, events);
+        listeners.Clear();
+
+        ActivitySystem.Instance.OnReset();
+        Assert.All(cases, known => Assert.Null(Activities.Find<ActivityRecord>(known.Place)));
+        Assert.Null(Activities._DiamondIsLandVo);
+
+        // Without any record the pages that are always within reach still open, and every tab may be touched.
+        game.Do("open ActivityListNew 0 0\nsleep 0.5\nshot hub-without-records\nclick WeekCardArea/_BtnBuy\nclick btnCollect\nclick tabGrowth\n"
+            + "wait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\nclick Month\nclick Supply");
+    }
+}

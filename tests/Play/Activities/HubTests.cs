@@ -1,0 +1,114 @@
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+using static Yunfan.Rules.ActivityId;
+
+namespace Yunfan.Tests;
+
+public sealed class HubTests : ActivityTest
+{
+    void EnterHub() => Enter(BusinessActivityType.ActivityListOne, nameof(ActivityListNew));
+
+    [Fact]
+    public void Signing_in_making_up_collecting_twice_and_a_box()
+    {
+        OnServer(player => TryClaim(player, DaySignInOne, SignInRules.Today));
+        game.Do(TakeRewards);
+        SkipDays(4);
+        Own(Diamonds, 119);
+        EnterHub();
+        game.Do("shot hub-sign-in\nclick _btn_signIn\nwait ActivitySignBuyUI\nsleep 0.4\nshot sign-vip\nclick btnOk\n" + TakeRewards);
+        Assert.Equal(169, Count(Diamonds));
+
+        game.Do("click _btn_signInTwo\nwait ActivitySecondSignTip\nsleep 0.4\nshot sign-second\nclick btnCancel\ngm charge 6\nsleep 1.1\n"
+            + "click _btn_signInTwo\n" + TakeRewards + "gone _btn_signInTwo");
+        Assert.Equal(269, Count(Diamonds));      // doubled, now that he is a VIP
+
+        for (int day = 2; day <= 4; day++) game.Do("click _btn_busign\nwait ActivityOriSignUI\nsleep 0.4\nshot sign-make-up\nclick btnOk\n" + TakeRewards);
+        Assert.Equal(269 - 20 - 40 - 60, Count(Diamonds));
+        game.Do("text SignInDayNum 5天\nshot hub-signed\nclick boxes/Reward\n" + TakeRewards);
+        Assert.False(Activities.isHaveSignInRedPoint());
+
+        game.LogInAgain();
+        Assert.Equal((5, 3, true), (Activities._SignInVo.SignInDayNum, Activities._SignInVo.fill_check_count, Activities._SignInVo.IsGetRewardProgress(5)));
+    }
+
+    [Fact]
+    public void A_card_is_bought_gives_once_a_day_raises_the_island_and_runs_out()
+    {
+        Own(Diamonds, 0);
+        Enter(BusinessActivityType.MonthCard, nameof(ActivityListNew));
+        game.Do("shot hub-cards\nclick WeekCardArea/_BtnBuy");
+        Pay(12);
+        game.Do(TakeRewards + "click WeekCardArea/_BtnGet\n" + TakeRewards + "text DiamondIsland/level LV1\ntext efficiency 2.8");
+        Assert.Equal(340, Count(Diamonds));
+
+        game.Skip(TimeSpan.FromHours(3.5));
+        game.Do("text diamonds 8\nshot hub-island\nclick btnCollect\ntext diamonds 0\ntext DiamondIsland/time 00:30");
+        Assert.Equal(348, Count(Diamonds));
+        Assert.False(Activities.isMonthCardRedPoint());
+
+        game.Do("click Btn_DayCharge\nsleep 0.3\nshot hub-day-charge\nclick btnGet\n" + TakeRewards);
+        game.Do("click Btn_sevenDayCharge\nsleep 0.3\nshot hub-charge-days\nclick btnGet\n" + TakeRewards + "click Btn_Card");
+
+        game.Skip(TimeSpan.FromDays(30));
+        game.Do("text diamonds 16\ntext DiamondIsland/time 08:00:00\nclick WeekCardArea/_BtnBuy");
+        Pay(30);
+    }
+
+    [Fact]
+    public void Privilege_cards_and_the_fund()
+    {
+        EnterHub();
+        game.Do("click tabGrowth\nsleep 0.3\nclick SpecialFreeCard/_BtnGet\n" + TakeRewards + "click PersonDevelopCard/_BtnBuy");
+        Pay(68);
+        game.Do(TakeRewards + "text PersonDevelopCard/_RemainDate 30天\nshot hub-privileges");
+        Assert.Equal(5, UserDataModel.Instance.ServerHighData.DayHalfGoldResumeCount);
+
+        Own(Diamonds, 0);
+        game.Do("click Btn_Growth\nsleep 0.3\nshot hub-fund\nclick btnGet\ntext ActivityBuyUI/priceNum 1800\nsleep 0.4\nshot fund-offer\nclick btnOk");
+        Pay(98);
+        game.Do("gone btnBuy\nsleep 1\nclick btnGet\n" + TakeRewards);
+        Assert.Equal(300, Count(Diamonds));
+
+        OnServer(player => player.State.Market.HalfPriceTickets = 1);
+        SkipDays(1);
+        Assert.Equal(5, OnServer(player => player.State.Market.HalfPriceTickets));
+    }
+
+    [Fact]
+    public void A_pass_gives_its_free_track_offers_the_paid_one_and_then_gives_that()
+    {
+        OnServer(player =>
+        {
+            player.Report(Fact.TaskPoints, 0, 250);
+            player.State.Sea.Chapter = 3;
+            player.Report(Fact.IslandsCleared);
+        });
+        Own(Diamonds, 0);
+        EnterHub();
+        game.Do("click tabGrowth\nclick Btn_IslandLing\ntext Progress 已占领岛屿:2\nshot hub-island-pass\nclick Btn_zhaomuLing\nsleep 0.2\nshot hub-recruit-pass\n"
+            + "click Btn_Ling3\ntext Progress 250\nclick btnGet\nwait ActivityGetLingReturn\nsleep 0.4\nshot pass-more\nclick BtnBuy\n"
+            + "wait ActivityBuyHaveFun\nsleep 0.5\nshot pass-offer\nclick ActivityBuyHaveFun/BtnBuy");
+        Pay(128);
+        game.Do("gone btnBuy\nsleep 0.3\nclick btnSecondGet\n" + TakeRewards + "shot hub-elite-pass\nclick NotCanGet\nwait TaskUI");
+        Assert.Equal(50, Count(Diamonds));
+    }
+
+    [Fact]
+    public void A_boss_is_fought_when_the_team_is_strong_enough_and_pays_once()
+    {
+        EnterHub();
+        game.Do("click tabLimited\nsleep 0.3\nshot hub-charge-total\nclick btnGet\n" + TakeRewards);
+        Assert.False(Shows("Btn_Boss"));
+        SkipDays(1);
+        game.Do("click Btn_Boss\nsleep 0.5\nclick _btnChallenge\nsleep 0.3");
+        Assert.False(OnServer(player => player.IsFighting() || TryClaim(player, KaifuBossSL, 0)));
+
+        Own(Diamonds, 0);
+        game.Do("gm hero team 20\nsleep 2\nclick _tabSelection/BossTab#3\nsleep 0.3\nshot hub-boss\nclick _btnChallenge\nwait MatchThreeUI 30\nfree\nshot boss-fight\n"
+            + "gm battle win\nwait MatchThreeResultUI 30\nsleep 3\nclick btnConfirm\nwait _killed 30\nsleep 1\nshot hub-boss-beaten");
+        Assert.Equal(30, Count(Diamonds));
+        Assert.False(OnServer(player => TryClaim(player, KaifuBossSL, 2)));
+    }
+}

@@ -1,0 +1,170 @@
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The pages beside the hub, each entered by its button.</summary>
+public sealed class OfferTests : ActivityTest
+{
+    const int LevelGiftItem = 101203;
+
+    [Fact]
+    public void The_first_charge_is_paid_once_and_gives_on_three_days()
+    {
+        Enter(BusinessActivityType.ActivityFirstCharge, nameof(FirstChargeActivity));
+        game.Do("shot first-charge\nclick Day3\nclick btn_Charge");
+        Pay(6);
+        game.Do("text CostNum 首充第3天领取\nclick Day1\nsleep 1\nclick btn_Charge");
+        GreetGreatHeroes();
+        game.Do(TakeRewards + "text CostNum 已领取");
+        Own(Diamonds, 0);
+        foreach (int day in new[] { 2, 3 })
+        {
+            game.Skip(TimeSpan.FromDays(1));
+            game.Do($"click Day{day}\nclick btn_Charge\n" + TakeRewards);
+        }
+        Assert.Equal(500, Count(Diamonds));
+        Assert.False(Activities.IsFirstChargeOffered);
+        game.Skip(TimeSpan.FromDays(1));
+        game.Do("text CostNum ￥30");
+    }
+
+    [Fact]
+    public void The_first_of_seven_days_brings_a_gift_that_opens_level_by_level()
+    {
+        Enter(BusinessActivityType.SevenLogin, nameof(SevenDaysMainUI));
+        game.Do("click btnReceive\n" + TakeRewards + "shot seven-days\nclick btnReceive\nclick btn_Close\nsleep 0.4");
+        Assert.Equal(1, Count(LevelGiftItem));
+        Own(Ticket, 0);
+        void Open() => UIManager.Instance.OpenPage(nameof(HundredDrawGiftUI), BagConfig.Instance.GetBagItemListByIndex(0).Find(i => i.config.id == LevelGiftItem));
+        for (int stage = 0; stage < 3; stage++)
+        {
+            Open();
+            game.Do("sleep 0.5\nshot hundred-draws\nclick btnRequest\n" + TakeRewards);
+        }
+        Open();
+        game.Do("sleep 0.5\nclick btnRequest\nsleep 0.3");
+        Assert.Equal((30, 1), (Count(Ticket), Count(LevelGiftItem)));
+    }
+
+    [Fact]
+    public void Minutes_on_the_island_bring_rewards_and_begin_anew_each_day()
+    {
+        Own(Diamonds, 0);
+        game.Do("gm online add 1\nclick btnMainUIOnLine\nwait OnLineRewardUI\nsleep 0.5");
+        Assert.False(Shows("btnGet"));
+        game.Pass(60, frame: 2);
+        game.Do("click btnGet\n" + TakeRewards + "gm online add 12\nsleep 0.2\nshot online");
+        OnLineRewardSystem.Instance.SendOnLineGetReward(1);
+        OnLineRewardSystem.Instance.SendOnLineGetReward(4);
+        game.Do("gm online add 50\ndrag ScrollListNew 0,300 0.2\nsleep 1\nclick ScrollListNew/5/btnGet\n" + TakeRewards);
+        Assert.Equal(120, Count(Diamonds));
+        SkipDays(1);
+        Assert.False(OnLineRewardSystem.Instance.IsSuggestGetAward());
+    }
+
+    [Fact]
+    public void Gold_at_a_touch_gets_dearer_and_ends_after_twenty()
+    {
+        Own(Diamonds, 1000);
+        Own(Coins, 0);
+        MarketTips.ShowSources(Coins);
+        game.Do("wait AccessUI\nsleep 0.5\nshot gold-sources");
+        UIManager.Instance.ClosePage(nameof(AccessUI));
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.PointGoldUI);
+        game.Do("sleep 0.5\nclick DiamondPoint/btnBuy\ntext DiamondPoint/Left 19\nsleep 0.3\nshot gold");
+        for (int touch = 0; touch < 21; touch++) PointGoldSystem.Instance.SendPointGold(PointGoldType.DiamondPoint);
+        game.Do("text DiamondPoint/Left 剩0次");
+        Assert.Equal((400, 100_000), (Count(Diamonds), Count(Coins)));
+        SkipDays(1);
+        game.Do("text DiamondPoint/Left 20");
+    }
+
+    [Fact]
+    public void Diamonds_come_back_after_their_delay_and_by_mail_when_they_were_forgotten()
+    {
+        SkipDays(2);
+        Own(Diamonds, 700);
+        Enter(BusinessActivityType.DiamondReturn, nameof(ActivityDiamondReturn));
+        game.Do("shot return\nclick btn_Buy\n" + TakeRewards + "wait RemainTime2\nshot return-waiting");
+        Assert.False(OnServer(player => TryClaim(player, ActivityId.DiamondReturn, 0) || TryClaim(player, ActivityId.DiamondReturn, 1)));
+        OnServer(player => player.AddCharge(6));
+        Assert.True(OnServer(player => TryClaim(player, ActivityId.DiamondReturn, 1)));
+        game.Do(TakeRewards);
+        SkipDays(2);
+        game.Do("shot return-due\nclick btn_Get\n" + TakeRewards);
+        Assert.Equal(240, Count(Diamonds));
+        SkipDays(5);
+        SkipDays(1);
+        Assert.Single(OnServer(player => player.State.Mails.FindAll(mail => mail.Title == "未领取的返利")));
+    }
+
+    [Fact]
+    public void Packs_tier_by_tier_single_and_limited_and_the_gift_of_a_vip()
+    {
+        game.Do("click _btnShow\nsleep 0.4\nshot main-folder");
+        Enter(BusinessActivityType.DayFirstCharge, nameof(ActivityDayFirstCharge));
+        Assert.False(Shows("btnItem2"));
+        game.Do("click btn_buy");
+        Pay(1);
+        game.Do(TakeRewards + "click btnItem2\ntext buyPrice ￥3\nsleep 0.4\nshot day-first\nclick btn_Close");
+
+        game.Skip(TimeSpan.FromDays(2));
+        game.Do("wait ActivityGiftList2\nsleep 0.5\nshot single-packs\nclick btn_buy");
+        Pay(6);
+        game.Do(TakeRewards + "text giftName 扬帆礼包\nwait img_ylq\nclick btn_close");
+
+        Enter(BusinessActivityType.LimitedGifts, nameof(ActivityListOne));
+        game.Do("shot panel-limited\nclick btnBuy\n" + TakeRewards + "click OneYuanObj\nsleep 0.3\nshot panel-one-yuan\nclick TotalChargeObj\nsleep 0.3\n"
+            + "shot panel-total\nclick SignInObj\nsleep 0.3\nshot panel-sign-in\nclick Btn_HaveFun\nsleep 0.3\nshot panel-pass\nclick item1/Reward\n"
+            + "wait ActivityGetLingReturn\nsleep 0.4\nclick BtnSure\nsleep 0.3\nclick btn_close");
+
+        Own(Diamonds, 0);
+        Enter(BusinessActivityType.Vip, nameof(ActivityVIP));
+        game.Do("shot vip\nclick btn_Get\n" + TakeRewards + "click Btn_Next\nclick Btn_Next\nsleep 0.3\nshot vip-3\nclick btn_Get\nclick Btn_Next\n"
+            + "click Btn_Next\nsleep 0.3\nshot vip-5");
+        Assert.Equal(100, Count(Diamonds));
+    }
+
+    [Fact]
+    public void The_opening_week_unlocks_day_by_day_and_its_rankings_are_settled()
+    {
+        SkipDays(2);
+        OnServer(player =>
+        {
+            player.Report(Fact.BattlesWon, 0, 15);
+            player.Report(Fact.GearLevelsGained, 0, 2);
+            FeastBoxesActivity.AddPoints(player, 50);
+        });
+        Enter(BusinessActivityType.KaifuHappy, nameof(ActivityKaifuHappyNew));
+        game.Do("click Day4\ntext ToastTipUI 开服第4天开启\ntext Des 赢得15场战斗\nclick btnGet\n" + TakeRewards
+            + "text ProgressValue 60\nshot feast\nclick boxes/Closed\n" + TakeRewards + "click btn_close");
+
+        Enter(BusinessActivityType.KaiFuRank, nameof(ActivityKaifuRank));
+        game.Do("click Team\ntext ToastTipUI 开服第4天开启\nclick btnGet\n" + TakeRewards + "shot contest\nclick btnWatch\nwait Podium\nsleep 0.5\n"
+            + "shot contest-list\nclick ActivityKaifuRankDetail/btn_close");
+        SkipDays(1);
+        game.Do("text ActivityRemainTime 活动已结算\nshot contest-over\nclick Team\nsleep 0.4\nshot contest-team");
+        Assert.Single(OnServer(player => player.State.Mails.FindAll(mail => mail.Title == "航海先锋排名奖励")));
+
+        // What was reached in time can still be taken; what comes later does not count.
+        OnServer(player => player.Report(Fact.BattlesWon, 0, 100));
+        Assert.Equal((true, false), OnServer(player => (TryClaim(player, (ActivityId)1202, 1), TryClaim(player, (ActivityId)1202, 2))));
+    }
+
+    [Fact]
+    public void Points_come_from_the_tasks_of_their_round_and_buy_rewards()
+    {
+        OnServer(player => player.Report(Fact.Draws, 0, 50));
+        SkipDays(8);
+        OnServer(player => player.Report(Fact.BattlesWon, 0, 10));
+        Own(Coins, 0);
+        Enter(BusinessActivityType.Integral, nameof(ActivityIntegral));
+        game.Do("shot points-tasks\nclick btnGet\n" + TakeRewards + "gone btnGet\nclick Gifts\nsleep 0.3\nshot points-gifts\nclick Exchange\nsleep 0.3\n"
+            + "click btnBuy\n" + TakeRewards + "shot points-exchange\nclick list/3/btnBuy\ntext ToastTipUI 积分不足\nclick btn_close");
+        Assert.Equal((30, 8000), (Activities._IntegralExchange.ScoreNum, Count(Coins)));
+
+        game.Do("open ActivityListOne 8\nsleep 0.5\nshot panel-ranking\nclick btn_Rank\nwait RankListUI");
+    }
+}
