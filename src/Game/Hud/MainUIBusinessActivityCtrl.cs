@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Yunfan.Game;
 
 public class MainUIBusinessActivityCtrlView : UIViewBase
@@ -156,7 +154,6 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         var box = view._BuildFunctionParent2.Box;
         box.AnchoredPosition = new(x, box.AnchoredPosition.Y);
         view._BuildFunctionParent2.GetOrAdd<CanvasGroup>().Alpha = alpha;
-        view._BuildFunctionParent2.LocalScale = Vector3.One;
     }
 
     void SetOpen(bool open)
@@ -164,7 +161,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         isShow = open;
         (view._Icon1.Active, view._Icon2.Active) = (!open, open);
         // Closed it must not take touches either.
-        view._BuildFunctionParent2.LocalScale = open ? Vector3.One : Vector3.Zero;
+        view._BuildFunctionParent2.GetOrAdd<CanvasGroup>().BlocksRaycasts = open;
         SetParent2RedpointPoint();
     }
 

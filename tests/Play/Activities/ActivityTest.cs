@@ -23,7 +23,7 @@ public abstract class ActivityTest : MarketTest
             player.GiveExperience(1);
         });
         HideDialogsOfPayments();
-        game.Pass(1.2f, frame: .2f);
+        game.Pass(1.2f, frame: .1f);
     }
 
     protected static void HideDialogsOfPayments()

@@ -9,8 +9,6 @@ namespace Yunfan.Tests;
 
 public sealed class CalendarTests : ActivityTest
 {
-    const int MostOfOnePack = 10;
-
     static List<ActivityId> Calendar => TableDataManager.GetAll<RuleActivity>().ConvertAll(row => (ActivityId)row.id);
 
     static void StopListening()
@@ -20,14 +18,24 @@ public sealed class CalendarTests : ActivityTest
         Lose<sm_send_notify_text>(GAME.G_SMNotifyText);
     }
 
-    /// <summary>Claims every position of every activity once, and gives those that were granted.</summary>
-    static List<(ActivityId Id, int Position)> Sweep(Player player)
+    static IEnumerable<int> PositionsOf(ActivityId id) => SignInRules.Calendars.Contains(id)
+        ? [SignInRules.Today, SignInRules.Second, .. SignInRules.Boxes(id).Select(box => box.Position)]
+        : Enumerable.Range(0, Math.Max(id == IntegralExchange3 || id == IntegralTarget3 ? 8 : 5, RewardSteps.Of(id).Count + 1));
+
+    /// <summary>Claims every position until it is refused. A purchase and a claim may share one; only packs may be bought more often.</summary>
+    static List<ActivityId> TakeAll(Player player)
     {
-        List<(ActivityId, int)> granted = [];
-        foreach (var id in Calendar.Where(id => id != KaifuBossSL))
-            for (int position = -2; position <= 31; position++)
-                if (TryClaim(player, id, position)) granted.Add((id, position));
-        return granted;
+        List<ActivityId> gave = [];
+        // Twice, because payments late in the list unlock rewards early in it.
+        foreach (var id in Calendar.Concat(Calendar).Where(id => id != KaifuBossSL && ActivityCommands.Running(player, (int)id) != null))
+            foreach (int position in PositionsOf(id))
+                for (int times = 1; TryClaim(player, id, position); times++)
+                {
+                    int most = id == SevenDaya ? 1 : GiftPacks.Of(id).ElementAtOrDefault(position)?.Limit ?? (position == 0 ? 2 : 1);
+                    Assert.True(times <= most, $"{id} has granted position {position} {times} times");
+                    gave.Add(id);
+                }
+        return gave;
     }
 
     [Fact]
@@ -36,7 +44,7 @@ public sealed class CalendarTests : ActivityTest
         HashSet<ActivityId> opened = [], closed = [], gave = [];
         for (int day = 1; day <= 30; day++)
         {
-            StopListening();
+            StopListening(); Console.Error.WriteLine($"DAY {day} {Environment.TickCount64}");
             var running = OnServer(player => Calendar.FindAll(id => ActivityCommands.Running(player, (int)id) != null));
             Assert.Equal(running, Calendar.FindAll(Activities.isOpenActivity));
             closed.UnionWith(opened.Except(running));
@@ -49,11 +57,7 @@ public sealed class CalendarTests : ActivityTest
                 player.Reach(Fact.Power, 0, 20_000);
                 player.State.Sea.Chapter = 2;
             });
-            for (int sweep = 0; OnServer(Sweep) is { Count: > 0 } granted; sweep++)
-            {
-                Assert.True(sweep < MostOfOnePack, $"day {day}: {granted[0]} is granted again and again");
-                gave.UnionWith(granted.Select(claim => claim.Id));
-            }
+            gave.UnionWith(OnServer(TakeAll));
             game.Pass(.1f);
             Assert.Empty(Calendar.FindAll(id => Activities.HasRedPoint(id)));
 
@@ -103,6 +107,7 @@ public sealed class CalendarTests : ActivityTest
             BusinessActivityType.DiamondReturn], type => Bar.GetButton(type).Active);
         Assert.Equal([true, true, false, false], Shown());
         SkipDays(7);
+        game.Shoot("dbg"); Assert.True(Activities.isOpenActivity(KaifuOneDay), $"{GlobalModel.Instance.CurrentTimeSec} {OnServer(p => p.Realm.Clock.Now)} {Activities.Dates(KaifuOneDay, "s")} {Activities.Dates(DayTotalCharge, "s")}");
         Assert.Equal([true, true, true, true], Shown());
 
         (string Page, int Days)[] visits =
@@ -172,7 +177,7 @@ public sealed class CalendarTests : ActivityTest
         Assert.Null(Activities._DiamondIsLandVo);
 
         // Without any record the pages that are always within reach still open, and every tab may be touched.
-        game.Do("open ActivityListNew 0 0\nsleep 0.5\nshot hub-without-records\nclick WeekCardArea/_BtnBuy\nclick btnCollect\nclick tabGrowth\n"
-            + "wait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\nclick Month\nclick Supply");
+        game.Do("open ActivityListNew 0 0\nsleep 0.5\nshot hub-without-records\nclick WeekCardArea/_BtnBuy\nclick btnCollect\nsleep 0.2\nclick tabGrowth\n"
+            + "sleep 0.3\nshot dbg2\nwait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\nclick Month\nclick Supply");
     }
 }

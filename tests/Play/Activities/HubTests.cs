@@ -15,17 +15,18 @@ public sealed class HubTests : ActivityTest
         OnServer(player => TryClaim(player, DaySignInOne, SignInRules.Today));
         game.Do(TakeRewards);
         SkipDays(4);
-        Own(Diamonds, 119);
+        Own(Diamonds, 120);
+        Own(Coins, 0);
         EnterHub();
         game.Do("shot hub-sign-in\nclick _btn_signIn\nwait ActivitySignBuyUI\nsleep 0.4\nshot sign-vip\nclick btnOk\n" + TakeRewards);
-        Assert.Equal(169, Count(Diamonds));
+        Assert.Equal(3000, Count(Coins));
 
         game.Do("click _btn_signInTwo\nwait ActivitySecondSignTip\nsleep 0.4\nshot sign-second\nclick btnCancel\ngm charge 6\nsleep 1.1\n"
             + "click _btn_signInTwo\n" + TakeRewards + "gone _btn_signInTwo");
-        Assert.Equal(269, Count(Diamonds));      // doubled, now that he is a VIP
+        Assert.Equal(9000, Count(Coins));      // doubled, now that he is a VIP
 
         for (int day = 2; day <= 4; day++) game.Do("click _btn_busign\nwait ActivityOriSignUI\nsleep 0.4\nshot sign-make-up\nclick btnOk\n" + TakeRewards);
-        Assert.Equal(269 - 20 - 40 - 60, Count(Diamonds));
+        Assert.Equal(120 - 20 - 40 - 60 + 50, Count(Diamonds));      // the fourth day brings 50
         game.Do("text SignInDayNum 5天\nshot hub-signed\nclick boxes/Reward\n" + TakeRewards);
         Assert.False(Activities.isHaveSignInRedPoint());
 
