@@ -7,6 +7,9 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
 {
     const int FirstChargeFromLevel = 3, FirstChargeToLevel = 9, NothingToTake = 30500101;
 
+    /// <summary>Our count of the server's seconds is up to so many milliseconds behind, but a round that comes at midnight is open.</summary>
+    const long ClockSlack = 2000;
+
     readonly Dictionary<ActivityId, activity_simple_info> _ActicityOpenDic = [];
 
     /// <summary>Activities that take turns share the place of the first of them: the sign-in calendars, for instance.</summary>
@@ -58,7 +61,7 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
     public bool isOpenActivity(ActivityId id)
     {
         long now = GlobalModel.Instance.CurrentTimeSec * 1000;
-        return _ActicityOpenDic.TryGetValue(id, out var info) && info.StartTime <= now && now <= info.EndTime;
+        return _ActicityOpenDic.TryGetValue(id, out var info) && info.StartTime - ClockSlack <= now && now <= info.EndTime;
     }
 
     public bool IsAnyOpen(params ActivityId[] ids) => Array.Exists(ids, isOpenActivity);

@@ -71,8 +71,6 @@ public class ActivitySystem : Proxy<ActivitySystem>
 
     static void TakeUpdates(sm_activity_update_list list)
     {
-        // New rounds begin at midnight. A clock that is a little behind, or has slept, would take them for closed.
-        if (list.FullList.Count > 0) GlobalModel.Instance.CatchUp(list.FullList.Max(data => data.StartTime) / 1000);
         foreach (var data in list.FullList)
             Model.UpdateActicityOpenDic(new() { MainId = data.MainId, StartTime = data.StartTime, EndTime = data.EndTime, OverTime = data.OverTime });
         foreach (var data in list.FullList.Where(data => data.ActivityInfo != null)) TakeRecord(data.ActivityInfo);

@@ -113,6 +113,9 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         }
         view._ClickArea.Active = place > Places;
         FitFolder(columns: (place - 1) / Places);
+        // A flow does not notice that one button has taken the place of another.
+        view.Bar.Get<Flow>().Arrange();
+        view._BuildFunctionParent2.Get<Flow>().Arrange();
         SetParent2RedpointPoint();
     }
 

@@ -24,12 +24,6 @@ public class GlobalModel : Proxy<GlobalModel>
 
     public void SetGameServerStartTime(long time) => startGameSeverTime = time;
 
-    /// <summary>A message has shown that the server's clock has come at least so far.</summary>
-    public void CatchUp(long seconds)
-    {
-        if (seconds > CurrentTimeSec) SetCurrentTimeSec(seconds);
-    }
-
     public void SetCurrentTimeSec(long seconds)
     {
         _lastServerTick = seconds;

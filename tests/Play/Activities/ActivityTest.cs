@@ -43,7 +43,7 @@ public abstract class ActivityTest : MarketTest
 
     protected void Pay(int yuan)
     {
-        game.Step();
+        game.Pass(.3f, frame: .1f);
         Assert.Equal(yuan, OnServer(PayOrder));
         game.Pass(.2f);
     }

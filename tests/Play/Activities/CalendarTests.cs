@@ -107,7 +107,6 @@ public sealed class CalendarTests : ActivityTest
             BusinessActivityType.DiamondReturn], type => Bar.GetButton(type).Active);
         Assert.Equal([true, true, false, false], Shown());
         SkipDays(7);
-        game.Shoot("dbg"); Assert.True(Activities.isOpenActivity(KaifuOneDay), $"{GlobalModel.Instance.CurrentTimeSec} {OnServer(p => p.Realm.Clock.Now)} {Activities.Dates(KaifuOneDay, "s")} {Activities.Dates(DayTotalCharge, "s")}");
         Assert.Equal([true, true, true, true], Shown());
 
         (string Page, int Days)[] visits =
@@ -178,6 +177,6 @@ public sealed class CalendarTests : ActivityTest
 
         // Without any record the pages that are always within reach still open, and every tab may be touched.
         game.Do("open ActivityListNew 0 0\nsleep 0.5\nshot hub-without-records\nclick WeekCardArea/_BtnBuy\nclick btnCollect\nsleep 0.2\nclick tabGrowth\n"
-            + "sleep 0.3\nshot dbg2\nwait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\nclick Month\nclick Supply");
+            + "wait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\nclick Month\nclick Supply");
     }
 }

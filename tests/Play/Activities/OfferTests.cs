@@ -133,6 +133,7 @@ public sealed class OfferTests : ActivityTest
         SkipDays(2);
         OnServer(player =>
         {
+            player.State.Sea.Chapter = 2;
             player.Report(Fact.BattlesWon, 0, 15);
             player.Report(Fact.GearLevelsGained, 0, 2);
             FeastBoxesActivity.AddPoints(player, 50);

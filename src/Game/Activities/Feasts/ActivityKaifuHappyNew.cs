@@ -27,7 +27,7 @@ public class ActivityKaifuHappyNew : ActivityTabPage<ActivityKaifuHappyNewView>
     void UpdateData()
     {
         foreach (var (index, day) in TableDataManager.GetAll<TableActivityKaifuHappyDay>().Index())
-            view.tabs.bar.GetTabHelper(index).Get<KaifuDayItem>().SetShow(day, isUnlocked: day.id <= Model.curDay);
+            view.tabs.Bar.GetTabHelper(index).Get<KaifuDayItem>().SetShow(day, isUnlocked: day.id <= Model.curDay);
 
         var points = Model._CollectRewardVo;
         view.boxes.Active = points != null;

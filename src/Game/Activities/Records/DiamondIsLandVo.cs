@@ -11,13 +11,13 @@ public class DiamondIsLandVo
     /// <summary>What waits to be collected.</summary>
     public List<ItemInfo> itemLis = [];
 
-    float since;
+    DateTime since;
     TimerManager.Timer _timer;
 
     static ActivityBasicConfigVo Config => ActivityModel.Instance.pBasicConfigVo;
 
     /// <summary>Seconds for which the yield has piled up.</summary>
-    public long reward_time => (long)(TimeHelper.Instance.GetTime() - since);
+    public long reward_time => (long)(Clock.WallClock() - since).TotalSeconds;
 
     public long Diamonds => itemLis.FirstOrDefault()?.num ?? 0;
     public bool HasRedPoint => level >= Config.pHintNeedLevel && reward_time >= Config.pHintAccumulateTime;
@@ -41,7 +41,7 @@ public class DiamondIsLandVo
     void CountFrom(long seconds)
     {
         Stop();
-        since = TimeHelper.Instance.GetTime() - seconds;
+        since = Clock.WallClock().AddSeconds(-seconds);
         if (seconds > Config.pHintAccumulateTime) return;
         _timer = TimerManager.Instance.CreateTimer(Config.pHintAccumulateTime - seconds + 1, Remind, null, TimerManager.TimerType.RealTime);
         _timer.Start();

@@ -8,11 +8,6 @@ public sealed class ActivityTabs : ActivityArea
 {
     const float LookEvery = 1, SlideTime = .15f, SlideGap = .05f;
 
-    public TabSelection bar;
-
-    /// <summary>Its children are the areas, in the order of the tabs.</summary>
-    public Node areas;
-
     /// <summary>Shows in place of an area that cannot.</summary>
     public Node nothing;
 
@@ -26,14 +21,17 @@ public sealed class ActivityTabs : ActivityArea
     /// <summary>The chosen tab. Set it before <see cref="Open"/>.</summary>
     public int Current { get; set; }
 
-    public List<ActivityArea> Areas => field ??= [.. areas.Children.Select(child => child.Get<ActivityArea>())];
+    public TabSelection Bar => field ??= Node.Children.First(child => child.Get<TabSelection>()).Get<TabSelection>();
+
+    /// <summary>They stand below its child "Areas", in the order of the tabs.</summary>
+    public List<ActivityArea> Areas => field ??= [.. Node.Find("Areas").Children.Select(child => child.Get<ActivityArea>())];
 
     public override bool HasRedPoint => Areas.Exists(area => area.HasRedPoint);
 
     /// <summary>Shows the chosen tab, or else the first one that can be shown.</summary>
     public override void Open()
     {
-        bar.clickDelegate = Select;
+        Bar.clickDelegate = Select;
         listeners.Clear();
         listeners.On(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => Show()).On(EventName.EVENT_RED_POINT_UPDATE, _ => Show())
             .On(EventName.EVENT_UPDATE_DAYACTIVITY_INFO, Show).On(EventName.EVENT_UPDATE_NEW_LIMITACTIVITY, Show)
@@ -59,7 +57,7 @@ public sealed class ActivityTabs : ActivityArea
         if (Areas[tab].Refusal is { } why)
         {
             TipsUIManager.Instance.Show(why);
-            bar.SetTabIndex(Current);
+            Bar.SetTabIndex(Current);
         }
         else if (tab != Current)
         {
@@ -71,7 +69,7 @@ public sealed class ActivityTabs : ActivityArea
     void Switch()
     {
         shown = Areas[Current].Refusal == null ? Areas[Current] : null;
-        bar.SetTabIndex(Current);
+        Bar.SetTabIndex(Current);
         foreach (var area in Areas) area.Node.Active = area == shown;
         if (nothing) nothing.Active = shown == null;
         ShowTabs();
@@ -83,7 +81,7 @@ public sealed class ActivityTabs : ActivityArea
     {
         foreach (var (index, area) in Areas.Index())
         {
-            var tab = bar.GetTabHelper(index);
+            var tab = Bar.GetTabHelper(index);
             tab.Node.Active = area.IsOffered;
             tab.pointRed.Active = area.HasRedPoint;
         }

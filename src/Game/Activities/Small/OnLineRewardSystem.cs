@@ -5,14 +5,14 @@ public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
 {
     const int Guide = 4011;
 
-    /// <summary>The second of <see cref="TimeHelper.GetTime"/> at which the count stood at 0.</summary>
-    float since;
+    /// <summary>When the count stood at 0.</summary>
+    DateTime since = Clock.WallClock();
     long rewardFlag;
     TimerManager.Timer _timerCheckAward;
 
     public static List<TableOnLineReward> Stages => TableDataManager.GetAll<TableOnLineReward>();
 
-    public long Seconds => (long)(TimeHelper.Instance.GetTime() - since);
+    public long Seconds => (long)(Clock.WallClock() - since).TotalSeconds;
 
     public override void OnInit()
     {
@@ -23,7 +23,7 @@ public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
     public override void OnReset()
     {
         _timerCheckAward?.Stop();
-        (since, rewardFlag) = (TimeHelper.Instance.GetTime(), 0);
+        (since, rewardFlag) = (Clock.WallClock(), 0);
     }
 
     public void SendOnLineGetReward(int id)
@@ -40,7 +40,7 @@ public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
 
     void SetUpdateTime(long flag, long onlineTs)
     {
-        (rewardFlag, since) = (flag, TimeHelper.Instance.GetTime() - onlineTs / 1000);
+        (rewardFlag, since) = (flag, Clock.WallClock().AddSeconds(-onlineTs / 1000));
         OnCheckAward(null);
         EventManager.TriggerEvent(EventName.EVENT_ONLINE_UPDATEDATA_CALLBACK);
     }

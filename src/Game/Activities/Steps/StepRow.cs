@@ -32,7 +32,7 @@ public abstract class StepRow : PageWidget<StepRowView>
     }
 
     /// <summary>Red while there is too little, green from then on.</summary>
-    public static string Coloured(long value, long target, bool isDone) => $"（<color={(isDone ? "#53FC3C" : "#ff0000")}>{value}/</color>{target}）";
+    public static string Coloured(long value, long target, bool isDone) => $"（<color={(isDone ? "gain" : "loss")}>{value}/</color>{target}）";
 }
 
 /// <summary>A level of the growth fund. Whoever has not bought the fund is offered it.</summary>
