@@ -107,7 +107,7 @@ public sealed class HubTests : ActivityTest
         Assert.False(OnServer(player => player.IsFighting() || TryClaim(player, KaifuBossSL, 0)));
 
         Own(Diamonds, 0);
-        game.Do("gm hero team 20\nsleep 2\nclick _tabSelection/BossTab#3\nsleep 0.3\nshot hub-boss\nclick _btnChallenge\nwait MatchThreeUI 30\nfree\nshot boss-fight\n"
+        game.Do("gm hero team 20\nsleep 2\nclick _tabSelection/Boss#3\nsleep 0.3\nshot hub-boss\nclick _btnChallenge\nwait MatchThreeUI 30\nfree\nshot boss-fight\n"
             + "gm battle win\nwait MatchThreeResultUI 30\nsleep 3\nclick btnConfirm\nwait _killed 30\nsleep 1\nshot hub-boss-beaten");
         Assert.Equal(30, Count(Diamonds));
         Assert.False(OnServer(player => TryClaim(player, KaifuBossSL, 2)));

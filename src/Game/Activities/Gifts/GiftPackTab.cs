@@ -60,7 +60,7 @@ static class OfferList
         if (!buyAll) return;
         buyAll.Node.Active = record != null;
         buyAll.Available = buyAll.Enabled = record?.isBuyPerDay() == false;
-        buyAll.Node.GetInChildren<Label>().Text = $"一键购买 ￥{packs.Sum(pack => pack.Yuan)}";
+        buyAll.Node.GetInChildren<Label>(inactive: true).Text = $"一键购买 ￥{packs.Sum(pack => pack.Yuan)}";
         buyAll.onClick = () => ActivitySystem.Instance.SendReceive(activity, GiftPacks.All);
     }
 

@@ -56,7 +56,7 @@ public sealed class OneYuanItem : StepRow
         var button = view.claim.btnGet;
         view.claim.Show(isReached: true, record.IsTaken(step), () => Claim(step, record));
         button.Available = button.Enabled = record.Waits(step);
-        button.Node.GetInChildren<Label>().Text = record.IsReached(step) ? "领 取" : "未完成";
+        button.Node.GetInChildren<Label>(inactive: true).Text = record.IsReached(step) ? "领 取" : "未完成";
     }
 }
 
