@@ -7,9 +7,10 @@ static class EventAtlases
     [
         // Activities
         Welfare(),
-        Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Emblems.ById(i, family: 3))
+        Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Pile(2 * i - 1))
             .Each("Tag_{0}", 1, 8, i => Scenes.Banner(600, 170, Emblems.Tone(i + 1), "gem")),
-        Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 100, Emblems.Tone(i), "hourglass")).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 100, Emblems.Tone(i), "hourglass"))
+            .Family("(.+)", HudAtlases.Named),
         new Atlas("ActivityGiftList2/GiftList2Atlas").Family("(.+)", w => Scenes.Banner(600, 320, Emblems.Tone(w.Parts[0].Sum(l => l)), w.Parts[0])),
         Offers(Atlas.Of("ActivityHyperMarket")), Offers(Atlas.Of("ActivityNew")),
         Atlas.Of("ActivityIntegral").Each("Num_{0}", 0, 9, i => Lettering.Word(Number(i), 60, Amber, 1)),

@@ -65,7 +65,13 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         view._btnShow.SetBindMapDragCtrl(map);
     }
 
-    public Node GetButton(BusinessActivityType type) => ActivityBtns.Find(b => b._type == type)?.Node;
+    /// <summary>For a lesson to point at: the folder opens if the button lies in it.</summary>
+    public Node GetButton(BusinessActivityType type)
+    {
+        var button = ActivityBtns.Find(b => b._type == type)?.Node;
+        if (button && button.Parent == view._BuildFunctionParent2 && !isShow && !isAnim) OnClickShowCtrl(FoldTime);
+        return button;
+    }
 
     // ---- Who shows ----
 

@@ -72,12 +72,13 @@ public abstract class ActivityTest : MarketTest
     protected void Enter(BusinessActivityType type, string page)
     {
         game.Pass(1.1f, frame: .1f);
-        var bar = Bar;
-        var button = bar.GetButton(type);
-        if (button.Parent.Name != "Bar" && !bar.isShow) game.Do("click _btnShow\nsleep 0.4");
+        var button = ButtonOf(type);
+        if (button.Parent.Name != "Bar" && !Bar.isShow) game.Do("click _btnShow\nsleep 0.4");
         button.Name = $"door{type}";
         game.Do($"click {button.Name}\nwait {page}\nsleep 0.5");
     }
 
-    protected static MainUIBusinessActivityCtrl Bar => UIManager.Instance.GetUIPage<MainUI>().sceneNode.GetInChildren<MainUIBusinessActivityCtrl>(true);
+    protected static Engine.Node ButtonOf(BusinessActivityType type) => Bar.ActivityBtns.Find(button => button._type == type).Node;
+
+    static MainUIBusinessActivityCtrl Bar => UIManager.Instance.GetUIPage<MainUI>().sceneNode.GetInChildren<MainUIBusinessActivityCtrl>(true);
 }

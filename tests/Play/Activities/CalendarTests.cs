@@ -44,7 +44,7 @@ public sealed class CalendarTests : ActivityTest
         HashSet<ActivityId> opened = [], closed = [], gave = [];
         for (int day = 1; day <= 30; day++)
         {
-            StopListening(); Console.Error.WriteLine($"DAY {day} {Environment.TickCount64}");
+            StopListening();
             var running = OnServer(player => Calendar.FindAll(id => ActivityCommands.Running(player, (int)id) != null));
             Assert.Equal(running, Calendar.FindAll(Activities.isOpenActivity));
             closed.UnionWith(opened.Except(running));
@@ -70,7 +70,8 @@ public sealed class CalendarTests : ActivityTest
         Assert.Equal([DaySignInTwo, DaySignInThree], Calendar.Except(opened));
         ActivityId[] withoutClaims = [KaifuBossSL, RankMakeMoneyActivity, RankGuanKaActivity, KaifuRankGuanka, KaifuRankZhanLi, KaifuRankMoney];
         Assert.Equal(withoutClaims.Order(), opened.Except(gave).Order());
-        Assert.Superset(new HashSet<ActivityId> { SevenDaya, FirstRechargeSix, FirstRechargeThirty, KaifuTotalCharge, KaifuOneDay, DiamondReturn }, closed);
+        Assert.All([SevenDaya, FirstRechargeSix, FirstRechargeThirty, KaifuTotalCharge, KaifuOneDay, DiamondReturn],
+            id => Assert.Contains(id, closed));
         Assert.Equal((DaySignInTwo, 1), (Activities._SignInVo.Id, Activities._SignInVo.curDayNum));
         Assert.False(Activities.Find<StepRecord>(HaveFunGift2).isBuy);
         Assert.Equal(6, OnServer(player => player.State.Mails.Count(mail => mail.Title.EndsWith("排名奖励"))));
@@ -83,7 +84,8 @@ public sealed class CalendarTests : ActivityTest
         [
             (DiamondReturn, 0), (IntegralCheap3, 0), (KaifuOneDay + 1, 0), ((ActivityId)777, 0),
             (KaifuOneDay, 9), (KaifuOneDay, -1), (DaySignInOne, 7), (WeekCard, 1), (SevenDaya, 2), (KaifuRankGuanka, 0), (HaveFunGift1, int.MaxValue),
-            (KaifuOneDay, 3), (HaveFunGift1, 1), (DayTotalCharge, 0), (KaifuTotalCharge, 1), (CollectReward, 1), (ActivityId.SevenDayConstantCharge, 1),
+            (KaifuOneDay, 3), (HaveFunGift1, 1), (DayTotalCharge, 0), (KaifuTotalCharge, 1), (CollectReward, 1),
+            (ActivityId.SevenDayConstantCharge, 1),
             (DaySignInOne, 5), (DaySignInOne, SignInRules.MakeUp), (DaySignInOne, SignInRules.Second), (FirstRankTask, 0),
             (GrowthFund, 1), (FirstRechargeSix, 1), (PerDayFirstCharge1, 1),
         ];
@@ -104,7 +106,7 @@ public sealed class CalendarTests : ActivityTest
     public void Buttons_come_and_go_with_their_activities_and_open_pages_outlive_them()
     {
         static bool[] Shown() => Array.ConvertAll([BusinessActivityType.KaifuHappy, BusinessActivityType.KaiFuRank, BusinessActivityType.Integral,
-            BusinessActivityType.DiamondReturn], type => Bar.GetButton(type).Active);
+            BusinessActivityType.DiamondReturn], type => ButtonOf(type).Active);
         Assert.Equal([true, true, false, false], Shown());
         SkipDays(7);
         Assert.Equal([true, true, true, true], Shown());
@@ -176,7 +178,9 @@ public sealed class CalendarTests : ActivityTest
         Assert.Null(Activities._DiamondIsLandVo);
 
         // Without any record the pages that are always within reach still open, and every tab may be touched.
-        game.Do("open ActivityListNew 0 0\nsleep 0.5\nshot hub-without-records\nclick WeekCardArea/_BtnBuy\nclick btnCollect\nsleep 0.2\nclick tabGrowth\n"
-            + "wait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\nclick Month\nclick Supply");
+        game.Do("open ActivityListNew 0 0\nsleep 0.5\nshot hub-without-records\nclick WeekCardArea/_BtnBuy\n"
+            + "click btnCollect\nsleep 0.2\nclick tabGrowth\n"
+            + "wait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\n"
+            + "click Month\nclick Supply");
     }
 }

@@ -25,13 +25,15 @@ public sealed class HubTests : ActivityTest
             + "click _btn_signInTwo\n" + TakeRewards + "gone _btn_signInTwo");
         Assert.Equal(9000, Count(Coins));      // doubled, now that he is a VIP
 
-        for (int day = 2; day <= 4; day++) game.Do("click _btn_busign\nwait ActivityOriSignUI\nsleep 0.4\nshot sign-make-up\nclick btnOk\n" + TakeRewards);
+        for (int day = 2; day <= 4; day++)
+            game.Do("click _btn_busign\nwait ActivityOriSignUI\nsleep 0.4\nshot sign-make-up\nclick btnOk\n" + TakeRewards);
         Assert.Equal(120 - 20 - 40 - 60 + 50, Count(Diamonds));      // the fourth day brings 50
         game.Do("text SignInDayNum 5天\nshot hub-signed\nclick boxes/Reward\n" + TakeRewards);
         Assert.False(Activities.isHaveSignInRedPoint());
 
         game.LogInAgain();
-        Assert.Equal((5, 3, true), (Activities._SignInVo.SignInDayNum, Activities._SignInVo.fill_check_count, Activities._SignInVo.IsGetRewardProgress(5)));
+        var signed = Activities._SignInVo;
+        Assert.Equal((5, 3, true), (signed.SignInDayNum, signed.fill_check_count, signed.IsGetRewardProgress(5)));
     }
 
     [Fact]
@@ -67,7 +69,8 @@ public sealed class HubTests : ActivityTest
         Assert.Equal(5, UserDataModel.Instance.ServerHighData.DayHalfGoldResumeCount);
 
         Own(Diamonds, 0);
-        game.Do("click Btn_Growth\nsleep 0.3\nshot hub-fund\nclick btnGet\ntext ActivityBuyUI/priceNum 1800\nsleep 0.4\nshot fund-offer\nclick btnOk");
+        game.Do("click Btn_Growth\nsleep 0.3\nshot hub-fund\nclick btnGet\ntext ActivityBuyUI/priceNum 1800\nsleep 0.4\n"
+            + "shot fund-offer\nclick btnOk");
         Pay(98);
         game.Do("gone btnBuy\nsleep 1\nclick btnGet\n" + TakeRewards);
         Assert.Equal(300, Count(Diamonds));
@@ -88,7 +91,8 @@ public sealed class HubTests : ActivityTest
         });
         Own(Diamonds, 0);
         EnterHub();
-        game.Do("click tabGrowth\nclick Btn_IslandLing\ntext Progress 已占领岛屿:2\nshot hub-island-pass\nclick Btn_zhaomuLing\nsleep 0.2\nshot hub-recruit-pass\n"
+        game.Do("click tabGrowth\nclick Btn_IslandLing\ntext Progress 已占领岛屿:2\nshot hub-island-pass\nclick Btn_zhaomuLing\n"
+            + "sleep 0.2\nshot hub-recruit-pass\n"
             + "click Btn_Ling3\ntext Progress 250\nclick btnGet\nwait ActivityGetLingReturn\nsleep 0.4\nshot pass-more\nclick BtnBuy\n"
             + "wait ActivityBuyHaveFun\nsleep 0.5\nshot pass-offer\nclick ActivityBuyHaveFun/BtnBuy");
         Pay(128);
@@ -107,7 +111,8 @@ public sealed class HubTests : ActivityTest
         Assert.False(OnServer(player => player.IsFighting() || TryClaim(player, KaifuBossSL, 0)));
 
         Own(Diamonds, 0);
-        game.Do("gm hero team 20\nsleep 2\nclick _tabSelection/Boss#3\nsleep 0.3\nshot hub-boss\nclick _btnChallenge\nwait MatchThreeUI 30\nfree\nshot boss-fight\n"
+        game.Do("gm hero team 20\nsleep 2\nclick _tabSelection/Boss#3\nsleep 0.3\nshot hub-boss\nclick _btnChallenge\n"
+            + "wait MatchThreeUI 30\nfree\nshot boss-fight\n"
             + "gm battle win\nwait MatchThreeResultUI 30\nsleep 3\nclick btnConfirm\nwait _killed 30\nsleep 1\nshot hub-boss-beaten");
         Assert.Equal(30, Count(Diamonds));
         Assert.False(OnServer(player => TryClaim(player, KaifuBossSL, 2)));

@@ -37,7 +37,7 @@ public sealed class OfferTests : ActivityTest
         game.Do("click btnReceive\n" + TakeRewards + "shot seven-days\nclick btnReceive\nclick btn_Close\nsleep 0.4");
         Assert.Equal(1, Count(LevelGiftItem));
         Own(Ticket, 0);
-        void Open() => UIManager.Instance.OpenPage(nameof(HundredDrawGiftUI), BagConfig.Instance.GetBagItemListByIndex(0).Find(i => i.config.id == LevelGiftItem));
+        static void Open() => UIManager.Instance.OpenPage(nameof(HundredDrawGiftUI), BagConfig.Instance.GetItemList(LevelGiftItem)[0]);
         for (int stage = 0; stage < 3; stage++)
         {
             Open();
@@ -116,7 +116,8 @@ public sealed class OfferTests : ActivityTest
         game.Do(TakeRewards + "text giftName 扬帆礼包\nwait img_ylq\nclick btn_close");
 
         Enter(BusinessActivityType.LimitedGifts, nameof(ActivityListOne));
-        game.Do("shot panel-limited\nclick btnBuy\n" + TakeRewards + "click OneYuanObj\nsleep 0.3\nshot panel-one-yuan\nclick TotalChargeObj\nsleep 0.3\n"
+        game.Do("shot panel-limited\nclick btnBuy\n" + TakeRewards + "click OneYuanObj\nsleep 0.3\nshot panel-one-yuan\n"
+            + "click TotalChargeObj\nsleep 0.3\n"
             + "shot panel-total\nclick SignInObj\nsleep 0.3\nshot panel-sign-in\nclick Btn_HaveFun\nsleep 0.3\nshot panel-pass\nclick item1/Reward\n"
             + "wait ActivityGetLingReturn\nsleep 0.4\nclick BtnSure\nsleep 0.3\nclick btn_close");
 
@@ -162,7 +163,8 @@ public sealed class OfferTests : ActivityTest
         OnServer(player => player.Report(Fact.BattlesWon, 0, 10));
         Own(Coins, 0);
         Enter(BusinessActivityType.Integral, nameof(ActivityIntegral));
-        game.Do("shot points-tasks\nclick btnGet\n" + TakeRewards + "gone btnGet\nclick Gifts\nsleep 0.3\nshot points-gifts\nclick Exchange\nsleep 0.3\n"
+        game.Do("shot points-tasks\nclick btnGet\n" + TakeRewards + "gone btnGet\nclick Gifts\nsleep 0.3\nshot points-gifts\n"
+            + "click Exchange\nsleep 0.3\n"
             + "click btnBuy\n" + TakeRewards + "shot points-exchange\nclick list/3/btnBuy\ntext ToastTipUI 积分不足\nclick btn_close");
         Assert.Equal((30, 8000), (Activities._IntegralExchange.ScoreNum, Count(Coins)));
 

@@ -88,6 +88,7 @@ public sealed class MainScreenTests : PlayTest
         {
             foreach (var id in ids) ActivityModel.Instance.UpdateActicityOpenDic(new() { MainId = (int)id, EndTime = end });
         }
+        ActivityModel.Instance.Reset();
         RunUntil(long.MaxValue, ActivityId.KaifuRankGuanka, ActivityId.DiamondReturn, ActivityId.DayTotalCharge, ActivityId.MonthCard);
         (int, int) Shown() => (Count("Bar"), Count("_BuildFunctionParent2"));
         int Count(string node) => Screen.sceneNode.FindDeep(node).Children.Count(c => c.Active);

@@ -39,9 +39,8 @@ public sealed class OlderPackArea : ActivityArea<ListAreaView>
 {
     public ActivityId activity;
 
-    List<PreferentialVo> Records => activity == ActivityId.PerDayGift1
-        ? [.. new[] { ActivityId.PerDayGift1, ActivityId.PerDayGift2, ActivityId.PerDayGift3 }.Select(Model.Find<PreferentialVo>).OfType<PreferentialVo>()]
-        : Model.Find<PreferentialVo>(activity) is { } record ? [record] : [];
+    ActivityId[] Shown => activity == ActivityId.PerDayGift1 ? [activity, ActivityId.PerDayGift2, ActivityId.PerDayGift3] : [activity];
+    IEnumerable<PreferentialVo> Records => Shown.Select(Model.Find<PreferentialVo>).Where(record => record != null);
 
     public override void Show()
     {
@@ -98,8 +97,8 @@ public class HypeMarketItem : OfferRow
         goods = offer;
         string rewards = string.Join(',', goods._itemList.Select(item => $"{item.id}|{item.num}"));
         var price = CostsYuan ? default : (GlobalConst.MoneyTypeToItemId((MONEY_TYPE)goods.priceType), (long)goods.price);
-        var pack = new GiftPack(default, 0, goods.showName, CostsYuan ? goods.price : 0, rewards, goods.maxBuyCount, goods.disCount) { Price = price };
-        SetData(pack, goods.buyCount, list);
+        var pack = new GiftPack(default, 0, goods.showName, CostsYuan ? goods.price : 0, rewards, goods.maxBuyCount, goods.disCount);
+        SetData(pack with { Price = price }, goods.buyCount, list);
         Rate.Text = $"{goods.disCount}折";
     }
 

@@ -55,7 +55,7 @@ static class OfferList
         var record = ActivityModel.Instance.Find<PreferentialVo>(activity);
         var packs = record?.Packs ?? [];
         if (activity == ActivityId.PerMonthGift) packs = [.. packs.OrderBy(pack => record.CountAt(pack.Position) > 0)];
-        list.Init((cell, number) => RowOf(cell, activity).SetData(packs[number - 1], record.CountAt(packs[number - 1].Position), list.ScrollRectView));
+        list.Init((cell, n) => RowOf(cell, activity).SetData(packs[n - 1], record.CountAt(packs[n - 1].Position), list.ScrollRectView));
         list.ShowList(packs.Count);
         if (!buyAll) return;
         buyAll.Node.Active = record != null;

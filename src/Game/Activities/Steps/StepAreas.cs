@@ -7,7 +7,7 @@ public class StepArea : ActivityArea<ListAreaView>
 
     protected virtual StepRecord Record => Model.Find<StepRecord>(activity);
     protected virtual List<RewardStep> Steps => Record.Steps;
-    protected virtual string ProgressText => $"{Record.Progress}元";
+    protected virtual string ProgressText => $"已充值{Record.Progress}元";
 
     public override bool IsOffered => Model.isOpenActivity(activity);
     public override string Refusal => Unless(Record);

@@ -14,9 +14,11 @@ sealed partial class ContestActivity(ActivityId id, string name, SORT_TYPE type,
     [
         new ContestActivity(ActivityId.RankMakeMoneyActivity, "赚钱榜", SORT_TYPE.Wealth, place => RankReward(MoneyRanks, place)),
         new ContestActivity(ActivityId.RankGuanKaActivity, "闯关榜", SORT_TYPE.Tower, place => RankReward(SeaRanks, place)),
-        .. TableDataManager.GetAll<TableActivityKaiFuRank>().Select(row => new ContestActivity((ActivityId)row.id, row.Name,
-            (SORT_TYPE)row.RankTypeId, place => place switch { 1 => row.FirstReward, 2 => row.SecondReward, 3 => row.ThirdReward, _ => row.otherReward })),
+        .. TableDataManager.GetAll<TableActivityKaiFuRank>().Select(OfOpeningWeek),
     ];
+
+    static ContestActivity OfOpeningWeek(TableActivityKaiFuRank row) => new((ActivityId)row.id, row.Name, (SORT_TYPE)row.RankTypeId,
+        place => place switch { 1 => row.FirstReward, 2 => row.SecondReward, 3 => row.ThirdReward, _ => row.otherReward });
 
     /// <summary>A row says its places in words: "第4-10名" ends with the tenth.</summary>
     static string RankReward(int rankType, int place) => TableDataManager.GetAll<TableActivityRank>()
@@ -58,6 +60,7 @@ sealed partial class ContestActivity(ActivityId id, string name, SORT_TYPE type,
     {
         bool isOver = MainTimeLeft(player) <= 0;
         byte[] result = isOver ? player.Realm.State.Contests.GetValueOrDefault(Id)?.Result : null;
-        return new() { MainId = (int)Id, IsRewarded = isOver, Data = result != null ? sm_sort_list.Parser.ParseFrom(result) : player.Realm.RankList(type) };
+        var list = result != null ? sm_sort_list.Parser.ParseFrom(result) : player.Realm.RankList(type);
+        return new() { MainId = (int)Id, IsRewarded = isOver, Data = list };
     }
 }

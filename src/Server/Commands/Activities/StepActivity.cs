@@ -1,6 +1,6 @@
 namespace Yunfan.Server;
 
-/// <summary>A ladder of rewards (<see cref="RewardSteps"/>), each taken once a round. One with a price is bought by its first claim of position 0.</summary>
+/// <summary>A ladder of rewards, each taken once a round. One with a price is bought by its first claim of position 0.</summary>
 abstract class StepActivity(ActivityId id, string name = null) : Activity(id)
 {
     protected const int Purchase = 0;
