@@ -24,6 +24,9 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
     /// <summary>The first lost battle may bring up the first charge.</summary>
     public bool isOpenBattleFailFirstCharge = true;
 
+    /// <summary>A new role's login brings it up too, once the main screen stands.</summary>
+    public bool isFirstChargeDue;
+
     /// <summary>The boss who was challenged last.</summary>
     public int pActivityBossChallengeSelectIndex;
 
@@ -45,7 +48,7 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
         GiftList2IdLis.Clear();
         _DiamondIsLandVo?.Stop();
         (_DiamondIsLandVo, selectProphetConvertVo) = (null, null);
-        (isTanGiftList2, isOpenBattleFailFirstCharge) = (false, true);
+        (isTanGiftList2, isFirstChargeDue, isOpenBattleFailFirstCharge) = (false, false, true);
         pActivityBossChallengeSelectIndex = activityProphetMaxId = 0;
     }
 

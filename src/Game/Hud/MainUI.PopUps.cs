@@ -33,8 +33,10 @@ public partial class MainUI
         if (UserDataModel.Instance.Level == FirstChargeLevel && PrefsManager.Instance.GetInt(PrefsType.IsShowedFirstChargeUI, "", true) < 1)
         {
             PrefsManager.Instance.SaveInt(PrefsType.IsShowedFirstChargeUI, 1, "", true);
-            ActivityModel.Instance.OpenFirstCharge();
+            ActivityModel.Instance.isFirstChargeDue = true;
         }
+        if (ActivityModel.Instance.isFirstChargeDue) ActivityModel.Instance.OpenFirstCharge();
+        ActivityModel.Instance.isFirstChargeDue = false;
         CheckGifts();
         if (TaskModel.Instance.CurrentShowTask is { isFinish: true, config.pAutoFinish: TaskDefines.E_TaskAutoFinish.onMainUI } task)
             TaskSystem.Instance.SendTaskGetReward(task.taskId);

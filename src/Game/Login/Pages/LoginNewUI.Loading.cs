@@ -88,6 +88,6 @@ public partial class LoginNewUI
         };
         GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(entry));
         Model.SetLoginGameState(LoginModel.E_LoginGameState.enterGame);
-        if (UserDataModel.Instance.GetPlayerCreateDayNum() <= 1) ActivityModel.Instance.OpenFirstCharge();
+        ActivityModel.Instance.isFirstChargeDue = UserDataModel.Instance.GetPlayerCreateDayNum() <= 1;
     }
 }
