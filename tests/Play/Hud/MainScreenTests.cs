@@ -149,6 +149,7 @@ public sealed class MainScreenTests : PlayTest
         LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
         game.Until(() => GameStageManager.GameState == EGameState.MainCity && Screen != null, "the main screen is there again");
         Assert.Equal("9", TextOf("LevelName"));
+        game.Do("wait FirstChargeActivity\nsleep 0.4\nclick FirstChargeActivity/btn_close\ngone FirstChargeActivity");
 
         // Only city and heroes are open now.
         ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMOpenFuncList, new sm_open_func_list { FuncId = { 1, 2 } });
