@@ -9,7 +9,10 @@ public static class MessageText
     const string Blank = "***";
 
     static readonly HashSet<string> secrets =
-        ["token", "login_key", "password", "card_name", "id_card", "phone", "telephone", "imei"];
+    [
+        "token", "login_key", "password", "card_name", "id_card", "phone", "telephone", "imei",
+        "charge_url", "number_info", "serial_number", "androdiId",
+    ];
 
     static readonly Dictionary<MessageDescriptor, FieldDescriptor[]> fields = CmdReflection.Descriptor.MessageTypes
         .Concat(LoginReflection.Descriptor.MessageTypes).Concat(UserReflection.Descriptor.MessageTypes)
