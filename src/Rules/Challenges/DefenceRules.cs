@@ -1,0 +1,17 @@
+using Table;
+
+namespace Yunfan.Rules;
+
+/// <summary>The city's defence by teams: five kinds take turns, each with rounds of several waves.</summary>
+public static class DefenceRules
+{
+    public const int Kinds = 5;
+
+    public static List<TableKillsCityMultiple> RoundsOf(int kind) => TableDataManager.GetAll<TableKillsCityMultiple>().FindAll(row => row.type == kind);
+
+    public static SORT_TYPE RankingOf(int kind) => SORT_TYPE.Multipleinstance1 + (kind - 1);
+
+    /// <summary>Whether a team that has held so many waves of a round has earned a reward.</summary>
+    public static bool IsReached(this TableKillsCityReward reward, int round, int waves) =>
+        reward.roundId < round || (reward.roundId == round && reward.stage <= waves);
+}
