@@ -37,6 +37,9 @@ public class ServerClock
     /// <summary>A number that grows by one each Monday. Day 0 was a Thursday.</summary>
     public static int WeekOf(int day) => (day + 3) / 7;
 
+    /// <summary>From 1 for Monday to 7 for Sunday.</summary>
+    public static int WeekdayOf(int day) => (day + 3) % 7 + 1;
+
     long Follow(long machineNow)
     {
         // A machine that was set back and now returns to where it had been has not lived through that time again.

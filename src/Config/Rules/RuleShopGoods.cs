@@ -22,7 +22,7 @@ public class RuleShopGoods
     public int limit, period;
 
     /// <summary>What the buyer must have reached; 0 asks nothing.</summary>
-    public int cityLevel, heroLevel, arenaPlace;
+    public int cityLevel, heroLevel, arenaPlace, bossStage;
 
     public string name;
 }

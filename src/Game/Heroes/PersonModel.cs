@@ -51,6 +51,7 @@ public partial class PersonModel : Proxy<PersonModel>
         {
             CityCollegeModel.Instance.UpdateRemoveFightPerson(id);
             CityClimbTowerModel.Instance.UpdateRemoveFightPerson(id);
+            KillsCityModel.Instance.UpdateRemoveFightPerson(id);
             personInfoDic.Remove(id);
         }
         RideConfig.Instance.ClearRidePeopleCache();

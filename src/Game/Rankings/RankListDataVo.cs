@@ -49,7 +49,7 @@ public sealed record RankListDataVo
         SORT_TYPE.Wealth => $"{NumberUtil.Short(value)}/分钟",
         SORT_TYPE.Towerdungeon => $"{value & 0xFFFF}星",
         SORT_TYPE.Towerchallenge => $"{value}关",
-        >= SORT_TYPE.Multipleinstance1 and <= SORT_TYPE.Multipleinstance5 => $"第{(value >> 32) + 1}轮{value & 0xFFFF}波",
+        >= SORT_TYPE.Multipleinstance1 and <= SORT_TYPE.Multipleinstance5 => $"{(value >> 32) + 1}场{value & 0xFFFF}波",
         _ => NumberUtil.Short(value),
     };
 }

@@ -90,7 +90,9 @@ static class HallCommands
     /// <summary>How far the player has come with what a function counts; nothing yet where there is no such mode.</summary>
     static long ValueOf(Player player, Function function) => function switch
     {
-        Function.TowerChallenge => Facts.Count(player, Fact.HighestLayer),
+        Function.TowerChallenge => player.State.Challenges.Tower.Cleared,
+        Function.TowerDungeonStar => player.CollegeStars(),
+        Function.InstanceMultipleTotalStage => player.DefenceRounds(),
         Function.Wealth => player.Income(),
         Function.IslandRoad => CityPlan.Home.Offset + player.State.City.Grids,
         Function.LoginDays => player.State.LoginDays,

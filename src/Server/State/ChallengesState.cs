@@ -63,10 +63,10 @@ public class WavesHeld
 
 public class WorldBossState : ChallengeState
 {
-    /// <summary>The week that <see cref="ChallengeState.Claimed"/> and <see cref="BestFight"/> belong to.</summary>
-    public int Week;
+    /// <summary>The last week whose place was rewarded.</summary>
+    public int RewardedWeek;
 
-    /// <summary>The most damage of one fight, which a sweep repeats.</summary>
+    /// <summary>The most damage of one fight this week, which a sweep repeats.</summary>
     public long BestFight;
 
     /// <summary>Past weeks stay: players who come back later are ranked against them.</summary>

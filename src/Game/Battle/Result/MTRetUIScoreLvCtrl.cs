@@ -26,7 +26,7 @@ public sealed class MTRetUIScoreLvCtrl : MTRetUIBasicCtrl
             if (turnLimit >= usedTurns) grade = Math.Min(grade, level);
         }
         // A skipped battle repeats the player's best.
-        var best = PersonalBossModel.Instance.pPersonalBossDataVo.GetGuanKaVo(battle.pPersonalBossCampId, battle.pPersonalBossCurId);
+        var best = PersonalBossModel.Instance.pPersonalBossDataVo?.GetGuanKaVo(battle.pPersonalBossCampId, battle.pPersonalBossCurId);
         bool repeatsBest = battle.pIsQuickFinish && best?.score_lv > 0;
         if (repeatsBest) (grade, usedTurns) = (best.score_lv, best.turn);
 

@@ -14,8 +14,7 @@ public partial class MatchThreeUI
     static bool MaySkip => OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.mtFightSkip) || Config.IsCanSkip();
     static bool IsStrongEnough => PersonModel.Instance.GetTeamPower >= Battle.pDungeonConfig?.GetTableData().monsterFightPower;
     static bool IsPersonalBoss => Battle.pFightType == E_Fight_Type.FightPersonalBossFight;
-    static bool HasBeatenThisBoss =>
-        PersonalBossModel.Instance.pPersonalBossDataVo.GetGuanKaVo(Battle.pPersonalBossCampId, Battle.pPersonalBossCurId)?.score_lv > 0;
+    static bool HasBeatenThisBoss => PersonalBossModel.Instance.GradeAt(Battle.pPersonalBossCampId, Battle.pPersonalBossCurId) > 0;
 
     void BindButtons()
     {

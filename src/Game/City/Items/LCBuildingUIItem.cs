@@ -17,6 +17,7 @@ public class LCBuildingUIItem : LCItem
     {
         [BuildingID_201] = static () => MunicipalHallModel.Instance.IsHaveUpRedPoint(),
         [BuildingID_202] = static () => BagConfig.Instance.GetItemNum(112) > 9 || BagConfig.Instance.GetItemNum(122) > 999,
+        [BuildingID_205] = static () => CityClimbTowerModel.Instance.IsHaveCanReward(),
     };
 
     /// <summary>Seconds of idle income that wait; below 0 while there is none to be had.</summary>

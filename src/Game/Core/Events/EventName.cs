@@ -699,5 +699,5 @@ public static class EventName
     public static readonly EventId EVENT_NUNICIPALHALL_STAYIN_CALLBACK = new(nameof(EVENT_NUNICIPALHALL_STAYIN_CALLBACK));
     public static readonly EventId EVENT_NUNICIPALHALL_PERCENT_CALLBACK = new(nameof(EVENT_NUNICIPALHALL_PERCENT_CALLBACK));
     public static readonly EventId EVENT_PLAYROLEDONE_VIDEO = new(nameof(EVENT_PLAYROLEDONE_VIDEO));
-    public static readonly EventId EVENT_WAITAN_BUILDING_ONCLICK = new(nameof(EVENT_WAITAN_BUILDING_ONCLICK));  // WaitanType
+    public static readonly EventId<WaitanType> EVENT_WAITAN_BUILDING_ONCLICK = new(nameof(EVENT_WAITAN_BUILDING_ONCLICK));
 }

@@ -87,7 +87,8 @@ static class ShopCommands
     static bool IsUnlocked(Player player, RuleShopGoods goods)
     {
         bool isRankedHighEnough = ArenaRules.IsAmongFirst(player.ArenaRoom(), goods.arenaPlace);
-        return isRankedHighEnough && player.State.Level >= goods.cityLevel && Facts.Count(player, Fact.HeroLevel) >= goods.heroLevel;
+        return isRankedHighEnough && player.State.Level >= goods.cityLevel && Facts.Count(player, Fact.HeroLevel) >= goods.heroLevel
+            && player.BossStage() >= goods.bossStage;
     }
 
     // ---- Shelves ----
@@ -178,6 +179,7 @@ static class ShopCommands
             CityLevel = goods.cityLevel,
             WaiterMaxLv = goods.heroLevel,
             AreanLevel = goods.arenaPlace,
+            PersonalBossHard = goods.bossStage,
         };
         var price = ItemList.Parse(goods.price);
         if (price is [var (item, count)] && MoneyItems.KindOf(item) is { } money) (info.PriceType, info.Price) = ((int)money, (int)count);

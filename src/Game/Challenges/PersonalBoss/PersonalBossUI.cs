@@ -1,0 +1,126 @@
+using static Yunfan.Game.GuideConfig;
+
+namespace Yunfan.Game;
+
+public class PersonalBossUIView : UIViewBase
+{
+    public ButtonScaler BtnReturn, btnTips, btnMarket, btnAdd, challengeTimes;
+    public Label name, freeTimes, itemNum, BuffTip;
+    public Image lair, challengeItemIcon;
+    public FigureStand bossImg;
+    public ExpandTipsCircularScrollView ScrollList, CampItemsScrollist;
+    public Node challengeTips;
+}
+
+/// <summary>The lairs of the personal bosses, and the stages of the selected one. Its argument is the camp to select.</summary>
+public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
+{
+    const int RulesWord = 13700001, PriceWord = 13700002, SoldOutWord = 13700003, QuestionTitleWord = 31300005, TooFewDiamondsWord = 10200006;
+    const int ToTheMarket = 111203, ShopTab = 5;
+    const float TipTime = 1.5f, ScrollTime = .5f;
+
+    List<TableBossPersonCamp> campTabLis = [];
+    List<TablePersonalBoss> tablePersonBossList = [];
+    TableBossPersonCamp curCamp;
+    TablePersonalBoss curSelectedItem;
+
+    static PersonalBossModel Model => PersonalBossModel.Instance;
+
+    public override bool IsCanOpen(object[] args) => Model.pPersonalBossDataVo != null;
+
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.BtnReturn);
+        view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), RulesWord);
+        view.btnMarket.onClick = static () => JumpManager.Instance.Jump(ToTheMarket, ShopTab);
+        view.btnAdd.onClick = OnClickAdd;
+        view.challengeTimes.onClick = ShowChallengeTip;
+        view.challengeTips.Active = false;
+        view.challengeItemIcon.Sprite = SpriteManager.GetItem(BossRules.Ticket);
+        Listen(EventName.EVENT_PERSONALBOSS_STAGE_UPDATE, () => SelectCamp(curCamp));
+        Listen(EventName.EVENT_PERSONALBOSS_CHALLENGETIMES_UPDATE, OnChallengeTimesUpdate);
+        Listen(EventName.EVENT_CHARACTER_BAG, _ => OnChallengeTimesUpdate());
+
+        campTabLis = [.. TableDataManager.GetAll<TableBossPersonCamp>().OrderByDescending(PersonalBossModel.IsOpenToday)];
+        view.CampItemsScrollist.Init(FillCamp, (_, index) => OnCampClick(campTabLis[index - 1]));
+        view.ScrollList.Init(FillStage, (_, index) => SelectStage(tablePersonBossList[index - 1]));
+        view.CampItemsScrollist.ShowList(campTabLis.Count);
+        SelectCamp(campTabLis.Find(camp => camp.id == args.Arg<int>(0)) ?? campTabLis[0]);
+        OnChallengeTimesUpdate();
+    }
+
+    // ---- Camps and stages ----
+
+    void FillCamp(Node cell, int index) => cell.View<PersonalBossCampItem>().SetData(campTabLis[index - 1], campTabLis[index - 1] == curCamp);
+
+    void FillStage(Node cell, int index)
+    {
+        var stage = tablePersonBossList[index - 1];
+        cell.View<PersonalBossItem>().SetData(stage, stage == curSelectedItem, view.ScrollList.ScrollRectView);
+    }
+
+    void OnCampClick(TableBossPersonCamp camp)
+    {
+        if (PersonalBossModel.IsOpenToday(camp)) SelectCamp(camp);
+        else TipsUIManager.Instance.Show("未开启");
+    }
+
+    /// <summary>The list goes to the highest stage that is open.</summary>
+    void SelectCamp(TableBossPersonCamp camp)
+    {
+        curCamp = camp;
+        view.CampItemsScrollist.UpdateList();
+        view.BuffTip.Text = camp.buffTip;
+        view.lair.Sprite = SpriteManager.GetPersonalBossUI($"Lair_{camp.Bg_FrameID}");
+        tablePersonBossList = Model.GetTabLisByCampId(camp.id);
+        view.ScrollList.ShowList(tablePersonBossList.Count);
+        int highest = Math.Max(tablePersonBossList.FindLastIndex(static stage => Model.LockOf(stage) == StageLock.None), 0);
+        view.ScrollList.JumpToIndex(highest, ScrollTime);
+        SelectStage(tablePersonBossList[highest]);
+    }
+
+    void SelectStage(TablePersonalBoss stage)
+    {
+        curSelectedItem = stage;
+        view.ScrollList.UpdateList();
+        view.bossImg.ShowBoss(stage.dungeonID);
+        view.name.Text = Foes.Monster(stage.dungeonID)?.name ?? "";
+    }
+
+    // ---- Challenges ----
+
+    void OnChallengeTimesUpdate()
+    {
+        view.freeTimes.Text = $"{Model.pPersonalBossDataVo.FreeChallenges}/{TablePersonalBossConfig.ChallengeMaxTimes}";
+        view.itemNum.Text = $"{PersonalBossModel.Tickets}";
+        view.ScrollList.UpdateList();
+    }
+
+    void ShowChallengeTip()
+    {
+        var tip = view.challengeTips;
+        tip.Active = true;
+        tip.KillTweens();
+        Tween.Call(TipTime, () => tip.Active = false).SetOwner(tip);
+    }
+
+    static void OnClickAdd()
+    {
+        if (BossRules.TicketPrice(Model.pPersonalBossDataVo.buy_challenge_times) is not { } price) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
+        else MsgBoxUI.ShowConfirmation(WordConfig.GetText(QuestionTitleWord), WordConfig.GetText(PriceWord, price), yesAction: () => Buy(price));
+    }
+
+    static void Buy(int price)
+    {
+        if (UserDataModel.Instance.Gold >= price) PersonalBossSystem.Instance.cm_personal_boss_buy_challenge_times();
+        else
+        {
+            TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
+            Diamonds.ShowSources();
+        }
+    }
+
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.WaiTan_PersonBossUI_BtnCollege && view.ScrollList.GetCell(0) is { Alive: true } first
+            ? new(first.View<PersonalBossItem>().btnCollege.Node) : base.GetGuideTargetByGuideName(guideEnum);
+}

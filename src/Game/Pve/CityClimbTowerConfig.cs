@@ -1,6 +1,0 @@
-namespace Yunfan.Game;
-
-public class CityClimbTowerConfig : Proxy<CityClimbTowerConfig>
-{
-    public int GetMaxLayer() => TableDataManager.GetAll<TableCityClimbTower>().Count;
-}

@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class FuBenStage(EGameState state) : FsmStateBase<EGameState>(state);

@@ -1,6 +1,0 @@
-namespace Yunfan.Game;
-
-public class WorldBossModel : Proxy<WorldBossModel>
-{
-    public bool RedPoint => false;
-}
