@@ -7,6 +7,7 @@ public static class Atlases
     public static Atlas[] All() =>
     [
         CommonAtlas.Make(), EmojiAtlas.Make(), EffectAtlas.Make(), .. HudAtlases.All(), .. ItemAtlases.All(), .. CityAtlases.All(),
+        .. ChallengeAtlases.All(),
         .. HeroAtlases.All(), .. BattleAtlases.All(), .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
         .. ContestAtlases.All(),
         .. GrowthAtlases.All(),

@@ -35,7 +35,6 @@ static class EventAtlases
             .Family("(.+)", HudAtlases.Named),
         Atlas.Of("BigStage").Each("{0}", 1, 10, i => Scenes.Card(680, 460, i, (c, x, y) => c.At(x, y, 1.6f, () => Monsters.Draw(c, i + 2))))
             .Family("(.+)", HudAtlases.Named),
-        Atlas.Of("CityClimbTowerUI").Each("{0}", 1, 2, i => Sprite.Round(300, 150, c => Floor(c, i))),
         Atlas.Of("CityCollegeUI").Each("class_{0}", 1, 8, i =>
             Scenes.Card(300, 200, i + 1, (c, x, y) => c.At(x, y + 30, .9f, () => Buildings.Draw(c, Schools[(i + 7) % Schools.Length]))))
             .Family("(.+)", HudAtlases.Named),
@@ -93,15 +92,4 @@ static class EventAtlases
         c.At(0, 28, 1.25f, () => Items.Draw(c, "chest_open", 0, 0, 96));
         c.Restore();
     });
-
-    /// <summary>A storey of the tower.</summary>
-    static void Floor(SKCanvas c, int kind)
-    {
-        var wall = kind == 1 ? Stone.Light(.2f) : Rgb(0xDB8A6A);
-        c.Solid(Box(-130, -46, 260, 112, 4), wall, 4);
-        for (int y = 0; y < 4; y++)
-            for (int x = 0; x < 6; x++) c.Line(Box(-128 + x * 44 + y % 2 * 20, -44 + y * 27, 44, 27, 2), wall.Dark(.2f).Alpha(.6f), 2);
-        foreach (var x in new[] { -84f, 84 }) c.Solid(Svg($"M{x - 20} 50 V-4 A20 20 0 0 1 {x + 20} -4 V50 Z"), Rgb(0xFFDF82), 4);
-        c.Solid(Box(-144, -64, 288, 20, 5), wall.Dark(.15f), 4);
-    }
 }

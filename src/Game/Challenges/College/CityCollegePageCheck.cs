@@ -123,7 +123,6 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
 /// <summary>A class among those of its chapter.</summary>
 public sealed class CityCollegePageCheckItem : Component
 {
-    public ButtonScaler itemBtn;
     public Label checkNum;
     public MiscStars stars;
     public Node select, locked;
@@ -136,14 +135,13 @@ public sealed class CityCollegePageCheckItem : Component
         select.Active = isSelected;
         locked.Active = lesson.Id > CityCollegeModel.Instance.layerId;
         stars.Node.Active = !locked.Active;
-        itemBtn.onClick = () => picked(lesson);
+        Get<ButtonScaler>().onClick = () => picked(lesson);
     }
 }
 
 /// <summary>The chest of a star goal. It shakes while its reward waits.</summary>
 public sealed class CityCollegeRewardBoxCtrl : Component
 {
-    public ButtonScaler rewardBox;
     public Label starNum;
     public Node boxClose, boxWaiting, boxOpen;
 
@@ -152,6 +150,6 @@ public sealed class CityCollegeRewardBoxCtrl : Component
         var state = CityCollegeModel.Instance.StateOfGoal(goal, lesson.Chapter);
         (boxClose.Active, boxWaiting.Active, boxOpen.Active) = (state == GoalState.Locked, state == GoalState.Claimable, state == GoalState.Claimed);
         starNum.Text = $"{CollegeRules.StarsFor(goal)}星";
-        rewardBox.onClick = () => UIManager.Instance.OpenPage(nameof(CityCollegeStarRewardUI), lesson);
+        Get<ButtonScaler>().onClick = () => UIManager.Instance.OpenPage(nameof(CityCollegeStarRewardUI), lesson);
     }
 }

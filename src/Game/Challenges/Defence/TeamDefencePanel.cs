@@ -121,7 +121,6 @@ public class KillsCity_MultipleItem : UIViewBase
 /// <summary>A reward at its wave on the bar. A tap takes it when it waits, and tells of its first item otherwise.</summary>
 public sealed class KillsCity_MultipleStage : Component
 {
-    public ButtonScaler button;
     public Label stage;
     public Image itemImg;
     public Node waiting, ylq;
@@ -133,7 +132,7 @@ public sealed class KillsCity_MultipleStage : Component
         stage.Text = $"{reward.stage}波";
         itemImg.Sprite = SpriteManager.GetItem(item);
         (waiting.Active, ylq.Active) = (state == GoalState.Claimable, state == GoalState.Claimed);
-        button.onClick = () =>
+        Get<ButtonScaler>().onClick = () =>
         {
             if (state == GoalState.Claimable) KillsCitySystem.Instance.cm_instalce_multiple_stage_reward_collect(reward.id);
             else ItemTipsUIManager.Instance.Show(item);

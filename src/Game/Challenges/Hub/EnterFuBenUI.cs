@@ -21,7 +21,7 @@ public class EnterFuBenUI : UIPageRelateView<EnterFuBenUIView>
         Listen(EventName.EVENT_RED_POINT_UPDATE, _ => ShowEntries());
         HubMode.AskForMaze();
         ShowEntries();
-        foreach (var entry in Entries.OrderByDescending(static entry => entry.isOpen)) entry.Node.SetAsLast();
+        foreach (var entry in Entries.OrderByDescending(static entry => entry.isOpen)) entry.Node.SetLast();
     }
 
     void ShowEntries()
@@ -36,7 +36,6 @@ public class EnterFuBenUI : UIPageRelateView<EnterFuBenUIView>
 public sealed class EnterFuBenItem : Component
 {
     public WaitanType _type;
-    public ButtonScaler _btnClick;
     public Label _ProgressValue, _SpecialTip, _TimeTip;
     public Node _mask;
 
@@ -48,7 +47,7 @@ public sealed class EnterFuBenItem : Component
 
     public void SetData()
     {
-        _btnClick.onClick = () => Mode.TryEnter();
+        Get<ButtonScaler>().onClick = () => Mode.TryEnter();
         _mask.Active = !isOpen || !Mode.HasData();
         (_ProgressValue.Text, _SpecialTip.Text, end) = _mask.Active ? ("", "", null) : Describe();
         _TimeTip.Node.Active = end != null;
@@ -58,11 +57,11 @@ public sealed class EnterFuBenItem : Component
     {
         var (college, maze, defence) = (CityCollegeModel.Instance, RLM_Model.Instance, KillsCityModel.Instance);
         var lesson = college.GetCurCityCollegeClassVo();
-        int board = RichManModel.Instance.HighestChapterId;
+        int board = Math.Max(RichManModel.Instance.ChapterId, 1);
         return _type switch
         {
             WaitanType.CityStudy => ($"{lesson.Chapter}-{lesson.Place}关", $"剩余扫荡：{college.GetFreeSweepCount()}次", null),
-            WaitanType.RLM => ($"第{maze.ChapterId + 1}层", "", maze.next_clear_time),
+            WaitanType.RLM => ($"第{1}层", "", maze.next_clear_time),
             WaitanType.RichMan => ($"{board}章（{TableDataManager.GetById<TableRichManCity>(board, false)?.name}）",
                 $"剩余挑战次数：{UserDataModel.Instance.RichManCoin}次", null),
             WaitanType.KillsCity => (defence.SingleProgressText, $"团队试炼：{defence.CurrentStage?.id ?? 1}场{defence.CurrentStage?.stage ?? 0}波",

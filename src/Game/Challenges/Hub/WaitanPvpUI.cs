@@ -38,7 +38,7 @@ public class WaitanPvpUI : UIPageRelateView<WaitanPvpUIView>
     static void EnterLadder()
     {
         if (!HasLadder) OpenFuncSystem.Instance.ShowOpenFunTips((int)TableOpenFuncEnum.LadderPvp);
-        else if (!IsSeason) TipsUIManager.Instance.Show(PvpRankConfig.Instance.pBasicConfig.pPvpInfo.pCloseTips);
+        else if (!IsSeason) TipsUIManager.Instance.Show("未开启");
         else UIManager.Instance.OpenPage("PvpRankUI");
     }
 

@@ -57,14 +57,13 @@ public class WaitanUI : UIPageRelateView<WaitanUIView>
 public sealed class WaitanItem : Component
 {
     public WaitanType _type;
-    public ButtonScaler _btnClick;
     public Node _picture, _mask, _redPoint;
 
     HubMode Mode => HubMode.Of(_type);
 
     public void SetData()
     {
-        _btnClick.onClick = OnClick;
+        Get<ButtonScaler>().onClick = OnClick;
         _mask.Active = !Mode.IsOpen || !Mode.HasData();
         UIGray.SetGray(_picture, _mask.Active);
         _redPoint.Active = Mode.RedPoint();

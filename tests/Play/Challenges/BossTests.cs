@@ -1,0 +1,80 @@
+using Yunfan.Game;
+using Yunfan.Rules;
+
+namespace Yunfan.Tests;
+
+public sealed class BossTests : ChallengeTest
+{
+    const string World = nameof(WorldBossUI), Personal = nameof(PersonalBossUI);
+    const int Volcano = 4, Lair = 6;
+
+    static WorldBossDataVo Period => WorldBossModel.Instance.pWorldBossDataVo;
+
+    static long DamageOnBars => MTMgr.Instance.GetAllEntityList().OfType<MTMonsterItem>().Single().GetData().GetTotalDamageByHPMaxHP();
+
+    [Fact]
+    public void The_world_boss_s_bars_go_on_where_they_stood()
+    {
+        Enter(Volcano, World);
+        game.Do($"gone {World}/btnSweep\ntext {World}/award_rank ---\nshot boss-first\nclick {World}/btn#1\nwait PersonSkillInfoUI\nsleep 0.4\nshot boss-skill");
+        game.Do($"click PersonSkillInfoUI/bg_return\nsleep 0.4\nclick {World}/btnChallenge");
+        Win(World, "boss-result");
+        long first = Period.damage;
+        Assert.True(first > 0);
+
+        game.Do($"sleep 0.6\ntext {World}/fightTimes 4/5\nclick {World}/btnChallenge\nfree\nshot boss-bars");
+        Assert.Equal(first, DamageOnBars);
+        Assert.Equal(Period.Steps[^1].hurtStage, MTMgr.Instance.pMultiHpPartList.Sum());
+        game.Do($"gm battle lose\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnConfirm\nwait {World}\nsleep 0.6");
+
+        for (int sweep = 0; sweep < 3; sweep++)
+        {
+            game.Do($"click {World}/btnSweep");
+            CloseRewards();
+        }
+        game.Do($"click {World}/btnChallenge\ntext TipsUI 挑战次数不足\nwait {World}/btnRewardRedPoint\nshot boss-world");
+        Assert.Equal(4 * first, Period.damage);
+        game.Do($"click {World}/btnReward\nsleep 0.8\nshot boss-rewards\nclick list/0/getBtn");
+        CloseRewards();
+        game.Do($"wait list/0/isRewardObj\nclick WorldBossRewardUI/btn_Close\nsleep 0.4\nclick {World}/btnRank\nsleep 0.6\nshot boss-rank");
+    }
+
+    [Fact]
+    public void The_week_s_place_is_rewarded_once_and_the_next_boss_is_fresh()
+    {
+        game.Do("gm challenge damage 900000000");
+        WorldBossSystem.Instance.cm_world_boss_stage_reward_collect(1);
+        game.Pass(.2f);
+        game.Skip(TimeSpan.FromDays(7));
+        game.Pass(.2f);
+        Assert.Equal((2, 0, false), (Period.id, Period.damage, Period.GetIsRewarded(1)));
+
+        game.Skip(TimeSpan.FromDays(7));
+        game.Pass(.2f);
+        var mail = Assert.Single(OnServer(player => player.State.Mails), mail => mail.Title == "世界首领排名奖励");
+        Assert.Contains("排名第1。", mail.Text);
+    }
+
+    [Fact]
+    public void A_grade_unlocks_the_next_personal_boss_and_a_bought_ticket_pays_for_a_fight()
+    {
+        game.Do("gm challenge tower 5");
+        Enter(Lair, Personal);
+        game.Do($"text {Personal}/ScrollList/1 上一难度通关A评分可解锁\nclick CampItemsScrollist/2\ntext TipsUI 未开启\nshot boss-personal-first");
+        game.Do($"click CampItemsScrollist/1\ntext {Personal}/BuffTip 橙\nclick {Personal}/ScrollList/0/btnCollege\nfree\nshot boss-personal-battle");
+        Win(Personal, "boss-graded");
+        var result = Assert.Single(State.PersonalBoss.Results);
+        Assert.Equal((4, result.Grade), (result.Camp, PersonalBossModel.Instance.GradeAt(4, 1)));
+
+        game.Do($"sleep 1\ntext {Personal}/BuffTip 橙\nshot boss-personal\nclick {Personal}/ScrollList/1/btnCollege");
+        Lose(Personal);
+        game.Do($"click {Personal}/ScrollList/1/btnCollege");
+        Lose(Personal);
+        game.Do($"text {Personal}/freeTimes 0/3\nclick {Personal}/ScrollList/1/btnCollege\ntext TipsUI 挑战次数不足");
+
+        long diamonds = Owned(Diamonds);
+        game.Do($"click {Personal}/btnAdd\ntext MsgBoxUI 花费50钻石\nsleep 0.4\nclick MsgBoxUI/btnYes\ntext {Personal}/itemNum 1\nsleep 0.4");
+        game.Do($"click {Personal}/ScrollList/1/btnCollege\nfree");
+        Assert.Equal((diamonds - 50, 0), (Owned(Diamonds), Owned(BossRules.Ticket)));
+    }
+}

@@ -1,0 +1,54 @@
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+public sealed class CollegeTests : ChallengeTest
+{
+    const string College = nameof(CityCollegeMainUI), Before = nameof(CityCollegeBattleUI);
+    const int Island = 2;
+
+    [Fact]
+    public void A_class_won_with_the_wrong_team_is_bettered_but_pays_once()
+    {
+        Enter(Island, College);
+        game.Do($"text {College}/curCheckNum 1-1关\nclick checkItemList/node#2\ntext TipsUI 需先通过上一关卡\nshot college-first");
+        game.Do($"click checkItemList/node#1\nwait {Before}\nsleep 0.6\nwait {Before}/checkBoxTwoCheck\nshot college-before");
+
+        // The first class asks for a blue hero.
+        game.Do($"click {Before}/Blue\nclick PersonList/0\ngone {Before}/checkBoxTwoCheck\nclick {Before}/btnFight\ntext TipsUI 勇士数量不足");
+        game.Do($"click {Before}/Green\nclick PersonList/1\nclick {Before}/btnFight");
+        Win(College, "college-won");
+        long coins = Owned(Coins);
+        game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-2关\ntext {College}/checkSliderText (2/30)\nclick {College}/btnFight\nsleep 0.6");
+        game.Do($"click {Before}/btnAuto\nclick {Before}/btnFight");
+        Lose(College);
+
+        game.Do($"click checkItemList/node#1\nsleep 0.6\nclick {Before}/btnAuto\nwait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
+        Win(College, "college-bettered");
+        game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-1关\ntext {College}/checkSliderText (3/30)\nclick checkItemList/node#1\ntext TipsUI 该关卡已满星");
+        Assert.Equal((1, coins), (State.College.Cleared, Owned(Coins)));
+    }
+
+    [Fact]
+    public void Stars_open_goals_and_chapters()
+    {
+        game.Do("gm challenge college 20 2");
+        Enter(Island, College);
+
+        // The third chapter needs a higher city: the page stays with the second.
+        game.Do($"text {College}/curCheckNum 2-10关\nshot college-chapter\nclick rewardListCtrl/node#1\nsleep 0.8\nshot college-goals\nclick list/1/getBtn");
+        CloseRewards();
+        game.Do("wait list/1/isRewardObj\nclick list/2/noGetBtn\ngone CityCollegeStarRewardUI");
+        Assert.Equal([5], State.College.Claimed);
+
+        game.Do($"click {College}/btnSweep\nsleep 0.4\nclick CityClimbTowerSweepUI/btnOk");
+        CloseRewards();
+        game.Do($"text {College}/mainRemainTimes 9\nclick {College}/btnRank\nsleep 0.6\ntext MyRankingItem 40星\nshot college-rank");
+        game.Do($"click CityCollegeRankUI/btn_Close\nsleep 0.4\nclick {College}/Chapters\nsleep 0.8\nshot college-chapters");
+        game.Do($"text chapterList/2 12/14级开启\nclick chapterList/2\ntext TipsUI 章节未开启\nclick chapterList/0\ntext {College}/curCheckNum 1-1关");
+        game.LogInAgain();
+        Assert.Equal((40, true, false), (CityCollegeConfig.Instance.GetAllStar(), Claimed(2), Claimed(1)));
+
+        static bool Claimed(int goal) => CityCollegeModel.Instance.GetIsRewardByIndex(goal, chapter: 2);
+    }
+}

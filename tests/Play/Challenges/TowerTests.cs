@@ -1,0 +1,71 @@
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+public sealed class TowerTests : ChallengeTest
+{
+    const string Tower = nameof(CityClimbTowerMainUI), Before = nameof(CityClimbTowerBattleUI), Sweep = nameof(CityClimbTowerSweepUI);
+
+    static CityClimbTowerModel Model => CityClimbTowerModel.Instance;
+
+    void Open(int floors) => game.Do($"gm challenge tower {floors}\nopen {Tower}\nwait {Tower}\nsleep 1");
+
+    [Fact]
+    public void A_won_floor_rises_on_the_tower_and_a_lost_one_does_not()
+    {
+        Open(floors: 0);
+        game.Do($"shot tower-first\nclick {Tower}/btnSweep\ntext TipsUI 没有可扫荡的关卡\nclick {Tower}/btnChallenge\nsleep 0.6\nshot tower-before");
+        game.Do($"text {Before}/curNum 5/5\nclick PersonList/5\ntext TipsUI 选择已经最大\nclick PersonList/0\ntext {Before}/curNum 4/5");
+        game.Do($"click {Before}/btnFight\ntext CityClimbTowerTipsUI 上阵人数不足\nsleep 0.4\nshot tower-too-few\nclick CityClimbTowerTipsUI/btnOk");
+        long coins = Owned(Coins);
+        Win(Tower, "tower-won");
+
+        List<bool> blocks = [];
+        var listeners = new EventListeners().On(EventName.EVENT_GUIDE_BLOCK_ALL_UI, (isBlocked, _) => blocks.Add(isBlocked));
+        game.Do($"sleep 0.3\nshot tower-grows\nwait {Tower}/btnChallenge 3.2\nsleep 0.4\ntext {Tower}/topTitle 第2层");
+        listeners.Clear();
+        Assert.Equal([false], blocks);
+        Assert.Equal(coins + CityClimbTowerConfig.Instance.GetCurCityClimbTowerVo(1).itemList[0].num, Owned(Coins));
+
+        game.Do($"click {Tower}/btnChallenge\nsleep 0.6\ntext {Before}/curNum 4/5\nclick PersonList/4\nclick {Before}/btnFight");
+        Lose(Tower);
+        game.Do($"text {Tower}/topTitle 第2层");
+        game.LogInAgain();
+        Assert.Equal((1, 5), (Model.Cleared, Model.fightList.Count));
+    }
+
+    [Fact]
+    public void The_result_page_leads_on_to_the_next_floor()
+    {
+        Open(floors: 2);
+        game.Do($"click {Tower}/btnChallenge\nsleep 0.6\nclick {Before}/btnFight");
+        game.Do("free\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnNext\ngone MatchThreeResultUI");
+        Win(Tower, "tower-next");
+        Assert.Equal((4, EGameState.MainCity), (State.Tower.Cleared, GameStageManager.GameState));
+    }
+
+    [Fact]
+    public void Two_sweeps_are_free_and_a_reward_is_taken_once()
+    {
+        Open(floors: 12);
+        game.Shoot("tower-high");
+        long diamonds = Owned(Diamonds);
+        foreach (string label in new[] { "免费", "免费", "确定" })
+        {
+            game.Do($"click {Tower}/btnSweep\ntext {Sweep}/btnOk {label}\nsleep 0.4\nshot tower-sweep\nclick {Sweep}/btnOk");
+            CloseRewards();
+        }
+        game.Do($"gone {Sweep}\ntext {Tower}/mainRemainTimes 7");
+        Assert.Equal(diamonds - 20, Owned(Diamonds));
+
+        game.Do($"click {Tower}/btnRank\nsleep 0.6\ntext MyRankingItem 12关\nshot tower-rank\nclick CityClimbTowerRankUI/btn_Close\nsleep 0.4");
+        game.Do($"wait {Tower}/RewardRedPoint\nclick {Tower}/btnReward\nsleep 0.8\nshot tower-rewards\nclick list/0/getBtn");
+        CloseRewards();
+        game.Do($"wait list/0/isRewardObj\nclick list/1/noGetBtn\ntext TipsUI 未达到层数\ngone {Tower}/RewardRedPoint");
+        Assert.Equal([10], State.Tower.Claimed);
+
+        game.Do("click CityClimbTowerRewardUI/btn_Close\nsleep 0.4");
+        Open(floors: 100);
+        game.Do($"text {Tower}/topTitle 已达顶层\ngone {Tower}/btnChallenge\nshot tower-top");
+    }
+}
