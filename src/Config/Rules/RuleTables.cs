@@ -12,6 +12,7 @@ public static class RuleTables
     public static readonly DaoBase<RuleTask> Tasks = new();
     public static readonly DaoBase<RuleActivity> Activities = new();
     public static readonly DaoBase<RuleFunction> Functions = new();
+    public static readonly DaoBase<RuleWorldBoss> WorldBosses = new();
     public static readonly DaoBase<RuleTalent> Talents = new();
     public static readonly DaoBase<RuleMazeChapter> MazeChapters = new();
     public static readonly DaoBase<RuleMazeGoods> MazeGoods = new();

@@ -32,7 +32,7 @@ public sealed class BossTests : ChallengeTest
             game.Do($"click {World}/btnSweep");
             CloseRewards();
         }
-        game.Do($"click {World}/btnChallenge\ntext TipsUI 挑战次数不足\nwait {World}/btnRewardRedPoint\nshot boss-world");
+        game.Do($"click {World}/btnChallenge\ntext ToastTipUI 挑战次数不足\nwait {World}/btnRewardRedPoint\nshot boss-world");
         Assert.Equal(4 * first, Period.damage);
         game.Do($"click {World}/btnReward\nsleep 0.8\nshot boss-rewards\nclick list/0/getBtn");
         CloseRewards();
@@ -60,7 +60,7 @@ public sealed class BossTests : ChallengeTest
     {
         game.Do("gm challenge tower 5");
         Enter(Lair, Personal);
-        game.Do($"text {Personal}/ScrollList/1 上一难度通关A评分可解锁\nclick CampItemsScrollist/2\ntext TipsUI 未开启\nshot boss-personal-first");
+        game.Do($"text {Personal}/ScrollList/1 上一难度通关A评分可解锁\nclick CampItemsScrollist/2\ntext ToastTipUI 未开启\nshot boss-personal-first");
         game.Do($"click CampItemsScrollist/1\ntext {Personal}/BuffTip 橙\nclick {Personal}/ScrollList/0/btnCollege\nfree\nshot boss-personal-battle");
         Win(Personal, "boss-graded");
         var result = Assert.Single(State.PersonalBoss.Results);
@@ -70,7 +70,7 @@ public sealed class BossTests : ChallengeTest
         Lose(Personal);
         game.Do($"click {Personal}/ScrollList/1/btnCollege");
         Lose(Personal);
-        game.Do($"text {Personal}/freeTimes 0/3\nclick {Personal}/ScrollList/1/btnCollege\ntext TipsUI 挑战次数不足");
+        game.Do($"text {Personal}/freeTimes 0/3\nclick {Personal}/ScrollList/1/btnCollege\ntext ToastTipUI 挑战次数不足");
 
         long diamonds = Owned(Diamonds);
         game.Do($"click {Personal}/btnAdd\ntext MsgBoxUI 花费50钻石\nsleep 0.4\nclick MsgBoxUI/btnYes\ntext {Personal}/itemNum 1\nsleep 0.4");

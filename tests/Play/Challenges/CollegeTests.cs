@@ -11,11 +11,11 @@ public sealed class CollegeTests : ChallengeTest
     public void A_class_won_with_the_wrong_team_is_bettered_but_pays_once()
     {
         Enter(Island, College);
-        game.Do($"text {College}/curCheckNum 1-1关\nclick checkItemList/node#2\ntext TipsUI 需先通过上一关卡\nshot college-first");
+        game.Do($"text {College}/curCheckNum 1-1关\nclick checkItemList/node#2\ntext ToastTipUI 需先通过上一关卡\nshot college-first");
         game.Do($"click checkItemList/node#1\nwait {Before}\nsleep 0.6\nwait {Before}/checkBoxTwoCheck\nshot college-before");
 
         // The first class asks for a blue hero.
-        game.Do($"click {Before}/Blue\nclick PersonList/0\ngone {Before}/checkBoxTwoCheck\nclick {Before}/btnFight\ntext TipsUI 勇士数量不足");
+        game.Do($"click {Before}/Blue\nclick PersonList/0\ngone {Before}/checkBoxTwoCheck\nclick {Before}/btnFight\ntext ToastTipUI 勇士数量不足");
         game.Do($"click {Before}/Green\nclick PersonList/1\nclick {Before}/btnFight");
         Win(College, "college-won");
         long coins = Owned(Coins);
@@ -25,7 +25,7 @@ public sealed class CollegeTests : ChallengeTest
 
         game.Do($"click checkItemList/node#1\nsleep 0.6\nclick {Before}/btnAuto\nwait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
         Win(College, "college-bettered");
-        game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-1关\ntext {College}/checkSliderText (3/30)\nclick checkItemList/node#1\ntext TipsUI 该关卡已满星");
+        game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-1关\ntext {College}/checkSliderText (3/30)\nclick checkItemList/node#1\ntext ToastTipUI 该关卡已满星");
         Assert.Equal((1, coins), (State.College.Cleared, Owned(Coins)));
     }
 
@@ -45,7 +45,7 @@ public sealed class CollegeTests : ChallengeTest
         CloseRewards();
         game.Do($"text {College}/mainRemainTimes 9\nclick {College}/btnRank\nsleep 0.6\ntext MyRankingItem 40星\nshot college-rank");
         game.Do($"click CityCollegeRankUI/btn_Close\nsleep 0.4\nclick {College}/Chapters\nsleep 0.8\nshot college-chapters");
-        game.Do($"text chapterList/2 12/14级开启\nclick chapterList/2\ntext TipsUI 章节未开启\nclick chapterList/0\ntext {College}/curCheckNum 1-1关");
+        game.Do($"text chapterList/2 12/14级开启\nclick chapterList/2\ntext ToastTipUI 章节未开启\nclick chapterList/0\ntext {College}/curCheckNum 1-1关");
         game.LogInAgain();
         Assert.Equal((40, true, false), (CityCollegeConfig.Instance.GetAllStar(), Claimed(2), Claimed(1)));
 

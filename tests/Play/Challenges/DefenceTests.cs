@@ -15,9 +15,9 @@ public sealed class DefenceTests : ChallengeTest
     public void One_hero_holds_a_round_with_a_talent_and_sweeps_it()
     {
         Enter(Island, Defence);
-        game.Do($"text {Defence} 第1场0波\nclick {Defence}/Team\ntext TipsUI 单人试炼第6场\nclick Panel_one_ScrollList/0/btnCollege\nsleep 0.6");
-        game.Do($"click {Before}/btnFight\ntext TipsUI 请上阵勇士\nclick PersonList/0\ntext TipsUI 暂未获得勇士\nclick {Before}/btnAuto\nshot defence-before");
-        game.Do($"click {Before}/btnFight\nfree\nfight\nwait {Talents} 20\nsleep 0.5\nclick {Talents}/btnChose\ntext TipsUI 请选择一种天赋");
+        game.Do($"text {Defence} 第1场0波\nclick {Defence}/Team\ntext ToastTipUI 单人试炼第6场\nclick Panel_one_ScrollList/0/btnCollege\nsleep 0.6");
+        game.Do($"click {Before}/btnFight\ntext ToastTipUI 请上阵勇士\nclick PersonList/0\ntext ToastTipUI 暂未获得勇士\nclick {Before}/btnAuto\nshot defence-before");
+        game.Do($"click {Before}/btnFight\nfree\nfight\nwait {Talents} 20\nsleep 0.5\nclick {Talents}/btnChose\ntext ToastTipUI 请选择一种天赋");
         game.Do($"click {Talents}/cards/node#2\nsleep 0.3\nshot defence-talents");
         int chosen = MTSystem.Instance.pTalentRecordVo.talent_ids[1];
         game.Do($"click {Talents}/btnChose\nsleep 0.5\nshot defence-talent-flies\ngone {Talents}\nfree\nclick MatchThreeUI/btnTalentBag\nsleep 0.5");
@@ -31,7 +31,7 @@ public sealed class DefenceTests : ChallengeTest
             game.Do("click Panel_one_ScrollList/0/btnSweep");
             CloseRewards();
         }
-        game.Do("click Panel_one_ScrollList/0/btnSweep\ntext TipsUI 扫荡次数不足\nclick Panel_one_ScrollList/1/btnCollege\nsleep 0.6");
+        game.Do("click Panel_one_ScrollList/0/btnSweep\ntext ToastTipUI 扫荡次数不足\nclick Panel_one_ScrollList/1/btnCollege\nsleep 0.6");
         game.Do($"text {Before}/curNum 1/1\nclick {Before}/btnFight");
         Lose(Defence);
         Assert.Equal(1, State.LoneDefence.Cleared);
@@ -43,9 +43,9 @@ public sealed class DefenceTests : ChallengeTest
         OnServer(player => player.TiesOf().Friends.AddRange([Cast.FirstId, Cast.FirstId + 1, Cast.FirstId + 9]));
         game.Do("gm challenge defence 6");
         Enter(Island, Defence);
-        game.Do($"click {Defence}/Team\nclick {Defence}/btnHelp\nsleep 0.5\nclick PanelFriend_ScrollList/0/btnHire\nwait PanelFriend_ScrollList/0/ygy");
+        game.Do($"click {Defence}/Team\nclick {Defence}/btnHelp\nsleep 0.5\nclick PanelFriend_ScrollList/1/btnHire\nwait PanelFriend_ScrollList/1/ygy");
         game.Do($"shot defence-hire\nclick {Support}/Lend\nclick PanelMy_ScrollList/0/btnChoose\nsleep 0.4\nclick MsgBoxUI/btnYes\nsleep 0.5");
-        game.Do("wait PanelMy_Support/yxz\nshot defence-lend\nclick PanelMy_ScrollList/1/btnChoose\ntext TipsUI 今日已援助");
+        game.Do("wait PanelMy_Support/yxz\nshot defence-lend\nclick PanelMy_ScrollList/1/btnChoose\ntext ToastTipUI 今日已援助");
         game.Do($"click {Support}/BtnReturn\nsleep 0.4\nclick {Defence}/Panel_all/btnCollege\nsleep 0.6\nclick {Before}/btnAuto\nshot defence-team-before");
         game.Do($"click {Before}/btnFight\nfree");
         var hired = Model.Multiple_DataVo.friend_support_waiter.support_waiter;

@@ -29,7 +29,7 @@ public sealed class HubTests : ChallengeTest
         TableOpenFuncEnum[] locked = [TableOpenFuncEnum.WorldBoss, TableOpenFuncEnum.PvpArena, TableOpenFuncEnum.LadderPvp];
         OnServer(player => player.State.Functions.ExceptWith(locked.Select(function => (int)function)));
         game.LogInAgain();
-        game.Do("click MainUI/tabChallenges\nwait building4/Lock\ngone building4/Waiting\nclick building4\ntext TipsUI 完成主线任务后开启\nshot hub-locked");
+        game.Do("click MainUI/tabChallenges\nwait building4/Lock\ngone building4/Waiting\nclick building4\ntext ToastTipUI 完成主线任务后开启\nshot hub-locked");
         Assert.False(IsOpen(nameof(WorldBossUI)));
 
         game.Do("wait building2/Waiting\nclick building2\nsleep 0.6\nclick CityCollegeMainUI/BtnReturn\nsleep 0.5\ngone building2/Waiting");

@@ -14,8 +14,8 @@ public sealed class TowerTests : ChallengeTest
     public void A_won_floor_rises_on_the_tower_and_a_lost_one_does_not()
     {
         Open(floors: 0);
-        game.Do($"shot tower-first\nclick {Tower}/btnSweep\ntext TipsUI 没有可扫荡的关卡\nclick {Tower}/btnChallenge\nsleep 0.6\nshot tower-before");
-        game.Do($"text {Before}/curNum 5/5\nclick PersonList/5\ntext TipsUI 选择已经最大\nclick PersonList/0\ntext {Before}/curNum 4/5");
+        game.Do($"shot tower-first\nclick {Tower}/btnSweep\ntext ToastTipUI 没有可扫荡的关卡\nclick {Tower}/btnChallenge\nsleep 0.6\nshot tower-before");
+        game.Do($"text {Before}/curNum 5/5\nclick PersonList/5\ntext ToastTipUI 选择已经最大\nclick PersonList/0\ntext {Before}/curNum 4/5");
         game.Do($"click {Before}/btnFight\ntext CityClimbTowerTipsUI 上阵人数不足\nsleep 0.4\nshot tower-too-few\nclick CityClimbTowerTipsUI/btnOk");
         long coins = Owned(Coins);
         Win(Tower, "tower-won");
@@ -39,7 +39,7 @@ public sealed class TowerTests : ChallengeTest
     {
         Open(floors: 2);
         game.Do($"click {Tower}/btnChallenge\nsleep 0.6\nclick {Before}/btnFight");
-        game.Do("free\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnNext\ngone MatchThreeResultUI");
+        game.Do("free\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/Next\ngone MatchThreeResultUI");
         Win(Tower, "tower-next");
         Assert.Equal((4, EGameState.MainCity), (State.Tower.Cleared, GameStageManager.GameState));
     }
@@ -61,7 +61,7 @@ public sealed class TowerTests : ChallengeTest
         game.Do($"click {Tower}/btnRank\nsleep 0.6\ntext MyRankingItem 12关\nshot tower-rank\nclick CityClimbTowerRankUI/btn_Close\nsleep 0.4");
         game.Do($"wait {Tower}/RewardRedPoint\nclick {Tower}/btnReward\nsleep 0.8\nshot tower-rewards\nclick list/0/getBtn");
         CloseRewards();
-        game.Do($"wait list/0/isRewardObj\nclick list/1/noGetBtn\ntext TipsUI 未达到层数\ngone {Tower}/RewardRedPoint");
+        game.Do($"wait list/0/isRewardObj\nclick list/1/noGetBtn\ntext ToastTipUI 未达到层数\ngone {Tower}/RewardRedPoint");
         Assert.Equal([10], State.Tower.Claimed);
 
         game.Do("click CityClimbTowerRewardUI/btn_Close\nsleep 0.4");

@@ -10,7 +10,7 @@ namespace Yunfan.Game;
 /// swap 2,3 Right                 drags a gem
 /// tap 2,3                        taps a gem
 /// move                           makes the move that the hint would show
-/// fight                          moves, and taps the heroes who are ready, until the result is known
+/// fight                          moves, and taps the heroes who are ready, until the result is known or a talent is offered
 /// fight 2                        the same until this wave has come
 /// play                           the same until a lesson shows
 /// gem 2,3 5 1                    a tester puts a gem of this colour and special kind on the board
@@ -69,12 +69,13 @@ public static class BattleTourCommands
         if (!IsDecided) yield return MakeHintedMove();
     }
 
-    static IEnumerator Fight(Func<bool> isOver)
+    static IEnumerator Fight(Func<bool> isDone)
     {
+        bool IsOver() => isDone() || UIManager.Instance.isOpenPage(nameof(KillsCityTalentUI));
         for (bool hasCast = false; ;)
         {
-            for (var wait = WaitUntilFree(isOver); wait.MoveNext();) yield return null;
-            if (IsDecided || isOver()) yield break;
+            for (var wait = WaitUntilFree(IsOver); wait.MoveNext();) yield return null;
+            if (IsDecided || IsOver()) yield break;
             // Casts and moves take turns: a hero whose skill a tap does not cast must not hold the battle up.
             var ready = hasCast ? null : Mgr.pHeroMgr.GetHeroList().FirstOrDefault(hero => Mgr.IsCanCastSkill(false, hero.GetEntityVo()));
             hasCast = ready;

@@ -14,9 +14,6 @@ public class WaitanUI : UIPageRelateView<WaitanUIView>
     /// <summary>Where the picture stands when its left or right end is in sight.</summary>
     const float LeftEnd = 390, RightEnd = -390;
 
-    /// <summary>The player comes back from a battle to the islands that he was looking at.</summary>
-    static float lastX;
-
     public override void OnShow(object[] args)
     {
         Listen(EventName.EVENT_RLM_UPDATE_ALLDATA, _ => ShowBuildings());
@@ -24,17 +21,12 @@ public class WaitanUI : UIPageRelateView<WaitanUIView>
         Listen(EventName.EVENT_RED_POINT_UPDATE, _ => ShowBuildings());
         HubMode.AskForMaze();
         ShowBuildings();
-        ScrollTo(lastX);
     }
-
-    public override void OnClose() => lastX = view.Content.Box.AnchoredPosition.X;
 
     void ShowBuildings()
     {
         foreach (var building in view.Content.GetAllInChildren<WaitanItem>(inactive: true)) building.SetData();
     }
-
-    void ScrollTo(float x) => view.Content.Box.AnchoredPosition = new(x, 0);
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
@@ -48,7 +40,7 @@ public class WaitanUI : UIPageRelateView<WaitanUIView>
             E_GuideEnum.WaiTanUI_PersonalBossUI => (view.building6, LeftEnd),
             _ => null,
         };
-        if (target != null) ScrollTo(target.Value.X);
+        if (target != null) view.Content.Box.AnchoredPosition = new(target.Value.X, 0);
         return target?.Building is { } building ? new(building.Node) : base.GetGuideTargetByGuideName(guideEnum);
     }
 }

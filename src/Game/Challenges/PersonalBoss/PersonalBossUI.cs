@@ -116,7 +116,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         else
         {
             TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
-            Diamonds.ShowSources();
+            DiamondSources.Show();
         }
     }
 

@@ -63,13 +63,13 @@ public class CityClimbTowerSweepUI : UIPageRelateView<CityClimbTowerSweepUIView>
     static void Confirm(Sweep sweep)
     {
         if (sweep.IsFree || UserDataModel.Instance.Gold >= sweep.Needed) sweep.Send();
-        else Diamonds.ShowSources();
+        else DiamondSources.Show();
     }
 }
 
-static class Diamonds
+static class DiamondSources
 {
     const int Item = 102;
 
-    public static void ShowSources() => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(Item));
+    public static void Show() => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(Item));
 }

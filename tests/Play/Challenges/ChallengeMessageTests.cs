@@ -1,0 +1,102 @@
+using Google.Protobuf;
+using ProtocPacket;
+using Yunfan.Game;
+using static Yunfan.Game.EventName;
+
+namespace Yunfan.Tests;
+
+/// <summary>What the client makes of each message of the challenges, whatever a server sends.</summary>
+public sealed class ChallengeMessageTests : PlayTest
+{
+    const string RedPoints = "points";
+
+    static readonly boss_reward_item Prize = new() { ItemId = 103, Num = 5 };
+
+    static CityClimbTowerModel Tower => CityClimbTowerModel.Instance;
+    static CityCollegeModel College => CityCollegeModel.Instance;
+    static KillsCityModel Defence => KillsCityModel.Instance;
+    static WorldBossDataVo World => WorldBossModel.Instance.pWorldBossDataVo;
+    static PersonalBossModel Personal => PersonalBossModel.Instance;
+
+    sealed record Case(GAME Command, IMessage Message, Func<bool> Holds, object[] Events, bool ShowsRewards = false);
+
+    static Case[] Cases =>
+    [
+        new(GAME.G_SMTowerChallengeData, new sm_tower_challenge_data { Id = 25, StageRewardIds = { 10 }, WaiterObjId = { 9999 } },
+            () => Tower is { layerId: 26, fightList: [] } && Tower.IsHaveCanReward(), []),
+        new(GAME.G_SMTowerChallengeQuickChallenge, new sm_tower_challenge_quick_challenge { QuickChallengeTimes = 2 },
+            () => (Tower.GetFreeSweepCount(), Tower.GetNumByCount()) == (8, 20), [EVENT_CLIMBTOWER_SWEEP_CALLBACK, RedPoints]),
+        new(GAME.G_SMTowerChallengeStageRewardCollect, new sm_tower_challenge_stage_reward_collect { Id = 20, Items = { Prize } },
+            () => !Tower.IsHaveCanReward(), [EVENT_CLIMBTOWER_GETREWARD_CALLBACK], ShowsRewards: true),
+        new(GAME.G_SMTowerChallengeChallengeSuccess, new sm_tower_challenge_challenge_success { Id = 100 },
+            () => Tower is { IsAtTop: true, CurrentFloor.Id: 100 }, [EVENT_CLIMBTOWER_FIGHT_CALLBACK]),
+
+        new(GAME.G_SMTowerDungeonData, new sm_tower_dungeon_data { Id = 12, LocalStarRewardFlag = 5, StarRewardFlag = 2 },
+            () => College.GetCurCityCollegeClassVo() is { Chapter: 2, Place: 3 } && College.GetIsRewardByIndex(3, 1) && !College.GetIsRewardByIndex(2, 1), []),
+        new(GAME.G_SMTowerDungeonChallengeSuccess, new sm_tower_dungeon_challenge_success { Id = 5, Data = new() { Win = true, WaiterLiveCondition = true } },
+            () => (College.layerId, CityCollegeConfig.Instance.GetAllStar()) == (13, 2), [EVENT_COLLEGE_FIGHT_CALLBACK]),
+        new(GAME.G_SMTowerDungeonGoalRewardCollect, new sm_tower_dungeon_goal_reward_collect { Id = 64 },
+            () => College.GetIsRewardByIndex(1, 22) && !College.GetIsRewardByIndex(2, 11), [EVENT_COLLEGE_STARREWARD_CALLBACK, RedPoints]),
+        new(GAME.G_SMTowerDungeonStageRewardCollect, new sm_tower_dungeon_stage_reward_collect { Id = 3, Items = { Prize } },
+            () => College.IsRewardByLayerId(3), [EVENT_COLLEGE_GETREWARD_CALLBACK, RedPoints], ShowsRewards: true),
+
+        new(GAME.G_SMInstanceSingleData, new sm_instance_single_data { Id = 4, Stage = 2, QuickChallengeTimes = 3 },
+            () => Defence is { SingleProgressText: "第4场2波", SweepsLeft: 0 }, [EVENT_KILLSCITY_SINGLE_DATE_UPDATE]),
+        new(GAME.G_SMInstanceMultipleData,
+            new sm_instance_multiple_data { InstanceType = 2, StageData = { new sm_instance_multiple_data.Types.Stage { Type = 1, Id = 2, StageRewardIds = { 0, 1 | 1UL << 63 } } } },
+            () => Enumerable.Range(0, 200).Where(Defence.GetMultipleStageVoByType(1).GetIsRewarded).SequenceEqual([64, 127]) && !Defence.HasMultipleCanReward(),
+            [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE]),
+        new(GAME.G_SMInstanceMultipleChallengeSuccess, new sm_instance_multiple_challenge_success { Type = 2, Id = 1, Stage = 5 },
+            () => Defence.HasMultipleCanReward() && Defence.GetKillsCityAllNum() == 3, [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE]),
+        new(GAME.G_SMInstanceMultipleStageAwardCollect, new sm_instalce_multiple_stage_reward_collect { Id = 1 },
+            () => Defence.GetMultipleStageVoByType(1).GetIsRewarded(1), [EVENT_KILLSCITY_MULTIPLE_REWARD_UPDATE, RedPoints]),
+        new(GAME.G_SMInstanceMultipleQuickChallenge, new sm_instance_multiple_quick_challenge { QuickChallengeTimes = 1, Items = { Prize } },
+            () => Defence.Multiple_DataVo.quick_challenge_times == 1, [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE], ShowsRewards: true),
+
+        new(GAME.G_SMWorldBossChallengeSuccess, new sm_world_boss_challenge_success { ChallengeTimes = 5, Damage = Rules.BossRules.StepsOf(1)[0].hurtStage },
+            () => World.WaitingRewards == 1 && WorldBossModel.Instance.RedPoint, [EVENT_WORLDBOSS_INFO_UPDATE, RedPoints]),
+        new(GAME.G_SMWorldBossStageAwardCollect, new sm_world_boss_stage_reward_collect { Id = 1, Items = { Prize } },
+            () => !WorldBossModel.Instance.RedPoint, [EVENT_WORLDBOSS_REWARD_UPDATE, RedPoints], ShowsRewards: true),
+
+        new(GAME.G_SMPersonalBossChallengeSuccess, new sm_personal_boss_challenge_success { Type = 2, Id = 7, ScoreLv = 3, ChallengeTimes = 5 },
+            () => (Personal.GetMaxGuanKaNum(), Personal.GradeAt(2, 7), Personal.CanPayAChallenge) == (7, 3, false),
+            [EVENT_PERSONALBOSS_CHALLENGETIMES_UPDATE, EVENT_PERSONALBOSS_STAGE_UPDATE]),
+    ];
+
+    static void Hear(GAME command, IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(command, message);
+
+    [Fact]
+    public void Each_message_changes_its_model_and_the_next_account_keeps_nothing_of_them()
+    {
+        game.EnterCity();
+        List<object> heard = [];
+        var listeners = new EventListeners().On(EVENT_RED_POINT_UPDATE, _ => heard.Add(RedPoints));
+        foreach (var id in Cases.SelectMany(one => one.Events).OfType<EventId>().Distinct()) listeners.On(id, () => heard.Add(id));
+        foreach (var (command, message, holds, events, showsRewards) in Cases)
+        {
+            heard.Clear();
+            Hear(command, message);
+            Assert.True(holds(), $"{command}");
+            Assert.Equal(events, heard);
+            Assert.Equal((command, showsRewards), (command, UIManager.Instance.isOpenPage(nameof(CommonItemRewardUI))));
+            UIManager.Instance.ClosePage(nameof(CommonItemRewardUI));
+            game.Pass(.5f);
+        }
+        listeners.Clear();
+
+        // The server's player has done nothing: his data is what a new account gets.
+        OnServer(Server.Challenge.PushAll);
+        game.Pass(.1f);
+        Assert.Equal((0, false), (Tower.Cleared, Tower.IsRewardByLayerId(10)));
+        Assert.Equal((0, false, false), (CityCollegeConfig.Instance.GetAllStar(), College.GetIsRewardByIndex(1, 1), College.IsRewardByLayerId(3)));
+        Assert.Equal((0, 0, 0, 0), (Defence.Single_CurId, Defence.GetKillsCityAllNum(), World.damage, Personal.GetMaxGuanKaNum()));
+    }
+
+    [Fact]
+    public void A_boss_s_answer_before_his_data_is_dropped()
+    {
+        (WorldBossModel.Instance.pWorldBossDataVo, Personal.pPersonalBossDataVo) = (null, null);
+        foreach (var one in Cases.Where(one => one.Command >= GAME.G_SMWorldBossData)) Hear(one.Command, one.Message);
+        Assert.Equal((null, 0, false), (World, Personal.GetMaxGuanKaNum(), UIManager.Instance.isOpenPage(nameof(CommonItemRewardUI))));
+    }
+}

@@ -1,0 +1,213 @@
+using System.Text.Json;
+using Google.Protobuf;
+using ProtocPacket;
+using Table;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The six challenges from the wire: what the server takes, and that it refuses everything beyond it without a change.</summary>
+public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
+{
+    const int Diamonds = 102, Stranger = 9999;
+
+    WireClient client;
+    int[] team;
+    int twin;
+
+    ChallengesState State => OnServer(player => player.State.Challenges);
+
+    public async ValueTask InitializeAsync()
+    {
+        client = await WireClient.Enter(game.Server, "anna");
+        await Gm("hero team 100");
+        team = OnServer(player => player.Team(0).Select(hero => hero.Id).ToArray());
+        twin = OnServer(player => player.GiveHero(player.Team(0)[0].Template).Id);
+        OnServer(player => player.State.Level = 60);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await client.DisposeAsync();
+        Dispose();
+    }
+
+    Task<bool> Gm(string text) => client.IsTaken(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = text });
+
+    string Snapshot() => OnServer(player => JsonSerializer.Serialize(
+        new object[] { player.State.Challenges, player.State.Money, player.State.Items, player.IsFighting() }, withFields));
+
+    static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
+
+    async Task Refused(GAME command, params IMessage[] requests)
+    {
+        string before = Snapshot();
+        foreach (var request in requests) Assert.False(await client.IsTaken(command, request), $"{command} {request}");
+        Assert.Equal(before, Snapshot());
+    }
+
+    /// <summary>The request is taken so many times, and not once more.</summary>
+    async Task TakenOnly(int times, GAME command, IMessage request)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            Assert.True(await client.IsTaken(command, request), $"{command} {request}, time {i + 1}");
+            if (OnServer(player => player.IsFighting())) await WinAfterDoubleTap(command, request);
+        }
+        await Refused(command, request);
+    }
+
+    async Task WinAfterDoubleTap(GAME command, IMessage request)
+    {
+        await Refused(command, request);
+        await Gm("battle win");
+    }
+
+    [Fact]
+    public async Task The_lighthouse_to_its_limits()
+    {
+        static cm_tower_challenge_challenge With(params int[] heroes) => new() { WaiterObjIds = { heroes } };
+        static cm_tower_challenge_stage_reward_collect Reward(uint floor) => new() { Id = floor };
+        var sweep = new cm_tower_challenge_quick_challenge();
+
+        await Refused(GAME.G_CMTowerChallengeQuickChallenge, sweep);
+        await Refused(GAME.G_CMTowerChallengeChallenge, With(), With(Stranger), With(-1), With(team[0], team[0]), With(team[0], twin), With([.. team, twin]));
+        await Refused(GAME.G_CMTowerChallengeStageRewardCollect, Reward(10));
+        await Gm("challenge tower 97");
+        await TakenOnly(3, GAME.G_CMTowerChallengeChallenge, With(team));
+        Assert.Equal(100, OnServer(player => Facts.Count(player, Fact.HighestLayer, 1)));
+        await Refused(GAME.G_CMTowerChallengeStageRewardCollect, Reward(0), Reward(9), Reward(110), Reward(uint.MaxValue));
+        await TakenOnly(1, GAME.G_CMTowerChallengeStageRewardCollect, Reward(100));
+
+        OnServer(player => player.State.Money[MONEY_TYPE.Gold] = 19);
+        await TakenOnly(2, GAME.G_CMTowerChallengeQuickChallenge, sweep);
+        OnServer(player => player.Give(Diamonds, 1000));
+        await TakenOnly(8, GAME.G_CMTowerChallengeQuickChallenge, sweep);
+        game.Skip(TimeSpan.FromDays(1));
+        Assert.True(await client.IsTaken(GAME.G_CMTowerChallengeQuickChallenge, sweep), "on the next day");
+    }
+
+    [Fact]
+    public async Task The_college_to_its_limits()
+    {
+        cm_tower_dungeon_challenge Class(uint id, int heroes = 5) => new() { Id = id, WaiterObjIds = { team.Take(heroes) } };
+        static cm_tower_dungeon_goal_reward_collect Goal(uint number) => new() { Id = number };
+
+        await Refused(GAME.G_CMTowerDungeonChallenge, Class(0), Class(2), Class(uint.MaxValue), Class(1, heroes: 4));
+        await Gm("challenge college 10 1");
+        await Refused(GAME.G_CMTowerDungeonChallenge, Class(11));
+        await Refused(GAME.G_CMTowerDungeonGoalRewardCollect, Goal(0), Goal(2), Goal(4), Goal(64), Goal(uint.MaxValue));
+        await TakenOnly(1, GAME.G_CMTowerDungeonGoalRewardCollect, Goal(1));
+
+        // Three more classes with all stars open the second chapter, but not to a city that is too small.
+        for (uint id = 1; id <= 3; id++) await TakenOnly(1, GAME.G_CMTowerDungeonChallenge, Class(id));
+        OnServer(player => player.State.Level = 5);
+        await Refused(GAME.G_CMTowerDungeonChallenge, Class(11));
+        OnServer(player => player.State.Level = 6);
+        await TakenOnly(1, GAME.G_CMTowerDungeonChallenge, Class(11));
+
+        OnServer(player => player.Give(Diamonds, 1000));
+        await TakenOnly(10, GAME.G_CMTowerDungeonQuickChallenge, new cm_tower_dungeon_quick_challenge());
+    }
+
+    [Fact]
+    public async Task The_defence_to_its_limits()
+    {
+        static cm_instance_single_challenge Alone(int hero) => new() { WaiterObjId = hero };
+        static cm_instalce_multiple_stage_reward_collect Reward(int id) => new() { Id = (uint)id };
+        var together = new cm_instance_multiple_challenge { WaiterObjIds = { team } };
+
+        await Refused(GAME.G_CMInstanceSingleChallenge, Alone(0), Alone(-1), Alone(Stranger));
+        await Refused(GAME.G_CMInstanceMultipleChallenge, together);
+        await Gm("challenge defence 28");
+        await TakenOnly(2, GAME.G_CMInstanceSingleChallenge, Alone(team[0]));
+        await TakenOnly(Game.KillsCityModel.Instance.SweepsLeft, GAME.G_CMInstanceSingleQuickChallenge, new cm_instance_single_quick_challenge());
+
+        await TakenOnly(5, GAME.G_CMInstanceMultipleChallenge, together);
+        var (kind, held) = Assert.Single(State.TeamDefence.Progress);
+        Assert.Equal((5, 10), (held.Round, held.Waves));
+        var rewards = TableDataManager.GetAll<TableKillsCityReward>();
+        await Refused(GAME.G_CMInstanceMultipleStageAwardCollect, Reward(0), Reward(-1), Reward(rewards.Find(row => row.instanceType != kind).id));
+        await TakenOnly(1, GAME.G_CMInstanceMultipleStageAwardCollect, Reward(rewards.FindLast(row => row.instanceType == kind).id));
+
+        await Gm("challenge defence 0");
+        OnServer(player => player.State.Heroes.ForEach(hero => hero.SetLevel(1)));
+        await Refused(GAME.G_CMInstanceSingleChallenge, Alone(team[0]));
+    }
+
+    [Fact]
+    public async Task Only_a_friend_s_hero_is_hired_and_only_on_the_day_he_is_lent()
+    {
+        long anna = client.Me.CharId;
+        await Refused(GAME.G_CMFriendWaiterSupport, new cm_friend_waiter_support { WaiterObjId = Stranger });
+        await TakenOnly(1, GAME.G_CMFriendWaiterSupport, new cm_friend_waiter_support { WaiterObjId = team[1] });
+
+        await using var ben = await WireClient.Enter(game.Server, "ben");
+        var hire = new cm_instance_multiple_get_support { FriendCharId = anna };
+        Assert.False(await ben.IsTaken(GAME.G_CMInstanceMultipleGetSupport, hire), "no friend");
+        OnServer(player => player.TiesOf().Friends.Add(anna));
+        Assert.Equal(100, (await ben.Ask<sm_instance_multiple_get_support>(GAME.G_CMInstanceMultipleGetSupport, hire)).SupportWaiter.Level);
+        game.Skip(TimeSpan.FromDays(1));
+        Assert.False(await ben.IsTaken(GAME.G_CMInstanceMultipleGetSupport, hire), "on the next day");
+    }
+
+    [Fact]
+    public async Task The_bosses_to_their_limits()
+    {
+        static cm_world_boss_stage_reward_collect Step(uint id) => new() { Id = id };
+        static cm_personal_boss_challenge Stage(uint camp, uint stage) => new() { Type = camp, Id = stage };
+
+        await Refused(GAME.G_CMWorldBossQuickChallenge, new cm_world_boss_quick_challenge());
+        await Refused(GAME.G_CMWorldBossStageAwardCollect, Step(1));
+        await TakenOnly(5, GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge());
+        await Refused(GAME.G_CMWorldBossQuickChallenge, new cm_world_boss_quick_challenge());
+        await Gm($"challenge damage {BossRules.StepsOf(1)[0].hurtStage}");
+        await Refused(GAME.G_CMWorldBossStageAwardCollect, Step(0), Step(2), Step(9), Step(uint.MaxValue));
+        await TakenOnly(1, GAME.G_CMWorldBossStageAwardCollect, Step(1));
+
+        // Lair 2 is closed on Wednesdays. Stage 2 needs a grade at stage 1, and five floors of the lighthouse.
+        await Gm("challenge tower 5");
+        await Refused(GAME.G_CMPersonalBossChallenge, Stage(0, 1), Stage(1, 0), Stage(1, 9), Stage(uint.MaxValue, 1), Stage(2, 1), Stage(1, 2));
+        await TakenOnly(3, GAME.G_CMPersonalBossChallenge, Stage(1, 1));
+        OnServer(player => player.Give(Diamonds, 1000));
+        await TakenOnly(5, GAME.G_CMPersonalBossBuyChallengeTimes, new cm_personal_boss_buy_challenge_times());
+        await Gm("challenge tower 4");
+        await Refused(GAME.G_CMPersonalBossChallenge, Stage(1, 2));
+        await Gm("challenge tower 5");
+        await TakenOnly(5, GAME.G_CMPersonalBossChallenge, Stage(1, 2));
+    }
+
+    [Fact]
+    public async Task Nothing_is_fought_before_its_function_opens()
+    {
+        await Gm("challenge defence 6");
+        OnServer(player => player.State.Functions.Clear());
+        await Refused(GAME.G_CMTowerChallengeChallenge, new cm_tower_challenge_challenge { WaiterObjIds = { team } });
+        await Refused(GAME.G_CMTowerDungeonChallenge, new cm_tower_dungeon_challenge { Id = 1, WaiterObjIds = { team } });
+        await Refused(GAME.G_CMInstanceSingleChallenge, new cm_instance_single_challenge { WaiterObjId = team[0] });
+        await Refused(GAME.G_CMInstanceMultipleChallenge, new cm_instance_multiple_challenge { WaiterObjIds = { team } });
+        await Refused(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge());
+        await Refused(GAME.G_CMPersonalBossChallenge, new cm_personal_boss_challenge { Type = 1, Id = 1 });
+    }
+
+    [Fact]
+    public async Task Balance()
+    {
+        var lines = new List<string>();
+        foreach (int level in new[] { 15, 25, 40, 60, 100 })
+        {
+            await Gm($"hero team {level}");
+            lines.Add(OnServer(p => $"lv{level} power {p.TeamPower(0)} boss1/8 " + string.Join(" ", new[] { 5001, 5001, 5008 }.Select(id =>
+                p.DecideFight(new(E_Fight_Type.FightWroldBossFight, id) { BossHp = (1_000_000_000, 1_000_000_000), TurnLimit = 10, WinsAtTurnLimit = true }).Result)
+                .Select(r => $"{r.Damage}/{r.Turns}")) + " pers " + string.Join(" ", Enumerable.Range(1, 8).Select(s =>
+                p.DecideFight(new(E_Fight_Type.FightPersonalBossFight, 6100 + s) { TurnLimit = 26 }).Result).Select(r => $"{(r.IsWon == true ? "W" : "L")}{r.Turns}"))
+                + " lone " + string.Join("", Enumerable.Range(1, 30).Select(s =>
+                p.DecideFight(new(E_Fight_Type.FightInstanceSingleFight, 4000 + s) { Heroes = p.Fighters([p.Team(0)[0]]), OffersTalents = true }).IsWon ? "W" : "."))
+                + " team " + string.Join(" ", Enumerable.Range(1, 5).Select(s =>
+                p.DecideFight(new(E_Fight_Type.FightInstanceMultipleFight, 4110 + s) { OffersTalents = true }).Result).Select(r => $"{r.Waves}/{r.Turns}"))
+                + " tower " + string.Join("", Enumerable.Range(1, 20).Select(s => p.DecideFight(new(E_Fight_Type.FightTowerChallengeFight, 2000 + s * 5)).IsWon ? "W" : "."))));
+        }
+        File.WriteAllLines("/tmp/ch-balance.txt", lines);
+    }
+}
