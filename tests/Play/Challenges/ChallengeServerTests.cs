@@ -21,7 +21,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         client = await WireClient.Enter(game.Server, "anna");
-        await Gm("hero team 100");
+        await Gm("hero team 60");
         team = OnServer(player => player.Team(0).Select(hero => hero.Id).ToArray());
         twin = OnServer(player => player.GiveHero(player.Team(0)[0].Template).Id);
         OnServer(player => player.State.Level = 60);
@@ -40,10 +40,17 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
 
     static readonly JsonSerializerOptions withFields = new() { IncludeFields = true };
 
+    /// <summary>A fight's request may have no other answer than the battle.</summary>
+    async Task<bool> IsTaken(GAME command, IMessage request)
+    {
+        int before = client.Received.Count;
+        return await client.IsTaken(command, request) || client.Received.Skip(before).Any(message => message.Cmd == (int)GAME.G_SMFightStart);
+    }
+
     async Task Refused(GAME command, params IMessage[] requests)
     {
         string before = Snapshot();
-        foreach (var request in requests) Assert.False(await client.IsTaken(command, request), $"{command} {request}");
+        foreach (var request in requests) Assert.False(await IsTaken(command, request), $"{command} {request}");
         Assert.Equal(before, Snapshot());
     }
 
@@ -52,7 +59,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     {
         for (int i = 0; i < times; i++)
         {
-            Assert.True(await client.IsTaken(command, request), $"{command} {request}, time {i + 1}");
+            Assert.True(await IsTaken(command, request), $"{command} {request}, time {i + 1}");
             if (OnServer(player => player.IsFighting())) await WinAfterDoubleTap(command, request);
         }
         await Refused(command, request);
@@ -120,7 +127,9 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
 
         await Refused(GAME.G_CMInstanceSingleChallenge, Alone(0), Alone(-1), Alone(Stranger));
         await Refused(GAME.G_CMInstanceMultipleChallenge, together);
-        await Gm("challenge defence 28");
+
+        // The 19th round asks for a hero above level 60.
+        await Gm("challenge defence 16");
         await TakenOnly(2, GAME.G_CMInstanceSingleChallenge, Alone(team[0]));
         await TakenOnly(Game.KillsCityModel.Instance.SweepsLeft, GAME.G_CMInstanceSingleQuickChallenge, new cm_instance_single_quick_challenge());
 
@@ -131,8 +140,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMInstanceMultipleStageAwardCollect, Reward(0), Reward(-1), Reward(rewards.Find(row => row.instanceType != kind).id));
         await TakenOnly(1, GAME.G_CMInstanceMultipleStageAwardCollect, Reward(rewards.FindLast(row => row.instanceType == kind).id));
 
-        await Gm("challenge defence 0");
-        OnServer(player => player.State.Heroes.ForEach(hero => hero.SetLevel(1)));
+        await Gm("challenge defence 30");
         await Refused(GAME.G_CMInstanceSingleChallenge, Alone(team[0]));
     }
 
@@ -147,7 +155,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         var hire = new cm_instance_multiple_get_support { FriendCharId = anna };
         Assert.False(await ben.IsTaken(GAME.G_CMInstanceMultipleGetSupport, hire), "no friend");
         OnServer(player => player.TiesOf().Friends.Add(anna));
-        Assert.Equal(100, (await ben.Ask<sm_instance_multiple_get_support>(GAME.G_CMInstanceMultipleGetSupport, hire)).SupportWaiter.Level);
+        Assert.Equal(60, (await ben.Ask<sm_instance_multiple_get_support>(GAME.G_CMInstanceMultipleGetSupport, hire)).SupportWaiter.Level);
         game.Skip(TimeSpan.FromDays(1));
         Assert.False(await ben.IsTaken(GAME.G_CMInstanceMultipleGetSupport, hire), "on the next day");
     }
@@ -189,25 +197,5 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMInstanceMultipleChallenge, new cm_instance_multiple_challenge { WaiterObjIds = { team } });
         await Refused(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge());
         await Refused(GAME.G_CMPersonalBossChallenge, new cm_personal_boss_challenge { Type = 1, Id = 1 });
-    }
-
-    [Fact]
-    public async Task Balance()
-    {
-        var lines = new List<string>();
-        foreach (int level in new[] { 15, 25, 40, 60, 100 })
-        {
-            await Gm($"hero team {level}");
-            lines.Add(OnServer(p => $"lv{level} power {p.TeamPower(0)} boss1/8 " + string.Join(" ", new[] { 5001, 5001, 5008 }.Select(id =>
-                p.DecideFight(new(E_Fight_Type.FightWroldBossFight, id) { BossHp = (1_000_000_000, 1_000_000_000), TurnLimit = 10, WinsAtTurnLimit = true }).Result)
-                .Select(r => $"{r.Damage}/{r.Turns}")) + " pers " + string.Join(" ", Enumerable.Range(1, 8).Select(s =>
-                p.DecideFight(new(E_Fight_Type.FightPersonalBossFight, 6100 + s) { TurnLimit = 26 }).Result).Select(r => $"{(r.IsWon == true ? "W" : "L")}{r.Turns}"))
-                + " lone " + string.Join("", Enumerable.Range(1, 30).Select(s =>
-                p.DecideFight(new(E_Fight_Type.FightInstanceSingleFight, 4000 + s) { Heroes = p.Fighters([p.Team(0)[0]]), OffersTalents = true }).IsWon ? "W" : "."))
-                + " team " + string.Join(" ", Enumerable.Range(1, 5).Select(s =>
-                p.DecideFight(new(E_Fight_Type.FightInstanceMultipleFight, 4110 + s) { OffersTalents = true }).Result).Select(r => $"{r.Waves}/{r.Turns}"))
-                + " tower " + string.Join("", Enumerable.Range(1, 20).Select(s => p.DecideFight(new(E_Fight_Type.FightTowerChallengeFight, 2000 + s * 5)).IsWon ? "W" : "."))));
-        }
-        File.WriteAllLines("/tmp/ch-balance.txt", lines);
     }
 }

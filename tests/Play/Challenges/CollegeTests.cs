@@ -11,8 +11,8 @@ public sealed class CollegeTests : ChallengeTest
     public void A_class_won_with_the_wrong_team_is_bettered_but_pays_once()
     {
         Enter(Island, College);
-        game.Do($"text {College}/curCheckNum 1-1关\nclick checkItemList/node#2\ntext ToastTipUI 需先通过上一关卡\nshot college-first");
-        game.Do($"click checkItemList/node#1\nwait {Before}\nsleep 0.6\nwait {Before}/checkBoxTwoCheck\nshot college-before");
+        game.Do($"text {College}/curCheckNum 1-1关\nclick Class#2\ntext ToastTipUI 需先通过上一关卡\nshot college-first");
+        game.Do($"click Class#1\nwait {Before}\nsleep 0.6\nwait {Before}/checkBoxTwoCheck\nshot college-before");
 
         // The first class asks for a blue hero.
         game.Do($"click {Before}/Blue\nclick PersonList/0\ngone {Before}/checkBoxTwoCheck\nclick {Before}/btnFight\ntext ToastTipUI 勇士数量不足");
@@ -23,9 +23,9 @@ public sealed class CollegeTests : ChallengeTest
         game.Do($"click {Before}/btnAuto\nclick {Before}/btnFight");
         Lose(College);
 
-        game.Do($"click checkItemList/node#1\nsleep 0.6\nclick {Before}/btnAuto\nwait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
+        game.Do($"click Class#1\nsleep 0.6\nclick {Before}/btnAuto\nwait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
         Win(College, "college-bettered");
-        game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-1关\ntext {College}/checkSliderText (3/30)\nclick checkItemList/node#1\ntext ToastTipUI 该关卡已满星");
+        game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-1关\ntext {College}/checkSliderText (3/30)\nclick Class#1\ntext ToastTipUI 该关卡已满星");
         Assert.Equal((1, coins), (State.College.Cleared, Owned(Coins)));
     }
 
@@ -36,7 +36,7 @@ public sealed class CollegeTests : ChallengeTest
         Enter(Island, College);
 
         // The third chapter needs a higher city: the page stays with the second.
-        game.Do($"text {College}/curCheckNum 2-10关\nshot college-chapter\nclick rewardListCtrl/node#1\nsleep 0.8\nshot college-goals\nclick list/1/getBtn");
+        game.Do($"text {College}/curCheckNum 2-10关\nshot college-chapter\nclick rewardListCtrl/Chest#1\nsleep 0.8\nshot college-goals\nclick list/1/getBtn");
         CloseRewards();
         game.Do("wait list/1/isRewardObj\nclick list/2/noGetBtn\ngone CityCollegeStarRewardUI");
         Assert.Equal([5], State.College.Claimed);

@@ -18,7 +18,7 @@ public sealed class DefenceTests : ChallengeTest
         game.Do($"text {Defence} 第1场0波\nclick {Defence}/Team\ntext ToastTipUI 单人试炼第6场\nclick Panel_one_ScrollList/0/btnCollege\nsleep 0.6");
         game.Do($"click {Before}/btnFight\ntext ToastTipUI 请上阵勇士\nclick PersonList/0\ntext ToastTipUI 暂未获得勇士\nclick {Before}/btnAuto\nshot defence-before");
         game.Do($"click {Before}/btnFight\nfree\nfight\nwait {Talents} 20\nsleep 0.5\nclick {Talents}/btnChose\ntext ToastTipUI 请选择一种天赋");
-        game.Do($"click {Talents}/cards/node#2\nsleep 0.3\nshot defence-talents");
+        game.Do($"click {Talents}/cards/Offered#2\nsleep 0.3\nshot defence-talents");
         int chosen = MTSystem.Instance.pTalentRecordVo.talent_ids[1];
         game.Do($"click {Talents}/btnChose\nsleep 0.5\nshot defence-talent-flies\ngone {Talents}\nfree\nclick MatchThreeUI/btnTalentBag\nsleep 0.5");
         game.Do($"text KillsCityTalentBagUI {Talent.OfDefence(chosen).Name}\nshot defence-talent-bag\nclick KillsCityTalentBagUI/ScrollList/0\nsleep 0.4");
@@ -59,7 +59,7 @@ public sealed class DefenceTests : ChallengeTest
         game.Do($"text {Defence}/roundTitle 第1场 已守住2/10波\nclick {Defence}/Panel_all/btnCollege\nsleep 0.6\nclick {Before}/btnFight");
         game.Do($"free\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3\nshot defence-team-won\nclick MatchThreeResultUI/btnConfirm\nwait {Defence}\nsleep 0.5");
 
-        game.Do($"text {Defence}/roundTitle 第2场\nclick Panel_all/ScrollList/0\nclick markers/node#1");
+        game.Do($"text {Defence}/roundTitle 第2场\nclick Panel_all/ScrollList/0\nclick markers/Marker#1");
         CloseRewards();
         game.Do($"shot defence-team\nclick {Defence}/btnPreview\nsleep 0.8\ntext list/0 2场5波可领\nshot defence-rewards\nclick KillsCityRewardUI/btn_Close");
         game.Do($"sleep 0.4\nclick {Defence}/btnMore\nsleep 0.6\ntext MyRankingItem 2场0波\nshot defence-rank\nclick KillsCityRankUI/btn_Close\nsleep 0.4");

@@ -15,6 +15,8 @@ public sealed class HubTests : ChallengeTest
         Visit(3, "KillsCityMainUI", "BtnReturn");
         Visit(6, "PersonalBossUI", "BtnReturn");
         game.Do("drag WaitanUI/Sea -340,0 0.3\nsleep 0.3\ndrag WaitanUI/Sea -340,0 0.3\nsleep 1\nshot hub-right");
+        Visit(1, "PvpArenaUI", "btnReturn");
+        Visit(5, "RLM_EnterUI", "btnReturn");
         game.Do("open EnterFuBenUI\nsleep 0.6\ntext FuBen2 1-1关\nshot hub-list\nclick EnterFuBenUI/btn_close\nsleep 0.5");
         game.Do("click WaitanUI/tabCity\nwait MainUI");
         Assert.False(IsOpen(nameof(WaitanUI)));

@@ -15,7 +15,7 @@ sealed record HubMode(TableOpenFuncEnum Function, Action Enter, Func<bool> RedPo
     static readonly Dictionary<WaitanType, HubMode> modes = new()
     {
         [WaitanType.CityStudy] = new(TableOpenFuncEnum.CityCollege, Page(nameof(CityCollegeMainUI)), static () => CityCollegeModel.Instance.RedPoint),
-        [WaitanType.RLM] = new(TableOpenFuncEnum.PersonTalent, EnterMaze, static () => RLM_Model.Instance.RedPoint)
+        [WaitanType.RLM] = new(TableOpenFuncEnum.PersonTalent, static () => RLM_System.Instance.Enter(), static () => RLM_Model.Instance.RedPoint)
         {
             HasData = static () => RLM_Model.Instance.IsKnown,
         },
@@ -25,7 +25,7 @@ sealed record HubMode(TableOpenFuncEnum Function, Action Enter, Func<bool> RedPo
             HasData = static () => KillsCityModel.Instance.Multiple_DataVo != null,
         },
         [WaitanType.PersonBoss] = new(TableOpenFuncEnum.SoloBoss, Page(nameof(PersonalBossUI)), static () => PersonalBossModel.Instance.RedPoint),
-        [WaitanType.PvpArena] = new(TableOpenFuncEnum.PvpArena, Page("PvpArenaUI"),
+        [WaitanType.PvpArena] = new(TableOpenFuncEnum.PvpArena, Page(nameof(PvpArenaUI)),
             static () => PvpArenaConfig.Instance.curFightCount > 0 || PvpRankModel.Instance.pLadderTimeOpen),
         [WaitanType.WorldBoss] = new(TableOpenFuncEnum.WorldBoss, Page(nameof(WorldBossUI)), static () => WorldBossModel.Instance.RedPoint),
     };
@@ -45,12 +45,6 @@ sealed record HubMode(TableOpenFuncEnum Function, Action Enter, Func<bool> RedPo
     }
 
     static Action Page(string name) => () => UIManager.Instance.OpenPage(name);
-
-    static void EnterMaze()
-    {
-        if (RLM_Model.Instance.creat_time > 0) GameStageManager.ChangeStage(EGameState.RogerLikeMap);
-        else UIManager.Instance.OpenPage("RLM_EnterUI");
-    }
 
     static void EnterDiceBoard()
     {

@@ -38,8 +38,8 @@ public class WaitanPvpUI : UIPageRelateView<WaitanPvpUIView>
     static void EnterLadder()
     {
         if (!HasLadder) OpenFuncSystem.Instance.ShowOpenFunTips((int)TableOpenFuncEnum.LadderPvp);
-        else if (!IsSeason) TipsUIManager.Instance.Show("未开启");
-        else UIManager.Instance.OpenPage("PvpRankUI");
+        else if (!IsSeason) TipsUIManager.Instance.Show(PvpRankConfig.Instance.pBasicConfig.pPvpInfo.pCloseTips);
+        else UIManager.Instance.OpenPage(nameof(PvpRankUI));
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>

@@ -64,7 +64,8 @@ public sealed class WaitanItem : Component
     void OnClick()
     {
         EventManager.TriggerEvent(EventName.EVENT_WAITAN_BUILDING_ONCLICK, _type);
-        if (_type == WaitanType.PvpArena && !Mode.IsOpen) UIManager.Instance.OpenPage(WaitanPvpUI.IsLadderOpen ? "PvpRankUI" : nameof(WaitanPvpUI));
+        if (_type == WaitanType.PvpArena && !Mode.IsOpen)
+            UIManager.Instance.OpenPage(WaitanPvpUI.IsLadderOpen ? nameof(PvpRankUI) : nameof(WaitanPvpUI));
         else if (!Mode.TryEnter()) return;
         GlobalModel.Instance.pFuncWatched[Mode.Function] = Mode.IsOpen;
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, GameDefines.E_SystemID.FuBen);

@@ -21,7 +21,7 @@ public class BossSkillView : UIViewBase
 /// <summary>The boss of this period, the player's damage and place with what they earn, and his challenges.</summary>
 public class WorldBossUI : UIPageRelateView<WorldBossUIView>
 {
-    const int RulesWord = 13600001;
+    const int RulesWord = 13600001, PlainFrame = 1;
     const float RankRefreshTime = 10;
 
     float _localTime;
@@ -64,17 +64,30 @@ public class WorldBossUI : UIPageRelateView<WorldBossUIView>
         if (Foes.Monster(battleId) is not { } boss) return;
         view.bossImg.Show(boss.roleResID);
         view.name.Text = boss.name;
-        List<int> skillIds = [.. ListText.Ints(boss.angerSkills), .. ListText.Ints(boss.passiveSkills)];
-        view.skillScrollList.ShowCopies<UIBinder>(skillIds.Count, (cell, index) =>
-            ShowSkill(cell.Node.View<BossSkillView>(), boss, TableDataManager.GetById<TableMTSkill>(skillIds[index])));
+        List<BossSkill> skills = [.. ListText.Ints(boss.angerSkills).Select(id => Cast(boss, id)), .. ListText.Ints(boss.passiveSkills).Select(Inborn)];
+        view.skillScrollList.ShowCopies<UIBinder>(skills.Count, (cell, index) =>
+        {
+            var (icon, skill) = (cell.Node.View<BossSkillView>(), skills[index]);
+            icon.skillBg.Sprite = SpriteManager.GetPersonSkillBgIcon(skill.Frame);
+            icon.skillIcon.Sprite = SpriteManager.GetPersonSkillIcon(skill.Icon);
+            icon.btn.onClick = skill.Explain;
+        });
     }
 
-    static void ShowSkill(BossSkillView cell, TableMTMonster boss, TableMTSkill skill)
+    sealed record BossSkill(int Frame, int Icon, Action Explain);
+
+    static BossSkill Cast(TableMTMonster boss, int skillId)
     {
-        cell.skillBg.Sprite = SpriteManager.GetPersonSkillBgIcon(skill.skillBgId);
-        cell.skillIcon.Sprite = SpriteManager.GetPersonSkillIcon(skill.iconID);
-        cell.btn.onClick = () => UIManager.Instance.OpenPage(nameof(PersonSkillInfoUI),
-            boss.id, boss.elementTypeID, skill.id, skill.skillMaxLv, skill.skillMaxLv, E_PersonSkillTipsPos.PersonFunctionUINew);
+        var skill = TableDataManager.GetById<TableMTSkill>(skillId);
+        return new(skill.skillBgId, skill.iconID, () => UIManager.Instance.OpenPage(nameof(PersonSkillInfoUI),
+            boss.id, boss.elementTypeID, skill.id, skill.skillMaxLv, skill.skillMaxLv, E_PersonSkillTipsPos.PersonFunctionUINew));
+    }
+
+    /// <summary>What a monster is born with has a table of its own, which the page of skills does not read.</summary>
+    static BossSkill Inborn(int skillId)
+    {
+        var skill = TableDataManager.GetById<TableMTPassiveSkill>(skillId);
+        return new(PlainFrame, skill.iconID, () => MsgBoxUI.ShowTooltip(skill.name, skill.desc));
     }
 
     void OnWorldBossInfoUpdate()
