@@ -134,7 +134,7 @@ static class ChallengeIslands
     public static void Sea(SKCanvas c, float width, float height)
     {
         Backgrounds.Sea(c, SKRect.Create(-width / 2, -height / 2, width, height), 29);
-        (float X, float Y)[] ring = [(0, -370), (400, -190), (400, 190), (0, 350), (-400, 190), (-400, -190)];
+        (float X, float Y)[] ring = [(0, -370), (350, -190), (350, 190), (0, 350), (-350, 190), (-350, -190)];
         foreach (var (index, stop) in ring.Index())
         {
             Route(stop, ring[(index + 1) % ring.Length]);

@@ -10,7 +10,8 @@ public static class DefenceRules
     /// <summary>A day's sweeps of the rounds that one hero fights. The client has the same number in KillsCity.xml.</summary>
     public const int LoneSweeps = 3;
 
-    public static List<TableKillsCityMultiple> RoundsOf(int kind) => TableDataManager.GetAll<TableKillsCityMultiple>().FindAll(row => row.type == kind);
+    public static List<TableKillsCityMultiple> RoundsOf(int kind) =>
+        TableDataManager.GetAll<TableKillsCityMultiple>().FindAll(row => row.type == kind);
 
     public static SORT_TYPE RankingOf(int kind) => SORT_TYPE.Multipleinstance1 + (kind - 1);
 

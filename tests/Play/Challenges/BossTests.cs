@@ -16,7 +16,8 @@ public sealed class BossTests : ChallengeTest
     public void The_world_boss_s_bars_go_on_where_they_stood()
     {
         Enter(Volcano, World);
-        game.Do($"gone {World}/btnSweep\ntext {World}/award_rank ---\nshot boss-first\nclick {World}/skillBg#1\nwait PersonSkillInfoUI\nsleep 0.4\nshot boss-skill");
+        game.Do($"gone {World}/btnSweep\ntext {World}/award_rank ---\nshot boss-first\nclick {World}/skillBg#1");
+        game.Do("wait PersonSkillInfoUI\nsleep 0.4\nshot boss-skill");
         game.Do($"click PersonSkillInfoUI/bg_return\nsleep 0.4\nclick {World}/btnChallenge");
         Win(World, "boss-result");
         long first = Period.damage;

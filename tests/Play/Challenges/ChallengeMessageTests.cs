@@ -2,6 +2,7 @@ using Google.Protobuf;
 using ProtocPacket;
 using Yunfan.Game;
 using static Yunfan.Game.EventName;
+using Stage = ProtocPacket.sm_instance_multiple_data.Types.Stage;
 
 namespace Yunfan.Tests;
 
@@ -32,8 +33,10 @@ public sealed class ChallengeMessageTests : PlayTest
             () => Tower is { IsAtTop: true, CurrentFloor.Id: 100 }, [EVENT_CLIMBTOWER_FIGHT_CALLBACK]),
 
         new(GAME.G_SMTowerDungeonData, new sm_tower_dungeon_data { Id = 12, LocalStarRewardFlag = 5, StarRewardFlag = 2 },
-            () => College.GetCurCityCollegeClassVo() is { Chapter: 2, Place: 3 } && College.GetIsRewardByIndex(3, 1) && !College.GetIsRewardByIndex(2, 1), []),
-        new(GAME.G_SMTowerDungeonChallengeSuccess, new sm_tower_dungeon_challenge_success { Id = 5, Data = new() { Win = true, WaiterLiveCondition = true } },
+            () => College.GetCurCityCollegeClassVo() is { Chapter: 2, Place: 3 } && College.GetIsRewardByIndex(3, 1)
+                && !College.GetIsRewardByIndex(2, 1), []),
+        new(GAME.G_SMTowerDungeonChallengeSuccess,
+            new sm_tower_dungeon_challenge_success { Id = 5, Data = new() { Win = true, WaiterLiveCondition = true } },
             () => (College.layerId, CityCollegeConfig.Instance.GetAllStar()) == (13, 2), [EVENT_COLLEGE_FIGHT_CALLBACK]),
         new(GAME.G_SMTowerDungeonGoalRewardCollect, new sm_tower_dungeon_goal_reward_collect { Id = 64 },
             () => College.GetIsRewardByIndex(1, 22) && !College.GetIsRewardByIndex(2, 11), [EVENT_COLLEGE_STARREWARD_CALLBACK, RedPoints]),
@@ -43,8 +46,9 @@ public sealed class ChallengeMessageTests : PlayTest
         new(GAME.G_SMInstanceSingleData, new sm_instance_single_data { Id = 4, Stage = 2, QuickChallengeTimes = 3 },
             () => Defence is { SingleProgressText: "第4场2波", SweepsLeft: 0 }, [EVENT_KILLSCITY_SINGLE_DATE_UPDATE]),
         new(GAME.G_SMInstanceMultipleData,
-            new sm_instance_multiple_data { InstanceType = 2, StageData = { new sm_instance_multiple_data.Types.Stage { Type = 1, Id = 2, StageRewardIds = { 0, 1 | 1UL << 63 } } } },
-            () => Enumerable.Range(0, 200).Where(Defence.GetMultipleStageVoByType(1).GetIsRewarded).SequenceEqual([64, 127]) && !Defence.HasMultipleCanReward(),
+            new sm_instance_multiple_data { InstanceType = 2, StageData = { new Stage { Type = 1, Id = 2, StageRewardIds = { 0, 1 | 1UL << 63 } } } },
+            () => Enumerable.Range(0, 200).Where(Defence.GetMultipleStageVoByType(1).GetIsRewarded).SequenceEqual([64, 127])
+                && !Defence.HasMultipleCanReward(),
             [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE]),
         new(GAME.G_SMInstanceMultipleChallengeSuccess, new sm_instance_multiple_challenge_success { Type = 2, Id = 1, Stage = 5 },
             () => Defence.HasMultipleCanReward() && Defence.GetKillsCityAllNum() == 3, [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE]),
@@ -53,7 +57,8 @@ public sealed class ChallengeMessageTests : PlayTest
         new(GAME.G_SMInstanceMultipleQuickChallenge, new sm_instance_multiple_quick_challenge { QuickChallengeTimes = 1, Items = { Prize } },
             () => Defence.Multiple_DataVo.quick_challenge_times == 1, [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE], ShowsRewards: true),
 
-        new(GAME.G_SMWorldBossChallengeSuccess, new sm_world_boss_challenge_success { ChallengeTimes = 5, Damage = Rules.BossRules.StepsOf(1)[0].hurtStage },
+        new(GAME.G_SMWorldBossChallengeSuccess,
+            new sm_world_boss_challenge_success { ChallengeTimes = 5, Damage = Rules.BossRules.StepsOf(1)[0].hurtStage },
             () => World.WaitingRewards == 1 && WorldBossModel.Instance.RedPoint, [EVENT_WORLDBOSS_INFO_UPDATE, RedPoints]),
         new(GAME.G_SMWorldBossStageAwardCollect, new sm_world_boss_stage_reward_collect { Id = 1, Items = { Prize } },
             () => !WorldBossModel.Instance.RedPoint, [EVENT_WORLDBOSS_REWARD_UPDATE, RedPoints], ShowsRewards: true),

@@ -19,7 +19,8 @@ public sealed class ChallengePageSamples : PageSamples
 
     static object[] OfferTalents()
     {
-        MTSystem.Instance.pTalentRecordVo = new(new() { TalentIds = { 1, 9, 20 }, Infos = { new ProtocPacket.talent_info { TalentId = 2, TalentLevel = 2 } } });
+        var held = new ProtocPacket.talent_info { TalentId = 2, TalentLevel = 2 };
+        MTSystem.Instance.pTalentRecordVo = new(new() { TalentIds = { 1, 9, 20 }, Infos = { held } });
         return [];
     }
 }

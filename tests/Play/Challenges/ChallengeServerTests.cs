@@ -79,7 +79,8 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         var sweep = new cm_tower_challenge_quick_challenge();
 
         await Refused(GAME.G_CMTowerChallengeQuickChallenge, sweep);
-        await Refused(GAME.G_CMTowerChallengeChallenge, With(), With(Stranger), With(-1), With(team[0], team[0]), With(team[0], twin), With([.. team, twin]));
+        await Refused(GAME.G_CMTowerChallengeChallenge,
+            With(), With(Stranger), With(-1), With(team[0], team[0]), With(team[0], twin), With([.. team, twin]));
         await Refused(GAME.G_CMTowerChallengeStageRewardCollect, Reward(10));
         await Gm("challenge tower 97");
         await TakenOnly(3, GAME.G_CMTowerChallengeChallenge, With(team));

@@ -41,5 +41,6 @@ public abstract class ChallengeTest : PlayTest
     protected void Lose(string backTo) =>
         game.Do($"free\ngm battle lose\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnGiveUp\nwait {backTo}\nsleep 0.8");
 
-    protected void CloseRewards() => game.Do("wait CommonItemRewardUI\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI\nsleep 0.4");
+    protected void CloseRewards() =>
+        game.Do("wait CommonItemRewardUI\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI\nsleep 0.4");
 }

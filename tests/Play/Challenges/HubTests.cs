@@ -15,8 +15,8 @@ public sealed class HubTests : ChallengeTest
         Visit(3, "KillsCityMainUI", "BtnReturn");
         Visit(6, "PersonalBossUI", "BtnReturn");
         game.Do("drag WaitanUI/Sea -340,0 0.3\nsleep 0.3\ndrag WaitanUI/Sea -340,0 0.3\nsleep 1\nshot hub-right");
-        Visit(1, "PvpArenaUI", "btnReturn");
-        Visit(5, "RLM_EnterUI", "btnReturn");
+        Visit(1, "PvpArenaUI", "BtnReturn");
+        Visit(5, "RLM_EnterUI", "btnClose");
         game.Do("open EnterFuBenUI\nsleep 0.6\ntext FuBen2 1-1关\nshot hub-list\nclick EnterFuBenUI/btn_close\nsleep 0.5");
         game.Do("click WaitanUI/tabCity\nwait MainUI");
         Assert.False(IsOpen(nameof(WaitanUI)));
@@ -31,7 +31,8 @@ public sealed class HubTests : ChallengeTest
         TableOpenFuncEnum[] locked = [TableOpenFuncEnum.WorldBoss, TableOpenFuncEnum.PvpArena, TableOpenFuncEnum.LadderPvp];
         OnServer(player => player.State.Functions.ExceptWith(locked.Select(function => (int)function)));
         game.LogInAgain();
-        game.Do("click MainUI/tabChallenges\nwait building4/Lock\ngone building4/Waiting\nclick building4\ntext ToastTipUI 完成主线任务后开启\nshot hub-locked");
+        game.Do("click MainUI/tabChallenges\nwait building4/Lock\ngone building4/Waiting");
+        game.Do("click building4\ntext ToastTipUI 完成主线任务后开启\nshot hub-locked");
         Assert.False(IsOpen(nameof(WorldBossUI)));
 
         game.Do("wait building2/Waiting\nclick building2\nsleep 0.6\nclick CityCollegeMainUI/BtnReturn\nsleep 0.5\ngone building2/Waiting");

@@ -28,7 +28,8 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
     public void Init(CityCollegeClassVo lesson)
     {
         curClickData = lesson;
-        view.btnSweep.onClick = static () => CityClimbTowerSweepUI.Offer(Config.GetCityCollegeClassVoByLayer(Model.Cleared), Model.GetFreeSweepCount());
+        view.btnSweep.onClick = static () =>
+            CityClimbTowerSweepUI.Offer(Config.GetCityCollegeClassVoByLayer(Model.Cleared), Model.GetFreeSweepCount());
         view.btnRank.onClick = static () => UIManager.Instance.OpenPage(nameof(CityCollegeRankUI));
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), RulesWord);
         view.btnFight.onClick = OnBtnFightClick;

@@ -22,7 +22,8 @@ public class CityCollegeStarRewardUI : GoalListPage<GoalListView>
         int chapter = lesson.Chapter, stars = CityCollegeConfig.Instance.GetStarAllNumByRank(chapter), needed = CollegeRules.StarsFor(goal);
         string colour = stars < needed ? "FF3900" : "07FF00";
         string title = $"本章达到<size=26>{needed}</size>个星级目标 (<color=#{colour}>{stars}</color><color=#07FF00>/{needed}</color>)";
-        return new(title, items, CityCollegeModel.Instance.StateOfGoal(goal, chapter), () => CityCollegeSystem.Instance.SendCityStarReward(goal, chapter))
+        var state = CityCollegeModel.Instance.StateOfGoal(goal, chapter);
+        return new(title, items, state, () => CityCollegeSystem.Instance.SendCityStarReward(goal, chapter))
         {
             LockedText = "前往", OnLocked = () => UIManager.Instance.ClosePage(ID),
         };

@@ -32,7 +32,8 @@ public class KillsCityModel : Proxy<KillsCityModel>
         Multiple_FightList.RemoveAll(hero => hero.id == objId);
     }
 
-    public bool RedPoint => OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.KillsCity) && (HasMultipleCanReward() || CurSingleCanChallageOrSweep());
+    public bool RedPoint =>
+        OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.KillsCity) && (HasMultipleCanReward() || CurSingleCanChallageOrSweep());
 
     // ---- One hero ----
 
@@ -76,7 +77,8 @@ public class KillsCityModel : Proxy<KillsCityModel>
     public static List<TableKillsCityReward> RewardsOf(int type) =>
         TableDataManager.GetAll<TableKillsCityReward>().FindAll(reward => reward.instanceType == type);
 
-    public static List<TableKillsCityReward> RewardsOf(TableKillsCityMultiple round) => RewardsOf(round.type).FindAll(reward => reward.roundId == round.round);
+    public static List<TableKillsCityReward> RewardsOf(TableKillsCityMultiple round) =>
+        RewardsOf(round.type).FindAll(reward => reward.roundId == round.round);
 
     public GoalState StateOf(TableKillsCityReward reward) => GetMultipleStageVoByType(reward.instanceType) is { } held
         ? GoalVo.StateOf(reward.IsReached(held.id, held.stage), held.GetIsRewarded(reward.id)) : GoalState.Locked;

@@ -23,8 +23,7 @@ public sealed class KillsCityBasicConfigVo : XmlBasicConfigVo
 public sealed class InstanceMultipleDataVo(sm_instance_multiple_data data)
 {
     /// <summary>Only the kinds that were fought have a record.</summary>
-    public readonly List<InstanceMultipleStageVo> stage_data =
-        [.. data.StageData.Select(static stage => new InstanceMultipleStageVo(stage.Type, stage.StageRewardIds) { id = (int)stage.Id, stage = (int)stage.Stage_ })];
+    public readonly List<InstanceMultipleStageVo> stage_data = [.. data.StageData.Select(static stage => new InstanceMultipleStageVo(stage))];
 
     public readonly int instance_type = data.InstanceType, next_instance_type = data.NextInstanceType;
 
@@ -41,18 +40,20 @@ public sealed class InstanceMultipleDataVo(sm_instance_multiple_data data)
 }
 
 /// <summary>How far the player has come with one kind of the defence by teams.</summary>
-/// <param name="claimedWords">The id of a reward that is taken is the number of a bit in them.</param>
-public sealed class InstanceMultipleStageVo(int kind, IList<ulong> claimedWords)
+public sealed class InstanceMultipleStageVo(sm_instance_multiple_data.Types.Stage data)
 {
     const int BitsOfAWord = 64;
 
-    readonly HashSet<int> rewarded =
-        [.. Enumerable.Range(0, claimedWords.Count * BitsOfAWord).Where(bit => (claimedWords[bit / BitsOfAWord] >> (bit % BitsOfAWord) & 1) != 0)];
+    readonly HashSet<int> rewarded = [.. SetBits(data.StageRewardIds)];
 
-    public readonly int type = kind;
+    public readonly int type = data.Type;
 
     /// <summary>The current round, and the waves of it that were held.</summary>
-    public int id, stage;
+    public int id = (int)data.Id, stage = (int)data.Stage_;
+
+    /// <summary>The id of a reward that is taken is the number of a bit in these words.</summary>
+    static IEnumerable<int> SetBits(IList<ulong> words) =>
+        Enumerable.Range(0, words.Count * BitsOfAWord).Where(bit => (words[bit / BitsOfAWord] >> (bit % BitsOfAWord) & 1) != 0);
 
     public bool GetIsRewarded(int rewardId) => rewarded.Contains(rewardId);
     public void SetRewarded(int rewardId) => rewarded.Add(rewardId);

@@ -53,15 +53,16 @@ public class KillsCitySupportUI : UIPageRelateView<KillsCitySupportUIView>
 
     void ShowFriends(int colour)
     {
-        friendSupportList = Model.FriendSupportPersonList.FindAll(offer => colour == AllColours || offer.support_waiter.tabPerson.personRank == colour);
+        friendSupportList =
+            Model.FriendSupportPersonList.FindAll(offer => colour == AllColours || offer.support_waiter.tabPerson.personRank == colour);
         view.PanelFriend_imgNull.Active = friendSupportList.Count == 0;
         view.PanelFriend_ScrollList.ShowList(friendSupportList.Count);
     }
 
     void ShowOwn(int colour)
     {
-        myPersonList =
-            [.. PersonModel.Instance.GetTabPersonByRank(colour).OrderByDescending(static hero => hero.GetPower()).ThenByDescending(static hero => hero.id)];
+        var heroes = PersonModel.Instance.GetTabPersonByRank(colour);
+        myPersonList = [.. heroes.OrderByDescending(static hero => hero.GetPower()).ThenByDescending(static hero => hero.id)];
         view.PanelMy_ScrollList.ShowList(myPersonList.Count);
         view.PanelMy_Support.Active = KillsCitySupportItem.LentHero != null;
         if (view.PanelMy_Support.Active) view.PanelMy_Support.View<KillsCitySupportItem>().SetData(KillsCitySupportItem.LentHero);

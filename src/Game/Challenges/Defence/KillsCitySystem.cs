@@ -93,9 +93,8 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
 
     static void TakeWaves(sm_instance_multiple_challenge_success push)
     {
-        var held = Model.GetMultipleStageVoByType(push.Type);
-        if (held == null) Teams?.stage_data.Add(held = new(push.Type, []));
-        if (held != null) (held.id, held.stage) = ((int)push.Id, (int)push.Stage);
+        if (Model.GetMultipleStageVoByType(push.Type) is { } held) (held.id, held.stage) = ((int)push.Id, (int)push.Stage);
+        else Teams?.stage_data.Add(new(new() { Type = push.Type, Id = push.Id, Stage_ = push.Stage }));
         EventManager.TriggerEvent(EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE);
     }
 
@@ -111,7 +110,8 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
 
     // ---- Friends' heroes ----
 
-    public void cm_friend_waiter_support(int personObjId) => Send(GAME.G_CMFriendWaiterSupport, new cm_friend_waiter_support { WaiterObjId = personObjId });
+    public void cm_friend_waiter_support(int personObjId) =>
+        Send(GAME.G_CMFriendWaiterSupport, new cm_friend_waiter_support { WaiterObjId = personObjId });
     public void cm_load_support_waiter_list() => Send(GAME.G_CMFriendWaiterSupportList, new cm_load_support_waiter_list());
 
     public void cm_instance_multiple_get_support(long friendId) =>

@@ -47,7 +47,8 @@ public class CityClimbTowerBattleUI : PreparationPage<CityClimbTowerBattleUIView
         }
     }
 
-    protected override List<PersonVo> HeroesOfTab(int tab) => HeroPicker.InOrder(PersonModel.Instance.GetTabPersonByRank(tab), lineup, starsFirst: true);
+    protected override List<PersonVo> HeroesOfTab(int tab) =>
+        HeroPicker.InOrder(PersonModel.Instance.GetTabPersonByRank(tab), lineup, starsFirst: true);
 
     protected override void OnBtnFightClick()
     {

@@ -17,7 +17,8 @@ public class CityClimbTowerConfig : Proxy<CityClimbTowerConfig>
 {
     List<CityClimbTowerVo> _climbTowerList = [];
 
-    public override void OnInit() => _climbTowerList = TableDataManager.GetAll<TableCityClimbTower>().ConvertAll(static row => new CityClimbTowerVo(row));
+    public override void OnInit() =>
+        _climbTowerList = TableDataManager.GetAll<TableCityClimbTower>().ConvertAll(static row => new CityClimbTowerVo(row));
 
     public int GetMaxLayer() => _climbTowerList.Count;
 

@@ -12,7 +12,8 @@ public class CityClimbTowerRewardUI : GoalListPage<GoalListView>
         var model = CityClimbTowerModel.Instance;
         string colour = model.Cleared < floor.Id ? "#EE4343" : "#43EE43";
         string title = $"通关<size=26> {floor.Id} </size>层 <color={colour}>({model.Cleared}/{floor.Id})</color>";
-        return new(title, floor.sectionItemList, model.RewardStateOf(floor), () => CityClimbTowerSystem.Instance.SendCityClimbTowerGetReward(floor.Id))
+        var state = model.RewardStateOf(floor);
+        return new(title, floor.sectionItemList, state, () => CityClimbTowerSystem.Instance.SendCityClimbTowerGetReward(floor.Id))
         {
             OnLocked = static () => TipsUIManager.Instance.Show("未达到层数,无法领取"),
         };

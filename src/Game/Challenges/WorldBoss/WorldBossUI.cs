@@ -64,7 +64,8 @@ public class WorldBossUI : UIPageRelateView<WorldBossUIView>
         if (Foes.Monster(battleId) is not { } boss) return;
         view.bossImg.Show(boss.roleResID);
         view.name.Text = boss.name;
-        List<BossSkill> skills = [.. ListText.Ints(boss.angerSkills).Select(id => Cast(boss, id)), .. ListText.Ints(boss.passiveSkills).Select(Inborn)];
+        List<BossSkill> skills =
+            [.. ListText.Ints(boss.angerSkills).Select(id => Cast(boss, id)), .. ListText.Ints(boss.passiveSkills).Select(Inborn)];
         view.skillScrollList.ShowCopies<UIBinder>(skills.Count, (cell, index) =>
         {
             var (icon, skill) = (cell.Node.View<BossSkillView>(), skills[index]);

@@ -43,7 +43,8 @@ static class ChallengeRankings
     {
         var rounds = DefenceRules.RoundsOf(kind);
         var round = rounds[Math.Min(WonBy(invented, rounds.Select(static row => row.fightId)), rounds.Count - 1)];
-        return new() { Round = round.round, Waves = (int)Math.Min(round.totleStage, round.totleStage * invented.TeamPower(0) / PowerOf(round.fightId)) };
+        long waves = round.totleStage * invented.TeamPower(0) / PowerOf(round.fightId);
+        return new() { Round = round.round, Waves = (int)Math.Min(waves, round.totleStage) };
     }
 
     [Ranking(SORT_TYPE.Worldboss)]

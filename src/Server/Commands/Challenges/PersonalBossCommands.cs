@@ -54,7 +54,8 @@ static class PersonalBossCommands
             new sm_personal_boss_challenge { Type = request.Type, Id = request.Id, ChallengeTimes = (uint)state.UsedToday });
         player.BeginFight(fight with
         {
-            About = grades, TurnLimit = grades[^1].roundNum, SceneBuffs = [LairBuffs + camp.id], MaySkip = ResultAt(player, camp.id, stage.Id) != null,
+            About = grades, TurnLimit = grades[^1].roundNum, SceneBuffs = [LairBuffs + camp.id],
+            MaySkip = ResultAt(player, camp.id, stage.Id) != null,
         });
     }
 
@@ -73,7 +74,8 @@ static class PersonalBossCommands
         Boss.CountRound(player);
         player.Push(GAME.G_SMPersonalBossChallengeSuccess, new sm_personal_boss_challenge_success
         {
-            Type = (uint)best.Camp, Id = (uint)best.Stage, ScoreLv = (uint)best.Grade, Turn = (uint)best.Turns, ChallengeTimes = (uint)state.UsedToday,
+            Type = (uint)best.Camp, Id = (uint)best.Stage, ScoreLv = (uint)best.Grade, Turn = (uint)best.Turns,
+            ChallengeTimes = (uint)state.UsedToday,
         });
     }
 
