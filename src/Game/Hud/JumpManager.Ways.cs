@@ -123,9 +123,7 @@ public partial class JumpManager
         [To.RichManEnterUI] = new(Function(TableOpenFuncEnum.RichMan), static _ =>
         {
             GameStageManager.ChangeStage(EGameState.FuBen);
-            bool playing = RichManModel.Instance.ChapterId > 0;
-            GameStageManager.ChangeStage(playing ? EGameState.Chapter : EGameState.EnterRichMan);
-            if (playing) TaskSystem.Instance.cm_enter_func_scene(cm_enter_func_scene.Types.FuncType.RichMan);
+            HubMode.Of(WaitanType.RichMan).Enter();
         }),
     };
 

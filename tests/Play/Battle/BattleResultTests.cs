@@ -80,18 +80,15 @@ public sealed class BattleResultTests : BattleScreenTest
     [InlineData(1, true)]
     public void High_in_the_lighthouse_a_countdown_goes_on_but_never_beyond_the_last_floor(int floorsLeft, bool goesOn)
     {
-        var tower = E_Fight_Type.FightTowerChallengeFight;
-        var row = MTFightTypeConfig.Of(tower);
-        (row.isShowNextButton, row.isShowCountDownTimer) = (1, true);
-        CityClimbTowerModel.Instance.layerId = CityClimbTowerConfig.Instance.GetMaxLayer() + 1 - floorsLeft;
-        var result = BattlePageSamples.Victory(tower);
+        game.Do($"gm challenge tower {CityClimbTowerConfig.Instance.GetMaxLayer() - floorsLeft}");
+        var result = BattlePageSamples.Victory(E_Fight_Type.FightTowerChallengeFight);
         result.SetFightRecordID(1);
         Show(result);
 
         game.Do($"wait btnConfirm\nsleep 0.5\nshot battle-tower-{floorsLeft}\ntext Won 秒后关闭");
         Assert.Equal(goesOn, Texts.Contains("下一层"));
         game.Pass(5);
-        Assert.Equal(goesOn, IsOpen(ResultPage));
+        Assert.Equal(goesOn, OnServer(player => player.Battle != null));
     }
 
     [Theory]

@@ -60,6 +60,7 @@ public sealed class BossTests : ChallengeTest
     public void A_grade_unlocks_the_next_personal_boss_and_a_bought_ticket_pays_for_a_fight()
     {
         game.Do("gm challenge tower 5");
+        game.Build(GameDefines.BuildingID_203);
         Enter(Lair, Personal);
         game.Do($"text {Personal}/ScrollList/1 上一难度通关A评分可解锁\nclick CampItemsScrollist/2\ntext ToastTipUI 未开启\nshot boss-personal-first");
         game.Do($"click CampItemsScrollist/1\ntext {Personal}/BuffTip 橙\nclick {Personal}/ScrollList/0/btnCollege\nfree\nshot boss-personal-battle");
@@ -77,5 +78,8 @@ public sealed class BossTests : ChallengeTest
         game.Do($"click {Personal}/btnAdd\ntext MsgBoxUI 花费50钻石\nsleep 0.4\nclick MsgBoxUI/btnYes\ntext {Personal}/itemNum 1\nsleep 0.4");
         game.Do($"click {Personal}/ScrollList/1/btnCollege\nfree");
         Assert.Equal((diamonds - 50, 0), (Owned(Diamonds), Owned(BossRules.Ticket)));
+        Lose(Personal);
+        game.Do($"click {Personal}/btnMarket\nsleep 2\nshot boss-shop");
+        Assert.False(IsOpen(Personal));
     }
 }

@@ -1,5 +1,6 @@
 using Table;
 using Yunfan.Game;
+using Target = Yunfan.Game.GuideConfig.E_GuideEnum;
 
 namespace Yunfan.Tests;
 
@@ -17,12 +18,29 @@ public sealed class HubTests : ChallengeTest
         game.Do("drag WaitanUI/Sea -340,0 0.3\nsleep 0.3\ndrag WaitanUI/Sea -340,0 0.3\nsleep 1\nshot hub-right");
         Visit(1, "PvpArenaUI", "BtnReturn");
         Visit(5, "RLM_EnterUI", "btnClose");
+        game.Do("drag WaitanUI/Sea 300,0 0.6\nsleep 1");
+        Visit(7, "RichManEnterUI", "BtnReturn");
         game.Do("open EnterFuBenUI\nsleep 0.6\ntext FuBen2 1-1关\nshot hub-list\nclick EnterFuBenUI/btn_close\nsleep 0.5");
         game.Do("click WaitanUI/tabCity\nwait MainUI");
         Assert.False(IsOpen(nameof(WaitanUI)));
 
         void Visit(int island, string page, string back) =>
             game.Do($"click WaitanUI/building{island}\nwait {page}\nsleep 0.6\nclick {page}/{back}\ngone {page}\nsleep 0.4");
+    }
+
+    [Theory]
+    [InlineData(4100, "CityCollegeMainUI/btnFight", Target.CityCollegeMainUI_Fight)]
+    [InlineData(4600, "KillsCityMainUI/btnCollege", Target.WaiTan_KillsCityUI_Single_BtnCollege)]
+    [InlineData(1805, "WorldBossUI/btnChallenge", Target.WaiTan_WorldBossUI_BtnFight)]
+    [InlineData(4800, "PersonalBossUI/btnCollege", Target.WaiTan_PersonBossUI_BtnCollege)]
+    [InlineData(4200, "CityClimbTowerMainUI/btnChallenge", Target.CityClimbTowerMainUI_Fight)]
+    public void A_jump_opens_the_page_and_the_tutorial_finds_its_button(int jump, string button, Target target)
+    {
+        game.Build(GameDefines.BuildingID_205);
+        JumpManager.Instance.Jump(jump);
+        game.Do($"wait {button}");
+        var (page, name) = (button.Split('/')[0], button.Split('/')[1]);
+        Assert.Equal(name, UIManager.Instance.GetUIPage(page).GetGuideTargetByGuideName(target).pRectTransform.Name);
     }
 
     [Fact]

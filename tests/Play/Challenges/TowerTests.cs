@@ -47,7 +47,11 @@ public sealed class TowerTests : ChallengeTest
     [Fact]
     public void Two_sweeps_are_free_and_a_reward_is_taken_once()
     {
-        Open(floors: 12);
+        game.Do("gm challenge tower 12");
+        game.Build(GameDefines.BuildingID_205);
+        var roof = LCMgr.Instance.GetMainModule<LCModuleBuildingUI>().GetBuildingByBuildingID(GameDefines.BuildingID_205);
+        Assert.True(roof._redPoint.Active);
+        game.Do($"building 205\nwait {Tower}\nsleep 1");
         game.Shoot("tower-high");
         long diamonds = Owned(Diamonds);
         foreach (string label in new[] { "免费", "免费", "确定" })
@@ -63,6 +67,7 @@ public sealed class TowerTests : ChallengeTest
         CloseRewards();
         game.Do($"wait list/0/isRewardObj\nclick list/1/noGetBtn\ntext ToastTipUI 未达到层数\ngone {Tower}/RewardRedPoint");
         Assert.Equal([10], State.Tower.Claimed);
+        Assert.False(roof._redPoint.Active);
 
         game.Do("click CityClimbTowerRewardUI/btn_Close\nsleep 0.4");
         Open(floors: 100);

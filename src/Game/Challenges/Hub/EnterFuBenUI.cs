@@ -57,7 +57,7 @@ public sealed class EnterFuBenItem : Component
     {
         var (college, maze, defence) = (CityCollegeModel.Instance, RLM_Model.Instance, KillsCityModel.Instance);
         var lesson = college.GetCurCityCollegeClassVo();
-        int board = Math.Max(RichManModel.Instance.ChapterId, 1);
+        int board = RichManModel.Instance.info.max_chapter_id;
         return _type switch
         {
             WaitanType.CityStudy => ($"{lesson.Chapter}-{lesson.Place}关", $"剩余扫荡：{college.GetFreeSweepCount()}次", null),
