@@ -37,7 +37,7 @@ public sealed class DiceBoardTests : DiceTest
     public void A_city_is_chosen_and_entered_and_a_throw_without_money_leaves_the_button_usable()
     {
         game.LogInAgain();
-        GameStageManager.ChangeStage(EGameState.EnterRichMan);
+        game.Do("click MainUI/tabChallenges\nwait WaitanUI\nsleep 0.5\nclick building7\nwait RichManEnterUI");
         game.Do("sleep 0.6\nshot dice-cities\ndrag City1 -290,0 0.3\nsleep 0.5\ntext cityname 琉璃城\nshot dice-city-locked");
         game.Do("click btnGo\ntext ToastTipUI 请先通关\ndrag City3 900,0 0.3\nsleep 0.5\ntext cityname 橘子港\nclick btnGo\n" + ThroughLoading);
         game.Do("sleep 2\nshot dice-start");
@@ -47,8 +47,12 @@ public sealed class DiceBoardTests : DiceTest
         game.Do("click btnDice\nsleep 0.3\ntext ToastTipUI 金币不足");
         AssertRestsOn(0);
         OnServer(player => player.Give(Gold, Model.PlayDiseCost));
-        game.Do("click btnDice\nsleep 0.6\nshot dice-die-flies\nsleep 1.3\nshot dice-die-lies");
+        game.Do("click btnDice\nsleep 0.6\nshot dice-die-flies\nsleep 0.9\nshot dice-die-lies");
         Assert.Equal((Board.Dice.Shown, 0), (Dice(dice => dice.Step), Count(Gold)));
+
+        // Left while the die lies, the board shows the same throw when the player is back.
+        game.Do("click btnBack\nwait WaitanUI\ngone MapLoadingUI\nsleep 0.5\nclick building7\n" + ThroughLoading);
+        game.Until(() => Board.RolePiece.Place == Board.GridPaths[Model.info.cur_rich_man_step].Pos, "the figure has walked");
     }
 
     [Fact]

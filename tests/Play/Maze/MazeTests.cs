@@ -149,9 +149,13 @@ public sealed class MazeTests : PlayTest
         GoTo(chapter: 1, floor: 9);
         game.Do("click Door\ngone RLM_MainUI\nsleep 0.5\nshot maze-flight\nwait RLM_MainUI\ntext layerName 第三关\nsleep 0.8\nshot maze-rising");
         GoTo(chapter: 2, floor: 9);
-        game.Do("click Door\nwait RLM_FinishUI\nsleep 0.6\nshot maze-finished\nclick btnConfirm");
+        game.Do("click Door\nwait RLM_FinishUI\nsleep 0.6\nshot maze-finished\nclick btnConfirm\nwait WaitanUI\ngone MapLoadingUI");
         Assert.False(Model.RedPoint);
         Assert.True(Run(run => run.IsAllFinished));
+
+        // The finished map can still be visited, for its shop.
+        game.Do("sleep 0.5\ndrag WaitanUI/Sea -340,0 0.3\nsleep 1\nclick building5\nwait Finished\nsleep 1\nshot maze-over\nclick btnShop");
+        game.Do("wait ActivityGiftList2022\nsleep 0.8\nshot maze-market\nclose ActivityGiftList2022\nsleep 0.3\nclick btnBack\nwait WaitanUI");
     }
 
     [Fact]
