@@ -8,6 +8,7 @@ namespace Yunfan.Game;
 [JsonSerializable(typeof(Manifest))]
 [JsonSerializable(typeof(AtlasData))]
 [JsonSerializable(typeof(LCMapSo.Data))]
+[JsonSerializable(typeof(MapAsset))]
 [JsonSerializable(typeof(NWMapSo))]
 public partial class PackageJson : JsonSerializerContext
 {

@@ -134,6 +134,11 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
         _ => 0,
     };
 
+    /// <summary>The tiers of idle income from the player's floor of the lighthouse upwards.</summary>
+    public static List<MunicipalHallHangUpVo> GetMunicipaHangupVoList() => [.. TableDataManager.GetAll<TableMuinicpalHangupReward>()
+        .Where(static row => row.cityClimbTowerLayerId >= CityClimbTowerModel.Instance.layerId)
+        .Select(static row => new MunicipalHallHangUpVo(row, StrParser.ItemsOf(row.itemInfoList)))];
+
     // ---- Members ----
 
     /// <summary>How many seats the hall's level has opened.</summary>

@@ -47,3 +47,5 @@ public class MunicipalHallLevelVo
 
     public long OutputOf(int item) => itemOutput.Find(i => i.id == item)?.num ?? 0;
 }
+
+public sealed record MunicipalHallHangUpVo(TableMuinicpalHangupReward table, List<ItemInfo> rewardList);

@@ -69,6 +69,8 @@ public partial class SeaSystem : Proxy<SeaSystem>
         Send(GAME.G_CMIslandShowChapterInfo, new cm_island_show_chapter_event { ChapterId = chapter });
     }
 
+    public void DropEntryChapter() => _entryChapter = 0;
+
     public void SendIslandGetChapterReward(int chapterID, params IEnumerable<int> boxIndexList) =>
         Send(GAME.G_CMIslandGetChapterReward, new cm_island_get_chapter_reward { ChapterId = chapterID, BoxIndexs = { boxIndexList } });
 

@@ -2,7 +2,7 @@ namespace Yunfan.Game;
 
 public class SeaWorldMapUIView : UIViewBase
 {
-    public ButtonScaler btnReturn, btnEarlier, btnLater;
+    public ButtonScaler btnReturn, btnEarlier, btnLater, btnOverview;
     public Node earlierRedPoint;
     public FreeAppendScrollView list;
     public Label textTitle;
@@ -29,6 +29,11 @@ public class SeaWorldMapUI : UIPageRelateView<SeaWorldMapUIView>
     {
         bool willSwitchChapter = args.Arg<bool>(0) && MaySwitch;
         CloseBy(view.btnReturn);
+        view.btnOverview.onClick = () =>
+        {
+            OnReturnClick();
+            UIManager.Instance.OpenPage(nameof(SeaChapterMainUI));
+        };
         Listen(EventName.EVENT_SEA_WORLD_MAP_SWITCH_CHAPTER, OnSeaWorldMapSwitchChapter);
         Listen(EventName.EVENT_SEA_WORD_MAP_UI_CLOSE, OnReturnClick);
         Listen(EventName.EVENT_SEA_ISLAND_GET_REWARD, (_, _) => view.list.UpdateList());

@@ -2,7 +2,7 @@ namespace Yunfan.Game;
 
 public class SeaChapterRevenueRewardUIView : UIViewBase
 {
-    public ButtonScaler bg_return, btn_Close, btnReward, btnFree;
+    public ButtonScaler bg_return, btn_Close, btnReward, btnFree, btnBoxReward;
     public Label totleTime, freeTime, costNum, textConsumeValue;
     public ExpandTipsCircularScrollView fixAwardList, totalAwardList;
     public Node costInfo, noReward;
@@ -26,9 +26,8 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
         view.btnReward.onClick = Collect;
         view.btnFree.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueQuickFightUI));
         Listen(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Refresh);
-        var steady = UserDataModel.Instance.hangUpItemList;
-        view.fixAwardList.Init((cell, index) => cell.View<MunicipaHallHangUpItem>().SetData(steady[index - 1]));
-        view.fixAwardList.ShowList(steady.Count);
+        view.btnBoxReward.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaChapterPreviewRewardUI));
+        MunicipaHallHangUpItem.ShowAll(view.fixAwardList, UserDataModel.Instance.hangUpItemList);
         view.totalAwardList.Init((cell, index) =>
         {
             var item = RevenueItemList[index - 1];
@@ -100,6 +99,12 @@ public class MunicipaHallHangUpItem : UIViewBase
     public Label itemValue;
 
     public void SetData(ItemInfo item) => (itemIcon.Sprite, itemValue.Text) = (SpriteManager.GetItem(item.id), item.num.ToString());
+
+    public static void ShowAll(ExpandTipsCircularScrollView list, List<ItemInfo> items)
+    {
+        list.Init((cell, index) => cell.View<MunicipaHallHangUpItem>().SetData(items[index - 1]));
+        list.ShowList(items.Count);
+    }
 }
 
 /// <summary>What the next quick income costs: an amount, nothing, or there is none left today.</summary>

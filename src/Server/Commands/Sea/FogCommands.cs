@@ -4,7 +4,7 @@ namespace Yunfan.Server;
 
 /// <summary>
 /// What turns up in the fog: a box, a robber and a challenger, one after another on the way through each chapter, and all three every day
-/// once a chapter is cleared. There is at most one of each kind.
+/// once a chapter is cleared. There is at most one of each kind. A boss stays behind in an area that is cleared.
 /// </summary>
 static class FogCommands
 {
@@ -28,6 +28,11 @@ static class FogCommands
     {
         int place = player.IslandsBeaten(chapter) - FirstIsland;
         if ((uint)place < kinds.Length) TurnUp(player, kinds[place]);
+        int area = AreaOf(chapter);
+        if (player.HasCleared(chapter) && AreaOf(chapter + 1) != area && SeaRules.FogPoint(FogEventBoss, area) != null)
+            TurnUp(player, FogEventBoss, area);
+
+        static int AreaOf(int chapter) => TableDataManager.GetById<TableSeaChapter>(chapter, false)?.bigChapterID ?? 0;
     }
 
     [On(Moment.NewDay)]
@@ -48,7 +53,9 @@ static class FogCommands
     public static void TurnUp(Player player, fog_eventType kind, int cell = 0)
     {
         var sea = player.State.Sea;
-        if (sea.FogEvents.Exists(open => open.Type == kind && open.Cell == cell)) return;
+        if (sea.FogEvents.Exists(open => open.Type == kind && (kind != FogEventBoss || open.Cell == cell))) return;
+        // On the map a challenger waits on the chapter that was cleared last; robber and box have one cell each.
+        if (kind != FogEventBoss) cell = kind == FogEventNpcFight ? player.ChaptersCleared() : 1;
         // Robbers are as strong as the chapter's first island, challengers as its third, and bosses as its master.
         var islands = SeaRules.Islands(player.SeaChapter());
         var twin = kind == FogEventBoss ? islands.Find(static island => island.isBossIsland) : islands[kind == FogEventNpcFight ? 2 : 0];

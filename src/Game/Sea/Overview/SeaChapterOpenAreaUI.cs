@@ -1,0 +1,46 @@
+namespace Yunfan.Game;
+
+public class SeaChapterOpenAreaUIView : UIViewBase
+{
+    public ButtonScaler bg_close, btnClose, btnOpenArea1, btnOpenArea2;
+    public Label textTitle, costNum1, costNum2;
+}
+
+/// <summary>Offers the area that is selected on the map, for coins or for gold.</summary>
+public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
+{
+    const int TooPoor = 10200004;
+
+    static int areaId => SCMgr.Instance?.pCurSelectedAreaMist ?? 0;
+    static TipsUIManager Tips => TipsUIManager.Instance;
+
+    public override void OnShow(object[] args)
+    {
+        CloseBy(view.bg_close, view.btnClose);
+        var area = TableDataManager.GetById<TableSCArea>(areaId, false);
+        (view.textTitle.Text, view.costNum1.Text, view.costNum2.Text) = ($"开启{area?.name}", $"{area?.costMY}", $"{area?.costZS}");
+        view.btnOpenArea1.onClick = () => OnClickOpenArea(MONEY_TYPE.Coin, area?.costMY);
+        view.btnOpenArea2.onClick = () => OnClickOpenArea(MONEY_TYPE.Gold, area?.costZS);
+    }
+
+    public override void OnClose() => SCMgr.Instance?.Unselect();
+
+    void OnClickOpenArea(MONEY_TYPE money, long? price)
+    {
+        if (price == null)
+        {
+            Tips.Show($"区域id错误：{areaId}");
+            return;
+        }
+        if (!SeaModel.Instance.CanOpenArea(areaId, showTips: true)) return;
+        // No money opens a chapter that waits for the player's level.
+        int level = SeaConfig.Instance.GetBigChapterConfigVo(areaId).GetChapterByIndex(0).pUnlockLevel;
+        if (UserDataModel.Instance.Level < level) Tips.ShowWordsById("SeaChapterLockTip", level);
+        else if (UserDataModel.Instance.GetMoneyCountByType(money) < price) Tips.ShowWordsById(TooPoor);
+        else
+        {
+            SeaSystem.Instance.cm_island_open_chapter(money == MONEY_TYPE.Gold);
+            UIManager.Instance.ClosePage(ID);
+        }
+    }
+}
