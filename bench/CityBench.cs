@@ -76,7 +76,7 @@ static class CityBench
     }
 
     /// <summary>To and fro across the middle of the screen, without end.</summary>
-    static void Drag(int frame)
+    public static void Drag(int frame)
     {
         var at = Screen.Size / 2 + new Vector2(MathF.Sin(frame * .05f) * 200, MathF.Cos(frame * .03f) * 150);
         if (frame == 0) Pointer.Press(at);

@@ -19,6 +19,7 @@ var all = new Dictionary<string, Action>
     ["start"] = StartBench.Run,
     ["tables"] = TableBench.Run,
     ["wire"] = WireBench.Run,
+    ["world"] = WorldBench.Run,
 };
 if (args is [var only])
 {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Table;
 
 namespace Yunfan.ContentBuild;
@@ -45,6 +46,23 @@ static class WorldCheck
             danger = grade.dangerous;
         }
         set.Refuse<TableNWorldBossInfo>(r => r.campGifts?.Length != Alliances, "needs gifts for three alliances");
+    }
+
+    /// <summary>Cells are drawn where a map's file has them, and looked for where its table has them.</summary>
+    [Rule]
+    public static void MapsAgreeWithTheirPoints(Content content)
+    {
+        var set = new TableSet(content.Tables.Tables, content.Problems);
+        Compare<TableNWPoint>("NWorld/testMap.asset", static row => (row.id, row.cellCoord));
+        Compare<TableSCPoint>("SeaChapter/chapterMap.asset", static row => (row.id, row.cellCoord));
+
+        void Compare<T>(string map, Func<T, (int Id, string Place)> pointOf)
+        {
+            using var file = JsonDocument.Parse(content.Files.SelectMany(static bundle => bundle.Files).First(f => f.Path.EndsWith(map)).Bytes);
+            var cells = file.RootElement.GetProperty("cells").EnumerateArray().Select(static cell => cell.Deserialize<int[]>())
+                .Select(static n => (Id: n[2] * 100_000 + n[3] * 1000 + n[4], Place: $"{n[0]}|{n[1]}")).ToHashSet();
+            set.Refuse<T>(row => !cells.Contains(pointOf(row)), $"maps/{map} has no such cell there");
+        }
     }
 
     static int Id(object target) => target switch

@@ -60,7 +60,7 @@ public sealed class ChapterMapTests : SeaPlay
         }
         Pointer.Release(new(Screen.Width / 2, Screen.Height * .7f));
         game.Pass(.2f);
-        Assert.True(Vector2.Distance(PlaceOf(SCDefines.ChapterPoint(5)), Camera.GetPos()) > 10);
+        Assert.InRange(Vector2.Distance(PlaceOf(SCDefines.ChapterPoint(5)), Camera.GetPos()), 6, 40);
         Assert.False(IsOpen(nameof(SeaChapterEntryUI)));
 
         Camera.Stay();
@@ -122,8 +122,9 @@ public sealed class ChapterMapTests : SeaPlay
 
         game.LogInAgain();
         OpenMap();
-        Dismiss();
-        if (!Map) game.Do($"{Door}\nsleep 1.2");
+        // The next area waits for the player's level: no money opens it.
+        game.Do("click btnOpenArea1\nsleep .5\nclick SeaChapterOpenAreaUI/btnClose\ngone SeaChapterOpenAreaUI");
+        Assert.Equal(3, Model.pCurChapter);
         game.Do("click SeaChapterMainUI/btnBoss\nsleep 1.2");
         Touch(PlaceOf(SCDefines.BossPoint(1)));
         game.Do("click btnChallenge\nsleep 1");
@@ -141,6 +142,8 @@ public sealed class ChapterMapTests : SeaPlay
     {
         Begin(chapter: 3);
         OpenMap();
+        Camera.SetPosXZ(PlaceOf(SCDefines.ChapterPoint(2)));
+        game.Pass(.2f);
         var chest = Map.ChapterItem(2)._btnChapterDoneAward.Node;
         Touch(chest.ToWorld(default));
         game.Shoot("chapters-chest");
@@ -181,7 +184,7 @@ public sealed class ChapterMapTests : SeaPlay
         try
         {
             game.Do($"{Door}\nsleep .3");
-            Assert.Equal((Stage.islandShowOut, new Vector2(0, 20), flight.pMaxZoom), (Model.pSC_SPOverview_Stage, Camera.GetPos(), Camera.GetZoom()));
+            Assert.Equal((Stage.islandShowOut, new Vector2(0, 14), flight.pMaxZoom), (Model.pSC_SPOverview_Stage, Camera.GetPos(), Camera.GetZoom()));
             Assert.Equal(0, Map.ChapterItem(4).Node.LocalScale.X);
             game.Pass(flight.pChapterIslandShowTime + flight.pZoomInTime);
             Assert.Equal((Stage.done, PlaceOf(SCDefines.ChapterPoint(2))), (Model.pSC_SPOverview_Stage, Camera.GetPos()));

@@ -147,4 +147,28 @@ public class WorldMapTests : WorldTest
         Map.pCityTestMode = false;
         game.Do("click NWorldUI/btnReturn\nwait MainUI");
     }
+
+    [Fact]
+    public void The_cells_that_came_and_have_not_gone_are_those_whose_picture_touches_the_screen()
+    {
+        EnterWorld();
+        var (lens, dice, size, range) = (Map.GetCamera(), new Random(7), new Vector2(10, 5), new Vector2(10, 7));
+        HashSet<Vector2Int> shown = [];
+        WMapCtrl tracker = null;
+        tracker = new(lens, size, range, () =>
+        {
+            Assert.All(tracker.GetThisRemoveRectCoordList(), rect => Assert.True(shown.Remove(rect)));
+            Assert.All(tracker.GetThisAddRectCoordList(), rect => Assert.True(shown.Add(rect)));
+        });
+        var everywhere = Enumerable.Range(0, 61 * 61).Select(i => new Vector2Int(i % 61 - 30, i / 61 - 30)).Where(r => (r.x + r.y) % 2 == 0).ToList();
+        for (int view = 0; view < 1500; view++)
+        {
+            Camera.SetZoomExceptLimit(8 + 32 * dice.NextSingle());
+            var middle = (new Vector2(dice.NextSingle(), dice.NextSingle()) - new Vector2(.5f)) * (view % 2 == 0 ? 60 : 6);
+            tracker.UpdateMap(false, middle);
+            var reach = (Camera.GetCurrentBorderWorldSize() + range) / 2;
+            Assert.True(shown.SetEquals(everywhere.Where(rect => Vector2.LessThanOrEqualAll(Vector2.Abs(size / 2 * rect - middle), reach))),
+                $"view {view}");
+        }
+    }
 }

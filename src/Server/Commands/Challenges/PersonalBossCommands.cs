@@ -54,7 +54,9 @@ static class PersonalBossCommands
             new sm_personal_boss_challenge { Type = request.Type, Id = request.Id, ChallengeTimes = (uint)state.UsedToday });
         player.BeginFight(fight with
         {
-            About = grades, TurnLimit = grades[^1].roundNum, SceneBuffs = [LairBuffs + camp.id],
+            About = grades,
+            TurnLimit = grades[^1].roundNum,
+            SceneBuffs = [LairBuffs + camp.id],
             MaySkip = ResultAt(player, camp.id, stage.Id) != null,
         });
     }

@@ -47,7 +47,10 @@ static class WorldBossCommands
         player.Push(GAME.G_SMWorldBossChallenge, new sm_world_boss_challenge { ChallengeTimes = (uint)++state.UsedToday });
         player.BeginFight(fight with
         {
-            About = new Raid(Week(player), rule), BossHp = (left + damage, left), TurnLimit = rule.turns, WinsAtTurnLimit = true,
+            About = new Raid(Week(player), rule),
+            BossHp = (left + damage, left),
+            TurnLimit = rule.turns,
+            WinsAtTurnLimit = true,
         });
     }
 
