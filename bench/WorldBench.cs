@@ -32,7 +32,7 @@ static class WorldBench
         NWConfig.Instance.pWorldMapConfig = map;
         NWMgr.Instance.SetMainCtrl(MapRootCtrl.Build<NWMainCtrl>("WorldMapRoot"));
         // There is no server to ask.
-        NWMgr.Instance.SetAutoRequestSeverCampMember(E_SystemID.NWorld, false);
+        NWMgr.Instance.SetAutoRequestSeverCampMember(GameDefines.E_SystemID.NWorld, false);
         var camera = NWMgr.Instance.GetMapDragCtrl();
         camera.SetZoom(camera.GetZoomRange().Y);
         var dice = new Random(1);

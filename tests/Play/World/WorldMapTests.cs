@@ -1,3 +1,4 @@
+using System.Numerics;
 using ProtocPacket;
 using Yunfan.Engine;
 using Yunfan.Game;

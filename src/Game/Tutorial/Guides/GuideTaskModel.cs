@@ -12,9 +12,6 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
 
     public GuideBasicConfigVo pBasicConfigVo { get; } = new();
 
-    /// <summary>The page of the first payment has not been open since the start.</summary>
-    public bool IsFirstChargeUnseen { get; private set; } = true;
-
     static GuideManager Guides => GuideManager.Instance;
     static string FocusedPage => UIManager.Instance.GetCurrentFocusPageName();
 
@@ -51,7 +48,6 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
     void OnPageOpened(string page)
     {
         if (page == nameof(MainUI)) TryPlayAny();
-        else if (page == "FirstChargeActivity") IsFirstChargeUnseen = false;
     }
 
     // ---- Tasks ----

@@ -77,7 +77,7 @@ public static class GuideLimits
         E_GuideLimitRuleType.BuildingMaxLevel => City.GetBuildingMinLevelByConfigID(a) <= b,
         E_GuideLimitRuleType.DisableMainUICheck =>
             Is(a, GameStageManager.GetStage(EGameState.MainCity) is MainCityStage { pIsDisableMainUICheck: true }),
-        E_GuideLimitRuleType.FirstChargeVirgin => Is(a, !HasPaid && GuideTaskModel.Instance.IsFirstChargeUnseen),
+        E_GuideLimitRuleType.FirstChargeVirgin => Is(a, !HasPaid && FirstChargeActivity.pPageVirgin),
         E_GuideLimitRuleType.DungeonEntry => a >= 1 && MTMgr.Instance.IsDungeonEntry(a),
         E_GuideLimitRuleType.DungeonDone => a >= 1 && MTMgr.Instance.IsDungeonDone(a),
         E_GuideLimitRuleType.FirstChargePay => Is(a, HasPaid),

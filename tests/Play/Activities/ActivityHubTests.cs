@@ -5,7 +5,7 @@ using static Yunfan.Rules.ActivityId;
 
 namespace Yunfan.Tests;
 
-public sealed class HubTests : ActivityTest
+public sealed class ActivityHubTests : ActivityTest
 {
     void EnterHub() => Enter(BusinessActivityType.ActivityListOne, nameof(ActivityListNew));
 
