@@ -15,6 +15,7 @@ public sealed class ChallengePageSamples : PageSamples
         [nameof(CityCollegeStarRewardUI)] = () => [FirstClass],
         [nameof(KillsCityBattleUI)] = () => [TableDataManager.GetAll<TableKillsCitySingle>()[0]],
         [nameof(KillsCityTalentUI)] = OfferTalents,
+        [nameof(KillsCityTipsUI)] = () => [13500008],
     };
 
     static object[] OfferTalents()

@@ -24,6 +24,7 @@ public sealed class EveryPageTests : PlayTest
             if (item.Graphic is not Label label || item.Quads == 0) continue;
             float left = MathF.Max(item.Clip.Left, 0), right = MathF.Min(item.Clip.Right, Screen.Width);
             if (item.Bounds.Left > left - Slack && item.Bounds.Right < right + Slack) continue;
+            if (label.Node.GetInParents<SCMgr>() != null) continue;      // a map goes on beyond the screen
             if (label.Node.GetInParents<ScrollRect>() is { Horizontal: true } || label.Node.GetInParents<NoticeMessageCtrl>() != null) continue;
             cut.Add($"cut: {label.Node.Path} '{label.Text}'");
         }

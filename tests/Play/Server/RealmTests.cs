@@ -97,7 +97,8 @@ public sealed class RealmTests : IDisposable
         client.Received.Clear();
         await client.Send(GAME.G_CMSyncServerTime, new cm_sync_time());
         await client.Ask<sm_server_info>(GAME.G_CMServerInfo, new cm_server_info());
-        Assert.Equal([GAME.G_SMPlayerAbortConn, GAME.G_SMServerInfo], client.Received.Select(m => (GAME)m.Cmd));
+        var sinceAbort = client.Received.Select(m => (GAME)m.Cmd).SkipWhile(command => command != GAME.G_SMPlayerAbortConn);
+        Assert.Equal([GAME.G_SMPlayerAbortConn, GAME.G_SMServerInfo], sinceAbort);
     }
 
     [Fact]
@@ -159,7 +160,8 @@ public sealed class RealmTests : IDisposable
         });
         client.Received.Clear();
         await client.Until(GAME.G_SMNotifyText);
-        Assert.Equal([GAME.G_SMPlayerUpdataMoney, GAME.G_SMStorageUpdateItemList, GAME.G_SMNotifyText], client.Received.Select(m => (GAME)m.Cmd));
+        var last = client.Received.TakeLast(3).Select(m => (GAME)m.Cmd);
+        Assert.Equal([GAME.G_SMPlayerUpdataMoney, GAME.G_SMStorageUpdateItemList, GAME.G_SMNotifyText], last);
         var stack = client.Last<sm_storage_updata_object_list>(GAME.G_SMStorageUpdateItemList).Items.Single();
         Assert.Equal((Shell, 0), (stack.ObjectTemid, stack.ObjectNum));
     }

@@ -43,7 +43,7 @@ public partial class SeaMainUI
         MoveIndicator(isSailing ? City.pSeaGoal : null);
         TickHints(isStory);
         if (view.btnRevenue.Node.Active) TickTax();
-        if (isSailing && !willReturn) City.GetUIJoy();
+        if (isSailing && !willReturn && !SCMgr.Instance) City.GetUIJoy();
     }
 
     // ---- The pointer ----

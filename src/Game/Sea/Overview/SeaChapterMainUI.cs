@@ -27,6 +27,7 @@ public class SeaChapterMainUI : UIPageRelateView<SeaChapterMainUIView>
     {
         isPass = args.Arg<bool>(0);
         GameNode.m_CityRoot?.Active = false;
+        LCMgr.Instance.HideUIJoy();      // it would take the touches of the map
         SCMgr.Show();
         view.btnReturn.onClick = () =>
         {
@@ -38,6 +39,8 @@ public class SeaChapterMainUI : UIPageRelateView<SeaChapterMainUIView>
         view.target.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaChapterTargetNewUI));
         view.pharos.pharosIndicate.onClick = OnClickPharosIndicate;
 
+        // Before the stage is left: closing shows the city again, which the stage then hides.
+        Listen(EventName.EVENT_CHANGE_STAGE_PRE, (_, _) => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, ShowRevenue);
         Listen(EventName.EVENT_OPEN_FUNC, _ => ShowRevenue());
         Listen(EventName.EVENT_SEA_CHAPTER_EVENT_UPDATE, ShowFogEvents);
