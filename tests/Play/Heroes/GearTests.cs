@@ -139,6 +139,13 @@ public sealed class GearTests : PlayTest
     }
 
     [Fact]
+    public void The_way_to_more_gear_leads_to_the_personal_boss()
+    {
+        Open(nameof(PersonChangeEquip2022), Hero, EquipItemType.Equip_Hat);
+        game.Do("click btn_Get\nwait PersonalBossUI\ngone PersonChangeEquip2022");
+    }
+
+    [Fact]
     public void Gear_in_the_bag_is_locked_and_strengthened_there_and_its_cell_shows_both()
     {
         game.Give((SmallStone, 3));

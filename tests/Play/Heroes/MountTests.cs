@@ -152,6 +152,21 @@ public sealed class MountTests : PlayTest
     }
 
     [Fact]
+    public void The_page_of_a_rider_follows_the_refit_of_his_mount()
+    {
+        var hero = game.NewHero();
+        game.Give((DuckItem, 1));
+        game.Ask(() => PersonSystem.Instance.SendWaiterEquipRide(hero.id, Mounts[0].id));
+        UIManager.Instance.OpenPage(nameof(PersonFunctionUI2022), new PersonFuncParam(hero, _EPersonToInfoStage: E_PersonToInfoStage.personTemp));
+        game.Do("sleep 0.5\nclick PersonFunctionUI2022/Ride\nwait RideInfoUI\nsleep 0.5\nclick btnRefit");
+        int before = hero.GetPower();
+        for (int i = 0; i < 8; i++) game.Do("click RideInfoRefit/btnRefit\nsleep 0.05");
+        long power = OnServer(player => player.PowerOf(player.Hero(hero.id)));
+        Assert.True(power > before);
+        game.Do($"click RideInfoUI/btn_return\nsleep 0.5\ntext PersonFunctionUI2022/StrengthValue {power}");
+    }
+
+    [Fact]
     public void A_mount_has_one_rider_whose_power_it_raises()
     {
         var (first, second) = (game.NewHero(), game.NewHero());

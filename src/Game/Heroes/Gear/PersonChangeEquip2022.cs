@@ -76,7 +76,7 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
             return;
         }
         GameStageManager.ChangeStage(EGameState.FuBen);
-        UIManager.Instance.OpenPage("PersonalBossUI");
+        UIManager.Instance.OpenPage(nameof(PersonalBossUI));
     }
 }
 

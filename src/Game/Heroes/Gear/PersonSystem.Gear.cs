@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 // Requests and answers about gear. Worn gear is named by hero and slot with item id 0, gear in the bag by its item id alone.
 public partial class PersonSystem
 {
-    const int FirstGearGuide = 4005;
-
     void HandleGear()
     {
         Handle<sm_storage_equip_waiter_item>(GAME.G_SMStorageEquipWaiterItem, OnGearPutOn, "勇士装备装备");
@@ -24,7 +22,7 @@ public partial class PersonSystem
     {
         NotePower();
         Send(GAME.G_CMStorageEquipWaiterItem, new cm_storage_equip_waiter_item { WaiterObjId = heroObjId, ItemObjId = { itemObjIds } });
-        GuideManager.Instance.SaveEventTriggerGuide(FirstGearGuide);
+        GuideManager.Instance.SaveEventTriggerGuide(GuideGear);
     }
 
     /// <summary>Slot -1 takes off all six.</summary>

@@ -57,7 +57,7 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
 
     static void OnBound(PersonVo hero)
     {
-        UIManager.Instance.OpenPage("LifeTreeAddPerson", hero);
+        UIManager.Instance.OpenPage(nameof(LifeTreeAddPerson), hero);
     }
 
     /// <summary>Back at his own level, the hero gives up what the tree's level let him wear.</summary>

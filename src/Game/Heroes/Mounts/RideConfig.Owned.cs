@@ -69,7 +69,7 @@ public partial class RideConfig
     public long GetRidePeopleIdByRideId(long id)
     {
         if (_ridePeopleEquipedDicCache.TryGetValue(id, out long rider)) return rider;
-        return _ridePeopleEquipedDicCache[id] = PersonModel.Instance.GetPersonList().Find(hero => hero.rideId == id)?.id ?? 0;
+        return _ridePeopleEquipedDicCache[id] = PersonModel.Instance.personInfoDic.Values.FirstOrDefault(hero => hero.rideId == id)?.id ?? 0;
     }
 
     public bool IsHaveNotEquipRide() => _bIsHaveNotEquipRideCache ??= _rideDic.Values.Any(static ride => !ride.IsHavePerson());

@@ -8,7 +8,6 @@ public partial class PersonUI
     /// <summary>Targets that name a hero carry the last three digits of his template.</summary>
     const int TemplateDigits = 1000;
 
-    const int Veteran = 80;
 
     public override int GetInsideLogicalPosition() => (int)Model.teamId + 1;
 
@@ -27,7 +26,7 @@ public partial class PersonUI
             E_GuideEnum.PersonUIReturn => view.MainUIShortcutBar.GetTabByIndex(0),
             E_GuideEnum.PersonUI_FirstUnFightLevel30Person => InSight(Model.GetPerson(Model.pLastRemoveFight30PersonObjID)),
             E_GuideEnum.PersonUI_Level80Person =>
-                PlaceCell(Places.FindIndex(static h => h?.level >= Veteran)) ?? HeroCell(shown.Find(static h => h.level >= Veteran)),
+                PlaceCell(Places.FindIndex(static h => h != null && PersonModel.MayWearGear(h))) ?? HeroCell(shown.Find(PersonModel.MayWearGear)),
             > E_GuideEnum.PersonUIFightUp_personId_start and < E_GuideEnum.PersonUIFightUp_personId_end =>
                 AddButton(shown.Find(hero => hero.team == TeamId.none && IsNamed(hero))),
             > E_GuideEnum.PersonUILevelUp_personId_start and < E_GuideEnum.PersonUILevelUp_personId_end => PlaceCell(Places.FindIndex(IsNamed)),
