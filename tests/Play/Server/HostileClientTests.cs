@@ -1,3 +1,4 @@
+using System.Net.WebSockets;
 using Google.Protobuf;
 using ProtocPacket;
 using Yunfan.Server;
@@ -47,6 +48,21 @@ public class HostileClientTests
                 });
             }
         }
+    }
+
+    [Fact]
+    public async Task A_client_that_does_not_read_its_answers_is_cut_off()
+    {
+        using var server = new LocalServer(new() { Port = 0, Seed = 1, Log = _ => { } });
+        await using var deaf = await WireClient.Enter(server, "anna");
+        var echoed = new cm_serial_uniMirelo_get_reward { SerialNumber = new('x', 120_000) };
+        await Assert.ThrowsAsync<WebSocketException>(async () =>
+        {
+            // 120 MB of answers: far more than the server's limit and the sockets' buffers together.
+            for (int i = 0; i < 1000; i++) await deaf.Send(GAME.G_CMSerialUniMireloGetReward, echoed);
+        });
+        await using var again = await WireClient.Enter(server, "anna");
+        Assert.Equal(deaf.Me.Name, again.Me.Name);
     }
 
     /// <summary>
