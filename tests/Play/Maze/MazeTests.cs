@@ -158,6 +158,103 @@ public sealed class MazeTests : PlayTest
         game.Do("wait ActivityGiftList2022\nsleep 0.8\nshot maze-market\nclose ActivityGiftList2022\nsleep 0.3\nclick btnBack\nwait WaitanUI");
     }
 
+    /// <summary>MAZE_CHAPTERS=3 plays the whole run.</summary>
+    [Fact]
+    public void A_chapter_is_walked_from_the_main_screen_through_every_kind_of_plot_with_restarts_on_box_and_door()
+    {
+        int chapters = int.Parse(Environment.GetEnvironmentVariable("MAZE_CHAPTERS") ?? "1");
+        game.Do("click MainUI/openBtn\nsleep 0.5\nshot maze-quick-entry\nclick MainUI/scrollList/4\nsleep 0.6\nclick btnChallenge\nsleep 0.6");
+        game.Do("click btnOneBattle\nclick btnStarChallenge\nsleep 0.5\nclick MsgBoxUI/btnYes");
+        WaitForMap();
+        // Whichever way the party takes, these floors bring each kind of rest.
+        Arrange(run =>
+        {
+            foreach (var plot in run.Plots.Where(plot => plot.Floor is >= 2 and <= 5))
+                (plot.Kind, plot.Offers) = (DungeonWaiterInvite + plot.Floor - 2, plot.Floor == 2 ? [1001] : [1]);
+        });
+        for (int chapter = 0; chapter < chapters; chapter++)
+        {
+            while (Reachable() is { IsBox: false } plot)
+            {
+                Tap(plot.plot_id, "sleep 0.6\n" + WayThrough(plot));
+                AssertStandsOn(plot.plot_id);
+            }
+            Tap(Reachable().plot_id, "wait CommonItemRewardUI");
+            ComeBack();
+            game.Do("click Door");
+            game.Until(() => Model.Header.chapter_id > chapter || Model.is_all_finish, "the door has opened");
+            ComeBack();
+        }
+        Assert.Equal(Math.Min(chapters, 2), Model.Header.chapter_id);
+        Assert.Equal(Run(run => run.Talents.Count), Model.Run.floor_talents.Sum(talent => talent.talent_level));
+
+        static DungeonPlotVo Reachable() =>
+            RLM_Mgr.Instance.pCellItems.SelectMany(floor => floor).First(cell => cell.pStage == RLM_CellItemStage.Finish_Next).pData;
+
+        static string WayThrough(DungeonPlotVo plot) => plot.event_type switch
+        {
+            DungeonWaiterInvite => "click RLM_TavernUI/ScrollList/0\nclick btnRelive",
+            DungeonDoctor => "click btnUse",
+            DungeonRndMonster => """
+                click RLM_BossUI/btn
+                sleep 0.6
+                click btnOneBattle
+                click btnStarChallenge
+                free
+                gm battle win
+                wait btnConfirm 20
+                sleep 2
+                click btnConfirm
+                wait RLM_TalentUI
+                sleep 0.8
+                click cards/Face#1
+                click btnChose
+                gone RLM_TalentUI
+                """,
+            _ => "click btnGiveUp",
+        };
+    }
+
+    [Fact]
+    public void The_server_may_add_a_second_door_or_a_talent_and_let_the_last_door_open_by_itself()
+    {
+        void Push(GAME command, Google.Protobuf.IMessage news)
+        {
+            OnServer(player => player.Push(command, news));
+            game.Pass(.1f);
+        }
+
+        void PushDoor(params int[] data)
+        {
+            int door = Run(run => run.Plots[^1].Id);
+            var plot = new dungeon_plot { PlotId = door, EventType = DungeonNextChapter, EventData = { data } };
+            Push(GAME.G_SMDungeonUpdatePlot, new sm_dungeon_update_plot { PlotData = plot });
+            RLM_Mgr.Instance.UpdateAllData();
+            WaitForMap();
+        }
+
+        SetOut();
+        Push(GAME.G_SMDungeonChooseBeforTalent, new sm_dungeon_choose_befor_talent { TalentId = 8 });
+        Assert.Equal(new DungeonTalentInfoVo(8), Assert.Single(Model.Run.chapter_talents));
+
+        GoTo(chapter: 0, floor: 9);
+        PushDoor(0, 1, 0);
+        game.Do("shot maze-two-doors\nclick SecondDoor\ngone RLM_MainUI\nwait RLM_MainUI\ntext layerName 第二关");
+
+        GoTo(chapter: 2, floor: 8);
+        PushDoor(0, 0, 1);
+        Tap(Run(run => run.Plots[^2].Id), "wait RLM_FinishUI");
+    }
+
+    [Fact]
+    public void A_jump_leads_to_the_door_of_the_maze_and_from_there_into_the_run()
+    {
+        SetOut();
+        game.LogInAgain();
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.RogerLikeMap);
+        game.Do("wait RLM_EnterUI\ngone MapLoadingUI\nsleep 0.6\nclick btnChallenge\nwait RLM_MainUI");
+    }
+
     [Fact]
     public void A_plot_may_hold_several_teams_and_the_last_boss_leads_his()
     {

@@ -18,7 +18,12 @@ public sealed class RLM_DragCtrl : Component, IDrag, IWheel
     /// <summary>Half of what is seen at least, whatever the shape of the window.</summary>
     public Vector2 _halfView = new(5.6f, 9.95f);
 
+    /// <summary>Something else has the finger.</summary>
+    public bool MapDraging;
+
     float zoom = 1;
+    bool _bEnableMove = true;
+    Tween _seqPosTween;
 
     public float Height
     {
@@ -26,7 +31,19 @@ public sealed class RLM_DragCtrl : Component, IDrag, IWheel
         set => pCamera.Node.LocalPosition = new(0, Math.Clamp(value, _minY, _maxY), 0);
     }
 
-    static bool IsFree => RLM_Mgr.Instance is { pIsStartAnim: false, pRole.State: RichManRoleState.IDLE };
+    bool IsFree => _bEnableMove && !MapDraging && RLM_Mgr.Instance is { pIsStartAnim: false, pRole.State: RichManRoleState.IDLE };
+
+    public void EnableMove(bool enabled) => _bEnableMove = enabled;
+    public void SetEnable(bool shown) => Node.Active = shown;
+    public Vector3 CameraPos() => pCamera.Node.Position;
+    public void SetCameraPos(Vector3 world) => pCamera.Node.Position = world with { Z = CameraPos().Z };
+
+    /// <summary>Goes to this height in real time, and lets the player drag from there.</summary>
+    public void SetPosTween(float height, float seconds)
+    {
+        _seqPosTween?.Kill();
+        _seqPosTween = RiseTo(height, seconds).SetUnscaled().OnComplete(() => EnableMove(true)).SetOwner(this);
+    }
 
     public Tween RiseTo(float height, float seconds) => Tween.To(() => Height, value => Height = value, Math.Clamp(height, _minY, _maxY), seconds);
 
