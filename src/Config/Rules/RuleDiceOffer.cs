@@ -1,6 +1,6 @@
 namespace Table;
 
-/// <summary>What an order, a sale, an errand or a lucky card of the dice board may be about.</summary>
+/// <summary>What an order, a sale, an errand, a rumour or a lucky card of the dice board may be about.</summary>
 public class RuleDiceOffer
 {
     public int id;
@@ -9,6 +9,6 @@ public class RuleDiceOffer
     public int kind;
     [Refers<TableItems>(KeysIn.Pairs)] public string price, goods;
 
-    /// <summary>What a sale asks of its price.</summary>
+    /// <summary>What a sale asks of its price, and how likely a rumour is to be true.</summary>
     public int percent;
 }

@@ -3,6 +3,9 @@ namespace Yunfan.Game;
 /// <summary>The dice board's requests and answers.</summary>
 public class RichManSystem : Proxy<RichManSystem>
 {
+    /// <summary>Automatic throwing. A refused throw and the treasure switch it off; no button switches it on.</summary>
+    public static bool AotoDiceIsOn { get; set; }
+
     static RichManModel Model => RichManModel.Instance;
 
     public override void OnInit()

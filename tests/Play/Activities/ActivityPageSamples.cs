@@ -13,7 +13,6 @@ public sealed class ActivityPageSamples : PageSamples
         ["ActivityOriSignUI"] = () => [(int)ActivityId.DaySignInOne, 1, 20],
         ["ActivitySignBuyUI"] = () => [(int)ActivityId.DaySignInOne, 1],
         ["ActivityGetLingReturn"] = () => [BuyLingType.IslandLing, 2],
-        ["DiscountUI"] = () => [RichManTestPanel.Sample(ProtocPacket.E_RichManEventType.EventTypeDiscount)],
         ["ActivityListOne"] = () => [7],
     };
 

@@ -82,6 +82,9 @@ public sealed class DiceBoardTests : DiceTest
         Throw(4, "sleep 2.9\nshot dice-building\nwait RichManGodUI\nsleep 0.6\nshot dice-rich-god\nclick bg_return");
         AssertRestsOn(7);
         long coins = Count(Coins);
+        game.Pass(2);
+        var coinsShown = Page.sceneNode.Branch().First(node => node.Name == "TopMoneyShortCutBar_Item_Coin").Get<TopMoneyShortCutBar_Item>();
+        Assert.Equal(coins, coinsShown.textDance.Value);
         Throw(2, "wait RichManGodUI\nsleep 2.8\nshot dice-poor-god\nclick bg_return\nsleep 0.6\nshot dice-gods-follow");
         Assert.Equal(2 * 2 * Model.TableRichManScene.rewardCoin, Count(Coins) - coins);
         game.Do($"text btnDice/cost {2 * Model.TableRichManCity.cost}");
@@ -152,6 +155,65 @@ public sealed class DiceBoardTests : DiceTest
     }
 
     [Fact]
+    public void A_sale_waits_for_the_money_and_is_bought_once_and_a_rumour_lapses_on_its_page()
+    {
+        StandOn(13, city: 2);
+        Throw(1, "wait SearsayUI\nsleep 0.5\nshot dice-rumour\nclick btn_Close\ngone SearsayUI");
+        Throw(4, "wait DiscountUI\nsleep 0.5\nshot dice-sale");
+        var sale = Model.First(EventTypeDiscount).datas;
+        var (money, price, goods) = (MoneyItems.ItemOf((MONEY_TYPE)sale[0]), sale[2], sale[4]);
+        OnServer(player => player.TryTake(money, player.Count(money) - (price - 1)));
+        game.Do("sleep 0.1\nclick DiscountUI/btn\ntext ToastTipUI 不足\nclick btn_Close\ngone DiscountUI");
+
+        OnServer(player => player.Give(money, 1));
+        long owned = Count(goods);
+        game.Do("click backlog/Sign#2\nsleep 0.5\nclick DiscountUI/btn\nwait CommonItemRewardUI\nclose CommonItemRewardUI\ngone backlog/Sign#2");
+        Assert.Equal((0, owned + sale[5]), (Count(money), Count(goods)));
+
+        game.Do("sleep 0.4\nclick backlog/Sign\nwait SearsayUI");
+        game.Skip(TimeSpan.FromMinutes(30));
+        game.Do("gone SearsayUI\ngone backlog/Sign");
+        Assert.True(Page.CanThrow);
+    }
+
+    /// <summary>DICE_CITIES=8 plays them all.</summary>
+    [Fact]
+    public void A_city_is_played_from_the_main_screen_to_its_treasure_whatever_the_die_shows()
+    {
+        int cities = int.Parse(Environment.GetEnvironmentVariable("DICE_CITIES") ?? "1");
+        OnServer(player => player.Give([(Tickets, cities), (Gold, 100_000), (Diamonds, 500)]));
+        game.LogInAgain();
+        game.Do("click MainUI/openBtn\nsleep 0.5\nclick MainUI/scrollList/3");
+        for (int city = 1; city <= cities; city++)
+        {
+            game.Do("wait RichManEnterUI\ngone MapLoadingUI\nsleep 0.6\nclick btnGo\nsleep 0.4");
+            game.Do((IsOpen(nameof(MsgBoxUI)) ? "click btnYes\n" : "") + ThroughLoading);
+            for (int moves = 0; !IsOpen(nameof(RichManBoxUI)); moves++)
+            {
+                Assert.True(moves < 300, $"stuck on square {Model.info.cur_rich_man_step} of city {city}");
+                game.Do(NextMove() + "\nsleep 0.6");
+            }
+            game.Do("sleep 0.8\nclick skip\nwait bg_return_text\nclick bg_return\nwait RichManEnterUI");
+            Assert.Equal((city + 1, city), (Model.info.Progress.Frontier, Dice(dice => dice.MaxIsFinished ? dice.MaxChapter : 0)));
+        }
+
+        static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);
+
+        static string NextMove()
+        {
+            if (IsOpen(nameof(CommonItemRewardUI))) return "close CommonItemRewardUI";
+            if (IsOpen(nameof(RichManCardUI))) return "sleep 0.9\nclick card1\nwait bg_return_text\nclick bg_return\nsleep 1";
+            if (IsOpen(nameof(RichManGodUI))) return "sleep 0.4\nclick bg_return";
+            if (IsOpen(nameof(SearsayUI)) || IsOpen(nameof(DiscountUI))) return "sleep 0.4\nclick Window/btn";
+            if (IsOpen(nameof(OrderFormUI)) || IsOpen(nameof(DispatchUI))) return "sleep 0.4\nclick btn_Close";
+            if (IsOpen(nameof(RichManBossUI)))
+                return "sleep 0.4\nclick RichManBossUI/btn\nfree\ngm battle win\nwait btnConfirm 20\nsleep 2\nclick btnConfirm\n" + ThroughLoading;
+            if (Page.CanThrow && Model.First(EventTypeBoss) == null) return "click btnDice";
+            return Page.IsAtRest && Model.Lock != null ? "click btnDeblocking" : "";
+        }
+    }
+
+    [Fact]
     public void The_boss_bars_the_way_until_he_is_beaten()
     {
         const string Fight = "wait RichManBossUI\nsleep 0.6\nshot dice-boss\nclick RichManBossUI/btn\nfree\n";
@@ -203,6 +265,21 @@ public sealed class DiceBoardTests : DiceTest
     }
 
     [Fact]
+    public void A_god_on_a_page_plays_the_last_motion_that_is_due()
+    {
+        const int RefugeeFloor = 1220006;
+        var (god, image) = (new RichManGodAnimCtrl(), new Node("God").Add<RawImage>());
+        god.Init(image, RefugeeFloor, flip: true);
+        var idle = image.Material;
+        god.Schedule.AddRange([(.1f, RichManGodAnimID.RUN), (.2f, RichManGodAnimID.DANCE), (5, RichManGodAnimID.EXIT)]);
+        god.OnUpdate(1);
+        Assert.Equal(RichManGodAnimID.IDLE, god.Current);
+        god.OnUpdate(1);
+        Assert.Equal((RichManGodAnimID.DANCE, 1), (god.Current, god.Schedule.Count));
+        Assert.NotSame(idle, image.Material);
+    }
+
+    [Fact]
     public void The_player_looks_around_while_nothing_happens()
     {
         StandOn(11);
@@ -212,6 +289,9 @@ public sealed class DiceBoardTests : DiceTest
         Assert.True(moved is { X: > 100 and < 220, Y: > 130 and < 280 }, $"{moved}");
         game.Do("pinch -6\nsleep 1\nshot dice-looking-around\ntester\nsleep 0.1\nshot dice-testers\nclick Testers/收购\nsleep 2");
         AssertRestsOn(11);
+        Board.richManCamera.StartLookAtTarget();
+        game.Pass(2);
+        Assert.Equal(before.X, Board.RolePiece.Node.Position.X, tolerance: 50);
         game.Do("open RichManBuyBuildUI 101 30 102 5 101018 10\nsleep 2\nshot dice-building-cards\ngone RichManBuyBuildUI");
     }
 }
@@ -228,6 +308,8 @@ public sealed class DicePageSamples : PageSamples
         ["RichManFragmentUI"] = Sample(EventTypeGetFixItem),
         ["RichManGodUI"] = Sample(EventTypeRichGod),
         ["OrderFormUI"] = Sample(EventTypeSuperOrder),
+        ["DiscountUI"] = Sample(EventTypeDiscount),
+        ["SearsayUI"] = Sample(EventTypeInvest),
         ["DispatchUI"] = Sample(EventTypeWaiterDispatch),
         ["Dispatch_PersonChooseUI"] = Sample(EventTypeWaiterDispatch),
         ["RichManWipeUI"] = () => [1],

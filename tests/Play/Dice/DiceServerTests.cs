@@ -75,6 +75,23 @@ public sealed class DiceServerTests : DiceTest
         Assert.Equal(DiceRules.DailyTickets, player.Count(Tickets));
     });
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(100, 2500)]
+    public void A_rumour_takes_its_stake_once_and_pays_only_when_it_is_true(int percent, long paid) => OnServer(player =>
+    {
+        using var client = new DirectClient(player);
+        Enter(client, 1);
+        var rumour = player.Meet(EventTypeInvest);
+        (rumour.Datas[1], rumour.Datas[2], rumour.Datas[4]) = (1000, percent, 2500);
+        player.State.Money[DiceRules.Fare] = 999;
+        Assert.False(Answer(client, rumour.Id));
+        player.Give(Gold, 1);
+        Assert.True(Answer(client, rumour.Id));
+        Assert.False(Answer(client, rumour.Id));
+        Assert.Equal(paid, player.Count(Gold));
+    });
+
     [Fact]
     public void Events_are_paid_once_to_who_meets_their_terms_in_time() => OnServer(player =>
     {

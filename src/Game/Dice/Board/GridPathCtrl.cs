@@ -13,6 +13,8 @@ public sealed class GridPathCtrl : Component
     /// <summary>The marker stands a little behind the middle, so that the figure is in front of it.</summary>
     static readonly Vector3 behind = new(.15f, 0, 0);
 
+    BoardPatch top;
+    BoardPiece marker;
     RichManGoldCoin goldCoin;
 
     public Vector3 Pos { get; private set; }
@@ -26,11 +28,23 @@ public sealed class GridPathCtrl : Component
     {
         (Pos, RichManEventType) = (place, kind);
         if (kind != EventTypeNone)
-            EventCtrl = BoardPiece.Create(Node, place + behind, MarkerSize).Carry<RichManGridEventCtrl>(FirstMarker + (int)kind);
+        {
+            marker = BoardPiece.Create(Node, place + behind, MarkerSize);
+            EventCtrl = marker.Carry<RichManGridEventCtrl>(FirstMarker + (int)kind);
+        }
         var tone = EventCtrl ? EventCtrl.Tone : UIColors.Paper;
         var sprite = Sprite.Find("Dice/square");
         BoardPatch.Lay(Node, sprite, place - new Vector3(0, Thickness, 0), new(Side), tone * new Color(150, 130, 150), Order - 1, heading);
-        BoardPatch.Lay(Node, sprite, place, new(Side), tone, Order, heading);
+        top = BoardPatch.Lay(Node, sprite, place, new(Side), tone, Order, heading);
+    }
+
+    /// <summary>Raises or lowers the square's top, and the marker with it.</summary>
+    public Tween DOMoveY(float height, float seconds) => Tween.To(() => top.Place.Y, SetHeight, height, seconds, Ease.Linear).SetOwner(this);
+
+    void SetHeight(float height)
+    {
+        top.Place.Y = height;
+        if (marker) marker.Place.Y = height;
     }
 
     /// <summary>The square has given what it had.</summary>

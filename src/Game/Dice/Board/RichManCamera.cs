@@ -6,9 +6,9 @@ namespace Yunfan.Game;
 /// The view of the board. It follows the figure at a distance, rises over the whole town for a rain of diamonds, and lets the player look
 /// around while nothing happens.
 /// </summary>
-public sealed class RichManCamera : Component, IDrag, IWheel
+public class RichManCamera : Component, IDrag, IWheel
 {
-    const float StartTime = 2, RiseTime = 1, ShakeTime = .3f, ShakeStrength = .5f, Briskness = 7;
+    const float StartTime = 2, RiseTime = 1, ShakeTime = .3f, ShakeStrength = .5f, Briskness = 7, LookAtSpeed = .6f;
     const float LongestPan = 22, Nearest = .7f, Farthest = 1.7f, ZoomPerNotch = .1f;
 
     /// <summary>The flat camera that shows what is projected.</summary>
@@ -19,7 +19,8 @@ public sealed class RichManCamera : Component, IDrag, IWheel
     public Vector3 disMin = new(5, 20, 5), disMax = new(30, 30, 30);
 
     Vector3 m_CameraPosition, eye, gaze, pan;
-    float rise, shake, zoom = 1;
+    float rise, shake, zoom = 1, durationTime;
+    bool isLookAt;
     Tween initSeq;
 
     public static RichManCamera Instance { get; private set; }
@@ -75,11 +76,22 @@ public sealed class RichManCamera : Component, IDrag, IWheel
 
     public void Shake() => shake = ShakeTime;
 
+    /// <summary>Turns back to the figure from wherever the player has been looking, slowly at first.</summary>
+    public void StartLookAtTarget() => (durationTime, isLookAt) = (0, true);
+
+    void UpdateLookAtTarget()
+    {
+        durationTime += Clock.Delta;
+        float turned = MathF.Min(1, durationTime * LookAtSpeed);
+        (pan, isLookAt) = (pan * (1 - turned), turned < 1);
+    }
+
     protected override void OnLateFrame()
     {
         screen.OrthographicSize = MathF.Max(640, 360f * Screen.Height / Screen.Width);
         if (!Target) return;
         if (isFollowPlayer) (m_CameraPosition, pan, zoom) = (KeepDistance(m_CameraPosition, Focus, disMin, disMax), default, 1);
+        if (isLookAt) UpdateLookAtTarget();
 
         var wantedEye = Vector3.Lerp(Focus + pan + (m_CameraPosition - Focus) * zoom, overview, rise);
         var wantedGaze = Vector3.Lerp(Focus + pan, default, rise);

@@ -5,7 +5,15 @@ public abstract class DiceEventPage<TView> : UIPageRelateView<TView> where TView
 {
     protected RichManEventDataVo dataVo { get; private set; }
 
-    public override bool IsCanOpen(object[] args) => args is [RichManEventDataVo, ..];
+    /// <summary>What the player is told when the page is asked for without an event.</summary>
+    protected virtual string NoEventTip => "数据错误";
+
+    public override bool IsCanOpen(object[] args)
+    {
+        if (args is [RichManEventDataVo, ..]) return true;
+        TipsUIManager.Instance.Show(NoEventTip);
+        return false;
+    }
 
     public override void OnShow(object[] args)
     {
@@ -13,7 +21,11 @@ public abstract class DiceEventPage<TView> : UIPageRelateView<TView> where TView
         RichManModel.Instance.EventActivatIng = true;
     }
 
-    public override void OnClose() => RichManModel.Instance.EventActivatIng = false;
+    public override void OnClose()
+    {
+        RichManModel.Instance.EventActivatIng = false;
+        EventManager.TriggerEvent(EventName.EVENT_RICHMAN_ONCLOSEUI_AUTODICE);
+    }
 
     protected void Leave() => UIManager.Instance.ClosePage(ID);
 
@@ -32,10 +44,12 @@ public class WaitingEventView : UIViewBase
 /// <summary>An event that can wait. Closed without an answer, its page shrinks into its button of the backlog.</summary>
 public abstract class WaitingEventPage<TView> : DiceEventPage<TView> where TView : WaitingEventView, new()
 {
+    const int TooPoorWord = 10000043;
+
     bool isClosing;
 
     /// <summary>The names of its closing clips, without the number of the button.</summary>
-    protected abstract string CloseClips { get; }
+    protected virtual string CloseClips => "RichManUIClose";
 
     public override void OnShow(object[] args)
     {
@@ -51,6 +65,23 @@ public abstract class WaitingEventPage<TView> : DiceEventPage<TView> where TView
     {
         view.timer.Text = dataVo.TimeLeft;
         if (dataVo.HasLapsed) PutAside();
+    }
+
+    /// <summary>Lets the button answer the event for this price.</summary>
+    protected void AskPrice(MONEY_TYPE money, int price)
+    {
+        bool IsAffordable() => UserDataModel.Instance.GetMoneyCountByType(money) >= price;
+        view.btn.Available = IsAffordable();
+        view.btn.onClick = () =>
+        {
+            if (!IsAffordable())
+            {
+                TipsUIManager.Instance.ShowWordsById(TooPoorWord);
+                return;
+            }
+            Answer();
+            Leave();
+        };
     }
 
     protected void PutAside()

@@ -15,8 +15,6 @@ public class DispatchUI : WaitingEventPage<DispatchUIView>
 {
     const int NobodyWord = 30900012;
 
-    protected override string CloseClips => "RichManUIClose";
-
     /// <summary>Null while nobody is chosen.</summary>
     public PersonVo CurSelectedPerson
     {

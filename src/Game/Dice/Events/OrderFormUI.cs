@@ -12,6 +12,7 @@ public class OrderFormUI : WaitingEventPage<OrderFormUIView>
     const int ShortWord = 30900011, Single = 10_000, MostLines = 3;
 
     protected override string CloseClips => "OrderFormUIClose";
+    protected override string NoEventTip => "数据错误，订单不存在";
 
     List<OrderLine> Lines =>
         [.. dataVo.datas.Skip(1).Records(3).Take(MostLines).Select(static line => new OrderLine(line[0], line[1], line[2] == 1))];

@@ -25,14 +25,23 @@ public class RichManBossUI : DiceEventPage<RichManBossUIView>
             ZOLogger.LogError(E_ZOLogType.RichMan, "boss副本配置异常，未找到副本ID【{0}】", battleId);
             return;
         }
-        // The boss is the last of all; the waves' first numbers are their formations.
-        var waves = ListText.IntGroups(TableDataManager.GetById<TableMTNewDungeon>(battleId).monsterList);
-        var monsters =
-            waves.SelectMany(static wave => wave.Skip(1)).Reverse().Select(static id => TableDataManager.GetById<TableMTMonster>(id)).ToList();
-        view.team.Show(monsters[0], [.. monsters.Skip(1).Take(Companions)]);
+        var monsters = MonstersFromLast(battleId);
+        if (TableDataManager.GetById<TableMTMonster>(monsters.FirstOrDefault(), false) is not { } boss)
+        {
+            ZOLogger.LogError(E_ZOLogType.RichMan, "boss副本配置异常，副本ID【{0}】中未找到怪物【{1}】", battleId, monsters.FirstOrDefault());
+            return;
+        }
+        view.team.Show(boss, [.. monsters.Skip(1).Take(Companions).Select(static id => TableDataManager.GetById<TableMTMonster>(id))]);
         view.battleName.Text = dungeon.name;
         view.gifts.Show(Rules.ItemList.Parse(dungeon.awardIds).ConvertAll(static award => new ItemInfo(award.Item, award.Count)));
         view.btn.onClick = Fight;
+    }
+
+    /// <summary>The boss is the last of all. A wave's first number is its formation.</summary>
+    static List<int> MonstersFromLast(int battleId)
+    {
+        var waves = ListText.IntGroups(TableDataManager.GetById<TableMTNewDungeon>(battleId, false)?.monsterList ?? "");
+        return [.. waves.SelectMany(static wave => wave.Skip(1)).Reverse()];
     }
 
     void Fight()

@@ -20,6 +20,18 @@ public sealed class RichManBoxUI_Card : Component
     public Tween TurnUp(float seconds) => Node.TurnOver(seconds, () => ShowFace(true));
 }
 
+/// <summary>A hero on a treasure's card; without one, its back.</summary>
+public sealed class RichManBoxUI_Person : BasePersonItem
+{
+    public Node _Mask, _Info;
+
+    public override void SetData(PersonVo hero, int depth = 0, bool smallModel = true)
+    {
+        base.SetData(hero, depth, smallModel);
+        (_Info.Active, _Mask.Active) = (hero != null, hero == null);
+    }
+}
+
 static class CardTurning
 {
     /// <summary>Narrows a card to its edge, lets it change its side there, and widens it again.</summary>

@@ -23,6 +23,7 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
+        Listen(EventName.EVENT_RICHMAN_CARD_SHOWRESULT, () => Answer());
         view.animationDelegate.animationDelegate = _ =>
         {
             view.card1.Get<ButtonScaler>().onClick = () => Reveal(view.card1, view.card2);
@@ -58,7 +59,7 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
     void Settle(RichManCardUI_Card card)
     {
         card.desc.Node.Active = true;
-        if (!dataVo.IsLock) Answer();
+        if (!dataVo.IsLock) EventManager.TriggerEvent(EventName.EVENT_RICHMAN_CARD_SHOWRESULT);
         if (card.IsLucky && MoneyItems.KindOf(dataVo.datas[2]) is { } money)
             UIItemFlyManager.FlyMoney(money, 1, dataVo.datas[3], card.resultImg.Node.Position);
     }

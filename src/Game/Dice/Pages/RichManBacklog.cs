@@ -2,7 +2,7 @@ using static ProtocPacket.E_RichManEventType;
 
 namespace Yunfan.Game;
 
-/// <summary>At the side of the board, a button for each kind of event that still waits: orders, sales, errands.</summary>
+/// <summary>At the side of the board, a button for each kind of event that still waits: orders, sales, errands, rumours.</summary>
 public sealed class RichManBacklog : Component
 {
     /// <summary>A kind's place among the buttons, from 0; their number when it has none.</summary>

@@ -64,7 +64,7 @@ public sealed class RichManTestPanel : PageWidget
             EventTypeSuperOrder => [50000, 101018, 10, 1, 101019, 10, 0, 101020, 10, 0],
             EventTypeDiscount => [1, 1000, 800, 80, 101, 1000],
             EventTypeWaiterDispatch => [1, 1, 0],
-            EventTypeInvest => [0, 1],
+            EventTypeInvest => [1, 1000, 60, 101, 2500],
             EventTypeReward => [.. cards[SharedRandom.Range(0, cards.Length)]],
             EventTypePayGod or EventTypeRichGod => [3, 1],
             EventTypeFinishBox or EventTypeBuyBuild => [101018, 10, 101019, 10, 101019, 10, 101019, 10, 101019, 10],

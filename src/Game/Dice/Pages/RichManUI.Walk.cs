@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 // A turn: the throw, the die's flight, the walk from square to square, and the landing.
 public partial class RichManUI
 {
-    const float StepTime = .3f, ProgressTime = .2f;
+    const float StepTime = .3f, ProgressTime = .2f, TestDent = .2f;
     const int CoinSound = 72;
 
     /// <summary>Where amounts rise on the page.</summary>
@@ -50,6 +50,7 @@ public partial class RichManUI
         _camera.SetFollowPlayer(true);
         if (result.number == 0)
         {
+            RichManSystem.AotoDiceIsOn = false;
             DisplayResult();
             return;
         }
@@ -128,11 +129,13 @@ public partial class RichManUI
             .Wait(1).Then(() => square.SetEff(false));
     }
 
-    /// <summary>For testers: onto the next square as onto a building, and back.</summary>
+    /// <summary>For testers: onto the next square as onto a building, and back. The square stays dented.</summary>
     public void TestJump()
     {
         if (_paths.ElementAtOrDefault(_pathIndex + 1) is not { } next) return;
         isThrowing = true;
+        float flight = _richManRole.GetStateLength(RichManRoleState.JUMP) / 2;
+        GetSequence().Wait(flight).Append(next.DOMoveY(-TestDent, flight));
         JumpOnto(next, coins: 10).Then(() =>
         {
             _richManRole.State = RichManRoleState.RUN;

@@ -120,7 +120,11 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
         // These are over with their page: no square may bring them up again.
         bool isShownOnce = e.event_type is EventTypeFinishBox or EventTypeGetFixItem || (e.event_type == EventTypeReward && !e.IsLock);
         if (isShownOnce) Model.eventList.Remove(e);
-        if (e.event_type == EventTypeFinishBox) ShowButtons(false);
+        if (e.event_type == EventTypeFinishBox)
+        {
+            RichManSystem.AotoDiceIsOn = false;
+            ShowButtons(false);
+        }
         OpenPageOf(e);
     }
 
@@ -129,8 +133,9 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
         string page = e.event_type switch
         {
             EventTypeSuperOrder => nameof(OrderFormUI),
-            EventTypeDiscount => "DiscountUI",
+            EventTypeDiscount => nameof(DiscountUI),
             EventTypeWaiterDispatch => nameof(DispatchUI),
+            EventTypeInvest => nameof(SearsayUI),
             EventTypeReward => nameof(RichManCardUI),
             EventTypePayGod or EventTypeRichGod => nameof(RichManGodUI),
             EventTypeFinishBox => nameof(RichManBoxUI),
@@ -138,7 +143,6 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
             _ => null,
         };
         if (page != null) UIManager.Instance.OpenPage(page, e);
-        else if (e.event_type == EventTypeInvest) TipsUIManager.Instance.Show(UIManager.ComingSoon);
     }
 
     // ---- The closed road ----

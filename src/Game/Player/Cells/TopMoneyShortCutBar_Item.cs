@@ -83,7 +83,9 @@ public sealed class TopMoneyShortCutBar_Item : Component
 
     void OnStep(MONEY_TYPE moneyType)
     {
-        if (moneyType == type && steps.TryDequeue(out long part)) Show(textDance.Value + part);
+        if (moneyType != type || !steps.TryDequeue(out long part)) return;
+        // The last step also brings what the division left over, and what has changed meanwhile.
+        Show(steps.Count == 0 ? User.GetMoneyCountByType(type) : textDance.Value + part);
     }
 
     void Show(long amount)

@@ -53,7 +53,7 @@ static class DiceEvents
             EventTypeCoin => Keep(new() { Datas = [DiceRules.Squares] }),
             EventTypePayGod or EventTypeRichGod => Keep(new() { Datas = [GodThrows, 1] }),
             EventTypeReward => Keep(DrawCard(player)),
-            EventTypeSuperOrder or EventTypeDiscount or EventTypeWaiterDispatch => Keep(MakeOffer(player, kind)),
+            EventTypeSuperOrder or EventTypeDiscount or EventTypeWaiterDispatch or EventTypeInvest => Keep(MakeOffer(player, kind)),
             _ => null,
         };
         if (met != null) (met.Id, met.Kind) = (++dice.LastEventId, kind);
@@ -101,6 +101,7 @@ static class DiceEvents
                 EventTypeSuperOrder => [SingleReward, price.Item, full, 0],
                 EventTypeDiscount =>
                     [(int)MoneyItems.KindOf(price.Item), full, full * offer.percent / 100, offer.percent, goods.Item, (int)goods.Count],
+                EventTypeInvest => [(int)MoneyItems.KindOf(price.Item), full, offer.percent, goods.Item, (int)goods.Count],
                 _ => [1 + random.Next(HeroTypes), random.Pick(TableDataManager.GetAll<TableRichManDispatch>()).id],
             },
         };
@@ -155,6 +156,7 @@ static class DiceEvents
             case EventTypeDiscount:
                 player.Pay(MoneyItems.ItemOf((MONEY_TYPE)e.Datas[0]), e.Datas[2]);
                 break;
+            case EventTypeInvest: return Invest(player, e.Datas);
             case EventTypeWaiterDispatch:
                 if (player.NamedHero(hero).Row().personType != e.Datas[0]) throw player.Refuse("这位勇士不适合这件差事");
                 break;
@@ -163,6 +165,16 @@ static class DiceEvents
         var goods = ItemList.Parse(TableDataManager.GetById<RuleDiceOffer>(e.Offer).goods);
         player.Give(goods);
         return goods;
+    }
+
+    static List<(int Item, long Count)> Invest(Player player, List<int> datas)
+    {
+        var (money, stake, percent) = ((MONEY_TYPE)datas[0], datas[1], datas[2]);
+        player.Pay(MoneyItems.ItemOf(money), stake);
+        List<(int Item, long Count)> gain = player.Realm.Random.Next(100) < percent ? [(datas[3], datas[4])] : [];
+        if (gain.Count == 0) player.Notify("消息是假的，本钱打了水漂");
+        player.Give(gain);
+        return gain;
     }
 
     static void PlayCard(Player player, List<int> datas)
