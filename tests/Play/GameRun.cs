@@ -228,11 +228,12 @@ public sealed class GameRun : IDisposable
         if (level != LogLevel.Log) problems.Enqueue($"{message}\n{stack}");
     }
 
-    /// <summary>A connection that fails is no fault of the game.</summary>
+    /// <summary>A connection that fails is no fault of the game, nor is an older step of the funnel, which has no label.</summary>
     void Note(ZOLogger.LogType level, string line)
     {
         bool IsAbout(E_ZOLogType type) => line.StartsWith(ZOLogType.pZOLogTypeNameList[(int)type]);
-        if (level != ZOLogger.LogType.Log && !IsAbout(E_ZOLogType.network) && !IsAbout(E_ZOLogType.gameLogin)) problems.Enqueue(line);
+        if (level == ZOLogger.LogType.Log || IsAbout(E_ZOLogType.debugPoint)) return;
+        if (!IsAbout(E_ZOLogType.network) && !IsAbout(E_ZOLogType.gameLogin)) problems.Enqueue(line);
     }
 
     public void Dispose()

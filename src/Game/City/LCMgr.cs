@@ -82,6 +82,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     {
         pLoading = true;
         CreateMainCity();
+        LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadSeaIslandBegin);
         if (Allowed.dontInitSea) CreateWater(SeaModel.Instance.pCurChapter);
         else CreateNPCIslandByChapter(SeaModel.Instance.pCurChapter);
         ChangeStage(E_LCStage.none, initialize: true);

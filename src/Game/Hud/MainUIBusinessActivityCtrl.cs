@@ -181,10 +181,15 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         switch (type)
         {
             case BusinessActivityType.ActivityFirstCharge:
-                if (Model.IsFirstChargeOffered) Open(nameof(FirstChargeActivity));
+                if (!Model.IsFirstChargeOffered) break;
+                new Event_FirstPay_Icon_Operate(Model._FirstChargeVo.main_id).Track();
+                Open(nameof(FirstChargeActivity));
                 break;
             case BusinessActivityType.ActivityListOne: Open(nameof(ActivityListNew), 0, 0); break;
-            case BusinessActivityType.GiftList: Open(nameof(ActivityGiftList2022)); break;
+            case BusinessActivityType.GiftList:
+                Open(nameof(ActivityGiftList2022));
+                new Event_SalePkg_Icon_Operate().Track();
+                break;
             case BusinessActivityType.GiftList2: OpenIf(Model.GetGiftLis2Lis().Count > 0, nameof(ActivityGiftList2)); break;
             case BusinessActivityType.SevenLogin: Open(nameof(SevenDaysMainUI)); break;
             case BusinessActivityType.KaiFuRank: OpenIf(Model.RankTasks.Count > 0, nameof(ActivityKaifuRank)); break;

@@ -30,4 +30,7 @@ public class AccountSystem : Proxy<AccountSystem>
     {
         if (isInGame) ClearData(true);
     }
+
+    /// <summary>For pages of the login that are opened from within the game.</summary>
+    public void LeaveGame() => OnLogout(isInGame: GameStageManager.GameState is not (EGameState.Login or EGameState.SelectServer));
 }

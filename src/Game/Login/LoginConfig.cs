@@ -14,8 +14,19 @@ public sealed class LoginBasicConfigVo : XmlBasicConfigVo
     public int pSecretaryTalk2Sound { get; private set; }
     public float pSecretaryTalk2Dealy { get; private set; }
 
+    // The opening as a film.
+    [XmlValue("CreateRole2Anim/bgSound")] public int pBGSound;
+    [XmlValue("CreateRole2Anim/videoTime")] public float pVideoTime;
+    [XmlValue("CreateRole2Anim/canSkipTime")] public float pCanSkipTime;
+
+    // Seconds that the platform login waits for a code to be sent, until the next code, and until the next try to log in.
+    [XmlValue("Platform/getCodeWaitSDKTime")] public float pGetCodeWaitSDKTime;
+    [XmlValue("Platform/getCodeCD")] public float pGetCodeCD;
+    [XmlValue("Platform/commonLoginCD")] public float pCommonLoginCD;
+
     public override void FromXml(XElement node_)
     {
+        base.FromXml(node_);
         if (node_.Element("ServerList").Read("splitNum", 0) is > 0 and var split) pSpliteNum = split;
         pNameMaxLength = node_.Element("CreateRole").Read("nameMaxLength", pNameMaxLength);
         var anim = node_.Element("CreateRoleAnim");

@@ -32,6 +32,9 @@ public class LoginModel : Proxy<LoginModel>
     public UrlVo GetSelectUrlVo() => GetUrlVo(pSelectServerID);
     public LoginServerUserDataVo GetUserDataVo(int serverID) => _userDataDic.GetValueOrDefault(serverID);
     public bool IsUrlDataEmpty() => _urlVoDic.Count == 0;
+    public bool IsServerUserDataEmpty() => _userDataDic.Count == 0;
+    public List<UrlVo> GetAllServerDataList() => [.. _urlVoDic.Values.OrderBy(server => server.ServerID)];
+    public string[] GetAllServerNameList() => [.. GetAllServerDataList().Select(server => server.Name)];
     public bool IsSuggest(int serverID) => recommended.Contains(serverID);
 
     /// <summary>The known servers of a page of the list; none when the page has not come.</summary>
@@ -101,6 +104,7 @@ public class LoginModel : Proxy<LoginModel>
         if (state == pLoginGameState) return;
         pLoginGameState = state;
         EventManager.TriggerEvent(EventName.EVENT_LOGIN_GAME_STATE_CHANGE);
+        if (state == E_LoginGameState.enterGame && pCreateRole) DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.EnterGameCity);
     }
 
     public void RecvPlayerOnlineFinish() => pPlayerOnlineFinish = true;
@@ -108,5 +112,39 @@ public class LoginModel : Proxy<LoginModel>
     public void RecvSeaDataFinish() => pSeaDataFinish = true;
     public void ResetOnlineData() => pPlayerOnlineFinish = pCityMapDataFinish = pSeaDataFinish = false;
 
-    public override void OnReset() => ResetOnlineData();
+    public override void OnReset()
+    {
+        ResetOnlineData();
+        ForgetPhoneCode();
+    }
+
+    // ---- The login by phone: its waits outlast the page ----
+
+    /// <summary>When a code was asked for that has not been sent yet; -1 for never.</summary>
+    public float pLastClickGetCodeTime { get; set; } = -1;
+
+    /// <summary>When the last code was sent; -1 for never.</summary>
+    public float pLastSendGetCodeTime { get; private set; } = -1;
+
+    public override void OnInit()
+    {
+        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_PHONE_GET_CODE_DONE, OnPhoneGetCodeDone);
+        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_LOGIN_SUCCEED, OnLoginSucceed);
+        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_LOGIN_FAIL, OnLoginFail);
+    }
+
+    void ForgetPhoneCode() => pLastClickGetCodeTime = pLastSendGetCodeTime = -1;
+
+    void OnPhoneGetCodeDone(string info)
+    {
+        ForgetPhoneCode();
+        if (int.TryParse(info, out int result) && result == 1) pLastSendGetCodeTime = TimeHelper.Instance.GetTime();
+    }
+
+    static void OnLoginSucceed(string info) => UIManager.Instance.ClosePage(nameof(LoginPlatformUI));
+
+    static void OnLoginFail(string info)
+    {
+        if (UIManager.Instance.isOpenPage(nameof(LoginNewUI))) UIManager.Instance.OpenPage(nameof(LoginPlatformUI));
+    }
 }

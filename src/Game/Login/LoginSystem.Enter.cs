@@ -29,8 +29,11 @@ public partial class LoginSystem
             return;
         }
         AccountSystem.Instance.SeverId = serverID;
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMUserLogin,
-            new cm_user_login { Puid = UserName, Pid = UrlConfig.platID, Sid = serverID, Channal = GlobalConfig.channelName });
+        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMUserLogin, new cm_user_login
+        {
+            Puid = UserName, Pid = UrlConfig.platID, Sid = serverID, Channal = GlobalConfig.channelName,
+            SuperPros = InsightSDKBind.GetToServerProperties(),
+        });
     }
 
     // ---- The role ----
@@ -70,6 +73,7 @@ public partial class LoginSystem
     {
         var model = LoginModel.Instance;
         model.ResetOnlineData();
+        LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.enterGameSucc);
         ZOLogger.Log(E_ZOLogType.gameLogin, "进入游戏成功");
         model.SetLoginGameState(LoginModel.E_LoginGameState.login);
         GlobalModel.Instance.Initialize();
@@ -77,8 +81,13 @@ public partial class LoginSystem
         (user.UID, user.Token) = (msg.CharId, msg.Token);
         user.SetUserName(msg.Name);
         GlobalModel.Instance.StartServerTime = msg.GameStartTime;
-        if (model.pCreateRole) PrefsManager.Instance.SaveInt(PrefsType.LastInGameTime, (int)TimeHelper.GetTimeStampDouble(), "", true);
+        if (model.pCreateRole)
+        {
+            PrefsManager.Instance.SaveInt(PrefsType.LastInGameTime, (int)TimeHelper.GetTimeStampDouble(), "", true);
+            DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.CreateRoleSucc);
+        }
         EventManager.TriggerEvent(EventName.EVENT_ENTER_GAME_SUCC);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.EnterGameServer);
     }
 
     [PacketHandler(GAME.G_SMPlayerOnlineFinish, typeof(sm_game_online_finish))]
@@ -136,6 +145,8 @@ public partial class LoginSystem
         var request = new WebText(UrlConfig.statusUrl);
         yield return request;
         GlobalConfig.IsShutDownMaintain = request.Error == null && request.Text.Trim() == "1";
+        if (request.Error == null && !GlobalConfig.IsShutDownMaintain)
+            MLSDK.Instance.ApmEndFail(new(MLApmType.APM_LINK_GAME_AUTH_SERVICE, "连接失败"));
         if (GlobalConfig.IsShutDownMaintain) MsgBoxUI.ShowTooltip(Tip, "服务器停机维护中", Ok);
         else MsgBoxUI.ShowTooltip(Tip, "当前网络不可用，请检查网络", Ok, ExitGame);
     }

@@ -6,6 +6,8 @@ namespace Yunfan.Game;
 // The server list, one server's state and the notice, which come over HTTP.
 public partial class LoginSystem
 {
+    const string NoServer = "没有可用的游戏服务器";
+
     /// <summary>A question for one server's state is on its way.</summary>
     public bool GetServerStating { get; private set; }
 
@@ -28,11 +30,20 @@ public partial class LoginSystem
         if (request.Error != null)
         {
             ZOLogger.LogWarning(E_ZOLogType.gameLogin, "{0}", request.Error);
+            MLSDK.Instance.ApmEndFail(new(MLApmType.APM_GAME_SERVICE_LIST, "连接失败"));
             yield break;
         }
-        if (Read<UrlVoList>(request.Text) is { } list && LoginModel.Instance.UpdateServerList(list))
-            EventManager.TriggerEvent(EventName.EVENT_UPDATE_SERVER_LIST);
-        else TipsUIManager.Instance.Show("没有可用的游戏服务器");
+        if (Read<UrlVoList>(request.Text) is not { } list)
+        {
+            TipsUIManager.Instance.Show(NoServer);
+            MLSDK.Instance.ApmEndFail(new(MLApmType.APM_GAME_SERVICE_LIST, "解析失败"));
+            yield break;
+        }
+        ZOLogger.Log(E_ZOLogType.gameLogin, "获得到的服务器列表:{0}", request.Text);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.GetServerList);
+        if (LoginModel.Instance.UpdateServerList(list)) EventManager.TriggerEvent(EventName.EVENT_UPDATE_SERVER_LIST);
+        else TipsUIManager.Instance.Show(NoServer);
+        MLSDK.Instance.ApmEndSuccess(new(MLApmType.APM_GAME_SERVICE_LIST));
     }
 
     /// <summary>Looks again how the selected server is, then tries to enter it.</summary>

@@ -20,6 +20,9 @@ public partial class LoginSystem : Proxy<LoginSystem>
     public string UserName { get; private set; } = "";
     public UserAccMode Acc_mode { get; private set; }
     public int CanPlay { get; private set; }
+
+    /// <summary>The servers on which the verified account has a role.</summary>
+    public IReadOnlyList<int> HasAccessServerList { get; private set; } = [];
     /// <summary>Seconds that a minor may still play.</summary>
     public long LimitAccTime { get; private set; }
     /// <summary>The role was made in this login.</summary>
@@ -83,6 +86,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
         State = LoginState.AuthServerConnect;
         if (NetManager.Instance.IsHasConnect()) { OnNetConnectSucc(); return; }
         ZOLogger.Log(E_ZOLogType.gameLogin, "开始连接认证服");
+        MLSDK.Instance.ApmStart(MLApmType.APM_LINK_GAME_AUTH_SERVICE);
         NetManager.Instance.StartConn(UrlConfig.authServerIp);
     }
 
@@ -98,6 +102,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
         {
             ZOLogger.Log(E_ZOLogType.gameLogin, "认证服连接成功");
             State = LoginState.AuthServerConnectSucceed;
+            MLSDK.Instance.ApmEndSuccess(new(MLApmType.APM_LINK_GAME_AUTH_SERVICE));
         }
         EventManager.TriggerEvent(EventName.EVENT_CREATE_CONNECT_SUCC);
     }
@@ -114,7 +119,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
         ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login
         {
             Puid = uid, PlatId = UrlConfig.platID, Channal = GlobalConfig.channelName, LoginKey = GlobalConfig.version,
-            Token = account?.access_token ?? "", TokenExp = account?.token_exp ?? 0,
+            Token = account?.access_token ?? "", TokenExp = account?.token_exp ?? 0, SuperPros = InsightSDKBind.GetToServerProperties(),
         }, GAME.G_SMVirifyLogin, true);
         pServerVerifyState = E_ServerVerifyState.waitingVerify;
     }
@@ -125,6 +130,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
         var model = LoginModel.Instance;
         (model.pSelectServerID, model.createVersion) = (0, msg.ServerVersion);
         AccountSystem.Instance.Accname = msg.Accname;
+        HasAccessServerList = [];
         if (msg.CanPlay is not (0 or 1))
         {
             // Nobody may enter with the name of the account that was here before.
@@ -141,7 +147,10 @@ public partial class LoginSystem : Proxy<LoginSystem>
             ZOLogger.Log(E_ZOLogType.gameLogin, "账号认证成功，求服务器列表");
             model.pMaxServerIDGetted = false;
             model.pWillSelectMaxServerID = msg.ServerIds.Count == 0 || msg.LastLoginServer < 1;
+            HasAccessServerList = model.pUserDataServerIDList;
+            MLSDK.Instance.ApmStart(MLApmType.APM_GAME_SERVICE_LIST);
             RequestServerList(-1, true);
+            DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.GameAccountLoginSucc);
             EventManager.TriggerEvent(EventName.EVENT_VIRIFY_LOGIN_SUCC);
         }
         if (msg.CanPlay == TokenExpired)
@@ -167,6 +176,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
     {
         (Acc_mode, CanPlay) = ((UserAccMode)msg.AccMode, msg.CanPlay);
         EventManager.TriggerEvent(EventName.EVENT_VIRIFY_AUTH_SUCC, msg.VirifyState, msg.Error);
+        if (msg.ErrorCode == TokenExpired) MLSDK.Instance.ApmEndFail(new(MLApmType.APM_REAL_NAME_CERTIFICATION, $"{msg.ErrorCode}"));
     }
 
     [PacketHandler(GAME.G_SMPlayerShowExitTime, typeof(sm_player_limit_acc_time))]
@@ -190,8 +200,24 @@ public partial class LoginSystem : Proxy<LoginSystem>
     [PacketHandler(GAME.G_SMPlayerSyncMireloFlag, typeof(sm_player_sync_mirelo_flag))]
     public void OnRecvMireloFlag(sm_player_sync_mirelo_flag msg)
     {
+        var (reports, ads, user) = (DebugPointMgr.Instance, TouTiaoSDK.Instance, UserDataModel.Instance);
+        if (msg.ChargeValue > 0) reports.MireloStatistics(DebugPointMgr.E_StatisticsID.ML_Charge, msg.ChargeValue);
         if (msg.IsSendTimeLeave) ProtocolHandler.GetInstance().SendMsg(GAME.G_CMPlayerSyncTimeLeave, new cm_player_sync_time_leave());
+        if ((msg.CreatRole || msg.CreatAcc) && user.JsonData == null) ZOLogger.LogError(E_ZOLogType.MireloStatistics, "Openid == null!!!!!!!!!");
+        if (msg.CreatRole)
+        {
+            reports.MireloStatistics(DebugPointMgr.E_StatisticsID.ML_CreateRole, 0);
+            ads.CreateGameRoleEvent($"{user.UID}");
+        }
+        if (!msg.CreatAcc || user.JsonData == null) return;
+        ads.SetUserUniqueID(user.JsonData.userID);
+        ads.RegisterEvent(TouTiaoSDK.Publisher, true);
+        reports.MireloStatistics(DebugPointMgr.E_StatisticsID.ML_Register, 0);
     }
+
+    /// <summary>No page binds an account to a platform. The answer is taken so that it is not logged as unknown.</summary>
+    [PacketHandler(GAME.G_SMVirifyBindPlatAcc, typeof(sm_virify_bind_plat))]
+    public void OnRecvVirifyBindPlatAc(sm_virify_bind_plat msg) { }
 
     [PacketHandler(GAME.G_SMNotifyText, typeof(sm_send_notify_text))]
     public void OnRecvNotifyText(sm_send_notify_text msg) => TipsUIManager.Instance.Show(msg.NotifyText);

@@ -81,12 +81,18 @@ public sealed class ReconnectTests : PlayTest
     }
 
     [Fact]
-    public void A_player_whom_the_server_does_not_take_back_is_told()
+    public void A_player_whom_the_server_does_not_take_back_is_told_and_forgotten()
     {
+        const int Wood = 101018;
+        OnServer(player => player.Give(Wood, 7));
+        game.Until(() => BagConfig.Instance.GetItemNum(Wood) >= 7, "the bag is filled");
         UserDataModel.Instance.Token = "stolen";
         game.Server.DropConnections();
         game.Until(() => IsOpen && Page.view.Btn_Confirm.Node.Active, "the refusal is shown");
         Assert.False(NetManager.Instance.IsHasConnect());
+
+        game.Do("click ReConnectUI/Btn_Confirm\nwait LoginNewUI");
+        Assert.Equal(0, BagConfig.Instance.GetItemNum(Wood));
     }
 
     [Theory]

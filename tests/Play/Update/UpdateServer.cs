@@ -16,7 +16,7 @@ sealed class UpdateServer : IDisposable
     /// <summary>How often a file of this name still fails, and in what way.</summary>
     public Dictionary<string, (int Times, Fault Fault)> Faults { get; } = [];
 
-    public enum Fault { Error500, CutInHalf, WrongByte }
+    public enum Fault { Error500, CutInHalf, WrongByte, Silence }
 
     public UpdateServer(string folder)
     {
@@ -72,11 +72,11 @@ sealed class UpdateServer : IDisposable
             if (from > 0) response.StatusCode = 206;
             if (fault == Fault.WrongByte) bytes[^1] ^= 1;
             response.ContentLength64 = bytes.Length;
-            if (fault == Fault.CutInHalf)
+            if (fault is Fault.CutInHalf or Fault.Silence)
             {
                 response.OutputStream.Write(bytes, 0, bytes.Length / 2);
                 response.OutputStream.Flush();
-                response.Abort();
+                if (fault == Fault.CutInHalf) response.Abort();
                 return;
             }
             response.OutputStream.Write(bytes);

@@ -14,6 +14,7 @@ public sealed class UpdateTests : IDisposable
 {
     readonly string root = Directory.CreateTempSubdirectory("update").FullName;
     readonly UpdateServer server;
+    readonly TimeSpan usualSilence = Download.silence;
     readonly Dictionary<string, byte[]> files = new()
     {
         ["art.bundle"] = Bytes(5000, 1), ["big.bundle"] = Bytes(8 << 20, 2), ["manifest.bundle"] = Bytes(700, 3),
@@ -34,6 +35,7 @@ public sealed class UpdateTests : IDisposable
 
     public void Dispose()
     {
+        Download.silence = usualSilence;
         End();
         GlobalConfig.HotUpdateUrl = "";
         server.Dispose();
@@ -78,10 +80,10 @@ public sealed class UpdateTests : IDisposable
         Versions.LoadDisk("");
     }
 
-    void Begin(bool disk = false)
+    void Begin(bool disk = false, string address = null)
     {
         End();
-        GlobalConfig.HotUpdateUrl = server.Address;
+        GlobalConfig.HotUpdateUrl = address ?? server.Address;
         GlobalConfig.ResVersion = 0;
         InitScene.Show();
         Until(() => Scene.Find<Updater>() is { } updater && (updater.enableVFS = disk) == disk);
@@ -104,7 +106,7 @@ public sealed class UpdateTests : IDisposable
     static string Answer(string button, Action before = null)
     {
         Node box = null;
-        Until(() => (box = Scene.Find<UpdateScreen>()?.Node.Find("MessageBox")) != null);
+        Until(() => (box = Scene.Find<UpdateScreen>()?.Node.Children.LastOrDefault(child => child.Name == "MessageBox")) != null);
         var question = box.Find("Panel/Content").Get<Label>().Text;
         before?.Invoke();
         box.Find("Panel/" + button).Get<Button>().Clicked();
@@ -179,6 +181,50 @@ public sealed class UpdateTests : IDisposable
         Begin();
         Answer("Ok");
         Assert.StartsWith("下载失败：", Answer("Ok"));
+        UntilVersion(181);
+        AssertNew();
+    }
+
+    [Fact]
+    public void A_download_that_falls_silent_is_tried_again()
+    {
+        Download.silence = TimeSpan.FromSeconds(.5);
+        files["art.bundle"] = Bytes(6000, 9);
+        Offer(181);
+        server.Faults["art.bundle"] = (1, UpdateServer.Fault.Silence);
+        Begin();
+        Answer("Ok");
+        UntilVersion(181);
+    }
+
+    [Fact]
+    public void Plain_http_from_another_machine_is_not_even_asked()
+    {
+        Begin(address: "http://updates.invalid/");
+        Until(() => Texts().Contains("正在初始化"));
+    }
+
+    [Fact]
+    public void Damaged_downloads_can_be_thrown_away_and_fetched_anew()
+    {
+        OfferNew();
+        Begin();
+        Answer("Ok");
+        UntilVersion(181);
+        File.WriteAllText(Path.Combine(Downloaded, "manifest.bundle"), "damaged");
+
+        server.Stop();
+        Begin();
+        Until(() => Texts().Contains("重试"));
+        var screen = Scene.Find<UpdateScreen>();
+        screen.buttonClear.Clicked();
+        Assert.Equal("清除数据后所有数据需要重新下载，请确认！", Answer("Ok"));
+        Assert.False(Directory.Exists(Downloaded));
+        Assert.Contains("数据清除完毕", Texts());
+
+        server.Start();
+        screen.buttonStart.Clicked();
+        Assert.StartsWith("发现内容更新", Answer("Ok"));
         UntilVersion(181);
         AssertNew();
     }

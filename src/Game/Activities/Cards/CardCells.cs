@@ -11,7 +11,7 @@ public class CardCellView : UIViewBase
 public abstract class CardCell<T> : PageWidget<T> where T : CardCellView, new()
 {
     /// <summary>The record is null until the server has sent it.</summary>
-    protected void ShowState(string name, int yuan, MonthCardVo record)
+    protected void ShowState(string name, string commodityCode, int yuan, MonthCardVo record)
     {
         bool isOwned = record?.IsOwned == true;
         (view._Name.Text, view._Price.Text) = (name, $"￥{yuan}");
@@ -20,8 +20,13 @@ public abstract class CardCell<T> : PageWidget<T> where T : CardCellView, new()
         view._img_ylq.Active = isOwned && record.isGetReward;
         view._BtnBuy.onClick = view._BtnGet.onClick = () =>
         {
-            if (record == null) TipsUIManager.Instance.Show($"未获取到{name}数据");
-            else ActivitySystem.Instance.SendReceive(record.Id, 0);
+            if (record == null)
+            {
+                TipsUIManager.Instance.Show($"未获取到{name}数据");
+                return;
+            }
+            ActivitySystem.Instance.SendReceive(record.Id, 0);
+            OfferAnalytics.CardBought(record.Id, name, commodityCode, yuan);
         };
     }
 }
@@ -39,7 +44,7 @@ public sealed class WeekCardItem : CardCell<WeekCardView>
     public void SetData(TableActivityCardNew row, MonthCardVo record)
     {
         bool isFirstBuy = row.id == 1 && record is { buyCount: < 1 };
-        ShowState(row.Name, isFirstBuy ? row.FirstPrice : row.CostNum, record);
+        ShowState(row.Name, row.CommodityCode, isFirstBuy ? row.FirstPrice : row.CostNum, record);
         (view._DiamondNum.Text, view._DayDiamondNum.Text) = ($"{row.DiamondNum}", $"{row.DayDiamondNum}");
         view._DiamondValueTotalNum.Text = $"{row.ValueDiamondNum}";
         view._cheapTag.Active = isFirstBuy;
@@ -65,7 +70,7 @@ public sealed class SpecialCommonCard : CardCell<SpecialCardView>
     public void SetData(TableActivityMonthCardNew row, MonthCardVo record)
     {
         _vo = record;
-        ShowState(row.Name, row.CostNum, record);
+        ShowState(row.Name, row.CommodityCode, row.CostNum, record);
         view._itemsPopUp.Show(row.RewardItems);
         view._RewardItem.Node.Parent.Active = !string.IsNullOrEmpty(row.OtherItem);
         view._RewardItem.Show(row.OtherItem ?? "");

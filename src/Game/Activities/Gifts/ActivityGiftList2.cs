@@ -58,6 +58,7 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
         view.btn_buy.onClick = pack.Buy;
         view.RemainTime.Follow(record.Id);
         view.RemainTime.Node.Parent.Box.AnchoredPosition = new(row.TimeAreaPos[0], row.TimeAreaPos[1]);
+        new Event_SalePkg_Icon_Type(record.main_id).Track();
     }
 
     void FillTab(TabHelper tab, PreferentialVo record)

@@ -62,13 +62,14 @@ public class ActivityRechargelItem : UIViewBase
         discountObj.Active = isGift && offer.disOrSuperValue == DiscountTag;
         discountTetx.Text = $"{offer.discount}%";
         itemBtn.baseScrollRect = list;
-        itemBtn.onClick = isGift ? () => FollowEntry(offer.id) : () => Buy(offer.id);
+        itemBtn.onClick = isGift ? () => FollowEntry(offer.id) : () => Buy(offer);
     }
 
-    void Buy(int marketId)
+    void Buy(TableActivityVIPChargeDiamond offer)
     {
         MarketSystem.Instance._FlyDiamondOriPos = itemIcon.Node.Position;
-        MarketSystem.Instance.RequestMarketBuyDiamond(marketId, 1);
+        MarketSystem.Instance.RequestMarketBuyDiamond(offer.id, 1);
+        OfferAnalytics.DiamondsBought(offer);
     }
 
     static void FollowEntry(int id)

@@ -72,6 +72,7 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
     {
         if (WhyNot() is { } why) TipsUIManager.Instance.Show(why);
         else ActivitySystem.Instance.SendReceive(Record.Id, Record.isComplete ? Day.Position : 0);
+        if (!Record.isComplete) OfferAnalytics.FirstChargeBought(Record.Id, curSelectDay);
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>

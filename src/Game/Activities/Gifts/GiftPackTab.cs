@@ -16,6 +16,7 @@ public sealed class GiftPackTab : PageWidget<GiftPackTabView>
     {
         listeners.On(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => Show());
         Show();
+        new Event_SalePkg_Icon_Type((int)(activity == ActivityId.PerDayGift1 ? ActivityId.PerDayGift2 : activity)).Track();
     }
 
     protected override void OnDeactivated() => listeners.Clear();

@@ -55,8 +55,7 @@ public static class GiftPackPurchase
     public static void Buy(this GiftPack pack)
     {
         ActivitySystem.Instance.SendReceive(pack.Activity, pack.Position);
-        if (pack.CommodityCode != null && !TableDataManager.GetAll<TableCommodityCode>().Exists(row => row.CommodityCode == pack.CommodityCode))
-            ZOLogger.LogError(E_ZOLogType.Insight, "商品{0}不存在！", pack.CommodityCode);
+        OfferAnalytics.PackBought(pack);
     }
 }
 

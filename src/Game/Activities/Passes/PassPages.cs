@@ -32,6 +32,7 @@ public class ActivityBuyHaveFun : UIPageRelateView<ActivityBuyHaveFunView>
         view.BtnBuy.onClick = () =>
         {
             ActivitySystem.Instance.SendReceive(pass.Paid, 0);
+            if (pass.Paid != ActivityId.HaveFunGift2) new Event_CharNote_Buy_Icon((int)pass.Paid).Track();
             UIManager.Instance.ClosePage(ID);
         };
     }

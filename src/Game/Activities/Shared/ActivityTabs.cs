@@ -74,6 +74,7 @@ public sealed class ActivityTabs : ActivityArea
         if (nothing) nothing.Active = shown == null;
         ShowTabs();
         shown?.Open();
+        OfferAnalytics.TabShown(shown);
         if (slidesIn && shown != null) SlideIn(shown.Node.GetInChildren<ExpandTipsCircularScrollView>());
     }
 

@@ -43,7 +43,13 @@ public sealed class SevenDayConstantCharge : ActivityArea<SevenDayChargeView>
         view.ValueDiamondNum.Text = $"{row.DiamondNum}";
         view.ChargeTip.Text = day.Position == Record.curDayNum ? $"已充值：{Record.cur_value}/{row.NeedMoney}元" : "";
         view.claim.Show(Record.IsReached(day), Record.IsTaken(day), () => ActivitySystem.Instance.SendReceive(Record.Id, day.Position),
-            day.Position <= Record.curDayNum ? ActivityWays.ToCharge : null);
+            day.Position <= Record.curDayNum ? Charge : null);
+    }
+
+    static void Charge()
+    {
+        ActivityWays.ToCharge();
+        new Event_7DayPay_Icon_ToPay((int)ActivityId.SevenDayConstantCharge).Track();
     }
 }
 

@@ -22,8 +22,14 @@ public class StepArea : ActivityArea<ListAreaView>
         if (view.Progress) view.Progress.Text = ProgressText;
         if (!view.btnBuy) return;
         view.btnBuy.Node.Active = record.IsLocked;
-        view.btnBuy.onClick = () => ActivitySystem.Instance.SendReceive(record.Id, 0);
+        view.btnBuy.onClick = Buy;
         view.Price.Text = $"￥{RewardSteps.Price(record.Id)}";
+    }
+
+    void Buy()
+    {
+        ActivitySystem.Instance.SendReceive(Record.Id, 0);
+        if (activity == ActivityId.GrowthFund) new Event_GrowthFund_Buy_Icon((int)activity).Track();
     }
 }
 

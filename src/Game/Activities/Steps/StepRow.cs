@@ -62,7 +62,12 @@ public sealed class OneYuanItem : StepRow
 
 public class DayTotalChargeItem : StepRow
 {
-    protected override Action Go => ActivityWays.ToCharge;
+    protected override Action Go => static () =>
+    {
+        ActivityWays.ToCharge();
+        new Event_DailyPay_Icon_Tab((int)ActivityId.DayTotalCharge).Track();
+    };
+
     protected override string NameOf(RewardStep step) => step.Need == 0 ? "免费" : $"{step.Need}元";
 
     protected override string ProgressText(RewardStep step, StepRecord record) =>
@@ -73,7 +78,11 @@ public class DayTotalChargeItem : StepRow
 
 public sealed class TotalChargeItem2022 : DayTotalChargeItem
 {
-    protected override Action Go => ActivityWays.ToMarket;
+    protected override Action Go => static () =>
+    {
+        ActivityWays.ToMarket();
+        new Event_AccumCons_Icon_Tab(ActivityModel.Instance.TotalCharge.main_id).Track();
+    };
 }
 
 public sealed class TotalChargeNewItem : StepRow

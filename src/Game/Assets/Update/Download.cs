@@ -20,7 +20,7 @@ public sealed class Download
     };
 
     /// <summary>A connection that stays open and silent for so long has failed.</summary>
-    static readonly TimeSpan silence = TimeSpan.FromSeconds(30);
+    internal static TimeSpan silence = TimeSpan.FromSeconds(30);
 
     CancellationTokenSource stop;
     Task transfer;

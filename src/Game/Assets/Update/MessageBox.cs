@@ -23,6 +23,7 @@ public sealed class MessageBox : IWait
         box.Bind("Panel/Ok", ok, EventId.Ok);
         box.Bind("Panel/No", no, EventId.No);
         box.node.SetParent(InitScene.Screen);
+        InitScene.Screen.Get<UpdateScreen>().buttonClear.Node.SetLast();      // it is needed most while a dialog tells of a failure
         shown.Add(box);
         return box;
     }
@@ -50,10 +51,12 @@ public sealed class MessageBox : IWait
     /// <summary>Closes all dialogs without an answer.</summary>
     public static void CloseAll()
     {
-        foreach (var box in shown.ToArray())
-        {
-            box.isDropped = true;
-            box.Hide();
-        }
+        foreach (var box in shown.ToArray()) box.Drop();
+    }
+
+    public void Drop()
+    {
+        isDropped = true;
+        Hide();
     }
 }

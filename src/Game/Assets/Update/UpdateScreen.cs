@@ -6,6 +6,7 @@ public sealed class UpdateScreen : Component
     public RawImage Cover;
     public Label Message, Version, Percent;
     public Box Bar;
+    public Button buttonStart, buttonClear;
     float fullWidth;
 
     protected override void OnCreated()
@@ -14,6 +15,15 @@ public sealed class UpdateScreen : Component
         OnProgress(0);
         var picture = Path.Combine(App.ContentPath, "start.png");
         if (File.Exists(picture)) Cover.Texture = Texture.OfFile(() => File.ReadAllBytes(picture), "start");
+    }
+
+    public void OnStart() => (buttonStart.Node.Active, buttonClear.Node.Active) = (false, true);
+
+    /// <summary>The content is gone: the screen waits for its one button.</summary>
+    public void OnClear(string buttonText)
+    {
+        (buttonStart.Node.Active, buttonClear.Node.Active) = (true, false);
+        buttonStart.Node.GetInChildren<Label>().Text = buttonText;
     }
 
     public void OnMessage(string text) => Message.Text = text;

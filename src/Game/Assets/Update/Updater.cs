@@ -18,6 +18,7 @@ public sealed class Updater : Component
     Step _step;
     Downloader _downloader;
     Routine check;
+    MessageBox clearQuestion;
     int cacheVer = -1, packageVer = -1, _serverResVersion;
 
     public UpdateScreen listener;
@@ -40,6 +41,10 @@ public sealed class Updater : Component
         _downloader.onFailed = error => StartRoutine(Ask($"下载失败：{error}", _downloader.Restart));
         Node.GetOrAdd<NetworkMonitor>().listener = OnReachablityChanged;
         Assets.updatePath = SavePath;
+        listener.buttonClear.Clicked = Clear;
+        listener.buttonStart.Clicked = StartAgain;
+        GameAndroidSDK.Instance.Init();
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.LoadFristSceneStart);
         StartUpdate();
     }
 
@@ -47,9 +52,49 @@ public sealed class Updater : Component
     {
         int ver = Versions.LoadVersion(SavePath + Versions.Filename);
         OnVersion(ver < 0 ? GlobalConfig.hotUpdateVersion : ver);
-        if (GlobalConfig.HotUpdateUrl == "") { OnComplete(); return; }
+        listener.OnStart();
+        if (!HasTrustedSource()) { OnComplete(); return; }
         check?.Stop();
         check = StartRoutine(Check());
+    }
+
+    /// <summary>Anybody on the way could replace what comes over plain http, the list of hashes too: only this machine may serve it so.</summary>
+    static bool HasTrustedSource()
+    {
+        var address = GlobalConfig.HotUpdateUrl;
+        if (address == "") return false;
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback)) return true;
+        Log.Error($"No updates are taken from {address}: it must be an https address");
+        return false;
+    }
+
+    /// <summary>Throws all downloaded content away, after a question: the way out when some of it is damaged.</summary>
+    public void Clear()
+    {
+        if (clearQuestion is { visible: true }) return;
+        clearQuestion = MessageBox.Show(Title, "清除数据后所有数据需要重新下载，请确认！", "清除", "取消");
+        clearQuestion.onComplete = answer => { if (answer == MessageBox.EventId.Ok) ClearContent(); };
+    }
+
+    void ClearContent()
+    {
+        StopRoutines();
+        MessageBox.CloseAll();
+        _downloader.Clear();
+        Assets.Clear();
+        Versions.LoadDisk("");
+        if (Directory.Exists(SavePath)) Directory.Delete(SavePath, recursive: true);
+        if (_step != Step.Finished) _step = Step.Wait;
+        listener.OnMessage("数据清除完毕");
+        listener.OnProgress(0);
+        listener.OnClear(_step == Step.Finished ? Leave : "开始");
+    }
+
+    /// <summary>A game that has begun to load the old content cannot begin anew in the same run.</summary>
+    void StartAgain()
+    {
+        if (_step == Step.Finished) App.Quit();
+        else StartUpdate();
     }
 
     void OnVersion(int ver)
@@ -62,7 +107,9 @@ public sealed class Updater : Component
     {
         Directory.CreateDirectory(SavePath);
         _step = Step.Copy;
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.beginGetVersionInfo);
         CopyPackagedVersion();
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.getVersionInfoSuccess);
         _step = Step.Versions;
         listener.OnMessage("正在获取资源版本信息...");
         if (!NetworkMonitor.IsReachable())
@@ -193,6 +240,9 @@ public sealed class Updater : Component
 
     IEnumerator LoadGame()
     {
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.beginInitProgram);
+        clearQuestion?.Drop();
+        listener.buttonClear.Node.Active = false;
         listener.OnMessage("正在初始化");
         listener.OnProgress(.01f);
         var manifest = Assets.Initialize();
@@ -224,6 +274,7 @@ public sealed class Updater : Component
         }
         if (StartUp.Error != null)
         {
+            listener.buttonClear.Node.Active = Directory.Exists(SavePath);
             yield return MessageBox.Show(Title, $"初始化异常错误：{StartUp.Error}请联系技术支持");
             App.Quit();
             yield break;

@@ -89,8 +89,7 @@ public sealed class GameMain : Component
         yield return null;
 
         Reached(1, "游戏初始化完成");
-        DebugPointMgr.Instance.Point((int)DebugPointMgr.E_Point.LoadFristSceneEnd);
-        InsightSDKBind.Init();
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.LoadFristSceneEnd);
     }
 
     void Reached(float progress, string message)

@@ -10,21 +10,19 @@ public class CreateRoleNameUIView : UIViewBase
 /// <summary>The new player's name. The server has the last word; a refused name can be changed and sent again.</summary>
 public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
 {
-    const int Sex = 1;
+    public const int Sex = 1;
     bool waiting;
 
     public override void OnInit()
     {
         base.OnInit();
-        EventManager.AddEventListener(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
-        EventManager.AddEventListener(EventName.EVENT_USER_CREATE, OnUserCreate);
+        Listen(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
+        Listen(EventName.EVENT_USER_CREATE, OnUserCreate);
         NetManager.Instance.closeDelegate += StopWaiting;
     }
 
     public override void OnClose()
     {
-        EventManager.RemoveEventListener(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
-        EventManager.RemoveEventListener(EventName.EVENT_USER_CREATE, OnUserCreate);
         NetManager.Instance.closeDelegate -= StopWaiting;
         base.OnClose();
     }
@@ -35,6 +33,7 @@ public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
         view.btnDice.onClick = LoginSystem.Instance.SendGetName;
         view.inputName.Text = args.Arg(0, "");
         LoginModel.Instance.pCreateRole = true;
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.setNameUI);
         StopWaiting();
         EventManager.TriggerEvent(EventName.EVENT_OPEN_CREATE_NAME_UI);
     }

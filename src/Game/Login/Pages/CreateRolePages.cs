@@ -19,6 +19,8 @@ public class CreateRoleUI : UIPageRelateView<CreateRoleUIView>
         view.animBoyAnimatorCtrl.onAnimEnd = OnAnimEnd;
         view.animBoyAnimatorCtrl.Play("CreateRoleUIBoy");
         CreateRoleSounds.Play(LoginConfig.Instance.pBasicConfigVo.pBGSoundComic);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.PlayAnimation);
+        new Event_EnterLog_PlayerPlot_Play(1, "播放开场漫画").Track();
     }
 
     /// <summary>Called when the comic is over, and again by the tap after that.</summary>
@@ -30,6 +32,7 @@ public class CreateRoleUI : UIPageRelateView<CreateRoleUIView>
             return;
         }
         UIManager.Instance.ClosePage(ID);
+        new Event_EnterLog_PlayerPlot_Play(2, "播放开场漫画完成").Track();
         UIManager.Instance.OpenPage(nameof(CreateRoleDoneUI), specName);
     }
 }
@@ -53,10 +56,13 @@ public class CreateRoleDoneUI : UIPageRelateView<CreateRoleDoneUIView>
         view.animationDelegate.animationDelegateEnum = type => { if (type == AnimationDelegate.AnimationType.PageOut) Land(); };
         view.animatorCtrl.Play("CreateRoleDoneUIAnimIn");
         CreateRoleSounds.Play(LoginConfig.Instance.pBasicConfigVo.pBGSoundFlight);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.loginAnim2);
+        new Event_EnterLog_PlayerPlot_Play(3, "飞机飞行动画开始").Track();
     }
 
     void Land()
     {
+        new Event_EnterLog_PlayerPlot_Play(4, "飞机飞行动画结束").Track();
         UIManager.Instance.ClosePage(ID);
         UIManager.Instance.OpenPage(nameof(CreateRoleSecretaryUI), specName);
     }
@@ -72,7 +78,7 @@ public class CreateRoleSecretaryUIView : UIViewBase
 /// <summary>The secretary greets the new mayor, and asks for the name.</summary>
 public class CreateRoleSecretaryUI : UIPageRelateView<CreateRoleSecretaryUIView>
 {
-    const int GUIDE_MODE_RES_ID = 153001;
+    const int GUIDE_MODE_RES_ID = 153001, FirstPlot = 5;
 
     enum E_AnimStage { anim = 0, firstQuestion = 1, secondQuestion = 2, createName = 3 }
 
@@ -93,6 +99,8 @@ public class CreateRoleSecretaryUI : UIPageRelateView<CreateRoleSecretaryUIView>
         RemoveSecretary();
         roleItem = UIModelManager.Instance.CreateRoleModel(GUIDE_MODE_RES_ID, view.roleItemPoint, depth + 1);
         CreateRoleSounds.Play(LoginConfig.Instance.pBasicConfigVo.pBGSoundWakeUp);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.loginAnim3);
+        new Event_EnterLog_PlayerPlot_Play(FirstPlot, "秘书对话").Track();
     }
 
     public override void OnClose()
@@ -122,6 +130,7 @@ public class CreateRoleSecretaryUI : UIPageRelateView<CreateRoleSecretaryUIView>
     void ChangeStage(E_AnimStage stage)
     {
         animStage = stage;
+        new Event_EnterLog_PlayerPlot_Play(FirstPlot + (int)stage, $"秘书对话{(int)stage}").Track();
         if (stage == E_AnimStage.createName)
         {
             UIManager.Instance.OpenPage(nameof(CreateRoleNameUI), specName);

@@ -18,23 +18,14 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
 
     enum Verdict { Pending = 0, Identified = 1, Refused = 2, Failed = 3 }
 
-    public override void OnInit()
-    {
-        base.OnInit();
-        EventManager.AddEventListener(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
-    }
-
-    public override void OnClose()
-    {
-        EventManager.RemoveEventListener(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
-        base.OnClose();
-    }
-
     public override void OnShow(object[] args)
     {
         view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
         view.btnSubmit.onClick = Submit;
         ShowInput("");
+        Listen(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.ShowIdentification);
+        MLSDK.Instance.ApmStart(MLApmType.APM_REAL_NAME_CERTIFICATION);
     }
 
     void ShowInput(string problem)
@@ -71,6 +62,8 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
         if (state == (int)Verdict.Identified)
         {
             TipsUIManager.Instance.Show("恭喜您已通过实名认证！");
+            DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.IdentificationVerifySucc);
+            MLSDK.Instance.ApmEndSuccess(new(MLApmType.APM_REAL_NAME_CERTIFICATION));
             UIManager.Instance.ClosePage(ID);
         }
         else if (Enum.IsDefined((Verdict)state)) ShowInput("*" + error);

@@ -39,6 +39,7 @@ public partial class LoginNewUI
 
     IEnumerator Loading()
     {
+        LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadHomeSceneBegin);
         m_fProgress = .2f;
         for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone; m_fProgress = Math.Max(m_fProgress, scene.progress))
             yield return null;
@@ -67,9 +68,14 @@ public partial class LoginNewUI
         if (!_bCityInitializing && _bCityPreInitializing && Model.pCityMapDataFinish && Model.pSeaDataFinish && !city.pPreLoading)
         {
             _bCityInitializing = true;
+            LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadMainCityBegin);
             city.Initialize();
         }
-        if (_bCityInitializing && !city.pLoading) _allSystemInitializeDone = true;
+        if (_bCityInitializing && !city.pLoading && !_allSystemInitializeDone)
+        {
+            _allSystemInitializeDone = true;
+            LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadSeaIslandEnd);
+        }
         if (_allSystemInitializeDone && shown >= .99f && (System.pIsNewFish || Model.pPlayerOnlineFinish)) Enter();
     }
 

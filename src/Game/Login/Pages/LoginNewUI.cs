@@ -6,6 +6,7 @@ public class LoginNewUIView : UIViewBase
     public Node LoginPanel, SelectImg, bottom_Area;
     public Label ServerName, LoginTip, Text_Progress, Version;
     public Image imgServerState;
+    public TextInput Input_Puid;
     public ProgressBarAnimation ProgressBarAnimation;
 }
 
@@ -26,26 +27,22 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
     public override void OnInit()
     {
         base.OnInit();
-        EventManager.AddEventListener(EventName.EVENT_CREATE_CONNECT_SUCC, OnConn);
-        EventManager.AddEventListener(EventName.EVENT_VIRIFY_LOGIN_SUCC, OnVirifyLogin);
-        EventManager.AddEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServer);
-        EventManager.AddEventListener(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
-        EventManager.AddEventListener(EventName.EVENT_ENTER_GAME_SUCC, OnEnterGameSucc);
-        EventManager.AddEventListener(EventName.EVENT_LOGIN_LOAD_HOME_SCENE, LoadHomeScene);
-        EventManager.AddEventListener(EventName.EVENT_OPEN_CREATE_NAME_UI, OnCreateRoleNameUIOpen);
+        Listen(EventName.EVENT_CREATE_CONNECT_SUCC, OnConn);
+        Listen(EventName.EVENT_VIRIFY_LOGIN_SUCC, OnVirifyLogin);
+        Listen(EventName.EVENT_UPDATE_SERVER_LIST, ShowServer);
+        Listen(EventName.EVENT_REFRESH_SELECT_SERVER, ShowServer);
+        Listen(EventName.EVENT_LOGIN_NEW_UI_CHANGE_ACC_NAME, name => view.Input_Puid.Text = name);
+        Listen(EventName.EVENT_GM_DEBUG_UPDATE, ShowAccountInput);
+        Listen(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
+        Listen(EventName.EVENT_ENTER_GAME_SUCC, OnEnterGameSucc);
+        Listen(EventName.EVENT_LOGIN_LOAD_HOME_SCENE, LoadHomeScene);
+        Listen(EventName.EVENT_OPEN_CREATE_NAME_UI, OnCreateRoleNameUIOpen);
         NetManager.Instance.closeDelegate += ShowLogin;
         NetManager.Instance.openDelegate += OnOpenConnect;
     }
 
     public override void OnClose()
     {
-        EventManager.RemoveEventListener(EventName.EVENT_CREATE_CONNECT_SUCC, OnConn);
-        EventManager.RemoveEventListener(EventName.EVENT_VIRIFY_LOGIN_SUCC, OnVirifyLogin);
-        EventManager.RemoveEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServer);
-        EventManager.RemoveEventListener(EventName.EVENT_CHANGE_SERVER, OnChangeServer);
-        EventManager.RemoveEventListener(EventName.EVENT_ENTER_GAME_SUCC, OnEnterGameSucc);
-        EventManager.RemoveEventListener(EventName.EVENT_LOGIN_LOAD_HOME_SCENE, LoadHomeScene);
-        EventManager.RemoveEventListener(EventName.EVENT_OPEN_CREATE_NAME_UI, OnCreateRoleNameUIOpen);
         NetManager.Instance.closeDelegate -= ShowLogin;
         NetManager.Instance.openDelegate -= OnOpenConnect;
         base.OnClose();
@@ -61,6 +58,8 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
         view.btn_Privacy.onClick = static () => UIManager.Instance.OpenPage(nameof(PrivacyPolicyUI));
         view.btn_userPolicy.onClick = static () => UIManager.Instance.OpenPage(nameof(UserPolicyUI));
         view.btnChangeAccount.onClick = OnChangeAccountClick;
+        view.Input_Puid.EndEdit = OnInputPuid;
+        ShowAccountInput();
         view.Version.Text = $"app:v{GlobalConfig.version}\nres:v{GlobalConfig.ResVersion}\nc:{GlobalConfig.channelType}";
         view.SelectImg.Active = Store.GetInt(Agreed) != 0;
         ResetLoading();
@@ -87,11 +86,24 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
 
     // ---- Account and connection ----
 
+    /// <summary>Only a tester names an account himself.</summary>
+    void ShowAccountInput() => view.Input_Puid.Node.Active = GMTools.Instance.pGMDebug;
+
+    void OnInputPuid(string name)
+    {
+        if (name == "" || name == System.UserName) return;
+        AccountSystem.Instance.ClearData(isInGame: false);
+        UserDataModel.Instance.JsonData = new(name);
+        System.CreateAuthConnect();
+    }
+
     void OnConn()
     {
         if (System.State == LoginState.AuthServerConnectSucceed)
         {
-            if (UserDataModel.Instance.JsonData is { } account) System.SendVirifyLogin(account.userID);
+            if (UserDataModel.Instance.JsonData is not { } account) return;
+            ZOLogger.Log(E_ZOLogType.gameLogin, "请求登录验证服： openid={0}", account.userID);
+            System.SendVirifyLogin(account.userID);
         }
         else if (System.State == LoginState.GameServerConnectSucceed)
         {
@@ -168,7 +180,7 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
     void OnLoginClick()
     {
         bool verified = System.pServerVerifyState == LoginSystem.E_ServerVerifyState.verifySuccess;
-        if (verified && System.Acc_mode is UserAccMode.Nomal or UserAccMode.Tourist) UIManager.Instance.OpenPage("IdentificationUI");
+        if (verified && System.Acc_mode is UserAccMode.Nomal or UserAccMode.Tourist) UIManager.Instance.OpenPage(nameof(IdentificationUI));
         else if (!verified || !_bVirifyConnect || UserDataModel.Instance.JsonData == null) MLSDK.Instance.CheckLogin();
         else if (!view.SelectImg.Active) TipsUIManager.Instance.Show("请先勾选用户协议");
         else if (Model.GetSelectUrlVo() is { } server) LoginServer(server);

@@ -31,6 +31,7 @@ public class LoginNoticeUI : UIPageRelateView<LoginNoticeUIView>
 
     public override void OnShow(object[] args)
     {
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.getGameAnnouncement);
         view.btn_close.onClick = view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
         view.NoticeText.Text = StrParser.Unescape(LoginSystem.noticeData);
         view.Content.Height = view.NoticeText.PreferredHeight;
@@ -44,6 +45,30 @@ public class LoginNoticeUI : UIPageRelateView<LoginNoticeUIView>
     }
 
     void ShowTab(int tab) => (view.NoticeContent.Active, view.GiftContent.Active) = (tab == 0, tab != 0);
+}
+
+public class UpdateNoticeUIView : UIViewBase
+{
+    public ButtonScaler btn_close, bg_return, btn_Sure;
+    public Label NoticeText;
+    public Box Window, Content;
+}
+
+/// <summary>The notice of the day by itself. Closing it leads on to the choice of a server.</summary>
+public class UpdateNoticeUI : UIPageRelateView<UpdateNoticeUIView>
+{
+    public override void OnShow(object[] args)
+    {
+        view.btn_close.onClick = view.bg_return.onClick = view.btn_Sure.onClick = GoOn;
+        view.NoticeText.Text = StrParser.Unescape(LoginSystem.noticeData);
+        Paper.Fit(view.Window, view.Content, view.NoticeText);
+    }
+
+    void GoOn()
+    {
+        UIManager.Instance.ClosePage(ID);
+        if (GameStageManager.CheckStage(EGameState.Login)) GameStageManager.ChangeStage(EGameState.SelectServer);
+    }
 }
 
 public class PolicyUIView : UIViewBase

@@ -59,3 +59,22 @@ public class AntiAddictionChargeNotifyUI : UIPageRelateView<AntiAddictionChargeN
         view.btnExit.onClick = () => UIManager.Instance.ClosePage(ID);
     }
 }
+
+public class AdmonishUIView : UIViewBase
+{
+    public AnimationDelegate AdmonishUI;
+}
+
+/// <summary>Advice on playing in moderation. It fades by itself and leaves the player at the login.</summary>
+public class AdmonishUI : UIPageRelateView<AdmonishUIView>
+{
+    public override void OnShow(object[] args) => view.AdmonishUI.animationDelegateEnum = OnAnimation;
+
+    void OnAnimation(AnimationDelegate.AnimationType type)
+    {
+        if (type != AnimationDelegate.AnimationType.AnimationStepEnd) return;
+        UIManager.Instance.ClosePage(ID);
+        AccountSystem.Instance.LeaveGame();
+        GameStageManager.ChangeStage(EGameState.Login);
+    }
+}

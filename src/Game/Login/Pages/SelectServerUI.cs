@@ -18,7 +18,7 @@ public class SelectServerInfoItemView : UIViewBase
     public Node objUnSelect, objSelect, objSuggest, objNew, objHead;
     public Image imgState;
     public HeadCtrlNew head;
-    public Label textServerName, textLevel;
+    public Label textServerName, textLevel, textDebugInfo;
 }
 
 /// <summary>The server list: the player's own servers, the recommended ones, and all others in pages.</summary>
@@ -32,26 +32,15 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
     static LoginModel Model => LoginModel.Instance;
     static int Split => LoginConfig.Instance.pBasicConfigVo.pSpliteNum;
 
-    public override void OnInit()
-    {
-        base.OnInit();
-        EventManager.AddEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServers);
-    }
-
-    public override void OnClose()
-    {
-        EventManager.RemoveEventListener(EventName.EVENT_UPDATE_SERVER_LIST, ShowServers);
-        base.OnClose();
-    }
-
     public override void OnShow(object[] args)
     {
         view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        Listen(EventName.EVENT_UPDATE_SERVER_LIST, ShowServers);
         view.tabList.Init(FillTab, (_, index) => SetTabIndex(index - 1));
         view.serverList.Init(FillServer, (_, index) => Pick(shown[index - 1]));
         curTabIndex = -1;
         view.tabList.ShowList(Model.GetServerSplitTabCount() + FirstPage);
-        SetTabIndex(Model.pUserDataList.Count > 0 ? Own : Recommended);
+        SetTabIndex(Model.IsServerUserDataEmpty() ? Recommended : Own);
     }
 
     void SetTabIndex(int index)
@@ -98,6 +87,7 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
         var role = server == null ? null : Model.GetUserDataVo(server.ServerID);
         bool hasRole = role is { pLevel: > 0, pHeadID: > 0 };
         item.textServerName.Text = server?.Name ?? "";
+        item.textDebugInfo.Text = GMTools.Instance.pGMDebug ? $"{server?.ServerID}" : "";
         item.imgState.Sprite = LoginNewUI.StateIcon(server);
         item.objHead.Active = hasRole;
         if (hasRole)
@@ -114,6 +104,7 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
     void Pick(UrlVo server)
     {
         if (server == null) return;
+        PrefsManager.Instance.SaveInt(PrefsType.PreferServerID, server.ServerID);
         if (server.ServerID != Model.pSelectServerID)
         {
             Model.pSelectServerID = server.ServerID;

@@ -8,7 +8,7 @@ namespace Yunfan.Game;
 /// Stands in for the publisher on a desktop: everybody is let in at once, with an account that this machine keeps, and a payment is
 /// a question that costs nothing.
 /// </summary>
-public class LocalPublisher : IPublisher
+public partial class LocalPublisher : IPublisher
 {
     const string AccountKey = "LOCAL_ACCOUNTS";
     AdjustSdk callbacks;
@@ -21,8 +21,16 @@ public class LocalPublisher : IPublisher
     public void CheckLogin()
     {
         answer?.Kill();
-        if (!signedOut && Account != "") answer = Tween.Call(.01f, () => LogIn(Account), unscaled: true);
+        if (VerifyLogin()) Answer(() => LogIn(Account));
         else if (!isAsking) Routines.Start(null, FindAccount());
+    }
+
+    public bool VerifyLogin() => !signedOut && Account != "";
+
+    void Answer(Action callback)
+    {
+        answer?.Kill();
+        answer = Tween.Call(.01f, callback, unscaled: true);
     }
 
     /// <summary>The account that plays. Earlier versions kept a list here, with that one first.</summary>
@@ -61,8 +69,7 @@ public class LocalPublisher : IPublisher
     public void Logout()
     {
         signedOut = true;
-        answer?.Kill();
-        answer = Tween.Call(.01f, () => callbacks.SignOut(""), unscaled: true);
+        Answer(() => callbacks.SignOut(""));
     }
 
     /// <summary>An order is its secret name and what is bought. The server hears of the payment before the player does.</summary>

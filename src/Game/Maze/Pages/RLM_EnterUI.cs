@@ -33,6 +33,7 @@ public class RLM_EnterUI : UIPageRelateView<RLM_EnterUIView>
             TipsUIManager.Instance.ShowWordsById(NotOpenWord);
             return;
         }
+        new Event_Roger_Start_Icon(Model.Header.chapter_id).Track();
         UIManager.Instance.ClosePage(ID);
         if (Model.HasFloors) GameStageManager.ChangeStage(EGameState.RogerLikeMap);
         else UIManager.Instance.OpenPage(nameof(RLM_FightPersonUI));

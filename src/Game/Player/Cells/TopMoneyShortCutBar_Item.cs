@@ -111,6 +111,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
         if (type == MONEY_TYPE.Gold)
         {
             if (!UIManager.Instance.isOpenPage(nameof(ActivityGiftList2022))) UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), 2);
+            new Event_Pay_Icon().Track();
         }
         else if (type == MONEY_TYPE.EggCoin) MarketProxy.Instance.OpenItemBuyData(MarketItemIds.EggCoins, false);
         else if (BagConfig.Instance.GetItemConfigByMoneyType((int)type) is { } item) UIManager.Instance.OpenPage(nameof(AccessUI), item);

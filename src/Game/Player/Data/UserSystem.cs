@@ -74,7 +74,8 @@ public class UserSystem : Proxy<UserSystem>
     public void cm_serial_number(string text) => Send(GAME.G_CMSerialNumber, new cm_serial_number { NumberInfo = text });
 
     public void cm_serial_uniMirelo_get_reward(string text) =>
-        Send(GAME.G_CMSerialUniMireloGetReward, new cm_serial_uniMirelo_get_reward { SerialNumber = text });
+        Send(GAME.G_CMSerialUniMireloGetReward,
+            new cm_serial_uniMirelo_get_reward { SerialNumber = text, AndrodiId = GameAndroidSDK.Instance.GetAndroidID() });
 
     // ---- The player's own data ----
 
@@ -111,6 +112,7 @@ public class UserSystem : Proxy<UserSystem>
             }
             EventManager.TriggerEvent(EventName.EVENT_USERDATA_LV, old, msg.Level);
             Model.SetLevel(msg.Level);
+            TouTiaoSDK.Instance.UpdateLevelEvent(msg.Level);
             LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.UpdateAllBuildingUIItem();      // arrows and red points begin at a level
             EventManager.TriggerEvent(EventName.EVENT_LEVEL_UPDATE_ACTIVITY);
         }

@@ -291,6 +291,7 @@ sealed class GuideReports
     public void Step(GuideHelpVo guide, GuideTipVo step)
     {
         if (!steps.Add((guide.id, guide.pStepIndex))) return;
+        new Event_Guide_Stepin(guide.id, "", step.GetDesc(), former.Id, "", former.Name).Track();
         ZOLogger.Log(E_ZOLogType.reportSystem, "洞察引导上报：引导ID：{0}, 引导名字【{1}】. 上一步引导ID：{2}，上一步引导名字【{3}】",
             guide.id, step.GetDesc(), former.Id, former.Name);
         former = (guide.id, step.GetDesc());

@@ -1,6 +1,0 @@
-namespace Yunfan.Game;
-
-public static class OperationXmlConfig
-{
-    public static void Load(int operationType) { }
-}
