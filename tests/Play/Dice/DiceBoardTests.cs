@@ -242,7 +242,7 @@ public sealed class DiceBoardTests : DiceTest
     public void The_treasure_is_kept_when_the_game_is_ended_on_its_page()
     {
         StandOn(22);
-        Throw(1, "wait RichManBoxUI");
+        Throw(1, "gone btnBack 0.1\nwait RichManBoxUI");
         game.LogInAgain();
         Assert.Equal((1, 0, 2), (BagConfig.Instance.GetItemNum(101069), Model.ChapterId, Model.info.Progress.Frontier));
     }

@@ -48,6 +48,8 @@ public partial class RichManUI
         if (Model.RichManDiceBackVo is not { } result || isUnderWay) return;
         isThrowing = isUnderWay = true;
         _camera.SetFollowPlayer(true);
+        // The last walk: there is no board to come back to, so who left now would never see his treasure.
+        if (Model.ChapterId == 0 && result.walk_step > 0) ShowButtons(false);
         if (result.number == 0)
         {
             RichManSystem.AotoDiceIsOn = false;

@@ -74,6 +74,8 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
     /// <summary>After a broken connection the answer to a throw may never come. The server's word on the board ends the wait.</summary>
     void OnInfo()
     {
+        // The new list has no buildings, at which the money bar would show the coins that it holds back.
+        EventManager.TriggerEvent(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, MONEY_TYPE.Coin, 0);
         if (isUnderWay || Model.EventActivatIng) return;
         if (Model.ChapterId == 0) GameStageManager.ChangeStage(EGameState.EnterRichMan);
         else
