@@ -66,6 +66,38 @@ public static partial class Buildings
         s.C.Solid(Box(p.X + 6, p.Y - 90, 12, 11, 2), Steel, 1.3f);
     }
 
+    /// <summary>Glass storeys that step back twice, under a mast.</summary>
+    static void Skyscraper(Iso s, int version)
+    {
+        const float Storey = .3f;
+        Plot(s, 2, Pave, 1.4f);
+        s.Block(.25f, .25f, .07f, 1.5f, 1.5f, .5f, Cream, (a, b) => Door(s.C, a / 2, b, Royal, 16, 15), Panes(s, 3, White));
+        float z = .57f;
+        foreach (var (width, storeys) in new[] { (1.3f, 3 + version), (1f, 3), (.66f, 1) })
+        {
+            float edge = 1 - width / 2;
+            s.Ledge(edge, edge, z, width, width, White);
+            z += .08f;
+            s.Block(edge, edge, z, width, width, storeys * Storey, Royal, Glazing(storeys, .45f), Glazing(storeys, .1f));
+            z += storeys * Storey;
+        }
+        s.Hip(.67f, .67f, z, .66f, .66f, .34f, Gold, .05f);
+        var tip = s.At(1, 1, z + .3f);
+        s.C.Line(tip.X, tip.Y, tip.X, tip.Y - 16, Steel, 2);
+        s.C.Solid(Circle(tip.X, tip.Y - 17, 2.6f), Coral, 1);
+
+        Action<float, float> Glazing(int storeys, float light) => (w, h) =>
+        {
+            int columns = (int)(w / 11);
+            float across = (w - 3) / columns, down = h / storeys;
+            for (int i = 0; i < columns * storeys; i++)
+            {
+                var pane = Box(3 + i % columns * across, 2 + i / columns * down, across - 3, down - 4, 1);
+                s.C.Fill(pane, Chance(storeys, i) > .8f ? Rgb(0xFFE68C) : Glass.Light(light));
+            }
+        };
+    }
+
     static void Lighthouse(Iso s, int version)
     {
         Plot(s, 2, Sand, .9f);

@@ -37,6 +37,7 @@ public static partial class Buildings
         new(204, "集市", 3, Market),
         new(205, "港口仓库", 3, Harbour),
         new(206, "车库", 3, (s, v) => Works(s, 3, v, White, Coral, Royal)),
+        new(207, "摩天大楼", 2, Skyscraper),
         new(301, "灯塔", 2, Lighthouse),
         new(302, "风车", 2, Windmill),
         new(303, "喷泉", 2, Fountain),

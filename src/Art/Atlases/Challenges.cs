@@ -1,6 +1,6 @@
 namespace Yunfan.Art;
 
-/// <summary>The challenges: their hub, the lighthouse, and the places where their foes stand.</summary>
+/// <summary>The challenges: their hub, the tower, and the places where their foes stand.</summary>
 static class ChallengeAtlases
 {
     const float SceneWidth = 692, FloorHeight = 130;
@@ -8,7 +8,7 @@ static class ChallengeAtlases
     /// <summary>Where the personal bosses live, in the order of the elements.</summary>
     public static readonly Scenery[] Lairs = [Scenery.Forest, Scenery.Snow, Scenery.Dusk, Scenery.Beach, Scenery.Volcano];
 
-    public static IEnumerable<Atlas> All() => [Hub(), Lighthouse(), Places()];
+    public static IEnumerable<Atlas> All() => [Hub(), Tower(), Places()];
 
     /// <summary>The ground on which a page shows its foe.</summary>
     public static Sprite Scene(Scenery scenery, float height, Action<SKCanvas, float, float>? stage = null) =>
@@ -52,52 +52,59 @@ static class ChallengeAtlases
         c.Solid(Svg($"M486 {foot} v-30 a34 34 0 0 1 68 0 v30 Z"), Wood.Dark(.15f), 2.4f);
     }
 
-    // ---- The lighthouse ----
+    // ---- The tower ----
 
-    static Atlas Lighthouse()
+    static readonly SKColor TowerBlue = Rgb(0x3560C0);
+
+    static Atlas Tower()
     {
-        var a = Atlas.Of("CityClimbTowerUI").Each("floor_{0}", 1, 2, i => Sprite.Round(340, FloorHeight, c => Floor(c, i == 1 ? Coral : Cream)));
+        var a = Atlas.Of("CityClimbTowerUI").Each("floor_{0}", 1, 2, i => Sprite.Round(340, FloorHeight, c => Floor(c, i)));
         a["top"] = Sprite.Round(440, 400, Top) with { Scale = 1.5f };
         a["foot"] = Sprite.Round(720, 420, Foot) with { Scale = 1.5f };
         a["sky"] = Sprite.Boxed(720, 1280, Heaven) with { Scale = .75f };
         return a;
     }
 
-    /// <summary>A round wall, lit from the left.</summary>
-    static void Round(SKCanvas c, SKPath wall, SKColor color)
+    /// <summary>A wall that is lit from the left.</summary>
+    static void Facade(SKCanvas c, SKPath wall, SKColor color)
     {
         var r = wall.Bounds;
-        c.Fill(wall, Across(r.Left, 0, r.Right, 0, color, color.Light(.35f), color, color.Dark(.12f), color.Dark(.3f)));
+        c.Fill(wall, Across(r.Left, 0, r.Right, 0, color.Light(.25f), color, color.Dark(.18f)));
         c.Line(wall, color.Ink(), 3);
     }
 
-    static void Floor(SKCanvas c, SKColor color)
+    /// <summary>A row of windows around the floor's number. The seed says in which of them the light is on.</summary>
+    static void Floor(SKCanvas c, int seed)
     {
-        Round(c, Box(-150, -FloorHeight / 2 - 3, 300, FloorHeight + 6), color);
-        Round(c, Box(-164, FloorHeight / 2 - 18, 328, 16, 7), Stone.Light(.3f));
-        foreach (float x in new[] { -98f, 98 })
+        Facade(c, Box(-150, -FloorHeight / 2 - 3, 300, FloorHeight + 6), TowerBlue);
+        foreach (var (index, x) in new[] { -138f, -88, 46, 96 }.Index())
         {
-            c.Solid(Svg($"M{x - 19} 26 V-16 a19 19 0 0 1 38 0 V26 Z"), Rgb(0xFFDF82), 3);
-            c.Line(x, -34, x, 25, Wood.Dark(.2f), 3);
-            c.Line(x - 18, -4, x + 18, -4, Wood.Dark(.2f), 3);
+            var glass = index == (seed == 1 ? 1 : 3) ? Rgb(0xFFDF82) : Glass;
+            c.Fill(Box(x, -52, 42, 88, 4), Across(x, -52, x + 42, 36, glass.Light(.6f), glass));
+            c.Line(Box(x, -52, 42, 88, 4), Navy, 2.5f);
+            c.Line(x + 10, -18, x + 28, -42, White.Alpha(.7f), 4);
         }
-        c.Solid(Circle(0, -8, 36), Navy, 3);
+        Facade(c, Box(-160, FloorHeight / 2 - 18, 320, 16, 4), Cream);
+        c.Solid(Box(-37, -38, 74, 60, 12), Navy, 3);
     }
 
-    /// <summary>The lamp room, in which the next foe waits.</summary>
+    /// <summary>The hall on the roof, in which the next foe waits.</summary>
     static void Top(SKCanvas c)
     {
         c.Fill(Circle(0, 20, 215), Glow(0, 20, 215, Gold.Light(.6f).Alpha(.85f), Gold.Alpha(0)));
         c.Fill(Box(-132, -80, 264, 250), Glow(0, 50, 190, Rgb(0xFFFBE0), Gold));
-        foreach (float x in new[] { -136f, 136 }) c.Tube(x, -80, x, 168, Navy, 10);
-        Round(c, Svg("M-172 -76 Q-110 -104 -70 -146 Q0 -196 70 -146 Q110 -104 172 -76 Q0 -58 -172 -76 Z"), Coral);
-        c.Solid(Circle(0, -180, 14), Gold, 3);
+        foreach (float x in new[] { -146f, 126 }) Facade(c, Box(x, -80, 20, 250), TowerBlue);
+        c.Tube(0, -160, 0, -186, Steel, 5);
+        c.Solid(Circle(0, -188, 8), Coral, 2.5f);
+        Facade(c, Box(-56, -164, 112, 26, 4), Gold);
+        Facade(c, Box(-112, -142, 224, 66, 6), Coral);
+        Facade(c, Box(-164, -82, 328, 18, 4), Cream);
         foreach (int side in new[] { -1, 1 })
         {
-            for (int post = 0; post < 3; post++) c.Tube(side * (150 + post * 20), 124, side * (150 + post * 20), 168, Steel, 5);
-            c.Tube(side * 138, 124, side * 192, 124, Steel, 6);
+            for (int post = 0; post < 2; post++) c.Tube(side * (166 + post * 20), 124, side * (166 + post * 20), 168, Steel, 5);
+            c.Tube(side * 148, 124, side * 188, 124, Steel, 6);
         }
-        Round(c, Poly(6, -202, 166, 202, 166, 202, 182, 156, 199, -156, 199, -202, 182), Navy.Light(.2f));
+        Facade(c, Poly(4, -198, 166, 198, 166, 198, 182, 156, 199, -156, 199, -198, 182), Cream);
     }
 
     static void Foot(SKCanvas c)
@@ -108,11 +115,12 @@ static class ChallengeAtlases
         c.Solid(Oval(0, -42, 268, 80), Grass, 3);
         c.At(-236, -56, 2.2f, () => Nature.Palm(c, 3));
         c.At(244, -50, 1.9f, () => Nature.Palm(c, 8));
-        Round(c, Svg("M-160 -213 H160 L180 -50 Q0 -10 -180 -50 Z"), Stone.Light(.25f));
-        c.Solid(Svg("M-44 -32 V-110 a44 44 0 0 1 88 0 V-32 Z"), Sky.Dark(.1f), 3);
-        c.Solid(Circle(24, -84, 5), Gold, 2);
-        Nature.Rock(c, -170, -22, 1.6f);
-        c.At(168, -22, 1.7f, () => Nature.Bush(c, 2));
+        Facade(c, Box(-172, -213, 344, 176), Cream);
+        foreach (var (x, width) in new[] { (-150f, 76f), (-48, 48), (0, 48), (74, 76) }) c.Solid(Box(x, -146, width, 108, 4), Glass.Light(.3f), 3);
+        Facade(c, Poly(4, -64, -182, 64, -182, 80, -146, -80, -146), Coral);
+        Facade(c, Box(-186, -40, 372, 16, 4), Stone.Light(.3f));
+        c.At(-168, -12, 1.7f, () => Nature.Bush(c, 5));
+        c.At(168, -12, 1.7f, () => Nature.Bush(c, 2));
     }
 
     static void Heaven(SKCanvas c)

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMuinicpalHangupRewardDao : DaoBase<TableMuinicpalHangupReward>;
 
-/// <summary>The idle income that a floor of the lighthouse brings.</summary>
+/// <summary>The idle income that a floor of the tower brings.</summary>
 public class TableMuinicpalHangupReward
 {
     public int id, cityClimbTowerLayerId;

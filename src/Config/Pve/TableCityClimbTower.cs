@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCityClimbTowerDao : DaoBase<TableCityClimbTower>;
 
-/// <summary>The floors of the lighthouse.</summary>
+/// <summary>The floors of the tower.</summary>
 public class TableCityClimbTower
 {
     public int Id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableCityClimbTowerSweepNumDao : DaoBase<TableCityClimbTowerSweepNum>;
 
-/// <summary>What the day's n-th sweep of the lighthouse costs.</summary>
+/// <summary>What the day's n-th sweep of the tower costs.</summary>
 public class TableCityClimbTowerSweepNum
 {
     public int Id, sweepCost;

@@ -2,7 +2,7 @@ using Table;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>What lighthouse, college, city defence, bosses, maze, dice board and arena rely on.</summary>
+/// <summary>What tower, college, city defence, bosses, maze, dice board and arena rely on.</summary>
 static class ChallengeCheck
 {
     const int ClassesInAChapter = 10, Kinds = 5, Grades = 5, Periods = 8, Steps = 8, Squares = 24, Idle = 9, Treasure = 12, LastPlace = 999999;

@@ -78,7 +78,7 @@ public sealed class BattleResultTests : BattleScreenTest
     [Theory]
     [InlineData(0, false)]
     [InlineData(1, true)]
-    public void High_in_the_lighthouse_a_countdown_goes_on_but_never_beyond_the_last_floor(int floorsLeft, bool goesOn)
+    public void High_in_the_tower_a_countdown_goes_on_but_never_beyond_the_last_floor(int floorsLeft, bool goesOn)
     {
         game.Do($"gm challenge tower {CityClimbTowerConfig.Instance.GetMaxLayer() - floorsLeft}");
         var result = BattlePageSamples.Victory(E_Fight_Type.FightTowerChallengeFight);

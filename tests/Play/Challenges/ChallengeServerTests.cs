@@ -72,7 +72,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     }
 
     [Fact]
-    public async Task The_lighthouse_to_its_limits()
+    public async Task The_tower_to_its_limits()
     {
         static cm_tower_challenge_challenge With(params int[] heroes) => new() { WaiterObjIds = { heroes } };
         static cm_tower_challenge_stage_reward_collect Reward(uint floor) => new() { Id = floor };
@@ -175,7 +175,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMWorldBossStageAwardCollect, Step(0), Step(2), Step(9), Step(uint.MaxValue));
         await TakenOnly(1, GAME.G_CMWorldBossStageAwardCollect, Step(1));
 
-        // Lair 2 is closed on Wednesdays. Stage 2 needs a grade at stage 1, and five floors of the lighthouse.
+        // Lair 2 is closed on Wednesdays. Stage 2 needs a grade at stage 1, and five floors of the tower.
         await Gm("challenge tower 5");
         await Refused(GAME.G_CMPersonalBossChallenge, Stage(0, 1), Stage(1, 0), Stage(1, 9), Stage(uint.MaxValue, 1), Stage(2, 1), Stage(1, 2));
         await TakenOnly(3, GAME.G_CMPersonalBossChallenge, Stage(1, 1));

@@ -1,9 +1,9 @@
 namespace Yunfan.Game;
 
-/// <summary>The buttons below a result. For players high in the lighthouse a countdown presses one of them.</summary>
+/// <summary>The buttons below a result. For players high in the tower a countdown presses one of them.</summary>
 public sealed class MTRetUIControlCtrl : MTRetUIBasicCtrl
 {
-    /// <summary>The value of a fight type's "next" column that means the lighthouse's next floor.</summary>
+    /// <summary>The value of a fight type's "next" column that means the tower's next floor.</summary>
     const int NextTowerLayer = 1;
     const int CountDownFromLayer = 20, CountDownSeconds = 5;
     const float NarrowButtonWidth = 203;

@@ -8,7 +8,7 @@ public class CityClimbTowerSweepUIView : UIViewBase
     public Label consumeNum, desc, textOk;
 }
 
-/// <summary>Asks before a sweep of the lighthouse or the college. Its argument is the highest floor or class that is won.</summary>
+/// <summary>Asks before a sweep of the tower or the college. Its argument is the highest floor or class that is won.</summary>
 public class CityClimbTowerSweepUI : UIPageRelateView<CityClimbTowerSweepUIView>
 {
     const int FreeSweeps = 2;

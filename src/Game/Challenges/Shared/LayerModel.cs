@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-/// <summary>What the lighthouse and the college both keep: how far the player has come, his sweeps, and who fights for him.</summary>
+/// <summary>What the tower and the college both keep: how far the player has come, his sweeps, and who fights for him.</summary>
 public abstract class LayerModel<T> : Proxy<T> where T : LayerModel<T>, new()
 {
     readonly HashSet<int> rewardLayerListId = [];

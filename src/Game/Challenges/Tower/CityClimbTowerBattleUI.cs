@@ -17,7 +17,7 @@ public class TowerFoeView : UIViewBase
     public Image element;
 }
 
-/// <summary>Before the fight for a floor of the lighthouse, which is its argument.</summary>
+/// <summary>Before the fight for a floor of the tower, which is its argument.</summary>
 public class CityClimbTowerBattleUI : PreparationPage<CityClimbTowerBattleUIView>
 {
     /// <summary>The bits of what the tutorial asks: whether it cares that the team is full, and whether it wants it full.</summary>

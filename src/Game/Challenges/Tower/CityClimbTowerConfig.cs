@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-/// <summary>A floor of the lighthouse.</summary>
+/// <summary>A floor of the tower.</summary>
 public sealed class CityClimbTowerVo(TableCityClimbTower row)
 {
     public readonly TableCityClimbTower table = row;

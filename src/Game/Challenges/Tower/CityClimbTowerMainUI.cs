@@ -13,7 +13,7 @@ public class CityClimbTowerMainUIView : UIViewBase
     public Node RewardRedPoint, mainRewardListObj, fightObj, floors;
 }
 
-/// <summary>One floor in the picture of the lighthouse.</summary>
+/// <summary>One floor in the picture of the tower.</summary>
 public sealed class CityClimbTowerLayerItem : Component
 {
     public Image _img, _chest;
@@ -44,7 +44,7 @@ public sealed class CityClimbTowerLayerItem : Component
     }
 }
 
-/// <summary>The lighthouse as far as the player has climbed it, with the next foe on top. Its argument is true after a won fight.</summary>
+/// <summary>The tower as far as the player has climbed it, with the next foe on top. Its argument is true after a won fight.</summary>
 public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
 {
     const float ScrollTime = .5f, LongestBlock = 3.5f;

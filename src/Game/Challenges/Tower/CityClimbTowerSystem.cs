@@ -19,7 +19,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
 
     public void SendCityClimbTowerSweep() => Send(GAME.G_CMTowerChallengeQuickChallenge, new cm_tower_challenge_quick_challenge());
 
-    /// <summary>Asks for the next floor's fight, with the heroes who are picked for the lighthouse.</summary>
+    /// <summary>Asks for the next floor's fight, with the heroes who are picked for the tower.</summary>
     public void SendFightCtrl() => Send(GAME.G_CMTowerChallengeChallenge,
         new cm_tower_challenge_challenge { WaiterObjIds = { Model.fightList.Select(static hero => hero.id) } });
 

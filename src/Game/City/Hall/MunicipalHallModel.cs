@@ -134,7 +134,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
         _ => 0,
     };
 
-    /// <summary>The tiers of idle income from the player's floor of the lighthouse upwards.</summary>
+    /// <summary>The tiers of idle income from the player's floor of the tower upwards.</summary>
     public static List<MunicipalHallHangUpVo> GetMunicipaHangupVoList() => [.. TableDataManager.GetAll<TableMuinicpalHangupReward>()
         .Where(static row => row.cityClimbTowerLayerId >= CityClimbTowerModel.Instance.layerId)
         .Select(static row => new MunicipalHallHangUpVo(row, StrParser.ItemsOf(row.itemInfoList)))];
@@ -175,7 +175,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     // ---- Functions ----
 
-    /// <summary>How far the player has come with what a function counts. The lighthouse counts floors that are done.</summary>
+    /// <summary>How far the player has come with what a function counts. The tower counts floors that are done.</summary>
     public static long ValueOf(int systemId) => (Function)systemId switch
     {
         Function.TowerChallenge => CityClimbTowerModel.Instance.layerId - 1,

@@ -7,7 +7,7 @@ public class SeaChapterPreviewRewardUIView : UIViewBase
     public Node SeaFirstPreviewRewardItem;
 }
 
-/// <summary>What the idle income holds at the player's floor of the lighthouse, and further up.</summary>
+/// <summary>What the idle income holds at the player's floor of the tower, and further up.</summary>
 public class SeaChapterPreviewRewardUI : UIPageRelateView<SeaChapterPreviewRewardUIView>
 {
     public override void OnShow(object[] args)

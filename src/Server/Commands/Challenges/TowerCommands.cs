@@ -1,6 +1,6 @@
 namespace Yunfan.Server;
 
-/// <summary>The lighthouse: floor after floor, a sweep of the highest one, and a reward on some.</summary>
+/// <summary>The tower: floor after floor, a sweep of the highest one, and a reward on some.</summary>
 static class TowerCommands
 {
     const TableOpenFuncEnum Function = TableOpenFuncEnum.CityClimbTower;
