@@ -43,13 +43,13 @@ static class ChallengeCheck
         set.Refuse<TableRichManCard>(r => r.name.Length != r.img.Length || r.name.Length != r.desc.Length, "name, img and desc run side by side");
     }
 
-    /// <summary>A sweep page shows one price and tests the other.</summary>
+    /// <summary>A sweep page shows one price and tests the other. Were they to differ, it would turn away a player who can pay.</summary>
     static void Sweeps(TableSet set)
     {
-        int tower = set.Rows<TableCityClimbTowerSweepNum>().Max(r => r.sweepCost);
-        int college = set.Rows<TableCityCollegeClassSweepNum>().Max(r => r.sweepCost);
-        set.Refuse<TableCityClimbTower>(r => r.sweepCostGoldNum < tower, $"a sweep may cost {tower}");
-        set.Refuse<TableCityCollegeClass>(r => r.sweepCostGoldNum < college, $"a sweep may cost {college}");
+        var (tower, college) = (set.Rows<TableCityClimbTowerSweepNum>(), set.Rows<TableCityCollegeClassSweepNum>());
+        const string Why = "sweepCostGoldNum is the sweepCost of every sweep that is not free";
+        set.Refuse<TableCityClimbTower>(r => tower.Any(s => s.sweepCost > 0 && s.sweepCost != r.sweepCostGoldNum), Why);
+        set.Refuse<TableCityCollegeClass>(r => college.Any(s => s.sweepCost > 0 && s.sweepCost != r.sweepCostGoldNum), Why);
     }
 
     static void Bosses(TableSet set)

@@ -104,7 +104,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.redP_support.Active = Model.IsSuggestHelp();
         view.redP_team.Active = World.pTeamData?.items.Count > 0;
         view.redP_log.Active = World.HasUnseenFightLog || World.FarmWarFightLogRedPoint;
-        view.redP_boss.Active = WorldBossModel.Instance.RedPoint;
+        view.redP_boss.Active = WorldBossModel.Instance.pWorldBossDataVo?.WaitingRewards > 0;
     }
 
     // ---- The world ----

@@ -103,10 +103,14 @@ public sealed partial class BattleSession
         return Tell(reply);
     }
 
+    /// <summary>The battle was ended by <see cref="QuickFinish"/>.</summary>
+    public bool WasSkipped { get; private set; }
+
     /// <summary>Plays the battle to its end at once, both sides by themselves, and answers with the result alone.</summary>
     public sm_fight_quick_finish QuickFinish()
     {
         if (_battle.IsWon != null) return new() { ErrorCode = E_fight_opr_error.ResBattleEnd };
+        WasSkipped = true;
         for (int i = 0; i < MaxSkippedOperations && _battle.IsWon == null; i++) PlayItself();
         if (_battle.IsWon == null) Exit();
         return new()

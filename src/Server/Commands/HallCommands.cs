@@ -87,7 +87,7 @@ static class HallCommands
         return new() { Type = request.Type, Lv = (uint)level + 1 };
     }
 
-    /// <summary>How far the player has come with what a function counts; nothing yet where there is no such mode.</summary>
+    /// <summary>How far the player has come with what a function counts.</summary>
     static long ValueOf(Player player, Function function) => function switch
     {
         Function.TowerChallenge => player.State.Challenges.Tower.Cleared,

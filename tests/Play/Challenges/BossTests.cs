@@ -23,7 +23,7 @@ public sealed class BossTests : ChallengeTest
         long first = Period.damage;
         Assert.True(first > 0);
 
-        game.Do($"sleep 0.6\ntext {World}/fightTimes 4/5\nclick {World}/btnChallenge\nfree\nshot boss-bars");
+        game.Do($"sleep 0.6\ntext {World}/fightTimes 4/5\nclick {World}/btnChallenge\nfree\nsleep 0.5\nshot boss-bars");
         Assert.Equal(first, DamageOnBars);
         Assert.Equal(Period.Steps[^1].hurtStage, MTMgr.Instance.pMultiHpPartList.Sum());
         game.Do($"gm battle lose\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnConfirm\nwait {World}\nsleep 0.6");
@@ -68,10 +68,13 @@ public sealed class BossTests : ChallengeTest
         var result = Assert.Single(State.PersonalBoss.Results);
         Assert.Equal((4, result.Grade), (result.Camp, PersonalBossModel.Instance.GradeAt(4, 1)));
 
-        game.Do($"sleep 1\ntext {Personal}/BuffTip 橙\nshot boss-personal\nclick {Personal}/ScrollList/1/btnCollege");
+        game.Do($"sleep 1\ntext {Personal}/BuffTip 橙\nshot boss-personal\nclick {Personal}/ScrollList/1/btnCollege\nfree\ngone btnSkip");
         Lose(Personal);
-        game.Do($"click {Personal}/ScrollList/1/btnCollege");
-        Lose(Personal);
+
+        // Only a stage that is won may be skipped.
+        game.Do($"drag {Personal}/ScrollList 0,-200 0.3\nsleep 1\nclick {Personal}/ScrollList/0/btnCollege");
+        Skip(Personal);
+        game.Do("sleep 1");
         game.Do($"text {Personal}/freeTimes 0/3\nclick {Personal}/ScrollList/1/btnCollege\ntext ToastTipUI 挑战次数不足");
 
         long diamonds = Owned(Diamonds);

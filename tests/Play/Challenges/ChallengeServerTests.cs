@@ -185,6 +185,23 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMPersonalBossChallenge, Stage(1, 2));
         await Gm("challenge tower 5");
         await TakenOnly(5, GAME.G_CMPersonalBossChallenge, Stage(1, 2));
+        await Refused(GAME.G_CMPersonalBossQuickChallenge, new cm_personal_boss_quick_challenge { Type = 1 });
+    }
+
+    [Fact]
+    public async Task A_skipped_win_over_a_personal_boss_pays_the_best_grade_however_long_it_took()
+    {
+        var grades = BossRules.GradesOf(camp: 1, stage: 1);
+        var (item, count) = ItemList.Parse(grades[0].rewards)[0];
+        await Gm("hero team 1");
+        await Gm("challenge boss 1");
+        await Gm($"openFunc open {(int)TableOpenFuncEnum.mtFightSkip}");
+        long before = OnServer(player => player.Count(item));
+
+        Assert.True(await IsTaken(GAME.G_CMPersonalBossChallenge, new cm_personal_boss_challenge { Type = 1, Id = 1 }));
+        Assert.True(await IsTaken(GAME.G_CMFightQuickFinish, new cm_fight_quick_finish()));
+        Assert.True(OnServer(player => player.LastBattle.Result.Turns) > grades[0].roundNum, "the team is too slow for the best grade");
+        Assert.Equal(before + count, OnServer(player => player.Count(item)));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Table;
 using Yunfan.Game;
 using Yunfan.Server;
 
@@ -37,6 +38,12 @@ public abstract class ChallengeTest : PlayTest
     /// <summary>Plays the battle that is beginning to its won end, and goes back to a page.</summary>
     protected void Win(string backTo, string shot) =>
         game.Do($"free\nfight\nwait MatchThreeResultUI 20\nsleep 3\nshot {shot}\nclick MatchThreeResultUI/btnConfirm\nwait {backTo}");
+
+    protected void Skip(string backTo)
+    {
+        game.Do($"gm openFunc open {(int)TableOpenFuncEnum.mtFightSkip}\nfree\nclick MatchThreeUI/btnSkip");
+        game.Do($"wait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnConfirm\nwait {backTo}");
+    }
 
     protected void Lose(string backTo) =>
         game.Do($"free\ngm battle lose\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnGiveUp\nwait {backTo}\nsleep 0.8");

@@ -36,8 +36,8 @@ public sealed class CollegeTests : ChallengeTest
         Enter(Island, College);
 
         // The third chapter needs a higher city: the page stays with the second.
-        game.Do($"text {College}/curCheckNum 2-10关\nshot college-chapter\nclick rewardListCtrl/Chest#1");
-        game.Do("sleep 0.8\nshot college-goals\nclick list/1/getBtn");
+        game.Do($"text {College}/curCheckNum 2-10关\ntext {College}/nextOpenCityLevelText 14\nshot college-chapter");
+        game.Do("click rewardListCtrl/Chest#1\nsleep 0.8\nshot college-goals\nclick list/1/getBtn");
         CloseRewards();
         game.Do("wait list/1/isRewardObj\nclick list/2/noGetBtn\ngone CityCollegeStarRewardUI");
         Assert.Equal([5], State.College.Claimed);

@@ -30,17 +30,19 @@ public sealed class TowerTests : ChallengeTest
         game.Do($"click {Tower}/btnChallenge\nsleep 0.6\ntext {Before}/curNum 4/5\nclick PersonList/4\nclick {Before}/btnFight");
         Lose(Tower);
         game.Do($"text {Tower}/topTitle 第2层");
+        game.Server.Dispose();
+        game.StartServer();
         game.LogInAgain();
         Assert.Equal((1, 5), (Model.Cleared, Model.fightList.Count));
     }
 
     [Fact]
-    public void The_result_page_leads_on_to_the_next_floor()
+    public void The_result_page_leads_on_to_the_next_floor_which_a_strong_team_skips()
     {
         Open(floors: 2);
         game.Do($"click {Tower}/btnChallenge\nsleep 0.6\nclick {Before}/btnFight");
         game.Do("free\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/Next\ngone MatchThreeResultUI");
-        Win(Tower, "tower-next");
+        Skip(Tower);
         Assert.Equal((4, EGameState.MainCity), (State.Tower.Cleared, GameStageManager.GameState));
     }
 
@@ -53,14 +55,17 @@ public sealed class TowerTests : ChallengeTest
         Assert.True(roof._redPoint.Active);
         game.Do($"building 205\nwait {Tower}\nsleep 1");
         game.Shoot("tower-high");
-        long diamonds = Owned(Diamonds);
+
+        // He has just what the third sweep costs.
+        OnServer(player => player.TryTake(Diamonds, player.Count(Diamonds) - 20));
         foreach (string label in new[] { "免费", "免费", "确定" })
         {
             game.Do($"click {Tower}/btnSweep\ntext {Sweep}/btnOk {label}\nsleep 0.4\nshot tower-sweep\nclick {Sweep}/btnOk");
             CloseRewards();
         }
         game.Do($"gone {Sweep}\ntext {Tower}/mainRemainTimes 7");
-        Assert.Equal(diamonds - 20, Owned(Diamonds));
+        Assert.Equal(0, Owned(Diamonds));
+        game.Do($"click {Tower}/btnSweep\nsleep 0.4\nclick {Sweep}/btnOk\nwait AccessUI\nclose AccessUI\nclose {Sweep}\nsleep 0.4");
 
         game.Do($"click {Tower}/btnRank\nsleep 0.6\ntext MyRankingItem 12关\nshot tower-rank\nclick CityClimbTowerRankUI/btn_Close\nsleep 0.4");
         game.Do($"wait {Tower}/RewardRedPoint\nclick {Tower}/btnReward\nsleep 0.8\nshot tower-rewards\nclick list/0/getBtn");

@@ -25,7 +25,9 @@ public class CityCollegeModel : LayerModel<CityCollegeModel>
     public void UpdateDataLayer(sm_tower_dungeon_challenge_success win)
     {
         layerId = Math.Max(layerId, (int)win.Id + 1);
-        if (win.Data != null && Config.GetCityCollegeClassVoByLayer((int)win.Id) is { } lesson) lesson.cityCollegeServerVo = new(win.Data);
+        var lesson = Config.GetCityCollegeClassVoByLayer((int)win.Id);
+        if (lesson == null) ZOLogger.LogError(E_ZOLogType.others, "服务器返回的层数{0}，客户端表 CityCollegeClass 找不到", win.Id);
+        else if (win.Data != null) lesson.cityCollegeServerVo = new(win.Data);
     }
 
     /// <summary>The class to fight, or the last one when all are won.</summary>

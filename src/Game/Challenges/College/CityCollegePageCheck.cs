@@ -16,14 +16,15 @@ public class CityCollegePageCheckView : UIViewBase
 public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
 {
     const int RulesWord = 13500007;
+    const float ConditionsHeading = 50, ConditionLine = 30;
 
     CityCollegeClassVo curClickData;
 
     static CityCollegeModel Model => CityCollegeModel.Instance;
     static CityCollegeConfig Config => CityCollegeConfig.Instance;
 
-    /// <summary>The row whose conditions the page shows and tests. The first chapter has none of its own and takes the second's.</summary>
-    TableCityCollegeChapter tableChapter => Config.pChaptersList[Math.Max(curClickData.Chapter - 1, 1)];
+    /// <summary>The city's level that a fight takes. The first chapter has none of its own and takes the second's.</summary>
+    int NeededLevel => Config.pChaptersList[Math.Max(curClickData.Chapter - 1, 1)].levelLimit;
 
     public void Init(CityCollegeClassVo lesson)
     {
@@ -76,15 +77,21 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
         view.rewardListCtrl.ShowCopies<CityCollegeRewardBoxCtrl>(CollegeRules.GoalsOfAChapter, (box, index) => box.SetData(curClickData, index + 1));
     }
 
+    /// <summary>What the player still lacks for the next chapter.</summary>
     void ShowConditions()
     {
+        var next = Config.pChaptersList.ElementAtOrDefault(curClickData.Chapter);
+        view.nextInfoRect.Active = next != null;
+        if (next == null) return;
         int stars = Config.GetStarAllNumByRank(curClickData.Chapter), level = UserDataModel.Instance.Level;
-        view.nextOpenStarText.Text = Lacking(stars, tableChapter.starLimit);
-        view.nextOpenCityLevelText.Text = Lacking(level, tableChapter.levelLimit);
-        view.nextOpenStarObj.Active = stars < tableChapter.starLimit;
-        view.nextOpenCityLevelObj.Active = level < tableChapter.levelLimit;
+        view.nextOpenStarText.Text = Lacking(stars, next.starLimit);
+        view.nextOpenCityLevelText.Text = Lacking(level, next.levelLimit);
+        view.nextOpenStarObj.Active = stars < next.starLimit;
+        view.nextOpenCityLevelObj.Active = level < next.levelLimit;
         view.nextOpenOverObj.Active = !Config.CurChapterIsFinish(curClickData.Chapter);
-        view.nextInfoRect.Active = view.nextOpenStarObj.Active || view.nextOpenCityLevelObj.Active || view.nextOpenOverObj.Active;
+        int lines = new[] { view.nextOpenStarObj, view.nextOpenCityLevelObj, view.nextOpenOverObj }.Count(static line => line.Active);
+        view.nextInfoRect.Active = lines > 0;
+        view.nextInfoRect.Box.Height = ConditionsHeading + lines * ConditionLine;
 
         static string Lacking(int owned, int needed) => $"<color=#EE4343>{owned}/</color><color=#07FF00>{needed}</color>";
     }
@@ -106,7 +113,7 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
     {
         if (curClickData.Id > Model.layerId) return "需先通过上一关卡";
         if (curClickData.HasAllStars) return "当前关已满星";
-        return UserDataModel.Instance.Level < tableChapter.levelLimit ? $"请提升城市到{tableChapter.levelLimit}级" : null;
+        return UserDataModel.Instance.Level < NeededLevel ? $"请提升城市到{NeededLevel}级" : null;
     }
 
     void OnBtnFightClick()

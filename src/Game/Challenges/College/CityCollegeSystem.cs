@@ -2,8 +2,6 @@ namespace Yunfan.Game;
 
 public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
 {
-    const int FirstClassGuide = 4015;
-
     static CityCollegeModel Model => CityCollegeModel.Instance;
 
     public override void OnInit()
@@ -23,7 +21,7 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
     public void SendCityCollegeFight(IEnumerable<int> personIdList, int layerId)
     {
         Send(GAME.G_CMTowerDungeonChallenge, new cm_tower_dungeon_challenge { Id = (uint)layerId, WaiterObjIds = { personIdList } });
-        GuideManager.Instance.SaveEventTriggerGuide(FirstClassGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.CityStudy);
     }
 
     public void SendCityStarReward(int goal, int chapter) => Send(GAME.G_CMTowerDungeonGoalRewardCollect,

@@ -4,8 +4,6 @@ namespace Yunfan.Game;
 
 public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
 {
-    const int FirstDefenceGuide = 4016;
-
     static KillsCityModel Model => KillsCityModel.Instance;
     static InstanceMultipleDataVo Teams => Model.Multiple_DataVo;
 
@@ -30,7 +28,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     public void cm_instance_single_challenge(int personObjId)
     {
         Send(GAME.G_CMInstanceSingleChallenge, new cm_instance_single_challenge { WaiterObjId = personObjId });
-        GuideManager.Instance.SaveEventTriggerGuide(FirstDefenceGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.KillsCity);
     }
 
     public void cm_instance_single_quick_challenge() => Send(GAME.G_CMInstanceSingleQuickChallenge, new cm_instance_single_quick_challenge());

@@ -45,9 +45,11 @@ public class WaitanUI : UIPageRelateView<WaitanUIView>
     }
 }
 
-/// <summary>The island of one mode.</summary>
+/// <summary>The island of one mode. One without a mode stays locked.</summary>
 public sealed class WaitanItem : Component
 {
+    const int NotOpenWord = 10900001;
+
     public WaitanType _type;
     public Node _picture, _mask, _redPoint;
 
@@ -55,10 +57,11 @@ public sealed class WaitanItem : Component
 
     public void SetData()
     {
-        Get<ButtonScaler>().onClick = OnClick;
-        _mask.Active = !Mode.IsOpen || !Mode.HasData();
+        bool hasMode = _type != WaitanType.None;
+        Get<ButtonScaler>().onClick = hasMode ? OnClick : static () => TipsUIManager.Instance.ShowWordsById(NotOpenWord);
+        _mask.Active = !hasMode || !Mode.IsOpen || !Mode.HasData();
         UIGray.SetGray(_picture, _mask.Active);
-        _redPoint.Active = Mode.RedPoint();
+        _redPoint.Active = hasMode && Mode.RedPoint();
     }
 
     void OnClick()

@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>An answer that comes before the player's data is dropped.</summary>
 public class PersonalBossSystem : ChallengeSystem<PersonalBossSystem>
 {
-    const int FirstBossGuide = 4018;
-
     static PersonalBossDataVo Data => PersonalBossModel.Instance.pPersonalBossDataVo;
 
     public override void OnInit()
@@ -21,7 +19,7 @@ public class PersonalBossSystem : ChallengeSystem<PersonalBossSystem>
     public void cm_personal_boss_challenge(int campId, int id)
     {
         Send(GAME.G_CMPersonalBossChallenge, new cm_personal_boss_challenge { Type = (uint)campId, Id = (uint)id });
-        GuideManager.Instance.SaveEventTriggerGuide(FirstBossGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.PersonalBoss);
     }
 
     public void cm_personal_boss_buy_challenge_times() => Send(GAME.G_CMPersonalBossBuyChallengeTimes, new cm_personal_boss_buy_challenge_times());

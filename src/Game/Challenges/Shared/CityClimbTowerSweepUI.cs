@@ -69,7 +69,5 @@ public class CityClimbTowerSweepUI : UIPageRelateView<CityClimbTowerSweepUIView>
 
 static class DiamondSources
 {
-    const int Item = 102;
-
-    public static void Show() => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(Item));
+    public static void Show() => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(MarketItemIds.Diamonds));
 }

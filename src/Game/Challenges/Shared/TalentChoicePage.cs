@@ -71,9 +71,16 @@ public abstract class TalentChoicePage<TView> : UIPageRelateView<TView> where TV
         (card.Position, card.LocalScale) = (view.cards.Children[index].Position, System.Numerics.Vector3.One);
         (view.choice.Active, card.Active) = (false, true);
         flight = Tween.Sequence()
-            .Append(card.MoveToWorld(view.btnBag.Position, 1)).Join(card.ScaleTo(0, 1, Ease.InQuad))
+            .Append(card.MoveToWorld(view.btnBag.Position, 1)).Join(Tween.To(() => 0f, Whirl, 1, 1, Ease.Linear))
             .Append(Tween.Call(0, () => landed?.Invoke()))
             .Append(view.btnBag.ScaleTo(1.2f, .2f)).Append(view.btnBag.ScaleTo(1, .5f))
             .OnComplete(() => UIManager.Instance.ClosePage(ID)).SetOwner(sceneNode);
+
+        // The card shrinks while it turns onto its back and onto its face again.
+        void Whirl(float progress)
+        {
+            float size = 1 - progress * progress;
+            card.LocalScale = new(size * MathF.Cos(progress * MathF.Tau), size, 1);
+        }
     }
 }

@@ -2,8 +2,6 @@ namespace Yunfan.Game;
 
 public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
 {
-    const int SecondFloorGuide = 4019;
-
     static CityClimbTowerModel Model => CityClimbTowerModel.Instance;
 
     public override void OnInit()
@@ -40,7 +38,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
     {
         Model.layerId = (int)push.Id + 1;
         EventManager.TriggerEvent(EventName.EVENT_CLIMBTOWER_FIGHT_CALLBACK);
-        if (Model.Cleared >= 2) GuideManager.Instance.TriggerEventTriggerGuide(SecondFloorGuide);
+        if (Model.Cleared >= 2) GuideManager.Instance.TriggerEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.CityHall_LevelUp3);
     }
 
     static void TakeReward(sm_tower_challenge_stage_reward_collect answer)

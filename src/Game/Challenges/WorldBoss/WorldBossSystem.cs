@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>An answer that comes before the period's data is dropped.</summary>
 public class WorldBossSystem : ChallengeSystem<WorldBossSystem>
 {
-    const int FirstRaidGuide = 4017;
-
     static WorldBossDataVo Period => WorldBossModel.Instance.pWorldBossDataVo;
 
     public override void OnInit()
@@ -23,7 +21,7 @@ public class WorldBossSystem : ChallengeSystem<WorldBossSystem>
     public void cm_world_boss_challenge()
     {
         Send(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge());
-        GuideManager.Instance.SaveEventTriggerGuide(FirstRaidGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.WorldBoss);
     }
 
     public void cm_world_boss_stage_reward_collect(int id) =>

@@ -26,6 +26,7 @@ public sealed class FightEnd
     /// <summary>Turns, waves, damage, and what is left of each hero.</summary>
     public BattleResult Result { get; }
     public bool IsWon => Result.IsWon == true;
+    public bool WasSkipped => session.WasSkipped;
 
     /// <summary>The record that tells the client of the end.</summary>
     public fight_result_record Record => session.Ending;

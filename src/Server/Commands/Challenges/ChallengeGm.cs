@@ -34,6 +34,16 @@ static class ChallengeGm
         Challenge.PushAll(player);
     }
 
+    /// <summary>"challenge boss 3": so many stages of every lair are won with the best grade.</summary>
+    [Gm("challenge boss")]
+    static void SetStages(Player player, GmText text)
+    {
+        var won = TableDataManager.GetAll<TablePersonalBoss>().Where(row => row.scoreLvId == 1 && row.Id <= text.Number(2));
+        player.State.Challenges.PersonalBoss.Results =
+            [.. won.Select(static row => new StageResult { Camp = row.campId, Stage = row.Id, Grade = row.scoreLvId, Turns = row.roundNum })];
+        Challenge.PushAll(player);
+    }
+
     /// <summary>"challenge damage 50000": this week's damage to the world boss.</summary>
     [Gm("challenge damage")]
     static void SetDamage(Player player, GmText text)

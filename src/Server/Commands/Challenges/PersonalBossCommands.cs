@@ -61,14 +61,14 @@ static class PersonalBossCommands
         });
     }
 
-    /// <summary>Every win is rewarded by its grade; the best one is kept.</summary>
+    /// <summary>Every win is rewarded by its grade; the best one is kept. A skipped win repeats the best, as the result page says.</summary>
     [FightOver(FightType)]
     static void Attacked(Player player, FightEnd end)
     {
         if (!end.IsWon || end.Fight.About is not List<TablePersonalBoss> grades) return;
-        var (state, turns) = (StateOf(player), end.Result.Turns);
+        var (state, best) = (StateOf(player), ResultAt(player, grades[0].campId, grades[0].Id));
+        int turns = end.WasSkipped && best != null ? best.Turns : end.Result.Turns;
         var earned = grades.Find(row => turns <= row.roundNum) ?? grades[^1];
-        var best = ResultAt(player, earned.campId, earned.Id);
         if (best == null) state.Results.Add(best = new() { Camp = earned.campId, Stage = earned.Id, Turns = int.MaxValue });
         if (turns < best.Turns) (best.Grade, best.Turns) = (earned.scoreLvId, turns);
 
@@ -80,6 +80,10 @@ static class PersonalBossCommands
             ChallengeTimes = (uint)state.UsedToday,
         });
     }
+
+    /// <summary>A stage that is won can be skipped in its battle instead.</summary>
+    [Command(GAME.G_CMPersonalBossQuickChallenge, Needs = Function)]
+    static void Sweep(Player player, cm_personal_boss_quick_challenge request) => throw player.Refuse("个人首领不能扫荡");
 
     [Command(GAME.G_CMPersonalBossBuyChallengeTimes, Needs = Function)]
     static sm_personal_boss_buy_challenge_times BuyTicket(Player player, cm_personal_boss_buy_challenge_times request)

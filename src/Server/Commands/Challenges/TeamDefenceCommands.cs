@@ -54,7 +54,7 @@ static class TeamDefenceCommands
         if (round == null) throw player.Refuse("您已通关，无法继续挑战");
         var heroes = Challenge.LineUp(player, request.WaiterObjIds, 1, HeroRules.TeamSize);
 
-        // The request does not say whether the hired hero was ticked: he takes a place that is left.
+        // Ticked or not, the hired hero takes a place that is left.
         var fight = Defence.FightOf(player, round.fightId, heroes) with { About = round, OffersTalents = true };
         var hired = player.HiredHero()?.SupportWaiter;
         bool joins = hired != null && heroes.Count < HeroRules.TeamSize && heroes.TrueForAll(hero => hero.Template != hired.Id);
