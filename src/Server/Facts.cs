@@ -10,8 +10,10 @@ public enum Fact
     GearLevelsGained = 28, Mounts = 29, LifeTreeLevel = 30,
     BattlesWon = 31, IslandsCleared = 32, SeaChapter = 33, SeaTaxTaken = 34, HighestLayer = 35, PveRounds = 36, DiceThrown = 37,
     DungeonFields = 38, ArenaFights = 39,
-    InAlliance = 41, Donations = 42, CityLevel = 43, HelpGiven = 44, Marches = 45, TradeVoyages = 46,
+    InAlliance = 41, Donations = 42, CityLevel = 43, HelpGiven = 44, Marches = 45, TradeVoyages = 46, CropsSown = 47, BossTeams = 48,
+    AllianceSkills = 49,
     Friends = 51, HeartsGiven = 52, VisitGifts = 53, LinesSaid = 54, JigsawPieces = 55, GoodsBought = 56,
+    HandbookSteps = 61, HeroesInvited = 62, KeepsakesWorn = 63, BriefcasesWorn = 64, Divinations = 65, Prophecies = 66,
 }
 
 public static class Facts

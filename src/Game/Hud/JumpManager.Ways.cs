@@ -15,6 +15,7 @@ public partial class JumpManager
     {
         [To.MainUI] = new(null, static _ => MainUI.OpenMainUIWithAnim()),
         [To.SeaUI] = new(CheckSea, static _ => Instance.JumpToSea()),
+        [To.SeaRover] = AtSea(static () => Allow(SeaRoverModel.Grades.Exists(SeaRoverModel.IsUnlocked), "海盗还没有出现"), nameof(SeaRoverUI)),
         [To.SeaUISeaChapterRevenueUI] = new(Built(BuildingID_201, TableOpenFuncEnum.GovBuild), static _ =>
         {
             Instance.Jump((int)To.MainUI);
@@ -68,11 +69,13 @@ public partial class JumpManager
         [To.PointGoldUI] = new(null, static _ => UI.OpenPage(nameof(PointGoldUI))),
         [To.SevenDayLogin] = In(EGameState.MainCity, CheckSevenDays, "SevenDaysMainUI"),
         [To.MarketUI] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => GameStageManager.ChangeStage(EGameState.DrawCard, 0)),
-        [To.Market_Dec] = Shop(1), [To.MarketUI_Dis] = Shop(1, 0), [To.MarketUI_Person] = Shop(1, 5), [To.MarketUI_Equip] = Shop(1, 4),
+        [To.Market_Dec] = Shop(1), [To.MarketUI_Dis] = Shop(1, 0), [To.MarketUI_Person] = Shop(1, 6), [To.MarketUI_Equip] = Shop(1, 5),
         [To.Shop_ShenMi] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 0),
         [To.Shop_ShiLian] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 1),
+        [To.Shop_Items] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 2),
         [To.Shop_Pvp] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 3),
         [To.Shop_Camp] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 4),
+        [To.TalentCenter] = In(EGameState.MainCity, TableOpenFuncEnum.TalentCenter, nameof(TalentCenterUI)),
         [To.ChouKa_Person] = Draws(TableOpenFuncEnum.ChouKa_Tab, 0),
         [To.ChouKa_DecBuilding] = Draws(TableOpenFuncEnum.ChouKa_Dec, 1),
         [To.ChouKa_XinWu] = Draws(TableOpenFuncEnum.ChouKa_Excusive, 2),
@@ -96,12 +99,11 @@ public partial class JumpManager
         [To.NWorld_TeamBoss] = new(Function(TableOpenFuncEnum.SeaTeam), static mode =>
             EventManager.TriggerEvent(EventName.EVENT_NWORLD_GAMESTATE, 4, Math.Max(mode, 1))),
         [To.NWorld_WorldBoss] = new(Function(TableOpenFuncEnum.WorldBoss), static _ => { }),
-        [To.NWorld_TradePort] = new(Function(TableOpenFuncEnum.SeaTrade), static _ =>
+        [To.NWorld_TradePort] = AtSea(Function(TableOpenFuncEnum.SeaTrade), nameof(TradePortUINew)),
+        [To.NWorld_Map] = new(Function(TableOpenFuncEnum.Union), static _ =>
         {
-            UI.ClosePage(nameof(MainUI));
-            LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.sea);
-            UI.OpenPage(MainCityStage.SeaPage);
-            UI.OpenPage(nameof(TradePortUINew));
+            GameStageManager.ChangeStage(EGameState.Camp);
+            UI.ClosePage(nameof(CampUI));
         }),
         [To.CampUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMP_OPENUI),
         [To.CampDonateUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMPDONATE_OPENUI),
@@ -132,6 +134,14 @@ public partial class JumpManager
     static Way In(EGameState stage, string page, params object[] args) => In(stage, (Func<bool>)null, page, args);
     static Way In(EGameState stage, TableOpenFuncEnum function, string page, params object[] args) => In(stage, Function(function), page, args);
     static Way In(EGameState stage, Func<bool> check, string page, params object[] args) => new(check, _ => Open(stage, page, args));
+
+    static Way AtSea(Func<bool> check, string page) => new(check, _ =>
+    {
+        UI.ClosePage(nameof(MainUI));
+        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.sea);
+        UI.OpenPage(MainCityStage.SeaPage);
+        UI.OpenPage(page);
+    });
 
     static Way Shop(params object[] args) => new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), _ => UI.OpenPage("ActivityGiftList2022", args));
     static Way Draws(TableOpenFuncEnum function, int tab) => new(Function(function), _ => Instance.Jump(LowestOf(BuildingID_202), tab));

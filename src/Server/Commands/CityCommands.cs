@@ -152,7 +152,7 @@ static class CityCommands
     }
 
     /// <summary>What the player has reached allows another one of these. Conditions count by copies: the list's entry for the next one.</summary>
-    static bool MayBuild(Player player, TableBuilding row)
+    public static bool MayBuild(Player player, TableBuilding row)
     {
         var buildings = player.State.City.Buildings;
         int owned = buildings.Count(b => b.Template == row.id), alike = buildings.Count(b => b.Row()?.buildingType == row.buildingType);

@@ -36,6 +36,7 @@ static class AllianceSkillCommands
         player.Pay(AllianceRules.ContributionItem, next.costDonate);
 
         skills[skill.id] = level;
+        player.Report(Fact.AllianceSkills);
         player.PushBonuses();
         player.PushPower();
         return new() { SkillInfo = new() { SkillId = skill.id, Level = level } };

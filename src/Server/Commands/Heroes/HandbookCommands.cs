@@ -29,6 +29,7 @@ public static class HandbookCommands
         if (step == 0) throw player.Refuse("已升至满级");
         if (record.Star < step) throw player.Refuse($"{row.personName}卡达到{step}星可升级");
         player.HandbookEntry(row.id).ActiveStar = step;
+        player.Report(Fact.HandbookSteps);
         player.PushBonuses();
         player.PushPower();
         return new() { WaiterAtlas = player.HandbookRecord(row.id) };

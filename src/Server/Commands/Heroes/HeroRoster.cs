@@ -78,7 +78,7 @@ public static class HeroRoster
         if (player.State.Heroes.Count == 0) return;
         player.Reach(Fact.HeroStar, 0, player.State.Heroes.Max(static h => h.Star));
         long highestBefore = Facts.Count(player, Fact.HeroLevel);
-        player.Reach(Fact.HeroLevel, 0, player.State.Heroes.Max(static h => h.Level));
+        player.Reach(Fact.HeroLevel, 0, player.State.Heroes.Max(player.LevelOf));
         if (Facts.Count(player, Fact.HeroLevel) > highestBefore) player.PushHighestLevel();
     }
 

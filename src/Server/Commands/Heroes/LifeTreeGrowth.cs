@@ -58,6 +58,7 @@ static class LifeTreeGrowth
     {
         Follow(player);
         player.Reach(Fact.LifeTreeLevel, 0, player.State.LifeTree.Level);
+        player.CountHeroes();
         player.PushPower();
         player.Push(GAME.G_SMHofInfo, Record(player));
     }

@@ -34,6 +34,7 @@ static class RecruitCommands
         if (player.State.Invitations.ContainsKey(place.id)) throw player.Refuse("招募中");
         player.Pay(place.consumeId, place.consumeNum);
         player.State.Invitations[place.id] = player.Realm.Clock.Now + place.recruitTime * 1000;
+        player.Report(Fact.HeroesInvited);
         return new() { HireId = place.id, OverTime = place.recruitTime * 1000 };
     }
 

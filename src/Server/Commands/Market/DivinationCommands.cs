@@ -40,6 +40,7 @@ static class DivinationCommands
         player.Pay(price.costId[0], price.costNum[0]);
         var prizes = Pool(wish).DrawFor(player, ten ? MarketIds.TenDraws : 1);
         if (prizes.Exists(prize => prize.Item == wish)) Record(player, wish);
+        player.Report(Fact.Divinations, 0, prizes.Count);
         return prizes;
     }
 

@@ -24,6 +24,7 @@ sealed class ProphetActivity(ActivityId id) : Activity(id)
         int count = position == ProphetDraws.Once ? 1 : LargeDraw;
         var prizes = DrawPool.Of((int)Id).DrawFor(player, count);
         player.Give(Crystals, count * CrystalsPerDraw);
+        player.Report(Fact.Prophecies, 0, count);
         Announce(player, position, [.. prizes, (Crystals, count * CrystalsPerDraw)]);
     }
 

@@ -85,7 +85,7 @@ static class BeastCommands
         (share.BossDay, share.BossDamage) = (clock.Today, Math.Max(1, end.Result.Damage));
         player.After(TimeSpan.FromMilliseconds(clock.UntilMidnight), GiveGifts, clock.Today);
         player.Alliance().AddToLog(camp_log_type.OprBoss, player.State.Name, clock.Now);
-        player.Report(Fact.Marches);
+        player.Report(Fact.Marches, (int)Line_move_type.MoveBoss);
         player.Push(GAME.G_SMCampBossRankList, Rank(player, new()));
         player.Push(GAME.G_SMCampBossData, Describe(player, new()));
         return OprSucc;

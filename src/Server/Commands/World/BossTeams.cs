@@ -55,6 +55,7 @@ static class BossTeams
         SetStart(person.Realm, team);
         PushToPeople(person.Realm, team, except: person);
         person.After(beat, Step, team.Id);
+        person.Report(Fact.BossTeams);
     }
 
     /// <summary>A team whose leader goes is over for all.</summary>

@@ -40,6 +40,7 @@ static class FarmCommands
         if (!Farms.IsSeed(crop)) throw player.Refuse("这不是种子");
         player.Pay(seed, 1);
         (plot.Crop, plot.RipeAt) = (seed, player.Realm.Clock.Now + crop.GrowthTime * Minute);
+        player.Report(Fact.CropsSown);
         Raiders.Attract(player);
     }
 

@@ -96,6 +96,7 @@ static class BriefcaseCommands
         var briefcase = request.FromObjId == 0 ? null : player.NamedPiece(request.FromObjId, Pieces.Briefcase);
         if (briefcase == null && hero.Briefcase == null) throw player.Refuse("该勇士没有携带公文包");
         Wear(player, hero, briefcase);
+        if (briefcase != null) player.Report(Fact.BriefcasesWorn);
         player.PushPower();
         return new() { FolderInfos = { new waiter_equip_folder_info { WaiterObjId = hero.Id, ItemInfo = briefcase.ToSimpleMessage(hero) } } };
     }

@@ -33,6 +33,7 @@ static class KeepsakeCommands
         var hero = player.NamedHero(request.WaiterObjId);
         player.RequireLevel(hero, TableOpenFuncEnum.PersonKeepsake);
         hero.Keepsake = player.Swap(hero.Keepsake, player.NamedPiece(request.ObjectId, Pieces.Keepsake));
+        player.Report(Fact.KeepsakesWorn);
         player.PushPower();
         return new() { WaiterObjId = hero.Id, EquipInfo = Record(hero.Keepsake) };
     }
