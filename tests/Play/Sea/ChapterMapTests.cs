@@ -25,6 +25,9 @@ public sealed class ChapterMapTests : SeaPlay
     static Vector2 PlaceOf(int point) =>
         Map.pMapHelper.GetCellCoordByWorldPointID(point, out var cell) ? Map.pMapHelper.LocalPosOf(cell) : throw new ArgumentException($"{point}");
 
+    /// <summary>The camera stays over the middle of the route.</summary>
+    static Vector2 RouteAt(int chapter) => PlaceOf(SCDefines.ChapterPoint(chapter)) with { X = 0 };
+
     void Touch(Vector2 place, float then = .6f)
     {
         var pixel = Camera._camera.WorldToScreen(place);
@@ -49,7 +52,7 @@ public sealed class ChapterMapTests : SeaPlay
         Begin(chapter: 5, beaten: 3);
         var answers = new Tap(GAME.G_SMIslandShowChapterInfo, sm_island_show_chapter_event.Parser, SeaSystem.Instance) { Holds = true };
         OpenMap();
-        Assert.Equal(PlaceOf(SCDefines.ChapterPoint(5)), Camera.GetPos());
+        Assert.Equal(RouteAt(5), Camera.GetPos());
         game.Shoot("chapters-current");
 
         Pointer.Press(new(Screen.Width / 2, Screen.Height * .3f));
@@ -60,7 +63,7 @@ public sealed class ChapterMapTests : SeaPlay
         }
         Pointer.Release(new(Screen.Width / 2, Screen.Height * .7f));
         game.Pass(.2f);
-        Assert.InRange(Vector2.Distance(PlaceOf(SCDefines.ChapterPoint(5)), Camera.GetPos()), 6, 40);
+        Assert.InRange(Vector2.Distance(RouteAt(5), Camera.GetPos()), 6, 40);
         Assert.False(IsOpen(nameof(SeaChapterEntryUI)));
 
         Camera.Stay();
@@ -147,10 +150,23 @@ public sealed class ChapterMapTests : SeaPlay
         var chest = Map.ChapterItem(2)._btnChapterDoneAward.Node;
         Touch(chest.ToWorld(default));
         game.Shoot("chapters-chest");
-        UIManager.Instance.GetUIPage<SeaChapterPassUI>().view.bg_return.onClick();
+        Touch(Camera.GetPos() + new Vector2(0, -14));
         game.Do("sleep .5\nclick btnGetAllReward\nwait CommonItemRewardUI\nsleep 2\nclick CommonItemRewardUI/bg_return\ngone SeaChapterPassUI");
         Assert.Empty(Model.ChestsLeftIn(2));
         Assert.False(chest.Active);
+    }
+
+    [Fact]
+    public void An_unanswered_claim_lets_the_player_go_and_the_map_moves_on_to_the_current_chapter()
+    {
+        Begin(chapter: 3);
+        _ = new Tap(GAME.G_SMIslandGetChapterReward, sm_island_get_chapter_reward.Parser, SeaSystem.Instance) { Holds = true };
+        OpenMap();
+        Camera.SetPosXZ(PlaceOf(SCDefines.ChapterPoint(2)));
+        game.Pass(.2f);
+        UIManager.Instance.OpenPage(nameof(SeaChapterPassUI), new SeaChapterPassUI.SeaChapterPassUIParam(2, pJumpToCurrentChapterWhenExit: true));
+        game.Do("click btnGetAllReward\nsleep .3\nwait tapHint\nclick SeaChapterPassUI/bg_return\ngone SeaChapterPassUI\nsleep 2.6");
+        Assert.Equal(RouteAt(3), Camera.GetPos());
     }
 
     [Fact]
@@ -187,7 +203,7 @@ public sealed class ChapterMapTests : SeaPlay
             Assert.Equal((Stage.islandShowOut, new Vector2(0, 14), flight.pMaxZoom), (Model.pSC_SPOverview_Stage, Camera.GetPos(), Camera.GetZoom()));
             Assert.Equal(0, Map.ChapterItem(4).Node.LocalScale.X);
             game.Pass(flight.pChapterIslandShowTime + flight.pZoomInTime);
-            Assert.Equal((Stage.done, PlaceOf(SCDefines.ChapterPoint(2))), (Model.pSC_SPOverview_Stage, Camera.GetPos()));
+            Assert.Equal((Stage.done, RouteAt(2)), (Model.pSC_SPOverview_Stage, Camera.GetPos()));
             game.Do($"click SeaChapterMainUI/btnReturn\ngone SeaChapterMainUI\nsleep .6\n{Door}");
             Assert.Equal(Stage.done, Model.pSC_SPOverview_Stage);
         }

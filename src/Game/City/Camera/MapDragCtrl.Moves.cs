@@ -36,8 +36,9 @@ public partial class MapDragCtrl
     public void ClearRange() => _range = new(1, 0, 1, 0);
     public Vector4 GetRange() => _range;
 
-    public void SetPosXZ(Vector2 pos) =>
-        SetPosXZExceptLimit(_range.X > _range.Y ? pos : Vector2.Clamp(pos, new(_range.X, _range.Z), new(_range.Y, _range.W)));
+    public Vector2 WithinRange(Vector2 pos) => _range.X > _range.Y ? pos : Vector2.Clamp(pos, new(_range.X, _range.Z), new(_range.Y, _range.W));
+
+    public void SetPosXZ(Vector2 pos) => SetPosXZExceptLimit(WithinRange(pos));
     public void AddPos(Vector2 way) => SetPosXZ(_curBasePos + way);
     public void AddPosExceptLimit(Vector2 way) => SetPosXZExceptLimit(_curBasePos + way);
 

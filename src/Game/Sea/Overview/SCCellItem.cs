@@ -68,7 +68,8 @@ public sealed class SCCellItem : MapCellItem
         (_objUI.Active, _textName.Text) = (_chapterEventVo != null, point?.name);
         _eventUI.Active = _chapterEventVo is { event_type: not FogEventBoss };
         _eventUI_card.Active = _chapterEventVo is { event_type: FogEventNpcFight };
-        _chapterUI.Active = chapter != null && _chapterEventVo == null;
+        // A name would stick out of the mist that hides its chapter.
+        _chapterUI.Active = chapter != null && _chapterEventVo == null && Model.IsAreaOpened(chapter.pBigChapter);
         objSelect.Active = chapter?.pChapter == Model.pCurChapter && !Cell.IsCleared;
         _bossUI_img.Show(_chapterEventVo is { event_type: FogEventBoss } boss ? SeaChapterMainUI.FigureOf(boss) : 0);
         if (chapter != null) ShowChapter(chapter);

@@ -117,7 +117,7 @@ public sealed class SCMgr : MapRootCtrl
 
     public void JumpToPos_SC(Vector2 pos, float maxTime, Action callback = null, bool bForce = false)
     {
-        if (Model.pSC_SPOverview_Stage <= Stage.done) pMapDragCtrl.JumpToPos(pos, maxTime, callback, bForce);
+        if (Model.pSC_SPOverview_Stage <= Stage.done) pMapDragCtrl.JumpToPos(pMapDragCtrl.WithinRange(pos), maxTime, callback, bForce);
     }
 
     public void JumpByID(int id)
@@ -166,7 +166,7 @@ public sealed class SCMgr : MapRootCtrl
         Model.pSC_SPOverview_Stage = Stage.zoomIn;
         if (pMapHelper.GetCellCoordByWorldPointID(SCDefines.ChapterPoint(Flight.pChapterID), out var cell))
         {
-            pMapDragCtrl.JumpToPos(pMapHelper.LocalPosOf(cell), Flight.pZoomInTime, force: true);
+            pMapDragCtrl.JumpToPos(pMapDragCtrl.WithinRange(pMapHelper.LocalPosOf(cell)), Flight.pZoomInTime, force: true);
             pMapDragCtrl.CameraScale(Settings.pCameraScaleInfo.pDefaultScale, Flight.pZoomInTime, force: true);
         }
         if (Flight.pStoryID > 0) EventManager.TriggerEvent(EventName.EVENT_STORY_SHOW, Flight.pStoryID);

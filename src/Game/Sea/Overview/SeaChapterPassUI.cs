@@ -5,7 +5,7 @@ public class SeaChapterPassUIView : UIViewBase
     public ButtonScaler bg_return, btnGetAllReward, btnUnFinish, btnAwardIcon;
     public Label textTitle, chapterName;
     public Image imgAwardIcon, imgIsland;
-    public Node objEffect;
+    public Node objEffect, tapHint;
     public ExpandTipsCircularScrollView fixAwardList;
 }
 
@@ -43,6 +43,7 @@ public class SeaChapterPassUI : UIPageRelateView<SeaChapterPassUIView>
         else view.imgIsland.Sprite = SpriteManager.GetSeaChapterItemSprite(config.pListItemPicID);
         MunicipaHallHangUpItem.ShowAll(view.fixAwardList, config.pRevenueAwardList);
         (view.btnGetAllReward.Node.Active, view.objEffect.Active, view.btnUnFinish.Node.Active) = (IsCleared, IsCleared, !IsCleared);
+        view.tapHint.Active = !IsAwardWaiting;
     }
 
     public override void OnFocus()
@@ -60,7 +61,7 @@ public class SeaChapterPassUI : UIPageRelateView<SeaChapterPassUIView>
     void OnQuickGetReward()
     {
         if (!IsAwardWaiting) OnReturnClick();
-        hasAsked = true;
+        view.tapHint.Active = hasAsked = true;
         if (SeaModel.Instance.ChestsLeftIn(param.pChapter) is { Count: > 0 } chests)
             SeaSystem.Instance.SendIslandGetChapterReward(param.pChapter, chests);
     }
