@@ -8,7 +8,7 @@ public class CampUIView : UIViewBase
     public TextInput noticeInputField;
     public Image campIcon, home;
     public ProgressBar LevelProgress;
-    public Node redP_facility, redP_team, redP_activity, redP_science, redP_support, redP_log, redP_boss;
+    public Node redP_facility, redP_team, redP_activity, redP_science, redP_support, redP_log, redP_boss, redP_war;
 }
 
 /// <summary>The alliance's main page: its state, its notice, and the ways to all that belongs to it.</summary>
@@ -104,6 +104,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.redP_support.Active = Model.IsSuggestHelp();
         view.redP_team.Active = World.pTeamData?.items.Count > 0;
         view.redP_log.Active = World.HasUnseenFightLog || World.FarmWarFightLogRedPoint;
+        view.redP_war.Active = World.HasLoadWaiting;
         view.redP_boss.Active = WorldBossModel.Instance.pWorldBossDataVo?.WaitingRewards > 0;
     }
 

@@ -19,7 +19,7 @@ public sealed class MainUIBottomAreaCtrl : HudWidget
             static () => SeaModel.Instance.SeaChapterCanRevenue() || SeaModel.Instance.HasNoFinishedEvent()),
         new(TableOpenFuncEnum.FuBen, static () => GameStageManager.ChangeStage(EGameState.FuBen), E_SystemID.FuBen, IsHaveFuBenRedPoint),
         new(TableOpenFuncEnum.Union, static () => GameStageManager.ChangeStage(EGameState.Camp), E_SystemID.UnionUI,
-            static () => CampModel.Instance.IsSuggestAnything()),
+            static () => CampModel.Instance.IsSuggestAnything() || NWorldModel.Instance.GetMainUINworldRedPoint()),
     ];
 
     /// <summary>The tabs from left to right; those below the node when none are named.</summary>

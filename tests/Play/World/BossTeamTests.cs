@@ -27,6 +27,7 @@ public class BossTeamTests : HomeTest
     {
         EnterWorld(heroLevel: 30);
         game.Do("click NWorldMainUI/btnSearch\nclick NWorldSearchUI/btnSearch\ntext NWorldTeamWarInfoUI/timer 等待队员加入\nsleep 0.3\nshot team-alone");
+        game.Do("click NWorldTeamWarInfoUI/btnClose\ntext teamItem1/ing_stage 组队\nsleep .3\nshot team-fleet\nclick teamItem1/btn");
         PassSeconds(15);
         game.Do("click members/btn\nsleep 0.2\nshot team-four");
         Assert.Equal((4, 80), (World.pTeamData.user_datas.Count, Stamina));
@@ -39,10 +40,23 @@ public class BossTeamTests : HomeTest
             text NWorldSearchUI/btnSearch 组队
             text panel3_surplusCount 2/3
             """);
+        Assert.True(World.IsFleetFree(0));
         Requests.cm_camp_get_level_boss_reward();
         game.Step();
         Assert.Equal((5, 0), OnServer(static player => (player.Count(TeamGift), player.Realm.State.BossTeams.Count)));
         Assert.Contains(OnServer(static player => player.State.Alliance.Gifts), static gift => gift is { Name: "云端旅人", Value: 1 });
+    }
+
+    [Fact]
+    public void ATeamThatIsTooWeakGetsItsConsolation()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 1\ngm alliance join 1\nsleep 0.1");
+        Found();
+        OnServer(static player => player.BossTeam().StartsAt = player.Realm.Clock.Now);      // before anybody has come
+        PassSeconds(5);
+        Assert.False(OnServer(static player => player.BossTeam().HasWon));
+        Assert.Equal(Coins, Assert.Single(World.pTeamData.items).id);
     }
 
     [Fact]
@@ -95,6 +109,7 @@ public class BossTeamTests : HomeTest
         Found();
         Found();
         Assert.Equal((0, 80), (Marches(), Stamina));
+        Assert.Equal(Line_State.LineBeforStart, World.GetPersonLineState(Heroes[0].id));
         game.Do("click NWorldTeamWarInfoUI/btnExit\nsleep 0.1");
         Assert.Equal((null, 100, 3), (World.pTeamData, Stamina, World.GetTeamBossState()));
 

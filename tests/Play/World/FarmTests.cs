@@ -120,7 +120,7 @@ public class FarmTests : HomeTest
         SetOut(FreeMine().id);
         FinishLeg();
         Requests.cm_camp_use_object(otherCard, FirstFleet.pLineID);
-        game.Do("click ing_buff\ntext TipText 石油\nclick btn_Use\ntext RemainTime 2:59\nshot farm-double-oil\nclick btn_Use\nsleep 0.1");
+        game.Do("click ing_buff\ntext TipText 油田\nclick btn_Use\ntext RemainTime 2:59\nshot farm-double-oil\nclick btn_Use\nsleep 0.1");
         Assert.Equal((true, 1, 1), OnServer(player => (player.MarchesOf().Single().IsDoubled, player.Count(card), player.Count(otherCard))));
     }
 
@@ -148,6 +148,27 @@ public class FarmTests : HomeTest
         game.Do("click plotTools/btnClear");
         Wait(3.2f);
         Assert.Equal((15, 1), (Array.IndexOf(States, PlotNone), States.Count(static state => state == PlotNone)));
+    }
+
+    [Fact]
+    public void LessonsCanAskThePageAboutPlotsAndSeeds()
+    {
+        const int hasEmptyPlot = 0x03, hasNoSeed = 0x04, needsWater = 0x30, isAllEmpty = 0xC0;
+        EnterFarm();
+        var page = UIManager.Instance.GetUIPage<NWorldFarmsUI>();
+        Assert.Equal((true, false), (page.GetInsideLogicalState(hasEmptyPlot | hasNoSeed | isAllEmpty), page.GetInsideLogicalState(needsWater)));
+        Sow(0);
+        Assert.Equal((true, false), (page.GetInsideLogicalState(hasEmptyPlot | needsWater), page.GetInsideLogicalState(isAllEmpty)));
+    }
+
+    [Fact]
+    public void TheWayToMorePlotsLeavesTheFarmInOrder()
+    {
+        EnterFarm();
+        Stroke(Tour.Find("nextPlot"));
+        game.Do("wait AccessUI\nsleep .4\nclick AccessUI/Go\nclick CampUI/btn_war\nsleep .6\ngone NWorldFarmsUI");
+        Assert.Equal((NWDefines.E_FarmMode.turnOff, false), (Map.pFarmMode, Map.pPlayerStayPos));
+        game.Do("click btnFarm\nwait NWorldFarmsUI");
     }
 
     [Fact]

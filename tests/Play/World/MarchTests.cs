@@ -30,6 +30,12 @@ public class MarchTests : WorldTest
             wait NWorldResInfoUI
             sleep .4
             shot world-mine-free
+            click picker/teamBtnEdit
+            wait PersonUI
+            sleep .4
+            shot world-team-edit
+            click PersonUI/btnReturn
+            gone PersonUI
             click picker/btnStart
             gone NWorldResInfoUI
             click BtnReturn
@@ -51,7 +57,9 @@ public class MarchTests : WorldTest
         game.Skip(TimeSpan.FromHours(3));
         game.StartServer();
         game.LogInAgain();
-        game.Do($"{AllianceTab}\nwait teamItem1/state_award\nshot world-load\nclick teamItem1/btn\nwait CommonItemRewardUI");
+        Assert.True(World.GetMainUINworldRedPoint());
+        game.Do("click tabAlliance\nwait CampUI/redP_war\nclick CampUI/btn_war\ngone CampUI\nsleep .6");
+        game.Do("wait teamItem1/state_award\nshot world-load\nclick teamItem1/btn\nwait CommonItemRewardUI");
         Assert.Equal(before + full, Count(item));
         Assert.Equal(100, UserDataModel.Instance.GetMoneyCountByType(MONEY_TYPE.CampPower));
         Assert.True(World.IsFleetFree(0));
@@ -171,6 +179,43 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void Stamina_and_flags_are_bought_on_the_way_and_one_click_fills_a_team()
+    {
+        EnterWorld();
+        OnServer(static player =>
+        {
+            player.Give(MONEY_TYPE.Gold, 1000);
+            player.TryTakeStamina(95);
+        });
+        foreach (int place in (int[])[3, 4]) PersonSystem.Instance.SendPersonFight(0, 0, place);
+        game.Do("click btnSearch\nclick tabTrade\nclick NWorldSearchUI/btnSearch");
+        game.Do("click picker/btnDispatch\nsleep .5\nclick picker/btnStart\nsleep .2");
+        Assert.DoesNotContain(null, PersonModel.Instance.GetFightData(0));
+        Assert.True(World.IsFleetFree(0));
+
+        game.Do("""
+            click NWorldTradeWarUI/btnClose
+            click CampPowerAdd
+            sleep .4
+            shot world-stamina
+            click PromptUI/btnConfirm
+            gone PromptUI
+            text CampPowerValue 25/100
+            """);
+        SetOut(1011);
+        game.Do("click teamItem1/ing_btn\nclick btnAddSpeed\nwait MarketBatchBuyUI\nsleep .6\nshot world-flag-offer");
+        game.Do("""
+            click MarketBatchBuyUI/btn_Sure
+            sleep 1
+            close CommonItemRewardUI
+            text NWorldMoveLineAddSpeedUI/curNum 拥有：1
+            click btnAddSpeed
+            gone NWorldMoveLineAddSpeedUI
+            """);
+        Assert.Equal(0, Count(WorldRules.SmallSpeedUpItem));
+    }
+
+    [Fact]
     public void The_beast_is_struck_once_a_day_and_pays_at_midnight()
     {
         EnterWorld();
@@ -183,5 +228,8 @@ public class MarchTests : WorldTest
         var gifts = OnServer(static player => player.State.Alliance.Gifts.Select(static gift => gift.Type).ToList());
         Assert.All([Camp_Gift_Type.GiftCampBossKill, Camp_Gift_Type.GiftCampBossDmgRank, Camp_Gift_Type.GiftUserDamRank],
             type => Assert.Contains(type, gifts));
+        game.Do("close NWorldBossHurtRankUI\ntext btnChallengeText 挑战\nclick NWorldBossInfoUI/tips\nsleep .5\nshot world-beast-rules");
+        Assert.Equal(0, World.CampBossHurtRank_MyRank);
+        Assert.InRange(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time).TotalHours, 23.9, 24);
     }
 }

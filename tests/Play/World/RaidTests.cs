@@ -39,6 +39,12 @@ public class RaidTests : HomeTest
             click btnUpFight
             text upFight_curNum 5
             shot raid-target
+            hold enemy/personList 1
+            wait PersonFunctionUI2022
+            sleep 0.4
+            shot raid-guard-hero
+            click PersonFunctionUI2022/BtnReturn
+            gone PersonFunctionUI2022
             open NWorldFarmWarEnemyDefendInfoUI
             text NWorldFarmWarEnemyDefendInfoUI/name {scan.fight_users[0].name}
             sleep 0.3

@@ -2,6 +2,7 @@ using System.Numerics;
 using ProtocPacket;
 using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Rules;
 using Yunfan.Server;
 
 namespace Yunfan.Tests;
@@ -81,6 +82,41 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
+    public void Taps_on_the_map_and_on_its_page_open_what_they_name()
+    {
+        EnterWorld();
+        (int Point, string Page)[] places =
+        [
+            (101017, nameof(OtherPlayerInfoUI)), (WorldRules.PointOf(1011), nameof(NWorldTradeWarUI)),
+            (WorldRules.PointOf(2), nameof(NWorldSearchUI)),
+        ];
+        foreach (var (point, page) in places)
+        {
+            Tap(point);
+            game.Do($"wait {page}\nshot world-tap-{point}\nclose {page}\nsleep .2");
+        }
+        (string Button, string Page)[] doors =
+        [
+            ("HeadBtn", nameof(RoleInfoNewUI)), ("LevelBtn", nameof(UplevelDesUI)), ("BtnChat", nameof(ChatUI)), ("btnAlliance", nameof(CampUI)),
+            ("btnTrade", nameof(TradePortUINew)), ("teamItem1/btn", nameof(NWorldSearchUI)),
+        ];
+        foreach (var (button, page) in doors) game.Do($"click NWorldMainUI/{button}\nwait {page}\nsleep .3\nclose {page}\nsleep .2");
+        game.Do("click DangerousIcon\ntext TipText 危险度\nshot world-danger\ngone TipBar 6");
+        Tap(Home);
+        game.Do("wait NWorldFarmsUI");
+    }
+
+    [Fact]
+    public void Without_an_alliance_the_map_leads_to_the_choice_of_one_and_then_home()
+    {
+        game.EnterCity();
+        game.Do("click tabAlliance\nwait CampJoinUI\nclose CampJoinUI\nsleep .6\nshot world-homeless\nclick btnFarm\nwait CampJoinUI");
+        Assert.False(Map.pPlayerStayPos);
+        game.Do("gm alliance join 2\nsleep .5");
+        Assert.Equal(PlaceOf(Home), Camera.GetPos());
+    }
+
+    [Fact]
     public void Two_members_who_exchange_their_homes_are_both_shown()
     {
         EnterWorld();
@@ -126,7 +162,7 @@ public class WorldMapTests : WorldTest
         };
         NWModel.Instance.UpdateLineDataList([line]);
         (int, int) Shown() =>
-            (Map.pMapHelper.pLineRoot.GetAllInChildren<NWLineItem>().Count, Map.pMapHelper.pObj.GetAllInChildren<NWShipItem>().Count);
+            (Map.pMapHelper.pLineRoot.GetAllInChildren<NWLineItem>().Count, Map.pMapHelper.pLineRoot.GetAllInChildren<NWShipItem>().Count);
 
         game.Pass(.1f);
         Assert.Equal((1, 0), Shown());
@@ -145,6 +181,8 @@ public class WorldMapTests : WorldTest
         game.Do("open NWorldUI\nclick btnTestDebug\nclick btnTestMove\nhold testPanelMove/node .3\nsleep 10.2\nshot world-debug");
         Assert.True(Camera.GetPos().Y > before.Y);
         Assert.NotNull(CellAt(Home).pCellItem.Node.GetInChildren<LCCityCtrl>());
+        ((NWCellItem)CellAt(Home).pCellItem).SetHome(true);
+        game.Do("wait HomePin\nshot world-pin");
         Map.pCityTestMode = false;
         game.Do("click NWorldUI/btnReturn\nwait MainUI");
     }

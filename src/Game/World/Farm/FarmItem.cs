@@ -65,7 +65,7 @@ public sealed class FarmItem : Component
     protected override void OnLateFrame()
     {
         var under = NWMgr.Instance.pIslandMgr.pHandIslandCell;
-        if (!isDragged || !under) return;
+        if (!isDragged || !under || !under.GetData().pIsSelf) return;
         _cellItemLis.Remove(under.GetData());
         _cellItemLis.Add(under.GetData());
     }

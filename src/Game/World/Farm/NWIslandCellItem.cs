@@ -84,7 +84,8 @@ public sealed class NWIslandCellItem : Component, IRaycastFilter, IPointerDown, 
         return offset.X + offset.Y <= .5f;
     }
 
-    public void SetHang(bool isUnderFinger) => _spriteRDFloor.Color = isUnderFinger ? UIColors.GoldLight : Color.White;
+    public void SetHang(bool isUnderFinger) =>
+        _spriteRDFloor.Color = !isUnderFinger ? Color.White : _data.pIsSelf ? UIColors.GoldLight : UIColors.LossLight;
 
     bool IRaycastFilter.TakesPointer(Vector2 pixel) =>
         (Map.pFarmMode == E_FarmMode.all || (Map.pFarmMode == E_FarmMode.justSelf && _data.pIsSelf)) && Holds(Camera.Of(Node).ScreenToWorld(pixel));

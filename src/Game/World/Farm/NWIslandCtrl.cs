@@ -42,11 +42,14 @@ public sealed class NWIslandCtrl : Component
         _tools.ShowCopies<NWIslandFarmCtrl>(0, null);
     }
 
-    /// <summary>Only the own island does anything from frame to frame.</summary>
+    /// <summary>The islands of others rest, unless all farms are open to the finger.</summary>
     protected override void OnFrame()
     {
-        if (_data is not { pIsSelf: true }) return;
-        bool isTouched = NWMgr.Instance.pFarmMode != E_FarmMode.turnOff && Pointer.TouchCount > 0;
+        var (mode, hand) = (NWMgr.Instance.pFarmMode, NWMgr.Instance.pIslandMgr);
+        if (_data == null) return;
+        bool hadFinger = hand.pHandIslandCell && hand.pHandIslandCell.GetData().pIslandVo == _data;
+        if (!_data.pIsSelf && mode != E_FarmMode.all && !hadFinger) return;
+        bool isTouched = mode != E_FarmMode.turnOff && Pointer.TouchCount > 0;
         var finger = isTouched ? Camera.Of(Node).ScreenToWorld(InputTouchHelper.GetInputPos()) : default(Vector2?);
         NWIslandCellItem under = null;
         for (int i = 0; i < _data.pFarmVo.pCellList.Count; i++)
@@ -55,7 +58,7 @@ public sealed class NWIslandCtrl : Component
             plot.Tick(Clock.Delta);
             if (finger is { } point && plot.Holds(point)) under = plot;
         }
-        NWMgr.Instance.pIslandMgr.SetHangIslandCell(under);
+        if (under || hadFinger) hand.SetHangIslandCell(under);
     }
 
     /// <summary>Null for the place of the next plot, and on the islands of others.</summary>
@@ -63,7 +66,7 @@ public sealed class NWIslandCtrl : Component
         cell.pIsSelf && cell.pCellState != E_IslandCellState.IslandVirtual ? _tools.Children[cell.pCellIndex].Get<NWIslandFarmCtrl>() : null;
 }
 
-/// <summary>Knows which of the player's plots lies under his finger while he farms, also when the finger drags a seed.</summary>
+/// <summary>Knows which plot lies under the player's finger while he farms, also when the finger drags a seed.</summary>
 public sealed class NWIslandMgr
 {
     /// <summary>Null for none.</summary>

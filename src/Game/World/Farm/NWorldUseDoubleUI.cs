@@ -39,7 +39,7 @@ public class NWorldUseDoubleUI : UIPageRelateView<NWorldUseDoubleUIView>
 
         CloseBy(view.bg_return, view.btn_close);
         view.btn_Use.onClick = OnUseItem;
-        view.TipText.Text = WordConfig.GetText(DoublesWord, WorldTargets.TypeName(WorldRules.Gold + (int)_bufftype));
+        view.TipText.Text = WordConfig.GetText(DoublesWord, Line == null ? "农场" : WorldTargets.TypeName(WorldRules.Mine(Line.pResID).type));
         view.imgFarm.Active = _bufftype == CampBuffFinca;
         view.imgYou.Active = _bufftype == CampBuffOil;
         view.imgGang.Active = _bufftype == CampBuffIron;

@@ -54,8 +54,8 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => ShowFleets());
         Listen(EventName.EVENT_NWORLD_UPDATE_FIGHTLOG, OnFightLogUpdate);
         Listen(EventName.EVENT_NWORLD_FARMWAR_UPDATE_FIGHTLOG_REDPOINT, OnFightLogUpdate);
-        Listen(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS, ShowBoss);
-        Listen(EventName.EVENT_CHATINFO_UPDATE, _ => ShowChat());
+        Listen(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS, OnCampBossInfoUpdate);
+        Listen(EventName.EVENT_CHATINFO_UPDATE, _ => SetChatInfo());
         Listen(EventName.EVENT_NWORLD_MAINUI_PLAYXCLOSEANIM, StepAside);
         Listen(EventName.EVENT_NWORLD_GAMESTATE_OPPAGE, OpenPage);
         Listen(EventName.EVENT_CAMP_USERINFO_UPDATE, GreetNewMember);
@@ -66,7 +66,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     {
         view.logRedPoint.Active = view.btnBOSS.Node.Active = false;
         ShowFleets();
-        ShowChat();
+        SetChatInfo();
         Server.cm_camp_team_boss_info();
         Server.SendCampFightLog();
         Server.SendCampBossInfo();
@@ -121,7 +121,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         foreach (var (index, fleet) in fleets.Index()) fleet.SetData(Model.MeCampQueuePosDataList[index]);
     }
 
-    void ShowChat()
+    void SetChatInfo()
     {
         var lines = ChatModel.Instance.GetChatInfoByChannel(CHANNEL.Country) ?? [];
         int count = Math.Min(lines.Count, ChatLines);
@@ -135,7 +135,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     /// <summary>Only the button takes the point away.</summary>
     void OnFightLogUpdate() => view.logRedPoint.Active |= Model.HasUnseenFightLog || Model.FarmWarFightLogRedPoint;
 
-    void ShowBoss()
+    void OnCampBossInfoUpdate()
     {
         if (TableDataManager.GetById<TableNWorldBossInfo>(Model.GetCampBossID(), false) is not { } boss) return;
         view.btnBOSS.Node.Active = true;

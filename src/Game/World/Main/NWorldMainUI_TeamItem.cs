@@ -59,7 +59,11 @@ public sealed class NWorldMainUI_TeamItem : PageWidget<NWorldMainUI_TeamItemView
         if (doing == null) return;
 
         (view.ing_icon.Sprite, view.ing_stage.Text) = (SpriteManager.GetCommonSprite($"icon_{icon}"), doing);
-        (view.ing_stage_progressBar_y.Node.Active, view.ing_stage_progressBar_g.Node.Active) = (state == LineFight, state != LineFight);
+        bool awaitsMembers = fleet.team_data is { start_time: < 0 };
+        view.ing_stage_progressBar_y.Node.Active = state == LineFight;
+        view.ing_stage_progressBar_g.Node.Active = state != LineFight && !awaitsMembers;
+        view.ing_timer.Text = awaitsMembers ? WordConfig.GetText(NWorldTeamWarInfoUI.WaitsForMembersWord) : "";
+        timeLeft.Forget();
         view.ing_btn.Node.Active = state is LineStart or LineBack;
         // Nothing doubles gold.
         view.ing_buff.Node.Active = state == LineWait && Buff != e_camp_buff_type.CampBuffFinca;
@@ -71,8 +75,12 @@ public sealed class NWorldMainUI_TeamItem : PageWidget<NWorldMainUI_TeamItemView
     protected override void OnFrame()
     {
         if (!view.state_ing.Active || fleet == null) return;
-        float end = fleet.team_data?.StartTimer ?? Line.pEndTime;
-        float done = fleet.team_data != null ? 1 - (end - Deadline.Now) / TeamWaitTime : WorldTargets.ProgressOf(Line);
+        if (fleet.team_data is not { } team) ShowProgress(Line.pEndTime, WorldTargets.ProgressOf(Line));
+        else if (team.start_time >= 0) ShowProgress(team.StartTimer, 1 - (team.StartTimer - Deadline.Now) / TeamWaitTime);
+    }
+
+    void ShowProgress(float end, float done)
+    {
         timeLeft.Show(view.ing_timer, end);
         view.ing_stage_progressBar_g.SetPercentage(done);
         view.ing_stage_progressBar_y.SetPercentage(done);

@@ -20,7 +20,7 @@ public sealed class NWorldMiniMap : PageWidget, IPointerDown, IDrag
 
     protected override void OnCreated()
     {
-        title.onClick = () => Unfold(!pointBg.Active);
+        title.onClick = OnTitleClick;
         Unfold(false);
         listeners.On(EventName.EVENT_NWORLD_MAP_CAMREA_MOVE, OnUpdateMap).On(EventName.EVENT_NWORLD_MINIMAP_UPDATE_ALLPOS, OnAllPosUpdate);
     }
@@ -30,6 +30,8 @@ public sealed class NWorldMiniMap : PageWidget, IPointerDown, IDrag
         OnUpdateMap();
         if (!pointBg.Active) Unfold(true);
     }
+
+    void OnTitleClick() => Unfold(!pointBg.Active);
 
     void Unfold(bool shown)
     {

@@ -26,16 +26,16 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
         view.LevelBtn.onClick = static () => UIManager.Instance.OpenPage(nameof(UplevelDesUI));
         view.DangerousIcon.onClick = () => ShowTip(!view.TipBar.Active);
         view.CampPowerAdd.onClick = OnCampPowerAddClick;
-        listeners.On(EventName.EVENT_REPUTATION_AWARD, ShowPlayer)
+        listeners.On(EventName.EVENT_REPUTATION_AWARD, SetHeadRedPoint)
             .On(EventName.EVENT_USERDATA_EXP, ShowPlayer)
-            .On(EventName.EVENT_OPEN_FUNC, _ => ShowPlayer())
+            .On(EventName.EVENT_OPEN_FUNC, _ => SetHeadRedPoint())
             .On(EventName.EVENT_NEW_UPDATE_VIPINFO, ShowPlayer)
             .On(EventName.EVENT_PERSON_FIGHT_CALLBACK, ShowPlayer)
-            .On(EventName.EVENT_NWORLD_REFRESH_WORLD, ShowDanger)
-            .On(EventName.EVENT_MONEY_UPDATE, _ => ShowStamina());
+            .On(EventName.EVENT_NWORLD_REFRESH_WORLD, OnFarmInfoUpdate)
+            .On(EventName.EVENT_MONEY_UPDATE, _ => OnButCampPowerBack());
         ShowPlayer();
-        ShowDanger();
-        ShowStamina();
+        OnFarmInfoUpdate();
+        OnButCampPowerBack();
     }
 
     void ShowPlayer()
@@ -45,16 +45,21 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
         view.Level.Text = User.Level + WordConfig.GetText(LevelWord);
         view.LevelProgress.SetPercentage((float)User.Exp / Math.Max(1, User.GetExpTab(User.Level).CurLevelMaxExp));
         view.StrengthValue.Text = $"{PersonModel.Instance.GetTeamPowerById(0)}";
+        SetHeadRedPoint();
+    }
+
+    void SetHeadRedPoint()
+    {
         E_FASHION[] looks = [E_FASHION.TypeCity, E_FASHION.TypeVehicle, E_FASHION.TypeNamebox];
         bool hasReward = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.RoleInfo) && User.Level > 1 && !User.IsGetReward;
         view.HeadRedPoint.Active = hasReward || looks.Any(HeadModel.Instance.CanActivate);
     }
 
-    void ShowDanger()
+    void OnFarmInfoUpdate()
     {
         int danger = NWorldModel.Instance.pSelfAllDataVo.pIslandVo.pFarmVo.danger_value;
         var grade = NWorldModel.Instance.GetFarmWarDangerousTable(danger);
-        view.DangerousIcon.Get<Image>().Sprite = SpriteManager.GetFarmWarSprite(string.IsNullOrEmpty(grade?.icon) ? "dangerous_3" : grade.icon);
+        view.DangerousIcon.Get<Image>().Sprite = DangerMark.Icon(danger);
         view.DangerousProgress.SetPercentage((float)danger / MostDanger);
         view.DangerousValue.Text = $"{danger}/{MostDanger}";
         view.TipText.Text = $"农场危险度：{grade?.name}\n{grade?.tips}";
@@ -67,7 +72,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
         if (shown) tipEnd = Tween.Call(TipBarHideTimer, () => ShowTip(false)).SetOwner(this);
     }
 
-    void ShowStamina()
+    void OnButCampPowerBack()
     {
         long stamina = User.GetMoneyCountByType(MONEY_TYPE.CampPower);
         view.CampPowerProgress.SetPercentage((float)stamina / TableNWorldBase.EnergyMax);

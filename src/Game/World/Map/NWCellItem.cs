@@ -10,7 +10,7 @@ public sealed class NWCellItem : MapCellItem
 
     /// <summary>What takes the taps: a building's, or the wider one of a home.</summary>
     public Node _buildingTouch, _homeTouch;
-    public Node _tsfEffectPoint, _protectEff, _objUI, _objLevel, _protectUI;
+    public Node _tsfEffectPoint, _tsfUIPoint, _protectEff, _objUI, _objLevel, _protectUI;
     public Label _textName, _textLevelTitle, _protectTimer;
     public Image _imgCamp;
     public VipInfoCtrl _vipCtrl;
@@ -18,7 +18,7 @@ public sealed class NWCellItem : MapCellItem
     readonly EventListeners listeners = new();
     readonly TimeLeftText protection = new();
     CampMemberAllDataVo member;
-    Node _effectFight, _objIsland;
+    Node _effectFight, _objIsland, _objHomeIndicator;
     LCCityCtrl _lcCityCtrl;
     bool _farmUIIsShow, hasBuilding;
 
@@ -30,10 +30,12 @@ public sealed class NWCellItem : MapCellItem
     {
         base.OnCreated();
         (_objFloor.SortingOrder, _spriteRdBuilding.SortingOrder) = (Settings.pSortCellInfo.pFloor, Settings.pSortCellInfo.pBuilding);
-        listeners.On(EventName.EVENT_NWWORLD_OPENORCLOSE_FARMUIPAGE, isOpen => _farmUIIsShow = isOpen);
+        listeners.On(EventName.EVENT_NWWORLD_OPENORCLOSE_FARMUIPAGE, CloseFarmUIPage);
     }
 
     protected override void OnDisposed() => listeners.Clear();
+
+    void CloseFarmUIPage(bool isShow) => _farmUIIsShow = isShow;
 
     protected override void CellClick() => EventManager.TriggerEvent(EventName.EVENT_NWORLD_CLICK_BUILDING, Cell);
 
@@ -45,6 +47,7 @@ public sealed class NWCellItem : MapCellItem
         ShowBuilding(hasBuilding ? Cell.Point?.resID ?? RES_ID_TEST_BUILDING : 0);
         ShowLabels();
         ShowHome();
+        SetHome(false);
         if (Map.pDebug) _textDebugInfo.Color = NWModel.Instance.IsCrossed(new(Cell.pLocalPos, NWConfig.Instance.pCellSize / 2))
             ? UIColors.Coral : Color.White;
         OnFrame();
@@ -70,7 +73,7 @@ public sealed class NWCellItem : MapCellItem
         _protectEff.Active = protectedUntil > Deadline.Now;
         _protectUI.Active = _protectEff.Active && !_farmUIIsShow;
         if (_protectUI.Active) protection.Show(_protectTimer, protectedUntil);
-        Map.Keep(ref _effectFight, FightEffect(), _tsfEffectPoint, Settings.pSortCellInfo.pFight);
+        RefreshEndLineState();
     }
 
     // ---- Labels ----
@@ -111,6 +114,10 @@ public sealed class NWCellItem : MapCellItem
         _spriteRdBuilding.Sprite = TableDataManager.GetById<TableRoleCityAppearance>(look, false) is { } row ? WorldPictures.City(row) : null;
     }
 
+    /// <summary>Puts a pin over the cell, until it is filled anew.</summary>
+    public void SetHome(bool bHome) =>
+        Map.Keep(ref _objHomeIndicator, bHome ? Settings.pHomeIndicator : 0, _tsfUIPoint, Settings.pSortCellInfo.pFight);
+
     long OwnerId => member.pIsSelf ? UserDataModel.Instance.UID : member.pCharID;
 
     void ShowIsland(NWIslandVo island)
@@ -145,6 +152,8 @@ public sealed class NWCellItem : MapCellItem
     }
 
     // ---- The own fleet at a building ----
+
+    void RefreshEndLineState() => Map.Keep(ref _effectFight, FightEffect(), _tsfEffectPoint, Settings.pSortCellInfo.pFight);
 
     int FightEffect()
     {

@@ -28,6 +28,7 @@ public class NWBasicConfigVo : MapXml
     [XmlValue("Server/Request/extraCell")] public int pExtraCell;
     [XmlValue("Server/Request/driveCD")] public int pDriveCD;
 
+    [XmlValue("Cell/ResID/homeIndicator")] public int pHomeIndicator;
     [XmlValue("Cell/Fight")] public readonly CellFightInfo pCellFightInfo = new();
     [XmlValue("Cell/UI/homeLabel")] public string pHomeLabel = "";
 

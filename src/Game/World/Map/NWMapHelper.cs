@@ -18,6 +18,7 @@ public class NWMapHelper : MapHelper<NWCellConfigVo, NWCellVo>
     GridBox? requestedBox;
     float nextRequestTime = Deadline.Now + FirstRequestDelay;
 
+    /// <summary>Carries lines and ships: where lines are hidden, no ship sails over the player's work.</summary>
     public readonly Node pLineRoot;
 
     static NWBasicConfigVo Settings => NWConfig.Instance.pBasicConfigVo;
@@ -54,8 +55,10 @@ public class NWMapHelper : MapHelper<NWCellConfigVo, NWCellVo>
 
     public void CheckScreenData()
     {
-        if (requestedBox is { } box && !box.Contains(_mapCtrl.Border)) RequestServerData();
+        if (CheckScreenBorderOut()) RequestServerData();
     }
+
+    bool CheckScreenBorderOut() => requestedBox is { } box && !box.Contains(_mapCtrl.Border);
 
     void RequestServerData()
     {

@@ -147,7 +147,7 @@ public class NWMgr : Singleton_Object<NWMgr>
         Drag?.RemoveDragSetting(E_SystemID.NWorld);
     }
 
-    /// <summary>Hides cells and ships, but not the lines, and stops all dragging.</summary>
+    /// <summary>Hides the cells, but not the marches, and stops all dragging.</summary>
     public void SetWorldMapHide()
     {
         pMapHelper?.pObj.Active = false;

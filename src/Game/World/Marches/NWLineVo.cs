@@ -83,7 +83,7 @@ public class NWLineVo(bool isOwn)
             SaveShip();
             return;
         }
-        if (pShipItem is null) (pShipItem = map.GetObjFromPool(settings.pShipUIItemResID, map.pObj).Get<NWShipItem>()).SetData(map, this);
+        if (pShipItem is null) (pShipItem = map.GetObjFromPool(settings.pShipUIItemResID, map.pLineRoot).Get<NWShipItem>()).SetData(map, this);
         pShipItem.Tick(place);
     }
 

@@ -28,7 +28,11 @@ public sealed class NWShipItem : Component
         (_picture.Sprite, _picture.SortingOrder) = (WorldPictures.Ship(line.pVehicle), order.pShip);
         map.Keep(ref _objEffect, line.pVehicle.effectResID, _tsfEffectPoint, order.pShipEffect);
         Steer(line.Leg.To - line.Leg.From);
+        SetUIInfo(line);
+    }
 
+    void SetUIInfo(NWLineVo line)
+    {
         timeLeft.Forget();
         (_textName.Text, _textName.Color) = line.pSelfLine ? ("", UIColors.GoldLight) : (line.OwnerName ?? "", Color.White);
         _imgCamp.Node.Active = !line.pSelfLine && line.OwnerName != null;

@@ -58,6 +58,9 @@ public class NWorldFightReportUI_Item : UIViewBase
     public Node target, RedPoint;
     public ButtonScaler btnPlay;
 
+    /// <summary>Switched off in the layout.</summary>
+    public ButtonScaler btnRevenge;
+
     public void SetData(BaseFightLogVo report)
     {
         bool attacked = report.att_charid == UserDataModel.Instance.UID;
@@ -81,7 +84,16 @@ public class NWorldFightReportUI_Item : UIViewBase
     {
         target.Active = fight is { line_type: Line_move_type.MoveRes };
         if (!target.Active) return;
-        targetName.Text = WorldRules.Mine(fight.res_id) is not { } mine ? "----"
+        var mine = WorldRules.Mine(fight.res_id);
+        targetName.Text = mine == null ? "----"
             : WordConfig.GetText(MineNameWord, WorldTargets.QualityName(mine.quality), mine.level, WorldTargets.TypeName(mine.type));
+        btnRevenge.onClick = () => Revenge(mine);
+    }
+
+    static void Revenge(TableNWResPointInfo mine)
+    {
+        UIManager.Instance.ClosePage(nameof(NWorldFightReportUI));
+        if (mine == null) return;
+        WorldMapHost.GoTo(mine.pointId, () => UIManager.Instance.OpenPage(nameof(NWorldResUI), CampModel.Instance.pSelfCampID, mine.type, mine));
     }
 }

@@ -171,6 +171,6 @@ public partial class NWorldModel : Proxy<NWorldModel>
 
     public bool HasUnseenFightLog => CampFightLogVoList.Exists(log => log.fight_time > CampFightLogLastSeetTime);
 
-    public bool GetMainUINworldRedPoint() =>
-        HasUnseenFightLog || MeCampQueuePosDataList.Exists(static fleet => fleet.line_data.pLineState == Line_State.LineReward);
+    public bool HasLoadWaiting => MeCampQueuePosDataList.Exists(static fleet => fleet.line_data.pLineState == Line_State.LineReward);
+    public bool GetMainUINworldRedPoint() => HasUnseenFightLog || HasLoadWaiting;
 }

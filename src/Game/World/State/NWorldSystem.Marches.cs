@@ -45,7 +45,12 @@ public partial class NWorldSystem
         Handle<sm_camp_delete_all_fight_log>(GAME.G_SMCampDeleteAllFightLog, TakeDeletion, "请求一键删除战斗日志");
     }
 
-    public static void UpdateRedPoints() => TriggerEvent(EVENT_RED_POINT_UPDATE, E_SystemID.NWorld);
+    /// <summary>The alliance's tab is the door to the map, and shows its points too.</summary>
+    public static void UpdateRedPoints()
+    {
+        TriggerEvent(EVENT_RED_POINT_UPDATE, E_SystemID.NWorld);
+        CampSystem.UpdateRedPoints();
+    }
 
     static void Toast(string[] texts, int code)
     {
@@ -64,8 +69,8 @@ public partial class NWorldSystem
         Model.pSelfAllDataVo.FullData(data.FincaData, init: true);
         Model.NWorldFarmRewardBuffDic.Clear();
         Model.AddBuffs(data.BuffInfos);
-        Model.pTeamData = data.BossTeamData == null ? null : new(data.BossTeamData);
-        if (data.MassTeamInfo != null) ShowMass(new(data.MassTeamInfo));
+        TakeTeam(data.BossTeamData);
+        ShowMass(data.MassTeamInfo == null ? null : new(data.MassTeamInfo));
         RefreshWorld();
     }
 

@@ -53,9 +53,18 @@ public partial class NWorldSystem
         TriggerEvent(EVENT_NWORLD_UPDATE_TEAMHELPLIST);
     }
 
+    /// <summary>Null for none. A team takes one of the player's fleets until it has fought.</summary>
+    static void StoreTeam(camp_team_data data)
+    {
+        var team = Model.pTeamData = data == null ? null : new(data);
+        if (team == null) return;
+        if (team.items.Count == 0) Model.UpdateMyTeam(team);
+        else Model.ExitMyTeam(team.team_id);
+    }
+
     static void TakeTeam(camp_team_data team)
     {
-        Model.pTeamData = new(team ?? new());
+        StoreTeam(team);
         TriggerEvent(EVENT_NWORLD_UPDATE_MYTEAM);
     }
 

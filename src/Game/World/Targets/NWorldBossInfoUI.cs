@@ -117,7 +117,7 @@ public class NWorldBossHurtRankUI_ItemView : UIViewBase
 /// <summary>Who has hurt the beast most, and what each rank earns.</summary>
 public class NWorldBossHurtRankUI : UIPageRelateView<NWorldBossHurtRankUIView>
 {
-    const int Medals = 3, LastRank = 100, OwnRowWord = 10009513;
+    const int Medals = 3, LastRank = 100;
 
     static NWorldModel Model => NWorldModel.Instance;
 
@@ -155,13 +155,7 @@ public class NWorldBossHurtRankUI : UIPageRelateView<NWorldBossHurtRankUIView>
         row.rank.Text = isRanked ? $"{data.rank}" : WordConfig.GetText(NWorldBossInfoUI.VacantWord);
         (row.name.Text, row.hertValue.Text, row.campIcon.Sprite) = (data.name, NumberUtil.Short(data.dmg), CampinfoCtrl.Crest(data.camp_id));
         row.HeadFrame.SetData(data.headframe, data.head_id);
-        row.HeadFrameBtn.onClick = () => LookAt(data.char_id);
+        row.HeadFrameBtn.onClick = () => TeamMemberView.LookAt(data.char_id);
         row.rewards.Show(isRanked && NWorldBossInfoUI.Beast is { } beast ? WorldRules.RankGifts(beast, data.rank).ToItemInfos() : null);
-    }
-
-    static void LookAt(long player)
-    {
-        if (player == UserDataModel.Instance.UID) TipsUIManager.Instance.ShowWordsById(OwnRowWord);
-        else UserSystem.Instance.SendPlayerCheckOtherUser(player, 1);
     }
 }

@@ -39,7 +39,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     {
         base.BindView();
         CloseBy(view.bg_return, view.btn_close);
-        view.btnSearch.onClick = Search;
+        view.btnSearch.onClick = OnClickSearch;
         view.tab.clickDelegate = index => ShowTab(index + 1);
         view.panel1_Scrollbar.ValueChanged = _ => ShowTradeWar();
         (view.panel1_btnD.onClick, view.panel1_btnA.onClick) = (() => view.panel1_Scrollbar.Value--, () => view.panel1_Scrollbar.Value++);
@@ -140,7 +140,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
 
     // ---- The button ----
 
-    void Search()
+    void OnClickSearch()
     {
         if (tab == BossTab) FightBoss();
         else if (tab == TradeTab && nearestTradeWarInfo is { } war) GoTo(war.pointId, nameof(NWorldTradeWarUI), war);

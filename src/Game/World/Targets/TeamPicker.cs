@@ -11,8 +11,8 @@ public class TeamPickerView : UIViewBase
 /// <summary>Lets the player choose, fill and edit the team that is to set out. Team i sails as fleet i + 1.</summary>
 public sealed class TeamPicker : PageWidget<TeamPickerView>
 {
-    public const int NoFreeFleetWord = 31200030, NoHeroWord = 31200031;
-    const int NoTeamWord = 31200028, FleetIsOutWord = 31200032, NoStaminaWord = 10200010, TeamIsFullWord = 50000106, NothingToFillWord = 50000108;
+    public const int NoTeamWord = 31200028, NoFreeFleetWord = 31200030, NoHeroWord = 31200031;
+    const int FleetIsOutWord = 31200032, NoStaminaWord = 10200010, TeamIsFullWord = 50000106, NothingToFillWord = 50000108;
 
     /// <summary>What <c>EVENT_PERSON_FIGHT_CALLBACK_TYPE</c> says when a hero has entered a team.</summary>
     const int HeroEntered = 1;

@@ -9,8 +9,6 @@ public class TeamChoiceView : UIViewBase
 /// <summary>Chooses the hero team with which the server takes the player into the boss teams of others.</summary>
 public class NWorldTeamHelpSetUI : UIPageRelateView<TeamChoiceView>
 {
-    const int NoTeamWord = 31200028;
-
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return, view.btnClose);
@@ -20,7 +18,7 @@ public class NWorldTeamHelpSetUI : UIPageRelateView<TeamChoiceView>
 
     void Save()
     {
-        if (view.picker.Team < 0) TipsUIManager.Instance.ShowWordsById(NoTeamWord);
+        if (view.picker.Team < 0) TipsUIManager.Instance.ShowWordsById(TeamPicker.NoTeamWord);
         else if (view.picker.Heroes.TrueForAll(static hero => hero == null)) TipsUIManager.Instance.ShowWordsById(TeamPicker.NoHeroWord);
         else
         {

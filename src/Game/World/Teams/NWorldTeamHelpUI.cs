@@ -33,7 +33,7 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
 
 public class NWorldTeamHelpUI_Item : UIViewBase
 {
-    const int JoinWord = 31200015, LookWord = 31200016, NoFleetWord = 31200027, NoHeroesWord = 31200031, TooWeakWord = 31200037,
+    const int JoinWord = 31200015, LookWord = 31200016, NoFleetWord = 31200027, TooWeakWord = 31200037,
         NoHelpsLeftWord = 31200045, OwnTeamWord = 31200047;
 
     public Label name, level, teamNum, power, need, btnJoinText;
@@ -63,7 +63,7 @@ public class NWorldTeamHelpUI_Item : UIViewBase
         int refusal = team.char_id == UserDataModel.Instance.UID ? OwnTeamWord
             : NWorldTeamHelpUI.HelpsLeft < 1 ? NoHelpsLeftWord
             : NWorldModel.Instance.GetFreeLinePos() < 0 ? NoFleetWord
-            : !heroes.Exists(static hero => hero != null) ? NoHeroesWord
+            : !heroes.Exists(static hero => hero != null) ? TeamPicker.NoHeroWord
             : PersonModel.Instance.GetTeamPowerById(own) < team.limit_power ? TooWeakWord : 0;
         if (refusal != 0) TipsUIManager.Instance.ShowWordsById(refusal);
         else NWorldSystem.Instance.SendCampEnterTeam(team.team_id, own, heroes);

@@ -12,7 +12,8 @@ public class NWorldTeamWarInfoUIView : UIViewBase
 /// <summary>The player's boss team until it sets out. Without one, or after its fight, the search page takes over.</summary>
 public class NWorldTeamWarInfoUI : UIPageRelateView<NWorldTeamWarInfoUIView>
 {
-    const int WaitsForMembersWord = 31200055, WaitsForLeaderWord = 31200056;
+    public const int WaitsForMembersWord = 31200055;
+    const int WaitsForLeaderWord = 31200056;
 
     /// <summary>What the request names; the server takes the player's only team.</summary>
     const int ExitPos = 2;

@@ -86,9 +86,17 @@ static class BeastCommands
         player.After(TimeSpan.FromMilliseconds(clock.UntilMidnight), GiveGifts, clock.Today);
         player.Alliance().AddToLog(camp_log_type.OprBoss, player.State.Name, clock.Now);
         player.Report(Fact.Marches, (int)Line_move_type.MoveBoss);
+        PushBeast(player);
+        return OprSucc;
+    }
+
+    /// <summary>Also at midnight: a client only counts the old beast's time down.</summary>
+    [On(Moment.NewDay)]
+    static void PushBeast(Player player)
+    {
+        if (player.Session == null || player.Alliance() == null) return;
         player.Push(GAME.G_SMCampBossRankList, Rank(player, new()));
         player.Push(GAME.G_SMCampBossData, Describe(player, new()));
-        return OprSucc;
     }
 
     [Timer("beast gifts")]

@@ -21,7 +21,7 @@ static class BossTeamCommands
     {
         if (!player.IsTeamOpen(member.Fleet - 1)) return Entry.NoSuchFleet;
         if (!player.IsCrew(member.Heroes)) return Entry.NoHeroes;
-        if (player.BossTeam() != null || member.Heroes.Exists(player.IsMarching)) return Entry.Busy;
+        if (player.BossTeam() != null || player.IsFleetOut(member.Fleet) || member.Heroes.Exists(player.IsMarching)) return Entry.Busy;
         return member.Power(player.Realm) < BossTeams.Boss(player.Realm, player.AllianceId(), level).EnterPower ? Entry.TooWeak : Entry.Joined;
     }
 
@@ -40,7 +40,7 @@ static class BossTeamCommands
         var team = BossTeams.Found(player.Realm, alliance.Id, boss.id);
         today.TeamsLed++;
         BossTeams.Join(player, team, leader);
-        Invitations.ToBoss(player, boss.id, player.Realm.PresentMembersOf(alliance).Where(member => member != player));
+        foreach (var member in player.Realm.PresentMembersOf(alliance).Where(member => member != player)) Invitations.ToBoss(member, team);
         return new() { TeamData = team.Record(player), DayTeamBossNum = today.TeamsLed, DayHelpTeamNum = today.TeamsHelped };
     }
 

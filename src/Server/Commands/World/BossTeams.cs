@@ -27,8 +27,10 @@ static class BossTeams
     public static BossTeamState BossTeam(this Player player) =>
         player.Realm.State.BossTeams.Find(team => team.Members.Of(player) is { HasCollected: false });
 
-    public static bool IsInBossTeam(this Player player, int heroId) =>
-        player.BossTeam() is { HasWon: null } team && team.Members.Of(player).Heroes.Contains(heroId);
+    /// <summary>Null unless he is in a team that has yet to fight.</summary>
+    public static TeamMember PlaceInBossTeam(this Player player) => player.BossTeam() is { HasWon: null } team ? team.Members.Of(player) : null;
+
+    public static bool IsInBossTeam(this Player player, int heroId) => player.PlaceInBossTeam()?.Heroes.Contains(heroId) == true;
 
     [HeroBusy]
     static string WhyBusy(Player player, HeroState hero) => player.IsInBossTeam(hero.Id) ? "该勇士正在组队" : null;

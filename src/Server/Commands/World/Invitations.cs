@@ -15,23 +15,24 @@ static class Invitations
         person.After(untilMass, InviteToMass);
     }
 
-    public static void ToBoss(Player leader, int level, IEnumerable<Player> guests)
+    /// <summary>Who has chosen heroes for helping joins at once; any other is asked.</summary>
+    public static void ToBoss(Player guest, BossTeamState team)
     {
-        var card = leader.MemberRecord();
-        var invitation = new sm_camp_invite_boss_team
+        if (BossTeamCommands.TryPullIn(guest, team)) return;
+        var leader = guest.Realm.Anybody(team.Members[0].Id).MemberRecord();
+        guest.Push(GAME.G_SMCampTeamBossInviteInfo, new sm_camp_invite_boss_team
         {
-            InviteInfo = BossTeams.Boss(leader.Realm, card.CampId, level),
-            Name = card.Name, HeadId = card.HeadId, HeadBoxId = card.HeadBoxId, CampId = card.CampId, Vip = card.Vip,
-        };
-        foreach (var guest in guests) guest.Push(GAME.G_SMCampTeamBossInviteInfo, invitation);
+            InviteInfo = BossTeams.Boss(guest.Realm, team.Alliance, team.Level),
+            Name = leader.Name, HeadId = leader.HeadId, HeadBoxId = leader.HeadBoxId, CampId = leader.CampId, Vip = leader.Vip,
+        });
     }
 
     [Timer("boss invitation")]
     static void InviteToBoss(Player person, long _)
     {
         if (person.Session == null || !person.IsOpen(TableOpenFuncEnum.SeaTeam) || person.BossTeam() != null) return;
-        var team = BossTeamCommands.OpenTeams(person.Realm, person.RequireAlliance().Id).First(static team => Cast.Includes(team.Members[0].Id));
-        if (!BossTeamCommands.TryPullIn(person, team)) ToBoss(person.Realm.Anybody(team.Members[0].Id), team.Level, [person]);
+        var teams = BossTeamCommands.OpenTeams(person.Realm, person.RequireAlliance().Id);
+        ToBoss(person, teams.First(static team => Cast.Includes(team.Members[0].Id) && team.Members.Count < FarmRules.BossTeamSize));
     }
 
     [Timer("mass invitation")]

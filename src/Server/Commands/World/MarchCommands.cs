@@ -105,7 +105,7 @@ static class MarchCommands
         if (request.Pos is < 1 or > WorldRules.Fleets) return OprErrorNoPos;
         if (!WorldRules.IsFleetOpen(request.Pos - 1, player.State.Level, player.AllBonuses().HighData.OtherCampTeam != 0))
             return request.Pos == WorldRules.Fleets ? OprErrorMorthPos : OprLessLevel;
-        if (player.MarchesOf().Any(march => march.Fleet == request.Pos)) return OprErrorPosHadLine;
+        if (player.IsFleetOut(request.Pos)) return OprErrorPosHadLine;
         return request.WaiterIds.Any(id => player.IsMarching(id) || player.IsInBossTeam(id)) ? OprNoUseWaiter : OprSucc;
     }
 

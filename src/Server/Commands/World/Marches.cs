@@ -38,6 +38,10 @@ public static class Marches
     /// <summary>A hero is away until his fleet's load is collected.</summary>
     public static bool IsMarching(this Player player, int heroId) => player.MarchesOf().Any(march => march.Heroes.Contains(heroId));
 
+    /// <summary>On a march or in a boss team. Fleets count from 1.</summary>
+    public static bool IsFleetOut(this Player player, int fleet) =>
+        player.MarchesOf().Any(march => march.Fleet == fleet) || player.PlaceInBossTeam()?.Fleet == fleet;
+
     [HeroBusy]
     static string WhyBusy(Player player, HeroState hero) => player.IsMarching(hero.Id) ? "该勇士正在出海" : null;
 

@@ -1,0 +1,122 @@
+using Google.Protobuf;
+using ProtocPacket;
+using Yunfan.Game;
+using Yunfan.Rules;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>The player on the world map, and a second person on the wire.</summary>
+public sealed class TwoSeafarersTests : HomeTest
+{
+    readonly WireClient other;
+
+    public TwoSeafarersTests() => other = Task.Run(() => WireClient.Enter(game.Server, "other", "小满")).Result;
+
+    long Him => OnHim(static him => him.State.Id);
+    int[] HisHeroes => OnHim(static him => him.Team(0).Select(static hero => hero.Id).ToArray());
+
+    T OnHim<T>(Func<Player, T> ask) => game.Server.Realm.Ask(realm => ask(realm.Players.Values.MinBy(static person => person.State.Id)));
+
+    void HeSends(GAME command, IMessage request)
+    {
+        Task.Run(() => other.IsTaken(command, request)).Wait();
+        game.Pass(.1f);
+    }
+
+    void HeSays(string text) => HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = text });
+
+    /// <summary>The last message of a kind that has reached him.</summary>
+    T HeHeard<T>(GAME command) where T : class, IMessage<T>, new()
+    {
+        Task.Run(() => other.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time())).Wait();
+        return other.Last<T>(command);
+    }
+
+    void Meet(int hisAlliance, int hisHeroLevel)
+    {
+        EnterWorld(heroLevel: 30);
+        HeSays($"alliance join {hisAlliance}");
+        HeSays($"hero team {hisHeroLevel}");
+    }
+
+    void HeFounds() => HeSends(GAME.G_CMCampCreatTeam,
+        new cm_camp_creat_team { Pos = 1, TeamType = Line_move_type.MoveTeamBoss, TargetId = 1, TeamLevel = 1, WaiterIds = { HisHeroes } });
+
+    [Fact]
+    public void His_ship_is_seen_and_takes_the_players_mine_and_both_get_the_report()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 150);
+        var mine = FreeMine(WorldRules.Gold);
+        SetOut(mine.id);
+        FinishLeg();
+        Skip(10);
+        HeSends(GAME.G_CMCampStartMoveLine,
+            new cm_camp_start_move_line { ResId = mine.id, LineType = Line_move_type.MoveRes, Pos = 1, WaiterIds = { HisHeroes } });
+        var his = other.Last<sm_camp_start_move_line>(GAME.G_SMCampStartMoveLine).LineData;
+        Requests.SendCampMoveLineBack(his.LineId);      // not the player's to recall
+        Wait(10.2f);
+        Assert.Contains($"线ID【{his.LineId}】", NWModel.Instance.GetDebugInfoLine());
+
+        game.Skip(TimeSpan.FromMilliseconds(his.EndTime));
+        game.Do("text teamItem1/ing_stage 返航\nclick btnLog\ntext scrollView/0 小满击败了您\nsleep .4\nshot two-mine-lost");
+        var report = HeHeard<sm_camp_add_new_fight_log>(GAME.G_SMCampAddNewFightLog).FightLog;
+        Assert.Equal(World.CampFightLogVoList[0].GetFirstItemInfoNum(), report.Items[0].Num);
+        Assert.Equal(Line_State.LineWait, other.Last<sm_camp_update_line_data>(GAME.G_SMCampLineDataUpData).LineData.LineData.LineState);
+    }
+
+    [Fact]
+    public void The_player_follows_his_call_to_a_boss_and_each_collects_his_own_reward()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeFounds();
+        game.Do("click BossInvitation/btn\ntext BossInvitation/Name 小满\nclick BossInvitation/btnCancel");
+        game.Do("click btnTeamHelp\ntext ScrollList/0 小满\nclick ScrollList/0/btnJoin\nwait NWorldTeamWarInfoUI");
+        Assert.Equal(2, HeHeard<sm_camp_update_team_data>(GAME.G_SMCampUpDateTeamData).TeamData.UserDatas.Count);
+
+        for (int beat = 0; beat < 6; beat++) Skip(5 / 60.0);
+        HeSends(GAME.G_CMCampGetLevelBossReward, new cm_camp_get_level_boss_reward());
+        var whole = other.Last<sm_camp_get_level_boss_reward>(GAME.G_SMCampGetLevelBossReward).Items[0];
+        long before = OnServer(player => player.Count(whole.ItemId));
+        game.Do("text NWorldSearchUI/btnSearch 领取奖励\nclick NWorldSearchUI/btnSearch\nwait CommonItemRewardUI");
+        Assert.Equal(before + whole.Num / 2, OnServer(player => player.Count(whole.ItemId)));
+    }
+
+    [Fact]
+    public void A_chosen_team_joins_him_unasked_and_is_free_again_when_he_gives_up()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        Requests.SendCampSetAutoEnterTeam(0);
+        game.Pass(.1f);
+        HeFounds();
+        game.Do("text teamItem1/ing_stage 组队");
+        HeSends(GAME.G_CMCampExitTeam, new cm_camp_exit_team());
+        Assert.Equal((null, true, FarmRules.HelpsADay), (World.pTeamData, World.IsFleetFree(0), NWorldTeamHelpUI.HelpsLeft));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_raid_on_his_farm_takes_from_it_only_when_it_is_won(bool wins)
+    {
+        Meet(hisAlliance: 2, hisHeroLevel: 30);
+        OnHim(static him => him.Farm().Stored = 10_000);
+        long him = Him;
+        OnServer(player => player.State.World.Scan = new() { Time = player.Realm.Clock.Now, Targets = [him] });
+        game.Do($"""
+            click btnRobbery
+            text enemyItems/name 小满
+            sleep 1.1
+            click enemyItems/btn
+            click NWorldRobInfoUI/btnFight
+            free
+            gm battle {(wins ? "win" : "lose")}
+            wait MatchThreeResultUI 20
+            """);
+        var farm = HeHeard<sm_camp_update_finca_info>(GAME.G_SMCampFincaUpdateInfo).FincaData;
+        Assert.Equal((wins ? 7000 : 10_000, wins), (farm.TotalReward, farm.ProtectEndTime > 0));
+        Assert.Equal(wins ? 4 : 3, Plots.Count);
+
+        HeSends(GAME.G_CMCampFincaFightLog, new cm_camp_finca_fight_log());
+        var report = Assert.Single(other.Last<sm_camp_finca_fight_log>(GAME.G_SMCampFincaFightLog).FightLog);
+        Assert.Equal(("云端旅人", wins, wins ? 3000 : 0), (report.AttName, report.Result, report.ItemInfo[1]));
+    }
+}
