@@ -65,10 +65,9 @@ public partial class MainUI
     /// <summary>The whole city is in sight while it celebrates.</summary>
     void ShowCarnival(bool begins)
     {
-        const float Aside = 3, Higher = 7;
-        var city = LCMgr.Instance.GetMainCityPos();
+        const float Higher = 7;
         Camera.SetZoomExceptLimit(begins ? Higher : 0);
-        Camera.JumpToPos(begins ? city - new System.Numerics.Vector2(Aside, 0) : city, Zooms.pSeaMainUIEntryTime);
+        Camera.JumpToPos(LCMgr.Instance.GetMainCityPos(), Zooms.pSeaMainUIEntryTime);
         Play(begins ? "MainUICarnival_in" : "MainUICarnival_out", true);
     }
 }

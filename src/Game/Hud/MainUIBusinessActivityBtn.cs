@@ -37,9 +37,9 @@ public sealed class MainUIBusinessActivityBtn : HudWidget
 
     public void SetRedPointShow()
     {
-        isShowRedPoint = IsWaiting();
-        _RedPoint.Active = isShowRedPoint;
-        EventManager.TriggerEvent(EventName.EVENT_UPDATE_CLICKAREA_REDPOINT);
+        bool wasShown = isShowRedPoint;
+        _RedPoint.Active = isShowRedPoint = IsWaiting();
+        if (isShowRedPoint != wasShown) EventManager.TriggerEvent(EventName.EVENT_UPDATE_CLICKAREA_REDPOINT);
     }
 
     bool IsWaiting() => _type switch

@@ -79,7 +79,12 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
     {
         if ((_localTime += Clock.Delta) < RefreshTime) return;
         _localTime = 0;
-        foreach (var button in ActivityBtns) button.SetIconShow(IsOffered(button._type) && Model.isOpenActivityByLevelLimit((int)button._type));
+        foreach (var button in ActivityBtns)
+        {
+            button.SetIconShow(IsOffered(button._type) && Model.isOpenActivityByLevelLimit((int)button._type));
+            // No message tells that a reward has fallen due or that its activity has ended.
+            if (button.GetIconShow()) button.SetRedPointShow();
+        }
         if (!isAnim) SetParent();
     }
 

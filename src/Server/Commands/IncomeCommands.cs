@@ -140,6 +140,8 @@ static class IncomeCommands
     {
         if (TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(player.State.QuickIncomes + 1, false) is not { } row)
             throw player.Refuse("今日次数已用完");
+        bool hasCard = ActivityCommands.Running(player, row.activityLimit) != null && CardActivity.WasBought(player, ActivityId.WeekCard);
+        if (row.activityLimit > 0 && !hasCard) throw player.Refuse("激活超值月卡可继续快速征税");
         player.Pay(ItemList.Parse(row.price));
         player.State.QuickIncomes++;
         var items = WithinLimits(player, Whole(player.Yield(), quick.TotalMinutes));

@@ -117,4 +117,23 @@ public sealed class ActivityHubTests : ActivityTest
         Assert.Equal(30, Count(Diamonds));
         Assert.False(OnServer(player => TryClaim(player, KaifuBossSL, 2)));
     }
+
+    [Fact]
+    public void Later_bosses_follow_the_power_of_the_realm_and_their_cycles_come_round_again()
+    {
+        game.Do("gm hero team 40");
+        SkipDays(8);
+        EnterHub();
+        game.Do("click tabLimited\nclick Btn_Boss\ntext _title 第2轮\nsleep 0.3\nshot hub-boss-later");
+        var layers = OnServer(player => RankCommands.Layers(player, new()));
+        Assert.Equal($"{BossChallengeRules.PowerFor(layers.Power100)}", TextOf("_fightNum"));
+        game.Do($"click _tabSelection/Boss#3\ntext _fightNum {BossChallengeRules.PowerFor(layers.Power20)}\nclick _btnChallenge\n"
+            + "wait MatchThreeUI 30\nfree\ngm battle win\nwait MatchThreeResultUI 30\nsleep 3\nclick btnConfirm\nwait _killed 30");
+
+        foreach (int cycle in new[] { 3, 4, 2 })
+        {
+            SkipDays(7);
+            game.Do($"text _title 第{cycle}轮\ngone _killed\nsleep 0.3\nshot hub-boss-{cycle}");
+        }
+    }
 }

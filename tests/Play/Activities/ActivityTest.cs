@@ -1,8 +1,10 @@
 using System.Security.Cryptography;
 using ProtocPacket;
+using Table;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
+using static Yunfan.Rules.ActivityId;
 
 namespace Yunfan.Tests;
 
@@ -56,6 +58,51 @@ public abstract class ActivityTest : MarketTest
         catch (Refusal) { return false; }
         PayOrder(player);
         return true;
+    }
+
+    protected static List<ActivityId> Calendar =>
+    [
+        .. TableDataManager.GetAll<RuleActivity>().Select(row => (ActivityId)row.id),
+        PerDayGift1, PerDayGift2, PerWeekGift, PerMonthGift, ResourceSupplyGift,
+    ];
+
+    /// <summary>For claims in bulk: no page or tip tells of them.</summary>
+    protected static void StopListening()
+    {
+        HideDialogsOfPayments();
+        Lose<sm_activity_get_reward>(GAME.G_SMActivityGetReward);
+        Lose<sm_send_notify_text>(GAME.G_SMNotifyText);
+    }
+
+    static IEnumerable<int> PositionsOf(ActivityId id) => SignInRules.Calendars.Contains(id)
+        ? [SignInRules.Today, SignInRules.Second, .. SignInRules.Boxes(id).Select(box => box.Position)]
+        : Enumerable.Range(0, RewardSteps.Of(id).Count + GiftPacks.Of(id).Count + ActivityTask.Of(id).Count + 2);
+
+    /// <summary>Claims every position until it is refused. A purchase and a claim may share one; only packs may be bought more often.</summary>
+    protected static List<ActivityId> TakeAll(Player player)
+    {
+        List<ActivityId> gave = [];
+        int daysDue = player.State.LoginDays - int.PopCount(ActivityCommands.Find(SevenDaya).Round(player).Taken);
+        // Twice, because payments late in the list unlock rewards early in it.
+        foreach (var id in Calendar.Concat(Calendar).Where(id => id != KaifuBossSL && ActivityCommands.Running(player, (int)id) != null))
+            foreach (int position in PositionsOf(id))
+                for (int times = 1; TryClaim(player, id, position); times++)
+                {
+                    int most = GiftPacks.Of(id).ElementAtOrDefault(position)?.Limit ?? (position == 0 ? 2 : 1);
+                    if (id == SevenDaya) most = daysDue;
+                    Assert.True(times <= most, $"{id} has granted position {position} {times} times");
+                    gave.Add(id);
+                }
+        return gave;
+    }
+
+    /// <summary>Does far more than any task asks.</summary>
+    protected static void Advance(Player player)
+    {
+        player.Give(Diamonds, 10_000);
+        foreach (var fact in Enum.GetValues<Fact>().Where(fact => fact is not (Fact.Charged or Fact.Power))) player.Report(fact, 0, 5000);
+        player.Reach(Fact.Power, 0, 20_000);
+        player.State.Sea.Chapter = 2;
     }
 
     /// <summary>The days pass while the player is here. He does not look at the packs that they bring.</summary>

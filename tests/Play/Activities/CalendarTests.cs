@@ -1,5 +1,4 @@
 using ProtocPacket;
-using Table;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
@@ -9,35 +8,6 @@ namespace Yunfan.Tests;
 
 public sealed class CalendarTests : ActivityTest
 {
-    static List<ActivityId> Calendar => TableDataManager.GetAll<RuleActivity>().ConvertAll(row => (ActivityId)row.id);
-
-    static void StopListening()
-    {
-        HideDialogsOfPayments();
-        Lose<sm_activity_get_reward>(GAME.G_SMActivityGetReward);
-        Lose<sm_send_notify_text>(GAME.G_SMNotifyText);
-    }
-
-    static IEnumerable<int> PositionsOf(ActivityId id) => SignInRules.Calendars.Contains(id)
-        ? [SignInRules.Today, SignInRules.Second, .. SignInRules.Boxes(id).Select(box => box.Position)]
-        : Enumerable.Range(0, Math.Max(id == IntegralExchange3 || id == IntegralTarget3 ? 8 : 5, RewardSteps.Of(id).Count + 1));
-
-    /// <summary>Claims every position until it is refused. A purchase and a claim may share one; only packs may be bought more often.</summary>
-    static List<ActivityId> TakeAll(Player player)
-    {
-        List<ActivityId> gave = [];
-        // Twice, because payments late in the list unlock rewards early in it.
-        foreach (var id in Calendar.Concat(Calendar).Where(id => id != KaifuBossSL && ActivityCommands.Running(player, (int)id) != null))
-            foreach (int position in PositionsOf(id))
-                for (int times = 1; TryClaim(player, id, position); times++)
-                {
-                    int most = id == SevenDaya ? 1 : GiftPacks.Of(id).ElementAtOrDefault(position)?.Limit ?? (position == 0 ? 2 : 1);
-                    Assert.True(times <= most, $"{id} has granted position {position} {times} times");
-                    gave.Add(id);
-                }
-        return gave;
-    }
-
     [Fact]
     public void In_thirty_days_every_kind_opens_gives_what_it_has_once_and_closes()
     {
@@ -50,13 +20,7 @@ public sealed class CalendarTests : ActivityTest
             closed.UnionWith(opened.Except(running));
             opened.UnionWith(running);
 
-            OnServer(player =>
-            {
-                player.Give(Diamonds, 10_000);
-                foreach (var fact in Enum.GetValues<Fact>().Where(fact => fact is not (Fact.Charged or Fact.Power))) player.Report(fact, 0, 5000);
-                player.Reach(Fact.Power, 0, 20_000);
-                player.State.Sea.Chapter = 2;
-            });
+            OnServer(Advance);
             gave.UnionWith(OnServer(TakeAll));
             game.Pass(.1f);
             Assert.Empty(Calendar.FindAll(id => Activities.HasRedPoint(id)));
@@ -75,6 +39,12 @@ public sealed class CalendarTests : ActivityTest
         Assert.Equal((DaySignInTwo, 1), (Activities._SignInVo.Id, Activities._SignInVo.curDayNum));
         Assert.False(Activities.Find<StepRecord>(HaveFunGift2).isBuy);
         Assert.Equal(6, OnServer(player => player.State.Mails.Count(mail => mail.Title.EndsWith("排名奖励"))));
+
+        foreach (var calendar in new[] { DaySignInThree, DaySignInOne })
+        {
+            SkipDays(30);
+            Assert.Equal((calendar, 0), (Activities._SignInVo.Id, Activities._SignInVo.SignInDayNum));
+        }
     }
 
     [Fact]
@@ -127,6 +97,32 @@ public sealed class CalendarTests : ActivityTest
         }
         game.Do("gm activity day 16\nsleep 1.2");
         Assert.Equal([false, false, false, false], Shown());
+    }
+
+    [Fact]
+    public void The_buttons_of_packs_and_of_the_day_lead_to_their_pages()
+    {
+        Enter(BusinessActivityType.GiftList, nameof(ActivityGiftList2022));
+        game.Do("click btn_close\nsleep 0.4");
+        Enter(BusinessActivityType.GiftList2, nameof(ActivityGiftList2));
+        game.Do("click btn_close\nsleep 0.4");
+        Enter(BusinessActivityType.PerDayFirstCharge, "DayTotalChargeArea");
+    }
+
+    [Fact]
+    public void A_log_out_forgets_the_records_and_the_next_login_asks_for_them()
+    {
+        OnServer(player => TryClaim(player, WeekCard, 0));
+        game.Pass(.1f);
+        Assert.True(Activities._WeekCard.isBuy);
+
+        AccountSystem.Instance.OnLogout(isInGame: true);
+        Assert.Null(Activities._WeekCard);
+        game.Pass(1);
+        OnServer(player => player.State.Activities.Clear());
+        game.EnterCity();
+        game.Pass(.5f);
+        Assert.False(Activities._WeekCard.isBuy);
     }
 
     [Fact]

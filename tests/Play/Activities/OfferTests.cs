@@ -37,7 +37,8 @@ public sealed class OfferTests : ActivityTest
         game.Do("click btnReceive\n" + TakeRewards + "shot seven-days\nclick btnReceive\nclick btn_Close\nsleep 0.4");
         Assert.Equal(1, Count(LevelGiftItem));
         Own(Ticket, 0);
-        static void Open() => UIManager.Instance.OpenPage(nameof(HundredDrawGiftUI), BagConfig.Instance.GetItemList(LevelGiftItem)[0]);
+        game.Do("click btnBag\nwait BagUI\nsleep 0.5");
+        void Open() => game.Do($"click scrollItemList/{BagConfig.Instance.GetBagItemListByIndex(0).FindIndex(i => i.config.id == LevelGiftItem)}");
         for (int stage = 0; stage < 3; stage++)
         {
             Open();
@@ -70,9 +71,7 @@ public sealed class OfferTests : ActivityTest
         Own(Diamonds, 1000);
         Own(Coins, 0);
         MarketTips.ShowSources(Coins);
-        game.Do("wait AccessUI\nsleep 0.5\nshot gold-sources");
-        UIManager.Instance.ClosePage(nameof(AccessUI));
-        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.PointGoldUI);
+        game.Do("wait AccessUI\nsleep 0.5\nshot gold-sources\nclick AccessItemScrollList/3/Go\nwait PointGoldUI");
         game.Do("sleep 0.5\nclick DiamondPoint/btnBuy\ntext DiamondPoint/Left 19\nsleep 0.3\nshot gold");
         for (int touch = 0; touch < 21; touch++) PointGoldSystem.Instance.SendPointGold(PointGoldType.DiamondPoint);
         game.Do("text DiamondPoint/Left 剩0次");
@@ -92,8 +91,15 @@ public sealed class OfferTests : ActivityTest
         OnServer(player => player.AddCharge(6));
         Assert.True(OnServer(player => TryClaim(player, ActivityId.DiamondReturn, 1)));
         game.Do(TakeRewards);
-        SkipDays(2);
-        game.Do("shot return-due\nclick btn_Get\n" + TakeRewards);
+        game.Skip(TimeSpan.FromHours(47));
+        game.Pass(1.2f, frame: .2f);
+        var door = ButtonOf(BusinessActivityType.DiamondReturn).Get<MainUIBusinessActivityBtn>();
+        Assert.False(door.isShowRedPoint);
+        game.Skip(TimeSpan.FromHours(1));
+        game.Do("click btn_close\nsleep 1.5");
+        Assert.True(door.isShowRedPoint);
+        Enter(BusinessActivityType.DiamondReturn, nameof(ActivityDiamondReturn));
+        game.Do("click Content/Emblem#3\nshot return-due\nclick btn_Get\n" + TakeRewards);
         Assert.Equal(240, Count(Diamonds));
         SkipDays(5);
         SkipDays(1);
@@ -124,7 +130,7 @@ public sealed class OfferTests : ActivityTest
         Own(Diamonds, 0);
         Enter(BusinessActivityType.Vip, nameof(ActivityVIP));
         game.Do("shot vip\nclick btn_Get\n" + TakeRewards + "click Btn_Next\nclick Btn_Next\nsleep 0.3\nshot vip-3\nclick btn_Get\nclick Btn_Next\n"
-            + "click Btn_Next\nsleep 0.3\nshot vip-5");
+            + "click Btn_Next\nsleep 0.3\nshot vip-5\nclick ActivityVIP/TabSelection/TabIcon\ntext titleName VIP经验+60\nshot vip-charge");
         Assert.Equal(100, Count(Diamonds));
     }
 

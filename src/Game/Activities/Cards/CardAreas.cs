@@ -23,7 +23,8 @@ public sealed class CardArea : ActivityArea<CardAreaView>
 
 public class SpecialCardAreaView : UIViewBase
 {
-    public SpecialCommonCard SpecialFreeCard, OverValueCard, CityConstructCard, PersonDevelopCard;
+    public SpecialFreeCard SpecialFreeCard;
+    public SpecialCommonCard OverValueCard, CityConstructCard, PersonDevelopCard;
 }
 
 /// <summary>The free card and the three privilege cards.</summary>

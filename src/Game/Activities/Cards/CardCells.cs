@@ -18,7 +18,9 @@ public abstract class CardCell<T> : PageWidget<T> where T : CardCellView, new()
         view._BtnBuy.Node.Active = !isOwned;
         view._BtnGet.Node.Active = isOwned && !record.isGetReward;
         view._img_ylq.Active = isOwned && record.isGetReward;
-        view._BtnBuy.onClick = view._BtnGet.onClick = () =>
+        view._BtnBuy.onClick = view._BtnGet.onClick = OnClickBuyOrGet;
+
+        void OnClickBuyOrGet()
         {
             if (record == null)
             {
@@ -27,7 +29,7 @@ public abstract class CardCell<T> : PageWidget<T> where T : CardCellView, new()
             }
             ActivitySystem.Instance.SendReceive(record.Id, 0);
             OfferAnalytics.CardBought(record.Id, name, commodityCode, yuan);
-        };
+        }
     }
 }
 
@@ -60,8 +62,11 @@ public class SpecialCardView : CardCellView
     public Label _Attribute1, _Attribute2, _RemainDate;
 }
 
-/// <summary>A privilege card, or the free one.</summary>
-public sealed class SpecialCommonCard : CardCell<SpecialCardView>
+/// <summary>The card that is everybody's.</summary>
+public sealed class SpecialFreeCard : SpecialCommonCard;
+
+/// <summary>A privilege card.</summary>
+public class SpecialCommonCard : CardCell<SpecialCardView>
 {
     const long Day = TimeSpan.SecondsPerDay, Hour = TimeSpan.SecondsPerHour;
 

@@ -22,6 +22,7 @@ public sealed class CarnivalBtn : PageWidget
         float share = Math.Clamp((float)CarnivalUI.Happy / CarnivalUI.Limit, 0, 1);
         bar.SetPercentage(share);
         pointer.LocalRotation = float.Lerp(pointerRotMin, pointerRotMax, share);
-        value.Text = $"{CarnivalUI.Happy}/{CarnivalUI.Limit}";
+        NumberUtil.ConsumeToDisplay(out string text, CarnivalUI.Happy, CarnivalUI.Limit, "f2", "53FC3C", "ff0000", "53FC3C");
+        value.Text = text;
     }
 }

@@ -1,3 +1,5 @@
+using static Yunfan.Game.GuideConfig;
+
 namespace Yunfan.Game;
 
 public class CarnivalUIView : UIViewBase
@@ -74,10 +76,21 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
             UIManager.Instance.OpenPage("AccessUI", item);
     }
 
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.CarnivalUI_go ? new(view.btnConfirm.Node) : base.GetGuideTargetByGuideName(guideEnum);
+
+    /// <summary>With bit 0 a lesson asks about the happiness; bit 1 says whether it has to suffice or to fall short.</summary>
+    public override bool GetInsideLogicalState(int state_) => (state_ & 1) == 0 || (Happy >= Limit) == ((state_ & 2) != 0);
+
     // ---- The celebration ----
 
     void Celebrate(CityEventHappyVo result)
     {
+        if (result == null)
+        {
+            TipsUIManager.Instance.Show("没有数据");
+            return;
+        }
         carnivalVo = result;
         if (result.happyType >= ing_typeText.Length) TipsUIManager.Instance.Show($"没有这种类型：{result.happyType}");
         int grade = Math.Clamp(result.happyType, 0, ing_typeText.Length - 1);
@@ -88,8 +101,9 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
 
         float time = view.panelIng_fireworks.TimeOf(grade);
         float rest = ing_pointerRotArr[grade] + LCModel.Instance.pRandomHelper.RangeFloat(-PointerMiss, PointerMiss);
-        view.panelIng_pointer.LocalRotation = PointerStart;
-        Tween.To(() => view.panelIng_pointer.LocalRotation, turn => view.panelIng_pointer.LocalRotation = turn, rest, time, Ease.InOutBack);
+        var pointer = view.panelIng_pointer;
+        pointer.LocalRotation = PointerStart;
+        Tween.To(() => pointer.LocalRotation, turn => pointer.LocalRotation = turn, rest, time, Ease.InOutBack).SetOwner(pointer);
         view.panelIng_addValue.SetNum(result.totalCoin, time);
         view.panelIng_fireworks.Play(grade, () => seq = Tween.Call(1, () => ShowResult(grade)));
         view.panelIng_flyItem.Play(time - 1);

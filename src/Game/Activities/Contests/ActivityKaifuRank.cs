@@ -49,7 +49,8 @@ public sealed class KaifuRankArea : ActivityArea<KaifuRankAreaView>
         view.places.ShowCopies<KaifuRankItem>(RewardRows, (cell, i) => cell.SetData(Row, i + 1, ranking?.Rows.ElementAtOrDefault(i)));
         view.TaskitemScollList.ShowRows<KaifuRankTaskItem, ActivityCollectVo>(chains, (cell, chain) => cell.SetData(chain.CurrentTask, chain));
         if (ranking is { IsSettled: true }) view.ActivityRemainTime.Say("活动已结算");
-        else view.ActivityRemainTime.Follow(() => chains.FirstOrDefault()?.RemainTime.Seconds ?? 0);
+        else if (chains is [{ RemainTime: { IsOver: false } time }, ..]) view.ActivityRemainTime.Follow(() => time.Seconds);
+        else view.ActivityRemainTime.Say("活动剩余时间:00:00:00");
     }
 }
 

@@ -34,7 +34,7 @@ public sealed class RankArea : ActivityArea<RankAreaView>
         view.Title.Text = IsByMoney ? "赚钱排行赛" : "闯关排行赛";
         view.Dates.Text = Model.Dates(activity, dateFormat);
         view.RemainTime.Follow(activity);
-        view.list.ShowRows<ActivityRankItemNew, TableActivityRank>(rows, (cell, row) => cell.SetData(row));
+        view.list.ShowRows<ActivityRankItem, TableActivityRank>(rows, (cell, row) => cell.SetData(row));
     }
 
     void OnRankUpdate()
@@ -44,16 +44,23 @@ public sealed class RankArea : ActivityArea<RankAreaView>
     }
 }
 
-public sealed class ActivityRankItemNew : Component
+public class ActivityRankItemView : UIViewBase
 {
-    public Label _TitleTip, Desc;
-    public ItemCellRow _itemPopup;
-    public PropItem _RewardItem;
+    public Label TitleTip, Desc;
+    public ItemCellRow ItemsPopUp;
+    public PropItem RewardItem;
+}
 
+/// <summary>What some places of the ranking will bring.</summary>
+public class ActivityRankItem : PageWidget<ActivityRankItemView>
+{
     public void SetData(TableActivityRank row)
     {
-        (_TitleTip.Text, Desc.Text) = (row.RankType == 1 ? "活动后赚钱榜排名" : "活动后闯关榜排名", row.RankDesc);
-        _itemPopup.Show(row.RewardItems);
-        _RewardItem.SetData(row.OtherItem[0], row.OtherItem[1], scrollRect: Node.GetInParents<ScrollRect>());
+        (view.TitleTip.Text, view.Desc.Text) = (row.RankType == 1 ? "活动后赚钱榜排名" : "活动后闯关榜排名", row.RankDesc);
+        view.ItemsPopUp.Show(row.RewardItems);
+        view.RewardItem.SetData(row.OtherItem[0], row.OtherItem[1], scrollRect: Node.GetInParents<ScrollRect>());
     }
 }
+
+/// <summary>The same in the panel of eleven.</summary>
+public sealed class ActivityRankItemNew : ActivityRankItem;

@@ -33,7 +33,7 @@ public abstract class ActivityTaskRow : PageWidget<ActivityTaskView>
 
 public sealed class ActivityIntegralTargetItem : ActivityTaskRow;
 
-public sealed class KaifuHappyItemNew : ActivityTaskRow
+public class KaifuHappyItemNew : ActivityTaskRow
 {
     protected override string ProgressText(int value, int target, bool isDone) => StepRow.Coloured(value, target, isDone);
 }

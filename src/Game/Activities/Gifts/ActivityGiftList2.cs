@@ -40,7 +40,7 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
         (view.pack.Active, view.nothing.Active) = (_voLis.Count > 0, _voLis.Count == 0);
         if (_voLis.Count == 0) return;
         SelectGift(_voLis.Find(record => record.Id == chosen) ?? _voLis[0]);
-        ShowArrows();
+        SetBtnShow();
     }
 
     void SelectGift(PreferentialVo record)
@@ -48,7 +48,7 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
         chosen = record.Id;
         var pack = record.Packs[0];
         var row = TableDataManager.GetById<TableActivityGiftList2>(record.main_id);
-        view.ItemsScrollist.ShowRows<TabHelper, PreferentialVo>(_voLis, FillTab);
+        view.ItemsScrollist.ShowRows<GiftList2Item, PreferentialVo>(_voLis, (tab, gift) => tab.SetData(gift, gift == record, SelectGift));
         view.bg.Sprite = SpriteManager.GetActivityGiftList2Icon(row.BgName);
         (view.giftName.Text, view.buyPrice.Text) = (pack.Name, $"￥{pack.Yuan}");
         view.TipText.Text = row.isHaveOtherReward ? $"<color={row.TipColor}>其他奖励</color>" : "";
@@ -61,24 +61,29 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
         new Event_SalePkg_Icon_Type(record.main_id).Track();
     }
 
-    void FillTab(TabHelper tab, PreferentialVo record)
-    {
-        tab.SetText(record.Packs[0].Name);
-        tab.SetSelect(record.Id == chosen);
-        tab.Button.OnClickInList(() => SelectGift(record));
-    }
-
     void Scroll(int step)
     {
         _TabIndex += step;
-        ShowArrows();
+        SetBtnShow();
         view.ItemsScrollist.JumpToIndex(_TabIndex, ScrollTime);
     }
 
-    void ShowArrows()
+    void SetBtnShow()
     {
         int last = Math.Max(0, _voLis.Count - TabsInView);
         _TabIndex = Math.Clamp(_TabIndex, 0, last);
         (view.btn_left.Node.Active, view.btn_Right.Node.Active) = (_TabIndex > 0, _TabIndex < last);
+    }
+}
+
+/// <summary>The tab of a single pack.</summary>
+public sealed class GiftList2Item : Component
+{
+    public void SetData(PreferentialVo gift, bool isSelect, Action<PreferentialVo> select)
+    {
+        var tab = Get<TabHelper>();
+        tab.SetText(gift.Packs[0].Name);
+        tab.SetSelect(isSelect);
+        tab.Button.OnClickInList(() => select(gift));
     }
 }

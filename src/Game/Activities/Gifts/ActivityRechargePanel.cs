@@ -10,11 +10,13 @@ public class RechargePanelView : UIViewBase
 /// <summary>The packs of diamonds, below the way to the next VIP level.</summary>
 public sealed class ActivityRechargePanel : PageWidget<RechargePanelView>
 {
+    public bool showsVipExp;
+
     protected override void OnActivated()
     {
         var offers = TableDataManager.GetAll<TableActivityVIPChargeDiamond>();
         var list = view.rechargeScrollList;
-        list.Init((cell, number) => cell.View<ActivityRechargelItem>().SetData(offers[number - 1], list.ScrollRectView));
+        list.Init((cell, number) => PackOf(cell).SetData(offers[number - 1], list.ScrollRectView));
         list.ShowList(offers.Count);
         listeners.On(EventName.EVENT_NEW_UPDATE_VIPINFO, ShowVip)
             .On(EventName.EVENT_MARKET_BUY_BACK, _ => list.UpdateList()).On(EventName.EVENT_MARKET_LIST_UPDATE, list.UpdateList);
@@ -22,6 +24,8 @@ public sealed class ActivityRechargePanel : PageWidget<RechargePanelView>
     }
 
     protected override void OnDeactivated() => listeners.Clear();
+
+    ActivityRechargelItem PackOf(Node cell) => showsVipExp ? cell.View<ChargeDiamondItem>() : cell.View<ActivityRechargelItem>();
 
     void ShowVip()
     {
@@ -47,7 +51,7 @@ public class ActivityRechargelItem : UIViewBase
     public ButtonScaler itemBtn;
     public Node firstRecharge, superValueObj, discountObj;
 
-    public void SetData(TableActivityVIPChargeDiamond offer, ScrollRect list)
+    public virtual void SetData(TableActivityVIPChargeDiamond offer, ScrollRect list)
     {
         bool isGift = offer.itemType == GiftEntry;
         itemBg.Sprite = SpriteManager.GetChargeBg(offer.bgId);
@@ -76,5 +80,15 @@ public class ActivityRechargelItem : UIViewBase
     {
         if (id == PacksEntry) UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), 0, 0);
         if (id == CardsEntry) UIManager.Instance.OpenPage(nameof(ActivityListNew), 0, 1);
+    }
+}
+
+/// <summary>A pack of diamonds on the VIP page, where it says how far it brings the player.</summary>
+public class ChargeDiamondItem : ActivityRechargelItem
+{
+    public override void SetData(TableActivityVIPChargeDiamond offer, ScrollRect list)
+    {
+        base.SetData(offer, list);
+        (titleName.Text, OtherAddDiamondNum.Text) = ($"VIP经验+{offer.AddExp}", $"+{offer.AddDiamondNum}");
     }
 }

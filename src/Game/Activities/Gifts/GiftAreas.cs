@@ -72,6 +72,7 @@ public sealed class VacantArea : ActivityArea
 public sealed class HypeMarketArea : ActivityArea
 {
     public TypedShop shop;
+    public Node nothing;
 
     public override bool IsOffered => false;
     public override string Refusal => null;
@@ -80,6 +81,8 @@ public sealed class HypeMarketArea : ActivityArea
         shop.Open(MarketTypeEnum.HypeMarket, (cell, goods) => cell.View<HypeMarketItem>().SetData(goods, shop.view.ScrollList.ScrollRectView));
 
     public override void Show() { }
+
+    protected override void OnFrame() => nothing.Active = shop.Shop == null;
 }
 
 public class HypeMarketItem : OfferRow

@@ -2,7 +2,7 @@ namespace Yunfan.Game;
 
 public class GiftPackTabView : UIViewBase
 {
-    public Label RemainTime;
+    public CountdownLabel RemainTime;
     public ExpandTipsCircularScrollView list;
     [Optional] public ButtonScaler btnOneBuy;
 }
@@ -15,6 +15,7 @@ public sealed class GiftPackTab : PageWidget<GiftPackTabView>
     protected override void OnActivated()
     {
         listeners.On(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => Show());
+        view.RemainTime.Follow(activity);
         Show();
         new Event_SalePkg_Icon_Type((int)(activity == ActivityId.PerDayGift1 ? ActivityId.PerDayGift2 : activity)).Track();
     }
@@ -34,9 +35,6 @@ public sealed class GiftPackTab : PageWidget<GiftPackTabView>
         view.list.Init((cell, number) => cell.View<PerDayItem2022>().SetData(days[number - 1]));
         view.list.ShowList(days.Length);
     }
-
-    protected override void OnFrame() =>
-        view.RemainTime.Text = "下次重置：" + TextUtil.timerFormat(ActivityModel.Instance.SecondsLeft(activity), "#FFFFFF");
 }
 
 /// <summary>The packs of one of the day's activities, side by side.</summary>

@@ -19,10 +19,10 @@ public sealed class ActivityListNew_BossSL : ActivityArea<BossAreaView>
     int _curSelectedTabIndex;
 
     static ActivityBossChallengeVo Record => Model._ActivityBossChallengeVo;
-    static TableActivityKaifuBossSL Cycle => TableDataManager.GetById<TableActivityKaifuBossSL>(Record.cycle_id + 1, false);
+    static TableActivityKaifuBossSL Cycle => Record.Cycle;
 
     public override bool IsOffered => Model.isOpenActivity(ActivityId.KaifuBossSL) && Record != null;
-    public override string Refusal => Unless(IsOffered ? Cycle : null);
+    public override string Refusal => Unless(Record?.Cycle);
 
     long Need => Record.cycle_id > 0 && RankListModel.Instance.pSortLayerPowerDataVo is { } layers
         ? layers.GetPowerByIndex(_curSelectedTabIndex)

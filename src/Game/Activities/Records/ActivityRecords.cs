@@ -66,8 +66,18 @@ public class ActivityBossChallengeVo(activity_boss_challenge data) : ActivityRec
     /// <summary>Counted from 0.</summary>
     public int cycle_id => data.CycleId;
 
+    /// <summary>Null for a cycle that our table lacks.</summary>
+    public readonly TableActivityKaifuBossSL Cycle = RowOf(data.CycleId + 1);
+
     /// <summary>The boss is beaten.</summary>
     public bool IsChallenge(int boss) => data.ChallengeFlag.HasBit(boss);
+
+    static TableActivityKaifuBossSL RowOf(int cycle)
+    {
+        var row = TableDataManager.GetById<TableActivityKaifuBossSL>(cycle, false);
+        if (row == null) ZOLogger.LogError(E_ZOLogType.Activity, "没有找到轮次配置: cycle_id = {0}", cycle);
+        return row;
+    }
 }
 
 public class DiamondReturnVo(activity_buy_delay_item data) : ActivityRecord(data.MainId)

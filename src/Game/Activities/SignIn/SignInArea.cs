@@ -38,13 +38,13 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         view.list.ShowRows<SignInItem, TableActivitySignIn>(SignInRules.Days(record.Id), (cell, day) => cell.SetData(day, record));
         view.btn_SignIn.Available = !record.IsSignIn(record.curDayNum);
         view.btn_OriSignIn.Available = record.GetCanOriSignDay() > 0;
-        (view.btn_SignIn.onClick, view.btn_OriSignIn.onClick) = (Sign, MakeUp);
+        (view.btn_SignIn.onClick, view.btn_OriSignIn.onClick) = (OnClickSign, OnClickBuQian);
     }
 
     static int VipLevelOf(int day) => SignInRules.Days(Record.Id)[day - 1].NeedVipLevel;
 
     /// <summary>On a day that a higher VIP level would double, the player is told so first.</summary>
-    public static void Sign()
+    public static void OnClickSign()
     {
         int vipLevel = VipLevelOf(Record.curDayNum);
         if (Record.IsSignIn(Record.curDayNum)) TipsUIManager.Instance.Show("今日已签到");
@@ -52,13 +52,13 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         else UIManager.Instance.OpenPage(nameof(ActivitySignBuyUI), Record.main_id, vipLevel);
     }
 
-    public static void SignAgain()
+    public static void OnClickSignInTwo()
     {
         if (Record.isTodayCharge) ActivitySystem.Instance.SendReceive(Record.Id, SignInRules.Second);
         else UIManager.Instance.OpenPage(nameof(ActivitySecondSignTip));
     }
 
-    public static void MakeUp()
+    public static void OnClickBuQian()
     {
         int day = Record.GetCanOriSignDay();
         if (SignInRules.MakeUpPrice(Record.fill_check_count) is not { } price) TipsUIManager.Instance.Show("补签次数已达上限");
@@ -121,8 +121,8 @@ public sealed class SignItemNew : SignInItem
         view._btn_signIn.Node.Active = isOpenToday && !record.IsSignIn(day.DayNum);
         view._btn_signInTwo.Node.Active = isOpenToday && record.IsSignIn(day.DayNum);
         view._btn_busign.Node.Active = day.DayNum == record.GetCanOriSignDay();
-        view._btn_signIn.OnClickInList(SignInArea.Sign);
-        view._btn_signInTwo.OnClickInList(SignInArea.SignAgain);
-        view._btn_busign.OnClickInList(SignInArea.MakeUp);
+        view._btn_signIn.OnClickInList(SignInArea.OnClickSign);
+        view._btn_signInTwo.OnClickInList(SignInArea.OnClickSignInTwo);
+        view._btn_busign.OnClickInList(SignInArea.OnClickBuQian);
     }
 }

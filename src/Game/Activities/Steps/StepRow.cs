@@ -47,6 +47,9 @@ public class GrowthFundItemNew : StepRow
     }
 }
 
+/// <summary>The same in the activity market.</summary>
+public sealed class ActivityGrowthFundItem : GrowthFundItemNew;
+
 /// <summary>Its button is always there, and slate until the gift is bought and the power reached.</summary>
 public sealed class OneYuanItem : StepRow
 {
@@ -92,10 +95,10 @@ public sealed class TotalChargeNewItem : StepRow
 
 public sealed class TotalChargeItem : StepRow
 {
-    protected override Action Go => Charge;
+    protected override Action Go => OnClickCharge;
     protected override string ProgressText(RewardStep step, StepRecord record) => Coloured(record.Progress, step.Need, record.IsReached(step));
 
-    static void Charge()
+    static void OnClickCharge()
     {
         UIManager.Instance.ClosePage(nameof(ActivityMarket));
         ActivityWays.ToCharge();

@@ -56,7 +56,7 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
     {
         var (item, count) = QuickTaxPrice.Now;
         var (activity, activities) = (SeaModel.Instance.NextQuickTax.activityLimit, ActivityModel.Instance);
-        bool lacksCard = activity > 0 && !(activities.isOpenActivity((ActivityId)activity) && activities._WeekCard != null);
+        bool lacksCard = activity > 0 && !(activities.isOpenActivity((ActivityId)activity) && activities._WeekCard is { buyCount: > 0 });
         if (lacksCard) TipsUIManager.Instance.Show("激活超值月卡可继续快速征税");
         else if (count > 0 && BagConfig.Instance.GetItemNum(item) < count) TipsUIManager.Instance.ShowWordsById("10200006");
         else if (!HangUpRewardTipsUI.Warns(HangUpRewardTipsUI.QuickTax)) SeaSystem.Instance.SendTowerQuickFight();

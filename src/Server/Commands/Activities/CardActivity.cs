@@ -26,7 +26,10 @@ sealed class CardActivity(ActivityId id) : Activity(id)
         return new(row.Name, row.CostNum, row.CostNum, row.UseDay, row.OtherItem, row.RewardItems);
     }
 
-    public static bool Owns(Player player, ActivityId card) => ((CardActivity)ActivityCommands.Find(card)).TimeLeft(player) > 0;
+    static CardActivity Of(ActivityId card) => (CardActivity)ActivityCommands.Find(card);
+
+    public static bool Owns(Player player, ActivityId card) => Of(card).TimeLeft(player) > 0;
+    public static bool WasBought(Player player, ActivityId card) => Of(card).Purchases(player) > 0;
 
     /// <summary>The day of the purchase is the card's first.</summary>
     long TimeLeft(Player player) => Round(player).Bought.TryGetValue(Card, out long time)

@@ -1,14 +1,13 @@
 namespace Yunfan.Game;
 
-/// <summary>Offers that have tables and rows but no activity in the calendar. Only testers open it, to see how they would look.</summary>
-public class ActivitySpareRowsUI : UIPageRelateView<ActivitySpareRowsView>
+/// <summary>Packs in rows that no other page lists. The calendar has no activity for the cheap gifts and bargains: the server refuses them.</summary>
+public sealed class SparePackArea : ActivityArea<ListAreaView>
 {
     /// <summary>A row's activity is its id and so much.</summary>
     const int OverChargeBase = 700, CheapGiftBase = 707;
 
-    public override void OnShow(object[] args)
+    public override void Show()
     {
-        CloseBy(view.btn_close);
         var cheap = TableDataManager.GetAll<TableActivityKaifuHappyCheapGift>()[0];
         List<(Func<Node, OfferRow> Row, GiftPack Pack)> rows =
         [
@@ -21,7 +20,7 @@ public class ActivitySpareRowsUI : UIPageRelateView<ActivitySpareRowsView>
         view.list.Init((cell, number) =>
         {
             var (row, pack) = rows[number - 1];
-            int bought = ActivityModel.Instance.Find<PreferentialVo>(pack.Activity)?.CountAt(pack.Position) ?? 0;
+            int bought = Model.Find<PreferentialVo>(pack.Activity)?.CountAt(pack.Position) ?? 0;
             row(cell).SetData(pack, bought, view.list.ScrollRectView);
         });
         view.list.ShowList(rows.Count);
@@ -43,13 +42,7 @@ public class ActivitySpareRowsUI : UIPageRelateView<ActivitySpareRowsView>
             Price = (MarketItemIds.Diamonds, row.Price[i]),
         });
 
-    static GiftPack Card(TableActivityMonthCard row) => new(ActivityId.WeekCard + row.id - 1, 0, row.Name, row.CostNum, row.RewardItems, 1);
-}
-
-public class ActivitySpareRowsView : UIViewBase
-{
-    public ButtonScaler btn_close;
-    public ExpandTipsCircularScrollView list;
+    static GiftPack Card(TableActivityMonthCard row) => new(ActivityMonthCardPanel.CardOf(row), 0, row.Name, row.CostNum, row.RewardItems, 1);
 }
 
 public class PerDayGiftItem : OfferRow
