@@ -38,7 +38,8 @@ static class OfferAnalytics
     public static void FirstChargeBought(ActivityId activity, int day)
     {
         var row = RewardSteps.FirstCharge(activity);
-        if (row.CommodityCode?.ElementAtOrDefault(day) is { } code && Commodity(code) is { } commodity)
+        if (row.CommodityCode?.ElementAtOrDefault(day) is not { } code) ZOLogger.LogError(E_ZOLogType.Insight, "未配置商品id！第{0}天", day + 1);
+        else if (Commodity(code) is { } commodity)
             new Event_FirstPay_Buy_Icon((int)activity, code, commodity.Name, row.CostNum * FenPerYuan).Track();
     }
 
