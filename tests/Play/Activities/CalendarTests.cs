@@ -26,7 +26,8 @@ public sealed class CalendarTests : ActivityTest
             Assert.Empty(Calendar.FindAll(id => Activities.HasRedPoint(id)));
 
             game.Skip(TimeSpan.FromDays(1));
-            game.Restart();
+            AccountSystem.Instance.OnLogout(isInGame: true);
+            game.Pass(1, frame: .1f);
             game.EnterCity();
             game.Pass(.1f);
         }

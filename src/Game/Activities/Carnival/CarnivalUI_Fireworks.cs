@@ -19,7 +19,7 @@ public sealed class CarnivalUI_Fireworks : Component
     static readonly (float Time, float Gap, float Spread)[] param = [(4, .7f, .2f), (5, .45f, .12f), (6, .3f, .08f), (7, .18f, .05f)];
 
     /// <summary>By grade: the weights of the three effects.</summary>
-    static readonly Vector3[] fireworksOdds = [new(1, 3, 6), new(2, 4, 4), new(4, 4, 2), new(6, 2, 2)];
+    static readonly Vector3[] fireworksOdds = [new(2, 6, 2), new(3, 5, 2), new(5, 4, 1), new(7, 2, 1)];
 
     int type = -1;
     float localTime, gapTime;
