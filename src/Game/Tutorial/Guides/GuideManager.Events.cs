@@ -68,7 +68,7 @@ public partial class GuideManager
         Person_EquipCar => Has(BuildingID_206) && Heroes.GetMaxPersonLevel() >= 100 && RideConfig.Instance.GetRideCount() > 0,
         Waitan_PvpArena => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.PvpArena),
         MileStone => AreOpen(TableOpenFuncEnum.TaskActive) && MileStoneModel.Instance.GetRedPointType() != 0,
-        OnlineReward => AreOpen(TableOpenFuncEnum.OnLineReward),
+        OnlineReward => AreOpen(TableOpenFuncEnum.OnLineReward) && !OnLineRewardSystem.Instance.IsGetRewardAllOver(),
         CityHall_Revenue => AreOpen(TableOpenFuncEnum.SeaChapterRevenue),
         ActivityGIftList2022_Build => CanBuildFirst(BuildingID_203),
         Person_Resolve => Heroes.GetAllPersonCount() >= 30 && Heroes.personInfoDic.Values.Count(hero => hero.tabPerson.personAptitude < 4) >= 15,
