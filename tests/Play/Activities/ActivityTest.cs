@@ -66,20 +66,29 @@ public abstract class ActivityTest : MarketTest
         PerDayGift1, PerDayGift2, PerWeekGift, PerMonthGift, ResourceSupplyGift,
     ];
 
-    /// <summary>For claims in bulk: no page or tip tells of them.</summary>
+    /// <summary>For claims in bulk: no page tells of them.</summary>
     protected static void StopListening()
     {
         HideDialogsOfPayments();
         Lose<sm_activity_get_reward>(GAME.G_SMActivityGetReward);
-        Lose<sm_send_notify_text>(GAME.G_SMNotifyText);
     }
 
     static IEnumerable<int> PositionsOf(ActivityId id) => SignInRules.Calendars.Contains(id)
         ? [SignInRules.Today, SignInRules.Second, .. SignInRules.Boxes(id).Select(box => box.Position)]
         : Enumerable.Range(0, RewardSteps.Of(id).Count + GiftPacks.Of(id).Count + ActivityTask.Of(id).Count + 2);
 
+    /// <summary>Gives the activities that had something. The login system would show each of the many refusals as a toast.</summary>
+    protected List<ActivityId> TakeAll()
+    {
+        ProtocolHandler.GetInstance().UnRegisterListener(LoginSystem.Instance);
+        var gave = OnServer(ClaimAll);
+        game.Pass(.1f);
+        ProtocolHandler.GetInstance().RegisterListener(LoginSystem.Instance);
+        return gave;
+    }
+
     /// <summary>Claims every position until it is refused. A purchase and a claim may share one; only packs may be bought more often.</summary>
-    protected static List<ActivityId> TakeAll(Player player)
+    static List<ActivityId> ClaimAll(Player player)
     {
         List<ActivityId> gave = [];
         int daysDue = player.State.LoginDays - int.PopCount(ActivityCommands.Find(SevenDaya).Round(player).Taken);

@@ -21,8 +21,7 @@ public sealed class CalendarTests : ActivityTest
             opened.UnionWith(running);
 
             OnServer(Advance);
-            gave.UnionWith(OnServer(TakeAll));
-            game.Pass(.1f);
+            gave.UnionWith(TakeAll());
             Assert.Empty(Calendar.FindAll(id => Activities.HasRedPoint(id)));
 
             game.Skip(TimeSpan.FromDays(1));

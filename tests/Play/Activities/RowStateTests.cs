@@ -37,7 +37,7 @@ public sealed class RowStateTests : ActivityTest
         });
         Assert.Empty(Stamped(tabs, "2-reached"));
 
-        OnServer(TakeAll);
+        TakeAll();
         Assert.Equal(withOwnMarks, tabs.Except(Stamped(tabs, "3-taken")));
     }
 

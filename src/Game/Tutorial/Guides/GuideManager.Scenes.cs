@@ -5,8 +5,6 @@ namespace Yunfan.Game;
 // What guides hear of the game, and what steps and stories do to city and sea.
 public partial class GuideManager
 {
-    static readonly ActivityId[] firstChargeActivities = [(ActivityId)9, (ActivityId)54];
-
     /// <summary>The building that the current step points at.</summary>
     public LCBuildingBasicItem pCurGuideBuildingItem { get; private set; }
 
@@ -46,7 +44,7 @@ public partial class GuideManager
         })
         .On(EventName.EVENT_GUIDESTORY_FIRSTCHARGE, () =>
         {
-            if (IsInCity && firstChargeActivities.Any(ActivityModel.Instance.isOpenActivity)) ActivityModel.Instance.OpenFirstCharge();
+            if (IsInCity && ActivityModel.Instance.IsFirstChargeOffered) UIManager.Instance.OpenPage(nameof(FirstChargeActivity));
         });
 
     static void ShowJoystick()
