@@ -78,6 +78,14 @@ public sealed class TableLoadingTests : IDisposable
         Assert.StartsWith(message, Assert.Throws<InvalidDataException>(() => Load<TableJumpDao>(rows)).Message);
 
     [Fact]
+    public void A_blank_line_is_skipped_but_a_row_without_its_key_is_not()
+    {
+        Assert.Equal(2, Load<TableJumpDao>("1\t1", "", "2\t0").CacheList.Count);
+        Assert.StartsWith("TableJump.csv line 7", Assert.Single(errors));
+        Assert.StartsWith("TableCommodityCode.csv line 6", Assert.Throws<InvalidDataException>(() => Load<TableCommodityCodeDao>("\ta\tb")).Message);
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_deciphered_is_named()
     {
         files["TextAsset/@TableData/TableJump.csv"] = "broken";

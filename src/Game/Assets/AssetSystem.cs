@@ -69,9 +69,11 @@ public class AssetSystem : Manager<AssetSystem>
 
     public AssetRequest LoadAssetAsync<T>(int resID) => PathOf(resID) is { } path ? Assets.LoadAssetAsync(path, typeof(T)) : null;
 
-    /// <summary>A new node tree from the template of this id, loose: it comes to life under its parent.</summary>
-    public T LoadAndInstanceAsset<T>(int resID) where T : class => LoadAsset<T>(resID);
-    public T LoadAndInstanceAsset<T>(string path) where T : class => LoadAsset<T>(path);
+    /// <summary>A material of one's own, or a new node tree from the template of this id, loose: it comes to life under its parent.</summary>
+    public T LoadAndInstanceAsset<T>(int resID) where T : class => OwnCopy(LoadAsset<T>(resID));
+    public T LoadAndInstanceAsset<T>(string path) where T : class => OwnCopy(LoadAsset<T>(path));
+
+    static T OwnCopy<T>(T asset) where T : class => asset is Material shared ? shared.Copy() as T : asset;
 
     static Node Build(string path)
     {

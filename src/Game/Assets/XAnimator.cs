@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 /// <summary>One small motion that a layout describes. Several may have the same number: they start together.</summary>
 public sealed class XAnimation : Component
 {
-    public enum Type { Translation = 0, Alpha = 1, Scale = 2, Rotation = 3, Spin = 4 }
+    public enum Type { Translation = 0, Alpha = 1, Scale = 2, Rotation = 3, Spin = 4, Flipbook = 5 }
 
     public int AnimationId;
     /// <summary>Numbers that the next call after this one may not start.</summary>
@@ -23,6 +23,9 @@ public sealed class XAnimation : Component
     public Vector3 start_scale = Vector3.One, end_scale = Vector3.One, start_rotation, end_rotation;
     /// <summary>Degrees a second.</summary>
     public float speed_spin = 1;
+
+    /// <summary>The resource of the material that the first graphic wears while the motion runs. It is invisible afterwards.</summary>
+    public int mat_flipbook;
 
     /// <summary>Seconds since the start, below 0 during the delay.</summary>
     internal float LocalTime;
@@ -68,6 +71,7 @@ public sealed class XAnimator : Component
             if (a.AnimationId != id || !a.Enabled || a.Playing || banned.Contains(id)) continue;
             (a.LocalTime, a.Playing) = (-a.delay, true);
             if (a.m_type is XAnimation.Type.Translation or XAnimation.Type.Alpha) Set(a, a.At(0), 0);
+            if (a.m_type == XAnimation.Type.Flipbook) Wear(AssetSystem.Instance.LoadAsset<Material>(a.mat_flipbook));
             nextBanned.UnionWith(a.NextBanList);
             result = !checkEnd || a.EndAnimation;
         }
@@ -116,6 +120,12 @@ public sealed class XAnimator : Component
             case XAnimation.Type.Scale: Node.LocalScale = a.start_scale + (a.end_scale - a.start_scale) * part; break;
             case XAnimation.Type.Rotation: Node.WorldRotation = float.Lerp(a.start_rotation.Z, a.end_rotation.Z, Math.Clamp(part, 0, 1)); break;
             case XAnimation.Type.Spin: Node.WorldRotation -= a.speed_spin * seconds; break;
+            case XAnimation.Type.Flipbook when part >= 1: Wear(new() { Alpha = 0 }); break;
         }
+    }
+
+    void Wear(Material material)
+    {
+        if (m_graphics.Length > 0 && m_graphics[0]) m_graphics[0].Material = material;
     }
 }

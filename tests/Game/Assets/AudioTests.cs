@@ -94,4 +94,17 @@ public class AudioTests : IDisposable
         finally { PrefsManager.Instance.DeleteKey(PrefsType.Voice); }
         Assert.Null(audio.PlaySound(99));
     }
+
+    [Fact]
+    public void Queued_sounds_start_one_at_a_time_and_the_newest_first()
+    {
+        Sound(5, EAudioType.UI, 1);
+        var player = game.Root.Add<SimplePlaySoundCtrl>();
+        player._soundList = [4, 5];
+        foreach (int index in new[] { 0, 1, 2 }) player.QuickPlaySoundByIndex(index);
+        game.Run(.15f);
+        Assert.Equal(5, audio.uiChannel.pSoundID);
+        game.Run(.1f);
+        Assert.Equal(4, audio.uiChannel.pSoundID);
+    }
 }

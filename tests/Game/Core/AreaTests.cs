@@ -9,9 +9,12 @@ public class AreaTests
     [InlineData(2, 4, -5, "1 -2")]
     [InlineData(3, 2, 5, "1 0 2")]
     [InlineData(1, 4, -5, "-5")]
+    [InlineData(2, 0, -5, "-5")]
     public void A_position_names_its_areas_from_the_smallest_up(int dimension, int size, int coord, string expected)
     {
-        var position = new MDCHelper(dimension, new(size, size)).CellCoordToMDCPos(new(coord, coord));
+        var helper = new MDCHelper(dimension, new(size, size));
+        var position = helper.CellCoordToMDCPos(new(coord, coord));
+        Assert.Equal(new(coord, coord), helper.MDCPosToCellCoord(position));
         Assert.Equal(expected, string.Join(" ", position.Select(p => p.x)));
     }
 
@@ -24,6 +27,8 @@ public class AreaTests
         Assert.All(places, place => Assert.Same(cell, Assert.Single(helper.GetArea(place))));
         cell.UpdateCellCoord(new(0, 0), new(1, 1));
         Assert.Equal([1, 0, 0, 0], places.Select(place => helper.GetArea(place).Count));
+        cell.UpdateCellCoord(new(0, 0), new(-1, 5));
+        Assert.Equal(new(1, 5), cell.Size);
     }
 
     [Fact]
@@ -32,6 +37,7 @@ public class AreaTests
         var helper = new RectRandomHelper();
         helper.SetMaxRange(new(0, 10, 0, 10));
         Assert.False(helper.AddStoneRect(new(0, 1, 1, 2)));
+        Assert.False(helper.GetRandomRect(new(11, 2), out _));
         List<System.Numerics.Vector4> placed = [];
         while (helper.GetRandomRect(new(3, 2), out var rect)) placed.Add(rect);
         Assert.InRange(placed.Count, 3, 15);

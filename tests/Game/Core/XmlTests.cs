@@ -20,15 +20,29 @@ public class XmlTests
     [Fact]
     public void A_reload_changes_the_curves_that_others_hold()
     {
-        Dictionary<int, Curve> curves = [];
+        Dictionary<int, AnimationCurveConfigVo> curves = [];
         void Read(string xml) => AnimationCurveConfig.ParseAnimationCurveConfig(XElement.Parse(xml), curves, true);
         Read("""
             <root><CurveList><Curve id="3"><Point time="0" value="1"/><Point time="2" value="1"/></Curve></CurveList>
             <CurveList><Curve id="4"/></CurveList></root>
             """);
-        var held = curves[3];
+        var held = curves[3].pCurve;
         Assert.Equal(1, held.At(1));
         Read("""<root><CurveList><Curve id="3"><Point time="0" value="5"/></Curve></CurveList></root>""");
         Assert.Equal((5, 2), (held.At(1), curves.Count));
+    }
+
+    [Fact]
+    public void Curves_that_are_written_read_back_the_same()
+    {
+        var edited = new Curve(new(0, 1.5f, 2, 3, .25f, .5f, 3), new(1, -1));
+        Dictionary<int, AnimationCurveConfigVo> curves = new() { [9] = new(9) { pDesc = "缩放" }, [2] = new(2) }, read = [];
+        curves[9].FromAnimationCurve(edited);
+        var root = new XElement("root", new XElement("Old"));
+        AnimationCurveConfig.AnimationCurveConfigToXml(curves, root);
+
+        AnimationCurveConfig.ParseAnimationCurveConfig(XElement.Parse(root.ToString()), read, true);
+        Assert.Equal([2, 9], read.Keys);
+        Assert.Equal(("缩放", true, false), (read[9].pDesc, read[9].IsCurveSame(edited), read[2].IsCurveSame(edited)));
     }
 }

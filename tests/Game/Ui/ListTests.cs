@@ -100,6 +100,47 @@ public class ListTests : IDisposable
         Assert.Equal(260, list.ScrollRectView.Content.Height);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhatCoversWhatDoesNotDependOnTheWayScrolled(bool laterBelow)
+    {
+        var list = Mixed();
+        list.AsLastSibling(laterBelow);
+        for (int i = 0; i < 20; i++)
+        {
+            list.Append(1, i);
+            list.Append(2, i, layer: 1);
+        }
+        list.ShowList();
+        list.JumpToIndex(0, 12);
+        list.JumpToIndex(0, 1);
+        var order = list.ScrollRectView.Content.Node.Children.Where(cell => cell.Active).Select(cell => cell.Name).ToList();
+        Assert.Equal(laterBelow ? order.OrderDescending() : order.Order(), order);
+    }
+
+    [Fact]
+    public void EvenTheLastEntryIsLedToTheTopWhenItOpens()
+    {
+        var list = Mixed();
+        for (int i = 0; i < 4; i++) list.Append(1, i).SetExpandSize(300, 200, .2f).SetFocusWhenExpand(true);
+        list.ShowList();
+        ui.Frames(1);
+        ui.Tap(list.GetCell(0, 3).Find("btnExpand"));
+        ui.Run(1);
+        Assert.Equal(300, list.ScrollRectView.Content.AnchoredPosition.Y, .5);
+    }
+
+    [Fact]
+    public void AListTellsOfADragThatBeganOnItsButton()
+    {
+        var list = Grid(settings: "+ReBuildScrollRect");
+        list.ShowList(30);
+        ui.Frames(1);
+        List<bool> told = [];
+        EventManager.AddEventListener(EventName.Event_REBUILD_END_DRAG, told.Add);
+        ui.Drag(list.GetCell(4), new(0, 60));
+        Assert.Equal([true, false], told);
+    }
+
     [Fact]
     public void OpeningOneEntryClosesTheOther()
     {

@@ -23,6 +23,7 @@ public class WidgetTests : IDisposable
         tabs.clickDelegate = told.Add;
         Assert.Equal((true, false, true, false), (tabs.SetTabIndex(1), tabs.SetTabIndex(1), tabs.SetTabIndex(1, true), tabs.SetTabIndex(7)));
         tabs.AddCloseIdString(2, "15级开放");
+        Assert.False(tabs.SetTabIndexIgnoreEmptyCheck(2));
         ui.Frames(1);
         foreach (int i in new[] { 2, 1, 0 }) ui.Tap(tabs.GetTabHelper(i).Node);
         Assert.Equal([1, 1, 0], told);

@@ -30,19 +30,22 @@ public sealed class OtherWaysInTests : PlayTest
             key End
             type 1234
             click LoginPlatformUI/btnGetCode
-            text LoginPlatformUI/textCodeCountdown 59s
-            text ToastTipUI 验证码是
+            text MsgBoxUI 验证码是
             """);
-        var tips = string.Concat(Scene.Roots.SelectMany(root => root.GetAllInChildren<Label>()).Select(label => label.Text + " "));
-        string code = Regex.Match(tips, "验证码是 ([0-9]{6})").Groups[1].Value, first = Account;
+        var shown = string.Concat(Scene.Roots.SelectMany(root => root.GetAllInChildren<Label>()).Select(label => label.Text + " "));
+        string code = Regex.Match(shown, "验证码是 ([0-9]{6})").Groups[1].Value, first = Account;
 
         game.Do("""
+            sleep 0.5
+            click MsgBoxUI/btnOK
+            gone MsgBoxUI
+            sleep 3
+            shot login-platform
             click LoginPlatformUI/inputCode
             type x
             click LoginPlatformUI/btnNext
             text ToastTipUI 验证码不正确
             click LoginPlatformUI/btnQQ
-            shot login-platform
             sleep 3
             """);
         Assert.Equal(first, Account);
@@ -92,7 +95,7 @@ public sealed class OtherWaysInTests : PlayTest
     [Fact]
     public void The_update_notice_leads_to_the_choice_of_a_server_and_the_advice_back_to_the_login()
     {
-        game.Do(Ready + "open UpdateNoticeUI\nshot login-update\nclick UpdateNoticeUI/btn_close\ngone UpdateNoticeUI");
+        game.Do(Ready + "open UpdateNoticeUI\nsleep 0.5\nshot login-update\nclick UpdateNoticeUI/btn_close\ngone UpdateNoticeUI");
         Assert.Equal(EGameState.SelectServer, GameStageManager.GameState);
 
         game.Do("open AdmonishUI\nsleep 1\nshot login-advice\ngone AdmonishUI\n" + Ready);

@@ -138,7 +138,7 @@ public class AudioManager : Manager<AudioManager>, IUpdate
         for (int i = used.Count - 1; i >= 0; i--)
         {
             var channel = used[i];
-            if (channel.IsNeedRecycle() || stopping.Contains(channel.pSoundID))
+            if (channel.IsNeedRecycle() || stopping.Contains(channel.Wanted?.table.id ?? channel.pSoundID))
             {
                 used.RemoveAt(i);
                 channel.Recycle();

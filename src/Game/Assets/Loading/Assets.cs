@@ -102,7 +102,7 @@ public static class Assets
         }
         var request = assetToBundle.TryGetValue(path, out var bundle)
             ? async ? new BundleAssetAsyncRequest { assetBundleName = bundle } : new BundleAssetRequest { assetBundleName = bundle }
-            : new AssetRequest();
+            : WebAssetRequest.IsWebAddress(path) ? new WebAssetRequest() : new AssetRequest();
         (request.url, request.assetType, request.life) = (path, type, life);
         Register(request);
         return request;

@@ -102,6 +102,15 @@ public sealed class ModelItem
         }
     }
 
+    public void SetMaterial(int materialResID)
+    {
+        if (materialResID < 1 || AssetSystem.Instance.LoadAndInstanceAsset<Material>(materialResID) is not { } material) return;
+        foreach (var graphic in Body.GetAllInChildren<Graphic>(inactive: true)) graphic.Material = material;
+    }
+
+    /// <summary>The figure itself where it names no such node.</summary>
+    public Node GetKetNode(EModelNodeType type) => Body.Get<BodyMask>()?.NodeOf(type) ?? Body;
+
     public Node FindBoneByName(string name) => Utils.FindFunc(Body, name);
 
     /// <summary>Puts a thing into a figure's hand, in place of what was there.</summary>
@@ -112,6 +121,9 @@ public sealed class ModelItem
         thing.SetParent(hand);
         return parts[part] = thing;
     }
+
+    /// <summary>Null when the figure holds nothing there.</summary>
+    public Node ChangeItem(CharacterPart part, int resID) => GetItem(part) is { } held ? AddItem(part, held.Parent.Name, resID) : null;
 
     public Node GetItem(CharacterPart part) => parts.GetValueOrDefault(part);
 

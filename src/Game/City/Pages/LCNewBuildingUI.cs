@@ -45,7 +45,7 @@ public class LCNewBuildingUI : UIPageRelateView<LCNewBuildingUIView>
         view.animatorCtrl.Play("lcNewBuildingIn");
         view.imgMiscRank.Sprite = SpriteManager.GetLCNewBuildingSprite($"BG_BuildFeature{config.initRank}");
         view.imgName.Sprite = SpriteManager.GetLCNewBuildingSprite($"BG_NewBuild{config.initRank + 1}");
-        view.imgBuilding.Sprite = config.GetSprite();
+        view.imgBuilding.Sprite = config.GetLargeSprite();
         view.starCtrl.SetStar(config.pConfigStarNum);
         view.infoStarTip.Active = config.pConfigStarNum > 0;
         if (TableDataManager.GetById<TableBuilding>(config.subType, false) is not { } row) return;

@@ -8,7 +8,7 @@ namespace Yunfan.Game;
 /// </summary>
 public class AnimationCurveConfig : Proxy<AnimationCurveConfig>
 {
-    readonly Dictionary<int, Curve> _curveConfigVoDic = [];
+    readonly Dictionary<int, AnimationCurveConfigVo> _curveConfigVoDic = [];
 
     public override void OnInit()
     {
@@ -19,7 +19,9 @@ public class AnimationCurveConfig : Proxy<AnimationCurveConfig>
     public override void OnReloadConfig() => LoadConfig(false);
 
     /// <summary>None for an id that the config does not have.</summary>
-    public Curve GetAnimationCurve(int id_) => _curveConfigVoDic.GetValueOrDefault(id_);
+    public Curve GetAnimationCurve(int id_) => GetCurveConfigVo(id_)?.pCurve;
+
+    public AnimationCurveConfigVo GetCurveConfigVo(int id_) => _curveConfigVoDic.GetValueOrDefault(id_);
 
     void LoadConfig(bool bInit_)
     {
@@ -27,18 +29,18 @@ public class AnimationCurveConfig : Proxy<AnimationCurveConfig>
     }
 
     /// <summary>Reads the curves into the map. Of an id that comes twice the later one holds.</summary>
-    public static void ParseAnimationCurveConfig(XElement xmlRoot_, Dictionary<int, Curve> curves_, bool repeatErrorLog_)
+    public static void ParseAnimationCurveConfig(XElement xmlRoot_, Dictionary<int, AnimationCurveConfigVo> curves_, bool repeatErrorLog_)
     {
         foreach (var element in xmlRoot_.Elements("CurveList").Elements("Curve"))
         {
             int id = element.Read("id", 0);
-            if (!curves_.TryGetValue(id, out var curve)) curves_[id] = curve = new();
+            if (!curves_.TryGetValue(id, out var curve)) curves_[id] = curve = new(id);
             else if (repeatErrorLog_) ZOLogger.LogError(E_ZOLogType.animationCurve, "AnimationCurve.xml 配置ID【{0}】重复", id);
-            curve.Keys = [.. element.Elements("Point").Select(ReadKey)];
+            curve.FromXml(element);
         }
     }
 
-    static CurveKey ReadKey(XElement point) => new(
-        point.Read("time", 0f), point.Read("value", 0f), point.Read("inTangent", 0f), point.Read("outTangent", 0f),
-        point.Read("inWeight", 0f), point.Read("outWeight", 0f), point.Read("weightedMode", 0));
+    /// <summary>Replaces all that the root holds by the curves, in the order of their ids.</summary>
+    public static void AnimationCurveConfigToXml(Dictionary<int, AnimationCurveConfigVo> curves_, XElement xmlRoot_) =>
+        xmlRoot_.ReplaceAll(new XElement("CurveList", curves_.Values.OrderBy(curve => curve.pID).Select(curve => curve.ToXml())));
 }

@@ -13,4 +13,10 @@ public class InputTouchHelper
     public static Vector2 GetInputPos() => Pointer.TouchCount > 0 ? Pointer.TouchAt(0).Position : default;
 
     public Vector3 GetWorldPosByTargetCamera() => _targetCamera ? new(_targetCamera.ScreenToWorld(GetInputPos()), 0) : default;
+
+    /// <summary>The components of a kind that lie under the pointer, the topmost first.</summary>
+    public static List<T> GetTListByMousePoint<T>() where T : class =>
+        [.. Pointer.Picture.At(Pointer.Position).Select(graphic => graphic.Get<T>()).OfType<T>()];
+
+    public static T GetTByMousePoint<T>() where T : class => GetTListByMousePoint<T>().FirstOrDefault();
 }

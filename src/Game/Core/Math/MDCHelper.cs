@@ -8,6 +8,9 @@ public class MDCHelper(int dimension, Vector2Int areaSize)
 {
     readonly Dictionary<Vector2Int, HashSet<MDCCellVo>> areas = [];
 
+    /// <summary>Areas without a size leave one level, on which everything lies together.</summary>
+    public int pDimension { get; } = dimension < 1 || areaSize.x < 1 || areaSize.y < 1 ? 1 : dimension;
+
     /// <summary>The cells that have a corner in the area of this place.</summary>
     public IReadOnlyCollection<MDCCellVo> GetArea(Vector2Int cellCoord) => areas.GetValueOrDefault(AreaOf(cellCoord)) ?? [];
 
@@ -28,7 +31,7 @@ public class MDCHelper(int dimension, Vector2Int areaSize)
     internal void Remove(Vector2Int corner, MDCCellVo cell) => areas.GetValueOrDefault(AreaOf(corner))?.Remove(cell);
 
     // With one level everything lies in one area.
-    Vector2Int AreaOf(Vector2Int cell) => dimension < 2 ? default : new(Index(cell.x, areaSize.x), Index(cell.y, areaSize.y));
+    Vector2Int AreaOf(Vector2Int cell) => pDimension < 2 ? default : new(Index(cell.x, areaSize.x), Index(cell.y, areaSize.y));
 
     // Negative areas mirror the positive ones, and there is no area 0.
     static int Index(int coord, int size) => coord / size + (coord < 0 ? -1 : 1);
@@ -36,17 +39,30 @@ public class MDCHelper(int dimension, Vector2Int areaSize)
     /// <summary>The place inside its smallest area, then the area inside the next larger one, and so on.</summary>
     public Vector2Int[] CellCoordToMDCPos(Vector2Int cellCoord)
     {
-        var position = new Vector2Int[dimension];
+        var position = new Vector2Int[pDimension];
         var rest = cellCoord;
-        for (int level = dimension - 1; level > 0; level--)
+        for (int level = pDimension - 1; level > 0; level--)
         {
             Vector2Int size = new(Power(areaSize.x, level), Power(areaSize.y, level));
-            position[level] = level == dimension - 1 ? new(Index(rest.x, size.x), Index(rest.y, size.y)) : new(rest.x / size.x, rest.y / size.y);
+            position[level] = level == pDimension - 1 ? new(Index(rest.x, size.x), Index(rest.y, size.y)) : new(rest.x / size.x, rest.y / size.y);
             rest = new(Math.Abs(rest.x % size.x), Math.Abs(rest.y % size.y));
         }
         position[0] = rest;
         return position;
     }
+
+    public Vector2Int MDCPosToCellCoord(Vector2Int[] position) =>
+        new(CoordOf(Array.ConvertAll(position, p => p.x), areaSize.x), CoordOf(Array.ConvertAll(position, p => p.y), areaSize.y));
+
+    static int CoordOf(int[] position, int size)
+    {
+        int top = position.Length - 1;
+        if (top == 0) return position[0];
+        int inside = Enumerable.Range(0, top).Sum(level => position[level] * Power(size, level));
+        return Math.Sign(position[top]) * (inside + (Math.Abs(position[top]) - 1) * Power(size, top));
+    }
+
+    public static bool IsSameArea(Vector2Int[] a, Vector2Int[] b) => a.Skip(1).SequenceEqual(b.Skip(1));
 
     static int Power(int size, int level) => (int)MathF.Pow(size, level);
 }
@@ -59,8 +75,10 @@ public class MDCCellVo(MDCHelper helper)
     public Vector2Int Coord { get; private set; }
     public Vector2Int Size { get; private set; }
 
+    /// <summary>A negative width or height keeps the former one.</summary>
     public void UpdateCellCoord(Vector2Int cellCoord, Vector2Int size)
     {
+        size = new(size.x < 0 ? Size.x : size.x, size.y < 0 ? Size.y : size.y);
         if (corners.Length > 0 && cellCoord == Coord && size == Size) return;
         Release();
         (Coord, Size) = (cellCoord, size);

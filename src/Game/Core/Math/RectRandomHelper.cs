@@ -21,9 +21,15 @@ public class RectRandomHelper
 
     public void Clear() => stones.Clear();
 
-    public bool IsValid(Vector4 rect) =>
-        IsProper(rect) && rect.X > _maxRange.X && rect.Y < _maxRange.Y && rect.Z > _maxRange.Z && rect.W < _maxRange.W
-        && !stones.Exists(stone => RectHelper.IsRectMixed(stone, rect));
+    public bool IsValid(Vector4 rect) => IsInMaxRange(rect) && !IsMixed(rect);
+
+    public bool IsInMaxRange(Vector4 rect) =>
+        IsProper(rect) && rect.X >= _maxRange.X && rect.Y <= _maxRange.Y && rect.Z >= _maxRange.Z && rect.W <= _maxRange.W;
+
+    /// <summary>The area's border is an obstacle too.</summary>
+    public bool IsMixed(Vector4 rect) =>
+        rect.X <= _maxRange.X || rect.Y >= _maxRange.Y || rect.Z <= _maxRange.Z || rect.W >= _maxRange.W
+        || stones.Exists(stone => RectHelper.IsRectMixed(stone, rect));
 
     public bool AddStoneRect(Vector4 rect)
     {
@@ -49,9 +55,10 @@ public class RectRandomHelper
     public List<Vector4> GetSplitRectList(Vector2 minSize)
     {
         List<Vector4> free = [_maxRange];
-        foreach (var stone in stones)
-            free = [.. free.SelectMany(room => Around(room, stone)).Where(r => r.Y - r.X > minSize.X && r.W - r.Z > minSize.Y).Distinct()];
-        return free;
+        foreach (var stone in stones) free = [.. free.SelectMany(room => Around(room, stone)).Where(IsLargeEnough).Distinct()];
+        return free.FindAll(IsLargeEnough);
+
+        bool IsLargeEnough(Vector4 room) => room.Y - room.X > minSize.X && room.W - room.Z > minSize.Y;
     }
 
     /// <summary>What an obstacle leaves of a room: the strips on its four sides.</summary>

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Yunfan.Game;
 
 /// <summary>Scenes by their id in the scene table. A scene that was loaded once is kept until it is unloaded.</summary>
@@ -7,15 +9,28 @@ public class CWSceneManager : Manager<CWSceneManager>
 
     public CWScene LoadScene(int id, bool additive)
     {
-        if (!scenes.TryGetValue(id, out var scene))
+        if (scenes.TryGetValue(id, out var kept))
         {
-            if (TableDataManager.GetById<TableScene>(id) is not { } row) return null;
-            if (!additive) scenes.Clear();
-            scene = scenes[id] = new(row);
-            Assets.LoadSceneAsync(row.mapName + ".scene", additive);
+            if (Scene.IsLoaded(kept.Name)) kept.Enter();
+            return kept;
         }
-        scene.Enter();
-        return scene;
+        if (TableDataManager.GetById<TableScene>(id) is not { } row) return null;
+        if (!additive) scenes.Clear();
+        scenes[id] = new(row);
+        Routines.Start(null, EnterWhenLoaded(id, Assets.LoadSceneAsync(row.mapName + ".scene", additive)));
+        return scenes[id];
+    }
+
+    IEnumerator EnterWhenLoaded(int id, SceneAssetAsyncRequest loading)
+    {
+        yield return loading;
+        scenes.GetValueOrDefault(id)?.Enter();
+    }
+
+    public void SwitchActive(int id, bool hideOld)
+    {
+        if (hideOld && scenes.ContainsKey(id)) SetActive(scenes.FirstOrDefault(kept => kept.Value.Name == Scene.Active).Key, false);
+        SetActive(id, true);
     }
 
     public void UnloadScene(int id)

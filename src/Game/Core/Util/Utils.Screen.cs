@@ -56,6 +56,18 @@ public static partial class Utils
         return new(corners.Min(c => c.X), corners.Max(c => c.X), corners.Min(c => c.Y), corners.Max(c => c.Y));
     }
 
+    /// <summary>A rectangle (left, right, bottom, top) of pixels as one of the interface.</summary>
+    public static Vector4 ScreenRangeToWorldPositionRange(Vector4 range) => MapRange(range, LBPixelPosToWorldPosition);
+
+    /// <summary>A rectangle of the world in the units in which this node is placed.</summary>
+    public static Vector4 WorldPositionRangeToLocalPositionRange(Vector4 range, Node node) => MapRange(range, node.Parent.ToLocal);
+
+    static Vector4 MapRange(Vector4 range, Func<Vector2, Vector2> map)
+    {
+        Vector2 min = map(new(range.X, range.Z)), max = map(new(range.Y, range.W));
+        return new(min.X, max.X, min.Y, max.Y);
+    }
+
     /// <summary>Offsets drawn from ranges (from, to).</summary>
     public static Vector3 GetRandomOffset(Vector2 xRange, Vector2 yRange, Vector2 zRange = default) =>
         new(SharedRandom.Range(xRange.X, xRange.Y), SharedRandom.Range(yRange.X, yRange.Y), SharedRandom.Range(zRange.X, zRange.Y));
@@ -71,6 +83,8 @@ public static partial class Utils
     }
 
     public static T FindFunc<T>(Node parent, string targetName) where T : class => FindFunc(parent, targetName)?.Get<T>();
+
+    public static bool IsRangeValid<T>(T[,] grid, int x_, int y_) => grid != null && (uint)x_ < grid.GetLength(0) && (uint)y_ < grid.GetLength(1);
 
     public static bool IsRangeValid<T>(List<List<T>> list, int x_, int y_) =>
         list != null && (uint)x_ < list.Count && (uint)y_ < list[x_].Count;

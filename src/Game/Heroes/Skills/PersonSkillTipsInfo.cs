@@ -20,7 +20,7 @@ public sealed class PersonSkillTipsInfo : Component
         (skillIcon.Sprite, skillBg.Sprite) = (skill.GetSkillIcon(), skill.GetSkillBgIcon());
         skillName.Text = skill.GetColoredName();
         skillDesc.Text = StrParser.Unescape(skill.GetDesc());
-        _textDebugInfo.Text = TestIdShow.On ? skillId.ToString() : "";
+        _textDebugInfo.Text = GMTools.Instance.pGMDebug ? skillId.ToString() : "";
 
         bool hasLevels = maxLevel > 0;
         skillLevelText.Text = hasLevels ? Colored(colour, "等级:") : "";

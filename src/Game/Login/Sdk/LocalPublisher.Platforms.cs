@@ -20,12 +20,13 @@ public partial class LocalPublisher
         CheckLogin();
     }
 
-    /// <summary>No message is sent: a tip tells the code.</summary>
+    /// <summary>No message is sent: a box tells the code.</summary>
     public void CallGetTelVerify(string tel) => Answer(() =>
     {
         bool isNumber = Regex.IsMatch(tel, "^1[0-9]{10}$");
         sent = isNumber ? (tel, RandomNumberGenerator.GetString("0123456789", 6)) : default;
-        TipsUIManager.Instance.Show(isNumber ? $"本地试玩不发短信，验证码是 {sent.Code}" : "手机号输入有误");
+        if (isNumber) MsgBoxUI.ShowTooltip("短信", $"本地试玩不会发送短信。\n您的验证码是 {sent.Code}", "确定");
+        else TipsUIManager.Instance.Show("手机号输入有误");
         callbacks.TelTelVerifyResult(isNumber ? CodeSent : Failed);
     });
 

@@ -1,5 +1,3 @@
-using System.Text.RegularExpressions;
-
 namespace Yunfan.Game;
 
 /// <summary>An item of the catalogue.</summary>
@@ -20,7 +18,7 @@ public class ItemConfigVo : ConfigVo
     {
         tableData = row;
         (id, name) = (row.id, row.itemName ?? "");
-        des = string.IsNullOrEmpty(row.desc) ? "" : Regex.Unescape(row.desc);
+        des = StrParser.Unescape(row.desc ?? "");
         (type, subType, initRank, iconId, pConfigStarNum) = ((TableItemTypeEnum)row.itemType, row.subType, row.rank, row.iconId ?? "", row.starNum);
         StrParser.ParseStrToItemInfoList(row.sellGetItem, sellPriceItemList);
         StrParser.ParseStrToItemInfoList(row.resolveGetItem, resolvePriceItemList);
@@ -31,6 +29,13 @@ public class ItemConfigVo : ConfigVo
     public void SetItemUseVo(ItemUseVo use) => itemUseVo = use;
 
     public virtual Sprite GetSprite() => SpriteManager.GetItem(iconId);
+
+    /// <summary>For large places: a building shows its own picture there. In a cell the sky above its roof would leave it tiny.</summary>
+    public Sprite GetLargeSprite() => BuildingSprite() ?? GetSprite();
+
+    Sprite BuildingSprite() => type == TableItemTypeEnum.buildingItem && CityMapConfig.Instance.GetBuildingLevelTableData(subType, 1) is { } level
+        ? SpriteManager.GetBuildingIcon(level.buildSkin, 1) : null;
+
 
     public TablePersonEquip GetEquipTab() => equip ??= TableDataManager.GetById<TablePersonEquip>((int)id);
 }

@@ -230,6 +230,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         onPointerBeginDragEvent?.Invoke(e);
         moved = baseScrollRect ? baseScrollRect : DragsSomething ? null : Node.GetInParents<ScrollRect>();
         if (moved) moved.OnBeginDrag(e);
+        if (moved) moved.Get<ReBuildScrollRect>()?.OnBeginDrag(e);
         foreach (var view in scrollRectList)
         {
             view.OnBeginDrag(e);
@@ -260,6 +261,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         if (bBlockScroll) return;
         onPointerEndDragEvent?.Invoke(e);
         if (moved) moved.OnEndDrag(e);
+        if (moved) moved.Get<ReBuildScrollRect>()?.OnEndDrag(e);
         foreach (var view in scrollRectList)
         {
             view.OnEndDrag(e);

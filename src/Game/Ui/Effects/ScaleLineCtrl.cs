@@ -25,3 +25,15 @@ public sealed class ScaleLineCtrl : Component
         Node.LocalRotation = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
     }
 }
+
+/// <summary>For whoever tunes a line: keeps it stretched between two nodes.</summary>
+public sealed class ScaleLineTestCtrl : Component
+{
+    public ScaleLineCtrl line;
+    public Node begin, end;
+
+    protected override void OnFrame()
+    {
+        if (line && begin && end) line.SetPos(begin.ToWorld(default), end.ToWorld(default));
+    }
+}

@@ -87,8 +87,15 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
         if (icons.Count == 0) return;
         // The topmost icon bobs once, then all go together.
         float height = icons[^1].LocalPosition.Y;
-        Tween.Sequence().Append(icons[^1].MoveToY(height + Lift, .5f)).Append(icons[^1].MoveToY(height, .5f)).Append(way).OnComplete(() =>
+        var flight = Tween.Sequence().Append(icons[^1].MoveToY(height + Lift, .5f)).Append(icons[^1].MoveToY(height, .5f)).Append(way);
+
+        // The city ends the flight when it is left.
+        var city = CityMapModel.Instance;
+        city.AppendEffectSequence(flight);
+        icons.ForEach(city.AddEffectObj);
+        flight.OnComplete(() =>
         {
+            city.ClearEffectSequence(flight);
             foreach (var icon in icons) icon.Destroy();
             Pulse(target, .3f);
         });

@@ -6,9 +6,12 @@ namespace Yunfan.Game;
 public sealed class StarMove : Component
 {
     const float _firstTime = .7f, _endTime = .3f, _delayTime = .3f, Rest = .1f;
+    const int FirstMaterial = 1220020, Materials = 3;
 
     protected override void OnCreated()
     {
+        if (Get<Image>() is { } star)
+            star.Material = AssetSystem.Instance.LoadAndInstanceAsset<Material>(FirstMaterial + SharedRandom.Range(0, Materials));
         Box.AnchoredPosition = new(-140, SharedRandom.Range(450, 470));
         Tween.Sequence().Append(Box.SlideTo(new Vector2(SharedRandom.Range(-175, 170), -70), _firstTime)).Wait(_delayTime)
             .Append(Box.SlideTo(new Vector2(10, -30), _endTime)).Wait(Rest).SetOwner(this).OnComplete(Node.Destroy);

@@ -20,9 +20,13 @@ public sealed class ImageSwapCtrl : Component
         DoSwap(time);
     }
 
-    public void DoSwap(float time)
+    public void DoSwap(float time) => Show(!_nowIsA, time);
+    public void DoA(float time) => Show(true, time);
+    public void DoB(float time) => Show(false, time);
+
+    void Show(bool isA, float time)
     {
-        _nowIsA = !_nowIsA;
+        _nowIsA = isA;
         var (to, from) = _nowIsA ? (imgA, imgB) : (imgB, imgA);
         _seq?.Kill();
         to.Node.Active = true;

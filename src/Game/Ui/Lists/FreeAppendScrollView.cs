@@ -61,6 +61,9 @@ public class FreeAppendScrollView : Component
     bool _AsLastSibling, _bDefaultInertia, ready;
     Tween _seqExpand, _seqJumpToIndex;
 
+    /// <summary>The open entry that is led to the view's start. The content is kept long enough for it to get there.</summary>
+    CellInfo _curExpandFocusCell;
+
     public ScrollRect ScrollRectView => scrollRect ? scrollRect : scrollRect = Get<ScrollRect>();
     public bool IsExpanding => _seqExpand is { Running: true };
 
@@ -145,7 +148,7 @@ public class FreeAppendScrollView : Component
     {
         KillSeqJumpToIndex();
         _seqExpand?.Kill();
-        _seqExpand = null;
+        (_seqExpand, _curExpandFocusCell) = (null, null);
         if ((uint)layer >= m_CellLayer.Count) return;
         foreach (var cell in m_CellLayer[layer]) putAway(cell.obj);
         m_CellLayer[layer].Clear();
@@ -172,6 +175,7 @@ public class FreeAppendScrollView : Component
             float own = LayOut(m_CellLayer[i]);
             if (_mainLayer < 0 ? own > length : i == _mainLayer) length = own;
         }
+        if (_curExpandFocusCell is { bExpand: true } focus) length = MathF.Max(length, MathF.Abs(focus.pos[Axis]) + Box.Size[Axis]);
         var size = Content.Size;
         size[Axis] = length;
         Content.Size = size;
@@ -224,12 +228,14 @@ public class FreeAppendScrollView : Component
                     cell.obj = Take(cell.pResID);
                     if (!cell.obj) continue;
                     cell.obj.Name = string.Create(CultureInfo.InvariantCulture, $"{l}-{i}");
-                    if (_AsLastSibling) cell.obj.SetFirst();
                     Bind(cell);
                 }
                 if (comes || refill) m_FuncUpdate?.Invoke(cell.obj, cell.pResID, cell.index);
                 cell.obj.LocalPosition = new(cell.pos, 0);
                 cell.obj.Box.SizeDelta = cell.currentSize;
+                // A pooled node comes back at its old place among its siblings.
+                if (_AsLastSibling) cell.obj.SetFirst();
+                else cell.obj.SetLast();
             }
     }
 
@@ -253,7 +259,8 @@ public class FreeAppendScrollView : Component
         cell.bExpand = !cell.bExpand;
         var seq = Tween.Sequence().Append(Grow(cell, cell.bExpand));
         if (cell.bExpand && cell.bExclusiveExpand) CloseOthers(seq, cell);
-        if (cell.bExpand && cell.pFocusWhenExpand) seq.Join(Follow(cell));
+        _curExpandFocusCell = cell.bExpand && cell.pFocusWhenExpand ? cell : null;
+        if (_curExpandFocusCell != null) seq.Join(Follow(cell));
         _seqExpand = seq.OnComplete(() =>
         {
             _seqExpand = null;

@@ -36,7 +36,7 @@ public sealed class NoticeMessageCtrl : Component
         float view = m_TxtMsg.Node.Parent.Box.Width, start = (box.Width + view) / 2;
         m_TxtMsg.Node.LocalPosition = m_TxtMsg.Node.LocalPosition with { X = start };
         // The label's own tween ends with the page, so a new page starts afresh.
-        m_TxtMsg.Node.MoveToX(-start, 2 * start / Speed, Ease.Linear).OnComplete(Next);
+        m_TxtMsg.Node.MoveToX(-start, (start + view) / Speed, Ease.Linear).OnComplete(Next);
     }
 
     void Show(bool on)

@@ -226,9 +226,9 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
 
     protected virtual Node GetPoolsObj()
     {
-        while (poolsObj.TryPop(out var old))
-            if (old) return old;
-        var node = m_CellSceneNode.Copy(content.Node);
+        Node node = null;
+        while (!node && poolsObj.TryPop(out node)) { }
+        if (!node) node = m_CellSceneNode.Copy(content.Node);
         node.LocalScale = Vector3.One;
         return node;
     }

@@ -9,9 +9,13 @@ public abstract class LoopAnimation : Component
 
     protected abstract Tween Build();
 
+    /// <summary>It starts from its beginning whenever the node shows again.</summary>
+    protected virtual bool BeginsAnew => false;
+
     protected override void OnActivated()
     {
-        _seq ??= Build();
+        if (BeginsAnew) _seq?.Kill();
+        if (BeginsAnew || _seq == null) _seq = Build();
         _seq.Paused = false;
     }
 
@@ -33,9 +37,12 @@ public sealed class SimpleFadeLoopAnimHelper : LoopAnimation
     public float lowFade = .3f, scaleInTime = 1, scaleBackTime = 1, idleTime = .5f;
     public Image _Img;
 
+    protected override bool BeginsAnew => true;
+
     protected override Tween Build()
     {
         var image = _Img ? _Img : Get<Image>();
+        image.Color = image.Color.Alpha(1);
         return Round(image.FadeTo(lowFade, scaleInTime), image.FadeTo(1, scaleBackTime), idleTime);
     }
 }

@@ -3,7 +3,33 @@ namespace Yunfan.Game;
 /// <summary>Lets a layout play sounds by their ids; they end when the node is hidden.</summary>
 public sealed class SimplePlaySoundCtrl : Component
 {
+    const float _intervalTime = .1f;
+
+    /// <summary>The sounds that can be asked for by their place in this list. The sound table says on which channel each plays.</summary>
+    public int[] _soundList = [];
+
     readonly List<int> _playedSoundIDList = [];
+    readonly Stack<int> waiting = new();
+    float _localTime;
+
+    /// <summary>Such sounds start one at a time, the newest first.</summary>
+    public void QuickPlaySoundByIndex(int index)
+    {
+        if ((uint)index < _soundList.Length) waiting.Push(_soundList[index]);
+    }
+
+    public void StopBGSound() => AudioManager.Instance.StopSoundByChannelType(EAudioType.background);
+    public void StopUISound() => AudioManager.Instance.StopSoundByChannelType(EAudioType.UI);
+    public void StopEffectSound() => AudioManager.Instance.StopSoundByChannelType(EAudioType.Effect);
+    public void StopTalkSound() => AudioManager.Instance.StopSoundByChannelType(EAudioType.talk);
+
+    protected override void OnFrame()
+    {
+        _localTime += Clock.Delta;
+        if (_localTime < _intervalTime) return;
+        _localTime = 0;
+        if (waiting.TryPop(out int sound)) AudioManager.Instance.PlaySound(sound);
+    }
 
     public void PlaySound(int soundId)
     {

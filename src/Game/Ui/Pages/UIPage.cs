@@ -196,6 +196,7 @@ public class UIPage : UIItem
         var place = scroll.Content.AnchoredPosition;
         scroll.Content.AnchoredPosition = new(scroll.Horizontal ? 0 : place.X, scroll.Vertical ? 0 : place.Y);
         scroll.Enabled = false;
+        scroll.Get<UICircularScrollView>()?.UpdateCheck();
     }
 
     public void AddScrollRectPreventSlippery(Node node) => AddScrollRectPreventSlippery(node?.Get<ScrollRect>());

@@ -54,11 +54,7 @@ public sealed class TabSelection : Component
     /// <summary>Selects a tab. False when nothing changed; a closed tab says why.</summary>
     public bool SetTabIndex(int tab, bool bForce = false)
     {
-        if (_closeIdDic.TryGetValue(tab, out var why))
-        {
-            TipsUIManager.Instance.Show(why);
-            return false;
-        }
+        if (RefuseClosed(tab)) return false;
         Prepare();
         bool same = tab == m_currentTab && !bForce;
         if (_allowEmptySelect) return Select(same ? -1 : tab);
@@ -69,7 +65,13 @@ public sealed class TabSelection : Component
     public bool SetTabIndexIgnoreEmptyCheck(int tab, bool bForce = false)
     {
         Prepare();
-        return Select(tab == m_currentTab && !bForce ? -1 : tab);
+        return !RefuseClosed(tab) && Select(tab == m_currentTab && !bForce ? -1 : tab);
+    }
+
+    bool RefuseClosed(int tab)
+    {
+        if (_closeIdDic.TryGetValue(tab, out var why)) TipsUIManager.Instance.Show(why);
+        return why != null;
     }
 
     bool Select(int tab)

@@ -21,7 +21,7 @@ public partial class EmojiText : Label, IPointerClick
     readonly List<(Sprite Sprite, Vector2 Min, Vector2 Max)> pictures = [];
     readonly List<(int Link, Vector2 Min, Vector2 Max)> boxes = [];
     Color lineColor = Color.White;
-    string converted = "";
+    string source = "", converted = "";
     (string, float, Vector2, TextAlign) placed;
 
     /// <summary>An empty text, the link's number and its parameter.</summary>
@@ -32,6 +32,21 @@ public partial class EmojiText : Label, IPointerClick
     public float pHeight => PreferredHeight;
     public new float PreferredWidth { get { Convert(); return base.PreferredWidth; } }
     public new float PreferredHeight { get { Convert(); return base.PreferredHeight; } }
+
+    /// <summary>Enlarges the pictures around their middles; the text keeps its places.</summary>
+    public float pEmojiScale { get; private set; } = 1;
+
+    /// <summary>Above 1, the room of every picture is so many times as wide as high.</summary>
+    public float pEmojiWidth { get; private set; } = 1;
+
+    public void SetEmojiScale(float scale) => (pEmojiScale, placed) = (scale, default);
+
+    public void SetEmojiWidth(float width)
+    {
+        Convert();
+        pEmojiWidth = width;
+        SetText(source);
+    }
 
     public void SetText(string text)
     {
@@ -52,7 +67,7 @@ public partial class EmojiText : Label, IPointerClick
         links.Clear();
         placed = default;      // other emojis convert to the same text
         var text = new StringBuilder();
-        Read(Text ?? "", text);
+        Read(source = Text ?? "", text);
         Text = converted = text.ToString();
     }
 
@@ -93,7 +108,8 @@ public partial class EmojiText : Label, IPointerClick
     protected void AddPicture(StringBuilder text, Sprite sprite)
     {
         emojis.Add(new(text.Length, sprite));
-        text.Append(CultureInfo.InvariantCulture, $"<quad size={(int)(FontSize * EmojiSize)} width={sprite.Width / sprite.Height:0.##} />");
+        float width = pEmojiWidth > 1 ? pEmojiWidth : sprite.Width / sprite.Height;
+        text.Append(CultureInfo.InvariantCulture, $"<quad size={(int)(FontSize * EmojiSize)} width={width:0.##} />");
     }
 
     // ---- Drawing ----
@@ -121,7 +137,11 @@ public partial class EmojiText : Label, IPointerClick
         boxes.Clear();
         var down = new Vector2(0, EmojiConfig.DownOffset * FontSize);
         foreach (var emoji in emojis)
-            foreach (var (min, max) in PlacesOf(emoji.At, emoji.At + 1)) pictures.Add((emoji.Sprite, min - down, max - down));
+            foreach (var (min, max) in PlacesOf(emoji.At, emoji.At + 1))
+            {
+                Vector2 middle = (min + max) / 2 - down, half = (max - min) / 2 * pEmojiScale * new Vector2(1, MathF.Max(pEmojiWidth, 1));
+                pictures.Add((emoji.Sprite, middle - half, middle + half));
+            }
         for (int i = 0; i < links.Count; i++)
             foreach (var (min, max) in PlacesOf(links[i].From, links[i].To)) boxes.Add((i, min, max));
     }

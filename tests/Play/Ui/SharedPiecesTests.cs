@@ -1,0 +1,103 @@
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>Pieces of the framework that need the real content.</summary>
+public sealed class SharedPiecesTests : PlayTest
+{
+    const int Star = 1220020, Garden = 160304, Wood = 101018;
+
+    /// <summary>The corners of all that a graphic draws.</summary>
+    static Vertex[] Drawn(Graphic graphic)
+    {
+        var picture = Pointer.Picture;
+        picture.Take();
+        var items = Enumerable.Range(0, picture.Count).Select(i => picture[i]).Where(item => ReferenceEquals(item.Graphic, graphic));
+        return [.. items.SelectMany(item => picture.Vertices.Slice(item.FirstQuad * 4, item.Quads * 4).ToArray())];
+    }
+
+    static T Show<T>() where T : Graphic, new()
+    {
+        var node = new Node("sample", UIManager.Instance.mUIRoot);
+        node.AddBox().Size = new(200, 60);
+        return node.Add<T>();
+    }
+
+    [Fact]
+    public void A_reused_label_shows_its_new_emoji_at_the_size_asked_for()
+    {
+        var label = Show<EmojiText>();
+        label.SetText("[#1]");
+        var first = Drawn(label);
+        label.SetText("[#2]");
+        Assert.NotEqual((first[0].U, first[0].V), (Drawn(label)[0].U, Drawn(label)[0].V));
+
+        float width = first[2].X - first[0].X;
+        label.SetEmojiScale(1.5f);
+        label.SetEmojiWidth(2);
+        Assert.Equal(width * 3, Drawn(label)[2].X - Drawn(label)[0].X, .5);
+    }
+
+    [Fact]
+    public void Raised_letters_and_tinted_pictures_are_drawn_in_their_colours()
+    {
+        var letters = Show<TextColor3D>();
+        letters.Text = "帆";
+        var colours = Drawn(letters).Select(corner => corner.Color).ToList();
+        Assert.True(colours[0] == letters.colorList[1] && colours.Contains(letters.colorList[0]) && !letters.colorList.Contains(colours[^1]));
+
+        var picture = Show<ImageGray>();
+        (picture.Sprite, picture.bottomColor, picture.m_bActive) = (SpriteManager.GetItem(Wood), Color.Black, true);
+        Assert.Equal([Color.Black, picture.topColor], Drawn(picture).Take(2).Select(corner => corner.Color));
+    }
+
+    [Fact]
+    public void An_instance_of_a_material_is_nobody_elses()
+    {
+        AssetSystem.Instance.LoadAndInstanceAsset<Material>(Star).Set("_Gray", 1);
+        Assert.Equal(0, AssetSystem.Instance.LoadAsset<Material>(Star).Gray);
+    }
+
+    [Fact]
+    public void An_effect_can_be_stopped_while_its_sound_still_loads()
+    {
+        var rows = Table.StaticTableDao<Table.TableSoundRes>.dicKeyInt;
+        var unheard = rows.Values.First(row => row.type == (int)EAudioType.Effect && !AssetSystem.Instance.GetMemAudio(row.resourceID));
+        var channel = AudioManager.Instance.PlaySound(unheard.id);
+        AudioManager.Instance.StopSound(unheard.id);
+        AudioManager.Instance.OnUpdate(0);
+        game.Until(() => AssetSystem.Instance.GetMemAudio(unheard.resourceID), "the sound is loaded", timeStands: true);
+        Assert.False(channel.audioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void An_asset_can_come_from_the_web()
+    {
+        var status = Assets.LoadAssetAsync(UrlConfig.statusUrl, typeof(TextAsset));
+        var missing = Assets.LoadAssetAsync(UrlConfig.statusUrl + "/none", typeof(TextAsset));
+        game.Until(() => status.isDone && missing.isDone, "both have ended");
+        Assert.Equal(("0", true), (((TextAsset)status.asset).text, missing.Failed));
+    }
+
+    [Fact]
+    public void A_new_building_is_shown_by_its_own_picture()
+    {
+        game.EnterCity();
+        var page = (LCNewBuildingUI)UIManager.Instance.OpenPage(nameof(LCNewBuildingUI), new ItemInfo(Garden, 1));
+        game.Do("sleep 1.5\nshot new-building");
+        Assert.NotSame(BagConfig.Instance.GetConfig(Garden).GetSprite(), page.view.imgBuilding.Sprite);
+    }
+
+    [Fact]
+    public void Gains_in_flight_end_with_the_city()
+    {
+        game.EnterCity();
+        UIManager.Instance.OpenPage(nameof(FlyItemUI), new Dictionary<int, long> { [Wood] = 5 }, System.Numerics.Vector3.Zero);
+        game.Pass(.5f);
+        Assert.True(Scene.Find<FlyBuildItem>());
+        GameStageManager.ChangeStage(EGameState.Person);
+        game.Step();
+        Assert.False(Scene.Find<FlyBuildItem>());
+    }
+}
