@@ -6,7 +6,7 @@ namespace Yunfan.Tests;
 /// <summary>Pieces of the framework that need the real content.</summary>
 public sealed class SharedPiecesTests : PlayTest
 {
-    const int Star = 1220020, Garden = 160304, Wood = 101018;
+    const int Star = 1220020, WheatField = 160304, Wood = 101018;
 
     /// <summary>The corners of all that a graphic draws.</summary>
     static Vertex[] Drawn(Graphic graphic)
@@ -84,19 +84,20 @@ public sealed class SharedPiecesTests : PlayTest
     public void A_new_building_is_shown_by_its_own_picture()
     {
         game.EnterCity();
-        var page = (LCNewBuildingUI)UIManager.Instance.OpenPage(nameof(LCNewBuildingUI), new ItemInfo(Garden, 1));
+        var page = (LCNewBuildingUI)UIManager.Instance.OpenPage(nameof(LCNewBuildingUI), new ItemInfo(WheatField, 1));
         game.Do("sleep 1.5\nshot new-building");
-        Assert.NotSame(BagConfig.Instance.GetConfig(Garden).GetSprite(), page.view.imgBuilding.Sprite);
+        Assert.NotSame(BagConfig.Instance.GetConfig(WheatField).GetSprite(), page.view.imgBuilding.Sprite);
     }
 
     [Fact]
-    public void Gains_in_flight_end_with_the_city()
+    public void Gains_in_flight_end_with_the_effects_of_the_city()
     {
         game.EnterCity();
+        game.Pass(1);
         UIManager.Instance.OpenPage(nameof(FlyItemUI), new Dictionary<int, long> { [Wood] = 5 }, System.Numerics.Vector3.Zero);
         game.Pass(.5f);
         Assert.True(Scene.Find<FlyBuildItem>());
-        GameStageManager.ChangeStage(EGameState.Person);
+        CityMapModel.Instance.KillEffectInSequence();
         game.Step();
         Assert.False(Scene.Find<FlyBuildItem>());
     }

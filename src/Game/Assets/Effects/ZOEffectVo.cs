@@ -203,6 +203,8 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
     /// <summary>Ends the run at once. The templates stay with the instance.</summary>
     public void Clear()
     {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_AboutRelease))
+            ZOLogger.Log(E_ZOLogType.effect, "回收相关Verbose, <color=#F05B72>清除特效：</color>{0}", Describe());
         (_uuid, _localTime, _bindTsf, _tsfTarget, pIsPlaying) = (0, 0, null, null, false);
         foreach (var mould in _effectMouldList)
             if (mould.Node) mould.Node.Active = false;

@@ -45,11 +45,6 @@ public static class GameStageManager
     public static void ChangeStageForce(EGameState state, params object[] args)
     {
         var (from, to) = (stages[GameState], stages[state]);
-        if (!to.IsBuilt)
-        {
-            TipsUIManager.Instance.Show(UIManager.ComingSoon);
-            return;
-        }
         EventManager.TriggerEvent(EventName.EVENT_CHANGE_STAGE_PRE, GameState, state);
         from.Leave(args);
         UIManager.Instance.CloseStageUIs();

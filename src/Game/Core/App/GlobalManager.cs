@@ -24,11 +24,11 @@ public class GlobalManager : Manager<GlobalManager>, IUpdate
 
     /// <summary>Pixels for one unit of the design.</summary>
     public static float OldWidthScale => (float)Screen.Width / DesignWidth;
-    public static float HeightScale => (float)Screen.Height / DesignHeight;
+    public static float HeightRatio => (float)Screen.Height / DesignHeight;
     public const float WidthScale = 1;
 
     /// <summary>Shrinks what was drawn for the design's height to a higher screen.</summary>
-    public static float WidthScaleAll => HeightScale > 1 ? 1 / HeightScale : 1;
+    public static float WidthScaleAll => HeightRatio > 1 ? 1 / HeightRatio : 1;
 
     /// <summary>How much of the design's width a screen of this shape shows.</summary>
     public static float WidthReal => Math.Min((float)Screen.Width / Screen.Height * DesignHeight, DesignWidth);

@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-/// <summary>Two ints in one key, and lists of groups laid flat.</summary>
+/// <summary>Two ints in one key, lists of groups laid flat, and labels that may be absent.</summary>
 public static class MiscHelper
 {
     /// <summary>The second int in the high half, the first in the low half.</summary>
@@ -20,4 +20,12 @@ public static class MiscHelper
     public static int GetIndex(IReadOnlyList<int> indexList_, int index1_, int index2_) =>
         indexList_ == null || index1_ < 0 || index2_ < 0 || index1_ >= indexList_.Count || index2_ > indexList_[index1_] ? -1
         : index2_ + indexList_.Take(index1_).Sum();
+
+    /// <summary>Shows the text, or hides its node.</summary>
+    public static void SafeSetString(Label text, bool bEnable_, string str_)
+    {
+        if (!text) return;
+        text.Node.Active = bEnable_;
+        if (bEnable_) text.Text = str_;
+    }
 }

@@ -88,12 +88,4 @@ public static partial class Utils
 
     public static bool IsRangeValid<T>(List<List<T>> list, int x_, int y_) =>
         list != null && (uint)x_ < list.Count && (uint)y_ < list[x_].Count;
-
-    /// <summary>Shows the text, or hides its node.</summary>
-    public static void SafeSetString(Label text, bool bEnable_, string str_)
-    {
-        if (!text) return;
-        text.Node.Active = bEnable_;
-        if (bEnable_) text.Text = str_;
-    }
 }
