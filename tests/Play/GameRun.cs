@@ -174,7 +174,7 @@ public sealed class GameRun : IDisposable
     }
 
     /// <summary>Connecting, web pages and the disk take real time.</summary>
-    void GiveTime()
+    public void GiveTime()
     {
         if (Line() == null) Thread.Sleep(1);
     }

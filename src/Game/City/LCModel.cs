@@ -34,7 +34,8 @@ public partial class LCModel : Proxy<LCModel>
     /// <summary>The next account has another city; those of others stay known.</summary>
     public override void OnReset()
     {
-        _playerCityVo?.SetData();
+        _playerCityVo = null;
+        _otherPlayerCityDic.Clear();
         _mainCityBuildingCreateDoneTimestampDic.Clear();
         CityHallLevel = 1;
     }

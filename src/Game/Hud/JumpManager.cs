@@ -137,7 +137,7 @@ public partial class JumpManager : Proxy<JumpManager>
             GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.sea));
             return;
         }
-        UI.ClosePage("BagUI");
+        UI.CloseAboveWorld();
         if (UI.isOpenPage(nameof(MainUI)))
         {
             EventManager.TriggerEvent(EventName.EVENT_MAINUI_SWITCH_WORLD, true);

@@ -33,10 +33,14 @@ public partial class MainUI
     {
         if (_willEntryType != E_WillEntryType.none || !UIManager.Instance.IsBuilt(PageOf(to))) return;
         _willEntryType = to;
+        TakeTouches(false);
         Play(OutClip, true);
         if (to == E_WillEntryType.buildingBag) Camera.CameraScale(Zooms.pCityMaxZoom, Zooms.pSeaMainUIEntryTime);
         else if (to == E_WillEntryType.sea) JumpManager.SailOut();
     }
+
+    /// <summary>A page that is opened on the way out would lie over the next screen.</summary>
+    void TakeTouches(bool takes) => view.MainUIAnimator.Node.GetOrAdd<CanvasGroup>().Interactable = takes;
 
     static string PageOf(E_WillEntryType to) => to switch
     {

@@ -118,6 +118,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         base.OnFocus();
         RefreshEffects();
         _willEntryType = E_WillEntryType.none;
+        TakeTouches(true);
         view.mainUITaskWidget.OnFocus();
         ShowOffers();
     }

@@ -13,6 +13,12 @@ public class SettingProxy : Proxy<SettingProxy>
         Handle<sm_setinfo_set>(GAME.G_SMSettingSet, OnSet, "设置返回");
     }
 
+    public override void OnReset()
+    {
+        _settingDic.Clear();
+        GuideConfig.Instance.ForgetProgress();
+    }
+
     void OnList(sm_setinfo_list msg)
     {
         _settingDic.Clear();

@@ -48,5 +48,6 @@ public class GlobalModel : Proxy<GlobalModel>
     {
         m_syncServerTimer?.Stop();
         m_syncServerTimer = null;
+        pFuncWatched.Clear();
     }
 }

@@ -27,7 +27,8 @@ public partial class TaskModel : Proxy<TaskModel>
         base.OnReset();
         Clear();
         _taskCityStageCache = null;
-        _currentChapterID = 0;
+        _currentChapterID = _dailyScore = _weekScore = _dailyAwardDoneTag = _weekAwardDoneTag = 0;
+        (pCurTaskTitleLevel, pExp, pIsCanGetTaskTitleReward) = (0, 0, false);
         _levelTaskGroupState.Clear();
     }
 

@@ -136,6 +136,18 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void AnOpenPageThatIsAskedForComesUpFromBelowAPile()
+    {
+        Row("Bag", pile: 1, pileMutexed: 1);
+        Row("Shop", pile: 1, pileMutexed: 1);
+        var (bag, shop) = (Open("Bag"), Open("Shop"));
+        Open("Bag");
+        Assert.Equal((true, false, bag), (bag.activeSelf, shop.activeSelf, Pages.GetCurrentFocusPage()));
+        Pages.ClosePage("Bag");
+        Assert.Equal((true, shop), (shop.activeSelf, Pages.GetCurrentFocusPage()));
+    }
+
+    [Fact]
     public void APageThatFailsCanBeOpenedAgain()
     {
         Row("A");

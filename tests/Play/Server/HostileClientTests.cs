@@ -94,13 +94,4 @@ public class HostileClientTests
         });
         Assert.Equal([], problems.Distinct().Take(5));
     }
-
-    sealed class DeafConnection : IConnection
-    {
-        public (int Handled, int Sent) Traffic => default;
-        public bool IsGame => true;
-        public void Send(msg_rsp envelope) { }
-        public void CloseSoon() { }
-        public void Abort() { }
-    }
 }

@@ -3,8 +3,8 @@ using Google.Protobuf.Reflection;
 
 namespace Yunfan.Tests;
 
-/// <summary>Messages with the values that honest clients never send.</summary>
-sealed class RandomMessages(Random random)
+/// <summary>Messages with the values that honest clients never send, mixed with likely ones if there is a source of such.</summary>
+sealed class RandomMessages(Random random, Func<long> likely = null)
 {
     static readonly long[] numbers = [0, 1, -1, 2, 5, 101, 201, 1001, int.MaxValue, int.MinValue, long.MaxValue, long.MinValue];
     static readonly string[] texts = ["", "anna", "云帆", "0", "-1", "1|2", "%s\0\n", new('x', 5000)];
@@ -30,6 +30,7 @@ sealed class RandomMessages(Random random)
     object Value(FieldDescriptor field, int depth)
     {
         long number = random.Next(2) == 0 ? random.Next(1, 8) : numbers[random.Next(numbers.Length)];
+        if (likely != null && random.Next(3) > 0) number = likely();
         return field.FieldType switch
         {
             FieldType.Int32 or FieldType.SInt32 => (int)number,

@@ -222,6 +222,12 @@ public partial class MTMgr
         pBulletMgr.Clear();
     }
 
+    internal void AbandonPlayback()
+    {
+        StopPlayback();
+        DropAllActions();
+    }
+
     /// <summary>Forgets the last battle. Only a new battle and a re-entry may call it: it closes the result page and unbinds all units.</summary>
     public void ResetData()
     {

@@ -23,9 +23,9 @@ public partial class MTSystem
     /// <summary>A ladder battle ended without a result record: the player's new standing tells who won.</summary>
     bool _fakePvpRankGameResult;
 
-    public MTParam pMTParam { get; } = new();
+    public MTParam pMTParam { get; private set; } = new();
     public E_MTParamState pMTParamState => pMTParam.pState;
-    public MTServerFullDataVo pServerActionFullDataVo { get; } = new();
+    public MTServerFullDataVo pServerActionFullDataVo { get; private set; } = new();
     public SeaBattleUIParam pSeaBattleUIParamCache { get; private set; }
     public MTTalentRecordVo pTalentRecordVo { get; set; }
     public bool pIsWaitingRankInfo => _pvpWaitingRankInfoTimer != null;
@@ -57,6 +57,7 @@ public partial class MTSystem
     {
         _replayDataCacheDic.Clear();
         ResetData();
+        (pMTParam, pServerActionFullDataVo) = (new(), new());
     }
 
     public override void OnDestroy()
@@ -256,6 +257,7 @@ public partial class MTSystem
         pMTParam.GameWillEnd();
         pServerHintDir = E_DragDirection.None;
         _tmpFightStartOprUnlockTIme = NoHold;
+        Mgr.AbandonPlayback();      // its skills and bullets would seek units that have fallen
         _serverFightOprQueue.Clear();
         _serverFightOprQueue.Enqueue(new() { FightResult = result });
         TryParseFightOprQueue();

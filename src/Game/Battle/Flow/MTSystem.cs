@@ -121,6 +121,13 @@ public partial class MTSystem : Proxy<MTSystem>
         return Mgr.pMTUUID >= 1 && Now - _firstSendExit.Time > ExitPatience;
     }
 
+    /// <summary>The server begins no other battle while it waits for a move in this one.</summary>
+    public void GiveUpIfUndecided()
+    {
+        bool isOpen = pMTParamState == E_MTParamState.run && !pMTParam.pWillEnd && !Mgr.pReplayMode;
+        if (isOpen && NetManager.Instance.Socket is { IsOpen: true }) SendMTExit();
+    }
+
     public void SendReEnter(E_Fight_Type fightType)
     {
         bool isOver = Mgr.pRunning && Mgr.GetWillResultType() != E_MTResultType.none && Mgr.pAlreadyPlayResult;

@@ -8,6 +8,7 @@ public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
     public override void Leave(object[] args)
     {
         UIManager.Instance.ClosePage("PvpRankSearchUI");
+        MTSystem.Instance.GiveUpIfUndecided();
         MTMgr.Instance.GameEndByLeaveStage();
     }
 

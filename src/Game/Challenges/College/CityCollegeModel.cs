@@ -11,7 +11,11 @@ public class CityCollegeModel : LayerModel<CityCollegeModel>
 
     static CityCollegeConfig Config => CityCollegeConfig.Instance;
 
-    public override void OnReset() => Replayed = null;
+    public override void OnReset()
+    {
+        SetInitData(new sm_tower_dungeon_data());
+        Replayed = null;
+    }
 
     public void SetInitData(sm_tower_dungeon_data data)
     {

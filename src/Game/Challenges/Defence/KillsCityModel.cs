@@ -24,6 +24,14 @@ public class KillsCityModel : Proxy<KillsCityModel>
 
     public override void OnInit() => XmlConfigHelper.LoadXml(RES_ID_KILLSCITY_BASIC_CONFIG, pBasicConfigVo);
 
+    public override void OnReset()
+    {
+        FriendSupportPersonList.Clear();
+        Single_FightList.Clear();
+        Multiple_FightList.Clear();
+        (Single_CurId, Single_CurStage, Single_SweepNum, Multiple_DataVo, Multiple_FriendWaiterIdx, pAutoChoose) = (0, 0, 0, null, -1, false);
+    }
+
     public static string NameOfType(int type) => WordConfig.GetText(FirstKindWord + type - 1);
 
     public void UpdateRemoveFightPerson(int objId)

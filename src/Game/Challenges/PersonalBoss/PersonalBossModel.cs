@@ -36,6 +36,8 @@ public class PersonalBossModel : Proxy<PersonalBossModel>
     /// <summary>Null until the server has told of it.</summary>
     public PersonalBossDataVo pPersonalBossDataVo;
 
+    public override void OnReset() => pPersonalBossDataVo = null;
+
     public static long Tickets => BagConfig.Instance.GetItemNum(BossRules.Ticket);
     public bool CanPayAChallenge => pPersonalBossDataVo != null && (pPersonalBossDataVo.FreeChallenges > 0 || Tickets > 0);
 

@@ -27,6 +27,8 @@ public class WorldBossModel : Proxy<WorldBossModel>
     /// <summary>Null until the server has told of it.</summary>
     public WorldBossDataVo pWorldBossDataVo;
 
+    public override void OnReset() => pWorldBossDataVo = null;
+
     public bool RedPoint =>
         OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.WorldBoss) && pWorldBossDataVo is { ChallengesLeft: > 0 } or { WaitingRewards: > 0 };
 }

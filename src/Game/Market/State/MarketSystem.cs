@@ -20,6 +20,8 @@ public partial class MarketSystem : Proxy<MarketSystem>
 
     static MarketProxy Model => MarketProxy.Instance;
 
+    public override void OnReset() => (lastMarketId, lastMarketNum, clienAactivityId) = (0, 0, default);
+
     // ---- Rows of the market table ----
 
     /// <summary>False when the purchase was refused here; the player has been told why.</summary>

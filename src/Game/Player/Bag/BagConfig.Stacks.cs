@@ -23,6 +23,7 @@ public partial class BagConfig
         _itemCache.Clear();
         _bagTabItemListCache.Clear();
         _tempIdItemCache.Clear();
+        _useItems.Clear();
         isAddMeiYuan = false;
         _cropSeedDirty = true;
         foreach (var type in Enum.GetValues<BagItemSellSiftUI.E_BagSiftType>()) ClearSift(type);

@@ -24,6 +24,10 @@ public sealed class AccessItem : Component
     public void SetScrollRect(ScrollRect scrollRect) => Btn_Go.baseScrollRect = scrollRect;
 
     /// <summary>Where the way is barred the pages stay, and the jump has said why.</summary>
+    /// <summary>They lie above every page that a way can lead to.</summary>
+    static readonly string[] inTheWay =
+        [nameof(ItemTipPanel), nameof(ItemTipPanel2), nameof(AccessUI), nameof(AccessUI2), nameof(CommonItemRewardUI), nameof(CommonItemListUI)];
+
     void GoToAccess()
     {
         bool isThere = row.GoToType == FarmShopJump && row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop);
@@ -32,7 +36,7 @@ public sealed class AccessItem : Component
         else if (row.GoToType == MinuteCardJump) UseCard(MinuteCard, "未拥有分钟卡");
         else if (!JumpManager.Instance.JumpCheck(row.GoToType)) return;
         else JumpManager.Instance.Jump(row.GoToType, 0);
-        foreach (var page in new[] { nameof(ItemTipPanel), nameof(AccessUI), nameof(AccessUI2) }) UIManager.Instance.ClosePage(page);
+        foreach (var page in inTheWay) UIManager.Instance.ClosePage(page);
     }
 
     static void UseCard(int card, string none)

@@ -13,6 +13,8 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
         Handle<sm_open_func_new>(GAME.G_SMOpenFuncNew, OnNew, "新获得一个功能开启");
     }
 
+    public override void OnReset() => openFuncSet.Clear();
+
     void OnList(sm_open_func_list msg)
     {
         openFuncSet.Clear();

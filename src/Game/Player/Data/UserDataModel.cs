@@ -6,7 +6,18 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class UserDataModel : Singleton_Object<UserDataModel>
 {
-    public readonly PlayerOnlineVo playerOnlineVo = new();
+    public PlayerOnlineVo playerOnlineVo { get; private set; } = new();
+
+    /// <summary>Forgets the player. The publisher's login stays: with it he chooses another server.</summary>
+    public void Clear()
+    {
+        (playerOnlineVo, ServerBaseData, ServerHighData, watchOtherPlayerInfoVo) = (new(), new(), new(), null);
+        (UID, UserName, Token, personMaxLevel, OldMeiYuan, isOpenCityUpLevelPage, oldLevel) = (0, "", "", 0, 0, false, 0);
+        LevelReward.Clear();
+        roleDetailsList.Clear();
+        hangUpItemList.Clear();
+        InitHangUpItems();
+    }
 
     // ---- Identity ----
 

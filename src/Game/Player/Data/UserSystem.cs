@@ -48,7 +48,11 @@ public class UserSystem : Proxy<UserSystem>
         EventManager.RemoveEventListener(EventName.EVENT_CITY_EXP_GET_COMPLETE, OpenCityUpLevelPage);
     }
 
-    public override void OnReset() => OnReconnResetTmpData();
+    public override void OnReset()
+    {
+        OnReconnResetTmpData();
+        UserDataModel.Instance.Clear();
+    }
 
     /// <summary>The values that arrive next are no gain or loss to be shown, and answers of the old connection will not come.</summary>
     public void OnReconnResetTmpData()

@@ -16,6 +16,8 @@ public class VipSystem : Proxy<VipSystem>
         Handle<sm_vip_get_level_reward>(GAME.G_SMVipGetLevelReward, OnReward, "vip请求领取等级奖励");
     }
 
+    public override void OnReset() => (vipLevel, vipExp, RewardFlag, noGmRecharge) = (0, 0, 0, 0);
+
     void OnInfo(sm_vip_info msg)
     {
         (vipLevel, vipExp, RewardFlag, noGmRecharge) = (msg.Level, msg.TotalRecharge, msg.LevelFlag, msg.NoGmRecharge);

@@ -116,7 +116,7 @@ public class BagUI : UIPageRelateView<BagUIView>
         (10, _) => (nameof(ItemUseSelectItem), false),
         (11, _) => ("ItemUseSelectPerson", false),
         (_, TableItemTypeEnum.equip) => ("ExclusiveItemUI", true),
-        (_, TableItemTypeEnum.consumable) => (nameof(ItemUsePanel), false),
+        (_, TableItemTypeEnum.consumable) when config.itemUseVo?.tableData != null => (nameof(ItemUsePanel), false),
         (_, TableItemTypeEnum.Official) => ("OfficialMainUI", true),
         (_, TableItemTypeEnum.Manual) => ("OfficialManualUI", true),
         (_, TableItemTypeEnum.PersonNewEquip) => ("ItemEquipDetailUI2022", false),

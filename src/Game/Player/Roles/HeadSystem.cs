@@ -12,9 +12,11 @@ public class HeadSystem : Proxy<HeadSystem>
         Handle<sm_fashion_active>(GAME.G_SMFashionActive, OnActive, "选择激活时装");
     }
 
+    public override void OnReset() => Model.Clear();
+
     static void OnList(sm_fashion_list msg)
     {
-        Model.Clear();      // the list is whole, and what was there may be another account's
+        Model.Clear();
         foreach (var look in msg.FashionInfos)
         {
             Model.Own(look.FashionType, look.FashionId);

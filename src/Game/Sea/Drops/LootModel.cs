@@ -29,7 +29,7 @@ public class LootModel : Proxy<LootModel>
         _allDone?.Kill();
         _lootDic.Clear();
         _lootButNotShowItemList.Clear();
-        _lastExpectGridID = 0;
+        _lastExpectGridID = pRealPlayerGridNum = 0;
     }
 
     public void UpdateLootData(chapter_all_drop_item drops)

@@ -35,6 +35,7 @@ public class FriendModel : Proxy<FriendModel>
     public override void OnReset()
     {
         base.OnReset();
+        FriendAddPopUINoPop = false;
         friends.Clear();
         friendSimples.Clear();
         inviteFriendSimples.Clear();

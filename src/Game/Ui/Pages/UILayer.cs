@@ -30,6 +30,9 @@ public class UILayer
 
     static bool IsPile(UIPage page) => page.table.pileType == 1;
 
+    /// <summary>A later page of the layer keeps this one out of sight.</summary>
+    public bool IsBuried(UIPage page) => StackList.Skip(StackList.IndexOf(page) + 1).Any(above => IsPile(above) || page.Receded);
+
     // ---- Taking a page in ----
 
     public void PushUIPage(UIPage ui, bool bCheckMutexed)

@@ -110,6 +110,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         if (_openingPageDic.ContainsKey(id)) return null;
         if (_pagesDic.TryGetValue(id, out var open))
         {
+            if (open.uiLayer.IsBuried(open)) BringUp(open);
             open.SetActive(true);
             open.OnShow(args);
             open.ScrollRectPreventSlipperyDone();
@@ -135,6 +136,16 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         ZOLogger.Log(E_ZOLogType.UI, "There is no page class for id={0}", id);
         TipsUIManager.Instance.Show(ComingSoon);
         return false;
+    }
+
+    /// <summary>The player's way has led back to a page that a later one hides.</summary>
+    void BringUp(UIPage page)
+    {
+        page.uiLayer.RemoveUIPage(page.ID);
+        page.uiLayer.PushUIPage(page, bCheckMutexed: true);
+        page.SetActive(true);
+        RecedeCoveredPopUps();
+        PushStackPanel(page);
     }
 
     static UIPage Refuse(string problem, string id)
@@ -208,6 +219,9 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
 
     /// <summary>Closes all pages but those that outlive everything.</summary>
     public void Clear() => CloseAll(static row => !row.dontCloseWhenClear);
+
+    /// <summary>The same, but the lowest layer stays: the screen of the city, the sea or a map.</summary>
+    public void CloseAboveWorld() => CloseAll(row => !row.dontCloseWhenClear && GetUILayer(row.layer).index > 0);
 
     /// <summary>Closes the pages that belong to the game stage that is being left.</summary>
     public void CloseStageUIs() => CloseAll(static row => row.changeStateClose);

@@ -145,7 +145,7 @@ public class UIPage : UIItem
     Tween recessFade;
 
     /// <summary>A guide dims the screen too, but to point at the pop-up below it: its layer does not count.</summary>
-    internal bool IsDimmingPopUp => uiLayer.table.name is "PopUp" or "Message" && uiBinder.uianim_bgMask is { Running: true };
+    internal bool IsDimmingPopUp => table.pileType != 1 && uiLayer.index > 0 && uiBinder.uianim_bgMask is { Running: true };
 
     public bool Receded { get; private set; }
 
