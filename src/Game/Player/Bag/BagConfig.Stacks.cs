@@ -24,7 +24,7 @@ public partial class BagConfig
         _bagTabItemListCache.Clear();
         _tempIdItemCache.Clear();
         _useItems.Clear();
-        isAddMeiYuan = false;
+        isAddMeiYuan = _hasCropSeedCache = false;
         _cropSeedDirty = true;
         foreach (var type in Enum.GetValues<BagItemSellSiftUI.E_BagSiftType>()) ClearSift(type);
     }
