@@ -171,6 +171,22 @@ public class FarmTests : HomeTest
         game.Do("click btnFarm\nwait NWorldFarmsUI");
     }
 
+    [Theory, InlineData(NWDefines.E_FarmMode.all, true), InlineData(NWDefines.E_FarmMode.justSelf, false)]
+    public void TheFingerFindsANeighboursPlotOnlyWhenAllFarmsAreOpen(NWDefines.E_FarmMode mode, bool isFound)
+    {
+        EnterWorld();
+        Map.JumpByID(101017, 0);
+        Map.SetFarmMode(mode);
+        game.Pass(.1f);
+        var plot = World.GetAllDataByWorldPos(101017).pIslandVo.pFarmVo.pCellList[0];
+        Pointer.Press(Map.GetCamera().WorldToScreen(PlaceOf(101017) + plot.LocalPos));
+        game.Pass(.1f);
+        Assert.Equal(isFound ? plot : null, Map.pIslandMgr.pHandIslandCell?.GetData());
+        Pointer.Release(Pointer.Position);
+        game.Pass(.1f);
+        Assert.Null(Map.pIslandMgr.pHandIslandCell);
+    }
+
     [Fact]
     public void TheSpadeKeepsItsPlotWhenThePlayerLeavesAtOnce()
     {
