@@ -34,7 +34,7 @@ public partial class LCModel : Proxy<LCModel>
     /// <summary>The next account has another city; those of others stay known.</summary>
     public override void OnReset()
     {
-        _playerCityVo = null;
+        (_playerCityVo, pMainCityLastZoom, pMainCityLastCameraPos) = (null, 0, default);
         _otherPlayerCityDic.Clear();
         _mainCityBuildingCreateDoneTimestampDic.Clear();
         CityHallLevel = 1;

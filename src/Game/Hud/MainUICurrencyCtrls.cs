@@ -9,7 +9,7 @@ public class MainUICurrencyCtrl : HudWidget
 
     TextDance Value;
 
-    protected virtual void OnClick() => UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetItemConfigByMoneyType((int)Type));
+    protected virtual void OnClick() => AccessUI.Open(Type);
 
     protected override void OnCreated()
     {

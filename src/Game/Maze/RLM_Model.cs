@@ -24,5 +24,5 @@ public class RLM_Model : Proxy<RLM_Model>
 
     public bool RedPoint => OpenFuncSystem.Instance.GetFuncOpen((int)TableOpenFuncEnum.PersonTalent) && next_clear_time > 0 && !is_all_finish;
 
-    public override void OnReset() => (DungeonAllDataVo, FinishedNextPlotId) = (null, NoPlot);
+    public override void OnReset() => (DungeonAllDataVo, FinishedNextPlotId, DungeonType) = (null, NoPlot, default);
 }

@@ -70,7 +70,7 @@ public sealed class OfferTests : ActivityTest
     {
         Own(Diamonds, 1000);
         Own(Coins, 0);
-        MarketTips.ShowSources(Coins);
+        AccessUI.Open(Coins);
         game.Do("wait AccessUI\nsleep 0.5\nshot gold-sources\nclick AccessItemScrollList/3/Go\nwait PointGoldUI");
         game.Do("sleep 0.5\nclick DiamondPoint/btnBuy\ntext DiamondPoint/Left 19\nsleep 0.3\nshot gold");
         for (int touch = 0; touch < 21; touch++) PointGoldSystem.Instance.SendPointGold(PointGoldType.DiamondPoint);

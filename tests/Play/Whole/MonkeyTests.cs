@@ -7,7 +7,7 @@ namespace Yunfan.Tests;
 /// <summary>A long run by hand: <c>MONKEY="7 250000" ./test Play Monkey</c> (seed and presses). It tells each fault as it finds it.</summary>
 public sealed class MonkeyTests : PlayTest
 {
-    const int DeedsOfAnOuting = 120, OutingsOfALogin = 12;
+    const int DeedsOfAnOuting = 120, OutingsOfALogin = 25;
 
     static readonly string[] waitingPages = ["WaitanUI", "WaitanPvpUI", "ReloadBattleUI", "ReConnectUI", "LoadingUI", "MapLoadingUI",
         "CloudLoadingUI"];

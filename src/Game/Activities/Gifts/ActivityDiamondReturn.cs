@@ -76,7 +76,7 @@ public class ActivityDiamondReturn : UIPageRelateView<ActivityDiamondReturnView>
         var pack = tablist[curIndex];
         if (VipSystem.Instance.vipLevel < pack.VipLevelLimit) TipsUIManager.Instance.Show($"达到VIP{pack.VipLevelLimit}可以购买该礼包");
         else if (Record.buy_over_time.IsOver) TipsUIManager.Instance.Show("已超过购买时间");
-        else if (MarketTips.HasOrShowSources(MarketItemIds.Diamonds, pack.CostDiamondNum))
+        else if (OwnedPrice.CanPayOrShowSource((MarketItemIds.Diamonds, pack.CostDiamondNum)))
             ActivitySystem.Instance.SendReceive(ActivityId.DiamondReturn, pack.id);
     }
 }

@@ -75,7 +75,7 @@ public sealed class PointGoldItem : PageWidget
         _btnBuy.Available = _btnBuy.Enabled = _vo.day_buy_count < PointGoldRules.PerDay;
         _btnBuy.onClick = () =>
         {
-            if (MarketTips.HasOrShowSources(item, price)) PointGoldSystem.Instance.SendPointGold(_type);
+            if (OwnedPrice.CanPayOrShowSource((item, price))) PointGoldSystem.Instance.SendPointGold(_type);
         };
     }
 }

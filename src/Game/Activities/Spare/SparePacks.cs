@@ -68,7 +68,7 @@ public class OverChargeItem : CheapGiftItem
 {
     protected override void Buy(GiftPack pack)
     {
-        if (MarketTips.HasOrShowSources(pack.Price.Item, pack.Price.Count)) base.Buy(pack);
+        if (OwnedPrice.CanPayOrShowSource((pack.Price.Item, pack.Price.Count))) base.Buy(pack);
     }
 }
 

@@ -138,7 +138,7 @@ public class CampDonateItem : UIViewBase
         var (item, price) = (kind.cost[0], kind.cost[1]);
         if (LeftToday(kind) < 1) tips.ShowWordsById(UsedUpWord);
         else if (item == MarketItemIds.Diamonds && UserDataModel.Instance.Gold < price) tips.ShowWordsById(TooFewDiamondsWord);
-        else if (MarketTips.HasOrShowSources(item, price))
+        else if (OwnedPrice.CanPayOrShowSource((item, price)))
         {
             tips.ShowWordsById(ThanksWord, kind.devoteValue);
             CampSystem.Instance.SendCampDoate(kind.id);

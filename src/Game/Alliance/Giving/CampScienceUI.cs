@@ -79,7 +79,7 @@ public class CampScienceItem : UIViewBase
         txt_needUnionLevel.Text = $"{next.unionLevel}";
         btn_levelUp.onClick = () =>
         {
-            if (MarketTips.HasOrShowSources(AllianceRules.ContributionItem, next.costDonate)) CampSystem.Instance.SendCampScienceLevelUp(skill.id);
+            if (OwnedPrice.CanPayOrShowSource((AllianceRules.ContributionItem, next.costDonate))) CampSystem.Instance.SendCampScienceLevelUp(skill.id);
         };
     }
 }

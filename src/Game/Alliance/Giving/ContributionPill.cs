@@ -8,7 +8,7 @@ public sealed class ContributionPill : PageWidget
 
     protected override void OnCreated()
     {
-        icon.onClick = static () => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(AllianceRules.ContributionItem));
+        icon.onClick = static () => AccessUI.Open(AllianceRules.ContributionItem);
         listeners.On(EventName.EVENT_MONEY_UPDATE, _ => Show());
         Show();
     }

@@ -16,7 +16,11 @@ public class TradePortModel : Proxy<TradePortModel>
 
     public TableTradePortLevel tableTradePortLevel => TableDataManager.GetById<TableTradePortLevel>(level);
 
-    public override void OnReset() => _tradePortList.Clear();
+    public override void OnReset()
+    {
+        _tradePortList.Clear();
+        (level, curLevelExp, dayRefreshCount) = (1, 0, 0);
+    }
 
     public List<TradePortVo> GetListVo() => _tradePortList;
     public TradePortVo GetTradePortByIndex(int taskId) => _tradePortList.Find(task => task.taskId == taskId);

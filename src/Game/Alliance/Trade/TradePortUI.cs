@@ -29,7 +29,7 @@ public class TradePortUI : UIPageRelateView<TradePortUIView>
         base.BindView();
         CloseBy(view.btn_Close);
         view.btnRefresh.onClick = () => UIManager.Instance.OpenPage(nameof(TradePortRefeshUI), tasks.FirstOrDefault());
-        view.consumeTypeBtn.onClick = static () => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(TradeRules.TradeCoin));
+        view.consumeTypeBtn.onClick = static () => AccessUI.Open(TradeRules.TradeCoin);
         Listen(EventName.EVENT_TRADEPORT_REFRESH, () => Unfold(null));
         Listen(EventName.EVENT_TRADEPORT_UPDATA, ShowTasks);
         Listen(EventName.EVENT_TRADEPORT_QUICKUPDATA, ShowTasks);
@@ -147,7 +147,7 @@ public sealed class TradePortItem : PageWidget<TradePortItemView>
         if (task.IsBack()) TradePortSystem.Instance.SendTradeReward([task.taskId]);
         else if (task.e_TaskStage == E_TaskStage.StarGotoSail) task.IsCanGoToSail(showTips: true, bSendProtoc: true);
         else if (!task.HasSailed) task.SetAKeyFight();
-        else if (MarketTips.HasOrShowSources(task.table.quickIcon, QuickPrice))
+        else if (OwnedPrice.CanPayOrShowSource((task.table.quickIcon, QuickPrice)))
             UIManager.Instance.OpenPage(nameof(TradePortQuickUI), task, QuickPrice);
     }
 }

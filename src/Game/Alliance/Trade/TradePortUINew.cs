@@ -31,7 +31,7 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         CloseBy(view.btn_Close);
         view.btnRefresh.onClick = OnBtnRefreshClick;
         view.btnAkeyGetReward.onClick = OnBtnAkeyGetReward;
-        view.addItemBtn.onClick = static () => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(TradeRules.TradeCoin));
+        view.addItemBtn.onClick = static () => AccessUI.Open(TradeRules.TradeCoin);
         view.list.Init(Fill);
         // A departure has the same event as a refresh.
         Listen(EventName.EVENT_TRADEPORT_REFRESH, () => { ShowTasks(); FadeIn(); });

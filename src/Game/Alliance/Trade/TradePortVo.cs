@@ -169,7 +169,7 @@ public class TradePortVo
     {
         if (!IsGoConsumeEnough())
         {
-            if (showTips) UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(table.consumeIcon));
+            if (showTips) AccessUI.Open(table.consumeIcon);
             return false;
         }
         if (fightList.Count == 0)

@@ -57,7 +57,8 @@ public partial class MTSystem
     {
         _replayDataCacheDic.Clear();
         ResetData();
-        (pMTParam, pServerActionFullDataVo) = (new(), new());
+        (pMTParam, pServerActionFullDataVo, pTalentRecordVo, requestedRecordID) = (new(), new(), null, 0);
+        (pServerHintPos, pServerHintDir) = (default, E_DragDirection.None);
     }
 
     public override void OnDestroy()

@@ -51,7 +51,7 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
     {
         int cost = Model.GetTableMunicipalHallLevelByLevel().costItemInfo.id;
         if (Model.CanRaiseHall) LCPlayerSystem.Instance.SendBuildUpLevel(_buildData._buildDataVo.pObjID);
-        else UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(cost));
+        else AccessUI.Open(cost);
     }
 
     void OnRaised(LCCityBuildingVo building)

@@ -52,7 +52,7 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
         var cost = CityMapConfig.Instance.GetBuildingLevelTableData(building.id, 1);
         bool decorates = BuildMenuRows.Decorations.Contains((BuildType)building.buildingType);
         if (cost.buildItemId != 0 && BagConfig.Instance.GetItemNum(cost.buildItemId) < cost.buildItemNum)
-            UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(cost.buildItemId));
+            AccessUI.Open(cost.buildItemId);
         else if (decorates && BuildMenuRows.Owned(building.id).Count >= building.HaveMaxNum)
             TipsUIManager.Instance.Show("建造数目已达上限");
         else if (decorates && !BuildMenuRows.HasRoomFor((BuildType)building.buildingType))

@@ -91,7 +91,7 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
         if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(TopLevelWord);
         else if (!CityIsReady)
         {
-            UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(CityExperience));
+            AccessUI.Open(CityExperience);
             TipsUIManager.Instance.Show($"需要城市等级达到{next.NeedCityLevel}级");
         }
         else if (!MoneyIsReady)
@@ -99,7 +99,7 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
             UIManager.Instance.OpenPage(nameof(UpMakeMoneyAccessUI));
             TipsUIManager.Instance.Show($"需要挣钱能力达到{next.CurLevelMaxMakeMoney}/分钟");
         }
-        else if (!CanPay) UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(next.CostItemId));
+        else if (!CanPay) AccessUI.Open(next.CostItemId);
         else LCPlayerSystem.Instance.SendBuildUpLevel(_buildDataVo.pObjID);
     }
 

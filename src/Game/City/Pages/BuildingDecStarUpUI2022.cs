@@ -71,7 +71,7 @@ public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
     void RaiseStar()
     {
         if (isMaxStar) TipsUIManager.Instance.Show("已升至最高星");
-        else if (!CanPay) UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(_tableBuildingStarNext.buildCostItemId));
+        else if (!CanPay) AccessUI.Open(_tableBuildingStarNext.buildCostItemId);
         else LCPlayerSystem.Instance.PromoteBuildStar(_buildDataVo.pObjID);
     }
 

@@ -63,7 +63,7 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
         var next = _tableBuildingLevelNext;
         if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(TopLevelWord);
         else if (!HallIsReady) TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
-        else if (!CanPay) UIManager.Instance.OpenPage("AccessUI", BagConfig.Instance.GetConfig(next.buildItemId));
+        else if (!CanPay) AccessUI.Open(next.buildItemId);
         else LCPlayerSystem.Instance.SendBuildUpLevel(_buildDataVo.pObjID);
     }
 }

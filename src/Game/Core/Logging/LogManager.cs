@@ -41,7 +41,7 @@ public class LogManager : UIPageRelateView<LogManagerView>
 
     public override void OnShow(object[] args)
     {
-        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnReturn);
         view.btnFilter.onClick = RefreshList;
         view.btnRefresh.onClick = RefreshList;
         view.btnClear.onClick = () =>

@@ -37,7 +37,7 @@ public sealed class RichManTestPanel : PageWidget
         if (model.First(EventTypeBoss) == null && UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) < model.PlayDiseCost)
         {
             TipsUIManager.Instance.ShowWordsById(TooPoorWord);
-            RichManUI.ShowSources(DiceRules.Fare);
+            AccessUI.Open(DiceRules.Fare);
         }
         else page.Throw(() => GMTools.SendGMString($"rich throw {number}"));
     }

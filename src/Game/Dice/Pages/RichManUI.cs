@@ -172,12 +172,9 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
     static void OnClickDeblocking()
     {
         if (Model.Lock is not { } closed) Log.Info("没有小黑屋数据");
-        else if (UserDataModel.Instance.Gold < closed.datas[2]) ShowSources(MONEY_TYPE.Gold);
+        else if (UserDataModel.Instance.Gold < closed.datas[2]) AccessUI.Open(MONEY_TYPE.Gold);
         else RichManSystem.Instance.SendOprEvent(closed.event_id, 0);
     }
-
-    public static void ShowSources(MONEY_TYPE money) =>
-        UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetItemConfigByMoneyType((int)money));
 
     // ---- Leaving ----
 

@@ -83,7 +83,7 @@ public class PersonStarUpItemNew : BasePersonItem
         SetSelect(false);
         _personGet.onClick = () =>
         {
-            if (itemId != 0) UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(itemId));
+            if (itemId != 0) AccessUI.Open(itemId);
         };
     }
 

@@ -11,7 +11,7 @@ public class ChangeAccountUI : UIPageRelateView<ChangeAccountUIView>
 {
     public override void OnShow(object[] args)
     {
-        view.btn_close.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btn_close);
         view.account.Text = UserDataModel.Instance.JsonData?.userID ?? UserDataModel.Instance.UID.ToString();
         view.btnChangeAccount.onClick = () =>
         {
@@ -34,6 +34,6 @@ public class PaySuccessBoxUI : UIPageRelateView<PaySuccessBoxUIView>
     {
         var order = args.Arg<PayOrder>(0);
         (view.textProductName.Text, view.textProductDesc.Text) = (order?.productName ?? "", order?.description ?? "");
-        view.btnClose.onClick = view.btnbgClose.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnClose, view.btnbgClose);
     }
 }

@@ -20,7 +20,7 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
 
     public override void OnShow(object[] args)
     {
-        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnReturn);
         view.btnSubmit.onClick = Submit;
         ShowInput("");
         Listen(EventName.EVENT_VIRIFY_AUTH_SUCC, OnVerdict);

@@ -32,7 +32,7 @@ public class LoginNoticeUI : UIPageRelateView<LoginNoticeUIView>
     public override void OnShow(object[] args)
     {
         DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.getGameAnnouncement);
-        view.btn_close.onClick = view.bg_return.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btn_close, view.bg_return);
         view.NoticeText.Text = StrParser.Unescape(LoginSystem.noticeData);
         view.Content.Height = view.NoticeText.PreferredHeight;
         view.Btns.clickDelegate = ShowTab;
@@ -83,7 +83,7 @@ public abstract class PolicyUI : UIPageRelateView<PolicyUIView>
 {
     public override void OnShow(object[] args)
     {
-        view.btn_close.onClick = view.btn_Sure.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btn_close, view.btn_Sure);
         Paper.Fit(view.Window, view.Content, view.NoticeText);
     }
 }

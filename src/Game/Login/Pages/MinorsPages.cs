@@ -16,7 +16,7 @@ public class AntiAddictionUI : UIPageRelateView<AntiAddictionUIView>
         int limit = args.Arg(0, 0), kind = args.Arg(1, 0);
         bool identified = LoginSystem.Instance.Acc_mode is not (UserAccMode.Nomal or UserAccMode.Tourist);
         view.btnExit.onClick = App.Quit;
-        view.btnOK.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnOK);
         view.btnIdentification2.onClick = () => AccountSystem.Instance.Logout(true);
         view.btnExit.Node.Active = limit != 0 && (kind == 0 || identified);
         view.btnIdentification2.Node.Active = limit != 0 && !view.btnExit.Node.Active;
@@ -56,7 +56,7 @@ public class AntiAddictionChargeNotifyUI : UIPageRelateView<AntiAddictionChargeN
     public override void OnShow(object[] args)
     {
         view.textDesc.Text = args.Arg(0, "");
-        view.btnExit.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnExit);
     }
 }
 

@@ -34,7 +34,7 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
 
     public override void OnShow(object[] args)
     {
-        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnReturn);
         Listen(EventName.EVENT_UPDATE_SERVER_LIST, ShowServers);
         view.tabList.Init(FillTab, (_, index) => SetTabIndex(index - 1));
         view.serverList.Init(FillServer, (_, index) => Pick(shown[index - 1]));

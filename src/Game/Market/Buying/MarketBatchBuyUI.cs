@@ -102,7 +102,7 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
         if (MarketPrices.Cost(_price, count, HalfPriced) <= Purse) return true;
         int money = MoneyItems.ItemOf(_priceType);
         MarketTips.SayLacking(money);
-        if (confirming && MarketTips.HasSources(money)) MarketTips.ShowSources(money);
+        if (confirming && MarketTips.HasSources(money)) AccessUI.Open(money);
         return false;
     }
 

@@ -80,7 +80,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
     static void RefuseFor(int item)
     {
         MarketTips.SayLacking(item);
-        if (item is not (MarketItemIds.GoldHeroShards or MarketItemIds.RedHeroShards)) MarketTips.ShowSources(item);
+        if (item is not (MarketItemIds.GoldHeroShards or MarketItemIds.RedHeroShards)) AccessUI.Open(item);
     }
 
     void OnRowBought(int marketId)

@@ -42,7 +42,7 @@ public sealed class MarketUI_JobsItemX : PageWidget<itemXView>
     {
         if (TakesDiamonds)
         {
-            if (MarketTips.HasOrShowSources(MarketItemIds.Diamonds, MarketPrices.TenDrawDiamonds(ten)))
+            if (OwnedPrice.CanPayOrShowSource((MarketItemIds.Diamonds, MarketPrices.TenDrawDiamonds(ten))))
                 MarketSystem.Instance.RequestMarketBuy(ten.id, 1, free: true);
         }
         else if (MarketTips.HasOrOfferBulk(Ticket, MarketIds.TenDraws, isTen: true, sayLacking: true))

@@ -57,7 +57,7 @@ public sealed class MarketProphetCtrl : PageWidget<ProphetView>
 
     void Draw(int position, ItemInfo cost)
     {
-        if (!MarketTips.HasOrShowSources(cost.id, cost.num)) return;
+        if (!OwnedPrice.CanPayOrShowSource((cost.id, cost.num))) return;
         if (SelectedActivity < 1)
         {
             TipsUIManager.Instance.Show("请先选择一种属性宝石");

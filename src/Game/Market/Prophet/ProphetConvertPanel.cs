@@ -55,7 +55,7 @@ public sealed class ProphetConvertPanel : PageWidget<ProphetConvertPanelView>
     {
         if (Choice?.consumeList[0] is not { } cost) TipsUIManager.Instance.Show("请选择要兑换的心愿勇士");
         else if (BagConfig.Instance.GetItemNum(cost.id) >= cost.num) ActivitySystem.Instance.SendConvert(Choice.id);
-        else if (MarketTips.HasSources(cost.id)) MarketTips.ShowSources(cost.id);
+        else if (MarketTips.HasSources(cost.id)) AccessUI.Open(cost.id);
         else TipsUIManager.Instance.Show("暂无获得途径");
     }
 

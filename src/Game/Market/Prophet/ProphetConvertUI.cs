@@ -24,7 +24,7 @@ public class ProphetConvertUI : UIPageRelateView<ProphetConvertUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.BtnClose, view.bg_return);
-        view.btnOk.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnOk);
         view.PersonList.Init(Fill);
         view.TabSelection.clickDelegate = OnTabSelection;
         view.TabSelection.SetTabIndex(0);

@@ -12,18 +12,7 @@ public static class MarketTips
     public static void SayLacking(int itemId) =>
         TipsUIManager.Instance.Show(BagConfig.Instance.GetConfig(itemId).name + WordConfig.GetText(NotEnough));
 
-    /// <summary>Shows where an item comes from.</summary>
-    public static void ShowSources(int itemId) => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(itemId));
-
     public static bool HasSources(int itemId) => BagConfig.Instance.GetConfig(itemId).tableData?.goToAccess is { Length: > 0 };
-
-    /// <summary>True when the player has so many; otherwise he is shown where they come from.</summary>
-    public static bool HasOrShowSources(int itemId, long count)
-    {
-        bool has = BagConfig.Instance.GetItemNum(itemId) >= count;
-        if (!has) ShowSources(itemId);
-        return has;
-    }
 
     /// <summary>True when the player has so many; otherwise they are offered in bulk.</summary>
     public static bool HasOrOfferBulk(int itemId, long count, bool isTen, bool sayLacking = false)

@@ -10,6 +10,11 @@ public class AccessUI : ItemPage<AccessUIView>
 {
     const int MostWays = 4;
 
+    public static void Open(int itemId) => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(itemId));
+
+    public static void Open(MONEY_TYPE money) =>
+        UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetItemConfigByMoneyType((int)money));
+
     public override void OnShow(object[] args)
     {
         base.OnShow(args);

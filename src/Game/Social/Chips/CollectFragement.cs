@@ -25,7 +25,7 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_close);
-        view.btn_GetMore.onClick = () => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(FirstChip));
+        view.btn_GetMore.onClick = () => AccessUI.Open(FirstChip);
         view.btn_Get.onClick = OnGetClick;
         view.btn_Put.onClick = OnPutClick;
         view.btn_LeftArrow.onClick = () => TurnTo(index - 1);

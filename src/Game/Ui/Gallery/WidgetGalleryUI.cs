@@ -34,7 +34,7 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
     public override void OnShow(object[] args)
     {
         items = [.. (TableDataManager.GetAll<TableItems>() ?? []).Select(row => row.id)];
-        view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.btnReturn);
         view.grayAmber.Available = view.grayLeaf.Available = false;
         view.tabs.SetTabIndex(1, true);
         view.tabs.AddCloseIdString(3, "15级开放");

@@ -20,7 +20,7 @@ public sealed class OwnedPrice : Component
         foreach (var (item, count) in price)
         {
             if (BagConfig.Instance.GetItemNum(item) >= count) continue;
-            UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(item));
+            AccessUI.Open(item);
             return false;
         }
         return true;

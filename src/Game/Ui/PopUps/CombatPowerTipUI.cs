@@ -40,9 +40,11 @@ public class CombatPowerTipUI : UIPageRelateView<CombatPowerTipUIView>
         Write();
     }
 
+    protected virtual string TextOf(long amount) => amount.ToString(CultureInfo.InvariantCulture);
+
     void Write()
     {
-        view.textCombatPower.Text = _leftPower.ToString(CultureInfo.InvariantCulture);
+        view.textCombatPower.Text = TextOf(_leftPower);
         (_bUp ? view.textUp : view.textDown).Text = TextUtil.numberToString(_rightPower, "f2");
     }
 

@@ -18,7 +18,7 @@ public class CommonItemListUI : UIPageRelateView<CommonItemListUIView>
 
     public override void OnShow(object[] args)
     {
-        view.bg_return.onClick = view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.bg_return, view.btnReturn);
         if (args.Arg<List<ItemInfo>>(1) is { } items) (view.textTitle.Text, _dataList) = (args.Arg(0, ""), items);
         int rows = (_dataList.Count + ONE_ROW_COUNT - 1) / ONE_ROW_COUNT;
         view.tsfPanel.Box.Height = MathF.Min(MIN_PANEL_HEIGHT + ONE_TIP_HEIGHT * rows, MAX_PANEL_HEIGHT);

@@ -12,7 +12,7 @@ public class CommonTextUI : UIPageRelateView<CommonTextUIView>
 {
     public override void OnShow(object[] args)
     {
-        view.bg_return.onClick = view.btnReturn.onClick = () => UIManager.Instance.ClosePage(ID);
+        CloseBy(view.bg_return, view.btnReturn);
         if (args.Length < 2) return;
         view.textTitle.Text = args.Arg(0, "");
         view.textContent.SetText(args.Arg(1, ""));

@@ -104,7 +104,7 @@ public sealed class NWIslandCellItem : Component, IRaycastFilter, IPointerDown, 
         if (!_data.pIsSelf) return;
         EventManager.TriggerEvent(EventName.EVENT_NWWORLD_CLICK_FINACA_CELL, Node.GetInParents<NWIslandCtrl>().ToolsOf(_data));
         if (_data.pCellState == E_IslandCellState.IslandVirtual)
-            UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(FarmRules.PlotItem));
+            AccessUI.Open(FarmRules.PlotItem);
         else if (_data.pFarmPlotVo.pState == PlotState.PlotNone) EventManager.TriggerEvent(EventName.EVENT_NWWORLD_CLICK_FINACA_NULLCELL);
     }
 }

@@ -60,14 +60,14 @@ public class FarmShopItem : UIViewBase
 
     void Add()
     {
-        if (MarketTips.HasOrShowSources(Currency, (long)_data.price * (_curBuyNum + 1))) ShowCount(_curBuyNum + 1);
+        if (OwnedPrice.CanPayOrShowSource((Currency, (long)_data.price * (_curBuyNum + 1)))) ShowCount(_curBuyNum + 1);
     }
 
     void Buy()
     {
         if (!IsOpen) TipsUIManager.Instance.Show($"城市等级达到{_tab.canBuy}级可购买");
         else if (_data.IsSoldOut) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
-        else if (MarketTips.HasOrShowSources(Currency, _data.price))
+        else if (OwnedPrice.CanPayOrShowSource((Currency, _data.price)))
             MarketSystem.Instance.cm_market_type_buy(_data.MarketType, _data.pMarketID, _curBuyNum);
     }
 }

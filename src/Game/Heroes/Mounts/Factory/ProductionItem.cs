@@ -82,7 +82,7 @@ public class ProductionItem : UIViewBase
         var material = MaterialOf(_clickItem);
         var consumed = _clickItem.activeConsumeRide is [var mounts, ..] ? Mounts.GetMergeListRide(mounts.Id, mounts.Num, bEmpty: true) : [];
         var refitted = consumed.Find(static ride => ride.GetIsRefited());
-        if (material.Have < material.Need) UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(material.Item));
+        if (material.Have < material.Need) AccessUI.Open(material.Item);
         else if (refitted != null) UIManager.Instance.OpenPage(nameof(RideMegerTipsUI), _clickItem.id, refitted, consumed);
         else RideSystem.Instance.SendRideCreate(_clickItem.id, consumed);
     }
