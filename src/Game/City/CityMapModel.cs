@@ -20,7 +20,7 @@ public class CityMapModel : Proxy<CityMapModel>
     public BuildingOffOnlineRewardVo OffOnlineRewardVo { get; set; }
 
     public override void OnInit() => dayModeVirgin = true;
-    public override void OnReset() => (dayModeVirgin, OffOnlineRewardVo) = (true, null);
+    public override void OnReset() => (dayModeVirgin, OffOnlineRewardVo, OpenGroup) = (true, null, null);
 
     // ---- Day and night ----
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
 
@@ -46,6 +47,13 @@ sealed partial class Monkey(GameRun game, int seed)
             case < 600 when Focus.Current is TextInput: Do("type", () => MainThread.Post(() => Keys.Type(Pick(words)))); break;
             default: PressWhatIsNew(Touchable.OnScreen()); break;
         }
+    }
+
+    /// <summary>Goes where the "go" button of some task or source would lead.</summary>
+    public void FollowAHint()
+    {
+        int jump = Pick(TableDataManager.GetAll<TableJump>()).id;
+        Do($"jump {jump}", () => JumpManager.Instance.Jump(jump));
     }
 
     /// <summary>Takes the ways out that pages offer, and whatever else there is where they offer none. False if it never gets there.</summary>

@@ -23,6 +23,7 @@ public sealed class MonkeyTests : PlayTest
         game.EnterAsVeteran();
         for (int outing = 1; monkey.Presses < int.Parse(wish[1]); outing++)
         {
+            if (outing % 3 > 0) monkey.FollowAHint();
             for (int i = 0; i < DeedsOfAnOuting; i++)
             {
                 monkey.DoSomething();

@@ -79,7 +79,8 @@ public class CampScienceItem : UIViewBase
         txt_needUnionLevel.Text = $"{next.unionLevel}";
         btn_levelUp.onClick = () =>
         {
-            if (OwnedPrice.CanPayOrShowSource((AllianceRules.ContributionItem, next.costDonate))) CampSystem.Instance.SendCampScienceLevelUp(skill.id);
+            if (OwnedPrice.CanPayOrShowSource((AllianceRules.ContributionItem, next.costDonate)))
+                CampSystem.Instance.SendCampScienceLevelUp(skill.id);
         };
     }
 }

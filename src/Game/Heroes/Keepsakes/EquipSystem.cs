@@ -16,6 +16,8 @@ public class EquipSystem : Proxy<EquipSystem>
         Handle<sm_waiter_equip_up_level>(GAME.G_SMWaiterEquipUpLevel, OnAdvancedOnHero, "请求勇士的信物升级");
     }
 
+    public override void OnReset() => oldEquipLevel = 0;
+
     // ---- Requests ----
 
     public void SendEquip(int heroObjId, long objectId) =>

@@ -24,6 +24,7 @@ public partial class BagConfig
         _bagTabItemListCache.Clear();
         _tempIdItemCache.Clear();
         _useItems.Clear();
+        equipSelectIndex = 0;
         isAddMeiYuan = _hasCropSeedCache = false;
         _cropSeedDirty = true;
         foreach (var type in Enum.GetValues<BagItemSellSiftUI.E_BagSiftType>()) ClearSift(type);
