@@ -53,6 +53,7 @@ public sealed class TowerTests : ChallengeTest
         game.Build(GameDefines.BuildingID_205);
         var roof = LCMgr.Instance.GetMainModule<LCModuleBuildingUI>().GetBuildingByBuildingID(GameDefines.BuildingID_205);
         Assert.True(roof._redPoint.Active);
+        game.Shoot("tower-in-city");
         game.Do($"building 205\nwait {Tower}\nsleep 1");
         game.Shoot("tower-high");
 
