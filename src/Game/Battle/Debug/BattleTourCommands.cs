@@ -55,12 +55,16 @@ public static class BattleTourCommands
         double start = Clock.RealNow;
         while (Clock.RealNow < start + .1 || !(IsDecided || MayMove() || isOver?.Invoke() == true))
         {
-            if (Clock.RealNow > start + Patience) throw new InvalidOperationException($"the player never may: {Mgr.GetActionListDebugInfo()}");
+            if (Clock.RealNow > start + Patience)
+                throw new InvalidOperationException(
+                    $"the player never may: he would touch {OverTheBoard?.Node.Path}; {Mgr.GetActionListDebugInfo()}");
             yield return null;
         }
     }
 
-    static bool MayMove() => Mgr.pRunning && Mgr.IsFree() && Pointer.Picture.At(OnScreen(Mgr.GetGrid(3, 3).Node)).FirstOrDefault()?.Get<MTCellItem>();
+    static Graphic OverTheBoard => Mgr.pRunning ? Pointer.Picture.At(OnScreen(Mgr.GetGrid(3, 3).Node)).FirstOrDefault() : null;
+
+    static bool MayMove() => Mgr.pRunning && Mgr.IsFree() && OverTheBoard?.Get<MTCellItem>();
 
     static IEnumerator Move()
     {
@@ -79,7 +83,8 @@ public static class BattleTourCommands
             // Casts and moves take turns: a hero whose skill a tap does not cast must not hold the battle up.
             var ready = hasCast ? null : Mgr.pHeroMgr.GetHeroList().FirstOrDefault(hero => Mgr.IsCanCastSkill(false, hero.GetEntityVo()));
             hasCast = ready;
-            yield return hasCast ? Swipe(OnScreen(ready.Node), default) : MakeHintedMove();
+            // The tap is as short as can be: in a slow window a few frames would make it a long press.
+            yield return hasCast ? Swipe(OnScreen(ready.Node), default, frames: 0) : MakeHintedMove();
         }
     }
 
