@@ -59,7 +59,6 @@ public sealed class ChallengeProgressTests : ChallengeTest
     public void The_alliance_s_door_to_the_world_boss_is_marked_while_a_reward_waits()
     {
         OnServer(static player => player.Join(1));
-        game.Do("sleep .1\nclick tabAlliance\nwait CampUI\nsleep .5\ngone CampUI/redP_boss\nclick CampUI/btn_return\nwait MainUI\nsleep .5");
         game.Do($"gm challenge damage {BossRules.StepsOf(1)[0].hurtStage}\nclick tabAlliance\nwait CampUI/redP_boss\nsleep .5");
         game.Do("click CampUI/btn_boss\nsleep .6\nclick WorldBossUI/btnReward\nsleep .8\nclick list/0/getBtn");
         CloseRewards();

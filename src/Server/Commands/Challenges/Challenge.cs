@@ -102,7 +102,7 @@ sealed record Challenge(int Mode, E_Fight_Type FightType, Func<ChallengesState, 
 
     // ---- All six ----
 
-    /// <summary>Also those that are not open yet: the client's models hold what the last account left in them.</summary>
+    /// <summary>Also those that are not open yet: the client never asks, and they may open at any time.</summary>
     [On(Moment.Enter), On(Moment.Return)]
     public static void PushAll(Player player)
     {
