@@ -9,6 +9,13 @@ static class Bonuses
     /// <summary>To be called whenever a feature's share may have changed.</summary>
     public static void PushBonuses(this Player player) => player.Push(GAME.G_SMPlayerFightData, player.AllBonuses());
 
+    /// <summary>After a change of what all heroes get: their power has changed with it.</summary>
+    public static void PushHeroBonuses(this Player player)
+    {
+        player.PushBonuses();
+        player.PushPower();
+    }
+
     public static sm_player_fight_data AllBonuses(this Player player)
     {
         var bonuses = new sm_player_fight_data { BaseData = new(), HighData = new() { AutoFight = 1, FightSpeed = 1 } };

@@ -1,4 +1,5 @@
 using Google.Protobuf;
+using static Yunfan.Rules.DecorationRules;
 
 namespace Yunfan.Server;
 
@@ -106,6 +107,7 @@ static class CityCommands
         player.State.City.PaveStreets(3);
         player.State.City.Settle((int)text.Number(2));
         player.PushCity();
+        player.PushHeroBonuses();
     }
 
     [Command(GAME.G_CMBuildSetRoad)]
@@ -178,6 +180,7 @@ static class CityCommands
     {
         player.Report(Fact.Buildings, building.Template);
         player.Reach(Fact.BuildingLevel, building.Template, building.Level);
+        if (building.Row().buildingType >= (int)BuildType.BuildDec) player.PushHeroBonuses();
     }
 
     /// <summary>Answers with the place where the building is then: a refused one stays, and the page hears of it.</summary>
@@ -204,6 +207,7 @@ static class CityCommands
         var items = ItemList.Parse(price);
         player.State.City.Buildings.Remove(building);
         player.Give(items);
+        player.PushHeroBonuses();
         return new() { BuildObjId = building.Id, Items = { items.Select(static i => new build_item { ItemId = i.Item, Num = i.Count }) } };
     }
 
@@ -231,9 +235,6 @@ static class CityCommands
         TableDataManager.GetAll<TableMunicipalHallLevel>() is var rows && rows.Exists(row => row.level == player.HallLevel() + 1)
         && rows.Find(row => row.level == player.HallLevel()) is { } now && player.TryTake(ItemList.Parse(now.costItemInfo));
 
-    static TableBuildingStarNew StarRow(int building, int star) =>
-        TableDataManager.GetAll<TableBuildingStarNew>().Find(row => row.id == building && row.buildStar == star);
-
     [Command(GAME.G_CMBuildUpStar)]
     static sm_build_up_star RaiseStar(Player player, cm_build_up_star request)
     {
@@ -242,6 +243,14 @@ static class CityCommands
         if (next.buildCostItemId > 0) player.Pay(next.buildCostItemId, next.buildCostItemNum);
         building.Star++;
         player.Reach(Fact.BuildingStar, building.Template, building.Star);
+        player.PushHeroBonuses();
         return new() { BuildObjId = building.Id, Star = building.Star };
+    }
+
+    [Bonus]
+    static void AddDecorations(Player player, sm_player_fight_data bonuses)
+    {
+        foreach (var building in player.State.City.Buildings)
+            if (building.Done == 0 && building.Row() is { } row) BonusOf(row, building.Star).AddTo(bonuses.BaseData);
     }
 }

@@ -3,8 +3,8 @@ namespace Yunfan.Server;
 /// <summary>What the city earns by itself, whether its player is here or not, until it is fetched.</summary>
 static class IncomeCommands
 {
-    public const int SeaCoins = 101;
-    const int Steel = 101035, SteelWorks = 106;
+    public const int SeaCoins = HallRules.SeaCoins;
+    const int Steel = HallRules.Steel, SteelWorks = 106;
     static readonly TimeSpan longest = TimeSpan.FromHours(8), least = TimeSpan.FromMinutes(10), quick = TimeSpan.FromHours(2);
 
     // ---- A minute's income ----
@@ -24,12 +24,9 @@ static class IncomeCommands
     static Dictionary<int, double> Yield(this Player player)
     {
         var row = TableDataManager.GetAll<TableMunicipalHallLevel>().Find(r => r.level == player.HallLevel());
-        var income = ItemList.Parse(row?.items).ToDictionary(static i => i.Item, i => i.Count + i.Item switch
-        {
-            SeaCoins => player.ShopOutput(),
-            Steel => player.SteelOutput(),
-            _ => 0,
-        });
+        double shops = player.ShopOutput(), works = player.SteelOutput();
+        var income = ItemList.Parse(row?.items).ToDictionary(static i => i.Item, i => HallRules.Output(i.Item, i.Count, shops, works));
+        foreach (int item in income.Keys) income[item] *= 1 + player.HallLooksPercent(item) / 100d;
         var rates = player.HallRates();
         foreach (var department in TableDataManager.GetAll<TableMunicipalHallBase>().Where(d => rates.ContainsKey(d.Id)))
             foreach (var (item, _) in ItemList.Parse(department.outPutItem))

@@ -5,6 +5,9 @@ static class LookCommands
 {
     const int ByItems = 1;
 
+    /// <summary>What earns the frames that are not for sale, by their ids. Their rows say the same in words.</summary>
+    static readonly Goal[] earnedFrames = [new(2, Fact.CityLevel, 0, 10), new(3, Fact.ArenaPlace, 0, 10)];
+
     /// <summary>What the player shows of a kind.</summary>
     public static int Look(this Player player, E_FASHION kind) => player.State.Worn.GetValueOrDefault(kind, 1);
 
@@ -24,11 +27,25 @@ static class LookCommands
         },
     });
 
+    [On(Moment.Progress)]
+    static void GiveEarnedFrames(Player player)
+    {
+        var frames = player.State.Looks[E_FASHION.TypeNamebox];
+        foreach (var goal in earnedFrames)
+        {
+            if (frames.Contains(goal.Id) || !goal.IsReached(player)) continue;
+            frames.Add(goal.Id);
+            Push(player);
+            player.PushHeroBonuses();
+        }
+    }
+
     [Command(GAME.G_CMFashionSelect)]
     static sm_fashion_select Select(Player player, cm_fashion_select request)
     {
         if (!Owned(player, request.FashionType).Contains(request.FashionId)) throw player.Refuse("尚未拥有该装扮");
         player.State.Worn[request.FashionType] = request.FashionId;
+        player.PushHeroBonuses();
         return new() { FashionType = request.FashionType, FashionId = request.FashionId };
     }
 
@@ -40,6 +57,7 @@ static class LookCommands
         if (!player.TryTake(ItemList.Parse(price)))
             throw player.Refuse("激活所需道具不足");
         player.State.Looks[request.FashionType].Add(request.FashionId);
+        player.PushHeroBonuses();
         return new() { FashionType = request.FashionType, FashionId = request.FashionId };
     }
 

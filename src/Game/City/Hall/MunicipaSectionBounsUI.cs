@@ -61,9 +61,8 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
 
     void Show(Image icon, Label text, ItemInfo item)
     {
-        double output = MunicipalHallModel.OutputOf(item.id, Model.GetTableMunicipalHallLevelByLevel());
         icon.Sprite = SpriteManager.GetItem(item.id);
-        text.Text = $"{BagConfig.Instance.GetConfig(item.id)?.name}{output:0.##}+{_data.percent * .0001 * output:0.##}/m";
+        text.Text = BagConfig.Instance.GetConfig(item.id)?.name + Model.OutputText(_data, item.id);
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch

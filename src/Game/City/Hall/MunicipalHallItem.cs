@@ -19,16 +19,14 @@ public class MunicipalHallItem : UIViewBase
         btnGoTo.onClick = () => UIManager.Instance.OpenPage(nameof(MunicipaSectionBounsUI), department);
         btnIntroduce.onClick = () => UIManager.Instance.OpenPage(nameof(MunicipalHallDescUI), department);
 
-        var level = model.GetTableMunicipalHallLevelByLevel();
         item2.Active = department.outItemList.Count > 1;
         Show(expitem1Icon, expItem1Value, department.outItemList[0]);
         if (item2.Active) Show(expitem2Icon, expItem2Value, department.outItemList[1]);
 
         void Show(Image icon, Label value, ItemInfo item)
         {
-            double output = MunicipalHallModel.OutputOf(item.id, level);
             icon.Sprite = SpriteManager.GetItem(item.id);
-            value.Text = $"{output:0.##}+{department.percent * .0001 * output:0.##}/m";
+            value.Text = model.OutputText(department, item.id);
         }
     }
 }

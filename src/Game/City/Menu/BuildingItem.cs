@@ -1,11 +1,12 @@
 using System.Numerics;
+using Yunfan.Rules;
 
 namespace Yunfan.Game;
 
 /// <summary>A row of the build menu: either the heading of a type, or a building with what it gives and what can be done with it.</summary>
 public class BuildingItem : UIViewBase
 {
-    const int MoneyItem = 101, FirstVersion = 1;
+    const int FirstVersion = 1;
     const float FocusTime = .7f;
     /// <summary>What is not there yet is written in blue.</summary>
     const string Promise = "<color=#2583C9>{0}</color>";
@@ -74,18 +75,21 @@ public class BuildingItem : UIViewBase
         BuildingLevel.Active = !decorates && vo.isAlReadyBuild;
         BuildingLevelValue.Text = $"Lv.{level.buildLevel}";
         HaveNum.Text = decorates ? $"{vo.BuildingNum}/{vo.tableBuilding.HaveMaxNum}" : "";
-        AttributeItem1.Active = !locked && vo._BuildType == BuildType.BuildBusiness;
+        AttributeItem1.Active = !locked && (vo._BuildType == BuildType.BuildBusiness || IsSteelWorks);
         OtherAttribut.Text = "";
         if (AttributeItem1.Active) ShowYield(level);
         else if (!locked) OtherAttribut.Text = decorates ? Bonuses() : Service();
         ShowButtons(locked, decorates);
     }
 
+    bool IsSteelWorks => vo.tableBuilding.id == BuildingID_106;
+
     void ShowYield(TableBuildingLevel level)
     {
-        icon1.Sprite = SpriteManager.GetItem(MoneyItem);
-        CostDes1.Text = vo.isAlReadyBuild ? "挣钱能力" : string.Format(Promise, "基础挣钱");
-        CostValue1.Text = Promised($"{BuildingYield.Money(level)}/分钟");
+        var item = BagConfig.Instance.GetConfig(IsSteelWorks ? level.ProductId : HallRules.SeaCoins);
+        icon1.Sprite = item.GetSprite();
+        CostDes1.Text = Promised(IsSteelWorks ? item.name : vo.isAlReadyBuild ? "挣钱能力" : "基础挣钱");
+        CostValue1.Text = Promised(IsSteelWorks ? $"{BuildingYield.Product(level)}/分钟" : $"{BuildingYield.Money(level)}/分钟");
     }
 
     string Promised(string text) => vo.isAlReadyBuild ? text : string.Format(Promise, text);
@@ -103,23 +107,12 @@ public class BuildingItem : UIViewBase
     /// <summary>What all copies together give the heroes, or what the first one would.</summary>
     string Bonuses()
     {
-        int copies = Math.Max(1, vo.BuildingNum);
-        var level = vo._tableBuildingLevel;
-        if (vo._BuildType == BuildType.BuildDec)
-            return Promised(Points(level.AttributeType, level.PersonAttackAdd * copies, level.PersonLifeAdd * copies));
-        var star = CityMapConfig.Instance.GetBuildingStarTableData(vo.tableBuilding.id, vo._BuildDataVo?.pStar ?? 0);
-        var text = Points(star.AttributeType, star.PersonAttack * copies, star.PersonLife * copies);
-        if (star.PersonAttackRate != 0) text += $"\n勇士攻击+{star.PersonAttackRate * copies}%";
-        if (star.PersonLifeRate != 0) text += $"\n勇士生命+{star.PersonLifeRate * copies}%";
+        var bonus = DecorationRules.BonusOf(vo.tableBuilding, vo._BuildDataVo?.pStar ?? 0).Times(Math.Max(1, vo.BuildingNum));
+        var text = bonus.Life == 0 ? $"勇士攻击+{bonus.Attack}" : bonus.Attack == 0 ? $"勇士生命+{bonus.Life}" : $"勇士攻击+{bonus.Attack} 生命+{bonus.Life}";
+        if (bonus.AttackPercent != 0) text += $"\n勇士攻击+{bonus.AttackPercent}%";
+        if (bonus.LifePercent != 0) text += $"\n勇士生命+{bonus.LifePercent}%";
         return Promised(text);
     }
-
-    static string Points(int kind, int attack, int life) => kind switch
-    {
-        1 => $"勇士攻击+{attack}",
-        2 => $"勇士生命+{life}",
-        _ => $"勇士攻击+{attack} 生命+{life}",
-    };
 
     // ---- What can be done ----
 

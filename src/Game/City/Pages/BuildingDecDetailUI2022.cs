@@ -1,3 +1,5 @@
+using Yunfan.Rules;
+
 namespace Yunfan.Game;
 
 public class BuildingDecDetailUI2022View : BuildingPageView
@@ -13,7 +15,7 @@ public class BuildingDecDetailUI2022 : BuildingPage<BuildingDecDetailUI2022View>
         base.Refresh();
         var level = _buildDataVo.GetBuildingLevelConfigVo().pTableData;
         view.BuildingName.Text = level.buildingName;
-        view.PersonAttackValue.Text = $"+{level.PersonAttackAdd}";
-        view.PersonLifeValue.Text = $"+{level.PersonLifeAdd}";
+        var bonus = DecorationRules.BonusOf(_buildDataVo.GetBuildingTableData(), _buildDataVo.pStar);
+        (view.PersonAttackValue.Text, view.PersonLifeValue.Text) = ($"+{bonus.Attack}", $"+{bonus.Life}");
     }
 }

@@ -1,3 +1,5 @@
+using Yunfan.Rules;
+
 namespace Yunfan.Game;
 
 public class BuildingDecStarUpUI2022View : BuildingPageView
@@ -36,9 +38,9 @@ public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
         view.BuildingName.Text = star.buildingName;
         view.BuildingStar.SetStar(_buildDataVo.pStar);
         ShowCost();
-        view.PersonAttackValue.Text = $"+{star.PersonAttack}";
-        view.PersonLifeValue.Text = $"+{star.PersonLife}";
-        ShowRates(star.PersonAttackRate, star.PersonLifeRate);
+        var bonus = DecorationRules.BonusOf(_buildDataVo.GetBuildingTableData(), _buildDataVo.pStar);
+        (view.PersonAttackValue.Text, view.PersonLifeValue.Text) = ($"+{bonus.Attack}", $"+{bonus.Life}");
+        ShowRates(bonus.AttackPercent, bonus.LifePercent);
     }
 
     void ShowCost()

@@ -37,7 +37,7 @@ public record FashionVo(E_FASHION Type, int Id, string Name, string Story, strin
             new FashionVo(type, r.id, r.Name, "", r.GetAccess, r.TipText, r.GetAccessType, r.NeedItem, r.JumpId)
             {
                 Picture = () => SpriteManager.GetBuildingIcon(HallSkin, r.BuildingIconID),
-                WhileUsed = Bonuses("%", hallBonuses, r.MakeMoneyAdd, r.ShuiShou, r.GangTieAdd, r.HaungjinAdd, r.LianYouAdd),
+                WhileOwned = Bonuses("%", hallBonuses, r.MakeMoneyAdd, r.ShuiShou, r.GangTieAdd, r.HaungjinAdd, r.LianYouAdd),
             }),
         _ => [],
     };
