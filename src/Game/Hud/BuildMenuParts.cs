@@ -72,3 +72,22 @@ public sealed class MainUILunPanMenuCtrl : Component
         redPointNum.Text = num.ToString();
     }
 }
+
+/// <summary>A tab of buildings or of roads: its mark shows while it is selected.</summary>
+public sealed class BuildingTabCtrl : Component
+{
+    public Node selectImg;
+
+    public void Select(bool selected) => selectImg.Active = selected;
+}
+
+/// <summary>A tip that names a building.</summary>
+public sealed class BuildingTipDetailsCtrl : Component
+{
+    public Label tipTitle;
+
+    public void Show() => Node.Active = true;
+    public void Hide() => Node.Active = false;
+    public void SetData(TableBuilding building) => tipTitle.Text = building.buildingName;
+    public void SetData(TableBuildingLevel level) => SetData(TableDataManager.GetById<TableBuilding>(level.id));
+}
