@@ -111,7 +111,9 @@ static class HudAtlases
             c.Inside(view, () => c.Fill(Oval(100, 148, 130, 50), Grass));
         }).Stretch(20);
         a["size"] = Sprite.Boxed(48, 26, c => c.Solid(Box(1.5f, 1.5f, 45, 23, 9), Sky, 2)).Stretch(14, 12, 14, 12);
-        return a;
+        // The ground of a building's level on the map, by the building's type.
+        var tones = new[] { Amber, Sky, Leaf, Leaf, Violet };
+        return a.Each("level_{0}", 1, tones.Length, type => Sprite.Boxed(32, 32, c => c.Solid(Circle(16, 16, 14), tones[type - 1], 2)));
     }
 
     static Atlas Simple(Atlas a)

@@ -20,7 +20,7 @@ public class CityMapModel : Proxy<CityMapModel>
     public BuildingOffOnlineRewardVo OffOnlineRewardVo { get; set; }
 
     public override void OnInit() => dayModeVirgin = true;
-    public override void OnReset() => (dayModeVirgin, OffOnlineRewardVo, OpenGroup) = (true, null, null);
+    public override void OnReset() => (dayModeVirgin, OffOnlineRewardVo, OpenGroup, money, buildCard) = (true, null, null, new(), new());
 
     // ---- Day and night ----
 
@@ -50,6 +50,17 @@ public class CityMapModel : Proxy<CityMapModel>
         pWillDayMode = pDayMode == E_DayMode.light ? E_DayMode.night : E_DayMode.light;
         EventManager.TriggerEvent(EventName.EVENT_CITY_DAY_MODE_UPDATE);
     }
+
+    // ---- Countdowns ----
+
+    Countdown money = new(), buildCard = new();
+
+    public long RefreshMoneyTime => money.Seconds;
+    public long RefreshBuildCardCd => buildCard.Seconds;
+
+    /// <summary>A countdown that has longer to run stays as it is.</summary>
+    public void SetRefreshMoneyTime(long seconds) => money.Milliseconds = Math.Max(money.Milliseconds, seconds * 1000);
+    public void SetRefreshBuildCardCd(long milliseconds) => buildCard.Milliseconds = milliseconds;
 
     // ---- Things that fly; they end with the stage ----
 

@@ -37,6 +37,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     public void SendBuildUpLevel(int buildObjId)
     {
         if (buildObjId == 1 && LCModel.Instance.CityHallLevel == 2) GuideManager.Instance.SaveEventTriggerGuide(GuideManager.SecondHallLevel);
+        PersonModel.Instance.RefreshLastPower();
         Send(GAME.G_CMBuildUpLevel, new cm_build_up_level { BuildObjId = buildObjId });
     }
 
@@ -119,6 +120,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
         bool quiet = building.pConfigID == BuildingID_206 && building.GetBuildingLevelConfigVo()?.pTableData.UnLockCarID == 0;
         if (!quiet && building.pConfigID != BuildingID_201) UIManager.Instance.OpenPage("BuildingUpLevelSuccess2022", building);
         if (!quiet) AudioManager.Instance.PlaySound(LevelUpSound);
+        PersonModel.Instance.ShowPowerChangeTips();
         EventManager.TriggerEvent(EventName.EVENT_BUILD_UP_LEVEL, building);
     }
 

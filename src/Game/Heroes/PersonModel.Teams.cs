@@ -108,7 +108,7 @@ public partial class PersonModel
     public bool IsTeamUnlock(int team) => SettingsOf(team) switch
     {
         null => false,
-        { pSepcLock: true } => team != (int)TeamId.teamIdFour || UserDataModel.Instance.ServerHighData.OtherCampTeam != 0,
+        { pSepcLock: true } => team != (int)TeamId.teamIdFour || UserDataModel.Instance.serverHighData.OtherCampTeam != 0,
         var settings => UserDataModel.Instance.Level >= settings.pNeedLevel,
     };
 

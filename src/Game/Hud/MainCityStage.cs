@@ -27,12 +27,7 @@ public class MainCityStage : FsmStateBase<EGameState>
 
     public static MainCityStage Instance { get; private set; }
 
-    public MainCityStage(EGameState state) : base(state)
-    {
-        Instance = this;
-        // The next account begins at home, wherever this one was.
-        EventManager.AddEventListener(EventName.EVENT_CHANGE_ACCOUNT, () => _lastData = new());
-    }
+    public MainCityStage(EGameState state) : base(state) => Instance = this;
 
     /// <summary>Somebody keeps the main page away, longer perhaps than he meant to.</summary>
     public bool pIsDisableMainUICheck => _disableMainUICheckTimer != null;
@@ -45,6 +40,8 @@ public class MainCityStage : FsmStateBase<EGameState>
         AudioManager.Instance.PlayBGMusic();
         // Whoever kept the page away is gone with the last city.
         StopDisableMainUICheckTimer();
+        // Whoever has just logged in begins at home, wherever the last account was.
+        if (GameStageManager.PreGameState is EGameState.Login or EGameState.SelectServer) _lastData = new();
 
         var param = ReadParam(args);
         bool returns = GameStageManager.PreGameState == EGameState.MatchThree && TaskModel.Instance.GetTaskCityStage().autoReturnMainCityAfterMT;
@@ -54,7 +51,7 @@ public class MainCityStage : FsmStateBase<EGameState>
         EventManager.AddEventListener(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
         EventManager.AddEventListener(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
         ScheduleCheck();
-        LCMgr.Instance.RevertMainCityEnable(E_SystemID.MainCityStage);
+        LCMgr.Instance.ShowMap(E_SystemID.MainCityStage);
     }
 
     static MainCityStageParam ReadParam(object[] args)
@@ -96,10 +93,11 @@ public class MainCityStage : FsmStateBase<EGameState>
         (_lastData.pVirgin, _lastData.pIsUIOpen_MainUI, _lastData.pIsUIOpen_SeaMainUI) =
             (false, ui.isOpenPage(nameof(MainUI)), ui.isOpenPage(SeaPage) || ui.isOpenPage(SeaBattlePage));
         foreach (var page in new[] { nameof(MainUI), SeaPage, SeaBattlePage }) ui.ClosePage(page);
+        CityMapModel.Instance.KillEffectInSequence();
         StopMainUICheckTimer();
         EventManager.RemoveEventListener(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
         EventManager.RemoveEventListener(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
-        LCMgr.Instance.AppendMainCityEnable(E_SystemID.MainCityStage, false);
+        LCMgr.Instance.HideMap(E_SystemID.MainCityStage);
     }
 
     // ---- The main page comes back ----

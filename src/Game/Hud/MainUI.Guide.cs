@@ -33,7 +33,8 @@ public partial class MainUI
         E_GuideEnum.MainUI_TaskDaily => new(view.btnTaskDaily.Node),
         E_GuideEnum.MainUI_OnLine => new(view.btnMainUIOnLine.Node),
         E_GuideEnum.MainUI_Revenue => new(view.MainHangupInfoCtrl.GetBtn()),
-        E_GuideEnum.MainUIAutoEntrySea or E_GuideEnum.MainUIBuildConfirmButton => new(GuideManager.Instance.ui_nothing),
+        E_GuideEnum.MainUIBuildConfirmButton => new(view.BottomArea.GetConfirmBtnRect()),
+        E_GuideEnum.MainUIAutoEntrySea => new(GuideManager.Instance.ui_nothing),
         E_GuideEnum.MainUIBuildingBusinessGetMoney
             when LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetBusinessCanGetFirstGetAward()?.GetTsfBtnGet() is { } bubble =>
             new(GuideManager.Instance.CreateTempRectTransformByTransform((int)guideEnum, bubble)),

@@ -66,6 +66,13 @@ public partial class MainUI
         UIManager.Instance.OpenPage(PageOf(to), hasTab ? [_willEntryBuildingTabID] : []);
     }
 
+    /// <summary>While something is built, only the bar that confirms or cancels it stays.</summary>
+    void ShowBuildEditor(bool edits)
+    {
+        Play("MainUISelectBuildingToBuildingEditor", edits);
+        view.BottomArea.Node.Active = edits;
+    }
+
     /// <summary>The whole city is in sight while it celebrates.</summary>
     void ShowCarnival(bool begins)
     {

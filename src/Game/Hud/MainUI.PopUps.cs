@@ -1,4 +1,6 @@
 using static Yunfan.Game.CityDefines;
+using static Yunfan.Game.GuideDefines;
+using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
 
 namespace Yunfan.Game;
 
@@ -6,13 +8,17 @@ namespace Yunfan.Game;
 public partial class MainUI
 {
     const int Greeting = 31035, FirstChargeLevel = 5, WorthTelling = 3600;
-    const int RevenueGuide = 4012, MainGuide = 1019;
+    const int MainGuide = 1019;
 
     static readonly Color morning = Color.Parse("#BFE9FF"), night = Color.Parse("#26305E");
 
     /// <summary>Guides that wait for the end of the main line, in the order in which they are offered.</summary>
-    static readonly int[] lateGuides =
-        [4019, RevenueGuide, 4001, 4002, 4003, 4004, 4005, 4006, 4007, 4008, 4010, 4011, 4013, 4014, 4009, 4015, 4016, 4017, 4018];
+    static readonly E_EventTriggerGuideId[] _willCheckGuideOnFocus =
+    [
+        CityHall_LevelUp3, CityHall_Revenue, Person_FirstUR, Person_FirstRebirth, LifeTree_Build, LifeTree_PosUp, Person_Equip, Ride_Build,
+        Ride_CreateCar, Person_EquipCar, MileStone, OnlineReward, ActivityGIftList2022_Build, Person_Resolve, Waitan_PvpArena, CityStudy, KillsCity,
+        WorldBoss, PersonalBoss,
+    ];
 
     bool _bDaySwitchEffectPlaying, _yqmm_daySwitchEffectPlayed, _zhiLingFlyVirgin;
     Tween _seqFlyZhiLing;
@@ -24,7 +30,7 @@ public partial class MainUI
         view.animationDelegateDaySwitchEffect.animationDelegateEnum = OnDaySwitch;
         CheckDayMode();
         Greet();
-        CheckFullPower();
+        CheckYQMM();
         Tween.Call(.1f, CheckIncome);
     }
 
@@ -42,7 +48,8 @@ public partial class MainUI
             TaskSystem.Instance.SendTaskGetReward(task.taskId);
         if (!TaskModel.Instance.MainTaskEnd) return;
         if (GuideManager.Instance.GetDoingGuideID() == MainGuide) GuideManager.Instance.StopGuide();
-        lateGuides.Any(GuideManager.Instance.TriggerEventTriggerGuide);
+        foreach (var guide in _willCheckGuideOnFocus)
+            if (GuideManager.Instance.TriggerEventTriggerGuide((int)guide)) break;
     }
 
     /// <summary>Once a day.</summary>
@@ -68,7 +75,7 @@ public partial class MainUI
     {
         var sea = SeaModel.Instance;
         if (Instance == null || !sea.hangUp_Played || sea.IdleSeconds < WorthTelling || GuideManager.Instance.IsMainTaskGuide()
-            || SettingProxy.Instance.GetSettingToInt(SettingProxy.SettingEnum.ConditionGuide, RevenueGuide) < 1) return;
+            || !GuideManager.IsEventTriggerGuideSaved((int)CityHall_Revenue)) return;
         sea.hangUp_Played = false;
         UIManager.Instance.OpenPage("HangUpOutOnLineUI");
     }
@@ -101,12 +108,12 @@ public partial class MainUI
         {
             _bDaySwitchEffectPlaying = view.objDaySwitchEffect.Active = false;
             _yqmm_daySwitchEffectPlayed = true;
-            CheckFullPower();
+            CheckYQMM();
         }
     }
 
     /// <summary>A fight with full power is offered, after a sunrise.</summary>
-    void CheckFullPower()
+    public void CheckYQMM()
     {
         if (SeaModel.Instance.pIsFightFullPower != 1) return;
         if (GuideManager.Instance.IsCutOffGuiding()) SeaSystem.Instance.cm_island_use_full_power(false);

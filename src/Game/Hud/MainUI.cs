@@ -36,7 +36,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         view.TopAreaParent.Active = view.BottomAreaParent.Active = true;
         view.animationDelegate.animationDelegateEnum = OnAnimationEnd;
         SetButtons();
-        view.fcm_timerObj.Active = view.tsfFlyZhiLing.Active = false;
+        view.fcm_timerObj.Active = view.tsfFlyZhiLing.Active = view.BottomArea.Node.Active = false;
         view.mainUITaskWidget.Init();
         view.chatWidgetCtrl.Init(Camera);
         RefreshFunctions();
@@ -82,18 +82,18 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         Listen(EventName.EVENT_MAINUI_SWITCH_WORLD, _ => Leave(E_WillEntryType.sea));
         Listen(EventName.EVENT_OPEN_BUILDING_PLATE, EntryBuildingUI);
         Listen(EventName.EVENT_OPEN_BUILDINGFUNCPAGE, OnBuildingPage);
-        Listen(EventName.EVENT_SHOW_BUILD_EDITOR, edit => Play("MainUISelectBuildingToBuildingEditor", edit));
+        Listen(EventName.EVENT_SHOW_BUILD_EDITOR, ShowBuildEditor);
         Listen(EventName.EVENT_MAINUI_CARNIVAL_INT, ShowCarnival);
         Listen(EventName.EVENT_CITY_DAY_MODE_UPDATE, CheckDayMode);
         Listen(EventName.EVENT_OPEN_NEW_LIMITGIFT2, CheckGifts);
-        Listen(EventName.EVENT_SEA_CHAPTER_YQMM, CheckFullPower);
+        Listen(EventName.EVENT_SEA_CHAPTER_YQMM, CheckYQMM);
         Listen(EventName.EVENT_GUIDESTORY_FIRSTCHARGE_FLY, FlyToken);
     }
 
     public override void OnClose()
     {
         base.OnClose();
-        LCMgr.Instance.RevertMainCityEnable(E_SystemID.UIPageMutexed);
+        LCMgr.Instance.ShowMap(E_SystemID.UIPageMutexed);
         if (Camera) Camera.EnableMainCityDrag(E_SystemID.MainUI);
         Instance = null;
         view.mainUITaskWidget.DeInit();
@@ -104,13 +104,14 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     public override void OnMutexed()
     {
         base.OnMutexed();
-        LCMgr.Instance.AppendMainCityEnable(E_SystemID.UIPageMutexed, false);
+        LCMgr.Instance.HideMap(E_SystemID.UIPageMutexed);
     }
 
     public override void OnReleaseMutexed()
     {
         base.OnReleaseMutexed();
-        LCMgr.Instance.RevertMainCityEnable(E_SystemID.UIPageMutexed);
+        LCMgr.Instance.ShowMap(E_SystemID.UIPageMutexed);
+        CheckYQMM();
     }
 
     public override void OnFocus()

@@ -68,7 +68,7 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
         UpdateBaseInfo();
     }
 
-    void ShowName() => view.PlayerName.Text = User.UserName;
+    void ShowName() => view.PlayerName.Text = User.userName;
 
     void ShowHead()
     {

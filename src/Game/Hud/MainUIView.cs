@@ -21,6 +21,7 @@ public class MainUIView : UIViewBase
     public Node tsfFlyZhiLing, tsfFlyZhiLingBegin, tsfFlyZhiLingEnd;
 
     public MainUIBottomAreaCtrl MainUIShortcutBar;
+    public MainUIBottomArea BottomArea;
     public MainUIBusinessActivityCtrl MainUIBusinessActivityParent;
     public MainUITaskWidgetCtrl mainUITaskWidget;
     public MainUIChatWidgetCtrl chatWidgetCtrl;

@@ -24,7 +24,7 @@ public sealed record RankListDataVo
     /// <summary>The player's row where a ranking does not list him.</summary>
     public static RankListDataVo OfPlayer(long value = 0) => new()
     {
-        Id = UserDataModel.Instance.UID, Name = UserDataModel.Instance.UserName, value = value, vipLevel = VipSystem.Instance.vipLevel,
+        Id = UserDataModel.Instance.UID, Name = UserDataModel.Instance.userName, value = value, vipLevel = VipSystem.Instance.vipLevel,
         headIcon = HeadModel.Instance.useHead, headframe = HeadModel.Instance.useHeadFrame,
         camp_id = CampModel.Instance.pSelfCampID, CampOffical = CampModel.Instance.CampUserInfo.offcial_id,
     };

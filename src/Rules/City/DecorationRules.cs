@@ -16,7 +16,8 @@ public static class DecorationRules
         BuildType.BuildScen or BuildType.BuildSymb when StarRow(building.id, star) is { } row =>
             Points(row.AttributeType, row.PersonAttack, row.PersonLife) with
             {
-                AttackPercent = row.PersonAttackRate, LifePercent = row.PersonLifeRate,
+                AttackPercent = row.PersonAttackRate,
+                LifePercent = row.PersonLifeRate,
             },
         _ => default,
     };

@@ -66,7 +66,7 @@ public sealed class ActivityHubTests : ActivityTest
         game.Do("click tabGrowth\nsleep 0.3\nclick SpecialFreeCard/_BtnGet\n" + TakeRewards + "click PersonDevelopCard/_BtnBuy");
         Pay(68);
         game.Do(TakeRewards + "text PersonDevelopCard/_RemainDate 30天\nshot hub-privileges");
-        Assert.Equal(5, UserDataModel.Instance.ServerHighData.DayHalfGoldResumeCount);
+        Assert.Equal(5, UserDataModel.Instance.serverHighData.DayHalfGoldResumeCount);
 
         Own(Diamonds, 0);
         game.Do("click Btn_Growth\nsleep 0.3\nshot hub-fund\nclick btnGet\ntext ActivityBuyUI/priceNum 1800\nsleep 0.4\n"

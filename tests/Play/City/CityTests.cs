@@ -62,7 +62,7 @@ public sealed class CityTests : PlayTest
     static Vector2 PixelOf(LCBuildingBasicItem building, float x, float y)
     {
         building.GetSpriteLeftBottomRightTop(out var low, out var high);
-        return Map._camera.WorldToScreen(Vector2.Lerp(low, high, 0) + (high - low) * new Vector2(x, y));
+        return Map.pCamera.WorldToScreen(Vector2.Lerp(low, high, 0) + (high - low) * new Vector2(x, y));
     }
 
     static LCBuildingBasicItem Item(int id) => Module<LCModuleBuildingBasic>().GetBuildingBasicItem(First(id).pObjID);
@@ -195,8 +195,8 @@ public sealed class CityTests : PlayTest
     void Carry(LCBuildingUICursorCtrl cursor, Vector2Int grid)
     {
         var place = Module<LCModuleBuildingCreate>();
-        var from = Map._camera.WorldToScreen(place.GetPlotWorldPos(place.GetCurEditBuildingVo(), place.GetCurCreateBuildingGridCoord()));
-        var to = Map._camera.WorldToScreen(place.GetPlotWorldPos(place.GetCurEditBuildingVo(), grid));
+        var from = Map.pCamera.WorldToScreen(place.GetPlotWorldPos(place.GetCurEditBuildingVo(), place.GetCurCreateBuildingGridCoord()));
+        var to = Map.pCamera.WorldToScreen(place.GetPlotWorldPos(place.GetCurEditBuildingVo(), grid));
         Touch(from, to - from, 10);
         Assert.Equal(grid, place.GetCurCreateBuildingGridCoord());
     }
@@ -211,7 +211,7 @@ public sealed class CityTests : PlayTest
         page.view.roadSelectTab.SetTabIndex(0, true);
         page.view.roadSelectTab.clickDelegate(0);
         int before = Server(city => city.Roads.Count);
-        Vector2 PixelAt(int x) => Map._camera.WorldToScreen(LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(new(x, -3)));
+        Vector2 PixelAt(int x) => Map.pCamera.WorldToScreen(LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(new(x, -3)));
         Touch(PixelAt(-2), PixelAt(2) - PixelAt(-2), 5);
         Assert.Equal(5, Module<LCModuleRoadEdit>().GetEditRoadDataDic().Count);
         page.view.btnConfirm.onClick();

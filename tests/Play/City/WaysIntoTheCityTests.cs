@@ -4,16 +4,48 @@ namespace Yunfan.Tests;
 
 public sealed class WaysIntoTheCityTests : PlayTest
 {
-    public WaysIntoTheCityTests() => game.EnterCity();
+    const int Wood = 101018, ToSea = 300;
+
+    public WaysIntoTheCityTests()
+    {
+        game.EnterCity();
+        game.Do("wait MainUI/btnBag\nsleep 0.6");
+    }
+
+    void BuildSomething() => game.Do("wait MainUIBuildingUI\nsleep 0.6\nclick MainUIBuildingUI/btnBuild\nwait LCBuildingMoveUI");
+
+    [Fact]
+    public void Go_and_build_leaves_the_role_page_for_the_build_menu()
+    {
+        game.Do("""
+            click MainUI/btnPhoto
+            sleep 0.5
+            shot role-page
+            click RoleInfoNewUI/btn_AddMoney
+            click UpMakeMoneyAccessUI/btn_Go3
+            gone RoleInfoNewUI
+            """);
+        BuildSomething();
+    }
+
+    [Fact]
+    public void Go_and_build_leaves_the_bag_for_the_build_menu()
+    {
+        game.Do($"gm item add {Wood} 5\nclick MainUI/btnBag\nsleep 0.5");
+        ItemTipsUIManager.Instance.Show(Wood);
+        game.Do("click ItemTipPanel/btnAccess\nsleep 0.5\ntext AccessUI/0 建设小岛\nclick AccessUI/0/Go\ngone BagUI");
+        BuildSomething();
+    }
 
     [Theory]
-    [InlineData(nameof(RoleInfoNewUI))]
-    [InlineData(nameof(BagUI))]
-    public void Go_and_build_leaves_the_page_for_the_build_menu(string page)
+    [InlineData("click MainUI/btnPhoto", nameof(RoleInfoNewUI))]
+    [InlineData("building 201", nameof(MunicipalHallMainUI))]
+    public void The_way_to_the_sea_leaves_no_page_behind(string opening, string page)
     {
-        game.Do($"open {page}\nsleep 0.5");
-        JumpManager.Instance.Jump(110);
-        game.Do($"wait MainUIBuildingUI\ngone {page}\nsleep 0.6\nclick MainUIBuildingUI/btnBuild\nwait LCBuildingMoveUI");
+        game.Do($"{opening}\nwait {page}\nsleep 1");
+        JumpManager.Instance.Jump(ToSea);
+        game.Do("wait SeaMainUI 3");
+        Assert.False(UIManager.Instance.isOpenPage(page));
     }
 
     [Fact]
@@ -21,5 +53,27 @@ public sealed class WaysIntoTheCityTests : PlayTest
     {
         game.Skip(TimeSpan.FromMinutes(20));
         game.Do("sleep 1.5\nshot hall-income\nclick idle\nwait SeaChapterRevenueRewardUI");
+    }
+
+    [Fact]
+    public void The_stamina_prompt_buys_what_it_names()
+    {
+        var user = UserDataModel.Instance;
+        OnServer(p => p.Pay(Rules.MoneyItems.ItemOf(ProtocPacket.MONEY_TYPE.WorldBattlePower), user.WorldBattlePower));
+        game.Do("gm money add 0 500\nsleep 0.2");
+        long diamonds = user.Gold;
+        game.Do("click MainUI/stamina\ntext PromptUI 是否消耗50\ntext PromptUI 购买60点体力\nclick PromptUI/btnConfirm\ngone PromptUI\nsleep 0.2");
+        Assert.Equal((diamonds - 50, 60), (user.Gold, user.WorldBattlePower));
+    }
+
+    [Fact]
+    public void A_zoom_by_wheel_outlasts_the_next_touch()
+    {
+        var map = MainCityDragCtrl.Instance;
+        game.Do("building 201\nclick MunicipalHallMainUI/btn_close\nwait MainUI/btnBag\nsleep 1.5\npinch -3\nsleep 1");
+        float zoom = map.GetZoom();
+        game.Do("drag 360,900 40,0 0.2\nsleep 1.5");
+        Assert.True(zoom > 1);
+        Assert.Equal(zoom, map.GetZoom());
     }
 }

@@ -119,7 +119,7 @@ public sealed class MountTests : PlayTest
         game.EnterCity();
         Assert.True(RideConfig.Instance.GetRedPointReward());
         game.Pass(1);
-        var bubble = MainCityDragCtrl.Instance._camera.WorldToScreen(Tour.Find("BuildingLabel/get/product").ToWorld(default));
+        var bubble = MainCityDragCtrl.Instance.pCamera.WorldToScreen(Tour.Find("BuildingLabel/get/product").ToWorld(default));
         game.Do($"drag {bubble.X:0},{bubble.Y:0} 0,0 0.05");
         game.Until(() => Mounts.Count == 2, "the mounts are fetched");
         AssertAllAgree();

@@ -17,7 +17,7 @@ public sealed class AccountTests : PlayTest
 
         game.Restart();
         game.EnterCity("别人");
-        Assert.StartsWith("云端旅人", UserDataModel.Instance.UserName);
+        Assert.StartsWith("云端旅人", UserDataModel.Instance.userName);
         Assert.Equal(damaged, Directory.GetFiles(game.Folder, "*.unreadable").Select(File.ReadAllText).SingleOrDefault());
     }
 

@@ -21,7 +21,7 @@ public class LoginTests
         """;
     const int Wood = 101018;
 
-    static string Player => $"{UserDataModel.Instance.UserName} {UserDataModel.Instance.UID}";
+    static string Player => $"{UserDataModel.Instance.userName} {UserDataModel.Instance.UID}";
 
     [Fact]
     public void A_new_player_reaches_the_city_and_finds_it_again()
@@ -70,7 +70,7 @@ public class LoginTests
             click CreateRoleNameUI/btnConfirm
             wait MainUI 30
             """);
-        Assert.Equal("八个字的名字真好", UserDataModel.Instance.UserName);
+        Assert.Equal("八个字的名字真好", UserDataModel.Instance.userName);
         Assert.Equal(1, run.Server.Realm.Ask(realm => realm.Players.Count));
     }
 

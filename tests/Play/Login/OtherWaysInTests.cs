@@ -89,7 +89,7 @@ public sealed class OtherWaysInTests : PlayTest
             wait MainUI 30
             gone CreateRole2UI
             """);
-        Assert.StartsWith("云端旅人", UserDataModel.Instance.UserName);
+        Assert.StartsWith("云端旅人", UserDataModel.Instance.userName);
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class PurchaseTests : MarketTest
         for (int count = most; count > start; count--) game.Do("click btn_Minus");
         game.Do("click btn_Sure\ngone MarketBatchBuyUI");
         Assert.Equal((held + start, purse - price), (Count(Ticket), Count(Diamonds)));
-        Assert.Equal(Math.Max(0, halfPriced - start), UserDataModel.Instance.ServerHighData.DayHalfGoldResumeCount);
+        Assert.Equal(Math.Max(0, halfPriced - start), UserDataModel.Instance.serverHighData.DayHalfGoldResumeCount);
     }
 
     [Fact]

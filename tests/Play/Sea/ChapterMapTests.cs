@@ -30,7 +30,7 @@ public sealed class ChapterMapTests : SeaPlay
 
     void Touch(Vector2 place, float then = .6f)
     {
-        var pixel = Camera._camera.WorldToScreen(place);
+        var pixel = Camera.pCamera.WorldToScreen(place);
         Pointer.Press(pixel);
         game.Pass(.04f);
         Pointer.Release(pixel);

@@ -86,7 +86,7 @@ public class CarnivalOutcomeView : UIViewBase
     public static string Expected(int outcome)
     {
         var user = UserDataModel.Instance;
-        long wealth = user.ServerHighData.MaxAddWealth * TableDataManager.GetAll<TableEventAccelerate>()[outcome].speedTime;
+        long wealth = user.serverHighData.MaxAddWealth * TableDataManager.GetAll<TableEventAccelerate>()[outcome].speedTime;
         return NumberUtil.NumberToString(user.GetAddValue(wealth), -1, "f2");
     }
 

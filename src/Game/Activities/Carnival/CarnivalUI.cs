@@ -49,7 +49,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
         TextDance[] expected = [view.panelOpr_value_type1, view.panelOpr_value_type2, view.panelOpr_value_type3, view.panelOpr_value_type4];
         for (int grade = 0; grade < expected.Length; grade++)
             expected[grade].Init(
-                UserDataModel.Instance.ServerHighData.MaxAddWealth * (long)TableDataManager.GetById<TableEventCarnival>(grade + 1).carnivalTime);
+                UserDataModel.Instance.serverHighData.MaxAddWealth * (long)TableDataManager.GetById<TableEventCarnival>(grade + 1).carnivalTime);
         ShowJoy();
     }
 

@@ -9,7 +9,8 @@ public class MainCityDragCtrl : MapDragCtrl
     const float PixelsPerUnit = 100, FocusBorder = 3;
 
     Curve _cityZoomScaleCurve;
-    LCCityCtrl _curForcusCity;
+    /// <summary>The city from which the target of the running move is measured, and that of the move which is about to begin.</summary>
+    LCCityCtrl _curForcusCity, nextFocusCity;
 
     /// <summary>None outside the home scene.</summary>
     public static MainCityDragCtrl Instance { get; private set; }
@@ -107,30 +108,25 @@ public class MainCityDragCtrl : MapDragCtrl
     protected override (Vector2 Base, Vector2 Scale) PointToFrame => _curForcusCity is { pUUID: > 0 } city
         ? (city.pTsfParentCell.ToWorld(default), new(city.GetLocalScale().X, city.GetLocalScale().Y)) : base.PointToFrame;
 
-    protected override void OnPointToDone() => _curForcusCity = null;
+    protected override void OnPointToBegin() => (_curForcusCity, nextFocusCity) = (nextFocusCity, null);
 
-    public void JumpTo(float x, float y) => JumpFrom(null, () => JumpToPos(new(x, y), .5f));
+    public void JumpTo(float x, float y) => JumpToPos(new(x, y), .5f);
 
     public void JumpToMainCityByGridID(int gridID, float time, Action callback = null) =>
         JumpToCityByGridID(LCMgr.Instance.pMainCityCtrl, gridID, time, callback);
 
     public void JumpToCityByGridID(LCCityCtrl city, int gridID, float time, Action callback = null)
     {
-        if (city?.GetData() is { } data) JumpFrom(city, () =>
-            JumpToBaseLocalPos(default, data.GetLocalPosByGridID(gridID), time, callback, force: true));
+        if (city?.GetData() is not { } data) return;
+        nextFocusCity = city;
+        JumpToBaseLocalPos(default, data.GetLocalPosByGridID(gridID), time, callback, force: true);
     }
 
     public void JumpToMainCityCenter(float time) => JumpToCityCenter(LCMgr.Instance.pMainCityCtrl, time);
 
     public void JumpToCityCenter(LCCityCtrl city, float time)
     {
-        if (city) JumpFrom(null, () => JumpToPos(city.GetWorldPos(), time));
-    }
-
-    void JumpFrom(LCCityCtrl city, Action jump)
-    {
-        _curForcusCity = city;
-        jump();
+        if (city) JumpToPos(city.GetWorldPos(), time);
     }
 
     /// <summary>At once, with the building's middle in the middle of the screen.</summary>
@@ -138,14 +134,14 @@ public class MainCityDragCtrl : MapDragCtrl
     {
         if (building?.GetBuildingSprite() is not { } sprite) return;
         var ground = LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(LCModel.Instance.pPlayerCityVo.GetGridCoordByGridID(gridID));
-        JumpFrom(null, () => JumpToPos(ground + new Vector2(0, sprite.Pivot.Y * sprite.Size.Y), 0, null, force: true));
+        JumpToPos(ground + new Vector2(0, sprite.Pivot.Y * sprite.Size.Y), 0, null, force: true);
     }
 
     /// <summary>Brings a place into the middle of what a sheet at the foot of the screen leaves free.</summary>
     public void ShowAbove(Box sheet, Vector2 place, float time)
     {
         float covered = sheet.Height / UIManager.Instance.GetUISize().Height;
-        JumpFrom(null, () => JumpToPos(place - new Vector2(0, GetCurrentBorderWorldSize().Y * covered / 2), time, force: true));
+        JumpToPos(place - new Vector2(0, GetCurrentBorderWorldSize().Y * covered / 2), time, force: true);
     }
 
     /// <summary>Where the middle of a building's picture stands on the map.</summary>

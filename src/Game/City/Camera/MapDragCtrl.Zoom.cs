@@ -42,7 +42,7 @@ public partial class MapDragCtrl
         _zoomChanged?.Invoke();
     }
 
-    void ShowZoom() => _camera.OrthographicSize = GetCameraToPlaneDistance() * slope;
+    void ShowZoom() => pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope;
 
     public void SetZoomRange(float min, float max) => _zoomRange = new(min, max);
     public void SetZoomRangeMin(float min) => _zoomRange.X = min;
@@ -100,7 +100,7 @@ public partial class MapDragCtrl
     // ---- What it sees ----
 
     public float GetCameraToPlaneDistance() => DefaultHeight + _zoom;
-    public Vector2 GetCurrentBorderWorldSize() => Screen.Size * _camera.UnitsPerPixel;
-    public Vector2 ScreenToGround(Vector2 pixel) => _camera.ScreenToWorld(pixel);
-    public Vector2 ViewportToGround(Vector2 part) => _camera.ViewportToWorld(part);
+    public Vector2 GetCurrentBorderWorldSize() => Screen.Size * pCamera.UnitsPerPixel;
+    public Vector2 ScreenToGround(Vector2 pixel) => pCamera.ScreenToWorld(pixel);
+    public Vector2 ViewportToGround(Vector2 part) => pCamera.ViewportToWorld(part);
 }

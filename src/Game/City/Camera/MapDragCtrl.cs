@@ -21,7 +21,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
     /// <summary>Told after the camera has dealt with an event, whether it took it or not.</summary>
     public delegate void Touched(PointerEvent e, bool handled, E_HandlerResType type);
 
-    public Camera _camera;
+    public Camera pCamera;
 
     /// <summary>The page under whose name testers find its tuning values.</summary>
     public string _uiName = "";
@@ -130,7 +130,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
                 point = Middle();
             }
             else if (count == 1 && _dontDragUntilOneTouch) (_lastDragPixelPos, _dontDragUntilOneTouch) = (point, false);
-            if (!_dontDragUntilOneTouch) AddPos((_lastDragPixelPos - point) * _camera.UnitsPerPixel);
+            if (!_dontDragUntilOneTouch) AddPos((_lastDragPixelPos - point) * pCamera.UnitsPerPixel);
             (_lastDragScreenPoint, _lastDragPixelPos) = (ToLogic(e.Position), point);
         }
         onDrag?.Invoke(e, taken, type);
@@ -163,7 +163,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
         float way = Vector2.Distance(up, _beginDragPos);
         if (_beginDragTime < 0 || up == _lastDragScreenPoint || e.Delta == default || way < _inertiaNeedDis) return false;
         if (Clock.RealNow - _lastTwoFingerEndTime <= _inertiaBanTimeAfterTwoFinger) return false;
-        float speed = way * GlobalManager.OldWidthScale * _camera.UnitsPerPixel / (float)Math.Max(Clock.RealNow - _beginDragTime, Clock.RealDelta);
+        float speed = way * GlobalManager.OldWidthScale * pCamera.UnitsPerPixel / (float)Math.Max(Clock.RealNow - _beginDragTime, Clock.RealDelta);
         (_inertiaDir, _inertiaLocalTime, _inertiaBeginSpeed) =
             (-Vector2.Normalize(e.Delta), 0, MathF.Min(speed * _inertiaStrength, _maxInertiaSpeed));
         SetPosState(E_PosState.Inertia);

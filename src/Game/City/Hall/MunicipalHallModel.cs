@@ -76,7 +76,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     /// <summary>Takes the departments' rates out of the player's bonuses.</summary>
     public void UpdatMunicipalHallPercent()
     {
-        var rates = UserDataModel.Instance.ServerHighData.DepeartmentRate;
+        var rates = UserDataModel.Instance.serverHighData.DepeartmentRate;
         foreach (var department in municipalList)
             department.percent = rates.LastOrDefault(r => r.DepeartmentId == department.tableId)?.Rate ?? 0;
     }
@@ -124,15 +124,16 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     // ---- Outputs ----
 
-    const int MoneyItem = 101, SteelItem = 101035;
-
     /// <summary>What a level brings of an item in a minute; the city's buildings add to its money and steel.</summary>
-    public static double OutputOf(int item, MunicipalHallLevelVo level) => (level?.OutputOf(item) ?? 0) + item switch
+    public static double OutputOf(int item, MunicipalHallLevelVo level) =>
+        HallRules.Output(item, level?.OutputOf(item) ?? 0, LCModel.Instance.GetMoneyProductNum(), LCModel.Instance.GetGangtieChangProductNum());
+
+    /// <summary>What a department brings of an item in a minute, and what its bonus adds to that.</summary>
+    public string OutputText(MunicipalHallVo department, int item)
     {
-        MoneyItem => LCModel.Instance.GetMoneyProductNum(),
-        SteelItem => LCModel.Instance.GetGangtieChangProductNum(),
-        _ => 0,
-    };
+        double output = OutputOf(item, GetTableMunicipalHallLevelByLevel());
+        return $"{output:0.##}+{department.percent * .0001 * output:0.##}/m";
+    }
 
     /// <summary>The tiers of idle income from the player's floor of the tower upwards.</summary>
     public static List<MunicipalHallHangUpVo> GetMunicipaHangupVoList() => [.. TableDataManager.GetAll<TableMuinicpalHangupReward>()
@@ -197,7 +198,11 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     /// <summary>A function can be raised.</summary>
     public bool MunicipalHallRedPoint(MunicipalHallVo data) =>
-        data.systemIdList.Exists(f => f > 0 && FunctionOf(f) is { } row && ValueOf(f) >= row.condition && !IsTop(row));
+        data.systemIdList.Exists(f => f > 0 && FunctionOf(f) is { } row && CallingValueOf(f) >= row.condition && !IsTop(row));
+
+    /// <summary>The tower's function calls one floor early: when the player stands before the floor that it asks for.</summary>
+    static long CallingValueOf(int systemId) =>
+        (Function)systemId == Function.TowerChallenge ? CityClimbTowerModel.Instance.layerId : ValueOf(systemId);
 
     /// <summary>The function cannot rise any further.</summary>
     public bool IsTop(TableMunicipalHallPropLevel row) => !municipaSectionBounDic.ContainsKey((row.systemId, row.munIcipalHllLevel + 1));

@@ -68,6 +68,12 @@ public class LCBuildingEffectGroupHelper : IPoolRecord
         foreach (var item in items) item.CheckShowState(bEnable);
     }
 
+    public void ResetEffectScale()
+    {
+        scaling?.Kill();
+        foreach (var item in items) item.Node.LocalScale = System.Numerics.Vector3.One;
+    }
+
     public void DoEffectScaleAnim(float dstScale, float time)
     {
         scaling?.Kill();

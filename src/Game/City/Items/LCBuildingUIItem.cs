@@ -25,6 +25,8 @@ public class LCBuildingUIItem : LCItem
 
     /// <summary>Stands on the roof; the rest stands on the plot.</summary>
     public Node _tsfRoof;
+    /// <summary>Name, level and stars. They are sorted among the buildings, or they would seem to belong to the one in front.</summary>
+    public SortingGroup _plot;
     public Image _imgLevelBg, _imgProduct;
     public Label _textLevel, _textName, _textGift, _textTimer;
     public Node _nameArea, _levelArea, _businessEffect, _productEffect, _giftArea, _redPoint, _levelUpArrow, _timerEffect, _buildingArea;
@@ -69,6 +71,7 @@ public class LCBuildingUIItem : LCItem
     public void SetData(LCCityVo cityVo, LCCityBuildingVo data)
     {
         (_cityVo, pData) = (cityVo, data);
+        if (_plot) Sort(_plot, cityVo.pBasicSortingOrder, Sorting.pBuildingBasic);
         UpdateData();
     }
 
@@ -148,7 +151,7 @@ public class LCBuildingUIItem : LCItem
     public Vector3 GetRewardPos()
     {
         var node = _btnGet is { } button && button.Node.ActiveInScene ? button.Node : _tsfRoof ? _tsfRoof : Node;
-        var pixel = MainCityDragCtrl.Instance._camera.WorldToScreen(node.ToWorld(default));
+        var pixel = MainCityDragCtrl.Instance.pCamera.WorldToScreen(node.ToWorld(default));
         return new(Utils.LBPixelPosToWorldPosition(pixel), 0);
     }
 }

@@ -35,7 +35,7 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
 
         int[] functions = [.. rows.Where(r => r.id > old && r.id <= level).SelectMany(static r => r.OpenFuncID ?? [])];
         view.FuncObj.Active = functions.Length > 0;
-        view.scrollFuncList.Init((cell, index) => cell.View<OpenedFunctionView>().SetData(functions[index - 1]));
+        view.scrollFuncList.Init((cell, index) => cell.View<OpenFuncItem>().SetData(functions[index - 1]));
         view.scrollFuncList.ShowList(functions.Length);
         view.AnimCtrl.Play("BuildingUpLevel");
     }
@@ -54,7 +54,7 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
     }
 }
 
-public class OpenedFunctionView : UIViewBase
+public class OpenFuncItem : UIViewBase
 {
     public Image Icon;
     public Label Name;
@@ -63,5 +63,19 @@ public class OpenedFunctionView : UIViewBase
     {
         Icon.Sprite = SpriteManager.GetOpenFuncIcon(function);
         Name.Text = TableDataManager.GetById<TableOpenFunc>(function)?.zhushi ?? "";
+    }
+}
+
+/// <summary>A value before and after a new level.</summary>
+public class CityLevelUpUI_AttributeItem : UIViewBase
+{
+    public Image _icon;
+    public Label _name, _oldValuen, _newValue;
+
+    public void SetData(string icon, string name, string oldValue, string newValue)
+    {
+        _icon.Sprite = SpriteManager.GetRoleInfoNew(icon);
+        _icon.SetNativeSize();
+        (_name.Text, _oldValuen.Text, _newValue.Text) = (name, oldValue, newValue);
     }
 }

@@ -60,7 +60,14 @@ public sealed class BuildManager : Component
 
     public Node GetTabByBuildType(int tab) => TabsCtrl.GetTabHelper(tab)?.Node;
 
-    public Node GetListTsfBtnBuildByBuildingID(int id) =>
-        buildingIDObjDic.GetValueOrDefault(id) is { vo: { isCanBuild: true } row } item && row.tableBuilding?.id == id
-            ? item.btnBuild.Node : null;
+    public Node GetBuildScenItem(BuildType type) => HeadingOf(type)?.ManagerInfo.Parent;
+    public Node GetListTsfByBuildType(BuildType type) => HeadingOf(type)?.btnShow.Node;
+    public Node GetListTsfByBuildingID(int id) => RowOf(id)?.DetailInfo.Parent;
+    public Node GetListTsfBtnBuildByBuildingID(int id) => RowOf(id) is { vo.isCanBuild: true } row ? row.btnBuild.Node : null;
+    public Node GetListTsfBtnLevelByBuildingID(int id) => RowOf(id) is { vo.isCanUpLevel: true } row ? row.btnUpLevel.Node : null;
+
+    BuildingItem HeadingOf(BuildType type) =>
+        buildingIDObjDic.GetValueOrDefault((int)type) is { vo.isBuildTypeManager: true } item && item.vo._BuildType == type ? item : null;
+
+    BuildingItem RowOf(int id) => buildingIDObjDic.GetValueOrDefault(id) is { } item && item.vo.tableBuilding?.id == id ? item : null;
 }

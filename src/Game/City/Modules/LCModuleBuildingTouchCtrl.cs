@@ -39,6 +39,18 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
         base.Release();
     }
 
+    IEnumerable<LCBuildingBasicItem> Buildings => Sibling<LCModuleBuildingBasic>()?.pBuildingItemDic.Values ?? [];
+
+    LCBuildingTouchHelper HelperOf(LCBuildingBasicItem item) =>
+        new(item, Sibling<LCModuleBuildingEffect>()?.GetEffectGroupHelper(item.GetData().pObjID));
+
+    /// <summary>Lets the buildings of these numbers give way as under a finger; without a number, all.</summary>
+    public void BuildingScaleDown(params int[] objIDs) => HelpersOf(objIDs).ForEach(static helper => helper.DoScaleDown());
+    public void BuildingScaleUp(params int[] objIDs) => HelpersOf(objIDs).ForEach(static helper => helper.DoScaleUp());
+
+    List<LCBuildingTouchHelper> HelpersOf(int[] objIDs) =>
+        [.. Buildings.Where(item => objIDs.Length == 0 || objIDs.Contains(item.GetData().pObjID)).Select(HelperOf)];
+
     bool IsMine(E_HandlerResType type) => pIsEnable && type == E_HandlerResType.theDefault;
 
     void OnPointerDownImpl(PointerEvent e, bool handled, E_HandlerResType type)
@@ -51,7 +63,7 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
         if (hit == pressed?.pBuildingBasicItem) return;
         LetGo();
         if (hit == null) return;
-        pressed = new(hit, Sibling<LCModuleBuildingEffect>()?.GetEffectGroupHelper(hit.GetData().pObjID));
+        pressed = HelperOf(hit);
         pressed.DoScaleDown();
         if (hit.GetData().GetBuildingTableData() is { isCanMove: true }
             && !GuideManager.Instance.IsDisableMainCityBuildingLongPressMove())
@@ -62,7 +74,7 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
     LCBuildingBasicItem BuildingAt(Vector2 point)
     {
         LCBuildingBasicItem best = null;
-        foreach (var item in Sibling<LCModuleBuildingBasic>()?.pBuildingItemDic.Values ?? [])
+        foreach (var item in Buildings)
             if (LCBuildingTouchHelper.IsPosHasColor(item, point) && (best == null || IsBefore(item.LocalPos, best.LocalPos))) best = item;
         return best;
 

@@ -21,7 +21,8 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
 
     bool CityIsReady => UserDataModel.Instance.Level >= _tableBuildingLevelNext.NeedCityLevel;
     bool MoneyIsReady => UserDataModel.Instance.GetBusiness >= _tableBuildingLevelNext.CurLevelMaxMakeMoney;
-    bool CanPay => BagConfig.Instance.GetItemNum(_tableBuildingLevelNext.CostItemId) >= _tableBuildingLevelNext.CostItemINum;
+    static ItemInfo Cost => MunicipalHallModel.Instance.GetTableMunicipalHallLevelByLevel().costItemInfo;
+    static bool CanPay => BagConfig.Instance.GetItemNum(Cost.id) >= Cost.num;
 
     public override void OnShow(object[] args)
     {
@@ -31,7 +32,7 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
         view.btn_UpLevel.onClick = RaiseLevel;
         Listen(EventName.EVENT_BUILD_UP_LEVEL, Take);
         Listen(EventName.EVENT_CHARACTER_BAG, _ => Refresh());
-        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowCost(_tableBuildingLevelNext.CostItemINum.ToString()));
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowCost(Cost.num.ToString()));
     }
 
     protected override void Refresh()
@@ -58,8 +59,8 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
         view.NoTip1.Active = !CityIsReady;
         view.duihao2.Active = view.YesTip2.Active = MoneyIsReady;
         view.NoTip2.Active = !MoneyIsReady;
-        view.CostMoneyIcon.Sprite = SpriteManager.GetItem(next.CostItemId);
-        ShowCost(NumberUtil.NumberToString(next.CostItemINum, 1, "f2"));
+        if (!isMaxLevel) view.CostMoneyIcon.Sprite = SpriteManager.GetItem(Cost.id);
+        ShowCost(NumberUtil.NumberToString(Cost.num, 1, "f2"));
     }
 
     /// <summary>All looks that the player owns count, not only the one that shows.</summary>
@@ -99,7 +100,7 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
             UIManager.Instance.OpenPage(nameof(UpMakeMoneyAccessUI));
             TipsUIManager.Instance.Show($"需要挣钱能力达到{next.CurLevelMaxMakeMoney}/分钟");
         }
-        else if (!CanPay) AccessUI.Open(next.CostItemId);
+        else if (!CanPay) AccessUI.Open(Cost.id);
         else LCPlayerSystem.Instance.SendBuildUpLevel(_buildDataVo.pObjID);
     }
 

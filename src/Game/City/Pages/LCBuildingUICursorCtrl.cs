@@ -10,6 +10,7 @@ public sealed class LCBuildingUICursorCtrl : Component
 {
     /// <summary>Pixels of a unit of the map when the interface's ratio is 1.</summary>
     const float PixelsPerUnit = 100;
+    const float CardScale = .5f, GlideTime = .2f;
 
     public Image _imgDragBuilding;
     public CommonTouchCtrl _dragBuildingCtrl;
@@ -22,6 +23,11 @@ public sealed class LCBuildingUICursorCtrl : Component
     Vector2Int restsAt;
     Vector2 grip, buttonsHome;
     bool held;
+    /// <summary>Where a drag from outside began, until the building has been put down on the map.</summary>
+    Vector2? home;
+
+    /// <summary>A building from outside was let go beside the map, and is back.</summary>
+    public Action onGoHomeEnd;
 
     /// <summary>Not while another page lies on top.</summary>
     public bool _bEnable { get; set; } = true;
@@ -32,13 +38,15 @@ public sealed class LCBuildingUICursorCtrl : Component
     protected override void OnCreated()
     {
         buttonsHome = _objUIControl.Box.AnchoredPosition;
-        (_dragBuildingCtrl.onBeginDrag, _dragBuildingCtrl.onDrag, _dragBuildingCtrl.onEndDrag) = (TakeUp, Carry, PutDown);
+        (_dragBuildingCtrl.onBeginDrag, _dragBuildingCtrl.onDrag, _dragBuildingCtrl.onEndDrag) = (TakeUp, Drag, EndDrag);
     }
 
     /// <summary>Lays the building on its plot.</summary>
     public void Show(LCModuleBuildingCreate module, LCCityBuildingVo building, Vector2Int gridCoord)
     {
-        (_moduleBuildingCreate, _cityBuildingVo, restsAt, held) = (module, building, gridCoord, false);
+        (_moduleBuildingCreate, _cityBuildingVo, restsAt, held, home) = (module, building, gridCoord, false, null);
+        _imgDragBuilding.Node.KillTweens();
+        (_imgDragBuilding.Node.Active, _imgDragBuilding.Node.LocalScale) = (true, Vector3.One);
         var sprite = building.GetBuildingSprite();
         (_imgDragBuilding.Sprite, _imgDragBuilding.Box.Pivot) = (sprite, sprite?.Pivot ?? new(.5f));
         module.SetBuildingShadow(gridCoord, building, true);
@@ -57,21 +65,49 @@ public sealed class LCBuildingUICursorCtrl : Component
         Map._bForceOneTouch = true;
     }
 
-    void Carry(PointerEvent e)
+    public void Drag(PointerEvent e)
     {
         if (held) Place = e.In(Node) + grip;
     }
 
     /// <summary>Outside of the area it goes back to where it was taken up.</summary>
-    void PutDown(PointerEvent e)
+    public void EndDrag(PointerEvent e)
     {
         if (!held) return;
-        Carry(e);
+        Drag(e);
         Follow();
-        if (_areaCtrl.IsInBuildingArea(e.In(Node))) restsAt = _moduleBuildingCreate.GetCurCreateBuildingGridCoord();
-        else _moduleBuildingCreate.SetBuildingShadow(restsAt, _cityBuildingVo, true);
         Release();
+        if (_areaCtrl.IsInBuildingArea(e.In(Node))) (restsAt, home) = (_moduleBuildingCreate.GetCurCreateBuildingGridCoord(), null);
+        else if (home is { } card)
+        {
+            GoHome(card);
+            return;
+        }
+        else _moduleBuildingCreate.SetBuildingShadow(restsAt, _cityBuildingVo, true);
         Rest();
+    }
+
+    /// <summary>Takes a building up outside the map, as from a card. Whoever calls it hands on the drag and its end.</summary>
+    public void BeginDrag(LCModuleBuildingCreate module, LCCityBuildingVo building, PointerEvent e)
+    {
+        if (!_bEnable || held) return;
+        Show(module, building, module.GetCurCreateBuildingGridCoord());
+        TakeUp(e);
+        (grip, home) = (default, Place = e.In(Node));
+        _imgDragBuilding.Node.LocalScale = new(CardScale, CardScale, 1);
+        _imgDragBuilding.Node.ScaleTo(1, GlideTime);
+    }
+
+    void GoHome(Vector2 card)
+    {
+        var picture = _imgDragBuilding.Node;
+        _cityBuildingVo = null;
+        picture.ScaleTo(CardScale, GlideTime);
+        picture.MoveToWorld(new(card, 0), GlideTime).OnComplete(() =>
+        {
+            picture.Active = false;
+            onGoHomeEnd?.Invoke();
+        });
     }
 
     /// <summary>The finger is gone, or the page is.</summary>
@@ -94,7 +130,7 @@ public sealed class LCBuildingUICursorCtrl : Component
 
     void Rest()
     {
-        Place = Utils.LBPixelPosToWorldPosition(Map._camera.WorldToScreen(_moduleBuildingCreate.GetPlotWorldPos(_cityBuildingVo, restsAt)));
+        Place = Utils.LBPixelPosToWorldPosition(Map.pCamera.WorldToScreen(_moduleBuildingCreate.GetPlotWorldPos(_cityBuildingVo, restsAt)));
         _objUIControl.Active = true;
         _btnConfirm.Available = _moduleBuildingCreate.IsCurCreateBuildingCanCreate();
         KeepButtonsInReach();

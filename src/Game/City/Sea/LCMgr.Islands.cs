@@ -124,6 +124,19 @@ public partial class LCMgr
         ShowIslands();
     }
 
+    /// <summary>Hides the player's island and all others, until the same system shows them again.</summary>
+    public void HideMap(E_SystemID systemID)
+    {
+        AppendMainCityEnable(systemID, false);
+        AppendNPCIslandEnable(systemID, false);
+    }
+
+    public void ShowMap(E_SystemID systemID)
+    {
+        RevertMainCityEnable(systemID);
+        RevertNPCIslandEnable(systemID);
+    }
+
     void ShowIslands()
     {
         foreach (var island in _seaNPCIslandCtrlList) island.Node.Active = _npcIslandEnableStack.pVal;

@@ -60,7 +60,7 @@ public class ExclusiveItemSelectTip : UIViewBase
     {
         btnItem.SetData(keepsake.Config, 1, true);
         btnItem.SetEquipInfoByItemId((int)keepsake.Config.id);
-        recommend.Active = BagConfig.Instance.IsRecommendShow(keepsake, hero.personId);
+        recommend.Active = BagConfig.Instance.IsRecommendShow(keepsake, hero);
         itemName.Text = keepsake.Config.name;
         level.Text = keepsake.level > 0 ? $"lv.{keepsake.level}" : "";
         hp.Text = NumberUtil.Short(keepsake.hp);

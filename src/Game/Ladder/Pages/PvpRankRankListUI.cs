@@ -35,7 +35,7 @@ public class PvpRankRankListUI : UIPageRelateView<PvpRankRankListUIView>
         var (user, own) = (UserDataModel.Instance, Model.pBaseDataVo);
         var row = new ladder_sort_user_info
         {
-            CharId = user.UID, Name = user.UserName, ServerId = LoginModel.Instance.pSelectServerID, CityName = own.pCityName,
+            CharId = user.UID, Name = user.userName, ServerId = LoginModel.Instance.pSelectServerID, CityName = own.pCityName,
             GradeLevel = own.pGradeLevel, StarLevel = own.pStarLevel,
         };
         view.selfRankItem.View<PvpRankingItem>().SetData(row, ranking.SelfRank);

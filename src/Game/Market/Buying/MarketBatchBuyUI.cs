@@ -25,7 +25,7 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
 
     /// <summary>How many the player may still buy at half the price today.</summary>
     int HalfPriced =>
-        _itemId == MarketItemIds.DrawTicket && _marketBuyInfoVo != null ? UserDataModel.Instance.ServerHighData.DayHalfGoldResumeCount : 0;
+        _itemId == MarketItemIds.DrawTicket && _marketBuyInfoVo != null ? UserDataModel.Instance.serverHighData.DayHalfGoldResumeCount : 0;
 
     /// <summary>How many are left to be bought.</summary>
     int Stock => (_marketItemVo, _marketBuyInfoVo) switch

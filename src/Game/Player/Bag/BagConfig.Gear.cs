@@ -14,8 +14,8 @@ public partial class BagConfig
     public long GetEquipListMaxPowerId(List<EquipVo> list) => list.MaxBy(e => e.combatPower) is { combatPower: > 0 } best ? best.id : 0;
 
     /// <summary>Whether this is the best keepsake that was made for the hero.</summary>
-    public bool IsRecommendShow(EquipVo stack, int personId) =>
-        GetEquipListMaxPowerId(GetItemListByDic().FindAll(e => e.Config.tableData.heroId == personId)) is not 0 and var best && best == stack.id;
+    public bool IsRecommendShow(EquipVo stack, PersonVo hero) =>
+        GetEquipListMaxPowerId(GetItemListByDic().FindAll(e => e.Config.tableData.heroId == hero.personId)) is not 0 and var best && best == stack.id;
 
     public List<OfficialVo> GetOfficialItemListByDic() =>
         [.. Gear<OfficialVo>(TableItemTypeEnum.Official).OrderBy(o => o.Config.tableData.rank).ThenBy(o => o.level)];

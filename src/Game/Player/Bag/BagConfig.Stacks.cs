@@ -1,3 +1,5 @@
+using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
+
 namespace Yunfan.Game;
 
 // What the player owns. Lists are built when somebody asks for them, and dropped when a stack in them changes: whoever holds one keeps
@@ -58,6 +60,8 @@ public partial class BagConfig
         if (pBasicConfigVo.pClientMoneyTypeListVo.GetFakeMoneyVo(data.ObjectTemid) is { } money)
             EventManager.TriggerEvent(
                 EventName.EVENT_MONEY_UPDATE, new MoneyInfoVo { moneyType = money.pMoneyType, Count = GetItemNum(data.ObjectTemid) });
+        if (config.type == TableItemTypeEnum.Car) GuideManager.Instance.TriggerEventTriggerGuide((int)Person_EquipCar);
+        if (config.type == TableItemTypeEnum.PersonNewEquip) GuideManager.Instance.TriggerEventTriggerGuide((int)Person_Equip);
         return before == null || data.ObjectNum < 1;
     }
 

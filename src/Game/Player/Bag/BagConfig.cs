@@ -104,6 +104,13 @@ public partial class BagConfig : Proxy<BagConfig>
         return _moneySubTypeItemConfigCacheDic[key] = GetConfig(fake.pItemID);
     }
 
+    /// <summary>Asks the server for one of every piece of gear, material and consumable. For testers.</summary>
+    public void GMTestGetAllItems()
+    {
+        foreach (var item in _configDic.Values.Where(static i => i.type is >= TableItemTypeEnum.equip and <= TableItemTypeEnum.consumable))
+            GMTools.SendGMString($"item add {item.id} 1");
+    }
+
     public string GetPersonEquipNameByType(int slot) => (uint)slot < slotNames.Length ? slotNames[slot] : "";
 
     /// <summary>The place of a tab among the bag's tabs.</summary>

@@ -31,6 +31,15 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
         openFuncSet.Add(msg.FuncId);
         LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.UpdateAllBuildingUIItem();
         EventManager.TriggerEvent(EventName.EVENT_OPEN_FUNC, msg.FuncId);
+        if (RowOf(msg.FuncId) is { guideId: > 0 } row) Teach(row.guideId);
+        if (msg.FuncId == (int)TableOpenFuncEnum.TaskActive)
+            GuideManager.Instance.TriggerEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.MileStone);
+    }
+
+    static void Teach(int guideId)
+    {
+        GuideConfig.Instance.GetGuideHelp(guideId)?.SetGuideStateEnum(GuideConfig.GuideStateEnum.Doing);
+        GuideManager.Instance.PlayGuide(guideId);
     }
 
     static TableOpenFunc RowOf(int id) => TableDataManager.GetById<TableOpenFunc>(id, false);

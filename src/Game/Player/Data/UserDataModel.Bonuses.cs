@@ -10,13 +10,13 @@ public partial class UserDataModel
     public readonly List<ItemInfo> hangUpConfigItemList = [], hangUpItemList = [];
 
     public save_fight_data ServerBaseData { get; private set; } = new();
-    public player_high_pro ServerHighData { get; private set; } = new();
+    public player_high_pro serverHighData { get; private set; } = new();
 
     public void SetServerBaseData(save_fight_data data) => ServerBaseData = data;
 
     public void SetServerHighData(player_high_pro data)
     {
-        ServerHighData = data;
+        serverHighData = data;
         hangUpItemList.Clear();
         foreach (var info in hangUpConfigItemList)
         {
@@ -37,21 +37,21 @@ public partial class UserDataModel
     /// <summary>What the city earns in a minute.</summary>
     public long GetBusiness => GetItemHangUpOutSpeed(IncomeItem);
 
-    public float BuildSubCostRate => ServerHighData.BuildSubCostRate / Percent;
-    public float GetDecBuildAddRate => ServerHighData.BuildScenWealthRate / Percent;
+    public float BuildSubCostRate => serverHighData.BuildSubCostRate / Percent;
+    public float GetDecBuildAddRate => serverHighData.BuildScenWealthRate / Percent;
     public float GetCityHallAddRate => MunicipalHallModel.Instance.GetBuildBouns(HallDepartment) / Percent;
-    public long GetAddValue(long a) => (long)((1 + ServerHighData.CityAllHappyRate / PerTenThousand) * a);
+    public long GetAddValue(long a) => (long)((1 + serverHighData.CityAllHappyRate / PerTenThousand) * a);
 
     public int GetBuildingUpLevelConsumeCoin(int type, int consumeNum) => type == (int)BuildType.BuildBusiness
-        ? (int)((1 - ServerHighData.BuildBusinessUpSubRate / PerTenThousand) * consumeNum) : consumeNum;
+        ? (int)((1 - serverHighData.BuildBusinessUpSubRate / PerTenThousand) * consumeNum) : consumeNum;
 
-    public bool isOpenPointGoldWeekCard => ServerHighData.ClickGoldMiddle > 0;
-    public bool isOpenPointGoldMonthCard => ServerHighData.ClickGoldHigh > 0;
+    public bool isOpenPointGoldWeekCard => serverHighData.ClickGoldMiddle > 0;
+    public bool isOpenPointGoldMonthCard => serverHighData.ClickGoldHigh > 0;
     /// <summary>Ten heroes may be hired at once.</summary>
-    public bool isOpenMarketWaiterTen => ServerHighData.MarketWaiterTen > 0;
-    public bool IsUnlockAutoBattle => ServerHighData.AutoFight > 0;
-    public bool IsUnlockAccBattle => ServerHighData.FightSpeed > 0;
-    public int GetArenaAddTime => ServerHighData.ArenaAddTime;
+    public bool isOpenMarketWaiterTen => serverHighData.MarketWaiterTen > 0;
+    public bool IsUnlockAutoBattle => serverHighData.AutoFight > 0;
+    public bool IsUnlockAccBattle => serverHighData.FightSpeed > 0;
+    public int GetArenaAddTime => serverHighData.ArenaAddTime;
 
     /// <summary>Reads the tables; once, before any message arrives.</summary>
     public void InitConfig()

@@ -11,8 +11,8 @@ public partial class UserDataModel : Singleton_Object<UserDataModel>
     /// <summary>Forgets the player. The publisher's login stays: with it he chooses another server.</summary>
     public void Clear()
     {
-        (playerOnlineVo, ServerBaseData, ServerHighData, watchOtherPlayerInfoVo) = (new(), new(), new(), null);
-        (UID, UserName, Token, personMaxLevel, OldMeiYuan, isOpenCityUpLevelPage, oldLevel) = (0, "", "", 0, 0, false, 0);
+        (playerOnlineVo, ServerBaseData, serverHighData, watchOtherPlayerInfoVo) = (new(), new(), new(), null);
+        (UID, userName, Token, personMaxLevel, OldMeiYuan, isOpenCityUpLevelPage, oldLevel) = (0, "", "", 0, 0, false, 0);
         LevelReward.Clear();
         roleDetailsList.Clear();
         hangUpItemList.Clear();
@@ -22,7 +22,7 @@ public partial class UserDataModel : Singleton_Object<UserDataModel>
     // ---- Identity ----
 
     public long UID { get; set; }
-    public string UserName { get; private set; } = "";
+    public string userName { get; private set; } = "";
 
     /// <summary>Proves who the player is when the client comes back on a new connection.</summary>
     public string Token { get; set; } = "";
@@ -33,7 +33,7 @@ public partial class UserDataModel : Singleton_Object<UserDataModel>
 
     public void SetUserName(string name)
     {
-        UserName = name;
+        userName = name;
         EventManager.TriggerEvent(EventName.EVENT_CHANGE_USER_NAME);
     }
 

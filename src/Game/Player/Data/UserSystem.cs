@@ -144,7 +144,7 @@ public class UserSystem : Proxy<UserSystem>
         Model.SetServerBaseData(msg.BaseData ?? new());
         Model.SetServerHighData(msg.HighData ?? new());
         MunicipalHallModel.Instance.UpdatMunicipalHallPercent();
-        long earned = Model.ServerHighData.MaxAddWealth;
+        long earned = Model.serverHighData.MaxAddWealth;
         // Only a change that happens before the player's eyes is shown.
         if (lastEarnMoney >= 0 && lastEarnMoney != earned && MainUI.pOpend)
             TipsUIManager.Instance.ShowSystemValueChange(E_SystemID.EarnMoney, lastEarnMoney, earned);

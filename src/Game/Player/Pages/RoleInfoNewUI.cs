@@ -3,12 +3,12 @@ namespace Yunfan.Game;
 public class RoleInfoNewUIView : UIViewBase
 {
     public ButtonScaler btn_return, changeName, btn_Set, btn_GetRewrad, btn_CDKEY, btn_FLKEY, btn_Genius, btn_GM, BtnDetails, LevelBtn, VipBtn;
-    public ButtonScaler btn_add, btn_AddMoney, btn_Remote, btn_Cancel, btn_Use, btn_Replace, btn_Get, btn_jihuo;
+    public ButtonScaler btn_PriSet, btn_add, btn_AddMoney, btn_Remote, btn_Cancel, btn_Use, btn_Replace, btn_Get, btn_jihuo;
     public TabSelection Btns;
     public Node InfoArea, HeadArea, LookArea, PlayerCard, LookCard, Arrow, rewardPoint;
     public HeadCtrlNew HeadFrame, LookHead;
     public VipInfoCtrl Vip;
-    public Image LookIcon;
+    public Image LookIcon, CampIcon;
     public Label PersonName, ID, ServerName, UserLevel, CampName, ExpTip, MakeMoneyTip, MakeMoneyValue, CityCellNum, CityDays, strength;
     public Label LookName, LookStory, WhileOwned, WhileUsed, ReplaceTip, GetTip;
     public ProgressBar ExpProgress, MakeMoneyProgress;
@@ -43,6 +43,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         Opens(view.LevelBtn, nameof(UplevelDesUI));
         Opens(view.btn_add, nameof(UpExpAccessUI));
         Opens(view.btn_AddMoney, nameof(UpMakeMoneyAccessUI));
+        view.btn_PriSet.onClick = () => GoToTab(Heads);
         view.VipBtn.onClick = () => JumpManager.Instance.Jump(2200, 0);
         Opens(view.btn_GM, nameof(LogManager));
         view.btn_Genius.onClick = OnGeniusClick;
@@ -50,7 +51,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         view.btn_Remote.onClick = RaiseLevel;
         view.btn_FLKEY.Node.Active = User.is_open_mirelo_uniState;
         view.btn_GM.Node.Active = Config.GetToBool(CONFIG_KEY_IS_SHOW_GM);
-        power = User.GetFightByType(FIGHT.TotalPower);
+        power = PersonModel.Instance.GetTeamPower;
 
         foreach (var change in new[]
         {
@@ -62,9 +63,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         ShowPlayer();
         ShowLookPoints();
         view.Btns.clickDelegate = SelectTab;
-        tab = args.Arg(0, Info);
-        view.Btns.SetTabIndex(tab);
-        SelectTab(tab);
+        GoToTab(args.Arg(0, Info));
     }
 
     static void Opens(ButtonScaler button, string page) => button.onClick = () => UIManager.Instance.OpenPage(page);
@@ -75,6 +74,12 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         GuideConfig.E_GuideEnum.RoleInfoNewUILevelUp => new(view.btn_Remote.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
+
+    void GoToTab(int index)
+    {
+        view.Btns.SetTabIndex(index);
+        SelectTab(index);
+    }
 
     void SelectTab(int selected)
     {
@@ -92,25 +97,32 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
     void ShowPlayer()
     {
         view.HeadFrame.SetMine();
-        view.PersonName.Text = User.UserName;
+        view.PersonName.Text = User.userName;
         view.ID.Text = $"ID:{User.UID}";
         view.ServerName.Text = User.CurServerName;
         view.UserLevel.Text = $"{User.Level}级 {User.GetLevelName(User.Level)}";
-        view.CampName.Text = TableDataManager.GetById<TableCamp>(CampModel.Instance.pSelfCampID, false)?.unionName ?? "未加入";
+        ShowAlliance();
         view.Vip.SetData(VipSystem.Instance.vipLevel);
         view.MakeMoneyValue.Text = NumberUtil.NumberToString(User.GetBusiness, -1, "f1") + "/分钟";
         view.CityCellNum.Text = LCModel.Instance.pPlayerCityVo.pGridNum.ToString();
         view.CityDays.Text = User.GetPlayerCreateDayNum().ToString();
-        view.strength.Text = NumberUtil.NumberToString(User.GetFightByType(FIGHT.TotalPower), -1, "f1");
+        view.strength.Text = NumberUtil.NumberToString(PersonModel.Instance.GetTeamPower, -1, "f1");
         view.rewardPoint.Active = User.Level > 1 && !User.IsGetReward;
         bool ready = LevelProgress.Show(User.GetExpTab(User.Level), view.ExpProgress, view.ExpTip, view.MakeMoneyProgress, view.MakeMoneyTip);
         view.Arrow.Active = view.btn_Remote.Available = ready && User.Level < TopLevel;
     }
 
+    void ShowAlliance()
+    {
+        int id = CampModel.Instance.pSelfCampID;
+        view.CampName.Text = TableDataManager.GetById<TableCamp>(id, false)?.unionName ?? "未加入";
+        view.CampIcon.Sprite = SpriteManager.GetCommonSprite(id > 0 ? $"icon_camp_{id}" : "icon_flag");
+    }
+
     /// <summary>Only a loss is worth a word here.</summary>
     void ShowPower()
     {
-        long now = User.GetFightByType(FIGHT.TotalPower);
+        long now = PersonModel.Instance.GetTeamPower;
         view.strength.Text = NumberUtil.NumberToString(now, -1, "f1");
         if (now >= power) return;
         UIManager.Instance.OpenPage(nameof(CombatPowerTipUI), power, now);

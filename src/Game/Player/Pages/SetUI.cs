@@ -23,9 +23,9 @@ public class SetUI : UIPageRelateView<SetUIView>
         };
         view.btn_Exit.onClick = App.Quit;
         view.HeadFrame.SetMine();
-        view.Name.Text = UserDataModel.Instance.UserName;
+        view.Name.Text = UserDataModel.Instance.userName;
         view.ID.Text = $"ID:{UserDataModel.Instance.UID}";
-        view.strength.Text = UserDataModel.Instance.GetFightByType(FIGHT.TotalPower).ToString();
+        view.strength.Text = PersonModel.Instance.GetTeamPower.ToString();
         Bind(view.music, PrefsType.BgMusic, AudioManager.Instance.SetBGMusicVolume);
         Bind(view.voice, PrefsType.Voice, AudioManager.Instance.SetSoundEffectVolume);
         // Fewer pictures a second, for this run only.

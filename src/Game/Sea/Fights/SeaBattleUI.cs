@@ -144,7 +144,7 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
         var head = TableDataManager.GetById<TableRolePlayerHead>(HeadModel.Instance.useHead, false);
         Stand(view.heroPoint, head?.roleResID ?? 0, head?.isFlipOnSeaBattleUI == true);
         Stand(view.bossPoint, boss?.pRoleResID ?? 0, boss?.pTableData.isFlipOnSeaBattleUI == true);
-        (view.textBossName.Text, view.textHeroName.Text) = (boss?.pMonsterName ?? "未找到怪物配置", UserDataModel.Instance.UserName);
+        (view.textBossName.Text, view.textHeroName.Text) = (boss?.pMonsterName ?? "未找到怪物配置", UserDataModel.Instance.userName);
         view.textBossFightPower.Text = row.monsterFightPower.ToString();
         view.objHeroPowerPanel.Active = view.objBossPowerPanel.Active = !row.seaBattleUIDontShowPower;
         view.myTeamLIst.Active = view.monsterTeamLIst.Active = !row.seaBattleUIDontShowTeam;

@@ -184,14 +184,8 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
     static void ShowScene(bool shown)
     {
         const E_SystemID Voter = E_SystemID.SeaIsland_SeaMainUI;
-        if (shown)
-        {
-            City.RevertMainCityEnable(Voter);
-            City.RevertNPCIslandEnable(Voter);
-            return;
-        }
-        City.AppendMainCityEnable(Voter, false);
-        City.AppendNPCIslandEnable(Voter, false);
+        if (shown) City.ShowMap(Voter);
+        else City.HideMap(Voter);
     }
 
     // ---- The camera ----

@@ -50,7 +50,7 @@ public abstract class ComparisonPanel(StrongerDataType kind) : TabSwipeBase
 
         var (me, other, them) = (view.me.View<ComparedPlayerView>(), view.other.View<ComparedPlayerView>(), duel.other);
         me.SetData(HeadModel.Instance.useHeadFrame, HeadModel.Instance.useHead, VipSystem.Instance.vipLevel,
-            UserDataModel.Instance.UserName, MyValue);
+            UserDataModel.Instance.userName, MyValue);
         me.SetRank(duel.myRank, isCrowned: false);
         other.SetData(them.HeadBoxId, them.HeadId, them.VipLevel, them.Name, ValueOf(them));
         other.SetRank(them.Rank, isCrowned: them.Rank == 1);

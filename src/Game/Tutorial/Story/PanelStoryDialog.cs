@@ -101,7 +101,7 @@ public sealed partial class PanelStoryDialog : Component
         (_lastStory, Node.Active) = (pData, true);
         bool isPlayer = line.npcName is null or "" or Protagonist;
         (objUser.Active, objNPC.Active, btnSkip.Node.Active) = (isPlayer, !isPlayer, line.canSkip);
-        (textUserName.Text, textNPCName.Text) = (UserDataModel.Instance.UserName, line.npcName ?? "");
+        (textUserName.Text, textNPCName.Text) = (UserDataModel.Instance.userName, line.npcName ?? "");
         if (isPlayer) imgUser.SetData(HeadModel.Instance.useHeadFrame, HeadModel.Instance.useHead);
         else if (line.modelResID != shownFigure) BringFigure(line.modelResID);
 

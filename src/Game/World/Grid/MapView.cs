@@ -135,7 +135,7 @@ public abstract class MapHelper<TCell, TVo> : MapView where TCell : MapCell, new
     protected MapHelper(MapRootCtrl root, MapXml settings, MapConfig<TCell> config) : base(root, settings, config.pCellSize, config.CameraRange)
     {
         pData = new(config);
-        _mapCtrl = new(pMapDragCtrl._camera, config.pCellSize, config.pCellRange, OnMapUpdate);
+        _mapCtrl = new(pMapDragCtrl.pCamera, config.pCellSize, config.pCellRange, OnMapUpdate);
     }
 
     /// <summary>Shows the first cells, wherever the camera has been put, and follows it from then on.</summary>

@@ -55,6 +55,6 @@ public class NWorldUI : UIPageRelateView<NWorldUIView>
         if ((sinceReadOut += Clock.Delta) < ReadOutInterval) return;
         sinceReadOut = 0;
         view.textCameraPos.Text = $"摄像机位置：{Drag?.GetPos() ?? default:0.0}";
-        view.textCameraSize.Text = $"摄像机大小：{Drag?._camera.OrthographicSize ?? 0:0.0}";
+        view.textCameraSize.Text = $"摄像机大小：{Drag?.pCamera.OrthographicSize ?? 0:0.0}";
     }
 }

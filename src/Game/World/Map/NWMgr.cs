@@ -90,7 +90,7 @@ public class NWMgr : Singleton_Object<NWMgr>
 
     /// <summary>Null while no map is shown.</summary>
     public MapDragCtrl GetMapDragCtrl() => Drag;
-    public Camera GetCamera() => Drag?._camera;
+    public Camera GetCamera() => Drag?.pCamera;
 
     /// <summary>The zoom.</summary>
     public float GetCameraPosY() => Drag?.GetZoom() ?? 0;

@@ -22,7 +22,7 @@ public class NWorldMoveLineInfoUI : UIPageRelateView<NWorldMoveLineInfoUIView>
         _campLineVo = (CampLineVo)args[0];
         CloseBy(view.bg_return);
         view.HeadFrame.SetMine();
-        (view.name.Text, view.target.Text) = (UserDataModel.Instance.UserName, WorldTargets.NameOf(_campLineVo.pResID));
+        (view.name.Text, view.target.Text) = (UserDataModel.Instance.userName, WorldTargets.NameOf(_campLineVo.pResID));
         view.btnBack.Node.Active = _campLineVo.pLineState != LineBack;
         view.btnBack.onClick = () => NWorldSystem.Instance.SendCampMoveLineBack(_campLineVo.pLineID);
         view.btnAddSpeed.onClick = () => UIManager.Instance.OpenPage(nameof(NWorldMoveLineAddSpeedUI), _campLineVo);

@@ -41,7 +41,7 @@ public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
     void ShowOwnSide()
     {
         var looks = HeadModel.Instance;
-        view.my.ShowPlayer(UserDataModel.Instance.UserName, looks.useHeadFrame, looks.useHead, CampModel.Instance.pSelfCampID,
+        view.my.ShowPlayer(UserDataModel.Instance.userName, looks.useHeadFrame, looks.useHead, CampModel.Instance.pSelfCampID,
             VipSystem.Instance.vipLevel, OwnPower);
         view.my.ShowOwnTeams();
         ShowBoosts();

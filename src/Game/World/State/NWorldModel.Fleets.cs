@@ -56,7 +56,7 @@ public partial class NWorldModel
 
     /// <summary>The index counts from 0.</summary>
     public static bool IsFleetOpen(int index) =>
-        WorldRules.IsFleetOpen(index, UserDataModel.Instance.Level, UserDataModel.Instance.ServerHighData.OtherCampTeam != 0);
+        WorldRules.IsFleetOpen(index, UserDataModel.Instance.Level, UserDataModel.Instance.serverHighData.OtherCampTeam != 0);
 
     public bool IsFleetFree(int index) => Fleet(index + 1) is { team_data: null, line_data.pLineState: Line_State.LineNone };
 

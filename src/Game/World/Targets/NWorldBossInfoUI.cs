@@ -136,7 +136,7 @@ public class NWorldBossHurtRankUI : UIPageRelateView<NWorldBossHurtRankUIView>
     {
         var own = new user_rank_data
         {
-            CharId = UserDataModel.Instance.UID, Name = UserDataModel.Instance.UserName, Dmg = Model.CampBossHurtRank_MyHurt,
+            CharId = UserDataModel.Instance.UID, Name = UserDataModel.Instance.userName, Dmg = Model.CampBossHurtRank_MyHurt,
             CampId = CampModel.Instance.pSelfCampID, HeadId = HeadModel.Instance.useHead, HeadBoxId = HeadModel.Instance.useHeadFrame,
         };
         view.myInfo.Active = CampModel.Instance.HasCamp;

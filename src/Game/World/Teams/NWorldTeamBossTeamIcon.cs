@@ -12,7 +12,7 @@ public sealed class NWorldTeamBossTeamIcon : PageWidget<NWorldTeamBossTeamIconVi
     static NWorldModel Model => NWorldModel.Instance;
 
     static bool IsInvited => Model.NWorldTeamBossInvite is { invite_info: { boss_id: > 0 } boss } invitation
-        && boss.timer > Deadline.Now && invitation.name != UserDataModel.Instance.UserName;
+        && boss.timer > Deadline.Now && invitation.name != UserDataModel.Instance.userName;
 
     static bool IsFree =>
         OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Union) && OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTeam)
