@@ -19,9 +19,8 @@ sealed partial class Leftovers
     [
         "AccountSystem.", "LoginModel.", "LoginSystem.", "UserDataModel.CurServerName",      // the publisher's account and its servers
         "AssetSystem.", "LogModel.", "GlobalSystem.", "GlobalModel._last", "GlobalModel.startGame", "GlobalModel.StartServer",
-        "LCModel.pRandomHelper", "SeaModel._rectRandomHelper", "LCModel._cityFindPathHelper",      // chance, and scratch space
-        "SeaModel.overtimeChangeTime", "SeaModel.pTowerQuickFightCountResetTime", "OnLineRewardSystem.since", "MTSystem._",      // moments
-        "BagConfig._configDic", "BagConfig._moneySubType",      // rows of tables
+        "LCModel.pRandomHelper", "SeaModel._rectRandomHelper", "LCModel._cityFindPathHelper", "MTSystem._",      // chance, and scratch space
+        "BagConfig._configDic", "BagConfig._moneySubType", "ActivityModel.ProphetConvertList",      // rows of tables
     ];
 
     readonly HashSet<string> untouched = [.. WhatModelsHold()];
@@ -60,7 +59,7 @@ sealed partial class Leftovers
     static IEnumerable<string> Values(string path, object value, int depth) => value switch
     {
         null or "" or Delegate or EngineObject or Tween or ILogic or MemberInfo or TimerManager.Timer => [],
-        Countdown { IsOver: true } or Vector2 or Vector3 or Vector2Int => [],      // places on the screen
+        Countdown { IsOver: true } or float or DateTime or Vector2 or Vector3 or Vector2Int => [],      // moments, and places on the screen
         string or Enum or IMessage or IFormattable or bool => [$"{path}={value}"],
         _ when value.GetType().Namespace == "Table" || depth == 0 => [$"{path}={value}"],
         IEnumerable list => list.Cast<object>().SelectMany((entry, i) => Values($"{path}[{i}]", entry, depth - 1)),

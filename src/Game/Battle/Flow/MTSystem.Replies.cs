@@ -58,7 +58,7 @@ public partial class MTSystem
         _replayDataCacheDic.Clear();
         ResetData();
         (pMTParam, pServerActionFullDataVo, pTalentRecordVo, requestedRecordID) = (new(), new(), null, 0);
-        (pServerHintPos, pServerHintDir) = (default, E_DragDirection.None);
+        (pServerHintPos, pServerHintDir, pSeaBattleUIParamCache) = (default, E_DragDirection.None, default);
     }
 
     public override void OnDestroy()

@@ -32,7 +32,7 @@ public sealed class MTBattleMgr
         var battle = MTMgr.Instance;
         int configID = statsVo.GetStatInt(E_Stats.configID);
         battle.RemoveWillCreateMonsterSMID(statsVo.GetStatInt(E_Stats.smID));
-        if (!battle.pRunning) return null;
+        if (!battle.pRunning || battle.pIsEnding) return null;
         if (MTConfig.Instance.FindMonsterConfig(configID) is { } config && standPos != null
             && CreateCard(statsVo, config, standPos, specificUUID) is { } monster)
         {

@@ -9,6 +9,8 @@ public class OfficialSystem : Proxy<OfficialSystem>
     /// <summary>The last answer to "this material still holds manuals: use it anyway?"</summary>
     public bool OfficialLevelUpChange;
 
+    public override void OnReset() => OfficialLevelUpChange = false;
+
     public override void OnInit()
     {
         Handle<sm_skill_folder_up_level>(GAME.G_SMSkillFolderUpLevel, OnLevelUp, "公文包升级");
