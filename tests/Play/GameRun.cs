@@ -89,6 +89,15 @@ public sealed class GameRun : IDisposable
         Pass(1);
     }
 
+    /// <summary>The player changes the account in the settings, without closing the game, and enters as somebody new.</summary>
+    public void EnterAsAnother()
+    {
+        long first = UserDataModel.Instance.UID;
+        Do("open SetUI\nclick SetUI/btn_Switch\nclick LocalAccountsUI/btnNew\ngone LocalAccountsUI\nsleep 1");
+        EnterCity("后来者");
+        Assert.NotEqual(first, UserDataModel.Instance.UID);
+    }
+
     void Enter(string name, bool isGrown, bool isTaught = false)
     {
         static bool IsInCity() => GameStageManager.GameState == EGameState.MainCity;

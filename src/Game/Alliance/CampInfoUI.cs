@@ -24,14 +24,14 @@ public class CampInfoUI : UIPageRelateView<CampInfoUIView>
         CloseBy(view.bg_return, view.btn_Close);
         view.tab.clickDelegate = ShowTab;
         view.log_ScrollList.Init(static (cell, index) => cell.View<CampLogItem>().SetData(Model.CampLogInfoList[index - 1]));
-        Listen(EventName.EVENT_CAMP_LOG_UPDATE, ShowLog);
-        Listen(EventName.EVENT_CAMP_INFO_UPDATE, ShowAlliance);
+        Listen(EventName.EVENT_CAMP_LOG_UPDATE, OnLogListUpdate);
+        Listen(EventName.EVENT_CAMP_INFO_UPDATE, OnCampInfoUpdate);
     }
 
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        ShowAlliance();
+        OnCampInfoUpdate();
         view.tab.SetTabIndex(LogTab);
         ShowTab(LogTab);
     }
@@ -42,12 +42,12 @@ public class CampInfoUI : UIPageRelateView<CampInfoUIView>
         view.log.Active = index == LogTab;
         if (index != LogTab) return;
         if (Model.HasCamp) CampSystem.Instance.SendCampLogList();
-        else ShowLog();
+        else OnLogListUpdate();
     }
 
-    void ShowLog() => view.log_ScrollList.ShowList(Model.CampLogInfoList.Count);
+    void OnLogListUpdate() => view.log_ScrollList.ShowList(Model.CampLogInfoList.Count);
 
-    void ShowAlliance()
+    void OnCampInfoUpdate()
     {
         var camp = Model.CampInfo;
         view.info_crest.Sprite = SpriteManager.GetCommonSprite($"icon_campbig_{camp.camp_id}");

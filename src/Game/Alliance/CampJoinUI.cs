@@ -28,7 +28,7 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
         view.unionItem2.onClick = () => OnClickItem(2);
         view.unionItem3.onClick = () => OnClickItem(3);
         view.recAwardNum.Text = $"{AllianceRules.JoiningGift.Count}";
-        Listen(EventName.EVENT_CAMP_SIMPINFO_LIST_UPDATE, Recommend);
+        Listen(EventName.EVENT_CAMP_SIMPINFO_LIST_UPDATE, OnSimpinfoListUpdate);
     }
 
     public override void OnShowed(object[] args)
@@ -54,7 +54,7 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
         foreach (var (index, mark) in marks.Index()) mark.Active = index + 1 == camp;
     }
 
-    void Recommend()
+    void OnSimpinfoListUpdate()
     {
         var alliances = CampModel.Instance.CampSimpleInfoList;
         _curRecommendIndex = alliances.IndexOf(alliances.MinBy(static alliance => alliance.power)) + 1;

@@ -35,7 +35,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         base.BindView();
         CloseBy(view.btn_return);
         view.btn_editNotice.onClick = BeginNotice;
-        view.noticeInputField.EndEdit = SaveNotice;
+        view.noticeInputField.EndEdit = OnCLickSaveNotice;
         view.btn_donate.onClick = static () => UI.OpenPage(nameof(CampDonateUI));
         view.btn_support.onClick = static () => UI.OpenPage(nameof(CampSupportUI));
         view.btn_activity.onClick = static () => UI.OpenPage(nameof(CampGiftsUI));
@@ -48,11 +48,11 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.btn_war.onClick = ShowWorldMap;
         view.btn_team.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTeam, nameof(NWorldSearchUI));
         view.btn_robbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, nameof(NWorldRobUI));
-        view.btn_boss.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.WorldBoss, "WorldBossUI");
+        view.btn_boss.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.WorldBoss, nameof(WorldBossUI));
         view.btn_log.onClick = OpenFightReports;
 
-        Listen(EventName.EVENT_CAMP_INFO_UPDATE, ShowAlliance);
-        Listen(EventName.EVENT_CAMP_CHANGE_NOTE, ShowAlliance);
+        Listen(EventName.EVENT_CAMP_INFO_UPDATE, OnCampInfoUpdate);
+        Listen(EventName.EVENT_CAMP_CHANGE_NOTE, OnCampInfoUpdate);
         Listen(EventName.EVENT_CAMP_GIFT_UPDATE, ShowRedPoints);
         Listen(EventName.EVENT_CAMP_HELPINFO_MY_UPDATE, ShowRedPoints);
         Listen(EventName.EVENT_CAMP_HELPINFO_ORH_UPDATE, ShowRedPoints);
@@ -71,7 +71,7 @@ public class CampUI : UIPageRelateView<CampUIView>
     {
         base.OnShow(args);
         ShowEditor(false);
-        ShowAlliance();
+        OnCampInfoUpdate();
         CampSystem.Instance.SendGiftList(allGifts);
         NWorldSystem.Instance.SendCampFightLog();
         NWorldSystem.Instance.SendCampBossInfo();
@@ -81,7 +81,7 @@ public class CampUI : UIPageRelateView<CampUIView>
 
     public override void OnClose() => CampSystem.UpdateRedPoints();
 
-    void ShowAlliance()
+    void OnCampInfoUpdate()
     {
         var camp = Model.CampInfo;
         view.unionName.Text = camp.CampName;
@@ -143,7 +143,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         Focus.Take(view.noticeInputField);
     }
 
-    void SaveNotice(string text)
+    void OnCLickSaveNotice(string text)
     {
         if (text == "")
         {

@@ -54,7 +54,7 @@ public sealed class CampMessageTests : AlliancePlayTest
         foreach (var (id, message, state, events) in steps)
         {
             heard.Clear();
-            Requests.OnRecvMsg(id, message);
+            ProtocolHandler.GetInstance().MockRecvMsg(id, message);
             Assert.Equal((state, events), (State(), string.Join(' ', heard.Select(static e => e.Name))));
             Assert.All(heard, e => Assert.Equal(state, e.State));
         }

@@ -61,7 +61,7 @@ public sealed class GivingTests : AlliancePlayTest
 
         game.Skip(TimeSpan.FromMinutes(1));
         string helper = OnServer(player => player.Alliance().Requests.Single(open => open.Id == request).Helper);
-        game.Do($"text helperName {helper}\nwait redP_support 0.1\nshot alliance-helped");
+        game.Do($"text helperName {helper}\nwait redP_support 0.1\nsleep .1\nshot alliance-helped");
         AssertRefused(Requests.SendCampCancelHelp, "没有可以取消");
         game.Do("click btnReward\n" + CloseReward + "\nwait CampSupportUI/btnRequest\ntext dayRequestCount 2");
         Assert.Equal(stone + 200, Owned(Stone));
@@ -143,6 +143,10 @@ public sealed class GivingTests : AlliancePlayTest
         Assert.True(PersonModel.Instance.GetTeamPower > power);
         game.LogInAgain();
         Assert.Equal(4, Model.GetCampSkillInfoById(1).skillLevel);
+
+        TrainDuelSystem.Instance.SendGetList(StrongerOrderType.First, StrongerDataType.Power);
+        game.Pass(.1f);
+        Assert.Equal(4, TrainDuelSystem.Instance.GetTrainDuelVo().dataListTrain.Single(row => row.table.id == (int)Stronger.PowerCampSum).myData);
     }
 
     [Fact]

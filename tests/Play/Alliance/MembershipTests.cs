@@ -96,11 +96,10 @@ public sealed class MembershipTests : AlliancePlayTest
         game.Pass(.2f);
         Assert.True(Model.IsSuggestGift());
 
-        AccountSystem.Instance.OnLogout(isInGame: true);
+        game.EnterAsAnother();
         game.Pass(.2f);
         Assert.Equal((0, "", null, null), (Model.pSelfCampID, Model.CampInfo.note, Model.CampContriRankInfoVo, Model.CampHistoryRankInfoVo));
         Assert.Empty((object[])[.. Model.CampLogInfoList, .. Model.CampOtherHelpInfoList, .. Model.CampUserInfo.helpInfoList]);
-        Assert.Empty(TradePortModel.Instance.GetListVo());
         Assert.False(Model.IsSuggestGift());
     }
 }

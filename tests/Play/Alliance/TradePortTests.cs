@@ -1,3 +1,4 @@
+using ProtocPacket;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
@@ -104,6 +105,21 @@ public sealed class TradePortTests : AlliancePlayTest
         Assert.NotEqual(offer, Offer());
         Assert.Equal((maps - 1, true), (Owned(Map), first.HasSailed));
         Assert.Equal(crew, Marked);
+    }
+
+    [Fact]
+    public void A_port_without_voyages_opens_and_its_buttons_do_no_harm()
+    {
+        ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMCampTradeInfo, new sm_camp_trade_info { TradeLevel = 1 });
+        game.Do("open TradePortUINew\nsleep .8\nclick btnRefresh\nclick addRefreshBtn\nclick btnAkeyGetReward\ntext ToastTipUI 没有可领取的任务");
+    }
+
+    [Fact]
+    public void The_older_page_scrolls_an_unfolded_voyage_out_from_below_its_sheet()
+    {
+        game.Do("open TradePortUI\nsleep .5\nclick Voyage#4/btnFold\nsleep .6\nclick Voyage#4/btnCrew\nsleep .8\nshot trade-older-scrolled");
+        game.Do("click Voyage#4/btnCrew\nclick Voyage#4/btnAction\nsleep .2");
+        Assert.NotEmpty(Marked);
     }
 
     [Fact]

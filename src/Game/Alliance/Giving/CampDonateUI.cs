@@ -22,30 +22,30 @@ public class CampDonateUI : UIPageRelateView<CampDonateUIView>
         CloseBy(view.bg_return, view.btn_Close);
         view.ScrollList.Init(static (cell, index) => cell.View<CampDonateItem>().SetData(Kinds[index - 1]));
         view.LogScrollList.Init(static (cell, index) => cell.Get<Label>().Text = LineOf(Model.CampLogInfoList[index - 1]));
-        Listen(EventName.EVENT_CAMP_DONATEINFO_UPDATE, ShowDonations);
-        Listen(EventName.EVENT_CAMP_INFO_UPDATE, ShowDonations);
-        Listen(EventName.EVENT_CAMP_LOG_UPDATE, ShowLog);
+        Listen(EventName.EVENT_CAMP_DONATEINFO_UPDATE, OnUnionDonateInfoUpdate);
+        Listen(EventName.EVENT_CAMP_INFO_UPDATE, OnUnionDonateInfoUpdate);
+        Listen(EventName.EVENT_CAMP_LOG_UPDATE, OnLogListUpdate);
     }
 
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        ShowDonations();
-        ShowLog();
+        OnUnionDonateInfoUpdate();
+        OnLogListUpdate();
         AddScrollRectPreventSlippery(view.ScrollList.ScrollRectView);
         CampSystem.Instance.SendCampLogList();
     }
 
     public override void OnClose() => CampSystem.UpdateRedPoints();
 
-    void ShowDonations()
+    void OnUnionDonateInfoUpdate()
     {
         view.ExpRate.Text = $"{Model.CampInfo.pDayGuildExp}/{TableUnionConfig.ZiJinDayLimit}";
         view.boxes.ShowCopies<CampDonateBox>(AllianceRules.Boxes.Count, static (box, index) => box.SetData(index));
         view.ScrollList.ShowList(Kinds.Count);
     }
 
-    void ShowLog()
+    void OnLogListUpdate()
     {
         view.LogScrollList.ShowList(Model.CampLogInfoList.Count);
         view.LogScrollList.JumpToTop();

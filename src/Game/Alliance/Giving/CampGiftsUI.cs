@@ -28,7 +28,7 @@ public class CampGiftsUI : UIPageRelateView<CampGiftsUIView>
         view.btnAutoReward.onClick = () => Take(_dataList);
         view.tab.clickDelegate = index => ShowTab((E_GiftUIType)index);
         view.ScrollList.Init((cell, index) => cell.Get<CampGiftsUI_Item>().SetData(_dataList[index - 1], _uiType, gift => Take([gift])));
-        Listen(EventName.EVENT_CAMP_GIFT_UPDATE, ShowGifts);
+        Listen(EventName.EVENT_CAMP_GIFT_UPDATE, OnCampGiftUpdate);
     }
 
     public override void OnShow(object[] args)
@@ -45,11 +45,11 @@ public class CampGiftsUI : UIPageRelateView<CampGiftsUIView>
         if (tab == _uiType) return;
         _uiType = tab;
         view.textDayCountObj.Active = tab != E_GiftUIType.Rare;
-        ShowGifts();
+        OnCampGiftUpdate();
         CampSystem.Instance.SendGiftList(CampModel.GetGiftTypeListByUIType(tab));
     }
 
-    void ShowGifts()
+    void OnCampGiftUpdate()
     {
         _dataList = Model.GetCampGiftListByUIType(_uiType);
         view.ScrollList.ShowList(_dataList.Count);

@@ -26,22 +26,22 @@ public class CampSupportUI : UIPageRelateView<CampSupportUIView>
         view.other_ScrollList.Init(static (cell, index) => cell.View<CampSupport_Item>().SetData(Model.CampOtherHelpInfoList[index - 1]));
         view.DaySupportGet.Text = $"{TableUnionConfig.DaySupportGet}";
         view.dayRequestMaxCount.Text = $"{TableUnionConfig.DayRequestHelpCount}";
-        Listen(EventName.EVENT_CAMP_HELPINFO_MY_UPDATE, ShowOwnRequest);
-        Listen(EventName.EVENT_CAMP_ON_CANCLEHELP, ShowOwnRequest);
-        Listen(EventName.EVENT_CAMP_USERINFO_UPDATE, ShowOwnRequest);
-        Listen(EventName.EVENT_CAMP_HELPINFO_ORH_UPDATE, ShowRequests);
+        Listen(EventName.EVENT_CAMP_HELPINFO_MY_UPDATE, OnSupportInfoUpdate);
+        Listen(EventName.EVENT_CAMP_ON_CANCLEHELP, OnSupportInfoUpdate);
+        Listen(EventName.EVENT_CAMP_USERINFO_UPDATE, OnSupportInfoUpdate);
+        Listen(EventName.EVENT_CAMP_HELPINFO_ORH_UPDATE, OnSupportListUpdate);
     }
 
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        ShowOwnRequest();
+        OnSupportInfoUpdate();
         CampSystem.Instance.SendCampRequestHelpList();
     }
 
     static void ShowLeft(Label label, int left) => (label.Text, label.Color) = ($"{left}", left < 1 ? UIColors.Loss : UIColors.Gain);
 
-    void ShowOwnRequest()
+    void OnSupportInfoUpdate()
     {
         var own = OwnRequest;
         view.requestIcon.Node.Active = own != null;
@@ -52,11 +52,11 @@ public class CampSupportUI : UIPageRelateView<CampSupportUIView>
         view.helperName.Text = own?.help_name ?? "";
         view.btnRequest.Available = RequestsLeft > 0;
         ShowLeft(view.dayRequestCount, RequestsLeft);
-        ShowHelpsLeft();
+        UpdateSupportCount();
     }
 
     /// <summary>The free helps, and when they are used up, those that cost diamonds.</summary>
-    void ShowHelpsLeft()
+    void UpdateSupportCount()
     {
         int free = TableUnionConfig.DaySupportFreeCount - Model.CampUserInfo.day_help_count;
         view.goldSupport.Active = free < 1 && TableUnionConfig.DaySupportGoldCount > 0;
@@ -65,9 +65,9 @@ public class CampSupportUI : UIPageRelateView<CampSupportUIView>
         ShowLeft(view.goldSupportCount, free + TableUnionConfig.DaySupportGoldCount);
     }
 
-    void ShowRequests()
+    void OnSupportListUpdate()
     {
-        ShowHelpsLeft();
+        UpdateSupportCount();
         view.img_empty.Active = Model.CampOtherHelpInfoList.Count == 0;
         view.other_ScrollList.ShowList(Model.CampOtherHelpInfoList.Count);
     }

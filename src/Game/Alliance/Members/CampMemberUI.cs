@@ -19,24 +19,24 @@ public class CampMemberUI : UIPageRelateView<CampMemberUIView>
         CloseBy(view.btnReturn);
         view.btnRank.onClick = static () => UIManager.Instance.OpenPage(nameof(CampRankListUI));
         view.btnDetails.onClick = static () => UIManager.Instance.OpenPage(nameof(CampOfficalUI));
-        Listen(EventName.EVENT_CAMP_HISTORY_CONTRILIST_UPDATE, ShowMembers);
-        Listen(EventName.EVENT_CAMP_OFFCIAL_UPDATE, AskForMembers);
+        Listen(EventName.EVENT_CAMP_HISTORY_CONTRILIST_UPDATE, OnCampMemberUpdate);
+        Listen(EventName.EVENT_CAMP_OFFCIAL_UPDATE, OnCampOffialUpdate);
     }
 
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        ShowMembers();
-        AskForMembers();
+        OnCampMemberUpdate();
+        OnCampOffialUpdate();
     }
 
-    static void AskForMembers()
+    static void OnCampOffialUpdate()
     {
         CampSystem.Instance.SendCampContriList();
         CampSystem.Instance.SendCampHistoryContriList();
     }
 
-    void ShowMembers()
+    void OnCampMemberUpdate()
     {
         var everybody = Model.CampHistoryRankInfoVo?.member_list ?? [];
         var heads = everybody.Where(static member => AllianceRules.GradeOf(member.offcial_id) >= AllianceRules.ViceGrade).ToList();

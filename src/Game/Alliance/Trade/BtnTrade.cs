@@ -11,20 +11,20 @@ public sealed class BtnTrade : PageWidget
     protected override void OnCreated()
     {
         _btn.onClick = static () => UIManager.Instance.OpenPage(nameof(TradePortUINew));
-        listeners.On(EventName.EVENT_OPEN_FUNC, _ => Show())
-            .On(EventName.EVENT_TRADEPORT_QUICKUPDATA, Show)
-            .On(EventName.EVENT_TRADEPORT_GETREWARDUPDATA, Show)
-            .On(EventName.EVENT_TRADEPORT_GOUPDATA, Show)
-            .On(EventName.EVENT_TRADEPORT_UPDATA, Show)
-            .On(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, Show)
+        listeners.On(EventName.EVENT_OPEN_FUNC, _ => TradePortUpDataRedPoint())
+            .On(EventName.EVENT_TRADEPORT_QUICKUPDATA, TradePortUpDataRedPoint)
+            .On(EventName.EVENT_TRADEPORT_GETREWARDUPDATA, TradePortUpDataRedPoint)
+            .On(EventName.EVENT_TRADEPORT_GOUPDATA, TradePortUpDataRedPoint)
+            .On(EventName.EVENT_TRADEPORT_UPDATA, TradePortUpDataRedPoint)
+            .On(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, TradePortUpDataRedPoint)
             .On(EventName.EVENT_MONEY_UPDATE, money =>
             {
-                if (money?.moneyType == MONEY_TYPE.TradeCoin) Show();
+                if (money?.moneyType == MONEY_TYPE.TradeCoin) TradePortUpDataRedPoint();
             });
-        Show();
+        TradePortUpDataRedPoint();
     }
 
-    void Show()
+    void TradePortUpDataRedPoint()
     {
         long coins = UserDataModel.Instance.TradePortMonry;
         Node.Active = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTrade);

@@ -30,7 +30,9 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
         CloseBy(view.btn_Close);
         view.btnGo.onClick = () => _tradePortVo.IsCanGoToSail(showTips: true, bSendProtoc: true);
         view.btnAkeyFight.onClick = OnBtnAkeyFight;
-        Listen(EventName.EVENT_SEACHER_POWER, () => view.crew.Show(_tradePortVo));
+        Listen(EventName.EVENT_SEACHER_POWER, ShowCrew);
+        // A new connection drops the crew that was picked.
+        Listen(EventName.EVENT_TRADEPORT_UPDATA, ShowCrew);
         Listen(EventName.EVENT_TRADEPORT_GOUPDATA, () => UIManager.Instance.ClosePage(ID));
     }
 
@@ -49,6 +51,11 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
     void OnBtnAkeyFight()
     {
         _tradePortVo.SetAKeyFight();
+        ShowCrew();
+    }
+
+    void ShowCrew()
+    {
         view.crew.Show(_tradePortVo);
         view.heroes.UpdateTicks();
     }

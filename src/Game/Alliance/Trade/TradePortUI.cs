@@ -16,7 +16,7 @@ public class TradePortUIView : UIViewBase
 public class TradePortUI : UIPageRelateView<TradePortUIView>
 {
     const int NothingToDo = 200, CrewMissing = 201, ReadyToSail = 202;
-    const float SlideTime = .7f;
+    const float SlideTime = .7f, ListMargin = 20;
 
     List<TradePortVo> tasks = [];
     TradePortVo unfolded;
@@ -58,6 +58,19 @@ public class TradePortUI : UIPageRelateView<TradePortUIView>
         unfolded = task;
         view.selectPanel.Node.Active = false;
         ShowTasks();
+        ScrollToUnfolded(ListMargin);
+    }
+
+    /// <param name="covered">How much of the panel's foot the list must keep clear of.</param>
+    void ScrollToUnfolded(float covered)
+    {
+        var (content, area) = (view.ScrollList.Box, view.ScrollList.Parent.Box);
+        area.OffsetMin = area.OffsetMin with { Y = covered };
+        if (unfolded == null) return;
+        float step = TradePortItem.FoldedHeight + view.ScrollList.Get<Flow>().Gap;
+        float length = (tasks.Count - 1) * step + TradePortItem.UnfoldedHeight;
+        float top = Math.Min(tasks.IndexOf(unfolded) * step, Math.Max(0, length - area.Height));
+        content.SlideTo(content.AnchoredPosition with { Y = top }, TradePortItem.UnfoldTime);
     }
 
     public void PickCrew(TradePortVo task)
@@ -68,6 +81,7 @@ public class TradePortUI : UIPageRelateView<TradePortUIView>
         sheet.Open(task);
         sheet.Box.AnchoredPosition = new(0, -sheet.Box.Height);
         sheet.Box.SlideTo(Vector2.Zero, SlideTime, Ease.OutBack);
+        ScrollToUnfolded(sheet.Box.Height - ListMargin);
     }
 
     public override int GetInsideLogicalPosition() => tasks.FirstOrDefault()?.e_TaskStage switch
@@ -100,7 +114,7 @@ public class TradePortItemView : UIViewBase
 /// <summary>A voyage of the older page, with one button that does whatever comes next.</summary>
 public sealed class TradePortItem : PageWidget<TradePortItemView>
 {
-    const float FoldedHeight = 200, UnfoldedHeight = 470, UnfoldTime = .3f;
+    public const float FoldedHeight = 200, UnfoldedHeight = 470, UnfoldTime = .3f;
 
     TradePortVo task;
 

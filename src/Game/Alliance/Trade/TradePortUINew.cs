@@ -34,7 +34,7 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         view.addItemBtn.onClick = static () => AccessUI.Open(TradeRules.TradeCoin);
         view.list.Init(Fill);
         // A departure has the same event as a refresh.
-        Listen(EventName.EVENT_TRADEPORT_REFRESH, () => { ShowTasks(); FadeIn(); });
+        Listen(EventName.EVENT_TRADEPORT_REFRESH, TradePortRefresh);
         Listen(EventName.EVENT_TRADEPORT_UPDATA, ShowTasks);
         Listen(EventName.EVENT_TRADEPORT_QUICKUPDATA, ShowTasks);
         Listen(EventName.EVENT_TRADEPORT_GETREWARDUPDATA, ShowTasks);
@@ -58,12 +58,13 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
 
     void ShowTasks()
     {
-        Tasks.Sort(static (one, two) => SortKey(one).CompareTo(SortKey(two)));
+        Tasks.Sort(SortList);
         _itemList.Clear();
         view.list.ShowList(Tasks.Count);
         ShowHeader();
     }
 
+    static int SortList(TradePortVo one, TradePortVo two) => SortKey(one).CompareTo(SortKey(two));
     static (bool, bool, int, int) SortKey(TradePortVo task) => (!task.IsBack(), task.HasSailed, -task.taskRank, task.taskId);
 
     void Fill(Node cell, int index)
@@ -72,7 +73,13 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         _itemList.Add(cell);
     }
 
-    void FadeIn()
+    void TradePortRefresh()
+    {
+        ShowTasks();
+        DoAnim();
+    }
+
+    void DoAnim()
     {
         _seqListAnim?.Kill();
         _seqListAnim = Tween.Sequence();

@@ -24,6 +24,9 @@ static class AllianceSkillCommands
         heroes.SkillDamageRate += Of(6) * PerPercent;
     }
 
+    [Strength(Stronger.PowerCampSum)]
+    static long Levels(Player player) => player.State.Alliance.Skills.Values.Sum();
+
     [Command(GAME.G_CMCampSkillUpgrade)]
     static sm_camp_skill_upgrade Raise(Player player, cm_camp_skill_upgrade request)
     {
