@@ -41,6 +41,9 @@ static partial class ConfigCheck
         const string Alliance = "configs/Alliance.xml";
         if (documents.TryGetValue(Alliance, out var alliance) && !AllianceCheck.AgreesWithServer(alliance))
             problems.Add(new(Alliance, 1, "dailyGetMaxCount is not what the server allows"));
+        const string Heroes = "configs/Heroes.xml";
+        if (documents.TryGetValue(Heroes, out var heroes) && !HeroCheck.TeamsOpenAsOnServer(heroes, set))
+            problems.Add(new(Heroes, 1, "the needLevel of a team is not the level of its function in RuleFunction"));
     }
 
     static void Follow(TableSet set, BuiltTable table, int column, string element, HashSet<string> known)

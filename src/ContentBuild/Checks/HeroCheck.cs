@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Table;
 
 namespace Yunfan.ContentBuild;
@@ -6,6 +7,14 @@ namespace Yunfan.ContentBuild;
 static class HeroCheck
 {
     const int ChoiceBox = 101068, BoxPlaces = 5;
+
+    /// <summary>Pages open the second and third team by the level in Heroes.xml, the server by their functions.</summary>
+    public static bool TeamsOpenAsOnServer(XDocument config, TableSet set)
+    {
+        int? LevelOf(TableOpenFuncEnum function) => set.Rows<RuleFunction>().Find(row => row.id == (int)function)?.level;
+        var levels = config.Descendants("Team").Skip(1).Take(2).Select(team => (int?)team.Attribute("needLevel"));
+        return levels.SequenceEqual([LevelOf(TableOpenFuncEnum.PersonTeamTwo), LevelOf(TableOpenFuncEnum.TeamThree)]);
+    }
 
     [Rule]
     public static void Run(TableSet set)

@@ -60,7 +60,7 @@ public sealed class RankBoard : PageWidget<RankBoardView>
             if (step.Active) step.View<RankingItem>().SetData(Type, Rows[index], index + 1);
         }
 
-        int own = Rows.FindIndex(static row => row.IsPlayer);
+        int own = Rows.FindIndex(row => row.IsOwn(Type));
         Fill(view.MyRankingItem, own < 0 ? RankListDataVo.OfPlayer(ownValue) : Rows[own], own + 1);
     }
 
@@ -90,9 +90,9 @@ public class RankingItem : UIViewBase
         vip.SetData(row.vipLevel);
         btn.onClick = isPlayer ? () => OtherPlayerInfoUI.Open(row.Id) : null;
         if (place) place.SetData(rank);
-        if (ownBack) ownBack.Active = row.IsPlayer;
+        if (ownBack) ownBack.Active = row.IsOwn(type);
         if (!CampInfo) return;
-        CampInfo.Node.Active = isPlayer;
         CampInfo.SetData(row.camp_id);
+        if (row.curMember > 0) CampInfo._CampName.Text = $"{row.curMember}位成员";
     }
 }

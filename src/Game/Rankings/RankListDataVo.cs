@@ -31,6 +31,9 @@ public sealed record RankListDataVo
 
     public bool IsPlayer => Id == UserDataModel.Instance.UID;
 
+    /// <summary>The player's row, or his alliance's.</summary>
+    public bool IsOwn(SORT_TYPE type) => type == SORT_TYPE.Guild ? Id == CampModel.Instance.pSelfCampID : IsPlayer;
+
     // In the sea's ranking a value is 100 x the chapter, and the islands beaten in it.
     public int GetTowerChapter() => (int)(value / 100);
     public int GetTowerFloor() => (int)(value % 100);
@@ -45,6 +48,7 @@ public sealed record RankListDataVo
     public string ValueText(SORT_TYPE type) => type switch
     {
         SORT_TYPE.Tower => value == 0 ? "" : $"第{GetTowerChapter()}章第{GetTowerFloor()}关",
+        SORT_TYPE.Guild when IsPlayer => "",
         SORT_TYPE.Level => $"{value}级",
         SORT_TYPE.Wealth => $"{NumberUtil.Short(value)}/分钟",
         SORT_TYPE.Towerdungeon => $"{value & 0xFFFF}星",

@@ -5,7 +5,7 @@ namespace Yunfan.Rules;
 // What a side does that plays by itself.
 sealed partial class Battle
 {
-    /// <summary>The next operation: a skill that is ready, else the move that hurts most, or for a careless player the first one.</summary>
+    /// <summary>The next operation: a skill that is ready, else the move that hurts most. A careless player just makes the first move.</summary>
     public cm_fight_opr Suggest(BattleSide side, int round, bool isCareless = false)
     {
         var operation = new cm_fight_opr { TotalRoundId = round, FightType = _setup.FightType };
@@ -14,7 +14,7 @@ sealed partial class Battle
             operation.TalentIndex = 1;
             return operation;
         }
-        if (side.Living.FirstOrDefault(MayCast) is { } caster)
+        if (!isCareless && side.Living.FirstOrDefault(MayCast) is { } caster)
         {
             operation.SkillUser = caster.Id;
             return operation;

@@ -34,7 +34,9 @@ public sealed record BattleNumbers
     /// <summary>What is left of that time once the client says that it is done.</summary>
     public double ThinkSeconds { get; init; } = 1;
 
-    /// <summary>A rival on his own board plays like a person: he thinks up to so much longer, and so often takes the first move he sees.</summary>
+    /// <summary>A rival on his own board plays like a person: he thinks up to so much longer.</summary>
     public double RivalPonderSeconds { get; init; }
+
+    /// <summary>How often he forgets his skills and takes the first move he sees.</summary>
     public double RivalSlipChance { get; init; }
 }

@@ -97,7 +97,7 @@ public static class RankCommands
         var members = realm.MembersOf(alliance).ToList();
         var leader = members.Find(static member => member.Office() == AllianceRules.Leader) ?? members[0];
         var row = Row(leader, members.Sum(Power));
-        row.Id = alliance.Id;
+        (row.Id, row.Vip) = (alliance.Id, 0);
         row.Name = row.GuildName = TableDataManager.GetById<TableCamp>(alliance.Id).unionName;
         row.ShowData = new() { GuildData = new() { LeaderName = leader.State.Name, CurMember = members.Count } };
         return row;

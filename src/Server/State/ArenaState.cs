@@ -60,6 +60,9 @@ public class LadderState
 
     /// <summary>The newest first.</summary>
     public List<LadderMatchState> Log = [];
+
+    /// <summary>The match that has begun and has no result yet; else null.</summary>
+    public LadderMatchState Running;
 }
 
 public class FormationState

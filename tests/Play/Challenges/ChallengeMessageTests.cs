@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using ProtocPacket;
 using Yunfan.Game;
 using static Yunfan.Game.EventName;
@@ -8,10 +7,8 @@ using Stage = ProtocPacket.sm_instance_multiple_data.Types.Stage;
 namespace Yunfan.Tests;
 
 /// <summary>What the client makes of each message of the challenges, which reaches it as bytes, whatever a server sends.</summary>
-public sealed class ChallengeMessageTests : PlayTest
+public sealed class ChallengeMessageTests : MessageTableTest
 {
-    const string RedPoints = "points";
-
     static readonly boss_reward_item Prize = new() { ItemId = 103, Num = 5 };
 
     static CityClimbTowerModel Tower => CityClimbTowerModel.Instance;
@@ -22,8 +19,6 @@ public sealed class ChallengeMessageTests : PlayTest
 
     static int HeroId => PersonModel.Instance.personInfoDic.Keys.Min();
     static sm_instance_multiple_get_support Offer => new() { FriendCharId = 7, SupportWaiter = new() { Id = 1002, Level = 9, Star = 3 } };
-
-    sealed record Case(GAME Command, IMessage Message, Func<bool> Holds, object[] Events, bool ShowsRewards = false);
 
     static Case[] Cases =>
     [
@@ -108,31 +103,12 @@ public sealed class ChallengeMessageTests : PlayTest
             [EVENT_PERSONALBOSS_CHALLENGETIMES_UPDATE, EVENT_PERSONALBOSS_STAGE_UPDATE]),
     ];
 
-    static void Hear(GAME command, IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(command, message);
-
     [Fact]
     public void Each_message_changes_its_model_and_the_next_account_keeps_nothing_of_them()
     {
         game.EnterCity();
-        List<object> heard = [];
-        var listeners = new EventListeners().On(EVENT_RED_POINT_UPDATE, _ => heard.Add(RedPoints));
-        foreach (var id in Cases.SelectMany(one => one.Events).OfType<EventId>().Distinct()) listeners.On(id, () => heard.Add(id));
-        foreach (var (command, message, holds, events, showsRewards) in Cases)
-        {
-            heard.Clear();
-            Hear(command, message);
-            Assert.True(holds(), $"{command}");
-            Assert.Equal(events, heard);
-            Assert.Equal((command, showsRewards), (command, UIManager.Instance.isOpenPage(nameof(CommonItemRewardUI))));
-            UIManager.Instance.ClosePage(nameof(CommonItemRewardUI));
-            game.Pass(.5f);
-        }
-        listeners.Clear();
-
-        long first = UserDataModel.Instance.UID;
-        game.Do("open SetUI\nclick SetUI/btn_Switch\nclick LocalAccountsUI/btnNew\ngone LocalAccountsUI\nsleep 1");
-        game.EnterCity("后来者");
-        Assert.NotEqual(first, UserDataModel.Instance.UID);
+        HearAll(Cases);
+        game.EnterAsAnother();
         Assert.Equal((0, false), (Tower.Cleared, Tower.IsRewardByLayerId(10)));
         Assert.Equal((0, false, false), (CityCollegeConfig.Instance.GetAllStar(), College.GetIsRewardByIndex(1, 1), College.IsRewardByLayerId(3)));
         Assert.Equal((0, 0, 0, 0), (Defence.Single_CurId, Defence.GetKillsCityAllNum(), World.damage, Personal.GetMaxGuanKaNum()));

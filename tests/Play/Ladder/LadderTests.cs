@@ -2,6 +2,7 @@ using ProtocPacket;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
+using static Yunfan.Game.PvpRankDefines;
 
 namespace Yunfan.Tests;
 
@@ -182,6 +183,62 @@ public sealed class LadderTests : PlayTest
         var data = Model.pBaseDataVo;
         Assert.Equal((new(1, 0), 0, 8, false), (data.Standing, data.SeasonBest.Grade, data.Best.Grade, data.IsLadderRewardGetted(1)));
         Assert.Equal(("赛季第1名", false), OnServer(p => (p.State.Mails.Single(mail => mail.From == "天梯赛").Title, p.IsFighting())));
+    }
+
+    [Fact]
+    public void With_the_testers_mock_the_pages_show_and_keep_what_no_server_has_said()
+    {
+        Model.pServerMock = PvpRankSystem.Instance.pTestMissServerProtoc = true;
+        Model.pServerMockBaseInfoData.GradeLevel = 5;
+        Model.ServerMockUpdateBaseInfo();
+        game.Do($"text PvpRankUI 战舰\nclick PvpRankUI/btnFormation\nsleep 0.7\nclick {Editor}/Tab1\nsleep 0.6");
+        game.Do($"drag {Editor}/Hero0 -140,-184 0.4\nsleep 0.4\nclick {Editor}/btnSaveFormation\nclick MsgBoxUI/btnYes\nsleep 0.5");
+        var formation = Model.GetFormationVoByFormationIndex(0, 1);
+        Assert.Equal((1, 3, false), (Model.pCurFormationFormationIndex, formation.GetWaiterPosByIndex(0), formation.pDirty));
+
+        Model.ServerMockUpdateTeamFormation();
+        Assert.Equal((0, 0), (Model.pCurFormationFormationIndex, Model.GetFormationVoByFormationIndex(0, 1).GetWaiterPosByIndex(0)));
+    }
+
+    [Fact]
+    public void The_main_screen_leads_to_the_ladder_the_hub_to_the_arena_and_both_lead_back()
+    {
+        game.Do("""
+            click PvpRankUI/FriendTab
+            gone PvpRankUI/pageFriend 0.1
+            click PvpRankUI/btnFormation
+            sleep 0.7
+            click PvpRankUI/teamListDropDown/Bar
+            sleep 0.4
+            click PvpRankUI/ChoiceText#2
+            text ToastTipUI 35级解锁
+            close PvpRankUI
+            open PvpSettleUI
+            sleep 0.5
+            shot ladder-settle
+            click PvpSettleUI/btn_return
+            sleep 0.5
+            click MainUI/openBtn
+            sleep 0.5
+            click MainUI/scrollList/2
+            sleep 0.6
+            click PvpRankUI/btn_return
+            sleep 0.6
+            click tabChallenges
+            wait WaitanUI
+            sleep 1
+            drag WaitanUI/Sea -340,0 0.3
+            sleep 1
+            click WaitanUI/building1
+            sleep 0.6
+            click PvpArenaUI/btnShop
+            sleep 0.8
+            shot arena-market
+            close ActivityGiftList2022
+            sleep 0.6
+            click PvpArenaUI/BtnReturn
+            wait WaitanUI
+            """);
     }
 
     [Fact]

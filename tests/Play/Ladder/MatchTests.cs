@@ -1,3 +1,4 @@
+using ProtocPacket;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
@@ -21,7 +22,11 @@ public sealed class MatchTests : BattleTest
         Assert.Equal(new(2, 0, 50), Standing);
         Assert.Equal((1, 1), OnServer(p => (p.State.Ladder.Wins, Facts.Count(p, Fact.ArenaFights))));
 
-        game.Do("close PvpRankBattleLogUI\ntester\nclick PvpRankUI/btnBattleLog\nsleep 0.6\nclick PvpRankBattleLogUI/btnReplay");
+        OnServer(p =>
+        {
+            for (int i = 0; i < 20; i++) p.KeepReplay(p.NewReplayId(), new() { FightType = E_Fight_Type.FightFightIsland });
+        });
+        game.Do("close PvpRankBattleLogUI\nsleep 0.4\nclick PvpRankUI/btnBattleLog\nsleep 0.6\nclick PvpRankBattleLogUI/btnReplay");
         game.Do("wait MatchThreeUI\nwait MatchThreeResultUI 120\nsleep 4\nclick MatchThreeResultUI/btnConfirm\nwait PvpRankUI");
         Assert.Equal(new(2, 0, 50), Standing);
     }
@@ -45,6 +50,34 @@ public sealed class MatchTests : BattleTest
             text PvpRankUI 当前胜率：0%
             """);
         Assert.Equal(new(1, 3, 87), Standing);
+    }
+
+    [Fact]
+    public void Closing_the_game_loses_the_match_once()
+    {
+        game.Do("gm ladder points 405");
+        EnterMatch();
+        for (int i = 0; i < 2; i++)
+        {
+            game.Restart();
+            game.Server.Dispose();
+            game.StartServer();
+            game.LogInAgain();
+            Assert.Equal((new(1, 3, 87), 1), (Standing, PvpRankModel.Instance.pBaseDataVo.pTotalLoseCount));
+        }
+    }
+
+    [Fact]
+    public void The_same_team_is_harder_to_beat_under_a_rival_of_a_high_grade()
+    {
+        const int Matches = 150;
+        int WinsAt(int points) => OnServer(p =>
+        {
+            var rival = p.Realm.Cast.Members.MinBy(member => Math.Abs(member.TeamPower(0) - p.TeamPower(0)));
+            rival.AddLadderPoints(points - rival.LadderPoints());
+            return Enumerable.Range(0, Matches).Count(_ => p.DecideFight(p.MatchAgainst(rival)).IsWon);
+        });
+        Assert.InRange(WinsAt(0) - WinsAt(5000), Matches / 10, Matches);
     }
 
     [Fact]

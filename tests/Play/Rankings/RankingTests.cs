@@ -20,7 +20,10 @@ public sealed class RankingTests : PlayTest
     public void Each_tab_shows_the_servers_order_and_the_players_own_place()
     {
         (int Tab, SORT_TYPE Type, string Own)[] tabs =
-            [(1, SORT_TYPE.Tower, ""), (2, SORT_TYPE.Level, "1级"), (3, SORT_TYPE.Wealth, "/分钟"), (0, SORT_TYPE.Power, "")];
+        [
+            (1, SORT_TYPE.Tower, ""), (2, SORT_TYPE.Level, "1级"), (3, SORT_TYPE.Wealth, "/分钟"), (4, SORT_TYPE.Towerchallenge, "0关"),
+            (5, SORT_TYPE.Towerdungeon, "0星"), (6, SORT_TYPE.Worldboss, "0"), (7, SORT_TYPE.Clearseasidescore, "0"), (0, SORT_TYPE.Power, ""),
+        ];
         foreach (var (tab, type, own) in tabs)
         {
             game.Do($"click RankListUI/TabItemList/{tab}\nsleep 0.5\nshot rank-{type}");
@@ -30,6 +33,13 @@ public sealed class RankingTests : PlayTest
             Assert.Equal(OnServer(p => p.PlaceIn(type)) is > 0 and var place ? $"{place}" : "---", OwnRow.place.textRank.Text);
             Assert.EndsWith(own, OwnRow.value.Text);
         }
+    }
+
+    [Fact]
+    public void Among_the_alliances_the_own_row_is_that_of_the_players_alliance()
+    {
+        game.Do("click RankListUI/TabItemList/8\ntext RankListUI/MyRankingItem 未加入联盟\ngm alliance join 2\nsleep 0.2");
+        game.Do("click RankListUI/TabItemList/8\ntext RankListUI/MyRankingItem 潮汐盟\nsleep 0.5\nshot rank-Guild");
     }
 
     [Fact]

@@ -21,13 +21,13 @@ public sealed class PvpRankFormationPage : TabSwipeBase
         var team = PersonModel.Instance.GetFightData(formationVo.pTeamID);
         for (int place = 0; place < heroItemList.Length; place++)
         {
-            SetBase(place);
+            SetBaseFormation(place);
             SetHero(place, team.ElementAtOrDefault(formationVo.GetWaiterPosByIndex(place)));
         }
     }
 
     /// <summary>The table sees a formation from the front. Its owner stands behind it, so left and right change sides.</summary>
-    void SetBase(int place)
+    void SetBaseFormation(int place)
     {
         if (formationConfigVo?.GetStandPos(place)?.pOccupyPosList is not [var first, ..] cells) return;
         var grid = PvpRankConfig.Instance.pBasicConfig.pFormationBasicInfo;

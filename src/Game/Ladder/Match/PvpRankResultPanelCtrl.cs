@@ -26,7 +26,7 @@ public sealed class PvpRankResultPanelCtrl : Component
     /// <summary>From <see cref="PlayAnim"/> until the next <see cref="Init"/>, so that it plays once.</summary>
     public bool pIsPlaying => _seq != null;
 
-    static PvpRankBasicConfigVo.ResultAnimInfo Times => PvpRankConfig.Instance.pBasicConfig.pResultAnimInfo;
+    static PvpRankBasicConfigVo Config => PvpRankConfig.Instance.pBasicConfig;
 
     protected override void OnCreated() => Instance = this;
 
@@ -49,11 +49,11 @@ public sealed class PvpRankResultPanelCtrl : Component
     {
         Rewind();
         _objWaiting.Active = false;
-        ShowDifference(now.Points - old.Points);
+        ShowDifference(PvpRankConfig.CalculateExpDifference(old, now));
         _seq = Tween.Sequence().Append(_canvasGroup.FadeTo(1, FadeInTime));
         if (now.Packed > old.Packed) Rise(now);
         else if (now.Packed < old.Packed) Fall(now);
-        else Count(now.Exp, Times.pProgressTime);
+        else Count(now.Exp, Config.pResultSameAnimInfo.pProgressTime);
         _seq.Then(() => onEnd?.Invoke()).SetUnscaled();
     }
 
@@ -79,20 +79,21 @@ public sealed class PvpRankResultPanelCtrl : Component
     {
         var label = points < 0 ? _textDownExp : _textUpExp;
         (label.Node.Active, label.Text, label.Color) = (true, points < 0 ? $"{points}" : $"+{points}", label.Color with { A = byte.MaxValue });
-        _seqDiffValFade = label.FadeTo(0, Times.pExpDiffFadeTime, Ease.InExpo).SetUnscaled();
+        _seqDiffValFade = label.FadeTo(0, Config.pResultBasicInfo.pExpDiffFadeTime, Ease.InExpo).SetUnscaled();
     }
 
     void Rise(LadderStanding now)
     {
+        var (up, flight) = (Config.pResultUpAnimInfo, Config.pResultFlyStarAnimInfo);
         bool isNewGrade = now.Grade > old.Grade;
-        float shakeTime = isNewGrade ? Times.pFullProgressUpRankTime : Times.pFullProgressUpStarTime;
+        float shakeTime = isNewGrade ? up.pFullProgressUpRankTime : up.pFullProgressUpStarTime;
         var bar = _progressExp.Node;
-        Count(maxExp, Times.pBeforeUpTime);
+        Count(maxExp, up.pBeforeProgressTime);
         if (isNewGrade) _seq.Then(FlyStarsToMedal);
-        _seq.Append(bar.ScaleTo(Times.pFullProgressScale, shakeTime))
-            .Join(bar.ShakeTurn(shakeTime, Times.pFullProgressShakeRotStrength.Z, Times.pFullProgressShakeRotVibrato, fade: false));
+        _seq.Append(bar.ScaleTo(up.pFullProgressScale, shakeTime))
+            .Join(bar.ShakeTurn(shakeTime, up.pFullProgressShakeRotStrength.Z, up.pFullProgressShakeRotVibrato, fade: false));
         // The new grade's row would cut the flight short.
-        if (isNewGrade) _seq.Wait(Math.Max(0, Times.pDelayTime + Times.pFlyScaleOutTime + Times.pFlyStarTotalTime - shakeTime));
+        if (isNewGrade) _seq.Wait(Math.Max(0, flight.pDelayTime + flight.pFlyScaleOutTime + flight.pFlyStarTotalTime - shakeTime));
         _seq.Then(() =>
         {
             (bar.LocalScale, bar.LocalRotation) = (Vector3.One, 0);
@@ -100,30 +101,35 @@ public sealed class PvpRankResultPanelCtrl : Component
             ShowExp(0);
             (_effectRankMedal.Active, _effectKingStar.Active) = (isNewGrade, true);
         });
-        Count(now.Exp, Times.pAfterUpTime);
+        Count(now.Exp, up.pAfterProgressTime);
     }
 
     void Fall(LadderStanding now)
     {
-        Count(0, Times.pBeforeDownTime);
+        Count(0, Config.pResultDownAnimInfo.pBeforeProgressTime);
         _seq.Then(() =>
         {
             ShowGrade(now, old.Star, isGain: false);
             ShowExp(maxExp);
         });
-        Count(now.Exp, Times.pAfterDownTime);
+        Count(now.Exp, Config.pResultDownAnimInfo.pAfterProgressTime);
     }
 
     void Count(int to, float seconds) => _seq.Append(Tween.To(() => exp, ShowExp, to, seconds));
 
-    void FlyStarsToMedal() => _miscStar.AllLightJustFlyToPos(_imgRankMedal.Node.Position,
-        Times.pDelayTime, Times.pFlyScaleOutTime, Times.pFlyStarFlyTime, Times.pFlyStarTotalTime, _ => PlayMedalScaleSeqAnim(), recoverDark: false);
+    void FlyStarsToMedal()
+    {
+        var flight = Config.pResultFlyStarAnimInfo;
+        _miscStar.AllLightJustFlyToPos(_imgRankMedal.Node.Position, flight.pDelayTime, flight.pFlyScaleOutTime, flight.pFlyStarFlyTime,
+            flight.pFlyStarTotalTime, _ => PlayMedalScaleSeqAnim(), recoverDark: false);
+    }
 
     void PlayMedalScaleSeqAnim()
     {
-        var (medal, half) = (_imgRankMedal.Node, Times.pMedalScaleTotalTime / 2);
+        var pulse = Config.pResultMedalAnimInfo;
+        var (medal, half) = (_imgRankMedal.Node, pulse.pMedalScaleTotalTime / 2);
         _seqMedalScale?.Kill();
-        _seqMedalScale = Tween.Sequence().Append(medal.ScaleTo(Times.pMedalScale, half)).Append(medal.ScaleTo(1, half)).SetUnscaled();
+        _seqMedalScale = Tween.Sequence().Append(medal.ScaleTo(pulse.pMedalScale, half)).Append(medal.ScaleTo(1, half)).SetUnscaled();
     }
 
     // ---- Showing ----

@@ -25,7 +25,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
     const float HeadGrowTime = .3f, HeadStayTime = .5f;
 
     battle_match searchMatchType;
-    Tween timeOut;
+    Tween waitTimer;
 
     public E_State State { get; private set; }
 
@@ -62,7 +62,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 
     public override void OnClose()
     {
-        timeOut?.Kill();
+        waitTimer?.Kill();
         Battle.UnRegisterFightControl();
     }
 
@@ -71,7 +71,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
         if (reported == awaited) action();
     };
 
-    bool Advance(E_State state)
+    bool ChangeSearchState(E_State state)
     {
         if (state <= State) return false;
         State = state;
@@ -80,8 +80,8 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 
     void WaitAtMost(float seconds, Action giveUp)
     {
-        timeOut?.Kill();
-        timeOut = Tween.Call(seconds, giveUp, unscaled: true);
+        waitTimer?.Kill();
+        waitTimer = Tween.Call(seconds, giveUp, unscaled: true);
     }
 
     void GiveUp(string why)
@@ -110,15 +110,15 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 
     void Search()
     {
-        if (!Advance(E_State.waitSearch)) return;
+        if (!ChangeSearchState(E_State.waitSearch)) return;
         PvpRankSystem.Instance.RequestStartMatch(searchMatchType);
         WaitAtMost(Config.pSearchTimeOut, () => GiveUp(Config.pSearchTimeOutTips));
     }
 
     void FindOut()
     {
-        if (!Advance(E_State.findOut)) return;
-        timeOut.Kill();
+        if (!ChangeSearchState(E_State.findOut)) return;
+        waitTimer.Kill();
         var (own, rival, head) = (Battle.pMTParam.pSelfMatchVo, Battle.pMTParam.pAnotherMatchVo, view.tsfTargetHead);
         view.pvpPlayerInfo.View<PvpRankSearchPlayerInfoPage>().SetData(own);
         view.pvpEnemyInfo.View<PvpRankSearchPlayerInfoPage>().SetData(rival);
@@ -132,7 +132,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 
     void ShowTeams()
     {
-        if (!Advance(E_State.showInfo)) return;
+        if (!ChangeSearchState(E_State.showInfo)) return;
         (view.searchAnimator.Node.Active, view.readyAnimator.Node.Active) = (false, true);
         view.readyAnimator.Play("pvpRankReadyIn");
     }
@@ -153,7 +153,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 
     void Flash()
     {
-        if (!Advance(E_State.fight)) return;
+        if (!ChangeSearchState(E_State.fight)) return;
         view.searchAnimator.Node.Active = false;
         view.readyAnimator.Node.Active = view.objFightSpark.Active = true;
     }

@@ -21,10 +21,10 @@ public class PvpRankBattleLogUI : UIPageRelateView<PvpRankBattleLogUIView>
         CloseBy(view.bg_return, view.btn_return);
         Fetch(view.list, battle_match.BattleLadder);
         Fetch(view.list2, battle_match.BattleFriend);
-        view.sections.Open(ShowLog);
-        ShowSelf();
-        Listen(EventName.EVENT_PVP_RANK_BASE_INFO_UPDATE, ShowSelf);
-        Listen(EventName.EVENT_PVP_RANK_BATTLE_LOG_UPDATE, ShowLog);
+        view.sections.Open(OnBattleLogUpdate);
+        OnBaseInfoUpdate();
+        Listen(EventName.EVENT_PVP_RANK_BASE_INFO_UPDATE, OnBaseInfoUpdate);
+        Listen(EventName.EVENT_PVP_RANK_BATTLE_LOG_UPDATE, OnBattleLogUpdate);
     }
 
     void Fetch(ExpandTipsCircularScrollView list, battle_match type)
@@ -34,7 +34,7 @@ public class PvpRankBattleLogUI : UIPageRelateView<PvpRankBattleLogUIView>
         PvpRankSystem.Instance.RequestFightLogList(type);
     }
 
-    void ShowLog()
+    void OnBattleLogUpdate()
     {
         var type = (battle_match)view.sections.Index;
         int count = Model.GetBattleLogDataList(type).Count;
@@ -42,7 +42,7 @@ public class PvpRankBattleLogUI : UIPageRelateView<PvpRankBattleLogUIView>
         view.nothing.Active = count == 0;
     }
 
-    void ShowSelf()
+    void OnBaseInfoUpdate()
     {
         var data = Model.pBaseDataVo;
         view.HeadCtrl.SetMine();
@@ -61,7 +61,7 @@ public class PvpBattleLogItem : UIViewBase
 
     public void SetData(PvpRankBattleLogVo log)
     {
-        btnReplay.Node.Active = GMTools.Instance.pGMDebug && log.pFightReplayData != null;
+        btnReplay.Node.Active = log.pFightReplayData != null;
         btnReplay.onClick = () => MTSystem.Instance.ReplayData(log.pFightReplayData);
         if (log.pFightLogUserVo is not [var own, var other, ..]) return;
         selfInfoItem.View<PvpUserBaseInfoItem>().SetData(own, own.ServerId);

@@ -1,3 +1,5 @@
+using static Yunfan.Game.PvpRankDefines;
+
 namespace Yunfan.Game;
 
 public class PvpRankRankListUIView : UIViewBase
@@ -21,31 +23,37 @@ public class PvpRankRankListUI : UIPageRelateView<PvpRankRankListUIView>
         view.list.Init(static (cell, place) => Fill(cell, E_ZoneType.globalZone, place));
         view.list2.Init(static (cell, place) => Fill(cell, E_ZoneType.localZone, place));
         view.sections.tab.GetTabSceneNode((int)E_ZoneType.localZone).Active = PvpRankConfig.ShowsRegions;
-        view.sections.Open(UpdateInfo);
+        view.sections.Open(UpdateRankList);
         AddScrollRectPreventSlippery(view.list.ScrollRectView);
-        Listen(EventName.EVENT_PVP_RANK_RANK_LIST_UPDATE, UpdateInfo);
+        Listen(EventName.EVENT_PVP_RANK_RANK_LIST_UPDATE, UpdateRankList);
     }
 
-    void UpdateInfo()
+    void UpdateRankList()
     {
         var (ranking, limits) = (Model.GetRanking(Zone), PvpRankConfig.Instance.pBasicConfig.pRankListInfo);
         var list = Zone == E_ZoneType.globalZone ? view.list : view.list2;
         list.ShowList(Math.Clamp(ranking.Count, limits.pMinNum, limits.pMaxNum + 1));
+        SetDataAsSelfRank(ranking.SelfRank);
+    }
 
+    void SetDataAsSelfRank(int place)
+    {
         var (user, own) = (UserDataModel.Instance, Model.pBaseDataVo);
         var row = new ladder_sort_user_info
         {
             CharId = user.UID, Name = user.userName, ServerId = LoginModel.Instance.pSelectServerID, CityName = own.pCityName,
             GradeLevel = own.pGradeLevel, StarLevel = own.pStarLevel,
         };
-        view.selfRankItem.View<PvpRankingItem>().SetData(row, ranking.SelfRank);
+        view.selfRankItem.View<PvpRankingItem>().SetData(row, place);
     }
 
     static void Fill(Node cell, E_ZoneType zone, int place)
     {
         var ranking = Model.GetRanking(zone);
         cell.View<PvpRankingItem>().SetData(ranking[place] ?? new() { Name = "---" }, place);
-        if (ranking.TryRecordRequestSortRankTime(place, out int startRank)) PvpRankSystem.Instance.RequestSortList(zone, startRank);
+        if (!ranking.TryRecordRequestSortRankTime(place, out int startRank)) return;
+        PvpRankSystem.Instance.RequestSortList(zone, startRank);
+        Model.ServerMockRequestSortList();
     }
 }
 

@@ -1,3 +1,5 @@
+using static Yunfan.Game.PvpRankDefines;
+
 namespace Yunfan.Game;
 
 public class PvpRankSeasonAwardUIView : UIViewBase
@@ -20,15 +22,16 @@ public class PvpRankSeasonAwardUI : UIPageRelateView<PvpRankSeasonAwardUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return, view.btn_return);
-        ShowAwards(view.list, PvpRankConfig.Instance.pSeasonEndAwards);
-        ShowAwards(view.list2, PvpRankConfig.Instance.pRankAwards);
+        ShowAwards(view.list, E_SeasonAwardType.seasonEnd);
+        ShowAwards(view.list2, E_SeasonAwardType.rank);
         view.sections.Open(UpdateSeasonInfo);
         Listen(EventName.EVENT_PVP_RANK_GET_GRADE_AWARD, UpdateSeasonInfo);
         Listen(EventName.EVENT_PVP_RANK_BASE_INFO_UPDATE, UpdateSeasonInfo);
     }
 
-    void ShowAwards(ExpandTipsCircularScrollView list, List<PvpRankSeasonAwardConfigVo> awards)
+    void ShowAwards(ExpandTipsCircularScrollView list, E_SeasonAwardType type)
     {
+        var awards = PvpRankConfig.Instance.GetSeasonAwardConfigListByType(type);
         list.Init((cell, index) => cell.View<PvpSeasonAwardItem>().SetData(awards[index - 1], list.ScrollRectView));
         list.ShowList(awards.Count);
         AddScrollRectPreventSlippery(list.ScrollRectView);

@@ -27,17 +27,17 @@ public class PvpRankUI : UIPageRelateView<PvpRankUIView>
     public override void OnShow(object[] args)
     {
         GlobalSystem.Instance.SetStage((int)ESystemStage.CrossRealmPVP);
-        Model.MakeRankingsStale();
+        Model.RankListVersionIncrement();
         PvpRankSystem.Instance.RequestBaseInfo();
 
-        view.btn_return.onClick = Leave;
+        view.btn_return.onClick = OnReturnClick;
         view.btnRank.onClick = static () => UIManager.Instance.OpenPage(nameof(PvpRankRankListUI));
         view.btnBattleLog.onClick = static () => UIManager.Instance.OpenPage(nameof(PvpRankBattleLogUI));
         view.btnSeasonAward.onClick = static () => UIManager.Instance.OpenPage(nameof(PvpRankSeasonAwardUI));
-        view.btnFormation.onClick = () => Slide(true);
-        view.btn_formationMask.onClick = HideFormation;
+        view.btnFormation.onClick = () => DoFormationChangeImpl(true);
+        view.btn_formationMask.onClick = OnFormationBgClick;
         Editor.Init();
-        Slide(false);
+        DoFormationChangeImpl(false);
         seqFormation.Complete();
 
         view.pageRankFlag.Init();
@@ -48,8 +48,8 @@ public class PvpRankUI : UIPageRelateView<PvpRankUIView>
         OnTabChange(FlagTab);
 
         Listen(EventName.EVENT_PVP_RANK_FORMATION_UPDATE, OnFormationUpdate);
-        Listen(EventName.EVENT_PVP_RANK_SHOW_FORMATIN_EDITOR, () => Slide(true));
-        Listen(EventName.EVENT_PVP_RANK_HIDE_FORMATIN_EDITOR, HideFormation);
+        Listen(EventName.EVENT_PVP_RANK_SHOW_FORMATIN_EDITOR, () => DoFormationChangeImpl(true));
+        Listen(EventName.EVENT_PVP_RANK_HIDE_FORMATIN_EDITOR, OnFormationBgClick);
         Listen(EventName.EVENT_RED_POINT_UPDATE, _ => ShowRedPoint());
         ShowRedPoint();
     }
@@ -61,7 +61,7 @@ public class PvpRankUI : UIPageRelateView<PvpRankUIView>
         OnFormationUpdate();
     }
 
-    void Leave()
+    void OnReturnClick()
     {
         UIManager.Instance.ClosePage(ID);
         GlobalSystem.Instance.SetStage((int)ESystemStage.Other);
@@ -82,14 +82,14 @@ public class PvpRankUI : UIPageRelateView<PvpRankUIView>
         if (bFormationShowing) Editor.UpdateInfo();
     }
 
-    void HideFormation()
+    void OnFormationBgClick()
     {
         if (!bFormationShowing) return;
-        if (Editor.IsDirty) Editor.AskToSave(() => Slide(false));
-        else Slide(false);
+        if (Editor.IsDirty) Editor.AskToSave(() => DoFormationChangeImpl(false));
+        else DoFormationChangeImpl(false);
     }
 
-    void Slide(bool isShown)
+    void DoFormationChangeImpl(bool isShown)
     {
         if (isShown && !bFormationShowing) Editor.OnShow();
         bFormationShowing = view.bg_formationMask.RaycastTarget = isShown;

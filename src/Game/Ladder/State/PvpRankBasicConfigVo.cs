@@ -54,26 +54,45 @@ public sealed class PvpRankBasicConfigVo : XmlBasicConfigVo
         [XmlValue("loopWaitingTime")] public float pLoopWaitingTime;
     }
 
-    /// <summary>The motions of the result panel.</summary>
-    public sealed class ResultAnimInfo
+    public sealed class ResultBasicInfo
     {
-        [XmlValue("Basic/expDiffFadeTime")] public float pExpDiffFadeTime;
-        [XmlValue("SameLevel/progressTime")] public float pProgressTime;
-        [XmlValue("UpLevel/beforeProgressTime")] public float pBeforeUpTime;
-        [XmlValue("UpLevel/afterProgressTime")] public float pAfterUpTime;
-        [XmlValue("UpLevel/fullProgressScale")] public float pFullProgressScale;
-        [XmlValue("UpLevel/fullProgressUpStarTime")] public float pFullProgressUpStarTime;
-        [XmlValue("UpLevel/fullProgressUpRankTime")] public float pFullProgressUpRankTime;
-        [XmlValue("UpLevel/fullProgressShakeRotStrength")] public Vector3 pFullProgressShakeRotStrength;
-        [XmlValue("UpLevel/fullProgressShakeRotVibrato")] public int pFullProgressShakeRotVibrato;
-        [XmlValue("DownLevel/beforeProgressTime")] public float pBeforeDownTime;
-        [XmlValue("DownLevel/afterProgressTime")] public float pAfterDownTime;
-        [XmlValue("FlyStarAnim/delayTime")] public float pDelayTime;
-        [XmlValue("FlyStarAnim/flyScaleOutTime")] public float pFlyScaleOutTime;
-        [XmlValue("FlyStarAnim/flyStarFlyTime")] public float pFlyStarFlyTime;
-        [XmlValue("FlyStarAnim/flyStarTotalTime")] public float pFlyStarTotalTime;
-        [XmlValue("MedalAnim/medalScale")] public float pMedalScale;
-        [XmlValue("MedalAnim/medalScaleTotalTime")] public float pMedalScaleTotalTime;
+        [XmlValue("expDiffFadeTime")] public float pExpDiffFadeTime;
+    }
+
+    public sealed class ResultSameAnimInfo
+    {
+        [XmlValue("progressTime")] public float pProgressTime;
+    }
+
+    public sealed class ResultUpAnimInfo
+    {
+        [XmlValue("beforeProgressTime")] public float pBeforeProgressTime;
+        [XmlValue("afterProgressTime")] public float pAfterProgressTime;
+        [XmlValue("fullProgressScale")] public float pFullProgressScale;
+        [XmlValue("fullProgressUpStarTime")] public float pFullProgressUpStarTime;
+        [XmlValue("fullProgressUpRankTime")] public float pFullProgressUpRankTime;
+        [XmlValue("fullProgressShakeRotStrength")] public Vector3 pFullProgressShakeRotStrength;
+        [XmlValue("fullProgressShakeRotVibrato")] public int pFullProgressShakeRotVibrato;
+    }
+
+    public sealed class ResultDownAnimInfo
+    {
+        [XmlValue("beforeProgressTime")] public float pBeforeProgressTime;
+        [XmlValue("afterProgressTime")] public float pAfterProgressTime;
+    }
+
+    public sealed class ResultFlyStarAnimInfo
+    {
+        [XmlValue("delayTime")] public float pDelayTime;
+        [XmlValue("flyScaleOutTime")] public float pFlyScaleOutTime;
+        [XmlValue("flyStarFlyTime")] public float pFlyStarFlyTime;
+        [XmlValue("flyStarTotalTime")] public float pFlyStarTotalTime;
+    }
+
+    public sealed class ResultMedalAnimInfo
+    {
+        [XmlValue("medalScale")] public float pMedalScale;
+        [XmlValue("medalScaleTotalTime")] public float pMedalScaleTotalTime;
     }
 
     [XmlValue("Pvp")] public readonly PvpInfo pPvpInfo = new();
@@ -82,7 +101,12 @@ public sealed class PvpRankBasicConfigVo : XmlBasicConfigVo
     [XmlValue("FormationBasicInfo")] public readonly FormationBasicInfo pFormationBasicInfo = new();
     [XmlValue("RankList")] public readonly RankListInfo pRankListInfo = new();
     [XmlValue("ResultPvpRank/Server")] public readonly ResultServerInfo pResultServerInfo = new();
-    [XmlValue("ResultPvpRank")] public readonly ResultAnimInfo pResultAnimInfo = new();
+    [XmlValue("ResultPvpRank/Basic")] public readonly ResultBasicInfo pResultBasicInfo = new();
+    [XmlValue("ResultPvpRank/SameLevel")] public readonly ResultSameAnimInfo pResultSameAnimInfo = new();
+    [XmlValue("ResultPvpRank/UpLevel")] public readonly ResultUpAnimInfo pResultUpAnimInfo = new();
+    [XmlValue("ResultPvpRank/DownLevel")] public readonly ResultDownAnimInfo pResultDownAnimInfo = new();
+    [XmlValue("ResultPvpRank/FlyStarAnim")] public readonly ResultFlyStarAnimInfo pResultFlyStarAnimInfo = new();
+    [XmlValue("ResultPvpRank/MedalAnim")] public readonly ResultMedalAnimInfo pResultMedalAnimInfo = new();
 
     /// <summary>The ids of the formations, in the order of the editor's tabs.</summary>
     public List<int> pFormationList { get; private set; } = [];

@@ -1,3 +1,5 @@
+using static Yunfan.Game.PvpRankDefines;
+
 namespace Yunfan.Game;
 
 public class PvpRankConfig : Proxy<PvpRankConfig>
@@ -5,24 +7,26 @@ public class PvpRankConfig : Proxy<PvpRankConfig>
     /// <summary>A grade with more stars shows their number, not a row of them.</summary>
     public const int MostStarsInARow = 10;
 
+    List<PvpRankSeasonAwardConfigVo> _seasonEndAwardConfigList, _rankAwardConfigList;
+
     public PvpRankBasicConfigVo pBasicConfig { get; } = new();
-
-    /// <summary>Sent at the end of a season, by place.</summary>
-    public List<PvpRankSeasonAwardConfigVo> pSeasonEndAwards { get; private set; }
-
-    /// <summary>Claimed during a season, by grade.</summary>
-    public List<PvpRankSeasonAwardConfigVo> pRankAwards { get; private set; }
 
     public static bool ShowsRegions => UrlConfig.pUrlPlatTableData is not { isShowRegionLabel: false };
 
     public override void OnInit()
     {
         XmlConfigHelper.LoadXml(RES_ID_PVPRANK_CONFIG, pBasicConfig);
-        pSeasonEndAwards = [.. TableDataManager.GetAll<TablePvpRankSeasonEndAward>().Select(static (row, index) =>
+        _seasonEndAwardConfigList = [.. TableDataManager.GetAll<TablePvpRankSeasonEndAward>().Select(static (row, index) =>
             new PvpRankSeasonAwardConfigVo(index, row.title, StrParser.ItemsOf(row.awardList), null))];
-        pRankAwards = [.. TableDataManager.GetAll<TablePvpRankRankAward>().Select(static (row, index) =>
+        _rankAwardConfigList = [.. TableDataManager.GetAll<TablePvpRankRankAward>().Select(static (row, index) =>
             new PvpRankSeasonAwardConfigVo(index, row.title, StrParser.ItemsOf(row.awardList), LadderStanding.Parse(row.rankCondition)))];
     }
+
+    public List<PvpRankSeasonAwardConfigVo> GetSeasonAwardConfigListByType(E_SeasonAwardType type) =>
+        type == E_SeasonAwardType.rank ? _rankAwardConfigList : _seasonEndAwardConfigList;
+
+    /// <summary>The points that lie between two standings; negative for a fall.</summary>
+    public static int CalculateExpDifference(LadderStanding from, LadderStanding to) => to.Points - from.Points;
 }
 
 /// <param name="pIndex">Its row, from 0. The server counts from 1.</param>

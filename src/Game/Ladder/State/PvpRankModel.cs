@@ -1,3 +1,5 @@
+using static Yunfan.Game.PvpRankDefines;
+
 namespace Yunfan.Game;
 
 /// <summary>What the server has said of the ladder, and the formations with the player's unsaved changes.</summary>
@@ -7,8 +9,8 @@ public partial class PvpRankModel : Proxy<PvpRankModel>
     readonly Dictionary<battle_match, List<PvpRankBattleLogVo>> _battleLogDic = [];
     readonly Dictionary<(int Team, int Formation), MTFormationVo> _formationDic = [];
 
-    public bool pLadderTimeOpen { get; set; }
-    public PvpRankPlayerDataVo pBaseDataVo { get; set; } = Beginner;
+    public bool pLadderTimeOpen { get; private set; }
+    public PvpRankPlayerDataVo pBaseDataVo { get; private set; } = Beginner;
 
     /// <summary>The team that fights, and the tab of its formation.</summary>
     public int pCurFormationTeamID { get; private set; }
@@ -19,22 +21,27 @@ public partial class PvpRankModel : Proxy<PvpRankModel>
 
     public override void OnReset()
     {
+        ServerMockClear();
         rankings.Clear();
         _battleLogDic.Clear();
         _formationDic.Clear();
         (pLadderTimeOpen, pBaseDataVo, pCurFormationTeamID, pCurFormationFormationIndex) = (false, Beginner, 0, 0);
     }
 
+    public void UpdatePlayerBaseInfo(ladder_base_info data) => pBaseDataVo = new(data);
+    public void SetLadderTimeOpenUpdate(bool isOpen) => pLadderTimeOpen = isOpen;
     public void ExitPvpRank() => UIManager.Instance.ClosePage(nameof(PvpRankUI));
 
     /// <summary>A reward for a grade waits.</summary>
-    public bool IsSuggestSeasonAward() => PvpRankConfig.Instance.pRankAwards.Exists(pBaseDataVo.CanClaim);
+    public bool IsSuggestSeasonAward() =>
+        PvpRankConfig.Instance.GetSeasonAwardConfigListByType(E_SeasonAwardType.rank).Exists(pBaseDataVo.CanClaim);
 
     // ---- Rankings and logs ----
 
     public PvpRankSortListVo GetRanking(E_ZoneType zone) => rankings.GetValueOrDefault(zone) ?? (rankings[zone] = new());
 
-    public void MakeRankingsStale()
+    /// <summary>All rows become stale, and are fetched again when they show.</summary>
+    public void RankListVersionIncrement()
     {
         foreach (var ranking in rankings.Values) ranking.MakeStale();
     }
@@ -48,12 +55,13 @@ public partial class PvpRankModel : Proxy<PvpRankModel>
     // ---- Formations ----
 
     /// <summary>A formation that the editor does not offer leaves the chosen tab as it is.</summary>
-    public void UpdateFormations(int useTeamID, int useFormationID, IEnumerable<team_formation_data> formations)
+    public void UpdateUseFormation(int teamID, int formationID)
     {
-        pCurFormationTeamID = useTeamID;
-        if (FormationIDs.Contains(useFormationID)) pCurFormationFormationIndex = FormationIDs.IndexOf(useFormationID);
-        foreach (var data in formations) GetFormationVoByFormationID(data.TeamId, data.Formation).FullData(data);
+        pCurFormationTeamID = teamID;
+        if (FormationIDs.Contains(formationID)) pCurFormationFormationIndex = FormationIDs.IndexOf(formationID);
     }
+
+    public void UpdateMTFormation(team_formation_data data) => GetFormationVoByFormationID(data.TeamId, data.Formation).FullData(data);
 
     public MTFormationVo GetFormationVoByFormationIndex(int teamID, int formationIndex) =>
         GetFormationVoByFormationID(teamID, FormationIDs.ElementAtOrDefault(formationIndex));

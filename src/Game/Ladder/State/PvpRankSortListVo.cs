@@ -1,7 +1,5 @@
 namespace Yunfan.Game;
 
-public enum E_ZoneType { globalZone, localZone }
-
 /// <summary>A ranking of the ladder. It is fetched in blocks, as its rows come into sight.</summary>
 public sealed class PvpRankSortListVo
 {

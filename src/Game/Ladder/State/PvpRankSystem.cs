@@ -1,3 +1,5 @@
+using static Yunfan.Game.PvpRankDefines;
+
 namespace Yunfan.Game;
 
 /// <summary>Sends the ladder's requests and takes its answers. The match itself is the battle's business.</summary>
@@ -70,12 +72,15 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
 
     static void TakeAllFormations(sm_waiter_use_formation data)
     {
-        if (data.AllData is { } all) Model.UpdateFormations(all.TeamId, all.Formation, all.TeamFormation.SelectMany(static team => team.Formations));
+        if (data.AllData is not { } all) return;
+        Model.UpdateUseFormation(all.TeamId, all.Formation);
+        foreach (var formation in all.TeamFormation.SelectMany(static team => team.Formations)) Model.UpdateMTFormation(formation);
     }
 
     static void TakeSavedFormations(sm_waiter_set_team_formation data)
     {
-        Model.UpdateFormations(data.UseTeamId, data.UseFormation, data.Formations);
+        Model.UpdateUseFormation(data.UseTeamId, data.UseFormation);
+        foreach (var formation in data.Formations) Model.UpdateMTFormation(formation);
         EventManager.TriggerEvent(EventName.EVENT_PVP_RANK_FORMATION_UPDATE);
     }
 
@@ -85,7 +90,7 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
         if (GMVerboseLog.IsVerboseLog(E_SystemID.Ladder))
             ZOLogger.Log(E_ZOLogType.PvpRank, "更新基础信息：段位【{0}】星星【{1}】经验【{2}】赛季最高【{3}】生涯最高【{4}】胜场【{5}】败场【{6}】",
                 info.GradeLevel, info.StarLevel, info.Exp, info.CurMaxGradeStar, info.MaxGradeStar, info.TotalWinCount, info.TotalLoseCount);
-        Model.pBaseDataVo = new(info);
+        Model.UpdatePlayerBaseInfo(info);
         EventManager.TriggerEvent(EventName.EVENT_PVP_RANK_BASE_INFO_UPDATE);
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.Ladder);
     }
@@ -120,7 +125,7 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
     static void TakeIsOpen(sm_ladder_fight_update_is_open data)
     {
         ZOLogger.Log(E_ZOLogType.PvpRank, "更新开启状态【{0}】", data.IsStart);
-        Model.pLadderTimeOpen = data.IsStart;
+        Model.SetLadderTimeOpenUpdate(data.IsStart);
         EventManager.TriggerEvent(EventName.EVENT_PVP_RANK_TIME_OPEN_UPDATE);
     }
 }

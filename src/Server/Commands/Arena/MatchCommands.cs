@@ -9,8 +9,8 @@ static class MatchCommands
     const int Candidates = 4;
     const int ShortestSearch = 2500, LongestSearch = 6000;
 
-    /// <summary>How often a rival of the lowest grade overlooks his best move, and how much less often with each grade.</summary>
-    const double SlipChance = .55, SlipChancePerGrade = .055;
+    /// <summary>How often a rival of the lowest grade overlooks his skills and his best move, and how much less often with each grade.</summary>
+    const double SlipChance = .75, SlipChancePerGrade = .1;
     const double PonderSeconds = 2.5;
 
     [Command(GAME.G_CMLadderStartMatch, Needs = TableOpenFuncEnum.LadderPvp)]
@@ -57,10 +57,16 @@ static class MatchCommands
             player.Push(GAME.G_SMLadderStartMatch, new sm_ladder_start_match { Result = Ladder_Match_Result.MatchErr });
             return;
         }
-        var rival = ChooseRival(player);
+        var fight = player.MatchAgainst(ChooseRival(player));
+        player.Push(GAME.G_SMLadderMatchFightInfo, new sm_ladder_match_fight_info { MatchInfo = { fight.Rival.Cards } });
+        player.BeginFight(fight);
+        player.State.Ladder.Running = (LadderMatchState)fight.About;
+    }
+
+    public static Fight MatchAgainst(this Player player, Player rival)
+    {
         var (own, other) = (Card(player), Card(rival));
-        player.Push(GAME.G_SMLadderMatchFightInfo, new sm_ladder_match_fight_info { MatchInfo = { own, other } });
-        player.BeginFight(new(E_Fight_Type.FightFightPvp, Dungeon)
+        return new(E_Fight_Type.FightFightPvp, Dungeon)
         {
             Heroes = player.Fighters(player.LadderTeam()),
             Rival = new(rival.State.Id, rival.Fighters(rival.LadderTeam())) { Cards = [own, other], TurnSeconds = LadderRules.TurnSeconds },
@@ -75,11 +81,11 @@ static class MatchCommands
                 Enemy = InFormation(setup.Enemy, rival),
                 Numbers = setup.Numbers with
                 {
-                    RivalSlipChance = SlipChance - SlipChancePerGrade * other.GradeLevel,
+                    RivalSlipChance = SlipChance - SlipChancePerGrade * (other.GradeLevel - 1),
                     RivalPonderSeconds = PonderSeconds,
                 },
             },
-        });
+        };
     }
 
     /// <summary>Never the same one twice in a row.</summary>
@@ -109,10 +115,24 @@ static class MatchCommands
     [FightOver(E_Fight_Type.FightFightPvp)]
     static void Settle(Player player, FightEnd end)
     {
-        var (match, ladder) = (end.About<LadderMatchState>(), player.State.Ladder);
+        var match = end.About<LadderMatchState>();
         (match.IsWon, match.Replay) = (end.IsWon, end.Record.FightRecordId);
-        Score(player, end.IsWon);
-        Score(player.Realm.Anybody(match.Rival), !end.IsWon);
+        Book(player, match);
+    }
+
+    /// <summary>A battle ends with the program. Closing the game is leaving, too, and must not undo a match that went badly.</summary>
+    [On(Moment.Enter)]
+    static void LoseAbandoned(Player player)
+    {
+        if (player.State.Ladder.Running is { } match && player.Battle is not { IsMatch: true }) Book(player, match);
+    }
+
+    static void Book(Player player, LadderMatchState match)
+    {
+        var ladder = player.State.Ladder;
+        ladder.Running = null;
+        Score(player, match.IsWon);
+        Score(player.Realm.Anybody(match.Rival), !match.IsWon);
         ladder.Log.Insert(0, match);
         if (ladder.Log.Count > KeptMatches) ladder.Log.RemoveAt(KeptMatches);
         player.Report(Fact.ArenaFights);

@@ -28,8 +28,12 @@ static class ReplayCommands
     {
         var replays = player.State.Replays;
         replays.Add(new() { Id = id, Type = battle.FightType, Packed = Pack(battle) });
-        if (replays.Count > Kept) replays.RemoveAt(0);
+        var alike = replays.FindAll(replay => LogOf(replay.Type) == LogOf(battle.FightType));
+        if (alike.Count > Kept) replays.Remove(alike[0]);
     }
+
+    /// <summary>Arena and ladder keep their own, so that an evening at sea does not empty their logs. Null for all other battles.</summary>
+    static E_Fight_Type? LogOf(E_Fight_Type type) => type is E_Fight_Type.FightArenaRank or E_Fight_Type.FightFightPvp ? type : null;
 
     /// <summary>Null when it is no longer kept.</summary>
     public static save_battle_fight_data FindReplay(this Player player, long id)
