@@ -96,6 +96,16 @@ public sealed class CityPromisesTests : PlayTest
     }
 
     [Fact]
+    public void The_halls_sheet_names_the_price_that_is_taken()
+    {
+        UIManager.Instance.OpenPage(nameof(BuildingCityHallUI2022), new BuildingFuncPageParam(LabelOf(Hall).pData));
+        game.Do($"gm item add {Steel} 30\ntext BuildingCityHallUI2022/CostMoneyNum x30");
+        LCPlayerSystem.Instance.SendBuildUpLevel(LabelOf(Hall).GetBuildingObjID());
+        game.Pass(.2f);
+        Assert.Equal((2, 0), (LCModel.Instance.CityHallLevel, BagConfig.Instance.GetItemNum(Steel)));
+    }
+
+    [Fact]
     public void The_menu_names_the_output_of_the_steel_works()
     {
         ReachLevel(2);

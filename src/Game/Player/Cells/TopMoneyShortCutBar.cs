@@ -22,9 +22,11 @@ public sealed class TopMoneyShortCutBar : Component
     {
         isFilled = true;
         types ??= moneyTypeArr;
+        Trace($"设置数据 moneyTypeList.count: {types.Count}, itemList.count: {itemList.Count}");
         temp.Node.Active = false;
         foreach (var old in itemList) old.Node.Destroy();
         itemList.Clear();
+        Trace($"设置数据 移除老的, itemList.count: {itemList.Count}");
         for (int i = 0; i < types.Count; i++)
         {
             if (types[i] is < 0 or >= MONEY_TYPE.MaxMoneyType) continue;      // its place stays empty
@@ -34,5 +36,12 @@ public sealed class TopMoneyShortCutBar : Component
             itemList.Add(node.Get<TopMoneyShortCutBar_Item>());
             itemList[^1].SetType(types[i]);
         }
+        Trace($"设置数据 完成, itemList.count: {itemList.Count}");
+    }
+
+    /// <summary>Writes a line while a tester has switched the bar's log on.</summary>
+    internal static void Trace(string line)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.TopMoneyShortCutBar)) ZOLogger.Log(E_ZOLogType.moneyBar, "Verbose: " + line);
     }
 }

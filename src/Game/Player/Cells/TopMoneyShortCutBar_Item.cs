@@ -46,7 +46,10 @@ public sealed class TopMoneyShortCutBar_Item : Component
         EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
         EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
         refresh?.Kill();
+        Trace("Destroy：");
     }
+
+    void Trace(string line) => TopMoneyShortCutBar.Trace($"({GetHashCode()}) {line}");
 
     public void SetType(MONEY_TYPE moneyType)
     {
@@ -67,6 +70,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
     /// <summary>Several changes at once show as one.</summary>
     void OnMoney(MoneyInfoVo money)
     {
+        Trace($"OnUpdateMoneyInfo：m_moneyType:{type}, inMoneyType: {money.moneyType}, inMoneyVal: {money.Count}");
         if (money.moneyType != type) return;
         refresh?.Kill();
         refresh = Tween.Call(Pause, () => { if (steps.Count == 0) Show(User.GetMoneyCountByType(type)); });
@@ -91,6 +95,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
     void Show(long amount)
     {
         long change = amount - textDance.Value;
+        Trace($"UpdateMoneyInfoExecute：m_moneyType:{type}, {(isFirst ? "first " : "")}setTextDance: {amount}");
         textDance.SetNum(amount, isFirst ? 0 : RollTime);
         if (!isFirst && change != 0) ShowChange(change);
         isFirst = false;
