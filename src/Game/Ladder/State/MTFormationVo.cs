@@ -20,6 +20,9 @@ public sealed class MTFormationVo(int teamID, int formationID)
 
     public team_formation_data GetData() => new() { TeamId = teamID, Formation = formationID, WaiterPos = { waiterPos } };
     public int GetWaiterPosByIndex(int index) => waiterPos.ElementAtOrDefault(index);
+    public bool CheckWaiterPosValid() => LadderRules.IsOrder(waiterPos);
+    public void PrintDebugLog(System.Text.StringBuilder text) =>
+        text.Append('【').AppendJoin("", waiterPos.Select(static pos => $"{pos}, ")).Append('】');
 
     public void Swap(int place, int otherPlace)
     {

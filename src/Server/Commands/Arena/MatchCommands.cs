@@ -121,7 +121,7 @@ static class MatchCommands
     }
 
     /// <summary>A battle ends with the program. Closing the game is leaving, too, and must not undo a match that went badly.</summary>
-    [On(Moment.Enter)]
+    [On(Moment.Enter), On(Moment.Return)]
     static void LoseAbandoned(Player player)
     {
         if (player.State.Ladder.Running is { } match && player.Battle is not { IsMatch: true }) Book(player, match);
