@@ -37,6 +37,15 @@ public class BattleSkillTests
     }
 
     [Fact]
+    public void Gems_that_a_skill_clears_give_power_to_all_but_its_caster()
+    {
+        var paint = new SkillSetup(2, SkillTarget.Stones) { StoneRange = MTDefines.E_SkillStoneDragRangeType.RectFive, ConvertTo = 1 };
+        var session = Begin([Ready(paint), Hero(1, strike)], Monster(1, Endless));
+        Next(session);
+        Assert.Equal([0, 100], session.Result.Heroes.Select(hero => hero.Power));
+    }
+
+    [Fact]
     public void A_guardian_takes_his_share_and_thorns_do_not_kill()
     {
         var session = Begin([Ready(strike) with { Hp = 5 }],

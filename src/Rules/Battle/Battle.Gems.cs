@@ -11,6 +11,9 @@ sealed partial class Battle
     int _combo;
     readonly int[] _cleared = new int[Elements];
 
+    /// <summary>Whose skill is at work; else null. Its gems give him no power, or one who makes gems of his colour could cast for ever.</summary>
+    BattleUnit _caster;
+
     /// <summary>Moves a gem, or uses a special one where it lies. The move must be legal.</summary>
     public void Move(fight_stone_opr_data operation, CellPos pos, CellPos other)
     {
@@ -91,7 +94,7 @@ sealed partial class Battle
         record.ComblCount = ++_combo;
         FillGemHits(pass, record.DestroyStones, 1 + Boost(buffs, gems), extra);
         foreach (var unit in _acting.Units)
-            if (unit.IsAlive && unit.GainPower(gems[unit.Element] * _numbers.PowerPerGem) is > 0 and var gain)
+            if (unit.IsAlive && unit != _caster && unit.GainPower(gems[unit.Element] * _numbers.PowerPerGem) is > 0 and var gain)
                 record.AddPowers.Add(On(unit, PowerGain(gain)));
         for (int element = 1; element < Elements; element++) _cleared[element] += gems[element];
         ActAfterClear(buffs, gems, record);

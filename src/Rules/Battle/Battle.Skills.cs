@@ -26,7 +26,9 @@ sealed partial class Battle
     public void Cast(BattleUnit caster, BattleUnit chosen = null, CellPos? aim = null)
     {
         (caster.Power, caster.IsFullTold) = (0, false);
+        _caster = caster;
         Use(caster, caster.Setup.Skill, chosen, aim);
+        _caster = null;
     }
 
     void Use(BattleUnit caster, SkillSetup skill, BattleUnit chosen = null, CellPos? aim = null)

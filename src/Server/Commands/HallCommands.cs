@@ -97,6 +97,7 @@ static class HallCommands
         Function.IslandRoad => CityPlan.Home.Offset + player.State.City.Grids,
         Function.LoginDays => player.State.LoginDays,
         Function.IronProduct => (long)player.SteelOutput(),
+        Function.AtlasNum => player.State.Handbook.Values.Count(static entry => entry.ActiveStar > 0),
         _ => 0,
     };
 }

@@ -16,12 +16,16 @@ sealed class Captain(Seat seat)
     /// <summary>The hours of the day at which it comes back.</summary>
     static readonly int[] sittings = [8, 13, 20];
 
+    /// <summary>After so long the red points get the better of it, even while the main task has work.</summary>
+    static readonly TimeSpan betweenRounds = TimeSpan.FromMinutes(15);
+
     public Fighter Fighter { get; } = new(seat);
 
     /// <summary>The tasks that are done, in order.</summary>
     public List<Milestone> Log { get; } = [];
 
     int sitting = 1;
+    TimeSpan lastRound;
 
     Role[] Roles => field ??=
     [
@@ -41,6 +45,7 @@ sealed class Captain(Seat seat)
         {
             var task = Goals.Of(Task);
             if (task.IsReached(seat.Me)) Claim(Task);
+            else if (seat.Played > lastRound + betweenRounds) TendAll(task);
             else if (!Roles.Any(role => Acts(() => role.Pursue(task))) && !TendAll(task)) Leave();
         }
     }
@@ -71,6 +76,7 @@ sealed class Captain(Seat seat)
     {
         bool hasActed = false;
         foreach (var role in Roles.TakeWhile(_ => !task.IsReached(seat.Me))) hasActed |= Acts(() => role.Tend(task));
+        lastRound = seat.Played;
         return hasActed;
     }
 

@@ -8,6 +8,7 @@ namespace Yunfan.Tests.Bot;
 abstract class Role(Seat seat)
 {
     protected const int SeaCoins = 101, Diamonds = 102, Gold = 103;
+    const int BattlesInARow = 4;
 
     protected Seat Seat => seat;
     protected Player Me => seat.Me;
@@ -26,6 +27,12 @@ abstract class Role(Seat seat)
     protected bool IsOpen(TableOpenFuncEnum function) => Me.IsOpen(function);
     protected bool CanPay(IEnumerable<(int Item, long Count)> price) => price.All(part => Me.Count(part.Item) >= part.Count);
     protected bool CanPay(int item, long count) => Me.Count(item) >= count;
+
+    /// <summary>Goes on while it wins, but only for a few battles of one kind in a row.</summary>
+    protected static void Repeat(Func<bool> win)
+    {
+        for (int battles = 0; battles < BattlesInARow && win(); battles++) { }
+    }
 
     protected static List<T> Rows<T>() where T : class => TableDataManager.GetAll<T>();
 

@@ -62,10 +62,12 @@ public partial class GuideManager
         LifeTree_Build => CanBuildFirst(BuildingID_204),
         LifeTree_PosUp => Has(BuildingID_204) && Heroes.GetCanAddLifeTreePersonList().Count > 0
             && LifeTreeModel.Instance.posInfoLis is [] or [{ waiterObjid: 0 }, ..],
-        Person_Equip => Heroes.GetMaxPersonLevel() >= 80 && Heroes.personInfoDic.Values.Any(hero => Heroes.BetterGear(hero).Count > 0),
+        Person_Equip => Heroes.GetMaxPersonLevel() >= TableConfig.PersonEquip2022UnLockLevel
+            && Heroes.personInfoDic.Values.Any(hero => Heroes.BetterGear(hero).Count > 0),
         Ride_Build => CanBuildFirst(BuildingID_206),
         Ride_CreateCar => Has(BuildingID_206),
-        Person_EquipCar => Has(BuildingID_206) && Heroes.GetMaxPersonLevel() >= 100 && RideConfig.Instance.GetRideCount() > 0,
+        Person_EquipCar => Has(BuildingID_206) && RideConfig.Instance.GetRideCount() > 0
+            && Heroes.GetMaxPersonLevel() >= TableDataManager.GetById<TableOpenFunc>((int)TableOpenFuncEnum.Carbarn).personLevel,
         Waitan_PvpArena => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.PvpArena),
         MileStone => AreOpen(TableOpenFuncEnum.TaskActive) && MileStoneModel.Instance.GetRedPointType() != 0,
         OnlineReward => AreOpen(TableOpenFuncEnum.OnLineReward) && !OnLineRewardSystem.Instance.IsGetRewardAllOver(),
@@ -76,7 +78,8 @@ public partial class GuideManager
         KillsCity => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.KillsCity)
             && Heroes.GetMaxPersonLevel() >= TableDataManager.GetAll<TableKillsCitySingle>()[0].needPersonLevel,
         WorldBoss => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.WorldBoss),
-        PersonalBoss => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.SoloBoss) && CityClimbTowerModel.Instance.layerId > 100,
+        PersonalBoss => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.SoloBoss)
+            && UserDataModel.Instance.Level >= TableDataManager.GetAll<TablePersonalBoss>()[0].needCityLevel,
         CityHall_LevelUp3 => CityClimbTowerModel.Instance.layerId >= 4 && LCModel.Instance.CityHallLevel == 2,
         _ => false,
     };

@@ -24,19 +24,19 @@ sealed class Challenger(Seat seat, Fighter fighter) : Role(seat)
         if (IsOpen(TableOpenFuncEnum.CityClimbTower)) TendTower();
         if (IsOpen(TableOpenFuncEnum.CityCollege))
         {
-            while (IsEasy(Row<TableCityCollegeClass>(Progress.College.Cleared + 1)?.fightId) && Attend()) { }
+            Repeat(() => IsEasy(Row<TableCityCollegeClass>(Progress.College.Cleared + 1)?.fightId) && Attend());
             if (Progress.College is { Cleared: > 0, UsedToday: 0 }) Do(new cm_tower_dungeon_quick_challenge());
         }
         if (IsOpen(TableOpenFuncEnum.KillsCity))
         {
-            while (DefendAlone()) { }
+            Repeat(DefendAlone);
             while (Progress.LoneDefence is { Cleared: > 0, UsedToday: < DefenceRules.LoneSweeps }) Do(new cm_instance_single_quick_challenge());
         }
     }
 
     void TendTower()
     {
-        while (IsEasy(Row<TableCityClimbTower>(Progress.Tower.Cleared + 1)?.fightId) && Climb()) { }
+        Repeat(() => IsEasy(Row<TableCityClimbTower>(Progress.Tower.Cleared + 1)?.fightId) && Climb());
         foreach (var floor in Rows<TableCityClimbTower>().Take(Progress.Tower.Cleared))
             if (!string.IsNullOrEmpty(floor.sectionAwardList) && !Progress.Tower.Claimed.Contains(floor.Id))
                 Do(new cm_tower_challenge_stage_reward_collect { Id = (uint)floor.Id });

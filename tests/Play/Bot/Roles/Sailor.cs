@@ -28,7 +28,7 @@ sealed class Sailor(Seat seat, Fighter fighter) : Role(seat)
         while (Me.ChaptersCleared() > 0 && Me.Money(MONEY_TYPE.IslandQuick) > 0)
             Do(new cm_island_quick_chapter_reward { ChapterId = Me.ChaptersCleared() });
         LookIntoFog();
-        while (SinkPirate()) { }
+        Repeat(SinkPirate);
     }
 
     void Conquer()
