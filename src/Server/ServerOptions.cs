@@ -40,7 +40,7 @@ public record ServerOptions
     {
         // The notice at login tells them to everybody.
         ["YUNFAN"] = "102|200,101067|1,101070|1",
-        ["HAIFENG"] = "112|2,101023|3,131|1",
+        ["HAIFENG"] = "112|2,101023|3,132|1",
     };
     public IReadOnlyList<ServerEntry> Servers { get; init; } = [new(1, "云帆湾"), new(2, "听潮港", IsNew: true)];
 }

@@ -64,6 +64,7 @@ public partial class JumpManager
         [To.ActivityVIP] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
         [To.ActivityGiftList_Recharge] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
         [To.ActivityListNew_MonthCard] = new(null, static _ => UI.OpenPage("ActivityListNew", 0, 1)),
+        [To.ActivityListNew] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew))),
         [To.Activity_Gift] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 0),
         [To.Activity_GiftMonth] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 2),
         [To.PointGoldUI] = new(null, static _ => UI.OpenPage(nameof(PointGoldUI))),
@@ -100,11 +101,7 @@ public partial class JumpManager
             EventManager.TriggerEvent(EventName.EVENT_NWORLD_GAMESTATE, 4, Math.Max(mode, 1))),
         [To.NWorld_WorldBoss] = new(Function(TableOpenFuncEnum.WorldBoss), static _ => { }),
         [To.NWorld_TradePort] = AtSea(Function(TableOpenFuncEnum.SeaTrade), nameof(TradePortUINew)),
-        [To.NWorld_Map] = new(Function(TableOpenFuncEnum.Union), static _ =>
-        {
-            GameStageManager.ChangeStage(EGameState.Camp);
-            UI.ClosePage(nameof(CampUI));
-        }),
+        [To.NWorld_Map] = OnWorldMap(), [To.NWorld_FarmShop] = OnWorldMap(nameof(NWorldFarmsShopUI)),
         [To.CampUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMP_OPENUI),
         [To.CampDonateUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMPDONATE_OPENUI),
         [To.CampSupportUI] = Alliance(EGameState.Camp, EventName.EVENT_CAMPSUPPORT_OPENUI),
@@ -143,6 +140,14 @@ public partial class JumpManager
         UI.OpenPage(page);
     });
 
+    /// <summary>Who has no alliance yet is shown the choice of one.</summary>
+    static Way OnWorldMap(string page = null) => new(Function(TableOpenFuncEnum.Union), _ =>
+    {
+        GameStageManager.ChangeStage(EGameState.Camp);
+        UI.ClosePage(nameof(CampUI));
+        if (page != null && CampModel.Instance.HasCamp) UI.OpenPage(page);
+    });
+
     static Way Shop(params object[] args) => new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), _ => UI.OpenPage("ActivityGiftList2022", args));
     static Way Draws(TableOpenFuncEnum function, int tab) => new(Function(function), _ => Instance.Jump(LowestOf(BuildingID_202), tab));
 
@@ -171,8 +176,7 @@ public partial class JumpManager
     static void Open(EGameState stage, string page, object[] args = null, params object[] stageArgs)
     {
         GameStageManager.ChangeStage(stage, stageArgs);
-        // A stage that the game does not have yet has said so.
-        if (GameStageManager.CheckStage(stage)) UI.OpenPage(page, args ?? []);
+        UI.OpenPage(page, args ?? []);
     }
 
     // ---- Conditions ----

@@ -131,7 +131,6 @@ public partial class JumpManager : Proxy<JumpManager>
     /// <summary>From the island out to sea, whatever the player looks at.</summary>
     public void JumpToSea()
     {
-        if (!UI.IsBuilt(MainCityStage.SeaPage)) return;
         if (!GameStageManager.CheckStage(EGameState.MainCity))
         {
             GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.sea));

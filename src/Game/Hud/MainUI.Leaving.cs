@@ -31,7 +31,7 @@ public partial class MainUI
 
     void Leave(E_WillEntryType to)
     {
-        if (_willEntryType != E_WillEntryType.none || !UIManager.Instance.IsBuilt(PageOf(to))) return;
+        if (_willEntryType != E_WillEntryType.none) return;
         _willEntryType = to;
         TakeTouches(false);
         Play(OutClip, true);

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>One way to come by an item, with a button that leads there.</summary>
 public sealed class AccessItem : Component
 {
-    const int FarmShopJump = 900, FarmShopAccess = 27, MinuteCardJump = 2010, HourCardJump = 2020;
+    const int FarmShopAccess = 27, MinuteCardJump = 2010, HourCardJump = 2020;
     const int MinuteCard = 101015, HourCard = 101016;
     const string FarmShop = nameof(NWorldFarmsShopUI);
 
@@ -30,7 +30,7 @@ public sealed class AccessItem : Component
 
     void GoToAccess()
     {
-        bool isThere = row.GoToType == FarmShopJump && row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop);
+        bool isThere = row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop);
         if (isThere) UIManager.Instance.ClosePage(FarmShop);
         else if (row.GoToType == HourCardJump) UseCard(HourCard, "未拥有小时卡");
         else if (row.GoToType == MinuteCardJump) UseCard(MinuteCard, "未拥有分钟卡");

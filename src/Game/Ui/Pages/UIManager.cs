@@ -9,8 +9,6 @@ namespace Yunfan.Game;
 public partial class UIManager : Manager<UIManager>, ILateUpdate
 {
     const string RootPath = "GameMain/UIRoot";
-    public const string ComingSoon = "该功能尚未开放，敬请期待";
-
     readonly Dictionary<string, UIPage> _openingPageDic = [], _uiPageCacheDic = [];
     readonly Dictionary<int, UILayer> mLayerMap = [];
     readonly List<(double Time, string Id)> mDelayCloseList = [];
@@ -124,18 +122,9 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
                 cached.OnShow(args);
                 OnOpenPageComplete(cached);
             });
-        if (!IsBuilt(id)) return null;
+        if (!PageClasses.Has(row.ObjectCtrl)) return Refuse("There is no page class for id={0}", id);
         var page = PageClasses.Create(row.ObjectCtrl);
         return Finish(page, () => page.Open(row, layer, OnOpenPageComplete, bPromptCheckMutexed, args), row);
-    }
-
-    /// <summary>Features grow one by one. Who asks for a page that the game does not have yet is told so.</summary>
-    public bool IsBuilt(string id)
-    {
-        if (TableDataManager.GetById<TablePage>(id) is { } row && PageClasses.Has(row.ObjectCtrl)) return true;
-        ZOLogger.Log(E_ZOLogType.UI, "There is no page class for id={0}", id);
-        TipsUIManager.Instance.Show(ComingSoon);
-        return false;
     }
 
     /// <summary>The player's way has led back to a page that a later one hides.</summary>

@@ -3,8 +3,6 @@ namespace Yunfan.Server;
 /// <summary>What beaten islands leave on the water. It waits there, over any number of logins, until the client asks for it.</summary>
 static class DropCommands
 {
-    const int FloorPiece = 101017;
-
     public static void Leave(Player player, TableSeaIslandChapterMainEvent island)
     {
         var drops = player.State.Sea.Drops;
@@ -34,8 +32,7 @@ static class DropCommands
         foreach (var drop in drops.Where(static drop => !drop.IsTaken))
         {
             drop.IsTaken = true;
-            if (drop.Item == FloorPiece) player.Grow(drop.Count);
-            else player.Give(drop.Item, drop.Count);
+            player.Give(drop.Item, drop.Count);
         }
         return new() { CharpterId = request.CharpterId, PickItem = { drops.Select(ToMessage) } };
     }
