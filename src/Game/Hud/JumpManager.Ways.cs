@@ -18,7 +18,7 @@ public partial class JumpManager
         [To.SeaRover] = AtSea(static () => Allow(SeaRoverModel.Grades.Exists(SeaRoverModel.IsUnlocked), "海盗还没有出现"), nameof(SeaRoverUI)),
         [To.SeaUISeaChapterRevenueUI] = new(Built(BuildingID_201, TableOpenFuncEnum.GovBuild), static _ =>
         {
-            Instance.Jump((int)To.MainUI);
+            MainUI.OpenMainUIWithAnim();
             UI.OpenPage("SeaChapterRevenueRewardUI");
         }),
 
