@@ -19,7 +19,7 @@ public sealed class BattleResultTests : BattleScreenTest
     [Fact]
     public void Experience_is_no_reward_cell_and_the_buttons_wait_for_the_page_of_a_new_level()
     {
-        const int Gained = 150;
+        const int Gained = 200;
         Hear(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = 3, Exp = 20 });
         var result = BattlePageSamples.Victory();
         result.CopyFromRewardList([new(Exp, Gained), new(Diamond, 2), new(0, 9), new(101, 0)]);

@@ -6,7 +6,7 @@ namespace Yunfan.Tests.Bot;
 
 /// <summary>
 /// The bot. It does what the main task asks. When it cannot, it looks after everything else; when that is done too, it leaves until its
-/// next sitting. It never pays, and spends diamonds only where a task asks for it.
+/// next sitting. It never pays, and spends diamonds only on rebirths and the life tree's slots.
 /// </summary>
 sealed class Captain(Seat seat)
 {
@@ -52,15 +52,9 @@ sealed class Captain(Seat seat)
 
     void Claim(TableTaskMain task)
     {
-        Log.Add(new(task, seat.Played, seat.Day, sitting, Fighter.Lost, Standing(seat.Me)));
+        Log.Add(new(task, seat.Played, seat.Day, sitting, Fighter.Lost, Milestone.StandingOf(seat.Me)));
         seat.Do(new cm_task_get_reward { TaskId = { task.id } }, Reading);
     }
-
-    static string Standing(Player me) =>
-        $"city {me.State.Level,2}  hall {me.HallLevel(),2}  income {me.Income(),6}  heroes {me.Team(0).Average(me.LevelOf),2:0}  "
-        + $"power {me.TeamPower(0),6}  diamonds {me.Money(MONEY_TYPE.Gold),5}"
-        + $" |c{me.Count(101) / 1000}k g{me.Count(103) / 1000}k x{me.Count(136) / 1000}k m{me.Count(102121)} T{me.State.Challenges.Tower.Cleared} " +
-            $"b{me.State.City.Buildings.Count}";
 
     bool Acts(Action step)
     {
@@ -88,11 +82,4 @@ sealed class Captain(Seat seat)
         sitting++;
         TendAll(Goals.Of(Task));
     }
-}
-
-/// <summary>How things stood when a main task was done.</summary>
-sealed record Milestone(TableTaskMain Task, TimeSpan Played, int Day, int Sitting, int Defeats, string Standing)
-{
-    public override string ToString() =>
-        $"{Task.id}  minute {Played.TotalMinutes,4:0}  day {Day,2}.{Sitting,-2}  defeats {Defeats,3}  {Standing}  {Task.desc}";
 }

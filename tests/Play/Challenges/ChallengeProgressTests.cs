@@ -16,7 +16,7 @@ public sealed class ChallengeProgressTests : ChallengeTest
         [
             (HallFunction.TowerChallenge, "tower 4", "tower 5"),
             (HallFunction.TowerDungeonStar, "college 3 3", "college 5 2"),
-            (HallFunction.InstanceMultipleTotalStage, "defence 6 4 9", "defence 6 5 0"),
+            (HallFunction.InstanceMultipleTotalStage, "defence 6 1 9", "defence 6 2 0"),
         ];
         foreach (var (function, oneShort, enough) in cases)
         {

@@ -110,9 +110,9 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
 
         // Three more classes with all stars open the second chapter, but not to a city that is too small.
         for (uint id = 1; id <= 3; id++) await TakenOnly(1, GAME.G_CMTowerDungeonChallenge, Class(id));
-        OnServer(player => player.State.Level = 5);
+        OnServer(player => player.State.Level = 4);
         await Refused(GAME.G_CMTowerDungeonChallenge, Class(11));
-        OnServer(player => player.State.Level = 6);
+        OnServer(player => player.State.Level = 5);
         await TakenOnly(1, GAME.G_CMTowerDungeonChallenge, Class(11));
 
         OnServer(player => player.Give(Diamonds, 1000));
@@ -193,7 +193,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     {
         var grades = BossRules.GradesOf(camp: 1, stage: 1);
         var (item, count) = ItemList.Parse(grades[0].rewards)[0];
-        await Gm("hero team 1");
+        await Gm("hero team 15");
         await Gm("challenge boss 1");
         await Gm($"openFunc open {(int)TableOpenFuncEnum.mtFightSkip}");
         long before = OnServer(player => player.Count(item));

@@ -80,7 +80,7 @@ public sealed class BagPlayTests : PlayTest
             {TakeReward}
             gone ItemUseSelectItem
             """);
-        Agree((Choice, 0), (Steel, 100));
+        Agree((Choice, 0), (Steel, 1000));
 
         // All, then none, then three of one.
         game.Do($"""

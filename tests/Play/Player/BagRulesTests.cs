@@ -71,7 +71,7 @@ public sealed class BagRulesTests : PlayTest
     {
         await using var client = await Enter((Wood, 10), (Crate, 5), (Choice, 2), (MinuteCard, 3), (Helmet, 1));
         Assert.Equal("101018x100 101019x100", await Use(client, 3, Crate, 2));
-        Assert.Equal("101035x200", await Use(client, 21, Choice, 2, choice: 0));
+        Assert.Equal("101035x2000", await Use(client, 21, Choice, 2, choice: 0));
         // An income card names nothing: its coins are on their way before the answer.
         client.Received.Clear();
         Assert.Equal("", await Use(client, 64, MinuteCard, 3));
@@ -84,8 +84,8 @@ public sealed class BagRulesTests : PlayTest
         Ask(client, player => player.State.Items.Find(i => i.Template == Helmet).Exp = 250);
         var apart = await client.Ask<sm_storage_resolve_waiter_equip>(GAME.G_CMStorageResolveWaiterEquip,
             new cm_storage_resolve_waiter_equip { ItemObjIds = { Stack(client, Helmet) } });
-        Assert.Equal("102101x5 103x2500", Describe(apart.Items));
-        Assert.Equal("101018x110 101059x3 101019x100 101035x197 102101x5 coins780", Bag(client));
+        Assert.Equal("102101x5 139x10 103x2500", Describe(apart.Items));
+        Assert.Equal("101018x110 101059x3 101019x100 101035x1997 102101x5 coins780", Bag(client));
     }
 
     [Fact]

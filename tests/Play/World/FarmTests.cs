@@ -166,7 +166,7 @@ public class FarmTests : HomeTest
     {
         EnterFarm();
         Stroke(Tour.Find("nextPlot"));
-        game.Do("wait AccessUI\nsleep .4\nclick AccessUI/Go\nclick CampUI/btn_war\nsleep .6\ngone NWorldFarmsUI");
+        game.Do("wait AccessUI\nsleep .4\nclick AccessUI/Go\nsleep .6\ngone NWorldFarmsUI");
         Assert.Equal((NWDefines.E_FarmMode.turnOff, false), (Map.pFarmMode, Map.pPlayerStayPos));
         game.Do("click btnFarm\nwait NWorldFarmsUI");
     }
