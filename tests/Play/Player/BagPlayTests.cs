@@ -89,10 +89,10 @@ public sealed class BagPlayTests : PlayTest
             sleep 0.5
             click BagItemSellUI/btnOneChange
             sleep 0.2
-            text BagItemSellUI/SelectNum 310
+            text BagItemSellUI/SelectNum 1210
             click BagItemSellUI/ItemList/0/Less
             sleep 0.2
-            text BagItemSellUI/SelectNum 309
+            text BagItemSellUI/SelectNum 1209
             click BagItemSellUI/btnOneChange
             sleep 0.2
             text BagItemSellUI/SelectNum 0

@@ -15,7 +15,8 @@ sealed class Recruiter(Seat seat) : Role(seat)
     {
         switch (task.Fact)
         {
-            case Fact.Draws or Fact.Heroes: Draw(); break;
+            case Fact.Draws: Draw(); break;
+            case Fact.Heroes: Seat.Try(new cm_market_buy { MarketId = MarketIds.LimitedCountDraw, Num = 1 }, Unpacking); break;
             case Fact.HeroesInvited: Invite(); break;
             case Fact.HandbookSteps: FillHandbook(); break;
             case Fact.Divinations when CanPay(Crystal, 1): Divine(); break;
