@@ -161,7 +161,15 @@ sealed partial class Monkey(GameRun game, int seed)
             Seen.UnionWith(UIManager.Instance._pagesDic.Keys);
         }
         if (App.Quitting) game.LogInAgain();
-        else if (GameStageManager.CheckStage(EGameState.Login) && random.Next(20) == 0) game.EnterCity();
+        else if (GameStageManager.GameState is EGameState.Login or EGameState.SelectServer && random.Next(20) == 0) EnterAgain();
+    }
+
+    /// <summary>It may have chosen another server or account on the login page, where it has nobody yet.</summary>
+    void EnterAgain()
+    {
+        game.Restart();
+        game.EnterCity($"旅人{Presses % 10_000}");
+        if (UserDataModel.Instance.Level == 1) game.MakeVeteran();
     }
 
     Vector2 Anywhere() => Screen.Size * new Vector2(random.NextSingle(), random.NextSingle());

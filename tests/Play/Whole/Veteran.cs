@@ -11,6 +11,12 @@ static class Veteran
     public static void EnterAsVeteran(this GameRun game)
     {
         game.EnterCity();
+        game.MakeVeteran();
+    }
+
+    /// <summary>Makes one of the player who stands in his city.</summary>
+    public static void MakeVeteran(this GameRun game)
+    {
         game.Do("""
             gm island tochapter 6 3
             gm city grow 300
