@@ -26,7 +26,7 @@ public sealed class MatchTests : BattleTest
         {
             for (int i = 0; i < 20; i++) p.KeepReplay(p.NewReplayId(), new() { FightType = E_Fight_Type.FightFightIsland });
         });
-        game.Do("close PvpRankBattleLogUI\nsleep 0.4\nclick PvpRankUI/btnBattleLog\nsleep 0.6\nclick PvpRankBattleLogUI/btnReplay");
+        game.Do("tester\nclose PvpRankBattleLogUI\nsleep 0.4\nclick PvpRankUI/btnBattleLog\nsleep 0.6\nclick PvpRankBattleLogUI/btnReplay");
         game.Do("wait MatchThreeUI\nwait MatchThreeResultUI 120\nsleep 4\nclick MatchThreeResultUI/btnConfirm\nwait PvpRankUI");
         Assert.Equal(new(2, 0, 50), Standing);
     }

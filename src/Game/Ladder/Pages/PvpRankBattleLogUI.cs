@@ -61,7 +61,7 @@ public class PvpBattleLogItem : UIViewBase
 
     public void SetData(PvpRankBattleLogVo log)
     {
-        btnReplay.Node.Active = log.pFightReplayData != null;
+        btnReplay.Node.Active = GMTools.Instance.pGMDebug && log.pFightReplayData != null;
         btnReplay.onClick = () => MTSystem.Instance.ReplayData(log.pFightReplayData);
         if (log.pFightLogUserVo is not [var own, var other, ..]) return;
         selfInfoItem.View<PvpUserBaseInfoItem>().SetData(own, own.ServerId);
