@@ -53,7 +53,7 @@ public sealed class Cast
         grownFor = now;
 
         int heroLevel = Math.Max(FirstFrontLevel + HeroLevelsADay * now.Day, LevelWithPower(Math.Pow(2, now.Lead + 1.5)));
-        int cityLevel = Math.Min(FirstCityLevel + (heroLevel - FirstFrontLevel) / 5, TableDataManager.GetAll<TableUserLevelNew>().Count);
+        int cityLevel = Math.Min(FirstCityLevel + (heroLevel - FirstFrontLevel) / 3, TableDataManager.GetAll<TableUserLevelNew>().Count);
         foreach (var (index, member) in members.Index())
         {
             // Many small ones and a few great ones.
@@ -69,11 +69,13 @@ public sealed class Cast
     static int LevelWithPower(double power)
     {
         var hero = TableDataManager.GetAll<TablePerson>().MaxBy(row => row.starNum);
-        return Enumerable.Range(1, hero.level)
-            .FirstOrDefault(level => HeroRules.Fighter(hero.id, level, StarAt(hero, level)).TotalPower * HeroRules.TeamSize >= power, hero.level);
+        return Enumerable.Range(1, hero.LifeTreeMaxLevel)
+            .FirstOrDefault(level => HeroRules.Fighter(hero.id, level, StarAt(hero, level)).TotalPower * HeroRules.TeamSize >= power,
+                hero.LifeTreeMaxLevel);
     }
 
-    static int StarAt(TablePerson hero, int level) => Math.Min(hero.starNum + level / 40, hero.maxStar);
+    /// <summary>They wear no gear. At the life tree's levels, where people have plenty of it, stars make up for that.</summary>
+    static int StarAt(TablePerson hero, int level) => Math.Min(hero.starNum + level / 40 + Math.Max(0, level - hero.level) / 5, hero.maxStar);
 
     /// <summary>A team of different colours; each invented player always has the same heroes.</summary>
     static void Recruit(PlayerState state, int level, int count)
@@ -87,7 +89,9 @@ public sealed class Cast
         {
             var row = rows[random.Next(rows.Length)];
             var hero = new HeroState { Id = place + 1, Template = row.id, Star = StarAt(row, level), BookLevel = level / 20 };
-            hero.SetLevel(level - random.Next(level / 8 + 1));
+            int own = Math.Min(level - random.Next(level / 8 + 1), row.LifeTreeMaxLevel);
+            hero.SetLevel(own);
+            hero.Level = Math.Max(hero.Level, own);      // as if he lived in a life tree
             state.Heroes.Add(hero);
             state.Teams[0][place] = state.LastHeroId = hero.Id;
         }

@@ -7,6 +7,8 @@ static class Settlers
 {
     /// <summary>Every fifth grid is a street: the largest buildings fit between them.</summary>
     const int Block = 5;
+    const int TopShopLevel = 40;
+
     static readonly ConcurrentDictionary<int, CityState> cities = [];
 
     /// <summary>Lays the streets of so many blocks to each side of the hall's.</summary>
@@ -42,6 +44,9 @@ static class Settlers
         city.Buildings[0].Level = 1 + level / 4;
         city.PaveStreets(2);
         city.Settle(level);
+        // A person's shops keep up with his city's level, and theirs have to earn about as much.
+        foreach (var shop in city.Buildings.Where(static building => building.Row().buildingType == (int)ProtocPacket.BuildType.BuildBusiness))
+            shop.Level = Math.Min(level, TopShopLevel);
         return city;
     });
 }

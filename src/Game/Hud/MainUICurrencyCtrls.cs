@@ -35,7 +35,7 @@ public sealed class MainUIHoneyInfoCtrl : MainUICurrencyCtrl
     protected override void OnClick() { }
 }
 
-/// <summary>What fights at sea and on the world map take.</summary>
+/// <summary>The older kind of stamina. Nothing takes it, so no layout shows it.</summary>
 public sealed class MainUIEnergyInfoCtrl : MainUICurrencyCtrl
 {
     public MainUIEnergyInfoCtrl() => Type = MONEY_TYPE.WorldBattlePower;

@@ -4,7 +4,7 @@ namespace Yunfan.Tests;
 
 public sealed class WaysIntoTheCityTests : PlayTest
 {
-    const int Wood = 101018, ToSea = 300;
+    const int Joy = 105, ToSea = 300;
 
     public WaysIntoTheCityTests()
     {
@@ -31,8 +31,8 @@ public sealed class WaysIntoTheCityTests : PlayTest
     [Fact]
     public void Go_and_build_leaves_the_bag_for_the_build_menu()
     {
-        game.Do($"gm item add {Wood} 5\nclick MainUI/btnBag\nsleep 0.5");
-        ItemTipsUIManager.Instance.Show(Wood);
+        game.Do("click MainUI/btnBag\nsleep 0.5");
+        ItemTipsUIManager.Instance.Show(Joy);
         game.Do("click ItemTipPanel/btnAccess\nsleep 0.5\ntext AccessUI/0 建设小岛\nclick AccessUI/0/Go\ngone BagUI");
         BuildSomething();
     }
@@ -62,7 +62,8 @@ public sealed class WaysIntoTheCityTests : PlayTest
         OnServer(p => p.Pay(Rules.MoneyItems.ItemOf(ProtocPacket.MONEY_TYPE.WorldBattlePower), user.WorldBattlePower));
         game.Do("gm money add 0 500\nsleep 0.2");
         long diamonds = user.Gold;
-        game.Do("click MainUI/stamina\ntext PromptUI 是否消耗50\ntext PromptUI 购买60点体力\nclick PromptUI/btnConfirm\ngone PromptUI\nsleep 0.2");
+        UIManager.Instance.OpenPage(nameof(PromptUI), ProtocPacket.MONEY_TYPE.WorldBattlePower, "购买提示");
+        game.Do("sleep 0.5\ntext PromptUI 是否消耗50\ntext PromptUI 购买60点体力\nclick PromptUI/btnConfirm\ngone PromptUI\nsleep 0.2");
         Assert.Equal((diamonds - 50, 60), (user.Gold, user.WorldBattlePower));
     }
 
