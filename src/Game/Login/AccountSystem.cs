@@ -22,6 +22,7 @@ public class AccountSystem : Proxy<AccountSystem>
             EventManager.TriggerEvent(EventName.EVENT_CHANGE_ACCOUNT);
             NetManager.Instance.Stop();
             GameStageManager.ChangeStage(EGameState.Login);
+            UIManager.Instance.FinishClosing();
         }
         GameLogic.Instance.OnReset(LogicWeight.ACCOUNT);
     }

@@ -226,6 +226,7 @@ public partial class MTMgr
     {
         StopPlayback();
         DropAllActions();
+        MTDamageMgr.Instance.Clear();
     }
 
     /// <summary>Forgets the last battle. Only a new battle and a re-entry may call it: it closes the result page and unbinds all units.</summary>

@@ -7,6 +7,15 @@ public partial class UIManager
 {
     const int None = 0, CenterScale = 1, Top = 2, Bottom = 3, Left = 4, Right = 5;
 
+    readonly List<UIPage> closing = [];
+
+    /// <summary>Takes the pages that are still fading off the screen, before what they show is forgotten.</summary>
+    public void FinishClosing()
+    {
+        foreach (var page in closing.ToArray()) page.animSeq?.Complete();
+        closing.Clear();
+    }
+
     void StartShowPanel(UIPage page, bool isOpen)
     {
         if (!page.Inited) return;
@@ -64,6 +73,7 @@ public partial class UIManager
     void Play(UIPage page, bool isOpen, Tween main)
     {
         page.animSeq?.Kill();
+        if (!isOpen) closing.Add(page);
         var seq = Tween.Sequence();
         page.animSeq = seq.SetUnscaled();
         seq.Append(main);
@@ -71,6 +81,7 @@ public partial class UIManager
         seq.OnComplete(() =>
         {
             page.animSeq = null;
+            closing.Remove(page);
             if (isOpen) ShowDone(page);
             else page.Close();
         });

@@ -131,8 +131,8 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
     void BringUp(UIPage page)
     {
         page.uiLayer.RemoveUIPage(page.ID);
-        page.uiLayer.PushUIPage(page, bCheckMutexed: true);
         page.SetActive(true);
+        page.uiLayer.PushUIPage(page, bCheckMutexed: true);
         RecedeCoveredPopUps();
         PushStackPanel(page);
     }
