@@ -1,14 +1,14 @@
-using System.Diagnostics;
 using ProtocPacket;
 using Table;
 using Yunfan.Game;
+using static Yunfan.Bench.BenchGame;
 
 namespace Yunfan.Bench;
 
 /// <summary>A bag of 5,000 stacks beside one of 50: taking the list, opening, one stack that changes, and scrolling from end to end.</summary>
 static class BagBench
 {
-    const int Frames = 600, Tries = 9;
+    const int Frames = 600;
 
     public static void Run()
     {
@@ -46,16 +46,5 @@ static class BagBench
         BenchGame.Rest();
         return $"list taken in {take:F1} ms, opens in {open:F1} ms, a changed stack shows in {change:F1} ms, "
             + $"a frame of scrolling takes {frames[Frames / 2]:F2} ms";
-    }
-
-    static void Receive(GAME cmd, Google.Protobuf.IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(cmd, message);
-
-    static double Best(Func<double> measure) => Enumerable.Range(0, Tries).Min(_ => measure());
-
-    static double Time(Action action)
-    {
-        long start = Stopwatch.GetTimestamp();
-        action();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using ProtocPacket;
 using Yunfan.Engine;
 using Yunfan.Game;
 
@@ -7,6 +8,8 @@ namespace Yunfan.Bench;
 /// <summary>The started game without a window or a server, with its packaged content. All benches of pages share it.</summary>
 static class BenchGame
 {
+    const int Tries = 9;
+
     static bool started;
 
     public static void Start()
@@ -35,6 +38,17 @@ static class BenchGame
     public static void Rest()
     {
         for (int i = 0; i < 60; i++) Frame();
+    }
+
+    public static void Receive(GAME cmd, Google.Protobuf.IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(cmd, message);
+
+    public static double Best(Func<double> measure) => Enumerable.Range(0, Tries).Min(_ => measure());
+
+    public static double Time(Action action)
+    {
+        long start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     /// <summary>Opens a page and takes its first picture, then closes it again.</summary>

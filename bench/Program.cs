@@ -8,6 +8,7 @@ var all = new Dictionary<string, Action>
 {
     ["bag"] = BagBench.Run,
     ["battle"] = BattleBench.Run,
+    ["chat"] = ChatBench.Run,
     ["city"] = CityBench.Run,
     ["content"] = ContentBench.Run,
     ["draw"] = DrawBench.Run,
