@@ -33,6 +33,19 @@ static class TaskCheck
             if (!set.Has<RuleTask>(id)) set.Report<RuleTask>($"task {id} counts nothing");
     }
 
+    /// <summary>The page of a rank promises what the server takes from the level's row.</summary>
+    [Rule]
+    public static void Ranks(TableSet set)
+    {
+        var (ranks, tasks) = (set.Rows<TableUserLevelName>(), set.Rows<TableUserLevelTask>());
+        foreach (var level in set.Rows<TableUserLevelNew>())
+            if (!ranks.Exists(rank => rank.id == level.id && rank.MaxExp == level.CurLevelMaxExp && rank.RewardItems == level.UpLevelReward))
+                set.Report(level, "needs a row in TableUserLevelName with the same experience and reward");
+        set.Refuse<TableUserLevelName>(rank => rank.TaskGroup.Length != rank.NeedBadgeNum, "needs a group of tasks for each badge");
+        set.Refuse<TableUserLevelName>(rank => rank.TaskGroup.Any(group => !tasks.Exists(t => t.level == rank.id && t.LevelTaskArea == group)),
+            "has a badge without tasks");
+    }
+
     static void Range<T>(TableSet set, Func<T, int> id, int from, int to)
     {
         set.Refuse<T>(r => id(r) < from || id(r) > to, $"ids of {typeof(T).Name} lie between {from} and {to}");

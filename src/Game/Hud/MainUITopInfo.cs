@@ -37,6 +37,8 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
             .On(EventName.EVENT_CAHNGE_HEAD, _ => ShowHead())
             .On(EventName.EVENT_CHANGE_USER_NAME, ShowName)
             .On(EventName.EVENT_REPUTATION_AWARD, SetHeadRedPoint)
+            .On(EventName.EVENT_TASK_UPDATE, SetHeadRedPoint)
+            .On(EventName.EVENT_GET_LEVEL_BADGE, _ => SetHeadRedPoint())
             .On(EventName.EVENT_BUILD_BROKEN, _ => OnUserDataFightData())
             .On(EventName.EVENT_CHARACTER_BAG, _ => SetHeadRedPoint())
             .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.TaskTitle) SetTaskTitleInfo(); });
@@ -86,8 +88,8 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
         SetHeadRedPoint();
     }
 
-    void SetHeadRedPoint() =>
-        view.HeadRedPoint.Active = HeadModel.Instance.CanActivate(E_FASHION.TypeNamebox) || HeadModel.Instance.CanActivate(E_FASHION.TypeBuildgov);
+    void SetHeadRedPoint() => view.HeadRedPoint.Active = UserDataModel.Instance.IsHaveCanGetBadge()
+        || HeadModel.Instance.CanActivate(E_FASHION.TypeNamebox) || HeadModel.Instance.CanActivate(E_FASHION.TypeBuildgov);
 
     void SetVipInfo()
     {

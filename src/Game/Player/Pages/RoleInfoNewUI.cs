@@ -5,7 +5,7 @@ public class RoleInfoNewUIView : UIViewBase
     public ButtonScaler btn_return, changeName, btn_Set, btn_GetRewrad, btn_CDKEY, btn_FLKEY, btn_Genius, btn_GM, BtnDetails, LevelBtn, VipBtn;
     public ButtonScaler btn_PriSet, btn_add, btn_AddMoney, btn_Remote, btn_Cancel, btn_Use, btn_Replace, btn_Get, btn_jihuo;
     public TabSelection Btns;
-    public Node InfoArea, HeadArea, LookArea, PlayerCard, LookCard, Arrow, rewardPoint;
+    public Node InfoArea, HeadArea, LookArea, PlayerCard, LookCard, Arrow, rewardPoint, badgePoint;
     public HeadCtrlNew HeadFrame, LookHead;
     public VipInfoCtrl Vip;
     public Image LookIcon, CampIcon;
@@ -56,7 +56,9 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         foreach (var change in new[]
         {
             EventName.EVENT_USERDATA_EXP, EventName.EVENT_USERDATA_FIGHTDATA, EventName.EVENT_CHANGE_NAME, EventName.EVENT_REPUTATION_AWARD,
+            EventName.EVENT_TASK_UPDATE,
         }) Listen(change, ShowPlayer);
+        Listen(EventName.EVENT_GET_LEVEL_BADGE, _ => ShowPlayer());
         Listen(EventName.EVENT_USERDATA_COMBATPOWER, ShowPower);
         Listen(EventName.EVENT_CAHNGE_HEAD, OnLooksChanged);
         Listen(EventName.EVENT_JIHUO_FASHION, OnLooksChanged);
@@ -108,6 +110,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         view.CityDays.Text = User.GetPlayerCreateDayNum().ToString();
         view.strength.Text = NumberUtil.NumberToString(PersonModel.Instance.GetTeamPower, -1, "f1");
         view.rewardPoint.Active = User.Level > 1 && !User.IsGetReward;
+        view.badgePoint.Active = User.IsHaveCanGetBadge();
         bool ready = LevelProgress.Show(User.GetExpTab(User.Level), view.ExpProgress, view.ExpTip, view.MakeMoneyProgress, view.MakeMoneyTip);
         view.Arrow.Active = view.btn_Remote.Available = ready && User.Level < TopLevel;
     }
@@ -135,7 +138,8 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         else TipsUIManager.Instance.Show("该身份没有奖励可领取");
     }
 
-    static void RaiseLevel()
+    /// <summary>Asks for the next level, or says what it lacks and shows where that is got.</summary>
+    public static void RaiseLevel()
     {
         var row = User.GetExpTab(User.Level);
         if (User.Level >= TopLevel) TipsUIManager.Instance.Show("已升至最高级");

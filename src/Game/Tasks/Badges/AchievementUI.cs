@@ -23,18 +23,19 @@ public class AchievementUI : UIPageRelateView<AchievementUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_close);
-        view.btn_UpLevel.onClick = UserSystem.Instance.SendRequestUpLevel;
+        view.btn_UpLevel.onClick = RoleInfoNewUI.RaiseLevel;
         view.btn_AddExp.onClick = () => UIManager.Instance.OpenPage(nameof(UpExpAccessUI), BagConfig.Instance.GetConfig(EXP_ITEM_ID));
         view.btn_search.onClick = () => UIManager.Instance.OpenPage(nameof(RoleTaskLevelDetailsUI));
         view.TaskAreaItemScrollList.Init(FillBadge);
         Listen(EventName.EVENT_ACH_GET_BADGE_ANIM_COMPLETE, Draw);
+        Listen(EventName.EVENT_USERDATA_EXP, Draw);
         Listen(EventName.EVENT_CITY_LEVEL_CHANGE, OnLevel);
         Draw();
     }
 
     void OnLevel(int from, int to)
     {
-        UIManager.Instance.OpenPage("CityLevelUI");
+        UIManager.Instance.OpenPage(nameof(CityLevelUI));
         Draw();
     }
 
