@@ -24,9 +24,11 @@ static class Settlers
     static bool IsStreet(int line) => ((line % Block) + Block) % Block == Block - 1;
 
     /// <summary>Builds one after another what a player of this level may own, as long as there is room.</summary>
-    public static void Settle(this CityState city, int level)
+    public static void Settle(this CityState city, int level) => city.Settle(level, TableDataManager.GetAll<TableBuilding>());
+
+    static void Settle(this CityState city, int level, IEnumerable<TableBuilding> kinds)
     {
-        foreach (var row in TableDataManager.GetAll<TableBuilding>())
+        foreach (var row in kinds)
             for (int owned = city.Buildings.Count(b => b.Template == row.id); owned < row.HaveMaxNum && Level(row, owned) <= level; owned++)
             {
                 int front = Enumerable.Range(0, CityPlan.Home.Offset + city.Grids).FirstOrDefault(id => city.IsFree(row, id), -1);
@@ -43,9 +45,11 @@ static class Settlers
         var city = new CityState { Grids = 24 + level / 2 * 4 };
         city.Buildings[0].Level = 1 + level / 4;
         city.PaveStreets(2);
-        city.Settle(level);
+        // Room is short: the latest shops come first, so that a greater city looks it and earns more.
+        var kinds = TableDataManager.GetAll<TableBuilding>();
+        city.Settle(level, kinds.OrderByDescending(row => row.buildingType == (int)BuildType.BuildBusiness ? row.UnlockCityLevel[0] : 0));
         // A person's shops keep up with his city's level, and theirs have to earn about as much.
-        foreach (var shop in city.Buildings.Where(static building => building.Row().buildingType == (int)ProtocPacket.BuildType.BuildBusiness))
+        foreach (var shop in city.Buildings.Where(static building => building.Row().buildingType == (int)BuildType.BuildBusiness))
             shop.Level = Math.Min(level, TopShopLevel);
         return city;
     });

@@ -93,6 +93,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
         if (plain.Length <= Shown) return plain;
         int most = Math.Min(plain.Length, ShownWithTag), tags = TagsIn(most), length = Shown;
         while (TagsIn(length) != tags) length++;
+        if (char.IsHighSurrogate(plain[length - 1])) length++;
         return length < plain.Length ? plain[..length] + "..." : plain;
 
         int TagsIn(int letters) => InputTag().Count(plain.AsSpan(0, letters));

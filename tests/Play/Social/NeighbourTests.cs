@@ -43,6 +43,10 @@ public sealed class NeighbourTests : PlayTest
         Assert.Equal(40, ChatModel.Instance.GetChatInfoByChannel(CHANNEL.World).Count);
 
         game.Do("""
+            click FriendUI/bottom1/btnDelete
+            wait FriendUI/win1/btnDelete
+            shot friends-deleting
+            click FriendUI/btnCancel
             click FriendUI/HeadBtn
             sleep 0.6
             shot profile
@@ -58,16 +62,51 @@ public sealed class NeighbourTests : PlayTest
             sleep 0.1
             shot chat-chips
             click ChatUI/tabWorld
+            sleep 0.4
             shot chat-world
             close ChatUI
             close FriendUI
-            open PlayerVisitUI
+            sleep 0.6
+            text gifts 3
+            shot hall-gifts
+            click visit
             sleep 0.6
             shot visit-gifts
             click PlayerVisitUI/btn_AllGet
             sleep 0.1
             """);
         Assert.Equal(3, CollectChipModel.Chips.Sum(chip => BagConfig.Instance.GetItemNum(chip.ItemID)));
+    }
+
+    [Fact]
+    public void An_empty_list_says_why()
+    {
+        (string Page, int Tab, string Words)[] lists =
+        [
+            ("ChatUI", 0, "还没有人说话"), ("ChatUI", 1, "还没有通告"), ("ChatUI", 2, "找一位好友"), ("ChatUI", 3, "加入联盟"),
+            ("FriendUI", 1, "没有可收取的爱心"), ("FriendUI", 2, "暂时没找到"), ("PlayerVisitUI", 0, "还没有人来访"),
+        ];
+        foreach (var (page, tab, words) in lists)
+        {
+            game.Do($"open {page} {tab}\nsleep 0.5\nshot empty-{page}-{tab}");
+            Assert.Contains(Tour.Find(page).GetAllInChildren<Label>(), label => label.Node.ActiveInScene && label.Text.Contains(words));
+            game.Do($"close {page}\ngone {page}");
+        }
+    }
+
+    [Fact]
+    public void The_offer_to_make_friends_applies_and_the_neighbour_accepts()
+    {
+        UserSystem.Instance.SendPlayerCheckOtherUser(Cast.FirstId, 1, profile => UIManager.Instance.OpenPage(nameof(FriendAddPopUI), profile));
+        game.Do("wait FriendAddPopUI\nsleep 0.5\nshot friend-offer\nclick FriendAddPopUI/btnConfirm\ntext ToastTipUI 申请已发出\nsleep 3.5");
+        Assert.True(FriendModel.Instance.IsHaveFriend(Cast.FirstId));
+    }
+
+    [Fact]
+    public void A_greater_neighbour_earns_no_less_than_a_smaller_one()
+    {
+        var incomes = OnServer(player => player.Realm.Cast.Members.OrderBy(member => member.State.Level).Select(member => member.Income()).ToList());
+        Assert.Equal(incomes.Order(), incomes);
     }
 
     [Fact]
@@ -82,6 +121,14 @@ public sealed class NeighbourTests : PlayTest
             click give
             sleep 0.5
             text OtherPlayerMainUI/HelpRemainNum 9
+            close CommonItemRewardUI
+            text remain 03:59
+            sleep 0.5
+            shot visit-waiting
+            click give
+            text ToastTipUI 冷却中...
+            click OtherPlayerMainUI/btn_Return
+            wait MainUI
             """);
         game.LogInAgain();
         Assert.InRange(PlayerVisitModel.Instance.SecondsUntilNextGift(Cast.FirstId), 14_000, 14_400);
@@ -152,6 +199,7 @@ public sealed class NeighbourTests : PlayTest
         MailSystem.Instance.MailRemove(MailSystem.All);
         game.Pass(.1f);
         Assert.Equal((0, 400), (MailSystem.Instance.GetMailCount, OnServer(player => player.Money(MONEY_TYPE.Gold))));
+        game.Do("close CommonItemRewardUI\nopen MailUI\nwait MailUI/img_empty\nsleep 3\nshot mails-empty");
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using ProtocPacket;
+using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
 
@@ -102,6 +103,46 @@ public sealed class TwoPlayersTests : PlayTest
         game.Do($"text ChatUI/otherMsg/chipArea/{(gained > 0 ? "TipBotttom" : "TipTop")} {card}");
         Assert.Equal(gained, BagConfig.Instance.GetItemNum(Chip));
         Assert.Equal(step == "use up" ? 0 : 1 - gained, OnServer(me => me.Realm.Players[him].Count(Chip)));
+    }
+
+    [Theory]
+    [InlineData("agree", "交易成功", 0)]
+    [InlineData("refuse", "对方已拒绝", 1)]
+    [InlineData("btnCancel", "已撤销", 1)]
+    public void The_giver_s_card_follows_the_trade(string step, string card, int left)
+    {
+        OnServer(me => me.Give(Chip, 1));
+        HeWrites("有1号碎片吗");
+        game.Do("""
+            open ChatUI 2
+            click ChatUI/btnChip
+            click ChatUI/chipItemsScrollist/0/btnSend
+            wait ChatUI/selfMsg/btnCancel
+            shot chat-offer
+            """);
+        if (step == "btnCancel") game.Do("click ChatUI/btnCancel");
+        else HeSends(GAME.G_CMPuzzleAgreeItem, new cm_puzzle_agree_item { IsAgree = step == "agree", CharId = Me });
+        game.Do($"text ChatUI/selfMsg/chipArea {card}\nshot chat-offer-{step}");
+        Assert.Equal(left, BagConfig.Instance.GetItemNum(Chip));
+    }
+
+    [Fact]
+    public void A_refused_application_can_be_made_again_after_a_new_search()
+    {
+        const string Apply = "click FriendFindUI/btnFind\nsleep 0.1\nclick FriendFindUI/scrollWin/btnApply\nwait FriendFindUI/lbApplyState";
+        game.Do($"open FriendFindUI\nclick FriendFindUI/InputField\ntype 小满\n{Apply}");
+        HeSends(GAME.G_CMFriendNotAgreeUser, new cm_friend_not_agree_user());
+        game.Do(Apply);
+        HeSends(GAME.G_CMFriendAgreeUser, new cm_friend_agree_user { CharIds = { Me } });
+        Assert.True(FriendModel.Instance.IsHaveFriend(Him));
+    }
+
+    [Fact]
+    public void Braces_do_not_become_a_link_in_the_alliance_s_channel()
+    {
+        game.Do("gm alliance join 1\nopen ChatUI 3\nclick ChatUI/lbMsg\ntype {-1001#点我}\nclick ChatUI/inputParent/btnSend\nwait ChatUI/selfMsg");
+        Assert.DoesNotContain("<color", Tour.Find("ChatUI/selfMsg/lbText").Get<EmojiText>().Text);
+        game.Shoot("chat-alliance");
     }
 
     [Fact]

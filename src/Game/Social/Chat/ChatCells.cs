@@ -7,7 +7,7 @@ public class ChatSideView : UIViewBase
 
     public HeadCtrlNew head;
     public ButtonScaler headBtn;
-    public Label lbName;
+    public TextStretch lbName;
     public EmojiText lbText;
     public VipInfoCtrl vipInfo;
     public Image campIcon, campOfficicalIcon;
@@ -19,7 +19,7 @@ public class ChatSideView : UIViewBase
     {
         head.SetData(line.headFrameId, line.headId);
         headBtn.onClick = () => OtherPlayerInfoUI.Open(line.charId);
-        lbName.Text = line.name;
+        lbName.SetText(line.name);
         vipInfo.Node.Active = line.vipLevel > 0;
         vipInfo.SetData(line.vipLevel);
         OtherPlayerCardView.ShowAlliance(campIcon, campOfficicalIcon, line.campid, line.campOfficialid);
@@ -86,6 +86,7 @@ public class CampChatItem : SpokenLineCell
 {
     protected override void ShowExtras(ChatSideView side, ChatInfoVo line)
     {
+        timeText.Align = line.IsSelf ? TextAlign.MiddleLeft : TextAlign.MiddleRight;      // away from the head
         side.btnHelp.Node.Active = line.isShowHelp;
         side.btnHelp.onClick = () =>
         {

@@ -7,7 +7,7 @@ public class ChatUIView : UIViewBase
     public TextInput lbMsg;
     public ExpandTipsCircularScrollView scrollWin, scrollSystemWin, scrollUnion, scrollPrivateWin, scrollPrivateGroup, scrollEmoji,
         chipItemsScrollist;
-    public Node bgPrivateChat, inputParent, emojiParent, chipParent;
+    public Node bgPrivateChat, inputParent, emojiParent, chipParent, objEmpty;
     public Label textEmpty;
 }
 
@@ -89,9 +89,19 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         list.ShowList(lines.Count, false);
         if (toNewest) list.JumpToBottom();
         list.UpdateCheck();      // at once: the next line may come in this very frame
-        view.textEmpty.Text = lines.Count > 0 ? "" : isPrivate && curSelectChatPrivate == null ? "找一位好友聊聊吧" : "还没有人说话";
+        view.objEmpty.Active = lines.Count == 0;
+        view.objEmpty.Box.AnchoredPosition = new(isPrivate ? view.scrollPrivateWin.Box.AnchoredPosition.X : 0, 0);
+        view.textEmpty.Text = WhySilent;
         UpdatePriChatRedPoint();
     }
+
+    string WhySilent => curChannel switch
+    {
+        CHANNEL.System => "还没有通告",
+        CHANNEL.Priva when curSelectChatPrivate == null => "找一位好友聊聊吧",
+        CHANNEL.Country when CampModel.Instance.pSelfCampID < 1 => "加入联盟后就能和盟友聊天",
+        _ => "还没有人说话",
+    };
 
     // ---- Private conversations ----
 

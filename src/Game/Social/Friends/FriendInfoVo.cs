@@ -11,6 +11,8 @@ public class FriendInfoVo
     public long offlineTime;
     /// <summary>He got the player's heart today; his own heart waits to be collected.</summary>
     public bool isGive, hadHeart;
+    /// <summary>The player has applied to this candidate since the search found him.</summary>
+    public bool bIsApply;
 
     public bool IsSelf => charId == UserDataModel.Instance.UID;
 

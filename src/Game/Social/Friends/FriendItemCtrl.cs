@@ -6,7 +6,7 @@ public class FriendItemCtrl : UIViewBase
     public enum Mode { Friend = 0, Heart = 1, Application = 2, Candidate = 4 }
 
     public HeadCtrlNew head;
-    public Label lbName, lbLevel, textCombatPower, lbOnline, GetTipText;
+    public Label lbName, lbLevel, textCombatPower, lbOnline, lbXinNum, lbXinGain, GetTipText;
     public ButtonScaler HeadBtn, btnSongxin, btnPrivate, btnBaiFang, btnDelete, btnGet, btnJujue, btnTongyi, btnApply;
     public Node win1, win2, win3, privateChatPoint, Tag_BeVisit, lbApplyState;
 
@@ -26,8 +26,8 @@ public class FriendItemCtrl : UIViewBase
         Tag_BeVisit.Active = PlayerVisitModel.Instance.isGetGiftByCharId(player.charId);
         privateChatPoint.Active = ChatModel.Instance.IsHavePersonPriChatRedPoint(player.charId);
         GetTipText.Text = player.isGive ? "领 取" : "领取并回赠";
-        bool isApplied = FriendModel.Instance.chardIdLis.Contains(player.charId);
-        (btnApply.Node.Active, lbApplyState.Active) = (mode == Mode.Candidate && !isApplied, mode == Mode.Candidate && isApplied);
+        lbXinNum.Text = lbXinGain.Text = $"x{FriendModel.FriendTable.getScore}";
+        (btnApply.Node.Active, lbApplyState.Active) = (mode == Mode.Candidate && !player.bIsApply, mode == Mode.Candidate && player.bIsApply);
         Wire(player);
     }
 

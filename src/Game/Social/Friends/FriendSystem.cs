@@ -34,6 +34,7 @@ public class FriendSystem : Proxy<FriendSystem>
     public void SendFriendInviteUser(params IReadOnlyList<long> ids)
     {
         Model.chardIdLis.UnionWith(ids);
+        foreach (var candidate in Model.inviteFriendSimples) candidate.bIsApply |= ids.Contains(candidate.charId);
         Send(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { ids } });
     }
 

@@ -19,7 +19,7 @@ public class MailUI : UIPageRelateView<MailUIView>
         CloseBy(view.btn_Close);
         view.btn_OneGet.onClick = () =>
         {
-            if (Mails.IsNewMail() || Mails.IsHadItemMail()) Mails.MailGet(MailSystem.All);
+            if (Mails.IsNewMail()) Mails.MailGet(MailSystem.All);
             else TipsUIManager.Instance.Show("没有可以领取的邮件");
         };
         view.btn_OneRemove.onClick = () =>
@@ -38,7 +38,7 @@ public class MailUI : UIPageRelateView<MailUIView>
         mails = Mails.mailsAll;
         view.scrollMail.ShowList(mails.Count);
         view.img_empty.Active = mails.Count == 0;
-        (view.btn_OneGet.Available, view.btn_OneRemove.Available) = (Mails.IsNewMail() || Mails.IsHadItemMail(), mails.Count > 0);
+        (view.btn_OneGet.Available, view.btn_OneRemove.Available) = (Mails.IsNewMail(), mails.Count > 0);
     }
 }
 

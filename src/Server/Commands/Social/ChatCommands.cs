@@ -60,7 +60,7 @@ public static class ChatCommands
     static IEnumerable<sm_chat_info> History(Realm realm, string talk) =>
         (realm.State.Talks.GetValueOrDefault(talk) ?? []).Select(line => Message(realm, line));
 
-    [On(Moment.Enter)]
+    [On(Moment.Enter), On(Moment.Return)]
     static void PushHistory(Player player)
     {
         string[] talks = [TalkOf(CHANNEL.World), TalkOf(CHANNEL.System), TalkOf(CHANNEL.Country, player.AllianceId())];
@@ -83,7 +83,7 @@ public static class ChatCommands
         return new() { CharId = request.CharId, ChatInfo = { History(player.Realm, TalkOf(player.State.Id, request.CharId)) } };
     }
 
-    [Command(GAME.G_CMChatInfo)]
+    [Command(GAME.G_CMChatInfo, Needs = TableOpenFuncEnum.Friend)]
     static void Write(Player player, cm_chat_info request)
     {
         string text = Plain(player, request.Text);
@@ -98,13 +98,16 @@ public static class ChatCommands
         player.Report(Fact.LinesSaid);
     }
 
-    /// <summary>Marks are refused, since cutting one out could form another. Signs that begin a tag or a link become their wide twins.</summary>
+    /// <summary>
+    /// Marks are refused, since cutting one out could form another. Signs that begin a tag or a link become their wide twins; so do
+    /// braces, which clients turn into brackets in the alliance's channel.
+    /// </summary>
     static string Plain(Player player, string typed)
     {
         if (string.IsNullOrWhiteSpace(typed)) throw player.Refuse("请输入内容");
         if (typed.Length > LongestLine) throw player.Refuse("内容太长了");
         if (marks.Any(typed.Contains) || typed.EnumerateRunes().Any(rune => Rune.IsControl(rune) || rune == Rune.ReplacementChar))
             throw player.Refuse("内容含有不能发送的字符");
-        return typed.Replace('<', '＜').Replace('$', '＄').Replace('\\', '＼').Replace("[-", "［-");
+        return typed.Replace('<', '＜').Replace('$', '＄').Replace('\\', '＼').Replace('{', '｛').Replace('}', '｝').Replace("[-", "［-");
     }
 }
