@@ -35,8 +35,12 @@ static class HeroAtlases
         Atlas.Of("SecretarySkill").Each("{0}", 1, 12, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 40, about))),
         Atlas.Of("OfficialUI").Each("rank_{0}", 0, 10, i => Sprite.Icon(c => Insignia.Draw(c, Math.Max(1, i * 2)))),
         .. Enumerable.Range(0, Figures.Heroes).Select(Figure),
-        Atlas.Of("TrainDuelUI").Each("Icon_{0}", 1, 16, (i, about) => Emblems.ById(i, about, 2)),
+        Atlas.Of("TrainDuelUI").Each("Icon_{0}", 1, Strengths.Length, i => Sprite.Icon(c => Items.Draw(c, Strengths[i - 1], 0, 0, 94))),
     ];
+
+    /// <summary>The rows of the strength guide, in their order.</summary>
+    static string[] Strengths =>
+        ["up", "star", "book", "car", "armor", "bag", "hero", "flower", "alliance", "coins", "shop", "medal", "city", "flag"];
 
     /// <summary>A hero taken apart at his joints. The templates of figures put him together again.</summary>
     static Atlas Figure(int id)

@@ -23,7 +23,7 @@ public partial class JumpManager
         }),
 
         // Heroes
-        [To.PersonUI] = new(null, static tab => GameStageManager.ChangeStage(EGameState.Person, tab)),
+        [To.PersonUI] = new(Function(TableOpenFuncEnum.Person), static tab => GameStageManager.ChangeStage(EGameState.Person, tab)),
         [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, nameof(PersonMapUI), [], tab)),
         [To.PersonEquipUpLevel] = new(
             static () => Allow(PersonModel.Instance.GetCanUpLevelEquipPerson() != null,
@@ -224,6 +224,7 @@ public partial class JumpManager
 
     static bool CheckSea()
     {
+        if (!Allow(IsOpen(TableOpenFuncEnum.MainLine), TableOpenFuncEnum.MainLine, "")) return false;
         var stage = TaskModel.Instance.GetTaskCityStage();
         if (stage is null or { canEntrySea: true } || string.IsNullOrEmpty(stage.banFuncTipsTextID)) return true;
         TipsUIManager.Instance.ShowWordsById(stage.banFuncTipsTextID);

@@ -22,18 +22,20 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
     protected override void OnCreated()
     {
         view._btn.onClick = view._btnClose.onClick = Toggle;
-        view._btnMail.onClick = static () => UIManager.Instance.OpenPagePreface(nameof(MailUI));
-        view._btnFriend.onClick = static () => UIManager.Instance.OpenPagePreface(nameof(FriendUI));
+        view._btnMail.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.Mail, nameof(MailUI));
+        view._btnFriend.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.Friend, nameof(FriendUI));
         view._btnPinTu.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.PinTu, nameof(CollectFragement));
         listeners
             .On(EventName.EVENT_MAIL_UPDATE, RefreshMail)
             .On(EventName.EVENT_FRIEND_REDPOINT_UPDATE, RefreshFriends)
             .On(EventName.EVENT_UPDATE_CHIP_PUT, RefreshPinTu)
-            .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.PinTu) RefreshPinTu(); });
+            .On(EventName.EVENT_OPEN_FUNC, _ => Refresh());
         CloseAtOnce();
     }
 
-    protected override void OnActivated()
+    protected override void OnActivated() => Refresh();
+
+    void Refresh()
     {
         RefreshMail();
         RefreshFriends();
@@ -63,7 +65,7 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
 
     void RefreshMail()
     {
-        view._redPointMail.Active = _redPoint_mail = MailSystem.Instance.RedPoint;
+        view._redPointMail.Active = _redPoint_mail = IsOpen(TableOpenFuncEnum.Mail) && MailSystem.Instance.RedPoint;
         view._redPointTextMail.Text = MailSystem.Instance.GetNotReadMailCount.ToString();
         RefreshAll();
     }
@@ -71,8 +73,8 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
     void RefreshFriends()
     {
         var friends = FriendModel.Instance;
-        view._redPointFriend.Active = _redPoint_friend = friends.GetHeardTabRedPointType()
-            || friends.friendSimples.Count > 0 && TableDataManager.GetById<TableFriend>(1).getNum > friends.GetCount;
+        view._redPointFriend.Active = _redPoint_friend = IsOpen(TableOpenFuncEnum.Friend)
+            && (friends.GetHeardTabRedPointType() || friends.friendSimples.Count > 0 && friends.CollectsLeft > 0);
         RefreshAll();
     }
 

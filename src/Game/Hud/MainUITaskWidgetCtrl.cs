@@ -4,11 +4,11 @@ namespace Yunfan.Game;
 
 public class MainUITaskWidgetCtrlView : UIViewBase
 {
-    public ButtonScaler _btnTask;
-    public Label _textTitle, _textContent;
+    public ButtonScaler _btnTask, _btnChapter;
+    public Label _textTitle, _textContent, _textChapter;
     /// <summary>The looks: on the way, and with a reward to take.</summary>
     public Node _objDefault, _objAward;
-    public Node _objGuideHandJob;
+    public Node _objGuideHandJob, _objChapterPoint;
 }
 
 /// <summary>
@@ -32,6 +32,8 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     /// <summary>The banner itself does what its button does.</summary>
     ButtonScaler _btnArea => Get<ButtonScaler>();
 
+    bool TakesTaps => _bEnableClick && _isEnableClickCb?.Invoke() != false;
+
     static TaskModel Model => TaskModel.Instance;
 
     // ---- The page's side ----
@@ -39,6 +41,10 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     public void Init()
     {
         view._btnTask.onClick = _btnArea.onClick = OnTaskClick;
+        view._btnChapter.onClick = () =>
+        {
+            if (TakesTaps) Open(ChapterPage);
+        };
         (_bEnableClick, _isEnableClickCb) = (true, null);
         HideHand();
         listeners.Clear();
@@ -84,6 +90,15 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         // A button that leads nowhere only stands in the way.
         view._btnTask.Node.Active = _currentShowTask != null || Model.IsChapterRewardWaiting
             || Model.IsHaveDoneButUnGettedDailyReward() || Model.IsHaveDoneButUnGettedWeekReward();
+        ShowChapter();
+    }
+
+    /// <summary>The main line fills the banner until its end, so the chapters have a tab of their own. It comes with the daily tasks.</summary>
+    void ShowChapter()
+    {
+        view._btnChapter.Node.Active = Model.GetTaskChapter() != null && IsOpen(TableOpenFuncEnum.TaskDaily);
+        view._textChapter.Text = $"章节 {Model.GetTaskChapterDoneNum()}/{Model.GetTaskChapterCount()}";
+        view._objChapterPoint.Active = Model.IsChapterRewardWaiting || Model.IsHaveDoneButUnGettedTask(E_TaskType.TaskChapter);
     }
 
     void SetCurrentTask()
@@ -103,7 +118,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
 
     void OnTaskClick()
     {
-        if (!_bEnableClick || _isEnableClickCb?.Invoke() == false) return;
+        if (!TakesTaps) return;
         if (GuideManager.Instance.IsShowGetChapterReward()) Open(ChapterPage);
         else if (_currentShowTask is { } task) OnTaskClick(task);
         else if (Model.IsChapterRewardWaiting) Open(ChapterPage);

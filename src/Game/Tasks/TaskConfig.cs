@@ -58,7 +58,7 @@ public class TaskConfig : Proxy<TaskConfig>
             ZOLogger.LogError(E_ZOLogType.Task, "章节任务配置异常，章节表将任务【{0}】配到第【{1}】章，但任务表配置的章节是【{2}】，不匹配", id, chapter, own);
     }
 
-    /// <summary>None for an id that no table has.</summary>
+    /// <summary>Null for an id that no table has.</summary>
     public TaskConfigVo GetTaskConfig(int taskID) => _taskConfigDic.GetValueOrDefault(taskID);
     public E_TaskType GetTaskTypeByTaskID(int taskID) => GetTaskConfig(taskID)?.pTaskType ?? E_TaskType.COUNT;
     public TaskChapterConfigVo GetTaskChapterConfig(int chapterID) => _taskChapterConfigDic.GetValueOrDefault(chapterID);

@@ -11,8 +11,10 @@ public partial class TaskModel : Proxy<TaskModel>
     readonly Dictionary<int, bool> _levelTaskGroupState = [];
     int _currentChapterID;
     TableTaskCityStage _taskCityStageCache;
+    /// <summary>The state of the main task for which a guide was last started. It outlasts the full lists of midnight and reconnection.</summary>
+    (int Task, bool IsFinished) guidedFor;
 
-    /// <summary>What the main screen shows, and the task of the main line; none when all is done.</summary>
+    /// <summary>What the main screen shows, and the task of the main line; null when all is done.</summary>
     public TaskVo CurrentShowTask { get; private set; }
     public TaskVo CurrentMainTask { get; private set; }
 
@@ -26,8 +28,8 @@ public partial class TaskModel : Proxy<TaskModel>
     {
         base.OnReset();
         Clear();
-        _taskCityStageCache = null;
-        _currentChapterID = _dailyScore = _weekScore = _dailyAwardDoneTag = _weekAwardDoneTag = 0;
+        (_taskCityStageCache, guidedFor) = (null, default);
+        _dailyScore = _weekScore = _dailyAwardDoneTag = _weekAwardDoneTag = 0;
         (pCurTaskTitleLevel, pExp, pIsCanGetTaskTitleReward) = (0, 0, false);
         _levelTaskGroupState.Clear();
     }
@@ -35,13 +37,14 @@ public partial class TaskModel : Proxy<TaskModel>
     public void Clear()
     {
         CurrentShowTask = CurrentMainTask = null;
+        _currentChapterID = 0;
         _taskDic.Clear();
         lists.Clear();
     }
 
     // ---- Changes ----
 
-    /// <summary>None for a task that no table knows.</summary>
+    /// <summary>Null for a task that no table knows.</summary>
     public TaskVo UpdateTask(task_info info)
     {
         if (TaskConfig.Instance.GetTaskConfig(info.TaskId) is not { } config) return null;
@@ -51,11 +54,10 @@ public partial class TaskModel : Proxy<TaskModel>
             _taskDic[info.TaskId] = task = new();
             CurrentShowTask = null;
         }
-        bool isNews = task.config == null || task.isFinish != info.IsFinish;
         task.Fulldata(info, config);
         if (config.pTaskType == E_TaskType.TaskTitle) UpdateTaskTitleExp(false);
         else if (config.pTaskType == E_TaskType.TaskChapter) _currentChapterID = Math.Max(_currentChapterID, config.pChapterID);
-        else if (config.pTaskType == E_TaskType.TaskMain) UpdateMainTask(task, isNews);
+        else if (config.pTaskType == E_TaskType.TaskMain) UpdateMainTask(task);
         if (task.isFinish && IsTakenByItself(config)) TaskSystem.Instance.SendTaskGetReward(task.taskId);
         if (GMVerboseLog.IsVerboseLog(E_SystemID.Task))
             ZOLogger.Log(E_ZOLogType.Task, $"Verbose: 更新任务【{info.TaskId}】当前进度【{info.CurDate}】获取奖励【{info.GetReward}】是否完成【{info.IsFinish}】");
@@ -66,10 +68,11 @@ public partial class TaskModel : Proxy<TaskModel>
         || config.pAutoFinish == E_TaskAutoFinish.onMainUI && UIManager.Instance.GetCurrentFocusPageName() == nameof(MainUI);
 
     /// <summary>A task that is new or just finished begins its guide; a mere step of progress leaves the running guide alone.</summary>
-    void UpdateMainTask(TaskVo task, bool isNews)
+    void UpdateMainTask(TaskVo task)
     {
         CurrentMainTask = task;
-        if (task.getReward || !isNews) return;
+        if (task.getReward || guidedFor == (task.taskId, task.isFinish)) return;
+        guidedFor = (task.taskId, task.isFinish);
         if (!task.config.pAutoGuide || !GuideManager.Instance.PlayTaskGuide(task, force: true)) GuideManager.Instance.StopGuide();
         var stage = TaskConfig.GetCurrentTaskCityStage(task.taskId, task.isFinish);
         if (stage == _taskCityStageCache) return;
@@ -150,7 +153,7 @@ public partial class TaskModel : Proxy<TaskModel>
 
     // ---- Questions ----
 
-    /// <summary>None for a task that the player does not have.</summary>
+    /// <summary>Null for a task that the player does not have.</summary>
     public TaskVo GetTaskVo(int id) => _taskDic.GetValueOrDefault(id);
     public IEnumerable<TaskVo> GetTaskDicEnumerator() => _taskDic.Values;
     public bool GetTaskIsDone(int id) => GetTaskVo(id) is { isFinish: true };
@@ -164,7 +167,7 @@ public partial class TaskModel : Proxy<TaskModel>
             .OrderBy(static t => t.getReward).ThenByDescending(static t => t.isFinish).ThenBy(static t => t.taskId)];
     }
 
-    /// <summary>None while the player has no chapter.</summary>
+    /// <summary>Null while the player has no chapter.</summary>
     public TaskChapterConfigVo GetTaskChapter() =>
         GetTaskList(E_TaskType.TaskChapter) is [var first, ..] ? TaskConfig.Instance.GetTaskChapterConfig(first.config.pChapterID) : null;
 

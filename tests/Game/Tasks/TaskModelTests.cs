@@ -78,4 +78,23 @@ public sealed class TaskModelTests : IDisposable
         SetStages((10, false), (20, true), (30, false));
         Assert.Equal(stage, TaskConfig.GetCurrentTaskCityStage(task, finished).id);
     }
+
+    [Fact]
+    public void A_single_stage_always_counts_and_without_any_nothing_is_allowed()
+    {
+        Assert.False(TaskConfig.GetCurrentTaskCityStage(First, true).canEntrySea);
+        SetStages((20, true));
+        Assert.Equal(20, TaskConfig.GetCurrentTaskCityStage(5, false).id);
+    }
+
+    [Fact]
+    public void A_new_stage_is_announced_once()
+    {
+        SetStages((First, false), (Second, true));
+        string Update(task_info task) => game.Receive(GAME.G_SMTaskUpdateInfo, new sm_task_update { Infos = { task } });
+        Assert.Equal("TASK_CITY_STAGE_UPDATE TASK_UPDATE", Update(Task(First)));
+        Assert.Equal("TASK_UPDATE", Update(Task(Second)));
+        Assert.Equal("TASK_CITY_STAGE_UPDATE TASK_UPDATE", Update(Task(Second, 1, true)));
+        Assert.Equal(Second, Tasks.GetTaskCityStage().id);
+    }
 }

@@ -22,6 +22,7 @@ public class LoginTests
     const int Wood = 101018;
 
     static string Player => $"{UserDataModel.Instance.userName} {UserDataModel.Instance.UID}";
+    static int? Chapter => TaskModel.Instance.GetTaskChapter()?.pChapterID;
 
     [Fact]
     public void A_new_player_reaches_the_city_and_finds_it_again()
@@ -86,9 +87,11 @@ public class LoginTests
             player.Give(Wood, 7);
             player.Give(MONEY_TYPE.Gold, 5000);
             player.PushChanges();
+            player.State.Tasks.DoneChapter = 2;
+            TaskCommands.PushProgress(player);
             return true;
         });
-        run.Until(() => BagConfig.Instance.GetItemNum(Wood) == 7, "the bag is filled");
+        run.Until(() => BagConfig.Instance.GetItemNum(Wood) == 7 && Chapter == 3, "the bag is filled and the third chapter has begun");
         ActivitySystem.Instance.SendReceive(Yunfan.Rules.ActivityId.PerWeekGift, 0);
         MarketSystem.Instance.SendZhanBuSelectPerson(201009);
         run.Do("wait CommonItemRewardUI\nclose CommonItemRewardUI");
@@ -107,10 +110,10 @@ public class LoginTests
         Assert.Equal(0, BagConfig.Instance.GetItemNum(Wood));
         Assert.True(ActivityModel.Instance.isHave2022WeekGiftRedPoint());
         Assert.Equal(0, MarketProxy.Instance._ZhanBuPersonItemid);
-        Assert.Equal(atFirst, UserDataModel.Instance.Gold);
+        Assert.Equal((atFirst, 1), (UserDataModel.Instance.Gold, Chapter));
 
         run.Do(SwitchAccount("textPlayers#2") + Return);
-        Assert.Equal((first, 7, rich), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold));
+        Assert.Equal((first, 7, rich, 3), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold, Chapter));
     }
 
     [Fact]

@@ -107,16 +107,25 @@ public sealed class TaskPlayTests : PlayTest
     public void Chapters_follow_each_other_on_the_open_page_and_the_last_one_closes_it()
     {
         game.EnterCity();
-        game.Do("sleep 2\nopen TaskChapterUINew\nclick TaskChapterUINew/btn_AllGet\ntext ToastTipUI 本章还有任务没有完成");
+        game.Do("""
+            sleep 2
+            text MainUI/_btnChapter 0/3
+            shot tasks-banner
+            click MainUI/_btnChapter
+            sleep 0.5
+            shot tasks-chapter
+            click TaskChapterUINew/btn_AllGet
+            text ToastTipUI 本章还有任务没有完成
+            """);
         foreach (var chapter in TableDataManager.GetAll<TableTaskChapter>())
         {
             game.Do($"text TaskChapterUINew/textTitle {chapter.name}");
             Finish(Goals.Chapter);
-            game.Pass(.5f);
+            game.Do("sleep 0.5\nwait MainUI/_objChapterPoint");
             for (int i = 0; i < Model.GetTaskChapterCount(); i++) game.Do("click TaskChapterUINew/btnGet\nsleep 0.2");
             game.Do($"shot tasks-chapter-done\nclick TaskChapterUINew/btn_AllGet\n{TakeReward}");
         }
-        game.Do("gone TaskChapterUINew");
+        game.Do("gone TaskChapterUINew\ngone MainUI/_btnChapter");
         Assert.False(Model.IsChapterRewardWaiting);
     }
 
@@ -127,7 +136,7 @@ public sealed class TaskPlayTests : PlayTest
         game.Pass(2);
         int power = PersonModel.Instance.GetTeamPower;
         Finish(Goals.Title);
-        game.Do("sleep 3\nclick MainUI/btn_TaskTitleLevel");
+        game.Do("sleep 3\nclick MainUI/btn_TaskTitleLevel\nsleep 0.5\nshot tasks-title");
         for (int i = 0; i < 4; i++) game.Do("click TaskTitleUI/btnGet\nsleep 0.3");
         game.Do("""
             wait TaskTitleUpLevel
@@ -138,7 +147,13 @@ public sealed class TaskPlayTests : PlayTest
             click TaskTitleUpLevel/bg_return
             gone TaskTitleUpLevel
             text TaskTitleUI/ExpProgress 0/200
+            click TaskTitleUI/btn_Detail
+            sleep 0.5
+            shot tasks-title-bonuses
+            close TaskTitleDetailUI
             click TaskTitleUI/btn_GetReward
+            sleep 0.5
+            shot tasks-title-gift
             click TaskTitleGetRewardUI/btn_GetReward
             wait CommonItemRewardUI
             """);
@@ -156,7 +171,9 @@ public sealed class TaskPlayTests : PlayTest
         Finish(player => Goals.RankRows(player).Where(row => row.LevelTaskArea == 11).Select(Goals.Of));
         game.Do("""
             sleep 3
+            wait MainUI/HeadRedPoint
             click MainUI/btnPhoto
+            wait RoleInfoNewUI/badgePoint
             click RoleInfoNewUI/btn_Genius
             sleep 1.6
             shot tasks-badge
@@ -164,10 +181,52 @@ public sealed class TaskPlayTests : PlayTest
             text AchievementUI/CompleteValue 1/2
             text AchievementUI/PersonDamageValue +2%
             gone AchievementUI/btnGet
+            click AchievementUI/btn_close
+            gone RoleInfoNewUI/badgePoint
             """);
         Assert.Equal((long)(income * 1.02), UserDataModel.Instance.GetBusiness);
         game.LogInAgain();
         Assert.False(UserDataModel.Instance.IsHaveCanGetBadge());
+    }
+
+    [Fact]
+    public void A_late_rank_has_three_badges_and_its_page_raises_the_city_for_the_reward_that_it_has_shown()
+    {
+        game.EnterCity();
+        game.Do("gm city grow 300\ngm city fill 30\nsleep 0.1");
+        OnServer(player => player.State.Level = 12);
+        game.LogInAgain();
+        Finish(player => Goals.RankRows(player).Select(Goals.Of));
+        game.Do("sleep 3\nopen AchievementUI\nsleep 1.6\nshot tasks-late-badges\nclick AchievementUI/btn_search\nsleep 0.6");
+        game.Do("shot tasks-ranks\nclose RoleTaskLevelDetailsUI");
+        for (int badge = 1; badge <= 3; badge++) game.Do($"click AchievementUI/btnGet\ntext AchievementUI/CompleteValue {badge}/3");
+
+        var rank = TableDataManager.GetById<TableUserLevelName>(12);
+        long promised = UserDataModel.Instance.Gold + StrParser.ItemsOf(rank.RewardItems)[0].num;
+        OnServer(player => player.Give(ItemRows.Experience, rank.MaxExp));
+        game.Do("sleep 0.1\nclick AchievementUI/btn_UpLevel\nwait CityLevelUI");
+        Assert.Equal((13, promised), (UserDataModel.Instance.Level, UserDataModel.Instance.Gold));
+    }
+
+    [Fact]
+    public void Midnight_does_not_begin_the_lesson_of_the_main_task_again()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Until(GuideManager.Instance.IsGuiding, "the first lesson runs");
+        GuideManager.Instance.StopGuide();
+        game.Skip(TimeSpan.FromHours(12));
+        game.Step();
+        Assert.False(GuideManager.Instance.IsGuiding());
+    }
+
+    [Fact]
+    public void A_reward_whose_answer_was_lost_with_the_connection_does_not_hold_the_main_line_up()
+    {
+        game.EnterCity();
+        game.Pass(1);
+        OnServer(player => player.State.DoneTask = Goals.MainRow(player).id);      // as if its answer were lost: nothing is pushed
+        game.Do("cut\nwait ReConnectUI");
+        game.Until(() => Model.CurrentMainTask?.taskId == 1002, "the client knows the next task");
     }
 
     [Fact]
@@ -185,9 +244,13 @@ public sealed class TaskPlayTests : PlayTest
             shot tasks-strength
             click TrainDuelUI/Tab2
             text pageMoneyPanel/title 商铺等级
+            sleep 0.5
+            shot tasks-wealth
             click TrainDuelUI/Tab1
             click pageObtainPanel/btnExpand#2
             wait pageObtainPanel/Go
+            sleep 0.5
+            shot tasks-obtain
             """);
     }
 }

@@ -47,6 +47,26 @@ public sealed class TaskServerTests : PlayTest
     }
 
     [Fact]
+    public async Task What_is_not_open_yet_is_refused()
+    {
+        await using var client = await WireClient.Enter(game.Server, "anna", isGrown: false);
+        (GAME Command, Google.Protobuf.IMessage Request)[] early =
+        [
+            (GAME.G_CMWaiterUpLevel, new cm_waiter_up_level()), (GAME.G_CMIslandEventOpr, new cm_island_event_data_opr()),
+            (GAME.G_CMMailGetReward, new cm_mail_get_reward { Mailid = -1 }), (GAME.G_CMChatInfo, new cm_chat_info { Text = "你好" }),
+            (GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Cast.FirstId } }),
+            (GAME.G_CMVisitGiveGift, new cm_visit_give_gift { CharId = Cast.FirstId }),
+            (GAME.G_CMPuzzleRequestHelp, new cm_puzzle_request_help { ItemId = 300001 }),
+        ];
+        foreach (var (command, request) in early)
+        {
+            client.Received.Clear();
+            Assert.False(await client.IsTaken(command, request));
+            Assert.Equal((command, "该功能还未解锁"), (command, client.Last<sm_send_notify_text>(GAME.G_SMNotifyText).NotifyText));
+        }
+    }
+
+    [Fact]
     public async Task Only_what_has_changed_is_sent()
     {
         await using var client = await WireClient.Enter(game.Server, "anna");

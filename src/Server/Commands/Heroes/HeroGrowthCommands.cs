@@ -14,7 +14,7 @@ static class HeroGrowthCommands
     }
 
     /// <summary>Adds as many of the wanted levels as the hero can take.</summary>
-    [Command(GAME.G_CMWaiterUpLevel)]
+    [Command(GAME.G_CMWaiterUpLevel, Needs = TableOpenFuncEnum.Person)]
     static sm_waiter_up_level RaiseLevel(Player player, cm_waiter_up_level request)
     {
         var hero = HeroWithOwnLevel(player, request.ObjId);
@@ -26,7 +26,7 @@ static class HeroGrowthCommands
         return new() { ObjId = hero.Id, Level = hero.Level };
     }
 
-    [Command(GAME.G_CMWaiterUpLevelBroken)]
+    [Command(GAME.G_CMWaiterUpLevelBroken, Needs = TableOpenFuncEnum.Person)]
     static sm_waiter_up_level_broken BreakThrough(Player player, cm_waiter_up_level_broken request)
     {
         var hero = HeroWithOwnLevel(player, request.WaiterObjId);
@@ -50,7 +50,7 @@ static class HeroGrowthCommands
     // ---- Stars ----
 
     /// <summary>The heroes that are used up give back what their levels cost.</summary>
-    [Command(GAME.G_CMWaiterUpStar)]
+    [Command(GAME.G_CMWaiterUpStar, Needs = TableOpenFuncEnum.Person)]
     static sm_waiter_up_star RaiseStar(Player player, cm_waiter_up_star request)
     {
         var hero = player.NamedHero(request.ObjId);
@@ -91,7 +91,7 @@ static class HeroGrowthCommands
     // ---- Books ----
 
     /// <summary>A reading that fails is paid for all the same.</summary>
-    [Command(GAME.G_CMWaiterUpBookLevel)]
+    [Command(GAME.G_CMWaiterUpBookLevel, Needs = TableOpenFuncEnum.Person)]
     static sm_waiter_up_book_level Read(Player player, cm_waiter_up_book_level request)
     {
         var hero = player.NamedHero(request.WaiterObjId);
@@ -116,7 +116,7 @@ static class HeroGrowthCommands
         return new() { ObjId = hero.Id, LockStatus = hero.Locked };
     }
 
-    [Command(GAME.G_CMWaiterReset)]
+    [Command(GAME.G_CMWaiterReset, Needs = TableOpenFuncEnum.Person)]
     static sm_waiter_reset Rebirth(Player player, cm_waiter_reset request)
     {
         var hero = HeroWithOwnLevel(player, request.WaiterObjId);
@@ -134,7 +134,7 @@ static class HeroGrowthCommands
         return new() { WaiterData = player.Record(hero), Items = { Message(returns) } };
     }
 
-    [Command(GAME.G_CMWaiterFree)]
+    [Command(GAME.G_CMWaiterFree, Needs = TableOpenFuncEnum.Person)]
     static sm_waiter_free Dismiss(Player player, cm_waiter_free request)
     {
         var heroes = player.FreeHeroes(request.WaiterObjId);

@@ -68,7 +68,7 @@ static class FogCommands
 
     static List<(int Item, long Count)> Gifts(FogEventState fog) => ItemList.Parse(SeaRules.FogPoint(fog.Type, fog.Cell)?.gifts);
 
-    [Command(GAME.G_CMIslandFogEventOpr)]
+    [Command(GAME.G_CMIslandFogEventOpr, Needs = TableOpenFuncEnum.MainLine)]
     static sm_island_fog_event Meet(Player player, cm_island_fog_event request)
     {
         var fog = player.State.Sea.FogEvents.Find(open => open.Id == request.FogEventId) ?? throw player.Refuse("事件尚未刷新");

@@ -13,7 +13,7 @@ static class IslandCommands
         return new() { ChapterData = player.ChapterRecord(request.ChapterId) };
     }
 
-    [Command(GAME.G_CMIslandEventOpr)]
+    [Command(GAME.G_CMIslandEventOpr, Needs = TableOpenFuncEnum.MainLine)]
     static void Strike(Player player, cm_island_event_data_opr request)
     {
         var islands = SeaRules.Islands(player.SeaChapter());
@@ -80,7 +80,7 @@ static class IslandCommands
     }
 
     /// <summary>A beaten boss opens the next chapter by himself. Only one that was added to the game later is left to be bought.</summary>
-    [Command(GAME.G_CMIslandOpenChapter)]
+    [Command(GAME.G_CMIslandOpenChapter, Needs = TableOpenFuncEnum.MainLine)]
     static void BuyChapter(Player player, cm_island_open_chapter request)
     {
         var next = NextChapter(player) ?? throw player.Refuse("没有可以开启的海域");

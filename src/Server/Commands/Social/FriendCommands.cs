@@ -43,7 +43,7 @@ public static class FriendCommands
     // ---- Making and dropping friends ----
 
     /// <summary>Without a name it offers some strangers, people first.</summary>
-    [Command(GAME.G_CMFriendCheckUser)]
+    [Command(GAME.G_CMFriendCheckUser, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_check_user Find(Player player, cm_friend_check_user request)
     {
         var others = player.Realm.Everybody.Where(other => other != player);
@@ -52,7 +52,7 @@ public static class FriendCommands
         return new() { InviteInfos = { found.Take(Candidates).Select(Stranger) } };
     }
 
-    [Command(GAME.G_CMFriendInvitekUser)]
+    [Command(GAME.G_CMFriendInvitekUser, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_invite_user Invite(Player player, cm_friend_invite_user request)
     {
         if (IsFull(player)) throw player.Refuse("您的好友已满，无法添加更多好友");
@@ -88,7 +88,7 @@ public static class FriendCommands
         return true;
     }
 
-    [Command(GAME.G_CMFriendAgreeUser)]
+    [Command(GAME.G_CMFriendAgreeUser, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_agree_user Agree(Player player, cm_friend_agree_user request)
     {
         if (IsFull(player)) throw player.Refuse("您的好友已满，无法添加更多好友");
@@ -141,7 +141,7 @@ public static class FriendCommands
         return true;
     }
 
-    [Command(GAME.G_CMFriendGiveHeart)]
+    [Command(GAME.G_CMFriendGiveHeart, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_give_heart GiveHearts(Player player, cm_friend_give_heart request)
     {
         var given = request.CharIds.Where(player.TryGiveHeart).ToList();
@@ -150,7 +150,7 @@ public static class FriendCommands
     }
 
     /// <summary>Without ids it collects all. Here the count of gifts is what was given back now, not the day's total.</summary>
-    [Command(GAME.G_CMFriendGetHeart)]
+    [Command(GAME.G_CMFriendGetHeart, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_get_heart CollectHearts(Player player, cm_friend_get_heart request)
     {
         var (waiting, today) = (player.TiesOf().Hearts, player.Today());

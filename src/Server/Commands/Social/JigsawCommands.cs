@@ -22,7 +22,7 @@ public static class JigsawCommands
     [On(Moment.Enter), On(Moment.Return)]
     static void PushJigsaw(Player player) => player.Push(GAME.G_SMPuzzleInfo, new sm_puzzle_info { PutFlag = player.State.Jigsaw });
 
-    [Command(GAME.G_CMPuzzlePutChip)]
+    [Command(GAME.G_CMPuzzlePutChip, Needs = TableOpenFuncEnum.PinTu)]
     static sm_puzzle_put_chip Put(Player player, cm_puzzle_put_chip request)
     {
         var put = Gaps(player).FindAll(chip => player.TryTake(chip.ItemID, 1));
@@ -32,7 +32,7 @@ public static class JigsawCommands
         return new() { PutFlag = player.State.Jigsaw };
     }
 
-    [Command(GAME.G_CMPuzzleGetReward)]
+    [Command(GAME.G_CMPuzzleGetReward, Needs = TableOpenFuncEnum.PinTu)]
     static sm_puzzle_get_reward TakeReward(Player player, cm_puzzle_get_reward request)
     {
         if (Gaps(player).Count > 0) throw player.Refuse("集齐所有碎片才可领取礼包");
@@ -44,7 +44,7 @@ public static class JigsawCommands
 
     public static void CallFor(this Player player, TableCollectFragement chip) => player.Say(CHANNEL.World, $"谁有多余的{chip.id}号碎片？帮帮我吧#PUZZLEHELP#");
 
-    [Command(GAME.G_CMPuzzleRequestHelp)]
+    [Command(GAME.G_CMPuzzleRequestHelp, Needs = TableOpenFuncEnum.PinTu)]
     static sm_puzzle_request_help AskForHelp(Player player, cm_puzzle_request_help request)
     {
         var (chip, now) = (NamedChip(player, request.ItemId), player.Realm.Clock.Now);
@@ -120,7 +120,7 @@ public static class JigsawCommands
         };
     }
 
-    [Command(GAME.G_CMPuzzleRequestItem)]
+    [Command(GAME.G_CMPuzzleRequestItem, Needs = TableOpenFuncEnum.PinTu)]
     static sm_puzzle_request_item Offer(Player player, cm_puzzle_request_item request)
     {
         var (chip, taker, realm) = (NamedChip(player, request.ItemId), player.Other(request.CharId), player.Realm);

@@ -43,7 +43,7 @@ public static class MailCommands
         player.Push(GAME.G_SMMailList, new sm_mail_list { Mails = { player.State.Mails.Select(mail => Header(player, mail)) } });
     }
 
-    [Command(GAME.G_CMMailRead)]
+    [Command(GAME.G_CMMailRead, Needs = TableOpenFuncEnum.Mail)]
     static sm_mail_read Read(Player player, cm_mail_read request)
     {
         var mail = player.State.Mails.Find(mail => mail.Id == request.MailId) ?? throw player.Refuse("邮件不存在");
@@ -60,7 +60,7 @@ public static class MailCommands
     }
 
     /// <summary>Claiming all also marks the mails without items as read.</summary>
-    [Command(GAME.G_CMMailGetReward)]
+    [Command(GAME.G_CMMailGetReward, Needs = TableOpenFuncEnum.Mail)]
     static sm_mail_get_reward Claim(Player player, cm_mail_get_reward request)
     {
         var mails = Named(player, request.Mailid).FindAll(mail => HasItems(mail) || !mail.IsRead);
@@ -76,7 +76,7 @@ public static class MailCommands
         };
     }
 
-    [Command(GAME.G_CMMailDelete)]
+    [Command(GAME.G_CMMailDelete, Needs = TableOpenFuncEnum.Mail)]
     static sm_mail_delete Delete(Player player, cm_mail_delete request)
     {
         var mails = Named(player, request.Mailid).FindAll(mail => mail.IsRead && !HasItems(mail));

@@ -62,7 +62,7 @@ public static class VisitGiftCommands
         if (gifts.Count > KeptGifts) gifts.RemoveAt(Math.Max(0, gifts.FindIndex(old => old.IsCollected)));
     }
 
-    [Command(GAME.G_CMVisitGiveGift)]
+    [Command(GAME.G_CMVisitGiveGift, Needs = TableOpenFuncEnum.Friend)]
     static sm_visit_give_gift Give(Player player, cm_visit_give_gift request)
     {
         var (host, left, realm) = (player.Other(request.CharId), player.TiesOf().GiftsLeft, player.Realm);

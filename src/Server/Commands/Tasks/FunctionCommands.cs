@@ -37,10 +37,13 @@ static class FunctionCommands
         TradeCommands.OpenWhenEarned(player);
     }
 
+    [On(Moment.Return, Phase.Functions)]
+    static void PushFunctions(Player player) => player.Push(GAME.G_SMOpenFuncList, new sm_open_func_list { FuncId = { player.State.Functions } });
+
     [On(Moment.Enter, Phase.Functions)]
-    static void PushFunctions(Player player)
+    static void Enter(Player player)
     {
-        player.Push(GAME.G_SMOpenFuncList, new sm_open_func_list { FuncId = { player.State.Functions } });
+        PushFunctions(player);
         // After the functions, whose guides it marks as seen; sent even when empty, since nothing else clears the last account's.
         player.Push(GAME.G_SMSettingList, new sm_setinfo_list
         {

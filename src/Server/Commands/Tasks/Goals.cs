@@ -54,7 +54,7 @@ static class Goals
 
     public static Goal Of(TableUserLevelTask row) => ByRule(row.id, row.TaskMaxValue);
 
-    static Goal ByRule(int id, long target)
+    public static Goal ByRule(int id, long target)
     {
         var rule = TableDataManager.GetById<RuleTask>(id);
         return new(id, (Fact)rule.fact, rule.argument, target);

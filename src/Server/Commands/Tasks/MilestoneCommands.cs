@@ -24,7 +24,7 @@ static class MilestoneCommands
         return changes;
     }
 
-    [On(Moment.Enter, Phase.Tasks)]
+    [On(Moment.Enter, Phase.Tasks), On(Moment.Return, Phase.Tasks)]
     static void PushMilestones(Player player)
     {
         player.State.Tasks.ToldMilestones.Clear();

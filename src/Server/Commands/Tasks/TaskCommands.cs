@@ -19,6 +19,14 @@ static class TaskCommands
         });
     }
 
+    /// <summary>The list raises no event; an update, even an empty one, makes open pages draw again.</summary>
+    [On(Moment.Return, Phase.Tasks)]
+    static void PushTasksAgain(Player player)
+    {
+        PushTasks(player);
+        player.Push(GAME.G_SMTaskUpdateInfo, new sm_task_update());
+    }
+
     /// <summary>The tasks that are new or have changed since the client was last told; it counts as told now.</summary>
     static List<task_info> Changes(Player player)
     {
@@ -51,9 +59,7 @@ static class TaskCommands
     static void BeginDay(Player player)
     {
         player.State.Tasks.Day = new() { Start = new(player.State.Facts) };
-        PushTasks(player);
-        // The list raises no event; an update, even an empty one, makes open pages draw again.
-        player.Push(GAME.G_SMTaskUpdateInfo, new sm_task_update());
+        PushTasksAgain(player);
     }
 
     [Command(GAME.G_CMTaskGetScoreReward)]
@@ -130,8 +136,7 @@ static class TaskCommands
         if (!Goals.MainLine.Any(task => task.id == text.Number(2))) throw player.Refuse("没有这个主线任务");
         player.State.DoneTask = (int)text.Number(2) - 1;
         player.OpenEarnedFunctions();
-        PushTasks(player);
-        player.Push(GAME.G_SMTaskUpdateInfo, new sm_task_update());
+        PushTasksAgain(player);
     }
 
     [Gm("task finishtask")]

@@ -21,7 +21,7 @@ static class TitleCommands
         Lv = (uint)player.State.Tasks.Title, DailyRewardFlag = player.State.Tasks.TookTitleGift, Items = { rewards },
     });
 
-    [On(Moment.Enter, Phase.Tasks)]
+    [On(Moment.Enter, Phase.Tasks), On(Moment.Return, Phase.Tasks)]
     static void Enter(Player player)
     {
         PushTitle(player, []);

@@ -27,7 +27,7 @@ static class KeepsakeCommands
         props.Add([KeepsakeRules.Effect(keepsake.Template, keepsake.Level, isExclusive: keepsake.Row().heroId == hero.Template)]);
     }
 
-    [Command(GAME.G_CMWaiterEquipObject)]
+    [Command(GAME.G_CMWaiterEquipObject, Needs = TableOpenFuncEnum.PersonKeepsake)]
     static sm_waiter_equip_obj PutOn(Player player, cm_waiter_equip_obj request)
     {
         var hero = player.NamedHero(request.WaiterObjId);
