@@ -3,7 +3,7 @@ using static Yunfan.Game.ZOEffectDefines;
 
 namespace Yunfan.Game;
 
-/// <summary>The wish for a configured flight: what flies (an effect, a record's node or a node), from where, and where to.</summary>
+/// <summary>The request for a configured flight: what flies (an effect, a record's node or a node), from where, and where to.</summary>
 public sealed class ZOFlyQuickContext
 {
     static readonly ObjectPool<ZOFlyQuickContext> _ZOFlyQuickContextPool = new();
@@ -55,7 +55,7 @@ public sealed class ZOFlyQuickContext
         (pBeginPos, pEndPos, pEndRot, pBaseScale, _isFlyInit) = (default, default, default, Vector3.One, false);
     }
 
-    /// <summary>Once for each wish: makes the carrier of an effect.</summary>
+    /// <summary>Creates the node that carries the effect, if an effect flies. Only the first call counts.</summary>
     public void FlyPreInit(int sortingOrder)
     {
         if (_isFlyInit) return;

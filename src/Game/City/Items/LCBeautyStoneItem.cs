@@ -7,6 +7,8 @@ public class LCBeautyStoneItem : LCGridItem
 {
     public SpriteRenderer _spriteRenderer;
 
+    public Node pTsfBeauty => _spriteRenderer.Node;
+
     public void SetData(int basicSortingOrder, Vector2Int gridCoord, LCCityVo cityVo, Sprite sprite)
     {
         SetGrid(gridCoord);

@@ -11,7 +11,6 @@ public abstract class LCCellItem : LCItem
 
     public Vector2Int pCellCoord { get; private set; }
     public Vector2 pCellSize { get; private set; }
-    public Node pTsfPicture => _spriteRenderer?.Node;
 
     protected void SetData(int order, int offset, Vector2Int cellCoord, Vector2 cellSize, int shape, int land = TileSet)
     {
@@ -28,6 +27,8 @@ public abstract class LCCellItem : LCItem
 /// <summary>The floor of a cell.</summary>
 public class LCCellFloorItem : LCCellItem
 {
+    public Node pTsfFloor => _spriteRenderer.Node;
+
     public void SetData(int basicSortingOrder, Vector2Int cellCoord, Vector2 cellSize) =>
         SetData(basicSortingOrder, Sorting.pCellFloor, cellCoord, cellSize, 0);
 }
@@ -37,6 +38,7 @@ public class LCCellBorderItem : LCCellItem
 {
     static long s_uuidSeed;
 
+    public Node pTsfBorder => _spriteRenderer.Node;
     /// <summary>What the sea has tied to it; it goes with the piece.</summary>
     public Node pBindBorderEffect { get; private set; }
     public Node pBindBorderTail { get; private set; }

@@ -10,6 +10,8 @@ public class LCGridRoadItem : LCGridItem
 
     public SpriteRenderer _spriteRenderer;
 
+    public Node pTsfSpriteRoad => _spriteRenderer.Node;
+
     public void SetData(LCCityVo city, Vector2Int gridCoord, RoadLaneDataVo road)
     {
         if (CityMapConfig.Instance.pBasicConfigVo.pBasicInfo.pEnableRoadLane && road.pRoadID == 1)

@@ -150,13 +150,13 @@ public partial class LCCityCtrl : Component
         return false;
     }
 
-    public IEnumerable<LCCellItem> GetShore() =>
+    public IEnumerable<LCCellBorderItem> GetShore() =>
         GetModule<LCModuleCellBorder>()?.GetBorderItemDic().Values ?? GetModule<LCModuleSeaNPCIsland>()?.GetShoreList() ?? [];
 
     /// <summary>The piece of shore nearest to a place; a city without a shore answers with its floor.</summary>
     public bool GetNearBorderPos(Vector2 pos, out Vector2Int nearCellCoord, out Node nearTsf)
     {
-        var nearest = GetShore().MinBy(Distance) ?? GetModule<LCModuleCellFloor>()?.GetCellFloorList().MinBy(Distance);
+        var nearest = GetShore().MinBy<LCCellItem, float>(Distance) ?? GetModule<LCModuleCellFloor>()?.GetCellFloorList().MinBy(Distance);
         (nearCellCoord, nearTsf) = (nearest?.pCellCoord ?? default, nearest?.Node);
         return nearest;
 

@@ -56,11 +56,10 @@ public class LCModuleCellBounce() : LCModule<LCModuleCellBounce>(E_ModuleType.ce
 
     void CollectCells()
     {
-        foreach (var tile in Sibling<LCModuleCellFloor>()?.GetCellFloorList() ?? []) At(tile.pCellCoord).AddFloorTransform(tile.pTsfPicture);
-        foreach (var piece in pCityCtrl.GetShore()) At(piece.pCellCoord).AddFloorTransform(piece.pTsfPicture);
-        foreach (var road in Sibling<LCModuleRoadBasic>()?.pRoadItems ?? []) At(road.pCellCoord).AddBuildingTransform(road._spriteRenderer.Node);
-        foreach (var stone in Sibling<LCModuleBeautyStoneBasic>()?.pItems ?? [])
-            At(stone.pCellCoord).AddBuildingTransform(stone._spriteRenderer.Node);
+        foreach (var tile in Sibling<LCModuleCellFloor>()?.GetCellFloorList() ?? []) At(tile.pCellCoord).AddFloorTransform(tile.pTsfFloor);
+        foreach (var piece in pCityCtrl.GetShore()) At(piece.pCellCoord).AddFloorTransform(piece.pTsfBorder);
+        foreach (var road in Sibling<LCModuleRoadBasic>()?.pRoadItems ?? []) At(road.pCellCoord).AddBuildingTransform(road.pTsfSpriteRoad);
+        foreach (var stone in Sibling<LCModuleBeautyStoneBasic>()?.pItems ?? []) At(stone.pCellCoord).AddBuildingTransform(stone.pTsfBeauty);
         if (Sibling<LCModuleBuildingBasic>() is { } buildings)
             foreach (var building in buildings.pBuildingItemDic.Values.Append(buildings.pFakeGovItem).Where(static item => item))
                 At(building.pCellCoord).AddBuildingTransform(building.pTsfBuilding);

@@ -89,7 +89,7 @@ public sealed class LootItemCtrl : Component
             return;
         }
         _beginPos = Node.Position;
-        _endPos = City.pMainCityCtrl.GetNearBorderPos(Place, out _, out var shore) ? shore.Position : default;
+        _endPos = City.GetMainCityNearBorderPos(Place, out _, out var shore) ? shore.Position : default;
         float aside = Vector3.Distance(_beginPos, _endPos) * SharedRandom.Range(-BendBy, BendBy);
         _ctrlPos = BezierUtils.CalculateCtrlPos(_beginPos, _endPos, BendAt, aside, xyAxis: true);
         _totalTime *= SharedRandom.Range(.5f, 1);
@@ -112,7 +112,7 @@ public sealed class LootItemCtrl : Component
     {
         var floor = SeaConfig.Basic.pSeaAbsorbFloorInfo;
         // Asked anew in every frame: the island shakes.
-        var target = City.pMainCityCtrl.pTsfParentCell.ToWorld(_dstFloorLocalPos);
+        var target = City.GetMainCityCellParentPos() + _dstFloorLocalPos * City.GetMainCityLocalScale().X;
         if (!_isStriking)
         {
             Vector2 toTarget = (target - City.GetMainCityPos()).Unit(), toDrop = (Place - City.GetMainCityPos()).Unit();
@@ -131,7 +131,7 @@ public sealed class LootItemCtrl : Component
     {
         Place = target;
         var shake = SeaConfig.Basic.pSeaAbsorbShakeInfo;
-        City.pMainCityCtrl.OneShake(direction, shake.pDis, shake.pTime);
+        City.MainCityOneShake(direction, shake.pDis, shake.pTime);
         var ground = LCModel.Instance.pPlayerCityVo;
         if (ground.pGridNum + GridsOfACell <= LootModel.Instance.pRealPlayerGridNum) ground.SetGridNum(ground.pGridNum + GridsOfACell);
         City.MainCityJustUpdateData();
