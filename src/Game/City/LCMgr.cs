@@ -53,6 +53,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     {
         (_curSeaWaterResID, _curObjSeaWater) = (0, null);
         _assetPoolHelper.Clear();
+        _mainCityEnableStack.Clear();
         ForgetTheSea();
         (_otherPlayerCity, pLCStage) = (null, E_LCStage.none);
         RoadSystem.Instance.OnReset();
@@ -170,6 +171,15 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     public Vector3 GetMainCityLocalScale() => pMainCityCtrl?.GetLocalScale() ?? Vector3.One;
     public Vector2 GetMainCityFloorWorldPosByGridCoord(Vector2Int gridCoord) => pMainCityCtrl?.GetFloorWorldPosByGridCoord(gridCoord) ?? default;
     public Node GetMainCityNPCRoot() => pMainCityCtrl?.pTsfNPCRoot;
+    public Vector2 GetMainCityCellParentPos() => pMainCityCtrl?.pTsfParentCell.ToWorld(default) ?? default;
+
+    public bool GetMainCityNearBorderPos(Vector2 pos, out Vector2Int nearCellCoord, out Node nearTsf)
+    {
+        (nearCellCoord, nearTsf) = (default, null);
+        return pMainCityCtrl?.GetNearBorderPos(pos, out nearCellCoord, out nearTsf) == true;
+    }
+
+    public void MainCityOneShake(Vector2 dir, float dis, float time) => pMainCityCtrl?.OneShake(dir, dis, time);
 
     /// <summary>The camera stays over the city, as long as that is what it shows.</summary>
     public void ResetMainCityCameraRange()

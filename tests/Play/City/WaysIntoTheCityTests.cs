@@ -49,6 +49,16 @@ public sealed class WaysIntoTheCityTests : PlayTest
     }
 
     [Fact]
+    public void Leaving_the_game_during_a_visit_does_not_hide_the_next_city()
+    {
+        OtherPlayerInfoUI.Open(Server.Cast.FirstId);
+        game.Do("sleep 0.6\nclick OtherPlayerInfoUI/btn_Visit\nwait OtherPlayerMainUI\nsleep 1");
+        game.EnterAsAnother();
+        game.Pass(1);
+        Assert.True(LCMgr.Instance.pMainCityCtrl.Node.ActiveInScene);
+    }
+
+    [Fact]
     public void The_hall_leads_to_the_idle_income_within_the_first_hour()
     {
         game.Skip(TimeSpan.FromMinutes(20));
