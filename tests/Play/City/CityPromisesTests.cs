@@ -132,6 +132,18 @@ public sealed class CityPromisesTests : PlayTest
     }
 
     [Fact]
+    public void The_price_of_a_star_follows_the_bag()
+    {
+        BuildTheWheel();
+        game.Do($"building {Wheel}\nwait BuildingDecStarUpUI2022");
+        var button = UIManager.Instance.GetUIPage<BuildingDecStarUpUI2022>().view.btn_UpStar;
+        Assert.True(button.Available);
+        OnServer(player => player.Pay(Cornerstone, 99));
+        game.Pass(.2f);
+        Assert.False(button.Available);
+    }
+
+    [Fact]
     public void Looks_give_what_the_role_page_says()
     {
         const int FlowerCity = 2, Admiralty = 2, ShellFrame = 2;

@@ -11,6 +11,8 @@ public class LCBuildingUIItem : LCItem
     /// <summary>From this level on buildings ask for attention.</summary>
     const int GrownUp = 10;
     const int IdleRewardShines = 14 * 3600;
+    /// <summary>How far up its building the plate hangs. At the foot it would seem to belong to the building in front.</summary>
+    const float PlateHeight = .3f;
 
     /// <summary>What shows a red point on a building, by its id. Features add their own.</summary>
     public static readonly Dictionary<int, Func<bool>> RedPoints = new()
@@ -25,8 +27,8 @@ public class LCBuildingUIItem : LCItem
 
     /// <summary>Stands on the roof; the rest stands on the plot.</summary>
     public Node _tsfRoof;
-    /// <summary>Name, level and stars. They are sorted among the buildings, or they would seem to belong to the one in front.</summary>
-    public SortingGroup _plot;
+    /// <summary>Name, level and stars.</summary>
+    public Node _tsfPlate;
     public Image _imgLevelBg, _imgProduct;
     public Label _textLevel, _textName, _textGift, _textTimer;
     public Node _nameArea, _levelArea, _businessEffect, _productEffect, _giftArea, _redPoint, _levelUpArrow, _timerEffect, _buildingArea;
@@ -71,7 +73,6 @@ public class LCBuildingUIItem : LCItem
     public void SetData(LCCityVo cityVo, LCCityBuildingVo data)
     {
         (_cityVo, pData) = (cityVo, data);
-        if (_plot) Sort(_plot, cityVo.pBasicSortingOrder, Sorting.pBuildingBasic);
         UpdateData();
     }
 
@@ -85,7 +86,9 @@ public class LCBuildingUIItem : LCItem
         var (row, type) = (pData.GetBuildingTableData(), pData.GetBuildingTypeTableData());
         bool isHall = pData.pConfigID == BuildingID_201;
         LocalPos = _cityVo.GetBuildingLocalPos(pData);
-        if (_tsfRoof) _tsfRoof.LocalPosition = new(0, pData.GetBuildingLevelConfigVo()?.GetRoof(pData.pVersion) ?? 0, 0);
+        float roof = pData.GetBuildingLevelConfigVo()?.GetRoof(pData.pVersion) ?? 0;
+        if (_tsfRoof) _tsfRoof.LocalPosition = new(0, roof, 0);
+        if (_tsfPlate) _tsfPlate.LocalPosition = new(0, roof * PlateHeight, 0);
         if (_imgLevelBg && type != null) _imgLevelBg.Sprite = SpriteManager.GetBuildingMenuIcon(type.cityBuildingLevelBg);
         if (_textLevel) _textLevel.Text = $"{pData.pLevel}";
         if (_textName) _textName.Text = pData.GetBuildingName();

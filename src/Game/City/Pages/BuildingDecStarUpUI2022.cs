@@ -24,6 +24,7 @@ public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
         view.btn_UpStar.onClick = RaiseStar;
         view.CostItemIcon.onClick = ShowCostItem;
         Listen(EventName.EVEVT_BUILD_UP_STAR, Take);
+        Listen(EventName.EVENT_CHARACTER_BAG, _ => ShowCost());
     }
 
     protected override void Refresh()
