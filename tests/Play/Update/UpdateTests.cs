@@ -221,6 +221,7 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal("清除数据后所有数据需要重新下载，请确认！", Answer("Ok"));
         Assert.False(Directory.Exists(Downloaded));
         Assert.Contains("数据清除完毕", Texts());
+        Until(() => int.Parse(screen.Percent.Text.TrimEnd('%')) >= 40);
 
         server.Start();
         screen.buttonStart.Clicked();

@@ -14,15 +14,19 @@ public static class Assets
     static readonly Dictionary<string, BundleRequest> bundles = [];
     static readonly List<AssetRequest> loading = [], unusedAssets = [], unusedBundles = [];
     static readonly List<SceneAssetAsyncRequest> scenes = [];
+    static readonly Queue<BundleRequest> waitingBundles = [];
     static SceneAssetAsyncRequest runningScene;
 
-    static readonly List<string> searchPaths = [];
+    static readonly List<string> searchPaths = [], activeVariants = [];
     static readonly Dictionary<string, string> assetToBundle = [];
     static readonly Dictionary<string, string[]> bundleToBundles = [];
 
     /// <summary>Directories of the packaged and of the downloaded content.</summary>
     public static string basePath { get => field ?? App.ContentPath; set; }
     public static string updatePath { get; set; }
+
+    /// <summary>How many bundles may open in the background at the same time; 0 is no limit.</summary>
+    public static int MAX_BUNDLES_PERFRAME { get; set; }
 
     /// <summary>Set while a scene loads: nothing is collected meanwhile.</summary>
     public static bool _isLoadScene;
@@ -47,12 +51,14 @@ public static class Assets
         runningScene = null;
         Collect();
         searchPaths.Clear();
+        activeVariants.Clear();
         assetToBundle.Clear();
         bundleToBundles.Clear();
     }
 
     internal static void OnLoadManifest(Manifest manifest)
     {
+        activeVariants.AddRange(manifest.activeVariants);
         foreach (var b in manifest.bundles) bundleToBundles[b.name] = Array.ConvertAll(b.deps, i => manifest.bundles[i].name);
         foreach (var a in manifest.assets)
             if (a.bundle >= 0 && a.bundle < manifest.bundles.Length)
@@ -140,6 +146,7 @@ public static class Assets
     static BundleRequest OpenBundle(string name, bool async)
     {
         if (string.IsNullOrEmpty(name)) return null;
+        name = RemapVariantName(name);
         var downloaded = updatePath == null ? null : Path.Combine(updatePath, name);
         var path = downloaded != null && File.Exists(downloaded) ? downloaded : Path.Combine(basePath, name);
         if (bundles.TryGetValue(path, out var request) && !request.Failed)
@@ -147,15 +154,28 @@ public static class Assets
             request.Retain();
             return request;
         }
-        request = async ? new BundleAsyncRequest() : new BundleRequest();
+        request = WebAssetRequest.IsWebAddress(path) ? new WebBundleRequest() : async ? new BundleAsyncRequest() : new BundleRequest();
         request.url = path;
         bundles[path] = request;
-        request.Load();
+        if (MAX_BUNDLES_PERFRAME > 0 && request is BundleAsyncRequest) waitingBundles.Enqueue(request);
+        else request.Load();
         loading.Add(request);
         foreach (var other in bundleToBundles.GetValueOrDefault(name, [])) request.dependencies.Add(OpenBundle(other, async));
         request.Retain();
         return request;
     }
+
+    /// <summary>"words.en" stands in for "words.bundle" while it is among the active variants. The first one of a name wins.</summary>
+    static string RemapVariantName(string name) => activeVariants.Find(variant => variant.Split('.')[0] == name.Split('.')[0]) ?? name;
+
+    static void StartWaitingBundles()
+    {
+        while (waitingBundles.Count > 0 && HasRoomForBundle())
+            if (waitingBundles.Dequeue() is { loadState: LoadState.Init } request) request.Load();
+    }
+
+    static bool HasRoomForBundle() => MAX_BUNDLES_PERFRAME < 1
+        || loading.Count(static request => request is BundleRequest { loadState: LoadState.LoadAssetBundle }) < MAX_BUNDLES_PERFRAME;
 
     public static void UnloadBundle(BundleRequest request) => request.Release();
 
@@ -183,6 +203,7 @@ public static class Assets
 
     static void Update()
     {
+        StartWaitingBundles();
         for (int i = 0; i < loading.Count; i++)
         {
             bool more = false;

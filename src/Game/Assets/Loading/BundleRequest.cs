@@ -41,12 +41,17 @@ public class BundleAsyncRequest : BundleRequest
 
     public override void Load()
     {
-        opening = Versions.LoadAssetBundleFromFileAsync(url);
+        opening = Open();
         loadState = LoadState.LoadAssetBundle;
     }
 
+    /// <summary>Ends with null when there is no such bundle.</summary>
+    protected virtual Task<AssetBundle> Open() => Versions.LoadAssetBundleFromFileAsync(url);
+
     public override void Finish()
     {
+        // It was still waiting for its turn.
+        if (loadState == LoadState.Init) Load();
         if (opening == null) return;
         var task = opening;
         opening = null;

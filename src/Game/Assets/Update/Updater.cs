@@ -58,12 +58,11 @@ public sealed class Updater : Component
         check = StartRoutine(Check());
     }
 
-    /// <summary>Anybody on the way could replace what comes over plain http, the list of hashes too: only this machine may serve it so.</summary>
     static bool HasTrustedSource()
     {
         var address = GlobalConfig.HotUpdateUrl;
         if (address == "") return false;
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback)) return true;
+        if (WebFile.IsTrusted(address)) return true;
         Log.Error($"No updates are taken from {address}: it must be an https address");
         return false;
     }
@@ -86,7 +85,7 @@ public sealed class Updater : Component
         if (Directory.Exists(SavePath)) Directory.Delete(SavePath, recursive: true);
         if (_step != Step.Finished) _step = Step.Wait;
         listener.OnMessage("数据清除完毕");
-        listener.OnProgress(0);
+        listener.OnProgress(0, isFace: false);
         listener.OnClear(_step == Step.Finished ? Leave : "开始");
     }
 

@@ -1,17 +1,20 @@
 namespace Yunfan.Game;
 
 /// <summary>A small file that is fetched into a path. Routines wait for it.</summary>
-public sealed class WebFile : IWait
+public sealed class WebFile(string url, string path) : IWait
 {
     static readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(15) };
-    readonly Task task;
 
-    public WebFile(string url, string path) => task = Task.Run(async () =>
+    public Task Ended { get; } = Task.Run(async () =>
     {
         var bytes = await client.GetByteArrayAsync(url).ConfigureAwait(false);
         await File.WriteAllBytesAsync(path, bytes).ConfigureAwait(false);
     });
 
-    public bool Ready => task.IsCompleted;
-    public string Error => task.Exception?.InnerException?.Message ?? (task.IsCanceled ? "timeout" : null);
+    public bool Ready => Ended.IsCompleted;
+    public string Error => Ended.Exception?.InnerException?.Message ?? (Ended.IsCanceled ? "timeout" : null);
+
+    /// <summary>Anybody on the way could replace what comes over plain http, a list of hashes too: only this machine may serve content so.</summary>
+    public static bool IsTrusted(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback);
 }
