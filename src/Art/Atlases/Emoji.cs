@@ -7,6 +7,11 @@ static class EmojiAtlas
         Tight = "M-24 -14 L-10 -7 L-24 0 M24 -14 L10 -7 L24 0", Wink = "M8 -6 Q16 -14 24 -6", Angry = "M-26 -18 L-8 -10 M26 -18 L8 -10",
         Smile = "M-18 12 Q0 28 18 12", Sad = "M-14 24 Q0 10 14 24", Flat = "M-12 18 H12", Wave = "M-18 18 Q-12 10 -6 18 T6 18 T18 18";
 
+    const int Heart = 19;
+
+    /// <summary>The heart's sizes in the frames after its first.</summary>
+    static readonly float[] Heartbeat = [84, 92, 86, 80, 76, 76, 84];
+
     static readonly SKColor Skin = Rgb(0xFFCE4A), Line = Rgb(0x7A3B12), Tongue = Rgb(0xF4736B), Tear = Rgb(0x58B9F5);
 
     public static Atlas Make()
@@ -36,6 +41,7 @@ static class EmojiAtlas
             c => Items.Draw(c, "cake", 0, 0, 92),
         ];
         for (int i = 0; i < all.Length; i++) a[(i + 1).ToString()] = Sprite.Icon(all[i]);
+        foreach (var (i, size) in Heartbeat.Index()) a[$"{Heart}_{i + 2}"] = Sprite.Icon(c => Items.Draw(c, "heart", 0, 0, size));
         return a;
     }
 

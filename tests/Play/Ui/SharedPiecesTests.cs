@@ -39,6 +39,22 @@ public sealed class SharedPiecesTests : PlayTest
         Assert.Equal(width * 3, Drawn(label)[2].X - Drawn(label)[0].X, .5);
     }
 
+    [Theory]
+    [InlineData("[#1]", false)]
+    [InlineData("[#19]", true)]
+    public void An_emoji_with_several_frames_plays_them(string text, bool moves)
+    {
+        var label = Show<EmojiText>();
+        label.SetText(text);
+        HashSet<(float, float)> seen = [];
+        for (int i = 0; i < 8; i++)
+        {
+            seen.Add((Drawn(label)[0].U, Drawn(label)[0].V));
+            game.Step(.05f);
+        }
+        Assert.Equal(moves, seen.Count > 1);
+    }
+
     [Fact]
     public void Raised_letters_and_tinted_pictures_are_drawn_in_their_colours()
     {

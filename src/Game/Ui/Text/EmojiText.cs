@@ -11,14 +11,14 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class EmojiText : Label, IPointerClick
 {
-    record struct Emoji(int At, Sprite Sprite);
+    record struct Emoji(int At, List<Sprite> Frames);
     record struct Link(int From, int To, int Id, string Params);
 
     const float UnderlineWidth = 2, EmojiSize = 1.25f;
 
     readonly List<Emoji> emojis = [];
     readonly List<Link> links = [];
-    readonly List<(Sprite Sprite, Vector2 Min, Vector2 Max)> pictures = [];
+    readonly List<(List<Sprite> Frames, Vector2 Min, Vector2 Max)> pictures = [];
     readonly List<(int Link, Vector2 Min, Vector2 Max)> boxes = [];
     Color lineColor = Color.White;
     string source = "", converted = "";
@@ -88,8 +88,8 @@ public partial class EmojiText : Label, IPointerClick
             int number = 0;
             // A number beyond all sense comes from someone who tries things out.
             if (digits is not ("" or "-") && !int.TryParse(digits, CultureInfo.InvariantCulture, out number) || number == int.MinValue) continue;
-            var sprite = number < 0 ? null : EmojiSprites.Find(number, name);
-            if (number >= 0 && sprite == null) continue;
+            var frames = EmojiSprites.FramesOf(number, name);
+            if (number >= 0 && frames.Count == 0) continue;
             text.Append(parts[0], done, tag.Index - done);
             done = tag.Index + tag.Length;
             if (number < 0)
@@ -100,15 +100,15 @@ public partial class EmojiText : Label, IPointerClick
                 links.Add(new(from, text.Length, -number, parameter));
                 text.Append("</color>");
             }
-            else AddPicture(text, sprite);
+            else AddPicture(text, frames);
         }
         text.Append(parts[0], done, parts[0].Length - done);
     }
 
-    protected void AddPicture(StringBuilder text, Sprite sprite)
+    protected void AddPicture(StringBuilder text, params List<Sprite> frames)
     {
-        emojis.Add(new(text.Length, sprite));
-        float width = pEmojiWidth > 1 ? pEmojiWidth : sprite.Width / sprite.Height;
+        emojis.Add(new(text.Length, frames));
+        float width = pEmojiWidth > 1 ? pEmojiWidth : frames[0].Width / frames[0].Height;
         text.Append(CultureInfo.InvariantCulture, $"<quad size={(int)(FontSize * EmojiSize)} width={width:0.##} />");
     }
 
@@ -121,8 +121,11 @@ public partial class EmojiText : Label, IPointerClick
         base.Draw(brush);
         brush.Use(own);
         Place();
-        foreach (var (sprite, min, max) in pictures)
+        foreach (var (frames, min, max) in pictures)
+        {
+            var sprite = EmojiSprites.CurrentOf(frames);
             brush.Rect(sprite.Texture, min, max, sprite.X, sprite.Y, sprite.X + sprite.Width, sprite.Y + sprite.Height, Color.White);
+        }
         foreach (var (_, min, max) in boxes)
             brush.Rect(Texture.White, min - new Vector2(0, UnderlineWidth * 2), new(max.X, min.Y - UnderlineWidth), 0, 0, 1, 1, lineColor);
     }
@@ -140,7 +143,7 @@ public partial class EmojiText : Label, IPointerClick
             foreach (var (min, max) in PlacesOf(emoji.At, emoji.At + 1))
             {
                 Vector2 middle = (min + max) / 2 - down, half = (max - min) / 2 * pEmojiScale * new Vector2(1, MathF.Max(pEmojiWidth, 1));
-                pictures.Add((emoji.Sprite, middle - half, middle + half));
+                pictures.Add((emoji.Frames, middle - half, middle + half));
             }
         for (int i = 0; i < links.Count; i++)
             foreach (var (min, max) in PlacesOf(links[i].From, links[i].To)) boxes.Add((i, min, max));
