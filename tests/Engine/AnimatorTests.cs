@@ -55,6 +55,19 @@ public class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_cross_fade_glides_from_the_pose_that_the_last_clip_has_reached()
+    {
+        animator.Play("pageOut", .5f);
+        animator.CrossFade("spin", .2f);
+        Assert.Equal(120, panel.Box.AnchoredPosition.Y, .1f);
+        while (animator.NormalizedTime < .099f) Loop.Step(.05f);
+        Assert.Equal(70, panel.Box.AnchoredPosition.Y, .1f);
+        Assert.Equal(18, panel.LocalRotation, .1f);
+        Heard(.2f);
+        Assert.Equal((20, 1), (panel.Box.AnchoredPosition.Y, page.Get<CanvasGroup>().Alpha));
+    }
+
+    [Fact]
     public void A_clip_moves_its_nodes_tells_its_events_and_holds_its_end()
     {
         animator.Play("pageOut", .5f);

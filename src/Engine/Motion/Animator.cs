@@ -26,7 +26,8 @@ public sealed class Animator : Component
     Pose[] tracks = [];
     AnimationClip clip;
     int[] promised = [];
-    float time;
+    Dictionary<Pose, Pose.Look> fadingOut;
+    float time, fadeLength;
     int playedIn;
     bool begun, waiting;
 
@@ -48,6 +49,7 @@ public sealed class Animator : Component
     public void Play(string state, float from = 0)
     {
         (State, begun, waiting, playedIn) = (state ?? "", false, !Running, Clock.Frame);
+        fadingOut = null;
         Turn(ClipOf(State));
         foreach (var pose in posed) pose.Restart();
         time = from * (clip?.Length ?? 0);
@@ -56,6 +58,17 @@ public sealed class Animator : Component
             Log.Warn($"{Node?.Path}: there is no clip {State}"
                 + (promised.Length > 0 ? $"; it ends at once with {string.Join(", ", promised)}" : ""));
         if (Running) Show();
+    }
+
+    /// <summary>Plays a state from its start, and glides into it from the present pose.</summary>
+    public void CrossFade(string state, float seconds)
+    {
+        var present = posed.ToDictionary(static pose => pose, static pose => pose.Change);
+        Play(state);
+        if (!Running || clip is null || seconds <= 0) return;
+        posed.AddRange([.. present.Keys.Except(posed)]);
+        (fadingOut, fadeLength) = (present, seconds);
+        Show();
     }
 
     // What pages wait for when a clip of such a name plays.
@@ -93,7 +106,7 @@ public sealed class Animator : Component
         var (playing, from, first) = (clip, time, !begun);
         time += step;
         begun = true;
-        if (clip.Loop || (from >= 0 && from <= clip.Length)) Show();
+        if (clip.Loop || fadingOut is not null || (from >= 0 && from <= clip.Length)) Show();
         TellEvents(playing, from, time, first);
     }
 
@@ -124,7 +137,15 @@ public sealed class Animator : Component
         float at = clip.Loop ? time - MathF.Floor(time / clip.Length) * clip.Length : Math.Clamp(time, 0, clip.Length);
         foreach (var pose in posed) pose.Begin();
         for (int i = 0; i < tracks.Length; i++) tracks[i]?.Add(clip.Tracks[i].Part, clip.Tracks[i].At(at));
+        if (fadingOut is not null) Fade();
         foreach (var pose in posed) pose.Show();
+    }
+
+    void Fade()
+    {
+        float left = Math.Clamp(1 - time / fadeLength, 0, 1);
+        foreach (var pose in posed) pose.Blend(fadingOut.GetValueOrDefault(pose, Pose.Look.Unchanged), left);
+        if (left == 0) fadingOut = null;
     }
 
     // ---- Events ----

@@ -7,8 +7,10 @@ namespace Yunfan.Engine;
 /// </summary>
 sealed class Pose(Node node)
 {
-    struct Look
+    public struct Look
     {
+        public static readonly Look Unchanged = new() { Scale = Vector2.One, Alpha = 1 };
+
         public Vector2 Place, Scale;
         public float Turn, Alpha;
     }
@@ -44,6 +46,16 @@ sealed class Pose(Node node)
                 node.Active = value > 0;
                 break;
         }
+    }
+
+    /// <summary>What the clips do to the node in this frame.</summary>
+    public Look Change => new() { Place = move, Scale = scale, Turn = turn, Alpha = alpha };
+
+    /// <summary>Mixes in a part of what an earlier clip did.</summary>
+    public void Blend(Look earlier, float part)
+    {
+        (move, scale) = (Vector2.Lerp(move, earlier.Place, part), Vector2.Lerp(scale, earlier.Scale, part));
+        (turn, alpha) = (float.Lerp(turn, earlier.Turn, part), float.Lerp(alpha, earlier.Alpha, part));
     }
 
     public void Show()

@@ -16,6 +16,8 @@ public sealed class PAnimationClip : Component
 /// </summary>
 public sealed class StatechartAnimation(Animator animator)
 {
+    const float UsualFade = .1f;
+
     float speed = 1;
     bool globalSpeed;
     string suffix;
@@ -39,6 +41,13 @@ public sealed class StatechartAnimation(Animator animator)
         if (!Alive) return;
         SetAnimSpeed(speed);
         animator.Play(GetAnimClipName(name), MathF.Max(0, normalizedTime));
+        State = name;
+    }
+
+    public void CrossFadeAnim(string name, float seconds = 0)
+    {
+        if (!Alive) return;
+        animator.CrossFade(GetAnimClipName(name), seconds > 0 ? seconds : UsualFade);
         State = name;
     }
 
