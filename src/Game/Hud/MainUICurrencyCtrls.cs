@@ -54,6 +54,12 @@ public sealed class MainUIPvpCoinInfoCtrl : MainUICurrencyCtrl
     }
 }
 
+/// <summary>The button to the auction's rewards; it shows no amount. No screen may carry it until the page table has that page.</summary>
+public sealed class MainUIUpsaleInfoCtrl : Component
+{
+    protected override void OnCreated() => Get<ButtonScaler>().onClick = static () => UIManager.Instance.OpenPage("AuctionGetRewardUI");
+}
+
 /// <summary>An amount that the page itself sets.</summary>
 public sealed class MainUIOtherMoneyInfoCtrl : Component
 {

@@ -25,6 +25,7 @@ public class AreaTests
         var cell = helper.GetCellVo(new(3, 3), new(1, 1));
         Vector2Int[] places = [new(0, 0), new(4, 0), new(0, 4), new(4, 4)];
         Assert.All(places, place => Assert.Same(cell, Assert.Single(helper.GetArea(place))));
+        Assert.Equal("(5, 0): (2, 1) - (1, 0) - : 1", helper.GetAreaStringInfo(new(5, 0)));
         cell.UpdateCellCoord(new(0, 0), new(1, 1));
         Assert.Equal([1, 0, 0, 0], places.Select(place => helper.GetArea(place).Count));
         cell.UpdateCellCoord(new(0, 0), new(-1, 5));

@@ -64,6 +64,13 @@ public class MDCHelper(int dimension, Vector2Int areaSize)
 
     public static bool IsSameArea(Vector2Int[] a, Vector2Int[] b) => a.Skip(1).SequenceEqual(b.Skip(1));
 
+    /// <summary>For debugging: a cell's place, then its areas from the largest down.</summary>
+    public string GetStringInfo(Vector2Int cellCoord) =>
+        $"{cellCoord}: {string.Concat(Enumerable.Reverse(CellCoordToMDCPos(cellCoord)).Select(static entry => $"{entry} - "))}";
+
+    /// <summary>The same, with how many cells have a corner in that area.</summary>
+    public string GetAreaStringInfo(Vector2Int cellCoord) => $"{GetStringInfo(cellCoord)}: {GetArea(cellCoord).Count}";
+
     static int Power(int size, int level) => (int)MathF.Pow(size, level);
 }
 

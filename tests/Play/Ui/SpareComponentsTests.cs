@@ -1,0 +1,117 @@
+using System.Numerics;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>Small components that layouts may use and none does yet.</summary>
+public sealed class SpareComponentsTests : PlayTest
+{
+    const int Figure = 151001, Star = 1220020;
+
+    static Node Place(string layout)
+    {
+        var name = "Spare" + Guid.NewGuid().ToString("N");
+        AssetSystem.Layouts.Add($"part {name}\n  {layout.Replace("\n", "\n  ")}", name);
+        var node = AssetSystem.Layouts.Build(name);
+        node.SetParent(UIManager.Instance.mUIRoot);
+        return node;
+    }
+
+    [Fact]
+    public void Things_that_move_by_themselves_do()
+    {
+        var all = Place("""
+            node cloud +RotateCloud
+            node trail +DemoTrailMovement
+            node effect +UpSucc m_time=.5
+            node text size=100,100 +ScrollRect Content=lines +ScrollContent speed=500
+              node lines hang=top size=100,300
+            node line +ScaleLineCtrl +ScaleLineTestCtrl line=line begin=cloud end=goal
+            node goal at=0,250
+            """);
+        var start = all.Find("trail").Position;
+        game.Pass(1);
+        Assert.Equal(5, all.Find("cloud").LocalRotation, .2f);
+        Assert.Equal(start.Y - 3, all.Find("trail").Position.Y, .1f);
+        Assert.False(all.Find("effect"));
+        Assert.Equal(200, all.Find("text/lines").Box.AnchoredPosition.Y, .1f);
+        Assert.Equal(90, all.Find("line").LocalRotation, .1f);
+    }
+
+    [Fact]
+    public void A_stage_title_shows_its_ground_before_its_words()
+    {
+        var title = Place("""
+            node +StageInfoUIHelper titleParent=ground title=words
+              node ground +Animator Clips=HeroItem StartState=mtHeroItem_attack
+                node words +Animator Clips=HeroItem StartState=mtHeroItem_hit
+            """).GetInChildren<StageInfoUIHelper>();
+        game.Pass(.2f);
+        Assert.False(title.titleParent.Node.Active);
+        game.Pass(.3f);
+        Assert.Equal((true, false), (title.titleParent.Node.Active, title.title.Enabled));
+        game.Pass(.4f);
+        Assert.Equal((true, "mtHeroItem_hit"), (title.title.Enabled, title.title.State));
+    }
+
+    [Fact]
+    public void A_figure_shows_with_its_page_and_wears_what_it_is_given()
+    {
+        var window = Place("node window size=300,300 +RawImage\nnode switch +UIModelCtrl _index=RoleInfoUI");
+        const int Scene = (int)ViewPortManager.SceneIndex.RoleInfoUI;
+        ViewPortManager.Instance.InitShow(Scene, window.GetInChildren<RawImage>());
+        var figure = ViewPortManager.Instance.CreateCharacter(Scene, Figure, 0, default, Vector3.One, default);
+        Assert.Same(figure.Body, figure.GetKetNode(EModelNodeType.Head));
+        var head = figure.Body.Add<BodyMask>().HeadMask = new Node("crown", figure.Body);
+        Assert.Same(head, figure.GetKetNode(EModelNodeType.Head));
+
+        var first = figure.AddItem(ModelItem.CharacterPart.Prop, "crown", Figure);
+        var second = figure.ChangeItem(ModelItem.CharacterPart.Prop, Figure + 1);
+        figure.SetMaterial(Star);
+        figure.AnimCtrl.CrossFadeAnim("attack");
+        game.Pass(2);
+        Assert.Equal((false, head, true), ((bool)first, second.Parent, figure.AnimCtrl.IsFinished()));
+        Assert.NotNull(second.GetInChildren<Graphic>().Material);
+
+        window.Find("switch").Active = false;
+        Assert.False(figure.Body.ActiveInScene);
+    }
+
+    [Fact]
+    public void A_flip_book_is_worn_while_it_plays_and_leaves_nothing_to_be_seen()
+    {
+        var node = Place($"node +Image +XAnimation m_type=Flipbook mat_flipbook={Star} total_time=.5 +XAnimator");
+        var (animator, image) = (node.GetInChildren<XAnimator>(), node.GetInChildren<Image>());
+        (animator.m_List, animator.m_graphics) = ([node.GetInChildren<XAnimation>()], [image]);
+        animator.Play(0, false);
+        Assert.Same(AssetSystem.Instance.LoadAsset<Material>(Star), image.Material);
+        game.Pass(.6f);
+        Assert.Equal(0, image.Material.Alpha);
+    }
+
+    [Fact]
+    public void A_patrol_plays_its_clips_in_turn_until_one_that_stays()
+    {
+        var walker = Place("""
+            node +PatrolPath
+            node +PatrolAI +Animator Clips=HeroItem
+              node +PAnimationClip m_Name=mtHeroItem_idle
+              node +PAnimationClip m_Name=mtHeroItem_hit m_time=2
+            """).GetInChildren<Animator>();
+        game.Pass(.4f);
+        Assert.Equal("mtHeroItem_hit", walker.State);
+        game.Pass(.3f);
+        Assert.Equal("mtHeroItem_idle", walker.State);
+        game.Pass(4, frame: .1f);
+        Assert.True(walker.NormalizedTime > 1);
+    }
+
+    [Fact]
+    public void A_loop_spreads_over_its_stretch_of_the_bar_and_a_few_frames()
+    {
+        var helper = new AsyncProgressHelper(.2f, .7f, loopCount: 10, splitCount: 4);
+        Assert.Equal((.2f, .45f, .7f), (helper.GetProgress(0), helper.GetProgress(5), helper.GetProgress(9)));
+        Assert.Equal(4, Enumerable.Range(0, 10).Count(_ => helper.TryYield()));
+    }
+}
