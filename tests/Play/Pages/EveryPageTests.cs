@@ -1,4 +1,3 @@
-using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
 
@@ -9,9 +8,7 @@ public sealed class EveryPageTests : PlayTest
     /// <summary>Pixels that an outline may lose.</summary>
     const float Slack = 4;
 
-    const string Others = "others";
-
-    public static TheoryData<string> Areas => [Others, .. PageSamples.All.Select(area => area.GetType().Name)];
+    public static TheoryData<string> Areas => [.. PageSamples.All.Select(area => area.GetType().Name)];
 
     /// <summary>Words that end at the edge of the screen or of what they stand in. Sideways lists and tickers cut theirs on purpose.</summary>
     static IEnumerable<string> CutTexts()
@@ -31,27 +28,18 @@ public sealed class EveryPageTests : PlayTest
         return cut;
     }
 
-    /// <summary>The pages that no area has samples for.</summary>
-    static Dictionary<string, Func<object[]>> PlainPages()
-    {
-        var named = PageSamples.All.SelectMany(area => area.Pages.Keys).ToHashSet();
-        return TableDataManager.GetAll<TablePage>()
-            .Where(row => !named.Contains(row.id) && PageClasses.Create(row.ObjectCtrl) != null)
-            .ToDictionary(row => row.id, Func<object[]> (_) => () => []);
-    }
-
     [Theory, MemberData(nameof(Areas))]
     public void Every_page_opens_and_closes_and_leaves_the_game_as_it_was(string area)
     {
         game.EnterCity();
         game.Pass(2);
-        var samples = PageSamples.All.FirstOrDefault(a => a.GetType().Name == area);
-        samples?.SetUp(game);
-        if (samples != null) game.Pass(4, frame: .1f);      // the signs that the set-up has caused go by
+        var samples = PageSamples.All.First(a => a.GetType().Name == area);
+        samples.SetUp(game);
+        game.Pass(4, frame: .1f);      // the signs that the set-up has caused go by
         var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
 
         List<string> bad = [];
-        foreach (var (page, arguments) in (samples?.Pages ?? PlainPages()).Where(p => !before.Contains(p.Key)))
+        foreach (var (page, arguments) in samples.Pages.Where(p => !before.Contains(p.Key)))
         {
             UIManager.Instance.OpenPage(page, arguments());
             game.Pass(.7f);

@@ -1,0 +1,122 @@
+using System.Text.RegularExpressions;
+using SkiaSharp;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>
+/// Takes a picture of every page and each of its tabs, as a grown player sees them on a short and on a tall screen. It judges nothing, and
+/// runs only when <c>scripts/sheets</c> asks for it. A page's area is the folder of its layout.
+/// </summary>
+[Collection(ClientCollection.Name)]
+public sealed class PageAlbum
+{
+    const float Look = .25f, Earliest = .75f, Latest = 4;
+
+    static readonly int[] heights = [1280, 1600];
+    static readonly string folder = Path.Combine(ContentFixture.Folder, "..", "pages");
+
+    /// <summary>The environment variable SHEET holds one area, or names of pages.</summary>
+    [Fact(Explicit = true)]
+    public void Make_contact_sheets()
+    {
+        var words = Environment.GetEnvironmentVariable("SHEET").Split(' ');
+        var areas = AreasOfPages();
+        bool IsWanted(string page) => words.Contains(page) || words.Contains(areas.GetValueOrDefault(page));
+
+        var pictures = heights.ToDictionary(height => height, _ => new List<string>());
+        foreach (var samples in PageSamples.All.Where(samples => samples.Pages.Keys.Any(IsWanted)))
+        {
+            using var game = new GameRun();
+            game.EnterAsVeteran();
+            samples.SetUp(game);
+            game.Pass(12, frame: .2f);      // the signs that the set-up has caused go by
+            foreach (int height in heights)
+            {
+                Screen.Resize(720, height);
+                foreach (var (page, arguments) in samples.Pages.Where(page => IsWanted(page.Key)))
+                    pictures[height].AddRange(Visit(game, page, arguments()));
+            }
+            foreach (var problem in game.TakeProblems().Distinct()) Console.WriteLine(problem);
+        }
+
+        string name = areas.ContainsValue(words[0]) ? words[0] : "chosen";
+        foreach (var old in Directory.GetFiles(folder, name + "-*.jpg")) File.Delete(old);
+        foreach (var (height, files) in pictures) ContactSheet.Write(files, Path.Combine(folder, $"{name}-{height}"));
+    }
+
+    static Dictionary<string, string> AreasOfPages()
+    {
+        var layouts = Directory.GetDirectories(Path.Combine(ContentFixture.Folder, "..", "..", "content", "layouts"));
+        var pages = from area in layouts
+                    from file in Directory.GetFiles(area, "*.layout", SearchOption.AllDirectories)
+                    from line in Regex.Matches(File.ReadAllText(file), @"^page (\w+)", RegexOptions.Multiline)
+                    select (line.Groups[1].Value, Path.GetFileName(area));
+        return pages.ToDictionary();
+    }
+
+    /// <summary>Opens the page, goes through its tabs, and leaves the game as it was. Returns the files of the pictures.</summary>
+    static List<string> Visit(GameRun game, string page, object[] arguments)
+    {
+        var ui = UIManager.Instance;
+        var before = ui._pagesDic.Keys.ToArray();
+        if (!before.Contains(page)) ui.OpenPage(page, arguments);
+        HashSet<string> seen = [ComeToRest(game, page)];
+        List<string> files = [Shoot(page)];
+        foreach (var tab in TabsOf(page))
+        {
+            if (!tab || !tab.ActiveInScene) continue;
+            var place = Camera.Of(tab).WorldToScreen(tab.ToWorld(tab.Box.Center));
+            Pointer.Press(place);
+            game.Step();
+            Pointer.Release(place);
+            if (seen.Add(ComeToRest(game, page))) files.Add(Shoot($"{page}.{files.Count + 1}"));
+        }
+        foreach (var open in ui._pagesDic.Keys.Except(before).ToArray()) ui.ClosePage(open);
+        game.Pass(.7f, frame: .1f);
+        return files;
+    }
+
+    static List<Node> TabsOf(string page)
+    {
+        var root = UIManager.Instance.GetUIPage(page)?.sceneNode;
+        if (!root) return [];
+        var swiped = root.GetAllInChildren<TabSwipeSelection>().SelectMany(bar => bar.tabList);
+        return [.. root.GetAllInChildren<TabHelper>().Select(tab => tab.Node), .. swiped.Select(tab => tab.Node)];
+    }
+
+    /// <summary>Waits until the page's words stand still, and returns them. A sign that leaves by itself is caught while it stands.</summary>
+    static string ComeToRest(GameRun game, string page)
+    {
+        string last = null;
+        for (float time = Look; ; time += Look)
+        {
+            game.Pass(Look, frame: Look / 8);
+            string now = Words(page);
+            if (time >= Latest || (time >= Earliest && now == last)) return now;
+            last = now;
+        }
+    }
+
+    /// <summary>The page's texts and where they stand. Digits are left out: clocks never rest.</summary>
+    static string Words(string page)
+    {
+        Pointer.Picture.Take();
+        var items = Enumerable.Range(0, Pointer.Picture.Count).Select(i => Pointer.Picture[i]);
+        var words = from item in items
+                    where item.Graphic is Label && item.Quads > 0 && item.Graphic.Node.Path.Contains(page)
+                    select $"{Regex.Replace(((Label)item.Graphic).Text, @"\d", "")} {item.Bounds.Left / 8:0} {item.Bounds.Top / 8:0}";
+        return string.Join('\n', words);
+    }
+
+    static string Shoot(string name)
+    {
+        var picture = Pointer.Picture.Paint();
+        using var image = SKImage.FromPixelCopy(new(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
+        using var data = image.Encode(SKEncodedImageFormat.Jpeg, 92);
+        string file = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, $"{Screen.Height}")).FullName, name + ".jpg");
+        File.WriteAllBytes(file, data.ToArray());
+        return file;
+    }
+}
