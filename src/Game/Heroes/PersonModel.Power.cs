@@ -30,6 +30,9 @@ public partial class PersonModel
     /// <summary>The sum for heroes whose power was asked with <see cref="PersonSystem.SendSeacherPower"/>. Empty places count nothing.</summary>
     public long GetPersonPower(IEnumerable<PersonVo> heroes) => heroes.Sum(hero => hero == null ? 0 : personPowerDic.GetValueOrDefault(hero.id));
 
+    /// <summary>With his gear, if <see cref="PersonSystem.SendSeacherPower"/> has asked for him: the client's own reckoning leaves it out.</summary>
+    public long AskedPowerOf(PersonVo hero) => personPowerDic.TryGetValue(hero.id, out long power) ? power : hero.GetPower();
+
     public int CaluPower(float attack, float hp) => HeroRules.Power(attack, hp);
 
     public void RefreshLastPower() => lastPower = GetTeamPower;

@@ -59,13 +59,25 @@ public sealed class LifeTreeTests : PlayTest
     }
 
     [Fact]
-    public void A_log_out_leaves_nothing_of_the_tree_for_the_next_account()
+    public void The_list_shows_a_bound_hero_at_the_level_of_the_tree_and_a_second_account_has_nothing_of_the_first()
     {
-        FiveHeroes(20, 0);
+        var own = Holdings();
+        FiveHeroes(20, 1);
+        game.Give((DuckItem, 1));
         game.Ask(() => LifeTreeSystem.Instance.SendPosLing(LifeTreeRules.Bind, 1, 1));
-        Assert.Equal([1], Model.slotPersonInfo);
-        AccountSystem.Instance.OnLogout(isInGame: true);
-        Assert.Equal((0, 0, 0), (Model.level, Model.slotPersonInfo.Count, Model.topPersonVoLis.Count));
+        game.Ask(() => PersonSystem.Instance.SendWaiterEquipRide(1, 1));
+        game.Do("sleep 1\nclick MainUI/Off#1\nsleep 1\ntext PersonUI/LifeTreeLevel 20\nshot tree-level-in-list");
+        Assert.NotEqual(own, Holdings());
+
+        // His first hero has the same id as the one who was bound.
+        game.EnterAsAnother();
+        game.Do("sleep 1\nclick MainUI/Off#1\nwait PersonUI/PersonList/0\nsleep 1\ngone PersonUI/LifeTreeLevel 0\nshot second-account-heroes");
+        Assert.Equal(own, Holdings());
+        Assert.Empty(Model.slotPersonInfo);
+
+        static (string Heroes, int Mounts, int Tree, int Power) Holdings() => (
+            string.Join(' ', PersonModel.Instance.GetPersonList().Select(static hero => (hero.id, hero.GetCurLevel(), hero.rideId, hero.GetPower()))),
+            RideConfig.Instance.GetRideList().Count, Model.level, PersonModel.Instance.GetTeamPower);
     }
 
     [Fact]

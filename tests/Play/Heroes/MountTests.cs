@@ -1,5 +1,6 @@
 using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Rules;
 using Yunfan.Server;
 using static Yunfan.Tests.Outfit;
 
@@ -149,6 +150,16 @@ public sealed class MountTests : PlayTest
             text RideShop/FreeText 刷新(1/1)
             shot mount-shop
             """);
+        var goods = MarketProxy.Instance.GetTypeShopVo(MarketTypeEnum.Ride).pShopItemList[0];
+        game.Give((Diamonds, 10_000));
+        long before = Owned();
+        game.Do("click RideShop/0/btn\nsleep 0.5\nshot mount-shop-question\nclick MarketBuyUI/btnOk\nsleep 1.5\nshot mount-shop-bought");
+        Assert.Equal(before + goods.num, Owned());
+        AssertAllAgree();
+        Assert.Equal(before + goods.num, Owned());
+
+        // A mount's item becomes a mount.
+        long Owned() => BagConfig.Instance.GetItemNum(goods.itemid) + Mounts.Count;
     }
 
     [Fact]

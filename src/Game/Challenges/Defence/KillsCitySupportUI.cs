@@ -28,6 +28,8 @@ public class KillsCitySupportUI : UIPageRelateView<KillsCitySupportUIView>
         Listen(EventName.EVENT_KILLSCITY_MULTIPLE_SUPPORT_UPDATE, ShowAllColours);
         Listen(EventName.EVENT_KILLSCITY_MULTIPLE_FRIENDSUPPORT_UPDATE, ShowAllColours);
         Listen(EventName.EVENT_KILLSCITY_SINGLE_SUPPORT_UPDATE, ShowAllColours);
+        Listen(EventName.EVENT_SEACHER_POWER, ShowAllColours);
+        PersonSystem.Instance.SendSeacherPower(PersonModel.Instance.personInfoDic.Values);
         view.Tab.SetTabIndex(FriendsTab);
         OnTabSelection(FriendsTab);
     }
@@ -62,7 +64,7 @@ public class KillsCitySupportUI : UIPageRelateView<KillsCitySupportUIView>
     void ShowOwn(int colour)
     {
         var heroes = PersonModel.Instance.GetTabPersonByRank(colour);
-        myPersonList = [.. heroes.OrderByDescending(static hero => hero.GetPower()).ThenByDescending(static hero => hero.id)];
+        myPersonList = [.. heroes.OrderByDescending(PersonModel.Instance.AskedPowerOf).ThenByDescending(static hero => hero.id)];
         view.PanelMy_ScrollList.ShowList(myPersonList.Count);
         view.PanelMy_Support.Active = KillsCitySupportItem.LentHero != null;
         if (view.PanelMy_Support.Active) view.PanelMy_Support.View<KillsCitySupportItem>().SetData(KillsCitySupportItem.LentHero);
@@ -84,7 +86,7 @@ public class KillsCitySupportItem : UIViewBase
 
     public void SetData(PersonVo hero)
     {
-        Show(hero, hero.GetPower(), "");
+        Show(hero, PersonModel.Instance.AskedPowerOf(hero), "");
         (yxz.Active, btnChoose.Node.Active) = (hero == LentHero, hero != LentHero);
         btnChoose.Available = LentHero == null;
         btnChoose.onClick = () => Lend(hero);
@@ -98,10 +100,10 @@ public class KillsCitySupportItem : UIViewBase
         btnHire.onClick = () => KillsCitySystem.Instance.cm_instance_multiple_get_support(offer.friend_char_id);
     }
 
-    void Show(PersonVo hero, int power, string owner)
+    void Show(PersonVo hero, long power, string owner)
     {
         person.SetData(hero);
-        (personName.Text, personPower.Text, friendName.Text) = (hero.tabPerson.personName, $"战力 {power}", owner);
+        (personName.Text, personPower.Text, friendName.Text) = (hero.tabPerson.personName, $"战力 {NumberUtil.Short(power)}", owner);
         ygy.Active = yxz.Active = btnHire.Node.Active = btnChoose.Node.Active = false;
     }
 

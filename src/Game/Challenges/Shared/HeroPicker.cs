@@ -24,6 +24,7 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
 
     Lineup<PersonVo> lineup;
     Func<int, List<PersonVo>> heroesOfTab;
+    bool awaitsOrder;
 
     /// <summary>The template whose cards are marked as recommended.</summary>
     public int RecommendedId { get; set; }
@@ -42,9 +43,9 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
             .ThenByDescending(PowerOf).ThenByDescending(static hero => hero.id),
     ];
 
-    static int PowerOf(PersonVo hero) => hero.SupportFriendId > 0 ? hero.commonPower : hero.GetPower();
+    static long PowerOf(PersonVo hero) => hero.SupportFriendId > 0 ? hero.commonPower : PersonModel.Instance.AskedPowerOf(hero);
 
-    protected override void OnCreated() => listeners.On(EventName.EVENT_SEACHER_POWER, ShowPower);
+    protected override void OnCreated() => listeners.On(EventName.EVENT_SEACHER_POWER, OnPowersTold);
 
     /// <param name="heroesOfTab">The cards of a tab, in order: tab 0 is for all, the others are for one colour each.</param>
     public void Open(Lineup<PersonVo> lineup, Func<int, List<PersonVo>> heroesOfTab)
@@ -53,6 +54,8 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
         view.PersonList.Init(Fill, (_, index) => Toggle(Listed[index - 1]));
         view.TabSelection.clickDelegate = OnTabSelection;
         view.TabSelection.SetTabIndex(0);
+        awaitsOrder = true;
+        PersonSystem.Instance.SendSeacherPower(PersonModel.Instance.personInfoDic.Values);
         Refresh();
     }
 
@@ -94,6 +97,14 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
         if (OwnHeroes is { Count: > 0 } heroes) PersonSystem.Instance.SendSeacherPower(heroes);
         else ShowPower();
         Changed?.Invoke();
+    }
+
+    /// <summary>Only the first answer sorts the list: later ones would move cards away under the finger.</summary>
+    void OnPowersTold()
+    {
+        if (awaitsOrder) OnTabSelection(view.TabSelection.GetTabIndex());
+        awaitsOrder = false;
+        ShowPower();
     }
 
     void ShowPower()
