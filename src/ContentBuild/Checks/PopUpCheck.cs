@@ -17,7 +17,8 @@ public static class PopUpCheck
             Node page;
             try { page = layouts.Build(name); }
             catch (ContentException) { continue; }
-            foreach (var problem in ProblemsOf(page).Distinct()) content.Problems.Add(ViewCheck.Place(content, name) with { Text = problem });
+            var problems = ProblemsOf(page).Concat(ButtonCheck.ProblemsOf(page));
+            foreach (var problem in problems.Distinct()) content.Problems.Add(ViewCheck.Place(content, name) with { Text = problem });
         }
     }
 

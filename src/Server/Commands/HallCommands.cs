@@ -49,7 +49,7 @@ static class HallCommands
         var heroes = request.WaiterId.Where(static id => id != 0).ToList();
         if (request.WaiterId.Count > HallRules.Seats || heroes.Count == 0 || heroes.Distinct().Count() < heroes.Count
             || heroes.Exists(id => player.StarOf(id) < HallRules.LeastStar))
-            throw player.Refuse("这些英雄无法任职");
+            throw player.Refuse("这些勇士无法任职");
         int[] seats = [.. request.WaiterId, .. new int[HallRules.Seats - request.WaiterId.Count]];
         for (int seat = 0; seat < seats.Length; seat++)
             if (seats[seat] != 0 && HallRules.LevelOf(department.Id, seat) > player.HallLevel()) throw player.Refuse("该席位尚未开放");

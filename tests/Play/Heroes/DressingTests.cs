@@ -32,6 +32,21 @@ public sealed class DressingTests : HeroPlayTest
     }
 
     [Fact]
+    public void Before_a_fight_a_hero_counts_with_his_gear()
+    {
+        var stronger = Give(Outfit.Stargazer, level: 41);
+        game.Ask(() =>
+        {
+            foreach (int piece in Outfit.Set(4)) PersonSystem.Instance.SendAddEquip2022(hero.id, Outfit.InBag<ItemVo>(piece).id);
+        });
+        game.LogInAgain();
+        var page = Pages.OpenPage(nameof(CityClimbTowerBattleUI), CityClimbTowerModel.Instance.CurrentFloor);
+        game.Pass(.5f);
+        Assert.Equal([hero.id, stronger.id],
+            page.sceneNode.GetInChildren<HeroPicker>().Listed.Select(static listed => listed.id).Where(id => id >= hero.id));
+    }
+
+    [Fact]
     public void One_key_dresses_him_and_every_slot_leads_to_the_page_of_what_is_in_it()
     {
         Dress();

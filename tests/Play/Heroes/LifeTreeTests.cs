@@ -66,7 +66,7 @@ public sealed class LifeTreeTests : PlayTest
         game.Give((DuckItem, 1));
         game.Ask(() => LifeTreeSystem.Instance.SendPosLing(LifeTreeRules.Bind, 1, 1));
         game.Ask(() => PersonSystem.Instance.SendWaiterEquipRide(1, 1));
-        game.Do("sleep 1\nclick MainUI/Off#1\nsleep 1\ntext PersonUI/LifeTreeLevel 20\nshot tree-level-in-list");
+        game.Do("close LifeTreeAddPerson\nsleep 1\nclick MainUI/Off#1\nsleep 1\ntext PersonUI/LifeTreeLevel 20\nshot tree-level-in-list");
         Assert.NotEqual(own, Holdings());
 
         // His first hero has the same id as the one who was bound.

@@ -28,6 +28,16 @@ public sealed class EveryPageTests : PlayTest
         return cut;
     }
 
+    /// <summary>Only the running page tells which of its buttons show together. The gallery shows every kind.</summary>
+    static IEnumerable<string> RivalMainButtons(string page)
+    {
+        if (page == nameof(WidgetGalleryUI) || UIManager.Instance.GetUIPage(page) is not { } open) return [];
+        var amber = open.sceneNode.GetAllInChildren<Image>().FindAll(IsAmberButton);
+        return amber.Count > 1 ? amber.Select(face => $"one of several amber buttons: {face.Node.Name}").Distinct() : [];
+    }
+
+    static bool IsAmberButton(Image face) => face.Sprite?.Name is "btn_amber" or "btn_small_amber" && face.Get<ButtonScaler>();
+
     [Theory, MemberData(nameof(Areas))]
     public void Every_page_opens_and_closes_and_leaves_the_game_as_it_was(string area)
     {
@@ -44,7 +54,7 @@ public sealed class EveryPageTests : PlayTest
             UIManager.Instance.OpenPage(page, arguments());
             game.Pass(.7f);
             game.Shoot("page-" + page);
-            var faults = CutTexts().ToList();
+            List<string> faults = [.. CutTexts(), .. RivalMainButtons(page)];
             UIManager.Instance.ClosePage(page);
             game.Pass(.7f);
             var left = UIManager.Instance._pagesDic.Keys.Except(before).ToArray();

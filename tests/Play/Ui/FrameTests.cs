@@ -2,6 +2,7 @@ using System.Numerics;
 using ProtocPacket;
 using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -93,6 +94,17 @@ public sealed class FrameTests : PlayTest
         game.Do("click CarnivalUI/btnConfirm\nwait AccessUI");
         button.Available = true;
         Assert.Equal(("btn_amber", UIColors.AmberInk), (button.Get<Image>().Sprite.Name, button.Node.GetInChildren<Label>().OutlineColor));
+    }
+
+    [Fact]
+    public void A_button_with_a_price_follows_the_bag()
+    {
+        var button = ((ChangeNameUI)Open(nameof(ChangeNameUI))).view.btnRequest;
+        Assert.False(button.Available);
+        game.Give((ChangeNameUI.COST_ITEM_ID, 1));
+        Assert.True(button.Available);
+        game.Ask(() => OnServer(player => player.Pay(ChangeNameUI.COST_ITEM_ID, 1)));
+        Assert.False(button.Available);
     }
 
     [Fact]

@@ -66,7 +66,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     {
         view.happyBar.SetPercentage(Math.Min(1, (float)Happy / Limit));
         view.btnConfirm.Available = Happy >= Limit;
-        view.happyText.Text = $"{Happy}/{Limit}";
+        view.happyText.Text = $"{NumberUtil.Short(Happy)}/{Limit}";
     }
 
     void Begin()

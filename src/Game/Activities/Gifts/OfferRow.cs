@@ -41,9 +41,11 @@ public abstract class OfferRow : UIViewBase
     void ShowPrice(GiftPack pack)
     {
         bool costsItems = pack.Yuan < 1 && !pack.IsFree;
-        Price.Text = pack.IsFree ? "免费" : costsItems ? $"{pack.Price.Count}" : PriceText(pack);
-        Price.OutlineColor = pack.IsFree ? UIColors.LeafInk : UIColors.AmberInk;
-        btnBuy.Get<Image>().Sprite = SpriteManager.GetCommonSprite(pack.IsFree ? "btn_small_leaf" : "btn_small_amber");
+        btnBuy.Available = true;      // the slate look lies over the face and ink that are set here
+        Price.Text = pack.IsFree ? "免费" : costsItems ? NumberUtil.Short(pack.Price.Count) : PriceText(pack);
+        Price.OutlineColor = pack.IsFree ? UIColors.LeafInk : UIColors.SkyInk;
+        btnBuy.Get<Image>().Sprite = SpriteManager.GetCommonSprite(pack.IsFree ? "btn_small_leaf" : "btn_small_sky");
+        btnBuy.AvailableAtPrice(costsItems ? [(pack.Price.Item, pack.Price.Count)] : []);
         if (!PriceIcon) return;
         PriceIcon.Node.Active = costsItems;
         if (costsItems) PriceIcon.Sprite = SpriteManager.GetItem(pack.Price.Item);

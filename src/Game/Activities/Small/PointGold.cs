@@ -72,7 +72,8 @@ public sealed class PointGoldItem : PageWidget
         var (item, price, coins) = PointGoldRules.Next(_type, _vo.totalCount, _vo.day_buy_count);
         (_CanGetMoney.Text, _CostMoney.Text) = ($"{coins}", NumberUtil.Short(price));
         _DayNum.Text = $"今日还剩{PointGoldRules.PerDay - _vo.day_buy_count}次";
-        _btnBuy.Available = _btnBuy.Enabled = _vo.day_buy_count < PointGoldRules.PerDay;
+        _btnBuy.Enabled = _vo.day_buy_count < PointGoldRules.PerDay;
+        _btnBuy.AvailableAtPrice(_btnBuy.Enabled, (item, price));
         _btnBuy.onClick = () =>
         {
             if (OwnedPrice.CanPayOrShowSource((item, price))) PointGoldSystem.Instance.SendPointGold(_type);

@@ -125,7 +125,7 @@ public class CampDonateItem : UIViewBase
         img_costIcon.Sprite = SpriteManager.GetItem(kind.cost[0]);
         txt_costNum.Text = NumberUtil.Short(kind.cost[1]);
         txt_count.Text = left < 1 ? $"<color=#ff0000>{left}/{kind.count}</color>" : $"{left}/{kind.count}";
-        btn_donate.Available = left > 0;
+        btn_donate.AvailableAtPrice(left > 0, (kind.cost[0], kind.cost[1]));
         btn_donate.onClick = () => OnClickDonate(kind);
         itemBtn.onClick = static () => ItemTipsUIManager.Instance.Show(AllianceRules.ContributionItem);
     }

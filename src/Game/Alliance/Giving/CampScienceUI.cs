@@ -77,6 +77,7 @@ public class CampScienceItem : UIViewBase
         txt_devote.Color = UserDataModel.Instance.UnionDevoteMoney < next.costDonate ? UIColors.Loss : UIColors.Text;
         obj_mask.Active = CampModel.Instance.CampInfo.level < next.unionLevel;
         txt_needUnionLevel.Text = $"{next.unionLevel}";
+        btn_levelUp.AvailableAtPrice((AllianceRules.ContributionItem, next.costDonate));
         btn_levelUp.onClick = () =>
         {
             if (OwnedPrice.CanPayOrShowSource((AllianceRules.ContributionItem, next.costDonate)))

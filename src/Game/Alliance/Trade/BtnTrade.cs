@@ -30,6 +30,6 @@ public sealed class BtnTrade : PageWidget
         Node.Active = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTrade);
         _redPoint.Active = TradePortModel.Instance.GetTradePortRedPoint();
         _consumeBar.SetPercentage((float)coins / TradePortModel.Instance.TRADEITEMNUM);
-        _curItemNum.Text = $"{coins}";
+        _curItemNum.Text = NumberUtil.Short(coins);
     }
 }

@@ -58,6 +58,7 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
     {
         view.crew.Show(_tradePortVo);
         view.heroes.UpdateTicks();
+        view.btnGo.Available = _tradePortVo.IsCanGoToSail(showTips: false, bSendProtoc: false);
     }
 
     public override bool GetInsideLogicalState(int state_)

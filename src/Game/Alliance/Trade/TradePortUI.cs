@@ -146,7 +146,7 @@ public sealed class TradePortItem : PageWidget<TradePortItemView>
         view.priceIcon.Node.Active = view.price.Node.Active = !task.IsBack();
         view.priceIcon.Sprite = SpriteManager.GetItem(item);
         view.price.Text = $"<color={(BagConfig.Instance.GetItemNum(item) >= price ? "gain" : "loss")}>{price}</color>";
-        view.btnAction.Get<Image>().Sprite = SpriteManager.GetCommonSprite(task.HasSailed ? "btn_small_leaf" : "btn_small_amber");
+        view.btnAction.Get<Image>().Sprite = SpriteManager.GetCommonSprite(task.HasSailed ? "btn_small_leaf" : "btn_small_sky");
         view.action.Text = task.e_TaskStage switch
         {
             E_TaskStage.StarGotoSail => "开始派遣",

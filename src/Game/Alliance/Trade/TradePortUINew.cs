@@ -61,6 +61,7 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         Tasks.Sort(SortList);
         _itemList.Clear();
         view.list.ShowList(Tasks.Count);
+        view.btnAkeyGetReward.Available = Tasks.Exists(static task => task.IsBack());
         ShowHeader();
     }
 

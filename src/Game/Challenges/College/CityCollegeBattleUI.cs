@@ -23,13 +23,16 @@ public class CityCollegeBattleUI : PreparationPage<CityCollegeBattleUIView>
         view.btnAuto.onClick = OnBtnAutoClick;
         view.checkBoxTwoText.Text = string.Join("\n", lesson.MixTexts());
         view.checkBoxThreeText.Text = lesson.table.bossDesc;
-        view.picker.Changed = CheckNeed;
         Prepare($"第{lesson.Place}关", lesson.table.fightId, new(CityCollegeModel.Instance.fightList, lesson.table.fightNum, TemplateOf));
     }
 
     bool IsRightMix => lesson.table.IsRightMix(lineup.Chosen.Select(static hero => hero.tabPerson));
 
-    void CheckNeed() => view.checkBoxTwoCheck.Active = IsRightMix;
+    protected override void OnLineupChanged()
+    {
+        view.checkBoxTwoCheck.Active = IsRightMix;
+        view.btnFight.Available = OwnHeroIds.Count == lineup.Limit;
+    }
 
     /// <summary>The colours that the class names come first. One that has a maximum exceeds it only when nobody else is left.</summary>
     void OnBtnAutoClick()

@@ -18,6 +18,8 @@ public abstract class PreparationPage<TView> : UIPageRelateView<TView> where TVi
     /// <summary>The cards of a tab, in order.</summary>
     protected virtual List<PersonVo> HeroesOfTab(int tab) => HeroPicker.InOrder(PersonModel.Instance.GetTabPersonByRank(tab), lineup);
 
+    protected virtual void OnLineupChanged() => view.btnFight.Available = lineup.Chosen.Count > 0;
+
     protected static int TemplateOf(PersonVo hero) => hero.personId;
 
     protected void Prepare(string title, int battleId, Lineup<PersonVo> lineup)
@@ -28,6 +30,7 @@ public abstract class PreparationPage<TView> : UIPageRelateView<TView> where TVi
         view.battleLayer.Text = title;
         view.monsterPowerValue.Text = Foes.PowerText(battleId);
         view.bossImg.ShowBoss(battleId);
+        view.picker.Changed = OnLineupChanged;
         view.picker.Open(lineup, HeroesOfTab);
     }
 

@@ -104,9 +104,11 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
         Refresh();
     }
 
+    bool IsNobodyChosen => Array.TrueForAll(_tempSelectList, static id => id == 0);
+
     void Confirm()
     {
-        if (Array.TrueForAll(_tempSelectList, static id => id == 0)) TipsUIManager.Instance.Show("请选人上阵勇士");
+        if (IsNobodyChosen) TipsUIManager.Instance.Show("请选人上阵勇士");
         else MunicipalHallSystem.Instance.SendMunicipaHallPersonStayIn(_municipalHallData.tableId, _tempSelectList);
     }
 
@@ -130,6 +132,7 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
     void ShowManagerAndBonus()
     {
         view.personManager.View<MunicipaMemberChooseFightItem>().SetData(_municipalHallData, 0, _tempSelectList[0]);
+        view.btnOK.Available = !IsNobodyChosen;
         int bonus = MunicipalHallModel.BonusOf(_municipalHallData, _tempSelectList);
         if (bonus < 0) return;
         bounsAllNum = bonus;

@@ -120,6 +120,8 @@ public class BuildingItem : UIViewBase
     {
         bool more = decorates ? vo.BuildingNum < vo.tableBuilding.HaveMaxNum : !vo.isAlReadyBuild && !locked;
         btnBuild.Node.Active = more && vo.isCanBuild;
+        var first = CityMapConfig.Instance.GetBuildingLevelTableData(vo.tableBuilding.id, 1);
+        btnBuild.AvailableAtPrice((first.buildItemId, first.buildItemNum));
         btnGo.Node.Active = more && !vo.isCanBuild;
         BuildNewIcon.Active = btnBuild.Node.Active && (!decorates || BuildMenuRows.HasRoomFor(vo._BuildType));
         btnUpLevel.Node.Active = vo.isCanUpLevel;

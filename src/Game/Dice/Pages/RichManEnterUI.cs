@@ -52,7 +52,7 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
 
     void ShowPrices()
     {
-        view.curNum.Text = User.RichManCoin.ToString();
+        view.curNum.Text = NumberUtil.Short(User.RichManCoin);
         ShowPrice(view.costNum, city.costNum, HasTicket);
         ShowPrice(view.wipeCost, city.wipeCost, User.GetMoneyCountByType(DiceRules.Fare) >= city.wipeCost);
         view.btnGo.Available = Progress.IsOpen(city.id) && HasLevel;

@@ -87,7 +87,8 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
 
     public override void OnFrame()
     {
-        view.btnDice.Available = !isThrowing && !ScenePrison;
+        bool hasFare = UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) >= Model.PlayDiseCost;
+        view.btnDice.Available = !isThrowing && !ScenePrison && hasFare;
         if (ScenePrison) ShowLock();
     }
 

@@ -35,6 +35,8 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
     TablePersonRead Book => Books[Math.Min(hero.bookLevel, Books.Count - 1)];
     List<PersonReadCount> Marks => [.. view.marks.Children.Select(static mark => mark.View<PersonReadCount>())];
 
+    bool MayRead => !HasReadAll && hero.GetCurLevel() >= Book.unLockLevel;
+
     public override bool IsCanOpen(object[] args) => args is [PersonVo, ..];
 
     public override void OnShow(object[] args)
@@ -58,7 +60,7 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
         (view.attack.Text, view.hp.Text) = ($"{Book.attack * hero.bookExp}", $"{Book.hp * hero.bookExp}");
         view.successRate.Text = $"{Book.successRate / 100}%";
         view.materialValue.Show((Book.cunsumeId, Book.cunsumeNum));
-        view.btnStudy.Available = !HasReadAll && hero.GetCurLevel() >= Book.unLockLevel;
+        view.btnStudy.AvailableAtPrice(MayRead, (Book.cunsumeId, Book.cunsumeNum));
         view.btnStudyText.Text = HasReadAll ? "已满级" : "研读";
         foreach (var (index, mark) in Marks.Index()) (mark.isSuccess.Active, mark.fail.Active) = (index < hero.bookExp, index >= hero.bookExp);
         view.progress.SetPercentage(hero.bookExp / (Book.readCount - 1f));
@@ -97,7 +99,7 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
     }
 
     /// <summary>Bit 0 asks whether the button is grey, bit 1 turns the answer round.</summary>
-    public override bool GetInsideLogicalState(int state_) => (state_ & 1) == 0 || !view.btnStudy.Available ^ (state_ & 2) != 0;
+    public override bool GetInsideLogicalState(int state_) => (state_ & 1) == 0 || !MayRead ^ (state_ & 2) != 0;
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

@@ -55,7 +55,6 @@ public class OfficialLevelUpUI : UIPageRelateView<OfficialLevelUpUIView>
         view.HarmReduceValue.Text = $"{vo.harmReduce.Plain()}%";
         view.ManualValue.Text = vo.manualMaxNum.ToString();
         view.btnText.Text = choice.Now.IsTop ? "已满级" : "升级";
-        view.btnLevelUp.Available = !choice.Now.IsTop;
         Preview();
     }
 
@@ -66,6 +65,7 @@ public class OfficialLevelUpUI : UIPageRelateView<OfficialLevelUpUIView>
         float harmReduceGain = BriefcaseRules.HarmReduce(next) - BriefcaseRules.HarmReduce(now);
         view.ShowPreview(choice, next.hp - now.hp, next.attack - now.attack);
         view.addHarmReduce.Text = choice.LevelsGained > 0 ? $"(+{harmReduceGain.Plain()}%)" : "";
+        view.btnLevelUp.Available = choice.Ids.Count > 0 && AdvancePreviewView.CanPay(choice.Outcome);
         view.scrollItemList.UpdateList();
     }
 

@@ -103,6 +103,7 @@ public class OfficialManualRecastPanel : UIViewBase
     {
         curProperty.View<ManualCard>().Show(manual.Config, manual.curSkills);
         consume.Show(Cost);
+        btnRecastManual.AvailableAtPrice(Cost);
     }
 
     void ShowButtons(bool compares)

@@ -37,6 +37,8 @@ public class OfficialRefineUI : UIPageRelateView<OfficialRefineUIView>
         view.btnExclusive.onClick = InscribeChosen;
         view.randomCost.Show(BriefcaseRules.InscriptionCost(BriefcaseRules.RandomInscription));
         view.exclusiveCost.Show(BriefcaseRules.InscriptionCost(BriefcaseRules.ChosenInscription));
+        view.btnRandom.AvailableAtPrice(BriefcaseRules.InscriptionCost(BriefcaseRules.RandomInscription));
+        view.btnExclusive.AvailableAtPrice(BriefcaseRules.InscriptionCost(BriefcaseRules.ChosenInscription));
         view.list.Init(Fill, Choose);
         view.list.ShowList(Heroes.Count);
         Listen(EventName.EVENT_OFFICIAL_RESETPERSON_CALLBACK, OnInscribed);

@@ -85,6 +85,7 @@ public partial class PersonFunctionUI2022
         if (levels == 0) price = HeroCosts.Of(LevelRow);
         view.UpLevelTip.Text = levels < 2 ? "升级" : $"升{levels}级";
         view.levelRedPoint.Active = levels > 0;
+        view.btn_UpLevel.AvailableAtPrice(Hero.star >= LevelRow.NeedStar && LifeTreeModel.Instance.level >= LevelRow.NeedLifeTreeLevel, price);
         ShowPrice(price);
     }
 

@@ -68,6 +68,7 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
         view.NextSkillInfo.Active = hasSkill && data._NotEffectSkillVo.Count == 0;
         view.btn_Save.Node.Active = data.HasRecastResult;
         OwnedPrice.ShowAll(Cost, view.Cost1, view.Cost2, view.Cost3);
+        view.btn_Recast.AvailableAtPrice(Cost);
     }
 
     void OnClickRecast()

@@ -111,6 +111,7 @@ public class PersonEquipUpLevelFunc2022 : UIPageRelateView<PersonEquipUpLevelFun
         view.AddExpBar.SetPercentage(outcome.Added > 0 ? (float)outcome.Exp / need : 0);
         view.ExpValueTip.Text = reachesTop ? "已满级" : $"{outcome.Exp}/{need}";
         view.CostNum1.Show((Strengthening.Coins, outcome.Cost));
+        view.btn_Sure.AvailableAtPrice(choice.Picked.Count > 0, (Strengthening.Coins, outcome.Cost));
 
         var next = GearRules.MainAttributes(gear.Template, outcome.Level);
         view.item1.SetNext(gain > 0 && next.Count > 0 ? next[0] : null);

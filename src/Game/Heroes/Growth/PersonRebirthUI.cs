@@ -27,6 +27,7 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
         hero = args.Arg<PersonVo>(0);
         CloseBy(view.BtnClose, view.btnCancle);
         view.btnOk.onClick = Confirm;
+        view.btnOk.AvailableAtPrice((Diamonds, HeroCosts.RebirthPrice.Diamonds));
         Listen(EventName.EVENT_PERSON_REBIRTH_UPDATE, _ => UIManager.Instance.ClosePage(ID));
 
         view.before.SetData(hero.tabPerson, hero.star, hero.level);

@@ -26,6 +26,8 @@ public class PersonSurmountUI : UIPageRelateView<PersonSurmountUIView>
     PersonVo hero;
     PersonSurmountPropsVo step;
 
+    IEnumerable<(int Item, long Count)> Price => step.consumeList.Select(static cost => (cost.id, (long)cost.num));
+
     static PersonSurmountPropsVo StepOf(PersonVo hero) =>
         PersonConfig.Instance.GetPersonSurmountPropsVo(PersonConfig.Instance.GetSurmountNextLv(hero.surmountLevel));
 
@@ -46,6 +48,7 @@ public class PersonSurmountUI : UIPageRelateView<PersonSurmountUIView>
         view.NextOrderDes.Text = HeroRules.LevelRow(hero.GetCurLevel() + 1).OrderDes;
         view.itemCost.Show((step.itemInfo.id, step.itemInfo.num));
         view.currencyCost.Show((step.currentInfo.id, step.currentInfo.num));
+        view.btnOk.AvailableAtPrice(hero.star >= step.starLimit, Price);
         ShowNumbers();
         ShowSkill(Ahead()._vo);
     }
@@ -80,7 +83,7 @@ public class PersonSurmountUI : UIPageRelateView<PersonSurmountUIView>
     {
         if (hero.personSummountVo != step) return;
         if (hero.star < step.starLimit) TipsUIManager.Instance.Show("请提升星级进行突破");
-        else if (OwnedPrice.CanPayOrShowSource(step.consumeList.Select(static cost => (cost.id, (long)cost.num))))
+        else if (OwnedPrice.CanPayOrShowSource(Price))
         {
             PersonModel.Instance._param = Ahead();
             PersonSystem.Instance.SendSurmount(hero.id);

@@ -54,7 +54,6 @@ public class ExclusiveAdvancedPanel : AdvancePreviewView
         hp.Text = target.hp.ToString();
         attack.Text = target.attack.ToString();
         btnTest.Text = choice.Now.IsTop ? "已满阶" : "进阶";
-        btnAdvanced.Available = !choice.Now.IsTop;
         Preview();
     }
 
@@ -64,6 +63,7 @@ public class ExclusiveAdvancedPanel : AdvancePreviewView
         (addHpPresetValue, addAttackPresetValue) = (next.Hp - _willUpStarEquipVo.hp, next.Attack - _willUpStarEquipVo.attack);
         targetStar.Text = $"lv.{choice.Outcome.Level}";
         ShowPreview(choice, addHpPresetValue, addAttackPresetValue);
+        btnAdvanced.Available = choice.Ids.Count > 0 && CanPay(choice.Outcome);
     }
 
     void NormalCallback(Node cell, int index)

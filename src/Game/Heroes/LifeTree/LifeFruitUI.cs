@@ -26,7 +26,7 @@ public class LifeFruitUI : UIPageRelateView<LifeFruitUIView>
     void Refresh()
     {
         var (now, next) = (LifeTreeRules.Fruit(Eaten), LifeTreeRules.Fruit(Eaten + 1));
-        view.UplevelArea.Active = view.arrow.Active = view.btn_use.Available = next != null;
+        view.UplevelArea.Active = view.arrow.Active = next != null;
         view.MaxStarObj.Active = next == null;
         view.useNum.Text = Eaten.ToString();
         view.LevelLimit.Text = $"Lv.{now.LightLevelLimit}";
@@ -36,6 +36,7 @@ public class LifeFruitUI : UIPageRelateView<LifeFruitUIView>
         view.NextAttackAddValue.Text = next == null ? "" : $"(+{(next.Attack - now.Attack).Plain()}%)";
         view.NextLifeAddValue.Text = next == null ? "" : $"(+{(next.Hp - now.Hp).Plain()}%)";
         view.UseItem.Show(LifeTreeRules.Cost(now.needItem));
+        view.btn_use.AvailableAtPrice(next != null, LifeTreeRules.Cost(now.needItem));
     }
 
     static void Eat()

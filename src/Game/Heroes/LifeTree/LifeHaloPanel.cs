@@ -47,6 +47,7 @@ public class LifeHaloPanel : UIViewBase
         Show(defence, defenceAddValue, now.AttackRate, next?.AttackRate, "%");
         Show(speed, speedAddValue, now.HpRate, next?.HpRate, "%");
         CostItem.Show(LifeTreeRules.Cost(now.needItem));
+        btn_Surmount.AvailableAtPrice(next != null && Model.PropTimes >= now.needFruitLevel, LifeTreeRules.Cost(now.needItem));
         if (Model.GuangHuangLevel > shownLevel) Effect2.PlayAgain();
         shownLevel = Model.GuangHuangLevel;
     }

@@ -51,6 +51,7 @@ public class LifeTreePanel : UIViewBase
         PersonSimpleInfo[] lines = [PersonItem1, PersonItem2, PersonItem3, PersonItem4, PersonItem5];
         foreach (var (index, line) in lines.Index()) line.SetData(Model.GetLifeTreePersonVo(index + 1));
         if (TwoUpLevel.Active) OwnedPrice.ShowAll(LifeTreeRules.LevelCost(Model.level), cost1, cost2, cost3);
+        if (TwoUpLevel.Active) TwoUpLevelBtn.AvailableAtPrice(Model.level < Model.levelLimit, LifeTreeRules.LevelCost(Model.level));
         if (Model.level > shownLevel) Effect1.PlayAgain();
         shownLevel = Model.level;
     }

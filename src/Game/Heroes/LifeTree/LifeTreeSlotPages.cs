@@ -45,6 +45,7 @@ public class LifeTreeSelectPerson : UIPageRelateView<LifeTreeSelectPersonView>
         ];
         view.PersonList.ShowList(_curPersonLis.Count);
         view.Empty.Active = _curPersonLis.Count == 0;
+        view.btnOK.Available = false;
     }
 
     void Fill(Node cell, int index)
@@ -57,6 +58,7 @@ public class LifeTreeSelectPerson : UIPageRelateView<LifeTreeSelectPersonView>
     void Choose(Node cell, int index)
     {
         chosen = _curPersonLis[index - 1];
+        view.btnOK.Available = true;
         view.PersonList.UpdateList();
     }
 

@@ -46,9 +46,10 @@ public class RideInfoLevelUp : UIViewBase
         targetLevel.Text = IsAtTop ? "" : $"Lv.{_rideVo.level + 1}";
         targetAttack.Text = IsAtTop ? "" : $"+{next.attack - now.attack}";
         targetHp.Text = IsAtTop ? "" : $"+{next.hp - now.hp}";
-        arrow.Active = btnUpLevel.Available = !IsAtTop;
+        arrow.Active = !IsAtTop;
         objMaxLevel.Active = IsAtTop;
         OwnedPrice.ShowAll(Cost, coinCost, itemCost);
+        btnUpLevel.AvailableAtPrice(!IsAtTop, Cost);
     }
 
     public void Release() => isLongClick = false;

@@ -44,7 +44,7 @@ public class RideInfoRefit : UIViewBase
         ShowSet(RidePartRank.Gold, RideConfig.Instance.perfectBouns, perfectNum, perfectIsActiva, attackPerfect);
         ShowSet(RidePartRank.Red, RideConfig.Instance.goldBouns, goldNum, goldIsActiva, attackLegend);
         OwnedPrice.ShowAll(Cost, coinCost, itemCost);
-        btnRefit.Available = !IsFinished;
+        btnRefit.AvailableAtPrice(!IsFinished, Cost);
     }
 
     void ShowSet(RidePartRank least, float bonus, Label count, Node isActive, Label value)

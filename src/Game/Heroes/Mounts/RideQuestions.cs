@@ -79,6 +79,7 @@ public class RideRebirthUI : UIPageRelateView<RideRebirthUIView>
         view.icon.Show(_rideVo.Config);
         view.consumeIcon.Sprite = SpriteManager.GetItem(MountRules.RebirthPrice.Item);
         view.consumeNum.Text = MountRules.RebirthPrice.Count.ToString();
+        view.btnOk.AvailableAtPrice(_rideVo.level > 1, MountRules.RebirthPrice);
         view.scrollRewardList.Init(Fill);
         view.scrollRewardList.ShowList(RideConfig.Instance.tableRideRebirthReward.Count);
         AddScrollRectPreventSlippery(view.scrollRewardList.ScrollRectView);

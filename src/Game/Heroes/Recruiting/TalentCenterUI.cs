@@ -87,6 +87,7 @@ public class TalentCebterItem : UIViewBase
         lockText.Text = $"勇士中心建筑{row.needLevel}级解锁";
         inviteTime.Text = TextUtil.timerFormatEnWithHMS(row.recruitTime);
         inviteConsume.Show((row.consumeId, row.consumeNum));
+        BtnInvite.AvailableAtPrice((row.consumeId, row.consumeNum));
         skipTime.Text = TextUtil.timerFormatEnWithHMS(place.time);
         progress.SetPercentage(1 - (float)place.time / row.recruitTime);
         btnSkipCost.Text = $"x{Centre.SetCostNum(place.time)}";

@@ -87,6 +87,7 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
     {
         view.PersonList.UpdateList();
         view.OneChangeText.Text = isSelectAll && selectList.Count > 0 ? "全部取消" : "全部选中";
+        view.btnOK.Available = selectList.Count > 0;
         returns = Rules.ItemList.Sum(selectList.SelectMany(static hero => hero.GetResolveConsumeItemLis()));
         view.returnList.ShowList(returns.Count);
         view.GetTip.Active = returns.Count == 0;

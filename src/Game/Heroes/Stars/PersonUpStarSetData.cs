@@ -32,6 +32,7 @@ public sealed class PersonUpStarSetData : Component
         ShowCopies();
         ShowOthers();
         cost.Show((Step.tableData.consumeId, Step.tableData.consumeNum));
+        btnStarUp.AvailableAtPrice(!hero.isMaxStar && HasCopies && HasOthers, (Step.tableData.consumeId, Step.tableData.consumeNum));
         starRedPoint.Active = Model.GetPersonStar(hero);
     }
 

@@ -88,6 +88,7 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
         _curNum = count;
         view.textCount.Text = $"{count}";
         view.price.Text = $"{MarketPrices.Cost(_price, count, HalfPriced)}";
+        view.btn_Sure.AvailableAtPrice(count <= Stock, (MoneyItems.ItemOf(_priceType), MarketPrices.Cost(_price, count, HalfPriced)));
         view.marketItemNum.Text = $"x{(long)unitSize * count}";
     }
 

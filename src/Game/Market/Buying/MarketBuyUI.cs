@@ -36,6 +36,8 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         if (goods.isCostItem) view.imgConsume.Node.Active = view.textConsumeNum.Node.Active = false;
         else ShowPrice((MONEY_TYPE)goods.priceType, goods.price);
         view.CostItemList.Show(goods.costItems);
+        view.btnOk.AvailableAtPrice(goods.isCostItem ? goods.costItems.Select(static cost => (cost.id, (long)cost.num))
+            : [(MoneyItems.ItemOf((MONEY_TYPE)goods.priceType), goods.price)]);
         view.btnOk.onClick = () => BuyGoods(goods);
     }
 
@@ -44,6 +46,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         ShowItem(record.pAwardList[0]);
         ShowPrice(MONEY_TYPE.Gold, record.GetDailyGoldConsume());
         view.CostItemList.Show(null);
+        view.btnOk.AvailableAtPrice((MarketItemIds.Diamonds, record.GetDailyGoldConsume()));
         view.textRemainCount.Text = $"剩余购买次数：<color=#02ff4e>{record.SurplusCount}次</color>";
         view.btnOk.onClick = () => MarketSystem.Instance.SendMarketBuyByDailyGold(record);
     }

@@ -40,6 +40,7 @@ public class MarketBoxXYUI : UIPageRelateView<MarketBoxXYUIView>
         CloseBy(view.bg_return, view.btn_Close);
         view.btn.onClick = OnClickOpen;
         view.points.SetData(m_tableMarket);
+        view.btn.Available = view.points.Boxes > 0;
         view.desc.Text = StrParser.Unescape(m_tableMarket.desc ?? "");
         view.list.Init(Fill);
         view.list.ShowList(m_tableMarket.awardIdList.Length);

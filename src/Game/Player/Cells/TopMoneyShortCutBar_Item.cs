@@ -105,7 +105,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
     {
         var label = changeEff.Node.Copy(textDance.Node).Get<Label>();
         label.Node.Active = true;
-        label.Text = change > 0 ? "+" + change : change.ToString();
+        label.Text = (change > 0 ? "+" : "-") + NumberUtil.Short(Math.Abs(change));
         label.Box.AnchoredPosition = default;
         label.Box.SlideTo(new(0, change > 0 ? RiseHeight : -RiseHeight), RiseTime, Ease.OutQuad);
         Tween.Sequence().Wait(FadeDelay).Append(label.FadeTo(0, RiseTime)).OnComplete(label.Node.Destroy);

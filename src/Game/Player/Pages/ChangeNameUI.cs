@@ -18,6 +18,7 @@ public class ChangeNameUI : UIPageRelateView<ChangeNameUIView>
     {
         CloseBy(view.bg_return, view.btn_Close);
         view.btnRequest.onClick = Request;
+        view.btnRequest.AvailableAtPrice((COST_ITEM_ID, 1));
         view.num.Text = $"{Cards}/1";
         view.num.Color = Color.Parse(Cards < 1 ? "#D6453C" : "#4A3B52");
     }

@@ -84,6 +84,7 @@ public abstract class GiveUpPage<T> : UIPageRelateView<T> where T : GiveUpPageVi
     {
         returns = choice.Returns();
         view.returnList.ShowList(returns.Count, false);
+        view.btnOK.Available = choice.Total > 0;
         view.SelectNum.Text = $"已选中:{NumberUtil.NumberToString(choice.Total, 0, "f2")}";
     }
 }

@@ -27,6 +27,7 @@ public class ItemUseSelectItem : ItemPage<ItemUseSelectItemView>
         Listen(EventName.EVENT_ITEM_USE, OnUsed);
         (use, selectIndex) = (item.Config.itemUseVo?.tableData, None);
         view.btnUse.onClick = Use;
+        view.btnUse.Available = false;
         view.scrollItemList.Init(Fill, Choose);
         view.scrollItemList.ShowList(use?.SelectSecIDs?.Length ?? 0);
         AddScrollRectPreventSlippery(view.scrollItemList.ScrollRectView);
@@ -45,6 +46,7 @@ public class ItemUseSelectItem : ItemPage<ItemUseSelectItemView>
     void Choose(Node cell, int index)
     {
         selectIndex = index - 1;
+        view.btnUse.Available = true;
         view.scrollItemList.UpdateList();
     }
 

@@ -36,6 +36,7 @@ public class MergeUI : UIPageRelateView<MergeUIView>
             view.MergeType.Text = view.tarItem.config.tableData.typeDesc;
         }
         bUsing = false;
+        view.btnOk.Available = most >= 1;
         view.btnMax.onClick = () => Choose(most);
         view.btnAdd.onClick = () => Choose(Math.Min(mergeCount + 1, most));
         view.btnMinus.onClick = () => Choose(Math.Max(mergeCount - 1, Math.Min(mergeCount, 1)));

@@ -52,6 +52,7 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
         view.ItemsScrollist.ShowList(Chips.Count, false);
         view.UI_haidaopintu.Active = false;
         view.RedPoint.Active = view.btn_Get.Available = Model.isCanGetReward();
+        view.btn_Put.Available = HasChipToPut;
         var button = view.btn_Get.Node;
         button.KillTweens();
         button.LocalScale = Vector3.One;
@@ -86,10 +87,11 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
         else TipsUIManager.Instance.Show("集齐所有碎片才可领取礼包");
     }
 
+    static bool HasChipToPut => Chips.Exists(static chip => !Model.GetIsPutByIndex(chip.id) && BagConfig.Instance.GetItemNum(chip.ItemID) > 0);
+
     static void OnPutClick()
     {
-        bool fits = Chips.Exists(chip => !Model.GetIsPutByIndex(chip.id) && BagConfig.Instance.GetItemNum(chip.ItemID) > 0);
-        if (fits) CollectChipSystem.Instance.SendOneKeyPut();
+        if (HasChipToPut) CollectChipSystem.Instance.SendOneKeyPut();
         else TipsUIManager.Instance.Show("当前没有可放入碎片");
     }
 }

@@ -68,6 +68,7 @@ public class FriendUI : UIPageRelateView<FriendUIView>
         view.lbGiveCount.Text = $"今日还可赠送{Model.GivesLeft}次";
         view.GetTipText.Text = Model.friends.Exists(friend => friend.hadHeart && !friend.isGive) ? "一键领取并回赠" : "一键领取";
         view.btnSongxin.Available = Model.GivesLeft > 0 && Model.GetGiveHeartByFriends().Count > 0;
+        view.btnDelete.Available = Model.friends.Count > 0;
         view.btnGetReward.Available = Model.GetHeardTabRedPointType();
         view.btnAllPass.Available = view.btnAllJujue.Available = Model.friendSimples.Count > 0;
 

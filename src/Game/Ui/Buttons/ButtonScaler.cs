@@ -47,6 +47,13 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         }
     }
 
+    /// <summary>Sets <see cref="Available"/> now and after every change of purse or bag: true while the player can pay.</summary>
+    public void AvailableAtPrice(params IEnumerable<(int Item, long Count)> price) => AvailableAtPrice(true, price);
+
+    /// <summary>The same for a button that has further conditions.</summary>
+    public void AvailableAtPrice(bool isAllowed, params IEnumerable<(int Item, long Count)> price) =>
+        Node.GetOrAdd<PriceWatch>().Watch(isAllowed, price);
+
     // ---- Who watches, at once ----
 
     public Action onClickEvent, onDown;

@@ -14,6 +14,9 @@ public sealed class OwnedPrice : Component
     int item;
     long need;
 
+    public static bool CanPay(params IEnumerable<(int Item, long Count)> price) =>
+        price.All(static part => part.Item == 0 || BagConfig.Instance.GetItemNum(part.Item) >= part.Count);
+
     /// <summary>Whether the player can pay all of it. If not, shows where to get the first item that he lacks.</summary>
     public static bool CanPayOrShowSource(params IEnumerable<(int Item, long Count)> price)
     {

@@ -47,6 +47,7 @@ public class NWorldFarmWarMassInfoUI : UIPageRelateView<NWorldFarmWarMassInfoUIV
             static (row, index) => row.SetData(Mass.user_datas.ElementAtOrDefault(index), isLeader: index == 0));
         bool leads = Mass.user_datas.FirstOrDefault()?.char_id == UserDataModel.Instance.UID;
         (view.btnDismiss.Node.Active, view.btnStart.Node.Active, view.btnExit.Node.Active) = (leads, leads, !leads);
+        view.btnStart.Available = Mass.user_datas.Count > 1;
     }
 
     void ShowTarget(CampMassTeamInfoVo target)

@@ -19,7 +19,7 @@ public static class Ties
 
     /// <summary>The other player whom a request names.</summary>
     public static Player Other(this Player player, long id) =>
-        id != player.State.Id && player.Realm.Anybody(id) is { } other ? other : throw player.Refuse("玩家不存在");
+        id != player.State.Id && player.Realm.Anybody(id) is { } other ? other : throw player.Refuse("没有这位岛主");
 
     /// <summary>How long somebody has been away; 0 while he is here. Invented players are here three hours of five.</summary>
     public static long TimeAway(this Player player)

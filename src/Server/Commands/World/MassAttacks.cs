@@ -153,7 +153,7 @@ static class MassAttacks
     static sm_camp_mass_invite InviteGuest(Player player, cm_camp_mass_invite request)
     {
         if (RequireMass(player).Members.Count >= FarmRules.MassSize) throw player.Refuse("队伍已满！");
-        if (!GuestsOf(player).Exists(guest => guest.State.Id == request.CharId)) throw player.Refuse("无法邀请这位玩家");
+        if (!GuestsOf(player).Exists(guest => guest.State.Id == request.CharId)) throw player.Refuse("无法邀请这位岛主");
         player.CancelTimer(Seat, request.CharId);
         player.After(untilGuestComes, Seat, request.CharId);
         return new() { CharId = request.CharId };

@@ -61,7 +61,7 @@ static class RaidCommands
     [Command(GAME.G_CMCampCheckDefenseInfo)]
     static sm_camp_check_defense_info ShowGuards(Player player, cm_camp_check_defense_info request)
     {
-        var owner = player.Realm.Anybody(request.CharId) ?? throw player.Refuse("没有这位玩家");
+        var owner = player.Realm.Anybody(request.CharId) ?? throw player.Refuse("没有这位岛主");
         var (card, power) = (owner.MemberRecord(), owner.TeamPower(0));
         return new()
         {

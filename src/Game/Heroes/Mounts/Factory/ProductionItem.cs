@@ -60,6 +60,7 @@ public class ProductionItem : UIViewBase
         OwnedPrice.ShowAll(_clickItem.activeConsumeCurrency, currency1, currency2);
         var material = MaterialOf(_clickItem);
         btnRide.Node.Active = material.Item != 0;
+        btnBuild.AvailableAtPrice(material.Have >= material.Need, _clickItem.activeConsumeCurrency);
         if (material.Item == 0) return;
         var item = BagConfig.Instance.GetConfig(material.Item);
         ConsumeBg.Sprite = SpriteManager.GetIconRideSprite($"bg_{item.initRank}");

@@ -57,7 +57,7 @@ public class RideFactoryPanel : UIViewBase
         BaseNeedTime.Text = $"{Selected.ProduceTime}/分钟";
         ProduceNum.Text = $"{Building?.GetBuildProductItemVoByRideId(Selected.id)?.num ?? 0}/{Selected.ProduceNumLimit}";
         OwnedPrice.ShowAll(ItemList.Parse(Selected.ProduceConsumeItem), cost1, cost2);
-        btn_Produce.Available = MayProduceSelected && Selected.UnLockBuildingLevel <= Level;
+        btn_Produce.AvailableAtPrice(MayProduceSelected && Selected.UnLockBuildingLevel <= Level, ItemList.Parse(Selected.ProduceConsumeItem));
         LevelCard.Active = Building != null;
         if (Building != null) ShowLevel();
     }
@@ -69,7 +69,8 @@ public class RideFactoryPanel : UIViewBase
         string price = "x" + NumberUtil.NumberToString(next.buildItemNum, 1, "f2");
         LevelTip.Text = IsMaxLevel ? $"{Level}级" : $"{Level}级-{Level + 1}级";
         MaxLevel.Active = IsMaxLevel;
-        btn_Uplevel.Available = LevelCost.Active = !IsMaxLevel;
+        LevelCost.Active = !IsMaxLevel;
+        btn_Uplevel.AvailableAtPrice(!IsMaxLevel && LCModel.Instance.CityHallLevel >= next.NeedCityHallLevel, (next.buildItemId, next.buildItemNum));
         Unlocks.Active = unlocked != null;
         UnLockCarName.Text = unlocked?.name ?? "";
         CostItemIcon.Sprite = SpriteManager.GetItem(next.buildItemId);
@@ -80,7 +81,7 @@ public class RideFactoryPanel : UIViewBase
 
     /// <summary>Nothing is being produced, and the player could order this mount.</summary>
     static bool CanStart(TableRide row) => Building is { pProduceItemLis.Count: 0 } && row.UnLockBuildingLevel <= Level
-        && ItemList.Parse(row.ProduceConsumeItem).TrueForAll(static cost => BagConfig.Instance.GetItemNum(cost.Item) >= cost.Count);
+        && OwnedPrice.CanPay(ItemList.Parse(row.ProduceConsumeItem));
 
     void Fill(Node cell, int index)
     {
