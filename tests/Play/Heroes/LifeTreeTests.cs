@@ -71,7 +71,7 @@ public sealed class LifeTreeTests : PlayTest
 
         // His first hero has the same id as the one who was bound.
         game.EnterAsAnother();
-        game.Do("sleep 1\nclick MainUI/Off#1\nwait PersonUI/PersonList/0\nsleep 1\ngone PersonUI/LifeTreeLevel 0\nshot second-account-heroes");
+        game.Do("sleep 1\nclick MainUI/Off#1\nwait PersonUI\nsleep 1\ngone PersonUI/LifeTreeLevel 0\nshot second-account-heroes");
         Assert.Equal(own, Holdings());
         Assert.Empty(Model.slotPersonInfo);
 

@@ -131,7 +131,7 @@ public class RaidTests : HomeTest
             click btn_Go
             gone NWorldFarmWarRankListUI
             open NWorldFightReportUI
-            text scrollView/0 带走了金币×1080
+            text scrollView/0 带走了金币x1080
             click btnAutoRemove
             wait img_empty
             """);
