@@ -74,10 +74,11 @@ public sealed class LifeTreeTests : PlayTest
         game.Do("sleep 1\nclick MainUI/Off#1\nwait PersonUI\nsleep 1\ngone PersonUI/LifeTreeLevel 0\nshot second-account-heroes");
         Assert.Equal(own, Holdings());
         Assert.Empty(Model.slotPersonInfo);
+        Assert.Equal(OnServer(static player => player.Power()), PersonModel.Instance.GetPersonList().Sum(static hero => hero.GetPower()));
 
-        static (string Heroes, int Mounts, int Tree, int Power) Holdings() => (
-            string.Join(' ', PersonModel.Instance.GetPersonList().Select(static hero => (hero.id, hero.GetCurLevel(), hero.rideId, hero.GetPower()))),
-            RideConfig.Instance.GetRideList().Count, Model.level, PersonModel.Instance.GetTeamPower);
+        static (string Heroes, int Mounts, int Tree) Holdings() => (
+            string.Join(' ', PersonModel.Instance.GetPersonList().Select(static hero => (hero.id, hero.GetCurLevel(), hero.rideId))),
+            RideConfig.Instance.GetRideList().Count, Model.level);
     }
 
     [Fact]
