@@ -41,6 +41,12 @@ public class TimerAttribute(string name) : Attribute
 public class GmAttribute(string words) : Attribute
 {
     public readonly string Words = words;
+
+    /// <summary>How many arguments must follow the words.</summary>
+    public int Needs { get; set; }
+
+    /// <summary>How many of the first arguments are texts. All others must be numbers.</summary>
+    public int Texts { get; set; }
 }
 
 /// <summary>Marks a method (Player, TableItems, long count) that hands over the items of a type which do not go into the bag.</summary>

@@ -15,8 +15,8 @@ static class Handlers
     public static readonly Dictionary<GAME, Command> Commands = [];
     public static readonly Dictionary<string, Action<Player, long>> Timers =
         Marked.With<TimerAttribute, Action<Player, long>>().ToDictionary(m => m.Mark.Name, m => m.Method);
-    public static readonly Dictionary<string, Action<Player, GmText>> Gm =
-        Marked.With<GmAttribute, Action<Player, GmText>>().ToDictionary(m => m.Mark.Words, m => m.Method);
+    public static readonly Dictionary<string, (GmAttribute Mark, Action<Player, GmText> Method)> Gm =
+        Marked.With<GmAttribute, Action<Player, GmText>>().ToDictionary(m => m.Mark.Words);
     public static readonly Dictionary<int, Action<Player, TableItems, long>> Grants =
         Marked.With<GrantAttribute, Action<Player, TableItems, long>>().ToDictionary(m => m.Mark.ItemType, m => m.Method);
     static readonly OrderedDictionary<string, Action<Player>> setUps =

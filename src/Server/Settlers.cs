@@ -24,12 +24,14 @@ static class Settlers
     static bool IsStreet(int line) => ((line % Block) + Block) % Block == Block - 1;
 
     /// <summary>Builds one after another what a player of this level may own, as long as there is room.</summary>
-    public static void Settle(this CityState city, int level) => city.Settle(level, TableDataManager.GetAll<TableBuilding>());
+    public static void Settle(this CityState city, int level, int kindsUpTo = 0) =>
+        city.Settle(level, TableDataManager.GetAll<TableBuilding>(), kindsUpTo);
 
-    static void Settle(this CityState city, int level, IEnumerable<TableBuilding> kinds)
+    static void Settle(this CityState city, int level, IEnumerable<TableBuilding> kinds, int kindsUpTo = 0)
     {
+        int reach = Math.Max(level, kindsUpTo);
         foreach (var row in kinds)
-            for (int owned = city.Buildings.Count(b => b.Template == row.id); owned < row.HaveMaxNum && Level(row, owned) <= level; owned++)
+            for (int owned = city.Buildings.Count(b => b.Template == row.id); owned < row.HaveMaxNum && Level(row, owned) <= reach; owned++)
             {
                 int front = Enumerable.Range(0, CityPlan.Home.Offset + city.Grids).FirstOrDefault(id => city.IsFree(row, id), -1);
                 if (front < 0) break;

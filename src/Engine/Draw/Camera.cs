@@ -52,6 +52,9 @@ public static class Screen
     public static int Height { get; private set; } = 1280;
     public static Vector2 Size => new(Width, Height);
 
+    /// <summary>Shows where nothing is drawn.</summary>
+    public static Color Background { get; set; } = Color.Black;
+
     public static event Action Resized;
 
     public static void Resize(int width, int height)

@@ -19,7 +19,7 @@ public static class SoftPainter
             using var bitmap = new SKBitmap();
             bitmap.InstallPixels(new(result.Width, result.Height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p);
             using var canvas = new SKCanvas(bitmap);
-            canvas.Clear(Of(background ?? Color.Black));
+            canvas.Clear(Of(background ?? Screen.Background));
             var batches = new Batches();
             batches.Fill(picture);
             KeepOnlyImagesOf(batches);

@@ -84,7 +84,7 @@ sealed unsafe class GpuPainter
     /// <summary>Paints the picture taken last into the screen's part of the window, whose lower left corner is given.</summary>
     public void Paint(int left, int bottom)
     {
-        Rlgl.ClearColor(0, 0, 0, 255);
+        Rlgl.ClearColor(Screen.Background.R, Screen.Background.G, Screen.Background.B, 255);
         Rlgl.ClearScreenBuffers();
         if (batches.Count == 0) return;
         Rlgl.Viewport(left, bottom, Screen.Width, Screen.Height);

@@ -132,6 +132,16 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetGridDebugInfoEnable(bEnable);
 
     /// <summary>The city's data has changed.</summary>
+    /// <summary>Builds the player's city anew, on the map of this number.</summary>
+    public void ShowMainCityOn(int mapVersion)
+    {
+        var city = LCModel.Instance.pPlayerCityVo;
+        city.SetCityMapVersion(mapVersion);
+        city.SetDirtyAllTrue();
+        RecycleMainCity();
+        CreateMainCity();
+    }
+
     public void TestUpdateMainCity()
     {
         if (pMainCityCtrl is not { } city) return;

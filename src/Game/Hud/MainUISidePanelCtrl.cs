@@ -23,7 +23,7 @@ public sealed class MainUISidePanelCtrl : HudWidget<MainUISidePanelCtrlView>
     {
         view.btn.onClick = () => ChangeState(SideState.Panel);
         (ButtonScaler Button, string Page)[] entries =
-            [(view.btnSet, nameof(SetUI)), (view.btnFriend, nameof(FriendUI)), (view.btnMail, nameof(MailUI)), (view.btnGM, nameof(LogManager))];
+            [(view.btnSet, nameof(SetUI)), (view.btnFriend, nameof(FriendUI)), (view.btnMail, nameof(MailUI))];
         foreach (var (button, page) in entries)
             button.onClick = () =>
             {
@@ -31,7 +31,7 @@ public sealed class MainUISidePanelCtrl : HudWidget<MainUISidePanelCtrlView>
                 UIManager.Instance.OpenPage(page);
             };
         // The tools are for testers only.
-        view.btnGM.Node.Active = Config.GetToBool(CONFIG_KEY_IS_SHOW_GM);
+        (view.btnGM.Node.Active, view.btnGM.onClick) = (GMTools.IsOn, GMTools.Instance.ToggleGMPanel);
 
         view.btnSwipeCloseCtrl.onValueChange += way =>
         {

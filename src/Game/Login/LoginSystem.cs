@@ -18,7 +18,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
     public E_ServerVerifyState pServerVerifyState { get; private set; }
     /// <summary>The account's name on the game servers; empty until the login server has accepted it.</summary>
     public string UserName { get; private set; } = "";
-    public UserAccMode Acc_mode { get; private set; }
+    public UserAccMode Acc_mode { get; set; }
     public int CanPlay { get; private set; }
 
     /// <summary>The servers on which the verified account has a role.</summary>

@@ -138,5 +138,5 @@ public class MarketUI : UIPageRelateView<MarketUIView>
 /// <summary>Keys that replay an animation, for testers only.</summary>
 static class TesterKeys
 {
-    public static bool Down(Key key) => Keys.Down(key) && Config.GetToBool(CONFIG_KEY_IS_SHOW_GM);
+    public static bool Down(Key key) => Keys.Down(key) && GMTools.IsOn;
 }

@@ -72,7 +72,14 @@ public class ProtocolHandler
             _sbLog.Clear().Append($"[{_count} ({envelope.Data.Length})]: <color=#FFFB00>{(int)cmd} ( {cmd} ) {MessageText.Of(message)}</color>");
             ZOLogger.Log(E_ZOLogType.protocol_send, _sbLog.ToString());
         }
-        if (!ProtocolRecorderMgr.Instance.pReplayMode) NetManager.Instance.SendBuf(envelope.ToByteArray());
+        if (!ProtocolRecorderMgr.Instance.pReplayMode) NetManager.Instance.SendBuf(Recorded(envelope.ToByteArray(), isReceived: false));
+    }
+
+    static byte[] Recorded(byte[] envelope, bool isReceived)
+    {
+        var recorder = ProtocolRecorderMgr.Instance;
+        if (recorder.IsRecording) recorder.AddRecord(UIManager.Instance.GetCurrentFocusPageName(), isReceived, envelope);
+        return envelope;
     }
 
     /// <summary>Sends a request and calls back once when its reply arrives, with the waiting page before everything until then.</summary>
@@ -95,7 +102,7 @@ public class ProtocolHandler
 
     public void OnRecvMsg(byte[] bytes)
     {
-        if (!ProtocolRecorderMgr.Instance.pReplayMode) Receive(bytes, -1);
+        if (!ProtocolRecorderMgr.Instance.pReplayMode) Receive(Recorded(bytes, isReceived: true), -1);
     }
 
     /// <summary>Takes a recorded envelope as if the server had just sent it.</summary>

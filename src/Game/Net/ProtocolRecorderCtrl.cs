@@ -23,9 +23,14 @@ public sealed class ProtocolRecorderCtrl : Component
         if (_tsfPanel != null) _panelDefaultPos = _tsfPanel.AnchoredPosition;
         if (recorder.pReplayMode && _textTitle) _textTitle.Text = "协议回放：" + NameOf(recorder.pReplayProtocolName);
         SetInfo();
+        App.Quitted += recorder.WriteRecords;
     }
 
-    protected override void OnDisposed() => Instance = null;
+    protected override void OnDisposed()
+    {
+        App.Quitted -= ProtocolRecorderMgr.Instance.WriteRecords;
+        Instance = null;
+    }
 
     static string NameOf(string path) => path[(path.LastIndexOf('/') + 1)..] is { Length: > 0 } name ? name : path;
 

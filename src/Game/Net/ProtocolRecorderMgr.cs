@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Text;
+using Google.Protobuf;
 
 namespace Yunfan.Game;
 
@@ -14,8 +15,10 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
     /// <summary>Commands whose messages carry tokens, passwords or personal data. They are never written down.</summary>
     static readonly HashSet<GAME> secret =
     [
-        GAME.G_SMEnterGameSucc, GAME.G_CMLoginReconnection, GAME.G_CMVirifyLogin, GAME.G_CMVirifyBindPlatAcc, GAME.G_CMVirifyAuthAcc,
+        GAME.G_CMLoginReconnection, GAME.G_CMVirifyLogin, GAME.G_CMVirifyBindPlatAcc, GAME.G_CMVirifyAuthAcc,
         GAME.G_CMVirifyPlatAccName, GAME.G_CMPlayerBindPhone, GAME.G_SMPlayerBindPhone, GAME.G_SMOnlineSyncVirifyInfo,
+        GAME.G_CMSerialNumber, GAME.G_SMSerialNumber, GAME.G_CMSerialAppointGetReward, GAME.G_SMSerialAppointGetReward,
+        GAME.G_CMSerialUniMireloGetReward, GAME.G_SMSerialUniMireloGetReward, GAME.G_SMPlayerShowCharge,
     ];
 
     readonly Queue<ProtocolRecordDataVo> _protocolRecordDataQueue = [];
@@ -27,6 +30,8 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
     int _sendMsgCount, _recvMsgCount;
 
     public bool pReplayMode { get; private set; }
+    public bool IsRecording => !pReplayMode && _recorderFileName != "";
+    public int RecordingCount => _recordFileNameTimeList.Count;
     public string pReplayProtocolName { get; private set; } = "";
     public int pCurReplayIndex { get; private set; }
     public long pStartTimeStamp { get; } = (long)TimeHelper.GetTimeStampDouble();
@@ -74,9 +79,20 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
     {
         int cmd = recvMsg ? msg_rsp.Parser.ParseFrom(bytes).Cmd : msg_req.Parser.ParseFrom(bytes).Cmd;
         if (secret.Contains((GAME)cmd)) return;
+        if (cmd == (int)GAME.G_SMEnterGameSucc) bytes = WithoutToken(bytes);
         var record = new ProtocolRecordDataVo();
         record.SetData(ui, recvMsg, bytes, copy: true);
         _protocolRecordDataQueue.Enqueue(record);
+    }
+
+    /// <summary>A replay cannot enter the game without this message, but has no use for its token.</summary>
+    static byte[] WithoutToken(byte[] bytes)
+    {
+        var envelope = msg_rsp.Parser.ParseFrom(bytes);
+        var entry = sm_enter_game.Parser.ParseFrom(envelope.Data);
+        sm_enter_game.Descriptor.FindFieldByNumber(sm_enter_game.TokenFieldNumber).Accessor.Clear(entry);
+        envelope.Data = entry.ToByteString();
+        return envelope.ToByteArray();
     }
 
     IEnumerator DOWrite()
@@ -111,6 +127,16 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
     }
 
     // Replaying
+
+    /// <summary>Begins the replay that an earlier run has chosen. False when there is none, or its file is gone.</summary>
+    public bool BeginChosenReplay()
+    {
+        var prefs = PrefsManager.Instance;
+        var name = Path.GetFileName(prefs.GetString(PrefsType.ProtocolRecorderReplayFileName));
+        if (prefs.GetInt(PrefsType.ProtocolRecorderReplayAlways) < 1) prefs.DeleteKey(PrefsType.ProtocolRecorderReplayFileName);
+        if (HasRecording(name)) InitReplayMode($"{_recorderPath}/{name}");
+        return pReplayMode;
+    }
 
     /// <summary>Loads a recording and lets it stand in for the server from now on.</summary>
     public void InitReplayMode(string path)
@@ -183,10 +209,12 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
     public void WillReplay(int index, bool always) =>
         SaveChoice(index >= 0 && index < _recordFileNameTimeList.Count ? _recordFileNameTimeList[index].Path : _recorderFileName, always);
 
-    /// <summary>A plain file name only: a tester's text must not lead out of the folder.</summary>
+    public bool HasRecording(string fileName) => TestInputs.IsPlainName(fileName) && File.Exists($"{_recorderPath}/{fileName}");
+
+    /// <summary>A plain file name only: a tester's text must not lead out of the folder. The empty name chooses none.</summary>
     public void WillReplay(string fileName, bool always)
     {
-        if (fileName == Path.GetFileName(fileName) && fileName is not ("." or "..")) SaveChoice($"{_recorderPath}/{fileName}", always);
+        if (fileName == "" || TestInputs.IsPlainName(fileName)) SaveChoice($"{_recorderPath}/{fileName}", always);
         else ZOLogger.LogWarning(E_ZOLogType.protocolRecorder, "not a file of the recorder's folder: {0}", fileName);
     }
 
@@ -198,21 +226,25 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
 
     public void PrintRecordList(bool verbose)
     {
-        for (int i = _recordFileNameTimeList.Count - 1; i >= 0; i--)
+        for (int i = RecordingCount - 1; i >= 0; i--)
         {
-            var path = _recordFileNameTimeList[i].Path;
-            if (verbose) ZOLogger.Log(E_ZOLogType.protocolRecorder, "文件：{0}", path);
-            using var file = File.OpenRead(path);
-            using var reader = new BinaryReader(file);
-            var head = reader.ReadBytes(_headLen + 4);
-            Array.Resize(ref head, _headLen + 4);
-            long start = BitConverter.ToInt64(head, 4), end = BitConverter.ToInt64(head, 12);
-            var size = file.Length > 1024 ? $"{file.Length / 1024.0:f0}k" : $"{file.Length}b";
-            var startText = TimeHelper.Instance.FormatTimestamp(start, "%Y/%m/%d-%H:%M");
-            if (BitConverter.ToInt32(head, 0) == _headLen)
-                ZOLogger.Log(E_ZOLogType.protocolRecorder, "序号【{0}】{1} 游玩 {2}. 大小 {3}. 发送 {4}. 接收 {5}", i + 1, startText,
-                    TimeHelper.FormatTimeDurationBySecond(end - start), size, BitConverter.ToInt32(head, 20), BitConverter.ToInt32(head, 24));
-            else ZOLogger.Log(E_ZOLogType.protocolRecorder, "序号【{0}】{1}: 头数据异常. 大小 {2}", i + 1, startText, size);
+            if (verbose) ZOLogger.Log(E_ZOLogType.protocolRecorder, "文件：{0}", _recordFileNameTimeList[i].Path);
+            ZOLogger.Log(E_ZOLogType.protocolRecorder, Describe(i));
         }
+    }
+
+    /// <summary>The newest of the earlier recordings is 0.</summary>
+    public string Describe(int index)
+    {
+        using var file = File.OpenRead(_recordFileNameTimeList[index].Path);
+        using var reader = new BinaryReader(file);
+        var head = reader.ReadBytes(_headLen + 4);
+        Array.Resize(ref head, _headLen + 4);
+        long start = BitConverter.ToInt64(head, 4), end = BitConverter.ToInt64(head, 12);
+        var size = file.Length > 1024 ? $"{file.Length / 1024.0:f0}k" : $"{file.Length}b";
+        var title = $"序号【{index + 1}】{TimeHelper.Instance.FormatTimestamp(start, "%Y/%m/%d-%H:%M")}";
+        if (BitConverter.ToInt32(head, 0) != _headLen) return $"{title}: 头数据异常. 大小 {size}";
+        var (sent, received) = (BitConverter.ToInt32(head, 20), BitConverter.ToInt32(head, 24));
+        return $"{title} 游玩 {TimeHelper.FormatTimeDurationBySecond(end - start)}. 大小 {size}. 发送 {sent}. 接收 {received}";
     }
 }

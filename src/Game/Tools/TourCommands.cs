@@ -12,7 +12,7 @@ namespace Yunfan.Game;
 /// building 101                   goes to the player's first building of this kind, as soon as it stands, and opens its page
 /// effect 270104 0,200            plays an effect over everything, so far from the middle of the page
 /// sound 64                       plays a sound
-/// gm city fill 20                sends a tester's command to a server that takes them
+/// gm city fill 20                a line of the testers' command panel; one that the client refuses ends the tour
 /// tester                         lifts the limits of the game, as for a tester
 /// cut                            breaks the connection, if the server runs in the same process
 /// </code>
@@ -27,16 +27,11 @@ public static class TourCommands
         BattleTourCommands.Add();
         TutorialTourCommands.Add();
         SeaTourCommands.Add();
-        Tour.Commands["open"] = words => Once(() =>
-        {
-            var (name, rest) = Cut(words);
-            object[] args = [.. rest.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => int.TryParse(w, out int n) ? n : (object)w)];
-            if (UIManager.Instance.OpenPage(name, args) == null) throw new InvalidOperationException("the page does not open");
-        });
+        Tour.Commands["open"] = static words => Command($"client UIOpenPageWith {words}");
         Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
         Tour.Commands["building"] = GoTo;
         Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
-        Tour.Commands["gm"] = words => Once(() => GMTools.SendGMString(words));
+        Tour.Commands["gm"] = Command;
         Tour.Commands["tester"] = _ => Once(() => GMTools.Instance.pGMDebug = true);
         Tour.Commands["effect"] = words => Once(() =>
         {
@@ -50,6 +45,11 @@ public static class TourCommands
     }
 
     public static void AddCut(Action dropConnections) => Tour.Commands["cut"] = _ => Once(dropConnections);
+
+    static IEnumerator Command(string line) => Once(() =>
+    {
+        if (GMTools.Instance.Run(line) is { IsDone: false, Text: var why }) throw new InvalidOperationException(why);
+    });
 
     static IEnumerator GoTo(string id)
     {

@@ -10,7 +10,7 @@ sealed partial class Battle
     /// <summary>A hit with everything that luck, elements and guards make of it.</summary>
     fight_be_damage Strike(BattleUnit target, Blow blow)
     {
-        if (target.Find(RuleBuffKind.Dodge) is { } dodge && Happens(dodge.Setup.Power))
+        if (target.Side.Cheats.HasFlag(Cheats.SkillMiss) || target.Find(RuleBuffKind.Dodge) is { } dodge && Happens(dodge.Setup.Power))
             return On(target, new damage_number { DamageType = DamageType.DamageDodge });
         blow = target.Ward(blow);
         double amount = blow.Amount * _numbers.DamageRate * EdgeRate(blow.Element, target.Element);
@@ -23,7 +23,7 @@ sealed partial class Battle
     fight_be_damage Strike(BattleUnit target, Blow blow, BattleUnit dealer)
     {
         long before = target.Hp;
-        var hit = Strike(target, blow);
+        var hit = dealer.Side.Cheats.HasFlag(Cheats.SkillKill) ? On(target, Hurt(target, before + target.Shield)) : Strike(target, blow);
         dealer.Dealt += before - target.Hp;
         return hit;
     }

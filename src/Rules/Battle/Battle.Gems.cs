@@ -115,7 +115,7 @@ sealed partial class Battle
             if (foe.FirstIn(_acting.ColumnAcross(clear.pPos.y)) is not { } target) continue;
             long hp = target.Hp;
             var blow = blows[element] with { Amount = blows[element].Amount * factor + extra };
-            stone.HitDamage.Add(_acting.HasDeadlyGems ? On(target, Hurt(target, hp + target.Shield)) : Strike(target, blow));
+            stone.HitDamage.Add(_acting.Cheats.HasFlag(Cheats.StoneKill) ? On(target, Hurt(target, hp + target.Shield)) : Strike(target, blow));
             dealt[element] += hp - target.Hp;
             if (foe.Board == null) target.GainPower(_numbers.PowerPerHit);
             StackByHit(target, element);

@@ -16,5 +16,12 @@ public sealed partial class BattleSession
             _battle.Owner.Board.SetStoneCellInfo(pos, gem);
     }
 
-    public void MakeGemsDeadly() => _battle.Owner.HasDeadlyGems = true;
+    public Cheats Cheats => _battle.Owner.Cheats;
+
+    /// <summary>Adds one to those that the player has.</summary>
+    public void Cheat(Cheats cheat) => _battle.Owner.Cheats = cheat == Cheats.Clear ? cheat : _battle.Owner.Cheats | cheat;
 }
+
+/// <summary>A side's gems or skills fell whom they hit, or its units dodge every blow.</summary>
+[Flags]
+public enum Cheats { Clear = 0, StoneKill = 1, SkillKill = 2, SkillMiss = 4 }

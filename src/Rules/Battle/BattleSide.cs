@@ -19,8 +19,8 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
     /// <summary>HP that the side has lost over all waves.</summary>
     public long Lost;
 
-    /// <summary>For testers: each of its gems strikes with all the HP of its target.</summary>
-    public bool HasDeadlyGems;
+    /// <summary>What a tester has granted it.</summary>
+    public Cheats Cheats;
 
     /// <summary>What its talents and its board add to everybody.</summary>
     public Rates Rates { get; private set; } = Rates.None;

@@ -100,14 +100,49 @@ static class CityCommands
     [Gm("city grow")]
     static void Grow(Player player, GmText text) => player.Grow((int)Math.Clamp(text.Number(2), 0, Plan.Count));
 
-    /// <summary>Fills the island with what may stand there at a level of the player, without a price.</summary>
+    /// <summary>Fills the island with what may stand there at a level of the player, without a price. A second level allows more kinds.</summary>
     [Gm("city fill")]
     static void Fill(Player player, GmText text)
     {
         player.State.City.PaveStreets(3);
-        player.State.City.Settle((int)text.Number(2));
+        player.State.City.Settle((int)text.Number(2), (int)text.Number(3));
         player.PushCity();
         player.PushHeroBonuses();
+    }
+
+    /// <summary>"build openroadto 2" paves the streets of so many blocks around the hall.</summary>
+    [Gm("build openroadto", Needs = 1)]
+    static void Pave(Player player, GmText text)
+    {
+        player.State.City.PaveStreets((int)Math.Min(player.Amount(text, 2), Plan.Count));
+        player.PushCity();
+    }
+
+    /// <summary>"build add 102 [level] [star]": on the first free plot, without price or conditions. The island grows until there is one.</summary>
+    [Gm("build add", Needs = 1)]
+    static void Put(Player player, GmText text)
+    {
+        var city = player.State.City;
+        var row = TableDataManager.GetById<TableBuilding>((int)text.Number(2), false) ?? throw player.Refuse("建筑不存在");
+        int FreePlot() => Enumerable.Range(0, Plan.Offset + city.Grids).FirstOrDefault(grid => city.IsFree(row, grid), -1);
+        while (FreePlot() < 0 && Plan.Offset + city.Grids < Plan.Count) player.Grow(8);
+        if (FreePlot() < 0) throw player.Refuse("岛上没有空地了");
+        int level = LevelRow(row.id, (int)text.Number(3))?.buildLevel ?? 1, star = StarRow(row.id, (int)text.Number(4))?.buildStar ?? 0;
+        var building = new BuildingState { Id = ++city.LastBuildingId, Template = row.id, Grid = FreePlot(), Level = level, Star = star };
+        city.Buildings.Add(building);
+        Stands(player, building);
+        player.Push(GAME.G_SMBuildUpdateList, new sm_build_update_data_list { BuildInfo = { building.ToMessage(player) } });
+    }
+
+    /// <summary>The hall stays: there is no city without one.</summary>
+    [Gm("build buildremove", Needs = 1)]
+    static void Remove(Player player, GmText text)
+    {
+        var building = player.State.City.Buildings.Find(b => b.Id == text.Number(2)) ?? throw player.Refuse("建筑不存在");
+        if (building.Template == CityHall) throw player.Refuse("该建筑无法拆除");
+        player.State.City.Buildings.Remove(building);
+        foreach (var hero in player.State.Heroes.Where(hero => hero.Building == building.Id)) hero.Building = 0;
+        player.Push(GAME.G_SMBuildBroken, new sm_build_broken { BuildObjId = building.Id });
     }
 
     [Command(GAME.G_CMBuildSetRoad)]

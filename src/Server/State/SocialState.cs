@@ -75,6 +75,10 @@ public class MailState
     public int Id;
     public string From, Title, Text;
     public long Sent;
+
+    /// <summary>Milliseconds until it expires; null for the usual time.</summary>
+    public long? Life;
+
     public Dictionary<int, long> Items = [];
     public bool IsRead, IsClaimed;
 }

@@ -10,6 +10,9 @@ public partial class RealmState
 
     /// <summary>When an invented player sets sail next.</summary>
     public long NextSailing;
+
+    /// <summary>The day whose beast a tester has sent away.</summary>
+    public int BeastGoneOn;
 }
 
 public partial class PlayerState

@@ -295,37 +295,3 @@ public sealed class DiceBoardTests : DiceTest
         game.Do("open RichManBuyBuildUI 101 30 102 5 101018 10\nsleep 2\nshot dice-building-cards\ngone RichManBuyBuildUI");
     }
 }
-
-public sealed class DicePageSamples : PageSamples
-{
-    public override Dictionary<string, Func<object[]>> Pages => new()
-    {
-        ["RichManUI"] = () => [],
-        ["RichManBossUI"] = () => [7101],
-        ["RichManBoxUI"] = Sample(EventTypeFinishBox),
-        ["RichManBuyBuildUI"] = Sample(EventTypeBuyBuild),
-        ["RichManCardUI"] = Sample(EventTypeReward),
-        ["RichManFragmentUI"] = Sample(EventTypeGetFixItem),
-        ["RichManGodUI"] = Sample(EventTypeRichGod),
-        ["OrderFormUI"] = Sample(EventTypeSuperOrder),
-        ["DiscountUI"] = Sample(EventTypeDiscount),
-        ["SearsayUI"] = Sample(EventTypeInvest),
-        ["DispatchUI"] = Sample(EventTypeWaiterDispatch),
-        ["Dispatch_PersonChooseUI"] = Sample(EventTypeWaiterDispatch),
-        ["RichManWipeUI"] = () => [1],
-    };
-
-    public override void SetUp(GameRun game)
-    {
-        game.OnServer(player =>
-        {
-            player.State.Dice.Chapter = 1;
-            Handlers.Run(Moment.Return, player);
-        });
-        game.Pass(.1f);
-        Scene.Load(RichManModel.Instance.TableRichManScene.scene, additive: true);
-        game.Pass(.2f);
-    }
-
-    static Func<object[]> Sample(E_RichManEventType kind) => () => [RichManTestPanel.Sample(kind)];
-}

@@ -304,35 +304,3 @@ public sealed class MazeTests : PlayTest
         AssertStandsOn(0);
     }
 }
-
-public sealed class MazePageSamples : PageSamples
-{
-    public override Dictionary<string, Func<object[]>> Pages => new()
-    {
-        ["RLM_MainUI"] = () => [],
-        ["RLM_PersonBagUI"] = () => [],
-        ["RLM_BossUI"] = () => [Plot(DungeonRndMonster)],
-        ["RLM_FormationUI"] = () => [Plot(DungeonRndMonster)],
-        ["RLM_TalentUI"] = () => [new DungeonPlotVo(new() { PlotId = 1, FinishTalentIds = { 1, 8, 18 } })],
-        ["RLM_TavernUI"] = () => [Plot(DungeonWaiterInvite), true],
-        ["RLM_HotSpringUI"] = () => [Plot(DungeonDoctor), false],
-        ["RLM_ReliveUI"] = () => [Plot(DungeonRelife), true],
-        ["RLM_ShopUI"] = () => [Plot(DungeonBusniss), true],
-        ["RLM_ShopBuyUI"] = () => [RLM_ShopVo.AllOf(Plot(DungeonBusniss))[0], Plot(DungeonBusniss), 0],
-    };
-
-    public override void SetUp(GameRun game)
-    {
-        game.Do("gm hero team 30\nsleep 0.1");
-        game.OnServer(player =>
-        {
-            using var client = new DirectClient(player);
-            client.Ask(GAME.G_CMDungeonStart, new cm_dungeon_start { WaiterObjIds = { player.Team(0).Select(hero => hero.Id) } });
-        });
-        RLM_System.Instance.cm_dungeon_info();
-        game.Do("sleep 1\ngone CombatPowerTipUI");
-    }
-
-    static DungeonPlotVo Plot(DUNGEON_EVENT kind) =>
-        RLM_Model.Instance.Run.floor_plots.SelectMany(floor => floor.plots).First(p => p.event_type == kind);
-}

@@ -8,7 +8,7 @@ public sealed class EveryPageTests : PlayTest
     /// <summary>Pixels that an outline may lose.</summary>
     const float Slack = 4;
 
-    public static TheoryData<string> Areas => [.. PageSamples.All.Select(area => area.GetType().Name)];
+    public static TheoryData<string> Areas => [.. PageAreas.All.Select(area => area.GetType().Name)];
 
     /// <summary>Words that end at the edge of the screen or of what they stand in. Sideways lists and tickers cut theirs on purpose.</summary>
     static IEnumerable<string> CutTexts()
@@ -21,7 +21,8 @@ public sealed class EveryPageTests : PlayTest
             if (item.Graphic is not Label label || item.Quads == 0) continue;
             float left = MathF.Max(item.Clip.Left, 0), right = MathF.Min(item.Clip.Right, Screen.Width);
             if (item.Bounds.Left > left - Slack && item.Bounds.Right < right + Slack) continue;
-            if (label.Node.GetInParents<SCMgr>() != null) continue;      // a map goes on beyond the screen
+            bool isOnMap = label.Node.GetInParents<SCMgr>() || label.Node.GetInParents<LCCityCtrl>() || label.Node.GetInParents<EditorCanvas>();
+            if (isOnMap) continue;      // a map goes on beyond the screen
             if (label.Node.GetInParents<ScrollRect>() is { Horizontal: true } || label.Node.GetInParents<NoticeMessageCtrl>() != null) continue;
             cut.Add($"cut: {label.Node.Path} '{label.Text}'");
         }
@@ -43,9 +44,8 @@ public sealed class EveryPageTests : PlayTest
     {
         game.EnterCity();
         game.Pass(2);
-        var samples = PageSamples.All.First(a => a.GetType().Name == area);
-        samples.SetUp(game);
-        game.Pass(4, frame: .1f);      // the signs that the set-up has caused go by
+        var samples = PageAreas.All.First(a => a.GetType().Name == area);
+        game.SetUp(samples);
         var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
 
         List<string> bad = [];

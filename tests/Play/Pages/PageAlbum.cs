@@ -26,12 +26,11 @@ public sealed class PageAlbum
         bool IsWanted(string page) => words.Contains(page) || words.Contains(areas.GetValueOrDefault(page));
 
         var pictures = heights.ToDictionary(height => height, _ => new List<string>());
-        foreach (var samples in PageSamples.All.Where(samples => samples.Pages.Keys.Any(IsWanted)))
+        foreach (var samples in PageAreas.All.Where(samples => samples.Pages.Keys.Any(IsWanted)))
         {
             using var game = new GameRun();
             game.EnterAsVeteran();
-            samples.SetUp(game);
-            game.Pass(12, frame: .2f);      // the signs that the set-up has caused go by
+            game.SetUp(samples);
             foreach (int height in heights)
             {
                 Screen.Resize(720, height);

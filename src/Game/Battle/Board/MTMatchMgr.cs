@@ -51,7 +51,7 @@ public sealed partial class MTMatchMgr
         }
         (pEnable, _contextBundle, pHintDir) = (true, bundle, E_DragDirection.None);
         pServerFullStoneDataVo.CopyFrom(start);
-        pComboInfoVoList.Clear();
+        pStatistics = new();
         pArea.Init(places, pPlateSideEnemy);
         pCellMgr.InitElementMapByServer(start);
         pAtkFlyMgr.GameCreate(battleArea);

@@ -3,8 +3,7 @@ namespace Yunfan.Game;
 // What testers can do to a board.
 public sealed partial class MTMatchMgr
 {
-    /// <summary>By depth of the chain: what the testers' trial moves cleared and made.</summary>
-    public List<MTStatisticsInfoVo> pComboInfoVoList { get; } = [];
+    public MatchStatistics pStatistics { get; private set; } = new();
 
     /// <summary>Puts a gem on a cell, on screen and on the server.</summary>
     public void GMSetStone(CellPos pos, MTCellInfo gem, bool playSwitchAnim = false)

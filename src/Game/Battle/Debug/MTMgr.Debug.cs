@@ -15,6 +15,9 @@ public partial class MTMgr
 
     /// <summary>The gem that a click puts on the board; null while clicks do what they always do.</summary>
     public MTCellInfo? pGMStone { get; set; }
+    /// <summary>Above 0, the seed of the client's own chance in every battle from now on.</summary>
+    public int gmDebugSeed { get; set; }
+
     public bool pTestDontSkillWhenAuto { get; set; }
     public bool pLastTestPanelToggle { get; set; }
     public bool pDebugInfoCellInfo { get; set; }
@@ -27,7 +30,9 @@ public partial class MTMgr
     public void GMAllElementSwitchColor(int elementID) => GetBoard(true)?.GMAllElementSwitchColor(elementID);
     public void GMRandomChangeSpType(E_Stone_Effect kind) => GetBoard(true)?.GMRandomChangeSpType(kind);
     public void MTMatchTestRefreshCell(bool bSelfTurn, CellPos pos) => GetBoard(bSelfTurn)?.TestRefreshCell(pos);
-    public List<MTStatisticsInfoVo> GetComboInfoVoList() => _matchMgr.pComboInfoVoList;
+
+    /// <summary>Of the player's moves in the running battle, or in the last one.</summary>
+    public MatchStatistics pStatistics => _matchMgr.pStatistics;
 
     // ---- Operations ----
 
@@ -38,6 +43,7 @@ public partial class MTMgr
 
     public void PushOprInfo(MTOprInfo operation)
     {
+        pStatistics.BeginMove();
         _oprList.Add(operation);
         if (Basic.pLogInfo.pOprEveryTime) LogOperation(_oprList.Count - 1);
     }
@@ -82,7 +88,7 @@ public partial class MTMgr
     void StartOrSkipBattle(string focusedPage)
     {
         MTConfig.OpenSkipForTester();
-        if (IsCanQuickEntryGame() && LoginModel.Instance.pLoginGameState == LoginModel.E_LoginGameState.enterGame) MTSystem.Instance.SendFightStart();
+        GMTools.Instance.Commands.Run("mtQuickFightStart");
         if (focusedPage != BattlePage) return;
         MTSystem.Instance.SendSkipBattle();
         GameEnd();

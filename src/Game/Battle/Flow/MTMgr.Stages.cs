@@ -118,7 +118,8 @@ public partial class MTMgr
         _contextBundle.NewGame();
         if (_param.pOwnerFullStoneData.IsValid()) _contextBundle.pOwnerFullStoneDataVo = _param.pOwnerFullStoneData;
         if (_param.pEnemyFullStoneData.IsValid()) _contextBundle.pEnemyFullStoneDataVo = _param.pEnemyFullStoneData;
-        if (_contextBundle.Seed >= 1) pRandom.ResetSeed(_contextBundle.Seed);
+        if (gmDebugSeed >= 1) pRandom.ResetSeed(gmDebugSeed);
+        else if (_contextBundle.Seed >= 1) pRandom.ResetSeed(_contextBundle.Seed);
         else pRandom.ResetSeed();
         PushAction(_param.pActionRoundVo);
     }

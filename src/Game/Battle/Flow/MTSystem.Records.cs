@@ -15,9 +15,8 @@ public partial class MTSystem
     public CellPos pServerHintPos { get; private set; }
     public E_DragDirection pServerHintDir { get; private set; } = E_DragDirection.None;
 
-    // Switches of the testers' panel.
+    /// <summary>A switch of the testers' panel.</summary>
     public bool pTestDontResendMoveProtoc { get; set; }
-    public bool pTestMissServerProtoc { get; set; }
 
     /// <summary>For testers: the records of a unit's last skill, kept in diagnosis mode.</summary>
     public List<fight_skill_damage_record> GetWTFLastDmgList(int casterSMID) => _wtfLastDmgListDic.GetValueOrDefault(casterSMID);
@@ -121,6 +120,9 @@ public partial class MTSystem
         serverView.CopyFrom(pServerActionFullDataVo);
         ReadAndPush([.. records.Select(record => new MTActionSkillDamageVo(false, record.Clone()))], false, serverView);
     }
+
+    /// <summary>For testers: plays an action that the server has not sent.</summary>
+    public void PushMadeUp(MTActionBasicVo action) => ReadAndPush([action], true, pServerActionFullDataVo);
 
     static fight_skill_damage_record MadeUpAttack(MTMonsterItem monster)
     {

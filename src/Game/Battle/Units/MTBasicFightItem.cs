@@ -162,8 +162,8 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
         _buffListHelper.SetData(false, GetSMID(), false, _tsfBuffParent, false);
         _imgType.Node.Active = GetElementID() > 0;
         _imgType.Sprite = SpriteManager.GetMatchThreePersonTypeIcon(GetElementID());
-        _textTestRage.Node.Active = MTMgr.Instance.pWTFMode;
-        if (MTMgr.Instance.pWTFMode) _textTestRage.Text = $"{data.pRage}/{data.pMaxRage}";
+        _textTestRage.Node.Active = MTMgr.Instance.pLastTestPanelToggle;
+        if (_textTestRage.Node.Active) _textTestRage.Text = $"{data.pRage}/{data.pMaxRage}";
     }
 
     protected void ShowHP(long hp, long maxHP, MTBasicConfigVo.ProgressBarInfo bar)

@@ -24,6 +24,7 @@ public class MainCityDragCtrl : MapDragCtrl
 
     protected override void OnCreated()
     {
+        _uiName = nameof(MainUI);
         base.OnCreated();
         Instance = this;
         LoadConfig();
@@ -32,6 +33,7 @@ public class MainCityDragCtrl : MapDragCtrl
 
     protected override void OnDisposed()
     {
+        base.OnDisposed();
         if (Instance == this) Instance = null;
         EventManager.RemoveEventListener(EventName.EVENT_RELOAD_CONFIG, LoadConfig);
     }

@@ -44,10 +44,15 @@ public partial class MapDragCtrl
 
     void ShowZoom() => pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope;
 
-    public void SetZoomRange(float min, float max) => _zoomRange = new(min, max);
-    public void SetZoomRangeMin(float min) => _zoomRange.X = min;
-    public void SetZoomRangeMax(float max) => _zoomRange.Y = max;
-    public void ClearZoomRange() => _zoomRange = new(1, 0);
+    public void SetZoomRange(float min, float max)
+    {
+        _zoomRange = new(min, max);
+        Trace(E_SystemID.MapDragCtrl_zoom, $"verbose, set zoom range: {_zoomRange}");
+    }
+
+    public void SetZoomRangeMin(float min) => SetZoomRange(min, _zoomRange.Y);
+    public void SetZoomRangeMax(float max) => SetZoomRange(_zoomRange.X, max);
+    public void ClearZoomRange() => SetZoomRange(1, 0);
     public Vector2 GetZoomRange() => _zoomRange;
     public void SetZoomStrength(float strength) => _zoomStrength = strength;
 
@@ -55,6 +60,7 @@ public partial class MapDragCtrl
     public void CameraScale(float target, float time, Action done = null, bool force = false)
     {
         wheel = null;
+        Trace(E_SystemID.MapDragCtrl_zoom, $"verbose. camera scale: dst: {target}, totalTime: {time}");
         if (time < 0)
         {
             _scaleState = E_ScaleState.stay;

@@ -57,6 +57,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
         _dragEnableHelper.SetDefaultSetting(true);
         _curBasePos = new(Node.Position.X, Node.Position.Y);
         ShowZoom();
+        if (_uiName != "" && GMTools.IsOn) OfferTuning();
     }
 
     Action _posChanged, _zoomChanged;
@@ -141,6 +142,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
     {
         bool taken = _bDown;
         int count = GetTouchCount();
+        TraceRelease(e, count);
         if (taken && count == 1)
         {
             _bDown = false;

@@ -19,6 +19,9 @@ public class LCConfig : Proxy<LCConfig>
             ? new(PackageJson.Read<LCMapSo.Data>(file.bytes)) : null;
     }
 
+    /// <summary>The editor has saved this map: cities that are built from now on stand on it.</summary>
+    public void Replace(LCMapSo map) => _mapSoDic[map.GetMapID()] = map;
+
     /// <summary>Whether one building can take the other's place: their types belong to the same group.</summary>
     public static bool IsShowBuildingWhenCreate(TableBuilding a, TableBuilding b) => GroupOf(a) is > 0 and var group && group == GroupOf(b);
     public static bool IsShowBuildingWhenCreate(LCCityBuildingVo a, LCCityBuildingVo b) =>

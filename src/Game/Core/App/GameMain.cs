@@ -84,6 +84,7 @@ public sealed class GameMain : Component
         Reached(.8f, "管理器初始化完成");
         StartUp.Step("日志开关", GMVerboseLog.InitVerboseSaveData);
         StartUp.Step("界面", UIManager.Instance.InitAsset);
+        StartUp.Step("测试工具", GMTools.Instance.Start);
         Reached(.95f, "游戏模块初始化完成");
         if (StartUp.Error != null) yield break;
         yield return null;

@@ -8,6 +8,9 @@ public static class GlobalConfig
     /// <summary>The stored setting that sends the next start, and only that, to another deployment.</summary>
     public const string JUST_ONCE_SPECIFIC_OPERATION_KEY = "GLOBAL_CONFIG_CONFIG_OPERATION";
 
+    /// <summary>The same for the channel.</summary>
+    public const string JUST_ONCE_SPECIFIC_CHANNEL_KEY = "GLOBAL_CONFIG_CONFIG_CHANNEL";
+
     const int OperationCount = 17;
 
     public static int version = 20210620;
@@ -36,7 +39,8 @@ public static class GlobalConfig
         Read("APK_VERSION", ref version);
         Read("HOT_UPDATE_VERSION", ref hotUpdateVersion);
         Read("OPERATION", ref operationType);
-        channelName = Config.Get("CHANNEL");
+        channelName = Store.GetText(JUST_ONCE_SPECIFIC_CHANNEL_KEY) is { Length: > 0 } channel ? channel : Config.Get("CHANNEL");
+        Store.Delete(JUST_ONCE_SPECIFIC_CHANNEL_KEY);
         Read("CHANNEL_ID", ref channelType);
         int test = 0;
         Read("IS_TEST_CHANNEL", ref test);

@@ -28,9 +28,12 @@ public abstract class Proxy<T> : LogicBase<T>, IProxy, IMsgCallback where T : Pr
 
     protected static void Send(GAME cmd, IMessage message) => ProtocolHandler.GetInstance().SendMsg(cmd, message);
 
+    /// <summary>For testers: while it is set, the messages are dropped.</summary>
+    public bool pTestMissServerProtoc { get; set; }
+
     public virtual void OnRecvMsg(GAME cmd_, IMessage data_)
     {
-        if (handlers.TryGetValue(cmd_, out var handler)) handler(data_);
+        if (!pTestMissServerProtoc && handlers.TryGetValue(cmd_, out var handler)) handler(data_);
     }
 
     public override void OnDestroy()

@@ -3,10 +3,13 @@ namespace Yunfan.Game;
 public class LogManagerView : UIViewBase
 {
     public ButtonScaler btnReturn, btnFilter, btnClear, btnMenu, btnRefresh, btnLogTypeNormal, btnLogTypeWarning, btnLogTypeError;
+    public ButtonScaler btnGM, btnArgDebug, btnGuideSwitch, btnVerboseSettingSwitch, btnProtocolRecorderEntry;
+    public ButtonScaler btnLogPanelSwitch, btnProtocolRecorderReturnLog, btnClearAndCloseVerboseAllData;
     public Node objLogTypeCheckNormal, objLogTypeCheckWarning, objLogTypeCheckError, objPanelMenu, objDetail;
-    public Label textNormalLogCount, textWarningLogCount, textErrorLogCount;
+    public Node objLogPanel, objVerboseLogPanel, objProtocolRecorder;
+    public Label textNormalLogCount, textWarningLogCount, textErrorLogCount, textGuideSwitch;
     public TextInput inputFilter;
-    public ExpandTipsCircularScrollView list, detailList, menuList;
+    public ExpandTipsCircularScrollView list, detailList;
 }
 
 public class LogManagerCellView : UIViewBase
@@ -21,9 +24,6 @@ public class LogManager : UIPageRelateView<LogManagerView>
     const string ErrorColor = "FF0000", WarningColor = "FFFB00";
     static string PageId => nameof(LogManager);
 
-    /// <summary>What the panel's menu leads to. Testers' tools of other areas add themselves.</summary>
-    public static readonly List<(string Label, Action Open)> Menu = [("关闭详细日志", GMVerboseLog.ClearAndCloseAllVerboseSaveData)];
-
     readonly List<LogDataVo> _showDataList = [];
     readonly HashSet<LogLevel> hidden = [];
     LogDataVo selected;
@@ -31,7 +31,7 @@ public class LogManager : UIPageRelateView<LogManagerView>
     /// <summary>Once a frame.</summary>
     public static void ReceiveInput()
     {
-        if (!Config.GetToBool(CONFIG_KEY_IS_SHOW_GM)) return;
+        if (!GMTools.IsOn) return;
         bool open = UIManager.Instance.isOpenPage(PageId);
         if (Keys.Down(Key.BackQuote) && open) UIManager.Instance.ClosePage(PageId);
         else if (!open && (Keys.Down(Key.BackQuote) || Pointer.TouchCount >= 3)) ShowPanel();
@@ -56,16 +56,40 @@ public class LogManager : UIPageRelateView<LogManagerView>
         view.btnMenu.onClick = () => view.objPanelMenu.Active = !view.objPanelMenu.Active;
         view.list.Init(FillRecord, (_, number) => Select(_showDataList[number - 1]));
         view.detailList.Init(FillDetail);
-        view.menuList.Init((cell, number) => cell.View<LogManagerCellView>().text.Text = Menu[number - 1].Label, (_, number) => OpenTool(number));
-        view.menuList.ShowList(Menu.Count);
+        BindMenu();
+        ChangePage(view.objLogPanel);
         selected = null;
         RefreshList();
+        GMTools.Instance.Overlay?.floatPanel.ShowGMFloatPanel();
     }
 
-    void OpenTool(int number)
+    void BindMenu()
+    {
+        view.btnGM.Node.Active = view.btnArgDebug.Node.Active = view.btnGuideSwitch.Node.Active = GMTools.IsOn;
+        view.btnGM.onClick = () => OpenTool(GMTools.Instance.ToggleGMPanel);
+        view.btnArgDebug.onClick = () => OpenTool(GMTools.Instance.ShowArgDebugPanel);
+        view.textGuideSwitch.Text = GMToolTaskJumpGuide.GuideSwitchText;
+        view.btnGuideSwitch.onClick = () =>
+        {
+            GMToolTaskJumpGuide.BanRunningGuide();
+            view.textGuideSwitch.Text = GMToolTaskJumpGuide.GuideSwitchText;
+        };
+        view.btnVerboseSettingSwitch.onClick = () => ChangePage(view.objVerboseLogPanel);
+        view.btnProtocolRecorderEntry.onClick = () => ChangePage(view.objProtocolRecorder);
+        view.btnLogPanelSwitch.onClick = view.btnProtocolRecorderReturnLog.onClick = () => ChangePage(view.objLogPanel);
+        view.btnClearAndCloseVerboseAllData.onClick = GMVerboseLog.ClearAndCloseAllVerboseSaveData;
+    }
+
+    void ChangePage(Node page)
+    {
+        view.objPanelMenu.Active = false;
+        foreach (var other in (Node[])[view.objLogPanel, view.objVerboseLogPanel, view.objProtocolRecorder]) other.Active = other == page;
+    }
+
+    void OpenTool(Action open)
     {
         UIManager.Instance.ClosePage(ID);
-        Menu[number - 1].Open();
+        open();
     }
 
     void Toggle(LogLevel kind)

@@ -13,9 +13,16 @@ public sealed class CommonPoolHelper
     static class Pool<T> where T : class, new()
     {
         public static readonly ObjectPool<T> Free = new();
+
+        static Pool() => reports.Add(static () => $"{typeof(T).Name}: {Free.countActive}/{Free.countInactive}\n");
     }
 
+    static readonly List<Func<string>> reports = [];
+
     public static readonly CommonPoolHelper Instance = new();
+
+    /// <summary>A line for each pool: how many records are in use, and how many wait.</summary>
+    public string GetDebugInfo() => string.Concat(reports.Select(static report => report()).Order());
 
     public T Get<T>() where T : class, IPoolRecord, new() => Pool<T>.Free.Get();
     public void Release<T>(T record) where T : class, IPoolRecord, new() => Pool<T>.Free.Release(record);

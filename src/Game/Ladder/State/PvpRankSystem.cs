@@ -7,9 +7,6 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
 {
     readonly EventListeners listeners = new();
 
-    /// <summary>For testers: the ladder's messages are dropped.</summary>
-    public bool pTestMissServerProtoc { get; set; }
-
     static PvpRankModel Model => PvpRankModel.Instance;
 
     public override void OnInit()
@@ -32,11 +29,6 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
     {
         base.OnDestroy();
         listeners.Clear();
-    }
-
-    public override void OnRecvMsg(GAME cmd_, Google.Protobuf.IMessage data_)
-    {
-        if (!pTestMissServerProtoc) base.OnRecvMsg(cmd_, data_);
     }
 
     void OnLoginGameStateChange()

@@ -45,12 +45,12 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         Opens(view.btn_AddMoney, nameof(UpMakeMoneyAccessUI));
         view.btn_PriSet.onClick = () => GoToTab(Heads);
         view.VipBtn.onClick = () => JumpManager.Instance.Jump(2200, 0);
-        Opens(view.btn_GM, nameof(LogManager));
+        view.btn_GM.onClick = GMTools.Instance.ToggleGMPanel;
         view.btn_Genius.onClick = OnGeniusClick;
         view.btn_GetRewrad.onClick = TakeDayReward;
         view.btn_Remote.onClick = RaiseLevel;
         view.btn_FLKEY.Node.Active = User.is_open_mirelo_uniState;
-        view.btn_GM.Node.Active = Config.GetToBool(CONFIG_KEY_IS_SHOW_GM);
+        view.btn_GM.Node.Active = GMTools.IsOn;
         power = PersonModel.Instance.GetTeamPower;
 
         foreach (var change in new[]

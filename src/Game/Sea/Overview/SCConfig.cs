@@ -6,6 +6,8 @@ public static class SCDefines
 {
     public const string WORLD_MAP_NAME = "chapterMap";
 
+    public static readonly string[] MAP_CELL_TYPE_NAME_LIST = ["无", "关卡章节", "装饰", "首领", "事件"];
+
     /// <summary>The id of a chapter's cell is the chapter; that of a boss's or an event's is what fog events name as their place.</summary>
     public enum E_MapCellType { blank, chapter, decorate, BOSS, Event }
 
@@ -17,7 +19,7 @@ public static class SCDefines
 public class SCConfig : Proxy<SCConfig>
 {
     /// <summary>Null when the file is missing: then no map is built.</summary>
-    public SCMapConfigVo pWorldMapConfig { get; private set; }
+    public SCMapConfigVo pWorldMapConfig { get; set; }
     public SCBasicConfigVo pBasicConfigVo { get; } = new();
 
     public override void OnInit()

@@ -83,6 +83,12 @@ public readonly record struct GridBox(Vector2Int Min, Vector2Int Max)
     public GridBox With(GridBox other) => With(other.Min).With(other.Max);
     public GridBox Widened(int margin) => new(Min - new Vector2Int(margin, margin), Max + new Vector2Int(margin, margin));
 
+    public IEnumerable<Vector2Int> Points()
+    {
+        for (int x = Min.x; x <= Max.x; x++)
+            for (int y = Min.y; y <= Max.y; y++) yield return new(x, y);
+    }
+
     public bool Contains(Vector2Int p) => p.x >= Min.x && p.x <= Max.x && p.y >= Min.y && p.y <= Max.y;
     public bool Contains(GridBox other) => other.Min.x >= Min.x && other.Max.x <= Max.x && other.Min.y >= Min.y && other.Max.y <= Max.y;
 }

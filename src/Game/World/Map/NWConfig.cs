@@ -15,6 +15,9 @@ public class NWConfig : Proxy<NWConfig>
         pWorldMapConfig = NWEditorCtrl.LoadMap(NWDefines.WORLD_MAP_NAME);
         XmlConfigHelper.LoadXml(RES_ID_NWORLD_BASIC_CONFIG, pBasicConfigVo);
     }
+
+    /// <summary>The next world is built from it. When its file is missing, the map stays as it is.</summary>
+    public void LoadTestMap2() => pWorldMapConfig = NWEditorCtrl.LoadMap(NWDefines.WORLD_MAP_HOME_ISLAND_NAME) ?? pWorldMapConfig;
 }
 
 public class NWBasicConfigVo : MapXml

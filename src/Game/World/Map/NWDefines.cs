@@ -4,6 +4,9 @@ public static class NWDefines
 {
     public const string WORLD_MAP_NAME = "testMap";
 
+    /// <summary>For testers: a world of nothing but the homes.</summary>
+    public const string WORLD_MAP_HOME_ISLAND_NAME = "testMap2";
+
     /// <summary>Stands on a cell that has no row in the point table.</summary>
     public const int RES_ID_TEST_BUILDING = 270020;
 

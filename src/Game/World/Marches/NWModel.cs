@@ -8,6 +8,9 @@ public class NWModel : Proxy<NWModel>
     readonly NWLineVo[] _selfCampLineDataList = new NWLineVo[WorldRules.Fleets];
     readonly Dictionary<long, NWLineVo> _lineDic = [];
 
+    /// <summary>By fleet; null for one that is at home.</summary>
+    public IReadOnlyList<NWLineVo> pSelfCampLineDataList => _selfCampLineDataList;
+
     IEnumerable<NWLineVo> OwnLines => _selfCampLineDataList.Where(static line => line != null);
     IEnumerable<NWLineVo> AllLines => OwnLines.Concat(_lineDic.Values);
 

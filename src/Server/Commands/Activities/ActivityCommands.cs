@@ -79,11 +79,20 @@ static class ActivityCommands
     static sm_activity_open Open(Player player, cm_activity_open request) => new() { MainId = request.MainId, SubPos = request.SubPos };
 
     /// <summary>"activity day 8": from now on the server is so many days old.</summary>
-    [Gm("activity day")]
+    [Gm("activity day", Needs = 1)]
     static void SetDay(Player player, GmText text)
     {
         var realm = player.Realm;
         realm.State.Opened = realm.Clock.Now - (Math.Clamp(text.Number(2), 1, 3650) - 1) * TimeSpan.MillisecondsPerDay;
+        BeginDay(player);
+    }
+
+    /// <summary>The same by the server's opening time in milliseconds.</summary>
+    [Gm("set starTime", Needs = 1)]
+    static void SetOpening(Player player, GmText text)
+    {
+        if (text.Number(2) < 1 || text.Number(2) > player.Realm.Clock.Now) throw player.Refuse("开服时间必须在过去");
+        player.Realm.State.Opened = text.Number(2);
         BeginDay(player);
     }
 }

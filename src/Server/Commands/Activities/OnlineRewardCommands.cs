@@ -32,10 +32,24 @@ static class OnlineRewardCommands
     }
 
     /// <summary>"online add 10": so many minutes more.</summary>
-    [Gm("online add")]
+    [Gm("online add", Needs = 1)]
     static void AddMinutes(Player player, GmText text)
     {
         player.State.OnlineToday += Math.Clamp(text.Number(2), 0, 1440) * TimeSpan.MillisecondsPerMinute;
+        PushTime(player);
+    }
+
+    [Gm("onlinereward setts", Needs = 1)]
+    static void SetMinutes(Player player, GmText text)
+    {
+        player.State.OnlineToday = 0;
+        AddMinutes(player, text);
+    }
+
+    [Gm("onlinereward reset")]
+    static void ForgetRewards(Player player, GmText text)
+    {
+        player.State.OnlineRewards = 0;
         PushTime(player);
     }
 }

@@ -114,6 +114,14 @@ static class AllianceCommands
     }
 
     /// <summary>"alliance join [id]"</summary>
-    [Gm("alliance join")]
+    [Gm("alliance join"), Gm("camp choose", Needs = 1)]
     static void JoinAtOnce(Player player, GmText text) => player.Join((int)Math.Max(1, text.Number(2)));
+
+    [Gm("alliance merit", Needs = 1)]
+    static void AddMerit(Player player, GmText text)
+    {
+        player.RequireAlliance();
+        player.Contribute(int.CreateSaturating(player.Amount(text, 2)));
+        player.PushAlliance();
+    }
 }

@@ -104,10 +104,27 @@ static class LadderCommands
     };
 
     /// <summary>"ladder points N" puts the player so many points above the foot of the ladder.</summary>
-    [Gm("ladder points")]
+    [Gm("ladder points", Needs = 1)]
     static void SetPoints(Player player, GmText text)
     {
         player.AddLadderPoints(int.CreateSaturating(text.Number(2)) - player.LadderPoints());
         PushStanding(player);
+    }
+
+    /// <summary>"ladder set_grade_level grade star exp".</summary>
+    [Gm("ladder set_grade_level", Needs = 1)]
+    static void SetStanding(Player player, GmText text)
+    {
+        var standing = new LadderStanding((int)text.Number(2), (int)text.Number(3), (int)text.Number(4));
+        if (standing.Title == null) throw player.Refuse("没有这个段位");
+        player.AddLadderPoints(standing.Points - player.LadderPoints());
+        PushStanding(player);
+    }
+
+    [Gm("ladder setopen")]
+    static void OpenAtOnce(Player player, GmText text)
+    {
+        if (!player.Realm.IsLadderOpen()) throw player.Refuse("赛季正在结算");
+        FunctionCommands.Open(player, [(int)TableOpenFuncEnum.LadderPvp]);
     }
 }

@@ -32,29 +32,32 @@ static class BattleGm
         });
     }
 
+    static RunningFight BattleOf(Player player) => player.Battle ?? throw player.Refuse("不在战斗中");
+
     [Gm("battle win")]
-    static void Win(Player player, GmText text) => player.Battle?.Send(player.Battle.Session.Decide(isWon: true));
+    static void Win(Player player, GmText text) => BattleOf(player).Send(player.Battle.Session.Decide(isWon: true));
 
     [Gm("battle lose")]
-    static void Lose(Player player, GmText text) => player.Battle?.Send(player.Battle.Session.Decide(isWon: false));
+    static void Lose(Player player, GmText text) => BattleOf(player).Send(player.Battle.Session.Decide(isWon: false));
 
     [Gm("battle owner_full_power")]
-    static void FillPower(Player player, GmText text) => player.Battle?.Send(player.Battle.Session.FillPower());
+    static void FillPower(Player player, GmText text) => BattleOf(player).Send(player.Battle.Session.FillPower());
 
     [Gm("fight pvpfight")]
     static void BeginMatch(Player player, GmText text) =>
         Begin(player, text with { Words = ["battle", "begin", $"{FirstIsland}", $"{(int)E_Fight_Type.FightFightPvp}", "100"] });
 
     /// <summary>"fight setstone row column colour kind". The client has changed its own board already.</summary>
-    [Gm("fight setstone")]
+    [Gm("fight setstone", Needs = 4)]
     static void SetStone(Player player, GmText text) =>
-        player.Battle?.Session.SetStone(new((int)text.Number(2), (int)text.Number(3)), new((int)text.Number(4), (E_Stone_Effect)text.Number(5)));
+        BattleOf(player).Session.SetStone(new((int)text.Number(2), (int)text.Number(3)), new((int)text.Number(4), (E_Stone_Effect)text.Number(5)));
 
-    /// <summary>"set GmMode StoneKill": for the rest of the running battle every gem of the player fells whom it hits.</summary>
-    [Gm("set GmMode")]
+    /// <summary>"set GmMode StoneKill": one of the <see cref="Cheats"/> for the rest of the running battle; "Clear" ends all.</summary>
+    [Gm("set GmMode", Needs = 1, Texts = 1)]
     static void SetMode(Player player, GmText text)
     {
-        if (text.Words is [_, _, "StoneKill"]) player.Battle?.Session.MakeGemsDeadly();
+        if (!Enum.GetNames<Cheats>().Contains(text.Words[2])) throw player.Refuse("没有这种模式");
+        BattleOf(player).Session.Cheat(Enum.Parse<Cheats>(text.Words[2]));
     }
 
     /// <summary>"battle battlestatis times [dungeon]": how often the player's team wins.</summary>

@@ -64,15 +64,22 @@ static class DiceCommands
     static void StartOver(DiceState dice, int chapter) => (dice.Chapter, dice.Step, dice.Visited, dice.Events) = (chapter, 0, 0, []);
 
     /// <summary>"rich city 3 [square]": onto this board, whatever it asks.</summary>
-    [Gm("rich city")]
+    [Gm("rich city", Needs = 1), Gm("rich tochapter", Needs = 1)]
     static void JumpTo(Player player, GmText text)
+    {
+        LayBoard(player, text);
+        player.Push(GAME.G_SMRichManEnterChapter, new sm_rich_man_enter_chapter { ChapterId = player.State.Dice.Chapter });
+    }
+
+    /// <summary>The same without taking the client there.</summary>
+    [Gm("rich board", Needs = 1)]
+    static void LayBoard(Player player, GmText text)
     {
         var (dice, city) = (player.State.Dice, NamedCity(player, (int)text.Number(2)));
         (dice.MaxChapter, dice.MaxIsFinished) = dice.Progress().Entering(city.id);
         StartOver(dice, city.id);
         dice.Step = (int)Math.Clamp(text.Number(3), 0, DiceRules.Squares - 2);
         PushBoard(player);
-        player.Push(GAME.G_SMRichManEnterChapter, new sm_rich_man_enter_chapter { ChapterId = city.id });
     }
 
     [Command(GAME.G_CMRichManExitChapter)]
@@ -102,7 +109,7 @@ static class DiceCommands
     static void Throw(Player player, cm_rich_man_throw_dice request) => ThrowThis(player, 1 + player.Realm.Random.Next(Faces));
 
     /// <summary>"rich throw 4".</summary>
-    [Gm("rich throw")]
+    [Gm("rich throw", Needs = 1)]
     static void ThrowChosen(Player player, GmText text) => ThrowThis(player, (int)Math.Clamp(text.Number(2), 1, Faces));
 
     /// <summary>The client's button waits for the answer, so a throw that is refused gets one too: without a number and without a step.</summary>

@@ -3,7 +3,8 @@ namespace Yunfan.Server;
 /// <summary>The heroes that a player has: finding them, their coming and their going.</summary>
 public static class HeroRoster
 {
-    const int HeroCard = 9, MostAtOnce = 1000;
+    internal const int MostAtOnce = 1000;
+    const int HeroCard = 9;
 
     /// <summary>Null when the player has no such hero.</summary>
     public static HeroState Hero(this Player player, int id) => player.State.Heroes.Find(h => h.Id == id);
@@ -118,36 +119,5 @@ public static class HeroRoster
         player.Undress(hero);
         foreach (var leave in HeroHooks.Leaves) leave(player, hero);
         player.State.Heroes.Remove(hero);
-    }
-
-    // ---- For testers ----
-
-    /// <summary>"hero add 1001 [star] [level] [count]".</summary>
-    [Gm("hero add")]
-    static void AddHeroes(Player player, GmText text)
-    {
-        int template = (int)text.Number(2);
-        if (TableDataManager.GetById<TablePerson>(template, false) == null) throw player.Refuse("没有这位勇士");
-        for (int i = 0; i < Math.Clamp(text.Number(5), 1, MostAtOnce); i++) player.GiveHero(template, (int)text.Number(3), (int)text.Number(4));
-    }
-
-    /// <summary>"hero all [level] [count]": so many of every hero.</summary>
-    [Gm("hero all")]
-    static void AddAllHeroes(Player player, GmText text)
-    {
-        for (int i = 0; i < Math.Clamp(text.Number(3), 1, MostAtOnce); i++)
-            foreach (var row in TableDataManager.GetAll<TablePerson>()) player.GiveHero(row.id, level: (int)text.Number(2));
-    }
-
-    /// <summary>"hero team 30 [star]": the first team is made anew, with the best hero of each colour at this level.</summary>
-    [Gm("hero team")]
-    static void MakeTeam(Player player, GmText text)
-    {
-        var best = TableDataManager.GetAll<TablePerson>().GroupBy(static row => row.personType).Select(static colour => colour.MaxBy(r => r.starNum));
-        foreach (var (place, row) in best.Take(HeroRules.TeamSize).Index())
-        {
-            var hero = player.GiveHero(row.id, (int)text.Number(3), (int)text.Number(2));
-            player.Push(GAME.G_SMWaiterSetOneFight, player.Seat(0, place, hero.Id));
-        }
     }
 }

@@ -217,14 +217,14 @@ static class MazeCommands
 
     // ---- For testers ----
 
-    [Gm("maze reset")]
+    [Gm("maze reset"), Gm("dungeon reset")]
     static void ResetNow(Player player, GmText text) => Reset(player);
 
     /// <summary>"maze to chapter floor": the running party stands in the middle of this floor of a fresh chapter. Both count from 0.</summary>
     [Gm("maze to")]
     static void Jump(Player player, GmText text)
     {
-        var run = player.State.Maze ?? throw player.Refuse("请先进入迷宫");
+        var run = RunOf(player);
         run.IsAllFinished = false;
         run.Begin((int)Math.Clamp(text.Number(2), 0, MazeChapters.Count - 1), player.Realm.Random);
         foreach (var floor in run.Plots.Where(plot => plot.Floor <= text.Number(3)).GroupBy(plot => plot.Floor))
@@ -232,6 +232,31 @@ static class MazeCommands
             var middle = floor.ElementAt(floor.Count() / 2);
             (middle.IsLocked, middle.IsFinished, middle.IsTalentChosen, run.PlotId) = (true, true, middle.Kind == DungeonRndMonster, middle.Id);
         }
+        PushRun(player);
+    }
+
+    static MazeRun RunOf(Player player) => player.State.Maze ?? throw player.Refuse("请先进入迷宫");
+
+    [Gm("dungeon addtalent", Needs = 1)]
+    static void AddTalent(Player player, GmText text)
+    {
+        var talent = TableDataManager.GetById<TableRogerLikeTalent>((int)text.Number(2), false) ?? throw player.Refuse("没有这种天赋");
+        RunOf(player).Talents.Add(talent.id);
+        PushRun(player);
+    }
+
+    [Gm("dungeon cleartalent")]
+    static void ForgetTalents(Player player, GmText text)
+    {
+        RunOf(player).Talents.Clear();
+        PushRun(player);
+    }
+
+    /// <summary>The first team sets out, and the client stays where it is.</summary>
+    [Gm("maze start")]
+    static void StartWithTeam(Player player, GmText text)
+    {
+        Start(player, new() { WaiterObjIds = { player.Team(0).Select(static hero => hero.Id) } });
         PushRun(player);
     }
 }

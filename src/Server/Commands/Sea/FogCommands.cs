@@ -47,7 +47,14 @@ static class FogCommands
     static void Call(Player player, GmText text)
     {
         var (kind, cell) = ((fog_eventType)text.Number(2), (int)text.Number(3));
-        if (Enum.IsDefined(kind) && SeaRules.FogPoint(kind, cell) != null) TurnUp(player, kind, cell);
+        if (!Enum.IsDefined(kind) || SeaRules.FogPoint(kind, cell) == null) throw player.Refuse("没有这种事件");
+        TurnUp(player, kind, cell);
+    }
+
+    [Gm("island refreshFogEvent")]
+    static void CallAll(Player player, GmText text)
+    {
+        foreach (var kind in kinds) TurnUp(player, kind);
     }
 
     public static void TurnUp(Player player, fog_eventType kind, int cell = 0)

@@ -96,18 +96,22 @@ static class IslandCommands
     /// "island tochapter 3 5": all before chapter 3 is beaten, and five of its islands, without their rewards; the player gets the level
     /// that it needs. The sea shows it after the next login.
     /// </summary>
-    [Gm("island tochapter")]
+    [Gm("island tochapter", Needs = 1)]
     static void SkipTo(Player player, GmText text)
     {
+        // An island's id names its chapter and the islands before it.
+        var named = TableDataManager.GetAll<TableSeaIslandChapterMainEvent>().Find(island => island.eventID == text.Number(2));
+        var (goal, beaten) = named == null ? (text.Number(2), (int)text.Number(3)) : (named.chapterID, named.islandFuncID - 1);
         do
         {
             int chapter = player.State.Sea.Chapter;
             var islands = SeaRules.Islands(chapter).OrderBy(static island => island.isBossIsland);
-            if (chapter > text.Number(2)) break;
-            foreach (var island in chapter < text.Number(2) ? islands : islands.Take((int)text.Number(3))) MarkBeaten(player, island);
+            if (chapter > goal) break;
+            foreach (var island in chapter < goal ? islands : islands.Take(beaten)) MarkBeaten(player, island);
             player.State.Level = Math.Max(player.State.Level, SeaRules.UnlockLevel(chapter));
         }
         while (OpenNextChapter(player));
+        player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = player.State.Level, Exp = player.State.Exp });
         player.PushSea();
     }
 }

@@ -3,15 +3,21 @@ namespace Yunfan.Server;
 /// <summary>The mailbox. A mail with items that are not claimed yet neither expires nor can be deleted.</summary>
 public static class MailCommands
 {
-    const int All = -1, Diamonds = 102, Gold = 103, HourOfIncome = 101016;
+    const int All = -1, Diamonds = 102, Gold = 103;
     static readonly long life = (long)TimeSpan.FromDays(30).TotalMilliseconds;
 
     /// <summary>Invented players get no mail.</summary>
     public static void SendMail(this Player player, string from, string title, string text, params IEnumerable<(int Item, long Count)> items)
     {
         if (player.IsInvented) return;
-        var mail = new MailState { Id = ++player.State.LastMailId, From = from, Title = title, Text = text, Sent = player.Realm.Clock.Now };
+        var mail = new MailState { From = from, Title = title, Text = text };
         foreach (var (item, count) in items.Where(entry => entry.Count > 0)) mail.Items[item] = mail.Items.GetValueOrDefault(item) + count;
+        Deliver(player, mail);
+    }
+
+    static void Deliver(Player player, MailState mail)
+    {
+        (mail.Id, mail.Sent) = (++player.State.LastMailId, player.Realm.Clock.Now);
         player.State.Mails.Add(mail);
         if (player.Session != null) player.Push(GAME.G_SMMailCreat, new sm_mail_creat { Mails = { Header(player, mail) } });
     }
@@ -20,18 +26,29 @@ public static class MailCommands
     static void Welcome(Player player) => player.SendMail("洛船长", "欢迎来到云帆岛",
         "新来的岛主，欢迎你！\n小岛虽小，海却很大。先把城里的店铺开起来，再带上勇士们出海看看吧。\n随信附上一点心意，愿你一路顺风。", (Diamonds, 100), (Gold, 2000));
 
-    /// <summary>"mail add [item] [count]"</summary>
-    [Gm("mail add")]
-    static void Add(Player player, GmText text) =>
-        player.SendMail("港务局", "港口的包裹", "有一件寄给你的包裹，请查收。",
-            (text.Number(2) is > 0 and var item ? (int)item : HourOfIncome, Math.Max(1, text.Number(3))));
+    /// <summary>
+    /// "mail add from title text seconds [item count]": a mail that expires in so many seconds, with 0 at the usual time. Without any
+    /// arguments, a parcel from the port.
+    /// </summary>
+    [Gm("mail add", Texts = 3)]
+    static void Add(Player player, GmText text)
+    {
+        if (text.Words.Length == 2) text = text with { Words = "mail add 港务局 港口的包裹 有一件寄给你的包裹，请查收。 0 101016 1".Split(' ') };
+        if (text.Words.Length < 6) throw player.Refuse("GM指令参数有误：mail add 发件人 标题 正文 秒数 [道具 数量]");
+        var mail = new MailState { From = text.Words[2], Title = text.Words[3], Text = text.Words[4] };
+        if (text.Number(5) > 0) mail.Life = Math.Min(text.Number(5), life / 1000) * 1000;
+        if (text.Number(6) != 0) mail.Items[player.NamedItem(text.Number(6))] = player.Amount(text, 7);
+        Deliver(player, mail);
+    }
+
+    static long EndOf(MailState mail) => mail.Sent + (mail.Life ?? life);
 
     static bool HasItems(MailState mail) => mail.Items.Count > 0 && !mail.IsClaimed;
 
     static simple_mail_data Header(Player player, MailState mail) => new()
     {
         MailId = mail.Id, Title = mail.Title, SendTime = mail.Sent, IsRead = mail.IsRead, HadItem = HasItems(mail),
-        OverTime = Math.Max(0, mail.Sent + life - player.Realm.Clock.Now),
+        OverTime = Math.Max(0, EndOf(mail) - player.Realm.Clock.Now),
     };
 
     static List<MailState> Named(Player player, int id) => player.State.Mails.FindAll(mail => id == All || mail.Id == id);
@@ -39,7 +56,7 @@ public static class MailCommands
     [On(Moment.Enter), On(Moment.Return)]
     static void PushMails(Player player)
     {
-        player.State.Mails.RemoveAll(mail => !HasItems(mail) && mail.Sent + life <= player.Realm.Clock.Now);
+        player.State.Mails.RemoveAll(mail => !HasItems(mail) && EndOf(mail) <= player.Realm.Clock.Now);
         player.Push(GAME.G_SMMailList, new sm_mail_list { Mails = { player.State.Mails.Select(mail => Header(player, mail)) } });
     }
 

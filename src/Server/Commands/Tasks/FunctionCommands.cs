@@ -30,7 +30,7 @@ static class FunctionCommands
     [On(Moment.Grow, Phase.Functions)]
     static void OpenAll(Player player) => Open(player, All);
 
-    static void Open(Player player, IEnumerable<int> functions)
+    public static void Open(Player player, IEnumerable<int> functions)
     {
         foreach (int function in functions.ToList())
             if (player.State.Functions.Add(function)) player.Push(GAME.G_SMOpenFuncNew, new sm_open_func_new { FuncId = function });
@@ -52,7 +52,7 @@ static class FunctionCommands
     }
 
     /// <summary>Takes a function's number or name.</summary>
-    [Gm("openFunc open")]
+    [Gm("openFunc open", Needs = 1, Texts = 1)]
     static void OpenOne(Player player, GmText text)
     {
         bool isNamed = Enum.TryParse(text.Words.ElementAtOrDefault(2), out TableOpenFuncEnum function);

@@ -130,7 +130,7 @@ static class TaskCommands
     // ---- For testers ----
 
     /// <summary>Makes a task of the main line the current one, with all that the tasks before it open.</summary>
-    [Gm("task addtask")]
+    [Gm("task addtask", Needs = 1)]
     static void GoTo(Player player, GmText text)
     {
         if (!Goals.MainLine.Any(task => task.id == text.Number(2))) throw player.Refuse("没有这个主线任务");
@@ -139,7 +139,7 @@ static class TaskCommands
         PushTasksAgain(player);
     }
 
-    [Gm("task finishtask")]
+    [Gm("task finishtask", Needs = 1)]
     static void Finish(Player player, GmText text)
     {
         var goal = Goals.All(player).FirstOrDefault(goal => goal.Id == text.Number(2)) ?? throw player.Refuse("没有这个任务");
@@ -149,4 +149,15 @@ static class TaskCommands
 
     [Gm("task re_daily")]
     static void ResetDay(Player player, GmText text) => BeginDay(player);
+
+    /// <summary>Goes to a main task, and forgets what has been done for it so far.</summary>
+    [Gm("task clearandaddtask", Needs = 1)]
+    static void BeginAnew(Player player, GmText text)
+    {
+        GoTo(player, text);
+        var goal = Goals.All(player).First(goal => goal.Id == text.Number(2));
+        var tasks = player.State.Tasks;
+        foreach (var facts in new[] { player.State.Facts, tasks.Day.Start, tasks.Week.Start }) facts.Remove(Facts.Key(goal.Fact, goal.Argument));
+        PushProgress(player);
+    }
 }

@@ -85,4 +85,13 @@ static class TitleCommands
         player.PushPower();
         return new() { TaskTeamId = request.TaskTeamId };
     }
+
+    /// <summary>Its daily gift begins tomorrow.</summary>
+    [Gm("task settitle", Needs = 1)]
+    static void SetTitle(Player player, GmText text)
+    {
+        var title = TableDataManager.GetById<TableTaskTitleLevel>((int)text.Number(2), false) ?? throw player.Refuse("没有这个头衔");
+        (player.State.Tasks.Title, player.State.Tasks.TookTitleGift) = (title.id, true);
+        PushTitle(player, []);
+    }
 }

@@ -49,7 +49,7 @@ static class BeastCommands
     static sm_camp_boss_data Describe(Player player, cm_camp_boss_data request)
     {
         var clock = player.Realm.Clock;
-        if (player.Alliance() == null) return new();
+        if (player.Alliance() == null || IsGone(player.Realm)) return new();
         return new()
         {
             BossSearchId = BeastOf(clock.Today).id, EndTime = clock.UntilMidnight, DmgDatas = { AllianceRanking(Ranking(player.Realm, clock.Today)) },
@@ -74,7 +74,7 @@ static class BeastCommands
     {
         var (clock, share) = (player.Realm.Clock, player.State.World);
         var beast = BeastOf(clock.Today);
-        if (request.ResId != beast.id) return OprBossDie;
+        if (request.ResId != beast.id || IsGone(player.Realm)) return OprBossDie;
         if (share.BossDay == clock.Today) return OprBossHadAtt;
 
         var end = player.DecideFight(new(E_Fight_Type.FightFightCampBoss, Battle)
@@ -110,5 +110,32 @@ static class BeastCommands
         if (beast.campGifts.ElementAtOrDefault(place - 1) is { } gift)
             player.GiveAllianceGift(Camp_Gift_Type.GiftCampBossDmgRank, ItemList.Parse(gift), place);
         if (WorldRules.RankGifts(beast, rank) is { Count: > 0 } gifts) player.GiveAllianceGift(Camp_Gift_Type.GiftUserDamRank, gifts, rank);
+    }
+
+    // ---- For testers ----
+
+    static bool IsGone(Realm realm) => realm.State.BeastGoneOn == realm.Clock.Today;
+
+    /// <summary>Today's beast is there, and the tester may strike it again.</summary>
+    [Gm("camp camp_boss_start"), Gm("worldbattle resetboss")]
+    static void BringBack(Player player, GmText text)
+    {
+        player.RequireAlliance();
+        player.CancelTimer(GiveGifts, player.Realm.Clock.Today);
+        (player.Realm.State.BeastGoneOn, player.State.World.BossDay) = (0, 0);
+        player.Push(GAME.G_SMCampBossRankList, Rank(player, new()));
+        player.Push(GAME.G_SMCampBossData, Describe(player, new()));
+    }
+
+    /// <summary>Today's beast leaves, and the tester gets now what midnight would bring.</summary>
+    [Gm("camp camp_boss_end")]
+    static void SendAway(Player player, GmText text)
+    {
+        player.RequireAlliance();
+        int today = player.Realm.Clock.Today;
+        player.CancelTimer(GiveGifts, today);
+        if (player.State.World.BossDay == today && !IsGone(player.Realm)) GiveGifts(player, today);
+        player.Realm.State.BeastGoneOn = today;
+        player.Push(GAME.G_SMCampBossData, Describe(player, new()));
     }
 }

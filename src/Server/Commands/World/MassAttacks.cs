@@ -50,6 +50,18 @@ static class MassAttacks
         if (Found(player, player) is { } mass) Push(player, mass);
     }
 
+    /// <summary>The same against the player of this id, with all seats taken.</summary>
+    [Gm("campfinca falseManyFight", Needs = 1)]
+    static void LeadAgainst(Player player, GmText text)
+    {
+        var alliance = player.RequireAlliance();
+        if (player.Realm.Anybody(text.Number(2)) is not { } target || target.Alliance() is not { } theirs || theirs == alliance)
+            throw player.Refuse("这位玩家不在敌对联盟");
+        var mass = Found(player, player) ?? throw player.Refuse("已经在集结队伍中");
+        mass.Target = target.State.Id;
+        while (mass.Members.Count < FarmRules.MassSize) Seat(player, player.Realm.PickHelper(alliance, mass.Members).State.Id);
+    }
+
     // ---- What happens by itself ----
 
     static void GoOnAfter(Player person, TimeSpan time)

@@ -90,6 +90,7 @@ public sealed class MTActionMatchDestroyStoneVo(bool bSelfTurn, fight_destory_st
         cleared.EmptyCellsOf(Mgr.MTMatchGetServerFullStoneDataVo(bSelfTurn));
         SubActionPlayImpl();
         ShowCombo(data.ComblCount);
+        if (bSelfTurn) Mgr.pStatistics.AddCleared(cleared.pPass);
     }
 
     /// <summary>A combo that leaps shows its next step, and the leap as a bonus.</summary>

@@ -48,6 +48,7 @@ public sealed class MTActionMatchNewStoneVo : MTActionBasicVo
     {
         base.Play();
         _isEnd = false;
+        if (_bSelfTurn) Mgr.pStatistics.AddMade(_matchOnceInfo);
         Mgr.MTMatchPlayNewStone(_bSelfTurn, _matchOnceInfo, DoEnd);
         WriteTo(Mgr.MTMatchGetServerFullStoneDataVo(_bSelfTurn));
     }

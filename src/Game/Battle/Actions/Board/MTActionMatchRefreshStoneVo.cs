@@ -21,6 +21,7 @@ public sealed class MTActionMatchRefreshStoneVo(bool bSelfTurn, fight_refresh_al
         base.Play();
         if (!IsNewBoard) return;
         Mgr.MTMatchGetServerFullStoneDataVo(bSelfTurn)?.CopyFrom(_realFullStoneVo);
+        if (bSelfTurn) Mgr.pStatistics.DeadTimes++;
         Mgr.MTMatchReOrderStoneData(bSelfTurn, _realFullStoneVo);
     }
 }

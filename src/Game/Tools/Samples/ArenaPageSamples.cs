@@ -1,0 +1,10 @@
+namespace Yunfan.Game;
+
+public sealed class ArenaPageSamples : PageSamples
+{
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["PvpHightFightTipsUI"] = () => [new PvpRoomVo(new() { Name = "千不眠", FightPower = 18900 })],
+        ["PvpRankSearchUI"] = () => [battle_match.BattleLadder],
+    };
+}

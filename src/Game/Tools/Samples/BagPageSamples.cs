@@ -1,0 +1,17 @@
+namespace Yunfan.Game;
+
+public sealed class BagPageSamples : PageSamples
+{
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["ItemTipPanel"] = () => [101018],
+        ["ItemTipPanel2"] = () => [112],
+        ["ItemUsePanel"] = () => [101059],
+        ["ItemUseSelectItem"] = () => [101072],
+        ["ItemUseSelectPerson"] = () => [101073],
+        ["ItemUseSelectSure"] = () => [22, 1L, 0, 201002],
+        ["AccessUI"] = () => [101035],
+        ["MergeUI"] = () => [211005],
+        ["RoleDetailsDescUI"] = () => [new RoleDetailsVo(5, new() { id = 5 })],
+    };
+}

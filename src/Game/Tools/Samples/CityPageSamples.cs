@@ -1,0 +1,31 @@
+using System.Collections;
+
+namespace Yunfan.Game;
+
+public sealed class CityPageSamples : PageSamples
+{
+    const int Bakery = 102, SteelWorks = 106, Hall = 201, Windmill = 302, Field = 304;
+
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["BuildingBusinessUI2022"] = () => Page(Bakery),
+        ["BuildingProductUI2022"] = () => Page(SteelWorks),
+        ["BuildingDecDetailUI2022"] = () => Page(Windmill),
+        ["BuildingDecStarUpUI2022"] = () => Page(Field),
+        ["BuildingDestroyUI"] = () => [Building(Field)],
+        ["BuildingUpLevelSuccess2022"] = () => [Building(Bakery)],
+        ["BuildingUnlockUI"] = () => [new List<BuildingUnlockInfo> { new(Windmill, 0, 0), new(Bakery, 0, 0) }],
+        ["BuildingCityHallUI2022"] = () => Page(Hall),
+        ["CityHallUpLevel2022"] = () => [2],
+        ["MunicipalHallMainUI"] = () => Page(Hall),
+        ["MunicipalHallLevelUI"] = () => Page(Hall),
+        ["MunicipalHallItemLevelSuccessUI"] = () => [6, 1],
+    };
+
+    public override IEnumerator SetUp()
+    {
+        foreach (int id in new[] { Bakery, SteelWorks, Windmill, Field }) yield return Build(id, level: 2, star: 6);
+    }
+
+    static object[] Page(int id) => [new BuildingFuncPageParam(Building(id))];
+}

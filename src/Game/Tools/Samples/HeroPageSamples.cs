@@ -1,0 +1,58 @@
+using System.Collections;
+
+namespace Yunfan.Game;
+
+public sealed class HeroPageSamples : PageSamples
+{
+    const int Captain = 1005, Forester = 1002, ChoiceBox = 101068, CaptainCard = 201005;
+
+    static TablePerson Row => TableDataManager.GetById<TablePerson>(Captain);
+
+    static PersonVo Grown => Hero(Captain, level: 41);
+    static PersonVo AtCap => Heroes.Find(static hero => hero.personId == Forester && hero.GetCurLevel() == 20);
+
+    static PersonSurmountUI._SurmountParam Break => new(Grown, 3100, 310, 1860, 40, 60, Grown.personSkillList[2], 2);
+
+    public override Dictionary<string, Func<object[]>> Pages => new()
+    {
+        ["PersonUI"] = () => [],
+        ["PersonFunctionUI2022"] = () => [new PersonFuncParam(Grown, PersonModel.Instance.GetPersonList(), false, E_PersonToInfoStage.personTemp)],
+        ["PersonNewPersonUI"] = () => [new PersonNewPersonUI.PersonNewPersonUIParam(Row)],
+        ["PersonRewardUI"] = () => [new List<ItemInfo> { new(CaptainCard, 1), new(CaptainCard + 1, 1), new(CaptainCard + 4, 1) }],
+        ["PersonTipsUI"] = () => [Row, true],
+        ["PersonSkillInfoUI"] = () => [Captain, 2, 5002, 2, 5, -400],
+        ["PersonSkillInfoUI2022"] = () => [Grown.personSkillList[0]],
+        ["PersonStyleIUI"] = () => [Grown],
+        ["PersonStatsUI"] = () => [Grown],
+        ["PersonUnLockPanelUI"] = () => [200, 4],
+        ["PersonUnlockRemoveQueueUI2022"] = () => [PersonModel.Instance.GetFightData(0)[0]],
+        ["PersonUnFightTipsUI"] = () => [PersonModel.Instance.GetFightData(0)[0], 0, 0],
+        ["PersonRecyclingUINew"] = () => [],
+        ["PersonStarUpUINew"] = () => [Grown],
+        ["PersonStarUpAddUINew"] = () => [Grown, E_UpStarChangePanel.Any],
+        ["PersonUpStarEfficUI"] = () => [Grown, 5100L, 510L, 3060],
+        ["PersonSurmountUI"] = () => [AtCap],
+        ["PersonSurmountSuccessUI"] = () => [Break],
+        ["PersonSurmountOpenSkillUI"] = () => [Break],
+        ["PersonRebirthUI"] = () => [Grown],
+        ["PersonRebirthTipsUI"] = () => [Grown, E_RebirthTipsType.TradePortTask],
+        ["PersonReadBookUI"] = () => [Grown],
+        ["PersonStudyUI"] = () => [Grown],
+        ["PersonReadSuccessUI"] = () => [Grown],
+        ["PersonMapUI"] = () => [],
+        ["MapBookUI"] = () => [],
+        ["PersonMapActiveUI"] = () => [PersonModel.Instance.GetPersonMapVo(Captain)],
+        ["TalentSkipUI"] = () => [new TalentCenterVo { time = 540 }],
+        ["BoxChangePanel"] = () => [BagConfig.Instance.GetItemList(ChoiceBox)[0]],
+    };
+
+    public override IEnumerator SetUp()
+    {
+        yield return Own((103, 860_000), (136, 152_000), (102121, 30), (110204, 1), (ChoiceBox, 1));
+        var others = TableDataManager.GetAll<TablePerson>().Where(static row => row.id % 3 != 0)
+            .Select(static row => $"hero add {row.id} 0 {row.id % 7 * 6}");
+        yield return Unless(Grown != null && AtCap != null,
+            [.. others, $"hero add {Captain} 6 41", $"hero add {Forester} 0 20", $"hero add {Captain}"]);
+        (Grown.bookLevel, Grown.bookExp) = (Math.Max(Grown.bookLevel, 2), Math.Max(Grown.bookExp, 3));
+    }
+}

@@ -1,0 +1,144 @@
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+
+namespace Yunfan.Tests;
+
+/// <summary>The editors work on a copy of content/maps.</summary>
+public sealed class EditorTests : TesterTest
+{
+    readonly string shipped = MapFiles.Folder;
+
+    public EditorTests()
+    {
+        MapFiles.Folder = Path.Combine(game.Folder, "maps");
+        foreach (var kind in Directory.GetDirectories(shipped)) Directory.CreateDirectory(Path.Combine(MapFiles.Folder, Path.GetFileName(kind)));
+        foreach (var file in Directory.GetFiles(shipped, "*.asset", SearchOption.AllDirectories))
+            File.Copy(file, Copy(Path.GetRelativePath(shipped, file)));
+        game.EnterCity();
+        game.Pass(1, frame: .1f);
+    }
+
+    public override void Dispose()
+    {
+        MapFiles.Folder = shipped;
+        base.Dispose();
+    }
+
+    static string Copy(string file) => Path.Combine(MapFiles.Folder, file);
+
+    /// <summary>A click in the middle of the map, after it has been dragged so that this many cells to the right lie there.</summary>
+    void Pick(string page, int cellsToTheRight) => game.Do($"drag {page}/canvas {-160 * cellsToTheRight},0 0.2\nclick {page}/canvas");
+
+    [Theory]
+    [InlineData(nameof(MapEditorUI), "City/0.asset")]
+    [InlineData(nameof(SCEditorUI), "SeaChapter/chapterMap.asset")]
+    [InlineData(nameof(NWEditorUI), "NWorld/testMap.asset")]
+    public void The_shipped_map_is_saved_as_it_was_and_no_name_leaves_the_folder(string page, string file)
+    {
+        game.Do($"open {page}\nsleep 0.4\nshot tools-{page}");
+        File.Delete(Copy(file));
+        game.Do($"click {page}/btnSave\ntext ToastTipUI 已保存");
+        Assert.Equal(File.ReadAllBytes(Path.Combine(shipped, file)), File.ReadAllBytes(Copy(file)));
+
+        Type($"{page}/inputName", "../outside");
+        game.Do($"click {page}/btnSave\ntext ToastTipUI 地图名");
+        Assert.Empty(Directory.GetFiles(MapFiles.Folder));
+    }
+
+    [Fact]
+    public void A_decoration_and_a_road_put_on_a_cell_are_in_the_city()
+    {
+        const int Statue = 107;
+        game.Do("open MapEditorUI\nsleep 0.4");
+        Pick("MapEditorUI", 1);
+        Type("BottomBeauty", $"{Statue}");
+        game.Do("click BottomRoad\nclick btnSave\nshot tools-city-changed\nclick MapEditorUI/btnReturn\nsleep 0.5");
+
+        // Cell 1, -1 is the sixth; its bottom grid is 2, -2.
+        var map = LCModel.Instance.pPlayerCityVo.GetMapSo();
+        int beauty = Enumerable.Range(0, map.GetBeautyGridCount()).Single(i => map.GetBeautyGridCoord(i) == new Vector2Int(2, -2));
+        Assert.Equal(Statue, map.GetBeautyID(beauty));
+        var picture = SpriteManager.GetCityBeauty(Statue, out _);
+        var place = LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(new(2, -2));
+        Assert.Contains(LCMgr.Instance.pMainCityCtrl.Node.GetAllInChildren<SpriteRenderer>(),
+            shown => shown.Sprite?.Name == picture.Name && System.Numerics.Vector2.Distance(shown.Node.ToWorld(default), place) < 1);
+
+        game.Do("open MapEditorUI\nsleep 0.4");
+        Assert.Equal("20|1,", Pages.GetUIPage<MapEditorUI>().Editor.ExportRoad());
+    }
+
+    [Fact]
+    public void A_new_city_map_grows_and_closes_the_gaps_of_its_ids()
+    {
+        var editor = ((MapEditorUI)Pages.OpenPage(nameof(MapEditorUI))).Editor;
+        editor.Load(7);
+        Assert.Throws<IOException>(editor.Save);
+        editor.ExpandEmptyCellBorder();
+        (editor.CellAt(new(3, 3)).pCellID, editor.CellAt(new(-1, 0)).pCellID) = (5, 2);
+        editor.CellAt(new(1, 1)).pCellType = LCDefines.E_LCMapEditorCellType.refugeeBuilding;
+        editor.Save();
+        editor.Load(7);
+        Assert.Equal((2, 1), (editor.CellAt(new(3, 3)).pCellID, editor.CellAt(new(-1, 0)).pCellID));
+        Assert.Equal(LCDefines.E_LCMapEditorCellType.refugeeBuilding, editor.CellAt(new(1, 1)).pCellType);
+    }
+
+    [Fact]
+    public void A_reef_put_on_the_chapters_map_shows_there()
+    {
+        game.Do("open SCEditorUI\nsleep 0.4");
+        Pick("SCEditorUI", 1);
+        game.Do("click dropType/Bar\nsleep 0.3\nclick dropType/Choice#3\nsleep 0.3");
+        Type("SCEditorUI/inputCellID", "3");
+        game.Do("click btnSave\nclick btnAllCells\nsleep 1\nshot tools-chapters-changed\nclose SCEditorUI\nopen SeaChapterMainUI\nsleep 1.5");
+        var cell = SCMgr.Instance.pMapHelper.pData.GetCellVoByCellCoord(new(1, 0));
+        Assert.Equal((200003, true), (cell.pWorldPos, (bool)cell.pCellItem));
+    }
+
+    [Fact]
+    public void A_reef_put_beside_a_home_shows_on_the_world_map()
+    {
+        game.Do("gm alliance join 1\nsleep 0.1\nopen NWEditorUI\nsleep 0.4");
+        MapPos.TryParse(TableDataManager.GetById<TableNWPoint>(NWorldModel.Instance.GetSelfWorldPos()).cellCoord, out var home);
+        var canvas = Pages.GetUIPage<NWEditorUI>().view.canvas;
+        canvas.GoTo(home);
+        Type("NWEditorUI/inputPlots", "9");
+        Pick("NWEditorUI", 1);
+        Type("NWEditorUI/inputExtra", "3");
+        game.Do("click btnSave\nshot tools-world-changed\nclose NWEditorUI");
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.NWorld_Map);
+        game.Do("wait NWorldMainUI\nsleep 1.5");
+        var shown = NWMgr.Instance.pMapHelper.pData.GetCellVoByCellCoord(home + new Vector2Int(1, -1)).pCellItem;
+        Assert.Contains(shown.Node.GetAllInChildren<SpriteRenderer>(), part => part.Sprite == WorldPictures.Reef(3));
+    }
+
+    [Fact]
+    public void Cells_are_found_and_renumbered_and_ranges_are_shown()
+    {
+        const int Reef = (int)SCDefines.E_MapCellType.decorate;
+        var editor = ((SCEditorUI)Pages.OpenPage(nameof(SCEditorUI))).Editor;
+        var reefs = editor.SearchByCellTypeSubTypeAndID(Reef, 0, 5, 7);
+        Assert.Equal([5, 6, 7], reefs.Select(cell => cell.pCellID));
+        (reefs[1].pCellID, reefs[2].pCellID) = (5, 12);
+        editor.AutoResetIDFromSearchRet(reefs, 1, 10);
+        Assert.Equal([1, 2, 5], reefs.Select(cell => cell.pCellID));
+        (reefs[0].pCellSubType, reefs[1].pCellType) = (9, 9);
+        Assert.Equal([reefs[0], reefs[1]],
+            [.. editor.SearchByCellTypeSubTypeAndID(Reef, -1, 0, 99), .. editor.SearchByCellTypeSubTypeAndID(-1, 0, 0, 99)]);
+
+        game.Do("""
+            click SCEditorUI/tabs/node#2
+            click btnSearch
+            click btnNextFound
+            text textFound 2 / 10
+            shot tools-editor-search
+            click SCEditorUI/tabs/node#3
+            click toggleRanges
+            click btnAddRange
+            click btnCorner1
+            text textRange 3, 2 到 0, 0
+            shot tools-editor-ranges
+            """);
+        Assert.Equal(2, editor.pData.GetFloorRangeCount());
+    }
+}

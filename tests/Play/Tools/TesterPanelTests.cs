@@ -1,0 +1,240 @@
+using ProtocPacket;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Rules;
+
+namespace Yunfan.Tests;
+
+public sealed class TesterPanelTests : TesterTest
+{
+    const string Open = "click Floating/GM\nwait Console\nsleep 0.1";
+
+    public TesterPanelTests()
+    {
+        game.EnterCity();
+        game.Pass(2, frame: .1f);
+    }
+
+    static string Row(int index) => $"listGMTips/{index}";
+
+    [Fact]
+    public void Commands_are_typed_picked_and_remembered()
+    {
+        game.Do($"shot tools-float\n{Open}\nshot tools-console");
+        Type("inputCode", "money add 0 500");
+        long before = UserDataModel.Instance.GetMoneyCountByType(MONEY_TYPE.Gold);
+        game.Do("click Console/btnSend\ntext successCanvasGroup 发送成功\nclick Console/btnSend\nclick btnSendTenTimes\nclick inputCode\n"
+            + "key Enter\nsleep 0.1");
+        Assert.Equal(before + 13 * 500, UserDataModel.Instance.GetMoneyCountByType(MONEY_TYPE.Gold));
+
+        // A folder: its way back, its three commands, then one for each function.
+        game.Do($"click {Row(3)}\ntext {Row(0)} 功能开启\ntext {Row(4)} openFunc open 1\ntext btnBack 返 回\nclick {Row(1)}\nsleep 0.6\nshot tools-folder");
+        Assert.Equal(["client openFuncPrintAll", "money add 0 500"], GMHistory.Lines());
+        game.Do($"click {Row(0)}\ndrag listGMTips 0,700 0.2\nsleep 1.5\nclick {Row(21)}\nclick {Row(1)}\ntext inputCode money add 0 500\n"
+            + "shot tools-history");
+        game.Do("click Console/btnBack\nclick Console/btnBack\ntext btnBack 显 示\ngone listGMTips\nshot tools-console-hidden");
+
+        Type("inputCode", "client blink showCharID");
+        game.Do("click Console/btnSend\ngone Console\ngone SwitchRow");
+    }
+
+    [Fact]
+    public void The_history_keeps_the_last_hundred()
+    {
+        for (int i = 1; i <= 101; i++) GMHistory.Add($"c{i}");
+        Assert.Equal((100, "c101", "c2"), (GMHistory.Lines().Count, GMHistory.Lines()[0], GMHistory.Lines()[^1]));
+    }
+
+    [Fact]
+    public void Items_are_filtered_and_given()
+    {
+        game.Do($"{Open}\nclick {Row(0)}\nclick dropDownMainType/Bar\nsleep 0.4\nshot tools-items\nclick dropDownMainType/Choice#3\nsleep 0.3");
+        Type("inputItemSearch", "10101");
+        game.Do($"key Enter\nsleep 0.1\nclick btnGetAll\nclick {Row(0)}\nsleep 0.1");
+        var given = OnServer(player => player.State.Items.Where(item => item.Template / 10 == 10101).Select(item => item.Template).ToList());
+        Assert.Contains(101018, given);
+        Assert.DoesNotContain(101016, given);      // of another main type
+        Assert.True(HasHeard("item addmore") && HasHeard("item add 10101"));
+    }
+
+    [Fact]
+    public void The_big_lucky_button_opens_a_fresh_account_once()
+    {
+        game.Do($"{Open}\nclick btnFishPoint\nclick btnBigFishLucky\ntext successCanvasGroup lucky dog.\nsleep 3");
+        Assert.True(PersonModel.Instance.GetPersonList().Count > 20 && CampModel.Instance.HasCamp);
+        Assert.Equal(SeaConfig.Instance.pMaxChapter, SeaModel.Instance.pCurChapter);
+        game.Do("click btnFishLucky\ntext successCanvasGroup sorry! old man.");
+    }
+
+    [Fact]
+    public void The_floating_button_is_dragged_hidden_and_brought_back_by_the_log_panel()
+    {
+        var body = Tour.Find("FloatBody");
+        game.Do("drag Grip 200,0 0.3");
+        Assert.InRange(body.Box.AnchoredPosition.X, 150, 200);
+        game.Do("hold Floating/GM 1.2\nclick HideFloat\ngone FloatBody\nkey BackQuote\nwait LogManager\nwait FloatBody");
+        Tools.DebugCmd("printDebugInfo");
+        game.Do("click LogManager/btnRefresh\ntext LogManager/list gameState\nclick btnMenu\nsleep 0.2\nshot tools-log");
+        game.Do("click btnVerboseSettingSwitch\nclick Switches/0\nshot tools-verbose");
+        Assert.True(GMVerboseLog.IsVerboseLog(GameDefines.E_SystemID.Guide));
+        game.Do("click btnClearAndCloseVerboseAllData\ngone Switches/0/Tick\nclick btnLogPanelSwitch\nclick btnMenu\n"
+            + "click LogManager/btnGM\nwait Console");
+        game.Do("click SwitchRow/Prev\ngone SwitchRow");
+    }
+
+    [Fact]
+    public void The_city_camera_is_tuned()
+    {
+        game.Do($"{Open}\nclick SwitchRow/Next\ntext Tuning MainUI\nclick Tuning/0/Slide\nshot tools-tuning");
+        Assert.Equal(5, MainCityDragCtrl.Instance._inertiaTime, tolerance: .1);
+        Type("Tuning/0/Max", "3");
+        Assert.Equal(3, MainCityDragCtrl.Instance._inertiaTime);
+    }
+
+    [Fact]
+    public void Any_guide_plays_and_the_others_are_given_back()
+    {
+        var undone = GuideConfig.Instance.GetGuideHelp(1002);
+        undone.SetGuideStateEnum(GuideConfig.GuideStateEnum.Undone);
+        var before = GuideConfig.Instance.GetSettingInfo();
+        game.Do($"{Open}\nclick SwitchRow/Next\nclick SwitchRow/Next");
+        Type("inputCode_task", "1001");
+        game.Do("click btnSend_task\ntext Trials/btnGuideSwitch 禁用引导\nsleep 0.5\nshot tools-guides");
+        Assert.True(undone.IsDone);
+        game.Do("click Trials/btnGuideSwitch\ntext Trials/btnGuideSwitch 无引导\nclick Trials/tabSelection/node#2\nsleep 0.3\nshot tools-entries");
+        game.Do("click Trials/tabSelection/node#3\nclick Pager/Last\ntext Numbers 20\nclick Degree\nsleep 2\nshot tools-widgets\n"
+            + "click SwitchRow/Next\ngone Trials");
+        Assert.Equal(before, GuideConfig.Instance.GetSettingInfo());
+    }
+
+    [Fact]
+    public void Every_test_entry_runs()
+    {
+        game.Do("gm alliance join 1\nsleep 0.1");
+        static IReadOnlyList<GMTestEntry.EntryInfo> Entries() => Tools.Overlay.Node.GetInChildren<GMTestEntry>(inactive: true).Entries;
+        List<string> faults = [];
+        for (int i = 0; i < Entries().Count; i++)
+        {
+            var entry = Entries()[i];
+            var before = (Pages: Pages._pagesDic.Keys.ToList(), Nodes: Pages.GetCurrentFocusPage().sceneNode.ChildCount);
+            heard.Clear();
+            GMTestEntry.Run(entry);
+            game.Pass(entry.pName.StartsWith("定时器") ? 3.2f : 1.5f, frame: .1f);
+            var opened = Pages._pagesDic.Keys.Except(before.Pages).Where(page => page != nameof(ToastTipUI)).ToList();
+            bool hasDrawn = Pages.GetCurrentFocusPage().sceneNode.ChildCount > before.Nodes;
+            if (opened.Count == 0 && !hasDrawn && !HasHeard("seqID") && !HasHeard("定时器触发") && entry.pName != "道路车道")
+                faults.Add($"{entry.pName}: nothing");
+            faults.AddRange(game.TakeProblems().Select(problem => $"{entry.pName}: {problem}"));
+            if (entry.pImmediateCloseGM) game.Shoot("entry-" + entry.pName);
+            if (!Pages.isOpenPage(nameof(MainUI)) || entry.pName.Contains("Fast") || MTMgr.Instance.pRunning) game.LogInAgain();
+            else opened.ForEach(Pages.ClosePage);
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void The_start_up_list_runs_once_a_login_and_keeps_each_flag_with_its_command()
+    {
+        foreach (var command in (string[])["exp add 1", "exp add 10", "exp add 100"]) Tools.DebugCmd($"startUpAdd {command}");
+        Tools.DebugCmd("startUpEnable 1 0");
+        PrefsManager.Instance.SaveString(PrefsType.StartupCmdList, "", "0");
+        game.LogInAgain();
+        LoginModel.Instance.SetLoginGameState(LoginModel.E_LoginGameState.enterGame);
+        game.Pass(.1f);
+        Assert.Equal([("exp add 10", false), ("exp add 100", true)], StartUpMgr.Instance.Commands);
+        Assert.Equal(100, OnServer(player => player.State.Exp));
+    }
+
+    [Fact]
+    public void A_free_account_is_found_on_the_login_page()
+    {
+        game.Restart();
+        game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
+        int server = LoginModel.Instance.pSelectServerID;
+        Assert.True(Tools.DebugCmd($"findNewAccount tester {server}").IsDone);
+        game.Until(() => HasHeard("找到空账号【tester1】"), "the first name is free");
+        game.EnterCity("第一位");
+        Assert.Contains("tester1", OnServer(player => player.State.Account));
+
+        game.Restart();
+        game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
+        Tools.DebugCmd($"findNewAccount tester {server}");
+        game.Until(() => HasHeard("找到空账号【tester2】"), "the second name is free");
+    }
+
+    [Fact]
+    public void A_run_is_recorded_without_its_token_and_played_back()
+    {
+        game.Do("gm item add 101018 4321\nkey BackQuote\nclick btnMenu\nclick btnProtocolRecorderEntry\nclick Recordings/0\nsleep 0.3\n"
+            + "shot tools-recordings");
+        var (token, wood) = (UserDataModel.Instance.Token, BagConfig.Instance.GetItemNum(101018));
+        game.Skip(TimeSpan.FromSeconds(5));
+        game.Restart();
+        var recorder = ProtocolRecorderMgr.Instance;
+        Assert.Equal(-1, File.ReadAllBytes(recorder.pReplayProtocolName).AsSpan().IndexOf(System.Text.Encoding.UTF8.GetBytes(token)));
+
+        game.Do("text Replay 协议回放\nclick NextMessage\nshot tools-replay");
+        while (recorder.GetNextProtocolDataVo() != null)
+        {
+            Tools.DebugCmd($"protocolJumpToIndex {recorder.pCurReplayIndex + 1}");
+            game.Step(.1f);
+        }
+        game.Do("wait MainUI\ntext NextInfo 无\nsleep 1\nshot tools-replayed");
+        Assert.Equal(wood, BagConfig.Instance.GetItemNum(101018));
+        game.Restart();
+        Assert.False(ProtocolRecorderMgr.Instance.pReplayMode);
+    }
+
+    // ---- The pages' test panels ----
+
+    const string Switch = "tester\nclick toggleTestPanel\nwait objPanel";
+
+    [Fact]
+    public void In_a_battle_a_click_puts_the_chosen_gem_on_both_boards()
+    {
+        game.Do($"gm battle begin 1011 3 100\nfree\n{Switch}\nclick MTTestPanel/tab/node#1\nclick elements/node#5\nclick specialTypes/node#2");
+        var battle = MTMgr.Instance;
+        var place = Camera.Of(battle.GetGrid(2, 3).Node).WorldToScreen(battle.GetGrid(2, 3).Node.ToWorld(default));
+        game.Do($"drag {place.X},{place.Y} 0,0 0.05\nsleep 0.5\nshot tools-battle");
+        var bomb = new MTCellInfo(5, E_Stone_Effect.TypeBomb);
+        Assert.Equal(bomb, battle.GetGrid(2, 3).GetData());
+        Assert.Equal(bomb, OnServer(player => player.Battle.Session.ReEnter([]).Owners.StoneResult).ToBoard().GetCellInfo(new(2, 3)));
+
+        game.Do("click MTTestPanel/tab/node#3\nclick toggleWTF\nshot tools-battle-switches");
+        Tools.pGMDebug = false;
+        Assert.Equal((null, false, true), (battle.pGMStone, battle.pDebugInfoCellInfo, battle.pWTFMode));
+        game.Do("gone MTTestPanel/objPanel\nmove\nfree");
+        Assert.Contains("连消【1】：出现【<color=#FFFB00>1<", Tools.DebugCmd("mtShowStatisticInfo").Text);
+    }
+
+    [Fact]
+    public void City_ladder_and_chapters_have_their_panels()
+    {
+        game.Do($"{Switch}\nclick toggleInfoCityBigCoord\nsleep 0.2\nshot tools-city-panel");
+        game.Do($"open PvpRankUI\nsleep 0.5\n{Switch}\nclick toggleChangeBaseInfo\nclick btnAddHundredExp\nclick btnAddGrade\nsleep 0.5\n"
+            + "shot tools-ladder-panel");
+        Assert.Equal((2, 0), (PvpRankModel.Instance.pServerMockBaseInfoData.GradeLevel, PvpRankModel.Instance.pServerMockBaseInfoData.Exp));
+        game.Do($"close PvpRankUI\nopen SeaChapterMainUI\nsleep 1.5\n{Switch}\nclick btnTestMultiButton\nclick btnTestDebug");
+        Type("inputMaxSize", "50");
+        game.Do("shot tools-chapters-panel");
+        Assert.Equal((50, true), (SCMgr.Instance.pMapDragCtrl.GetZoomRange().Y, SCMgr.Instance.pMapHelper.pDebug));
+        game.Do($"close SeaChapterMainUI\ngm client cityDirectEntrySeaIsland\nwait SeaMainUI\nsleep 2\n{Switch}\nshot tools-sea-panel\n"
+            + "click btnGMSkipAnimation\nfree");
+    }
+
+    [Fact]
+    public void The_world_map_is_steered_locked_and_tuned()
+    {
+        game.Do("gm alliance join 1\nsleep 0.1");
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.NWorld_Map);
+        game.Do($"wait NWorldMainUI\nsleep 2\n{Switch}\nclick toggleScreenLock\nclick toggleInfo\nclick btnTestMove");
+        var camera = NWMgr.Instance.GetMapDragCtrl();
+        float before = camera.GetPos().Y;
+        game.Do("hold testPanelMove/node 0.3\nsleep 0.2\nshot tools-world-panel");
+        Assert.Equal((true, false), (camera.GetPos().Y > before, camera.pIsEnableDrag));
+        game.Do("click toggleScreenLock");
+        Tools.ShowArgDebugPanel();
+        game.Do("click Tuning/4/Slide");
+        Assert.Equal((true, 500), (camera.pIsEnableDrag, MathF.Round(camera._zoomStrength / 10) * 10));
+    }
+}
