@@ -48,6 +48,7 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
         _moduleBuildingCreate.ShowCreateGrid(true, _buildingVo);
         int grid = Math.Max(0, _buildingVo.pGridID);
         Map.JumpToMainCityBuildingSwift(_buildingVo, grid);
+        ZOLogger.Log(E_ZOLogType.City, "在格子【{0}】上快速建造", grid);
         cursor.Show(_moduleBuildingCreate, _buildingVo, LCModel.Instance.pPlayerCityVo.GetGridCoordByGridID(grid));
     }
 
