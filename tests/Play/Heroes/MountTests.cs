@@ -1,4 +1,3 @@
-using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
@@ -119,9 +118,7 @@ public sealed class MountTests : PlayTest
         game.Skip(TimeSpan.FromMinutes(21));
         game.EnterCity();
         Assert.True(RideConfig.Instance.GetRedPointReward());
-        game.Pass(1);
-        var bubble = MainCityDragCtrl.Instance.pCamera.WorldToScreen(Tour.Find("BuildingLabel/get/product").ToWorld(default));
-        game.Do($"drag {bubble.X:0},{bubble.Y:0} 0,0 0.05");
+        game.Do("sleep 1\nclick BuildingLabel/get/product");
         game.Until(() => Mounts.Count == 2, "the mounts are fetched");
         AssertAllAgree();
     }
