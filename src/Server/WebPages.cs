@@ -30,8 +30,12 @@ sealed class WebPages(LocalServer server, ServerOptions options)
     }
 
     /// <summary>For the publisher's stand-in: the accounts that have roles, the last one played first.</summary>
-    static object Accounts(Realm realm) => realm.Players.Values.Select(p => p.State).OrderByDescending(p => p.LastSeen).GroupBy(p => p.Account)
-        .Select(roles => new { Id = roles.Key, Players = string.Join("、", roles.Select(p => $"{p.Name} Lv.{p.Level}")) }).ToList();
+    static object Accounts(Realm realm) => realm.Players.Values.OrderByDescending(p => p.State.LastSeen).GroupBy(p => p.State.Account)
+        .Select(roles => new
+        {
+            Id = roles.Key, Players = string.Join("、", roles.Select(p => $"{p.State.Name} Lv.{p.State.Level}")),
+            IsPlaying = roles.Any(p => p.Session != null),
+        }).ToList();
 
     /// <summary>One page of the list, from the server at "start" on; -1 asks for the first. "list" names servers to add: "3|7|".</summary>
     IResult List(IQueryCollection query)

@@ -1,7 +1,7 @@
 namespace Yunfan.Game;
 
 /// <summary>An account of the saved game, with the names of its players.</summary>
-public record LocalAccount(string Id, string Players);
+public record LocalAccount(string Id, string Players, bool IsPlaying = false);
 
 public class LocalAccountsUIView : UIViewBase
 {

@@ -36,7 +36,10 @@ public partial class LocalPublisher : IPublisher
     /// <summary>The account that plays. Earlier versions kept a list here, with that one first.</summary>
     static string Account => Store.GetText(AccountKey).Split(',')[0];
 
-    /// <summary>Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost gets the last one played.</summary>
+    /// <summary>
+    /// Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost gets the last one played, but not
+    /// one that is in the game now: a second client on the server would throw its player out.
+    /// </summary>
     IEnumerator FindAccount()
     {
         isAsking = true;
@@ -51,7 +54,7 @@ public partial class LocalPublisher : IPublisher
         }
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
-        else LogIn(accounts.FirstOrDefault()?.Id);
+        else LogIn(accounts.Find(account => !account.IsPlaying)?.Id);
     }
 
     /// <summary>Null makes a new account.</summary>
