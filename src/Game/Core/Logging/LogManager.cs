@@ -65,10 +65,12 @@ public class LogManager : UIPageRelateView<LogManagerView>
 
     void BindMenu()
     {
-        view.btnGM.Node.Active = view.btnArgDebug.Node.Active = view.btnGuideSwitch.Node.Active = GMTools.IsOn;
+        // The panel also tells why a start has failed, so it reads no settings itself.
+        bool hasTools = GMTools.Instance.Overlay != null;
+        view.btnGM.Node.Active = view.btnArgDebug.Node.Active = view.btnGuideSwitch.Node.Active = hasTools;
         view.btnGM.onClick = () => OpenTool(GMTools.Instance.ToggleGMPanel);
         view.btnArgDebug.onClick = () => OpenTool(GMTools.Instance.ShowArgDebugPanel);
-        view.textGuideSwitch.Text = GMToolTaskJumpGuide.GuideSwitchText;
+        if (hasTools) view.textGuideSwitch.Text = GMToolTaskJumpGuide.GuideSwitchText;
         view.btnGuideSwitch.onClick = () =>
         {
             GMToolTaskJumpGuide.BanRunningGuide();
