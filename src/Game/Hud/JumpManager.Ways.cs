@@ -36,7 +36,7 @@ public partial class JumpManager
         // Player, bag and tasks
         [To.RoleInfo] = In(EGameState.MainCity, TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI"),
         [To.FriendUI] = In(EGameState.MainCity, TableOpenFuncEnum.Friend, "FriendUI"),
-        [To.SecretaryUI] = In(EGameState.MainCity, "SecretaryMainUI"),
+        [To.SecretaryUI] = Closed,      // she has no page, and no table leads to her
         [To.ProsperRoad] = In(EGameState.MainCity, nameof(TrainDuelUI)),
         [To.CityLevelUp] = In(EGameState.MainCity, "UplevelDesUI"),
         [To.PinTuUI] = In(EGameState.MainCity, TableOpenFuncEnum.PinTu, "CollectFragement"),

@@ -6,6 +6,7 @@ public sealed class BagPageSamples : PageSamples
     {
         ["ItemTipPanel"] = () => [101018],
         ["ItemTipPanel2"] = () => [112],
+        [nameof(GameHelpUI)] = () => [1],
         ["ItemUsePanel"] = () => [101059],
         ["ItemUseSelectItem"] = () => [101072],
         ["ItemUseSelectPerson"] = () => [101073],
