@@ -13,7 +13,7 @@ static class Client
     public static int Run(Options options, Func<LocalServer> server)
     {
         TourCommands.Add();
-        var tour = options.Tour == null ? null : new Tour(File.ReadAllText(options.Tour));
+        var tour = options.Tours is [] ? null : new Tour(string.Join('\n', options.Tours.Select(File.ReadAllText)));
         if (tour != null) Directory.CreateDirectory(options.Shots);
         if (options.Headless) RunHeadless(options, tour, server);
         else RunWindow(options, tour, server);

@@ -12,7 +12,7 @@ sealed record Options
           --port N         the local server's port (7003)
           --connect N      play against the server that runs on this port of the machine
           --debug          show the testers' tools; the server takes their commands
-          --tour FILE      play by this script in the window, then close; pictures go to --shots
+          --tour FILE      play by this script in the window, then close; several are played in turn
           --headless       with --tour: without a window
           --shots FOLDER   where a tour's pictures go (artifacts/shots)
           --no-update      don't ask for new content
@@ -23,7 +23,7 @@ sealed record Options
     public int Port { get; private set; } = 7003;
     public int Connect { get; private set; }
     public bool Debug { get; private set; }
-    public string Tour { get; private set; }
+    public List<string> Tours { get; } = [];
     public bool Headless { get; private set; }
     public string Shots { get; private set; } = Path.Combine("artifacts", "shots");
     public bool Update { get; private set; } = true;
@@ -42,7 +42,7 @@ sealed record Options
                 case "--headless": o.Headless = true; break;
                 case "--no-update": o.Update = false; break;
                 case "--data" when i + 1 < args.Length: o.Data = args[++i]; break;
-                case "--tour" when i + 1 < args.Length: o.Tour = args[++i]; break;
+                case "--tour" when i + 1 < args.Length: o.Tours.Add(args[++i]); break;
                 case "--shots" when i + 1 < args.Length: o.Shots = args[++i]; break;
                 case "--port" when PortNumber(out int port): o.Port = port; break;
                 case "--connect" when PortNumber(out int port): o.Connect = port; break;

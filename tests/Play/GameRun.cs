@@ -190,18 +190,20 @@ public sealed class GameRun : IDisposable
 
     // Tours
 
+    public static string Tours => Path.Combine(AppContext.BaseDirectory, "Tours");
+
     /// <summary>Plays a scripted tour to its end.</summary>
-    public void Play(string name) => Do(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "Tours", name + ".tour")));
+    public void Play(string name, float frame = Frame) => Do(File.ReadAllText(Path.Combine(Tours, name + ".tour")), frame);
 
     /// <summary>Plays these lines of a tour.</summary>
-    public void Do(string script)
+    public void Do(string script, float frame = Frame)
     {
         TourCommands.Add();
         TourCommands.AddCut(Server.DropConnections);
         var tour = new Tour(script) { Shoot = Shoot }.Start();
         while (!tour.Done)
         {
-            Step();
+            Step(frame);
             // Touches find what was painted last.
             Pointer.Picture.Take();
             GiveTime();

@@ -13,6 +13,9 @@ public sealed class TourException(int line, string text, string problem) : Excep
 /// wait BagUI                     until a node of this name is there and can be seen (at most 10 s of game time; "wait BagUI 30")
 /// gone BagUI                     until it is not
 /// click BagUI/btnSell            presses and releases in its middle; fails when something else lies on top
+/// enter MainUI/btnBag BagUI      taps where nothing covers it, again while the page is busy, until BagUI is there
+/// leave BagUI/btnReturn          the same until BagUI is gone; further places are tapped while they are in the way
+/// visit btnBag BagUI btnReturn   both: in by the first, out by the last
 /// hold BagUI/btnSell 1.5         presses for so long
 /// drag BagUI/list 0,300 0.5      presses there and moves by so much in so many seconds
 /// pinch -3                       turns the wheel in the middle of the screen
@@ -20,10 +23,11 @@ public sealed class TourException(int line, string text, string problem) : Excep
 /// key Escape                     presses a key
 /// text BagUI/count 28            the text of this label, or of one below it, holds these words
 /// sleep 0.5                      lets the game go on
+/// repeat 3 click BagUI/btnMore   any of them several times
 /// shot bag                       takes a picture
 /// </code>
 /// Places are names of nodes, with steps left out at will: "BagUI/btnSell" is any btnSell below any BagUI. "#2" after a name takes
-/// the second of them. The game adds commands of its own.
+/// the second of them, "=出售" is the label that says so, and ".." the parent. The game adds commands of its own.
 /// </summary>
 public sealed class Tour(string script)
 {
@@ -53,9 +57,8 @@ public sealed class Tour(string script)
             number++;
             line = raw.Trim();
             if (line == "" || line[0] == '#') continue;
-            var (name, rest) = Cut(line);
             IEnumerator steps = null;
-            if (!Try(() => steps = Commands.TryGetValue(name, out var own) ? own(rest) : Command(name, rest))) yield break;
+            if (!Try(() => steps = StepsOf(line))) yield break;
             for (bool more = true; more;)
             {
                 if (!Try(() => more = steps.MoveNext())) yield break;
@@ -80,11 +83,21 @@ public sealed class Tour(string script)
         }
     }
 
+    IEnumerator StepsOf(string command)
+    {
+        var (name, rest) = Cut(command);
+        return Commands.TryGetValue(name, out var own) ? own(rest) : Command(name, rest);
+    }
+
     IEnumerator Command(string name, string rest) => name switch
     {
         "wait" => Wait(rest, shown: true),
         "gone" => Wait(rest, shown: false),
         "click" => Press(rest, .05f),
+        "enter" => Enter(Cut(rest).Head, Cut(rest).Tail),
+        "leave" => Leave(rest.Split(' ')),
+        "visit" => Visit(rest),
+        "repeat" => InTurn(Enumerable.Repeat(Cut(rest).Tail, (int)Number(Cut(rest).Head)).Select(StepsOf)),
         "hold" => Press(CutLast(rest).Head, Number(CutLast(rest).Last)),
         "drag" => Drag(rest),
         "pinch" => Once(() => Pointer.Turn(Number(rest), Screen.Size / 2)),
@@ -109,6 +122,51 @@ public sealed class Tour(string script)
         }
     }
 
+    IEnumerator Enter(string door, string goal) => TapUntil([door], () => Find(goal) != null, "nothing comes of it");
+
+    IEnumerator Leave(params string[] ways) => TapUntil(ways, () => Find(ways[0].Split('/')[0]) == null, "the page is still there");
+
+    /// <summary>Many pages take no taps until their opening has played: like a player, it tries again.</summary>
+    IEnumerator TapUntil(string[] places, Func<bool> isDone, string otherwise)
+    {
+        bool hasTapped = false;
+        Vector2? before = null;
+        for (double end = Clock.RealNow + 20, nextTap = 0; !hasTapped || !isDone();)
+        {
+            if (Clock.RealNow > end) throw Fail(hasTapped ? otherwise : Find(places[0]) == null ? "it is not there" : "something lies on top of it");
+            var now = Clock.RealNow < nextTap ? null : places.Select(Find).Select(FreePlaceOn).FirstOrDefault(free => free != null);
+            if (now is { } at && before is { } former && Vector2.Distance(at, former) < .5f)
+            {
+                Pointer.Press(at);
+                yield return null;
+                Pointer.Release(at);
+                (hasTapped, nextTap) = (true, Clock.RealNow + 1.5);
+            }
+            before = now;
+            yield return null;
+        }
+    }
+
+    /// <summary>Its middle, or its foot: a page's ground has the window in its middle.</summary>
+    static Vector2? FreePlaceOn(Node node)
+    {
+        if (node == null) return null;
+        var foot = node.Box is { } box ? box.Center with { Y = float.Lerp(box.Min.Y, box.Max.Y, .02f) } : default;
+        foreach (var place in (ReadOnlySpan<Vector2>)[MiddleOf(node), Camera.Of(node).WorldToScreen(node.ToWorld(foot))])
+            if (Takes(node, Pointer.Picture.At(place).FirstOrDefault())) return place;
+        return null;
+    }
+
+    IEnumerator Visit(string rest) => rest.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var door, var goal, var way]
+        ? InTurn(Enter(door, goal), Leave($"{goal}/{way}"))
+        : throw Fail("it needs a way in, a goal and a way out");
+
+    static IEnumerator InTurn(params IEnumerable<IEnumerator> commands)
+    {
+        foreach (var command in commands)
+            while (command.MoveNext()) yield return command.Current;
+    }
+
     IEnumerator Press(string place, float seconds)
     {
         // What was just opened may still be sliding in: give it a moment to come to rest under the finger.
@@ -123,7 +181,7 @@ public sealed class Tour(string script)
                 top = Pointer.Picture.At(now).FirstOrDefault();
                 bool resting = Vector2.Distance(now, at) < .5f;
                 at = now;
-                if (resting && top != null && (IsBelow(top.Node, node) || IsBelow(node, top.Node))) break;
+                if (resting && Takes(node, top)) break;
             }
             if (Clock.RealNow > end) throw Fail(node == null ? "it is not there" : $"{top?.Node.Path ?? "nothing"} lies on top of it");
             yield return null;
@@ -189,13 +247,19 @@ public sealed class Tour(string script)
         foreach (var step in place.Split('/'))
         {
             var (name, count) = step.Split('#') is [var n, var c] ? (n, int.Parse(c, CultureInfo.InvariantCulture)) : (step, 1);
-            found = found.SelectMany(r => r.Branch(inactive: false).Skip(1)).Where(n => n.Name == name && n.ActiveInScene).Skip(count - 1).ToArray();
+            var named = name == ".." ? found.Select(n => n.Parent)
+                : found.SelectMany(r => r.Branch(inactive: false).Skip(1)).Where(n => IsCalled(n, name) && n.ActiveInScene);
+            found = named.Skip(count - 1).ToArray();
         }
         return found.FirstOrDefault();
+
+        static bool IsCalled(Node node, string name) => name is ['=', .. var words] ? node.Get<Label>()?.Text == words : node.Name == name;
     }
 
     static Vector2 MiddleOf(Node node) =>
         (Camera.Of(node) ?? throw new InvalidOperationException("no camera shows it")).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
+
+    static bool Takes(Node node, Graphic top) => top != null && (IsBelow(top.Node, node) || IsBelow(node, top.Node));
 
     static bool IsBelow(Node node, Node above)
     {

@@ -16,7 +16,7 @@ namespace Yunfan.Game;
 /// tester                         lifts the limits of the game, as for a tester
 /// cut                            breaks the connection, if the server runs in the same process
 /// </code>
-/// Those of a battle stand in <see cref="BattleTourCommands"/>.
+/// Those of a battle stand in <see cref="BattleTourCommands"/>, those of maps in <see cref="MapTourCommands"/>.
 /// </summary>
 public static class TourCommands
 {
@@ -27,6 +27,7 @@ public static class TourCommands
         BattleTourCommands.Add();
         TutorialTourCommands.Add();
         SeaTourCommands.Add();
+        MapTourCommands.Add();
         Tour.Commands["open"] = static words => Command($"client UIOpenPageWith {words}");
         Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
         Tour.Commands["building"] = GoTo;

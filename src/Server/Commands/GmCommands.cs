@@ -37,6 +37,20 @@ static class GmCommands
     [Gm("item add", Needs = 2)]
     static void AddItem(Player player, GmText text) => player.Give(player.NamedItem(text.Number(2)), player.Amount(text, 3));
 
+    /// <summary>Fills up every money and everything that stacks in the bag.</summary>
+    [Gm("item plenty")]
+    static void AddPlenty(Player player, GmText text) => GivePlenty(player);
+
+    public static void GivePlenty(Player player)
+    {
+        foreach (var row in TableDataManager.GetAll<TableItems>())
+        {
+            long plenty = MoneyItems.KindOf(row.id) != null ? 200_000 : 30;
+            if (row.id == ItemRows.Experience || ItemRows.IsSingle(row.id) || Handlers.Grants.ContainsKey(row.itemType)) continue;
+            player.Give(row.id, Math.Max(0, plenty - player.Count(row.id)));
+        }
+    }
+
     /// <summary>The items come as values beside the text.</summary>
     [Gm("item addmore")]
     static void AddItems(Player player, GmText text)

@@ -13,7 +13,7 @@ public sealed class CatalogueTests : TesterTest
     /// <summary>The line may hold "{0}" for a number that only the running game knows.</summary>
     sealed record Case(string Line, Func<bool> Effect = null, string Words = null, bool IsRefused = false, Func<object> Number = null);
 
-    const int Wood = 101018, Bakery = 102, Captain = 1005;
+    const int Wood = 101018, Ticket = 112, Bakery = 102, Captain = 1005;
 
     /// <summary>The effect must not be there before the command.</summary>
     static Case Does(string line, Func<bool> effect, Func<object> number = null) => new(line, effect, Number: number);
@@ -77,6 +77,7 @@ public sealed class CatalogueTests : TesterTest
             Does("client TIMESCALE  2", () => Clock.Scale == 2), Refused("client timeScale -2", "大于0"),
             Does("client timeScale", () => Clock.Scale == 1),
             Refused("client findNewAccount tester 1", "请在登录界面"),
+            Does("item plenty", () => Owned(Ticket) >= 30),
             Does("client accountLogout", () => GameStageManager.GameState == EGameState.Login),
             Does("client setCharID 77", () => User.UID == 77),
         ],

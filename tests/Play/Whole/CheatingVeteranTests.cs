@@ -28,7 +28,7 @@ public sealed partial class CheatingVeteranTests : PlayTest
         {
             for (int pass = 0; pass < Passes; pass++)
             {
-                Veteran.Enrich(player);
+                GmCommands.GivePlenty(player);
                 SendEverything(player);
             }
             SeekWells(player);
@@ -64,7 +64,7 @@ public sealed partial class CheatingVeteranTests : PlayTest
             select new[] { first.Request, second.Request });
         foreach (var round in rounds)
         {
-            Veteran.Enrich(player);
+            GmCommands.GivePlenty(player);
             bool Gains() => round.Aggregate(new Holdings(), (sum, request) => sum.Plus(Send(player, request))).IsPureGain;
             if (Enumerable.Range(0, RoundsOfAWell).All(_ => Gains())) faults.Add($"gains for nothing: {string.Join(", ", round.AsEnumerable())}");
         }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
+using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -133,7 +134,7 @@ sealed partial class Monkey(GameRun game, int seed)
     void Wait(TimeSpan time) => Do($"wait {time}", () =>
     {
         game.Skip(time);
-        game.OnServer(Veteran.Enrich);
+        game.OnServer(GmCommands.GivePlenty);
     });
 
     /// <summary>Once only: a second press soon after would end the program.</summary>

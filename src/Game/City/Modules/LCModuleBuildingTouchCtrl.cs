@@ -71,7 +71,7 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
     }
 
     /// <summary>The building whose picture is there; of several the one that stands in front.</summary>
-    LCBuildingBasicItem BuildingAt(Vector2 point)
+    public LCBuildingBasicItem BuildingAt(Vector2 point)
     {
         LCBuildingBasicItem best = null;
         foreach (var item in Buildings)

@@ -50,7 +50,7 @@ static class MazeChapters
         }
     }
 
-    static void Stock(MazePlot plot, Random random) => plot.Offers = plot.Kind switch
+    public static void Stock(MazePlot plot, Random random) => plot.Offers = plot.Kind switch
     {
         DungeonWaiterInvite => random.Pick(TableDataManager.GetAll<TablePerson>().Select(row => row.id), Mercenaries),
         DungeonBusniss => random.Pick(TableDataManager.GetAll<RuleMazeGoods>().Select(row => row.id), Goods),

@@ -220,7 +220,10 @@ static class MazeCommands
     [Gm("maze reset"), Gm("dungeon reset")]
     static void ResetNow(Player player, GmText text) => Reset(player);
 
-    /// <summary>"maze to chapter floor": the running party stands in the middle of this floor of a fresh chapter. Both count from 0.</summary>
+    /// <summary>
+    /// "maze to chapter floor [kind]": the running party stands in the middle of this floor of a fresh chapter. Both count from 0.
+    /// With a kind (3 tavern, 4 spring, 5 doctor, 6 merchant), the whole next floor is of it.
+    /// </summary>
     [Gm("maze to")]
     static void Jump(Player player, GmText text)
     {
@@ -232,6 +235,12 @@ static class MazeCommands
             var middle = floor.ElementAt(floor.Count() / 2);
             (middle.IsLocked, middle.IsFinished, middle.IsTalentChosen, run.PlotId) = (true, true, middle.Kind == DungeonRndMonster, middle.Id);
         }
+        if ((DUNGEON_EVENT)text.Number(4) is >= DungeonWaiterInvite and <= DungeonBusniss and var kind)
+            foreach (var plot in run.Plots.Where(plot => plot.Floor == text.Number(3) + 1))
+            {
+                plot.Kind = kind;
+                MazeChapters.Stock(plot, player.Realm.Random);
+            }
         PushRun(player);
     }
 

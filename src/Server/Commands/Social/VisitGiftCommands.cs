@@ -62,6 +62,10 @@ public static class VisitGiftCommands
         if (gifts.Count > KeptGifts) gifts.RemoveAt(Math.Max(0, gifts.FindIndex(old => old.IsCollected)));
     }
 
+    /// <summary>An invented neighbour leaves a gift at once.</summary>
+    [Gm("visit gift")]
+    static void BeVisited(Player player, GmText text) => player.Realm.Cast.Members[0].LeaveGift(player);
+
     [Command(GAME.G_CMVisitGiveGift, Needs = TableOpenFuncEnum.Friend)]
     static sm_visit_give_gift Give(Player player, cm_visit_give_gift request)
     {

@@ -94,6 +94,21 @@ static class Seafarers
     static void RaidNow(Player player, GmText text) =>
         Raid(player.Realm, player.MarchesOf().FirstOrDefault(IsPersonsStay) ?? throw player.Refuse("没有正在采集的船队"), player.Realm.Clock.Now);
 
+    /// <summary>Invented members sit down at once, so that somebody gathers on every page of mines that the player may sail to.</summary>
+    [Gm("world occupy")]
+    static void OccupyAll(Player player, GmText text)
+    {
+        var (realm, alliance) = (player.Realm, player.RequireAlliance().Id);
+        var sailors = Sailors(realm).FindAll(sailor => sailor.AllianceId() == alliance);
+        var mines = TableDataManager.GetAll<TableNWResPointInfo>().Where(mine => mine.campId == 0 || mine.campId == alliance);
+        foreach (var (index, page) in mines.GroupBy(static mine => (mine.type, mine.quality)).Index())
+        {
+            if (page.FirstOrDefault(mine => !realm.State.Marches.Exists(march => march.Target == mine.id)) is not { } free) continue;
+            var march = Send(sailors[index % sailors.Count], free.id, realm.Clock.Now);
+            (march.State, march.Until) = (Line_State.LineWait, realm.Clock.Now + march.StayTime());
+        }
+    }
+
     /// <summary>"world ships 200": so many more set out at once, in the player's own alliance.</summary>
     [Gm("world ships")]
     static void SendMany(Player player, GmText text)
