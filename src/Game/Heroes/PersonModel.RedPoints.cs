@@ -46,7 +46,9 @@ public partial class PersonModel
 
     public static bool HasGarage => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_206, false) != null;
     public static bool MayRide(PersonVo hero) => HasGarage && IsOldEnough(hero, TableOpenFuncEnum.Carbarn);
-    public static bool MayWearGear(PersonVo hero) => hero.GetCurLevel() >= TableConfig.PersonEquip2022UnLockLevel;
+
+    public static bool MayWearGear(PersonVo hero) =>
+        OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.zhuangbeicao) && hero.GetCurLevel() >= TableConfig.PersonEquip2022UnLockLevel;
 
     public static bool MayWearKeepsake(PersonVo hero) =>
         OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.PersonKeepsake) && IsOldEnough(hero, TableOpenFuncEnum.PersonKeepsake);

@@ -108,7 +108,7 @@ public partial class PersonModel : Proxy<PersonModel>
     }
 
     /// <summary>The hero of the teams whose gear is best raised next; null while none may wear any.</summary>
-    public PersonVo GetCanUpLevelEquipPerson() => Fighters.Where(static h => h.GetCurLevel() >= TableConfig.PersonEquip2022UnLockLevel)
+    public PersonVo GetCanUpLevelEquipPerson() => Fighters.Where(MayWearGear)
         .OrderBy(static h => h._Equip2022Dic.Count == 0).ThenBy(static h => h.GetYouXianUpLevelEquipLevel()).FirstOrDefault();
 
     public List<PersonSkillClientVo> GetSkillClientVoListByIdAndLevel(int templateId, int level, bool includeLocked) =>

@@ -14,7 +14,7 @@ static class GarageCommands
     public static BuildingState FinishedGarage(this Player player) =>
         player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) ?? throw player.Refuse("请先建造车库");
 
-    [Command(GAME.G_CMBuildProductRide)]
+    [Command(GAME.G_CMBuildProductRide, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_build_product_ride Order(Player player, cm_build_product_ride request)
     {
         var garage = player.FinishedGarage();
@@ -68,7 +68,7 @@ static class GarageCommands
         return new() { BuildObjId = garage.Id };
     }
 
-    [Command(GAME.G_CMBuildGetOneReward)]
+    [Command(GAME.G_CMBuildGetOneReward, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_build_get_one_reward Fetch(Player player, cm_build_get_one_reward request)
     {
         if (player.Building(request.BuildObjId) is not { Ready.Count: > 0 } building) throw player.Refuse("没有可领取的产品");

@@ -24,6 +24,24 @@ public sealed class TaskPlayTests : PlayTest
     });
 
     [Fact]
+    public void A_garage_that_is_built_ahead_of_the_main_line_opens_its_function()
+    {
+        game.EnterAsNewPlayer();
+        Assert.False(OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Carbarn));
+        game.Build(Outfit.Garage);
+        Assert.True(OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Carbarn));
+    }
+
+    [Fact]
+    public void A_grown_heros_gear_slots_wait_for_their_function()
+    {
+        game.EnterAsNewPlayer();
+        var hero = game.NewHero();
+        UIManager.Instance.OpenPage(nameof(PersonFunctionUI2022), new PersonFuncParam(hero, [hero], true, E_PersonToInfoStage.fight));
+        game.Do("sleep 1\ngone btn_OneKeyEquip\nclick PersonEquipItem1\ntext ToastTipUI 完成主线任务后开启\nshot gear-locked");
+    }
+
+    [Fact]
     public void A_new_player_sees_a_calm_screen_and_the_banner_opens_it_up()
     {
         game.EnterAsNewPlayer();

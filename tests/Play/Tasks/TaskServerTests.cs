@@ -57,6 +57,9 @@ public sealed class TaskServerTests : PlayTest
             (GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Cast.FirstId } }),
             (GAME.G_CMVisitGiveGift, new cm_visit_give_gift { CharId = Cast.FirstId }),
             (GAME.G_CMPuzzleRequestHelp, new cm_puzzle_request_help { ItemId = 300001 }),
+            (GAME.G_CMStorageEquipWaiterItem, new cm_storage_equip_waiter_item()), (GAME.G_CMSkillFolderUpLevel, new cm_skill_folder_up_level()),
+            (GAME.G_CMWaiterEquipRide, new cm_waiter_equip_ride()), (GAME.G_CMBuildProductRide, new cm_build_product_ride()),
+            (GAME.G_CMHofBindWaiter, new CMHofBindWaiter()),
         ];
         foreach (var (command, request) in early)
         {

@@ -43,7 +43,7 @@ public sealed class PersonEquipItem : Component
     public void Init2() => _btnClick.onClick = null;
 
     /// <summary>Shows what a hero has in this slot.</summary>
-    public void Show(PersonVo hero) => SetData(hero.GetEquip2022ByEquipItemType(_curType), hero.GetCurLevel() >= OpenLevel, hero);
+    public void Show(PersonVo hero) => SetData(hero.GetEquip2022ByEquipItemType(_curType), PersonModel.MayWearGear(hero), hero);
 
     public void SetData(ItemVo vo, bool isUnLock, PersonVo personVo)
     {
@@ -54,7 +54,7 @@ public sealed class PersonEquipItem : Component
         _Shape.Node.Active = vo == null;
         _Shape.Sprite = SpriteManager.GetPersonEquip2022Icon($"slot_{(int)_curType + 1}");
         _TypeName1.Text = BagConfig.Instance.GetPersonEquipNameByType((int)_curType);
-        _UnLockTip.Text = $"Lv.{OpenLevel}";
+        _UnLockTip.Text = personVo?.GetCurLevel() >= OpenLevel ? "未解锁" : $"Lv.{OpenLevel}";
         if (vo != null) _EquipInfo.SetData(vo);
     }
 
@@ -62,6 +62,7 @@ public sealed class PersonEquipItem : Component
     {
         if (_vo != null) UIManager.Instance.OpenPage(nameof(PersonEquipDetailUI2022), _vo, _personVo, _curType);
         else if (isUnLock) UIManager.Instance.OpenPage(nameof(PersonChangeEquip2022), _personVo, _curType);
-        else TipsUIManager.Instance.Show($"勇士达到{OpenLevel}级解锁{_TypeName1.Text}");
+        else if (_personVo.GetCurLevel() < OpenLevel) TipsUIManager.Instance.Show($"勇士达到{OpenLevel}级解锁{_TypeName1.Text}");
+        else OpenFuncSystem.Instance.ShowOpenFunTips((int)TableOpenFuncEnum.zhuangbeicao);
     }
 }

@@ -10,7 +10,7 @@ static class LifeTreeCommands
 
     // ---- The tree ----
 
-    [Command(GAME.G_CMHofUpLevel)]
+    [Command(GAME.G_CMHofUpLevel, Needs = TableOpenFuncEnum.HofSlot)]
     static SMHofUpLevel Raise(Player player, CMHofUpLevel request)
     {
         var tree = player.PlantedTree();
@@ -37,7 +37,7 @@ static class LifeTreeCommands
 
     // ---- Slots ----
 
-    [Command(GAME.G_CMHofBindWaiter)]
+    [Command(GAME.G_CMHofBindWaiter, Needs = TableOpenFuncEnum.HofSlot)]
     static SMHofBindWaiter ChangeSlot(Player player, CMHofBindWaiter request)
     {
         var slots = player.PlantedTree().Slots;
@@ -77,7 +77,7 @@ static class LifeTreeCommands
         slot.RestsUntil = 0;
     }
 
-    [Command(GAME.G_CMHofSlotUnLock)]
+    [Command(GAME.G_CMHofSlotUnLock, Needs = TableOpenFuncEnum.HofSlot)]
     static SMHofSlotUnLock Unlock(Player player, CMHofSlotUnLock request)
     {
         var tree = player.PlantedTree();
@@ -100,7 +100,7 @@ static class LifeTreeCommands
 
     // ---- The halo ----
 
-    [Command(GAME.G_CMRingUpLevel)]
+    [Command(GAME.G_CMRingUpLevel, Needs = TableOpenFuncEnum.HofSlot)]
     static SMRingUpLevel RaiseHalo(Player player, CMRingUpLevel request)
     {
         var tree = player.PlantedTree();
@@ -113,7 +113,7 @@ static class LifeTreeCommands
         return new();
     }
 
-    [Command(GAME.G_CMRingProp)]
+    [Command(GAME.G_CMRingProp, Needs = TableOpenFuncEnum.HofSlot)]
     static SMRingProp EatFruit(Player player, CMRingProp request)
     {
         var tree = player.PlantedTree();
@@ -127,7 +127,7 @@ static class LifeTreeCommands
     // ---- The atlas ----
 
     /// <summary>Pays for every star that the player has reached with a hero since he last asked. Hero 0 stands for all.</summary>
-    [Command(GAME.G_CMWaiterStarAtlas)]
+    [Command(GAME.G_CMWaiterStarAtlas, Needs = TableOpenFuncEnum.HofSlot)]
     static SMWaiterStarAtlas ClaimAtlas(Player player, CMWaiterStarAtlas request)
     {
         player.PlantedTree();

@@ -93,7 +93,7 @@ static class MountCommands
     }
 
     /// <summary>What the levels of the consumed mounts have cost comes back; their refits are lost.</summary>
-    [Command(GAME.G_CMRideCreate)]
+    [Command(GAME.G_CMRideCreate, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_ride_create Make(Player player, cm_ride_create request)
     {
         player.FinishedGarage();
@@ -110,7 +110,7 @@ static class MountCommands
         return new() { RideId = row.id, RideObjIds = { request.RideObjIds }, Items = { Message(gains) } };
     }
 
-    [Command(GAME.G_CMRideResolve)]
+    [Command(GAME.G_CMRideResolve, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_ride_resolve Recycle(Player player, cm_ride_resolve request)
     {
         var mounts = player.FreeMounts(request.Ids);
@@ -125,7 +125,7 @@ static class MountCommands
 
     // ---- Growing ----
 
-    [Command(GAME.G_CMRideUpLevel)]
+    [Command(GAME.G_CMRideUpLevel, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_ride_up_level RaiseLevel(Player player, cm_ride_up_level request)
     {
         var mount = player.NamedMount(request.Id);
@@ -136,7 +136,7 @@ static class MountCommands
         return new() { Id = mount.Id, Level = mount.Level };
     }
 
-    [Command(GAME.G_CMRideRefit)]
+    [Command(GAME.G_CMRideRefit, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_ride_refit Refit(Player player, cm_ride_refit request)
     {
         var mount = player.NamedMount(request.Id);
@@ -150,7 +150,7 @@ static class MountCommands
         return new() { Id = mount.Id, Pos = part.Pos, RideRefit = mount.Part(part.Pos) };
     }
 
-    [Command(GAME.G_CMRideReset)]
+    [Command(GAME.G_CMRideReset, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_ride_reset Rebirth(Player player, cm_ride_reset request)
     {
         var mount = player.NamedMount(request.RideId);
@@ -182,7 +182,7 @@ static class MountCommands
     static void GetOff(Player player, HeroState hero) => hero.Mount = 0;
 
     /// <summary>A former rider gets off.</summary>
-    [Command(GAME.G_CMWaiterEquipRide)]
+    [Command(GAME.G_CMWaiterEquipRide, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_waiter_equip_ride Seat(Player player, cm_waiter_equip_ride request)
     {
         var hero = player.NamedHero(request.ObjId);

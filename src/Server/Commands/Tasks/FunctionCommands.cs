@@ -17,9 +17,11 @@ static class FunctionCommands
 
     static bool IsEarned(Player player, int function)
     {
+        var rule = TableDataManager.GetById<RuleFunction>(function, false);
+        if (rule is { building: > 0 } && player.State.City.Buildings.Exists(b => b.Template == rule.building && b.Done == 0)) return true;
         if (Goals.MainLine.FirstOrDefault(task => task.openFuncID == function) is { } opener)
             return opener.id <= player.State.DoneTask || opener == Goals.MainRow(player) && Goals.Of(opener).IsReached(player);
-        return TableDataManager.GetById<RuleFunction>(function, false) is not { } rule
+        return rule == null
             || player.State.Level >= rule.level && (rule.with == 0 || player.State.Functions.Contains(rule.with) || IsEarned(player, rule.with));
     }
 

@@ -89,7 +89,7 @@ static class BriefcaseCommands
     }
 
     /// <summary>Briefcase 0 takes the hero's off.</summary>
-    [Command(GAME.G_CMSkillFolderWaiterEquipFolder)]
+    [Command(GAME.G_CMSkillFolderWaiterEquipFolder, Needs = TableOpenFuncEnum.Person)]
     static sm_skill_folder_waiter_equip_folder ChangeBriefcase(Player player, cm_skill_folder_waiter_equip_folder request)
     {
         var hero = player.NamedHero(request.ToWaiterId);
@@ -104,7 +104,7 @@ static class BriefcaseCommands
     // ---- Growing ----
 
     /// <summary>The manuals in the materials go back to the bag.</summary>
-    [Command(GAME.G_CMSkillFolderUpLevel)]
+    [Command(GAME.G_CMSkillFolderUpLevel, Needs = TableOpenFuncEnum.Person)]
     static sm_skill_folder_up_level RaiseLevel(Player player, cm_skill_folder_up_level request)
     {
         var (briefcase, wearer) = player.NamedBriefcase(request.ObjId, request.WaiterObjId);
@@ -115,7 +115,7 @@ static class BriefcaseCommands
         return new() { ObjId = request.ObjId, WaiterObjId = request.WaiterObjId, ItemInfo = briefcase.ToSimpleMessage(wearer) };
     }
 
-    [Command(GAME.G_CMSkillFolderResetWaiter)]
+    [Command(GAME.G_CMSkillFolderResetWaiter, Needs = TableOpenFuncEnum.Person)]
     static sm_skill_folder_reset_waiter InscribeAnew(Player player, cm_skill_folder_reset_waiter request)
     {
         var (briefcase, wearer) = player.NamedBriefcase(request.ObjId, request.WaiterObjId);
@@ -132,7 +132,7 @@ static class BriefcaseCommands
     }
 
     /// <summary>Manual 0 empties the position.</summary>
-    [Command(GAME.G_CMSkillFolderEquipSkill)]
+    [Command(GAME.G_CMSkillFolderEquipSkill, Needs = TableOpenFuncEnum.Person)]
     static sm_skill_folder_equip_skill PlaceManual(Player player, cm_skill_folder_equip_skill request)
     {
         var (briefcase, wearer) = player.NamedBriefcase(request.ObjId, request.WaiterObjId);

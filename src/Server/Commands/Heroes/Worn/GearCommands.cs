@@ -13,7 +13,7 @@ static class GearCommands
 
     // ---- Wearing ----
 
-    [Command(GAME.G_CMStorageEquipWaiterItem)]
+    [Command(GAME.G_CMStorageEquipWaiterItem, Needs = TableOpenFuncEnum.zhuangbeicao)]
     static sm_storage_equip_waiter_item PutOn(Player player, cm_storage_equip_waiter_item request)
     {
         var hero = player.NamedHero(request.WaiterObjId);
@@ -53,7 +53,7 @@ static class GearCommands
 
     // ---- Strengthening ----
 
-    [Command(GAME.G_CMStorageUpgradeWaiterEquip)]
+    [Command(GAME.G_CMStorageUpgradeWaiterEquip, Needs = TableOpenFuncEnum.zhuangbeicao)]
     static sm_storage_upgrade_waiter_equip Strengthen(Player player, cm_storage_upgrade_waiter_equip request)
     {
         var (piece, wearer) = player.NamedGear(request.ItemObjId, request.WaiterObjId, request.WaiterEquipPos);
@@ -81,7 +81,7 @@ static class GearCommands
 
     // ---- Recasting ----
 
-    [Command(GAME.G_CMStorageResetWaiterEquip)]
+    [Command(GAME.G_CMStorageResetWaiterEquip, Needs = TableOpenFuncEnum.zhuangbeicao)]
     static sm_storage_reset_waiter_equip Recast(Player player, cm_storage_reset_waiter_equip request)
     {
         var (piece, _) = player.NamedGear(request.ItemObjId, request.WaiterObjId, request.WaiterEquipPos);
@@ -100,7 +100,7 @@ static class GearCommands
     }
 
     /// <summary>Keeps the waiting result or drops it. Without one there is nothing to keep: saving would empty the piece.</summary>
-    [Command(GAME.G_CMStorageConfirmWaiterEquip)]
+    [Command(GAME.G_CMStorageConfirmWaiterEquip, Needs = TableOpenFuncEnum.zhuangbeicao)]
     static sm_storage_confirm_waiter_equip SettleRecast(Player player, cm_storage_confirm_waiter_equip request)
     {
         var (piece, wearer) = player.NamedGear(request.ItemObjId, request.WaiterObjId, request.WaiterEquipPos);
@@ -115,7 +115,7 @@ static class GearCommands
         };
     }
 
-    [Command(GAME.G_CMStorageLockResetSkillWaiterEquip)]
+    [Command(GAME.G_CMStorageLockResetSkillWaiterEquip, Needs = TableOpenFuncEnum.zhuangbeicao)]
     static sm_storage_set_reset_lock_skill_waiter_equip SetSkillLock(Player player, cm_storage_set_reset_lock_skill_waiter_equip request)
     {
         var (piece, _) = player.NamedGear(request.ItemObjId, request.WaiterObjId, request.WaiterEquipPos);

@@ -47,7 +47,7 @@ static class KeepsakeCommands
         return new() { WaiterObjId = hero.Id };
     }
 
-    [Command(GAME.G_CMWaiterPackEquipUpLevel)]
+    [Command(GAME.G_CMWaiterPackEquipUpLevel, Needs = TableOpenFuncEnum.PersonKeepsake)]
     static sm_waiter_pack_equip_up_level AdvanceInBag(Player player, cm_waiter_pack_equip_up_level request)
     {
         var keepsake = player.NamedPiece(request.ObjectId, Pieces.Keepsake);
@@ -55,7 +55,7 @@ static class KeepsakeCommands
         return new() { ObjectId = keepsake.Id, Level = keepsake.Level, Exp = keepsake.Exp };
     }
 
-    [Command(GAME.G_CMWaiterEquipUpLevel)]
+    [Command(GAME.G_CMWaiterEquipUpLevel, Needs = TableOpenFuncEnum.PersonKeepsake)]
     static sm_waiter_equip_up_level AdvanceOnHero(Player player, cm_waiter_equip_up_level request)
     {
         var hero = HeroWithKeepsake(player, request.WaiterObjId);

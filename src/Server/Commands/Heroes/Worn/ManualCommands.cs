@@ -58,7 +58,7 @@ static class ManualCommands
     // ---- Recasting ----
 
     /// <summary>Offers any manual of the same rank, with new skills.</summary>
-    [Command(GAME.G_CMSkillFolderResetSkill)]
+    [Command(GAME.G_CMSkillFolderResetSkill, Needs = TableOpenFuncEnum.Person)]
     static sm_skill_folder_reset_skill Recast(Player player, cm_skill_folder_reset_skill request)
     {
         var (manual, wearer) = NamedManual(player, request.ObjId, request.WaiterObjId, request.Pos);
@@ -71,7 +71,7 @@ static class ManualCommands
         return new() { ObjId = request.ObjId, WaiterObjId = request.WaiterObjId, Pos = request.Pos, ItemInfo = manual.ToSimpleMessage() };
     }
 
-    [Command(GAME.G_CMSkillFolderAffirm)]
+    [Command(GAME.G_CMSkillFolderAffirm, Needs = TableOpenFuncEnum.Person)]
     static sm_skill_folder_affirm SettleRecast(Player player, cm_skill_folder_affirm request)
     {
         var (manual, wearer) = NamedManual(player, request.ObjId, request.WaiterObjId, request.Pos);
@@ -90,7 +90,7 @@ static class ManualCommands
     // ---- Merging ----
 
     /// <summary>The first manual's recipe must be met exactly; that manual counts in it.</summary>
-    [Command(GAME.G_CMSkillFolderCombinSkill)]
+    [Command(GAME.G_CMSkillFolderCombinSkill, Needs = TableOpenFuncEnum.Person)]
     static sm_skill_folder_combin_skill Merge(Player player, cm_skill_folder_combin_skill request)
     {
         var manuals = player.NamedMaterials(request.ObjectIds, Pieces.Manual);
