@@ -15,13 +15,15 @@ static class SeaCheck
         int big = 0;
         foreach (var chapter in set.Rows<TableSeaChapter>())
         {
-            if (chapter.bigChapterID < big || chapter.bigChapterID > big + 1) set.Report(chapter, "big chapters run on from 1 without a gap");
+            if (chapter.bigChapterID < 1) set.Report(chapter, "needs a big chapter");
+            else if (chapter.bigChapterID < big || chapter.bigChapterID > big + 1) set.Report(chapter, "big chapters run on from 1 without a gap");
             big = chapter.bigChapterID;
             if (chapter.revenueAward == null) set.Report(chapter, "needs a tax");
 
             var islands = set.Rows<TableSeaIslandChapterMainEvent>().Where(r => r.chapterID == chapter.id).ToList();
             if (islands.Count is < 6 or > 12) set.Report(chapter, "the progress strip has room for 6 to 12 islands");
             if (islands.Count(r => r.isBossIsland) != 1) set.Report(chapter, "needs one island of its master");
+            if (chapter.id == 1 && islands.Exists(r => r.isBossIsland && r.unlockLevel > 1)) set.Report(chapter, "is open at every level");
             if (set.Rows<TableSeaChapterChest>().LastOrDefault(r => r.chapter == chapter.id)?.doneTimes != islands.Count)
                 set.Report(chapter, $"the last chest has to open with all {islands.Count} islands");
         }

@@ -16,6 +16,16 @@ public static class SeaGridHelper
     public static Vector2 RectCoordToLocalPosXY(Vector2 cellSize, Vector2Int rect) => cellSize * .5f * rect;
     public static Vector2 CellCoordToLocalPosXY(Vector2 cellSize, Vector2Int cell) => RectCoordToLocalPosXY(cellSize, CellToRectCoord(cell));
 
+    /// <summary>The same on the ground of a world whose y is its height.</summary>
+    public static Vector3 RectCoordToLocalPosXZ(Vector2 cellSize, Vector2Int rect) => new(cellSize.X * .5f * rect.x, 0, cellSize.Y * .5f * rect.y);
+
+    /// <summary>With a depth that differs between neighbours; <paramref name="order"/> reverses it.</summary>
+    public static Vector3 RectCoordToLocalPosXYZ(Vector2 cellSize, Vector2Int rect, float zSpace, bool order) =>
+        new(RectCoordToLocalPosXY(cellSize, rect), (order ? 1 : -1) * zSpace * (rect.x - 4 * rect.y));
+
+    public static Vector3 CellCoordToLocalPosXYZ(Vector2 cellSize, Vector2Int cell, float zSpace = 1, bool order = false) =>
+        RectCoordToLocalPosXYZ(cellSize, CellToRectCoord(cell), zSpace, order);
+
     public static float RectCoordToLocalPosOneCoord(float size, int rect) => size * .5f * rect;
     public static float LocalPosOneCoordToRectCoordFloat(float size, float position) => position / size * 2;
     /// <summary>The nearest half cell; exactly between two, the lower one.</summary>

@@ -47,7 +47,7 @@ public partial class SeaModel
         var room = expectSize + SeaConfig.Basic.pNPCIslandInfo.pBasicInfo.pClearance;
         if (chapter == 1 || _bDontLoadSaveData || !SDTryGetMapPos(id, out pos))
         {
-            pos = chapter == 1 ? FixedPlace(islandIndex) : FreePlace(room);
+            pos = chapter == 1 ? FixedPlace(islandIndex) : FreePlace(id, room);
             Store.Set(PlaceKey(id), FormattableString.Invariant($"{pos.X},{pos.Y}"));
         }
         _rectRandomHelper.AddRect(Around(pos, room));
@@ -63,19 +63,28 @@ public partial class SeaModel
     }
 
     /// <summary>On a crowded sea an island asks for less and less room, and in the end only keeps clear of the middle.</summary>
-    Vector2 FreePlace(Vector2 size)
+    Vector2 FreePlace(int id, Vector2 size)
     {
-        (Vector2 Size, int Tries)[] searches =
-            [(size, ManyTries), (size / 2, ManyTries), (size / 4, FewTries), (size / 10, FewTries), (Vector2.One, FewTries)];
-        for (int i = 0; i < searches.Length; i++)
+        (Vector2 Size, int Tries, string Note)[] searches =
+        [
+            (size, ManyTries, null), (size / 2, ManyTries, "第一次缩小范围查找：0.5x"), (size / 4, FewTries, "第二次缩小范围查找：0.25x"),
+            (size / 10, FewTries, "第三次缩小范围查找：0.1x"), (Vector2.One, FewTries, "第四次缩小范围查找：大小 1"),
+        ];
+        foreach (var (room, tries, note) in searches)
         {
-            var (room, tries) = searches[i];
-            if (i > 0 && GMVerboseLog.IsVerboseLog(E_SystemID.SeaIslandNPCPos))
-                ZOLogger.Log(E_ZOLogType.SeaIsland, "verbose npcPos: 第{0}次缩小范围查找：{1}", i, room);
+            bool isShrunk = note != null;
+            if (isShrunk) LogSearch(id, note);
             _rectRandomHelper.GetRandomRectTimes(room, Ranges.pMiddleBanRange, tries, out bool free, out _, out bool clear, out var rect);
-            if (free || clear && i > 0) return new Vector2(rect.X + rect.Y, rect.Z + rect.W) / 2;
+            bool isMakeshift = !free && clear && isShrunk;
+            if (isMakeshift) LogSearch(id, "没找到完全不交叉，使用不交叉主城版本");
+            if (free || isMakeshift) return new Vector2(rect.X + rect.Y, rect.Z + rect.W) / 2;
         }
         return default;
+    }
+
+    static void LogSearch(int id, string note)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.SeaIslandNPCPos)) ZOLogger.Log(E_ZOLogType.SeaIsland, "verbose npcPos: 岛【{0}】{1}", id, note);
     }
 
     static Vector4 Around(Vector2 middle, Vector2 size) =>

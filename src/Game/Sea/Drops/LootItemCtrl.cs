@@ -43,15 +43,23 @@ public sealed class LootItemCtrl : Component
         set => Node.Position = new(value, 0);
     }
 
+    static void LogVerbose(string format, params object[] args)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.Loot)) ZOLogger.Log(E_ZOLogType.loot, "verbose. " + format, args);
+    }
+
     public void SetData(LootItemVo loot, Vector2 expectPos)
     {
         pData = loot;
         loot.pLootState = E_LootState.normal;
-        if (!LootModel.TryGetLootPosFromSaveData(loot, out var place))
+        if (LootModel.TryGetLootPosFromSaveData(loot, out var place))
+            LogVerbose("找到掉落物章【{0}】id【{1}】保存的位置【{2}】", loot.pChapter, loot.pID, place);
+        else
         {
             var scatter = Utils.GetRandomOffset(Config.pBornOffsetData.pXRange, Config.pBornOffsetData.pZRange);
             place = expectPos + new Vector2(scatter.X, scatter.Y);
             LootModel.SaveGetLootPosToSaveData(loot, place);
+            LogVerbose("未找到掉落物章【{0}】id【{1}】保存的位置，重新生成位置【{2}】", loot.pChapter, loot.pID, place);
         }
         Place = place;
         (_objFloor.Active, _objItem.Active) = (IsFloor, !IsFloor);
@@ -86,6 +94,7 @@ public sealed class LootItemCtrl : Component
         {
             int grid = LootModel.Instance.GetExpectGridID(pData.pPlayerCityGridNumWhenFullData);
             (_dstFloorLocalPos, _isStriking) = (LCModel.Instance.pPlayerCityVo.GetLocalPosByGridID(grid), false);
+            LogVerbose("获取期望的 gridID【{0}】cellID【{1}】localPos【{2}】", grid, LCHelper.GridIDToCellID(grid, out _), _dstFloorLocalPos);
             return;
         }
         _beginPos = Node.Position;

@@ -80,12 +80,15 @@ public sealed class SeaIslandVo(int chapter, int id)
             (free[index].pFloorType, free[index].pBuildingID, free[index].pBuildingLevel) = (E_FloorType.building, building, 1);
             free.RemoveAt(index);
         }
+        HashSet<BuildType> emptyTypes = [];
         foreach (var cell in free)
         {
             cell.pFloorType = (E_FloorType)OneOf(pImage.mapFloorTypeRange);
             var type = (BuildType)OneOf(pImage.mapBuildingTypeRange);
             cell.pBuildingLevel = pImage.mapBuildingLevelRange is [var lowest, var highest, ..] ? random.RangeInt(lowest, highest + 1) : 1;
             int[] buildings = [.. CityMapModel.GetBuildingByType(type).Select(static b => b.id).Where(static b => b != BuildingID_201)];
+            if (buildings.Length == 0 && emptyTypes.Add(type))
+                ZOLogger.LogWarning(E_ZOLogType.SeaIsland, "随机创建NPC建筑，建筑类型【{0}】中 未找到建筑，请检查Building.xlsx SeaIsland.xlsx配置", type);
             cell.pBuildingID = buildings.Length > 0 ? OneOf(buildings) : 0;
             cell.pBeautyID = random.RangeInt(SEA_BEAUTY_ID_MIN, SEA_BEAUTY_ID_MAX + 1);
         }

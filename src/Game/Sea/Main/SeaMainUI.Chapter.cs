@@ -106,7 +106,11 @@ public partial class SeaMainUI
         view.bossAnimator.Enabled = view.bossHightlightOutline1.Active = isShown && BossParam().CanFight;
     }
 
-    static void OnBossClick() => UIManager.Instance.OpenPage(nameof(SeaBossUI), BossParam());
+    static void OnBossClick()
+    {
+        if (City.pCurChapterBossDungeonConfigVo != null) UIManager.Instance.OpenPage(nameof(SeaBossUI), BossParam());
+        else ZOLogger.LogError(E_ZOLogType.SeaIsland, "什么地方出错了，如果有boss数据应该一定有副本数据");
+    }
 
     /// <summary>A boss who has just turned up introduces himself.</summary>
     void OnCreateBossIsland()

@@ -96,7 +96,8 @@ public partial class SeaMainUI
         else
         {
             var row = Allowed;
-            if (midPop.Tick(now, row.seaDragHintMidTipWaitTime, engineMove && row.seaDragHintMidTipCloseWhenDrag, indicatorShow))
+            bool hasRoom = indicatorShow && GuideManager.Instance.GetNowGuideTipVo()?.pHeadPopVo == null;      // a lesson's words come first
+            if (midPop.Tick(now, row.seaDragHintMidTipWaitTime, engineMove && row.seaDragHintMidTipCloseWhenDrag, hasRoom))
             {
                 bool isFirst = Model.pCurChapter == 1 && Model.GetCurrentFloorInChapter() == 0;
                 view.textMidGuidePop.Text = WordConfig.GetText(isFirst ? "GuideFirstChapterIslandMidPop" : "GuideMidPop");
