@@ -16,6 +16,17 @@ public class BoardTests
         return _move.pMatchList.FirstOrDefault();
     }
 
+    [Fact]
+    public void Cells_taken_out_of_a_pass_are_forgotten_and_can_be_cleared_again()
+    {
+        var pass = new MTMatchOnceInfo();
+        for (int column = 0; column < 3; column++) pass.AddClearData(new(0, column), new(1, 0));
+        pass.RemoveClearDataNotInPosSet(new HashSet<CellPos> { new(0, 1) });
+        Assert.Null(pass.GetClearDataVo(new(0, 0)));
+        pass.AddClearData(new(0, 0), new(2, 0));
+        Assert.Equal([new(0, 1), new(0, 0)], pass.pClearDataList.Select(cleared => cleared.pPos));
+    }
+
     // Each shape with the cell it is dragged from; cleared cells and made gems are written row, column.
     [Theory]
     [InlineData("three, no special", ". 1 / 1 . 1", 0, 1, "10 11 12", "")]

@@ -148,6 +148,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
         new(Packs, id => id is PerWeekGift or ResourceSupplyGift or (>= PerMonthGift and <= PerDayGift3) || id.IsSinglePack()),
         new(Packs, ActivityIds.IsDayFirstCharge, PerDayFirstCharge1),
         new(info => info.CostGold is { } data ? new TotalChargeVo(data) : null, id => id is KaifuTotalCharge or CycleTotalCharge),
+        new(info => info.ContinuCharge is { } data ? new ConstantChargeVo(data) : null, id => id == CycleConstantCharge),
         new(info => info.InvestInfo is { } data ? new GrowthFundVo(data) : null, id => id is GrowthFund or OneYuanGift),
         new(info => info.MorthCard is { } data ? new MonthCardVo(data) : null, ActivityIds.IsCard),
         new(Tasks, ActivityIds.IsFeastDay, Event: EventName.EVENT_UPDATE_DAYACTIVITY_INFO),

@@ -44,6 +44,10 @@ public partial class PersonConfig : Proxy<PersonConfig>
     public int GetMaxReadBookCount() => GetPersonBookRead().Count;
     public PersonUpReadPropsVo GetPersonReadPropsVo(int bookId) => _readBookDic.GetValueOrDefault(bookId);
 
+    /// <summary>What the readings that succeeded have cost a hero who has come so far.</summary>
+    public long GetReadBookConsume(int bookLevel, int bookCount) => GetPersonBookRead().Where(book => book.bookId <= bookLevel)
+        .Sum(book => (long)book.cunsumeNum * (book.bookId < bookLevel ? book.readCount : bookCount));
+
     // ---- Handbook ----
 
     /// <summary>An entry that is not activated stands at the hero's first star.</summary>

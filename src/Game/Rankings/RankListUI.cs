@@ -8,7 +8,10 @@ public class RankListUIView : UIViewBase
     public Node worshiped;
 }
 
-/// <summary>All rankings, each under a tab, with a daily reward for paying respects. The argument is the first tab, from 0.</summary>
+/// <summary>
+/// All rankings, each under a tab, with a daily reward for paying respects. The argument is the first tab, from 0. Testers may add the
+/// number of any ranking, also of one that has no tab.
+/// </summary>
 public class RankListUI : UIPageRelateView<RankListUIView>
 {
     TableRankList selected;
@@ -22,7 +25,8 @@ public class RankListUI : UIPageRelateView<RankListUIView>
         Listen(EventName.EVENT_MOBAI_UPDATE, SetMobaiData);
         view.TabItemList.Init((cell, index) => cell.View<RankingTabItem>().SetData(Tabs[index - 1], selected), OnTabClick);
         view.TabItemList.ShowList(Tabs.Count);
-        Select(Tabs.ElementAtOrDefault(args.Arg<int>(0)) ?? Tabs[0]);
+        if (args is [_, int type]) Select(Tabs.Find(tab => tab.SORT_TYPE == type) ?? new() { SORT_TYPE = type });
+        else Select(Tabs.ElementAtOrDefault(args.Arg<int>(0)) ?? Tabs[0]);
     }
 
     void OnTabClick(Node cell, int index)
@@ -41,7 +45,7 @@ public class RankListUI : UIPageRelateView<RankListUIView>
     void SetMobaiData()
     {
         view.worshiped.Active = RankListModel.Instance.isGetMoBaiReward(view.board.Type);
-        view.btnWorship.Node.Active = !view.worshiped.Active;
+        view.btnWorship.Node.Active = !view.worshiped.Active && Tabs.Contains(selected);
         view.TabItemList.UpdateList();
     }
 

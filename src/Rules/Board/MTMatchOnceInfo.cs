@@ -81,6 +81,16 @@ public sealed class MTMatchOnceInfo
         return data;
     }
 
+    public void RemoveClearData(CellPos pos)
+    {
+        if (_clearDataList.Remove(GetClearDataVo(pos))) _cleared.Remove(CellSet.IndexOf(pos));
+    }
+
+    public void RemoveClearDataNotInPosSet(IReadOnlySet<CellPos> kept)
+    {
+        foreach (var cleared in _clearDataList.FindAll(data => !kept.Contains(data.pPos))) RemoveClearData(cleared.pPos);
+    }
+
     /// <summary>Notes that a special gem cleared this cell. A cell that is not cleared gets nothing.</summary>
     public void AddClearDataSPTrigger(CellPos pos, CellPos mainTriggerPos, MTCellInfo mainTriggerSPCellInfo) =>
         GetClearDataVo(pos)?.AddSPTrigger(mainTriggerPos, mainTriggerSPCellInfo);

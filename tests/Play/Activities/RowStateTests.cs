@@ -90,6 +90,17 @@ public sealed class RowStateTests : ActivityTest
         Assert.Equal("扬帆礼包", Marked());
     }
 
+    /// <summary>The local server does not run this activity.</summary>
+    [Fact]
+    public void Days_in_a_row_with_a_payment_are_shown_when_a_server_tells_of_them()
+    {
+        const int Id = (int)ActivityId.CycleConstantCharge;
+        Activities.UpdateActicityOpenDic(new() { MainId = Id, EndTime = (GlobalModel.Instance.CurrentTimeSec + 3600) * 1000 });
+        ActivitySystem.TakeRecord(new() { ContinuCharge = new() { MainId = Id, CurValue = 2, RewardFlag = 1 } });
+        game.Do("open ActivityMarket\nsleep 0.5\nclick ConstantChargeObj\nsleep 1\nshot constant-charge\n"
+            + "gone ConstantChargeArea/list/0/btnGet\nwait ConstantChargeArea/list/1/btnGet\ngone ConstantChargeArea/list/2/btnGet");
+    }
+
     [Fact]
     public void The_rows_of_the_testers_page_buy_and_claim()
     {

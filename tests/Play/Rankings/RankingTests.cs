@@ -43,6 +43,14 @@ public sealed class RankingTests : PlayTest
     }
 
     [Fact]
+    public void A_ranking_without_a_tab_opens_by_its_number_and_pays_no_respects()
+    {
+        game.Do($"open RankListUI 0 {(int)SORT_TYPE.Campdanger}\nsleep 0.5\nshot rank-danger\ngone RankListUI/btnWorship");
+        var (name, danger) = OnServer(p => p.Realm.Ranking(SORT_TYPE.Campdanger).ConvertAll(row => (row.Player.State.Name, row.Value)))[0];
+        game.Do($"text RankListUI/no1 {name}\ntext RankListUI/no1 {danger}");
+    }
+
+    [Fact]
     public void A_short_list_has_a_short_podium_and_another_pages_list_leaves_it_alone()
     {
         sort_data[] two = [new() { Id = 101, Name = "甲", Value = 900, Vip = 12 }, new() { Id = 102, Name = "乙", Value = 800 }];

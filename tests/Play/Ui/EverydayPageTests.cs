@@ -16,6 +16,13 @@ public sealed class EverydayPageTests : PlayTest
     }
 
     [Fact]
+    public void A_gifts_tip_names_it_and_goes_by_itself()
+    {
+        TipsUIManager.Instance.ShowGift(101063);
+        game.Do("text GiftTipUI 磨石礼包\nsleep 1\nshot gift-tip\ngone GiftTipUI");
+    }
+
+    [Fact]
     public void Placing_can_be_left_when_the_map_has_carried_the_building_off_the_screen()
     {
         game.Do("""

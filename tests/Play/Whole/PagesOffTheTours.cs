@@ -53,6 +53,7 @@ static class PagesOffTheTours
         [nameof(Sea3DUI)] = Testers,
         [nameof(SeaChapterMarchUI)] = Testers,
         [nameof(ActivitySpareRowsUI)] = Testers,
+        [nameof(GiftTipUI)] = Testers,
         [nameof(MarketOldTabsUI)] = Testers,
 
         [nameof(CreateRole2UI)] = Older + nameof(CreateRoleUI),

@@ -49,6 +49,9 @@ public class FirstChargeVo(activity_first_charge data) : StepRecord(data.MainId,
 
 public class TotalChargeVo(activity_cost_gold data) : StepRecord(data.MainId, data.RewardFlag, data.CurValue);
 
+/// <summary>Its progress is the days in a row with a payment.</summary>
+public class ConstantChargeVo(activity_continu_charge data) : StepRecord(data.MainId, data.RewardFlag, data.CurValue);
+
 public class DayTotalChargeVo(activity_daily_recharge data) : StepRecord(data.MainId, data.RewardFlag, data.CurValue);
 
 /// <summary>The growth fund, which follows the city's level, or the one-yuan gift, which follows the team's power.</summary>

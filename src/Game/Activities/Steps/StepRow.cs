@@ -93,7 +93,7 @@ public sealed class TotalChargeNewItem : StepRow
     protected override Action Go => ActivityWays.ToMarket;
 }
 
-public sealed class TotalChargeItem : StepRow
+public class TotalChargeItem : StepRow
 {
     protected override Action Go => OnClickCharge;
     protected override string ProgressText(RewardStep step, StepRecord record) => Coloured(record.Progress, step.Need, record.IsReached(step));
@@ -103,4 +103,10 @@ public sealed class TotalChargeItem : StepRow
         UIManager.Instance.ClosePage(nameof(ActivityMarket));
         ActivityWays.ToCharge();
     }
+}
+
+/// <summary>A step of the days in a row with a payment, in the activity market.</summary>
+public sealed class ConstantChargeItem : TotalChargeItem
+{
+    protected override string ProgressText(RewardStep step, StepRecord record) => $"{Math.Min(record.Progress, step.Need)}/{step.Need}天";
 }

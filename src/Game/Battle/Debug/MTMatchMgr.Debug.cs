@@ -8,6 +8,8 @@ public sealed partial class MTMatchMgr
     /// <summary>Puts a gem on a cell, on screen and on the server.</summary>
     public void GMSetStone(CellPos pos, MTCellInfo gem, bool playSwitchAnim = false)
     {
+        if (!pServerFullStoneDataVo.CheckPosValid(pos.x, pos.y)) return;
+        if (!BoardChecks.CheckColorValid(gem.pElementID) || !BoardChecks.CheckStoneEffectValid(gem.pSpecialType)) return;
         pServerFullStoneDataVo.SetStoneCellInfo(pos, gem);
         MTSystem.Instance.pServerActionFullDataVo.GetFullStoneDataVo(!pPlateSideEnemy).SetStoneCellInfo(pos, gem);
         pGridMgr.GetCellItem(pos)?.TestRefreshData(gem, playSwitchAnim);

@@ -7,7 +7,7 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
 {
     const string ANIM_NAME_IDLE = "mtHeroItem_idle", ANIM_NAME_ATTACK = "mtHeroItem_attack";
     const string ANIM_NAME_HITTED = "mtHeroItem_hit", ANIM_NAME_DEAD = "mtHeroItem_dead";
-    const int OrdinaryPriority = 0, ANIM_PRIORITY_DEAD = 1, ForEver = -1;
+    const int OrdinaryPriority = 0, ANIM_PRIORITY_DEAD = 1, ForEver = -1, TestSortingOrder = 3500;
     const float ReadyRise = 24, RiseTime = .25f, LowHealth = .4f;
 
     /// <summary>All that is seen of the card, and the part of it that rises.</summary>
@@ -25,6 +25,7 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
     MTMonsterStandPosConfigVo _standPosConfigVo;
     E_RoleAnimID _playingRoleAnimID;
     Action _cbAnimAtk;
+    int _ownSortingOrder;
 
     /// <summary>Its slot in the row.</summary>
     public int pIndex { get; private set; }
@@ -55,7 +56,8 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
         SetUnit(person?.personName ?? "", person?.modelResID ?? 0, statsVo);
         if (pRoleItem && MTConfig.Instance.FindMonsterConfig(GetPersonOrMonsterID()) is { } config)
             (pRoleItem.Node.LocalScale, pRoleItem.Node.LocalPosition) = (config.pBattleHeroCardScale, config.pBattleHeroCardOffset);
-        SetMainSortingOrder(MTMgr.Instance.pBasicSortingOrder + (index % 2 == 0 ? Orders.pHeroCardBasic1 : Orders.pHeroCardBasic2));
+        _ownSortingOrder = MTMgr.Instance.pBasicSortingOrder + (index % 2 == 0 ? Orders.pHeroCardBasic1 : Orders.pHeroCardBasic2);
+        SetMainSortingOrder(_ownSortingOrder);
         _imgRank.Sprite = SpriteManager.GetMatchThreePersonRankType(GetElementID());
         _stars.SetPersonStar(GetStar());
         _textLevel.Text = $"Lv.{GetLevel()}";
@@ -82,6 +84,10 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
         _tsfBody.LocalPosition = place - entrance.pPos;
         _tsfBody.MoveTo(place, entrance.pTime);
     }
+
+    /// <summary>For testers: lifts the card above all others, until it is put back.</summary>
+    public void SetSortingOrderTestAdd() => SetMainSortingOrder(TestSortingOrder);
+    public void SetSortingOrderTestRemove() => SetMainSortingOrder(_ownSortingOrder);
 
     public override void SetMainSortingOrder(int sortingOrder)
     {

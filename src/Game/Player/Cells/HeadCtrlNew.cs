@@ -14,3 +14,11 @@ public sealed class HeadCtrlNew : Component
     /// <summary>The signed-in player.</summary>
     public void SetMine() => SetData(HeadModel.Instance.useHeadFrame, HeadModel.Instance.useHead);
 }
+
+/// <summary>A hero's face without a frame.</summary>
+public sealed class HeadCtrl : Component
+{
+    public Image photoIcon;
+
+    public void SetIcon(int id) => photoIcon.Sprite = SpriteManager.GetPersonIcon(id);
+}

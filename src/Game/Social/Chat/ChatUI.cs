@@ -41,7 +41,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         InitLines<ChatItemCtrl>(view.scrollSystemWin);
         InitLines<PriChatItem>(view.scrollPrivateWin);
         view.scrollPrivateGroup.Init(FillPartner, OnPartnerClick, () => ShowPanel(null));
-        view.scrollEmoji.Init((cell, number) => cell.GetInChildren<EmojiText>().SetText($"[#{number}]"), (_, number) => AddEmoji(number));
+        view.scrollEmoji.Init((cell, number) => cell.GetInChildren<EmojiText>().SetText(EmojiTag(number)), (_, number) => AddEmoji(number));
         view.chipItemsScrollist.Init((cell, number) =>
             cell.View<ChatChipItem>().SetData(CollectChipModel.Chips[number - 1], curSelectChatPrivate, () => ShowPanel(null)));
     }
@@ -153,13 +153,25 @@ public class ChatUI : UIPageRelateView<ChatUIView>
     {
         view.emojiParent.Active = panel == view.emojiParent;
         view.chipParent.Active = panel == view.chipParent;
-        if (view.emojiParent.Active) view.scrollEmoji.ShowList(Emojis);
+        if (view.emojiParent.Active) SetEmojiSelect(0);
         if (view.chipParent.Active) view.chipItemsScrollist.ShowList(CollectChipModel.Chips.Count);
     }
 
+    /// <summary>Only group 0 has emojis; any other leaves the panel empty.</summary>
+    public void SetEmojiSelect(int group)
+    {
+        view.scrollEmoji.Node.Active = group == 0;
+        if (group == 0) view.scrollEmoji.ShowList(Emojis);
+    }
+
+    /// <summary>How many emojis the line has that is being written.</summary>
+    public int EmojiNumCalu() => Enumerable.Range(1, Emojis).Sum(number => view.lbMsg.Text.AsSpan().Count(EmojiTag(number)));
+
+    static string EmojiTag(int number) => $"[#{number}]";
+
     void AddEmoji(int number)
     {
-        string longer = $"{view.lbMsg.Text}[#{number}]";
+        string longer = view.lbMsg.Text + EmojiTag(number);
         if (longer.Length <= view.lbMsg.CharacterLimit) view.lbMsg.Text = longer;
     }
 

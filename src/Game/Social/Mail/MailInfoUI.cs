@@ -39,3 +39,15 @@ public class MailInfoUI : UIPageRelateView<MailInfoUIView>
         view.btnDelect.onClick = () => MailSystem.Instance.MailRemove(header.MailId, () => UIManager.Instance.ClosePage(ID));
     }
 }
+
+/// <summary>An item with its name below it.</summary>
+public sealed class MailPropItem : PropItem
+{
+    public Label txt_Name;
+
+    public void Init(int itemId, int count)
+    {
+        SetData(itemId, count);
+        txt_Name.Text = config.tableData.itemName;
+    }
+}

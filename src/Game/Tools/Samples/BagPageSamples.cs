@@ -11,6 +11,7 @@ public sealed class BagPageSamples : PageSamples
         ["ItemUseSelectItem"] = () => [101072],
         ["ItemUseSelectPerson"] = () => [101073],
         ["ItemUseSelectSure"] = () => [22, 1L, 0, 201002],
+        ["GiftTipUI"] = () => [101063],
         ["AccessUI"] = () => [101035],
         ["MergeUI"] = () => [211005],
         ["RoleDetailsDescUI"] = () => [new RoleDetailsVo(5, new() { id = 5 })],

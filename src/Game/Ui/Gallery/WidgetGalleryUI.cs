@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public class WidgetGalleryUIView : UIViewBase
 {
     public ButtonScaler btnReturn, btnAmber, grayAmber, grayLeaf, btnAsk, btnToast, btnReward, btnItems, btnText;
-    public ButtonScaler btnPower, btnEarnings, btnTask, btnNews, btnRare, btnFly, btnCoins, btnSum, btnClouds, btnWait;
+    public ButtonScaler btnPower, btnEarnings, btnTask, btnNews, btnRare, btnFly, btnCoins, btnSum, btnClouds, btnWait, btnGift;
     public TabSelection tabs;
     public TextInput inputName;
     public Toggle switchSound, switchMusic, checkAgree;
@@ -12,6 +12,8 @@ public class WidgetGalleryUIView : UIViewBase
     public TextDance textDance;
     public EmojiText chatLine;
     public PropItem item1, item2, item3, item4, item5;
+    public MailPropItem namedItem;
+    public HeadCtrl face;
     public ListDropDownHelper dropDown;
     public ExpandTipsCircularScrollView list, heroes;
 }
@@ -52,11 +54,13 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
         PropItem[] cells = [view.item1, view.item2, view.item3, view.item4, view.item5];
         for (int i = 0; i < cells.Length; i++)
             if (i < items.Count) cells[i].SetData(items[i * items.Count / cells.Length], i * i * 37L);
+        if (items.Count > 0) view.namedItem.Init(items[^1], 3);
         view.list.Init(FillItem);
         view.list.ShowList(items.Count == 0 ? 0 : ListCount);
         view.dropDown.SetTipList(["全部", "综合型", "财富型", "战略型", "辅助型", "航海型", "建造型"]);
         view.dropDown.Init();
         heroes = TableDataManager.GetAll<TablePerson>() ?? [];
+        if (heroes.Count > 0) view.face.SetIcon(heroes[0].iconId);
         view.heroes.Init(FillHero);
         view.heroes.ShowList(heroes.Count);
         ShowPopUps();
@@ -77,6 +81,7 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
         view.btnTask.onClick = () => Open(nameof(ToastTaskCompTipUI), "任务完成", "建造3座面包房");
         view.btnNews.onClick = () => Open(nameof(NoticeUI), "岛民们今晚八点在灯塔下放烟花，欢迎各位岛主前来观看！");
         view.btnRare.onClick = () => Open(nameof(UniqueGetPop), gains[0]);
+        view.btnGift.onClick = () => TipsUIManager.Instance.ShowGift(gains[^1].id);
     }
 
     void ShowFlights()

@@ -14,6 +14,8 @@ public class TipsUIManager : Proxy<TipsUIManager>
     public void ShowWordsById(int id, params object[] args) => ShowTips(WordConfig.GetText(id, args));
     public void ShowWordsById(string id, params object[] args) => ShowTips(WordConfig.GetText(id, args));
 
+    public void ShowGift(int giftId) => UIManager.Instance.OpenPage(nameof(GiftTipUI), giftId);
+
     /// <summary>Shows items that the player got, one list after another.</summary>
     public void ShowAwardPageUI(List<ItemInfo> itemInfos, bool showExp = false) =>
         UIManager.Instance.OpenPage(nameof(CommonItemRewardUI), itemInfos, showExp);

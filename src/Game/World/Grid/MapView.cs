@@ -125,9 +125,9 @@ public abstract class MapView
 /// <summary>Keeps an item on each cell in view that has something to show, and on no other.</summary>
 public abstract class MapHelper<TCell, TVo> : MapView where TCell : MapCell, new() where TVo : MapCellVo, new()
 {
-    readonly HashSet<TVo> _activeCellVoSet = [];
     readonly Dictionary<int, Vector2Int?> points = [];
 
+    protected readonly HashSet<TVo> _activeCellVoSet = [];
     protected readonly WMapCtrl _mapCtrl;
 
     public readonly MapData<TCell, TVo> pData;

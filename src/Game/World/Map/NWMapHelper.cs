@@ -28,6 +28,9 @@ public class NWMapHelper : MapHelper<NWCellConfigVo, NWCellVo>
     protected override int HomePointId => NWorldModel.Instance.GetSelfWorldPos();
     protected override string PlaceText(int worldPointId) => TableDataManager.GetById<TableNWPoint>(worldPointId, false)?.cellCoord;
 
+    /// <summary>A player's home among the cells in view; null when it is not there.</summary>
+    public NWCellVo GetCellVoByCharId(long charId) => _activeCellVoSet.FirstOrDefault(cell => cell.GetCampMemberAllData()?.pCharID == charId);
+
     public override void Clear()
     {
         base.Clear();

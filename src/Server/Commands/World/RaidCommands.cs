@@ -154,6 +154,9 @@ static class RaidCommands
         };
     }
 
+    [Ranking(SORT_TYPE.Campdanger)]
+    static long Danger(Player player) => player.AllianceId() > 0 ? player.Farm().Danger : 0;
+
     [Command(GAME.G_CMCampShowFightSortList)]
     static sm_camp_show_fight_sort_list RankByDanger(Player player, cm_camp_show_fight_sort_list request)
     {
