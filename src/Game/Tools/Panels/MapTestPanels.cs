@@ -40,7 +40,8 @@ public sealed class CameraTestControls : PageWidget<CameraTestControlsView>
         (view.testPanelMove.Active, view.testPanelSize.Active) = (move, size);
         if (Drag is not { } drag) return;
         drag._testMultiButton = size;
-        drag.TestMoveEnd();
+        // A flight of the game's own goes on.
+        if (drag.GetPosState() == MapDragCtrl.E_PosState.Control) drag.TestMoveEnd();
         view.inputSpeed.ShowNumber(drag.pTestMoveSpeed);
         view.inputMinSize.ShowNumber(drag.GetZoomRange().X);
         view.inputMaxSize.ShowNumber(drag.GetZoomRange().Y);
