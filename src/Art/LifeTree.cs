@@ -59,18 +59,19 @@ public static class LifeTree
         Items.Draw(c, "lantern", x, y + 44, 54);
     }
 
-    /// <summary>720 x 720: a hill over the sea, by day or by night.</summary>
+    /// <summary>720 x 720, with 320 more of sky above it for tall screens: a hill over the sea, by day or by night.</summary>
     public static void Glade(SKCanvas c, bool isNight)
     {
         SKColor Lit(SKColor color) => isNight ? Mix(color, Rgb(0x23306E), .62f) : color;
         using var sky = Box(0, 0, 720, 720);
-        c.Fill(sky, isNight ? Down(sky.Bounds, NavyDeep, Rgb(0x2F5FA0)) : Down(sky.Bounds, Sky, Glass.Light(.5f), Cream));
+        using var tallSky = Box(0, -320, 720, 1040);
+        c.Fill(tallSky, isNight ? Down(sky.Bounds, NavyDeep, Rgb(0x2F5FA0)) : Down(sky.Bounds, Sky, Glass.Light(.5f), Cream));
         if (isNight)
-            for (int i = 0; i < 46; i++) c.Fill(Star(Chance(3, i) * 720, Chance(4, i) * 460, 2 + i % 4, 4, .4f, 0), White.Alpha(.8f));
+            for (int i = 0; i < 76; i++) c.Fill(Star(Chance(3, i) * 720, Chance(4, i) * 780 - 320, 2 + i % 4, 4, .4f, 0), White.Alpha(.8f));
         else
         {
             Fx.Rays(c, 360, 280, 520, White.Alpha(.3f), 14);
-            foreach (var (x, y) in new[] { (70, 190), (640, 400), (90, 430) })
+            foreach (var (x, y) in new[] { (560, -130), (70, 190), (640, 400), (90, 430) })
                 c.Fill(Oval(x, y, 76, 18).Plus(Circle(x - 16, y - 16, 28)).Plus(Circle(x + 22, y - 12, 22)), White.Alpha(.85f));
         }
         c.Fill(Box(0, 480, 720, 240), Lit(Sea.Light(.15f)));

@@ -23,7 +23,7 @@ public static partial class Ui
     public static void Glass(SKCanvas c, SKRect r, float radius)
     {
         using var p = Box(r, radius);
-        c.Fill(p, NavyDeep.Alpha(.72f));
+        c.Fill(p, Navy.Dark(.25f).Alpha(.88f));
         c.Line(p, White.Alpha(.28f), 2);
     }
 

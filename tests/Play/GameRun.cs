@@ -192,15 +192,16 @@ public sealed class GameRun : IDisposable
 
     public static string Tours => Path.Combine(AppContext.BaseDirectory, "Tours");
 
-    /// <summary>Plays a scripted tour to its end.</summary>
-    public void Play(string name, float frame = Frame) => Do(File.ReadAllText(Path.Combine(Tours, name + ".tour")), frame);
+    /// <summary>Plays a scripted tour to its end. Its pictures go to <see cref="Shoot"/>, unless the test takes them.</summary>
+    public void Play(string name, float frame = Frame, Action<string> shoot = null) =>
+        Do(File.ReadAllText(Path.Combine(Tours, name + ".tour")), frame, shoot);
 
     /// <summary>Plays these lines of a tour.</summary>
-    public void Do(string script, float frame = Frame)
+    public void Do(string script, float frame = Frame, Action<string> shoot = null)
     {
         TourCommands.Add();
         TourCommands.AddCut(Server.DropConnections);
-        var tour = new Tour(script) { Shoot = Shoot }.Start();
+        var tour = new Tour(script) { Shoot = shoot ?? Shoot }.Start();
         while (!tour.Done)
         {
             Step(frame);

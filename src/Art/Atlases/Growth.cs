@@ -27,7 +27,7 @@ static class GrowthAtlases
         });
         a["dial"] = Sprite.Round(260, 260, c => c.Line(Circle(0, 0, 114), White, 26));
         a["grade"] = Sprite.Round(72, 72, c => c.Solid(Svg("M-28 -28 Q0 -38 28 -28 V2 Q26 24 0 34 Q-26 24 -28 2 Z"), Amber, 3.5f));
-        a["stage"] = Sprite.Boxed(648, 380, Quay) with { Scale = 1.5f };
+        a["stage"] = Sprite.Boxed(648, 380, Quay).Stretch(24, 24, 24, 310) with { Scale = 1.5f };
         return a.Family("(.+)", HudAtlases.Named);
     }
 
@@ -38,7 +38,7 @@ static class GrowthAtlases
         c.Cut(frame, () =>
         {
             c.Fill(frame, Down(frame.Bounds, Sky, Glass.Light(.6f), Cream));
-            Fx.Rays(c, 324, 220, 460, White.Alpha(.3f), 16);
+            c.Fill(Circle(324, 220, 150), Glow(324, 220, 150, White.Alpha(.7f), White.Alpha(0)));
             foreach (var (x, y) in new[] { (84, 130), (560, 104) })
                 c.Fill(Oval(x, y, 60, 14).Plus(Circle(x - 12, y - 12, 22)).Plus(Circle(x + 18, y - 9, 17)), White.Alpha(.85f));
             c.Fill(Box(0, 196, 648, 80), Sea.Light(.15f));
@@ -56,7 +56,7 @@ static class GrowthAtlases
     {
         var a = Atlas.Of("LifeTree")
             .Each("tree_{0}", 1, 3, age => Sprite.Boxed(560, 500, c => LifeTree.Draw(c, age)) with { Scale = 1.5f })
-            .Each("glade_{0}", 1, 2, i => Sprite.Boxed(720, 720, c => LifeTree.Glade(c, isNight: i == 2)) with { Scale = 1 });
+            .Each("glade_{0}", 1, 2, i => Sprite.Standing(720, 1040, 0, 320, c => LifeTree.Glade(c, isNight: i == 2)) with { Scale = 1 });
         a["halo"] = Sprite.Round(420, 420, LifeTree.Halo) with { Scale = 1.5f };
         a["perch"] = Sprite.Round(104, 104, c =>
         {

@@ -74,7 +74,7 @@ static class HudAtlases
         (string, string)[] tabs = [("city", "city"), ("hero", "hero"), ("sea", "ship"), ("dungeon", "gate"), ("alliance", "alliance")];
         foreach (var (name, symbol) in tabs) a["nav_" + name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 96));
         a["level"] = Sprite.Round(48, 48, c => { c.Solid(Ngon(0, 0, 21, 6, 4), Amber.Dark(.05f), 3); });
-        a["power"] = Sprite.Round(44, 44, c => Items.Draw(c, "sword", 0, 0, 44));
+        a["power"] = Sprite.Round(44, 44, c => Items.Draw(c, "power", 0, 0, 44));
         a["player"] = Sprite.Boxed(60, 80, c => Ui.Glass(c, SKRect.Create(1, 1, 58, 78), 16)).Stretch(20);
         a["income"] = Sprite.Boxed(40, 32, c => c.Fill(Box(0, 0, 40, 32, 16), Leaf.Dark(.45f).Alpha(.8f))).Stretch(17, 14, 17, 14);
         a["minimap"] = Sprite.Round(160, 164, c =>
@@ -127,7 +127,7 @@ static class HudAtlases
     static Atlas RoleInfo()
     {
         var a = Atlas.Of("RoleInfoNew2UI").Family("(.+)", Named);
-        (string, string)[] signs = [("power", "sword"), ("hp", "heart"), ("attack", "fist"), ("income", "coins"), ("fame", "crown"),
+        (string, string)[] signs = [("power", "power"), ("hp", "heart"), ("attack", "fist"), ("income", "coins"), ("fame", "crown"),
             ("heroes", "friends"), ("camp", "alliance")];
         foreach (var (name, symbol) in signs) a["icon_" + name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 94));
         return a;

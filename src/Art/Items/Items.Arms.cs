@@ -13,6 +13,10 @@ public static partial class Items
             c.Solid(Box(-21, 10, 42, 11, 5), Brass, 3.5f);
             c.Solid(Circle(0, 42, 7), t, 3);
         }, 40)),
+        new("power", "战力", Coral, (c, t) =>
+        {
+            foreach (bool flip in new[] { true, false }) c.At(0, 0, .98f, () => Named("sword").Paint(c, t), 0, flip);
+        }),
         new("bow", "长弓", Leaf, (c, t) => c.At(2, 0, 1, () =>
         {
             c.Line(10, -40, 10, 40, White, 2.5f);

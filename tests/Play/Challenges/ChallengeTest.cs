@@ -36,8 +36,12 @@ public abstract class ChallengeTest : PlayTest
     }
 
     /// <summary>Plays the battle that is beginning to its won end, and goes back to a page.</summary>
-    protected void Win(string backTo, string shot) =>
-        game.Do($"free\nfight\nwait MatchThreeResultUI 20\nsleep 3\nshot {shot}\nclick MatchThreeResultUI/btnConfirm\nwait {backTo}");
+    protected void Win(string backTo, string shot, Action atResult = null)
+    {
+        game.Do($"free\nfight\nwait MatchThreeResultUI 20\nsleep 3\nshot {shot}");
+        atResult?.Invoke();
+        game.Do($"click MatchThreeResultUI/btnConfirm\nwait {backTo}");
+    }
 
     protected void Skip(string backTo)
     {

@@ -1,3 +1,4 @@
+using Yunfan.Engine;
 using Yunfan.Game;
 
 namespace Yunfan.Tests;
@@ -6,6 +7,8 @@ public sealed class CollegeTests : ChallengeTest
 {
     const string College = nameof(CityCollegeMainUI), Before = nameof(CityCollegeBattleUI);
     const int Island = 2;
+
+    static int StarsShown => Tour.Find("MatchThreeResultUI/Victory").Get<MTRetUIBGCtrl>()._stars.Count(star => star.Color == Color.White);
 
     [Fact]
     public void A_class_won_with_the_wrong_team_is_bettered_but_pays_once()
@@ -17,14 +20,14 @@ public sealed class CollegeTests : ChallengeTest
         // The first class asks for a blue hero.
         game.Do($"click {Before}/Blue\nclick PersonList/0\ngone {Before}/checkBoxTwoCheck\nclick {Before}/btnFight\ntext ToastTipUI 勇士数量不足");
         game.Do($"click {Before}/Green\nclick PersonList/1\nclick {Before}/btnFight");
-        Win(College, "college-won");
+        Win(College, "college-won", () => Assert.Equal(2, StarsShown));
         long coins = Owned(Coins);
         game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-2关\ntext {College}/checkSliderText (2/30)\nclick {College}/btnFight\nsleep 0.6");
         game.Do($"click {Before}/btnAuto\nclick {Before}/btnFight");
         Lose(College);
 
         game.Do($"click Class#1\nsleep 0.6\nclick {Before}/btnAuto\nwait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
-        Win(College, "college-bettered");
+        Win(College, "college-bettered", () => Assert.Equal(3, StarsShown));
         game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-1关\ntext {College}/checkSliderText (3/30)\nclick Class#1\ntext ToastTipUI 该关卡已满星");
         Assert.Equal((1, coins), (State.College.Cleared, Owned(Coins)));
     }

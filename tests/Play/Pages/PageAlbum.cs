@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using SkiaSharp;
 using Yunfan.Engine;
 using Yunfan.Game;
 
@@ -12,7 +11,7 @@ namespace Yunfan.Tests;
 [Collection(ClientCollection.Name)]
 public sealed class PageAlbum
 {
-    const float Look = .25f, Earliest = .75f, Latest = 4;
+    const float Glance = .75f, Rest = 4, Frame = 1 / 20f;
 
     static readonly int[] heights = [1280, 1600];
     static readonly string folder = Path.Combine(ContentFixture.Folder, "..", "pages");
@@ -61,7 +60,14 @@ public sealed class PageAlbum
         var ui = UIManager.Instance;
         var before = ui._pagesDic.Keys.ToArray();
         if (!before.Contains(page)) ui.OpenPage(page, arguments);
-        HashSet<string> seen = [ComeToRest(game, page)];
+        game.Pass(Rest, Frame);
+        if (!ui.isOpenPage(page))
+        {
+            // A sign that leaves by itself is caught while it stands.
+            ui.OpenPage(page, arguments);
+            game.Pass(Glance, Frame);
+        }
+        HashSet<string> seen = [Words(page)];
         List<string> files = [Shoot(page)];
         foreach (var tab in TabsOf(page))
         {
@@ -70,7 +76,8 @@ public sealed class PageAlbum
             Pointer.Press(place);
             game.Step();
             Pointer.Release(place);
-            if (seen.Add(ComeToRest(game, page))) files.Add(Shoot($"{page}.{files.Count + 1}"));
+            game.Pass(Rest, Frame);
+            if (seen.Add(Words(page))) files.Add(Shoot($"{page}.{files.Count + 1}"));
         }
         foreach (var open in ui._pagesDic.Keys.Except(before).ToArray()) ui.ClosePage(open);
         game.Pass(.7f, frame: .1f);
@@ -83,19 +90,6 @@ public sealed class PageAlbum
         if (!root) return [];
         var swiped = root.GetAllInChildren<TabSwipeSelection>().SelectMany(bar => bar.tabList);
         return [.. root.GetAllInChildren<TabHelper>().Select(tab => tab.Node), .. swiped.Select(tab => tab.Node)];
-    }
-
-    /// <summary>Waits until the page's words stand still, and returns them. A sign that leaves by itself is caught while it stands.</summary>
-    static string ComeToRest(GameRun game, string page)
-    {
-        string last = null;
-        for (float time = Look; ; time += Look)
-        {
-            game.Pass(Look, frame: Look / 8);
-            string now = Words(page);
-            if (time >= Latest || (time >= Earliest && now == last)) return now;
-            last = now;
-        }
     }
 
     /// <summary>The page's texts and where they stand. Digits are left out: clocks never rest.</summary>
@@ -111,11 +105,8 @@ public sealed class PageAlbum
 
     static string Shoot(string name)
     {
-        var picture = Pointer.Picture.Paint();
-        using var image = SKImage.FromPixelCopy(new(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul), picture.Pixels);
-        using var data = image.Encode(SKEncodedImageFormat.Jpeg, 92);
-        string file = Path.Combine(Directory.CreateDirectory(Path.Combine(folder, $"{Screen.Height}")).FullName, name + ".jpg");
-        File.WriteAllBytes(file, data.ToArray());
+        string file = Path.Combine(folder, $"{Screen.Height}", name + ".jpg");
+        ScreenShot.Save(file, Screen.Width, quality: 92);
         return file;
     }
 }

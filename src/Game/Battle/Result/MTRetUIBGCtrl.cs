@@ -9,6 +9,8 @@ public sealed class MTRetUIBGCtrl : MTRetUIBasicCtrl
     public Node _tsfTeam;
     /// <summary>What lies over the figures.</summary>
     public Node _tsfFront;
+    /// <summary>In the order in which they land.</summary>
+    public List<Image> _stars = [];
 
     readonly List<MTRoleItem> _figures = [];
 
@@ -26,7 +28,15 @@ public sealed class MTRetUIBGCtrl : MTRetUIBasicCtrl
             else figure.SetGrayMat(true, figure.pSortingOrder);
             _figures.Add(figure);
         }
+        ShowStars();
         AnimationEvents.animationDelegate = OnAnimation;
+    }
+
+    /// <summary>Only the college counts stars; every other victory has them all.</summary>
+    void ShowStars()
+    {
+        int earned = pResult.pFightType == E_Fight_Type.FightTowerDungeonFight ? CityCollegeModel.Instance.StarsOfLastWin : _stars.Count;
+        foreach (var (index, star) in _stars.Index()) star.Color = index < earned ? Color.White : UIColors.Navy;
     }
 
     static void OnAnimation(int number)

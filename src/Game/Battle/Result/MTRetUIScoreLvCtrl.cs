@@ -50,15 +50,28 @@ public sealed class MTRetUIScoreLvCtrl : MTRetUIBasicCtrl
     }
 }
 
-/// <summary>The player's damage to an alliance's boss so far, and his rank by it.</summary>
+/// <summary>The player's damage to an alliance's boss or the world boss so far, and his rank by it.</summary>
 public sealed class MTRetUIDmgSumCtrl : MTRetUIBasicCtrl
 {
     public Label _textDmgSum, _textRank;
 
     protected override void OnPrepare()
     {
+        if (pResult.pFightType == E_Fight_Type.FightWroldBossFight)
+        {
+            pListeners.On(EventName.EVENT_RANKLIST_UPDATE, ShowWorldBoss);
+            RankListSystem.Instance.SendSortList(SORT_TYPE.Worldboss);
+            ShowWorldBoss();
+            return;
+        }
         pListeners.On(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS_HURTLIST, OnCampBossHurtListUpdate);
         EventManager.TriggerEvent(EventName.EVENT_NWORLD_REQUEST_CAMPBOSS_HURTLIST);
+    }
+
+    void ShowWorldBoss()
+    {
+        var boss = WorldBossModel.Instance;
+        (_textDmgSum.Text, _textRank.Text) = ($"{boss.pWorldBossDataVo?.damage}", boss.Place > 0 ? $"{boss.Place}" : "---");
     }
 
     void OnCampBossHurtListUpdate() =>

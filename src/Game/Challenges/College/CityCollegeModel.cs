@@ -9,11 +9,15 @@ public class CityCollegeModel : LayerModel<CityCollegeModel>
     /// <summary>The class that the player last set out to win again; null when he went on to a new one.</summary>
     public CityCollegeClassVo Replayed;
 
+    /// <summary>What the class that he won last has now.</summary>
+    public int StarsOfLastWin { get; private set; }
+
     static CityCollegeConfig Config => CityCollegeConfig.Instance;
 
     public override void OnReset()
     {
         SetInitData(new sm_tower_dungeon_data());
+        StarsOfLastWin = 0;
         Replayed = null;
     }
 
@@ -32,6 +36,7 @@ public class CityCollegeModel : LayerModel<CityCollegeModel>
         var lesson = Config.GetCityCollegeClassVoByLayer((int)win.Id);
         if (lesson == null) ZOLogger.LogError(E_ZOLogType.others, "服务器返回的层数{0}，客户端表 CityCollegeClass 找不到", win.Id);
         else if (win.Data != null) lesson.cityCollegeServerVo = new(win.Data);
+        StarsOfLastWin = lesson?.Stars ?? 0;
     }
 
     /// <summary>The class to fight, or the last one when all are won.</summary>

@@ -29,6 +29,9 @@ public class WorldBossModel : Proxy<WorldBossModel>
 
     public override void OnReset() => pWorldBossDataVo = null;
 
+    /// <summary>By the ranking that came last; 0 when it does not list the player.</summary>
+    public int Place => RankListModel.Instance.GetRankListDataBySortType(SORT_TYPE.Worldboss).FindIndex(static row => row.IsPlayer) + 1;
+
     public bool RedPoint =>
         OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.WorldBoss) && pWorldBossDataVo is { ChallengesLeft: > 0 } or { WaitingRewards: > 0 };
 }

@@ -118,7 +118,7 @@ public class WorldBossUI : UIPageRelateView<WorldBossUIView>
     void OnRankListUpdate()
     {
         var ranking = RankListModel.Instance.GetRankListDataBySortType(SORT_TYPE.Worldboss);
-        int place = ranking.FindIndex(static row => row.IsPlayer) + 1;
+        int place = WorldBossModel.Instance.Place;
         view.award_rank.Text = place > 0 ? $"{place}" : "---";
         view.unranked.Active = place == 0;
         view.award_rank_items.Show(StrParser.ItemsOf(BossRules.RewardOfPlace(place > 0 ? place : Math.Max(ranking.Count, 1))));

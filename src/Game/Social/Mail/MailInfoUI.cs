@@ -6,13 +6,14 @@ public class MailInfoUIView : UIViewBase
     public Label titleText, sendName, sendDate;
     public EmojiText content;
     public ItemsPopUp scrollMailItem;
-    public Node imgYlq, objItems;
+    public Node imgYlq, objItems, sheet;
 }
 
 /// <summary>One mail with its items. It takes the mail as the server sent it.</summary>
 public class MailInfoUI : UIPageRelateView<MailInfoUIView>
 {
     const int WebLink = 1;
+    const float SheetAboveItems = 390, WholeSheet = 576;
 
     public override bool IsCanOpen(object[] args) => args.Arg<mail_data>(0)?.BaseData != null;
 
@@ -32,6 +33,7 @@ public class MailInfoUI : UIPageRelateView<MailInfoUIView>
 
         bool hasItems = mail.Objects.Count > 0, _isGet = hasItems && !mail.IsGetReward;
         view.objItems.Active = hasItems;
+        view.sheet.Box.Height = hasItems ? SheetAboveItems : WholeSheet;
         if (hasItems) view.scrollMailItem.InitData([.. mail.Objects.Select(item => new ItemInfo(item.ObjectTemid, item.ObjectNum))]);
         view.imgYlq.Active = !_isGet && (hasItems || header.HadItem);
         (view.btnGet.Node.Active, view.btnDelect.Node.Active) = (_isGet, !_isGet);

@@ -14,6 +14,8 @@ public sealed class BagPageSamples : PageSamples
         ["GiftTipUI"] = () => [101063],
         ["AccessUI"] = () => [101035],
         ["MergeUI"] = () => [211005],
-        ["RoleDetailsDescUI"] = () => [new RoleDetailsVo(5, new() { id = 5 })],
+        ["RoleDetailsDescUI"] = () => [new RoleDetailsVo(5, TableDataManager.GetById<TableUserLevelNew>(5))],
+        ["PromptUI"] = () => [MONEY_TYPE.CampPower, "购买体力"],
+        ["MoneyPowerTipUI"] = () => [17_400L, 18_250L],
     };
 }

@@ -20,6 +20,12 @@ public sealed class CityPageSamples : PageSamples
         ["MunicipalHallMainUI"] = () => Page(Hall),
         ["MunicipalHallLevelUI"] = () => Page(Hall),
         ["MunicipalHallItemLevelSuccessUI"] = () => [6, 1],
+        ["BuildingAccelerateEndUI"] = () => [new CityEventHappyVo(2, 864_000)],
+        ["BuildingOfflineRewardUI"] = () =>
+        {
+            CityMapModel.Instance.OffOnlineRewardVo = new(offTotalTime: 9000, offTotalRewardNum: 864_000);
+            return [];
+        },
     };
 
     public override IEnumerator SetUp()
