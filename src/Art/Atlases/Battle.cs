@@ -86,6 +86,7 @@ static class BattleAtlases
         a["round"] = Sprite.Round(48, 48, c => c.Solid(Circle(0, 0, 20), Coral, 3));
         a["round_navy"] = Sprite.Round(48, 48, c => c.Solid(Circle(0, 0, 20), Navy, 3));
         a["star"] = Sprite.Round(124, 124, c => c.Solid(Star(0, 4, 60, round: 7), Gold, 4));
+        a["star_off"] = Sprite.Round(124, 124, c => c.Solid(Star(0, 4, 60, round: 7), Slate.Dark(.2f), 4));
         a["aim"] = Sprite.Round(76, 76, c =>
         {
             using var p = Circle(0, 0, 25).Thick(5).Plus(Svg("M0 -34 V-16 M0 34 V16 M-34 0 H-16 M34 0 H16").Thick(5));

@@ -8,7 +8,8 @@ public sealed class CollegeTests : ChallengeTest
     const string College = nameof(CityCollegeMainUI), Before = nameof(CityCollegeBattleUI);
     const int Island = 2;
 
-    static int StarsShown => Tour.Find("MatchThreeResultUI/Victory").Get<MTRetUIBGCtrl>()._stars.Count(star => star.Color == Color.White);
+    static MTRetUIBGCtrl Victory => Tour.Find("MatchThreeResultUI/Victory").Get<MTRetUIBGCtrl>();
+    static int StarsShown => Victory._stars.Count(star => star.Sprite == Victory._starOn);
 
     [Fact]
     public void A_class_won_with_the_wrong_team_is_bettered_but_pays_once()

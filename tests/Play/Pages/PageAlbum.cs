@@ -61,7 +61,7 @@ public sealed class PageAlbum
         var before = ui._pagesDic.Keys.ToArray();
         if (!before.Contains(page)) ui.OpenPage(page, arguments);
         game.Pass(Rest, Frame);
-        if (!ui.isOpenPage(page))
+        if (Words(page) == "")
         {
             // A sign that leaves by itself is caught while it stands.
             ui.OpenPage(page, arguments);

@@ -11,6 +11,7 @@ public sealed class MTRetUIBGCtrl : MTRetUIBasicCtrl
     public Node _tsfFront;
     /// <summary>In the order in which they land.</summary>
     public List<Image> _stars = [];
+    public Sprite _starOn, _starOff;
 
     readonly List<MTRoleItem> _figures = [];
 
@@ -36,7 +37,7 @@ public sealed class MTRetUIBGCtrl : MTRetUIBasicCtrl
     void ShowStars()
     {
         int earned = pResult.pFightType == E_Fight_Type.FightTowerDungeonFight ? CityCollegeModel.Instance.StarsOfLastWin : _stars.Count;
-        foreach (var (index, star) in _stars.Index()) star.Color = index < earned ? Color.White : UIColors.Navy;
+        foreach (var (index, star) in _stars.Index()) star.Sprite = index < earned ? _starOn : _starOff;
     }
 
     static void OnAnimation(int number)

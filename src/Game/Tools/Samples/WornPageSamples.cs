@@ -59,7 +59,7 @@ public sealed class WornPageSamples : PageSamples
     public override IEnumerator SetUp()
     {
         yield return Own((PurpleCoat, 1), (OrangeManual, 2));
-        if (Wearer is { equip: not null, Official: not null } && Dweller != null && Mounts.Count > 0) yield break;
+        if (Wearer is { equip.Config: not null, Official.Config: not null } && Dweller != null && Mounts.Count > 0) yield break;
         yield return GMTools.Ask("gear all 2", "mount all", "hero all 34", $"hero add {Stargazer} 0 30", $"hero add {Dwelling}");
         yield return Build(Garage, level: 3);
         yield return Build(Tree);
