@@ -52,15 +52,15 @@ public class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("#4A3B52", "#01FF19", true)]      // bright green on paper
-    [InlineData("#4A3B52", "#3C9A45", false)]
-    [InlineData("#FFFFFF", "#FF1515", true)]      // red on navy
-    [InlineData("#FFFFFF", "#01FF19", false)]
-    public void A_marked_word_gets_a_rim_where_it_would_not_read(string own, string marked, bool rim)
+    [InlineData("#4A3B52", "#01FF19", -1)]      // bright green on paper
+    [InlineData("#4A3B52", "#3C9A45", 0)]
+    [InlineData("#FFFFFF", "#FF1515", 1)]       // red on navy
+    [InlineData("#FFFFFF", "#01FF19", 0)]
+    public void A_marked_word_turns_darker_or_paler_where_it_would_not_read(string own, string marked, int brighter)
     {
         root.Write($"<color={marked}>好</color>", 0, 0, 200, 40).Color = Color.Parse(own);
         Pointer.Picture.Take();
-        Assert.Equal(rim ? 2 : 1, Pointer.Picture.Vertices.Length / 4);
+        Assert.Equal(brighter, Pointer.Picture.Vertices[0].Color.Luminance.CompareTo(Color.Parse(marked).Luminance));
     }
 
     [Theory]

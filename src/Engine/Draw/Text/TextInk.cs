@@ -32,7 +32,7 @@ sealed class TextInk
         if (now < .01f) return;
         float wanted = ScaleFor(now, brush.PixelsPerUnit);
         float line = label.OutlineColor.A > 0 ? label.OutlineWidth : 0;
-        var make = (layout.Version, Glyphs.Generation, line, OnPaper: line == 0 && Rims.IsDark(label.Color));
+        var make = (layout.Version, Glyphs.Generation, line, OnPaper: line == 0 && MarkedColors.IsDark(label.Color));
         if (wanted != scale || make != made)
         {
             (scale, made) = (wanted, make);
@@ -53,7 +53,7 @@ sealed class TextInk
             var offset = label.ShadowOffset * new Vector2(scale, -scale);
             Paint(line > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, null, offset);
         }
-        Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, alpha, default);
+        Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, null, default);
         Paint(fills, brush, label.Color, label.BottomColor.A > 0 ? Faded(label.BottomColor) : Color.Clear, alpha, default);
 
         Color Faded(Color c) => c.Alpha(c.A / 255f * alpha);
@@ -82,10 +82,8 @@ sealed class TextInk
                 if (letter.Blank || letter.Character.Glyph == 0 && letter.Width == 0) continue;
                 float exact = letter.Size * scale, size = Glyphs.SizeFor(exact), x = MathF.Round(letter.X * scale);
                 bool colored = letter.Character.Colored;
-                var rim = Rims.For(letter.Color, onPaper);
-                float around = rim.A > 0 ? letter.Size * Rims.Width : line;
-                if (around > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, around * scale, letter.Slanted), rim);
-                Add(fills, Glyphs.Of(letter.Character, size, 0, letter.Slanted), letter.Color);
+                if (line > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, line * scale, letter.Slanted), Color.Clear);
+                Add(fills, Glyphs.Of(letter.Character, size, 0, letter.Slanted), MarkedColors.Readable(letter.Color, onPaper));
 
                 void Add(List<Stroke> to, Glyph glyph, Color color)
                 {

@@ -1,0 +1,23 @@
+namespace Yunfan.Engine;
+
+/// <summary>
+/// Keeps coloured words readable. Texts and tables mark words with colours that know nothing of the page: bright green lands on paper, pure
+/// red on navy. Such letters get a darker or a paler shade of their colour. The ground is told from the label: dark text stands on a light one.
+/// </summary>
+static class MarkedColors
+{
+    const float TooBrightForPaper = .47f, TooDarkForNavy = .245f, Paling = .45f;
+
+    /// <summary>It takes more green than red, so that yellow becomes ochre and not olive.</summary>
+    static readonly Color shade = new(190, 130, 150);
+
+    public static bool IsDark(Color text) => Math.Max(text.R, Math.Max(text.G, text.B)) < 200;
+
+    /// <summary>A letter without a mark is clear, and stays so.</summary>
+    public static Color Readable(Color marked, bool onPaper)
+    {
+        if (marked.A == 0) return marked;
+        if (onPaper) return marked.Luminance > TooBrightForPaper ? marked * shade : marked;
+        return marked.Luminance < TooDarkForNavy ? Color.Lerp(marked, Color.White with { A = marked.A }, Paling) : marked;
+    }
+}
