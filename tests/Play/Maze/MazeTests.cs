@@ -2,6 +2,7 @@ using ProtocPacket;
 using Yunfan.Game;
 using Yunfan.Server;
 using static ProtocPacket.DUNGEON_EVENT;
+using static Yunfan.Game.GameDefines;
 
 namespace Yunfan.Tests;
 
@@ -292,6 +293,11 @@ public sealed class MazeTests : PlayTest
     {
         SetOut();
         var camera = RLM_Mgr.Instance.pMapDragCtrl;
+        MainCityDragCtrl.Instance.DisableMainCityDrag(E_SystemID.Guide);
+        game.Do("drag Plot7/Touch 0,-600 0.3\nsleep 0.2");
+        Assert.Equal(camera._minY, camera.Height);
+
+        MainCityDragCtrl.Instance.EnableMainCityDrag(E_SystemID.Guide);
         game.Do("drag Plot7/Touch 0,-600 0.3\nsleep 0.2\ngone RLM_BossUI");
         Assert.Equal(camera._maxY, camera.Height);
 

@@ -45,6 +45,7 @@ public class MainCityDragCtrl : MapDragCtrl
         _cityZoomScaleCurve = AnimationCurveConfig.Instance.GetAnimationCurve(Zooms.pCityZoomScaleCurve);
     }
 
+    public bool pIsEnableMainCityDrag => pIsEnableDrag;
     public void ForceEnableMainCityDrag(E_SystemID systemID) => SetDragEnable(systemID, true);
     public void DisableMainCityDrag(E_SystemID systemID) => SetDragEnable(systemID, false);
     public void EnableMainCityDrag(E_SystemID systemID) => RemoveDragSetting(systemID);

@@ -31,7 +31,10 @@ public sealed class RLM_DragCtrl : Component, IDrag, IWheel
         set => pCamera.Node.LocalPosition = new(0, Math.Clamp(value, _minY, _maxY), 0);
     }
 
-    bool IsFree => _bEnableMove && !MapDraging && RLM_Mgr.Instance is { pIsStartAnim: false, pRole.State: RichManRoleState.IDLE };
+    /// <summary>Whoever holds the city's map still, a lesson for instance, holds this one too.</summary>
+    static bool IsHeld => MainCityDragCtrl.Instance && !MainCityDragCtrl.Instance.pIsEnableMainCityDrag;
+
+    bool IsFree => _bEnableMove && !MapDraging && !IsHeld && RLM_Mgr.Instance is { pIsStartAnim: false, pRole.State: RichManRoleState.IDLE };
 
     public void EnableMove(bool enabled) => _bEnableMove = enabled;
     public void SetEnable(bool shown) => Node.Active = shown;
