@@ -1,6 +1,7 @@
 using Yunfan.Game;
 using Yunfan.Rules;
 using Yunfan.Server;
+using Table;
 using static Yunfan.Rules.ActivityId;
 
 namespace Yunfan.Tests;
@@ -116,6 +117,15 @@ public sealed class ActivityHubTests : ActivityTest
             + "gm battle win\nwait MatchThreeResultUI 30\nsleep 3\nclick btnConfirm\nwait _killed 30\nsleep 1\nshot hub-boss-beaten");
         Assert.Equal(30, Count(Diamonds));
         Assert.False(OnServer(player => TryClaim(player, KaifuBossSL, 2)));
+    }
+
+    [Fact]
+    public void The_second_cycle_of_bosses_asks_more_than_the_first_even_in_a_realm_of_beginners()
+    {
+        SkipDays(8);
+        var layers = OnServer(player => RankCommands.Layers(player, new()));
+        int[] second = [.. new[] { layers.Power100, layers.Power80, layers.Power20 }.Select(BossChallengeRules.PowerFor)];
+        Assert.All(TableDataManager.GetById<TableActivityKaifuBossSL>(1).fightNum, (first, boss) => Assert.InRange(first, 1, second[boss] - 1));
     }
 
     [Fact]
