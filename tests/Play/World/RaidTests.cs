@@ -79,6 +79,15 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void A_raider_who_wins_a_farm_without_crops_is_reported_as_finding_nothing()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 20\ngm alliance join 1\ngm farm raid\nsleep 0.5");
+        OnServer(static player => player.State.World.Raids.Single().AttackerWon = true);
+        game.Do("open NWorldFightReportUI\ntext scrollView/0 什么也没找到");
+    }
+
+    [Fact]
     public void OnlyScannedAndUnshieldedFarmsAreRaidedAndOnlySoOften()
     {
         game.EnterCity();
