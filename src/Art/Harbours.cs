@@ -54,6 +54,20 @@ public static class Harbours
         c.Line(card, Ranks[rank].Dark(.15f), 4);
     }
 
+    /// <summary>The rock of the alliances' beast, 720 x 1000. He stands 130 above the lower edge.</summary>
+    public static void BeastRock(SKCanvas c)
+    {
+        c.Fill(Box(0, 0, 720, 402), night.High);
+        c.Translate(0, 400);
+        SkyAndSea(c, 720, 600, 330, night, 4);
+
+        using var rock = Soft(130, 470, 220, 420, 370, 408, 520, 424, 596, 470, 520, 516, 360, 530, 200, 514);
+        c.Line(rock.Moved(0, 22), Shallow.Alpha(.35f), 44);
+        c.Line(rock.Moved(0, 20), Foam, 12);
+        c.Solid(rock.Moved(0, 18), Stone.Dark(.45f), 3);
+        c.Solid(rock, Stone.Dark(.1f), 3);
+    }
+
     static void SkyAndSea(SKCanvas c, float w, float h, float horizon, Hour hour, int seed)
     {
         c.Fill(Box(0, 0, w, horizon), Across(0, 0, 0, horizon, hour.High, hour.Low));

@@ -48,7 +48,7 @@ static class ActivityAtlas
     static Sprite Stage(Scenery scenery, SKColor tone, float w, float h, Action<SKCanvas>? paint = null) =>
         Scenes.Card(w, h, (int)scenery, (c, _, _) =>
         {
-            c.Fill(Box(0, 0, w, h), Across(w * .2f, 0, w * .74f, 0, tone.Dark(.35f).Alpha(.94f), tone.Dark(.2f).Alpha(0)));
+            c.Fill(Box(0, 0, w, h), Across(w * .34f, 0, w * .78f, 0, tone.Dark(.35f), tone.Dark(.2f).Alpha(0)));
             Fx.Rays(c, w - 140, h * .5f, h * 1.1f, Gold.Light(.7f).Alpha(.55f), 14, 7);
             paint?.Invoke(c);
         });

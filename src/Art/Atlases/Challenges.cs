@@ -31,7 +31,7 @@ static class ChallengeAtlases
         a["college"] = Scene(Scenery.Forest, 380);
         a["wall"] = Scene(Scenery.Beach, 380, (c, _, _) => Wall(c, 190));
         a["gate"] = Scene(Scenery.Dusk, 250, (c, _, _) => Wall(c, 190));
-        a["volcano"] = Scene(Scenery.Volcano, 600);
+        a["volcano"] = Scenes.Card(720, 1080, (int)Scenery.Volcano, radius: 0, scale: 1.25f);
         return a;
     }
 

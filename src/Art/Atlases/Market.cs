@@ -22,6 +22,7 @@ static class MarketAtlases
         a["observatory"] = Page(MarketScenes.Observatory);
         a["temple"] = Page(MarketScenes.Temple);
         a["fair"] = Page(MarketScenes.Fair);
+        a["envelope"] = Sprite.Round(460, 460, c => Items.Draw(c, "letter", 0, 0, 440)) with { Scale = 1.5f };
         a["entry_friends"] = Entry(Leaf, Baker, "heart");
         a["entry_gold"] = Entry(Sky, Merchant, "coin");
         a["entry_tickets"] = Entry(Violet, Cat, "card");

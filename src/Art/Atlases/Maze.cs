@@ -19,6 +19,7 @@ static class MazeAtlases
         var a = Atlas.Of("Maze").Each("deep_{0}", 1, 3, i => Sprite.Boxed(720, 1280, c => Wreck.Deep(c, 720, 1280, i - 1)) with { Scale = 1 });
         a["wreck"] = Framed(370, 0, hasShip: true);
         a["cove"] = Framed(210, 0, hasShip: false);
+        a["trophy"] = Sprite.Round(300, 300, c => Items.Draw(c, "trophy", 0, 0, 288)) with { Scale = 1.5f };
         a["floor"] = Floor(c => Wreck.Raft(c, Wood.Light(.35f)));
         a["floor_gold"] = Floor(c => Wreck.Raft(c, Gold));
         a["floor_gray"] = Floor(c => Wreck.Raft(c, Slate.Dark(.3f)));

@@ -21,6 +21,7 @@ static class WorldAtlases
     static Atlas Pages()
     {
         var a = Atlas.Of("NWorldMap");
+        a["beastRock"] = Sprite.Boxed(720, 1000, Harbours.BeastRock) with { Scale = 1.25f };
         foreach (var (suffix, tone) in new[] { ("g", Amber), ("z", Violet), ("d", Palette.Sky) })
         {
             a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => Ui.Button(c, SKRect.Create(2, 2, 116, 56), "", tone)).Stretch(28, 24, 28, 30);

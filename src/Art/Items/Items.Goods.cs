@@ -164,7 +164,7 @@ public static partial class Items
             foreach (var x in new[] { -26f, -13, 0, 13, 26 }) c.Line(0, 32, x, -27 + MathF.Abs(x) * .35f, Rose.Alpha(.6f), 3.5f);
             c.Solid(Box(-12, 28, 24, 12, 5), t.Dark(.08f), 3);
         }),
-        new("anchor", "船锚", Royal, (c, t) =>
+        new("anchor", "船锚", Sky, (c, t) =>
         {
             const string a = "M0 -18 V38 M-34 10 Q-30 38 0 38 Q30 38 34 10 M-16 -10 H16";
             c.Line(Svg(a), t.Ink(), 17);

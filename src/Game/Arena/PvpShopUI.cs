@@ -31,7 +31,8 @@ public class PvpShopItem : MarketUI_ItemItem
         base.SetData(goods, list);
         string period = goods.maxWeekCount >= 1 ? "每周限购：" : goods.maxForeverCount >= 1 ? "终身限购：" : "每日限购：";
         count.Text = $"{period}{goods.maxBuyCount - goods.buyCount}";
-        NotUnLock.Active = !IsCanBuy(goods);
+        btn.Available = IsCanBuy(goods);
+        NotUnLock.Active = !btn.Available;
         lockText.Text = $"进入前{goods.areanLevel}层可购买";
     }
 

@@ -73,6 +73,10 @@ public sealed class LadderTests : PlayTest
             open PvpRankUI
             click PvpRankUI/btnFormation
             sleep 0.7
+            click {Editor}/btnClose
+            sleep 0.4
+            click PvpRankUI/btnFormation
+            sleep 0.7
             click {Editor}/teamListDropDown/Bar
             sleep 0.4
             shot ladder-teams-list

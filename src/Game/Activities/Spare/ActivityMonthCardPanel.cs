@@ -15,9 +15,8 @@ public class ActivityMonthCardPanelView : UIViewBase
 {
     public Label panelName, otherItemNum, price, useDay;
     public Image bg, otherItemIcon;
-    public ItemCellRow items;
     public ButtonScaler btnBuy;
-    public Node attributes, redPoint, firstReward;
+    public Node items, attributes, redPoint, firstReward;
 }
 
 /// <summary>A card of diamonds with its privileges. Its one button buys it, and then takes the day's gift.</summary>
@@ -36,13 +35,20 @@ public sealed class ActivityMonthCardPanel : PageWidget<ActivityMonthCardPanelVi
         view.useDay.Text = row.UseDay > 0 ? $"(持续{row.UseDay}天)" : "永久获得";
         view.attributes.ShowCopies<Label>(privileges.Length, (label, i) => label.Text = privileges[i]);
         (view.otherItemIcon.Sprite, view.otherItemNum.Text) = (SpriteManager.GetItem(daily[0]), daily[1]);
-        view.items.Show(row.RewardItems);
+        var rewards = StrParser.ItemsOf(row.RewardItems);
+        view.items.ShowCopies<HangUpRewardItem>(rewards.Count, (cell, i) => ShowReward(cell, rewards[i]));
 
         bool isOwned = card is { isBuy: true };
         view.price.Text = !isOwned ? $"￥{row.CostNum}" : card.isGetReward ? "已领取" : "领取";
         view.firstReward.Active = !isOwned;
         view.redPoint.Active = card is { HasRedPoint: true };
         view.btnBuy.onClick = () => BuyOrTake(card);
+    }
+
+    static void ShowReward(HangUpRewardItem cell, ItemInfo reward)
+    {
+        cell.SetData(reward);
+        cell.selfBg.Sprite = SpriteManager.GetActivityItemBg(cell.config.initRank);
     }
 
     static void BuyOrTake(MonthCardVo card)

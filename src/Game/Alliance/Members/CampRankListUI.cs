@@ -114,7 +114,7 @@ public class CampRankListUI : CampRankingPage<CampRankListUIView>
     CampRankRow RowOf(RankListDataVo row) => new(CampRankRow.AsMember(row), _curSelectedTabIndex switch
     {
         Tab.Level => row.value + WordConfig.GetText(LevelWord),
-        Tab.Wealth => WordConfig.GetText(WealthWord, row.value),
+        Tab.Wealth => WordConfig.GetText(WealthWord, NumberUtil.Short(row.value)),
         _ => $"{row.value}",
     });
 }

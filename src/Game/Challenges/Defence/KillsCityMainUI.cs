@@ -69,7 +69,7 @@ public class KillsCity_SingleItem : UIViewBase
     public FigureStand bossImg;
     public ItemCellRow itemsPopUp;
     public ButtonScaler btnCollege, btnSweep;
-    public Node imgYDC, mask;
+    public Node imgYDC, mask, notYet;
 
     static KillsCityModel Model => KillsCityModel.Instance;
 
@@ -84,6 +84,7 @@ public class KillsCity_SingleItem : UIViewBase
         mask.Active = isLocked;
         needLevel.Text = $"勇士等级 <color=loss>{level}</color>/{row.needPersonLevel}";
 
+        notYet.Active = !isLocked && row.round > won + 1;
         btnCollege.Node.Active = !isLocked && row.round == won + 1;
         btnCollege.onClick = () => UIManager.Instance.OpenPage(nameof(KillsCityBattleUI), row);
         btnSweep.Node.Active = isWon && row.round == won;

@@ -51,14 +51,15 @@ public class WorldBossRankUI_Item : UIViewBase
 /// <summary>Each row also shows what its place earns.</summary>
 public class WorldBossRankUI : ChallengeRankPage
 {
+    const float AboveRewards = 37;
+
     protected override SORT_TYPE Ranking => SORT_TYPE.Worldboss;
     protected override long OwnValue => WorldBossModel.Instance.pWorldBossDataVo?.damage ?? 0;
 
     protected override void FillMore(Node row, int place)
     {
-        // The damage moves up to the name's line: the rewards stand below it.
-        var ranked = row.View<RankingItem>();
-        ranked.value.Box.AnchoredPosition = ranked.value.Box.AnchoredPosition with { Y = ranked.playerName.Box.AnchoredPosition.Y + 4 };
+        var damage = row.View<RankingItem>().value.Box;
+        damage.AnchoredPosition = damage.AnchoredPosition with { Y = AboveRewards };
         row.View<WorldBossRankUI_Item>()._items.Show(StrParser.ItemsOf(BossRules.RewardOfPlace(place)), view.board.view.rows.ScrollRectView);
     }
 }

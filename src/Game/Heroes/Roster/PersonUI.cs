@@ -86,11 +86,7 @@ public partial class PersonUI : UIPageRelateView<PersonUIView>
         view.TabSelection.SetTabIndex(first);
         view.TabSelection.clickDelegate = SelectTeam;
         for (int team = 0; team < HeroRules.Teams; team++)
-        {
-            bool open = Model.IsTeamUnlock(team);
-            view.TabSelection.GetTabHelper(team).icon.Node.Active = !open;
-            if (!open) view.TabSelection.AddCloseIdString(team, Model.GetTeamLockString(team));
-        }
+            if (!Model.IsTeamUnlock(team)) view.TabSelection.AddCloseIdString(team, Model.GetTeamLockString(team));
         SelectTeam(first);
     }
 

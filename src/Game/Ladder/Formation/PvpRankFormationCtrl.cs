@@ -4,6 +4,7 @@ public class PvpRankFormationView : UIViewBase
 {
     public TabSwipeManager swipeMgr;
     public TabSwipeSelection tab;
+    public ButtonScaler btnClose;
     public Node tsfTabUseCursor;
     public ButtonScaler btnSaveFormation;
     public ListDropDownHelper teamListDropDown;

@@ -35,7 +35,7 @@ public class PvpRankUI : UIPageRelateView<PvpRankUIView>
         view.btnBattleLog.onClick = static () => UIManager.Instance.OpenPage(nameof(PvpRankBattleLogUI));
         view.btnSeasonAward.onClick = static () => UIManager.Instance.OpenPage(nameof(PvpRankSeasonAwardUI));
         view.btnFormation.onClick = () => DoFormationChangeImpl(true);
-        view.btn_formationMask.onClick = OnFormationBgClick;
+        view.btn_formationMask.onClick = Editor.view.btnClose.onClick = OnFormationBgClick;
         Editor.Init();
         DoFormationChangeImpl(false);
         seqFormation.Complete();

@@ -18,7 +18,8 @@ public class MarketUI_ItemItem : UIViewBase
         num.Text = $"×{goods.num}";
         count.Text = goods.IsSoldOut ? $"<color=loss>{goods.LimitText}</color>" : goods.LimitText;
         Mask.Active = goods.IsSoldOut;
-        NotUnLock.Active = goods.LockText != null;
+        btn.Available = goods.LockText == null;
+        NotUnLock.Active = !btn.Available;
         lockText.Text = goods.LockText ?? "";
         ShowPrice(goods, list);
         frameBg.baseScrollRect = btn.baseScrollRect = list;

@@ -20,6 +20,7 @@ public sealed class DicePageSamples : PageSamples
         ["DispatchUI"] = Sample(EventTypeWaiterDispatch),
         ["Dispatch_PersonChooseUI"] = Sample(EventTypeWaiterDispatch),
         ["RichManWipeUI"] = () => [1],
+        ["RichManWipeResultUI"] = Swept,
     };
 
     public override IEnumerator SetUp()
@@ -27,6 +28,12 @@ public sealed class DicePageSamples : PageSamples
         yield return Unless(RichManModel.Instance.info?.chapter_id > 0, "rich board 1");
         if (!Scene.IsLoaded(BoardScene)) Scene.Load(BoardScene, additive: true);
         yield return new Until(static () => RichManChapterBase.Instance);
+    }
+
+    static object[] Swept()
+    {
+        RichManModel.Instance.RichManWipeBackVo = new(1, [.. Enumerable.Repeat(StrParser.ItemsOf("103|3600,136|1400,102|13"), 5)]);
+        return [];
     }
 
     static string BoardScene => RichManModel.Instance.TableRichManScene.scene;

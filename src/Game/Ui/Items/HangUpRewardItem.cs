@@ -6,6 +6,8 @@ public class HangUpRewardItem : PropItem
     /// <summary>Sparks around an item that has just appeared.</summary>
     public Node eff;
     public Label _itemName;
+    /// <summary>A frame that the page chooses; the cell leaves it alone.</summary>
+    public Image selfBg;
 
     public ItemInfo Item { get; private set; }
 

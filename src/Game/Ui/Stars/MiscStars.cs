@@ -14,6 +14,8 @@ public sealed class MiscStars : Component
     /// <summary>Makes this many places by itself, as wide as <see cref="slotSize"/>, when the lists are empty.</summary>
     public int slots;
     public float slotSize = 30;
+    /// <summary>The places share the width of the node instead, however large it is.</summary>
+    public bool sharesWidth;
 
     public List<Image> dark_stars = [], light_stars = [], red_stars = [], crown_stars = [];
     /// <summary>Grounds behind the whole row, for stars and for crowns.</summary>
@@ -47,13 +49,20 @@ public sealed class MiscStars : Component
         for (int i = 0; i < slots; i++)
         {
             var node = new Node($"{sprite}{i + 1}", Node);
-            node.AddBox().Hang(new(.5f), new((i - (slots - 1) / 2f) * Step, 0), new(slotSize * 1.2f));
+            Place(node.AddBox(), i);
             var image = node.Add<Image>();
-            (image.Sprite, image.RaycastTarget) = (Sprite.Find("Common/" + sprite), false);
+            (image.Sprite, image.PreserveAspect, image.RaycastTarget) = (Sprite.Find("Common/" + sprite), true, false);
             node.Active = sprite == "star_off";
             list.Add(image);
         }
         return list;
+    }
+
+    void Place(Box star, int slot)
+    {
+        const float Overlap = .15f;
+        if (!sharesWidth) star.Hang(new(.5f), new((slot - (slots - 1) / 2f) * Step, 0), new(slotSize * 1.2f));
+        else (star.AnchorMin, star.AnchorMax, star.SizeDelta) = (new((slot - Overlap) / slots, 0), new((slot + 1 + Overlap) / slots, 1), default);
     }
 
     /// <summary>How many places the row has.</summary>

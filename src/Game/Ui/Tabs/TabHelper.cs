@@ -12,6 +12,8 @@ public sealed class TabHelper : Component
     public List<Node> _NotSelectGameObjList = [], _SelectGameObjList = [];
     /// <summary>Says that something new waits behind the tab.</summary>
     public Node pointRed;
+    /// <summary>Shows while the tab is closed.</summary>
+    public Node padlock;
     public Label lockedText;
     public Image icon;
     /// <summary>The button hops once when it first shows, as high as these three numbers say.</summary>

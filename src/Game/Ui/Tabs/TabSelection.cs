@@ -113,8 +113,23 @@ public sealed class TabSelection : Component
     public void SetEnableClick(bool on) => _bEnableClick = on;
 
     /// <summary>Closes a tab: a click on it only shows this text.</summary>
-    public void AddCloseIdString(int tab, string message) => _closeIdDic[tab] = message;
-    public void RemoveCloseIdString(int tab) => _closeIdDic.Remove(tab);
+    public void AddCloseIdString(int tab, string message)
+    {
+        _closeIdDic[tab] = message;
+        ShowPadlock(tab, true);
+    }
+
+    public void RemoveCloseIdString(int tab)
+    {
+        _closeIdDic.Remove(tab);
+        ShowPadlock(tab, false);
+    }
+
+    void ShowPadlock(int index, bool shown)
+    {
+        var tab = GetTabHelper(index);
+        if (tab && tab.padlock) tab.padlock.Active = shown;
+    }
 
     public void SetButtonCheckCDCallback(Func<float> callback)
     {
