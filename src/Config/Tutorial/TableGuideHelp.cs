@@ -46,4 +46,6 @@ public class TableGuideHelp
     public bool dontPopCombatPowerDownTips;
     public int specificBuildTabOnMainUI;
     public bool hideMainUIWhenBuilding;
+    /// <summary>In place of a guideTarget: the names of the nodes that lead to the target, "list/btnBuy".</summary>
+    public string guideNode;
 }

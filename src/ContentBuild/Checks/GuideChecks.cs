@@ -1,4 +1,5 @@
 using Table;
+using Yunfan.Engine;
 using static Yunfan.Game.GuideConfig;
 
 namespace Yunfan.ContentBuild;
@@ -20,6 +21,25 @@ static class GuideChecks
             set.Report(step, "a step that cuts everything off needs an autoSkipTime");
         foreach (var task in set.Rows<TableTaskMain>().Where(task => task.guideID > 0 && !steps.Exists(step => step.id == task.guideID)))
             set.Report(task, $"there is no guide {task.guideID}");
+    }
+
+    /// <summary>The nodes that a step names are in its page's layout. What lies on a map gets its name only in the game.</summary>
+    [Rule]
+    public static void Nodes(Content content)
+    {
+        var (set, layouts) = (new TableSet(content.Tables.Tables, content.Problems), LayoutCheck.Read(content, []));
+        foreach (var step in set.Rows<TableGuideHelp>().Where(step => step.guideNode is [not '/', ..]))
+        {
+            var named = Places.Steps(step.guideNode).Select(node => node.Name);
+            foreach (string name in named.Except(NamesIn(layouts, step.currentPanel ?? "")))
+                set.Report(step, $"{step.currentPanel} has no node {name}");
+        }
+    }
+
+    static IEnumerable<string> NamesIn(LayoutLibrary layouts, string layout)
+    {
+        try { return layouts.Has(layout) ? layouts.Build(layout).Branch().Select(node => node.Name) : []; }
+        catch (ContentException) { return []; }      // LayoutCheck has said why
     }
 
     static bool IsTarget(E_GuideEnum target) => Enum.IsDefined(target) || target

@@ -26,8 +26,7 @@ public sealed class TourException(int line, string text, string problem) : Excep
 /// repeat 3 click BagUI/btnMore   any of them several times
 /// shot bag                       takes a picture
 /// </code>
-/// Places are names of nodes, with steps left out at will: "BagUI/btnSell" is any btnSell below any BagUI. "#2" after a name takes
-/// the second of them, "=出售" is the label that says so, and ".." the parent. The game adds commands of its own.
+/// Nodes are named as <see cref="Places"/>. The game adds commands of its own.
 /// </summary>
 public sealed class Tour(string script)
 {
@@ -241,20 +240,7 @@ public sealed class Tour(string script)
     }
 
     /// <summary>The visible node that these names lead to.</summary>
-    public static Node Find(string place)
-    {
-        IEnumerable<Node> found = Scene.Roots;
-        foreach (var step in place.Split('/'))
-        {
-            var (name, count) = step.Split('#') is [var n, var c] ? (n, int.Parse(c, CultureInfo.InvariantCulture)) : (step, 1);
-            var named = name == ".." ? found.Select(n => n.Parent)
-                : found.SelectMany(r => r.Branch(inactive: false).Skip(1)).Where(n => IsCalled(n, name) && n.ActiveInScene);
-            found = named.Skip(count - 1).ToArray();
-        }
-        return found.FirstOrDefault();
-
-        static bool IsCalled(Node node, string name) => name is ['=', .. var words] ? node.Get<Label>()?.Text == words : node.Name == name;
-    }
+    public static Node Find(string place) => Places.Find(Scene.Roots, place);
 
     static Vector2 MiddleOf(Node node) =>
         (Camera.Of(node) ?? throw new InvalidOperationException("no camera shows it")).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));

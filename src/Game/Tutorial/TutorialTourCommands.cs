@@ -14,7 +14,7 @@ namespace Yunfan.Game;
 /// </summary>
 public static class TutorialTourCommands
 {
-    const float Thinking = .7f;
+    const float Thinking = .7f, Patience = 4;
     const int MostDeedsForATask = 150;
 
     static GuideManager Guides => GuideManager.Instance;
@@ -47,16 +47,27 @@ public static class TutorialTourCommands
         var page = UIManager.Instance.GetCurrentFocusPage();
         var banner = page?.sceneNode.GetInChildren<MainUITaskWidgetCtrl>();
         var deed = Guides.IsPanelStroyShow() ? Tap(Screen.Size / 2)
-            : Guides.Overlay.Pointed is { } target ? Tap(target)
+            : Guides.Overlay.Pointed is { } target ? Follow(target)
             : page is MatchThreeUI ? Fight()
-            : page is SeaMainUI && banner?._currentShowTask is not { IsRewardWaiting: true } ? Sail(page)
+            : page is SeaMainUI && IsVoyage(banner?._currentShowTask) ? Sail(page)
             : page is MainUI && Guides.IsHeadPopShow() ? Wait()
+            : page is SeaBattleUI or SeaBossUI && page.FirstShown("btnFight") is { } fight ? Tap(fight)
             : page is MarketOneDrawTwoVersionUI ? TearPack()
             : banner ? Tap(banner.Node)
+            : IsLessonUnderWay ? Wait()
             : TapAway(page);
         while (deed.MoveNext()) yield return deed.Current;
         for (double end = Clock.RealNow + Thinking; Clock.RealNow < end;) yield return null;
     }
+
+    /// <summary>The hand may come back: dice roll, a camera flies, a map is built.</summary>
+    static bool IsLessonUnderWay => Guides.GetDoingGuideTaskVo() is { isFinish: false } && Guides.IsMissing && Guides.GetMissingTime() < Patience;
+
+    static bool IsVoyage(TaskVo task) => task is null or { isFinish: false, config.pJumpType: (int)JumpManager.E_JumpType.SeaUI };
+
+    static IEnumerator Follow(Node target) =>
+        BattleTourCommands.Swipe(MiddleOf(target), Guides.Overlay.Drag * Screen.Width / GlobalManager.DesignWidth,
+            frames: Guides.Overlay.Drag == default ? 0 : 24);
 
     static IEnumerator Wait()
     {
@@ -80,15 +91,18 @@ public static class TutorialTourCommands
     /// <summary>The main button of a page that nothing points at, or else the way out of it.</summary>
     static IEnumerator TapAway(UIPage page)
     {
-        string[] ways = ["btnFight", "btnConfirm", "btnGiveUp", "btn_Close", "btn_close", "BtnClose", "btnClose", "btnReturn", "BtnReturn",
-            "btn_return"];
+        string[] ways = ["btnYes", "btnOk", "btnConfirm", "btnGiveUp", "btn_Close", "btn_close", "BtnClose", "btnClose", "btnReturn",
+            "BtnReturn", "btn_return", "btn_Return", "btnBack", "tabCity"];
         var button = ways.Select(name => page == null ? null : Tour.Find($"{page.ID}/{name}")).FirstOrDefault(node => node);
+        if (!button && page?.FirstShown("bg_return") is { Box.Width: < GlobalManager.DesignWidth / 2 } knob) button = knob;
         return button ? Tap(button) : Tap(Screen.Size * new Vector2(.5f, .06f));
     }
 
     static IEnumerator TearPack() => BattleTourCommands.Swipe(Screen.Size * new Vector2(.15f, .53f), Screen.Size * new Vector2(.72f, 0), 24);
 
-    static IEnumerator Tap(Node node) => Tap(Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default)));
+    static IEnumerator Tap(Node node) => Tap(MiddleOf(node));
+
+    static Vector2 MiddleOf(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
 
     static IEnumerator Tap(Vector2 place) => BattleTourCommands.Swipe(place, default);
 }

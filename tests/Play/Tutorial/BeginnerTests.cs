@@ -3,31 +3,12 @@ using Yunfan.Game;
 
 namespace Yunfan.Tests;
 
-/// <summary>Somebody who has never seen the game does what it shows him.</summary>
+/// <summary>How guides and stories behave, seen on the first lessons of a new player.</summary>
 public sealed class BeginnerTests : PlayTest
 {
-    const int AfterFirstSea = 1015;
-
     public BeginnerTests() => game.EnterAsNewPlayer(isTaught: true);
 
     static GuideManager Guides => GuideManager.Instance;
-    static int MainTask => TaskModel.Instance.CurrentMainTask?.taskId ?? 0;
-
-    [Fact]
-    public void The_lessons_lead_him_through_the_first_sea() => game.Do($"obey {AfterFirstSea}");
-
-    [Fact]
-    public void He_gets_through_although_the_game_ends_at_every_step()
-    {
-        HashSet<(int, int)> met = [];
-        for (int deeds = 0; MainTask < AfterFirstSea; deeds++)
-        {
-            Assert.True(deeds < 1500, $"he never ends task {MainTask}");
-            if (Guides.GetNowGuideTipVo() != null && met.Add((Guides.GetDoingGuideID(), Guides.GetDoingGuideStepIndex()))) game.LogInAgain();
-            game.Do("obey");
-        }
-        Assert.True(met.Count > 50);
-    }
 
     [Fact]
     public void Only_the_target_can_be_touched_until_the_step_lets_him_go()
@@ -42,6 +23,17 @@ public sealed class BeginnerTests : PlayTest
         Assert.False(Guides.IsGuiding());
         Assert.Null(button.Get<Canvas>());
         game.Do("click MainUI/btnBag\nwait BagUI");
+    }
+
+    [Fact]
+    public void Who_hesitates_may_skip_the_lesson_and_the_banner_brings_it_back()
+    {
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 1");
+        Assert.Null(Tour.Find("SkipLesson"));
+        game.Do("wait SkipLesson\nshot lesson-skip\nclick SkipLesson\nsleep 0.3");
+        Assert.False(Guides.IsGuiding() || Guides.IsCutOffGuiding());
+        game.Do("click MainUI/mainUITaskWidget\nwait MainUIBuildingUI\nsleep 0.6");
+        Assert.Equal("btnBuild", Guides.Overlay.Pointed?.Name);
     }
 
     [Fact]
@@ -67,6 +59,28 @@ public sealed class BeginnerTests : PlayTest
         game.Do("obey 1004");
         game.LogInAgain();
         Assert.False(MTGuideModel.Instance.GetGuideVo(lesson.pID).IsCanGuide());
+    }
+
+    [Fact]
+    public void The_battles_of_the_first_sea_teach_all_their_lessons()
+    {
+        game.TourFrame = .05f;
+        while (TaskModel.Instance.CurrentMainTask.taskId < 1015)
+        {
+            if (MTGuideMgr.Instance.pActiveGuide is { } lesson) game.Do($"sleep 0.5\nshot lesson-battle-{lesson.pID}");
+            game.Do("obey");
+        }
+        Assert.Empty(MTGuideModel.Instance.pGuideDic.Values.Where(lesson => lesson.pVirgin).Select(lesson => lesson.pID));
+    }
+
+    [Fact]
+    public void Queued_stories_are_told_one_after_another()
+    {
+        Guides.SkipAll();
+        StoryConfig.Instance.storyQueue.Enqueue(1002);
+        StoryConfig.Instance.storyQueue.Enqueue(1005);
+        Guides.storyCtrl.Show();
+        game.Do("text Story/Line 有了家\nclick SkipStory\ntext Story/Line 小村子\nclick SkipStory\ngone Story");
     }
 
     [Fact]

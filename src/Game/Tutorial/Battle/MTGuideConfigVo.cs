@@ -87,12 +87,18 @@ public sealed class MTGuideCondition(XElement node)
     {
         "Dungeon" => Matches(Battle.pDungeonID, "id"),
         "Round" => Matches(Battle.pRound + 1, "round"),
-        "Turn" => Matches(Battle.pHeroTurn + 1, "turn"),
+        "Turn" => IsTurn(Battle.pHeroTurn + 1),
         "Rage" => node.Read("canSkill", false) && MTGuideVo.RagingHero(node.Read("specificPersonID", 0), force: false),
         "Element" => FindMove(context),
         "SpecialCondition" => node.Read("id", 0) == BossHasRaged && Battle.pBossCastedRageSkill,
         _ => false,
     };
+
+    bool IsTurn(int turn)
+    {
+        MTGuideMgr.Note($"三消引导 检测回合条件 checkTurn={node.Read("turn", 0)} curTurn={turn}");
+        return Matches(turn, "turn");
+    }
 
     bool Matches(int value, string attribute) => (E_GuideConditionMatchType)node.Read("matchType", 0) switch
     {

@@ -38,6 +38,11 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         base.OnDestroy();
     }
 
+    public static void Note(string text)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.Guide)) ZOLogger.Log(E_ZOLogType.guide, text);
+    }
+
     /// <summary>The lesson points at something other than a gem.</summary>
     public bool IsGuideTargetButNotElement() => pActiveGuide?.pConfig.IsHasTargetButElement() ?? false;
 
@@ -111,7 +116,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         isShown = true;
         var (first, second) = guide.GetElementTarget(out var cell, out var direction)
             ? ShowMove(cell, direction) : (guide.GetHeroTarget() ?? guide.GetUITarget(), null);
-        if (!first && GMVerboseLog.IsVerboseLog(E_SystemID.Guide)) ZOLogger.Log(E_ZOLogType.guide, "三消引导 未能找到target");
+        if (!first) Note("三消引导 未能找到target");
 
         if (config.pHandleHighLightInfo is { pEnable: true } light)
         {

@@ -49,9 +49,12 @@ public sealed class MTGuideVo(MTGuideConfigVo config)
     }
 
     /// <summary>Null when there is none.</summary>
-    public Node GetHeroTarget() =>
-        config.pTargetHeroInfo is { pEnable: true } target && RagingHero(target.pSpecificPersonID, target.pForce) is { Alive: true } hero
-            ? hero.Node : null;
+    public Node GetHeroTarget()
+    {
+        var target = config.pTargetHeroInfo;
+        MTGuideMgr.Note($"三消引导 勇士使用技能 guideId={pID} personId={target.pSpecificPersonID}");
+        return target.pEnable && RagingHero(target.pSpecificPersonID, target.pForce) is { Alive: true } hero ? hero.Node : null;
+    }
 
     /// <summary>Below 1 the id stands for any hero.</summary>
     public static MTHeroItem RagingHero(int personID, bool force) =>

@@ -16,6 +16,7 @@ public sealed class GuideBasicConfigVo : XmlBasicConfigVo
     public List<SeaUITriggerGuideTipInfo> pSeaUITriggerData = [];
     /// <summary>The guide that explains the sea to somebody who taps its task there.</summary>
     public int pSeaMainClickTask;
+    public (float pStayTime, int pGuideID) pStayOnMainCityData;
 
     public override void FromXml(XElement node_)
     {
@@ -38,6 +39,8 @@ public sealed class GuideBasicConfigVo : XmlBasicConfigVo
                    entry.Read("force", false)),
         ];
         pSeaMainClickTask = GuideOf(play?.Element("SeaMainClickTask"));
+        var stay = play?.Element("StayOnMainCity");
+        pStayOnMainCityData = (stay.Read("stayTime", 0f), GuideOf(stay));
     }
 
     static int GuideOf(XElement entry) => entry.Read("guideID", 0);

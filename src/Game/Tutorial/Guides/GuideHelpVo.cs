@@ -115,8 +115,11 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
             && (pTaskVo == null || pTaskVo.isFinish == row.taskDone)
             && (row.conditionGuideDone == 0 || GuideManager.IsEventTriggerGuideSaved(row.id) == (row.conditionGuideDone == 1))
             && (row.needGuideList ?? []).All(index => stepList.ElementAtOrDefault(index) is not { pVirgin: true })
-            && (page == null || page.GetGuideTargetByGuideName(step.Target).pRectTransform is { Alive: true, ActiveInScene: true });
+            && (page == null || CanBeUsed(step.TargetOn(page).pRectTransform));
     }
+
+    /// <summary>The hand does not insist on a button that would refuse.</summary>
+    static bool CanBeUsed(Node target) => target && target.ActiveInScene && target.Get<ButtonScaler>() is not { Available: false };
 
     static bool IsInPlace(UIPage page, TableGuideHelp row) =>
         (row.currentPos == 0 || row.currentPos == page.GetInsideLogicalPosition())

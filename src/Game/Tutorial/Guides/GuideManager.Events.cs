@@ -75,7 +75,7 @@ public partial class GuideManager
         ActivityGIftList2022_Build => CanBuildFirst(BuildingID_203),
         Person_Resolve => Heroes.GetAllPersonCount() >= 30 && Heroes.personInfoDic.Values.Count(hero => hero.tabPerson.personAptitude < 4) >= 15,
         CityStudy => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.CityCollege),
-        KillsCity => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.KillsCity)
+        KillsCity => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.KillsCity) && KillsCityModel.Instance.Single_CurId < 1
             && Heroes.GetMaxPersonLevel() >= TableDataManager.GetAll<TableKillsCitySingle>()[0].needPersonLevel,
         WorldBoss => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.WorldBoss),
         PersonalBoss => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.SoloBoss)

@@ -8,6 +8,9 @@ public partial class GuideManager
     /// <summary>The building that the current step points at.</summary>
     public LCBuildingBasicItem pCurGuideBuildingItem { get; private set; }
 
+    /// <summary>For a guide that waits for an idle player: every tap sets it back.</summary>
+    public float pStayOnMainCityTime;
+
     static LCMgr City => LCMgr.Instance;
     static bool IsInCity => GameStageManager.CheckStage(EGameState.MainCity);
 
@@ -17,7 +20,11 @@ public partial class GuideManager
     public Node CreateTempRectTransformByTransform(int id, Node tsf) => Overlay.StandInFor(id, tsf);
 
     public void Listen(EventListeners listeners) => listeners
-        .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, OnFocusChanged)
+        .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, TryNextGuide)
+        .On(EventName.EVNET_BUTTON_CLICK, () =>
+        {
+            if (GuideTaskModel.Instance.pBasicConfigVo.pStayOnMainCityData.pStayTime > 0) pStayOnMainCityTime = 0;
+        })
         .On(EventName.EVENT_SHOW_LIST, OnListShown)
         .On(EventName.EVENT_STORY_SHOW, id => PlayStory(id, StoryDelay))
         .On(EventName.EVENT_STORY_CLOSE, OnStoryClosed)

@@ -8,7 +8,7 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class GuideManager : Singleton_Object<GuideManager>
 {
-    const float RE_CHECK_STEP_TIME = 2, Moment = .1f, StoryDelay = .5f;
+    const float RE_CHECK_STEP_TIME = 2, ReCheckWhileMissing = .25f, Moment = .1f, StoryDelay = .5f;
     const int MostAppliesAFrame = 21;
 
     readonly HashSet<int> _banGuideIDList = [];
@@ -16,7 +16,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     GuideOverlay overlay;
     GuideHelpVo _guideData;
     GuideTipVo _nowGuideTipVo;
-    Tween _seqWillStopGuide, _seqWillTryTriggerGuide, _seqBtnClick, secondLook;
+    Tween _seqWillStopGuide, _seqWillTryTriggerGuide, _seqBtnClick;
     float _local_time_skip, _reCheckStepLocalTime;
     bool _bPauseSkilTime;
     int _lastTryFailGuideID, _currentStepClickTimes;
@@ -152,12 +152,6 @@ public partial class GuideManager : Singleton_Object<GuideManager>
         else ApplyGuide();
     }
 
-    void OnFocusChanged()
-    {
-        TryNextGuide();
-        if (IsMissing) Soon(ref secondLook, ReTryStep);      // a page that comes back shows its widgets a frame later
-    }
-
     /// <summary>The target was tapped. When the next step lies on another page, that page's coming moves the guide.</summary>
     public void OnButtonClick()
     {
@@ -177,7 +171,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     /// <summary>Every frame, from the overlay.</summary>
     public void Tick()
     {
-        if (IsGuiding() && (_reCheckStepLocalTime += Clock.Delta) >= RE_CHECK_STEP_TIME)
+        if (IsGuiding() && (_reCheckStepLocalTime += Clock.Delta) >= (IsMissing ? ReCheckWhileMissing : RE_CHECK_STEP_TIME))
         {
             _reCheckStepLocalTime = 0;
             ReTryStep();
@@ -223,6 +217,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     {
         var row = step.tableData;
         ShowStory(step.pInStory is { pFisished: false } ? step.pInStory : step.pIngStory);
+        if (_nowGuideTipVo != step) return;      // the story has opened a page
         reports.Step(guide, step);
         if (guide.pSpecialGuide) return;
         guide.PlaySuccess();
@@ -240,7 +235,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
 
     void PointAt(GuideTipVo step)
     {
-        var target = UIManager.Instance.GetCurrentFocusPage()?.GetGuideTargetByGuideName(step.Target) ?? new(ui_nothing);
+        var target = UIManager.Instance.GetCurrentFocusPage() is { } page ? step.TargetOn(page) : new(ui_nothing);
         if (target.pRectTransform) Overlay.GuideEnable(step, target);
         else ZOLogger.LogError(E_ZOLogType.guide, "未获取到指定目标 {0}", step.tableData.guideTarget);
     }

@@ -10,10 +10,11 @@ namespace Yunfan.Game;
 public sealed class GuideOverlay : Component
 {
     const int Template = 101090, HighlightBelowTarget = 100, WidestBuilding = 300;
-    const float TipInterval = 2, LongestBlock = 10, FrameAlpha = .6f, FrameTime = .5f;
+    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, FrameAlpha = .6f, FrameTime = .5f;
 
     public Node ui_nothing, _objAllBlock, rectTransformHint, _tsfBlinkMiddleFramePop;
     public Image imgCutOff;
+    public ButtonScaler btnSkip;
     public Label _textBlinkMiddleFramePop;
     public GuideHandJob handJob;
     public GuideDragHint dragHint;
@@ -31,7 +32,7 @@ public sealed class GuideOverlay : Component
     Vector2 _hintOffset;
     Node buildingFrame;
     Tween _blockUIMaxTimer;
-    float _lastCutOffClickTime;
+    float _lastCutOffClickTime, shownSince;
     int _curPlaySoundResID;
 
     public float LastDisableTime { get; private set; } = -1;
@@ -41,13 +42,16 @@ public sealed class GuideOverlay : Component
     /// <summary>What the hand points at; null while it does not.</summary>
     public Node Pointed => rectTransformHint.Active && HasTarget && lifted.Node != ui_nothing ? lifted.Node : null;
 
+    /// <summary>The way that the hand drags from there; zero where it taps.</summary>
+    public Vector2 Drag => dragHint.Way;
+
     static GuideManager Guides => GuideManager.Instance;
     static MainCityDragCtrl Map => MainCityDragCtrl.Instance;
     static float Now => TimeHelper.Instance.GetTime();
 
     public static GuideOverlay Create() => UIAssetMgr.Instance.GetObj<GuideOverlay>(Template, UIManager.Instance.mUIRoot);
 
-    protected override void OnCreated() => imgCutOff.Get<ButtonScaler>().onClick = OnCutOffClick;
+    protected override void OnCreated() => (imgCutOff.Get<ButtonScaler>().onClick, btnSkip.onClick) = (OnCutOffClick, Guides.StopGuide);
 
     protected override void OnFrame() => Guides.Tick();
 
@@ -60,6 +64,7 @@ public sealed class GuideOverlay : Component
         lifted?.PutBack();
         int? order = row.dontAttachCanvasThrough || node == ui_nothing ? null : throughSortingOrder;
         (step, lifted, _lastCutOffClickTime) = (shown, new(node, order, blocksScroll: !row.dontDisableScrollOnButton), Now);
+        shownSince = Now;
         _hintOffset = target.pOffset + GuideTipVo.Pair(row.handOffset);
 
         imgCutOff.Node.Active = true;
@@ -94,7 +99,7 @@ public sealed class GuideOverlay : Component
         if (IsCuttingOff) EventManager.TriggerEvent(EventName.EVENT_GUIDE_CUTOF_ENABLE, 0);
         lifted.PutBack();
         (step, lifted, LastDisableTime) = (null, null, Now);
-        imgCutOff.Node.Active = rectTransformHint.Active = _tsfBlinkMiddleFramePop.Active = false;
+        imgCutOff.Node.Active = btnSkip.Node.Active = rectTransformHint.Active = _tsfBlinkMiddleFramePop.Active = false;
         dragHint.Clear();
         headPop.Hide(E_SystemID.Guide);
         cutoff.TurnOff(E_SystemID.Guide);
@@ -113,7 +118,7 @@ public sealed class GuideOverlay : Component
     protected override void OnLateFrame()
     {
         foreach (var (source, standIn) in _temp3DGuideItemDic.Values)
-            if (standIn.Active = source is { Alive: true, ActiveInScene: true }) standIn.Position = OnPage(source.ToWorld(default));
+            if (standIn.Active = source is { Alive: true, ActiveInScene: true }) standIn.Position = OnPage(source);
         if (step == null) return;
 
         bool isShown = HasTarget && !Guides.IsPanelStroyShow();
@@ -121,6 +126,9 @@ public sealed class GuideOverlay : Component
         rectTransformHint.Active = isShown;
         dragHint.SetEnable(isShown);
         headPop.Node.Active = isShown && !(step.tableData.headPopJustShowWhenSeaMainUIDragHintHide && isSeaSilent);
+        // Who hesitates is offered a way out. It comes late, or the tap that skips a story would skip its lesson as well.
+        if (Guides.IsPanelStroyShow()) shownSince = Now;
+        btnSkip.Node.Active = IsCuttingOff && Now - shownSince > SkipDelay;
         if (!isShown) return;
 
         var middle = lifted.Node.ToWorld(lifted.Node.Box?.Center ?? default);
@@ -149,7 +157,11 @@ public sealed class GuideOverlay : Component
         highlight.TurnOn(E_SystemID.Guide, node, null, FrameAlpha, FrameTime, FrameTime);
     }
 
-    // ---- The city ----
+    // ---- Things on maps ----
+
+    /// <summary>Where something that any camera shows lies over the page.</summary>
+    public static Vector3 OnPage(Node thing) =>
+        new(Utils.LBPixelPosToWorldPosition2(Camera.Of(thing).WorldToScreen(thing.ToWorld(thing.Box?.Center ?? default))), 0);
 
     static Vector3 OnPage(Vector2 onMap) => new(Utils.LBPixelPosToWorldPosition2(Utils.MainCityWorld2Screen(new(onMap, 0)).AsVector2()), 0);
 
@@ -160,13 +172,14 @@ public sealed class GuideOverlay : Component
         return node;
     }
 
-    /// <summary>A rectangle on the page that follows something on the map. The camera goes there when it is made.</summary>
+    /// <summary>A rectangle on the page that follows something on the map. The city's camera goes there when it is made.</summary>
     public Node StandInFor(int id, Node source)
     {
-        if (!_temp3DGuideItemDic.TryGetValue(id, out var entry) && Map) Map.JumpTo(source.Position.X, source.Position.Y);
+        if (!_temp3DGuideItemDic.TryGetValue(id, out var entry) && Map && Camera.Of(source) == Map.pCamera)
+            Map.JumpTo(source.Position.X, source.Position.Y);
         var standIn = entry.StandIn ?? NewRectangle(new(100));
         _temp3DGuideItemDic[id] = (source, standIn);
-        (standIn.Active, standIn.Position) = (true, OnPage(source.ToWorld(default)));
+        (standIn.Active, standIn.Position) = (true, OnPage(source));
         return standIn;
     }
 

@@ -22,11 +22,19 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
         listeners
             .On(EventName.EVENT_EVENT_TRIGGER, OnEvent)
             .On(EventName.EVENT_GUIDE_STOP, () => Tween.Call(AfterStop, TryPlayAny, unscaled: true))
+            .On(EventName.EVENT_TASK_UPDATE, TryPlayGuideQueueOnMainUI)
             .On(EventName.EVENT_UIPAGE_OPENUI, OnPageOpened)
             .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, OnFocusChanged)
             .On(EventName.EVENT_OPEN_FUNC, function => PlayOnMainUI(pBasicConfigVo.pOpenFuncTriggerData.GetValueOrDefault(function)))
             .On(EventName.EVENT_USERDATA_LV, (_, level) => PlayOnMainUI(pBasicConfigVo.pLevelUpTriggerData.GetValueOrDefault(level)));
         _guideCheckLoopTimer = Tween.Sequence().Wait(_guideCheckLoopTime).Then(TryPlayChapterGuide).SetLoops(-1).SetUnscaled();
+        OnReset();
+    }
+
+    /// <summary>What one player has opened is not taught to the next.</summary>
+    public override void OnReset()
+    {
+        _willRunGuideOnMainUIQueue.Clear();
         pBasicConfigVo.pOnReturnMainUIData.ForEach(_willRunGuideOnMainUIQueue.Enqueue);
     }
 
@@ -76,9 +84,13 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
 
     // ---- Guides that wait for the main screen ----
 
+    /// <summary>They break into no lesson: they wait until the task's deed is done, and for each other.</summary>
+    bool IsGoodMoment => FocusedPage == nameof(MainUI) && !Guides.IsPanelStroyShow()
+        && (Guides.GetDoingGuideTaskVo() is { } task ? task.isFinish : !Guides.IsGuiding() || Guides.IsMissing);
+
     public void TryPlayGuideQueueOnMainUI()
     {
-        while (FocusedPage == nameof(MainUI) && _willRunGuideOnMainUIQueue.TryDequeue(out int id))
+        while (IsGoodMoment && _willRunGuideOnMainUIQueue.TryDequeue(out int id))
             if (Guides.PlayGuideVirgin(id, null, force: true)) return;
     }
 

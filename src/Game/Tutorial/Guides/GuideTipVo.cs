@@ -27,6 +27,15 @@ public class GuideTipVo(TableGuideHelp row)
 
     public static Vector2 Pair(float[] cell, Vector2 otherwise = default) => cell is [var x, var y, ..] ? new(x, y) : otherwise;
 
+    /// <summary>The page answers a number. A place is looked for on the page, or with "/" in front on the map below it.</summary>
+    public GuideTargetInfo TargetOn(UIPage page) => row.guideNode switch
+    {
+        null or "" => page.GetGuideTargetByGuideName(Target),
+        ['/', .. var place] => Places.Find(Scene.Roots, place) is { } thing
+            ? new(GuideManager.Instance.CreateTempRectTransformByTransform((int)E_GuideEnum.none, thing)) : default,
+        var place => new(page.FirstShown(place)),
+    };
+
     public string GetDesc() => row.desc ?? "";
     public string GetCurrentPanel() => row.currentPanel ?? "";
     public bool IsPlayGuideLimitRuleGreen() => GuideLimits.LimitCheck(playRules);

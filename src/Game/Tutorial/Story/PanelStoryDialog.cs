@@ -6,13 +6,13 @@ namespace Yunfan.Game;
 /// <summary>Tells stories one after another, a line for a tap. A line may wait for an event instead, and leaves the game free meanwhile.</summary>
 public sealed partial class PanelStoryDialog : Component
 {
-    const float ONE_TEXT_TIME = .05f, HurriedTime = .2f, _roleItemMoveTime = .25f;
+    const float ONE_TEXT_TIME = .05f, HurriedTime = .2f, TurnTime = .5f, _roleItemMoveTime = .25f;
     const string Protagonist = "主角";
     const int SecondBossStory = 1028, SecondChapter = 2;
     static readonly Color usualTint = Color.Parse("#00000050");
 
     public ButtonScaler btnSkip, bg;
-    public Node objNPC, objUser, pObjTri;
+    public Node _uiCtrl, objNPC, objUser, pObjTri;
     public Label textNPCName, textUserName, textContent;
     public FigureStand tsfNPCRoleItemPoint;
     public HeadCtrlNew imgUser;
@@ -53,9 +53,24 @@ public sealed partial class PanelStoryDialog : Component
         MTMgr.Instance.SetPauseMTActionByStory(dialogVo.pPauseMTAction);
         GuideManager.Instance.PauseSkipTime(true);
         _seqDelayShow?.Kill();
-        if (!Node.Active) _seqDelayShow = Tween.Call(delayTime, () => Step(pIndex), unscaled: true).SetOwner(this);
+        if (!Node.Active) ComeUp(delayTime);
         EventManager.TriggerEvent(EventName.EVENT_GUIDE_MySecretary_STATE, false);
         if (dialogVo.id == SecondBossStory && SeaModel.Instance.pCurChapter == SecondChapter) LCMgr.Instance.PlayBossWarningUI();
+    }
+
+    /// <summary>Tells all stories that wait in <see cref="StoryConfig.storyQueue"/>.</summary>
+    public void Show()
+    {
+        while (StoryConfig.Instance.storyQueue.TryDequeue(out int id)) Show(StoryConfig.Instance.GetStoryDialogVo(id), 0);
+    }
+
+    /// <summary>The panel turns upright while it waits; after a short delay the end of that is seen.</summary>
+    void ComeUp(float delayTime)
+    {
+        _uiCtrl.KillTweens();
+        _uiCtrl.LocalRotation = 90;
+        _uiCtrl.TurnTo(0, TurnTime);
+        _seqDelayShow = Tween.Call(delayTime, () => Step(pIndex), unscaled: true).SetOwner(this);
     }
 
     /// <summary>A story that is cut short goes on at the next showing; with force it is forgotten, with all that wait.</summary>

@@ -27,6 +27,9 @@ public class StoryConfig : Proxy<StoryConfig>
 {
     Dictionary<int, StoryDialogVo> _storyDialogDic = [];
 
+    /// <summary>Stories that wait to be told together, by <see cref="PanelStoryDialog.Show()"/>.</summary>
+    public Queue<int> storyQueue { get; } = [];
+
     public override void OnInit() => _storyDialogDic = TableDataManager.GetAll<TableStoryDialog>().Where(line => line.id != 0)
         .GroupBy(line => line.id).ToDictionary(lines => lines.Key, lines => new StoryDialogVo(lines.Key, [.. lines]));
 

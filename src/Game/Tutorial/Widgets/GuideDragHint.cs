@@ -16,6 +16,8 @@ public sealed class GuideDragHint : Component
     long _curTrailUUID;
     float _time;
 
+    public Vector2 Way => _hintVo?.pDragOffset ?? default;
+
     public float GetTotalLoopTime() => _handBeginChangeWait + _handChangeMoveWait + _handMoveTime + _handLoopInterval;
 
     public void SetEnable(bool enable) => Node.Active = enable && _hintVo != null;

@@ -24,7 +24,7 @@ public sealed class GuideHandJob : Component
 /// <summary>The words beside the hand. They lie towards the middle of the screen unless the step says where, and never leave it.</summary>
 public sealed class GuidePops : Component
 {
-    const float Margin = 12;
+    const float Margin = 12, Widest = 440, AroundText = 150;
 
     /// <summary>Above right, above left, below left, below right.</summary>
     static readonly Vector2[] _defaultPopListPosOffset = [new(120, 190), new(-120, 190), new(-120, -200), new(120, -200)];
@@ -37,6 +37,7 @@ public sealed class GuidePops : Component
     {
         row = step;
         text.Text = StrParser.Unescape(step.hintMessage);
+        Box.Size = Box.Size with { X = MathF.Min(text.PreferredWidth + AroundText, Widest) };      // it covers no more of the page than it must
         OnLateFrame();
     }
 

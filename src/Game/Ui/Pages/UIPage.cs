@@ -59,8 +59,8 @@ public class UIPage : UIItem
     public virtual GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
         guideEnum == GuideConfig.E_GuideEnum.MainUINothing ? new(GuideManager.Instance.ui_nothing) : default;
 
-    /// <summary>For guides that point into a list: the first node of this name that can be seen; null for none.</summary>
-    protected Node FirstShown(string name) => sceneNode.Branch(inactive: false).FirstOrDefault(node => node.Name == name);
+    /// <summary>For guides that point into a list: the first node at this place that can be seen; null for none.</summary>
+    public Node FirstShown(string place) => Engine.Places.Find([sceneNode], place);
 
     // ---- Opening ----
 

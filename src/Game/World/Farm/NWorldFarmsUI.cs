@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Game.AnimationDelegate;
 using static Yunfan.Game.EventName;
 
@@ -160,6 +161,17 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
     }
 
     // ---- The tutorial ----
+
+    /// <summary>The hand drags the first seed that the player has to an empty plot.</summary>
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum)
+    {
+        if (guideEnum != GuideConfig.E_GuideEnum.NWorldFarmsUI_sow) return base.GetGuideTargetByGuideName(guideEnum);
+        var seed = view.bagItemList.GetCell(_BagItemLis.FindIndex(static row => BagConfig.Instance.GetItemNum(row.id) > 0));
+        var plot = Map.pMapHelper.pObj.GetAllInChildren<NWIslandCellItem>()
+            .Find(static item => item.GetData() is { pIsSelf: true, pFarmPlotVo.pState: PlotState.PlotNone });
+        if (!seed || !plot) return default;
+        return new(seed, pDragHintVo: new() { pDragOffset = (GuideOverlay.OnPage(plot.Node) - GuideOverlay.OnPage(seed)).AsVector2() });
+    }
 
     public override int GetInsideLogicalPosition() => view.bag.Active ? BagShownPosition : BagHiddenPosition;
 

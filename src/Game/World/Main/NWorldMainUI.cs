@@ -96,13 +96,14 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         else if (island.HasUnAbsorbCell()) Map.JumpToHome(1, island.CellBeginAbsorb, bForce: true);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => new(guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.NWorldMainUI_Return => view.btnReturn.Node,
-        GuideConfig.E_GuideEnum.NWorldMainUI_Search => view.btnSearch.Node,
-        GuideConfig.E_GuideEnum.NworldMainUI_btnTrade => view.btnTrade.Node,
-        _ => view.btnFarm.Node,
-    });
+        GuideConfig.E_GuideEnum.NWorldMainUI_Return => new(view.btnReturn.Node),
+        GuideConfig.E_GuideEnum.NWorldMainUI_Search => new(view.btnSearch.Node),
+        GuideConfig.E_GuideEnum.NworldMainUI_btnTrade => new(view.btnTrade.Node),
+        GuideConfig.E_GuideEnum.MainUINothing => base.GetGuideTargetByGuideName(guideEnum),
+        _ => new(view.btnFarm.Node),
+    };
 
     // ---- What it shows ----
 

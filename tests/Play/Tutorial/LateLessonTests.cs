@@ -1,0 +1,87 @@
+using Yunfan.Game;
+using static Yunfan.Game.GuideDefines;
+using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
+
+namespace Yunfan.Tests;
+
+/// <summary>The guides that wait for the end of the main line, and then for their occasion.</summary>
+public sealed class LateLessonTests : PlayTest
+{
+    static GuideManager Guides => GuideManager.Instance;
+
+    [Theory]
+    [InlineData(LifeTree_Build, "gm city grow 900\ngm item add 101 1000000")]
+    [InlineData(LifeTree_PosUp, "gm city grow 900\ngm city fill 20\ngm hero team 30\ngm hero all 1")]
+    [InlineData(Person_Equip, "gm hero team 80 10\ngm gear all")]
+    [InlineData(Ride_Build, "gm city grow 900")]
+    [InlineData(Ride_CreateCar, "gm city grow 900\ngm city fill 20")]
+    [InlineData(Person_EquipCar, "gm city grow 900\ngm city fill 20\ngm hero team 100 10\ngm mount all")]
+    [InlineData(Waitan_PvpArena, "")]
+    [InlineData(MileStone, "gm hero all 30")]
+    [InlineData(OnlineReward, "gm online add 3")]
+    [InlineData(CityHall_Revenue, "")]
+    [InlineData(ActivityGIftList2022_Build, "gm city grow 900")]
+    [InlineData(Person_Resolve, "gm hero all 1 3")]
+    [InlineData(CityStudy, "")]
+    [InlineData(KillsCity, "gm hero team 30")]
+    [InlineData(WorldBoss, "")]
+    [InlineData(PersonalBoss, "gm challenge tower 100")]
+    [InlineData(CityHall_LevelUp3, "gm challenge tower 3\ngm item add 101 1000000\ngm item add 101035 1000")]
+    public void It_comes_on_its_occasion_shows_every_step_and_never_comes_again(E_EventTriggerGuideId lesson, string occasion)
+    {
+        int id = (int)lesson;
+        LeaveOnly(id);
+        OnServer(player => player.State.Level = 10);
+        if (lesson == CityHall_LevelUp3) OnServer(player => player.State.City.Buildings[0].Level = 2);
+        game.Do(occasion + "\nsleep 0.2");
+        game.Restart();
+        game.Skip(TimeSpan.FromHours(2));
+        game.EnterCity();
+        game.Pass(1);
+        Follow(id);
+
+        game.LogInAgain();
+        Assert.False(Guides.IsGuiding() || Guides.TriggerEventTriggerGuide(id));
+    }
+
+    [Fact]
+    public void Rebirth_is_shown_when_a_trained_hero_leaves_the_team()
+    {
+        LeaveOnly((int)Person_FirstRebirth);
+        game.LogInAgain();
+        game.Do("gm hero team 30\nopen PersonUI\nclick PersonUI/OutBoundList/0/btnRemove\nsleep 1");
+        Follow((int)Person_FirstRebirth);
+    }
+
+    /// <summary>The content has no hero of the highest aptitude yet, so one is promoted.</summary>
+    [Fact]
+    public void A_hero_of_the_highest_aptitude_is_led_into_the_team()
+    {
+        LeaveOnly((int)Person_FirstUR);
+        game.Do("gm hero team 10\ngm hero add 1012\nsleep 0.2");
+        game.LogInAgain();
+        PersonModel.Instance.personInfoDic.Values.First(hero => hero.personId == 1012).tabPerson.personAptitude = PersonModel.URAptitude;
+        game.Do("open BagUI\nsleep 0.5\nclose BagUI\nsleep 0.5");
+        Follow((int)Person_FirstUR);
+    }
+
+    void LeaveOnly(int id)
+    {
+        game.EnterCity();
+        OnServer(player => player.State.DoneTask = Server.Goals.MainLine.Last().id);
+        game.TourFrame = .05f;
+        for (int other = (int)SPGuide_BEGIN; other < (int)SPGuide_END; other++)
+            if (other != id) Guides.SaveEventTriggerGuide(other);
+        GuideConfig.Instance.GetGuideHelp(id).SetGuideStateEnum(GuideConfig.GuideStateEnum.Undone);
+    }
+
+    void Follow(int id)
+    {
+        var pupil = new Pupil(game);
+        Assert.Equal(id, Guides.GetDoingGuideID());
+        var guide = Guides.GetDoingGuide();
+        pupil.ObeyUntil(() => pupil.Seen.Contains((id, guide.stepList.Count - 1)) || !Guides.IsGuiding(), $"guide {id}");
+        Assert.Empty(pupil.Unseen([guide], _ => true));
+        game.Pass(.1f);
+    }
+}

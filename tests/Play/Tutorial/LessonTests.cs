@@ -1,0 +1,116 @@
+using Table;
+using Yunfan.Engine;
+using Yunfan.Game;
+using Yunfan.Server;
+
+namespace Yunfan.Tests;
+
+/// <summary>
+/// A new account follows the hand along the main line, with nothing but what the line gives it. After the first sea its battles are won for
+/// it, and the hours between two lessons are skipped: whether those can be played is the bot's question.
+/// </summary>
+public sealed class LessonTests : PlayTest
+{
+    const int FirstBattle = 1003, AfterFirstSea = 1015, AfterLastTask = int.MaxValue;
+
+    /// <summary>What a player has done on the side by the time that a task comes.</summary>
+    static readonly Dictionary<int, string> meanwhile = new()
+    {
+        [1044] = "gm hero add 1017 0 20",
+        [1055] = "gm city grow 900",
+        [1061] = "gm world hurry\nsleep 0.2\ngm world hurry\nsleep 0.2\nclick tabAlliance\nclick CampUI/btn_war\nclick teamItem1/btn\nsleep 1",
+        [1066] = "gm challenge defence 6",
+    };
+
+    /// <summary>Where a lesson ends before its task does: the page, and what the player does there on his own.</summary>
+    static readonly Dictionary<(int Task, string Page), string> alone = new()
+    {
+        [(1025, nameof(PersonEquipUpLevelFunc2022))] = "click btn_QuickSelect\nclick btn_Sure\nsleep 1",
+        [(1045, nameof(RLM_BossUI))] = "gm task finishtask 1045\nsleep 0.2",
+        [(1052, nameof(PersonStarUpAddUINew))] = """
+            click PersonStarUpAddUINew/btnOK
+            click UpStarSetData/btnAny
+            sleep 0.5
+            click PersonStarUpAddUINew/btnOK
+            click UpStarSetData/btnStarUp
+            click PersonUpStarEfficUI/btnOK
+            """,
+    };
+
+    public LessonTests()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.TourFrame = .05f;
+    }
+
+    static GuideManager Guides => GuideManager.Instance;
+    static TaskVo Task => TaskModel.Instance.CurrentMainTask;
+    static int TaskId => Task?.taskId ?? AfterLastTask;
+
+    [Fact]
+    public void Every_step_of_every_lesson_is_shown_on_the_way()
+    {
+        var pupil = new Pupil(game);
+        Follow(pupil, AfterLastTask);
+
+        // Steps at sea and after the deed are for those who happen to be there.
+        var lessons = GuideConfig.Instance.GetAllGuideHelpVoDic().Values.Where(guide => guide.id / 1000 is 1 or 3);
+        Assert.Empty(pupil.Unseen(lessons, step => step.tableData is { taskDone: false, currentPanel: not nameof(SeaMainUI) }));
+    }
+
+    [Fact]
+    public void He_gets_through_the_first_sea_although_the_game_ends_at_every_step() =>
+        Follow(new(game) { Mishap = game.LogInAgain }, AfterFirstSea);
+
+    [Fact]
+    public void He_gets_through_the_first_sea_although_the_connection_breaks_at_every_step() =>
+        Follow(new(game) { Mishap = () => game.Do("cut") }, AfterFirstSea);
+
+    /// <summary>It takes minutes: ./test Play Lesson -explicit only.</summary>
+    [Fact(Explicit = true)]
+    public void He_gets_through_all_lessons_although_the_game_ends_at_every_step() => Follow(new(game) { Mishap = game.LogInAgain }, AfterLastTask);
+
+    void Follow(Pupil pupil, int end)
+    {
+        while (TaskId is var task && task < end)
+        {
+            if (meanwhile.TryGetValue(task, out string tour))
+            {
+                Guides.StopGuide();
+                Guides.StopStory(force: true);
+                game.Do(tour + "\nsleep 0.2");
+                game.LogInAgain();
+            }
+            pupil.ObeyUntil(() => TaskId != task, $"task {task}", () => WinBattle() || Task is { isFinish: false } && (ActAlone() || SkipHours()));
+        }
+    }
+
+    bool WinBattle()
+    {
+        if (Pupil.Page is not MatchThreeUI || TaskId == FirstBattle) return false;
+        game.Do("sleep 2\ngm battle win\nsleep 3");
+        return true;
+    }
+
+    bool ActAlone()
+    {
+        if (!alone.TryGetValue((TaskId, Pupil.Page?.ID), out string tour)) return false;
+        game.Do(tour);
+        return true;
+    }
+
+    /// <summary>Finishes a task that is only a matter of time, once its guide has led him to where it is done.</summary>
+    bool SkipHours()
+    {
+        var goal = Goals.Of(TableDataManager.GetById<TableTaskMain>(TaskId));
+        bool isThere = Task.config.pGuideID == 0 || Pupil.Page is LifeTreeMainUI || Pupil.Page is SeaMainUI && Task.config.pJumpType == 300;
+        if (TaskId <= AfterFirstSea || !isThere || Guides.IsPanelStroyShow()) return false;
+
+        if (goal.Fact == Fact.CityLevel) OnServer(player => player.State.Level = (int)goal.Target);
+        if (goal.Fact == Fact.HeroLevel) OnServer(player => player.Team(0).ForEach(hero => hero.Level = (int)goal.Target));
+        if (goal.Fact == Fact.SeaChapter) game.Do($"gm island tochapter {goal.Target}");
+        game.Do($"gm task finishtask {goal.Id}\nsleep 0.2");
+        if (goal.Fact is Fact.CityLevel or Fact.HeroLevel or Fact.SeaChapter) game.LogInAgain();
+        return true;
+    }
+}
