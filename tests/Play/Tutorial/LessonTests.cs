@@ -30,12 +30,15 @@ public sealed class LessonTests : PlayTest
         [(1052, nameof(PersonStarUpAddUINew))] = """
             click PersonStarUpAddUINew/btnOK
             click UpStarSetData/btnAny
-            sleep 0.5
+            click PersonStarUpAddUINew/btnOneChange
             click PersonStarUpAddUINew/btnOK
             click UpStarSetData/btnStarUp
             click PersonUpStarEfficUI/btnOK
             """,
     };
+
+    /// <summary>Steps for other players: two banners for those who are in the city then, and a carnival that must wait.</summary>
+    static readonly string[] otherWays = ["1008.1", "1049.1", "1062.2"];
 
     public LessonTests()
     {
@@ -55,18 +58,20 @@ public sealed class LessonTests : PlayTest
 
         // Steps at sea and after the deed are for those who happen to be there.
         var lessons = GuideConfig.Instance.GetAllGuideHelpVoDic().Values.Where(guide => guide.id / 1000 is 1 or 3);
-        Assert.Empty(pupil.Unseen(lessons, step => step.tableData is { taskDone: false, currentPanel: not nameof(SeaMainUI) }));
+        var unseen = pupil.Unseen(lessons, step => step.tableData is { taskDone: false, currentPanel: not nameof(SeaMainUI) });
+        Assert.Empty(unseen.Except(otherWays));
     }
 
     [Fact]
     public void He_gets_through_the_first_sea_although_the_game_ends_at_every_step() =>
         Follow(new(game) { Mishap = game.LogInAgain }, AfterFirstSea);
 
-    [Fact]
-    public void He_gets_through_the_first_sea_although_the_connection_breaks_at_every_step() =>
-        Follow(new(game) { Mishap = () => game.Do("cut") }, AfterFirstSea);
+    // These two take minutes, and run only when the test program is given "-explicit on".
 
-    /// <summary>It takes minutes: ./test Play Lesson -explicit only.</summary>
+    [Fact(Explicit = true)]
+    public void He_gets_through_all_lessons_although_the_connection_breaks_at_every_step() =>
+        Follow(new(game) { Mishap = () => game.Do("cut") }, AfterLastTask);
+
     [Fact(Explicit = true)]
     public void He_gets_through_all_lessons_although_the_game_ends_at_every_step() => Follow(new(game) { Mishap = game.LogInAgain }, AfterLastTask);
 
