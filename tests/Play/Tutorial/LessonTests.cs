@@ -37,8 +37,8 @@ public sealed class LessonTests : PlayTest
             """,
     };
 
-    /// <summary>Steps for other players: two banners for those who are in the city then, and a carnival that must wait.</summary>
-    static readonly string[] otherWays = ["1008.1", "1049.1", "1062.2"];
+    /// <summary>Steps for other players: who are in the city then, wear no gear yet, or must wait for their carnival.</summary>
+    static readonly string[] otherWays = ["1008.1", "1025.5", "1049.1", "1062.2"];
 
     public LessonTests()
     {
