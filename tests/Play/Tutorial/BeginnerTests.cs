@@ -64,11 +64,10 @@ public sealed class BeginnerTests : PlayTest
     [Fact]
     public void The_battles_of_the_first_sea_teach_all_their_lessons()
     {
-        game.TourFrame = .05f;
         while (TaskModel.Instance.CurrentMainTask.taskId < 1015)
         {
             if (MTGuideMgr.Instance.pActiveGuide is { } lesson) game.Do($"sleep 0.5\nshot lesson-battle-{lesson.pID}");
-            game.Do("obey");
+            game.Do("obey", Pupil.Frame);
         }
         Assert.Empty(MTGuideModel.Instance.pGuideDic.Values.Where(lesson => lesson.pVirgin).Select(lesson => lesson.pID));
     }

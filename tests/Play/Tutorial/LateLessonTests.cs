@@ -69,7 +69,6 @@ public sealed class LateLessonTests : PlayTest
     {
         game.EnterCity();
         OnServer(player => player.State.DoneTask = Server.Goals.MainLine.Last().id);
-        game.TourFrame = .05f;
         for (int other = (int)SPGuide_BEGIN; other < (int)SPGuide_END; other++)
             if (other != id) Guides.SaveEventTriggerGuide(other);
         GuideConfig.Instance.GetGuideHelp(id).SetGuideStateEnum(GuideConfig.GuideStateEnum.Undone);

@@ -40,11 +40,7 @@ public sealed class LessonTests : PlayTest
     /// <summary>Steps for other players: who are in the city then, wear no gear yet, or must wait for their carnival.</summary>
     static readonly string[] otherWays = ["1008.1", "1025.5", "1049.1", "1062.2"];
 
-    public LessonTests()
-    {
-        game.EnterAsNewPlayer(isTaught: true);
-        game.TourFrame = .05f;
-    }
+    public LessonTests() => game.EnterAsNewPlayer(isTaught: true);
 
     static GuideManager Guides => GuideManager.Instance;
     static TaskVo Task => TaskModel.Instance.CurrentMainTask;
@@ -93,7 +89,7 @@ public sealed class LessonTests : PlayTest
     bool WinBattle()
     {
         if (Pupil.Page is not MatchThreeUI || TaskId == FirstBattle) return false;
-        game.Do("sleep 2\ngm battle win\nsleep 3");
+        game.Do("sleep 2\ngm battle win\nsleep 3", Pupil.Frame);
         return true;
     }
 

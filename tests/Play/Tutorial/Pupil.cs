@@ -5,6 +5,9 @@ namespace Yunfan.Tests;
 /// <summary>Does what the game shows him, and remembers the steps that he has seen.</summary>
 sealed class Pupil(GameRun game)
 {
+    /// <summary>Longer than the game's: he watches no animation.</summary>
+    public const float Frame = .05f;
+
     const int MostDeeds = 200;
 
     public HashSet<(int Guide, int Step)> Seen { get; } = [];
@@ -35,7 +38,7 @@ sealed class Pupil(GameRun game)
                 game.Shoot($"lesson-{step.Guide}-{step.Index}");
                 Mishap?.Invoke();
             }
-            else if (ownDeed?.Invoke() != true) game.Do("obey");
+            else if (ownDeed?.Invoke() != true) game.Do("obey", Frame);
         }
     }
 }
