@@ -61,7 +61,7 @@ public static class TutorialTourCommands
     }
 
     /// <summary>The hand may come back: dice roll, a camera flies, a map is built.</summary>
-    static bool IsLessonUnderWay => Guides.GetDoingGuideTaskVo() is { isFinish: false } && Guides.IsMissing && Guides.GetMissingTime() < Patience;
+    static bool IsLessonUnderWay => Guides.GetDoingGuideTaskVo() is not { isFinish: true } && Guides.IsMissing && Guides.GetMissingTime() < Patience;
 
     static bool IsVoyage(TaskVo task) => task is null or { isFinish: false, config.pJumpType: (int)JumpManager.E_JumpType.SeaUI };
 

@@ -14,7 +14,7 @@ public sealed class LateLessonTests : PlayTest
     [InlineData(LifeTree_PosUp, "gm city grow 900\ngm city fill 20\ngm hero team 30\ngm hero all 1")]
     [InlineData(Person_Equip, "gm hero team 80 10\ngm gear all")]
     [InlineData(Ride_Build, "gm city grow 900")]
-    [InlineData(Ride_CreateCar, "gm city grow 900\ngm city fill 20\ngm item add 101 100000\ngm item add 102131 100")]
+    [InlineData(Ride_CreateCar, "gm city grow 900\ngm city fill 20")]
     [InlineData(Person_EquipCar, "gm city grow 900\ngm city fill 20\ngm hero team 100 10\ngm mount all")]
     [InlineData(Waitan_PvpArena, "")]
     [InlineData(MileStone, "gm hero all 30")]
