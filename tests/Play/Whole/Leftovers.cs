@@ -30,9 +30,12 @@ sealed partial class Leftovers
     {
         AccountSystem.Instance.Logout(isInGame: true);
         game.Pass(3, frame: .1f);
-        var left = WhatModelsHold().Where(line => !untouched.Contains(line) && !kept.Any(line.StartsWith) && !line.EndsWith("=0"));
+        var left = WhatModelsHold().Where(line => !untouched.Contains(line) && !kept.Any(line.StartsWith) && SaysSomething(line));
         return [.. left.DistinctBy(line => line.Split('[', '=')[0])];
     }
+
+    /// <summary>A question may have left a key with nothing under it.</summary>
+    static bool SaysSomething(string line) => !line.EndsWith("=0") && !line.Contains("].key=");
 
     [GeneratedRegex("(Model|Proxy|System)$|^(Bag|PvpArena)Config$")]
     private static partial Regex HoldsState();
