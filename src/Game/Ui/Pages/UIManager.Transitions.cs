@@ -12,7 +12,11 @@ public partial class UIManager
     /// <summary>Takes the pages that are still fading off the screen, before what they show is forgotten.</summary>
     public void FinishClosing()
     {
-        foreach (var page in closing.ToArray()) page.animSeq?.Complete();
+        foreach (var page in closing.ToArray())
+        {
+            page.animSeq?.Complete();
+            page.SetActive(false);
+        }
         closing.Clear();
     }
 
