@@ -16,11 +16,7 @@ static class BenchGame
     {
         if (started) return;
         started = true;
-        App.DataPath = Directory.CreateTempSubdirectory("bench").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(App.DataPath, true);
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder!.FullName, "content", "ver"))) folder = folder.Parent;
-        App.ContentPath = Path.Combine(folder.FullName, "content");
+        (App.DataPath, App.ContentPath) = (Places.Scratch, Places.Content);
         InitScene.Show();
         while (!Scene.IsLoaded("Start") && StartUp.Error == null) Frame();
         Rest();

@@ -9,7 +9,7 @@ static class ContentBench
 {
     public static void Run()
     {
-        var root = EffectBench.Root();
+        var root = Places.Root;
         App.ContentPath = Path.Combine(root, "artifacts", "content");
         long start = Stopwatch.GetTimestamp();
         var manifest = Assets.Initialize();

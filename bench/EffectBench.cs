@@ -14,7 +14,7 @@ static class EffectBench
     {
         LayoutNames.Add();
         Sprite.Find = name => Sprite.Of(Texture.White);
-        var content = Path.Combine(Root(), "content");
+        var content = Path.Combine(Places.Root, "content");
         foreach (var file in Directory.GetFiles(Path.Combine(content, "layouts", "effects"))) AssetSystem.Layouts.Add(File.ReadAllText(file), file);
         foreach (var file in Directory.GetFiles(Path.Combine(content, "clips"), "*" + ClipLibrary.Extension, SearchOption.AllDirectories))
             Animator.Library.Add(File.ReadAllText(file), file);
@@ -56,12 +56,5 @@ static class EffectBench
             Loop.Step(1 / 60f);
             Pointer.Picture.Take();
         }
-    }
-
-    public static string Root()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Yunfan.slnx"))) folder = folder.Parent;
-        return folder.FullName;
     }
 }

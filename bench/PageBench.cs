@@ -17,7 +17,6 @@ static class PageBench
             $"pages: the fullest opens in {BenchGame.Open(FullestPage):F1} ms cold, {BenchGame.Open(FullestPage):F1} ms again, " +
             $"{BenchGame.Open(FullestPage):F1} ms a third time");
         Scroll();
-        HeroListBench.Run();
     }
 
     static void Scroll()

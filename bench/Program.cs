@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Yunfan.Bench;
 using Yunfan.Engine;
 
-// dotnet run -c Release --project bench -- NAME...    Without a name all of them run.
+// scripts/bench NAME...    Without a name all of them run.
 Log.Written += (message, _, level) => Console.Error.WriteLine($"{level}: {message}");
 var all = new Dictionary<string, Action>
 {
@@ -13,20 +13,26 @@ var all = new Dictionary<string, Action>
     ["content"] = ContentBench.Run,
     ["draw"] = DrawBench.Run,
     ["effects"] = EffectBench.Run,
+    ["heroes"] = HeroListBench.Run,
+    ["hour"] = FirstHourBench.Run,
     ["memory"] = MemoryBench.Run,
+    ["openings"] = OpeningsBench.Run,
+    ["package"] = PackageBench.Run,
     ["pages"] = PageBench.Run,
     ["rules"] = RulesBench.Run,
     ["sea"] = SeaBench.Run,
     ["start"] = StartBench.Run,
     ["tables"] = TableBench.Run,
+    ["textures"] = TextureBench.Run,
     ["wire"] = WireBench.Run,
     ["world"] = WorldBench.Run,
 };
+if (args is ["aims"]) args = ["start", "openings", "heroes", "hour", "memory"];
 if (args is [var only])
 {
     if (all.TryGetValue(only, out var run)) run();
     else Console.Error.WriteLine($"There is no bench '{only}', only {string.Join(", ", all.Keys)}");
-    return run is null ? 2 : 0;
+    return run is null ? 2 : Environment.ExitCode;
 }
 
 // Each in a process of its own: a bench loads content, fills pools and compiles code that the next one must not find.

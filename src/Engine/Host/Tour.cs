@@ -25,6 +25,7 @@ public sealed class TourException(int line, string text, string problem) : Excep
 /// sleep 0.5                      lets the game go on
 /// repeat 3 click BagUI/btnMore   any of them several times
 /// shot bag                       takes a picture
+/// print done                     writes a line to the console, once this frame has been shown
 /// </code>
 /// Nodes are named as <see cref="Places"/>. The game adds commands of its own.
 /// </summary>
@@ -106,6 +107,7 @@ public sealed class Tour(string script)
         "text" => Text(rest),
         "sleep" => Sleep(Number(rest)),
         "shot" => Shot(rest),
+        "print" => Print(rest),
         _ => throw Fail($"there is no command '{name}'"),
     };
 
@@ -231,6 +233,12 @@ public sealed class Tour(string script)
         yield return null;
         Shoot(name);
         yield return null;      // a window takes it at this frame's end: the next command comes after that
+    }
+
+    static IEnumerator Print(string text)
+    {
+        yield return null;
+        Console.WriteLine(text);
     }
 
     static IEnumerator Once(Action action)

@@ -10,7 +10,7 @@ namespace Yunfan.Engine;
 /// </summary>
 public sealed class GameWindow(string title)
 {
-    const int Width = 720, Height = 1280;
+    const int Width = 720, Height = 1280, HurriedRate = 60;
 
     SdlWindow window;
     WindowInput input;
@@ -25,6 +25,14 @@ public sealed class GameWindow(string title)
 
     /// <summary>Also those that equal the last: for measuring what painting costs.</summary>
     public bool PaintsEveryFrame { get; init; }
+
+    /// <summary>
+    /// For measuring long tours: each frame counts a sixtieth of a second and follows the last at once. All are made ready for the GPU, with
+    /// their letters and textures, but only one a second is painted.
+    /// </summary>
+    public bool Hurries { get; init; }
+
+    public event Action FrameBegins;
 
     /// <summary>Called after every frame, with the seconds that it took to compute.</summary>
     public event Action<double> FrameDone;
@@ -47,7 +55,7 @@ public sealed class GameWindow(string title)
             Fit();
             Guard.Run("start", onStart);
             var pace = new Pace();
-            while (!closing && !App.Quitting && !input.CloseAsked) Frame(pace.Next(App.TargetFrameRate));
+            while (!closing && !App.Quitting && !input.CloseAsked) Frame(Hurries ? 1f / HurriedRate : pace.Next(App.TargetFrameRate));
             App.Quit();
         }
         finally
@@ -75,6 +83,7 @@ public sealed class GameWindow(string title)
 
     void Frame(float seconds)
     {
+        FrameBegins?.Invoke();
         long start = Stopwatch.GetTimestamp();
         input.Feed();
         Fit();
@@ -83,6 +92,7 @@ public sealed class GameWindow(string title)
         FollowCaret();
         Pointer.Picture.Take();
         bool changed = painter.Take(Pointer.Picture) && !input.Minimized;
+        if (Hurries) changed = Clock.Frame % HurriedRate == 0;
         bool paints = changed || PaintsEveryFrame || input.Exposed || shot is not null;
         if (paints) Paint();
         FrameDone?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds);

@@ -11,6 +11,7 @@ static class HeroListBench
 
     public static void Run()
     {
+        BenchGame.Start();
         var rows = TableDataManager.GetAll<TablePerson>();
         WaiterData Hero(int id) =>
             new() { ObjId = id, WaiterId = rows[id % rows.Count].id, Level = 1 + id % 20, Star = rows[id % rows.Count].starNum };

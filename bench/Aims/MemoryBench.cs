@@ -1,0 +1,41 @@
+using System.Collections;
+using System.Diagnostics;
+using Yunfan.Engine;
+
+namespace Yunfan.Bench;
+
+/// <summary>
+/// The memory of client and server in a window, as the system counts it: in a grown player's city, and over two rounds through all modes and
+/// all pages. What is never given back shows in the second round.
+/// </summary>
+static class MemoryBench
+{
+    const int MostInCity = 500, MostInAll = 700, MostGrowthPerCent = 5;
+    const double MB = 1 << 20;
+
+    /// <summary>Long enough for the textures of what was left to be given back.</summary>
+    const float RestSeconds = 30;
+
+    public static void Run()
+    {
+        List<(double Now, double Peak)> stops = [];
+        PlayedGame.AddWord("pages", static () => EveryPage.Show(static (_, _) => { }));
+        PlayedGame.AddWord("weigh", () => Weigh(stops));
+        string round = Places.Tours("all-modes") + "pages\nweigh\n";
+        PlayedGame.Play(Places.Tours("new-account", "growing-up") + "weigh\n" + round + round);
+
+        var (city, first, second) = (stops[0], stops[1], stops[2]);
+        Aim.Check("memory: in the city, at most", city.Peak, MostInCity, "MB", $"{city.Now:0} MB at rest");
+        Aim.Check("memory: first round through all modes, at most", first.Peak, MostInAll, "MB", $"{first.Now:0} MB back in the city");
+        Aim.Check("memory: second round, at most", second.Peak, MostInAll, "MB", $"{second.Now:0} MB back in the city");
+        Aim.Check("memory: the second round adds", (second.Peak / first.Peak - 1) * 100, MostGrowthPerCent, "%");
+    }
+
+    static IEnumerator Weigh(List<(double Now, double Peak)> stops)
+    {
+        yield return new Seconds(RestSeconds, real: true);
+        using var self = Process.GetCurrentProcess();
+        stops.Add((self.WorkingSet64 / MB, self.PeakWorkingSet64 / MB));
+        Console.WriteLine($"  {stops[^1]} heap {GC.GetTotalMemory(false) / MB:0} committed {GC.GetGCMemoryInfo().TotalCommittedBytes / MB:0} nodes {Scene.Roots.Sum(r => r.Branch(true).Count())}"); File.Copy("/proc/self/smaps", $"/tmp/speed-smaps{stops.Count}", true); //TEMP
+    }
+}

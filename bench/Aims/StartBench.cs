@@ -1,0 +1,48 @@
+using System.Diagnostics;
+
+namespace Yunfan.Bench;
+
+/// <summary>What a grown player waits for in the real program: from its start until the login page shows, and from his click to his city.</summary>
+static class StartBench
+{
+    const int Tries = 5, MostToLogin = 1500, MostToCity = 1000;
+
+    const string Login = """
+        wait LoginNewUI 30
+        print page
+        sleep 1
+        click LoginNewUI/Button_Login
+        print clicked
+        wait MainUI 30
+        print city
+        """;
+
+    public static void Run()
+    {
+        Play(Places.Tours("new-account", "growing-up"), "--headless", "--debug");
+        var runs = Enumerable.Range(0, Tries).Select(static _ => Play(Login)).ToList();
+        Check("start: to the login page", runs.Select(static at => at["page"]), MostToLogin);
+        Check("start: from the login to the city", runs.Select(static at => at["city"] - at["clicked"]), MostToCity);
+    }
+
+    static void Check(string what, IEnumerable<double> times, int most)
+    {
+        double[] sorted = [.. times.Order()];
+        Aim.Check(what, sorted[Tries / 2], most, "ms", $"the median of {Tries}, from {sorted[0]:0} to {sorted[^1]:0} ms");
+    }
+
+    /// <summary>The lines that the script prints, with the milliseconds since the program was started.</summary>
+    static Dictionary<string, double> Play(string script, params string[] options)
+    {
+        string program = Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), tour = Path.Combine(Places.Scratch, "tour");
+        File.WriteAllText(tour, script);
+        string[] arguments = ["--data", Places.Scratch, "--shots", Places.Scratch, "--port", "0", "--no-update", "--tour", tour, .. options];
+        Dictionary<string, double> printed = [];
+        long start = Stopwatch.GetTimestamp();
+        using var game = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true });
+        while (game.StandardOutput.ReadLine() is { } line) printed[line] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        game.WaitForExit();
+        if (game.ExitCode != 0) throw new InvalidOperationException($"The game ended with {game.ExitCode}");
+        return printed;
+    }
+}
