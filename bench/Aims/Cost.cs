@@ -13,8 +13,6 @@ readonly partial record struct Cost(double Clock, double Core)
     public static double CoreNow() =>
         OperatingSystem.IsLinux() && clock_gettime(ThreadClock, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : 0;
 
-    public string CoreRemark => $"{Core,6:0.0} ms of the main thread";
-
     record struct TimeSpec(long Seconds, long Nanoseconds);
 
     [LibraryImport("libc")]

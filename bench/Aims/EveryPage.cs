@@ -7,12 +7,12 @@ namespace Yunfan.Bench;
 /// <summary>Opens and closes all pages, each with its sample, for a player who stands in his city.</summary>
 static class EveryPage
 {
-    const float Look = .7f, SignsPass = 12;
+    const float Closing = .7f, SignsPass = 12;
 
     static UIManager UI => UIManager.Instance;
 
-    /// <summary>Calls back with each page, and with the frames from its opening until it is at rest.</summary>
-    public static IEnumerator Show(Action<string, List<Cost>> shown)
+    /// <summary>Calls back with each page, and with what its opening took.</summary>
+    public static IEnumerator Show(Action<string, Cost> shown)
     {
         var before = UI._pagesDic.Keys.ToHashSet();
         foreach (var area in PageSamples.All.Prepend(new PlainPages()))
@@ -21,14 +21,9 @@ static class EveryPage
             yield return new Seconds(SignsPass, real: true);
             foreach (var (page, sample) in area.Pages.Where(page => !before.Contains(page.Key)))
             {
-                var arguments = sample();
-                yield return null;
-                List<Cost> frames = [];
-                UI.OpenPage(page, arguments);
-                yield return PlayedGame.Record(Look, frames);
-                shown(page, frames);
+                yield return PlayedGame.Open(page, sample(), cost => shown(page, cost));
                 foreach (var open in UI._pagesDic.Keys.Except(before).ToArray()) UI.ClosePage(open);
-                yield return new Seconds(Look, real: true);
+                yield return new Seconds(Closing, real: true);
             }
         }
     }

@@ -1,41 +1,49 @@
-using ProtocPacket;
+using System.Collections;
 using Table;
+using Yunfan.Engine;
 using Yunfan.Game;
 
 namespace Yunfan.Bench;
 
-/// <summary>The list of a player with 300 heroes: opening it, and scrolling it from end to end.</summary>
+/// <summary>The list of a player with 300 heroes: opening it, first and again, and scrolling it from end to end.</summary>
 static class HeroListBench
 {
-    const int Heroes = 300, Frames = 900, Tries = 21;
+    const int Heroes = 300, Tries = 9, ScrollFrames = 600, MostToOpen = 10;
+    const double MostAFrame = 1000 / 60.0;
+
+    static UIManager UI => UIManager.Instance;
 
     public static void Run()
     {
-        BenchGame.Start();
-        var rows = TableDataManager.GetAll<TablePerson>();
-        WaiterData Hero(int id) =>
-            new() { ObjId = id, WaiterId = rows[id % rows.Count].id, Level = 1 + id % 20, Star = rows[id % rows.Count].starNum };
-        ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMWaiterListInfo, new sm_waiter_list
-        {
-            WaitList = { Enumerable.Range(1, Heroes).Select(Hero) },
-            FightList = { new Waiter_pre_fight_list { ObjIds = { 1, 2, 3, 4, 5 } } },
-        });
-        double cold = BenchGame.Open(nameof(PersonUI));
-        double[] openings = [.. Enumerable.Range(0, Tries).Select(static _ => BenchGame.Open(nameof(PersonUI))).Order()];
+        PlayedGame.AddWord("heroes", Measure);
+        PlayedGame.Play(Places.Tours("new-account", "growing-up") + "heroes");
+    }
 
-        UIManager.Instance.OpenPage(nameof(PersonUI));
-        BenchGame.Rest();
-        var scroll = UIManager.Instance.GetUIPage<PersonUI>().view.PersonList.ScrollRectView;
-        var frames = new double[Frames];
-        for (int i = 0; i < Frames; i++)
+    static IEnumerator Measure()
+    {
+        var rows = TableDataManager.GetAll<TablePerson>();
+        int owned = PersonModel.Instance.GetAllPersonCount();
+        yield return GMTools.Ask([.. Enumerable.Range(owned, Heroes - owned).Select(i => $"hero add {rows[i % rows.Count].id} 0 {1 + i % 20}")]);
+        yield return new Seconds(12, real: true);
+
+        List<Cost> openings = [];
+        for (int i = 0; i <= Tries; i++)
         {
-            scroll.VerticalNormalizedPosition = 1 - (float)i / Frames;
-            frames[i] = BenchGame.Frame();
+            UI.ClosePage(nameof(PersonUI));
+            yield return new Seconds(1, real: true);
+            yield return PlayedGame.Open(nameof(PersonUI), [], openings.Add);
         }
-        Array.Sort(frames);
-        UIManager.Instance.ClosePage(nameof(PersonUI));
-        BenchGame.Rest();
-        Console.WriteLine($"pages: {Heroes} heroes open in {cold:F1} ms cold, {openings[Tries / 2]:F1} ms again; "
-            + $"a frame of scrolling takes {frames[Frames / 2]:F2} ms, the slowest {frames[^1]:F2} ms");
+        var again = openings.Skip(1).OrderBy(static cost => cost.Clock).ElementAt(Tries / 2);
+        Aim.Check($"heroes: the list of {PersonModel.Instance.GetAllPersonCount()} opens, the first time", openings[0], MostToOpen);
+        Aim.Check("heroes: it opens again", again, MostToOpen);
+
+        List<Cost> frames = [];
+        PlayedGame.FrameDone += frames.Add;
+        for (int i = 0; i < ScrollFrames; i++)
+        {
+            UI.GetUIPage<PersonUI>().view.PersonList.ScrollRectView.VerticalNormalizedPosition = 1 - (float)i / ScrollFrames;
+            yield return null;
+        }
+        Aim.Check("heroes: the slowest frame of scrolling", frames.MaxBy(static cost => cost.Clock), MostAFrame);
     }
 }

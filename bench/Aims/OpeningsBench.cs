@@ -1,9 +1,6 @@
 namespace Yunfan.Bench;
 
-/// <summary>
-/// The first opening of every page for a grown player: the frame in which it opens, and whatever the following frames take beyond the usual
-/// until the page is at rest. Layouts, letters and textures all count.
-/// </summary>
+/// <summary>The first opening of every page, for a grown player.</summary>
 static class OpeningsBench
 {
     const int MostMs = 100, Named = 10;
@@ -11,12 +8,12 @@ static class OpeningsBench
     public static void Run()
     {
         Dictionary<string, Cost> pages = [];
-        PlayedGame.AddWord("pages", () => EveryPage.Show((page, frames) => pages.TryAdd(page, PlayedGame.Extra(frames))));
+        PlayedGame.AddWord("pages", () => EveryPage.Show((page, cost) => pages.TryAdd(page, cost)));
         PlayedGame.Play(Places.Tours("new-account", "growing-up") + "pages");
 
         var slowestFirst = pages.OrderByDescending(static page => page.Value.Clock).ToList();
         if (Environment.GetEnvironmentVariable("CORE") != null) { slowestFirst = pages.OrderByDescending(static page => page.Value.Core).ToList(); Console.WriteLine(string.Join(" ", slowestFirst.Take(40).Select(p => $"{p.Key}={p.Value.Core:0}"))); } //TEMP
         Console.WriteLine($"openings: {pages.Count} pages, half of them in {slowestFirst[pages.Count / 2].Value.Clock:0.0} ms or less; the slowest:");
-        foreach (var (page, cost) in slowestFirst.Take(Named)) Aim.Check($"openings: {page}", cost.Clock, MostMs, "ms", cost.CoreRemark);
+        foreach (var (page, cost) in slowestFirst.Take(Named)) Aim.Check($"openings: {page}", cost, MostMs);
     }
 }

@@ -8,10 +8,12 @@ namespace Yunfan.Bench;
 /// <summary>The whole game with its server, played by a tour in a window that hurries. The server's clock goes with the frames.</summary>
 static class PlayedGame
 {
-    const float SecondsAFrame = 1 / 60f;
-    static readonly DateTime start = new(2027, 3, 3, 4, 0, 0, DateTimeKind.Utc);
+    const float SecondsAFrame = 1 / 60f, SecondsToRest = .7f;
 
-    public static LocalServer Server { get; private set; }
+    /// <summary>Milliseconds by which frames differ anyway.</summary>
+    const double Jitter = 1;
+
+    static readonly DateTime start = new(2027, 3, 3, 4, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Called after every frame with what it took, short of the GPU's work.</summary>
     public static event Action<Cost> FrameDone;
@@ -22,9 +24,10 @@ static class PlayedGame
     public static void Play(string script)
     {
         (App.DataPath, App.ContentPath) = (Places.Scratch, Places.Content);
+        WarmUp.Start();
         TableFiles.LoadPackaged();
         var clock = new ServerClock(start);
-        using var server = Server = new LocalServer(new()
+        using var server = new LocalServer(new()
         {
             Port = 0, DataFolder = Path.Combine(App.DataPath, "server"), Debug = true, Clock = clock, Seed = 1, Log = static _ => { },
         });
@@ -42,8 +45,8 @@ static class PlayedGame
             FrameDone?.Invoke(new(seconds * 1000, Cost.CoreNow() - coreBefore));
             if (tour.Done) window.Close();
             server.Realm.Advance(TimeSpan.FromSeconds(SecondsAFrame));
-            // Sockets and the disk live in real time: leave them a moment.
-            Thread.Sleep(1);
+            // Sockets live in real time, and the game must not run away from them.
+            if (!IsLineQuiet(server)) Thread.Sleep(1);
         };
         window.Run(() =>
         {
@@ -53,20 +56,31 @@ static class PlayedGame
         if (tour.Problem != null) throw tour.Problem;
     }
 
-    /// <summary>What the frames take from now until so many seconds have passed.</summary>
-    public static IEnumerator Record(float seconds, List<Cost> frames)
+    static bool IsLineQuiet(LocalServer server)
     {
-        FrameDone += frames.Add;
-        yield return new Seconds(seconds, real: true);
-        FrameDone -= frames.Add;
+        var theirs = server.Realm.Ask(static realm => realm.Players.Values.FirstOrDefault()?.Session?.Connection?.Traffic);
+        var ours = NetManager.Instance.Socket?.Traffic;
+        return theirs?.Handled >= ours?.Sent && ours?.Arrived >= theirs?.Sent;
     }
 
-    /// <summary>What these frames took beyond as many usual ones.</summary>
-    public static Cost Extra(List<Cost> frames) => new(Extra(frames.Select(static f => f.Clock)), Extra(frames.Select(static f => f.Core)));
-
-    static double Extra(IEnumerable<double> times)
+    /// <summary>
+    /// Opens a page, and calls back with what that took: its first frame, and whatever the following ones take beyond the usual until the page
+    /// is at rest. So its layout, its letters, its textures and the server's answers all count.
+    /// </summary>
+    public static IEnumerator Open(string page, object[] arguments, Action<Cost> opened)
     {
-        double[] sorted = [.. times.Order()];
-        return sorted.Sum() - sorted[sorted.Length / 2] * (sorted.Length - 1);
+        yield return null;
+        List<Cost> frames = [];
+        FrameDone += frames.Add;
+        UIManager.Instance.OpenPage(page, arguments);
+        yield return new Seconds(SecondsToRest, real: true);
+        FrameDone -= frames.Add;
+        opened(new(Extra([.. frames.Select(static frame => frame.Clock)]), Extra([.. frames.Select(static frame => frame.Core)])));
+    }
+
+    static double Extra(double[] times)
+    {
+        double usual = times.Order().ElementAt(times.Length / 2);
+        return times[0] + times.Skip(1).Where(time => time > usual + Jitter).Sum(time => time - usual);
     }
 }

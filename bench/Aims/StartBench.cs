@@ -7,12 +7,17 @@ static class StartBench
 {
     const int Tries = 5, MostToLogin = 1500, MostToCity = 1000;
 
+    /// <summary>The login page waits for its bar, whose spring takes this long to reach 99 % even when there is nothing to load.</summary>
+    const int BarEasing = 1000;
+
     const string Login = """
         wait LoginNewUI 30
         print page
         sleep 1
         click LoginNewUI/Button_Login
         print clicked
+        loaded
+        print loaded
         wait MainUI 30
         print city
         """;
@@ -22,7 +27,8 @@ static class StartBench
         Play(Places.Tours("new-account", "growing-up"), "--headless", "--debug");
         var runs = Enumerable.Range(0, Tries).Select(static _ => Play(Login)).ToList();
         Check("start: to the login page", runs.Select(static at => at["page"]), MostToLogin);
-        Check("start: from the login to the city", runs.Select(static at => at["city"] - at["clicked"]), MostToCity);
+        Check("start: from the login until the city is ready", runs.Select(static at => at["loaded"] - at["clicked"]), MostToCity);
+        Check("start: until it shows, after the bar's easing", runs.Select(static at => at["city"] - at["clicked"]), MostToCity + BarEasing);
     }
 
     static void Check(string what, IEnumerable<double> times, int most)

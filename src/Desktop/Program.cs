@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using ProtocPacket;
 using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
@@ -35,9 +33,9 @@ static class Program
                 return 1;
             }
         }
-        // The server starts and the messages get ready while the window opens.
+        // The server starts and the client gets ready while the window opens.
         var server = options.Connect > 0 ? null : Task.Run(() => StartServer(options));
-        Task.Run(() => RuntimeHelpers.RunClassConstructor(typeof(MessageText).TypeHandle));
+        WarmUp.Start();
         int code = 1;
         try { code = Client.Run(options, () => server?.GetAwaiter().GetResult()); }
         finally
@@ -61,6 +59,7 @@ static class Program
 
     static LocalServer StartServer(Options options)
     {
+        Task.Run(LocalServer.WarmUp);
         TableFiles.LoadPackaged();
         return new(new()
         {

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -6,7 +7,6 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
-using Microsoft.Extensions.Logging;
 
 namespace Yunfan.Server;
 
@@ -28,10 +28,11 @@ public sealed class LocalServer : IDisposable
     public LocalServer(ServerOptions options = null)
     {
         options ??= new();
-        var builder = WebApplication.CreateSlimBuilder();
-        builder.Logging.ClearProviders();
+        // The usual builders read settings from the working folder and watch all its files, which slows the start.
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, OwnersLifetime>();
-        builder.WebHost.ConfigureKestrel(kestrel =>
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Listen(IPAddress.Loopback, options.Port);
@@ -57,6 +58,9 @@ public sealed class LocalServer : IDisposable
             throw;
         }
     }
+
+    /// <summary>Does the part of a start that needs no tables, so that another thread can do it while they load.</summary>
+    public static void WarmUp() => JsonSerializer.SerializeToUtf8Bytes(new PlayerState(), SavedGame.Json);
 
     async Task Connect(HttpContext context, bool isGame)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.FileProviders;
@@ -70,5 +71,5 @@ sealed class WebPages(LocalServer server, ServerOptions options)
     };
 
     // The client finds the values by these very names, so none may be written in another case.
-    static IResult Json(object value) => Results.Json(value, new System.Text.Json.JsonSerializerOptions { PropertyNamingPolicy = null });
+    static IResult Json(object value) => Results.Json(value, JsonSerializerOptions.Default);
 }

@@ -52,7 +52,22 @@ public sealed class Texture : EngineObject
     }
 
     /// <summary>The pixels, for as long as they are needed: dispose of them.</summary>
-    public TexturePixels Open() => Pixels is null ? new(readFile, Width, Height) : new(Pixels);
+    public TexturePixels Open() => Pixels is null ? new(this) : new(Pixels);
+
+    /// <summary>Writes the pixels into this place, on any thread. Where a file cannot be read the picture stays clear, and the game goes on.</summary>
+    internal void CopyTo(Span<byte> into)
+    {
+        try
+        {
+            if (Pixels is not null) Pixels.CopyTo(into);
+            else if (!TexturePixels.Decode(readFile(), Width, Height, into)) throw new InvalidDataException("A picture file has changed or is damaged");
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or ObjectDisposedException)
+        {
+            into.Clear();
+            MainThread.Post(() => Log.Error(e, nameof(TexturePixels)));
+        }
+    }
 
     public byte AlphaAt(int x, int y)
     {

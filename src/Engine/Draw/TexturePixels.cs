@@ -15,19 +15,11 @@ public sealed unsafe class TexturePixels : IDisposable
 
     internal TexturePixels(byte[] own) => this.own = own;
 
-    internal TexturePixels(Func<byte[]> readFile, int width, int height)
+    internal TexturePixels(Texture ofFile)
     {
-        length = width * height * 4;
-        decoded = NativeMemory.AllocZeroed((nuint)length);
-        try
-        {
-            if (!Decode(readFile(), width, height, new(decoded, length))) throw new InvalidDataException("A picture file has changed or is damaged");
-        }
-        catch (Exception e) when (e is IOException or InvalidDataException or ObjectDisposedException)
-        {
-            // The picture stays clear, and the game goes on.
-            MainThread.Post(() => Log.Error(e, nameof(TexturePixels)));
-        }
+        length = ofFile.Width * ofFile.Height * 4;
+        decoded = NativeMemory.Alloc((nuint)length);
+        ofFile.CopyTo(new(decoded, length));
     }
 
     public ReadOnlySpan<byte> Span => own ?? new ReadOnlySpan<byte>(decoded, length);

@@ -10,7 +10,7 @@ namespace Yunfan.Engine;
 /// </summary>
 public sealed class GameWindow(string title)
 {
-    const int Width = 720, Height = 1280, HurriedRate = 60;
+    const int Width = 720, Height = 1280, HurriedRate = 60, HurriedFramesAPaint = 300;
 
     SdlWindow window;
     WindowInput input;
@@ -28,7 +28,7 @@ public sealed class GameWindow(string title)
 
     /// <summary>
     /// For measuring long tours: each frame counts a sixtieth of a second and follows the last at once. All are made ready for the GPU, with
-    /// their letters and textures, but only one a second is painted.
+    /// their letters and textures, but only one in some hundred is painted.
     /// </summary>
     public bool Hurries { get; init; }
 
@@ -92,7 +92,7 @@ public sealed class GameWindow(string title)
         FollowCaret();
         Pointer.Picture.Take();
         bool changed = painter.Take(Pointer.Picture) && !input.Minimized;
-        if (Hurries) changed = Clock.Frame % HurriedRate == 0;
+        if (Hurries) changed = Clock.Frame % HurriedFramesAPaint == 0;
         bool paints = changed || PaintsEveryFrame || input.Exposed || shot is not null;
         if (paints) Paint();
         FrameDone?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds);

@@ -14,7 +14,7 @@ sealed class GpuTextures
     /// <summary>How long an unused copy stays, in seconds; over the budget the longest unused go at once.</summary>
     const double Stay = 20;
     const long Budget = 96 << 20;
-    const int DecodedAtOnce = 4;
+    const int DecodedAhead = 12;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     sealed class Copy
@@ -65,29 +65,35 @@ sealed class GpuTextures
         Sweep(now);
     }
 
-    // A new page needs several textures in its first frame: their files are decoded side by side, a few at a time.
+    // A new page needs several textures in its first frame: their files are decoded side by side, the largest first, a few ahead of the upload.
     void UploadMissing()
     {
-        foreach (var group in missing.Chunk(DecodedAtOnce))
-            foreach (var (texture, decoding) in group.Select(static t => (t, Task.Run(t.Open))).ToList())
-            {
-                using var pixels = decoding.Result;
-                Upload(texture, pixels.Span);
-            }
+        missing.Sort(static (a, b) => SizeOf(b).CompareTo(SizeOf(a)));
+        var decoding = new Queue<(Texture Texture, Task<Mipmaps> Pixels)>();
+        foreach (var texture in missing)
+        {
+            if (decoding.Count == DecodedAhead) UploadNext();
+            decoding.Enqueue((texture, Task.Run(() => new Mipmaps(texture))));
+        }
+        while (decoding.Count > 0) UploadNext();
         missing.Clear();
+
+        void UploadNext()
+        {
+            var (texture, pixels) = decoding.Dequeue();
+            using var mipmaps = pixels.Result;
+            Upload(texture, mipmaps);
+        }
     }
 
-    unsafe void Upload(Texture texture, ReadOnlySpan<byte> pixels)
+    unsafe void Upload(Texture texture, Mipmaps mipmaps)
     {
-        uint name;
-        fixed (byte* first = pixels) name = Rlgl.LoadTexture(first, texture.Width, texture.Height, Format, 1);
-        copies[texture].Name = name;
+        uint name = copies[texture].Name = Rlgl.LoadTexture(mipmaps.Pixels, texture.Width, texture.Height, Format, mipmaps.Levels);
         texture.TakeChanges();
         Rlgl.TextureParameters(name, WrapS, texture.Repeat ? Repeat : ClampToEdge);
         Rlgl.TextureParameters(name, WrapT, texture.Repeat ? Repeat : ClampToEdge);
         Rlgl.TextureParameters(name, MagFilter, Linear);
         Rlgl.TextureParameters(name, MinFilter, texture.Exact ? Linear : LinearMipmaps);
-        MakeMipmaps(texture, name);
     }
 
     static unsafe void Update(Texture texture, Copy copy)
@@ -97,13 +103,8 @@ sealed class GpuTextures
         if (end <= first) return;
         fixed (byte* rows = &texture.Pixels[first * texture.Width * 4])
             Rlgl.UpdateTexture(copy.Name, 0, first, texture.Width, end - first, Format, rows);
-        MakeMipmaps(texture, copy.Name);
-    }
-
-    static unsafe void MakeMipmaps(Texture texture, uint name)
-    {
         int levels = 1;
-        if (!texture.Exact) Rlgl.GenTextureMipmaps(name, texture.Width, texture.Height, Format, &levels);
+        if (!texture.Exact) Rlgl.GenTextureMipmaps(copy.Name, texture.Width, texture.Height, Format, &levels);
     }
 
     void Unload(Texture texture)

@@ -9,6 +9,7 @@ namespace Yunfan.Game;
 /// <code>
 /// open BagUI 3                   opens a page, with numbers and words as its arguments
 /// close BagUI                    closes it
+/// loaded                         after a login, waits until the city is built and all its data has come, whatever the bar still shows
 /// building 101                   goes to the player's first building of this kind, as soon as it stands, and opens its page
 /// effect 270104 0,200            plays an effect over everything, so far from the middle of the page
 /// sound 64                       plays a sound
@@ -30,6 +31,7 @@ public static class TourCommands
         MapTourCommands.Add();
         Tour.Commands["open"] = static words => Command($"client UIOpenPageWith {words}");
         Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
+        Tour.Commands["loaded"] = static _ => WaitForCity();
         Tour.Commands["building"] = GoTo;
         Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
         Tour.Commands["gm"] = Command;
@@ -51,6 +53,16 @@ public static class TourCommands
     {
         if (GMTools.Instance.Run(line) is { IsDone: false, Text: var why }) throw new InvalidOperationException(why);
     });
+
+    static IEnumerator WaitForCity()
+    {
+        bool IsLoading() => UIManager.Instance.GetUIPage<LoginNewUI>() is { IsCityReady: false };
+        for (double end = Clock.RealNow + 30; IsLoading();)
+        {
+            if (Clock.RealNow > end) throw new InvalidOperationException("the city never comes");
+            yield return null;
+        }
+    }
 
     static IEnumerator GoTo(string id)
     {

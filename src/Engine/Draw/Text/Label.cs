@@ -41,6 +41,9 @@ public class Label : Graphic
 
     public int LineCount => Layout.Lines.Count;
 
+    /// <summary>Asks the system for its fonts ahead of the first text, on any thread.</summary>
+    public static void FindFonts() => System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(typeof(Fonts).TypeHandle);
+
     /// <summary>The sum of the characters' widths, marks and all.</summary>
     public static float WidthOf(string text, float size, bool bold = true)
     {

@@ -66,7 +66,9 @@ sealed class TextInk
         lastScale = now;
         bool fits = scale > 0 && now > scale * .55f && now < scale * 1.7f;
         if (fits && (rest < RestFrames || MathF.Abs(now / scale - 1) < .004f)) return scale;
-        return !fits && now > usual * .55f && now < usual * 1.7f ? usual : now;
+        // A pop-up grows from nothing: letters made for a size on its way would be thrown away in the next frame.
+        float smallest = rest < RestFrames ? .1f : .55f;
+        return !fits && now > usual * smallest && now < usual * 1.7f ? usual : now;
     }
 
     void Make(TextLayout layout, float line, bool onPaper)

@@ -11,6 +11,9 @@ public partial class LoginNewUI
     float m_fProgress, yVelocity, shown;
     bool _alreadyLoadHomeScene, _bCityPreInitializing, _bCityInitializing, _allSystemInitializeDone, _bLastInitializing, _dontUseSmoothProgress;
 
+    /// <summary>The city is built and its data has come: only the bar may still have to arrive.</summary>
+    public bool IsCityReady => _allSystemInitializeDone && (System.pIsNewFish || Model.pPlayerOnlineFinish);
+
     void ResetLoading()
     {
         m_fProgress = yVelocity = shown = 0;
@@ -76,7 +79,7 @@ public partial class LoginNewUI
             _allSystemInitializeDone = true;
             LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadSeaIslandEnd);
         }
-        if (_allSystemInitializeDone && shown >= .99f && (System.pIsNewFish || Model.pPlayerOnlineFinish)) Enter();
+        if (IsCityReady && shown >= .99f) Enter();
     }
 
     void Enter()
