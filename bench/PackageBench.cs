@@ -16,7 +16,8 @@ static class PackageBench
     {
         string program = Path.Combine(Places.Root, "artifacts", "bin", "ContentBuild", "release", "Yunfan.ContentBuild.dll");
         long start = Stopwatch.GetTimestamp();
-        using var build = Process.Start(new ProcessStartInfo("dotnet", [program]) { WorkingDirectory = Places.Scratch, RedirectStandardOutput = true });
+        var command = new ProcessStartInfo("dotnet", [program]) { WorkingDirectory = Places.Scratch, RedirectStandardOutput = true };
+        using var build = Process.Start(command);
         build.StandardOutput.ReadToEnd();
         build.WaitForExit();
         if (build.ExitCode != 0) throw new InvalidOperationException($"The content build ended with {build.ExitCode}");

@@ -15,7 +15,7 @@ static class EveryPage
     public static IEnumerator Show(Action<string, Cost> shown)
     {
         var before = UI._pagesDic.Keys.ToHashSet();
-        foreach (var area in PageSamples.All.Prepend(new PlainPages()))
+        foreach (var area in PageSamples.OfEveryPage)
         {
             yield return area.SetUp();
             yield return new Seconds(SignsPass, real: true);
@@ -26,12 +26,5 @@ static class EveryPage
                 yield return new Seconds(Closing, real: true);
             }
         }
-    }
-
-    sealed class PlainPages : PageSamples
-    {
-        public override Dictionary<string, Func<object[]>> Pages => Table.TableDataManager.GetAll<Table.TablePage>()
-            .Where(static row => PageClasses.Has(row.ObjectCtrl) && Of(row.id) == null)
-            .ToDictionary(static row => row.id, static Func<object[]> (_) => static () => []);
     }
 }

@@ -9,21 +9,24 @@ static class FirstHourBench
     const int MostMs = 50, Named = 5;
     static readonly string[] loadingPages = [nameof(LoadingUI), nameof(MapLoadingUI), nameof(CloudLoadingUI)];
 
-    static bool IsLoading => Scene.IsLoaded(GlobalConfig.InitSceneName) || LoginSystem.Instance.State == LoginState.LoadRes
-        && UIManager.Instance.isOpenPage(nameof(LoginNewUI)) || loadingPages.Any(UIManager.Instance.isOpenPage);
+    static bool hasSeenCity;
+
+    /// <summary>The start screen, the way from the login to the main screen, or a loading page.</summary>
+    static bool IsLoading()
+    {
+        if (Scene.IsLoaded(GlobalConfig.InitSceneName)) return true;
+        hasSeenCity |= UIManager.Instance.isOpenPage(nameof(MainUI));
+        return UserDataModel.Instance.UID != 0 && !hasSeenCity || loadingPages.Any(UIManager.Instance.isOpenPage);
+    }
 
     public static void Run()
     {
         List<(Cost Cost, string Page)> frames = [];
-        double pause = 0; //TEMP
         bool wasLoading = true;
         PlayedGame.FrameDone += cost =>
         {
-            // A frame that ends the loading is computed while the loading page is still on the screen.
-            bool isLoading = IsLoading;
-            if (!wasLoading) frames.Add((cost, UIManager.Instance.GetCurrentFocusPageName()));
-            if (!wasLoading && cost.Core > 22 && Environment.GetEnvironmentVariable("CORE") != null) Console.WriteLine($"  {Clock.Frame} {cost.Core:0} {cost.Clock:0} {frames[^1].Page} pause={GC.GetTotalPauseDuration().TotalMilliseconds - pause:0} gc={GC.CollectionCount(0)}/{GC.CollectionCount(2)} t={System.Diagnostics.Stopwatch.GetTimestamp() / 1e9:0.000}"); //TEMP
-            pause = GC.GetTotalPauseDuration().TotalMilliseconds; //TEMP
+            bool isLoading = IsLoading();
+            if (!wasLoading && !isLoading) frames.Add((cost, UIManager.Instance.GetCurrentFocusPageName()));
             wasLoading = isLoading;
         };
         PlayedGame.Play(Places.Tours("new-account", "beginner"));

@@ -16,7 +16,7 @@ static class HeroListBench
     public static void Run()
     {
         PlayedGame.AddWord("heroes", Measure);
-        PlayedGame.Play(Places.Tours("new-account", "growing-up") + "heroes");
+        PlayedGame.PlayAsVeteran("heroes");
     }
 
     static IEnumerator Measure()

@@ -22,7 +22,7 @@ static class MemoryBench
         PlayedGame.AddWord("pages", static () => EveryPage.Show(static (_, _) => { }));
         PlayedGame.AddWord("weigh", () => Weigh(stops));
         string round = Places.Tours("all-modes") + "pages\nweigh\n";
-        PlayedGame.Play(Places.Tours("new-account", "growing-up") + "weigh\n" + round + round);
+        PlayedGame.PlayAsVeteran("weigh\n" + round + round);
 
         var (city, first, second) = (stops[0], stops[1], stops[2]);
         Aim.Check("memory: in the city, at most", city.Peak, MostInCity, "MB", $"{city.Now:0} MB at rest");
@@ -36,6 +36,5 @@ static class MemoryBench
         yield return new Seconds(RestSeconds, real: true);
         using var self = Process.GetCurrentProcess();
         stops.Add((self.WorkingSet64 / MB, self.PeakWorkingSet64 / MB));
-        Console.WriteLine($"  {stops[^1]} heap {GC.GetTotalMemory(false) / MB:0} committed {GC.GetGCMemoryInfo().TotalCommittedBytes / MB:0} nodes {Scene.Roots.Sum(r => r.Branch(true).Count())}"); File.Copy("/proc/self/smaps", $"/tmp/speed-smaps{stops.Count}", true); //TEMP
     }
 }

@@ -9,10 +9,9 @@ static class OpeningsBench
     {
         Dictionary<string, Cost> pages = [];
         PlayedGame.AddWord("pages", () => EveryPage.Show((page, cost) => pages.TryAdd(page, cost)));
-        PlayedGame.Play(Places.Tours("new-account", "growing-up") + "pages");
+        PlayedGame.PlayAsVeteran("pages");
 
         var slowestFirst = pages.OrderByDescending(static page => page.Value.Clock).ToList();
-        if (Environment.GetEnvironmentVariable("CORE") != null) { slowestFirst = pages.OrderByDescending(static page => page.Value.Core).ToList(); Console.WriteLine(string.Join(" ", slowestFirst.Take(40).Select(p => $"{p.Key}={p.Value.Core:0}"))); } //TEMP
         Console.WriteLine($"openings: {pages.Count} pages, half of them in {slowestFirst[pages.Count / 2].Value.Clock:0.0} ms or less; the slowest:");
         foreach (var (page, cost) in slowestFirst.Take(Named)) Aim.Check($"openings: {page}", cost, MostMs);
     }

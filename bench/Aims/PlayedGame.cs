@@ -13,7 +13,6 @@ static class PlayedGame
     /// <summary>Milliseconds by which frames differ anyway.</summary>
     const double Jitter = 1;
 
-    static readonly DateTime start = new(2027, 3, 3, 4, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Called after every frame with what it took, short of the GPU's work.</summary>
     public static event Action<Cost> FrameDone;
@@ -21,12 +20,19 @@ static class PlayedGame
     /// <summary>Adds a word to the tours.</summary>
     public static void AddWord(string word, Func<IEnumerator> steps) => Tour.Commands[word] = _ => steps();
 
+    /// <summary>The script begins in the city of a grown player, who has just started the game and logged in.</summary>
+    public static void PlayAsVeteran(string script)
+    {
+        RealProgram.SaveVeteran();
+        Play($"{Places.Tours("login-page")}click LoginNewUI/Button_Login\nwait MainUI 30\nsleep 12\n{script}");
+    }
+
     public static void Play(string script)
     {
         (App.DataPath, App.ContentPath) = (Places.Scratch, Places.Content);
         WarmUp.Start();
         TableFiles.LoadPackaged();
-        var clock = new ServerClock(start);
+        var clock = new ServerClock(standingAt: DateTime.UtcNow);
         using var server = new LocalServer(new()
         {
             Port = 0, DataFolder = Path.Combine(App.DataPath, "server"), Debug = true, Clock = clock, Seed = 1, Log = static _ => { },

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Yunfan.Bench;
 
 /// <summary>What a grown player waits for in the real program: from its start until the login page shows, and from his click to his city.</summary>
@@ -24,8 +22,8 @@ static class StartBench
 
     public static void Run()
     {
-        Play(Places.Tours("new-account", "growing-up"), "--headless", "--debug");
-        var runs = Enumerable.Range(0, Tries).Select(static _ => Play(Login)).ToList();
+        RealProgram.SaveVeteran();
+        var runs = Enumerable.Range(0, Tries).Select(static _ => RealProgram.Play(Login)).ToList();
         Check("start: to the login page", runs.Select(static at => at["page"]), MostToLogin);
         Check("start: from the login until the city is ready", runs.Select(static at => at["loaded"] - at["clicked"]), MostToCity);
         Check("start: until it shows, after the bar's easing", runs.Select(static at => at["city"] - at["clicked"]), MostToCity + BarEasing);
@@ -35,20 +33,5 @@ static class StartBench
     {
         double[] sorted = [.. times.Order()];
         Aim.Check(what, sorted[Tries / 2], most, "ms", $"the median of {Tries}, from {sorted[0]:0} to {sorted[^1]:0} ms");
-    }
-
-    /// <summary>The lines that the script prints, with the milliseconds since the program was started.</summary>
-    static Dictionary<string, double> Play(string script, params string[] options)
-    {
-        string program = Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), tour = Path.Combine(Places.Scratch, "tour");
-        File.WriteAllText(tour, script);
-        string[] arguments = ["--data", Places.Scratch, "--shots", Places.Scratch, "--port", "0", "--no-update", "--tour", tour, .. options];
-        Dictionary<string, double> printed = [];
-        long start = Stopwatch.GetTimestamp();
-        using var game = Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true });
-        while (game.StandardOutput.ReadLine() is { } line) printed[line] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        game.WaitForExit();
-        if (game.ExitCode != 0) throw new InvalidOperationException($"The game ended with {game.ExitCode}");
-        return printed;
     }
 }

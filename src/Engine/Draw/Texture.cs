@@ -39,8 +39,9 @@ public sealed class Texture : EngineObject
     Texture(int width, int height, Func<byte[]> readFile) => (Width, Height, this.readFile) = (width, height, readFile);
 
     /// <summary>A texture that reads its picture file anew for every use, on any thread; null when the file is no picture.</summary>
-    public static Texture OfFile(Func<byte[]> read, string name) =>
-        SKBitmap.DecodeBounds(read()) is { Width: > 0 } size ? new(size.Width, size.Height, read) { Name = name } : null;
+    /// <param name="head">The file's first bytes, which tell its size; without them the whole file is read for that.</param>
+    public static Texture OfFile(Func<byte[]> read, string name, byte[] head = null) =>
+        SKBitmap.DecodeBounds(head ?? read()) is { Width: > 0 } size ? new(size.Width, size.Height, read) { Name = name } : null;
 
     /// <summary>Reads a PNG, JPEG or WebP, or the first frame of a GIF; null when it is no picture, or one with more pixels than this.</summary>
     public static Texture Decode(ReadOnlySpan<byte> file, string name = "", long most = long.MaxValue)
@@ -54,13 +55,16 @@ public sealed class Texture : EngineObject
     /// <summary>The pixels, for as long as they are needed: dispose of them.</summary>
     public TexturePixels Open() => Pixels is null ? new(this) : new(Pixels);
 
-    /// <summary>Writes the pixels into this place, on any thread. Where a file cannot be read the picture stays clear, and the game goes on.</summary>
+    /// <summary>
+    /// Writes the pixels into this place, on any thread. Where a file cannot be read the picture stays clear, and the game goes on.
+    /// </summary>
     internal void CopyTo(Span<byte> into)
     {
         try
         {
             if (Pixels is not null) Pixels.CopyTo(into);
-            else if (!TexturePixels.Decode(readFile(), Width, Height, into)) throw new InvalidDataException("A picture file has changed or is damaged");
+            else if (!TexturePixels.Decode(readFile(), Width, Height, into))
+                throw new InvalidDataException("A picture file has changed or is damaged");
         }
         catch (Exception e) when (e is IOException or InvalidDataException or ObjectDisposedException)
         {

@@ -10,7 +10,7 @@ namespace Yunfan.Engine;
 /// </summary>
 public sealed class GameWindow(string title)
 {
-    const int Width = 720, Height = 1280, HurriedRate = 60, HurriedFramesAPaint = 300;
+    const int Width = 720, Height = 1280, HurriedRate = 60, HurriedFramesAPaint = 240;
 
     SdlWindow window;
     WindowInput input;
@@ -28,7 +28,7 @@ public sealed class GameWindow(string title)
 
     /// <summary>
     /// For measuring long tours: each frame counts a sixtieth of a second and follows the last at once. All are made ready for the GPU, with
-    /// their letters and textures, but only one in some hundred is painted.
+    /// their letters and textures, but only one in some hundred is painted, after <see cref="FrameDone"/>.
     /// </summary>
     public bool Hurries { get; init; }
 
@@ -55,7 +55,11 @@ public sealed class GameWindow(string title)
             Fit();
             Guard.Run("start", onStart);
             var pace = new Pace();
-            while (!closing && !App.Quitting && !input.CloseAsked) Frame(Hurries ? 1f / HurriedRate : pace.Next(App.TargetFrameRate));
+            while (!closing && !App.Quitting && !input.CloseAsked)
+            {
+                if (Hurries) Hurry();
+                else Frame(pace.Next(App.TargetFrameRate));
+            }
             App.Quit();
         }
         finally
@@ -76,6 +80,7 @@ public sealed class GameWindow(string title)
     {
         NativeHeap.KeepFreed();
         window = new(title, Width, Height);
+        if (Gl.DrawsInSoftware) NativeHeap.Reserve(GpuTextures.Budget);
         if (Icon) window.SetIcon(Icon);
         (Clipboard.Read, Clipboard.Write) = (SDL3.SDL_GetClipboardText, static text => SDL3.SDL_SetClipboardText(text));
         (input, painter, speaker) = (new(ToScreen), new(), new());
@@ -92,11 +97,21 @@ public sealed class GameWindow(string title)
         FollowCaret();
         Pointer.Picture.Take();
         bool changed = painter.Take(Pointer.Picture) && !input.Minimized;
-        if (Hurries) changed = Clock.Frame % HurriedFramesAPaint == 0;
-        bool paints = changed || PaintsEveryFrame || input.Exposed || shot is not null;
+        bool paints = changed && !Hurries || PaintsEveryFrame || input.Exposed || shot is not null;
         if (paints) Paint();
         FrameDone?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds);
         if (paints) window.Swap();
+    }
+
+    void Hurry()
+    {
+        Frame(1f / HurriedRate);
+        if (Clock.Frame % HurriedFramesAPaint != 0) return;
+        Paint();
+        window.Swap();
+        // The driver holds on to the textures of its last picture until it gets the next: an empty one follows.
+        GpuPainter.Clear();
+        window.Swap();
     }
 
     void Paint()

@@ -84,8 +84,7 @@ sealed unsafe class GpuPainter
     /// <summary>Paints the picture taken last into the screen's part of the window, whose lower left corner is given.</summary>
     public void Paint(int left, int bottom)
     {
-        Rlgl.ClearColor(Screen.Background.R, Screen.Background.G, Screen.Background.B, 255);
-        Rlgl.ClearScreenBuffers();
+        Clear();
         if (batches.Count == 0) return;
         Rlgl.Viewport(left, bottom, Screen.Width, Screen.Height);
         Rlgl.DisableDepthTest();
@@ -115,6 +114,12 @@ sealed unsafe class GpuPainter
         Rlgl.DisableTexture();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+
+    public static void Clear()
+    {
+        Rlgl.ClearColor(Screen.Background.R, Screen.Background.G, Screen.Background.B, 255);
+        Rlgl.ClearScreenBuffers();
     }
 
     /// <summary>What was just painted there.</summary>

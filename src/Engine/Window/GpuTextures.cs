@@ -13,8 +13,8 @@ sealed class GpuTextures
 
     /// <summary>How long an unused copy stays, in seconds; over the budget the longest unused go at once.</summary>
     const double Stay = 20;
-    const long Budget = 96 << 20;
-    const int DecodedAhead = 12;
+    public const long Budget = 72 << 20;
+    const int DecodedAhead = 6;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     sealed class Copy
@@ -69,31 +69,26 @@ sealed class GpuTextures
     void UploadMissing()
     {
         missing.Sort(static (a, b) => SizeOf(b).CompareTo(SizeOf(a)));
-        var decoding = new Queue<(Texture Texture, Task<Mipmaps> Pixels)>();
-        foreach (var texture in missing)
+        var decoding = new Queue<Mipmaps>(missing.Take(DecodedAhead).Select(static texture => new Mipmaps(texture)));
+        for (int i = 0; i < missing.Count; i++)
         {
-            if (decoding.Count == DecodedAhead) UploadNext();
-            decoding.Enqueue((texture, Task.Run(() => new Mipmaps(texture))));
+            using (var mipmaps = decoding.Dequeue()) Upload(missing[i], mipmaps);
+            if (i + DecodedAhead < missing.Count) decoding.Enqueue(new(missing[i + DecodedAhead]));
         }
-        while (decoding.Count > 0) UploadNext();
         missing.Clear();
-
-        void UploadNext()
-        {
-            var (texture, pixels) = decoding.Dequeue();
-            using var mipmaps = pixels.Result;
-            Upload(texture, mipmaps);
-        }
     }
 
-    unsafe void Upload(Texture texture, Mipmaps mipmaps)
+    // The filter comes before the pixels: by it the driver knows to make room for all levels at once, and need not move the first later.
+    void Upload(Texture texture, Mipmaps mipmaps)
     {
-        uint name = copies[texture].Name = Rlgl.LoadTexture(mipmaps.Pixels, texture.Width, texture.Height, Format, mipmaps.Levels);
+        uint name = copies[texture].Name = Gl.NewTexture();
         texture.TakeChanges();
         Rlgl.TextureParameters(name, WrapS, texture.Repeat ? Repeat : ClampToEdge);
         Rlgl.TextureParameters(name, WrapT, texture.Repeat ? Repeat : ClampToEdge);
         Rlgl.TextureParameters(name, MagFilter, Linear);
         Rlgl.TextureParameters(name, MinFilter, texture.Exact ? Linear : LinearMipmaps);
+        Rlgl.EnableTexture(name);
+        mipmaps.Upload();
     }
 
     static unsafe void Update(Texture texture, Copy copy)

@@ -3,40 +3,56 @@ using System.Runtime.InteropServices;
 namespace Yunfan.Engine;
 
 /// <summary>
-/// A texture's pixels, followed by ever smaller copies of them down to one pixel, as the GPU takes them. They are made here, on any thread,
+/// A texture's pixels, followed by ever smaller copies of them down to one pixel, as the GPU takes them. They are made on another thread,
 /// because a software renderer takes ten times as long for it and holds up the frame meanwhile. Letters need none.
 /// </summary>
 sealed unsafe class Mipmaps : IDisposable
 {
-    public uint* Pixels { get; }
-    public int Levels { get; } = 1;
+    readonly uint* pixels;
+    readonly List<(int Start, int Width, int Height)> levels = [];
+    readonly Task filling;
 
+    /// <summary>Begins to make them.</summary>
     public Mipmaps(Texture texture)
     {
-        var (width, height) = (texture.Width, texture.Height);
-        // Even for a texture that is one pixel wide the smaller copies together are smaller than itself.
-        Pixels = (uint*)NativeMemory.Alloc((nuint)(width * height) * 2, sizeof(uint));
-        texture.CopyTo(new Span<byte>(Pixels, width * height * sizeof(uint)));
-        for (uint* level = Pixels; !texture.Exact && (width > 1 || height > 1); Levels++)
+        var (start, width, height) = (0, texture.Width, texture.Height);
+        levels.Add((start, width, height));
+        while (!texture.Exact && (width > 1 || height > 1))
         {
-            uint* next = level + width * height;
-            Halve(new(level, width * height), width, new(next, Half(width) * Half(height)));
-            level = next;
-            (width, height) = (Half(width), Half(height));
+            (start, width, height) = (start + width * height, Half(width), Half(height));
+            levels.Add((start, width, height));
         }
+        // Taken on this thread: the C library keeps freed memory apart by threads, and here the driver can use it again.
+        pixels = (uint*)NativeMemory.Alloc((nuint)(start + width * height), sizeof(uint));
+        filling = Task.Run(() => Fill(texture));
+    }
+
+    void Fill(Texture texture)
+    {
+        texture.CopyTo(MemoryMarshal.AsBytes(Level(0)));
+        for (int i = 1; i < levels.Count; i++) Halve(Level(i - 1), levels[i - 1].Width, Level(i));
+    }
+
+    Span<uint> Level(int i) => new(pixels + levels[i].Start, levels[i].Width * levels[i].Height);
+
+    /// <summary>Waits until they are made, and gives them to the texture that is bound.</summary>
+    public void Upload()
+    {
+        filling.Wait();
+        foreach (var (i, (start, width, height)) in levels.Index()) Gl.SetLevel(i, width, height, pixels + start);
     }
 
     static int Half(int side) => Math.Max(1, side / 2);
 
     /// <summary>Each new pixel is the mean of the four around its place. An odd side loses one row or column, in its middle.</summary>
-    internal static void Halve(ReadOnlySpan<uint> pixels, int width, Span<uint> half)
+    internal static void Halve(ReadOnlySpan<uint> whole, int width, Span<uint> half)
     {
-        int height = pixels.Length / width, columns = Half(width), rows = Half(height), right = Math.Min(1, width - 1);
+        int height = whole.Length / width, columns = Half(width), rows = Half(height), right = Math.Min(1, width - 1);
         for (int y = 0; y < rows; y++)
         {
             int top = First(y, height);
-            var upper = pixels.Slice(top * width, width);
-            var lower = height > 1 ? pixels.Slice((top + 1) * width, width) : upper;
+            var upper = whole.Slice(top * width, width);
+            var lower = height > 1 ? whole.Slice((top + 1) * width, width) : upper;
             var row = half.Slice(y * columns, columns);
             for (int x = 0; x < row.Length; x++)
             {
@@ -46,7 +62,7 @@ sealed unsafe class Mipmaps : IDisposable
         }
     }
 
-    static int First(int index, int side) => index * 2 + (index * 4 >= side ? side & 1 : 0);
+    static int First(int index, int side) => index * 2 + (index > 0 && index >= side / 4 ? side & 1 : 0);
 
     // Two channels at a time, with a free byte above each for the sum.
     static uint Mean(uint a, uint b, uint c, uint d)
@@ -57,5 +73,5 @@ sealed unsafe class Mipmaps : IDisposable
         return even >> 2 & Channels | (odd >> 2 & Channels) << 8;
     }
 
-    public void Dispose() => NativeMemory.Free(Pixels);
+    public void Dispose() => NativeMemory.Free(pixels);
 }

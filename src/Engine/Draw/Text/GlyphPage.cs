@@ -40,10 +40,11 @@ sealed class GlyphPage
         return true;
     }
 
-    public void Close()
+    public void Clear()
     {
-        Texture.Destroy();
-        Canvas.Dispose();
-        bitmap.Dispose();
+        rows.Clear();
+        bottom = 0;
+        Canvas.Clear();
+        Texture.Changed();
     }
 }

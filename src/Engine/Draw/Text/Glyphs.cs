@@ -8,10 +8,13 @@ readonly record struct Glyph(Texture Page, short X, short Y, short Width, short 
 /// <summary>Draws letters into pages when they are first needed, at the very size in which they are shown.</summary>
 static class Glyphs
 {
-    const int PageSize = 1024, MostPages = 8, LargestSize = 160;
+    const int PageSize = 1024, MostPages = 4, LargestSize = 160;
 
     static readonly Dictionary<ulong, Glyph> known = [];
     static readonly List<GlyphPage> pages = [];
+
+    /// <summary>Pages are used again, not replaced: hidden labels would keep the old ones alive.</summary>
+    static readonly Stack<GlyphPage> emptyPages = [];
 
     /// <summary>Grows when the pages start over, and all places on them are void.</summary>
     public static int Generation { get; private set; }
@@ -23,7 +26,11 @@ static class Glyphs
     public static void Tidy()
     {
         if (pages.Count <= MostPages) return;
-        foreach (var p in pages) p.Close();
+        foreach (var page in pages)
+        {
+            page.Clear();
+            emptyPages.Push(page);
+        }
         pages.Clear();
         known.Clear();
         Generation++;
@@ -83,7 +90,7 @@ static class Glyphs
     static (GlyphPage Page, int X, int Y) Place(int width, int height)
     {
         if (pages.Count > 0 && pages[^1].TryPlace(width, height, out int x, out int y)) return (pages[^1], x, y);
-        pages.Add(new(PageSize));
+        pages.Add(emptyPages.TryPop(out var empty) ? empty : new(PageSize));
         pages[^1].TryPlace(width, height, out x, out y);
         return (pages[^1], x, y);
     }

@@ -3,6 +3,9 @@ namespace Yunfan.Game;
 /// <summary>An asset that is taken from its bundle at once.</summary>
 public class BundleAssetRequest : AssetRequest
 {
+    /// <summary>Our pictures tell their size within so many bytes.</summary>
+    const int PictureHead = 4096;
+
     public string assetBundleName;
     protected BundleRequest bundle;
 
@@ -18,7 +21,7 @@ public class BundleAssetRequest : AssetRequest
         var name = Path.GetFileName(url);
         if (from?.Find(name) is null) return null;
         // A texture keeps no bytes: its bundle stays open for as long as it lives.
-        if (assetType == typeof(Texture)) return Texture.OfFile(() => from.Read(name), name);
+        if (assetType == typeof(Texture)) return Texture.OfFile(() => from.Read(name), name, from.Read(name, PictureHead));
         try { return AssetDecoder.Decode(assetType, name, from.Read(name)); }
         catch (Exception e) when (e is InvalidDataException or System.Text.Json.JsonException or FormatException)
         {

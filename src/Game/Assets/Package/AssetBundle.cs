@@ -50,11 +50,11 @@ public sealed class AssetBundle : IDisposable
 
     public Entry Find(string fileName) => byName.GetValueOrDefault(fileName);
 
-    /// <summary>The bytes of an asset, or nothing when the bundle doesn't hold it.</summary>
-    public byte[] Read(string fileName)
+    /// <summary>The bytes of an asset, at most so many, or nothing when the bundle doesn't hold it.</summary>
+    public byte[] Read(string fileName, int most = int.MaxValue)
     {
         if (Find(fileName) is not { } entry) return null;
-        var bytes = new byte[entry.Length];
+        var bytes = new byte[Math.Min(entry.Length, most)];
         for (int done = 0, n; done < bytes.Length; done += n)
             if ((n = RandomAccess.Read(file, bytes.AsSpan(done), start + entry.Offset + done)) == 0)
                 throw new EndOfStreamException($"\"{fileName}\" is cut off");

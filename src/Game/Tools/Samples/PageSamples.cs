@@ -16,8 +16,11 @@ public abstract class PageSamples
 
     public static IEnumerable<PageSamples> All =>
         from type in typeof(PageSamples).Assembly.GetTypes()
-        where type.IsSubclassOf(typeof(PageSamples))
+        where type.IsPublic && type.IsSubclassOf(typeof(PageSamples))
         select (PageSamples)Activator.CreateInstance(type);
+
+    /// <summary>All areas, and last the pages that need no samples.</summary>
+    public static IEnumerable<PageSamples> OfEveryPage => All.Append(new Plain());
 
     /// <summary>Null for a page that needs none.</summary>
     public static PageSamples Of(string page) => All.FirstOrDefault(area => area.Pages.ContainsKey(page));
@@ -49,4 +52,18 @@ public abstract class PageSamples
 
     protected static IEnumerator FillTeam(int level) =>
         Unless(PersonModel.Instance.GetFightData(0).Count(hero => hero?.GetCurLevel() >= level) == HeroRules.TeamSize, $"hero team {level}");
+
+    sealed class Plain : PageSamples
+    {
+        public override Dictionary<string, Func<object[]>> Pages
+        {
+            get
+            {
+                var named = All.SelectMany(static area => area.Pages.Keys).ToHashSet();
+                return TableDataManager.GetAll<TablePage>()
+                    .Where(row => !named.Contains(row.id) && PageClasses.Has(row.ObjectCtrl))
+                    .ToDictionary(static row => row.id, static Func<object[]> (_) => static () => []);
+            }
+        }
+    }
 }
