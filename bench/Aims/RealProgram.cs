@@ -6,8 +6,7 @@ namespace Yunfan.Bench;
 static class RealProgram
 {
     /// <summary>Leaves the saved game of a player who has all functions open and something of everything.</summary>
-    public static void SaveVeteran() =>
-        Play($"{Places.Tours("new-account")}untaught\ngm player grow\n{Places.Tours("veteran")}sleep 30", "--headless", "--debug");
+    public static void SaveVeteran() => Play(Places.Tours("new-account", "veteran") + "sleep 30", "--headless", "--debug");
 
     /// <summary>The lines that the script prints, with the milliseconds since the program was started.</summary>
     public static Dictionary<string, double> Play(string script, params string[] options)

@@ -99,6 +99,21 @@ public class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_text_looks_the_same_after_the_pages_of_letters_have_been_filled_and_used_again()
+    {
+        root.Write("云帆岛", 0, 0, 300, 100, 64);
+        var before = Pictures.Look("letters-before", 8).Pixels;
+        var filler = root.Write("", 0, 200, 300, 200, 160);
+        for (int generation = Glyphs.Generation, letter = '一'; Glyphs.Generation < generation + 2; letter++)
+        {
+            filler.Text = ((char)letter).ToString();
+            Pointer.Picture.Take();
+        }
+        filler.Text = "";
+        Assert.Equal(before, Pictures.Look("letters-after", 8).Pixels);
+    }
+
+    [Fact]
     public void Letters_are_drawn_at_the_size_of_the_screen()
     {
         // In a window of twice the size an upright stroke has twice the pixels and edges as sharp as before.
