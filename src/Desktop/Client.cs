@@ -12,7 +12,7 @@ static class Client
     /// <summary>Plays until the player or the script has enough. The local server, if any, is waited for when the game begins.</summary>
     public static int Run(Options options, Func<LocalServer> server)
     {
-        TourCommands.Add();
+        TourCommands.Add(forTesters: options.Debug);
         var tour = options.Tours is [] ? null : new Tour(string.Join('\n', options.Tours.Select(File.ReadAllText)));
         if (tour != null) Directory.CreateDirectory(options.Shots);
         if (options.Headless) RunHeadless(options, tour, server);

@@ -59,6 +59,17 @@ public sealed class ProgramTests : IDisposable
         Assert.True(File.Exists(Path.Combine(folder, "server", "realm.json")));
     }
 
+    [Theory, InlineData("tester"), InlineData("open MapEditorUI"), InlineData("gm client upToEighteen")]
+    public async Task A_tour_has_no_testers_words_without_the_switch(string line)
+    {
+        string tour = Path.Combine(folder, "tester.tour");
+        File.WriteAllText(tour, line);
+        var program = Start("--headless", "--tour", tour, "--shots", folder);
+        Assert.Contains("needs --debug", await program.StandardError.ReadToEndAsync());
+        await program.WaitForExitAsync().WaitAsync(patience);
+        Assert.Equal(1, program.ExitCode);
+    }
+
     [Theory, InlineData("{", "存档文件已损坏", 0), InlineData("{\"Version\":900}", "更新的游戏版本", 1)]
     public async Task Trouble_with_the_saved_game_is_said_on_the_start_screen(string saved, string sentence, int exitCode)
     {

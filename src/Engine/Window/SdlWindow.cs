@@ -35,6 +35,7 @@ sealed unsafe class SdlWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Rlgl.LoadExtensions((delegate* unmanaged<byte*, nint>)&FindGLFunction);
         Rlgl.GlInit(width, height);
+        GpuInfo.Current = AskGpu();
     }
 
     static PlatformNotSupportedException Failure()
@@ -55,6 +56,22 @@ sealed unsafe class SdlWindow : IDisposable
 
     [UnmanagedCallersOnly]
     static nint FindGLFunction(byte* name) => SDL_GL_GetProcAddress(name);
+
+    static GpuInfo AskGpu()
+    {
+        const uint Vendor = 0x1F00, Renderer = 0x1F01, Version = 0x1F02, MaxDrawBuffers = 0x8824, VideoMemoryKB = 0x9047;
+        int? memory = SDL_GL_ExtensionSupported("GL_NVX_gpu_memory_info") ? Number(VideoMemoryKB) >> 10 : null;
+        return new(Text(Renderer), Text(Vendor), Text(Version), memory, Number(MaxDrawBuffers), SDL_GL_ExtensionSupported("GL_ARB_copy_image"));
+
+        static string Text(uint name) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"))(name));
+
+        static int Number(uint name)
+        {
+            int number = 0;
+            ((delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv"))(name, &number);
+            return number;
+        }
+    }
 
     // As large as the screen's scale asks for, and as its height allows.
     static float ScaleFor(int height)

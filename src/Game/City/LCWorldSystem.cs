@@ -23,6 +23,7 @@ public class LCWorldSystem : Proxy<LCWorldSystem>
 
     public override void OnRecvMsg(GAME cmd_, IMessage data_)
     {
+        if (pTestMissServerProtoc) return;
         var data = (sm_world_battle_seek_city)data_;
         LCModel.Instance.UpdateCityData(data.CharId, data.CityBuild);
         EventManager.TriggerEvent(EventName.EVENT_LAKECITY_REFRESH, data.CharId);

@@ -52,6 +52,9 @@ public partial class JumpManager : Proxy<JumpManager>
     static bool IsBuilding(int type) => (E_JumpType)type is > E_JumpType.BuildingStart and < E_JumpType.BuildingEnd;
     static bool IsBuildingType(int type) => (E_JumpType)type is > E_JumpType.BuildTypeStart and < E_JumpType.BuildTypeEnd;
 
+    /// <summary>Most jumps to buildings have no name in <see cref="E_JumpType"/>, and some names there only mark a range.</summary>
+    public static bool Exists(int type) => IsBuildMenu(type) || IsBuilding(type) || IsBuildingType(type) || ways.ContainsKey((E_JumpType)type);
+
     static int ModelOf(int type) => type % 1000;
     static int BuildTypeOf(int type) => type % 10;
     static int SortOf(int type) => type / 1000 % 10;

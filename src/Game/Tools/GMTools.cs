@@ -6,8 +6,19 @@ namespace Yunfan.Game;
 public sealed class GMTools : Singleton_Object<GMTools>
 {
     const string ClientPrefix = "client ", BlinkPrefix = "client blink ", Refused = "测试工具未开启";
+    internal const string NotInGame = "请先进入游戏";
 
     public static bool IsOn => Config.GetToBool(CONFIG_KEY_IS_SHOW_GM);
+
+    /// <summary>The panels also show on the login page, where most of their buttons have nothing to act on.</summary>
+    internal static bool IsInGame => LoginModel.Instance.pLoginGameState == LoginModel.E_LoginGameState.enterGame;
+
+    /// <summary>For a button that needs the player: before he has entered, it says so instead.</summary>
+    internal static Action InGameOnly(Action click) => () =>
+    {
+        if (IsInGame) click();
+        else TipsUIManager.Instance.Show(NotInGame);
+    };
 
     /// <summary>Null in a run for players.</summary>
     public GMOverlay Overlay { get; private set; }
@@ -62,7 +73,8 @@ public sealed class GMTools : Singleton_Object<GMTools>
     public CommandResult FullCmd(string cmd, bool bSilence = true)
     {
         if (IsOn && !bSilence && cmd.StartsWith(BlinkPrefix, StringComparison.Ordinal)) CloseAllGMPanel();
-        var result = IsOn ? Run(cmd) : CommandResult.Refusal(Refused);
+        bool hasReceiver = IsInGame || cmd.StartsWith(ClientPrefix, StringComparison.Ordinal);
+        var result = IsOn && hasReceiver ? Run(cmd) : CommandResult.Refusal(IsOn ? NotInGame : Refused);
         if (!result.IsDone) TipsUIManager.Instance.Show(result.Text);
         return result;
     }
@@ -70,7 +82,7 @@ public sealed class GMTools : Singleton_Object<GMTools>
     /// <summary>A client command without its prefix.</summary>
     public CommandResult DebugCmd(string cmd) => FullCmd(ClientPrefix + cmd);
 
-    /// <summary>Without the check of <see cref="IsOn"/>: tours come from the command line, as the switch does.</summary>
+    /// <summary>Without the check of <see cref="IsOn"/>, for tours: the tests play them without panels, and the program checks for itself.</summary>
     internal CommandResult Run(string cmd)
     {
         if (cmd.StartsWith(BlinkPrefix, StringComparison.Ordinal)) return Commands.Run(cmd[BlinkPrefix.Length..]);

@@ -18,12 +18,15 @@ namespace Yunfan.Game;
 /// cut                            breaks the connection, if the server runs in the same process
 /// </code>
 /// Those of a battle stand in <see cref="BattleTourCommands"/>, those of maps in <see cref="MapTourCommands"/>.
+/// Words that do what no player can do need a run for testers.
 /// </summary>
 public static class TourCommands
 {
     const int OverAll = 30000;
 
-    public static void Add()
+    static readonly string[] testersWords = ["gm", "tester", "open", "gem", "sea3d"];
+
+    public static void Add(bool forTesters = true)
     {
         BattleTourCommands.Add();
         TutorialTourCommands.Add();
@@ -45,6 +48,8 @@ public static class TourCommands
             context.Release();
             if (uuid == 0) throw new InvalidOperationException("there is no such effect");
         });
+        if (forTesters) return;
+        foreach (var word in testersWords) Tour.Commands[word] = _ => throw new InvalidOperationException($"'{word}' needs --debug");
     }
 
     public static void AddCut(Action dropConnections) => Tour.Commands["cut"] = _ => Once(dropConnections);

@@ -10,8 +10,14 @@ namespace Yunfan.Tests;
 /// <summary>Every command of the catalogue, in a scene where it makes sense: it has its effect, prints, or is refused with a word.</summary>
 public sealed class CatalogueTests : TesterTest
 {
-    /// <summary>The line may hold "{0}" for a number that only the running game knows.</summary>
-    sealed record Case(string Line, Func<bool> Effect = null, string Words = null, bool IsRefused = false, Func<object> Number = null);
+    /// <summary>The line may hold "{0}" for a number that only the running game knows. Given makes the state that the command needs.</summary>
+    sealed record Case(string Line, Func<bool> Effect = null, string Words = null, bool IsRefused = false, Func<object> Number = null)
+    {
+        public Action Given { get; init; }
+
+        /// <summary>In tenths of a second. Short for an effect that time would bring too.</summary>
+        public int Patience { get; init; } = 200;
+    }
 
     const int Wood = 101018, Ticket = 112, Bakery = 102, Captain = 1005;
 
@@ -22,10 +28,34 @@ public sealed class CatalogueTests : TesterTest
     static Case Opens(string line, string page) => Does(line, () => Pages.isOpenPage(page));
     static Case Sends(string line, GAME command) => Says(line, $"( {command} )");
 
-    /// <summary>Only prepares the next case.</summary>
-    static Case First(string line) => new(line);
+    static Case Closes(string page) => Does($"client UIClosePage {page}", () => !Pages.isOpenPage(page));
 
     Case Changes(string line, Func<PlayerState, bool> effect, Func<object> number = null) => Does(line, () => OnServer(p => effect(p.State)), number);
+
+    /// <summary>For a command that takes back what the player has done.</summary>
+    Case Resets(string line, Action<PlayerState> use, Func<PlayerState, bool> isReset) =>
+        Changes(line, isReset) with { Given = () => game.OnServer(player => use(player.State)) };
+
+    /// <summary>For a command that changes something, to whatever.</summary>
+    static Case Alters(string line, Func<object> measure, Action given = null)
+    {
+        object before = null;
+        return Does(line, () => !Equals(measure(), before)) with
+        {
+            Given = () =>
+            {
+                given?.Invoke();
+                before = measure();
+            },
+        };
+    }
+
+    static Case Walks(string line, int count)
+    {
+        List<LCCarnivalNPCItem> before = [];
+        return Does(line, () => All<LCCarnivalNPCItem>().Except(before).Count() == count)
+            with { Given = () => before = All<LCCarnivalNPCItem>(), Patience = 1 };
+    }
 
     static UserDataModel User => UserDataModel.Instance;
     static LCCityVo City => LCModel.Instance.pPlayerCityVo;
@@ -35,8 +65,24 @@ public sealed class CatalogueTests : TesterTest
     static MTMonsterItem Monster => Battle.pBattleMgr.pAllMonsters[0];
     static MTHeroItem Fighter => Battle.pHeroMgr.GetHeroList()[0];
     static int BakeryId() => City.GetBuildingVoListByConfigID(Bakery)[0].pObjID;
-    static bool Shows(string text) => Scene.Roots.Any(root => root.GetAllInChildren<Label>().Exists(label => label.Text.Contains(text)));
+    static MainCityDragCtrl Eye => MainCityDragCtrl.Instance;
+    static Node CityNode => LCMgr.Instance.pMainCityCtrl.Node;
+    static string IslandPlaces() => Tools.Commands.Run("seaIslandPrintAll").Text;
     bool Cheats(Cheats cheats) => OnServer(player => player.Battle.Session.Cheats == cheats);
+
+    static List<MTBuffVo> BoardBuffs()
+    {
+        List<MTBuffVo> buffs = [];
+        Battle.pBuffMgr.GetBuffVoListOnBoard(allBuffs: true, buffs);
+        return buffs;
+    }
+
+    static void CopyCityMap()
+    {
+        var data = MapFiles.Read<LCMapSo.Data>(LCDefines.CITY_MAP_PATH, "0");
+        data.mapID = 1;
+        LCConfig.Instance.Replace(new(data));
+    }
 
     Dictionary<string, Case[]> Scenes => new()
     {
@@ -50,8 +96,9 @@ public sealed class CatalogueTests : TesterTest
             Does("score add 1 900", () => User.GetMoneyCountByType(MONEY_TYPE.CampPower) >= 900),
             Does("exp level 7", () => User.Exp >= 7),
             Changes("onlinereward setts 30", s => s.OnlineToday >= 30 * 60_000), Changes("online add 10", s => s.OnlineToday >= 40 * 60_000),
-            Sends("onlinereward reset", GAME.G_SMOnlineRewardData),
-            Opens("client UIOpenPage OnLineRewardUI", nameof(OnLineRewardUI)), First("client playerOnLineSetPlayTime 3600"),
+            Resets("onlinereward reset", s => s.OnlineRewards = 1, s => s.OnlineRewards == 0),
+            Opens("client UIOpenPage OnLineRewardUI", nameof(OnLineRewardUI)),
+            Alters("client playerOnLineSetPlayTime 0", () => All<OnLineRewardItemNew>()[1].filling.LocalScale),
             Changes("time zero", s => s.OnlineToday < 60_000),
             Refused("client playerOnLineSetPlayTime soon", "参数有误"),
             Does("set starTime 1800000000000", () => OnServer(p => p.Realm.State.Opened == 1800000000000)),
@@ -62,7 +109,7 @@ public sealed class CatalogueTests : TesterTest
             Does("task finishtask 1003", () => TaskModel.Instance.CurrentShowTask.isFinish),
             Does("task clearandaddtask 1003", () => !TaskModel.Instance.CurrentShowTask.isFinish),
             Does("client taskFinishMainTask", () => TaskModel.Instance.CurrentShowTask.isFinish),
-            Sends("task re_daily", GAME.G_SMTaskList), Says("client showAllTask", "--- TaskDaliy ---"),
+            Resets("task re_daily", s => s.Tasks.Day.Start[-1] = 1, s => !s.Tasks.Day.Start.ContainsKey(-1)), Says("client showAllTask", "--- TaskDaliy ---"),
             Does("task settitle 2", () => TaskModel.Instance.pCurTaskTitleLevel == 2),
             Says("client showCharID", "charID【"), Says("client printDebugInfo", "gameState: MainCity"),
             Says("client printSomePath", "persistentDataPath: "),
@@ -91,7 +138,7 @@ public sealed class CatalogueTests : TesterTest
             Does("client UICloseCurrentPage", () => !Pages.isOpenPage(nameof(BagUI))),
             Does("client playGuide 1001", () => GuideManager.Instance.GetDoingGuideID() == 1001), Says("client showGuide", "正在引导【1001】"),
             Does("client controlCloseStory", () => !GuideManager.Instance.IsPanelStroyShow()),
-            Does("client controlCloseGuide", () => !GuideManager.Instance.IsGuiding()), First("client controlCloseMTGuide"),
+            Does("client controlCloseGuide", () => !GuideManager.Instance.IsGuiding()),
             Does("client blink hightLightOn 1 0 0 200 200", () => ScreenHighlightHelper.Instance.Color.A > 0),
             Does("client controlCloseScreenHightLightCutOff", () => ScreenHighlightHelper.Instance.Color.A == 0),
             Says("client triggerGuidePrintAll", "引导【4001】：引导完成"),
@@ -102,10 +149,14 @@ public sealed class CatalogueTests : TesterTest
             Says("client startUpPrintAll", "0: <color=#FF0000>exp add 2"), Refused("client startUpRemove 2", "没有这条"),
             Does("client startUpRemove", () => StartUpMgr.Instance.Commands is [("client showCharID", true)]),
             Does("client startUpClear", () => StartUpMgr.Instance.Commands is []),
-            Says("client protocolReplay 0", "下次启动时回放"), First("client protocolPrintReplayList"), First("client protocolPrintReplayListVerbose"),
+            Says("client protocolReplay 0", "下次启动时回放"),
+            Says("client protocolPrintReplayList", "序号【1】"), Says("client protocolPrintReplayListVerbose", "文件："),
             Refused("client protocolReplayByName ../store", "没有这条"), Says("client protocolReplayByNameAlways", "已取消回放"),
-            Refused("client protocolJumpToIndex 3", "没有在回放"), First("client protocolReplayResetPos"),
-            Does("client addTestReturn 100", () => GMTestReturnHelper.IsReturn((GMTestReturnHelper.E_TestType)100)), First("client addTestReturn 7"),
+            Refused("client protocolJumpToIndex 3", "没有在回放"),
+            Alters("client protocolReplayResetPos", () => ProtocolRecorderCtrl.Instance._tsfPanel.AnchoredPosition,
+                () => ProtocolRecorderCtrl.Instance._tsfPanel.AnchoredPosition = default),
+            Does("client addTestReturn 100", () => GMTestReturnHelper.IsReturn((GMTestReturnHelper.E_TestType)100)),
+            Does("client addTestReturn 7", () => GMTestReturnHelper.IsReturn((GMTestReturnHelper.E_TestType)7)),
             Says("client printTestReturn", "SeaBattleUI_OnShow_1, 7, "),
             Does("client removeTestReturn 7", () => !GMTestReturnHelper.IsReturn((GMTestReturnHelper.E_TestType)7)),
             Does("client clearTestReturn", () => !GMTestReturnHelper.IsReturn((GMTestReturnHelper.E_TestType)100)),
@@ -115,19 +166,24 @@ public sealed class CatalogueTests : TesterTest
             Opens("client UIOpenPage BuildingBusinessUI2022", "BuildingBusinessUI2022"), Says("client UIPrintAll", "【BuildingBusinessUI2022】"),
             Does("client UIClosePage BuildingBusinessUI2022", () => !Pages.isOpenPage("BuildingBusinessUI2022")),
             Refused("client UIOpenPage NoSuchUI", "没有界面"), Opens("client UIOpenPageWith ItemTipPanel 112", nameof(ItemTipPanel)),
-            Does("client UISetBGColor 102030", () => Screen.Background.G == 0x20), First("client UISetBGColor 000000"),
-            Opens("client showItemAwardUI 3", nameof(CommonItemRewardUI)), First("client UIClosePage CommonItemRewardUI"),
+            Does("client UISetBGColor 102030", () => Screen.Background.G == 0x20),
+            Does("client UISetBGColor 000000", () => Screen.Background.G == 0),
+            Opens("client showItemAwardUI 3", nameof(CommonItemRewardUI)), Closes(nameof(CommonItemRewardUI)),
             Opens("client chapterRevenue 2 50", nameof(CommonItemRewardUI)), Refused("client chapterRevenue 奖励个数 经验", "参数有误"),
             Opens($"client flyItem 1 {Wood} 1", nameof(FlyItemUI)), Opens("client flyItem 5 101 9", nameof(CoinFlyUI)),
             Refused($"client flyItem 6 {Wood} 1", "没有这种道具对应的货币类型"), Does("client hpChange 1 4321", () => Shows("4321")),
-            Opens("client showSpriteList ItemIcon", nameof(MiscSpritePreviewUI)), First("client UIClosePage MiscSpritePreviewUI"),
+            Opens("client showSpriteList ItemIcon", nameof(MiscSpritePreviewUI)), Closes(nameof(MiscSpritePreviewUI)),
             Does("client effectCreateByEffectID 6 5000", () => Tools.Commands.EffectCount == 1),
             Does("client effectCreateByResID 270348", () => Tools.Commands.EffectCount == 2),
-            Does("client effectClearTestEffect", () => Tools.Commands.EffectCount == 0),
+            Refused("client effectCreateByEffectID 999999", "没有这个特效"), Does("client effectClearTestEffect", () => Tools.Commands.EffectCount == 0),
             Does("client testReturnHideMainUI", () => Tour.Find("MainUI") == null), Does("client testReturnShowMainUI", () => Tour.Find("MainUI")),
             Refused("client sendmsgint EVENT_GM_DEBUG_UPDATE 1", "没有带1个整数参数"),
-            Opens("client mtRetUI 0 3 50", nameof(MatchThreeResultUI)), First("client UIClosePage MatchThreeResultUI"),
-            Opens("client mtRetUI 2", nameof(MatchThreeResultUI)), First("client pvpRankRet 2 1 10"),
+            Does("client sendmsgint EVENT_STORY_SHOW {0}", () => GuideManager.Instance.IsPanelStroyShow(),
+                () => TableDataManager.GetAll<TableStoryDialog>()[0].id),
+            Does("client controlCloseStory", () => !GuideManager.Instance.IsPanelStroyShow()),
+            Opens("client mtRetUI 0 3 50", nameof(MatchThreeResultUI)), Closes(nameof(MatchThreeResultUI)),
+            Opens("client mtRetUI 2", nameof(MatchThreeResultUI)),
+            Alters("client pvpRankRet 2 1 10", () => PvpRankResultPanelCtrl.Instance._textRankName.Text),
             Does("client pvpRankBlockSystem 1", () => PvpRankSystem.Instance.pTestMissServerProtoc),
         ],
         ["heroes"] =
@@ -147,14 +203,17 @@ public sealed class CatalogueTests : TesterTest
             Changes("towerchallenge reset", s => s.Challenges.Tower.Cleared == 0),
             Changes("towerdungeon set 2", s => s.Challenges.College.Cleared == 2),
             Changes("towerdungeon setstar 3", s => s.Challenges.College.Results.Sum(result => result.Stars()) == 6),
-            Sends("towerdungeon resetstarreward", GAME.G_SMPersonalBossData), Changes("towerdungeon reset", s => s.Challenges.College.Results is []),
+            Resets("towerdungeon resetstarreward", s => s.Challenges.College.Claimed.Add(1), s => s.Challenges.College.Claimed.Count == 0),
+            Changes("towerdungeon reset", s => s.Challenges.College.Results is []),
             Changes("instancesingle set 3", s => s.Challenges.LoneDefence.Cleared == 3),
             Changes("instancemultiple set 2", s => s.Challenges.TeamDefence.Progress.Values.Any(held => held.Round == 2)),
-            Does("boss addBossPerson", () => PersonalBossModel.Tickets == 1), Sends("boss refreshBossTask", GAME.G_SMPersonalBossData),
+            Does("boss addBossPerson", () => PersonalBossModel.Tickets == 1),
+            Resets("boss refreshBossTask", s => s.Challenges.PersonalBoss.UsedToday = 2, s => s.Challenges.PersonalBoss.UsedToday == 0),
             Does("ladder set_grade_level 3 1 10", () => OnServer(p => LadderStanding.At(p.LadderPoints()) == new LadderStanding(3, 1, 10))),
             Does("ladder points 5", () => OnServer(p => p.LadderPoints() == 5)),
             Does("arena place 3", () => OnServer(p => p.Realm.State.ArenaRooms.IndexOf(p.State.Id) == 2)),
-            Refused("dungeon addtalent 1", "请先进入迷宫"), First("maze start"), Changes("dungeon addtalent 1", s => s.Maze.Talents is [1]),
+            Refused("dungeon addtalent 1", "请先进入迷宫"), Changes("maze start", s => s.Maze != null),
+            Changes("dungeon addtalent 1", s => s.Maze.Talents is [1]),
             Changes("dungeon cleartalent", s => s.Maze.Talents is []), Changes("maze to 1 1", s => s.Maze.Chapter == 1),
             Changes("dungeon reset", s => s.Maze == null),
             Does("rich tochapter 1", () => GameStageManager.GameState == EGameState.Chapter), Changes("rich throw 3", s => s.Dice.Step == 3),
@@ -165,11 +224,14 @@ public sealed class CatalogueTests : TesterTest
             Says($"client cityBuildingCount {Bakery}", "建筑数量：1"),
             Says("client cityBuildingCreateSuggestGridID 101", "建筑位置gridID："), Says("client cityBuildingIsCanBuilding 101", "可建造"),
             Opens("client blink cityFocusBuilding {0}", "BuildingBusinessUI2022") with { Number = () => BakeryId() },
-            First("client UICloseCurrentPage"),
-            Says("client buildingRefugee {0} 2 0.1", "", () => BakeryId()), First("client buildingOneRefugee -1 -1 -1 3"),
+            Does("client UICloseCurrentPage", () => !Pages.isOpenPage("BuildingBusinessUI2022")),
+            Walks("client buildingOneRefugee -1 -1 -1 3", 1), Walks("client buildingRefugee {0} 3 0.01", 3) with { Number = () => BakeryId() },
             Does("client cityCameraFarNearSwitch 0.1", () => MainCityDragCtrl.Instance is var eye && eye.GetZoom() == eye.GetZoomRange().X),
             Does("client cityCameraFarNearSwitch", () => MainCityDragCtrl.Instance is var eye && eye.GetZoom() == eye.GetZoomRange().Y),
-            First("client blink cityFocusMainCityCenter"), First("client blink cityTestUpdateMainCity"), First("client cityDayModeSwitch"),
+            Does("client blink cityFocusMainCityCenter", () => Eye.GetPos() == LCMgr.Instance.pMainCityCtrl.GetWorldPos()),
+            Does("client blink cityTestUpdateMainCity", () => All<LCGridRoadItem>().Exists(road => road._spriteRenderer.Sprite.Name.Contains("Lane")))
+                with { Given = () => CityMapConfig.Instance.pBasicConfigVo.pBasicInfo.pEnableRoadLane = true },
+            Alters("client cityDayModeSwitch", () => CityMapModel.Instance.pDayMode),
             Does("build buildremove {0}", () => City.pBuildings.Count == 1, () => BakeryId()), Refused("build buildremove 1", "无法拆除"),
             Changes("client cityRemoveAllRoad", s => s.City.Roads.Count == 0), Changes("build openroadto 2", s => s.City.Roads.Count > 0),
             Changes("client cityGetAllFloor", s => s.City.Grids == CityPlan.Home.Count - CityPlan.Home.Offset),
@@ -177,36 +239,44 @@ public sealed class CatalogueTests : TesterTest
             Does("client cityCreateAllBuilding 1", () => City.pBuildings.Count == TableDataManager.GetAll<TableBuilding>().Count),
             Does("client cityRemoveAllBuilding", () => City.pBuildings.Count == 1), Does("city fill 3", () => City.pBuildings.Count > 1),
             Does("client cityDOIT", () => City.pBuildings.Count > 40),
-            Refused("client citySpecificVersion", "没有城市地图1"), First("client citySpecificVersion 0"),
+            Refused("client citySpecificVersion", "没有城市地图1"),
+            Does("client citySpecificVersion", () => City.GetMapSo() == LCConfig.GetLCMapSo(1) && CityNode.ActiveInScene) with { Given = CopyCityMap },
+            Does("client citySpecificVersion 0", () => City.GetMapVersion() == 0),
             Does("client testReturnHideCity", () => !LCMgr.Instance.pMainCityCtrl.Node.ActiveInScene),
             Does("client testReturnShowCity", () => LCMgr.Instance.pMainCityCtrl.Node.ActiveInScene),
-            First("client testReturnHideWaterRoot"), First("client testReturnShowWaterRoot"),
-            Sends($"client blink cityCreateOtherCity {Cast.FirstId}", GAME.G_CmWorldBattleSeekCity),
+            Does("client testReturnHideWaterRoot", () => !LCMainCtrl.Instance._tsfWater.Active),
+            Does("client testReturnShowWaterRoot", () => LCMainCtrl.Instance._tsfWater.Active),
+            Does($"client blink cityCreateOtherCity {Cast.FirstId}", () => LCMgr.Instance.pLCStage == LCMgr.E_LCStage.otherCity),
             Does("client cityBlockSystem 1", () => LCPlayerSystem.Instance.pTestMissServerProtoc),
         ],
         ["sea"] =
         [
             Refused("client seaIslandBackPrevCapter", "没有上一章"), Does("island tochapter 303", () => SeaModel.Instance.pCurChapter == 3),
             Changes("island refreshFogEvent", s => s.Sea.FogEvents.Count == 3), Refused("client jump 2", "请先打开海域总览"),
-            First("client UIOpenPageWith SeaChapterMainUI"),
+            Opens("client UIOpenPageWith SeaChapterMainUI", nameof(SeaChapterMainUI)),
             Does("client jump 1 0.1 0", () => SCMgr.Instance.pMapDragCtrl is var eye && eye.GetZoom() == eye.GetZoomRange().X),
         ],
         ["third chapter"] =
         [
             Opens("client cityDirectEntrySeaIsland", nameof(SeaMainUI)),
-            Says("client seaIslandPrintAll", "当前章：3"), First("client seaIslandResetNPCIslandPos"),
-            Opens("client blink mtRequestIslandEvent 303", nameof(SeaBattleUI)), First("client UIClosePage SeaBattleUI"),
-            Says("client blink mtReopenSeaBattleUI", "副本ID：1033"), First("client UIClosePage SeaBattleUI"),
+            Says("client seaIslandPrintAll", "当前章：3"), Alters("client seaIslandResetNPCIslandPos", IslandPlaces),
+            Opens("client blink mtRequestIslandEvent 303", nameof(SeaBattleUI)), Closes(nameof(SeaBattleUI)),
+            Says("client blink mtReopenSeaBattleUI", "副本ID：1033"), Closes(nameof(SeaBattleUI)),
+            Does("client seaIslandBackPrevCapter", () => LCMgr.Instance.pCurNPCIslandChapter == 2),
             Opens("client seaIslandTestCrossChapter", nameof(SeaWorldMapUI)),
         ],
         ["world"] =
         [
             Refused("campfinca lostPlot", "请先加入联盟"), Does("camp choose 1", () => CampModel.Instance.pSelfCampID == 1),
-            Does("alliance office 2", () => OnServer(p => p.Office() == 2)), Sends("alliance merit 10", GAME.G_SMCampUserInfo),
-            Changes("farm plots 2", s => s.World.Farm.Plots.Count == 5), Sends("farm hurry 10", GAME.G_SMCampFincaUpdateInfo),
-            Changes("campfinca lostPlot", s => s.World.Farm.Plots.Count == 3), Sends("campbattle clearnum", GAME.G_SMCampUserInfo),
+            Does("alliance office 2", () => OnServer(p => p.Office() == 2)),
+            Alters("alliance merit 10", () => OnServer(p => p.Membership().Contribution)),
+            Changes("farm plots 2", s => s.World.Farm.Plots.Count == 5),
+            Alters("farm hurry 10", () => OnServer(p => p.State.World.Farm.Collected)),
+            Changes("campfinca lostPlot", s => s.World.Farm.Plots.Count == 3),
+            Resets("campbattle clearnum", s => s.World.Today.TeamsLed = 2, s => s.World.Today.TeamsLed == 0),
             Does("camp camp_boss_end", () => OnServer(p => p.Realm.State.BeastGoneOn > 0)),
-            Does("camp camp_boss_start", () => OnServer(p => p.Realm.State.BeastGoneOn == 0)), Sends("worldbattle resetboss", GAME.G_SMCampBossData),
+            Does("camp camp_boss_start", () => OnServer(p => p.Realm.State.BeastGoneOn == 0)),
+            Resets("worldbattle resetboss", s => s.World.BossDay = 1, s => s.World.BossDay != 1),
             Does("client cCampStartLine {0} 1 0 1 2 999", () => OnServer(p => p.MarchesOf().Any()),
                 () => TableDataManager.GetAll<TableNWResPointInfo>()[0].id),
             Says("client showCampLine", "1: 线ID"), Does("world hurry", () => OnServer(p => p.MarchesOf().First().State == Line_State.LineWait)),
@@ -222,10 +292,10 @@ public sealed class CatalogueTests : TesterTest
             Says("client mtMatchStatistics 20", "<color=#FFFB00>20</color> 次"), Says("client mtSpecialTypeInfo", "1：炸弹"),
             Says("client mtProtocolColorSet add_buff ff8800", "<color=#ff8800>"), Says("client mtProtocolColorPrintAll", "<color=#ff8800>"),
             Says("client mtProtocolColorRemove add_buff", "移除自定义颜色成功"), Says("client mtProtocolColorClear", "清空自定义颜色成功"),
-            First("client mtSetClientSeed 42"),
+            Does("client mtSetClientSeed 42", () => Battle.gmDebugSeed == 42),
             Does("battle begin 1011 3 100", () => Battle is { pRunning: true, pRandom.pSeed: 42 } && Battle.IsFree()),
             Says("client mtShowBasicInfo", "smID: "), Says("client mtReadCheck", "格子：【】"), Says("client mtShowStatisticInfo", "最大连消次数: 0"),
-            Does("set GmMode StoneKill", () => Cheats(Rules.Cheats.StoneKill)), First("set GmMode Clear"),
+            Does("set GmMode StoneKill", () => Cheats(Rules.Cheats.StoneKill)), Does("set GmMode Clear", () => Cheats(Rules.Cheats.Clear)),
             Does("set GmMode SkillKill", () => Cheats(Rules.Cheats.SkillKill)), Does("set GmMode Clear", () => Cheats(Rules.Cheats.Clear)),
             Does("set GmMode SkillMiss", () => Cheats(Rules.Cheats.SkillMiss)),
             Does("battle owner_full_power", () => Fighter.GetEntityVo().IsFullRage()),
@@ -233,7 +303,10 @@ public sealed class CatalogueTests : TesterTest
             Does("client mtPassiveSkillAdd 102", () => Fighter.GetEntityVo().GetBuffs().Any(buff => buff.pBuffID == 102)),
             Says("client mtPassiveSkillShow", "【飘忽如风, 】"), Says("client mtPassiveSkillClear", "列表【】"),
             Does("client blink mtActionAddBuff person {0} 101 3 1", () => Monster.GetEntityVo().GetBuffs().Any(), () => Monster.GetSMID()),
-            Says("client blink mtActionAddBuff board {0} 101 3 1", "", () => Fighter.GetSMID()), Says("client mtShowBuffInfo", "棋盘:"),
+            Does("client blink mtActionAddBuff board {0} 101 3 1", () => BoardBuffs().Count == 1, () => Fighter.GetSMID()),
+            Says("client mtShowBuffInfo", "棋盘:</color> buff列表：\n\t"),
+            Does("client controlCloseMTGuide", () => MTGuideMgr.Instance.pActiveGuide == null)
+                with { Given = () => MTGuideMgr.Instance.ForcePlayGuide(MTGuideModel.Instance.pGuideDic.GetAt(0).Value) },
             Does("client blink mtHordeChangeColor {0} 4", () => Battle.pBattleMgr.pAllMonsters.Any(m => m.GetHP() == 122), () => Monster.GetSMID()),
             Does("client blink mtRefreshHorde {0} 20110", () => Battle.pBattleMgr.pAllMonsters.Any(m => m.GetPersonOrMonsterID() == 20110),
                 () => Monster.GetSMID()),
@@ -243,7 +316,8 @@ public sealed class CatalogueTests : TesterTest
             Says("client findPath 9", "路径测试：("),
             Does("client blink mtGuidePopMsg {0} 你好呀 2", () => Shows("你好呀"), () => Monster.GetSMID()),
             Does("client blink mtGuideUIMiddlePop 看这里", () => Shows("看这里")),
-            Does("client mtMultiKill 20110 3", () => Battle.pUIMiscCtrl.IsMultiKillInfoRunning()), First("client mtUISetPos 0 50 0 0.2"),
+            Does("client mtMultiKill 20110 3", () => Battle.pUIMiscCtrl.IsMultiKillInfoRunning()),
+            Alters("client mtUISetPos 0 50 0 0.2", () => Pages.GetUIPage<MatchThreeUI>().view.uiCtrl.Box.Pivot),
             Does("client mtSetWTF 1", () => Battle.pWTFMode), Does("client mtRemainTurnDebug 1", () => Battle.pBuffRemainTurnDebug),
             Does($"client blink mtSummonAlliance {Captain}", () => Battle.pHeroMgr.GetHeroList().Count == 6),
             Does("client mtBlockSystem 1", () => MTSystem.Instance.pTestMissServerProtoc), Sends("client mtSendEmptyFightOpr", GAME.G_CMFightOpr),
@@ -251,14 +325,15 @@ public sealed class CatalogueTests : TesterTest
         ["battles"] =
         [
             Does("client mtQuickFightStart", () => Battle.pRunning), Opens("battle lose", nameof(MatchThreeResultUI)),
-            Sends("client mtRequestReplayList", GAME.G_CMFightRecordList), First("client UIClosePage MatchThreeResultUI"),
+            Sends("client mtRequestReplayList", GAME.G_CMFightRecordList), Closes(nameof(MatchThreeResultUI)),
             Does("client mtReplay {0}", () => Battle.pReplayMode, () => OnServer(player => player.State.Replays[^1].Id)),
         ],
         ["ladder"] = [Does("fight pvpfight", () => Battle is { pRunning: true, pFightType: E_Fight_Type.FightFightPvp }),
             Opens("battle win", nameof(MatchThreeResultUI))],
         ["on and on"] =
         [
-            First("hero team 60"), Does("client mtStartContinueKill", () => OnServer(player => player.IslandsBeaten(1) >= 2)),
+            Changes("hero team 60", s => s.Teams[0][4] > 0),
+            Does("client mtStartContinueKill", () => OnServer(player => player.IslandsBeaten(1) >= 2)),
             Does("client mtStopContinueKill", () => !Battle.IsGMContinueKillMTRoutineRunning()),
         ],
     };
@@ -269,7 +344,13 @@ public sealed class CatalogueTests : TesterTest
     [InlineData("world"), InlineData("battle"), InlineData("battles"), InlineData("ladder"), InlineData("on and on")]
     public void Each_command_does_what_it_says(string scene)
     {
-        if (scene == "functions") game.EnterAsNewPlayer();
+        if (scene == "functions")
+        {
+            // The first start leaves a recording.
+            game.Skip(TimeSpan.FromSeconds(5));
+            game.Restart();
+            game.EnterAsNewPlayer();
+        }
         else game.EnterCity();
         game.Pass(1, frame: .1f);
         if (scene == "functions") Array.ForEach([4001, 4009], GuideManager.Instance.SaveEventTriggerGuide);
@@ -285,17 +366,20 @@ public sealed class CatalogueTests : TesterTest
 
     IEnumerable<string> Try(Case row)
     {
+        row.Given?.Invoke();
         if (row.Effect?.Invoke() == true) yield return "its effect is there before it";
         heard.Clear();
         var result = Tools.FullCmd(string.Format(row.Line, row.Number?.Invoke()));
+        bool HasEffect() => row.Effect?.Invoke() != false;
+        bool wasThereAtOnce = HasEffect();
         game.Pass(.2f, frame: .1f);
-        for (int i = 0; i < 200 && row.Effect?.Invoke() == false; i++) game.Step(.1f);
+        for (int i = 0; i < row.Patience && !wasThereAtOnce && !HasEffect(); i++) game.Step(.1f);
 
         var refusal = result.IsDone ? heard.Find(line => line.StartsWith(Notice)) : result.Text;
         if (row.IsRefused ? refusal?.Contains(row.Words) != true : refusal != null && !refusal.Contains(row.Words ?? "\0"))
             yield return $"the refusal is '{refusal}'";
-        if (row.Effect?.Invoke() == false) yield return "it has no effect";
-        if (row.Words is { Length: > 0 } && !HasHeard(row.Words)) yield return $"it does not say '{row.Words}' but '{result.Text}'";
+        if (!wasThereAtOnce && !HasEffect()) yield return "it has no effect";
+        if (row.Words != null && !HasHeard(row.Words)) yield return $"it does not say '{row.Words}' but '{result.Text}'";
         foreach (var problem in game.TakeProblems()) yield return problem;
     }
 
@@ -308,16 +392,77 @@ public sealed class CatalogueTests : TesterTest
         Assert.DoesNotContain(all.Select(Words), words => !tried.Contains(words) && words != "charge ");
     }
 
+    // ---- The entries that tables and the list of jumps make ----
+
+    static List<GMTipVo> Generated(string words) =>
+        [.. GMCatalogue.Build().AllCommands.Where(entry => entry.pClickTrigger && entry.code.StartsWith(words + " "))];
+
+    static int NumberOf(GMTipVo entry) => int.Parse(entry.code.Split(' ')[^1]);
+
+    void TryAll(IEnumerable<Case> cases) => Assert.Empty(cases.SelectMany(row => Try(row).Select(fault => $"{row.Line}: {fault}")).ToList());
+
     [Fact]
-    public void Every_generated_command_is_taken()
+    public void Every_function_deployment_and_passive_skill_has_its_entry()
+    {
+        game.EnterAsNewPlayer();
+        var functions = Generated("openFunc open").Select(entry => Changes(entry.code, s => s.Functions.Contains(NumberOf(entry))));
+        TryAll(functions.Where(row => !row.Effect()));
+        Assert.Equal(TableDataManager.GetAll<TableOpenFunc>().Count, OnServer(player => player.State.Functions.Count));
+        TryAll(Generated("client logSpecificOperation").Select(entry =>
+            Does(entry.code, () => entry.desc.StartsWith(Store.GetText(GlobalConfig.JUST_ONCE_SPECIFIC_OPERATION_KEY) + ". "))));
+        game.Do("gm battle begin 1011 3 100\nfree");
+        TryAll(Generated("client mtPassiveSkillAdd").Select(entry =>
+            Does(entry.code, () => Tools.Commands.Run("mtPassiveSkillShow").Text.Contains(entry.title))));
+    }
+
+    [Fact]
+    public void Every_jump_leads_away_from_the_main_screen_or_is_refused()
     {
         game.EnterCity();
-        var root = GMCatalogue.Build();
-        var generated = root.AllCommands.Where(entry =>
-            entry.pClickTrigger && entry.code.Split(' ') is ["openFunc", ..] or [_, "logSpecificOperation", _]);
-        Assert.All(generated, entry => Assert.True(Tools.FullCmd(entry.code).IsDone, entry.code));
-        game.Pass(.1f);
-        Assert.False(HasHeard(Notice));
+        game.Do("gm alliance join 1\ngm client cityCreateAllBuilding 1\nsleep 0.2");
+        static bool IsAway() => Pages.GetCurrentFocusPage() is not (null or MainUI) || GuideManager.Instance.IsGuiding();
+        List<string> stayed = [], refused = [];
+        foreach (var entry in Generated("client jumpToSystem"))
+        {
+            bool isDone = Tools.FullCmd(entry.code).IsDone;
+            for (int i = 0; i < 20 && isDone && !IsAway(); i++) game.Step(.1f);
+            if (!IsAway()) (isDone ? stayed : refused).Add(entry.title);
+            game.Step(.1f);
+            GuideManager.Instance.StopGuide();
+            Tools.DebugCmd($"jumpToSystem {(int)JumpManager.E_JumpType.MainUI}");
+            game.Pass(.2f, frame: .1f);
+            game.Until(() => !IsAway(), $"the main screen is back after {entry.title}");
+        }
+
+        // The jump to the world boss only checks its function.
+        Assert.Equal(["MainUI", "NWorld_WorldBoss"], stayed);
+        Assert.InRange(refused.Count, 1, 20);
+    }
+
+    // ---- Beside the table ----
+
+    [Fact]
+    public void A_blocked_system_takes_no_message_until_it_is_let_go()
+    {
+        game.EnterCity();
+        game.Do($"gm client cityBlockSystem 1\ngm build add {Bakery}\nsleep 0.2\ngm client cityBlockSystem 0\ngm build add 101\nsleep 0.2");
+        Assert.Equal((0, 1), (City.GetBuildingVoListByConfigID(Bakery).Count, City.GetBuildingVoListByConfigID(101).Count));
+    }
+
+    [Fact]
+    public void On_the_login_page_nothing_is_sent_and_no_command_fails()
+    {
+        game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "a server is chosen");
+        string[] workThere = ["findNewAccount", "sendmsgint", "UIOpenPageWith"];
+        var lines = Scenes.Values.SelectMany(cases => cases).Select(row => string.Format(row.Line, 1));
+        Assert.All(lines.Where(line => !line.Split(' ').Intersect(workThere).Any()), line =>
+        {
+            heard.Clear();
+            bool isDone = Tools.FullCmd(line).IsDone;
+            game.Step();
+            Assert.False(HasHeard(ZOLogType.pZOLogTypeNameList[(int)E_ZOLogType.protocol_send]) || isDone && !line.StartsWith("client "));
+            Assert.Empty(game.TakeProblems());
+        });
     }
 }
 
@@ -340,5 +485,9 @@ public sealed class WithoutTheSwitchTests() : TesterTest(isOn: false)
         codes.ForEach(code => GMTools.SendGMString(code));
         game.Step();
         Assert.Equal(codes.Count, heard.Count(line => line == Notice + "服务器未开启GM指令"));
+
+        game.Do("open RoleInfoNewUI\nsleep 0.4");
+        var buttons = Scene.Roots.SelectMany(root => root.GetAllInChildren<ButtonScaler>());
+        Assert.DoesNotContain(buttons, button => button.onClick == Tools.ToggleGMPanel);
     }
 }

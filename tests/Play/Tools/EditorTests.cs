@@ -112,6 +112,23 @@ public sealed class EditorTests : TesterTest
         Assert.Contains(shown.Node.GetAllInChildren<SpriteRenderer>(), part => part.Sprite == WorldPictures.Reef(3));
     }
 
+    [Theory]
+    [InlineData(nameof(SCEditorUI), "SeaChapter/chapterMap.asset", "[1,0,2,0,2,0]")]
+    [InlineData(nameof(NWEditorUI), "NWorld/testMap.asset", "[-3,19,0,0,0,2]")]
+    public void A_decoration_is_picked_by_its_picture_and_the_list_keeps_its_order(string page, string file, string savedCell)
+    {
+        const string Tab = "tabs/node#4";
+        game.Do($"open {page}\nsleep 0.4\nclick {page}/{Tab}");
+        Pick(page, 1);
+        game.Do($"click listDecorations/1\nclick btnDecorationUp\nclick btnSave\nsleep 0.1\nshot tools-decorations-{page}");
+        Assert.Contains(savedCell, File.ReadAllText(Copy(file)));
+
+        game.Do($"close {page}\nsleep 0.4\nopen {page}\nsleep 0.4\nclick {page}/{Tab}\ntext listDecorations/0 2\ntext listDecorations/1 1");
+        game.Do("click listDecorations/0\nclick btnRemoveDecoration\ntext listDecorations/0 1");
+        Type("inputDecoration", "77");
+        game.Do("click btnAddDecoration\nsleep 0.3\nclick listDecorations/=77\ntext ToastTipUI 还没有图片");
+    }
+
     [Fact]
     public void Cells_are_found_and_renumbered_and_ranges_are_shown()
     {

@@ -92,6 +92,37 @@ public sealed class TesterPanelTests : TesterTest
     }
 
     [Fact]
+    public void The_camera_writes_its_traces_while_their_switches_are_on()
+    {
+        void Pinch()
+        {
+            Pointer.Press(new(300, 500), finger: 1);
+            Pointer.Press(new(420, 500), finger: 2);
+            game.Pass(.05f);
+            Pointer.Move(new(480, 500), finger: 2);
+            game.Pass(.05f);
+            Array.ForEach([1, 2], finger => Pointer.Release(new(400, 500), finger));
+            game.Do("sleep 0.1");
+        }
+        game.Do("sleep 0.1");
+        Pinch();
+        Assert.False(HasHeard("verbose"));
+        GMVerboseLog.ToggleVerboseLogImpl(GameDefines.E_SystemID.MapDragCtrl_zoom);
+        GMVerboseLog.ToggleVerboseLogImpl(GameDefines.E_SystemID.MapDragCtrl_calRatio);
+        Pinch();
+        Assert.Equal((true, true), (HasHeard("newZoom: "), HasHeard("pixelPosToWorldPos: ")));
+    }
+
+    [Fact]
+    public void A_jump_to_a_kind_of_building_is_followed()
+    {
+        const int LowestHall = (int)JumpManager.E_JumpType.BuildingUpStart + 1000 + GameDefines.BuildingID_201;
+        game.Do($"{Open}\nclick SwitchRow/Next\nclick SwitchRow/Next");
+        Type("inputCode_jump", $"{LowestHall}");
+        game.Do("click btnSend_jump\nwait MunicipalHallMainUI");
+    }
+
+    [Fact]
     public void Any_guide_plays_and_the_others_are_given_back()
     {
         var undone = GuideConfig.Instance.GetGuideHelp(1002);
@@ -112,6 +143,18 @@ public sealed class TesterPanelTests : TesterTest
     {
         game.Do("gm alliance join 1\nsleep 0.1");
         static IReadOnlyList<GMTestEntry.EntryInfo> Entries() => Tools.Overlay.Node.GetInChildren<GMTestEntry>(inactive: true).Entries;
+        Dictionary<string, Func<bool>> quiet = new()
+        {
+            ["测试SeqParallel"] = () => HasHeard("seqID: 1"),
+            ["测试SeqParallelFast3"] = () => HasHeard("seqID: 3"),
+            ["定时器测试-一次"] = () => HasHeard("定时器触发"),
+            ["定时器测试-循环"] = () => HasHeard("定时器触发"),
+            ["三消-测试收不到协议-开启"] = () => MTSystem.Instance.pTestMissServerProtoc,
+            ["三消-测试收不到协议-关闭"] = () => !MTSystem.Instance.pTestMissServerProtoc,
+            ["三消-本地天梯"] = () => game.TakeProblems() is [var error] && error.Contains("暂不支持模拟 pvp"),
+            ["三消-准备完毕"] = () => Shows("请先进入三消"),
+            ["道路车道"] = () => All<LCGridRoadItem>().Exists(road => road._spriteRenderer.Sprite.Name.Contains("roadLane")),
+        };
         List<string> faults = [];
         for (int i = 0; i < Entries().Count; i++)
         {
@@ -122,8 +165,8 @@ public sealed class TesterPanelTests : TesterTest
             game.Pass(entry.pName.StartsWith("定时器") ? 3.2f : 1.5f, frame: .1f);
             var opened = Pages._pagesDic.Keys.Except(before.Pages).Where(page => page != nameof(ToastTipUI)).ToList();
             bool hasDrawn = Pages.GetCurrentFocusPage().sceneNode.ChildCount > before.Nodes;
-            if (opened.Count == 0 && !hasDrawn && !HasHeard("seqID") && !HasHeard("定时器触发") && entry.pName != "道路车道")
-                faults.Add($"{entry.pName}: nothing");
+            bool hasWorked = quiet.TryGetValue(entry.pName, out var effect) ? effect() : opened.Count > 0 || hasDrawn;
+            if (!hasWorked) faults.Add($"{entry.pName}: nothing");
             faults.AddRange(game.TakeProblems().Select(problem => $"{entry.pName}: {problem}"));
             if (entry.pImmediateCloseGM) game.Shoot("entry-" + entry.pName);
             if (!Pages.isOpenPage(nameof(MainUI)) || entry.pName.Contains("Fast") || MTMgr.Instance.pRunning) game.LogInAgain();

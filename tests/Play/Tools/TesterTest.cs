@@ -1,4 +1,5 @@
 using ProtocPacket;
+using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
 
@@ -35,13 +36,15 @@ public abstract class TesterTest : PlayTest
         return new() { Debug = isOn };
     }
 
+    protected static bool Shows(string text) => All<Label>().Exists(label => label.Text.Contains(text));
+    protected static List<T> All<T>() where T : Component => [.. Scene.Roots.SelectMany(root => root.GetAllInChildren<T>())];
     protected bool HasHeard(string text) => heard.Exists(line => line.Contains(text));
 
     /// <summary>Empties a field, and types into it.</summary>
     protected void Type(string field, string text)
     {
         game.Do($"wait {field}");
-        Engine.Tour.Find(field).Get<Engine.TextInput>().Text = "";
+        Tour.Find(field).Get<TextInput>().Text = "";
         game.Do($"click {field}\ntype {text}\nsleep 0.05");
     }
 

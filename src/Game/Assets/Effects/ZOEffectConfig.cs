@@ -40,6 +40,8 @@ public sealed class ZOEffectConfig : Singleton_Object<ZOEffectConfig>
         }
     }
 
+    public bool HasEffect(int id) => _effectConfigDic.ContainsKey(id);
+
     public ZOEffectConfigVo GetEffectConfig(int id)
     {
         if (_effectConfigDic.TryGetValue(id, out var config)) return config;

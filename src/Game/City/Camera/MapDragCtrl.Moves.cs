@@ -32,8 +32,18 @@ public partial class MapDragCtrl
 
     // ---- Setting it ----
 
-    public void SetRange(float xMin, float xMax, float yMin, float yMax) => _range = new(xMin, xMax, yMin, yMax);
-    public void ClearRange() => _range = new(1, 0, 1, 0);
+    public void SetRange(float xMin, float xMax, float yMin, float yMax)
+    {
+        _range = new(xMin, xMax, yMin, yMax);
+        Trace(E_SystemID.MapDragCtrl_default, $"verbose. setRange: {_range}");
+    }
+
+    public void ClearRange()
+    {
+        _range = new(1, 0, 1, 0);
+        Trace(E_SystemID.MapDragCtrl_default, "verbose. clearRange.");
+    }
+
     public Vector4 GetRange() => _range;
 
     public Vector2 WithinRange(Vector2 pos) => _range.X > _range.Y ? pos : Vector2.Clamp(pos, new(_range.X, _range.Z), new(_range.Y, _range.W));

@@ -36,6 +36,23 @@ public partial class MapDragCtrl
         pReleaseLog = $"-- onPointerUp --, inputCount: 【{Pointer.TouchCount}】 mockTouchCount: 【{count}】\n" + (_bDown ? $"down.\n{fingers}\n" : "");
     }
 
+    void TracePinch()
+    {
+        if (!GMVerboseLog.IsVerboseLog(E_SystemID.MapDragCtrl_zoom)) return;
+        var (one, two) = (GetTouchPoint(0), GetTouchPoint(1));
+        ZOLogger.Log(E_ZOLogType.mapDrag, $"verbose. point1: {one}, point2: {two}. finger1: {one / Screen.Size}, finger2: {two / Screen.Size}, "
+            + $"newDis: {Spread()}, baseFinger: {_baseTwoFingerDis_one}, newZoom: {GetZoom()}");
+    }
+
+    /// <summary>How much of the map a pixel is at this zoom, and the corners of what is seen.</summary>
+    void TraceRatio()
+    {
+        if (!GMVerboseLog.IsVerboseLog(E_SystemID.MapDragCtrl_calRatio)) return;
+        var (ratio, low, high) = (pCamera.UnitsPerPixel, ViewportToGround(default), ViewportToGround(new(1, 1)));
+        ZOLogger.Log(E_ZOLogType.mapDrag, $"verbose 计算 pixelPosToWorldPos: ({ratio}, {ratio}). cameraPos: {pCamera.Node.Position}, "
+            + $"cameraBorder0: ({low.X}, {low.Y}), cameraBorder2: ({high.X}, {high.Y})");
+    }
+
     static void Trace(E_SystemID system, string line)
     {
         if (GMVerboseLog.IsVerboseLog(system)) ZOLogger.Log(E_ZOLogType.mapDrag, line);

@@ -42,17 +42,22 @@ public partial class MapDragCtrl
         _zoomChanged?.Invoke();
     }
 
-    void ShowZoom() => pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope;
-
-    public void SetZoomRange(float min, float max)
+    void ShowZoom()
     {
-        _zoomRange = new(min, max);
-        Trace(E_SystemID.MapDragCtrl_zoom, $"verbose, set zoom range: {_zoomRange}");
+        pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope;
+        TraceRatio();
     }
 
-    public void SetZoomRangeMin(float min) => SetZoomRange(min, _zoomRange.Y);
-    public void SetZoomRangeMax(float max) => SetZoomRange(_zoomRange.X, max);
-    public void ClearZoomRange() => SetZoomRange(1, 0);
+    void LimitZoom(float min, float max, string trace)
+    {
+        _zoomRange = new(min, max);
+        Trace(E_SystemID.MapDragCtrl_zoom, trace);
+    }
+
+    public void SetZoomRange(float min, float max) => LimitZoom(min, max, $"verbose, set zoom range: {new Vector2(min, max)}");
+    public void SetZoomRangeMin(float min) => LimitZoom(min, _zoomRange.Y, $"verbose, set zoom range min: {min}");
+    public void SetZoomRangeMax(float max) => LimitZoom(_zoomRange.X, max, $"verbose, set zoom range max: {max}");
+    public void ClearZoomRange() => LimitZoom(1, 0, "verbose, clear zoom range.");
     public Vector2 GetZoomRange() => _zoomRange;
     public void SetZoomStrength(float strength) => _zoomStrength = strength;
 

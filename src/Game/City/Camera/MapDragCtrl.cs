@@ -128,6 +128,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
             if (count == 2 && _scaleState == E_ScaleState.twoFinger)
             {
                 if (!_disableScale) SetZoom((_baseTwoFingerDis_one - Spread()) * _zoomStrength + _baseZoom);
+                TracePinch();
                 point = Middle();
             }
             else if (count == 1 && _dontDragUntilOneTouch) (_lastDragPixelPos, _dontDragUntilOneTouch) = (point, false);

@@ -24,20 +24,15 @@ public sealed partial class DebugCommands
     // ---- Starting ----
 
     [DebugCommand] static void MtStopContinueKill() => Battle.StopGMContinueKillMTRoutine();
-    [DebugCommand] static void MtRequestReplayList() => Fights.SendRequestRecordList();
+    [DebugCommand(InGame = true)] static void MtRequestReplayList() => Fights.SendRequestRecordList();
 
-    [DebugCommand]
-    static void MtStartContinueKill()
-    {
-        RequireLogin();
-        Battle.StartGMContinueKillMTRoutine();
-    }
+    [DebugCommand(InGame = true)]
+    static void MtStartContinueKill() => Battle.StartGMContinueKillMTRoutine();
 
     /// <summary>Attacks the next island of the main line; when there is none, asks for the next chapter.</summary>
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void MtQuickFightStart()
     {
-        RequireLogin();
         Require(MTMgr.IsCanQuickEntryGame(), "还有一场战斗没有结束");
         var next = Sea.GetSeaChapterVo(Sea.pCurChapter)?.pIslandList
             .Find(static island => island is { pIsFinish: false, pEventVo.pEventType: IslandEventType.IslandMainOrder });
@@ -60,14 +55,14 @@ public sealed partial class DebugCommands
         Fights.TryEnterGame();
     }
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void MtRequestIslandEvent(int islandId)
     {
         RequirePositive(islandId);
         SeaSystem.Instance.SendIslandEventOpr(islandId, 0);
     }
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void MtReplay(long recordId)
     {
         RequirePositive(recordId);
@@ -75,7 +70,7 @@ public sealed partial class DebugCommands
     }
 
     /// <summary>What is left out is as in the last duel.</summary>
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static string MtReopenSeaBattleUI(int? dungeonId = null, long? ownWealth = null, long? enemyWealth = null)
     {
         var last = Fights.pSeaBattleUIParamCache;
@@ -217,10 +212,9 @@ public sealed partial class DebugCommands
     }
 
     /// <summary>Type 1 is an alliance's boss, 2 the ladder, any other an island.</summary>
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void MtRetUI(int type = 0, int awardCount = 0, int exp = 0)
     {
-        RequireLogin();
         var fight = type switch { 1 => E_Fight_Type.FightFightCampBoss, 2 => E_Fight_Type.FightFightPvp, _ => E_Fight_Type.FightFightIsland };
         var result = BattlePageSamples.Victory(fight);
         result.SetChapterData(finishChapter: 1, remainFloor: 1);

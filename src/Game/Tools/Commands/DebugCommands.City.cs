@@ -96,11 +96,11 @@ public sealed partial class DebugCommands
 
     // ---- Building and clearing ----
 
-    [DebugCommand] static void CityRemoveAllRoad() => CityMapSystem.Instance.SendRemoveAllRoad();
-    [DebugCommand] static void CityGetAllFloor() => GMTools.SendGMString($"city grow {AllGround}");
+    [DebugCommand(InGame = true)] static void CityRemoveAllRoad() => CityMapSystem.Instance.SendRemoveAllRoad();
+    [DebugCommand(InGame = true)] static void CityGetAllFloor() => GMTools.SendGMString($"city grow {AllGround}");
 
     /// <summary>The hall stays.</summary>
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void CityRemoveAllBuilding()
     {
         var placed = City.pBuildings.Where(static b => b.pServerState is E_CityBuildingServerState.creating or E_CityBuildingServerState.inScene);
@@ -109,10 +109,9 @@ public sealed partial class DebugCommands
     }
 
     /// <summary>Of each material that would not pay for its dearest level so many times, he gets enough for the target's number of times.</summary>
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void CityGetAllBuildMaterial(int safeMultiple = 50, int targetMultiple = 100)
     {
-        RequireLogin();
         var levels = TableDataManager.GetAll<TableBuildingLevel>().Where(static row => row.buildItemId > 0);
         foreach (var material in levels.GroupBy(static row => row.buildItemId))
         {

@@ -19,12 +19,8 @@ public sealed partial class DebugCommands
     [DebugCommand] static void UpToEighteen() => Login.Acc_mode = UserAccMode.Autonym_18;
     [DebugCommand] static void LogSpecificChannel(string channel = "") => Store.Set(GlobalConfig.JUST_ONCE_SPECIFIC_CHANNEL_KEY, channel);
 
-    [DebugCommand]
-    static void AccountLogout()
-    {
-        RequireLogin();
-        AccountSystem.Instance.OnLogout(isInGame: true);
-    }
+    [DebugCommand(InGame = true)]
+    static void AccountLogout() => AccountSystem.Instance.OnLogout(isInGame: true);
 
     [DebugCommand]
     static void SetCharID(long id)
@@ -78,10 +74,9 @@ public sealed partial class DebugCommands
         }
     }
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void EarnMoneyChange(long money)
     {
-        RequireLogin();
         User.serverHighData.MaxAddWealth = money;
         EventManager.TriggerEvent(EventName.EVENT_USERDATA_FIGHTDATA);
     }
@@ -112,10 +107,9 @@ public sealed partial class DebugCommands
 
     [DebugCommand] static string OpenFuncPrintAll() => Report(OpenFuncSystem.Instance.GetDebugInfo);
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void OpenFuncAll()
     {
-        RequireLogin();
         foreach (var function in TableDataManager.GetAll<TableOpenFunc>()) GMTools.SendGMString($"openFunc open {function.id}");
     }
 
@@ -150,10 +144,9 @@ public sealed partial class DebugCommands
     [DebugCommand] static string ChatChannel() => "0：世界；1：队伍；2：私人；3：平台；4：滚屏；5：公会；6：系统";
 
     /// <summary>With a number of times, the lines are numbered.</summary>
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     void SendChat(int channel, string content, int times = 0)
     {
-        RequireLogin();
         Require(Enum.IsDefined((CHANNEL)channel), "没有这个频道");
         var lines = times < 1 ? [content] : Enumerable.Range(1, times).Select(n => $"{content}_{n}");
         Restart(ref gmSendChatRoutine, GMSendChatImpl((CHANNEL)channel, lines));

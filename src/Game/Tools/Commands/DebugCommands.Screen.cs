@@ -53,12 +53,11 @@ public sealed partial class DebugCommands
 
     static void RequireColor(string color) => Require(color.Length is 6 or 8 && color.All(char.IsAsciiHexDigit), "颜色应写作rrggbb或rrggbbaa");
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void JumpToSystem(int jumpType)
     {
-        RequireLogin();
-        Require(jumpType > 0 && Enum.IsDefined((JumpManager.E_JumpType)jumpType), "没有这个跳转");
-        JumpManager.Instance.Jump(jumpType);
+        Require(JumpManager.Exists(jumpType), "没有这个跳转");
+        Require(JumpManager.Instance.Jump(jumpType), "这个跳转现在不通");
     }
 
     [DebugCommand]
@@ -93,7 +92,7 @@ public sealed partial class DebugCommands
         else ScreenHighlightHelper.Instance.TurnOff(E_SystemID.GM, 0, 0);
     }
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void PlayGuide(int guideId)
     {
         Need(GuideConfig.Instance.GetGuideHelp(guideId), "没有这个引导");
@@ -107,14 +106,14 @@ public sealed partial class DebugCommands
     static string TriggerGuidePrintAll() =>
         "功能引导 状态" + Green + string.Concat(TriggerGuides.Where(GuideManager.IsEventTriggerGuideSaved).Select(static id => $"引导【{id}】：引导完成\n"));
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void TriggerGuideRemove(int guideId)
     {
         RequirePositive(guideId);
         SettingProxy.Instance.SendSetting(SettingProxy.SettingEnum.ConditionGuide, guideId, "0");
     }
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void TriggerGuideClear()
     {
         foreach (int id in TriggerGuides) TriggerGuideRemove(id);
@@ -122,8 +121,10 @@ public sealed partial class DebugCommands
 
     // ---- Rewards and flights ----
 
-    [DebugCommand] static void ShowItemAwardUI(int count = 1) => TipsUIManager.Instance.ShowAwardPageUI(SampleAwards(count, 0));
-    [DebugCommand] static void ChapterRevenue(int count, int exp = 0) => TipsUIManager.Instance.ShowAwardPageUI(SampleAwards(count, exp), true);
+    [DebugCommand(InGame = true)] static void ShowItemAwardUI(int count = 1) => TipsUIManager.Instance.ShowAwardPageUI(SampleAwards(count, 0));
+
+    [DebugCommand(InGame = true)]
+    static void ChapterRevenue(int count, int exp = 0) => TipsUIManager.Instance.ShowAwardPageUI(SampleAwards(count, exp), true);
 
     static List<ItemInfo> SampleAwards(int count, int exp)
     {
@@ -173,7 +174,7 @@ public sealed partial class DebugCommands
     [DebugCommand]
     void EffectCreateByEffectID(int effectId, int layer = 0)
     {
-        RequirePositive(effectId);
+        Require(ZOEffectConfig.Instance.HasEffect(effectId), "没有这个特效");
         CreateEffect(ZOEffectContext.Get().SetDataByEffectID(effectId, sortingOrder: Math.Max(layer, 0), specificCanvasSortingOrder: layer > 0));
     }
 

@@ -67,10 +67,10 @@ public sealed partial class DebugCommands
 
     // ---- Marches ----
 
-    [DebugCommand] static void CCampLineReward(long lineId) => NWorldSystem.Instance.SendCampGetLineReward(lineId);
+    [DebugCommand(InGame = true)] static void CCampLineReward(long lineId) => NWorldSystem.Instance.SendCampGetLineReward(lineId);
 
     /// <summary>Fleets count from 0. Ids that name no hero are left out.</summary>
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static void CCampStartLine(int resId, int type, int fleet, int[] heroIds)
     {
         RequirePositive(resId);
@@ -82,7 +82,7 @@ public sealed partial class DebugCommands
     static string ShowCampLine() => "campLine(编号：线ID 起点 终点 状态 结束时间): " + string.Concat(NWModel.Instance.pSelfCampLineDataList.Select(
         static (line, i) => line == null ? $"{i + 1}: 空," : $"{i + 1}: {line.GetDebugInfo()},"));
 
-    [DebugCommand]
+    [DebugCommand(InGame = true)]
     static string CCampMemberAllData(int[] worldPositions)
     {
         Require(worldPositions.Length > 0, "请给出位置");

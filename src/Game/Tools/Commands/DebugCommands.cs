@@ -10,7 +10,11 @@ namespace Yunfan.Game;
 /// arguments: numbers, words, a bool for "above 0", and a last array for all that follow. What it returns is logged.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class DebugCommandAttribute : Attribute;
+public sealed class DebugCommandAttribute : Attribute
+{
+    /// <summary>It needs the player or talks to the server, and is refused on the login page.</summary>
+    public bool InGame { get; init; }
+}
 
 /// <summary>The testers' commands that run in the client, and their parser. A command checks first, so that a refusal changes nothing.</summary>
 public sealed partial class DebugCommands
@@ -33,6 +37,7 @@ public sealed partial class DebugCommands
         try
         {
             var method = methods.Value.GetValueOrDefault(words.FirstOrDefault("")) ?? throw new Refusal($"未知的客户端指令：{cmd}");
+            if (method.GetCustomAttribute<DebugCommandAttribute>().InGame) RequireLogin();
             var printed = (string)method.Invoke(this, BindingFlags.DoNotWrapExceptions, null, Arguments(method, words[1..]), null) ?? "";
             if (printed != "") ZOLogger.Log(E_ZOLogType.gm, printed);
             return new(IsDone: true, printed);
@@ -91,7 +96,7 @@ public sealed partial class DebugCommands
     /// <summary>For counts of things that a command makes or repeats: a slip of the finger must not stop the game.</summary>
     static void RequireCount(long count, int most) => Require(count >= 1 && count <= most, $"数量必须在1到{most}之间");
 
-    static void RequireLogin() => Require(LoginModel.Instance.pLoginGameState == LoginModel.E_LoginGameState.enterGame, "请先进入游戏");
+    static void RequireLogin() => Require(GMTools.IsInGame, GMTools.NotInGame);
 
     static string Report(Action<StringBuilder> write)
     {

@@ -7,7 +7,7 @@ public sealed class GMTestEntry : Component
 {
     public sealed record EntryInfo(string pName, Action pEntryAction, bool pImmediateCloseGM = true);
 
-    const int MockDungeon = 10064, BuildingItem = 6, FirstAward = 200007, Awards = 23;
+    const int MockDungeon = 10064, BuildingItem = 6, Awards = 23;
 
     public ExpandTipsCircularScrollView _list;
 
@@ -28,7 +28,7 @@ public sealed class GMTestEntry : Component
         Page("打开城市升级界面", "CityLevelUI", 1, 2),
         new("贝塞尔-移动工具测试", FlightDemos.PlaySequence),
         new("飞行工具测试", FlightDemos.PlayQuickFlights),
-        new("三消本地测试", static () => MTServerMock.Instance.FightStart(MockDungeon, E_Fight_Type.FightFightIsland)),
+        new("三消本地测试", static () => MockBattle(E_Fight_Type.FightFightIsland)),
         new("海外城市测试", EnterWorldOfCities),
         Page("RogerLike入口", "RLM_EnterUI"),
         Page("元气满满", "YQMMUI"),
@@ -43,6 +43,15 @@ public sealed class GMTestEntry : Component
         new("定时器测试-一次", () => StartTimer(isLoop: false), pImmediateCloseGM: false),
         new("定时器测试-循环", () => StartTimer(isLoop: true), pImmediateCloseGM: false),
         new("滚动公告", static () => Open(nameof(NoticeUI), ChatInfoVo.RollInfoFormat("恭喜#NAME{云端旅人}COLOR{FFE631}#招募到#NAME{洛船长}COLOR{FFE631}#"))),
+        new("三消-测试收不到协议-开启", static () => MTSystem.Instance.pTestMissServerProtoc = true),
+        new("三消-测试收不到协议-关闭", static () => MTSystem.Instance.pTestMissServerProtoc = false),
+        new("三消-本地天梯", static () => MockBattle(E_Fight_Type.FightFightPvp)),
+        new("三消-准备完毕", MTReadyOK),
+        Sample("信物十连界面", nameof(ExclusiveTenDrawCardUI)),
+        Sample("信物幸运宝箱", nameof(ExclusiveLuckBoxUI)),
+        Sample("勇士图鉴", nameof(PersonMapUI)),
+        new("RogerLike地图", static () => RLM_System.Instance.Enter()),
+        Sample("天梯匹配界面", nameof(PvpRankSearchUI)),
         new("天梯离线数据", EntryPvpRank),
         new("道路车道", UseRoadLane),
         Page("帧率界面", nameof(DebugUI)),
@@ -60,9 +69,9 @@ public sealed class GMTestEntry : Component
 
     public static void Run(EntryInfo entry)
     {
-        if (LoginModel.Instance.pLoginGameState != LoginModel.E_LoginGameState.enterGame)
+        if (!GMTools.IsInGame)
         {
-            TipsUIManager.Instance.Show("请先进入游戏");
+            TipsUIManager.Instance.Show(GMTools.NotInGame);
             return;
         }
         if (entry.pImmediateCloseGM) GMTools.Instance.CloseAllGMPanel();
@@ -73,8 +82,9 @@ public sealed class GMTestEntry : Component
 
     static void Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
     static EntryInfo Page(string name, string page, params object[] args) => new(name, () => Open(page, args));
+    static EntryInfo Sample(string name, string page) => new(name, () => GMTools.Instance.DebugCmd($"UIOpenPage {page}"));
 
-    static IEnumerable<TableItems> SampleItems() => TableDataManager.GetAll<TableItems>().Where(static row => row.id >= FirstAward).Take(Awards);
+    static IEnumerable<TableItems> SampleItems() => TableDataManager.GetAll<TableItems>().TakeLast(Awards);
 
     void ShowNextHero(float closeAfter)
     {
@@ -116,6 +126,21 @@ public sealed class GMTestEntry : Component
     {
         CityMapConfig.Instance.pBasicConfigVo.pBasicInfo.pEnableRoadLane = true;
         GMTools.Instance.DebugCmd("cityTestUpdateMainCity");
+    }
+
+    // ---- Battles ----
+
+    /// <summary>The mock refuses a match with an error in the log.</summary>
+    static void MockBattle(E_Fight_Type type)
+    {
+        if (MTMgr.Instance.pRunning) TipsUIManager.Instance.Show("还有一场战斗没有结束");
+        else MTServerMock.Instance.FightStart(MockDungeon, type);
+    }
+
+    static void MTReadyOK()
+    {
+        if (MTMgr.Instance.pRunning) MTSystem.Instance.SendReadyOK();
+        else TipsUIManager.Instance.Show("请先进入三消");
     }
 
     // ---- Timers and sequences: they write to the log ----

@@ -41,11 +41,11 @@ public sealed class GMToolTaskJumpGuide : GMToolPanelBase
         view.tabSelection.clickDelegate = tab => view.tabSelection.ShowTab(view.pageList, tab);
     }
 
-    static void Sends(ButtonScaler button, TextInput input, Action<int> send) => button.onClick = () =>
+    static void Sends(ButtonScaler button, TextInput input, Action<int> send) => button.onClick = GMTools.InGameOnly(() =>
     {
         if (input.Number() is { } number) send(number);
         else Refuse("请输入数字");
-    };
+    });
 
     static void Refuse(string why)
     {
@@ -72,7 +72,7 @@ public sealed class GMToolTaskJumpGuide : GMToolPanelBase
 
     static void Jump(int jumpType)
     {
-        if (jumpType == 0 || !Enum.IsDefined((JumpManager.E_JumpType)jumpType)) Refuse($"没有跳转：{jumpType}");
+        if (!JumpManager.Exists(jumpType)) Refuse($"没有跳转：{jumpType}");
         else JumpManager.Instance.Jump(jumpType);
     }
 

@@ -24,7 +24,7 @@ public sealed partial class SendMsg
         view.dropDownSubType.onIndexChange = _ => ClearSearch();
         view.btnSearchClear.onClick = ClearSearch;
         view.inputItemSearch.EndEdit = _ => ChangeState(pageState);
-        view.btnGetAll.onClick = OnGetAllClick;
+        view.btnGetAll.onClick = GMTools.InGameOnly(OnGetAllClick);
     }
 
     void OfferSubTypes() =>
@@ -57,8 +57,8 @@ public sealed partial class SendMsg
 
     IEnumerable<Row> ItemRows() => GenItemDataList().Select(row => new Row($"{row.id}", row.itemName, () =>
     {
-        GMTools.SendGMString(view.inputCode.Text = $"item add {row.id} 1");
-        PlaySuccessEffect("发送成功");
+        view.inputCode.Text = $"item add {row.id} 1";
+        if (Tools.FullCmd(view.inputCode.Text).IsDone) PlaySuccessEffect("发送成功");
     }));
 
     void OnGetAllClick()

@@ -7,7 +7,7 @@ public sealed partial class SendMsg
 
     void InitLuckyButtons()
     {
-        view.btnFishLucky.onClick = OnFishLuckyClick;
+        view.btnFishLucky.onClick = GMTools.InGameOnly(OnFishLuckyClick);
         view.btnBigFishLucky.onClick = OnBigFishLuckyClick;
         view.btnFishPoint.onClick = () => RevealBigLuck(true);
     }

@@ -40,7 +40,7 @@ public sealed partial class SendMsg : GMToolPanelBase
             if (Keys.Down(Key.Enter)) OnSendClick();
         };
         view.btnSend.onClick = OnSendClick;
-        view.btnSendTenTimes.onClick = OnSendTenTimesClick;
+        view.btnSendTenTimes.onClick = GMTools.InGameOnly(OnSendTenTimesClick);
         view.btnClear.onClick = () => view.inputCode.Text = "";
         view.btnBack.onClick = OnBackClick;
         view.toggleDebug.Show(Tools.pGMDebug);

@@ -42,6 +42,8 @@ public abstract class GridEditorCtrl<TCell> where TCell : MapCell, new()
     public List<EditorClassifyTypeVo> _classifyList =>
         field ??= [.. TypeNames.Select((name, type) => new EditorClassifyTypeVo(name, SubTypesOf(type)))];
 
+    public EditorDecorations Decorations => field ??= new($"editorDecorations_{GameMapName}", UsualDecorations);
+
     // ---- What the two maps have of their own ----
 
     public abstract string GameMapName { get; }
@@ -59,7 +61,16 @@ public abstract class GridEditorCtrl<TCell> where TCell : MapCell, new()
 
     protected abstract void GiveToGame(MapConfig<TCell> map);
     protected virtual string Describe(TCell cell) => $"{cell.pCellSubType},{cell.pCellID}";
-    protected virtual Sprite DecorationOf(TCell cell) => null;
+
+    /// <summary>For a cell whose kind has no resource.</summary>
+    protected virtual Sprite OwnPictureOf(TCell cell) => null;
+
+    protected abstract IEnumerable<int> UsualDecorations { get; }
+
+    /// <summary>Null for an id that the game has no picture for.</summary>
+    public abstract Sprite GetDecorationSprite(int id);
+
+    public abstract void Decorate(TCell cell, int id);
 
     // ---- Files ----
 
@@ -136,7 +147,7 @@ public abstract class GridEditorCtrl<TCell> where TCell : MapCell, new()
         if (!_cellSet.TryGetValue(coord, out var shown)) shown = _cellSet[coord] = Canvas.Add<EditorCellCtrl>(nameof(EditorCellCtrl), coord);
         var place = $"{coord.x}, {coord.y}";
         if (pData.GetCellConfigVo(new(coord)) is { } cell)
-            shown.Show($"{place} ({cell.pCellType})\n{Describe(cell)}", Color.White, hasFloor: true, BuildingOf(cell) ?? DecorationOf(cell));
+            shown.Show($"{place} ({cell.pCellType})\n{Describe(cell)}", Color.White, hasFloor: true, BuildingOf(cell) ?? OwnPictureOf(cell));
         else if (pData.GetRangeDataByFloorRange(SeaGridHelper.CellToRectCoord(coord)) is { } range)
             shown.Show($"{place} ({range.pCellType})\n{range.pCellSubType}", UIColors.GainLight, hasFloor: false, null);
         else shown.Show(place, Color.White, hasFloor: false, null);
@@ -147,10 +158,16 @@ public abstract class GridEditorCtrl<TCell> where TCell : MapCell, new()
     {
         int own = Points.GetValueOrDefault(cell.GetCombineExportID()).ResID;
         int resID = own > 0 ? own : SubTypes(cell.pCellType).Find(kind => kind.Id == cell.pCellSubType)?.ResID ?? 0;
-        if (cell.pCellID < 1 || resID < 1) return null;
+        return cell.pCellID < 1 ? null : PictureOf(resID);
+    }
+
+    /// <summary>The topmost picture of a thing on the map: a chapter's route lies below its island.</summary>
+    protected Sprite PictureOf(int resID)
+    {
+        if (resID < 1) return null;
         if (pictures.TryGetValue(resID, out var picture)) return picture;
         new AssetPoolHelper().GetObjFromPool(resID, null, null, out Node thing);
-        pictures[resID] = thing?.GetInChildren<SpriteRenderer>(inactive: true)?.Sprite;
+        pictures[resID] = thing?.GetAllInChildren<SpriteRenderer>(inactive: true).LastOrDefault()?.Sprite;
         thing?.Destroy();
         return pictures[resID];
     }
@@ -160,9 +177,12 @@ public abstract class GridEditorCtrl<TCell> where TCell : MapCell, new()
     List<EditorClassifySubTypeVo> SubTypesOf(int type) =>
     [
         .. Points.Where(point => point.Key / 100_000 == type).GroupBy(static point => point.Key / 1000 % 100, static point => point.Value)
-            .OrderBy(static kind => kind.Key).Select(static kind => new EditorClassifySubTypeVo(kind.Key, kind.First().Name, kind.First().ResID))
+            .OrderBy(static kind => kind.Key).Select(static kind => new EditorClassifySubTypeVo(kind.Key, NameOf(kind), kind.First().ResID))
             .DefaultIfEmpty(new(0, "", 0)),
     ];
+
+    static string NameOf(IEnumerable<(string Name, int ResID)> kind) =>
+        kind.First().Name + (kind.DistinctBy(static point => point.Name).Count() > 1 ? "等" : "");
 
     /// <summary>Empty for a type that the map does not know.</summary>
     public List<EditorClassifySubTypeVo> SubTypes(int type) => _classifyList.ElementAtOrDefault(type)?.SubTypes ?? [];

@@ -9,11 +9,14 @@ public class GridEditorUIView : EditorUIView
     public TextInput inputCellID, inputExtra, inputPlots, inputMinID, inputMaxID, inputRangeCellType, inputRangeSubType;
     public ButtonScaler btnRemoveCell, btnAllCells, btnSearch, btnNextFound, btnRenumber;
     public ButtonScaler btnAddRange, btnRemoveRange, btnRangeUp, btnCorner1, btnCorner2, btnFitCamera;
+    public ButtonScaler btnAddDecoration, btnRemoveDecoration, btnDecorationUp, btnDecorationDown;
+    public TextInput inputDecoration;
+    public ExpandTipsCircularScrollView listDecorations;
     public Toggle toggleRanges;
     public Label textFound, textAllCells, textRange;
 }
 
-/// <summary>The panel of the world's and the chapters' editors: the picked cell, the search, and the floor ranges, each on a tab.</summary>
+/// <summary>The panel of the world's and the chapters' editors: a tab each for the picked cell, search, floor ranges and decorations.</summary>
 public abstract class GridEditorUI<TEditor, TCell> : UIPageRelateView<GridEditorUIView>
     where TEditor : GridEditorCtrl<TCell>, new() where TCell : MapCell, new()
 {
@@ -21,7 +24,7 @@ public abstract class GridEditorUI<TEditor, TCell> : UIPageRelateView<GridEditor
     const string Unknown = "-";
 
     List<TCell> found = [];
-    int foundIndex;
+    int foundIndex, decorationIndex = -1;
 
     public TEditor Editor => field ??= new() { Canvas = view.canvas };
 
@@ -45,6 +48,7 @@ public abstract class GridEditorUI<TEditor, TCell> : UIPageRelateView<GridEditor
         BindCell();
         BindSearch();
         BindRanges();
+        BindDecorations();
     }
 
     public override void OnFrame()
@@ -205,5 +209,50 @@ public abstract class GridEditorUI<TEditor, TCell> : UIPageRelateView<GridEditor
         view.inputRangeSubType.ShowNumber(range.pCellSubType);
         var (from, to) = (range.pCellCoordPoint1, range.pCellCoordPoint2);
         view.textRange.Text = $"{from.x}, {from.y} 到 {to.x}, {to.y}";
+    }
+
+    // ---- Decorations: a click puts one on the picked cell, and chooses it for the buttons ----
+
+    void BindDecorations()
+    {
+        var offered = Editor.Decorations;
+        view.listDecorations.Init(FillDecoration, (_, number) => Decorate(number - 1));
+        view.btnDecorationUp.onClick = () => ShowDecorations(offered.Sort(decorationIndex, bUp: true));
+        view.btnDecorationDown.onClick = () => ShowDecorations(offered.Sort(decorationIndex, bUp: false));
+        view.btnRemoveDecoration.onClick = () =>
+        {
+            offered.Remove(decorationIndex);
+            ShowDecorations(-1);
+        };
+        view.btnAddDecoration.onClick = () =>
+        {
+            offered.Append(view.inputDecoration.Number());
+            ShowDecorations(offered.Ids.Count - 1);
+            view.listDecorations.JumpToIndex(decorationIndex);
+        };
+        ShowDecorations(-1);
+    }
+
+    void Decorate(int index)
+    {
+        int id = Editor.Decorations.Ids[index];
+        if (Editor.GetDecorationSprite(id) == null) TipsUIManager.Instance.Show($"装饰{id}还没有图片");
+        else Change(cell => Editor.Decorate(cell, id));
+        ShowCell();
+        ShowDecorations(index);
+    }
+
+    void ShowDecorations(int chosen)
+    {
+        decorationIndex = chosen;
+        view.listDecorations.ShowList(Editor.Decorations.Ids.Count);
+    }
+
+    void FillDecoration(Node cell, int number)
+    {
+        var (id, look) = (Editor.Decorations.Ids[number - 1], cell.Get<TipKeyValueHelper>());
+        look.SetKeyData($"{id}");
+        look.img.Sprite = Editor.GetDecorationSprite(id);
+        (look.img.Node.Active, look.img2.Node.Active) = (look.img.Sprite != null, number - 1 == decorationIndex);
     }
 }

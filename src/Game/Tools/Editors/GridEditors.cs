@@ -11,6 +11,15 @@ public partial class SCEditorCtrl : GridEditorCtrl<SCCellConfigVo>
 
     protected override MapConfig<SCCellConfigVo> Read(string source, string name) => LoadMap(name, MapFiles.Read<MapAsset>(Folder, source));
     protected override void GiveToGame(MapConfig<SCCellConfigVo> map) => SCConfig.Instance.pWorldMapConfig = (SCMapConfigVo)map;
+
+    // A decoration is a cell of its own, and has a row in the point table.
+    const int Decoration = (int)SCDefines.E_MapCellType.decorate;
+
+    protected override IEnumerable<int> UsualDecorations => Enumerable.Range(1, 999).Where(id => Points.ContainsKey(PointOf(id)));
+    static int PointOf(int decoration) => WorldRules.PointId(Decoration, 0, decoration);
+
+    public override Sprite GetDecorationSprite(int id) => PictureOf(Points.GetValueOrDefault(PointOf(id)).ResID);
+    public override void Decorate(SCCellConfigVo cell, int id) => (cell.pCellType, cell.pCellSubType, cell.pCellID) = (Decoration, 0, id);
 }
 
 public partial class NWEditorCtrl : GridEditorCtrl<NWCellConfigVo>
@@ -39,7 +48,16 @@ public partial class NWEditorCtrl : GridEditorCtrl<NWCellConfigVo>
     protected override MapConfig<NWCellConfigVo> Read(string source, string name) => LoadMap(name, MapFiles.Read<NWMapSo>(Folder, source));
     protected override void GiveToGame(MapConfig<NWCellConfigVo> map) => NWConfig.Instance.pWorldMapConfig = (NWMapConfigVo)map;
     protected override string Describe(NWCellConfigVo cell) => $"{base.Describe(cell)},{cell.pCellBeautyData}";
-    protected override Sprite DecorationOf(NWCellConfigVo cell) => cell.pCellBeautyData > 0 ? WorldPictures.Reef(cell.pCellBeautyData) : null;
+
+    protected override Sprite OwnPictureOf(NWCellConfigVo cell) => cell is { pCellType: (int)NWDefines.E_MapCellType.campBuilding, pCellID: > 0 }
+        ? WorldPictures.City(TableDataManager.GetAll<TableRoleCityAppearance>()[0])
+        : GetDecorationSprite(cell.pCellBeautyData);
+
+    // A decoration is a reef in the water of any cell.
+    protected override IEnumerable<int> UsualDecorations => Enumerable.Range(1, WorldPictures.Reefs);
+
+    public override Sprite GetDecorationSprite(int id) => id is >= 1 and <= WorldPictures.Reefs ? WorldPictures.Reef(id) : null;
+    public override void Decorate(NWCellConfigVo cell, int id) => cell.pExtra = id;
 
     /// <summary>Shows how much room a home with so many plots takes on a cell. It is not saved.</summary>
     public void SetIslandCellCount(Vector2Int coord, int count)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Game.LCDefines;
 
 namespace Yunfan.Game;
@@ -45,8 +46,9 @@ public sealed class MapEditorCtrl(EditorCanvas canvas)
 
     readonly Dictionary<Vector2Int, MapEditorCell> _cellDic = [];
     GridBox range;
-    float[] cellSize;
 
+    /// <summary>In the city's units. The editor draws all maps alike.</summary>
+    public Vector2 pCellSize { get; set; }
     public int pCurMapID { get; set; }
     public int pOffsetGridNum { get; set; }
     public Vector2Int pGridIndexThreshold { get; private set; }
@@ -66,7 +68,7 @@ public sealed class MapEditorCtrl(EditorCanvas canvas)
     public void Load(int mapID)
     {
         var data = MapFiles.Read<LCMapSo.Data>(CITY_MAP_PATH, $"{mapID}") ?? new() { cellSize = [1.28f, .64f] };
-        (pCurMapID, cellSize, pOffsetGridNum) = (mapID, data.cellSize, data.offsetGridNum);
+        (pCurMapID, pCellSize, pOffsetGridNum) = (mapID, new(data.cellSize), data.offsetGridNum);
         canvas.cells.DestroyChildren();
         _cellDic.Clear();
         List<Vector2Int> places = [.. data.cells.Concat(data.special).Select(static numbers => MapAsset.PairAt(numbers))];
@@ -106,11 +108,12 @@ public sealed class MapEditorCtrl(EditorCanvas canvas)
     {
         var cells = NumberedCells.Where(static cell => cell.pCellType == E_LCMapEditorCellType.normal).ToList();
         if (cells.Count * MapEditorCell.Grids < Math.Max(pOffsetGridNum, 1)) throw new IOException("格子太少，放不下初始的地块");
+        if (pCellSize.X <= 0 || pCellSize.Y <= 0) throw new IOException("格子的宽和高必须大于0");
         int[] roads = [.. cells.Select(static cell => cell.pRoads.Select(static (isRoad, k) => isRoad ? 1 << k : 0).Sum())];
         var special = _cellDic.Values.Where(static cell => cell.pCellType != E_LCMapEditorCellType.normal);
         var data = new LCMapSo.Data
         {
-            mapID = pCurMapID, cellSize = cellSize, offsetGridNum = pOffsetGridNum, roads = roads.Sum() > 0 ? roads : [],
+            mapID = pCurMapID, cellSize = [pCellSize.X, pCellSize.Y], offsetGridNum = pOffsetGridNum, roads = roads.Sum() > 0 ? roads : [],
             cells = [.. cells.Select(static cell => new[] { cell.pCellCoord.x, cell.pCellCoord.y })],
             special = [.. special.Select(static cell => new[] { cell.pCellCoord.x, cell.pCellCoord.y, (int)cell.pCellType })],
             beauty = [.. cells.SelectMany(BeautiesOf)],

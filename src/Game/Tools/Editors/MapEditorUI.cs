@@ -13,7 +13,7 @@ public class EditorUIView : UIViewBase
 public class MapEditorUIView : EditorUIView
 {
     public ButtonScaler btnExpand, btnExportRoad, btnNextID;
-    public TextInput inputCellID, inputOffset, inputShowFrom, inputShowTo;
+    public TextInput inputCellID, inputOffset, inputShowFrom, inputShowTo, inputCellWidth, inputCellHeight;
     public Toggle toggleShelter;
 
     /// <summary>Each holds four inputs, in the order of a cell's small grids.</summary>
@@ -39,6 +39,8 @@ public class MapEditorUI : UIPageRelateView<MapEditorUIView>
         view.btnExportRoad.onClick = ExportRoad;
         view.canvas.Picked = _ => ShowCell();
         view.inputOffset.TakeNumber(grids => Editor.pOffsetGridNum = (int)grids);
+        view.inputCellWidth.TakeNumber(width => Editor.pCellSize = Editor.pCellSize with { X = width });
+        view.inputCellHeight.TakeNumber(height => Editor.pCellSize = Editor.pCellSize with { Y = height });
         view.inputShowFrom.TakeNumber(id => Editor.SetGridIndexThreshold(new((int)id, Editor.pGridIndexThreshold.y)));
         view.inputShowTo.TakeNumber(id => Editor.SetGridIndexThreshold(new(Editor.pGridIndexThreshold.x, (int)id)));
 
@@ -58,6 +60,8 @@ public class MapEditorUI : UIPageRelateView<MapEditorUIView>
     {
         Editor.Load(TypedMapID);
         view.inputOffset.ShowNumber(Editor.pOffsetGridNum);
+        view.inputCellWidth.ShowNumber(Editor.pCellSize.X);
+        view.inputCellHeight.ShowNumber(Editor.pCellSize.Y);
         view.canvas.GoTo(default);
     }
 

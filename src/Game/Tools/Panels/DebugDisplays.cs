@@ -58,15 +58,29 @@ public class DebugUI : UIPageRelateView<DebugUIView>
     }
 }
 
-/// <summary>What kind of machine this is; nothing that would identify it.</summary>
+/// <summary>What kind of machine this is, without its hardware addresses and serial numbers.</summary>
 public static class GetDeviceInfo
 {
     public static string[] Texts() =>
     [
         $"设备模型：{RuntimeInformation.OSArchitecture} x{Environment.ProcessorCount}",
+        $"设备名称：{Environment.MachineName}",
         $"设备类型：{App.Platform}",
+        .. GpuInfo.Current is { } gpu ? TextsOf(gpu) : [],
         $"系统内存大小（单位：MB）：{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}",
         $"操作系统：{RuntimeInformation.OSDescription}",
+    ];
+
+    static string[] TextsOf(GpuInfo gpu) =>
+    [
+        $"是否支持纹理复制：{gpu.CopiesTextures}",
+        $"显卡名称：{gpu.Name}",
+        "显卡类型：OpenGL",
+        $"显卡供应商：{gpu.Vendor}",
+        $"显卡版本号：{gpu.Version}",
+        $"显存大小（单位：MB）：{gpu.MemoryMB?.ToString() ?? "未知"}",
+        "是否支持多线程渲染：False",
+        $"支持的渲染目标数量：{gpu.RenderTargets}",
     ];
 }
 
@@ -95,6 +109,14 @@ public sealed class MiscDebugCtrl : Component
     public static void SetDebugInfo(Node node, string key, string value)
     {
         if (node) node.GetOrAdd<MiscDebugCtrl>().pDataList[key] = value;
+    }
+
+    /// <summary>In place of all earlier notes.</summary>
+    public static void SetDebugInfo(Node node, IEnumerable<KeyValuePair<string, string>> notes)
+    {
+        if (!node || notes == null) return;
+        node.GetOrAdd<MiscDebugCtrl>().pDataList.Clear();
+        foreach (var (key, value) in notes) SetDebugInfo(node, key, value);
     }
 }
 

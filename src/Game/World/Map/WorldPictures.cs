@@ -3,6 +3,9 @@ namespace Yunfan.Game;
 /// <summary>The pictures of the world map that code chooses.</summary>
 public static class WorldPictures
 {
+    /// <summary>They are numbered from 1.</summary>
+    public const int Reefs = 6;
+
     public static Sprite Reef(int number) => SpriteManager.GetWorldPlace($"Reef_{number}");
 
     /// <summary>The picture that a thing of the map shows: it has the thing's name.</summary>
