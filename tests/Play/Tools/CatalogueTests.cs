@@ -109,7 +109,8 @@ public sealed class CatalogueTests : TesterTest
             Does("task finishtask 1003", () => TaskModel.Instance.CurrentShowTask.isFinish),
             Does("task clearandaddtask 1003", () => !TaskModel.Instance.CurrentShowTask.isFinish),
             Does("client taskFinishMainTask", () => TaskModel.Instance.CurrentShowTask.isFinish),
-            Resets("task re_daily", s => s.Tasks.Day.Start[-1] = 1, s => !s.Tasks.Day.Start.ContainsKey(-1)), Says("client showAllTask", "--- TaskDaliy ---"),
+            Resets("task re_daily", s => s.Tasks.Day.Start[-1] = 1, s => !s.Tasks.Day.Start.ContainsKey(-1)),
+            Says("client showAllTask", "--- TaskDaliy ---"),
             Does("task settitle 2", () => TaskModel.Instance.pCurTaskTitleLevel == 2),
             Says("client showCharID", "charID【"), Says("client printDebugInfo", "gameState: MainCity"),
             Says("client printSomePath", "persistentDataPath: "),
@@ -240,7 +241,8 @@ public sealed class CatalogueTests : TesterTest
             Does("client cityRemoveAllBuilding", () => City.pBuildings.Count == 1), Does("city fill 3", () => City.pBuildings.Count > 1),
             Does("client cityDOIT", () => City.pBuildings.Count > 40),
             Refused("client citySpecificVersion", "没有城市地图1"),
-            Does("client citySpecificVersion", () => City.GetMapSo() == LCConfig.GetLCMapSo(1) && CityNode.ActiveInScene) with { Given = CopyCityMap },
+            Does("client citySpecificVersion", () =>
+                City.GetMapSo() == LCConfig.GetLCMapSo(1) && CityNode.ActiveInScene) with { Given = CopyCityMap },
             Does("client citySpecificVersion 0", () => City.GetMapVersion() == 0),
             Does("client testReturnHideCity", () => !LCMgr.Instance.pMainCityCtrl.Node.ActiveInScene),
             Does("client testReturnShowCity", () => LCMgr.Instance.pMainCityCtrl.Node.ActiveInScene),
@@ -412,7 +414,8 @@ public sealed class CatalogueTests : TesterTest
             Does(entry.code, () => entry.desc.StartsWith(Store.GetText(GlobalConfig.JUST_ONCE_SPECIFIC_OPERATION_KEY) + ". "))));
         game.Do("gm battle begin 1011 3 100\nfree");
         TryAll(Generated("client mtPassiveSkillAdd").Select(entry =>
-            Does(entry.code, () => Tools.Commands.Run("mtPassiveSkillShow").Text.Contains(entry.title))));
+            Does(entry.code, () => Battle.pHeroMgr.GetHeroList().SelectMany(hero => hero.GetEntityVo().GetBuffs())
+                .Any(buff => buff.pBuffID == NumberOf(entry)))));
     }
 
     [Fact]

@@ -6,7 +6,8 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class EditorDecorations(string key, IEnumerable<int> usual)
 {
-    readonly List<int> ids = Store.Has(key) ? [.. Store.GetText(key).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)] : [.. usual];
+    readonly List<int> ids = Store.Has(key)
+        ? [.. Store.GetText(key).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)] : [.. usual];
 
     public IReadOnlyList<int> Ids => ids;
 
