@@ -111,12 +111,13 @@ public sealed partial class SendMsg : GMToolPanelBase
 
     IEnumerable<Row> HistoryRows() => GMHistory.Lines().Select((line, i) => new Row($"{i + 1}", line, () => view.inputCode.Text = line));
 
-    /// <summary>The root's only command stands first, and leads to the items.</summary>
+    /// <summary>The root's first command stands above the folders, and leads to the items.</summary>
     IEnumerable<Row> TreeRows()
     {
         if (gmCurSelectPathList.TryPeek(out var folder)) return [new("<-", folder.desc, OnBackClick), .. folder.pChildren.Select(RowOf)];
-        var items = RowOf(gmTree.pChildren[^1]) with { Click = () => ChangeState(PageState.Item) };
-        return [items, .. gmTree.pChildren[..^1].Select(RowOf), new("历史记录", "", () => ChangeState(PageState.History))];
+        var addItem = gmTree.pChildren.Find(static entry => entry.pChildren == null);
+        var items = RowOf(addItem) with { Click = () => ChangeState(PageState.Item) };
+        return [items, .. gmTree.pChildren.Except([addItem]).Select(RowOf), new("历史记录", "", () => ChangeState(PageState.History))];
     }
 
     Row RowOf(GMTipVo entry) => new(entry.title, entry.desc, () =>
