@@ -52,6 +52,7 @@ public sealed class EditorTests : TesterTest
         const int Statue = 107;
         game.Do("open MapEditorUI\nsleep 0.4");
         Pick("MapEditorUI", 1);
+        game.Do("click ZoomOut\ntext textCell 1, -1");
         Type("BottomBeauty", $"{Statue}");
         game.Do("click BottomRoad\nclick btnSave\nshot tools-city-changed\nclick MapEditorUI/btnReturn\nsleep 0.5");
 

@@ -57,6 +57,7 @@ public sealed class EditorCanvas : Component, IDrag, IWheel, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (!e.Dragging) Select(SeaGridHelper.LocalPosXYToCellCoord(CellSize, sheet.ToLocal(e.In(Node))));
+        // Clicks on the zoom buttons come here too.
+        if (!e.Dragging && e.Hit?.Node == Node) Select(SeaGridHelper.LocalPosXYToCellCoord(CellSize, sheet.ToLocal(e.In(Node))));
     }
 }
