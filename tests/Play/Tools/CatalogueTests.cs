@@ -54,7 +54,8 @@ public sealed class CatalogueTests : TesterTest
     {
         List<LCCarnivalNPCItem> before = [];
         return Does(line, () => All<LCCarnivalNPCItem>().Except(before).Count() == count)
-            with { Given = () => before = All<LCCarnivalNPCItem>(), Patience = 1 };
+            with
+        { Given = () => before = All<LCCarnivalNPCItem>(), Patience = 1 };
     }
 
     static UserDataModel User => UserDataModel.Instance;

@@ -7,7 +7,7 @@ public sealed class GMTestEntry : Component
 {
     public sealed record EntryInfo(string pName, Action pEntryAction, bool pImmediateCloseGM = true);
 
-    const int MockDungeon = 10064, BuildingItem = 6, Awards = 23;
+    const int MockDungeon = 10064, BuildingItem = 6, FirstAward = 200007, Awards = 23;
 
     public ExpandTipsCircularScrollView _list;
 
@@ -84,7 +84,7 @@ public sealed class GMTestEntry : Component
     static EntryInfo Page(string name, string page, params object[] args) => new(name, () => Open(page, args));
     static EntryInfo Sample(string name, string page) => new(name, () => GMTools.Instance.DebugCmd($"UIOpenPage {page}"));
 
-    static IEnumerable<TableItems> SampleItems() => TableDataManager.GetAll<TableItems>().TakeLast(Awards);
+    static IEnumerable<TableItems> SampleItems() => TableDataManager.GetAll<TableItems>().Where(static row => row.id >= FirstAward).Take(Awards);
 
     void ShowNextHero(float closeAfter)
     {
