@@ -3,7 +3,7 @@ namespace Yunfan.Art;
 /// <summary>Finds the symbol for what a table row says about itself: "烈焰斩" is a flame, "攻击提升" a sword.</summary>
 public static class Meaning
 {
-    /// <summary>Signs that stand for a symbol; the first that occurs in a text decides.</summary>
+    /// <summary>Signs that stand for a symbol; the first that occurs in a text decides, and of two in one place the longer.</summary>
     static readonly (string Signs, string Symbol)[] Words =
     [
         ("暴击|爆击", "burst"), ("治疗|回复|恢复|治愈|回血", "heal"), ("生命|血量|体质|气血", "heart"), ("防御|护盾|守护|格挡|护甲|坚|盾", "shield"),
@@ -28,12 +28,13 @@ public static class Meaning
 
     public static string? Find(string about)
     {
-        int best = int.MaxValue;
-        string? found = null;
-        foreach (var (signs, symbol) in Words)
-            foreach (var sign in signs.Split('|'))
-                if (about.IndexOf(sign, StringComparison.Ordinal) is >= 0 and var at && at < best) (best, found) = (at, symbol);
-        return found;
+        var found = from word in Words
+                    from sign in word.Signs.Split('|')
+                    let at = about.IndexOf(sign, StringComparison.Ordinal)
+                    where at >= 0
+                    orderby at, sign.Length descending
+                    select word.Symbol;
+        return found.FirstOrDefault();
     }
 
     /// <summary>The symbol for a text; without a known word, the one that the number gives.</summary>
