@@ -116,7 +116,8 @@ public static class Scene
     /// <summary>Ends every scene: the program quits, or a test starts afresh.</summary>
     public static void Reset()
     {
-        foreach (var root in Roots.ToArray()) root.DestroyNow();
+        // What is kept goes last: the others may still make use of it, or add to it, as they go.
+        foreach (var root in Roots.Reverse().ToArray()) root.DestroyNow();
         loaded.Clear();
         dying.Clear();
         active = "";

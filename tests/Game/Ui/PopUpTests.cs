@@ -107,6 +107,15 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void AFurtherRewardDoesNotCoverTheRareThingThatThePageWaitsFor()
+    {
+        ui.Row(nameof(UniqueGetPop), layer: ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Hat, 1) }).table.layer);
+        var rare = ui.Pages.OpenPage(nameof(UniqueGetPop));
+        ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Gem, 7) });
+        Assert.Same(rare, ui.Pages.GetCurrentFocusPage());
+    }
+
+    [Fact]
     public void AFlightTellsOfItsFirstAndItsLastArrivalOnce()
     {
         var display = Display("Diamond", new(250, 560, 0));

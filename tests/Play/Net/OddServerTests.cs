@@ -41,7 +41,7 @@ public class OddServerTests
         game.Until(() => names.Count > 0, "the one good message arrives");
         Assert.Equal("云帆", names[^1]);
         Assert.True(NetManager.Instance.IsHasConnect());
-        game.Expect("ProtocolHandler.Receive");
+        game.Expect(nameof(InvalidProtocolBufferException));
     }
 
     [Fact]

@@ -21,7 +21,8 @@ public sealed class FigureStand : Component
     /// <summary>Gives the figure back for others to use.</summary>
     public void Clear()
     {
-        if (Figure) Figure.Get<SortingGroup>().Enabled = true;
+        if (!Figure) return;
+        Figure.Get<SortingGroup>().Enabled = true;
         UIModelManager.Instance.RemoveRoleModel(Figure);
         Figure = null;
     }

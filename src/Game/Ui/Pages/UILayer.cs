@@ -30,8 +30,8 @@ public class UILayer
 
     static bool IsPile(UIPage page) => page.table.pileType == 1;
 
-    /// <summary>A later page of the layer keeps this one out of sight.</summary>
-    public bool IsBuried(UIPage page) => StackList.Skip(StackList.IndexOf(page) + 1).Any(above => IsPile(above) || page.Receded);
+    /// <summary>A pile page lies above this one. A pop-up above it does not count: the page may be waiting for just that to close.</summary>
+    public bool IsBuried(UIPage page) => StackList.FindLastIndex(IsPile) > StackList.IndexOf(page);
 
     // ---- Taking a page in ----
 

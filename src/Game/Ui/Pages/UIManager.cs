@@ -127,7 +127,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         return Finish(page, () => page.Open(row, layer, OnOpenPageComplete, bPromptCheckMutexed, args), row);
     }
 
-    /// <summary>The player's way has led back to a page that a later one hides.</summary>
+    /// <summary>The player's way has led back to a page that a full page hides.</summary>
     void BringUp(UIPage page)
     {
         page.uiLayer.RemoveUIPage(page.ID);
