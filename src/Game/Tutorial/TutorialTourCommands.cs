@@ -93,10 +93,13 @@ public static class TutorialTourCommands
     {
         string[] ways = ["btnYes", "btnOk", "btnConfirm", "btnGiveUp", "btn_Close", "btn_close", "BtnClose", "btnClose", "btnReturn",
             "BtnReturn", "btn_return", "btn_Return", "btnBack", "tabCity"];
-        var button = ways.Select(name => page == null ? null : Tour.Find($"{page.ID}/{name}")).FirstOrDefault(node => node);
+        var buttons = page?.sceneNode.Branch(inactive: false).Where(node => ways.Contains(node.Name) && CanBeTouched(node)) ?? [];
+        var button = buttons.MinBy(node => Array.IndexOf(ways, node.Name));
         if (!button && page?.FirstShown("bg_return") is { Box.Width: < GlobalManager.DesignWidth / 2 } knob) button = knob;
         return button ? Tap(button) : Tap(Screen.Size * new Vector2(.5f, .06f));
     }
+
+    static bool CanBeTouched(Node node) => Pointer.Picture.At(MiddleOf(node)).FirstOrDefault() is { } top && node.Branch().Contains(top.Node);
 
     static IEnumerator TearPack() => BattleTourCommands.Swipe(Screen.Size * new Vector2(.15f, .53f), Screen.Size * new Vector2(.72f, 0), 24);
 
