@@ -99,7 +99,12 @@ public static class TutorialTourCommands
         return button ? Tap(button) : Tap(Screen.Size * new Vector2(.5f, .06f));
     }
 
-    static bool CanBeTouched(Node node) => Pointer.Picture.At(MiddleOf(node)).FirstOrDefault() is { } top && node.Branch().Contains(top.Node);
+    static bool CanBeTouched(Node node)
+    {
+        var middle = MiddleOf(node);
+        bool isOnScreen = middle == Vector2.Clamp(middle, default, Screen.Size);
+        return isOnScreen && Pointer.Picture.At(middle).FirstOrDefault() is { } top && node.Branch().Contains(top.Node);
+    }
 
     static IEnumerator TearPack() => BattleTourCommands.Swipe(Screen.Size * new Vector2(.15f, .53f), Screen.Size * new Vector2(.72f, 0), 24);
 
