@@ -142,6 +142,7 @@ public sealed class Tour(string script)
                 yield return null;
                 Pointer.Release(at);
                 (hasTapped, nextTap) = (true, Clock.RealNow + 1.5);
+                yield return new Seconds(.15f, real: true);      // the tap must have arrived before its outcome is looked for
             }
             before = now;
             yield return null;
