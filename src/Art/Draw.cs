@@ -271,21 +271,6 @@ public static class Draw
         fill.Shader?.Dispose();
     }
 
-    /// <summary>Text broken into lines of at most this width; gives the height used.</summary>
-    public static float Paragraph(this SKCanvas c, string text, float x, float y, float width, float size, SKColor color, float leading = 1.5f)
-    {
-        using var font = new SKFont(Regular, size);
-        float top = y;
-        foreach (var part in text.Split('\n'))
-            for (var rest = part; rest.Length > 0; y += size * leading)
-            {
-                int n = Math.Max(1, font.BreakText(rest, width, null));
-                c.Write(rest[..n], x, y + size * leading / 2, size, color, SKTextAlign.Left, bold: false);
-                rest = rest[n..];
-            }
-        return y - top;
-    }
-
     // ---- Repeatable chance ----
 
     /// <summary>A number in [0, 1) that depends on the seed and the index alone.</summary>

@@ -27,31 +27,6 @@ public static class Fx
         }
     }
 
-    /// <summary>A hit where it lands: flash, ring and splinters.</summary>
-    public static void Hit(SKCanvas c, float x, float y, float r, SKColor color)
-    {
-        c.Fill(Circle(x, y, r * 1.2f), Glow(x, y, r * 1.2f, color.Light(.6f).Alpha(.95f), color.Alpha(.4f), color.Alpha(0)));
-        c.Fill(Star(x, y, r, 9, .42f, 1, .2f), color.Light(.3f));
-        c.Fill(Star(x, y, r * .68f, 9, .42f, 1), White);
-        Sparks(c, x, y, r * 1.2f, 7, (int)(x + y), color);
-    }
-
-    /// <summary>A flying gem's tail from one point to another.</summary>
-    public static void Trail(SKCanvas c, float x1, float y1, float x2, float y2, SKColor color)
-    {
-        using var path = Svg($"M{x1} {y1} Q{x1 + (x2 - x1) * .1f} {y1 + (y2 - y1) * .7f} {x2} {y2}");
-        foreach (var (w, a) in new[] { (22f, .22f), (12, .45f), (5, .9f) })
-        {
-            using var paint = new SKPaint
-            {
-                IsAntialias = true, IsStroke = true, StrokeWidth = w, StrokeCap = SKStrokeCap.Round,
-                Shader = Across(x1, y1, x2, y2, color.Alpha(0), (w < 6 ? White : color).Alpha(a))
-            };
-            c.DrawPath(path, paint);
-        }
-        c.Fill(Circle(x2, y2, 15), Glow(x2, y2, 15, White, color, color.Alpha(0)));
-    }
-
     /// <summary>Floating numbers: white for a hit, gold and larger for a critical one, green for healing.</summary>
     public static void Number(SKCanvas c, float x, float y, string text, bool critical = false, bool heal = false) => c.At(x, y, 1, () =>
     {

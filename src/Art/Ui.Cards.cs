@@ -40,44 +40,12 @@ public static partial class Ui
         c.Rim(p, 0, -3, t.Dark(.4f).Alpha(.35f));
     }
 
-    public static void Slot(SKCanvas c, float x, float y, float size, int rank, string? item = null, string count = "", SKColor? tint = null)
-    {
-        Frame(c, SKRect.Create(x, y, size, size), rank);
-        if (item != null) Items.Draw(c, item, x + size / 2, y + size * .47f, size * .7f, tint);
-        if (count != "") c.Write(count, x + size - size * .09f, y + size * .84f, size * .22f, White, SKTextAlign.Right, NavyDeep, size * .05f);
-    }
-
     /// <summary>The sign of an element: its colour and its own shape.</summary>
     public static void Element(SKCanvas c, float x, float y, float size, int element)
     {
         c.Fill(Circle(x, y, size / 2 + 2), White);
         c.Solid(Circle(x, y, size / 2), Elements[element], 0);
         c.At(x, y, size / 100 * .62f, () => c.Fill(Gems.Sign(element), White));
-    }
-
-    /// <summary>A hero's head in the frame of the rank.</summary>
-    public static void Head(SKCanvas c, float x, float y, float size, Look hero, int rank, int level = 0)
-    {
-        var r = SKRect.Create(x, y, size, size);
-        Frame(c, r, rank);
-        c.Inside(Box(SKRect.Inflate(r, -size * .07f, -size * .07f), size * .1f),
-            () => c.At(r.MidX, r.MidY + size * .01f, size / 108, () => Heroes.Bust(c, hero)));
-        if (level > 0) c.Write("Lv." + level, r.MidX, r.Bottom - size * .12f, size * .18f, White, outline: NavyDeep, width: size * .045f);
-    }
-
-    /// <summary>A tall card: picture, element, stars, level and name.</summary>
-    public static void HeroCard(SKCanvas c, SKRect r, Look hero, int rank, int element, int stars, int level)
-    {
-        var t = Ranks[rank];
-        c.Blur(Box(r, 16).Moved(0, 5), NavyDeep.Alpha(.35f), 4);
-        CardBack(c, r, rank);
-        var inner = CardWindow(r);
-        c.Inside(Box(inner, 11), () => c.At(inner.MidX, inner.Bottom - inner.Width * .56f, inner.Width / 104, () => Heroes.Bust(c, hero)));
-        CardFront(c, r, rank);
-        Stars(c, inner.MidX, inner.Bottom - 10, stars, stars, 23);
-        Element(c, r.Left + 22, r.Top + 22, 30, element);
-        c.Write("Lv." + level, r.Right - 12, r.Top + 22, 20, White, SKTextAlign.Right, t.Dark(.65f), 5);
-        c.Write(hero.Name, r.MidX, r.Bottom - 21, 22, White, outline: t.Dark(.65f), width: 5);
     }
 
     static SKRect CardWindow(SKRect r) => SKRect.Create(r.Left + 6, r.Top + 6, r.Width - 12, r.Height - 46);
@@ -113,26 +81,6 @@ public static partial class Ui
         c.Fill(frame, rank == 6 ? Across(r.Left, r.Top, r.Right, r.Bottom, Rgb(0xFFC93F), Rgb(0xFF6FA8), Rgb(0x7C6BFF)) : Down(r, t.Light(.15f),
             t.Dark(.2f)));
         c.Line(p, t.Dark(.6f), 3);
-    }
-
-    /// <summary>The bar at the foot of the main pages: city, heroes, sea, dungeons, alliance.</summary>
-    public static void Nav(SKCanvas c, int selected, params int[] badges)
-    {
-        (string Icon, string Name)[] tabs = [("city", "城市"), ("hero", "英雄"), ("ship", "出海"), ("gate", "副本"), ("alliance", "联盟")];
-        c.At(0, 1168, 1, () => Foot(c, 720));
-        for (int i = 0; i < 5; i++)
-        {
-            float x = 72 + i * 144;
-            bool on = i == selected;
-            if (on)
-            {
-                FootTab(c, SKRect.Create(x - 72, 1146, 144, 134));
-            }
-            else if (i > 0 && i - 1 != selected) c.Line(x - 72, 1190, x - 72, 1264, White.Alpha(.14f), 2);
-            Items.Draw(c, tabs[i].Icon, x, on ? 1192 : 1208, on ? 88 : 66);
-            c.Write(tabs[i].Name, x, 1256, on ? 27 : 23, White, outline: on ? Rgb(0x8A4A12) : NavyDeep, width: 6);
-            if (i < badges.Length && badges[i] >= 0) Badge(c, x + 42, on ? 1164 : 1188, badges[i]);
-        }
     }
 
     public static void Foot(SKCanvas c, float w)

@@ -14,15 +14,6 @@ public static partial class Ui
         c.Write(text, x, y, 17, White);
     }
 
-    /// <summary>An amount of money with its coin; with a plus where more can be had.</summary>
-    public static void Pill(SKCanvas c, float x, float y, float w, string icon, string amount, bool more = true)
-    {
-        Capsule(c, SKRect.Create(x, y - 17, w, 34));
-        Items.Draw(c, icon, x + 12, y, 44);
-        if (more) Plus(c, x + w - 14, y, 15);
-        c.Write(amount, x + (w + (more ? 4 : 34)) / 2, y, w < 150 ? 19 : 21, White);
-    }
-
     /// <summary>The dark round ground of an amount.</summary>
     public static void Capsule(SKCanvas c, SKRect r)
     {
@@ -51,13 +42,6 @@ public static partial class Ui
         if (text != "") c.Write(text, r.MidX, r.MidY, MathF.Min(20, r.Height * .8f), White, outline: NavyDeep, width: 4);
     }
 
-    /// <summary>Fighting power: the sign of the sword and a number that ends at x.</summary>
-    public static void Power(SKCanvas c, float x, float y, string amount, float size, SKColor? edge = null)
-    {
-        c.Write(amount, x, y, size, Rgb(0xFFF3A6), SKTextAlign.Right, edge ?? Rgb(0x8A3A12), size * .2f, below: Amber);
-        Items.Draw(c, "sword", x - TextWidth(amount, size) - size * .68f, y, size * 1.35f);
-    }
-
     public static void Stars(SKCanvas c, float x, float y, int count, int of, float size)
     {
         for (int i = 0; i < of; i++)
@@ -66,18 +50,6 @@ public static partial class Ui
             c.Line(s, NavyDeep, size * .17f);
             if (i < count) c.Fill(s, Down(s.Bounds, Rgb(0xFFF08A), Rgb(0xFFA51F)));
             else c.Fill(s, Rgb(0x7C86A5));
-        }
-    }
-
-    public static void Tabs(SKCanvas c, float x, float y, float w, int selected, params string[] names)
-    {
-        float step = w / names.Length;
-        for (int i = 0; i < names.Length; i++)
-        {
-            bool on = i == selected;
-            var r = SKRect.Create(x + i * step + 4, on ? y - 6 : y, step - 8, on ? 64 : 54);
-            Tab(c, r, on);
-            c.Write(names[i], r.MidX, y + 27 - (on ? 2 : 0), on ? 26 : 23, White, outline: on ? Rgb(0x9A5A14) : Navy, width: 5);
         }
     }
 
@@ -115,23 +87,8 @@ public static partial class Ui
         c.Write(text, r.Left + 18, r.MidY, 22, hint ? TextSoft : Palette.Text, SKTextAlign.Left, bold: false);
     }
 
-    /// <summary>A short notice that floats up and fades.</summary>
-    public static void Toast(SKCanvas c, float x, float y, string text)
-    {
-        float w = TextWidth(text, 24) + 80;
-        Notice(c, SKRect.Create(x - w / 2, y - 26, w, 52));
-        c.Write(text, x, y, 24, Rgb(0xFFE9A8));
-    }
-
     public static void Notice(SKCanvas c, SKRect r) =>
         c.Fill(Box(r, 26), Across(r.Left, 0, r.Right, 0, NavyDeep.Alpha(.2f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.2f)));
-
-    /// <summary>A speech or harvest bubble whose tip stands at (x, y).</summary>
-    public static void Bubble(SKCanvas c, float x, float y, string icon, float size = 52)
-    {
-        Pin(c, x, y, size);
-        Items.Draw(c, icon, x, y - size * .74f, size * .78f);
-    }
 
     public static void Pin(SKCanvas c, float x, float y, float size)
     {

@@ -59,16 +59,6 @@ public static partial class Ui
         c.Write(title, x, y - 7, 34, White, outline: t.Dark(.55f), width: 7, below: Rgb(0xFFF0C2));
     }
 
-    /// <summary>The top of a full page: way back, name, money.</summary>
-    public static void Header(SKCanvas c, string title, params (string Icon, string Amount)[] money)
-    {
-        Bar(c);
-        Back(c, 50, 46);
-        c.Write(title, 98, 46, 36, White, SKTextAlign.Left, NavyDeep, 7, below: Rgb(0xFFE9B0));
-        float x = 706;
-        foreach (var (icon, amount) in money.Reverse()) { x -= 164; Pill(c, x + 16, 46, 142, icon, amount); }
-    }
-
     /// <summary>The header's ground: navy with a waved edge.</summary>
     public static void Bar(SKCanvas c)
     {
@@ -121,15 +111,6 @@ public static partial class Ui
 
     public static void Help(SKCanvas c, float x, float y) => Knob(c, x, y, 24, Violet, "M-6 -5 Q-5 -11 1 -10 Q7 -9 6 -3 Q5 1 0 2 V4 M0 11 V11.1");
     public static void Blank(SKCanvas c, float x, float y) => Knob(c, x, y, 26, Sky, "M0 0");
-
-    /// <summary>A quick entry: picture on a round plate, name below.</summary>
-    public static void Entry(SKCanvas c, float x, float y, string icon, string name, int badge = -1, float size = 74, SKColor? plate = null)
-    {
-        Plate(c, x, y, size, plate);
-        Items.Draw(c, icon, x, y - 2, size * .72f);
-        c.Write(name, x, y + size * .5f + 3, 20, White, outline: Navy, width: 5);
-        if (badge >= 0) Badge(c, x + size * .36f, y - size * .36f, badge);
-    }
 
     public static void Plate(SKCanvas c, float x, float y, float size, SKColor? color = null)
     {
