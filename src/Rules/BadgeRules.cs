@@ -1,5 +1,3 @@
-using Table;
-
 namespace Yunfan.Rules;
 
 /// <summary>What a badge of the city's ranks raises.</summary>

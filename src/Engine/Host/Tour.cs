@@ -154,7 +154,7 @@ public sealed class Tour(string script)
     {
         if (node == null) return null;
         var foot = node.Box is { } box ? box.Center with { Y = float.Lerp(box.Min.Y, box.Max.Y, .02f) } : default;
-        foreach (var place in (ReadOnlySpan<Vector2>)[MiddleOf(node), Camera.Of(node).WorldToScreen(node.ToWorld(foot))])
+        foreach (var place in (ReadOnlySpan<Vector2>)[Camera.PixelOf(node), Camera.Of(node).WorldToScreen(node.ToWorld(foot))])
             if (Takes(node, Pointer.Picture.At(place).FirstOrDefault())) return place;
         return null;
     }
@@ -179,7 +179,7 @@ public sealed class Tour(string script)
             var node = Find(place);
             if (node != null)
             {
-                var now = MiddleOf(node);
+                var now = Camera.PixelOf(node);
                 top = Pointer.Picture.At(now).FirstOrDefault();
                 bool resting = Vector2.Distance(now, at) < .5f;
                 at = now;
@@ -201,7 +201,7 @@ public sealed class Tour(string script)
         var (place, way) = CutLast(head);
         var by = way.Split(',').Select(Number).ToArray();
         float seconds = Number(time), scale = Screen.Width / 720f;
-        var from = place.Contains(',') ? Point(place) * scale : MiddleOf(Find(place) ?? throw Fail("it is not there"));
+        var from = place.Contains(',') ? Point(place) * scale : Camera.PixelOf(Find(place) ?? throw Fail("it is not there"));
         Pointer.Press(from);
         yield return null;
         for (double start = Clock.RealNow; Clock.RealNow < start + seconds;)
@@ -250,9 +250,6 @@ public sealed class Tour(string script)
 
     /// <summary>The visible node that these names lead to.</summary>
     public static Node Find(string place) => Places.Find(Scene.Roots, place);
-
-    static Vector2 MiddleOf(Node node) =>
-        (Camera.Of(node) ?? throw new InvalidOperationException("no camera shows it")).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
 
     static bool Takes(Node node, Graphic top) => top != null && (IsBelow(top.Node, node) || IsBelow(node, top.Node));
 

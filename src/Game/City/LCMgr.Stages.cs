@@ -1,4 +1,3 @@
-using static Yunfan.Game.GameDefines;
 using static Yunfan.Game.LCDefines;
 
 namespace Yunfan.Game;

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The tables of heroes by their keys, and the teams' settings. Look-ups answer null for what has no row.</summary>

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // Powers as the server has told them, and the sign that shows a gain.

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // What could be done for a hero right now. Pages show these as red points, and "equip all" takes what is found here.

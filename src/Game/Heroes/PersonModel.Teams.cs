@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // The teams. A hero stands in one at most, and no team has two of one template.

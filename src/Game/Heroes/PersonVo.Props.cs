@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // Attributes and power. Until the server has told them they are worked out here, from all but the six pieces of gear.

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 public enum TeamId { none = -1, teamIdOne = 0, teamIdTwo = 1, teamIdThree = 2, teamIdFour = 3, COUNT = 4 }

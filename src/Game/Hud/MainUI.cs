@@ -1,4 +1,3 @@
-using static Yunfan.Game.GameDefines;
 using static Yunfan.Game.LCMgr;
 
 namespace Yunfan.Game;

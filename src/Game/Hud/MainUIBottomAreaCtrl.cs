@@ -1,5 +1,3 @@
-using static Yunfan.Game.GameDefines;
-
 namespace Yunfan.Game;
 
 /// <summary>

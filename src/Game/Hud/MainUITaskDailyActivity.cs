@@ -1,5 +1,3 @@
-using static Yunfan.Game.GameDefines;
-
 namespace Yunfan.Game;
 
 /// <summary>The way to the day's tasks, as soon as there are any.</summary>

@@ -36,14 +36,13 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
     Rule rule => rules.GetValueOrDefault(Function);
 
     static bool IsMountReady => RideConfig.Instance.GetRedPointBuild();
-    static bool HasGarage => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_206, false) != null;
 
     static bool IsFunctionOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen(function);
     static string IfOpen(TableOpenFuncEnum function, long value) => IsFunctionOpen(function) ? value.ToString() : Closed;
     static void JumpTo(E_JumpType type) => JumpManager.Instance.Jump((int)type);
 
     /// <summary>The mounts need their garage, everything else its function.</summary>
-    public bool IsOpen => Function == TableOpenFuncEnum.Carbarn ? HasGarage : IsFunctionOpen(Function);
+    public bool IsOpen => Function == TableOpenFuncEnum.Carbarn ? PersonModel.HasGarage : IsFunctionOpen(Function);
 
     public string GetRemainIngNun() => rule?.Info() ?? "";
     public bool RedPointType() => rule?.IsWaiting() == true && (Function == TableOpenFuncEnum.Carbarn || IsOpen);

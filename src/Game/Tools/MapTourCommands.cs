@@ -97,7 +97,7 @@ public static class MapTourCommands
         return map.pMapDragCtrl.pCamera.WorldToScreen(map.pMapHelper.LocalPosOf(cell));
     }
 
-    static Vector2 PixelOf(Node node) => node ? Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default)) : throw NotThere();
+    static Vector2 PixelOf(Node node) => node ? Camera.PixelOf(node) : throw NotThere();
 
     static InvalidOperationException NotThere() => new("it is not there");
 }

@@ -66,7 +66,7 @@ public static class TutorialTourCommands
     static bool IsVoyage(TaskVo task) => task is null or { isFinish: false, config.pJumpType: (int)JumpManager.E_JumpType.SeaUI };
 
     static IEnumerator Follow(Node target) =>
-        BattleTourCommands.Swipe(MiddleOf(target), Guides.Overlay.Drag * Screen.Width / GlobalManager.DesignWidth,
+        BattleTourCommands.Swipe(Camera.PixelOf(target), Guides.Overlay.Drag * Screen.Width / GlobalManager.DesignWidth,
             frames: Guides.Overlay.Drag == default ? 0 : 24);
 
     static IEnumerator Wait()
@@ -108,9 +108,7 @@ public static class TutorialTourCommands
 
     static IEnumerator TearPack() => BattleTourCommands.Swipe(Screen.Size * new Vector2(.15f, .53f), Screen.Size * new Vector2(.72f, 0), 24);
 
-    static IEnumerator Tap(Node node) => Tap(MiddleOf(node));
-
-    static Vector2 MiddleOf(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
+    static IEnumerator Tap(Node node) => Tap(Camera.PixelOf(node));
 
     static IEnumerator Tap(Vector2 place) => BattleTourCommands.Swipe(place, default);
 }

@@ -1,5 +1,3 @@
-using Table;
-
 namespace Yunfan.Rules;
 
 /// <summary>The world boss and the personal bosses.</summary>

@@ -1,5 +1,3 @@
-using Table;
-
 namespace Yunfan.Rules;
 
 /// <summary>Stars and star goals of the college.</summary>

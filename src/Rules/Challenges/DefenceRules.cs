@@ -1,5 +1,3 @@
-using Table;
-
 namespace Yunfan.Rules;
 
 /// <summary>The city's defence. For teams five kinds take turns, each with rounds of several waves.</summary>

@@ -39,18 +39,8 @@ public class Label : Graphic
     public float PreferredWidth => Measure(float.MaxValue).Width;
     public float PreferredHeight => Measure(Wrap && Box is not null ? Box.Width : float.MaxValue).Height;
 
-    public int LineCount => Layout.Lines.Count;
-
     /// <summary>Asks the system for its fonts ahead of the first text, on any thread.</summary>
     public static void FindFonts() => System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(typeof(Fonts).TypeHandle);
-
-    /// <summary>The sum of the characters' widths, marks and all.</summary>
-    public static float WidthOf(string text, float size, bool bold = true)
-    {
-        float width = 0;
-        for (int i = 0, length; i < text.Length; i += length) width += Fonts.At(text.AsSpan(i), bold, out length).Advance * size;
-        return width;
-    }
 
     /// <summary>
     /// What a piece of the text covers, one rectangle for each line that it stands in, in the node's own units. Links and inline

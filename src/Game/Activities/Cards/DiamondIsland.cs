@@ -47,7 +47,7 @@ public sealed class DiamondIsland : PageWidget<DiamondIslandView>
     protected override void OnFrame()
     {
         long seconds = island is { level: > 0 } ? Math.Clamp(island.reward_time, 0, LongestPile) : 0;
-        view.time.Text = $"{seconds / 3600:D2}:{seconds / 60 % 60:D2}:{seconds % 60:D2}";
+        view.time.Text = TextUtil.TotalHours(seconds);
     }
 
     void OnClickGet()

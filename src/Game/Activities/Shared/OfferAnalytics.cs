@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>Tells the analytics which offers are looked at and which are bought.</summary>

@@ -62,7 +62,7 @@ public static class BattleTourCommands
         }
     }
 
-    static Graphic OverTheBoard => Mgr.pRunning ? Pointer.Picture.At(OnScreen(Mgr.GetGrid(3, 3).Node)).FirstOrDefault() : null;
+    static Graphic OverTheBoard => Mgr.pRunning ? Pointer.Picture.At(Camera.PixelOf(Mgr.GetGrid(3, 3).Node)).FirstOrDefault() : null;
 
     static bool MayMove() => Mgr.pRunning && Mgr.IsFree() && OverTheBoard?.Get<MTCellItem>();
 
@@ -84,7 +84,7 @@ public static class BattleTourCommands
             var ready = hasCast ? null : Mgr.pHeroMgr.GetHeroList().FirstOrDefault(hero => Mgr.IsCanCastSkill(false, hero.GetEntityVo()));
             hasCast = ready;
             // The tap is as short as can be: in a slow window a few frames would make it a long press.
-            yield return hasCast ? Swipe(OnScreen(ready.Node), default, frames: 0) : MakeHintedMove();
+            yield return hasCast ? Swipe(Camera.PixelOf(ready.Node), default, frames: 0) : MakeHintedMove();
         }
     }
 
@@ -96,7 +96,7 @@ public static class BattleTourCommands
         var tile = Mgr.GetGrid(pos).Node;
         var step = MTHelper.Step(default, dir);
         var way = new Vector2(step.y, -step.x) * tile.Box.Size * SwipeLength * Screen.Width / GlobalManager.DesignWidth;
-        return Swipe(OnScreen(tile), way);
+        return Swipe(Camera.PixelOf(tile), way);
     }
 
     public static IEnumerator Swipe(Vector2 from, Vector2 way, int frames = SwipeFrames)
@@ -111,6 +111,4 @@ public static class BattleTourCommands
         Pointer.Release(from + way);
         yield return null;
     }
-
-    static Vector2 OnScreen(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
 }

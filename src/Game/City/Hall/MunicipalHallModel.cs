@@ -1,4 +1,3 @@
-using Yunfan.Rules;
 using Function = ProtocPacket.sm_gov_data.Types.Func.Types.Type;
 
 namespace Yunfan.Game;

@@ -1,4 +1,3 @@
-using Yunfan.Rules;
 namespace Yunfan.Game;
 
 /// <summary>A department of the municipal hall with its members.</summary>

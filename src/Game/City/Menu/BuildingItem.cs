@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yunfan.Rules;
 
 namespace Yunfan.Game;
 

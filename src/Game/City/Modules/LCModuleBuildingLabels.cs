@@ -12,7 +12,6 @@ public abstract class LCModuleBuildingLabels<T, TItem>(E_ModuleType type) : LCMo
     protected abstract void Refresh(TItem label);
 
     public TItem GetItem(int objID) => _uiItemDic.GetValueOrDefault(objID);
-    public IReadOnlyCollection<TItem> pLabels => _uiItemDic.Values;
 
     protected override bool ClearsOwnFlag => false;
 

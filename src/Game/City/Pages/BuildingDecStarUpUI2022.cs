@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 public class BuildingDecStarUpUI2022View : BuildingPageView

@@ -1,5 +1,4 @@
 using System.Text;
-using Yunfan.Rules;
 
 namespace Yunfan.Game;
 

@@ -62,6 +62,9 @@ public static class TextUtil
         return $"{hours:D2}:{minutes:D2}:{seconds:D2}";
     }
 
+    /// <summary>Hours, minutes and seconds; the hours go on past 24.</summary>
+    public static string TotalHours(long time) => $"{time / 3600:D2}:{timerFormatEn2(time)}";
+
     /// <summary>Minutes and seconds only.</summary>
     public static string timerFormatEn2(long time, string color = null)
     {

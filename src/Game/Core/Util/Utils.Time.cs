@@ -24,7 +24,7 @@ public static partial class Utils
 
     public static string GetSecond5String(long second) => second > Day
         ? $"{second / Day}天{second % Day / Hour}小时"
-        : $"{second / Hour:D2}:{second % Hour / Minute:D2}:{second % Minute:D2}";
+        : TextUtil.TotalHours(second);
 
     static string Part(long number, string unit) => number > 0 ? $"{number}{unit}" : "";
 

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>A career manual, in the bag or in a briefcase. One in a briefcase has no object id.</summary>

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>A level of the briefcases of one rank.</summary>

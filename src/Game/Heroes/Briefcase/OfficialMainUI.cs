@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>A briefcase and who wears it; the wearer is null while it lies in the bag.</summary>

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>Merges manuals of the bag into one of the next rank. The first one picked is the base: its recipe says what else is needed.</summary>

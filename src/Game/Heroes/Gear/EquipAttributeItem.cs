@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>An attribute of gear as a line: "攻击: +12". A layout may leave out the icon, and the arrow with the next value.</summary>

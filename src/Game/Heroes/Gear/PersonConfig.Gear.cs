@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // The levels of gear. An "up-level type" names a strengthening curve that several kinds of gear share.

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // What a hero wears: six pieces of gear, a keepsake and a briefcase.

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The whetstones that the player has picked for a piece of gear. Each change gives null, or the tip that says why not.</summary>

@@ -1,4 +1,3 @@
-using Yunfan.Rules;
 using static Yunfan.Game.GuideConfig;
 
 namespace Yunfan.Game;

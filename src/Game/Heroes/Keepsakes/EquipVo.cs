@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>A keepsake, in the bag or on a hero. A worn one has no object id.</summary>

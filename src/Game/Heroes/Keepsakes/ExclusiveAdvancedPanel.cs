@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The tab on which a keepsake swallows others from the bag.</summary>

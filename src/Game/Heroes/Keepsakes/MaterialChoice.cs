@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The keepsakes, or briefcases, that the player has picked to be swallowed by another one.</summary>

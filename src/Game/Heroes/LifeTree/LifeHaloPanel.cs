@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The tab of the tree's halo, which makes all heroes stronger.</summary>

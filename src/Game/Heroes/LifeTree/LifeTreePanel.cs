@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The tab of the tree: its level, what raises it in its present phase, and its slots.</summary>

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>Asks for changes of the life tree. The changes themselves come as pushes, before the answers.</summary>

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The section of a mount's page that raises its level, by taps or for as long as the button is held.</summary>

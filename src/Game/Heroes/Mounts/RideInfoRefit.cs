@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The section of a mount's page that refits its four parts, and shows how far the two set bonuses are.</summary>

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>A rank of a part: what a refit costs there, and what each point of the part's score adds to the mount.</summary>

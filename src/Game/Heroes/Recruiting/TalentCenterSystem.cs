@@ -1,4 +1,3 @@
-using Yunfan.Rules;
 using static Yunfan.Game.EventName;
 
 namespace Yunfan.Game;

@@ -1,4 +1,3 @@
-using Yunfan.Rules;
 using static Yunfan.Game.EventName;
 using static Yunfan.Game.GuideConfig;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yunfan.Rules;
 using static Yunfan.Game.EventName;
 
 namespace Yunfan.Game;

@@ -1,6 +1,3 @@
-using Yunfan.Rules;
-using static Yunfan.Rules.MTDefines;
-
 namespace Yunfan.Game;
 
 // The skills of heroes and monsters as pages list them.

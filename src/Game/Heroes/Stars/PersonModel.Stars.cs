@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // What the next star takes, and what the player has chosen for it. The hero's page and the page of materials share the choice.

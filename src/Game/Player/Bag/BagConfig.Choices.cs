@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 // What can be sold or taken apart, and how the player last sifted it.

@@ -123,8 +123,6 @@ public sealed class SeaIslandEngine : Component
 
     // ---- Contacts ----
 
-    public bool IsTouching(Node other) => _contactObjectSet.Contains(other);
-
     /// <summary>The normals point from the other thing to this island, one for each place where they touch.</summary>
     public void BeginContact(Node other, List<Vector2> normals)
     {

@@ -1,5 +1,3 @@
-using Table;
-
 namespace Yunfan.Game;
 
 /// <summary>A help text by its row of <see cref="TableTipWords"/>. No feature asks for it: they have help pages of their own.</summary>

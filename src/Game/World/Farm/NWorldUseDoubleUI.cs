@@ -29,7 +29,7 @@ public class NWorldUseDoubleUI : UIPageRelateView<NWorldUseDoubleUIView>
 
     /// <summary>Hours and minutes, or in the last hour minutes and seconds.</summary>
     public static string TimeText(int seconds) =>
-        seconds >= Hour ? $"{seconds / Hour}:{seconds % Hour / 60:D2}" : $"{seconds / 60:D2}:{seconds % 60:D2}";
+        seconds >= Hour ? $"{seconds / Hour}:{seconds % Hour / 60:D2}" : TextUtil.timerFormatEn2(seconds);
 
     public override void OnShow(object[] args)
     {

@@ -11,8 +11,6 @@ public static class Stamina
     [SetUp("world stamina")]
     static void Fill(Player player) => player.Give(Kind, Missing(player));
 
-    public static bool HasStamina(this Player player, int cost) => player.Money(Kind) >= cost;
-
     /// <summary>Takes it all or nothing.</summary>
     public static bool TryTakeStamina(this Player player, int cost)
     {

@@ -1,5 +1,3 @@
-using Yunfan.Rules;
-
 namespace Yunfan.Game;
 
 /// <summary>The factory's own tab: its level, and the mounts that it produces over time, one kind at a time.</summary>
@@ -151,8 +149,7 @@ public sealed class ProduceItem : Component
     {
         if (_vo == null) return;
         float left = MathF.Max(0, _vo.over_time - TimeHelper.Instance.GetTime());
-        var time = TimeSpan.FromSeconds((long)left);
         _ProgressBar.SetPercentage(left / (_tab.ProduceTime * TimeSpan.SecondsPerMinute));
-        _TimeProgress.Text = $"{(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
+        _TimeProgress.Text = TextUtil.TotalHours((long)left);
     }
 }
