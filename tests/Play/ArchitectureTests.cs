@@ -22,11 +22,9 @@ public class ArchitectureTests
     [Fact]
     public void Only_one_folder_knows_the_window_libraries()
     {
-        var root = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(root.FullName, "src"))) root = root.Parent;
-        var folders = Directory.EnumerateFiles(Path.Combine(root.FullName, "src"), "*.cs", SearchOption.AllDirectories)
+        var folders = Directory.EnumerateFiles(Path.Combine(Repository.Root, "src"), "*.cs", SearchOption.AllDirectories)
             .Where(f => Regex.IsMatch(File.ReadAllText(f), @"\b(Raylib_cs|SDL)\b"))
-            .Select(f => Path.GetDirectoryName(Path.GetRelativePath(root.FullName, f)));
+            .Select(f => Path.GetDirectoryName(Path.GetRelativePath(Repository.Root, f)));
         Assert.Equal([Path.Combine("src", "Engine", "Window")], folders.Distinct());
     }
 }

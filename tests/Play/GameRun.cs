@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

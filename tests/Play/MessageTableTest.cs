@@ -1,6 +1,4 @@
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 
@@ -13,8 +11,6 @@ public abstract class MessageTableTest : PlayTest
     /// <summary>A message, what holds of the model after it, the events that it raises in their order, and whether it shows rewards.</summary>
     protected sealed record Case(GAME Command, IMessage Message, Func<bool> Holds, object[] Events, bool ShowsRewards = false);
 
-    protected static void Hear(GAME command, IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(command, message);
-
     protected void HearAll(Case[] cases)
     {
         List<object> heard = [];
@@ -26,7 +22,7 @@ public abstract class MessageTableTest : PlayTest
             Hear(command, message);
             Assert.True(holds(), $"{command}");
             Assert.Equal(events, heard);
-            Assert.Equal((command, showsRewards), (command, UIManager.Instance.isOpenPage(nameof(CommonItemRewardUI))));
+            Assert.Equal((command, showsRewards), (command, IsOpen(nameof(CommonItemRewardUI))));
             UIManager.Instance.ClosePage(nameof(CommonItemRewardUI));
             game.Pass(.5f);
         }

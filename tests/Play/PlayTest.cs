@@ -1,4 +1,4 @@
-using Yunfan.Server;
+using Google.Protobuf;
 
 namespace Yunfan.Tests;
 
@@ -12,6 +12,22 @@ public abstract class PlayTest(ServerOptions options = null) : IDisposable
     protected T OnServer<T>(Func<Player, T> ask) => game.OnServer(ask);
 
     protected void OnServer(Action<Player> change) => game.OnServer(change);
+
+    /// <summary>How many of an item, or how much of a money, the server says that the player has.</summary>
+    protected long Owned(int item) => OnServer(player => player.Count(item));
+
+    /// <summary>The same count as the client knows it.</summary>
+    protected static long ShownCount(int item) => BagConfig.Instance.GetItemNum(item);
+
+    /// <summary>Hands the client a message as if the server had sent it.</summary>
+    protected static void Hear(GAME command, IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(command, message);
+
+    protected static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);
+
+    /// <summary>The text of the first label at or below a place, which is named as in a tour.</summary>
+    protected static string TextOf(string place) => Tour.Find(place).GetInChildren<Label>().Text;
+
+    protected static string[] TextsOf(Node node) => [.. node.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text != "")];
 
     public virtual void Dispose() => game.Dispose();
 }

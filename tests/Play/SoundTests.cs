@@ -1,5 +1,3 @@
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>What is heard on the way through the game. There is no sound device here, and nothing minds.</summary>

@@ -1,6 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>The whole way from the start screen to the login, with the real content and without a window.</summary>
@@ -15,7 +12,7 @@ public sealed class StartTests : IDisposable
         GameMain.Reset();
         Loop.Reset();
         App.DataPath = folder;
-        App.ContentPath = Content();
+        App.ContentPath = ContentFixture.Folder;
         Log.Written += Note;
     }
 
@@ -31,13 +28,6 @@ public sealed class StartTests : IDisposable
     void Note(string message, string stack, LogLevel level)
     {
         if (level != LogLevel.Log) errors.Add(message + "\n" + stack);
-    }
-
-    static string Content()
-    {
-        var at = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!Directory.Exists(Path.Combine(at.FullName, "content"))) at = at.Parent;
-        return Path.Combine(at.FullName, "content");
     }
 
     /// <summary>Runs until the start is over, one way or the other, and answers the progress that was seen on the way.</summary>

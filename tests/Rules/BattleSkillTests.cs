@@ -1,4 +1,3 @@
-using Table;
 using Yunfan.Rules;
 using static Yunfan.Tests.BattleFixture;
 

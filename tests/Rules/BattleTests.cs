@@ -1,5 +1,4 @@
 using Google.Protobuf;
-using Table;
 using Yunfan.Rules;
 using static Yunfan.Rules.MTDefines;
 using static Yunfan.Tests.BattleFixture;

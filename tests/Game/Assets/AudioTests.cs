@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using Table;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 

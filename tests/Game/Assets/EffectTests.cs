@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Xml.Linq;
-using Yunfan.Engine;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Game.Tests;

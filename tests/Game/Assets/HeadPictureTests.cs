@@ -1,5 +1,4 @@
 using System.Net;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 

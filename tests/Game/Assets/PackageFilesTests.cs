@@ -1,7 +1,6 @@
 using System.Text;
-using Yunfan.Game;
 
-namespace Yunfan.Tests;
+namespace Yunfan.Game.Tests;
 
 /// <summary>Version files, the resource disk and bundles: what the content build writes and every client must read.</summary>
 public sealed class PackageFilesTests : IDisposable

@@ -1,5 +1,4 @@
 using Table;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 

@@ -8,12 +8,7 @@ namespace Yunfan.Game.Tests;
 [Collection(GameCollection.Name)]
 public sealed class GroundTests
 {
-    static string MapFile()
-    {
-        var at = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(at.FullName, "Yunfan.slnx"))) at = at.Parent;
-        return File.ReadAllText(Path.Combine(at.FullName, "content", "maps", "City", "0.asset"));
-    }
+    static string MapFile() => File.ReadAllText(Path.Combine(Repository.Root, "content", "maps", "City", "0.asset"));
 
     static readonly LCMapSo.Data map = JsonSerializer.Deserialize<LCMapSo.Data>(MapFile(), new JsonSerializerOptions { IncludeFields = true });
 

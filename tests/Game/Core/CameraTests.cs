@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 

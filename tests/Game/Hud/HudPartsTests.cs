@@ -1,5 +1,4 @@
 using System.Numerics;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 
@@ -31,7 +30,7 @@ public sealed class HudPartsTests : IDisposable
             End(end);
         }
 
-        var from = UiFixture.PixelOf(pull.Node);
+        var from = Camera.PixelOf(pull.Node);
         Pointer.Press(from);
         for (int x = 12; x <= 48; x += 12)
         {

@@ -1,6 +1,5 @@
 using Google.Protobuf;
 using ProtocPacket;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 

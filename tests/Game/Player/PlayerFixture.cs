@@ -2,7 +2,6 @@ using System.Xml.Linq;
 using Google.Protobuf;
 using ProtocPacket;
 using Table;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 
@@ -17,7 +16,7 @@ public sealed class PlayerFixture : IDisposable
     {
         Loop.Reset();
         GameMain.Reset();
-        Set<TableItems>(r => r.id,
+        QuietTables.Set<TableItems>(r => r.id,
             new() { id = 1, itemName = "?", itemType = 4 },
             new() { id = Sword, itemType = 1, subType = 2, rank = 5, bagTabTypeList = [7] },
             new() { id = Wood, itemType = 2, rank = 1, bagTabTypeList = [3, 7], sellGetItem = "30|5", resolveGetItem = "40|1" },
@@ -25,12 +24,12 @@ public sealed class PlayerFixture : IDisposable
             new() { id = Dice, itemType = 7, subType = 7016 },
             new() { id = Ticket, itemType = 3, subType = 3001, rank = 3, bagTabTypeList = [3], redPointType = "1|2" },
             new() { id = Hat, itemType = 23, subType = 23000, rank = 4, bagTabTypeList = [9] });
-        Set<TableItemUse>(r => r.id, new TableItemUse { id = 5, itemId = Ticket, useUpNum = 2, strTitle = "使用", willGetItem = "20|3" });
-        Set<TableUserLevelNew>(r => r.id, [.. Enumerable.Range(1, 10).Select(i => new TableUserLevelNew { id = i, CurLevelMaxExp = i * 100 })]);
-        Set<TableOpenFunc>(r => r.id, new TableOpenFunc { id = 6, zhushi = "背包", tips = "还没有" });
-        Set<TableResource>(r => r.id);
-        Set<TableEquipUpStarProps>(r => r.rank);
-        Set<TableMunicipalHallLevel>(r => r.level, new TableMunicipalHallLevel { level = 1, items = "101|1" });
+        QuietTables.Set<TableItemUse>(r => r.id, new TableItemUse { id = 5, itemId = Ticket, useUpNum = 2, strTitle = "使用", willGetItem = "20|3" });
+        QuietTables.Set<TableUserLevelNew>(r => r.id, [.. Enumerable.Range(1, 10).Select(i => new TableUserLevelNew { id = i, CurLevelMaxExp = i * 100 })]);
+        QuietTables.Set<TableOpenFunc>(r => r.id, new TableOpenFunc { id = 6, zhushi = "背包", tips = "还没有" });
+        QuietTables.Set<TableResource>(r => r.id);
+        QuietTables.Set<TableEquipUpStarProps>(r => r.rank);
+        QuietTables.Set<TableMunicipalHallLevel>(r => r.level, new TableMunicipalHallLevel { level = 1, items = "101|1" });
         BagConfig.Instance.OnInit();
         BagConfig.Instance.pBasicConfigVo.FromXml(XElement.Parse(
             $"<Bag><ClientMoneyTypeList><ClientFakeMoney moneyType=\"23\" itemID=\"{Ticket}\"/></ClientMoneyTypeList></Bag>"));
@@ -40,12 +39,6 @@ public sealed class PlayerFixture : IDisposable
         HeadSystem.Instance.OnInit();
         VipSystem.Instance.OnInit();
         EventManager.AddEventListener<string>(EventName.EVENT_EVENT_TRIGGER, events.Add);
-    }
-
-    static void Set<T>(Func<T, int> key, params T[] rows)
-    {
-        StaticTableDao<T>.list = [.. rows];
-        StaticTableDao<T>.dicKeyInt = rows.ToDictionary(key);
     }
 
     /// <summary>Takes a message as if the server had sent it. Gives the events that it raised, without their common beginning.</summary>

@@ -1,6 +1,5 @@
 using ProtocPacket;
 using Table;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 
@@ -15,30 +14,24 @@ public sealed class TaskModelTests : IDisposable
 
     public TaskModelTests()
     {
-        Set(r => r.id,
+        QuietTables.Set(r => r.id,
             new TableTaskMain { id = First, desc = "造房子", taskDoneCondition = "2|101", awardList = "20|100", openFuncID = 6 },
             new TableTaskMain { id = Second, taskDoneCondition = "1|0", openFuncID = 7 },
             new TableTaskMain { id = OfChapter, taskChapter = 1, taskDoneCondition = "1|0" });
-        Set(r => r.chapterID, new TableTaskChapter { chapterID = 1, taskIDList = $"{OfChapter}" });
-        Set(r => r.id, new TableTaskDaily { id = Daily, taskDoneCondition = "5|0" });
-        Set(r => r.id, new TableTaskScoreReward { id = 20 }, new TableTaskScoreReward { id = 40 });
-        Set<TableTaskWeek>(r => r.id);
-        Set<TableTaskTitleLevelTask>(r => r.id);
-        Set<TableUserLevelTask>(r => r.id);
-        Set<TableTaskScoreWeekReward>(r => r.id);
+        QuietTables.Set(r => r.chapterID, new TableTaskChapter { chapterID = 1, taskIDList = $"{OfChapter}" });
+        QuietTables.Set(r => r.id, new TableTaskDaily { id = Daily, taskDoneCondition = "5|0" });
+        QuietTables.Set(r => r.id, new TableTaskScoreReward { id = 20 }, new TableTaskScoreReward { id = 40 });
+        QuietTables.Set<TableTaskWeek>(r => r.id);
+        QuietTables.Set<TableTaskTitleLevelTask>(r => r.id);
+        QuietTables.Set<TableUserLevelTask>(r => r.id);
+        QuietTables.Set<TableTaskScoreWeekReward>(r => r.id);
         SetStages();
         TaskConfig.Instance.OnInit();
         TaskSystem.Instance.OnInit();
     }
 
     static void SetStages(params (int Id, bool Finished)[] rows) =>
-        Set(r => r.id, [.. rows.Select(r => new TableTaskCityStage { id = r.Id, isFinish = r.Finished })]);
-
-    static void Set<T>(Func<T, int> key, params T[] rows)
-    {
-        StaticTableDao<T>.list = [.. rows];
-        StaticTableDao<T>.dicKeyInt = rows.ToDictionary(key);
-    }
+        QuietTables.Set(r => r.id, [.. rows.Select(r => new TableTaskCityStage { id = r.Id, isFinish = r.Finished })]);
 
     public void Dispose() => game.Dispose();
 

@@ -1,5 +1,3 @@
-using Yunfan.Engine;
-
 namespace Yunfan.Game.Tests;
 
 [Collection(GameCollection.Name)]
@@ -187,7 +185,6 @@ public class ListTests : IDisposable
         }
     }
 }
-
 
 static class LayoutLibraryExtensions
 {

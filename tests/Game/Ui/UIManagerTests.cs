@@ -1,5 +1,3 @@
-using Yunfan.Engine;
-
 namespace Yunfan.Game.Tests;
 
 [Collection(GameCollection.Name)]

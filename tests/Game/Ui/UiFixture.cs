@@ -1,6 +1,5 @@
 using System.Numerics;
 using Table;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 
@@ -69,15 +68,8 @@ public sealed class UiFixture : IDisposable
 
     static void ReadAll(string folder, string files, Action<string, string> add)
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(Root(), "content", folder), files, SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(Path.Combine(Repository.Root, "content", folder), files, SearchOption.AllDirectories))
             add(File.ReadAllText(file), Path.GetFileName(file));
-    }
-
-    static string Root()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Yunfan.slnx"))) folder = folder.Parent;
-        return folder.FullName;
     }
 
     public TablePage Row(
@@ -112,18 +104,15 @@ public sealed class UiFixture : IDisposable
         for (int i = 0; i < count; i++) Loop.Step(Frame);
     }
 
-    /// <summary>The place of a node on the screen.</summary>
-    public static Vector2 PixelOf(Node node) => Camera.Of(node).WorldToScreen(node.ToWorld(node.Box.Center));
-
     public void Press(Node node)
     {
-        Pointer.Press(PixelOf(node));
+        Pointer.Press(Camera.PixelOf(node));
         Frames(1);
     }
 
     public void Release(Node node, Vector2 moved = default)
     {
-        Pointer.Release(PixelOf(node) + moved);
+        Pointer.Release(Camera.PixelOf(node) + moved);
         Frames(1);
     }
 
@@ -136,7 +125,7 @@ public sealed class UiFixture : IDisposable
 
     public void Drag(Node node, Vector2 way, int steps = 10)
     {
-        var from = PixelOf(node);
+        var from = Camera.PixelOf(node);
         Pointer.Press(from);
         for (int i = 1; i <= steps; i++)
         {

@@ -1,5 +1,3 @@
-using Yunfan.Engine;
-
 namespace Yunfan.Game.Tests;
 
 [Collection(GameCollection.Name)]
@@ -143,9 +141,9 @@ public class WidgetTests : IDisposable
         ui.Frames(2);
         ui.Tap(label.Node);
         Assert.Equal("", touched);
-        Pointer.Press(UiFixture.PixelOf(label.Node) + new System.Numerics.Vector2(-170, 0));
+        Pointer.Press(Camera.PixelOf(label.Node) + new System.Numerics.Vector2(-170, 0));
         ui.Frames(1);
-        Pointer.Release(UiFixture.PixelOf(label.Node) + new System.Numerics.Vector2(-170, 0));
+        Pointer.Release(Camera.PixelOf(label.Node) + new System.Numerics.Vector2(-170, 0));
         ui.Frames(1);
         Assert.Equal("|2|equip", touched);
     }
@@ -161,7 +159,7 @@ public class WidgetTests : IDisposable
         joy.onTouchEnd = _ => ends++;
         ui.Frames(1);
         ui.Press(joy.Node);
-        Pointer.Move(UiFixture.PixelOf(joy.Node) + new System.Numerics.Vector2(150, 0));
+        Pointer.Move(Camera.PixelOf(joy.Node) + new System.Numerics.Vector2(150, 0));
         ui.Frames(2);
         Assert.Equal((1f, 1f, 100f), (joy.pJoyData.pDirection.X, joy.pJoyData.pStrength, joy._tsfCenterPoint.Box.AnchoredPosition.X));
         ui.Release(joy.Node);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Table;
-using Yunfan.Engine;
 
 namespace Yunfan.Game.Tests;
 

@@ -1,7 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-using Table;
 using static Yunfan.Rules.ActivityId;
 
 namespace Yunfan.Tests;
@@ -20,15 +16,15 @@ public sealed class ActivityHubTests : ActivityTest
         Own(Coins, 0);
         EnterHub();
         game.Do("shot hub-sign-in\nclick _btn_signIn\nwait ActivitySignBuyUI\nsleep 0.4\nshot sign-vip\nclick btnOk\n" + TakeRewards);
-        Assert.Equal(3000, Count(Coins));
+        Assert.Equal(3000, Owned(Coins));
 
         game.Do("click _btn_signInTwo\nwait ActivitySecondSignTip\nsleep 0.4\nshot sign-second\nclick btnCancel\ngm charge 6\nsleep 1.1\n"
             + "click _btn_signInTwo\n" + TakeRewards + "gone _btn_signInTwo");
-        Assert.Equal(9000, Count(Coins));      // doubled, now that he is a VIP
+        Assert.Equal(9000, Owned(Coins));      // doubled, now that he is a VIP
 
         for (int day = 2; day <= 4; day++)
             game.Do("click _btn_busign\nwait ActivityOriSignUI\nsleep 0.4\nshot sign-make-up\nclick btnOk\n" + TakeRewards);
-        Assert.Equal(120 - 20 - 40 - 60 + 50, Count(Diamonds));      // the fourth day brings 50
+        Assert.Equal(120 - 20 - 40 - 60 + 50, Owned(Diamonds));      // the fourth day brings 50
         game.Do("text SignInDayNum 5天\nshot hub-signed\nclick boxes/Reward\n" + TakeRewards);
         Assert.False(Activities.isHaveSignInRedPoint());
 
@@ -45,11 +41,11 @@ public sealed class ActivityHubTests : ActivityTest
         game.Do("shot hub-cards\nclick WeekCardArea/_BtnBuy");
         Pay(12);
         game.Do(TakeRewards + "click WeekCardArea/_BtnGet\n" + TakeRewards + "text DiamondIsland/level LV1\ntext efficiency 2.8");
-        Assert.Equal(340, Count(Diamonds));
+        Assert.Equal(340, Owned(Diamonds));
 
         game.Skip(TimeSpan.FromHours(3.5));
         game.Do("text diamonds 8\nshot hub-island\nclick btnCollect\ntext diamonds 0\ntext DiamondIsland/time 00:30");
-        Assert.Equal(348, Count(Diamonds));
+        Assert.Equal(348, Owned(Diamonds));
         Assert.False(Activities.isMonthCardRedPoint());
 
         game.Do("click Btn_DayCharge\nsleep 0.3\nshot hub-day-charge\nclick btnGet\n" + TakeRewards);
@@ -74,7 +70,7 @@ public sealed class ActivityHubTests : ActivityTest
             + "shot fund-offer\nclick btnOk");
         Pay(98);
         game.Do("gone btnBuy\nsleep 1\nclick btnGet\n" + TakeRewards);
-        Assert.Equal(300, Count(Diamonds));
+        Assert.Equal(300, Owned(Diamonds));
 
         OnServer(player => player.State.Market.HalfPriceTickets = 1);
         SkipDays(1);
@@ -98,7 +94,7 @@ public sealed class ActivityHubTests : ActivityTest
             + "wait ActivityBuyHaveFun\nsleep 0.5\nshot pass-offer\nclick ActivityBuyHaveFun/BtnBuy");
         Pay(128);
         game.Do("gone btnBuy\nsleep 0.3\nclick btnSecondGet\n" + TakeRewards + "shot hub-elite-pass\nclick NotCanGet\nwait TaskUI");
-        Assert.Equal(50, Count(Diamonds));
+        Assert.Equal(50, Owned(Diamonds));
     }
 
     [Fact]
@@ -115,7 +111,7 @@ public sealed class ActivityHubTests : ActivityTest
         game.Do("gm hero team 20\nsleep 2\nclick _tabSelection/Boss#3\nsleep 0.3\nshot hub-boss\nclick _btnChallenge\n"
             + "wait MatchThreeUI 30\nfree\nshot boss-fight\n"
             + "gm battle win\nwait MatchThreeResultUI 30\nsleep 3\nclick btnConfirm\nwait _killed 30\nsleep 1\nshot hub-boss-beaten");
-        Assert.Equal(30, Count(Diamonds));
+        Assert.Equal(30, Owned(Diamonds));
         Assert.False(OnServer(player => TryClaim(player, KaifuBossSL, 2)));
     }
 

@@ -1,9 +1,4 @@
 using System.Security.Cryptography;
-using ProtocPacket;
-using Table;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Rules.ActivityId;
 
 namespace Yunfan.Tests;

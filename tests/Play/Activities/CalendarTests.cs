@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Rules.ActivityId;
 
 namespace Yunfan.Tests;
@@ -67,9 +63,9 @@ public sealed class CalendarTests : ActivityTest
     {
         ActivitySystem.Instance.SendReceive(PerDayFirstCharge1, 0);
         SkipDays(1);
-        long before = Count(Diamonds);
+        long before = Owned(Diamonds);
         Pay(1);
-        Assert.Equal(before + 10, Count(Diamonds));
+        Assert.Equal(before + 10, Owned(Diamonds));
     }
 
     [Fact]

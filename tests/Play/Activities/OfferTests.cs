@@ -1,7 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The pages beside the hub, each entered by its button.</summary>
@@ -24,7 +20,7 @@ public sealed class OfferTests : ActivityTest
             game.Skip(TimeSpan.FromDays(1));
             game.Do($"click Day{day}\nclick btn_Charge\n" + TakeRewards);
         }
-        Assert.Equal(500, Count(Diamonds));
+        Assert.Equal(500, Owned(Diamonds));
         Assert.False(Activities.IsFirstChargeOffered);
         game.Skip(TimeSpan.FromDays(1));
         game.Do("text CostNum ￥30");
@@ -35,7 +31,7 @@ public sealed class OfferTests : ActivityTest
     {
         Enter(BusinessActivityType.SevenLogin, nameof(SevenDaysMainUI));
         game.Do("click btnReceive\n" + TakeRewards + "shot seven-days\nclick btnReceive\nclick btn_Close\nsleep 0.4");
-        Assert.Equal(1, Count(LevelGiftItem));
+        Assert.Equal(1, Owned(LevelGiftItem));
         Own(Ticket, 0);
         game.Do("click btnBag\nwait BagUI\nsleep 0.5");
         void Open() => game.Do($"click scrollItemList/{BagConfig.Instance.GetBagItemListByIndex(0).FindIndex(i => i.config.id == LevelGiftItem)}");
@@ -46,7 +42,7 @@ public sealed class OfferTests : ActivityTest
         }
         Open();
         game.Do("sleep 0.5\nclick btnRequest\nsleep 0.3");
-        Assert.Equal((30, 1), (Count(Ticket), Count(LevelGiftItem)));
+        Assert.Equal((30, 1), (Owned(Ticket), Owned(LevelGiftItem)));
     }
 
     [Fact]
@@ -60,7 +56,7 @@ public sealed class OfferTests : ActivityTest
         OnLineRewardSystem.Instance.SendOnLineGetReward(1);
         OnLineRewardSystem.Instance.SendOnLineGetReward(4);
         game.Do("gm online add 50\ndrag ScrollListNew 0,300 0.2\nsleep 1\nclick ScrollListNew/5/btnGet\n" + TakeRewards);
-        Assert.Equal(120, Count(Diamonds));
+        Assert.Equal(120, Owned(Diamonds));
         SkipDays(1);
         Assert.False(OnLineRewardSystem.Instance.IsSuggestGetAward());
     }
@@ -75,7 +71,7 @@ public sealed class OfferTests : ActivityTest
         game.Do("sleep 0.5\nclick DiamondPoint/btnBuy\ntext DiamondPoint/Left 19\nsleep 0.3\nshot gold");
         for (int touch = 0; touch < 21; touch++) PointGoldSystem.Instance.SendPointGold(PointGoldType.DiamondPoint);
         game.Do("text DiamondPoint/Left 剩0次");
-        Assert.Equal((400, 100_000), (Count(Diamonds), Count(Coins)));
+        Assert.Equal((400, 100_000), (Owned(Diamonds), Owned(Coins)));
         SkipDays(1);
         game.Do("text DiamondPoint/Left 20");
     }
@@ -100,7 +96,7 @@ public sealed class OfferTests : ActivityTest
         Assert.True(door.isShowRedPoint);
         Enter(BusinessActivityType.DiamondReturn, nameof(ActivityDiamondReturn));
         game.Do("click Content/Emblem#3\nshot return-due\nclick btn_Get\n" + TakeRewards);
-        Assert.Equal(240, Count(Diamonds));
+        Assert.Equal(240, Owned(Diamonds));
         SkipDays(5);
         SkipDays(1);
         Assert.Single(OnServer(player => player.State.Mails.FindAll(mail => mail.Title == "未领取的返利")));
@@ -131,7 +127,7 @@ public sealed class OfferTests : ActivityTest
         Enter(BusinessActivityType.Vip, nameof(ActivityVIP));
         game.Do("shot vip\nclick btn_Get\n" + TakeRewards + "click Btn_Next\nclick Btn_Next\nsleep 0.3\nshot vip-3\nclick btn_Get\nclick Btn_Next\n"
             + "click Btn_Next\nsleep 0.3\nshot vip-5\nclick ActivityVIP/TabSelection/TabIcon\ntext titleName VIP经验+60\nshot vip-charge");
-        Assert.Equal(100, Count(Diamonds));
+        Assert.Equal(100, Owned(Diamonds));
     }
 
     [Fact]
@@ -172,7 +168,7 @@ public sealed class OfferTests : ActivityTest
         game.Do("shot points-tasks\nclick btnGet\n" + TakeRewards + "gone btnGet\nclick Gifts\nsleep 0.3\nshot points-gifts\n"
             + "click Exchange\nsleep 0.3\n"
             + "click btnBuy\n" + TakeRewards + "shot points-exchange\nclick list/3/btnBuy\ntext ToastTipUI 积分不足\nclick btn_close");
-        Assert.Equal((30, 8000), (Activities._IntegralExchange.ScoreNum, Count(Coins)));
+        Assert.Equal((30, 8000), (Activities._IntegralExchange.ScoreNum, Owned(Coins)));
 
         game.Do("open ActivityListOne 8\nsleep 0.5\nshot panel-ranking\nclick btn_Rank\nwait RankListUI");
     }

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Rules.ActivityId;
 
 namespace Yunfan.Tests;
@@ -121,6 +116,6 @@ public sealed class RowStateTests : ActivityTest
         var goods = Model.GetTypeShopVo(MarketTypeEnum.HypeMarket).pShopItemList;
         int row = goods.FindIndex(offer => offer.priceType == (int)MONEY_TYPE.Gold);
         game.Do($"click ScrollList/{row}/btnBuy\n" + TakeRewards);
-        Assert.Equal(5000 - goods[row].price, Count(Diamonds));
+        Assert.Equal(5000 - goods[row].price, Owned(Diamonds));
     }
 }

@@ -1,7 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>A player in his city who has no alliance yet.</summary>
@@ -33,9 +29,6 @@ public abstract class AlliancePlayTest : PlayTest
     }
 
     protected void Open(string button, string page) => game.Do($"click CampUI/{button}\nwait {page}\nsleep .5");
-
-    protected static long Owned(int item) => BagConfig.Instance.GetItemNum(item);
-    protected static string TextOf(string place) => Tour.Find(place).Get<Label>().Text;
 
     /// <summary>Sends what no page would; the server says why not, and nothing changes hands.</summary>
     protected void AssertRefused(Action send, string why)

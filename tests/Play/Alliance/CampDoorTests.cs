@@ -1,4 +1,3 @@
-using Yunfan.Game;
 using static Yunfan.Game.JumpManager;
 
 namespace Yunfan.Tests;

@@ -1,6 +1,4 @@
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 

@@ -1,9 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public sealed class GivingTests : AlliancePlayTest
@@ -28,15 +22,15 @@ public sealed class GivingTests : AlliancePlayTest
         AssertRefused(() => Requests.SendCampGetDonateReward(0), "还不够");
         game.Do("click boxes/box\nwait CommonItemListUI\nsleep .4\nclose CommonItemListUI\nsleep .3");
 
-        long diamonds = Owned(Diamonds);
+        long diamonds = ShownCount(Diamonds);
         for (int i = 0; i < 3; i++) game.Do("click CampDonateUI/ScrollList/2/btn_donate\nsleep .4");
         game.Do("text CampDonateUI/ExpRate 1500/5000\ntext LogScrollList/0 云端旅人进行了高级捐献\nwait boxes/RedPoint 0.1\nshot alliance-donated");
-        Assert.Equal((diamonds - 600, 3000), (Owned(Diamonds), Owned(Contribution)));
+        Assert.Equal((diamonds - 600, 3000), (ShownCount(Diamonds), ShownCount(Contribution)));
         Assert.Equal(3, OnServer(static player => Facts.Count(player, Fact.Donations)));
         AssertRefused(() => Requests.SendCampDoate(3), "今日捐献次数已用完");
 
         game.Do("click boxes/box\n" + CloseReward + "\ngone boxes/RedPoint 0.1");
-        Assert.Equal(3100, Owned(Contribution));
+        Assert.Equal(3100, ShownCount(Contribution));
         AssertRefused(() => Requests.SendCampGetDonateReward(0), "已领取");
         AssertRefused(() => Requests.SendCampGetDonateReward(32), "没有这个宝箱");
 
@@ -49,7 +43,7 @@ public sealed class GivingTests : AlliancePlayTest
     [Fact]
     public void A_request_is_granted_after_a_minute_by_a_named_member_and_pays_once()
     {
-        long stone = Owned(Stone);
+        long stone = ShownCount(Stone);
         const string Ask = "click CampSupportUI/btnRequest\nwait CampSupportItemUI\nsleep .4\nclick CampSupportItemUI/ScrollList/1/bg\n"
             + "click CampSupportItemUI/btnRequest\nwait requesting\nsleep .4";
         Open("btn_support", "CampSupportUI");
@@ -64,7 +58,7 @@ public sealed class GivingTests : AlliancePlayTest
         game.Do($"text helperName {helper}\nwait redP_support 0.1\nsleep .1\nshot alliance-helped");
         AssertRefused(Requests.SendCampCancelHelp, "没有可以取消");
         game.Do("click btnReward\n" + CloseReward + "\nwait CampSupportUI/btnRequest\ntext dayRequestCount 2");
-        Assert.Equal(stone + 200, Owned(Stone));
+        Assert.Equal(stone + 200, ShownCount(Stone));
         AssertRefused(() => Requests.SendCampGetSupport(request), "没有可以领取");
     }
 
@@ -72,17 +66,17 @@ public sealed class GivingTests : AlliancePlayTest
     public void Three_helps_a_day_are_free_and_two_more_cost_diamonds()
     {
         const string Help = "click other_ScrollList/0/btn_help\nsleep .6\n";
-        long diamonds = Owned(Diamonds);
+        long diamonds = ShownCount(Diamonds);
         Open("btn_support", "CampSupportUI");
         int first = Model.CampOtherHelpInfoList[0].request_id;
         game.Do(Help + "click FriendAddPopUI/Toggle\nclick FriendAddPopUI/btnCancel\ngone FriendAddPopUI\nsleep .3");
         game.Do(Help + Help + "text goldSupportCount 2");
-        Assert.Equal((diamonds, 600), (Owned(Diamonds), Owned(Contribution)));
+        Assert.Equal((diamonds, 600), (ShownCount(Diamonds), ShownCount(Contribution)));
         AssertRefused(() => Requests.SendCampSupport(first), "已经结束");
 
         for (int i = 0; i < 2; i++) game.Do(Help + "text MsgBoxUI/textDesc 20钻石\nclick btnYes\ngone MsgBoxUI\nsleep .3");
         game.Do("wait CampSupportUI/img_empty");
-        Assert.Equal((diamonds - 40, 1000), (Owned(Diamonds), Owned(Contribution)));
+        Assert.Equal((diamonds - 40, 1000), (ShownCount(Diamonds), ShownCount(Contribution)));
         Assert.Equal(5, OnServer(static player => Facts.Count(player, Fact.HelpGiven)));
 
         game.Skip(TimeSpan.FromHours(2));
@@ -102,11 +96,11 @@ public sealed class GivingTests : AlliancePlayTest
         Assert.Equal(3, left.Count);
         AssertRefused(() => Requests.SendGetGiftReward(left[0].pGiftID, left[0].pGiftType), "今日领取次数已用完");
 
-        long contribution = Owned(Contribution);
+        long contribution = ShownCount(Contribution);
         var rare = Model.GetCampGiftListByUIType(CampDefines.E_GiftUIType.Rare)[0];
         game.Do("click RareTab\ntext CampGiftsUI/ScrollList/0/desc 排名第1\nshot alliance-rare-gifts\nclick btnAutoReward\n" + CloseReward);
         game.Do("wait objGiftEmpty\ngone redP_activity 0.1");
-        Assert.Equal(contribution + 100, Owned(Contribution));
+        Assert.Equal(contribution + 100, ShownCount(Contribution));
         AssertRefused(() => Requests.SendGetGiftReward(rare.pGiftID, rare.pGiftType), "已领取");
     }
 
@@ -138,7 +132,7 @@ public sealed class GivingTests : AlliancePlayTest
         for (int i = 0; i < 4; i++) game.Do(Raise + "wait CombatPowerTipUI\nclose CombatPowerTipUI\nsleep .4");
         game.Do("wait CampScienceUI/ScrollList/0/obj_mask 0.1\ntext CampScienceUI/ScrollList/0/txt_desc 勇士攻击+32\nshot alliance-skills");
         AssertRefused(() => Requests.SendCampScienceLevelUp(1), "联盟达到3级");
-        Assert.Equal(10_000 - Enumerable.Range(1, 4).Sum(level => AllianceRules.SkillLevel(1, level).costDonate), Owned(Contribution));
+        Assert.Equal(10_000 - Enumerable.Range(1, 4).Sum(level => AllianceRules.SkillLevel(1, level).costDonate), ShownCount(Contribution));
         Assert.InRange(Attack() - attack, 32, 40);
         Assert.True(PersonModel.Instance.GetTeamPower > power);
         game.LogInAgain();
@@ -156,10 +150,10 @@ public sealed class GivingTests : AlliancePlayTest
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.CampShopUI, 0);
         game.Do("wait CampShopUI\nsleep .6");
         var goods = MarketProxy.Instance.GetTypeShopVo(MarketTypeEnum.Union).pShopItemList[0];
-        long owned = Owned(goods.itemid);
+        long owned = ShownCount(goods.itemid);
         game.Do("click CampShopUI/ScrollList/0/btnBuy\nwait MarketBatchBuyUI\nsleep .4\nclick btn_Sure\ngone MarketBatchBuyUI");
         game.Do($"text CampShopUI/ScrollList/0/count {goods.maxBuyCount - 1}/\ntext CampShopUI/devote {1000 - goods.price}");
-        Assert.Equal(owned + goods.num, Owned(goods.itemid));
+        Assert.Equal(owned + goods.num, ShownCount(goods.itemid));
 
         game.Do("click CampShopUI/BtnReturn\ngone CampShopUI\nsleep .3\nclick CampUI/btn_return\nwait MainUI 1\nsleep .5");
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.CampShopUI, 0);

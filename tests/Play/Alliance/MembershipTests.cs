@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public sealed class MembershipTests : AlliancePlayTest
@@ -10,12 +5,12 @@ public sealed class MembershipTests : AlliancePlayTest
     [Fact]
     public void A_newcomer_joins_the_recommended_alliance_and_finds_it_lived_in()
     {
-        long diamonds = Owned(Diamonds);
+        long diamonds = ShownCount(Diamonds);
         game.Play("alliance");
 
         int weakest = Model.CampSimpleInfoList.MinBy(static alliance => alliance.power).camp_id;
         Assert.Equal(weakest, Model.pSelfCampID);
-        Assert.Equal(diamonds + 200, Owned(Diamonds));
+        Assert.Equal(diamonds + 200, ShownCount(Diamonds));
         Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.InAlliance)));
 
         var members = Model.CampHistoryRankInfoVo.member_list;
@@ -34,11 +29,11 @@ public sealed class MembershipTests : AlliancePlayTest
         game.Do("wait CampJoinUI\nsleep .5\nclick CampJoinUI/btnReturn\nwait MainUI 1");
         Assert.Equal(EGameState.MainCity, GameStageManager.GameState);
 
-        long diamonds = Owned(Diamonds);
+        long diamonds = ShownCount(Diamonds);
         int strongest = Model.CampSimpleInfoList.MaxBy(static alliance => alliance.power).camp_id;
         game.Do($"sleep .5\nclick tabAlliance\nwait CampJoinUI\nsleep .8\nclick unionItem{strongest}\nsleep .3\nclick btnJoin");
         game.Do("wait MsgBoxUI\nsleep .4\nclick btnYes\nwait CampUI");
-        Assert.Equal((strongest, diamonds), (Model.pSelfCampID, Owned(Diamonds)));
+        Assert.Equal((strongest, diamonds), (Model.pSelfCampID, ShownCount(Diamonds)));
     }
 
     [Fact]

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public sealed class TradePortTests : AlliancePlayTest
@@ -28,12 +23,12 @@ public sealed class TradePortTests : AlliancePlayTest
     {
         OpenPort();
         var voyage = OpenFirstVoyage();
-        long coins = Owned(TradeRules.TradeCoin);
+        long coins = ShownCount(TradeRules.TradeCoin);
         game.Do("click btnAkeyFight\nwait addScoreCheck\nsleep .1\nshot trade-crew");
         game.Do("click btnGo\ngone TradePortSelectUI\nsleep 1\nshot trade-sailing");
         var crew = Marked;
         Assert.Equal(voyage.addConditionList.Count, crew.Count);
-        Assert.Equal(coins - voyage.table.consumeNum, Owned(TradeRules.TradeCoin));
+        Assert.Equal(coins - voyage.table.consumeNum, ShownCount(TradeRules.TradeCoin));
         Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.TradeVoyages)));
 
         game.Restart();
@@ -48,14 +43,14 @@ public sealed class TradePortTests : AlliancePlayTest
         game.Pass(.1f);
         Assert.Equal(crew, Marked);
 
-        var owed = voyage.rewardItemList.ConvertAll(reward => (reward.id, Owned(reward.id) + reward.num));
+        var owed = voyage.rewardItemList.ConvertAll(reward => (reward.id, ShownCount(reward.id) + reward.num));
         OpenPort();
         game.Skip(TimeSpan.FromMinutes(voyage.table.taskTime));
         game.Do("close TradePortUINew\nsleep .4\nclick TradeEntry\nwait TradePortUINew\nsleep .8\nshot trade-back");
         game.Do("click TradePortUINew/list/0/btnGetReward\n" + CloseReward + "\nsleep .3\nclick btnAkeyGetReward\ntext ToastTipUI 没有可领取的任务");
         Trade.SendTradeReward([voyage.taskId]);
         game.Pass(.1f);
-        Assert.Equal(owed, owed.ConvertAll(reward => (reward.id, Owned(reward.id))));
+        Assert.Equal(owed, owed.ConvertAll(reward => (reward.id, ShownCount(reward.id))));
         Assert.Empty(Marked);
         Assert.Equal(5, Port.GetListVo().Count(task => task.taskId != voyage.taskId));
     }
@@ -99,11 +94,11 @@ public sealed class TradePortTests : AlliancePlayTest
         second.ClearFightPerson();
 
         static string Offer() => string.Join(' ', Port.GetListVo().OrderBy(static t => t.taskId).SelectMany(static t => t.addConditionList));
-        var (offer, maps, crew) = (Offer(), Owned(Map), Marked);
+        var (offer, maps, crew) = (Offer(), ShownCount(Map), Marked);
         OpenPort();
         game.Do("click btnRefresh\nsleep .5" + (Port.IsHaveHightRankTask() ? "\nclick btnOk\ngone TradePortRefeshUI" : ""));
         Assert.NotEqual(offer, Offer());
-        Assert.Equal((maps - 1, true), (Owned(Map), first.HasSailed));
+        Assert.Equal((maps - 1, true), (ShownCount(Map), first.HasSailed));
         Assert.Equal(crew, Marked);
     }
 
@@ -129,9 +124,9 @@ public sealed class TradePortTests : AlliancePlayTest
         OnServer(static player => player.Give(Diamonds, 500));
         game.Do("open TradePortUI\nsleep .5\n" + Act + "click btnCrew\nsleep .8\nshot trade-older\n" + Act);
         var voyage = Port.GetListVo().Single(static task => task.HasSailed);
-        long diamonds = Owned(Diamonds);
+        long diamonds = ShownCount(Diamonds);
         game.Do(Act + "click btnOk\ngone TradePortQuickUI\nsleep .3");
-        Assert.Equal(diamonds - voyage.table.taskTime / 2, Owned(Diamonds));
+        Assert.Equal(diamonds - voyage.table.taskTime / 2, ShownCount(Diamonds));
         Assert.Equal(voyage.addConditionList.Count, voyage.fightList.Count);
         game.Do(Act + CloseReward);
         Assert.Empty(Marked);
@@ -149,7 +144,7 @@ public sealed class TradePortTests : AlliancePlayTest
         game.Skip(TimeSpan.FromHours(8));
         SeaSystem.Instance.cm_tower_box_reward();
         game.Pass(.2f);
-        Assert.Equal(Port.TRADEITEMNUM, Owned(TradeRules.TradeCoin));
+        Assert.Equal(Port.TRADEITEMNUM, ShownCount(TradeRules.TradeCoin));
     }
 }
 

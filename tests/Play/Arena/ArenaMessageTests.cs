@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
 using static Yunfan.Game.EventName;
 
 namespace Yunfan.Tests;

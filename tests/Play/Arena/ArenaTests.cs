@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public sealed class ArenaTests : PlayTest
@@ -17,7 +12,7 @@ public sealed class ArenaTests : PlayTest
     }
 
     void Open(int place) => game.Do($"gm arena place {place}\nopen PvpArenaUI\nsleep 1");
-    long Coins() => OnServer(p => p.Count(ArenaRules.Coin));
+    long Coins() => Owned(ArenaRules.Coin);
 
     static string Room(Predicate<PvpRoomVo> which) => $"PvpArenaUI/list/{Arena.fightList.FindLastIndex(which)}";
     static string Own => Room(room => room.IsOwn);

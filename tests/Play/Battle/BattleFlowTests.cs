@@ -1,8 +1,4 @@
 using System.Text;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Tests;

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Tests;

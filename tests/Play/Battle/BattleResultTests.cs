@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Tests;

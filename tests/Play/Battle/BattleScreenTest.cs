@@ -1,9 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The base of the tests of units and battle pages: battles with chosen heroes and monsters, and a look at what shows.</summary>
@@ -59,9 +53,6 @@ public abstract class BattleScreenTest : BattleTest
         OnEveryFrame(() => heard.UnionWith(channels.GetAllInChildren<AudioChannel>().Select(channel => channel.pSoundID)));
         return heard;
     }
-
-    /// <summary>The texts that can be seen at or below a node.</summary>
-    protected static string[] TextsOf(Node node) => [.. node.GetAllInChildren<Label>().Select(label => label.Text).Where(text => text != "")];
 
     protected static Node Page(string name) => UIManager.Instance.GetUIPage(name).sceneNode;
 }

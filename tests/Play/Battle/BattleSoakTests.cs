@@ -1,9 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Tests;
@@ -76,7 +70,7 @@ public sealed class BattleSoakTests : BattleTest
         buffs.UnionWith(told.SelectMany(reply => reply.AddBuff.Select(b => b.BuffId).Concat(reply.AddBoardBuffs.Select(b => b.BuffId))));
 
         MatchThreeResultUI.FinalCloseMT();
-        RunUntil(() => Mgr.pStage == MTMgr.E_Stage.end && !UIManager.Instance.isOpenPage(nameof(MatchThreeUI)), seed, "the battle is gone");
+        RunUntil(() => Mgr.pStage == MTMgr.E_Stage.end && !IsOpen(nameof(MatchThreeUI)), seed, "the battle is gone");
         Assert.Equal((seed, 0, 0), (seed, Mgr.pBuffMgr.pAllBuffs.Count, Mgr.GetAllEntityList().Count));
         game.Pass(LongestEffect, Frame);
         Assert.Equal((seed, effectsBefore), (seed, ZOEffectMgr.Instance.pRunningCount));

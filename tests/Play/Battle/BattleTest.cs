@@ -1,8 +1,3 @@
-using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Tests;
@@ -24,9 +19,6 @@ public abstract class BattleTest : PlayTest
     /// <param name="percent">The team's power against the dungeon's.</param>
     protected void Begin(int dungeon = FirstIsland, int percent = 100, E_Fight_Type type = E_Fight_Type.FightFightIsland) =>
         game.Do($"gm battle begin {dungeon} {(int)type} {percent}\nfree");
-
-    /// <summary>Gives the client a message as if the server had sent it.</summary>
-    protected static void Hear(GAME command, IMessage message) => ProtocolHandler.GetInstance().MockRecvMsg(command, message);
 
     /// <summary>Cuts the connection and waits until the game has found the server again.</summary>
     protected void CutConnection()
@@ -68,6 +60,4 @@ public abstract class BattleTest : PlayTest
         var shown = Mgr.GetAllEntityList().Where(unit => !unit.IsDead());
         Assert.Equal(living.Select(body => (body.Id, body.CurHp)).Order(), shown.Select(unit => (unit.GetSMID(), unit.GetHP())).Order());
     }
-
-    protected static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);
 }

@@ -1,5 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Tests;

@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
 using static Yunfan.Game.MTStatsDefines;
 using static Yunfan.Rules.MTDefines;
 

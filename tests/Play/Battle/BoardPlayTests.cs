@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
 using static ProtocPacket.E_Stone_Effect;
 using static Yunfan.Rules.MTDefines;
 

@@ -1,9 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>How the server begins, runs and ends battles, seen from the wire.</summary>
@@ -14,8 +8,6 @@ public sealed class FightServerTests : PlayTest
 
     /// <summary>No mode hears of its end.</summary>
     static readonly Fight trial = new(Island, FirstIsland) { About = new BattleGm.Trial() };
-
-    static Task<bool> Gm(WireClient client, string text) => client.IsTaken(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = text });
 
     static fight_result_record Result(WireClient client) => client.Last<sm_fight_opr>(GAME.G_SMFightOpr).FightResult;
 
@@ -31,7 +23,7 @@ public sealed class FightServerTests : PlayTest
 
         var move = OnServer(player => player.Battle.Session.Suggest());
         var reply = await client.Ask<sm_fight_opr>(GAME.G_CMFightOpr, move);
-        await Gm(client, "battle win");
+        await client.Gm("battle win");
         var result = Result(client);
         Assert.Equal((true, 1, false), (result.Victory, OnServer(p => Facts.Count(p, Fact.BattlesWon)), OnServer(p => p.IsFighting())));
         Assert.Equal(reply, await client.Ask<sm_fight_opr>(GAME.G_CMFightOpr, move));
@@ -65,11 +57,11 @@ public sealed class FightServerTests : PlayTest
     public async Task A_battle_is_lost_by_leaving_it_and_by_logging_in_anew()
     {
         await using var client = await WireClient.Enter(game.Server, "anna");
-        await Gm(client, "battle begin");
+        await client.Gm("battle begin");
         await client.IsTaken(GAME.G_CMFightExit, new cm_fight_exit { FightType = Island });
         Assert.Equal((false, client.Me.CharId), (Result(client).Victory, Result(client).ResultId));
 
-        await Gm(client, "battle begin");
+        await client.Gm("battle begin");
         await using var again = await WireClient.Enter(game.Server, "anna");
         Assert.Equal(1, (await again.Ask<sm_fight_reEnter>(GAME.G_CMFightReEnter, new cm_fight_reEnter { FightType = Island })).ErrorCode);
         Assert.Equal(2, (await again.Ask<sm_fight_record_datas>(GAME.G_CMFightRecordList, new cm_fight_record_datas())).Infos.Count);
@@ -79,7 +71,7 @@ public sealed class FightServerTests : PlayTest
     public async Task A_match_waits_for_its_client_and_then_plays_itself_out()
     {
         await using var client = await WireClient.Enter(game.Server, "anna");
-        await Gm(client, $"battle begin {FirstIsland} {(int)Ladder} 100");
+        await client.Gm($"battle begin {FirstIsland} {(int)Ladder} 100");
         Assert.Equal(2, client.Last<sm_fight_reEnter>(GAME.G_SMFightReEnter).MatchInfo.Select(card => card.CharId).Distinct().Count());
         game.Skip(TimeSpan.FromSeconds(19));
         await client.Ask<sm_fight_ready_ok>(GAME.G_CMFightReadyOk, new cm_fight_ready_ok { FightType = Ladder });

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>

@@ -1,7 +1,4 @@
 using Google.Protobuf;
-using ProtocPacket;
-using Table;
-using Yunfan.Server;
 
 namespace Yunfan.Tests.Bot;
 

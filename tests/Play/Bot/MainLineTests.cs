@@ -1,6 +1,4 @@
 using System.Globalization;
-using Table;
-using Yunfan.Server;
 
 namespace Yunfan.Tests.Bot;
 

@@ -1,6 +1,4 @@
 using Google.Protobuf;
-using Table;
-using Yunfan.Server;
 
 namespace Yunfan.Tests.Bot;
 

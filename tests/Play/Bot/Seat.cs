@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Server;
 
 namespace Yunfan.Tests.Bot;
 

@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Rules;
-
 namespace Yunfan.Tests;
 
 public sealed class BossTests : ChallengeTest

@@ -1,5 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
 using static Yunfan.Game.EventName;
 using Lair = ProtocPacket.sm_personal_boss_data.Types.Data;
 using Stage = ProtocPacket.sm_instance_multiple_data.Types.Stage;
@@ -122,6 +120,6 @@ public sealed class ChallengeMessageTests : MessageTableTest
         (WorldBossModel.Instance.pWorldBossDataVo, Personal.pPersonalBossDataVo) = (null, null);
         var answers = Cases.Where(one => one.Command is > GAME.G_SMWorldBossData and not GAME.G_SMPersonalBossData);
         foreach (var one in answers) Hear(one.Command, one.Message);
-        Assert.Equal((null, 0, false), (World, Personal.GetMaxGuanKaNum(), UIManager.Instance.isOpenPage(nameof(CommonItemRewardUI))));
+        Assert.Equal((null, 0, false), (World, Personal.GetMaxGuanKaNum(), IsOpen(nameof(CommonItemRewardUI))));
     }
 }

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using HallFunction = ProtocPacket.sm_gov_data.Types.Func.Types.Type;
 
 namespace Yunfan.Tests;

@@ -1,9 +1,5 @@
 using System.Text.Json;
 using Google.Protobuf;
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -21,7 +17,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     public async ValueTask InitializeAsync()
     {
         client = await WireClient.Enter(game.Server, "anna");
-        await Gm("hero team 60");
+        await client.Gm("hero team 60");
         team = OnServer(player => player.Team(0).Select(hero => hero.Id).ToArray());
         twin = OnServer(player => player.GiveHero(player.Team(0)[0].Template).Id);
         OnServer(player => player.State.Level = 60);
@@ -32,8 +28,6 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await client.DisposeAsync();
         Dispose();
     }
-
-    Task<bool> Gm(string text) => client.IsTaken(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = text });
 
     string Snapshot() => OnServer(player => JsonSerializer.Serialize(
         new object[] { player.State.Challenges, player.State.Money, player.State.Items, player.IsFighting() }, withFields));
@@ -68,7 +62,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     async Task WinAfterDoubleTap(GAME command, IMessage request)
     {
         await Refused(command, request);
-        await Gm("battle win");
+        await client.Gm("battle win");
     }
 
     [Fact]
@@ -82,7 +76,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMTowerChallengeChallenge,
             With(), With(Stranger), With(-1), With(team[0], team[0]), With(team[0], twin), With([.. team, twin]));
         await Refused(GAME.G_CMTowerChallengeStageRewardCollect, Reward(10));
-        await Gm("challenge tower 97");
+        await client.Gm("challenge tower 97");
         await TakenOnly(3, GAME.G_CMTowerChallengeChallenge, With(team));
         Assert.Equal(100, OnServer(player => Facts.Count(player, Fact.HighestLayer, 1)));
         await Refused(GAME.G_CMTowerChallengeStageRewardCollect, Reward(0), Reward(9), Reward(110), Reward(uint.MaxValue));
@@ -103,7 +97,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         static cm_tower_dungeon_goal_reward_collect Goal(uint number) => new() { Id = number };
 
         await Refused(GAME.G_CMTowerDungeonChallenge, Class(0), Class(2), Class(uint.MaxValue), Class(1, heroes: 4));
-        await Gm("challenge college 10 1");
+        await client.Gm("challenge college 10 1");
         await Refused(GAME.G_CMTowerDungeonChallenge, Class(11));
         await Refused(GAME.G_CMTowerDungeonGoalRewardCollect, Goal(0), Goal(2), Goal(4), Goal(64), Goal(uint.MaxValue));
         await TakenOnly(1, GAME.G_CMTowerDungeonGoalRewardCollect, Goal(1));
@@ -130,7 +124,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMInstanceMultipleChallenge, together);
 
         // The 19th round asks for a hero above level 60.
-        await Gm("challenge defence 16");
+        await client.Gm("challenge defence 16");
         await TakenOnly(2, GAME.G_CMInstanceSingleChallenge, Alone(team[0]));
         await TakenOnly(Game.KillsCityModel.Instance.SweepsLeft, GAME.G_CMInstanceSingleQuickChallenge, new cm_instance_single_quick_challenge());
 
@@ -141,7 +135,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMInstanceMultipleStageAwardCollect, Reward(0), Reward(-1), Reward(rewards.Find(row => row.instanceType != kind).id));
         await TakenOnly(1, GAME.G_CMInstanceMultipleStageAwardCollect, Reward(rewards.FindLast(row => row.instanceType == kind).id));
 
-        await Gm("challenge defence 30");
+        await client.Gm("challenge defence 30");
         await Refused(GAME.G_CMInstanceSingleChallenge, Alone(team[0]));
     }
 
@@ -171,19 +165,19 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await Refused(GAME.G_CMWorldBossStageAwardCollect, Step(1));
         await TakenOnly(5, GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge());
         await Refused(GAME.G_CMWorldBossQuickChallenge, new cm_world_boss_quick_challenge());
-        await Gm($"challenge damage {BossRules.StepsOf(1)[0].hurtStage}");
+        await client.Gm($"challenge damage {BossRules.StepsOf(1)[0].hurtStage}");
         await Refused(GAME.G_CMWorldBossStageAwardCollect, Step(0), Step(2), Step(9), Step(uint.MaxValue));
         await TakenOnly(1, GAME.G_CMWorldBossStageAwardCollect, Step(1));
 
         // Lair 2 is closed on Wednesdays. Stage 2 needs a grade at stage 1, and five floors of the tower.
-        await Gm("challenge tower 5");
+        await client.Gm("challenge tower 5");
         await Refused(GAME.G_CMPersonalBossChallenge, Stage(0, 1), Stage(1, 0), Stage(1, 9), Stage(uint.MaxValue, 1), Stage(2, 1), Stage(1, 2));
         await TakenOnly(3, GAME.G_CMPersonalBossChallenge, Stage(1, 1));
         OnServer(player => player.Give(Diamonds, 1000));
         await TakenOnly(5, GAME.G_CMPersonalBossBuyChallengeTimes, new cm_personal_boss_buy_challenge_times());
-        await Gm("challenge tower 4");
+        await client.Gm("challenge tower 4");
         await Refused(GAME.G_CMPersonalBossChallenge, Stage(1, 2));
-        await Gm("challenge tower 5");
+        await client.Gm("challenge tower 5");
         await TakenOnly(5, GAME.G_CMPersonalBossChallenge, Stage(1, 2));
         await Refused(GAME.G_CMPersonalBossQuickChallenge, new cm_personal_boss_quick_challenge { Type = 1 });
     }
@@ -193,21 +187,21 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     {
         var grades = BossRules.GradesOf(camp: 1, stage: 1);
         var (item, count) = ItemList.Parse(grades[0].rewards)[0];
-        await Gm("hero team 15");
-        await Gm("challenge boss 1");
-        await Gm($"openFunc open {(int)TableOpenFuncEnum.mtFightSkip}");
-        long before = OnServer(player => player.Count(item));
+        await client.Gm("hero team 15");
+        await client.Gm("challenge boss 1");
+        await client.Gm($"openFunc open {(int)TableOpenFuncEnum.mtFightSkip}");
+        long before = Owned(item);
 
         Assert.True(await IsTaken(GAME.G_CMPersonalBossChallenge, new cm_personal_boss_challenge { Type = 1, Id = 1 }));
         Assert.True(await IsTaken(GAME.G_CMFightQuickFinish, new cm_fight_quick_finish()));
         Assert.True(OnServer(player => player.LastBattle.Result.Turns) > grades[0].roundNum, "the team is too slow for the best grade");
-        Assert.Equal(before + count, OnServer(player => player.Count(item)));
+        Assert.Equal(before + count, Owned(item));
     }
 
     [Fact]
     public async Task Nothing_is_fought_before_its_function_opens()
     {
-        await Gm("challenge defence 6");
+        await client.Gm("challenge defence 6");
         OnServer(player => player.State.Functions.Clear());
         await Refused(GAME.G_CMTowerChallengeChallenge, new cm_tower_challenge_challenge { WaiterObjIds = { team } });
         await Refused(GAME.G_CMTowerDungeonChallenge, new cm_tower_dungeon_challenge { Id = 1, WaiterObjIds = { team } });

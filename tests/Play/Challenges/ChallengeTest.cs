@@ -1,7 +1,3 @@
-using Table;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The base of the tests that play a challenge by pointer: a city of level 12, a team of five and a few heroes more.</summary>
@@ -23,10 +19,6 @@ public abstract class ChallengeTest : PlayTest
     }
 
     protected ChallengesState State => OnServer(player => player.State.Challenges);
-
-    protected long Owned(int item) => OnServer(player => player.Count(item));
-
-    protected static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);
 
     /// <summary>From the city to the hub, and into the mode of one of its islands.</summary>
     protected void Enter(int island, string page)

@@ -1,6 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 public sealed class CollegeTests : ChallengeTest

@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public sealed class DefenceTests : ChallengeTest

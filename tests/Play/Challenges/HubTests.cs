@@ -1,5 +1,3 @@
-using Table;
-using Yunfan.Game;
 using Target = Yunfan.Game.GuideConfig.E_GuideEnum;
 
 namespace Yunfan.Tests;

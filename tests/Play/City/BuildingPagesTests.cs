@@ -1,7 +1,3 @@
-using Table;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The pages of single buildings, played against the local server.</summary>

@@ -1,6 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 public sealed class BuildingUnlockTests : PlayTest
@@ -24,13 +21,13 @@ public sealed class BuildingUnlockTests : PlayTest
         page.view.bg_return.onClick();
         Assert.Equal(("老风车", false), (page.view.textName.Text, page.view.infoMoney.Active));
         game.Pass(2.5f);
-        Assert.True(UIManager.Instance.isOpenPage(Page));
+        Assert.True(IsOpen(Page));
         game.Pass(1);
-        Assert.Equal((false, 1), (UIManager.Instance.isOpenPage(Page), ends));
+        Assert.Equal((false, 1), (IsOpen(Page), ends));
 
         UIManager.Instance.OpenPage(Page);
         game.Pass(.2f);
-        Assert.Equal((false, 2), (UIManager.Instance.isOpenPage(Page), ends));
+        Assert.Equal((false, 2), (IsOpen(Page), ends));
         EventManager.RemoveEventListener(EventName.EVENT_BUILDING_UNLOCK_INFO_UI_CLOSE, end);
     }
 }

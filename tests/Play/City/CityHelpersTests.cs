@@ -1,7 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 

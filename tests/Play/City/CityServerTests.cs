@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The local server's part of the city. It believes no client: everything is checked and paid there.</summary>

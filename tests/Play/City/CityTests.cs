@@ -1,10 +1,5 @@
 using System.Numerics;
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -185,7 +180,7 @@ public sealed class CityTests : PlayTest
         cursor = UIManager.Instance.GetUIPage<LCBuildingMoveUI>().view.buildingCursorCtrl;
         Carry(cursor, new(-3, 0));
         cursor._btnConfirm.onClick();
-        game.Until(() => !UIManager.Instance.isOpenPage(nameof(LCBuildingMoveUI)), "it is moved");
+        game.Until(() => !IsOpen(nameof(LCBuildingMoveUI)), "it is moved");
         Assert.Equal(new Vector2Int(-3, 0), City.GetGridCoordByGridID(Server(city => city.Buildings[1].Grid)));
         game.Pass(1);
         Assert.Equal(LCMgr.E_LCStage.mainCity, LCMgr.Instance.pLCStage);

@@ -1,9 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The municipal hall: heroes take their seats, functions and the hall rise, and the city earns more.</summary>
@@ -119,11 +113,11 @@ public sealed class HallTests : PlayTest
 
         long hour = Waiting(TimeSpan.FromHours(1));
         Assert.Equal((60, 480, 480), (hour, Waiting(TimeSpan.FromHours(7.1)), Waiting(TimeSpan.FromHours(30))));
-        long before = OnServer(p => p.Count(Steel));
+        long before = Owned(Steel);
         for (int i = 0; i < 2; i++) ProtocolHandler.GetInstance().SendMsg(GAME.G_CMTowerBoxReward, new cm_tower_box_reward());
-        game.Until(() => OnServer(p => p.Count(Steel)) > before, "it is paid");
+        game.Until(() => Owned(Steel) > before, "it is paid");
         Appoint(Trade, Captain);
-        Assert.Equal(before + 480, OnServer(p => p.Count(Steel)));
+        Assert.Equal(before + 480, Owned(Steel));
     }
 
     [Fact]

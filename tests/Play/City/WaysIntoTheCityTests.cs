@@ -1,5 +1,3 @@
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 public sealed class WaysIntoTheCityTests : PlayTest
@@ -45,7 +43,7 @@ public sealed class WaysIntoTheCityTests : PlayTest
         game.Do($"{opening}\nwait {page}\nsleep 1");
         JumpManager.Instance.Jump(ToSea);
         game.Do("wait SeaMainUI 3");
-        Assert.False(UIManager.Instance.isOpenPage(page));
+        Assert.False(IsOpen(page));
     }
 
     [Fact]

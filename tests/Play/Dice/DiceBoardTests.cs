@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static ProtocPacket.E_RichManEventType;
 
 namespace Yunfan.Tests;
@@ -41,14 +36,14 @@ public sealed class DiceBoardTests : DiceTest
         game.Do("sleep 0.6\nshot dice-cities\ndrag City1 -290,0 0.3\nsleep 0.5\ntext cityname 琉璃城\nshot dice-city-locked");
         game.Do("click btnGo\ntext ToastTipUI 请先通关\ndrag City3 900,0 0.3\nsleep 0.5\ntext cityname 橘子港\nclick btnGo\n" + ThroughLoading);
         game.Do("sleep 2\nshot dice-start");
-        Assert.Equal(DiceRules.DailyTickets - 1, Count(Tickets));
+        Assert.Equal(DiceRules.DailyTickets - 1, Owned(Tickets));
 
         OnServer(player => player.TryTake(Gold, player.Count(Gold)));
         game.Do("click btnDice\nsleep 0.3\ntext ToastTipUI 金币不足");
         AssertRestsOn(0);
         OnServer(player => player.Give(Gold, Model.PlayDiseCost));
         game.Do("click btnDice\nsleep 0.6\nshot dice-die-flies\nsleep 0.9\nshot dice-die-lies");
-        Assert.Equal((Board.Dice.Shown, 0), (Dice(dice => dice.Step), Count(Gold)));
+        Assert.Equal((Board.Dice.Shown, 0), (Dice(dice => dice.Step), Owned(Gold)));
 
         // Left while the die lies, the board shows the same throw when the player is back.
         game.Do("click btnBack\nwait WaitanUI\ngone MapLoadingUI\nsleep 0.5\nclick building7\n" + ThroughLoading);
@@ -71,22 +66,22 @@ public sealed class DiceBoardTests : DiceTest
     public void Rain_buildings_chips_and_gods_pay_what_they_show()
     {
         StandOn(0);
-        long diamonds = Count(Diamonds);
+        long diamonds = Owned(Diamonds);
         Throw(2, "gone btnDice\nsleep 3.4\nshot dice-rain\nsleep 2.5\nshot dice-rain-run\nwait btnDice\nsleep 0.2");
         AssertRestsOn(2);
-        Assert.Equal(diamonds + DiceRules.Squares, Count(Diamonds));
+        Assert.Equal(diamonds + DiceRules.Squares, Owned(Diamonds));
 
         Throw(1, "wait RichManFragmentUI\nsleep 2.2\nshot dice-chips\ngone RichManFragmentUI");
         Assert.Equal(2, OnServer(player => JigsawCommands.Chips.Sum(chip => player.Count(chip.ItemID))));
 
         Throw(4, "sleep 2.9\nshot dice-building\nwait RichManGodUI\nsleep 0.6\nshot dice-rich-god\nclick bg_return");
         AssertRestsOn(7);
-        long coins = Count(Coins);
+        long coins = Owned(Coins);
         game.Pass(2);
         var coinsShown = Page.sceneNode.Branch().First(node => node.Name == "TopMoneyShortCutBar_Item_Coin").Get<TopMoneyShortCutBar_Item>();
         Assert.Equal(coins, coinsShown.textDance.Value);
         Throw(2, "wait RichManGodUI\nsleep 2.8\nshot dice-poor-god\nclick bg_return\nsleep 0.6\nshot dice-gods-follow");
-        Assert.Equal(2 * 2 * Model.TableRichManScene.rewardCoin, Count(Coins) - coins);
+        Assert.Equal(2 * 2 * Model.TableRichManScene.rewardCoin, Owned(Coins) - coins);
         game.Do($"text btnDice/cost {2 * Model.TableRichManCity.cost}");
 
         Throw(2, "sleep 3");
@@ -121,7 +116,7 @@ public sealed class DiceBoardTests : DiceTest
             game.Do($"wait RichManCardUI\nsleep 0.9\nshot dice-cards\nclick card2\nwait bg_return_text\nshot {shot}\nclick bg_return\nsleep 1.2");
         }
 
-        long diamonds = Count(Diamonds);
+        long diamonds = Owned(Diamonds);
         Draw("dice-card-luck", 0, DiceRules.LuckyCard, Diamonds, 20);
         AssertRestsOn(4);
 
@@ -135,7 +130,7 @@ public sealed class DiceBoardTests : DiceTest
         Draw("dice-card-lock", 60, DiceRules.LockCard, 10);
         game.Do("click btnDeblocking\ngone lockTimer");
         AssertRestsOn(4);
-        Assert.Equal(diamonds + 20 - 10, Count(Diamonds));
+        Assert.Equal(diamonds + 20 - 10, Owned(Diamonds));
     }
 
     [Fact]
@@ -166,9 +161,9 @@ public sealed class DiceBoardTests : DiceTest
         game.Do("sleep 0.1\nclick DiscountUI/btn\ntext ToastTipUI 不足\nclick btn_Close\ngone DiscountUI");
 
         OnServer(player => player.Give(money, 1));
-        long owned = Count(goods);
+        long owned = Owned(goods);
         game.Do("click backlog/Sign#2\nsleep 0.5\nclick DiscountUI/btn\nwait CommonItemRewardUI\nclose CommonItemRewardUI\ngone backlog/Sign#2");
-        Assert.Equal((0, owned + sale[5]), (Count(money), Count(goods)));
+        Assert.Equal((0, owned + sale[5]), (Owned(money), Owned(goods)));
 
         game.Do("sleep 0.4\nclick backlog/Sign\nwait SearsayUI");
         game.Skip(TimeSpan.FromMinutes(30));
@@ -235,7 +230,7 @@ public sealed class DiceBoardTests : DiceTest
 
         game.Do("drag City2 170,0 0.3\nsleep 0.5\nclick btnWipe\nsleep 0.5\nclick More\nsleep 0.2\nshot dice-sweep\nclick RichManWipeUI/btnGo");
         game.Do("wait RichManWipeResultUI\nsleep 0.5\nshot dice-swept");
-        Assert.Equal((3, DiceRules.DailyTickets - 2), (Count(101069), Count(Tickets)));
+        Assert.Equal((3, DiceRules.DailyTickets - 2), (Owned(101069), Owned(Tickets)));
     }
 
     [Fact]

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static ProtocPacket.E_RichManEventType;
 using static ProtocPacket.GAME;
 

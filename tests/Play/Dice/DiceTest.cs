@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The base of the dice board's tests: a player with a team, gold, and the level for every city.</summary>
@@ -21,6 +18,5 @@ public abstract class DiceTest : PlayTest
 
     protected static RichManModel Model => RichManModel.Instance;
 
-    protected long Count(int item) => OnServer(player => player.Count(item));
     protected T Dice<T>(Func<DiceState, T> ask) => OnServer(player => ask(player.State.Dice));
 }

@@ -1,5 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Server;
 using static Yunfan.Game.GameDefines;
 using static Yunfan.Tests.Outfit;
 

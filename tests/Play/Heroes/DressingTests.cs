@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>From a hero's own page, and from the bag, to all that he wears.</summary>
@@ -50,7 +47,7 @@ public sealed class DressingTests : HeroPlayTest
     public void One_key_dresses_him_and_every_slot_leads_to_the_page_of_what_is_in_it()
     {
         Dress();
-        Assert.All(Things, static thing => Assert.Equal(0, Owned(thing)));
+        Assert.All(Things, static thing => Assert.Equal(0, ShownCount(thing)));
         game.Do("sleep 3\nshot hero-dressed");
         (string Slot, string Page)[] doors =
         [
@@ -67,7 +64,7 @@ public sealed class DressingTests : HeroPlayTest
     {
         Dress();
         game.Do("sleep .5\nclick Btn_Reset\nsleep .5\nclick PersonRebirthUI/btnOk\nsleep 1");
-        Assert.All(Things, static thing => Assert.Equal(thing == Outfit.DragonCase ? 0 : 1, Owned(thing)));
+        Assert.All(Things, static thing => Assert.Equal(thing == Outfit.DragonCase ? 0 : 1, ShownCount(thing)));
         Assert.True(RideConfig.Instance.IsHaveNotEquipRide());
         AssertAllAgree();
     }

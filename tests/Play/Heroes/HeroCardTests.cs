@@ -1,7 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-
 namespace Yunfan.Tests;
 
 public sealed class HeroCardTests : HeroPlayTest

@@ -1,8 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>A hero's page: levels, breaks, stars, books and rebirth.</summary>
@@ -28,7 +23,7 @@ public sealed class HeroGrowthTests : HeroPlayTest
             click PersonFunctionUI2022/btn_UpLevel
             wait AccessUI
             """);
-        Assert.Equal((4, 0), (hero.level, Owned(Experience)));
+        Assert.Equal((4, 0), (hero.level, ShownCount(Experience)));
         AssertAllAgree();
     }
 
@@ -108,13 +103,13 @@ public sealed class HeroGrowthTests : HeroPlayTest
             """);
         Assert.Equal(before, Numbers("PersonUpStarEfficUI", "oristrength", "oriattack", "oriLife"));
         Assert.Equal($"{OnServer(player => player.PowerOf(player.Hero(hero.id)))}", TextOf("PersonUpStarEfficUI/strength"));
-        Assert.Equal((7, null, null, 0), (hero.star, Model.GetPerson(copy.id), Model.GetPerson(other.id), Owned(GreenSoul4)));
+        Assert.Equal((7, null, null, 0), (hero.star, Model.GetPerson(copy.id), Model.GetPerson(other.id), ShownCount(GreenSoul4)));
         Assert.Equal(7, Model.GetPersonMapVo(Archer).personMaxStar);
 
         game.Do("click PersonUpStarEfficUI/btnOK\nsleep .4\nclick PersonFunctionUI2022/Btn_Reset\nsleep .5");
         var shown = Tour.Find("PersonRebirthUI/scrollRewardList").GetAllInChildren<HangUpRewardItem>()
-            .ConvertAll(static cell => (cell.Item.id, Count: Owned(cell.Item.id) + cell.Item.num));
-        var (diamonds, heroes) = (Owned(Diamonds), Model.GetAllPersonCount());
+            .ConvertAll(static cell => (cell.Item.id, Count: ShownCount(cell.Item.id) + cell.Item.num));
+        var (diamonds, heroes) = (ShownCount(Diamonds), Model.GetAllPersonCount());
         game.Do("""
             text PersonRebirthUI/personList/0 ×2
             text PersonRebirthUI/personList/1 ×3
@@ -122,9 +117,9 @@ public sealed class HeroGrowthTests : HeroPlayTest
             wait CommonItemRewardUI
             """);
         Assert.Equal(3, shown.Count);
-        Assert.All(shown, static item => Assert.Equal(item.Count, Owned(item.id)));
+        Assert.All(shown, static item => Assert.Equal(item.Count, ShownCount(item.id)));
         Assert.Equal((5, 20, heroes + 2, 3, diamonds - 100),
-            (hero.star, hero.GetMaxLv(), Model.GetAllPersonCount(), Owned(GreenSoul4), Owned(Diamonds)));
+            (hero.star, hero.GetMaxLv(), Model.GetAllPersonCount(), ShownCount(GreenSoul4), ShownCount(Diamonds)));
         AssertAllAgree();
         Assert.Equal(7, Model.GetPersonMapVo(Archer).personMaxStar);
     }

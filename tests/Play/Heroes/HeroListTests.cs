@@ -1,6 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 using static Yunfan.Game.GuideConfig;
 
 namespace Yunfan.Tests;
@@ -111,11 +108,11 @@ public sealed class HeroListTests : HeroPlayTest
             """);
         var shown = Tour.Find("PersonRecyclingUINew/returnList").GetAllInChildren<PropItem>().Select(static cell => (int)cell.config.id).ToList();
         var expected = Rules.ItemList.Sum(Model.GetPersonList().Where(Model.IsFree).SelectMany(static h => h.GetResolveConsumeItemLis()))
-            .ConvertAll(static r => (r.Item, Count: Owned(r.Item) + r.Count));
+            .ConvertAll(static r => (r.Item, Count: ShownCount(r.Item) + r.Count));
         Assert.Equal([Coins, Experience, Souls, Medals], shown.Order());
 
         game.Do("click PersonRecyclingUINew/btnOK\nwait CommonItemRewardUI");
-        Assert.All(expected, static r => Assert.Equal(r.Count, Owned(r.Item)));
+        Assert.All(expected, static r => Assert.Equal(r.Count, ShownCount(r.Item)));
         Assert.Equal([1, 2, 3, kept.id], Model.personInfoDic.Keys.Order());
         // The handbook does not forget who has left.
         AssertAllAgree();

@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The slots on a hero's page, and what becomes of his things when he is reborn or leaves.</summary>
@@ -43,7 +40,7 @@ public sealed class HeroOutfitTests : HeroPlayTest
             sleep 3
             """);
         Assert.Equal(bare, TextOf("PersonFunctionUI2022/StrengthValue"));
-        Assert.All(things, static thing => Assert.Equal(1, Owned(thing)));
+        Assert.All(things, static thing => Assert.Equal(1, ShownCount(thing)));
         AssertAllAgree();
     }
 
@@ -75,7 +72,7 @@ public sealed class HeroOutfitTests : HeroPlayTest
         var hero = Give(Farmer, level: 40);
         Dress(hero);
         long mount = hero.ride.id;
-        Assert.All(things, static thing => Assert.Equal(0, Owned(thing)));
+        Assert.All(things, static thing => Assert.Equal(0, ShownCount(thing)));
 
         if (fate == "is dismissed") PersonSystem.Instance.SendResolve([hero.id]);
         else if (fate == "is reborn") PersonSystem.Instance.SendRebirth(hero.id);
@@ -85,7 +82,7 @@ public sealed class HeroOutfitTests : HeroPlayTest
         for (int login = 0; login < 2; login++)
         {
             // A reborn hero keeps his briefcase.
-            Assert.All(things, thing => Assert.Equal(fate == "is reborn" && thing == Outfit.DragonCase ? 0 : 1, Owned(thing)));
+            Assert.All(things, thing => Assert.Equal(fate == "is reborn" && thing == Outfit.DragonCase ? 0 : 1, ShownCount(thing)));
             Assert.Equal(0, RideConfig.Instance.GetRidePeopleIdByRideId(mount));
             Assert.True(Model.GetPerson(hero.id) is null or { _Equip2022Dic.Count: 0, equip.pValid: false });
             AssertAllAgree();

@@ -1,7 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>A player in the list of his heroes, with a full purse.</summary>
@@ -42,10 +38,6 @@ public abstract class HeroPlayTest : PlayTest
         wait PersonFunctionUI2022
         sleep .5
         """);
-
-    protected static string TextOf(string place) => Tour.Find(place).Get<Label>().Text;
-
-    protected static long Owned(int item) => BagConfig.Instance.GetItemNum(item);
 
     /// <summary>The client knows the same heroes, teams and power as the server, and so does one that logs in anew.</summary>
     protected void AssertAllAgree()

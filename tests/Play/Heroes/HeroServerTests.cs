@@ -1,9 +1,5 @@
 using System.Text.Json;
 using Google.Protobuf;
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

@@ -1,7 +1,3 @@
-using Table;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Game.GameDefines;
 using static Yunfan.Tests.Outfit;
 

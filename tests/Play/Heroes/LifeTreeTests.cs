@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Tests.Outfit;
 
 namespace Yunfan.Tests;

@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Tests.Outfit;
 
 namespace Yunfan.Tests;
@@ -149,14 +146,14 @@ public sealed class MountTests : PlayTest
             """);
         var goods = MarketProxy.Instance.GetTypeShopVo(MarketTypeEnum.Ride).pShopItemList[0];
         game.Give((Diamonds, 10_000));
-        long before = Owned();
+        long before = ShownCount();
         game.Do("click RideShop/0/btn\nsleep 0.5\nshot mount-shop-question\nclick MarketBuyUI/btnOk\nsleep 1.5\nshot mount-shop-bought");
-        Assert.Equal(before + goods.num, Owned());
+        Assert.Equal(before + goods.num, ShownCount());
         AssertAllAgree();
-        Assert.Equal(before + goods.num, Owned());
+        Assert.Equal(before + goods.num, ShownCount());
 
         // A mount's item becomes a mount.
-        long Owned() => BagConfig.Instance.GetItemNum(goods.itemid) + Mounts.Count;
+        long ShownCount() => BagConfig.Instance.GetItemNum(goods.itemid) + Mounts.Count;
     }
 
     [Fact]

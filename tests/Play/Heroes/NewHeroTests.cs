@@ -1,6 +1,3 @@
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
 using static Yunfan.Game.PersonNewPersonUI;
 
 namespace Yunfan.Tests;
@@ -35,7 +32,7 @@ public sealed class NewHeroTests : HeroPlayTest
         game.Skip(TimeSpan.FromMinutes(7.5));
         game.LogInAgain();
         OpenCentre();
-        long diamonds = Owned(Diamonds);
+        long diamonds = ShownCount(Diamonds);
         game.Do("""
             shot recruiting
             click TalentCenterUI/scrollList/0/BtnSkip
@@ -46,7 +43,7 @@ public sealed class NewHeroTests : HeroPlayTest
             click TalentCenterUI/scrollList/0/BtnReward
             sleep .2
             """);
-        Assert.Equal((diamonds - 3, 4), (Owned(Diamonds), Model.GetAllPersonCount()));
+        Assert.Equal((diamonds - 3, 4), (ShownCount(Diamonds), Model.GetAllPersonCount()));
         Assert.InRange(Model.GetPerson(4).star, 2, 3);
 
         TalentCenterSystem.Instance.SendOpenInvite(1);
@@ -68,7 +65,7 @@ public sealed class NewHeroTests : HeroPlayTest
         var card = Tour.Find("BoxChangePanel/Items").Children[3].Get<ButtonScaler>();
         card.onClickEvent += () => card.onClick();
         game.Do("click BoxChangePanel/Items/TempPerson#4\ntext PersonNewPersonUI/textName 喵侠\ngone BoxChangePanel");
-        Assert.Equal((1, 4), (Owned(ChoiceBox), Model.GetAllPersonCount()));
+        Assert.Equal((1, 4), (ShownCount(ChoiceBox), Model.GetAllPersonCount()));
     }
 
     [Fact]

@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>Starting states for the tests of gear, keepsakes, briefcases, mounts and the life tree.</summary>

@@ -1,8 +1,5 @@
 using System.Text.Json;
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Tests.Outfit;
 
 namespace Yunfan.Tests;

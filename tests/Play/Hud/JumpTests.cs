@@ -1,5 +1,3 @@
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>Jumps as tables name them: by number.</summary>
@@ -10,7 +8,7 @@ public sealed class JumpTests : PlayTest
     public JumpTests()
     {
         game.EnterCity();
-        game.Until(() => UIManager.Instance.isOpenPage(nameof(MainUI)), "the main screen is there");
+        game.Until(() => IsOpen(nameof(MainUI)), "the main screen is there");
         game.Pass(1.5f);
         EventManager.AddEventListener(EventName.EVENT_UIPAGE_OPENUI, opened.Add);
     }
@@ -45,7 +43,7 @@ public sealed class JumpTests : PlayTest
             if (type is > 100_000 && goes == "False") Assert.Contains(nameof(ToastTipUI), opened);
             foreach (var page in UIManager.Instance._pagesDic.Keys.Where(p => p != nameof(MainUI)).ToArray()) UIManager.Instance.ClosePage(page);
             game.Pass(.5f);
-            Assert.True(UIManager.Instance.isOpenPage(nameof(MainUI)), $"no main screen after {type}");
+            Assert.True(IsOpen(nameof(MainUI)), $"no main screen after {type}");
         }
 
         EventManager.TriggerEvent(EventName.EVENT_JUMP_BY_STRING, "abc");

@@ -1,10 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -23,7 +17,7 @@ public sealed class MainScreenTests : PlayTest
         game.Pass(.5f);
     }
 
-    static string TextOf(string node) => Screen.sceneNode.FindDeep(node).GetInChildren<Label>().Text;
+    static string ScreenText(string node) => Screen.sceneNode.FindDeep(node).GetInChildren<Label>().Text;
     static bool Shows(string node) => Screen.sceneNode.FindDeep(node).ActiveInScene;
 
     /// <summary>Where the foot of the screen is: away below, or at its place.</summary>
@@ -76,12 +70,12 @@ public sealed class MainScreenTests : PlayTest
         });
         game.Until(() => UserDataModel.Instance.Level == 7, "the level comes");
         game.Pass(1);
-        Assert.Equal("7", TextOf("LevelName"));
+        Assert.Equal("7", ScreenText("LevelName"));
         Assert.Contains("12300", string.Join(' ', Screen.sceneNode.GetAllInChildren<TextDance>().Select(t => t.m_current)));
 
         EventManager.TriggerEvent(EventName.EVENT_CHATINFO_UPDATE, new ChatInfoVo(new() { Name = "小满", Text = "今晚八点一起去打深海巨章" }));
         Assert.False(Shows("_btnChat"));
-        Assert.Equal("今晚八点一起去打深海...", TextOf("msg"));
+        Assert.Equal("今晚八点一起去打深海...", ScreenText("msg"));
 
         // Six buttons have something to offer: four stand in the bar, two in the folder.
         static void RunUntil(long end, params ActivityId[] ids)
@@ -120,7 +114,7 @@ public sealed class MainScreenTests : PlayTest
     [Fact]
     public void The_banner_leads_through_the_first_tasks()
     {
-        Assert.Contains("(0/1)", TextOf("_textContent"));
+        Assert.Contains("(0/1)", ScreenText("_textContent"));
         long coins = UserDataModel.Instance.Coin;
         OnServer(player => player.Report(Fact.Buildings, House));
         OnServer(player => player.Settle());
@@ -148,7 +142,7 @@ public sealed class MainScreenTests : PlayTest
         GameStageManager.ChangeStage(EGameState.SelectServer);
         LoginSystem.Instance.CreateGameConnect(LoginModel.Instance.pSelectServerID);
         game.Until(() => GameStageManager.GameState == EGameState.MainCity && Screen != null, "the main screen is there again");
-        Assert.Equal("9", TextOf("LevelName"));
+        Assert.Equal("9", ScreenText("LevelName"));
         game.Do("wait FirstChargeActivity\nsleep 0.4\nclick FirstChargeActivity/btn_close\ngone FirstChargeActivity");
 
         // Only city and heroes are open now.

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>Widgets that no page places, laid over the main screen.</summary>

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static Yunfan.Game.PvpRankDefines;
 
 namespace Yunfan.Tests;
@@ -133,7 +129,7 @@ public sealed class LadderTests : PlayTest
     [Fact]
     public void A_grades_reward_is_claimed_once_when_it_is_reached()
     {
-        long Coins() => OnServer(p => p.Count(ArenaRules.Coin));
+        long Coins() => Owned(ArenaRules.Coin);
         Requests.RequestGetGradeReward(1);
         game.Do("""
             gm ladder points 930

@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Yunfan.Engine;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 

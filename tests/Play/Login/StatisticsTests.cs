@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 public sealed class StatisticsTests : PlayTest

@@ -1,10 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -46,7 +40,7 @@ public sealed class HeroDrawTests : MarketTest
         game.Play("ten-draw");
         GreetGreatHeroes();
         game.Shoot("ten-draw-7-all");
-        Assert.Equal((before + 10, 10), (Heroes, Count(Ticket)));
+        Assert.Equal((before + 10, 10), (Heroes, Owned(Ticket)));
         var shown = Tour.Find("pObjTenCard").GetAllInChildren<BasePersonItem>().Select(card => card.GetTablePerson().id);
         Assert.Equal(OnServer(player => player.State.Heroes.Skip(before).Select(hero => hero.Template).ToList()), shown);
 
@@ -93,14 +87,14 @@ public sealed class HeroDrawTests : MarketTest
         OpenMarket();
         game.Do("click itemX/btn\nwait MarketBatchBuyUI\nclick btn_Cancel\ngm charge 6\ntext itemX/cost_num 880");
         game.Do($"click itemX/btn\nwait MarketTenDrawTwoVersionUI\nsleep 1\n{Tear}");
-        Assert.Equal((before + 10, 5, 120), (Heroes, Count(Ticket), Count(Diamonds)));
+        Assert.Equal((before + 10, 5, 120), (Heroes, Owned(Ticket), Owned(Diamonds)));
 
         // The button names tickets, so it takes tickets.
         TurnAllCards();
         Own(Ticket, 10);
         Own(Diamonds, 1000);
         game.Do("click pBtnCardAgian\nwait pBtnFlipAll");
-        Assert.Equal((before + 20, 0, 1000), (Heroes, Count(Ticket), Count(Diamonds)));
+        Assert.Equal((before + 20, 0, 1000), (Heroes, Owned(Ticket), Owned(Diamonds)));
     }
 
     [Fact]
@@ -145,14 +139,14 @@ public sealed class HeroDrawTests : MarketTest
         game.Do("shot limited-ten\ntext pAgainNum 1000\nclick pBtnCardAgian\nwait pBtnFlipAll");
         TurnAllCards();
         LeaveTenCards();
-        Assert.Equal((100, 0), (Count(Diamonds), Points));
+        Assert.Equal((100, 0), (Owned(Diamonds), Points));
 
         Assert.Equal(ActivityId.LimitTimeDecDraw, LimitedDraw.Decorations.Running);
         game.Skip(TimeSpan.FromDays(5));
         game.Until(() => LimitedDraw.Decorations.Running == ActivityId.LimitTimeDecDraw2, "the next round runs");
         game.Do("click tab_Discount\nclick Discount/oneLuckDrawBtn\nwait MarketOneDrawTwoVersionUI");
         game.Do($"{Tear}\nwait btnConfirm\nsleep 1\nshot decoration");
-        Assert.Equal(0, Count(ticket));
+        Assert.Equal(0, Owned(ticket));
         game.Do("click btnConfirm\nclick MarketUI/BtnReturn\nwait MainUI");
     }
 

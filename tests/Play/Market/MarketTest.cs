@@ -1,8 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>A grown player in his city, and what the market's tests do with him.</summary>
@@ -22,11 +17,8 @@ public abstract class MarketTest : PlayTest
         game.Do("wait MainUI 30\nsleep 1");
     }
 
-    protected static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);
     protected static bool Shows(string place) => Tour.Find(place) != null;
-    protected static string TextOf(string place) => Tour.Find(place).GetInChildren<Label>().Text;
 
-    protected long Count(int item) => OnServer(player => player.Count(item));
     protected int Heroes => OnServer(player => player.State.Heroes.Count);
 
     /// <summary>From now on the player has exactly so many.</summary>

@@ -1,10 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>100,000 draws of each pool come out as its page says.</summary>

@@ -1,10 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>What costs money comes exactly once for each order that was paid.</summary>
@@ -44,7 +37,7 @@ public sealed class PaymentTests : MarketTest
         Own(Diamonds, 0);
         game.Do("open ActivityGiftList2022 2\nsleep 0.5\nshot recharge\nclick itemBtn");
         game.Do("text MsgBoxUI ￥6\nsleep 0.4\nshot pay-or-cancel\nclick MsgBoxUI/btnNo\nsleep 1");
-        Assert.Equal((0, 0), (Count(Diamonds), VipSystem.Instance.vipExp));
+        Assert.Equal((0, 0), (Owned(Diamonds), VipSystem.Instance.vipExp));
 
         game.Do("click itemBtn");
         Pay();
@@ -54,7 +47,7 @@ public sealed class PaymentTests : MarketTest
         game.Do("click itemBtn");
         Pay();
         game.Do("click PaySuccessBoxUI/btnClose\ntext vipProgressTips 120/300");
-        Assert.Equal(180, Count(Diamonds));
+        Assert.Equal(180, Owned(Diamonds));
 
         MLSDK.Instance.Pay("made up|月卡");
         game.Do("wait MsgBoxUI\nsleep 0.4\nclick MsgBoxUI/btnYes");
@@ -69,7 +62,7 @@ public sealed class PaymentTests : MarketTest
         Assert.Equal([false, true, false], [Report(replaced), Report(latest), Report(latest)]);
         string saved = File.ReadAllText(Path.Combine(game.Folder, "server", "realm.json"));
         Assert.Matches("\"Recharged\": ?60", saved);
-        Assert.Equal(120, Count(Diamonds));
+        Assert.Equal(120, Owned(Diamonds));
     }
 
     [Fact]
@@ -86,7 +79,7 @@ public sealed class PaymentTests : MarketTest
         game.Until(() => UserDataModel.Instance.Gold > 0, "the client is back");
         game.Pass(1);
         Assert.False(Report(secret));
-        Assert.Equal((120, 120, 60), (Count(Diamonds), UserDataModel.Instance.Gold, VipSystem.Instance.vipExp));
+        Assert.Equal((120, 120, 60), (Owned(Diamonds), UserDataModel.Instance.Gold, VipSystem.Instance.vipExp));
         Assert.Equal(1, Model.GetMarketItemBuyInfoVo(301).TotalCount);
     }
 
@@ -99,7 +92,7 @@ public sealed class PaymentTests : MarketTest
         game.Server.Dispose();
         game.StartServer();
         Assert.True(Report(secret));
-        Assert.Equal(120, Count(Diamonds));
+        Assert.Equal(120, Owned(Diamonds));
     }
 
     [Fact]
@@ -118,7 +111,7 @@ public sealed class PaymentTests : MarketTest
             game.Pass(.1f);
             game.Skip(TimeSpan.FromDays(1));
         }
-        Assert.Equal(280 + 7 * 80, Count(Diamonds));
+        Assert.Equal(280 + 7 * 80, Owned(Diamonds));
     }
 
     [Fact]
@@ -131,13 +124,13 @@ public sealed class PaymentTests : MarketTest
         game.Do($"{TakeRewards}gone WeekRedPoint\nshot gifts-week\nclick Supply\nsleep 0.3\nshot gifts-supply\nclick btnBuy");
         Pay();
         game.Do($"sleep 1\nshot gifts-paid\nclose PaySuccessBoxUI\n{TakeRewards}wait img_ylq");
-        Assert.Equal((20, 32_000), (Count(Diamonds), Count(Coins)));
+        Assert.Equal((20, 32_000), (Owned(Diamonds), Owned(Coins)));
 
         foreach (var (id, position) in new[] { (715, 0), (716, 0), (716, -1), (715, -1), (720, 9), (722, 0) })
             ActivitySystem.Instance.SendReceive((ActivityId)id, position);
         game.Pass(.1f);
         Assert.Null(OnServer(player => player.State.Order));
-        Assert.Equal(20, Count(Diamonds));
+        Assert.Equal(20, Owned(Diamonds));
 
         game.Skip(TimeSpan.FromDays(1));
         game.Do("gone img_ylq\nclick btnOneBuy\ntext MsgBoxUI ￥36");

@@ -1,10 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>What the client checks before a purchase, the dialogs that ask, and what the server checks again.</summary>
@@ -80,7 +73,7 @@ public sealed class PurchaseTests : MarketTest
         foreach (var (row, count, picks) in wrong)
             ProtocolHandler.GetInstance().SendMsg(GAME.G_CMMarketBuy, new cm_market_buy { MarketId = row, Num = count, Itemids = { picks } });
         game.Until(() => answers == wrong.Length, "each is answered");
-        Assert.Equal((300, 9, heroes), (Count(Diamonds), Count(Ticket), Heroes));
+        Assert.Equal((300, 9, heroes), (Owned(Diamonds), Owned(Ticket), Heroes));
         Assert.Empty(OnServer(player => player.State.Market.BoughtToday));
     }
 
@@ -106,7 +99,7 @@ public sealed class PurchaseTests : MarketTest
         Assert.Equal($"{most}", TextOf("textCount"));
         for (int count = most; count > start; count--) game.Do("click btn_Minus");
         game.Do("click btn_Sure\ngone MarketBatchBuyUI");
-        Assert.Equal((held + start, purse - price), (Count(Ticket), Count(Diamonds)));
+        Assert.Equal((held + start, purse - price), (Owned(Ticket), Owned(Diamonds)));
         Assert.Equal(Math.Max(0, halfPriced - start), UserDataModel.Instance.serverHighData.DayHalfGoldResumeCount);
     }
 
@@ -129,7 +122,7 @@ public sealed class PurchaseTests : MarketTest
             UIManager.Instance.OpenPage(nameof(MarketBuyUI), record);
             game.Do($"text textConsumeNum {price}\nclick btnOk\ngone MarketBuyUI");
         }
-        Assert.Equal((220, 7), (Count(Diamonds), record.SurplusCount));
+        Assert.Equal((220, 7), (Owned(Diamonds), record.SurplusCount));
         game.Skip(TimeSpan.FromDays(1));
         game.Until(() => record.SurplusCount == 10, "a new day has begun");
         Assert.Equal(20, record.GetDailyGoldConsume());
@@ -151,7 +144,7 @@ public sealed class PurchaseTests : MarketTest
             Assert.Equal(gain / 3, OnServer(player => player.Money(kind)));
             if (kind == MONEY_TYPE.WorldBattlePower) game.Until(() => Scene.Find<FlyItem>() != null, "the stamina flies");
         }
-        Assert.Equal((price, 300 - price), (named, Count(Diamonds)));
+        Assert.Equal((price, 300 - price), (named, Owned(Diamonds)));
     }
 }
 

@@ -1,10 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>Egg machine, crystal ball and prophet: each plays its scene, and none leaves the market without input.</summary>
@@ -26,7 +19,7 @@ public sealed class SceneTests : MarketTest
         game.Do("wait targetItem\nsleep 0.6\nshot eggs-out");
         Assert.Equal(0, Draws);
         game.Do("wait ExclusiveOneDrawCardUI");
-        Assert.Equal((1, 8, 1), (Draws, Count(EggTicket), Count(MarketItemIds.EggCoins)));
+        Assert.Equal((1, 8, 1), (Draws, Owned(EggTicket), Owned(MarketItemIds.EggCoins)));
 
         Own(EggTicket, 10);
         game.Do("close ExclusiveOneDrawCardUI\ngone targetItem\nclick tenBtn\nwait ExclusiveTenDrawCardUI\nclose ExclusiveTenDrawCardUI");
@@ -76,7 +69,7 @@ public sealed class SceneTests : MarketTest
         GreetGreatHeroes();
         game.Do("wait CommonItemRewardUI\nsleep 3\nshot divination-prizes\ndrag 360,1200 0,0 0.05");
         game.Do("gone revealMask\nsleep 1\nclick btnZhanbuOne\nwait ballHint");
-        Assert.Equal((11, 0), (Draws, Count(Crystal)));
+        Assert.Equal((11, 0), (Draws, Owned(Crystal)));
     }
 
     [Fact]
@@ -136,7 +129,7 @@ public sealed class SceneTests : MarketTest
         game.Do("shot prophet\nclick btnProphetFive\nsleep 0.6\nshot prophet-flight\nsleep 1");
         GreetGreatHeroes();
         game.Do("wait CommonItemRewardUI\nsleep 2\nshot prophet-prizes\ndrag 360,1200 0,0 0.05\ngone CommonItemRewardUI\ngone RayCast 0.1");
-        Assert.Equal((5, 0, 120), (Draws, Count(Eye), Count(ProphetCoin)));
+        Assert.Equal((5, 0, 120), (Draws, Owned(Eye), Owned(ProphetCoin)));
 
         game.Do("""
             click btnConvert
@@ -154,6 +147,6 @@ public sealed class SceneTests : MarketTest
             wait PersonNewPersonUI
             gone convertPanel
             """);
-        Assert.Equal((0, 1002), (Count(ProphetCoin), OnServer(player => player.State.Heroes[^1].Template)));
+        Assert.Equal((0, 1002), (Owned(ProphetCoin), OnServer(player => player.State.Heroes[^1].Template)));
     }
 }

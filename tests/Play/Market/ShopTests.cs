@@ -1,10 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>Shops sell, sell out and refresh.</summary>
@@ -26,7 +19,7 @@ public sealed class ShopTests : MarketTest
         Own(Diamonds, 0);
         game.Do("open ActivityGiftList2022 1 0\nsleep 0.5\nshot shop-mystery\nclick ShenMiShop/btn\nclick MarketBuyUI/btnOk\ngone MarketBuyUI");
         var first = Model.GetTypeShopVo(MarketTypeEnum.Mystica).pShopItemList[0];
-        Assert.Equal((100_000 - first.price, first.num), (Count(Coins), Count(first.itemid)));
+        Assert.Equal((100_000 - first.price, first.num), (Owned(Coins), Owned(first.itemid)));
         game.Do("text ShenMiShop/count 0/1\nsleep 3\nshot shop-sold-out\nclick ShenMiShop/btn\ntext ToastTipUI 购买次数已达上限");
 
         const string refresh = "click ShenMiShop/refash\nsleep 1\n";
@@ -37,7 +30,7 @@ public sealed class ShopTests : MarketTest
         game.Do($"text ShenMiShop/FreeText 已达上限\n{refresh}text ToastTipUI 今日刷新次数已用完");
         Market.RequestMarketTypeRefresh(MarketTypeEnum.Mystica);
         game.Pass(.1f);
-        Assert.Equal(40, Count(Diamonds));
+        Assert.Equal(40, Owned(Diamonds));
 
         // Midnight brings new goods to the open page.
         game.Skip(TimeSpan.FromHours(12));
@@ -92,7 +85,7 @@ public sealed class ShopTests : MarketTest
         foreach (var (goods, count) in purchases) Market.cm_market_type_buy(MarketTypeEnum.Pvp, goods, count);
         Market.RequestMarketTypeRefresh(MarketTypeEnum.Pvp);
         game.Pass(.1f);
-        Assert.Equal((3, 4100), (Count(Ticket), Count(arenaCoin)));
+        Assert.Equal((3, 4100), (Owned(Ticket), Owned(arenaCoin)));
 
         game.Skip(TimeSpan.FromDays(1));
         Assert.Equal("每周限购:2/5", Ask(MarketTypeEnum.Pvp).GetMarketItemVo(weeklyTicket).LimitText);
@@ -122,7 +115,7 @@ public sealed class ShopTests : MarketTest
         game.Do("click btnOk\nwait AccessUI\nclose AccessUI\nsleep 1");
         Own(design, 2);
         game.Do("click btnOk\ngone MarketBuyUI");
-        Assert.Equal((1, 0, 0), (Count(field), Count(wood), Count(design)));
+        Assert.Equal((1, 0, 0), (Owned(field), Owned(wood), Owned(design)));
     }
 
     [Fact]
@@ -138,16 +131,16 @@ public sealed class ShopTests : MarketTest
         game.Do("click Discount/discount/btn");
         Market.RequestMarketTypeOpen(MarketTypeEnum.Discount);
         game.Do("text MarketDiscountUI/discount 5折\ntext refreshCount 3/3\nsleep 0.5\nshot half-price");
-        Assert.Equal(500, Count(Luck));
+        Assert.Equal(500, Owned(Luck));
         var goods = Model.GetTypeShopVo(MarketTypeEnum.Discount).pShopItemList;
         Assert.All(goods, offer => Assert.Equal(0, offer.personMaxLevelLimit));
         game.Do("click MarketDiscountUI/btn\nclick btnOk\ngone MarketBuyUI\nwait MarketDiscountUI/ScrollList/Mask");
-        Assert.Equal((1000 - goods[0].price, 500 + goods[0].price), (Count(Diamonds), Count(Luck)));
+        Assert.Equal((1000 - goods[0].price, 500 + goods[0].price), (Owned(Diamonds), Owned(Luck)));
 
         game.Skip(TimeSpan.FromHours(2));
-        long diamonds = Count(Diamonds);
+        long diamonds = Owned(Diamonds);
         Market.cm_market_type_buy(MarketTypeEnum.Discount, goods[1].pMarketID, 1);
         game.Do("text ToastTipUI 商店没有开门\nclick btn_Close\ntext discount/btnText 开启5折专区");
-        Assert.Equal(diamonds, Count(Diamonds));
+        Assert.Equal(diamonds, Owned(Diamonds));
     }
 }

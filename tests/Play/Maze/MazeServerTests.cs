@@ -1,7 +1,4 @@
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static ProtocPacket.DUNGEON_EVENT;
 using static ProtocPacket.GAME;
 

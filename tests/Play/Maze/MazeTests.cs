@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Server;
 using static ProtocPacket.DUNGEON_EVENT;
 using static Yunfan.Game.GameDefines;
 
@@ -131,10 +128,10 @@ public sealed class MazeTests : PlayTest
         AssertStandsOn(Boss);
         game.Shoot("maze-box");
 
-        long before = OnServer(player => player.Count(Pages));
+        long before = Owned(Pages);
         Tap(Box, "wait CommonItemRewardUI");
         ComeBack();
-        Assert.Equal(before + 60, OnServer(player => player.Count(Pages)));
+        Assert.Equal(before + 60, Owned(Pages));
         game.Shoot("maze-door");
 
         // The door has been opened, but the client does not live to hear it.

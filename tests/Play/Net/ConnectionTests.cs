@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 public sealed class ConnectionTests : PlayTest
@@ -29,26 +26,26 @@ public sealed class ConnectionTests : PlayTest
         void Ask() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" }, GAME.G_SMVirifyLogin, true,
             envelope => reply = sm_virify_login.Parser.ParseFrom(envelope.Data));
         Ask();
-        Assert.True(UIManager.Instance.isOpenPage("LoadingUI"));
+        Assert.True(IsOpen("LoadingUI"));
         game.Until(() => reply != null, "answered");
         Assert.Equal("anna", reply.Accname);
-        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
+        Assert.False(IsOpen("LoadingUI"));
 
         // Also when the answer breaks the one who asked.
         game.Expect("cannot take it");
         ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "anna" }, GAME.G_SMVirifyLogin, true,
             _ => throw new InvalidOperationException("cannot take it"));
-        game.Until(() => !UIManager.Instance.isOpenPage("LoadingUI"), "the page closes");
+        game.Until(() => !IsOpen("LoadingUI"), "the page closes");
 
         Ask();
         net.Stop();
-        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
+        Assert.False(IsOpen("LoadingUI"));
         Ask();      // goes nowhere
-        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
+        Assert.False(IsOpen("LoadingUI"));
         net.StartConn("ws://127.0.0.1:1");
         game.Until(() => news.Count == 3, "told of the failure");
         Assert.Equal(["error NETSTATUS_ERROR", "close NETSTATUS_ERROR"], news[1..]);
-        Assert.False(UIManager.Instance.isOpenPage("LoadingUI"));
+        Assert.False(IsOpen("LoadingUI"));
     }
 
     [Fact]

@@ -4,9 +4,6 @@ using Google.Protobuf;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.Extensions.Logging;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 

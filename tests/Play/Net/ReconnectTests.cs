@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>What a player goes through when the connection breaks in the middle of the game.</summary>
@@ -9,7 +5,7 @@ public sealed class ReconnectTests : PlayTest
 {
     readonly List<string> sent = [];
 
-    static bool IsOpen => UIManager.Instance.isOpenPage(nameof(ReConnectUI));
+    static bool IsReconnecting => UIManager.Instance.isOpenPage(nameof(ReConnectUI));
     static ReConnectUI Page => UIManager.Instance.GetUIPage<ReConnectUI>();
     static bool IsConnected => NetManager.Instance.GetNetStatus() == NetStatus.NETSTATUS_CONNECTED;
 
@@ -36,21 +32,21 @@ public sealed class ReconnectTests : PlayTest
         game.Until(() => Math.Abs(GlobalModel.Instance.CurrentTimeSec - ServerTime()) < 60, "the server's clock arrives");
 
         game.Server.DropConnections();
-        game.Until(() => IsOpen, "the reconnect page opens");
-        game.Until(() => !IsOpen, "it closes again");
+        game.Until(() => IsReconnecting, "the reconnect page opens");
+        game.Until(() => !IsReconnecting, "it closes again");
         Assert.True(IsConnected);
         Assert.Single(sent);
 
         long start = GlobalModel.Instance.StartServerTime;
         int port = game.Server.Port;
         game.Server.Dispose();
-        game.Until(() => IsOpen, "the page opens for the restart");
+        game.Until(() => IsReconnecting, "the page opens for the restart");
         Tick();
         Tick();
         Assert.Contains("第1轮", Page.view.Text_Tip.Text);
         game.StartServer(port);
         game.Pass(3);
-        game.Until(() => !IsOpen, "the restarted server takes the player back");
+        game.Until(() => !IsReconnecting, "the restarted server takes the player back");
         Assert.Equal(2, sent.Count);
         Assert.NotEqual(start, GlobalModel.Instance.StartServerTime);
         Assert.Equal(EGameState.MainCity, GameStageManager.GameState);
@@ -64,7 +60,7 @@ public sealed class ReconnectTests : PlayTest
     public void After_half_an_hour_in_vain_the_way_leads_back_to_the_login()
     {
         game.Server.Dispose();
-        game.Until(() => IsOpen, "the page opens");
+        game.Until(() => IsReconnecting, "the page opens");
         int ticks = 0;
         var texts = new HashSet<string>();
         while (!Page.view.Btn_Confirm.Node.Active)
@@ -77,7 +73,7 @@ public sealed class ReconnectTests : PlayTest
         Assert.Equal(591, ticks);
         Assert.Contains("正在重新连接（第59轮）", texts);
         Page.view.Btn_Confirm.onClick();
-        Assert.Equal((EGameState.Login, false), (GameStageManager.GameState, IsOpen));
+        Assert.Equal((EGameState.Login, false), (GameStageManager.GameState, IsReconnecting));
     }
 
     [Fact]
@@ -88,7 +84,7 @@ public sealed class ReconnectTests : PlayTest
         game.Until(() => BagConfig.Instance.GetItemNum(Wood) >= 7, "the bag is filled");
         UserDataModel.Instance.Token = "stolen";
         game.Server.DropConnections();
-        game.Until(() => IsOpen && Page.view.Btn_Confirm.Node.Active, "the refusal is shown");
+        game.Until(() => IsReconnecting && Page.view.Btn_Confirm.Node.Active, "the refusal is shown");
         Assert.False(NetManager.Instance.IsHasConnect());
 
         game.Do("click ReConnectUI/Btn_Confirm\nwait LoginNewUI");
@@ -111,7 +107,7 @@ public sealed class ReconnectTests : PlayTest
         });
         game.Until(() => GameStageManager.GameState == EGameState.Login, "back at the login");
         Assert.False(NetManager.Instance.IsHasConnect());
-        Assert.Equal(text != null, IsOpen);
+        Assert.Equal(text != null, IsReconnecting);
         if (text == null) return;
         Assert.Equal(text, Page.view.failedContenct.Text);
         Page.view.btnConfirm.onClick();

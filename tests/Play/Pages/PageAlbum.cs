@@ -1,6 +1,4 @@
 using System.Text.RegularExpressions;
-using Yunfan.Engine;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 
@@ -72,7 +70,7 @@ public sealed class PageAlbum
         foreach (var tab in TabsOf(page))
         {
             if (!tab || !tab.ActiveInScene) continue;
-            var place = Camera.Of(tab).WorldToScreen(tab.ToWorld(tab.Box.Center));
+            var place = Camera.PixelOf(tab);
             Pointer.Press(place);
             game.Step();
             Pointer.Release(place);

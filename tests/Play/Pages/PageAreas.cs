@@ -1,6 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>Every page of the game, by areas, for <see cref="EveryPageTests"/> and <see cref="PageAlbum"/>.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Yunfan.Engine;
 
 namespace Yunfan.Tests;
 

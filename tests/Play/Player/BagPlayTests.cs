@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>An evening with the bag and the captain's page, played with the finger. After each deed screen, client and server agree.</summary>

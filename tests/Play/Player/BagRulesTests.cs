@@ -1,5 +1,3 @@
-using ProtocPacket;
-using Yunfan.Server;
 using SaleType = ProtocPacket.cm_storage_sale_object.Types.SaleType;
 
 namespace Yunfan.Tests;

@@ -1,6 +1,3 @@
-using Table;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>The content build holds that a source gives what names it; here its button has to lead there.</summary>

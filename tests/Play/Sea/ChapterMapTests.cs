@@ -1,9 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using Stage = Yunfan.Game.SeaDefines.E_SC_SPOverviewStage;
 
 namespace Yunfan.Tests;

@@ -1,10 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
 
 namespace Yunfan.Tests;
 

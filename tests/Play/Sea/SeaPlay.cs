@@ -1,8 +1,4 @@
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 using static Yunfan.Game.LCMgr;
 
 namespace Yunfan.Tests;
@@ -12,7 +8,6 @@ public abstract class SeaPlay : PlayTest
 {
     protected static LCMgr Sea => LCMgr.Instance;
     protected static SeaModel Model => SeaModel.Instance;
-    protected static bool IsOpen(string page) => UIManager.Instance.isOpenPage(page);
     protected static int[] IslandIDs => [.. Sea.GetAllNPCIslandList().Select(island => island.pSeaIslandVo.pID)];
 
     /// <summary>A player with a strong team, in this chapter and with so many of its islands beaten, stands in his city.</summary>
@@ -56,8 +51,6 @@ public abstract class SeaPlay : PlayTest
         WinAtOnce();
         TakeTheDrops();
     }
-
-    protected long Owned(int item) => OnServer(player => player.Count(item));
 }
 
 /// <summary>Stands between the connection and the proxy that takes a kind of message: it counts them, and can keep them back.</summary>

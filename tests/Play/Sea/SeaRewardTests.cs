@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>What the sea's pages pay: chests, tax, targets, fog events and fleets.</summary>
@@ -116,7 +111,7 @@ public sealed class SeaRewardTests : SeaPlay
     public async Task The_server_pays_nothing_that_is_not_earned_and_nothing_twice()
     {
         await using var client = await WireClient.Enter(game.Server, "anna");
-        await client.IsTaken(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "island tochapter 3 3" });
+        await client.Gm("island tochapter 3 3");
         (GAME Command, Google.Protobuf.IMessage Request, int Times)[] requests =
         [
             (GAME.G_CMIslandEventOpr, new cm_island_event_data_opr { IslandEventId = 304 }, 2),

@@ -1,5 +1,3 @@
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public sealed class CastTests : PlayTest

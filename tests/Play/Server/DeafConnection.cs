@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>A client that hears nothing of what it is sent.</summary>

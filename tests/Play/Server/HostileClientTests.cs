@@ -1,7 +1,5 @@
 using System.Net.WebSockets;
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

@@ -1,6 +1,4 @@
 using System.Text.Json;
-using ProtocPacket;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public sealed class RealmTests : IDisposable

@@ -1,6 +1,3 @@
-using ProtocPacket;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>Whatever happens to the file, the folder or the clock, a player keeps his city or is told what became of it.</summary>

@@ -1,7 +1,5 @@
 using System.Net.WebSockets;
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -64,6 +62,9 @@ public sealed class WireClient : IAsyncDisposable
         await Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
         return Received.Skip(before).Any(m => m.Cmd == (int)command + 1);
     }
+
+    /// <summary>Sends a GM text and says whether the server took it.</summary>
+    public Task<bool> Gm(string text) => IsTaken(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = text });
 
     public async Task<msg_rsp> Until(GAME command)
     {

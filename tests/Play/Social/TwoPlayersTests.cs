@@ -1,8 +1,4 @@
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

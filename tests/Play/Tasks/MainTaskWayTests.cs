@@ -1,7 +1,3 @@
-using Table;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The bot does the main tasks without pages. Here their banner has to lead on with only what earlier tasks have opened.</summary>

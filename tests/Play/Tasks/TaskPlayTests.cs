@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Game;
-using Yunfan.Server;
 using static Yunfan.Game.TaskDefines;
 
 namespace Yunfan.Tests;

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>The server's side of tasks, spoken to without the client.</summary>

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 using static Yunfan.Game.TaskDefines;
 using static Yunfan.Server.Fact;
 

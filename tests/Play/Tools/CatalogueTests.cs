@@ -1,10 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>Every command of the catalogue, in a scene where it makes sense: it has its effect, prints, or is refused with a word.</summary>
@@ -62,7 +55,6 @@ public sealed class CatalogueTests : TesterTest
     static LCCityVo City => LCModel.Instance.pPlayerCityVo;
     static MTMgr Battle => MTMgr.Instance;
     static PersonVo Hero(int id) => PersonModel.Instance.GetPerson(id);
-    static long Owned(int item) => BagConfig.Instance.GetItemNum(item);
     static MTMonsterItem Monster => Battle.pBattleMgr.pAllMonsters[0];
     static MTHeroItem Fighter => Battle.pHeroMgr.GetHeroList()[0];
     static int BakeryId() => City.GetBuildingVoListByConfigID(Bakery)[0].pObjID;
@@ -89,10 +81,10 @@ public sealed class CatalogueTests : TesterTest
     {
         ["player"] =
         [
-            Does($"item add {Wood} 7000", () => Owned(Wood) >= 7000),
+            Does($"item add {Wood} 7000", () => ShownCount(Wood) >= 7000),
             Refused("item add 999999999 1", "没有道具"), Refused($"item add {Wood} many", "参数有误"), Refused("item add", "参数有误"),
             Refused("no such thing", "未知的GM指令"), Refused("Client showCharID", "未知的GM指令"), Refused("client noSuchThing", "未知的客户端指令"),
-            Does("item clear", () => Owned(Wood) == 0),
+            Does("item clear", () => ShownCount(Wood) == 0),
             Does("money add 0 90000", () => User.GetMoneyCountByType(MONEY_TYPE.Gold) >= 90000),
             Does("score add 1 900", () => User.GetMoneyCountByType(MONEY_TYPE.CampPower) >= 900),
             Does("exp level 7", () => User.Exp >= 7),
@@ -126,7 +118,7 @@ public sealed class CatalogueTests : TesterTest
             Does("client TIMESCALE  2", () => Clock.Scale == 2), Refused("client timeScale -2", "大于0"),
             Does("client timeScale", () => Clock.Scale == 1),
             Refused("client findNewAccount tester 1", "请在登录界面"),
-            Does("item plenty", () => Owned(Ticket) >= 30),
+            Does("item plenty", () => ShownCount(Ticket) >= 30),
             Does("client accountLogout", () => GameStageManager.GameState == EGameState.Login),
             Does("client setCharID 77", () => User.UID == 77),
         ],
@@ -199,7 +191,7 @@ public sealed class CatalogueTests : TesterTest
             Changes("client personUpToFight 20 3", s => s.Teams[0][3] == 20),
             Does("waiter GmClearAllWaiter", () => PersonModel.Instance.GetPersonList().Count == 4),
             Changes("hero team 30", s => s.Teams[0][4] > 0),
-            Does("skillfolder fulljobskill 700105", () => Owned(Outfit.GreenManual) == 1), Does("gear all", () => Owned(Outfit.DragonHat) == 1),
+            Does("skillfolder fulljobskill 700105", () => ShownCount(Outfit.GreenManual) == 1), Does("gear all", () => ShownCount(Outfit.DragonHat) == 1),
             Does("mount all", () => RideConfig.Instance.GetRideList().Count > 0),
             Changes("towerchallenge set 5", s => s.Challenges.Tower.Cleared == 5),
             Changes("towerchallenge reset", s => s.Challenges.Tower.Cleared == 0),
@@ -237,7 +229,7 @@ public sealed class CatalogueTests : TesterTest
             Does("build buildremove {0}", () => City.pBuildings.Count == 1, () => BakeryId()), Refused("build buildremove 1", "无法拆除"),
             Changes("client cityRemoveAllRoad", s => s.City.Roads.Count == 0), Changes("build openroadto 2", s => s.City.Roads.Count > 0),
             Changes("client cityGetAllFloor", s => s.City.Grids == CityPlan.Home.Count - CityPlan.Home.Offset),
-            Does("client cityGetAllBuildMaterial", () => Owned(101) > 1_000_000),
+            Does("client cityGetAllBuildMaterial", () => ShownCount(101) > 1_000_000),
             Does("client cityCreateAllBuilding 1", () => City.pBuildings.Count == TableDataManager.GetAll<TableBuilding>().Count),
             Does("client cityRemoveAllBuilding", () => City.pBuildings.Count == 1), Does("city fill 3", () => City.pBuildings.Count > 1),
             Does("client cityDOIT", () => City.pBuildings.Count > 40),

@@ -1,7 +1,3 @@
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>The editors work on a copy of content/maps.</summary>

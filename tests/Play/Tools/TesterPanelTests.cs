@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-
 namespace Yunfan.Tests;
 
 public sealed class TesterPanelTests : TesterTest

@@ -1,6 +1,3 @@
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>How guides and stories behave, seen on the first lessons of a new player.</summary>

@@ -1,4 +1,3 @@
-using Yunfan.Game;
 using static Yunfan.Game.GuideDefines;
 using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
 

@@ -1,8 +1,3 @@
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>

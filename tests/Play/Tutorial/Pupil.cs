@@ -1,5 +1,3 @@
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>Does what the game shows him, and remembers the steps that he has seen.</summary>

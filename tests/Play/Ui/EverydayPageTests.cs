@@ -1,7 +1,3 @@
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>Small things that a player meets on his first day.</summary>

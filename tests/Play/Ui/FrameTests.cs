@@ -1,8 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

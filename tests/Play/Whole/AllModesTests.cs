@@ -1,5 +1,3 @@
-using Yunfan.Engine;
-
 namespace Yunfan.Tests;
 
 public sealed class AllModesTests : PlayTest

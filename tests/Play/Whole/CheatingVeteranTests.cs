@@ -1,9 +1,6 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
 using Google.Protobuf;
-using ProtocPacket;
-using Table;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

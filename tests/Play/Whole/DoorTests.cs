@@ -1,6 +1,3 @@
-using Table;
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>

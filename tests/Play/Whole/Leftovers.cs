@@ -3,8 +3,6 @@ using System.Numerics;
 using System.Reflection;
 using System.Text.RegularExpressions;
 using Google.Protobuf;
-using Yunfan.Engine;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 

@@ -1,9 +1,5 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

@@ -1,7 +1,3 @@
-using Table;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 /// <summary>A long run by hand: <c>MONKEY="7 250000" ./test Play Monkey</c> (seed and presses). It tells each fault as it finds it.</summary>

@@ -1,5 +1,3 @@
-using Yunfan.Game;
-
 namespace Yunfan.Tests;
 
 /// <summary>The pages that no door tour reaches, each with its reason. Testers open all of them by name.</summary>

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Yunfan.Engine;
-using Yunfan.Game;
 
 namespace Yunfan.Tests;
 

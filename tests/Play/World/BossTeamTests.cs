@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public class BossTeamTests : HomeTest

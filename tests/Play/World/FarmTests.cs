@@ -1,9 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static ProtocPacket.PlotState;
 
 namespace Yunfan.Tests;
@@ -18,8 +13,6 @@ public class FarmTests : HomeTest
         game.Do("click btnFarm\nwait NWorldFarmsUI\nsleep 0.6");
     }
 
-    static Vector2 PixelOf(Node node) => Engine.Camera.Of(node).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
-
     static Node PlotNode(int index) =>
         NWMgr.Instance.pMapHelper.pObj.GetAllInChildren<NWIslandCellItem>().Find(item => item.GetData() == Plots[index]).Node;
 
@@ -27,14 +20,14 @@ public class FarmTests : HomeTest
     void Stroke(params Node[] nodes)
     {
         Pointer.Picture.Take();
-        Pointer.Press(PixelOf(nodes[0]));
+        Pointer.Press(Engine.Camera.PixelOf(nodes[0]));
         game.Step();
         foreach (var node in nodes.Skip(1))
         {
-            Pointer.Move(PixelOf(node));
+            Pointer.Move(Engine.Camera.PixelOf(node));
             game.Pass(.03f);
         }
-        Pointer.Release(PixelOf(nodes[^1]));
+        Pointer.Release(Engine.Camera.PixelOf(nodes[^1]));
         game.Pass(.3f);
     }
 
@@ -81,11 +74,11 @@ public class FarmTests : HomeTest
         Assert.Equal(OnServer(static player => player.Farm().Stored), World.GetFincaProfit());
 
         Skip(60);
-        long before = OnServer(static player => player.Count(Coins));
+        long before = Owned(Coins);
         game.Do("shot farm-withered\nclick btn_Get\nclick NWorldFarmsUI/btnClear");
         Wait(3.2f);
         Assert.Equal([PlotNone, PlotNone, PlotNone], States);
-        Assert.Equal(before + 2 * 60 * 60, OnServer(static player => player.Count(Coins)));
+        Assert.Equal(before + 2 * 60 * 60, Owned(Coins));
         game.Do("click NWorldFarmsUI/btnReturn\ngone NWorldFarmsUI\nclick NWorldMainUI/btnReturn\ngone NWorldMainUI");
     }
 
@@ -141,7 +134,7 @@ public class FarmTests : HomeTest
         Skip(300);
         OnServer(static player => player.Give(Wheat + 3, 1));
         game.Do("sleep 1.5\nclick btn_bag\nsleep 0.3");
-        Pointer.Press(PixelOf(Tour.Find("bagItemList/3")));
+        Pointer.Press(Engine.Camera.PixelOf(Tour.Find("bagItemList/3")));
         game.Do("text tips 95/分钟\nshot farm-full");
         Pointer.Release(Pointer.Position);
         Stroke(PlotNode(15));
@@ -207,10 +200,10 @@ public class FarmTests : HomeTest
         Skip(36);
         long Collect()
         {
-            long before = OnServer(static player => player.Count(Coins));
+            long before = Owned(Coins);
             Requests.RequestFincaOneKeyGet();
             game.Step(0);
-            return OnServer(static player => player.Count(Coins)) - before;
+            return Owned(Coins) - before;
         }
 
         Assert.Equal(300, Collect());

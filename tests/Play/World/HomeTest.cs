@@ -1,6 +1,3 @@
-using Yunfan.Game;
-using Yunfan.Rules;
-
 namespace Yunfan.Tests;
 
 /// <summary>The base of tests about the player's farm, his raids and his teams.</summary>

@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
 using static ProtocPacket.camp_move_line_result;
 using static ProtocPacket.Line_move_type;
 

@@ -1,9 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Table;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -13,15 +8,13 @@ public class MarchTests : WorldTest
 
     static string BlockOf(TableNWResPointInfo mine) => $"NWorldResUI/mine{(mine.id - 1) % 10 + 1}/btn";
 
-    long Count(int item) => OnServer(player => player.Count(item));
-
     [Fact]
     public void A_fleet_sails_to_a_mine_gathers_over_a_restart_and_brings_its_load_home()
     {
         EnterWorld();
         var mine = FreeMine();
         var (item, full) = WorldRules.Yield(mine, mine.totleTime * 1000L);
-        long before = Count(item);
+        long before = Owned(item);
         Tap(mine.pointId);
         game.Do($"""
             wait NWorldResUI
@@ -60,7 +53,7 @@ public class MarchTests : WorldTest
         Assert.True(World.GetMainUINworldRedPoint());
         game.Do("click tabAlliance\nwait CampUI/redP_war\nclick CampUI/btn_war\ngone CampUI\nsleep .6");
         game.Do("wait teamItem1/state_award\nshot world-load\nclick teamItem1/btn\nwait CommonItemRewardUI");
-        Assert.Equal(before + full, Count(item));
+        Assert.Equal(before + full, Owned(item));
         Assert.Equal(100, UserDataModel.Instance.GetMoneyCountByType(MONEY_TYPE.CampPower));
         Assert.True(World.IsFleetFree(0));
     }
@@ -81,7 +74,7 @@ public class MarchTests : WorldTest
 
         game.Do("click teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nsleep .4\nshot world-speed-up");
         game.Do("click btnAddSpeed\ngone NWorldMoveLineAddSpeedUI");
-        Assert.Equal(0, Count(WorldRules.SmallSpeedUpItem));
+        Assert.Equal(0, Owned(WorldRules.SmallSpeedUpItem));
         Assert.True(World.IsFleetFree(0));
     }
 
@@ -212,7 +205,7 @@ public class MarchTests : WorldTest
             click btnAddSpeed
             gone NWorldMoveLineAddSpeedUI
             """);
-        Assert.Equal(0, Count(WorldRules.SmallSpeedUpItem));
+        Assert.Equal(0, Owned(WorldRules.SmallSpeedUpItem));
     }
 
     [Fact]

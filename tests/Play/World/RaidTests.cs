@@ -1,7 +1,3 @@
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Server;
-
 namespace Yunfan.Tests;
 
 public class RaidTests : HomeTest
@@ -32,7 +28,7 @@ public class RaidTests : HomeTest
         Assert.Equal(5, scan.fight_users.Count);
         Assert.DoesNotContain(scan.fight_users, static target => target.camp_id == 1);
 
-        long coins = OnServer(static player => player.Count(Coins));
+        long coins = Owned(Coins);
         game.Do($"""
             shot raid-targets
             click enemyItems/btn
@@ -58,7 +54,7 @@ public class RaidTests : HomeTest
             click NWorldFarmWarResultPopUI/bg_return
             """);
         long loot = Assert.Single(Saved.Raids).Loot;
-        Assert.Equal(coins + loot, OnServer(static player => player.Count(Coins)));
+        Assert.Equal(coins + loot, Owned(Coins));
         Assert.InRange(loot, scan.fight_users[0].items[0].num, scan.fight_users[0].items[0].num + 500);      // his crops bear on meanwhile
         game.Do("click CampUI/btn_return\nsleep 0.35\nshot raid-plot-flies");
         Wait(2);

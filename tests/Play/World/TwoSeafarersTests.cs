@@ -1,8 +1,4 @@
 using Google.Protobuf;
-using ProtocPacket;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 
@@ -77,9 +73,9 @@ public sealed class TwoSeafarersTests : HomeTest
         for (int beat = 0; beat < 6; beat++) Skip(5 / 60.0);
         HeSends(GAME.G_CMCampGetLevelBossReward, new cm_camp_get_level_boss_reward());
         var whole = other.Last<sm_camp_get_level_boss_reward>(GAME.G_SMCampGetLevelBossReward).Items[0];
-        long before = OnServer(player => player.Count(whole.ItemId));
+        long before = Owned(whole.ItemId);
         game.Do("text NWorldSearchUI/btnSearch 领取奖励\nclick NWorldSearchUI/btnSearch\nwait CommonItemRewardUI");
-        Assert.Equal(before + whole.Num / 2, OnServer(player => player.Count(whole.ItemId)));
+        Assert.Equal(before + whole.Num / 2, Owned(whole.ItemId));
     }
 
     [Fact]

@@ -1,10 +1,4 @@
 using System.Numerics;
-using ProtocPacket;
-using Table;
-using Yunfan.Engine;
-using Yunfan.Game;
-using Yunfan.Rules;
-using Yunfan.Server;
 
 namespace Yunfan.Tests;
 

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>On the world map: sends the fleet against pirates, sows the farm, raids, and hunts with the alliance.</summary>

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Climbs the lighthouse, attends the college and defends the city, as far as the team gets; and uses the free sweeps.</summary>

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Takes what is given away: rewards of side tasks, presents, mail, and what boxes in the bag hold.</summary>

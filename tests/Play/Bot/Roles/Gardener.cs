@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Looks after the life tree: once it has broken through, the team moves in and grows with it.</summary>

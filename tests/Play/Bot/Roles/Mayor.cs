@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Runs the city: its income, its level, the hall and its departments, and the carnival.</summary>

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Is friendly when a task asks: makes a friend, sends hearts, visits, says a word, lays the jigsaw.</summary>

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Gets heroes: draws, invitations, the crystal ball and the prophet; and enters them in the handbook.</summary>

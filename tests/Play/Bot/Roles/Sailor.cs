@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Sails from island to island, and takes what the sea gives on the way: drops, chests, things in the fog, pirates.</summary>

@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Buys when a task asks: for gold if it can, else the first thing that it can pay.</summary>

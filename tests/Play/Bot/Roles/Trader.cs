@@ -1,8 +1,3 @@
-using ProtocPacket;
-using Table;
-using Yunfan.Rules;
-using Yunfan.Server;
-
 namespace Yunfan.Tests.Bot;
 
 /// <summary>Sends heroes from the trade port on voyages, and fetches what they bring.</summary>
