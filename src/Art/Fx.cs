@@ -27,15 +27,6 @@ public static class Fx
         }
     }
 
-    /// <summary>Floating numbers: white for a hit, gold and larger for a critical one, green for healing.</summary>
-    public static void Number(SKCanvas c, float x, float y, string text, bool critical = false, bool heal = false) => c.At(x, y, 1, () =>
-    {
-        var (top, low, edge) = heal ? (Rgb(0xE9FFC9), Rgb(0x5BD14B), Rgb(0x1D5B2A)) : critical ? (Rgb(0xFFF6A0), Rgb(0xFF7A1F),
-            Rgb(0x7A1320)) : (White, Rgb(0xFFE0B0), Rgb(0x5B2140));
-        if (critical) c.Write("暴击", 0, -42, 28, Rgb(0xFFE04A), outline: edge, width: 7);
-        c.Write(text, 0, 0, critical ? 56 : 38, top, outline: edge, width: critical ? 11 : 8, below: low);
-    }, critical ? -6 : 0);
-
     /// <summary>One of the pictures of a building site: planks and dust (1), or sparks that swirl upwards (2).</summary>
     public static void Building(SKCanvas c, int kind, int frame, int frames)
     {

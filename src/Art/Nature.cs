@@ -6,7 +6,7 @@ public static class Nature
     static readonly SKColor[] Greens = [Rgb(0x63B84A), Rgb(0x4CA65A), Rgb(0x86C244), Rgb(0x3F9E78)];
     static readonly SKColor[] Blooms = [Rgb(0xFF8FB4), Rgb(0xFFD24D), Rgb(0xFFFFFF), Rgb(0xFF7D5C), Rgb(0xB78CFF)];
 
-    static void Foot(SKCanvas c, float r) => c.Blur(Oval(r * .35f, 0, r, r * .42f), NavyDeep.Alpha(.28f), 2.5f);
+    public static void Foot(SKCanvas c, float r) => c.Blur(Oval(r * .35f, 0, r, r * .42f), NavyDeep.Alpha(.28f), 2.5f);
 
     public static void Tree(SKCanvas c, int seed)
     {

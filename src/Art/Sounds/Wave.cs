@@ -9,8 +9,6 @@ public sealed class Wave(float seconds)
 
     readonly float[] samples = new float[(int)(seconds * Rate)];
 
-    public float Seconds => samples.Length / (float)Rate;
-
     /// <summary>Mixes a sound in. What rings on beyond the end goes on at the beginning when the wave is a loop.</summary>
     public Wave Add(float at, float[] sound, float gain = 1, bool loop = false)
     {
