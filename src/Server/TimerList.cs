@@ -4,7 +4,6 @@ namespace Yunfan.Server;
 /// happens at its next start.</summary>
 public sealed class TimerList(Realm realm)
 {
-    readonly List<(long Due, TimeSpan Interval, Action Action)> loops = [];
     List<TimerState> Waiting => realm.State.Timers;
 
     internal void Add(Player player, TimeSpan time, Action<Player, long> method, long argument)
@@ -22,9 +21,6 @@ public sealed class TimerList(Realm realm)
     static string NameOf(Action<Player, long> method) => Handlers.Timers.FirstOrDefault(timer => timer.Value.Method == method.Method).Key
         ?? throw new ArgumentException($"{Handlers.NameOf(method.Method)} is not marked [Timer]");
 
-    /// <summary>Repeats something for the realm itself as long as the server runs.</summary>
-    public void Every(TimeSpan interval, Action action) => loops.Add((realm.Clock.Now + (long)interval.TotalMilliseconds, interval, action));
-
     internal void Run()
     {
         long now = realm.Clock.Now;
@@ -35,13 +31,6 @@ public sealed class TimerList(Realm realm)
             if (!realm.Players.TryGetValue(timer.Player, out var player)) continue;
             realm.Guard(timer.Method, () => Handlers.Timers[timer.Method](player, timer.Argument));
             player.Settle();
-        }
-        for (int i = 0; i < loops.Count; i++)
-        {
-            var (due, interval, action) = loops[i];
-            if (due > now) continue;
-            loops[i] = (now + (long)interval.TotalMilliseconds, interval, action);
-            realm.Guard("a repeated action", action);
         }
     }
 }

@@ -32,7 +32,6 @@ class ClientView
         _lastTime = start.StartFight.BaseRecord.HappenTime;
     }
 
-    public IEnumerable<int> Heroes => _units.Where(u => !u.Value.IsEnemy).Select(u => u.Key);
     public bool IsFull(int unit) => _power[unit] == _units[unit].Body.MaxPower;
 
     public void Play(sm_fight_opr reply)

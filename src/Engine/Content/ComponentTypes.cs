@@ -18,5 +18,4 @@ public static class ComponentTypes
     }
 
     public static Type Find(string name) => types.GetValueOrDefault(name);
-    public static IEnumerable<Type> All => types.Values;
 }

@@ -242,7 +242,8 @@ public sealed class Tour(string script)
         Console.WriteLine(text);
     }
 
-    static IEnumerator Once(Action action)
+    /// <summary>A command that does one thing and takes one frame.</summary>
+    public static IEnumerator Once(Action action)
     {
         action();
         yield return null;

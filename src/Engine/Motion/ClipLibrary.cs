@@ -18,7 +18,6 @@ public sealed class ClipLibrary
     readonly Dictionary<string, AnimationClip> all = [];
     readonly List<ClipDraft> drafts = [];
 
-    public IEnumerable<string> Tables => tables.Keys;
     public IEnumerable<AnimationClip> Clips => tables.Values.SelectMany(t => t);
     public IReadOnlyList<AnimationClip> Table(string name) => tables.TryGetValue(name, out var t) ? t : [];
 

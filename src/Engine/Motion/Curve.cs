@@ -8,8 +8,6 @@ public sealed class Curve(params CurveKey[] keys)
 {
     public CurveKey[] Keys { get; set; } = keys;
 
-    public float Length => Keys.Length == 0 ? 0 : Keys[^1].Time;
-
     public float At(float time)
     {
         if (Keys.Length == 0) return 0;

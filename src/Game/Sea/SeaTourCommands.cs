@@ -16,13 +16,7 @@ public static class SeaTourCommands
     public static void Add()
     {
         Tour.Commands["sail"] = _ => Sail();
-        Tour.Commands["sea3d"] = _ => EnterPrototype();
-    }
-
-    static IEnumerator EnterPrototype()
-    {
-        Sea3DMgr.EntrySea3DTest();
-        yield return null;
+        Tour.Commands["sea3d"] = _ => Tour.Once(Sea3DMgr.EntrySea3DTest);
     }
 
     static IEnumerator Sail()

@@ -33,13 +33,13 @@ public static class TourCommands
         SeaTourCommands.Add();
         MapTourCommands.Add();
         Tour.Commands["open"] = static words => Command($"client UIOpenPageWith {words}");
-        Tour.Commands["close"] = name => Once(() => UIManager.Instance.ClosePage(name));
+        Tour.Commands["close"] = name => Tour.Once(() => UIManager.Instance.ClosePage(name));
         Tour.Commands["loaded"] = static _ => WaitForCity();
         Tour.Commands["building"] = GoTo;
-        Tour.Commands["sound"] = id => Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
+        Tour.Commands["sound"] = id => Tour.Once(() => AudioManager.Instance.PlaySound(int.Parse(id)));
         Tour.Commands["gm"] = Command;
-        Tour.Commands["tester"] = _ => Once(() => GMTools.Instance.pGMDebug = true);
-        Tour.Commands["effect"] = words => Once(() =>
+        Tour.Commands["tester"] = _ => Tour.Once(() => GMTools.Instance.pGMDebug = true);
+        Tour.Commands["effect"] = words => Tour.Once(() =>
         {
             var (id, place) = Cut(words);
             var at = place == "" ? [0, 0] : Array.ConvertAll(place.Split(','), n => float.Parse(n, CultureInfo.InvariantCulture));
@@ -52,9 +52,9 @@ public static class TourCommands
         foreach (var word in testersWords) Tour.Commands[word] = _ => throw new InvalidOperationException($"'{word}' needs --debug");
     }
 
-    public static void AddCut(Action dropConnections) => Tour.Commands["cut"] = _ => Once(dropConnections);
+    public static void AddCut(Action dropConnections) => Tour.Commands["cut"] = _ => Tour.Once(dropConnections);
 
-    static IEnumerator Command(string line) => Once(() =>
+    static IEnumerator Command(string line) => Tour.Once(() =>
     {
         if (GMTools.Instance.Run(line) is { IsDone: false, Text: var why }) throw new InvalidOperationException(why);
     });
@@ -81,12 +81,6 @@ public static class TourCommands
             if (Clock.RealNow > end) throw new InvalidOperationException("there is none");
             yield return null;
         }
-    }
-
-    static IEnumerator Once(Action step)
-    {
-        step();
-        yield return null;
     }
 
     static (string, string) Cut(string words) => words.IndexOf(' ') is > 0 and int at ? (words[..at], words[(at + 1)..].Trim()) : (words, "");

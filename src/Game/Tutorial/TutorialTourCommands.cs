@@ -22,14 +22,8 @@ public static class TutorialTourCommands
 
     public static void Add()
     {
-        Tour.Commands["untaught"] = _ => Skip();
+        Tour.Commands["untaught"] = _ => Tour.Once(Guides.SkipAll);
         Tour.Commands["obey"] = task => task == "" ? Obey() : ObeyUntil(int.Parse(task));
-    }
-
-    static IEnumerator Skip()
-    {
-        Guides.SkipAll();
-        yield return null;
     }
 
     static IEnumerator ObeyUntil(int task)
@@ -101,7 +95,7 @@ public static class TutorialTourCommands
 
     static bool CanBeTouched(Node node)
     {
-        var middle = MiddleOf(node);
+        var middle = Camera.PixelOf(node);
         bool isOnScreen = middle == Vector2.Clamp(middle, default, Screen.Size);
         return isOnScreen && Pointer.Picture.At(middle).FirstOrDefault() is { } top && node.Branch().Contains(top.Node);
     }

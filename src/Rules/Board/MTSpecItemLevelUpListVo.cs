@@ -6,7 +6,6 @@ public sealed class MTSpecItemLevelUpListVo(CellPos pos)
     readonly List<MTSpecItemLevelUpVo> _itemUpLevelVoList = [];
 
     public CellPos pPos => pos;
-    public IReadOnlyList<MTSpecItemLevelUpVo> pItemUpLevelVoList => _itemUpLevelVoList;
 
     public void AppendItem(MTSpecItemLevelUpVo item)
     {

@@ -13,7 +13,7 @@ namespace Yunfan.Server;
 ///   [FightOver(E_Fight_Type.FightTowerChallengeFight)]
 ///   static void Climbed(Player player, FightEnd end)
 ///   {
-///       if (end.IsWon) end.Reward(ItemList.Parse(end.About&lt;TableLayer&gt;().reward));
+///       if (end.IsWon) end.Reward(ItemList.Parse(end.About&lt;TableCityClimbTower&gt;().reward));
 ///   }
 /// </code>
 /// A player fights one battle at a time. It survives a broken connection, but not a restart of the server.
