@@ -7,13 +7,13 @@ namespace Yunfan.Server;
 ///   static void Climb(Player player, cm_tower_fight request)
 ///   {
 ///       if (player.IsFighting()) return;      // a double tap must not pay twice
-///       player.BeginFight(new(E_Fight_Type.FightTowerChallengeFight, layer.battleId) { About = layer });
+///       player.BeginFight(new(E_Fight_Type.FightTowerChallengeFight, layer.fightId) { About = layer });
 ///   }
 ///
 ///   [FightOver(E_Fight_Type.FightTowerChallengeFight)]
 ///   static void Climbed(Player player, FightEnd end)
 ///   {
-///       if (end.IsWon) end.Reward(ItemList.Parse(end.About&lt;TableCityClimbTower&gt;().reward));
+///       if (end.IsWon) end.Reward(ItemList.Parse(end.About&lt;TableCityClimbTower&gt;().awardList));
 ///   }
 /// </code>
 /// A player fights one battle at a time. It survives a broken connection, but not a restart of the server.
