@@ -19,6 +19,12 @@ public sealed class StageScene
                 if (name != sceneName) GameStageUtils.LeaveSceneAsync(sceneName);
                 return;
             }
+            if (!Scene.IsLoaded(sceneName))
+            {
+                // The visit before this one was still taking it away.
+                Load(sceneName, minLoadTime, music, ready);
+                return;
+            }
             AudioManager.Instance.PlaySound(music);
             AudioManager.Instance.PlayBGMusic();
             ready();

@@ -8,6 +8,7 @@ public static class Copies
     /// </summary>
     public static void ShowCopies<T>(this Node parent, int count, Action<T, int> fill) where T : class
     {
+        if (!parent) return;
         while (parent.ChildCount < count) parent.Children[0].Copy(parent);
         for (int i = 0; i < parent.ChildCount; i++)
         {
