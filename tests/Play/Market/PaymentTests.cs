@@ -104,7 +104,7 @@ public sealed class PaymentTests : MarketTest
         game.Do("open MarketOldTabsUI\nclick Buy");
         Pay();
         game.Do("close PaySuccessBoxUI\nclose CommonItemRewardUI");
-        game.Do($"text Renew_timer 6天后过期\nclick cards/Reward\n{TakeRewards}wait Rewared\nshot cards\nclick Goods\nsleep 0.4\nshot old-goods");
+        game.Do($"text Renew_timer 6天后过期\nclick cards/=领取\n{TakeRewards}wait Rewared\nshot cards\nclick Goods\nsleep 0.4\nshot old-goods");
         for (int day = 0; day < 9; day++)
         {
             Market.RequestMarketReward(weekCard);
