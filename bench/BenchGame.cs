@@ -16,7 +16,7 @@ static class BenchGame
     {
         if (started) return;
         started = true;
-        (App.DataPath, App.ContentPath) = (Places.Scratch, Places.Content);
+        (App.DataPath, App.ContentPath) = (Places.Scratch, Repository.PackagedContent);
         InitScene.Show();
         while (!Scene.IsLoaded("Start") && StartUp.Error == null) Frame();
         Rest();

@@ -9,7 +9,7 @@ static class ContentBench
 {
     public static void Run()
     {
-        var root = Places.Root;
+        var root = Repository.Root;
         App.ContentPath = Path.Combine(root, "artifacts", "content");
         long start = Stopwatch.GetTimestamp();
         var manifest = Assets.Initialize();

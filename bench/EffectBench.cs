@@ -14,7 +14,7 @@ static class EffectBench
     {
         LayoutNames.Add();
         Sprite.Find = name => Sprite.Of(Texture.White);
-        var content = Path.Combine(Places.Root, "content");
+        var content = Path.Combine(Repository.Root, "content");
         foreach (var file in Directory.GetFiles(Path.Combine(content, "layouts", "effects"))) AssetSystem.Layouts.Add(File.ReadAllText(file), file);
         foreach (var file in Directory.GetFiles(Path.Combine(content, "clips"), "*" + ClipLibrary.Extension, SearchOption.AllDirectories))
             Animator.Library.Add(File.ReadAllText(file), file);

@@ -8,13 +8,13 @@ static class PackageBench
     public static void Run()
     {
         foreach (var part in new[] { "Yunfan.slnx", "content", Path.Combine("src", "Game") })
-            Copy(Path.Combine(Places.Root, part), Path.Combine(Places.Scratch, part));
+            Copy(Path.Combine(Repository.Root, part), Path.Combine(Places.Scratch, part));
         Console.WriteLine($"package: content build, cold {Build():0.0} s, warm {Build():0.0} s");
     }
 
     static double Build()
     {
-        string program = Path.Combine(Places.Root, "artifacts", "bin", "ContentBuild", "release", "Yunfan.ContentBuild.dll");
+        string program = Path.Combine(Repository.Root, "artifacts", "bin", "ContentBuild", "release", "Yunfan.ContentBuild.dll");
         long start = Stopwatch.GetTimestamp();
         var command = new ProcessStartInfo("dotnet", [program]) { WorkingDirectory = Places.Scratch, RedirectStandardOutput = true };
         using var build = Process.Start(command);

@@ -1,27 +1,17 @@
 namespace Yunfan.Bench;
 
-/// <summary>Where the benches find the project's files, and where they may write.</summary>
+/// <summary>Where the benches find their tours, and where they may write.</summary>
 static class Places
 {
-    public static string Root { get; } = FindRoot();
-    public static string Content => Path.Combine(Root, "artifacts", "content");
-
     /// <summary>An empty folder, which is deleted when the bench ends.</summary>
     public static string Scratch => field ??= MakeScratch();
 
     /// <summary>These tours of the play tests as one script, without their pictures.</summary>
     public static string Tours(params string[] names) => string.Concat(
         from name in names
-        from line in File.ReadLines(Path.Combine(Root, "tests", "Play", "Tours", name + ".tour"))
+        from line in File.ReadLines(Path.Combine(Repository.Root, "tests", "Play", "Tours", name + ".tour"))
         where !line.StartsWith("shot ")
         select line + "\n");
-
-    static string FindRoot()
-    {
-        var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Yunfan.slnx"))) folder = folder.Parent;
-        return folder.FullName;
-    }
 
     static string MakeScratch()
     {

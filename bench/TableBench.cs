@@ -13,8 +13,7 @@ static class TableBench
 
     public static void Run()
     {
-        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); !File.Exists(Path.Combine(App.ContentPath, "ver")); folder = folder.Parent)
-            App.ContentPath = Path.Combine(folder.FullName, "content");
+        App.ContentPath = Repository.PackagedContent;
         var first = Stopwatch.StartNew();
         TableFiles.LoadPackaged();
         Console.WriteLine($"tables: the first load takes {first.Elapsed.TotalMilliseconds:F0} ms");

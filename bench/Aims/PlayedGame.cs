@@ -29,7 +29,7 @@ static class PlayedGame
 
     public static void Play(string script)
     {
-        (App.DataPath, App.ContentPath) = (Places.Scratch, Places.Content);
+        (App.DataPath, App.ContentPath) = (Places.Scratch, Repository.PackagedContent);
         WarmUp.Start();
         TableFiles.LoadPackaged();
         var clock = new ServerClock(standingAt: DateTime.UtcNow);

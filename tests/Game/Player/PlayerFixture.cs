@@ -25,8 +25,8 @@ public sealed class PlayerFixture : IDisposable
             new() { id = Ticket, itemType = 3, subType = 3001, rank = 3, bagTabTypeList = [3], redPointType = "1|2" },
             new() { id = Hat, itemType = 23, subType = 23000, rank = 4, bagTabTypeList = [9] });
         QuietTables.Set<TableItemUse>(r => r.id, new TableItemUse { id = 5, itemId = Ticket, useUpNum = 2, strTitle = "使用", willGetItem = "20|3" });
-        QuietTables.Set<TableUserLevelNew>(r =>
-            r.id, [.. Enumerable.Range(1, 10).Select(i => new TableUserLevelNew { id = i, CurLevelMaxExp = i * 100 })]);
+        QuietTables.Set<TableUserLevelNew>(r => r.id,
+            [.. Enumerable.Range(1, 10).Select(i => new TableUserLevelNew { id = i, CurLevelMaxExp = i * 100 })]);
         QuietTables.Set<TableOpenFunc>(r => r.id, new TableOpenFunc { id = 6, zhushi = "背包", tips = "还没有" });
         QuietTables.Set<TableResource>(r => r.id);
         QuietTables.Set<TableEquipUpStarProps>(r => r.rank);
