@@ -76,12 +76,10 @@ public class ActivitySystem : Proxy<ActivitySystem>
         foreach (var data in list.FullList.Where(data => data.ActivityInfo != null)) TakeRecord(data.ActivityInfo);
     }
 
-    static List<ItemInfo> ItemsOf(IEnumerable<activity_item> items) => [.. items.Select(item => new ItemInfo(item.ItemId, item.Num))];
-
     static void TakeReward(sm_activity_get_reward reply)
     {
         var id = (ActivityId)reply.MainId;
-        var items = ItemsOf(reply.Items);
+        var items = reply.Items.ToItemInfos();
         var pass = Array.Find(Pass.All, pass => pass.Free == id);
         if (LimitedDraw.Of(id) is { } draw)
         {
@@ -94,7 +92,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_MARKETACTIVITY_REWARDAll);
     }
 
-    static void TakeSpecialReward(sm_activity_reward reward) => TipsUIManager.Instance.ShowAwardPageUI(ItemsOf(reward.Items));
+    static void TakeSpecialReward(sm_activity_reward reward) => TipsUIManager.Instance.ShowAwardPageUI(reward.Items.ToItemInfos());
 
     static void TakeRanking(sm_activity_data data)
     {

@@ -43,12 +43,12 @@ public partial class LCMgr
     void OnCloseBuildingFuncPage(bool isOpenBagUI, BuildType type)
     {
         if (!isOpenBagUI) return;
-        UIManager.Instance.OpenPage("MainUIBuildingUI", type switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
+        UIManager.Instance.OpenPage(nameof(MainUIBuildingUI), type switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
     }
 
     public void MainCityMoveBuilding(LCCityBuildingVo buildingVo)
     {
-        UIManager.Instance.ClosePage("MainUI");
+        UIManager.Instance.ClosePage(nameof(MainUI));
         MainCityDragCtrl.Instance.ForceDragEnd();
         UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), buildingVo);
     }

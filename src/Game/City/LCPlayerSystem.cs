@@ -118,7 +118,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
         if (City.GetBuildingVoByObjID(data.BuildInfo.BuildObjId) is not { } building) return;
         // A garage's new level is news only when it opens a new mount. The hall has a page of its own.
         bool quiet = building.pConfigID == BuildingID_206 && building.GetBuildingLevelConfigVo()?.pTableData.UnLockCarID == 0;
-        if (!quiet && building.pConfigID != BuildingID_201) UIManager.Instance.OpenPage("BuildingUpLevelSuccess2022", building);
+        if (!quiet && building.pConfigID != BuildingID_201) UIManager.Instance.OpenPage(nameof(BuildingUpLevelSuccess2022), building);
         if (!quiet) AudioManager.Instance.PlaySound(LevelUpSound);
         PersonModel.Instance.ShowPowerChangeTips();
         EventManager.TriggerEvent(EventName.EVENT_BUILD_UP_LEVEL, building);
@@ -134,7 +134,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     static void TakeSale(sm_build_broken data)
     {
         City.RemoveBuildingData(data.BuildObjId);
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI([.. data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))]);
+        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_BUILD_BROKEN, data.BuildObjId);
         Refresh(functions: true);
     }
@@ -196,7 +196,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
         foreach (var hero in waiterObjIDs.Select(PersonModel.Instance.GetPerson).OfType<PersonVo>()) hero.buildingObjId = 0;
         foreach (int id in buildObjIds)
             if (City.ResetBuildingData(id) is { } building) EventManager.TriggerEvent(EventName.EVENT_RESET_BUILING, building);
-        var rewards = items.Select(static i => new ItemInfo(i.ItemId, i.Num)).ToList();
+        var rewards = items.ToItemInfos();
         if (rewards.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(rewards, 5);
         Refresh(functions: true);
     }

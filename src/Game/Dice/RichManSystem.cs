@@ -49,8 +49,6 @@ public class RichManSystem : Proxy<RichManSystem>
 
     // ---- Answers ----
 
-    static List<ItemInfo> Items(IEnumerable<rich_item> items) => [.. items.Select(static item => new ItemInfo(item.Itemid, item.Count))];
-
     static void TakeInfo(sm_rich_man_info data)
     {
         (Model.info, Model.eventList) = (new(data.Info ?? new()), [.. data.Datas.Select(RichManEventDataVo.Of)]);
@@ -77,7 +75,7 @@ public class RichManSystem : Proxy<RichManSystem>
 
     static void TakeAnswer(sm_rich_man_opr_event_data data)
     {
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(Items(data.Items));
+        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_RICHMAN_EVENT_BACK);
     }
 
@@ -97,7 +95,7 @@ public class RichManSystem : Proxy<RichManSystem>
 
     static void TakeSweep(sm_rich_man_quick_chapter data)
     {
-        List<List<ItemInfo>> sweeps = [.. data.NumItems.Select(static sweep => Items(sweep.Items))];
+        List<List<ItemInfo>> sweeps = [.. data.NumItems.Select(static sweep => sweep.Items.ToItemInfos())];
         Model.RichManWipeBackVo = new(data.ChapterId, sweeps);
         EventManager.TriggerEvent(EventName.EVENT_RICHMAN_WIPE_BACK);
         if (sweeps is [var only]) TipsUIManager.Instance.ShowAwardPageUI(only);

@@ -45,7 +45,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
 
     static void ShowReturns(IEnumerable<waiter_item> items)
     {
-        List<ItemInfo> returns = [.. items.Select(static item => new ItemInfo(item.ItemId, item.Num))];
+        var returns = items.ToItemInfos();
         if (returns.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(returns);
     }
 
@@ -110,7 +110,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
         (hero.star, hero.upStarExp) = (answer.Star, answer.Exp);
         Model.SetRemovePerson(answer.DelList);
         Model.ShowPowerChangeTips();
-        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis([.. answer.PropList.Select(static p => new ItemInfo(p.PropId, p.Num))], GreatHeroStars);
+        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(answer.PropList.ToItemInfos(), GreatHeroStars);
         EventManager.TriggerEvent(EVENT_PERSON_STARUP_UPDATE, rose, [.. answer.DelList]);
         UpdateRedPoints();
     }

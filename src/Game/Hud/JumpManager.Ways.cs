@@ -19,7 +19,7 @@ public partial class JumpManager
         [To.SeaUISeaChapterRevenueUI] = new(Built(BuildingID_201, TableOpenFuncEnum.GovBuild), static _ =>
         {
             MainUI.OpenMainUIWithAnim();
-            UI.OpenPage("SeaChapterRevenueRewardUI");
+            UI.OpenPage(nameof(SeaChapterRevenueRewardUI));
         }),
 
         // Heroes
@@ -49,21 +49,21 @@ public partial class JumpManager
         [To.BagUI_Equip] = In(EGameState.MainCity, "BagUI", 2),
         [To.BagUI_Ride] = In(EGameState.MainCity, "BagUI", 3),
         [To.BagUI_KeepSake] = In(EGameState.MainCity, "BagUI", 4),
-        [To.Equip_Resolve] = new(null, static _ => UI.OpenPage("BagItemResolveUI", 2)),
+        [To.Equip_Resolve] = new(null, static _ => UI.OpenPage(nameof(BagItemResolveUI), 2)),
         [To.BagEquip_FenJi] = new(CheckGear, static _ =>
         {
             Open(EGameState.MainCity, "BagUI", [2]);
-            UI.OpenPage("BagItemResolveUI", 2);
+            UI.OpenPage(nameof(BagItemResolveUI), 2);
         }),
-        [To.AccessUI2_2] = new(null, static _ => UI.OpenPage("AccessUI2", 2)),
-        [To.UpExpAccessUI] = new(null, static _ => UI.OpenPage("UpExpAccessUI", BagConfig.Instance.GetConfig(EXP_ITEM_ID))),
+        [To.AccessUI2_2] = new(null, static _ => UI.OpenPage(nameof(AccessUI2), 2)),
+        [To.UpExpAccessUI] = new(null, static _ => UI.OpenPage(nameof(UpExpAccessUI), BagConfig.Instance.GetConfig(EXP_ITEM_ID))),
         [To.ItemMinuteCard] = Card(MinutesCard, "未拥有分钟卡"),
         [To.ItemHourCard] = Card(HoursCard, "未拥有小时卡"),
 
         // Offers and shops
         [To.ActivityVIP] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
         [To.ActivityGiftList_Recharge] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
-        [To.ActivityListNew_MonthCard] = new(null, static _ => UI.OpenPage("ActivityListNew", 0, 1)),
+        [To.ActivityListNew_MonthCard] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew), 0, 1)),
         [To.ActivityListNew] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew))),
         [To.Activity_Gift] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 0),
         [To.Activity_GiftMonth] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 2),
@@ -89,7 +89,7 @@ public partial class JumpManager
         {
             GameStageManager.ChangeStage(EGameState.MainCity);
             MainCityDragCtrl.Instance.FocusBuilding(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_201, false), .5f,
-                static () => UI.OpenPage("SeaChapterRevenueRewardUI"));
+                static () => UI.OpenPage(nameof(SeaChapterRevenueRewardUI)));
         }),
         [To.LifeTree] = new(Function(TableOpenFuncEnum.HofSlot), static _ => Instance.Jump(LowestOf(BuildingID_204))),
         [To.CityClimbTower] = new(Function(TableOpenFuncEnum.CityClimbTower), static _ => Instance.Jump(LowestOf(BuildingID_205))),
@@ -148,7 +148,8 @@ public partial class JumpManager
         if (page != null && CampModel.Instance.HasCamp) UI.OpenPage(page);
     });
 
-    static Way Shop(params object[] args) => new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), _ => UI.OpenPage("ActivityGiftList2022", args));
+    static Way Shop(params object[] args) =>
+        new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), _ => UI.OpenPage(nameof(ActivityGiftList2022), args));
     static Way Draws(TableOpenFuncEnum function, int tab) => new(Function(function), _ => Instance.Jump(LowestOf(BuildingID_202), tab));
 
     static Way Card(int item, string missing) => new(

@@ -23,7 +23,7 @@ public sealed class MainHangupInfoCtrl : HudWidget<MainHangupInfoCtrlView>
 
     protected override void OnFirstFrame()
     {
-        view.but.onClick = static () => UIManager.Instance.OpenPage("SeaChapterRevenueRewardUI");
+        view.but.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueRewardUI));
         listeners.On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.SeaChapterRevenue) Refresh(); });
     }
 

@@ -77,7 +77,7 @@ public partial class MainUI
         if (Instance == null || !sea.hangUp_Played || sea.IdleSeconds < WorthTelling || GuideManager.Instance.IsMainTaskGuide()
             || !GuideManager.IsEventTriggerGuideSaved((int)CityHall_Revenue)) return;
         sea.hangUp_Played = false;
-        UIManager.Instance.OpenPage("HangUpOutOnLineUI");
+        UIManager.Instance.OpenPage(nameof(HangUpOutOnLineUI));
     }
 
     // ---- Day and night ----
@@ -117,7 +117,7 @@ public partial class MainUI
     {
         if (SeaModel.Instance.pIsFightFullPower != 1) return;
         if (GuideManager.Instance.IsCutOffGuiding()) SeaSystem.Instance.cm_island_use_full_power(false);
-        else if (_yqmm_daySwitchEffectPlayed) UIManager.Instance.OpenPage("YQMMUI");
+        else if (_yqmm_daySwitchEffectPlayed) UIManager.Instance.OpenPage(nameof(YQMMUI));
         else PlayDaySwitch(E_DayMode.light);
     }
 

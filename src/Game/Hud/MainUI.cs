@@ -49,13 +49,13 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         view.BtnBuild.onClick = () => EntryBuildingUI();
         view.BtnBuild.onCheckCDCallback = static () => GuideManager.Instance.GetGuideTarget() == GuideConfig.E_GuideEnum.MainUIBuildButton ? 1 : 0;
         view.BtnRoad.onClick = () => Leave(E_WillEntryType.RoadEditor);
-        view.btnBag.onClick = static () => UIManager.Instance.OpenPage("BagUI");
+        view.btnBag.onClick = static () => UIManager.Instance.OpenPage(nameof(BagUI));
         view.Btn_RankList.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.RankList, "RankListUI");
         view.btnMainUIOnLine.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.OnLineReward, "OnLineRewardUI");
         view.fcm_timerBtn.onClick = static () =>
         {
             AccountSystem.Instance.OnLogout(true);
-            UIManager.Instance.OpenPage("IdentificationUI");
+            UIManager.Instance.OpenPage(nameof(IdentificationUI));
         };
         // A drag may begin on any of them and still moves the map.
         ButtonScaler[] buttons =

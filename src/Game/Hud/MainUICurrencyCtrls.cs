@@ -39,7 +39,7 @@ public sealed class MainUIHoneyInfoCtrl : MainUICurrencyCtrl
 public sealed class MainUIEnergyInfoCtrl : MainUICurrencyCtrl
 {
     public MainUIEnergyInfoCtrl() => Type = MONEY_TYPE.WorldBattlePower;
-    protected override void OnClick() => UIManager.Instance.OpenPage("PromptUI", Type, "购买提示");
+    protected override void OnClick() => UIManager.Instance.OpenPage(nameof(PromptUI), Type, "购买提示");
 }
 
 /// <summary>What the arena pays, spent on draws.</summary>

@@ -7,7 +7,7 @@ public sealed class MainUITaskDailyActivity : HudWidget
 
     protected override void OnCreated()
     {
-        Get<ButtonScaler>().onClick = static () => UIManager.Instance.OpenPage("TaskUI");
+        Get<ButtonScaler>().onClick = static () => UIManager.Instance.OpenPage(nameof(TaskUI));
         listeners
             .On(EventName.EVENT_TASK_UPDATE, Refresh)
             .On(EventName.EVENT_TASKACH_UPDATE, Refresh)

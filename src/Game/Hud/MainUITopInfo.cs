@@ -25,7 +25,7 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
     protected override void OnCreated()
     {
         view.btnPhoto.onClick = () => Functions.OpenPage(TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI");
-        view.btnProsperRoad.onClick = () => UIManager.Instance.OpenPage("UpMakeMoneyAccessUI");
+        view.btnProsperRoad.onClick = () => UIManager.Instance.OpenPage(nameof(UpMakeMoneyAccessUI));
         view.vipBtn2.onClick = () => JumpManager.Instance.Jump((int)JumpManager.E_JumpType.ActivityVIP, 0);
         view.btn_TaskTitleLevel.onClick = () => Functions.OpenPage(TableOpenFuncEnum.TaskTitle, "TaskTitleUI");
         listeners

@@ -18,7 +18,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
             static () => PvpArenaConfig.Instance.RedPoint, static () => JumpTo(E_JumpType.PvpArenaUI)),
         [TableOpenFuncEnum.Carbarn] = new(static () => $"{CityMapModel.Instance.GetRideBuildMakeData()}/10",
             static () => IsMountReady || RideConfig.Instance.GetRedPointReward(),
-            static () => UIManager.Instance.OpenPage("RideBuildUI", IsMountReady ? 1 : 0)),
+            static () => UIManager.Instance.OpenPage(nameof(RideBuildUI), IsMountReady ? 1 : 0)),
         [TableOpenFuncEnum.PinTu] = new(static () => CollectChipModel.Instance.GetNotPutNum().ToString(),
             static () => CollectChipModel.Instance.isCanGetReward(), static () => JumpTo(E_JumpType.PinTuUI)),
         [TableOpenFuncEnum.LadderPvp] = new(static () => PvpRankConfig.Instance.pBasicConfig.pPvpInfo.pOpenTimeMainUITips,

@@ -114,7 +114,7 @@ public partial class LoginSystem
     {
         if (!GameStageManager.CheckStage(EGameState.Login) && !GameStageManager.CheckStage(EGameState.SelectServer))
         {
-            if (!UIManager.Instance.isOpenPage("ReConnectUI")) UIManager.Instance.OpenPage("ReConnectUI");
+            if (!UIManager.Instance.isOpenPage(nameof(ReConnectUI))) UIManager.Instance.OpenPage(nameof(ReConnectUI));
         }
         else if (State is LoginState.GameServerConnect or LoginState.GameServerConnectSucceed or LoginState.LoadRes) AskAgain();
     }

@@ -142,7 +142,7 @@ public class NetManager : Manager<NetManager>
         m_netWorkStatus = status;
         if (status is not (NetStatus.NETSTATUS_ERROR or NetStatus.NETSTATUS_CLOSED)) return;
         AnswersLost?.Invoke();
-        if (GameStageManager.GameState is EGameState.Login or EGameState.SelectServer || UIManager.Instance.isOpenPage("ReConnectUI")) return;
-        UIManager.Instance.OpenPage("ReConnectUI");
+        if (GameStageManager.GameState is EGameState.Login or EGameState.SelectServer || UIManager.Instance.isOpenPage(nameof(ReConnectUI))) return;
+        UIManager.Instance.OpenPage(nameof(ReConnectUI));
     }
 }

@@ -118,7 +118,7 @@ public class TaskSystem : Proxy<TaskSystem>
     static void OnChapter(sm_task_get_chapter_reward msg)
     {
         var order = Model.GetTaskChapter()?.pAwardList ?? [];
-        var gains = msg.Items.Select(static i => new ItemInfo(i.ItemId, i.Num));
+        var gains = msg.Items.ToItemInfos();
         TipsUIManager.Instance.ShowAwardPageUI([.. gains.OrderBy(i => order.FindIndex(o => o.id == i.id))]);
         Model.TaskChapterDone();
         Model.UpdateTaskList(msg.Infos, false);
@@ -129,7 +129,7 @@ public class TaskSystem : Proxy<TaskSystem>
 
     static void OnTitleReward(sm_player_title_daily_reward_collect msg)
     {
-        Model.OpenRewardWidowHavePersonByItemLis([.. msg.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))], GreatHero);
+        Model.OpenRewardWidowHavePersonByItemLis(msg.Items.ToItemInfos(), GreatHero);
         Model.pIsCanGetTaskTitleReward = false;
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_TASKTITLE_DATA);
     }

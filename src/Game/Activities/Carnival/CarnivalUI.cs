@@ -73,7 +73,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     {
         if (Happy >= Limit) CityMapSystem.Instance.SendCityEventAllHappy();
         else if (BagConfig.Instance.GetItemConfigByMoneyType((int)MONEY_TYPE.CityHappyCoin) is { } item)
-            UIManager.Instance.OpenPage("AccessUI", item);
+            UIManager.Instance.OpenPage(nameof(AccessUI), item);
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>

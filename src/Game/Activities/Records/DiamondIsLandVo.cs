@@ -25,7 +25,7 @@ public class DiamondIsLandVo
     public void FillData(sm_gold_island_info data)
     {
         (level, total_charge, hour_reward) = (data.Level, data.TotalCharge, data.HourReward);
-        itemLis = [.. data.Item.Select(item => new ItemInfo(item.ItemId, item.Num))];
+        itemLis = data.Item.ToItemInfos();
         CountFrom(data.RewardTime / 1000);
     }
 

@@ -35,8 +35,6 @@ public class CampFightLogRewardVo
 
 public static class CampItems
 {
-    public static List<ItemInfo> ToItemInfos(this IEnumerable<camp_item> items) => [.. items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
-
     /// <summary>Opens the page of rewards, unless there are none.</summary>
     public static void ShowAsAward(this IEnumerable<camp_item> items)
     {

@@ -78,6 +78,6 @@ public class TradePortModel : Proxy<TradePortModel>
             task.SetClecr();
             _tradePortList.Remove(task);
         }
-        TipsUIManager.Instance.ShowAwardPageUI([.. data.RewardItems.Select(static item => new ItemInfo(item.ItemId, item.Num))]);
+        TipsUIManager.Instance.ShowAwardPageUI(data.RewardItems.ToItemInfos());
     }
 }

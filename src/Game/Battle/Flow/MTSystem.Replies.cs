@@ -123,7 +123,7 @@ public partial class MTSystem
         {
             case E_Fight_Type.FightRichBoss:
                 EventManager.TriggerEvent(EventName.EVENT_FIGHT_SHOW_DIALOG);
-                if (GameStageManager.CheckStage(EGameState.Chapter)) UIManager.Instance.OpenPage("RichManBossUI", data.BattleId);
+                if (GameStageManager.CheckStage(EGameState.Chapter)) UIManager.Instance.OpenPage(nameof(RichManBossUI), data.BattleId);
                 break;
             case E_Fight_Type.FightFightIsland:
                 ShowSeaDialog(new(data.BattleId, data.OwnerWealth, data.EnemyWealth));

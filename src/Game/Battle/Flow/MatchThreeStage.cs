@@ -3,11 +3,11 @@ namespace Yunfan.Game;
 /// <summary>The game stage of a battle. <see cref="MTMgr"/> enters it; leaving it for any reason ends the battle.</summary>
 public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
 {
-    public override void Enter(object[] args) => UIManager.Instance.ClosePage("Battle_BOSSWarning_UI");
+    public override void Enter(object[] args) => UIManager.Instance.ClosePage(nameof(Battle_BOSSWarning_UI));
 
     public override void Leave(object[] args)
     {
-        UIManager.Instance.ClosePage("PvpRankSearchUI");
+        UIManager.Instance.ClosePage(nameof(PvpRankSearchUI));
         MTSystem.Instance.GiveUpIfUndecided();
         MTMgr.Instance.GameEndByLeaveStage();
     }
@@ -29,11 +29,11 @@ public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
             case E_Fight_Type.FightWroldBossFight: OpenInHub("WorldBossUI"); break;
             case E_Fight_Type.FightInstanceSingleFight: OpenKillsCity(1); break;
             case E_Fight_Type.FightInstanceMultipleFight: OpenKillsCity(2); break;
-            case E_Fight_Type.FightActivityBossFight: pages.OpenPage("ActivityListNew", 2, 1); break;
-            case E_Fight_Type.FightTowerDungeonFight: pages.OpenPage("CityCollegeMainUI"); break;
-            case E_Fight_Type.FightPersonalBossFight: pages.OpenPage("PersonalBossUI", battle.pPersonalBossCampId); break;
+            case E_Fight_Type.FightActivityBossFight: pages.OpenPage(nameof(ActivityListNew), 2, 1); break;
+            case E_Fight_Type.FightTowerDungeonFight: pages.OpenPage(nameof(CityCollegeMainUI)); break;
+            case E_Fight_Type.FightPersonalBossFight: pages.OpenPage(nameof(PersonalBossUI), battle.pPersonalBossCampId); break;
             case E_Fight_Type.FightTowerChallengeFight:
-                pages.OpenPage("CityClimbTowerMainUI", battle.GetLastResultType() == E_MTResultType.victory);
+                pages.OpenPage(nameof(CityClimbTowerMainUI), battle.GetLastResultType() == E_MTResultType.victory);
                 break;
             case E_Fight_Type.FightFightCampBoss or E_Fight_Type.FightFightCampFincaFight:
                 EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
@@ -49,8 +49,8 @@ public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
 
     static void OpenKillsCity(int tab)
     {
-        UIManager.Instance.ClosePage("KillsCityTalentUI");
-        UIManager.Instance.ClosePage("KillsCityTalentBagUI");
-        UIManager.Instance.OpenPage("KillsCityMainUI", tab);
+        UIManager.Instance.ClosePage(nameof(KillsCityTalentUI));
+        UIManager.Instance.ClosePage(nameof(KillsCityTalentBagUI));
+        UIManager.Instance.OpenPage(nameof(KillsCityMainUI), tab);
     }
 }

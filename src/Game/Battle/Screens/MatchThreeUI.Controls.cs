@@ -22,7 +22,7 @@ public partial class MatchThreeUI
         view.btnAuto.onClick = OnAutoClick;
         view.btnAcc.onClick = OnAccClick;
         view.btnSkip.onClick = OnSkipClick;
-        view.btnTalentBag.onClick = static () => UIManager.Instance.OpenPage("KillsCityTalentBagUI");
+        view.btnTalentBag.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTalentBagUI));
         view.btnElementEdgePanel.onClick = static () => UIManager.Instance.OpenPage(nameof(MatchThreeElementEdgeUI));
         view.btnBoardBuffList.onClick = static () => UIManager.Instance.OpenPage(nameof(MatchThreeBuffSkillUI));
     }

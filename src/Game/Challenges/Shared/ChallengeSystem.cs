@@ -6,7 +6,7 @@ public abstract class ChallengeSystem<T> : Proxy<T> where T : ChallengeSystem<T>
     /// <summary>Opens the award page, unless there is nothing to show.</summary>
     protected static void ShowRewards(IEnumerable<boss_reward_item> items)
     {
-        List<ItemInfo> rewards = [.. items.Select(static item => new ItemInfo(item.ItemId, item.Num))];
+        var rewards = items.ToItemInfos();
         if (rewards.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(rewards);
     }
 

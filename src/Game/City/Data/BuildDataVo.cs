@@ -17,6 +17,6 @@ public sealed class BuildDataVo
         Data = data;
         construction.Milliseconds = data.CreatEndTime;
         ProduceItemLis.Fill(data.ProduceItems);
-        ProductItem = [.. data.PackItems.Select(static i => new ItemInfo(i.ItemId, i.Num))];
+        ProductItem = data.PackItems.ToItemInfos();
     }
 }

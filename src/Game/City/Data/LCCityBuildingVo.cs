@@ -127,7 +127,7 @@ public class LCCityBuildingVo : IPoolRecord
         pHad_reward = hadReward;
         pProduceItemLis.Fill(making);
         pProductItem.Clear();
-        pProductItem.AddRange(done.Select(static i => new ItemInfo(i.ItemId, i.Num)));
+        pProductItem.AddRange(done.ToItemInfos());
     }
 
     public void UpdateProduceItemLis(int rideid, long timer) => pProduceItemLis.Order(rideid, timer);

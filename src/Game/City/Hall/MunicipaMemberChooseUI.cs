@@ -26,7 +26,7 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
         base.OnShow(args);
         _municipalHallData = args.Arg<MunicipalHallVo>(0) ?? _municipalHallData ?? Model.municipalList[0];
         CloseBy(view.BtnClose, view.bgReturn);
-        view.btnTips.onClick = static () => UIManager.Instance.OpenPage("KillsCityTipsUI", HelpWord);
+        view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), HelpWord);
         view.btnAppoint.onClick = Appoint;
         view.btnOK.onClick = Confirm;
         view.personManagerBtn.onClick = () => Dismiss(0);

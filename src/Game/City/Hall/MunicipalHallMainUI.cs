@@ -29,7 +29,7 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
         if (args is [BuildingFuncPageParam param, ..]) _buildData = param;
         view.btn_close.onClick = Leave;
         view.btnLevelUp.onClick = () => UIManager.Instance.OpenPage(nameof(MunicipalHallLevelUI), _buildData);
-        view.btnTips.onClick = static () => UIManager.Instance.OpenPage("KillsCityTipsUI", HelpWord);
+        view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), HelpWord);
         view.expIconBtn.onClick = static () => ItemTipsUIManager.Instance.Show(Model.GetTableMunicipalHallLevelByLevel().costItemInfo.id);
         Listen(EventName.EVENT_BUILD_UP_LEVEL, _ => { ShowRows(); ShowLevel(); });
         Listen(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, ShowRows);

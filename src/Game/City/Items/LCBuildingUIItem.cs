@@ -53,7 +53,7 @@ public class LCBuildingUIItem : LCItem
             if (IsHadReward()) LCPlayerSystem.Instance.SendGetOneBuildReward(pData.pObjID);
         });
         Bind(_btnOpenVisit, static () => UIManager.Instance.OpenPage(nameof(PlayerVisitUI)));
-        Bind(_btnHangUp, static () => UIManager.Instance.OpenPage("SeaChapterRevenueRewardUI"));
+        Bind(_btnHangUp, static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueRewardUI)));
     }
 
     // Not all shops ring their bell at once.

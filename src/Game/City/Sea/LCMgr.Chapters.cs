@@ -61,7 +61,7 @@ public partial class LCMgr
             .Append(city.MoveToWorld(new(place, 0), times.pPortalEntryTime)).Join(city.ScaleTo(0, times.pPortalEntryTime, Ease.InQuad))
             .Then(() => SeaEffects.Play(Sea.pResourcesInfo.pPortalBomb, place, order, PortalBombScale))
             .Wait(times.pPortalBombTime)
-            .Then(static () => UIManager.Instance.OpenPage("SeaWorldMapUI", true));
+            .Then(static () => UIManager.Instance.OpenPage(nameof(SeaWorldMapUI), true));
     }
 
     void LeavePortal()

@@ -33,7 +33,7 @@ public class RichManBossUI : DiceEventPage<RichManBossUIView>
         }
         view.team.Show(boss, [.. monsters.Skip(1).Take(Companions).Select(static id => TableDataManager.GetById<TableMTMonster>(id))]);
         view.battleName.Text = dungeon.name;
-        view.gifts.Show(Rules.ItemList.Parse(dungeon.awardIds).ConvertAll(static award => new ItemInfo(award.Item, award.Count)));
+        view.gifts.Show(Rules.ItemList.Parse(dungeon.awardIds).ToItemInfos());
         view.btn.onClick = Fight;
     }
 

@@ -44,7 +44,7 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
         foreach (var (place, cell) in view.cityCardsScrollView.Cells.Index()) cell.Get<RichManEnter_CityCard>().SetSelected(place == index);
         view.cityname.Text = city.name;
         view.cityNum.Text = WordConfig.GetText(RichManUI.CityNumberWord, city.id);
-        view.gifts.Show(Rules.ItemList.Parse(city.awards).ConvertAll(static award => new ItemInfo(award.Item, award.Count)));
+        view.gifts.Show(Rules.ItemList.Parse(city.awards).ToItemInfos());
         view.needLevelObj.Active = !HasLevel;
         view.needLevel.Text = $"城市{city.needLevel}级开启";
         ShowPrices();

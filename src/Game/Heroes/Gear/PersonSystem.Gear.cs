@@ -100,7 +100,7 @@ public partial class PersonSystem
         gear.Item.FullData(data.PosEquipData);
         if (gear.IsWorn)
         {
-            var stonesBack = data.Items.Select(static item => new ItemInfo(item.Itemid, item.Num)).ToList();
+            var stonesBack = data.Items.ToItemInfos();
             if (stonesBack.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(stonesBack, 5);
             ShowGearPowerTip();
         }

@@ -46,7 +46,7 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
         view.personList.Init((cell, index) => cell.Get<PersonStarUpItemNew>().SetDataMaterial(materials[index - 1]));
         view.personList.ShowList(materials.Count);
 
-        var items = returns.Money.ConvertAll(static item => new ItemInfo(item.Item, item.Count));
+        var items = returns.Money.ToItemInfos();
         view.scrollRewardList.Init((cell, index) => cell.Get<HangUpRewardItem>().SetData(items[index - 1]));
         view.scrollRewardList.ShowList(items.Count);
     }

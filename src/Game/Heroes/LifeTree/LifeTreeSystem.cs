@@ -70,7 +70,7 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
 
     static void OnAtlasReward(SMWaiterStarAtlas data)
     {
-        var rewards = data.PropList.Select(static reward => new ItemInfo(reward.PropId, reward.Num)).ToList();
+        var rewards = data.PropList.ToItemInfos();
         if (rewards.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(rewards, 5);
         EventManager.TriggerEvent(EventName.EVENT_GETCHAOGANJIEJING);
     }

@@ -88,5 +88,5 @@ public class RideSystem : Proxy<RideSystem>
     }
 
     static void ShowGains(IEnumerable<rideItem> items) =>
-        TipsUIManager.Instance.ShowAwardPageUI([.. items.Select(static item => new ItemInfo(item.ItemId, item.Num))]);
+        TipsUIManager.Instance.ShowAwardPageUI(items.ToItemInfos());
 }

@@ -54,8 +54,3 @@ public class MarketItemVo(MarketTypeEnum type, market_rnd_info info)
         }
     }
 }
-
-static class MarketItemLists
-{
-    public static List<ItemInfo> ToItemInfos(this IEnumerable<marketItem> items) => [.. items.Select(item => new ItemInfo(item.Itemid, item.Num))];
-}

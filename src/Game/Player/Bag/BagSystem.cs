@@ -119,7 +119,7 @@ public class BagSystem : Proxy<BagSystem>
 
     static void OnUsed(sm_storage_use_object msg)
     {
-        var items = Items(msg.Items);
+        var items = msg.Items.ToItemInfos();
         if (msg.TemplateId > 0) TipsUIManager.Instance.ShowAwardPageUI(items);
         else
         {
@@ -133,15 +133,13 @@ public class BagSystem : Proxy<BagSystem>
         UpdateRides();
     }
 
-    static void OnPreview(sm_storage_pre_show msg) => EventManager.TriggerEvent(EventName.EVENT_ITEM_BOXPREVIEW, Items(msg.Items));
+    static void OnPreview(sm_storage_pre_show msg) => EventManager.TriggerEvent(EventName.EVENT_ITEM_BOXPREVIEW, msg.Items.ToItemInfos());
 
     static void OnReturns(IEnumerable<simple_storage_item> returns, EventId done)
     {
-        TipsUIManager.Instance.ShowAwardPageUI(Items(returns));
+        TipsUIManager.Instance.ShowAwardPageUI(returns.ToItemInfos());
         EventManager.TriggerEvent(done);
     }
-
-    static List<ItemInfo> Items(IEnumerable<simple_storage_item> items) => [.. items.Select(i => new ItemInfo(i.Itemid, i.Num))];
 }
 
 /// <summary>So many of a stack, to be sold or taken apart.</summary>

@@ -167,7 +167,7 @@ public class UserSystem : Proxy<UserSystem>
     static void OnDayReward(sm_player_level_day_reward msg)
     {
         Model.LevelReward.Clear();
-        Model.LevelReward.AddRange(msg.Rewards.Select(r => new ItemInfo(r.Itemid, r.Num)));
+        Model.LevelReward.AddRange(msg.Rewards.ToItemInfos());
         TipsUIManager.Instance.ShowAwardPageUI([.. Model.LevelReward]);
         Model.IsGetReward = true;
         EventManager.TriggerEvent(EventName.EVENT_REPUTATION_AWARD);
@@ -185,7 +185,7 @@ public class UserSystem : Proxy<UserSystem>
         } is { } tip) TipsUIManager.Instance.Show(tip);
         if (msg.Result != CHANGE_NAME.SuccName) return;
         Model.SetUserName(msg.NewName);
-        UIManager.Instance.ClosePage("ChangeNameUI");
+        UIManager.Instance.ClosePage(nameof(ChangeNameUI));
         EventManager.TriggerEvent(EventName.EVENT_CHANGE_NAME);
     }
 
@@ -222,7 +222,7 @@ public class UserSystem : Proxy<UserSystem>
 
     static void ShowGifts(IEnumerable<serial_object> gifts)
     {
-        List<ItemInfo> items = [.. gifts.Select(g => new ItemInfo(g.Itemid, g.Num))];
+        var items = gifts.ToItemInfos();
         if (items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(items);
     }
 

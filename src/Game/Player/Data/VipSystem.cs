@@ -27,7 +27,7 @@ public class VipSystem : Proxy<VipSystem>
     void OnReward(sm_vip_get_level_reward msg)
     {
         (vipLevel, RewardFlag) = (msg.Level, msg.LevelFlag);
-        TipsUIManager.Instance.ShowAwardPageUI([.. msg.Items.Select(i => new ItemInfo(i.ItemId, i.Num))]);
+        TipsUIManager.Instance.ShowAwardPageUI(msg.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_NEW_UPDATE_VIPINFO);
     }
 

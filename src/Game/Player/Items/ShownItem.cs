@@ -21,7 +21,7 @@ public readonly record struct ShownItem(ItemVo Stack, ItemConfigVo Config)
     /// <summary>Shows where the item comes from.</summary>
     public void ShowSources()
     {
-        if (Row.goToAccess is { Length: > 0 }) UIManager.Instance.OpenPage("AccessUI", (object)Stack ?? Config);
+        if (Row.goToAccess is { Length: > 0 }) UIManager.Instance.OpenPage(nameof(AccessUI), (object)Stack ?? Config);
         else TipsUIManager.Instance.Show("暂无获得途径");
     }
 }

@@ -64,7 +64,7 @@ public class BagItemResolveUI : GiveUpPage<BagItemResolveUIView>
     protected override void Leave()
     {
         base.Leave();
-        if (comeFrom.Length > 0) UIManager.Instance.OpenPage("PersonEquipUpLevelFunc2022", comeFrom);
+        if (comeFrom.Length > 0) UIManager.Instance.OpenPage(nameof(PersonEquipUpLevelFunc2022), comeFrom);
     }
 
     public override void OnClose() => Bag.ClearSift(BagItemSellSiftUI.E_BagSiftType.Resolve);

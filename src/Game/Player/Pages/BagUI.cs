@@ -26,10 +26,10 @@ public class BagUI : UIPageRelateView<BagUIView>
     {
         _index = args.Arg(0, _index);
         if (MainCityDragCtrl.Instance is { } city) city.DisableMainCityDrag(E_SystemID.Bag);
-        UIManager.Instance.ClosePage("MainUI");
+        UIManager.Instance.ClosePage(nameof(MainUI));
         CloseBy(view.btn_close);
-        view.btnSell.onClick = () => UIManager.Instance.OpenPage("BagItemSellUI", _index);
-        view.btnResolve.onClick = () => UIManager.Instance.OpenPage("BagItemResolveUI", _index);
+        view.btnSell.onClick = () => UIManager.Instance.OpenPage(nameof(BagItemSellUI), _index);
+        view.btnResolve.onClick = () => UIManager.Instance.OpenPage(nameof(BagItemResolveUI), _index);
         view.BtnSelectCtrl.clickDelegate = OnTeamTabIndexChange;
         view.BtnSelectCtrl.SetTabIndex(_index);
         view.scrollItemList.Init(Fill, OnCellClick);
@@ -98,7 +98,7 @@ public class BagUI : UIPageRelateView<BagUIView>
         if (index > Count) return;
         if (_index == Rides)
         {
-            UIManager.Instance.OpenPage("RideInfoUI", _dataRideList, index - 1);
+            UIManager.Instance.OpenPage(nameof(RideInfoUI), _dataRideList, index - 1);
             return;
         }
         var item = _dataList[index - 1];

@@ -10,9 +10,9 @@ public class ItemTipsUIManager : Proxy<ItemTipsUIManager>
     public void Show(BasicVo vo, bool isShowGoGet)
     {
         var item = vo as ItemConfigVo;
-        if (item is { subType: MountCar }) UIManager.Instance.OpenPage("RideCarTipsUI", vo);
+        if (item is { subType: MountCar }) UIManager.Instance.OpenPage(nameof(RideCarTipsUI), vo);
         else if (item is { type: TableItemTypeEnum.CharacterCharActivation }) UIManager.Instance.OpenPage(nameof(PersonTipsUI), vo, isShowGoGet);
-        else UIManager.Instance.OpenPage("ItemTipPanel", vo);
+        else UIManager.Instance.OpenPage(nameof(ItemTipPanel), vo);
     }
 
     public void ShowPersonTips(int personId, bool isGetShow) =>

@@ -141,7 +141,7 @@ public partial class SeaSystem : Proxy<SeaSystem>
     static void TakeIslandAnswer(sm_island_event_data_opr data)
     {
         if (Model.UpdateSeaIsland(data.EventDatas) == null) return;
-        EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_EVENT_OPR_DONE, data.IslandEventId, ItemsOf(data.Items));
+        EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_EVENT_OPR_DONE, data.IslandEventId, data.Items.ToItemInfos());
     }
 
     static void TakeIslands(sm_island_event_update_data data)
@@ -162,8 +162,6 @@ public partial class SeaSystem : Proxy<SeaSystem>
 
     // ---- Rewards ----
 
-    static List<ItemInfo> ItemsOf(IEnumerable<island_item> items) => [.. items.Select(static item => new ItemInfo(item.ItemId, item.ItemNum))];
-
     static void ShowAward(List<ItemInfo> items, bool showExp = false)
     {
         if (items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(items, showExp);
@@ -172,27 +170,27 @@ public partial class SeaSystem : Proxy<SeaSystem>
     static void TakeChests(sm_island_get_chapter_reward data)
     {
         foreach (int box in data.BoxIndexs) Model.GetOrAddSeaChapterBasicInfo(data.ChapterId).SetChapterRewardIsGetted(box);
-        ShowAward(ItemsOf(data.Items));
+        ShowAward(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_GET_REWARD, data.ChapterId, 0);
     }
 
     static void TakeSweep(sm_island_quick_chapter_reward data)
     {
-        ShowAward(ItemsOf(data.Items));
+        ShowAward(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_WIPE_DOWN_DONE, data.ChapterId);
     }
 
     static void TakeFirstReward(sm_island_get_chapter_first_reward data)
     {
         Model.GetOrAddSeaChapterBasicInfo(data.ChapterId).pIsFirstReward = true;
-        ShowAward(ItemsOf(data.Items));
+        ShowAward(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_GET_FIRST_AWARD_DONE, data.ChapterId);
     }
 
     static void TakeTarget(sm_island_get_goal_reward data)
     {
         Model.pIsland_num_flag = [.. data.IslandNumFlag];
-        ShowAward(SeaModel.Merge(ItemsOf(data.Items)));
+        ShowAward(SeaModel.Merge(data.Items.ToItemInfos()));
         EventManager.TriggerEvent(EventName.EVENT_SEA_CHAPTER_TARGET_UPDATE);
     }
 
@@ -216,7 +214,7 @@ public partial class SeaSystem : Proxy<SeaSystem>
     static void TakeFogAnswer(sm_island_fog_event data)
     {
         if (data.EventDatas != null) StoreFogEvent(new(data.EventDatas));
-        ShowAward(SeaModel.Merge(ItemsOf(data.Items)));
+        ShowAward(SeaModel.Merge(data.Items.ToItemInfos()));
         EventManager.TriggerEvent(EventName.EVENT_SEA_CHAPTER_EVENT_OPR_BACK);
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.SeaIsland);
     }

@@ -51,7 +51,7 @@ public class SeaRoverSystem : Proxy<SeaRoverSystem>
     static void TakeReward(sm_clear_sea_side_collect_landmark_reward data)
     {
         Reach(data.Id).collected = true;
-        TipsUIManager.Instance.ShowAwardPageUI([.. data.Items.Select(static item => new ItemInfo(item.ItemId, item.Num))]);
+        TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_SEAROVER_MILEPOST_UPDATE);
     }
 }

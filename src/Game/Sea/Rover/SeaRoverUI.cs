@@ -40,7 +40,7 @@ public class SeaRoverUI : UIPageRelateView<SeaRoverUIView>
     {
         CloseBy(view.btn_return);
         view.btnRank.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaRoverRankUI));
-        view.btnShop.onClick = static () => UIManager.Instance.OpenPage("MarketUI", ShopTab);
+        view.btnShop.onClick = static () => UIManager.Instance.OpenPage(nameof(MarketUI), ShopTab);
         view.btnAward.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaRoverSuccessGiftsUI));
         Listen(EventName.EVENT_SEAROVER_GRADE_INFO_UPDATE, ShowFleet);
         Listen(EventName.EVENT_SEAROVER_MILEPOST_UPDATE, ShowRedPoint);

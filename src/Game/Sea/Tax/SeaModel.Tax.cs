@@ -47,7 +47,7 @@ public partial class SeaModel
     public void SetIdleTime(long milliseconds) => (get_reward_over_time, overtimeChangeTime) = (milliseconds, Now);
 
     public void SetRevenueItems(IEnumerable<tower_item> items) =>
-        RevenueItemList = [.. items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
+        RevenueItemList = items.ToItemInfos();
 
     public void SetTowerAlreadyUseQuickFightCount(int count) => pTowerAlreadyUseQuickFightCount = Math.Max(0, count);
 

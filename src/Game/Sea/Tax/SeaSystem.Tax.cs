@@ -41,7 +41,7 @@ public partial class SeaSystem
         Model.SetRevenueItems([]);
         Model.SetIdleTime(0);
         TaxChanged();
-        ShowAward(SeaModel.Merge(data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))), showExp: true);
+        ShowAward(SeaModel.Merge(data.Items.ToItemInfos()), showExp: true);
         GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
     }
 
@@ -49,6 +49,6 @@ public partial class SeaSystem
     {
         Model.SetTowerAlreadyUseQuickFightCount(data.GoldQuickCount);
         TaxChanged();
-        ShowAward(SeaModel.Merge(data.Data.Select(static i => new ItemInfo(i.Item, i.Num))), showExp: true);
+        ShowAward(SeaModel.Merge(data.Data.ToItemInfos()), showExp: true);
     }
 }

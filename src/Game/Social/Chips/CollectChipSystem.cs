@@ -47,7 +47,7 @@ public class CollectChipSystem : Proxy<CollectChipSystem>
 
     static void OnReward(sm_puzzle_get_reward msg)
     {
-        TipsUIManager.Instance.ShowAwardPageUI([.. msg.Items.Select(item => new ItemInfo(item.ItemId, item.Num))]);
+        TipsUIManager.Instance.ShowAwardPageUI(msg.Items.ToItemInfos());
         OnPut(msg.PutFlag);
     }
 

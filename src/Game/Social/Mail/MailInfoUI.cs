@@ -34,7 +34,7 @@ public class MailInfoUI : UIPageRelateView<MailInfoUIView>
         bool hasItems = mail.Objects.Count > 0, _isGet = hasItems && !mail.IsGetReward;
         view.objItems.Active = hasItems;
         view.sheet.Box.Height = hasItems ? SheetAboveItems : WholeSheet;
-        if (hasItems) view.scrollMailItem.InitData([.. mail.Objects.Select(item => new ItemInfo(item.ObjectTemid, item.ObjectNum))]);
+        if (hasItems) view.scrollMailItem.InitData(mail.Objects.ToItemInfos());
         view.imgYlq.Active = !_isGet && (hasItems || header.HadItem);
         (view.btnGet.Node.Active, view.btnDelect.Node.Active) = (_isGet, !_isGet);
         view.btnGet.onClick = () => MailSystem.Instance.MailGet(header.MailId, () => UIManager.Instance.ClosePage(ID));

@@ -91,7 +91,7 @@ public class PlayerVisitSystem : Proxy<PlayerVisitSystem>
     /// <summary>Shows what was gained, and tells pages and the hall's label.</summary>
     static void Refresh(IEnumerable<boss_reward_item> gains)
     {
-        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis([.. gains.Select(item => new ItemInfo(item.ItemId, item.Num))], GreatHero);
+        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(gains.ToItemInfos(), GreatHero);
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_VISIT_NEWDATA);
         LCModel.Instance.pPlayerCityVo?.SetDirtyTrue(LCDefines.E_ModuleType.buildingUI);
         LCMgr.Instance.TestUpdateMainCity();

@@ -21,7 +21,7 @@ public partial class TaskModel
         pCurTaskTitleLevel = (int)data.Lv;
         pIsCanGetTaskTitleReward = !data.DailyRewardFlag
             && Title is { LevelDayReward: { Length: > 0 } };
-        List<ItemInfo> gains = [.. data.Items.Select(static i => new ItemInfo(i.ItemId, i.Num))];
+        var gains = data.Items.ToItemInfos();
         if (gains.Count > 0) UIManager.Instance.OpenPage(nameof(TaskTitleUpLevel), gains);
         UpdateTaskTitleExp(gains.Count > 0);
     }

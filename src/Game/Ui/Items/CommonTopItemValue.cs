@@ -29,7 +29,7 @@ public sealed class CommonTopItemValue : Component
     {
         var config = BagConfig.Instance.GetConfig(itemId);
         if (MarketProxy.Instance.SellsInBulk(itemId)) MarketProxy.Instance.OpenItemBuyData(itemId, false);
-        else if (config?.tableData?.goToAccess is { Length: > 0 }) UIManager.Instance.OpenPage("AccessUI", config);
+        else if (config?.tableData?.goToAccess is { Length: > 0 }) UIManager.Instance.OpenPage(nameof(AccessUI), config);
         else TipsUIManager.Instance.Show("暂无获得途径");
     }
 }

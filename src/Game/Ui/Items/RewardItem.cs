@@ -21,5 +21,5 @@ public class RewardItem
         view.RewardItem.onClick = OnRewardClick;
     }
 
-    public void OnRewardClick() => UIManager.Instance.OpenPage("ItemTipPanel", _itemConfigVo);
+    public void OnRewardClick() => UIManager.Instance.OpenPage(nameof(ItemTipPanel), _itemConfigVo);
 }

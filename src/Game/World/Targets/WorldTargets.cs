@@ -23,9 +23,6 @@ public static class WorldTargets
     /// <summary>The resource of a monster's figure; 0 for one without a row.</summary>
     public static int FigureOf(int monsterId) => TableDataManager.GetById<TableMTMonster>(monsterId, false)?.roleResID ?? 0;
 
-    public static List<ItemInfo> ToItemInfos(this IEnumerable<(int Item, long Count)> items) =>
-        [.. items.Select(static i => new ItemInfo(i.Item, i.Count))];
-
     /// <summary>How much of what a fleet is doing is done, from 0 to 1.</summary>
     public static float ProgressOf(CampLineVo line)
     {

@@ -35,6 +35,6 @@ public sealed class MTActionTalentRecordVo : MTActionBasicVo
         base.Play();
         if (MTSystem.Instance.pTalentRecordVo.talent_ids.Count == 0) return;
         _isEnd = false;
-        if (UIManager.Instance.OpenPage("KillsCityTalentUI", (Action)DoEnd) == null) DoEnd();
+        if (UIManager.Instance.OpenPage(nameof(KillsCityTalentUI), (Action)DoEnd) == null) DoEnd();
     }
 }

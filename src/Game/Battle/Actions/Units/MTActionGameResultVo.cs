@@ -18,7 +18,7 @@ public sealed class MTActionGameResultVo : MTActionBasicVo
     {
         _record = record;
         pVictory = record.Victory == (record.ResultId == UserDataModel.Instance.UID);
-        List<ItemInfo> rewards = [.. record.Rewards.Select(static item => new ItemInfo(item.ItemId, item.ItemNum))];
+        var rewards = record.Rewards.ToItemInfos();
         if (MTFightTypeConfig.Of(pFightType).isUseSPAwardInfo) pSPAwardItemInfo = TakeSpecialAward(rewards);
         pRewardList = [.. rewards.OrderBy(item => item.id == pSPAwardItemInfo?.id).ThenByDescending(static item => item.id)];
         EventManager.TriggerEvent(EventName.EVENT_MT_FIGHT_DONE_AWARD, pRewardList);
