@@ -3,6 +3,8 @@ namespace Yunfan.Rules;
 /// <summary>Each kind of money stands in the item table too: prices and rewards name it by that item.</summary>
 public static class MoneyItems
 {
+    public const int Diamonds = 102, Gold = 103;
+
     const int ItemType = 7, FirstSubType = 7000;
 
     /// <summary>The kind of money that an item stands for; none for an item of the bag.</summary>

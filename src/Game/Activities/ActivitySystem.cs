@@ -108,7 +108,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
 
     static void TakeIslandReward(sm_gold_island_get_reward reward)
     {
-        UIItemFlyManager.FlyWind(MarketItemIds.Diamonds, FlyingDiamonds, Model._DiamondIslandPaioqianInitPos);
+        UIItemFlyManager.FlyWind(MoneyItems.Diamonds, FlyingDiamonds, Model._DiamondIslandPaioqianInitPos);
         Model._DiamondIsLandVo?.ClearTimeAndProfit();
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_DIAMONDISLAND);
     }

@@ -51,7 +51,7 @@ public static class GiftPacks
 
     static IEnumerable<GiftPack> PointGifts(ActivityId id) => TableDataManager.GetAll<TableActivityIntegralGift>().Where(r => r.id == (int)id)
         .Select((r, position) =>
-            new GiftPack(id, position, "积分礼包", r.CostMoneyNum, r.RewardItems, r.LimitNum) { Price = (MarketItemIds.Diamonds, r.CostDiamondNum) });
+            new GiftPack(id, position, "积分礼包", r.CostMoneyNum, r.RewardItems, r.LimitNum) { Price = (MoneyItems.Diamonds, r.CostDiamondNum) });
 
     static IEnumerable<GiftPack> PointExchanges(ActivityId id) => TableDataManager.GetAll<TableActivityIntegralExchange>().Where(r => r.id == (int)id)
         .Select((r, position) => new GiftPack(id, position, "积分兑换", 0, r.RewardItems, r.LimitNum) { Price = (PointsItem, r.CostScoreNum) });

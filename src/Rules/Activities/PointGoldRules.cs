@@ -13,7 +13,7 @@ public static class PointGoldRules
         if (type == PointGoldType.DiamondPoint)
         {
             var row = TableDataManager.GetById<TablePointGoldDiamond>(Math.Min(today + 1, PerDay));
-            return (MarketItemIds.Diamonds, row.DiamondPrice, row.DiamondPointNum);
+            return (MoneyItems.Diamonds, row.DiamondPrice, row.DiamondPointNum);
         }
         var tiers = TableDataManager.GetAll<TablePointGoldMoney>();
         var tier = tiers.Find(row => row.id > ever) ?? tiers[^1];

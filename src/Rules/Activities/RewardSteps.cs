@@ -18,7 +18,7 @@ public static class RewardSteps
         DayTotalCharge => Rows<TableActivityDayTotalCharge>(r => new(r.id, r.MoneyNum, r.RewardItem, Icon: r.IconId)),
         SevenDayConstantCharge => Rows<TableActivitySevenDayConstantCharge>(r => new(r.id, r.id, $"{r.SpecialItems},{r.RewardItems}")),
         CycleConstantCharge => Rows<TableActivityConstantCharge>(r => new(r.id - 1, r.id, r.RewardItems, r.Name)),
-        GrowthFund => Rows<TableActivityGrowthFund>(r => new(r.id - 1, r.needLevel, $"{MarketItemIds.Diamonds}|{r.DiamondNum}")),
+        GrowthFund => Rows<TableActivityGrowthFund>(r => new(r.id - 1, r.needLevel, $"{MoneyItems.Diamonds}|{r.DiamondNum}")),
         OneYuanGift => Rows<TableActivityOneYuan>(r => new(r.id, r.needStrength, ItemList.Text(r.RewardItem), r.Tiptext)),
         CollectReward => Rows<TableActivityKaiFuHappyProgress>(r => new(r.id, r.Tagvalue, ItemList.Text(r.Item))),
         HaveFunGift1 => Rows<TableActivityHaveFun>(r => new(r.id, r.id + 1, r.CommonItem, r.DayNum)),

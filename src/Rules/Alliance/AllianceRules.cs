@@ -13,7 +13,7 @@ public static class AllianceRules
     public const int NormalGiftsADay = 20;
 
     /// <summary>For joining the weakest alliance.</summary>
-    public static readonly (int Item, long Count) JoiningGift = (MarketItemIds.Diamonds, 200);
+    public static readonly (int Item, long Count) JoiningGift = (MoneyItems.Diamonds, 200);
 
     /// <summary>Only so many normal gifts may be taken a day; rare ones have no limit.</summary>
     public static readonly Camp_Gift_Type[]

@@ -3,7 +3,7 @@ namespace Yunfan.Rules;
 /// <summary>What comes back of the experience in a piece of gear when it is taken apart.</summary>
 public static class GearReturn
 {
-    const int Coins = 103, Whetstones = 102101;
+    const int Whetstones = 102101;
 
     /// <summary>Experience put in so far: that of the levels reached, and what has gathered since.</summary>
     public static long Experience(int gear, int level, int exp)
@@ -16,6 +16,6 @@ public static class GearReturn
     public static IEnumerable<(int Item, long Count)> Of(int gear, int level, int exp)
     {
         long total = Experience(gear, level, exp);
-        return new[] { (Coins, total * 10), (Whetstones, total / 100) }.Where(r => r.Item2 > 0);
+        return new[] { (MoneyItems.Gold, total * 10), (Whetstones, total / 100) }.Where(r => r.Item2 > 0);
     }
 }

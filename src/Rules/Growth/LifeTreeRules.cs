@@ -14,7 +14,7 @@ public static class LifeTreeRules
     /// <summary>How a new slot is paid for.</summary>
     public const int ForDiamonds = 1, ForItems = 2;
 
-    public const int TopHeroes = 5, CooldownDiamonds = 200, Diamonds = 102;
+    public const int TopHeroes = 5, CooldownDiamonds = 200;
 
     public static int SlotCount => TableDataManager.GetAll<TableLifeTreeUnLockPos>().Count;
 
@@ -37,7 +37,7 @@ public static class LifeTreeRules
 
     /// <summary>Each price rises with the slots that were paid for in the same way.</summary>
     public static (int Item, long Count) SlotCostInItems(int paidSo) => Cost(SlotRow(paidSo).costItem);
-    public static (int Item, long Count) SlotCostInDiamonds(int paidSo) => (Diamonds, SlotRow(paidSo).costDiamond);
+    public static (int Item, long Count) SlotCostInDiamonds(int paidSo) => (MoneyItems.Diamonds, SlotRow(paidSo).costDiamond);
 
     static TableLifeTreeUnLockPos SlotRow(int paidSo) => TableDataManager.GetById<TableLifeTreeUnLockPos>(paidSo + 1);
 }

@@ -5,7 +5,7 @@ public readonly record struct MountPart(int Rank, int Score, float Ratio);
 
 public static class MountRules
 {
-    public const int Parts = 4, MaxPartScore = 50, PerfectRank = 4, TopRank = 5, Coins = 103;
+    public const int Parts = 4, MaxPartScore = 50, PerfectRank = 4, TopRank = 5;
 
     /// <summary>The place of the row in <see cref="TableCommonConfig"/> that names the item a rebirth costs; the next has the count.</summary>
     const int RebirthPriceRow = 6;
@@ -30,8 +30,10 @@ public static class MountRules
         TableDataManager.GetAll<TableRidePart>().Find(row => row.id == mount && row.pos == pos && row.partRank == rank);
 
     /// <summary>The price of leaving this level, and of one refit at this rank. The coins come first.</summary>
-    public static List<(int Item, long Count)> Cost(TableRideLevel level) => [(Coins, level.consumeCoin), .. ItemList.Parse(level.consumeItem)];
-    public static List<(int Item, long Count)> Cost(TableRidePart part) => [(Coins, part.consumeCoin), .. ItemList.Parse(part.consumeItem)];
+    public static List<(int Item, long Count)> Cost(TableRideLevel level) =>
+        [(MoneyItems.Gold, level.consumeCoin), .. ItemList.Parse(level.consumeItem)];
+    public static List<(int Item, long Count)> Cost(TableRidePart part) =>
+        [(MoneyItems.Gold, part.consumeCoin), .. ItemList.Parse(part.consumeItem)];
 
     /// <summary>What a rebirth gives back.</summary>
     public static List<(int Item, long Count)> SpentOnLevels(int mount, int level) =>

@@ -3,8 +3,6 @@ namespace Yunfan.Rules;
 /// <summary>What whetstones do to a piece of gear: the page previews it, the server carries it out.</summary>
 public sealed class Strengthening
 {
-    public const int Coins = 103;
-
     /// <summary>The smallest first. Experience beyond the top level comes back in that one.</summary>
     public static readonly int[] Stones = [102101, 102102, 102103];
 

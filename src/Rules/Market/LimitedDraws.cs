@@ -15,7 +15,7 @@ public static class LimitedDraws
         [ActivityId.LimitTimeDecDraw, ActivityId.LimitTimeDecDraw2, ActivityId.LimitTimeDecDraw3, ActivityId.LimitTimeDecDraw4];
 
     public static (int Item, int Count) HeroPrice(bool ten) =>
-        (MarketItemIds.Diamonds, ten ? TableActivityPrice.LimitTimePersonPriceTen : TableActivityPrice.LimitTimePersonPriceOne);
+        (MoneyItems.Diamonds, ten ? TableActivityPrice.LimitTimePersonPriceTen : TableActivityPrice.LimitTimePersonPriceOne);
 
     public static (int Item, int Count) DecorationPrice(bool ten)
     {

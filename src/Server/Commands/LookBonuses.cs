@@ -5,8 +5,6 @@ namespace Yunfan.Server;
 /// <summary>What looks give: those of city, ship and frame to the heroes, those of the hall to the income.</summary>
 static partial class LookBonuses
 {
-    const int Gold = 103;
-
     [Bonus]
     static void AddBonuses(Player player, sm_player_fight_data bonuses)
     {
@@ -46,5 +44,11 @@ static partial class LookBonuses
     public static int HallLooksPercent(this Player player, int item) => player.State.Looks.GetValueOrDefault(E_FASHION.TypeBuildgov, [])
         .Select(static id => TableDataManager.GetById<TableRoleCityHallAppearance>(id, false))
         .OfType<TableRoleCityHallAppearance>()
-        .Sum(look => item switch { HallRules.SeaCoins => look.MakeMoneyAdd, HallRules.Steel => look.GangTieAdd, Gold => look.HaungjinAdd, _ => 0 });
+        .Sum(look => item switch
+        {
+            HallRules.SeaCoins => look.MakeMoneyAdd,
+            HallRules.Steel => look.GangTieAdd,
+            MoneyItems.Gold => look.HaungjinAdd,
+            _ => 0,
+        });
 }

@@ -3,7 +3,7 @@ namespace Yunfan.Tests;
 /// <summary>A grown player in his city, and what the market's tests do with him.</summary>
 public abstract class MarketTest : PlayTest
 {
-    protected const int Diamonds = MarketItemIds.Diamonds, Coins = MarketItemIds.GoldCoins, Ticket = MarketItemIds.DrawTicket;
+    protected const int Diamonds = MoneyItems.Diamonds, Coins = MoneyItems.Gold, Ticket = MarketItemIds.DrawTicket;
 
     /// <summary>A slide over the whole pack, and one that stops in its middle.</summary>
     protected const string Tear = "drag 110,600 520,0 0.4", HalfTear = "drag 110,600 280,0 0.4";

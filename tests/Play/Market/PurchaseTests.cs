@@ -155,7 +155,7 @@ public sealed class BeginnerPurchaseTests : PlayTest
     {
         const int eggTicket = 130, arenaCoin = 117, eye = 144, arenaGold = 801, firstGem = 1301;
         game.EnterAsNewPlayer();
-        int[] means = [eggTicket, arenaCoin, eye, MarketItemIds.Diamonds];
+        int[] means = [eggTicket, arenaCoin, eye, MoneyItems.Diamonds];
         OnServer(player => player.Give(means.Select(item => (item, 1000L))));
         MarketSystem.Instance.SendMarketBuyClientItem(MarketIds.HeroDraw, 1);
         MarketSystem.Instance.SendMarketBuyClientItem(MarketIds.EggDraw, 1);

@@ -46,7 +46,7 @@ public class ActivityDiamondReturn : UIPageRelateView<ActivityDiamondReturnView>
         var bought = Record.delayBuyInfo.GetValueOrDefault(pack.id);
         view.TipImg.Sprite = SpriteManager.GetActivityDiamondReturn($"Tag_{pack.IconId}");
         (view.packName.Text, view.returned.Text) = (pack.Name, $"购买后返还<color=goldLight>{pack.ReturnDiamondNum}</color>钻石");
-        view.ItemsPopUp.Show(bought == null ? pack.RewardItem : $"{MarketItemIds.Diamonds}|{pack.ReturnDiamondNum}");
+        view.ItemsPopUp.Show(bought == null ? pack.RewardItem : $"{MoneyItems.Diamonds}|{pack.ReturnDiamondNum}");
         view.NotBuy.Active = bought == null;
         view.Buy.Active = bought is { reward_delay_time.IsOver: false };
         view.btn_Get.Node.Active = bought is { Waits: true };
@@ -76,7 +76,7 @@ public class ActivityDiamondReturn : UIPageRelateView<ActivityDiamondReturnView>
         var pack = tablist[curIndex];
         if (VipSystem.Instance.vipLevel < pack.VipLevelLimit) TipsUIManager.Instance.Show($"达到VIP{pack.VipLevelLimit}可以购买该礼包");
         else if (Record.buy_over_time.IsOver) TipsUIManager.Instance.Show("已超过购买时间");
-        else if (OwnedPrice.CanPayOrShowSource((MarketItemIds.Diamonds, pack.CostDiamondNum)))
+        else if (OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, pack.CostDiamondNum)))
             ActivitySystem.Instance.SendReceive(ActivityId.DiamondReturn, pack.id);
     }
 }

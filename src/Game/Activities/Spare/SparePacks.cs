@@ -39,7 +39,7 @@ public sealed class SparePackArea : ActivityArea<ListAreaView>
     static IEnumerable<GiftPack> Bargains(TableActivityKaifuHappyOverCharge row) => row.RewardItems.Split(',').Select((item, i) =>
         new GiftPack((ActivityId)(row.id + OverChargeBase), i, $"原价{row.OriPrice[i]}", 0, item, row.LimitNum[i])
         {
-            Price = (MarketItemIds.Diamonds, row.Price[i]),
+            Price = (MoneyItems.Diamonds, row.Price[i]),
         });
 
     static GiftPack Card(TableActivityMonthCard row) => new(ActivityMonthCardPanel.CardOf(row), 0, row.Name, row.CostNum, row.RewardItems, 1);

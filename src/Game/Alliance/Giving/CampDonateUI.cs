@@ -137,7 +137,7 @@ public class CampDonateItem : UIViewBase
         var tips = TipsUIManager.Instance;
         var (item, price) = (kind.cost[0], kind.cost[1]);
         if (LeftToday(kind) < 1) tips.ShowWordsById(UsedUpWord);
-        else if (item == MarketItemIds.Diamonds && UserDataModel.Instance.Gold < price) tips.ShowWordsById(TooFewDiamondsWord);
+        else if (item == MoneyItems.Diamonds && UserDataModel.Instance.Gold < price) tips.ShowWordsById(TooFewDiamondsWord);
         else if (OwnedPrice.CanPayOrShowSource((item, price)))
         {
             tips.ShowWordsById(ThanksWord, kind.devoteValue);

@@ -69,5 +69,5 @@ public class CityClimbTowerSweepUI : UIPageRelateView<CityClimbTowerSweepUIView>
 
 static class DiamondSources
 {
-    public static void Show() => AccessUI.Open(MarketItemIds.Diamonds);
+    public static void Show() => AccessUI.Open(MoneyItems.Diamonds);
 }

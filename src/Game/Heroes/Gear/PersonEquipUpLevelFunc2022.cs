@@ -108,8 +108,8 @@ public class PersonEquipUpLevelFunc2022 : UIPageRelateView<PersonEquipUpLevelFun
         view.ExpProgressBar.SetPercentage(rule.IsAtTop ? 1 : gain > 0 ? 0 : (float)gear.Data.exp / need);
         view.AddExpBar.SetPercentage(outcome.Added > 0 ? (float)outcome.Exp / need : 0);
         view.ExpValueTip.Text = reachesTop ? "已满级" : $"{outcome.Exp}/{need}";
-        view.CostNum1.Show((Strengthening.Coins, outcome.Cost));
-        view.btn_Sure.AvailableAtPrice(choice.Picked.Count > 0, (Strengthening.Coins, outcome.Cost));
+        view.CostNum1.Show((MoneyItems.Gold, outcome.Cost));
+        view.btn_Sure.AvailableAtPrice(choice.Picked.Count > 0, (MoneyItems.Gold, outcome.Cost));
 
         var next = GearRules.MainAttributes(gear.Template, outcome.Level);
         view.item1.SetNext(gain > 0 && next.Count > 0 ? next[0] : null);
@@ -126,7 +126,7 @@ public class PersonEquipUpLevelFunc2022 : UIPageRelateView<PersonEquipUpLevelFun
             TipsUIManager.Instance.Show("未选择强化石");
             return;
         }
-        if (!OwnedPrice.CanPayOrShowSource((Strengthening.Coins, outcome.Cost))) return;
+        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Gold, outcome.Cost))) return;
         if (outcome.StonesBack == 0) Send();
         else MsgBoxUI.ShowConfirmation("经验溢出",
             $"强化经验溢出<color=#ff0000>{outcome.Overflow}</color>，确认强化将返还装备强化石【珍奇】*<color=#ff0000>{outcome.StonesBack}</color>，是否强化？",

@@ -15,7 +15,7 @@ public class PersonRebirthUIView : UIViewBase
 /// <summary>Lets a hero begin anew for diamonds, and shows beforehand what comes back of his levels and stars.</summary>
 public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
 {
-    const int Diamonds = 102, TooFewDiamondsWord = 10200006, QuestionWord = 31300005;
+    const int TooFewDiamondsWord = 10200006, QuestionWord = 31300005;
 
     PersonVo hero;
 
@@ -26,7 +26,7 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
         hero = args.Arg<PersonVo>(0);
         CloseBy(view.BtnClose, view.btnCancle);
         view.btnOk.onClick = Confirm;
-        view.btnOk.AvailableAtPrice((Diamonds, HeroCosts.RebirthPrice.Diamonds));
+        view.btnOk.AvailableAtPrice((MoneyItems.Diamonds, HeroCosts.RebirthPrice.Diamonds));
         Listen(EventName.EVENT_PERSON_REBIRTH_UPDATE, _ => UIManager.Instance.ClosePage(ID));
 
         view.before.SetData(hero.tabPerson, hero.star, hero.level);
@@ -53,7 +53,8 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
 
     void Confirm()
     {
-        if (!OwnedPrice.CanPayOrShowSource((Diamonds, HeroCosts.RebirthPrice.Diamonds))) TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
+        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, HeroCosts.RebirthPrice.Diamonds)))
+            TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
         else if (hero.IsLifeTreePos()) MsgBoxUI.ShowConfirmation(
             WordConfig.GetText(QuestionWord), "该勇士已在名人堂，是否卸下", yesAction: () => PersonUnlockRemoveQueueUI2022.TakeOffLifeTree(hero));
         else if (hero.tradePortTaskId > 0) UIManager.Instance.OpenPage(nameof(PersonRebirthTipsUI), hero, E_RebirthTipsType.TradePortTask);

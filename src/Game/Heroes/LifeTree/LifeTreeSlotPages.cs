@@ -139,7 +139,7 @@ public class LifeTreeQuestionView : UIViewBase
     /// <summary>Whether the player has so many diamonds. If not, he is led to where they are sold.</summary>
     public static bool HasDiamondsOrOffer(long count)
     {
-        if (BagConfig.Instance.GetItemNum(LifeTreeRules.Diamonds) >= count) return true;
+        if (BagConfig.Instance.GetItemNum(MoneyItems.Diamonds) >= count) return true;
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.ActivityVIP);
         return false;
     }

@@ -22,7 +22,7 @@ public class TalentSkipUI : UIPageRelateView<TalentSkipUIView>
         place = args.Arg<TalentCenterVo>(0);
         CloseBy(view.BtnClose, view.bg_return, view.BtnCancle);
         view.BtnOk.onClick = Confirm;
-        view.BtnOk.AvailableAtPrice((MarketItemIds.Diamonds, Price));
+        view.BtnOk.AvailableAtPrice((MoneyItems.Diamonds, Price));
         (view.Num.Text, view.myNum.Text) = ($"{Price}", $"x{UserDataModel.Instance.Gold}");
         Listen(EventName.EVENT_TALENTCENTER_ISCANGETREWARD_CALLBACK, () =>
         {

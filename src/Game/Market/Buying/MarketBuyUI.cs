@@ -46,7 +46,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         ShowItem(record.pAwardList[0]);
         ShowPrice(MONEY_TYPE.Gold, record.GetDailyGoldConsume());
         view.CostItemList.Show(null);
-        view.btnOk.AvailableAtPrice((MarketItemIds.Diamonds, record.GetDailyGoldConsume()));
+        view.btnOk.AvailableAtPrice((MoneyItems.Diamonds, record.GetDailyGoldConsume()));
         view.textRemainCount.Text = $"剩余购买次数：<color=#02ff4e>{record.SurplusCount}次</color>";
         view.btnOk.onClick = () => MarketSystem.Instance.SendMarketBuyByDailyGold(record);
     }

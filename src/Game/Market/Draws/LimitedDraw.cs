@@ -22,7 +22,7 @@ public sealed record LimitedDraw(
     public bool Draw(bool ten)
     {
         var (item, count) = Price(ten);
-        bool canPay = item == MarketItemIds.Diamonds ? OwnedPrice.CanPayOrShowSource((item, count)) : MarketTips.HasOrOfferBulk(item, count, ten);
+        bool canPay = item == MoneyItems.Diamonds ? OwnedPrice.CanPayOrShowSource((item, count)) : MarketTips.HasOrOfferBulk(item, count, ten);
         if (!canPay || Running is not { } round) return false;
         ActivitySystem.Instance.SendReceive(round, ten ? LimitedDraws.Ten : LimitedDraws.One);
         return true;

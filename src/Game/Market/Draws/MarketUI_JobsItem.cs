@@ -60,8 +60,8 @@ public sealed class MarketUI_JobsItem : PageWidget<itemView>
         if (row.id == MarketIds.LimitedCountDraw && Record.SurplusCount < 1) return false;
         return row.costId[0] switch
         {
-            MarketItemIds.Diamonds => owned > row.costNum[0],
-            MarketItemIds.GoldCoins or MarketItemIds.Hearts => false,
+            MoneyItems.Diamonds => owned > row.costNum[0],
+            MoneyItems.Gold or MarketItemIds.Hearts => false,
             _ => owned >= row.costNum[0],
         };
     }

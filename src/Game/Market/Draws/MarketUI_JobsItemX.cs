@@ -33,7 +33,7 @@ public sealed class MarketUI_JobsItemX : PageWidget<itemXView>
     /// <summary>The button names what a tap would take.</summary>
     void Show()
     {
-        view.cost_icon.Sprite = SpriteManager.GetItem(TakesDiamonds ? MarketItemIds.Diamonds : Ticket);
+        view.cost_icon.Sprite = SpriteManager.GetItem(TakesDiamonds ? MoneyItems.Diamonds : Ticket);
         view.cost_num.Text = $"{(TakesDiamonds ? MarketPrices.TenDrawDiamonds(ten) : ten.costNum[0])}";
         view.RedPoint.Active = MarketProxy.Instance.GetPointShow();
     }
@@ -42,7 +42,7 @@ public sealed class MarketUI_JobsItemX : PageWidget<itemXView>
     {
         if (TakesDiamonds)
         {
-            if (OwnedPrice.CanPayOrShowSource((MarketItemIds.Diamonds, MarketPrices.TenDrawDiamonds(ten))))
+            if (OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, MarketPrices.TenDrawDiamonds(ten))))
                 MarketSystem.Instance.RequestMarketBuy(ten.id, 1, free: true);
         }
         else if (MarketTips.HasOrOfferBulk(Ticket, MarketIds.TenDraws, isTen: true, sayLacking: true))

@@ -98,7 +98,7 @@ public class TypedShop : PageWidget<TypedShopView>
             MarketTips.Say(MarketTips.NoRefreshLeft);
             return;
         }
-        if (!OwnedPrice.CanPayOrShowSource((MarketItemIds.Diamonds, price))) return;
+        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, price))) return;
         MarketSystem.Instance.RequestMarketTypeRefresh(Type);
         var list = view.ScrollList.Node;
         flip?.Kill();

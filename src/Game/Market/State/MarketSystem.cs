@@ -56,7 +56,7 @@ public partial class MarketSystem : Proxy<MarketSystem>
             {
                 if (item == MarketItemIds.DrawTicket) return MarketTips.HasOrOfferBulk(item, price, isTen: true, sayLacking: true);
             }
-            else if (item is MarketItemIds.Diamonds or MarketItemIds.GoldCoins) return OwnedPrice.CanPayOrShowSource((item, price * num));
+            else if (item is MoneyItems.Diamonds or MoneyItems.Gold) return OwnedPrice.CanPayOrShowSource((item, price * num));
             else if (item == MarketItemIds.Hearts) return CheckHearts(price * num);
             else if (BagConfig.Instance.GetItemNum(item) >= price) return true;
             else if (i == items.Length - 1)
@@ -82,7 +82,7 @@ public partial class MarketSystem : Proxy<MarketSystem>
     {
         if (record == null) return;
         if (record.SurplusCount < 1) TipsUIManager.Instance.Show("今日购买次数已用完");
-        else if (OwnedPrice.CanPayOrShowSource((MarketItemIds.Diamonds, record.GetDailyGoldConsume()))) SendMarketBuyClientItem(record.Id, 1);
+        else if (OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, record.GetDailyGoldConsume()))) SendMarketBuyClientItem(record.Id, 1);
     }
 
     public void SendMarketBuyClientItem(int marketId, int num) => Send(GAME.G_CMMarketBuy, new cm_market_buy { MarketId = marketId, Num = num });

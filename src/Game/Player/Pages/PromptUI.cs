@@ -52,7 +52,7 @@ public class PromptUI : UIPageRelateView<PromptUIView>
 
     bool Buy()
     {
-        if (!OwnedPrice.CanPayOrShowSource((MarketItemIds.Diamonds, offer.Price))) return false;
+        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, offer.Price))) return false;
         bool isFull = UserDataModel.Instance.WorldBattlePower >= TableDataManager.GetById<TableWorldMapCommon>(1).energyMax;
         if (stamina != MONEY_TYPE.WorldBattlePower || !isFull) return MarketSystem.Instance.RequestMarketBuy(offer.MarketId, 1);
         TipsUIManager.Instance.Show("当前体力值已达上限");

@@ -16,7 +16,7 @@ sealed class CardActivity(ActivityId id) : Activity(id)
     static Terms DiamondCard(int number)
     {
         var row = TableDataManager.GetById<TableActivityCardNew>(number);
-        int days = TableDataManager.GetById<TableActivityMonthCard>(number).UseDay, diamonds = MarketItemIds.Diamonds;
+        int days = TableDataManager.GetById<TableActivityMonthCard>(number).UseDay, diamonds = MoneyItems.Diamonds;
         return new(row.Name, row.FirstPrice, row.CostNum, days, $"{diamonds}|{row.DiamondNum}", $"{diamonds}|{row.DayDiamondNum}");
     }
 

@@ -27,7 +27,7 @@ static class DiamondIsland
         player.State.DiamondIslandSince is > 0 and var since ? Math.Min(player.Realm.Clock.Now - since, MostHours * Hour) : 0;
 
     static gold_island_item Pile(Player player) =>
-        new() { ItemId = MarketItemIds.Diamonds, Num = (int)(PiledTime(player) / Hour) * HourlyYield(player) / 10 };
+        new() { ItemId = MoneyItems.Diamonds, Num = (int)(PiledTime(player) / Hour) * HourlyYield(player) / 10 };
 
     [Command(GAME.G_CMGoldIslandInfo)]
     static sm_gold_island_info Info(Player player, cm_gold_island_info request) => new()

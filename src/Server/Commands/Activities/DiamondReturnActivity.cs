@@ -33,14 +33,14 @@ sealed class DiamondReturnActivity() : Activity(ActivityId.DiamondReturn)
         if (round.Taken.HasBit(position)) throw player.Refuse("已领取");
         if (player.Realm.Clock.Now < time + Delay) throw player.Refuse("领取时间未到");
         round.Taken |= 1 << position;
-        Give(player, position, [(MarketItemIds.Diamonds, pack.ReturnDiamondNum)]);
+        Give(player, position, [(MoneyItems.Diamonds, pack.ReturnDiamondNum)]);
     }
 
     void Buy(Player player, TableActivityDiamondReturn pack)
     {
         if (player.State.VipLevel < pack.VipLevelLimit) throw player.Refuse($"达到VIP{pack.VipLevelLimit}可以购买该礼包");
         if (MainTimeLeft(player) <= 0) throw player.Refuse("已超过购买时间");
-        player.Pay(MarketItemIds.Diamonds, pack.CostDiamondNum);
+        player.Pay(MoneyItems.Diamonds, pack.CostDiamondNum);
         Round(player).Bought[pack.id] = player.Realm.Clock.Now;
         Give(player, pack.id, ItemList.Parse(pack.RewardItem));
     }
@@ -51,6 +51,6 @@ sealed class DiamondReturnActivity() : Activity(ActivityId.DiamondReturn)
         if (!player.State.Activities.TryGetValue(Id, out var round) || round.Start == Window(player)?.Start) return;
         long owed = round.Bought.Keys.Where(position => !round.Taken.HasBit(position)).Sum(position => PackAt(position).ReturnDiamondNum);
         round.Bought.Clear();
-        if (owed > 0) player.SendMail("钻石返利", "未领取的返利", "活动结束了，这是你还没来得及领取的钻石。", (MarketItemIds.Diamonds, owed));
+        if (owed > 0) player.SendMail("钻石返利", "未领取的返利", "活动结束了，这是你还没来得及领取的钻石。", (MoneyItems.Diamonds, owed));
     }
 }

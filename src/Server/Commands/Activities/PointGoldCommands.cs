@@ -28,7 +28,7 @@ static class PointGoldCommands
         if (today >= PointGoldRules.PerDay) throw player.Refuse("今日次数已用完");
         var (item, price, coins) = PointGoldRules.Next(type, ever, today);
         player.Pay(item, price);
-        player.Give(MarketItemIds.GoldCoins, coins);
+        player.Give(MoneyItems.Gold, coins);
         player.State.GoldTouches[type] = new(ever + 1, today + 1);
         return new() { CoinReward = coins, Info = Info(player, type) };
     }

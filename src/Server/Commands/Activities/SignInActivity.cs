@@ -53,7 +53,7 @@ sealed class SignInActivity(ActivityId id) : Activity(id)
         int used = MakeUps(player), roleBirthDay = ServerClock.DayOf(player.State.Created) - ServerClock.DayOf(Round(player).Start) + 1;
         int day = SignInRules.MakeUpDay(Round(player).Value, DayOfRound(player), used, roleBirthDay);
         if (day == 0) throw player.Refuse("没有可补签的");
-        player.Pay(MarketItemIds.Diamonds, SignInRules.MakeUpPrice(used).Value);
+        player.Pay(MoneyItems.Diamonds, SignInRules.MakeUpPrice(used).Value);
         Round(player).Counts[SignInRules.MakeUp] = used + 1;
         return Sign(player, day);
     }

@@ -107,7 +107,7 @@ static class AllianceGiftCommands
             var fighter = invented[realm.Random.Next(invented.Length)].State;
             int level = 1 + fighter.Level / 5;
             var gift = new AllianceGift { Type = Camp_Gift_Type.GiftCampTeamBoss, Created = due, Name = fighter.Name, Value = level };
-            Keep(player, [(AllianceRules.ContributionItem, 20), (MarketItemIds.GoldCoins, 2000 * level)], gift);
+            Keep(player, [(AllianceRules.ContributionItem, 20), (MoneyItems.Gold, 2000 * level)], gift);
         }
         player.After(TimeSpan.FromMilliseconds(due - now), ShareInventedGifts, due);
         PushGifts(player, [Camp_Gift_Type.GiftCampTeamBoss]);

@@ -96,7 +96,7 @@ static class HelpCommands
         if (open.Asker == player.State.Id) throw player.Refuse("不能帮助自己");
         int paidHelps = today.HelpsGiven - TableUnionConfig.DaySupportFreeCount;
         if (paidHelps >= TableUnionConfig.DaySupportGoldCount) throw player.Refuse("今日帮助次数已用完");
-        if (paidHelps >= 0) player.Pay(MarketItemIds.Diamonds, TableUnionConfig.DaySupportGoldCost);
+        if (paidHelps >= 0) player.Pay(MoneyItems.Diamonds, TableUnionConfig.DaySupportGoldCost);
 
         today.HelpsGiven++;
         player.Contribute(TableUnionConfig.DaySupportGet);

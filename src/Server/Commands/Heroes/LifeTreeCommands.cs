@@ -73,7 +73,7 @@ static class LifeTreeCommands
     static void EndRest(Player player, LifeTreeSlot slot)
     {
         if (!Rests(player, slot)) throw player.Refuse("该槽位不需要冷却");
-        player.Pay(LifeTreeRules.Diamonds, LifeTreeRules.CooldownDiamonds);
+        player.Pay(MoneyItems.Diamonds, LifeTreeRules.CooldownDiamonds);
         slot.RestsUntil = 0;
     }
 

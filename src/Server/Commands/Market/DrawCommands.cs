@@ -35,7 +35,7 @@ static class DrawCommands
     static Prizes DrawTenForDiamonds(Player player, TableMarket row)
     {
         if (!MayDrawTenForDiamonds(player)) throw player.Refuse("成为VIP后才能用钻石十连");
-        player.Pay(MarketItemIds.Diamonds, MarketPrices.TenDrawDiamonds(row));
+        player.Pay(MoneyItems.Diamonds, MarketPrices.TenDrawDiamonds(row));
         return DrawAndEarnPoints(player, MarketIds.HeroDraw, MarketIds.TenDraws);
     }
 

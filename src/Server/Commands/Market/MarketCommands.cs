@@ -94,13 +94,13 @@ static class MarketCommands
         {
             if (count != 1) throw player.Refuse("购买数量不正确");
             var offer = MarketPrices.EnergyOffer(Left(player, row) ?? 0);
-            player.PayInShop([(MarketItemIds.Diamonds, offer.costGold)]);
+            player.PayInShop([(MoneyItems.Diamonds, offer.costGold)]);
             goods = [(row.awardIdList[0], offer.getEnergy)];
         }
         else if (MarketPrices.DailyPrices(row) is { Count: > 0 } prices)
         {
             var purchases = Enumerable.Range(market.BoughtToday.GetValueOrDefault(row.id), count);
-            player.PayInShop([(MarketItemIds.Diamonds, purchases.Sum(bought => (long)MarketPrices.StepPrice(prices, bought)))]);
+            player.PayInShop([(MoneyItems.Diamonds, purchases.Sum(bought => (long)MarketPrices.StepPrice(prices, bought)))]);
         }
         else
         {
@@ -118,7 +118,7 @@ static class MarketCommands
     public static void PayInShop(this Player player, Prizes price)
     {
         player.Pay(price);
-        player.Give(MONEY_TYPE.LuckyValue, price.Where(part => part.Item == MarketItemIds.Diamonds).Sum(part => part.Count));
+        player.Give(MONEY_TYPE.LuckyValue, price.Where(part => part.Item == MoneyItems.Diamonds).Sum(part => part.Count));
     }
 
     public static sm_market_buy Receipt(Player player, TableMarket row, int count, Prizes items) =>

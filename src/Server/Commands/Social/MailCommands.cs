@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>The mailbox. A mail with items that are not claimed yet neither expires nor can be deleted.</summary>
 public static class MailCommands
 {
-    const int All = -1, Diamonds = 102, Gold = 103;
+    const int All = -1;
     static readonly long life = (long)TimeSpan.FromDays(30).TotalMilliseconds;
 
     /// <summary>Invented players get no mail.</summary>
@@ -24,7 +24,7 @@ public static class MailCommands
 
     [SetUp("welcome mail")]
     static void Welcome(Player player) => player.SendMail("洛船长", "欢迎来到云帆岛",
-        "新来的岛主，欢迎你！\n小岛虽小，海却很大。先把城里的店铺开起来，再带上勇士们出海看看吧。\n随信附上一点心意，愿你一路顺风。", (Diamonds, 100), (Gold, 2000));
+        "新来的岛主，欢迎你！\n小岛虽小，海却很大。先把城里的店铺开起来，再带上勇士们出海看看吧。\n随信附上一点心意，愿你一路顺风。", (MoneyItems.Diamonds, 100), (MoneyItems.Gold, 2000));
 
     /// <summary>
     /// "mail add from title text seconds [item count]": a mail that expires in so many seconds, with 0 at the usual time. Without any

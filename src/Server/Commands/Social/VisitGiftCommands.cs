@@ -5,7 +5,7 @@ namespace Yunfan.Server;
 /// <summary>Gifts left in other cities. They cost nothing, and bring giver and host a chip of the jigsaw each.</summary>
 public static class VisitGiftCommands
 {
-    const int KeptGifts = 40, Diamonds = 102, Gold = 103, GoldOfGift = 200, DiamondsPerNeededGift = 5;
+    const int KeptGifts = 40, GoldOfGift = 200, DiamondsPerNeededGift = 5;
     static readonly long coolDown = (long)TimeSpan.FromHours(4).TotalMilliseconds;
 
     static visit_data Record(Realm realm, VisitGiftState gift)
@@ -75,7 +75,7 @@ public static class VisitGiftCommands
         Keep(left, player.LeaveGift(host));
         player.Today().GiftsLeft++;
         player.Report(Fact.VisitGifts);
-        return new() { Record = Record(realm, left[^1]), Items = { Hand(player, AnyChip(realm), (Gold, GoldOfGift)) } };
+        return new() { Record = Record(realm, left[^1]), Items = { Hand(player, AnyChip(realm), (MoneyItems.Gold, GoldOfGift)) } };
     }
 
     [Command(GAME.G_CMVisitGiftCollect)]
@@ -100,7 +100,7 @@ public static class VisitGiftCommands
         return new()
         {
             Id = request.Id, VisitRewardCollectFlag = (uint)today.VisitChests,
-            Items = { Hand(player, (Diamonds, chest.NeedNum * DiamondsPerNeededGift)) },
+            Items = { Hand(player, (MoneyItems.Diamonds, chest.NeedNum * DiamondsPerNeededGift)) },
         };
     }
 }

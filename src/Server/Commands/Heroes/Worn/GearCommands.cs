@@ -63,7 +63,7 @@ static class GearCommands
         if (stones.Count == 0 || !stones.TrueForAll(static stone => stone.Count > 0 && Strengthening.Stones.Contains(stone.Item)))
             throw player.Refuse("未选择强化石");
         var outcome = rule.With(stones.Sum(static stone => stone.Count * Strengthening.ExpOf(stone.Item)));
-        player.Pay(ItemList.Sum([.. stones, (Strengthening.Coins, outcome.Cost)]));
+        player.Pay(ItemList.Sum([.. stones, (MoneyItems.Gold, outcome.Cost)]));
 
         if (outcome.Level > piece.Level) player.Report(Fact.GearLevelsGained, 0, outcome.Level - piece.Level);
         (piece.Level, piece.Exp) = (outcome.Level, outcome.Exp);

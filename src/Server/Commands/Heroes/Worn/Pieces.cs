@@ -81,10 +81,10 @@ static class Pieces
     [Gm("gear all")]
     static void GiveAll(Player player, GmText text)
     {
-        const int Coins = 103, Pages = 134, RecastStone = 102111, SkillSeal = 102112, Ink = 102151, ChosenInk = 102152;
+        const int Pages = 134, RecastStone = 102111, SkillSeal = 102112, Ink = 102151, ChosenInk = 102152;
         foreach (var row in TableDataManager.GetAll<TableItems>())
             if (row.itemType is Gear or Keepsake or Briefcase or Manual) player.Give(row.id, Math.Max(1, text.Number(2)));
         foreach (int item in (int[])[.. Strengthening.Stones, RecastStone, SkillSeal, Ink, ChosenInk]) player.Give(item, 200);
-        player.Give([(Coins, 5_000_000), (Pages, 2000)]);
+        player.Give([(MoneyItems.Gold, 5_000_000), (Pages, 2000)]);
     }
 }
