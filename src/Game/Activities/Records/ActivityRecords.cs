@@ -42,7 +42,14 @@ public class ActivityCollectVo(activity_collect data) : ActivityRecord(data.Main
     /// <summary>Until the tasks stop counting.</summary>
     public readonly Countdown RemainTime = new() { Milliseconds = data.Duration };
 
-    public List<ActivityTask> Tasks => field ??= ActivityTask.Of(Id);
+    public List<ActivityTask> Tasks => field ??= ReadTasks();
+
+    List<ActivityTask> ReadTasks()
+    {
+        var tasks = ActivityTask.Of(Id);
+        if (tasks.Count == 0) ZOLogger.LogError(E_ZOLogType.Activity, "未找到活动ID为{0}的表数据", (int)Id);
+        return tasks;
+    }
 
     /// <summary>In a chain: the task after the last one that is taken, at most the last one. Null without tasks.</summary>
     public ActivityTask CurrentTask => Tasks.ElementAtOrDefault(Math.Min(Tasks.FindLastIndex(isGetTaskReward) + 1, Tasks.Count - 1));

@@ -27,7 +27,7 @@ public sealed class MTClearedStones(bool isHero)
     /// <summary>Drops the damage that was not played, which would otherwise hold back all later damage of its targets.</summary>
     public void Release()
     {
-        foreach (var damage in damages.Values) damage.Release();
+        foreach (var damage in damages.Values) damage.Release("清除宝石");
         damages.Clear();
     }
 }

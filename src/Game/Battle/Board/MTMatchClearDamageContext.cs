@@ -96,11 +96,12 @@ public sealed class MTMatchClearDamageContext
         foreach (var buff in target.GetEntityVo().GetBuffs()) buff.TryAddStackByElementHitted(ElementID, 1);
     }
 
-    public void Release()
+    /// <param name="note">Tells the damage trace why the hidden id ends.</param>
+    public void Release(string note = "宝石飞行命中")
     {
         _normalDamageBundle?.Release();
         _effectDamageBundle?.Release();
         _normalDamageBundle = _effectDamageBundle = null;
-        MTDamageMgr.Instance.RemoveRecordDamageUUID(pHideDmgVoUUID, "宝石飞行命中");
+        MTDamageMgr.Instance.RemoveRecordDamageUUID(pHideDmgVoUUID, note);
     }
 }

@@ -46,6 +46,7 @@ public partial class LCMgr
         if (SeaConfig.Instance.GetChapterConfigVo(chapter) == null) return;
         RemovePortal();
         RecycleSeaNPCIsland();
+        if (chapter != pCurNPCIslandChapter) ZOLogger.Log(E_ZOLogType.SeaIsland, "设置当前章节: {0}", chapter);
         pCurNPCIslandChapter = chapter;
         CreateWater(chapter);
         pCurChapterBossDungeonConfigVo = FindBossDungeon();

@@ -42,6 +42,8 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
         List<PersonStarMaterialVo> materials =
             [.. returns.StarItems.Select(static item => new PersonStarMaterialVo(null, new() { itemId = item.Item }, (int)item.Count))];
         if (returns.Copies > 0) materials.Insert(0, new(new(hero.tabPerson), num: returns.Copies));
+        if (returns.Copies > 0) LogReturn(hero.personId, returns.Copies);
+        foreach (var (item, count) in returns.StarItems) LogReturn(item, count);
         view.materialArea.Active = materials.Count > 0;
         view.personList.Init((cell, index) => cell.Get<PersonStarUpItemNew>().SetDataMaterial(materials[index - 1]));
         view.personList.ShowList(materials.Count);
@@ -50,6 +52,8 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
         view.scrollRewardList.Init((cell, index) => cell.Get<HangUpRewardItem>().SetData(items[index - 1]));
         view.scrollRewardList.ShowList(items.Count);
     }
+
+    static void LogReturn(int id, long count) => ZOLogger.Log(E_ZOLogType.Person, "重生预览{0}+{1}", id, count);
 
     void Confirm()
     {

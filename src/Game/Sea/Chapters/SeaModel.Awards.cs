@@ -14,7 +14,13 @@ public partial class SeaModel
     public void ClearWillGettedPerson() => pWillGettedPersonList.Clear();
     public void SetLastSPAwardInfo(int itemID, long num) => pLastSPAwardInfo.SetData(itemID, num);
 
-    public static ItemConfigVo GetRefugeeItemConfigVo() => BagConfig.Instance.GetItemConfigByMoneyType((int)MONEY_TYPE.ExtPerson);
+    public static ItemConfigVo GetRefugeeItemConfigVo()
+    {
+        const MONEY_TYPE Refugees = MONEY_TYPE.ExtPerson;
+        var item = BagConfig.Instance.GetItemConfigByMoneyType((int)Refugees);
+        if (item == null) ZOLogger.LogError(E_ZOLogType.City, "在道具表中未找到外来人口货币【{0} ({1})】的配置", Refugees, (int)Refugees);
+        return item;
+    }
 
     /// <summary>Takes the heroes out of a battle's rewards: they are presented by themselves.</summary>
     void OnMTFightDoneAward(List<ItemInfo> awardList)
