@@ -233,6 +233,7 @@ public sealed class Realm : IDisposable
         var player = Add(new()
         {
             Id = ++State.LastPlayerId, Account = account, Server = server, Name = name, Sex = sex, Created = Clock.Now,
+            Worn = { [E_FASHION.TypeHead] = LookCommands.FirstHead },
         });
         Handlers.SetUp(player);
         if (GrowsNewPlayers) Handlers.Run(Moment.Grow, player);

@@ -5,6 +5,9 @@ static class LookCommands
 {
     const int ByItems = 1;
 
+    /// <summary>A new player's head is nobody's whom he meets in a story or has in his team.</summary>
+    public const int FirstHead = 9;
+
     /// <summary>What earns the frames that are not for sale, by their ids. Their rows say the same in words.</summary>
     static readonly Goal[] earnedFrames = [new(2, Fact.CityLevel, 0, 10), new(3, Fact.ArenaPlace, 0, 10)];
 

@@ -155,7 +155,7 @@ public sealed class BagPlayTests : PlayTest
             text RoleInfoNewUI/PersonName 听雨
             click RoleInfoNewUI/Btns/Heads
             sleep 0.3
-            click RoleInfoNewUI/scrollRewardList/4
+            click RoleInfoNewUI/scrollRewardList/5
             sleep 0.2
             click RoleInfoNewUI/btn_Use
             sleep 0.5
