@@ -24,6 +24,9 @@ public sealed class MainLineTests
         Assert.InRange(seat.Day, 6, 21);
         // Some islands have to hold out, or nobody would need to grow; but not most of them.
         Assert.InRange(bot.Fighter.Lost, 1, bot.Fighter.Won / 4);
+
+        // The ranking of wealth stays a race: some invented players earn more than he, and more earn less.
+        Assert.InRange(seat.Me.Realm.Cast.Members.Count(other => other.Income() > seat.Me.Income()), 3, Cast.Size / 2);
     }
 
     static void CheckFirstHour(List<Milestone> log)

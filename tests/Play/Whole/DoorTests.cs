@@ -20,11 +20,15 @@ public sealed class DoorTests : PlayTest
     [MemberData(nameof(Tours))]
     public void A_tour_leaves_the_main_screen_and_comes_back(string tour)
     {
+        var leftovers = new Leftovers();
         game.EnterAsVeteran();
         game.Server.Realm.GrowsNewPlayers = false;      // one tour begins a new life
         game.Play(tour, Frame);
         game.Pass(1, Frame);
         Assert.Equal((EGameState.MainCity, nameof(MainUI)), (GameStageManager.GameState, UIManager.Instance.GetCurrentFocusPageName()));
+
+        // Many models are filled only when their page opens.
+        Assert.Equal([], leftovers.AfterLogOut(game));
     }
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Yunfan.Tests;
 
 public sealed class LogOutTests : PlayTest
 {
-    /// <summary>The monkey asks the same after it has been everywhere.</summary>
+    /// <summary>The door tours ask the same after their pages have been open, and so does the monkey's long run.</summary>
     [Fact]
     public void No_model_keeps_anything_of_the_account_that_has_left()
     {

@@ -3,7 +3,7 @@ namespace Yunfan.Tests;
 /// <summary>A long run by hand: <c>MONKEY="7 250000" ./test Play Monkey</c> (seed and presses). It tells each fault as it finds it.</summary>
 public sealed class MonkeyTests : PlayTest
 {
-    const int DeedsOfAnOuting = 120, OutingsOfALogin = 25;
+    const int DeedsOfAnOuting = 120, OutingsOfALogin = 25, LeastPagesSeen = 70;
 
     static readonly string[] waitingPages = ["WaitanUI", "WaitanPvpUI", "ReloadBattleUI", "ReConnectUI", "LoadingUI", "MapLoadingUI",
         "CloudLoadingUI"];
@@ -38,6 +38,7 @@ public sealed class MonkeyTests : PlayTest
         var unseen = TableDataManager.GetAll<TablePage>().Select(row => row.id).Except(monkey.Seen);
         Console.Error.WriteLine($"{monkey.Presses} presses, {monkey.Seen.Count} pages. Not seen: {string.Join(' ', unseen)}");
         Assert.True(faults.Count == 0, string.Join("\n\n", faults.Values));
+        Assert.True(monkey.Seen.Count >= LeastPagesSeen, "a monkey that gets nowhere finds nothing");
     }
 
     string StillWaiting()
