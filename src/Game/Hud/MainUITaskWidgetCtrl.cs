@@ -148,6 +148,11 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     void DoTaskJumpClick(TaskVo task)
     {
         var config = task.config;
+        if (config.pJumpType == (int)JumpManager.E_JumpType.SeaUI && SeaModel.Instance.MissingLevelText is { } missing)
+        {
+            LeadToNextLevel(missing);
+            return;
+        }
         float now = TimeHelper.Instance.GetTime();
         if (!string.IsNullOrEmpty(config.pClickOpenUI)) Open(config.pClickOpenUI);
         if (config.pJumpType > 0) Jump((JumpManager.E_JumpType)config.pJumpType);
@@ -157,6 +162,14 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
             TipsUIManager.Instance.ShowWordsById(config.pTaskClickTipsText);
         }
         if (config.pGuideID > 0) PlayGuide(task, now);
+    }
+
+    /// <summary>The sea is empty until the city has grown, and the task's guide would only lead there again.</summary>
+    static void LeadToNextLevel(string why)
+    {
+        GuideManager.Instance.StopGuide();
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.RoleInfo);
+        TipsUIManager.Instance.Show(why);
     }
 
     void Jump(JumpManager.E_JumpType type)

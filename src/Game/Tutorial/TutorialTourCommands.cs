@@ -47,6 +47,7 @@ public static class TutorialTourCommands
             : page is MainUI && Guides.IsHeadPopShow() ? Wait()
             : page is SeaBattleUI or SeaBossUI && page.FirstShown("btnFight") is { } fight ? Tap(fight)
             : page is MarketOneDrawTwoVersionUI ? TearPack()
+            : page is RichManCardUI && page.FirstShown("chooseText") ? Tap(page.FirstShown("card1"))
             : banner ? Tap(banner.Node)
             : IsLessonUnderWay ? Wait()
             : TapAway(page);

@@ -11,7 +11,6 @@ public sealed class LessonTests : PlayTest
     /// <summary>What a player has done on the side by the time that a task comes.</summary>
     static readonly Dictionary<int, string> meanwhile = new()
     {
-        [1044] = "gm hero add 1017 0 20",
         [1055] = "gm city grow 900",
         [1061] = "gm world hurry\nsleep 0.2\ngm world hurry\nsleep 0.2\nclick tabAlliance\nclick CampUI/btn_war\nclick teamItem1/btn\nsleep 1",
         [1066] = "gm challenge defence 6",
@@ -20,7 +19,6 @@ public sealed class LessonTests : PlayTest
     /// <summary>Where a lesson ends before its task does: the page, and what the player does there on his own.</summary>
     static readonly Dictionary<(int Task, string Page), string> alone = new()
     {
-        [(1025, nameof(PersonEquipUpLevelFunc2022))] = "click btn_QuickSelect\nclick btn_Sure\nsleep 1",
         [(1045, nameof(RLM_BossUI))] = "gm task finishtask 1045\nsleep 0.2",
         [(1052, nameof(PersonStarUpAddUINew))] = """
             click PersonStarUpAddUINew/btnOK
@@ -99,14 +97,16 @@ public sealed class LessonTests : PlayTest
     bool SkipHours()
     {
         var goal = Goals.Of(TableDataManager.GetById<TableTaskMain>(TaskId));
-        bool isThere = Task.config.pGuideID == 0 || Pupil.Page is LifeTreeMainUI || Pupil.Page is SeaMainUI && Task.config.pJumpType == 300;
+        bool isAtSea = Task.config.pJumpType == 300 && Pupil.Page is SeaMainUI or RoleInfoNewUI;      // a sea may wait for the city's level
+        bool isThere = Task.config.pGuideID == 0 || Pupil.Page is LifeTreeMainUI || isAtSea;
         if (TaskId <= AfterFirstSea || !isThere || Guides.IsPanelStroyShow()) return false;
 
         if (goal.Fact == Fact.CityLevel) OnServer(player => player.State.Level = (int)goal.Target);
         if (goal.Fact == Fact.HeroLevel) OnServer(player => player.Team(0).ForEach(hero => hero.Level = (int)goal.Target));
-        if (goal.Fact == Fact.SeaChapter) game.Do($"gm island tochapter {goal.Target}");
+        bool isChapter = goal is { Fact: Fact.IslandsCleared, Argument: > 0 };
+        if (isChapter) game.Do($"gm island tochapter {goal.Argument + 1}");
         game.Do($"gm task finishtask {goal.Id}\nsleep 0.2");
-        if (goal.Fact is Fact.CityLevel or Fact.HeroLevel or Fact.SeaChapter) game.LogInAgain();
+        if (isChapter || goal.Fact is Fact.CityLevel or Fact.HeroLevel) game.LogInAgain();
         return true;
     }
 }

@@ -84,6 +84,10 @@ public partial class SeaModel : Proxy<SeaModel>
 
     public int pCurChapter => GetCurChapterByLevel(UserDataModel.Instance.Level);
 
+    /// <summary>What the player lacks for the next chapter, when he has cleared all that his level opens; else null.</summary>
+    public string MissingLevelText => _serverCurChpater > pCurChapter && Config.GetChapterConfigVo(_serverCurChpater) is { } next
+        ? $"城市达到<color=goldLight>{next.pUnlockLevel}级</color>后可前往{next.pTitle2}" : null;
+
     /// <summary>The chapter whose islands lie around the player.</summary>
     public SeaIslandChapterConfigVo pSelectChapter =>
         Config.GetChapterConfigVo(LCMgr.Instance.pCurNPCIslandChapter) ?? Config.GetChapterConfigVo(1);

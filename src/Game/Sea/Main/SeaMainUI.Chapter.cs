@@ -60,9 +60,7 @@ public partial class SeaMainUI
     {
         bool isCalm = IsCanClickButton() && !IsAnotherChapterOpen && Model.GetSeaChapterVo(Model.pCurChapter)?.IsFinish() == true;
         view.objCalmSea.Active = isCalm;
-        if (!isCalm) return;
-        var next = SeaConfig.Instance.GetChapterConfigVo(Model.pCurChapter + 1);
-        view.textCalmSea.Text = next == null ? "所有海域都已平定" : $"城市达到<color=goldLight>{next.pUnlockLevel}级</color>后可前往{next.pTitle2}";
+        if (isCalm) view.textCalmSea.Text = Model.MissingLevelText ?? "所有海域都已平定";
     }
 
     // ---- Weather and buffs ----

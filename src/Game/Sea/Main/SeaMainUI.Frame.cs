@@ -87,7 +87,8 @@ public partial class SeaMainUI
     void TickHints(bool isStory)
     {
         float now = TimeHelper.Instance.GetTime();
-        if (isStory || UIManager.Instance.GetCurrentFocusPage() != this || GuideManager.Instance.IsCutOffGuiding() || City.pLCStage != E_LCStage.sea)
+        bool isLedElsewhere = GuideManager.Instance.IsCutOffGuiding() || GuideManager.Instance.IsPointing;
+        if (isStory || UIManager.Instance.GetCurrentFocusPage() != this || isLedElsewhere || City.pLCStage != E_LCStage.sea)
         {
             // After a story they come at once.
             midPop.Hide(isStory ? now : null);

@@ -49,6 +49,8 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     public bool IsShowGetChapterReward() => Row is { showChapterTask: true };
     public bool IsPanelStroyShow() => overlay && (storyCtrl.Node.Active || storyCtrl.pWillShow);
     public bool IsHeadPopShow() => overlay && headPop.Node.Active && headPop.pIsShow;
+    /// <summary>The hand shows where to tap.</summary>
+    public bool IsPointing => overlay && overlay.Pointed;
     /// <summary>Only the step's target can be touched.</summary>
     public bool IsCutOffGuiding() => overlay && overlay.IsCuttingOff;
     /// <summary>The build menu's tab that the current step wants, counted from 1; 0 when it wants none.</summary>

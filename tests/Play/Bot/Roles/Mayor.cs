@@ -13,7 +13,7 @@ sealed class Mayor(Seat seat) : Role(seat)
         switch (task.Fact)
         {
             case Fact.IncomeCollected: FetchIncome(); break;
-            case Fact.CityLevel or Fact.SeaChapter: RaiseCity(); break;
+            case Fact.CityLevel or Fact.IslandsCleared: RaiseCity(); break;
             case Fact.BuildingLevel when task.Argument == Hall: RaiseHall(); break;
             case Fact.HeroesInHall: Appoint(); break;
             case Fact.Carnivals: Celebrate(); break;

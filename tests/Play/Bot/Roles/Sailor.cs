@@ -9,7 +9,7 @@ sealed class Sailor(Seat seat, Fighter fighter) : Role(seat)
 
     public override void Pursue(Goal task)
     {
-        if (task.Fact is Fact.IslandsCleared or Fact.SeaChapter) Conquer();
+        if (task.Fact is Fact.IslandsCleared) Conquer();
         else if (task is { Fact: Fact.BattlesWon, Argument: (int)E_Fight_Type.FightClearSeaSideFight }) SinkPirate();
         else if (task is { Fact: Fact.BattlesWon, Argument: (int)E_Fight_Type.FightIslandFogRobber }) LookIntoFog();
     }
