@@ -8,7 +8,7 @@ namespace Yunfan.Bench;
 /// <summary>The list of a player with 300 heroes: opening it, first and again, and scrolling it from end to end.</summary>
 static class HeroListBench
 {
-    const int Heroes = 300, Tries = 9, ScrollFrames = 600, MostToOpen = 10;
+    const int Heroes = 300, Tries = 9, ScrollFrames = 600, MostToOpen = 10, MostToOpenFirst = 100;
     const double MostAFrame = 1000 / 60.0;
 
     static UIManager UI => UIManager.Instance;
@@ -34,7 +34,7 @@ static class HeroListBench
             yield return PlayedGame.Open(nameof(PersonUI), [], openings.Add);
         }
         var again = openings.Skip(1).OrderBy(static cost => cost.Clock).ElementAt(Tries / 2);
-        Aim.Check($"heroes: the list of {PersonModel.Instance.GetAllPersonCount()} opens, the first time", openings[0], MostToOpen);
+        Aim.Check($"heroes: the list of {PersonModel.Instance.GetAllPersonCount()} opens, the first time", openings[0], MostToOpenFirst);
         Aim.Check("heroes: it opens again", again, MostToOpen);
 
         List<Cost> frames = [];

@@ -13,7 +13,10 @@ sealed class GpuTextures
 
     /// <summary>How long an unused copy stays, in seconds; over the budget the longest unused go at once.</summary>
     const double Stay = 20;
-    public const long Budget = 72 << 20;
+
+    /// <summary>Room for a grown city and a full page together: else each trip between the two decodes their files again.</summary>
+    public const long Budget = 108 << 20;
+
     const int DecodedAhead = 6;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
