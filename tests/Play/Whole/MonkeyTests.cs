@@ -1,6 +1,6 @@
 namespace Yunfan.Tests;
 
-/// <summary>A long run by hand: <c>MONKEY="7 250000" ./test Play Monkey</c> (seed and presses). It tells each fault as it finds it.</summary>
+/// <summary>A long run by hand: <c>MONKEY="7 50000" ./test Play Monkey</c> (seed and presses). It tells each fault as it finds it.</summary>
 public sealed class MonkeyTests : PlayTest
 {
     const int DeedsOfAnOuting = 120, OutingsOfALogin = 25, LeastPagesSeen = 70;
