@@ -29,9 +29,19 @@ public sealed partial class CheatingVeteranTests : PlayTest
                 SendEverything(player);
             }
             SeekWells(player);
+
+            // With plenty of all, no price would ever be too high.
+            MakePoor(player);
+            SendEverything(player);
         });
         Assert.True(deals.DistinctBy(deal => deal.Value.Request.Id).Count() > 30, "hardly a request has come through");
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    static void MakePoor(Player player)
+    {
+        foreach (var money in player.State.Money.Keys) player.State.Money[money] = 1;
+        player.State.Items.ForEach(stack => stack.Count = 1);
     }
 
     void SendEverything(Player player)
