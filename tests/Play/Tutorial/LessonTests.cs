@@ -89,7 +89,7 @@ public sealed class LessonTests : PlayTest
     bool ActAlone()
     {
         if (!alone.TryGetValue((TaskId, Pupil.Page?.ID), out string tour)) return false;
-        game.Do(tour);
+        game.Do("sleep 3\n" + tour);      // the page has just opened, and the connection may just have been cut
         return true;
     }
 
