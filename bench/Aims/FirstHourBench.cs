@@ -3,7 +3,7 @@ using Yunfan.Game;
 
 namespace Yunfan.Bench;
 
-/// <summary>The slowest frames of a beginner's tour, from the login page through the first sea, but for those behind a loading page.</summary>
+/// <summary>The slowest frames of a beginner's tour, from the login page through his first hour of tasks, but for those behind a loading page.</summary>
 static class FirstHourBench
 {
     const int MostMs = 50, Named = 5;
@@ -29,7 +29,7 @@ static class FirstHourBench
             if (!wasLoading && !isLoading) frames.Add((cost, UIManager.Instance.GetCurrentFocusPageName()));
             wasLoading = isLoading;
         };
-        PlayedGame.Play(Places.Tours("new-account", "beginner"));
+        PlayedGame.Play(Places.Tours("new-account", "beginner", "beginner-goes-on"));
 
         frames.Sort(static (a, b) => b.Cost.Clock.CompareTo(a.Cost.Clock));
         Console.WriteLine($"hour: {frames.Count:N0} frames, {Clock.RealNow / 60:0} minutes of play; half of them in "

@@ -4,6 +4,7 @@ public class ItemUseSelectItemView : ItemPageView
 {
     public ExpandTipsCircularScrollView scrollItemList;
     public ButtonScaler btnUse;
+    public Label usesLeft;
 }
 
 public class ChoiceCellView : UIViewBase
@@ -28,6 +29,7 @@ public class ItemUseSelectItem : ItemPage<ItemUseSelectItemView>
         (use, selectIndex) = (item.Config.itemUseVo?.tableData, None);
         view.btnUse.onClick = Use;
         view.btnUse.Available = false;
+        view.usesLeft.Text = $"剩余使用个数:{BagConfig.Instance.GetItemNum(item.Row.id)}";
         view.scrollItemList.Init(Fill, Choose);
         view.scrollItemList.ShowList(use?.SelectSecIDs?.Length ?? 0);
         AddScrollRectPreventSlippery(view.scrollItemList.ScrollRectView);
