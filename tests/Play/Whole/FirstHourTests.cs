@@ -3,7 +3,8 @@ namespace Yunfan.Tests;
 /// <summary>Its server takes no GM texts.</summary>
 public sealed class FirstHourTests() : PlayTest(new())
 {
-    const float Frame = .1f;
+    /// <summary>Short enough that a lesson's tenth of a second does not fall together with a button's two frames.</summary>
+    const float Frame = 1 / 30f;
     const int ThirdSea = 1049;
 
     /// <summary>The bot does much on the side, and the lessons' tests have their battles won for them. This player has neither help.</summary>

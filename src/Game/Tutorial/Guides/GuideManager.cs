@@ -160,7 +160,13 @@ public partial class GuideManager : Singleton_Object<GuideManager>
         if (_guideData?.IsWillChangePage() != false) return;
         bool isEnough = _guideData.GetClickTimes() is > 0 and var needed && ++_currentStepClickTimes >= needed;
         Note(isEnough ? "btn click next" : "btn click try");
-        Soon(ref _seqBtnClick, isEnough ? NextGuide : TryNextGuide);
+        var (guide, clicked) = (_guideData, _guideData.pStepIndex);
+        // What the tap did may have moved the guide meanwhile: the tap must not count for the next step as well.
+        Soon(ref _seqBtnClick, () =>
+        {
+            if (!isEnough) TryNextGuide();
+            else if (_guideData == guide && guide.pStepIndex == clicked) NextGuide();
+        });
         EventManager.TriggerEvent(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, true);
     }
 
