@@ -3,7 +3,7 @@ using Yunfan.Game;
 
 namespace Yunfan.Bench;
 
-/// <summary>The slowest frames of a beginner's tour, from the login page through his first hour of tasks, but for those behind a loading page.</summary>
+/// <summary>The slowest frames of a beginner's tour through his first hour of tasks, but for those behind a loading page.</summary>
 static class FirstHourBench
 {
     const int MostMs = 50, Named = 5;
