@@ -32,6 +32,8 @@ public class OddServerTests
             await socket.SendAsync(last.ToByteArray(), WebSocketMessageType.Binary, true, default);
         });
         using var game = new GameRun();
+        game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "the game's own login is over");
+        NetManager.Instance.Stop();
         var names = new List<string>();
         NetManager.Instance.StartConn(server.Urls.First().Replace("http", "ws"));
         ProtocolHandler.GetInstance().RegisterListener(new Listener { Names = names });
