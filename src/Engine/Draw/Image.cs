@@ -17,6 +17,8 @@ public class Image : Graphic
     /// <summary>Fills from the right, from the top, or counter-clockwise in place of the other way.</summary>
     public bool FillReverse;
     public bool PreserveAspect;
+    /// <summary>Fills the rectangle without distortion: what reaches over it is cut off, equally at both sides.</summary>
+    public bool Cover;
     public bool FlipX;
 
     /// <summary>Gives the rectangle the picture's own size.</summary>
@@ -36,6 +38,12 @@ public class Image : Graphic
             (min, max) = (min + (size - fit) / 2, max - (size - fit) / 2);
         }
         float u0 = s.X, v0 = s.Y, u1 = s.X + s.Width, v1 = s.Y + s.Height;
+        if (Cover)
+        {
+            var (size, pixels) = (max - min, new Vector2(s.Width, s.Height));
+            var cut = (pixels - size * MathF.Min(pixels.X / size.X, pixels.Y / size.Y)) / 2;
+            (u0, v0, u1, v1) = (u0 + cut.X, v0 + cut.Y, u1 - cut.X, v1 - cut.Y);
+        }
         if (FlipX) (u0, u1) = (u1, u0);
         switch (Type)
         {

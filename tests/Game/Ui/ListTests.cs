@@ -44,6 +44,27 @@ public class ListTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 100, 220)]   // room for "nothing here"
+    [InlineData(2, 130, 360)]
+    [InlineData(5, 120, 700)]
+    [InlineData(9, 100, 700)]
+    public void AShortListGrowsItsCellsAndThenShrinksItsFrame(int entries, float cellHeight, float frameHeight)
+    {
+        var list = ui.Show("""
+            node Frame size=300,700
+              List stretch=50 gapY=0 +ListFit Grow=30 Frame=Frame Least=120
+                Cell size=200,100
+            """).GetInChildren<ExpandTipsCircularScrollView>();
+        list.Init((_, _) => { });
+        list.ShowList(1);
+        list.ShowList(entries);
+        Assert.Equal(frameHeight, list.Node.Parent.Box.Height);
+        if (entries == 0) return;
+        Assert.Equal(cellHeight, list.GetCell(0).Box.Height);
+        Assert.Equal(cellHeight, list.GetCell(0).LocalPosition.Y - list.GetCell(1).LocalPosition.Y);
+    }
+
+    [Theory]
     [InlineData(6, 9)]    // a full last row still gets an empty one
     [InlineData(7, 9)]
     [InlineData(40, 42)]

@@ -180,4 +180,20 @@ public class WidgetTests : IDisposable
         ui.Run(.3f);
         Assert.Equal((true, place), (home, item.Node.Position));
     }
+
+    [Fact]
+    public void ATallNodeFollowsTheScreenAndItsCopyDoesNotGrowAgain()
+    {
+        var (width, height) = (Screen.Width, Screen.Height);
+        Screen.Resize(720, 1440);
+        var tall = ui.Show("node hang=top size=600,300 +Tall Grow=200 Drop=40").GetInChildren<Tall>();
+        var copy = tall.Node.Copy(tall.Node.Parent);
+        ui.Frames(1);
+        Assert.All([tall.Box, copy.Box], box => Assert.Equal((400, -20), (box.Height, box.AnchoredPosition.Y)));
+
+        Screen.Resize(1280, 720);
+        ui.Frames(1);
+        Assert.Equal((300, 0), (tall.Box.Height, tall.Box.AnchoredPosition.Y));
+        Screen.Resize(width, height);
+    }
 }

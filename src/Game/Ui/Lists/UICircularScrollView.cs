@@ -121,14 +121,16 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     public virtual void ShowList(int num, bool scrollRectUpdate = true)
     {
         if (!_bInited) return;
-        UpdateSize();
         num = Math.Max(num, 0);
-        SetContentLength((num + m_Row - 1) / m_Row * StepLength);
+        int rows = (num + m_Row - 1) / m_Row;
+        bool resized = FitRows(rows);
+        UpdateSize();
+        SetContentLength(rows * StepLength);
         var place = content.AnchoredPosition;
         if (num != m_MaxCount) place[Axis] = 0;
         content.AnchoredPosition = scrollRectUpdate ? place : lastScrollPos;
 
-        int kept = m_IsClearList ? 0 : Math.Min(num, m_CellInfos.Length);
+        int kept = m_IsClearList || resized ? 0 : Math.Min(num, m_CellInfos.Length);
         for (int i = kept; i < m_CellInfos.Length; i++) TakeNode(i);
         Array.Resize(ref m_CellInfos, num);
         for (int i = kept; i < num; i++) m_CellInfos[i].pos = SlotOf(i);
@@ -140,6 +142,15 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         m_MaxCount = num;
         ShowArrows();
         EventManager.TriggerEvent(EventName.EVENT_SHOW_LIST);
+    }
+
+    /// <summary>Lets a <see cref="ListFit"/> use the room that these rows leave. Returns whether the cells' height has changed.</summary>
+    bool FitRows(int rows)
+    {
+        if (Get<ListFit>() is not { } fit) return false;
+        float plain = m_CellSceneNode.Box.Height, before = cellSize.Y;
+        cellSize.Y = plain + fit.Fit(rows, plain + m_Y_Spacing);
+        return cellSize.Y != before;
     }
 
     void SetContentLength(float length)
@@ -212,6 +223,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         }
         var node = cell.obj;
         node.Name = i.ToString(CultureInfo.InvariantCulture);
+        if (Get<ListFit>()) node.Box.Height = cellSize.Y;
         node.Box.AnchoredPosition = cell.pos + FromSlot(node.Box);
         node.Active = true;
         return node;
