@@ -4,7 +4,7 @@ namespace Yunfan.Rules;
 public static class CollegeRules
 {
     public const int StarsOfAClass = 3, GoalsOfAChapter = 3;
-    const int StarsForAGoal = 10;
+    const int StarsForAGoal = 10, ClassesOfAStage = 5;
 
     /// <summary>The stars of a chapter that its first, second or third goal asks for.</summary>
     public static int StarsFor(int goal) => StarsForAGoal * goal;
@@ -14,6 +14,9 @@ public static class CollegeRules
 
     /// <summary>The rewards of a chapter's goals, which each of its classes names.</summary>
     public static string[] GoalRewards(this TableCityCollegeClass row) => string.IsNullOrEmpty(row.starAwardList) ? [] : row.starAwardList.Split('&');
+
+    /// <summary>The last class of a stage gives its reward once more, to be fetched. Null for the others.</summary>
+    public static string StageReward(this TableCityCollegeClass row) => row.Id % ClassesOfAStage == 0 ? row.awardList : null;
 
     public static List<(int Rank, long Count)> Minimums(this TableCityCollegeClass row) => ItemList.Parse(row.fightTypeMinNum);
     public static List<(int Rank, long Count)> Maximums(this TableCityCollegeClass row) => ItemList.Parse(row.fightTypeMaxNum);

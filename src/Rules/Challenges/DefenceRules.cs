@@ -8,6 +8,8 @@ public static class DefenceRules
     /// <summary>A day's sweeps of the rounds that one hero fights. The client has the same number in KillsCity.xml.</summary>
     public const int LoneSweeps = 3;
 
+    public const int TeamSweeps = 1;
+
     public static List<TableKillsCityMultiple> RoundsOf(int kind) =>
         TableDataManager.GetAll<TableKillsCityMultiple>().FindAll(row => row.type == kind);
 

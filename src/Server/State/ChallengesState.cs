@@ -34,6 +34,9 @@ public class CollegeState : ChallengeState
 {
     /// <summary>The best result of each class that is won, in their order.</summary>
     public List<ClassResult> Results = [];
+
+    /// <summary>The classes whose stage reward is taken.</summary>
+    public SortedSet<int> ClaimedStages = [];
 }
 
 /// <summary>The stars of a class besides the one for the win.</summary>

@@ -95,12 +95,15 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     {
         cm_tower_dungeon_challenge Class(uint id, int heroes = 5) => new() { Id = id, WaiterObjIds = { team.Take(heroes) } };
         static cm_tower_dungeon_goal_reward_collect Goal(uint number) => new() { Id = number };
+        static cm_tower_dungeon_stage_reward_collect Stage(uint number) => new() { Id = number };
 
         await Refused(GAME.G_CMTowerDungeonChallenge, Class(0), Class(2), Class(uint.MaxValue), Class(1, heroes: 4));
         await client.Gm("challenge college 10 1");
         await Refused(GAME.G_CMTowerDungeonChallenge, Class(11));
         await Refused(GAME.G_CMTowerDungeonGoalRewardCollect, Goal(0), Goal(2), Goal(4), Goal(64), Goal(uint.MaxValue));
         await TakenOnly(1, GAME.G_CMTowerDungeonGoalRewardCollect, Goal(1));
+        await Refused(GAME.G_CMTowerDungeonStageRewardCollect, Stage(0), Stage(4), Stage(15), Stage(uint.MaxValue));
+        await TakenOnly(1, GAME.G_CMTowerDungeonStageRewardCollect, Stage(10));
 
         // Three more classes with all stars open the second chapter, but not to a city that is too small.
         for (uint id = 1; id <= 3; id++) await TakenOnly(1, GAME.G_CMTowerDungeonChallenge, Class(id));
@@ -122,6 +125,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
 
         await Refused(GAME.G_CMInstanceSingleChallenge, Alone(0), Alone(-1), Alone(Stranger));
         await Refused(GAME.G_CMInstanceMultipleChallenge, together);
+        await Refused(GAME.G_CMInstanceMultipleQuickChallenge, new cm_instance_multiple_quick_challenge());
 
         // The 19th round asks for a hero above level 60.
         await client.Gm("challenge defence 16");
@@ -131,6 +135,7 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         await TakenOnly(5, GAME.G_CMInstanceMultipleChallenge, together);
         var (kind, held) = Assert.Single(State.TeamDefence.Progress);
         Assert.Equal((5, 10), (held.Round, held.Waves));
+        await TakenOnly(1, GAME.G_CMInstanceMultipleQuickChallenge, new cm_instance_multiple_quick_challenge());
         var rewards = TableDataManager.GetAll<TableKillsCityReward>();
         await Refused(GAME.G_CMInstanceMultipleStageAwardCollect, Reward(0), Reward(-1), Reward(rewards.Find(row => row.instanceType != kind).id));
         await TakenOnly(1, GAME.G_CMInstanceMultipleStageAwardCollect, Reward(rewards.FindLast(row => row.instanceType == kind).id));

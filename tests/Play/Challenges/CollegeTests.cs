@@ -43,6 +43,10 @@ public sealed class CollegeTests : ChallengeTest
         game.Do("wait list/1/isRewardObj\nclick list/2/noGetBtn\ngone CityCollegeStarRewardUI");
         Assert.Equal([5], State.College.Claimed);
 
+        game.Do($"wait {College}/RewardRedPoint\nclick {College}/btnReward\nsleep 0.8\nclick list/0/getBtn");
+        CloseRewards();
+        game.Do("wait list/0/isRewardObj\nshot college-stages\nclick CityCollegeRewardUI/btn_Close\nsleep 0.4");
+
         game.Do($"click {College}/btnSweep\nsleep 0.4\nclick CityClimbTowerSweepUI/btnOk");
         CloseRewards();
         game.Do($"text {College}/mainRemainTimes 9\nclick {College}/btnRank\nsleep 0.6\ntext MyRankingItem 40星\nshot college-rank");
@@ -50,6 +54,7 @@ public sealed class CollegeTests : ChallengeTest
         game.Do($"text chapterList/2 12/14级开启\nclick chapterList/2\ntext ToastTipUI 章节未开启\nclick chapterList/0\ntext {College}/curCheckNum 1-1关");
         game.LogInAgain();
         Assert.Equal((40, true, false), (CityCollegeConfig.Instance.GetAllStar(), Claimed(2), Claimed(1)));
+        Assert.Equal((true, false), (CityCollegeModel.Instance.IsRewardByLayerId(5), CityCollegeModel.Instance.IsRewardByLayerId(10)));
 
         static bool Claimed(int goal) => CityCollegeModel.Instance.GetIsRewardByIndex(goal, chapter: 2);
     }

@@ -40,6 +40,9 @@ public class CityCollegeConfig : Proxy<CityCollegeConfig>
     /// <summary>All classes, in the order in which they are fought.</summary>
     public List<CityCollegeClassVo> Classes { get; private set; } = [];
 
+    /// <summary>The classes that have a reward to fetch.</summary>
+    public IEnumerable<CityCollegeClassVo> StageEnds => Classes.Where(static lesson => lesson.table.StageReward() != null);
+
     public List<TableCityCollegeChapter> pChaptersList => TableDataManager.GetAll<TableCityCollegeChapter>();
 
     public override void OnInit() => Classes =

@@ -45,7 +45,11 @@ public class CityCollegeModel : LayerModel<CityCollegeModel>
     public override int GetFreeSweepCount() => GetCurCityCollegeClassVo().table.sweepMaxNum - sweepTimes;
     public override int GetNumByCount() => TableDataManager.GetById<TableCityCollegeClassSweepNum>(sweepTimes + 1, false)?.sweepCost ?? 0;
 
-    // ---- Star goals ----
+    // ---- Stages and star goals ----
+
+    public GoalState StateOfStage(CityCollegeClassVo lesson) => GoalVo.StateOf(lesson.Id <= Cleared, IsRewardByLayerId(lesson.Id));
+
+    public bool HasStageReward() => Config.StageEnds.Any(lesson => StateOfStage(lesson) == GoalState.Claimable);
 
     public void setIsReward(int goalNumber) => starRewardFlag |= 1L << (goalNumber - 1);
 
@@ -65,7 +69,7 @@ public class CityCollegeModel : LayerModel<CityCollegeModel>
         {
             if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.CityCollege)) return false;
             bool wasVisited = GlobalModel.Instance.pFuncWatched.GetValueOrDefault(TableOpenFuncEnum.CityCollege);
-            return !wasVisited || (Cleared > 0 && GetFreeSweepCount() >= SweepsWorthARedPoint) || IsMainHaveReward();
+            return !wasVisited || (Cleared > 0 && GetFreeSweepCount() >= SweepsWorthARedPoint) || IsMainHaveReward() || HasStageReward();
         }
     }
 }

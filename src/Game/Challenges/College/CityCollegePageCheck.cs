@@ -2,14 +2,14 @@ namespace Yunfan.Game;
 
 public class CityCollegePageCheckView : UIViewBase
 {
-    public ButtonScaler btnSweep, btnRank, btnTips, btnFight;
+    public ButtonScaler btnSweep, btnRank, btnReward, btnTips, btnFight;
     public ItemCellRow itemsPopUp;
     public Image picture;
     public Label curCheckNum, className, recommendPower, checkDesc2, checkDesc3, mainRemainTimes, checkInfo, checkSliderText;
     public Label nextOpenStarText, nextOpenCityLevelText;
     public ProgressBar checkSlider;
     public Node nextInfoRect, nextOpenStarObj, nextOpenCityLevelObj, nextOpenOverObj, checkFullfillBar;
-    public Node checkItemList, rewardListCtrl, star1, star2, star3;
+    public Node checkItemList, rewardListCtrl, star1, star2, star3, RewardRedPoint;
 }
 
 /// <summary>A chapter of the college: its classes, the stars of the selected one, and the chests of its goals.</summary>
@@ -32,10 +32,12 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
         view.btnSweep.onClick = static () =>
             CityClimbTowerSweepUI.Offer(Config.GetCityCollegeClassVoByLayer(Model.Cleared), Model.GetFreeSweepCount());
         view.btnRank.onClick = static () => UIManager.Instance.OpenPage(nameof(CityCollegeRankUI));
+        view.btnReward.onClick = static () => UIManager.Instance.OpenPage(nameof(CityCollegeRewardUI));
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), RulesWord);
         view.btnFight.onClick = OnBtnFightClick;
         listeners.Clear();
-        listeners.On(EventName.EVENT_COLLEGE_SWEEP_CALLBACK, SetData).On(EventName.EVENT_COLLEGE_STARREWARD_CALLBACK, SetData);
+        listeners.On(EventName.EVENT_COLLEGE_SWEEP_CALLBACK, SetData).On(EventName.EVENT_COLLEGE_STARREWARD_CALLBACK, SetData)
+            .On(EventName.EVENT_COLLEGE_GETREWARD_CALLBACK, SetData);
         SetData();
     }
 
@@ -46,6 +48,7 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
         ShowConditions();
         view.mainRemainTimes.Text = CityClimbTowerSweepUI.SweepsLeftText(Model.GetFreeSweepCount());
         view.btnSweep.Available = Model.Cleared > 0 && Model.GetFreeSweepCount() > 0;
+        view.RewardRedPoint.Active = Model.HasStageReward();
         view.btnFight.Available = WhyNoFight() == null;
     }
 

@@ -77,11 +77,12 @@ sealed record Challenge(int Mode, E_Fight_Type FightType, Func<ChallengesState, 
 
     /// <summary>Gives a goal's reward, once.</summary>
     /// <param name="reward">Empty when there is no such goal.</param>
-    public List<boss_reward_item> Claim(Player player, uint goal, string reward, bool isReached)
+    /// <param name="claimed">For a second kind of goals, which are numbered apart.</param>
+    public List<boss_reward_item> Claim(Player player, uint goal, string reward, bool isReached, SortedSet<int> claimed = null)
     {
         if (string.IsNullOrEmpty(reward)) throw player.Refuse("没有这项奖励");
         if (!isReached) throw player.Refuse("未达成");
-        if (!StateOf(player).Claimed.Add((int)goal)) throw player.Refuse("奖励已经领取过了");
+        if (!(claimed ?? StateOf(player).Claimed).Add((int)goal)) throw player.Refuse("奖励已经领取过了");
         return Give(player, reward);
     }
 

@@ -33,6 +33,7 @@ static class CollegeCommands
         {
             Id = (uint)state.Cleared,
             QuickChallengeTimes = (uint)state.UsedToday,
+            StageRewardIds = { state.ClaimedStages.Select(static number => (uint)number) },
             WaiterObjId = { College.TeamOf(player) },
             LocalStarRewardFlag = (ulong)College.ClaimedFlags(player),
             ChallengeData = new() { Data = { state.Results.Select(ToMessage) } },
@@ -91,9 +92,13 @@ static class CollegeCommands
         return new() { Id = request.Id, Items = { College.Claim(player, request.Id, rewards.ElementAtOrDefault(goal - 1), isReached) } };
     }
 
-    /// <summary>No class has a reward to fetch: the college's goals are those of stars.</summary>
     [Command(GAME.G_CMTowerDungeonStageRewardCollect, Needs = Function)]
-    static void ClaimOfClass(Player player, cm_tower_dungeon_stage_reward_collect request) => throw player.Refuse("没有这项奖励");
+    static sm_tower_dungeon_stage_reward_collect ClaimStage(Player player, cm_tower_dungeon_stage_reward_collect request)
+    {
+        var state = StateOf(player);
+        var items = College.Claim(player, request.Id, Class((int)request.Id)?.StageReward(), request.Id <= state.Cleared, state.ClaimedStages);
+        return new() { Id = request.Id, Items = { items } };
+    }
 
     [Command(GAME.G_CMTowerDungeonSetWaiterId, Needs = Function)]
     static sm_tower_dungeon_set_waiter_id SetTeam(Player player, cm_tower_dungeon_set_waiter_id request)

@@ -27,6 +27,7 @@ static class TeamDefenceCommands
         player.Push(GAME.G_SMInstanceMultipleData, new sm_instance_multiple_data
         {
             StageData = { stages },
+            QuickChallengeTimes = (uint)state.UsedToday,
             SupportData = new() { SupportWaiter = player.LentHero(), FriendSupportWaiter = player.HiredHero() },
             ChallengeData = new() { WaiterObjIds = { Defence.TeamOf(player) }, FriendWaiterIdx = NoHiredHero },
             InstanceType = KindOn(clock.Today),
@@ -89,7 +90,12 @@ static class TeamDefenceCommands
         return new() { Id = request.Id, Items = { Defence.Claim(player, request.Id, reward?.rewards, isReached) } };
     }
 
-    /// <summary>A team's rounds have no reward but those of their waves.</summary>
+    /// <summary>Pays like the lone hero's round whose number is the rounds that the teams have come to.</summary>
     [Command(GAME.G_CMInstanceMultipleQuickChallenge, Needs = Function)]
-    static void Sweep(Player player, cm_instance_multiple_quick_challenge request) => throw player.Refuse("团队试炼不能扫荡");
+    static sm_instance_multiple_quick_challenge Sweep(Player player, cm_instance_multiple_quick_challenge request)
+    {
+        var round = TableDataManager.GetAll<TableKillsCitySingle>().FindLast(row => row.round <= player.DefenceRounds());
+        var items = Defence.Sweep(player, round?.sweepAwardList, DefenceRules.TeamSweeps);
+        return new() { QuickChallengeTimes = (uint)StateOf(player).UsedToday, Items = { items } };
+    }
 }
