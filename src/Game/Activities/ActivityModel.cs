@@ -104,6 +104,7 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
     public DiamondReturnVo _DiamondReturnVo => Find<DiamondReturnVo>(DiamondReturn);
     public ActivityBossChallengeVo _ActivityBossChallengeVo => Find<ActivityBossChallengeVo>(KaifuBossSL);
     public PreferentialVo _PerDayFirstCharge => Find<PreferentialVo>(PerDayFirstCharge1);
+    public PreferentialVo _PerDayGift => Find<PreferentialVo>(FirstLuckyBag);
     public CollectRewardVo _CollectRewardVo => Find<CollectRewardVo>(CollectReward);
     public ActivityCollectVo _IntegralTargetVo => Find<ActivityCollectVo>(IntegralTarget3);
     public PreferentialVo _IntegralCheap => Find<PreferentialVo>(IntegralCheap3);

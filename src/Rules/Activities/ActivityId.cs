@@ -15,6 +15,7 @@ public enum ActivityId
     WeekCard = 401, MonthCard = 402, FreeCard = 403, OverValueCard = 404, CityConstructCard = 405, PersonDevelopCard = 406,
     RankMakeMoneyActivity = 501, RankGuanKaActivity = 502,
     KaifuOneDay = 601, KaifuSevenDay = 607, CollectReward = 615,
+    FirstBargain = 701, LastBargain = 707, FirstLuckyBag = 708, LastLuckyBag = 714, FirstCheapGift = 1415, LastCheapGift = 1421,
     PerWeekGift = 715, ResourceSupplyGift = 716, PerMonthGift = 719, PerDayGift1 = 720, PerDayGift2 = 721, PerDayGift3 = 722,
     PerDayFirstCharge1 = 801, PerDayFirstCharge7 = 807,
     KaifuRankGuanka = 1101, KaifuRankZhanLi = 1102, KaifuRankMoney = 1103, FirstRankTask = 1201, LastRankTask = 1212,
@@ -25,6 +26,9 @@ public static class ActivityIds
     public static bool IsLimitedGift(this ActivityId id) => id is >= ActivityId.LimitTimeGift1 and <= ActivityId.LastLimitTimeGift;
     public static bool IsSinglePack(this ActivityId id) => id is >= ActivityId.FirstSinglePack and <= ActivityId.LastSinglePack;
     public static bool IsDayFirstCharge(this ActivityId id) => id is >= ActivityId.PerDayFirstCharge1 and <= ActivityId.PerDayFirstCharge7;
+    public static bool IsBargain(this ActivityId id) => id is >= ActivityId.FirstBargain and <= ActivityId.LastBargain;
+    public static bool IsLuckyBag(this ActivityId id) => id is >= ActivityId.FirstLuckyBag and <= ActivityId.LastLuckyBag;
+    public static bool IsCheapGift(this ActivityId id) => id is >= ActivityId.FirstCheapGift and <= ActivityId.LastCheapGift;
     public static bool IsCard(this ActivityId id) => id is >= ActivityId.WeekCard and <= ActivityId.PersonDevelopCard;
     public static bool IsFeastDay(this ActivityId id) => id is >= ActivityId.KaifuOneDay and <= ActivityId.KaifuSevenDay;
     public static bool IsRankTask(this ActivityId id) => id is >= ActivityId.FirstRankTask and <= ActivityId.LastRankTask;

@@ -20,6 +20,9 @@ public static class GiftPacks
     /// <summary>What the points activity's tasks and packs give, and what its exchange takes.</summary>
     public const int PointsItem = 149;
 
+    /// <summary>An activity of bargains or cheap gifts has its row's id and so much.</summary>
+    const int BargainBase = 700, CheapGiftBase = 707;
+
     public static List<GiftPack> Of(ActivityId id) => id switch
     {
         PerWeekGift => TableDataManager.GetAll<TableActivityPerWeek>()
@@ -33,6 +36,10 @@ public static class GiftPacks
         _ when id.IsLimitedGift() => [Limited(TableDataManager.GetById<TableActivityLimitTime>((int)id))],
         _ when id.IsSinglePack() => [Single(TableDataManager.GetById<TableActivityGiftList2>((int)id))],
         _ when id.IsDayFirstCharge() => Tiers(TableDataManager.GetById<TableActivityDayFirstCharge>((int)id)),
+        _ when id.IsLuckyBag() => SmallGifts(id, TableDataManager.GetById<TableActivityKaifuHappyCheapGift>((int)id), positions: [0, 1, 2]),
+        _ when id.IsCheapGift() =>
+            SmallGifts(id, TableDataManager.GetById<TableActivityKaifuHappyCheapGift>((int)id - CheapGiftBase), positions: [2, 0, 1]),
+        _ when id.IsBargain() => [.. Bargains(id, TableDataManager.GetById<TableActivityKaifuHappyOverCharge>((int)id - BargainBase))],
         _ => [.. PointGifts(id), .. PointExchanges(id)],
     };
 
@@ -48,6 +55,16 @@ public static class GiftPacks
         new((ActivityId)r.id, 1, "每日首充·二档", r.Gift2CostNum, r.Gift2RewardItem, r.Gift2LimitNum),
         new((ActivityId)r.id, 2, "每日首充·三档", r.Gift3CostNum, r.Gift3RewardItem, r.Gift3LimitNum),
     ];
+
+    static List<GiftPack> SmallGifts(ActivityId id, TableActivityKaifuHappyCheapGift r, int[] positions) =>
+    [
+        new(id, positions[0], r.Gift1Name, r.Gift1CostNum, r.Gift1RewardItem, r.Gift1LimitNum),
+        new(id, positions[1], r.Gift2Name, r.Gift2CostNum, r.Gift2RewardItem, r.Gift2LimitNum),
+        new(id, positions[2], r.Gift3Name, r.Gift3CostNum, r.Gift3RewardItem, r.Gift3LimitNum),
+    ];
+
+    static IEnumerable<GiftPack> Bargains(ActivityId id, TableActivityKaifuHappyOverCharge r) => r.RewardItems.Split(',').Select((item, position) =>
+        new GiftPack(id, position, $"原价{r.OriPrice[position]}", 0, item, r.LimitNum[position]) { Price = (MoneyItems.Diamonds, r.Price[position]) });
 
     static IEnumerable<GiftPack> PointGifts(ActivityId id) => TableDataManager.GetAll<TableActivityIntegralGift>().Where(r => r.id == (int)id)
         .Select((r, position) =>

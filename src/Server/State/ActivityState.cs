@@ -35,6 +35,9 @@ public class ActivityRound
     /// <summary>A bit for each reward that is taken.</summary>
     public int Taken;
 
+    /// <summary>The days with a payment that lead up to <see cref="Day"/> without a gap.</summary>
+    public int DaysInARow;
+
     /// <summary>What the activity counts by itself: yuan, days, signed days as bits.</summary>
     public int Value;
 

@@ -58,7 +58,7 @@ public abstract class ActivityTest : MarketTest
     protected static List<ActivityId> Calendar =>
     [
         .. TableDataManager.GetAll<RuleActivity>().Select(row => (ActivityId)row.id),
-        PerDayGift1, PerDayGift2, PerWeekGift, PerMonthGift, ResourceSupplyGift,
+        PerDayGift1, PerDayGift2, PerDayGift3, PerWeekGift, PerMonthGift, ResourceSupplyGift,
     ];
 
     /// <summary>For claims in bulk: no page tells of them.</summary>

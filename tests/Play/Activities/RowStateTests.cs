@@ -85,15 +85,33 @@ public sealed class RowStateTests : ActivityTest
         Assert.Equal("扬帆礼包", Marked());
     }
 
-    /// <summary>The local server does not run this activity.</summary>
     [Fact]
-    public void Days_in_a_row_with_a_payment_are_shown_when_a_server_tells_of_them()
+    public void Days_in_a_row_count_from_a_gap_anew_and_keep_what_was_reached()
     {
-        const int Id = (int)ActivityId.CycleConstantCharge;
-        Activities.UpdateActicityOpenDic(new() { MainId = Id, EndTime = (GlobalModel.Instance.CurrentTimeSec + 3600) * 1000 });
-        ActivitySystem.TakeRecord(new() { ContinuCharge = new() { MainId = Id, CurValue = 2, RewardFlag = 1 } });
-        game.Do("open ActivityMarket\nsleep 0.5\nclick ConstantChargeObj\nsleep 1\nshot constant-charge\n"
-            + "gone ConstantChargeArea/list/0/btnGet\nwait ConstantChargeArea/list/1/btnGet\ngone ConstantChargeArea/list/2/btnGet");
+        game.Do("gm activity day 8");
+        foreach (var (yuan, days) in new[] { (6, 1), (6, 2), (1, 2), (6, 2), (6, 2), (6, 3) })
+        {
+            game.Do($"gm charge {yuan}\ngm charge 1\nsleep 0.1");
+            Assert.Equal(days, Activities.Find<ConstantChargeVo>(CycleConstantCharge).Progress);
+            SkipDays(1);
+        }
+        game.Do("open ActivityMarket\nsleep 0.5\nclick ConstantChargeObj\nsleep 1\nclick ConstantChargeArea/list/0/btnGet\n" + TakeRewards
+            + "shot constant-charge\ngone ConstantChargeArea/list/0/btnGet\nwait ConstantChargeArea/list/2/btnGet\n"
+            + "gone ConstantChargeArea/list/3/btnGet");
+    }
+
+    [Fact]
+    public void Lucky_bags_cheap_gifts_and_bargains_sell_what_their_rows_show()
+    {
+        Own(Diamonds, 20);
+        game.Do("open ActivityListOne 6\nsleep 0.5\nclick PerDayArea/list/1/btnBuy");
+        Pay(3);
+        game.Do(TakeRewards + "wait PerDayArea/list/1/img_ylq\nshot lucky-bags\nopen ActivitySpareRowsUI\nsleep 0.5\n"
+            + "click ActivitySpareRowsUI/list/0/btnBuy");
+        Pay(1);
+        game.Do(TakeRewards + "text ActivitySpareRowsUI/list/0 剩余购买次数：0\nclick ActivitySpareRowsUI/list/3/btnBuy\n" + TakeRewards
+            + "wait ActivitySpareRowsUI/list/3/img_ylq\nshot bargains");
+        Assert.Equal(20 + 30 + 10 - 30, Owned(Diamonds));
     }
 
     [Fact]

@@ -126,7 +126,7 @@ public sealed class PaymentTests : MarketTest
         game.Do($"sleep 1\nshot gifts-paid\nclose PaySuccessBoxUI\n{TakeRewards}wait img_ylq");
         Assert.Equal((20, 32_000), (Owned(Diamonds), Owned(Coins)));
 
-        foreach (var (id, position) in new[] { (715, 0), (716, 0), (716, -1), (715, -1), (720, 9), (722, 0) })
+        foreach (var (id, position) in new[] { (715, 0), (716, 0), (716, -1), (715, -1), (720, 9), (722, -1) })
             ActivitySystem.Instance.SendReceive((ActivityId)id, position);
         game.Pass(.1f);
         Assert.Null(OnServer(player => player.State.Order));

@@ -60,12 +60,24 @@ public sealed class OlderPackArea : ActivityArea<ListAreaView>
     };
 }
 
-/// <summary>A tab that no record ever fills. It keeps its place, because callers name the tabs by number.</summary>
-public sealed class VacantArea : ActivityArea
+/// <summary>The day's lucky bags. Its tab is never in the bar.</summary>
+public sealed class PerDayArea : ActivityArea<ListAreaView>
 {
     public override bool IsOffered => false;
-    public override string Refusal => NoRecord;
-    public override void Show() { }
+    public override string Refusal => Model._PerDayGift == null ? NoRecord : null;
+
+    public override void Show()
+    {
+        var record = Model._PerDayGift;
+        view.list.Init((cell, n) => cell.View<PerDayGiftItem>().SetData(record.Packs[n - 1], record.CountAt(n - 1), view.list.ScrollRectView));
+        view.list.ShowList(record.Packs.Count);
+        view.RemainTime.Follow(record.Id);
+    }
+}
+
+public class PerDayGiftItem : OfferRow
+{
+    protected override string RemarkText(GiftPack pack) => $"每日限购{pack.Limit}次";
 }
 
 /// <summary>The hype market, a shop of bundles. Its tab is never in the bar.</summary>

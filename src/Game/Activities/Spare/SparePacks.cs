@@ -1,53 +1,31 @@
 namespace Yunfan.Game;
 
-/// <summary>Packs in rows that no other page lists. The calendar has no activity for the cheap gifts and bargains: the server refuses them.</summary>
+/// <summary>Packs in rows that no other page lists.</summary>
 public sealed class SparePackArea : ActivityArea<ListAreaView>
 {
-    /// <summary>A row's activity is its id and so much.</summary>
-    const int OverChargeBase = 700, CheapGiftBase = 707;
-
     public override void Show()
     {
-        var cheap = TableDataManager.GetAll<TableActivityKaifuHappyCheapGift>()[0];
-        List<(Func<Node, OfferRow> Row, GiftPack Pack)> rows =
+        List<(Func<Node, OfferRow> Row, GiftPack Pack, int Bought)> rows =
         [
-            .. RowsOf<PerDayGiftItem>(CheapGifts(cheap, (ActivityId)cheap.id, positions: [0, 1, 2])),
-            .. RowsOf<CheapGiftItem>(CheapGifts(cheap, (ActivityId)(cheap.id + CheapGiftBase), positions: [2, 0, 1])),
-            .. RowsOf<OverChargeItem>(Bargains(TableDataManager.GetAll<TableActivityKaifuHappyOverCharge>()[0])),
-            .. RowsOf<PerWeekGiftItem>(GiftPacks.Of(ActivityId.PerWeekGift)),
-            .. RowsOf<ActivityMonthCardItem>(TableDataManager.GetAll<TableActivityMonthCard>().Select(Card)),
+            .. RowsOf<CheapGiftItem>(ActivityId.FirstCheapGift),
+            .. RowsOf<OverChargeItem>(ActivityId.FirstBargain),
+            .. RowsOf<PerWeekGiftItem>(ActivityId.PerWeekGift),
+            .. TableDataManager.GetAll<TableActivityMonthCard>().Select(card => Row<ActivityMonthCardItem>(Card(card), 0)),
         ];
         view.list.Init((cell, number) =>
         {
-            var (row, pack) = rows[number - 1];
-            int bought = Model.Find<PreferentialVo>(pack.Activity)?.CountAt(pack.Position) ?? 0;
+            var (row, pack, bought) = rows[number - 1];
             row(cell).SetData(pack, bought, view.list.ScrollRectView);
         });
         view.list.ShowList(rows.Count);
     }
 
-    static IEnumerable<(Func<Node, OfferRow>, GiftPack)> RowsOf<T>(IEnumerable<GiftPack> packs) where T : OfferRow, new() =>
-        packs.Select(pack => ((Func<Node, OfferRow>)CellView.View<T>, pack));
+    static (Func<Node, OfferRow>, GiftPack, int) Row<T>(GiftPack pack, int bought) where T : OfferRow, new() => (CellView.View<T>, pack, bought);
 
-    static GiftPack[] CheapGifts(TableActivityKaifuHappyCheapGift row, ActivityId id, int[] positions) =>
-    [
-        new(id, positions[0], row.Gift1Name, row.Gift1CostNum, row.Gift1RewardItem, row.Gift1LimitNum),
-        new(id, positions[1], row.Gift2Name, row.Gift2CostNum, row.Gift2RewardItem, row.Gift2LimitNum),
-        new(id, positions[2], row.Gift3Name, row.Gift3CostNum, row.Gift3RewardItem, row.Gift3LimitNum),
-    ];
-
-    static IEnumerable<GiftPack> Bargains(TableActivityKaifuHappyOverCharge row) => row.RewardItems.Split(',').Select((item, i) =>
-        new GiftPack((ActivityId)(row.id + OverChargeBase), i, $"原价{row.OriPrice[i]}", 0, item, row.LimitNum[i])
-        {
-            Price = (MoneyItems.Diamonds, row.Price[i]),
-        });
+    static IEnumerable<(Func<Node, OfferRow>, GiftPack, int)> RowsOf<T>(ActivityId place) where T : OfferRow, new() =>
+        Model.Find<PreferentialVo>(place) is { } record ? record.Packs.Select(pack => Row<T>(pack, record.CountAt(pack.Position))) : [];
 
     static GiftPack Card(TableActivityMonthCard row) => new(ActivityMonthCardPanel.CardOf(row), 0, row.Name, row.CostNum, row.RewardItems, 1);
-}
-
-public class PerDayGiftItem : OfferRow
-{
-    protected override string RemarkText(GiftPack pack) => $"每日限购{pack.Limit}次";
 }
 
 public class PerWeekGiftItem : OfferRow

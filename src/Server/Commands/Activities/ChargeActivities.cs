@@ -85,3 +85,27 @@ sealed class ChargeDaysActivity() : StepActivity(ActivityId.SevenDayConstantChar
         Take(player, position, due);
     }
 }
+
+/// <summary>A present for each of so many days in a row on which enough was paid. A day without begins the count anew.</summary>
+sealed class ChargeStreakActivity() : StepActivity(ActivityId.CycleConstantCharge)
+{
+    [Activities]
+    static IEnumerable<Activity> All() => [new ChargeStreakActivity()];
+
+    public override IEnumerable<Fact> Follows => [Fact.Charged];
+
+    /// <summary>The longest row of the round, so that a present which was reached stays so.</summary>
+    protected override long Progress(Player player) => Round(player).Value;
+
+    public override void OnCharge(Player player, int yuan)
+    {
+        var round = Round(player);
+        int today = player.Realm.Clock.Today, days = round.Day == today - 1 ? round.DaysInARow + 1 : 1;
+        var step = TableDataManager.GetById<TableActivityConstantCharge>(days, false);
+        if (step == null || round.Day == today || player.State.ChargedToday < step.NeedMoney) return;
+        (round.Day, round.DaysInARow, round.Value) = (today, days, Math.Max(round.Value, days));
+    }
+
+    public override sm_activity_info Info(Player player) =>
+        new() { ContinuCharge = new() { MainId = (int)Id, RewardFlag = Round(player).Taken, CurValue = Round(player).Value } };
+}

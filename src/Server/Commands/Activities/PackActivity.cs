@@ -9,12 +9,14 @@ class PackActivity(ActivityId id, Func<ServerClock, TimeWindow> period = null, b
     [
         new PackActivity(ActivityId.PerDayGift1, TimeWindow.Day, sellsAllAtOnce: true),
         new PackActivity(ActivityId.PerDayGift2, TimeWindow.Day, sellsAllAtOnce: true),
+        new PackActivity(ActivityId.PerDayGift3, TimeWindow.Day),
         new PackActivity(ActivityId.ResourceSupplyGift, TimeWindow.Day, sellsAllAtOnce: true),
         new PackActivity(ActivityId.PerWeekGift, TimeWindow.Week),
         new PackActivity(ActivityId.PerMonthGift, TimeWindow.Month),
         new PackActivity(ActivityId.IntegralCheap3),
         new ExchangeActivity(),
         .. ActivityCalendar.Ids(id => id.IsLimitedGift() || id.IsSinglePack() || id.IsDayFirstCharge()).Select(id => new PackActivity(id)),
+        .. ActivityCalendar.Ids(id => id.IsLuckyBag() || id.IsCheapGift() || id.IsBargain()).Select(id => new PackActivity(id)),
     ];
 
     public override TimeWindow? Window(Player player) => period?.Invoke(player.Realm.Clock) ?? base.Window(player);
