@@ -89,9 +89,9 @@ public sealed class LogPanelTests : IDisposable
         ui.Tap(page.view.list.GetCell(2));
         ui.Frames(20);
         Assert.True(page.view.objDetail.Active);
-        Assert.Equal("line 11", page.view.detailList.GetCell(0).View<LogManagerCellView>().text.Text);
+        Assert.Equal("line 11", page.view.detailList.GetCell(0).View<LogPanelListItem>().text.Text);
         Assert.Equal("", ui.TakeErrors().Replace("the island sank", "").Trim());
 
-        string LastLine() => page.view.list.GetCell(page.view.list.GetCount() - 1).View<LogManagerCellView>().text.Text;
+        string LastLine() => page.view.list.GetCell(page.view.list.GetCount() - 1).View<LogPanelListItem>().text.Text;
     }
 }

@@ -122,7 +122,7 @@ public class MainCityDragCtrl : MapDragCtrl
     {
         if (city?.GetData() is not { } data) return;
         nextFocusCity = city;
-        JumpToBaseLocalPos(default, data.GetLocalPosByGridID(gridID), time, callback, force: true);
+        JumpToBaseLocalPosV2(default, data.GetLocalPosByGridID(gridID), time, callback, force: true);
     }
 
     public void JumpToMainCityCenter(float time) => JumpToCityCenter(LCMgr.Instance.pMainCityCtrl, time);

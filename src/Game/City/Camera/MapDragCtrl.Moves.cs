@@ -78,10 +78,10 @@ public partial class MapDragCtrl
     protected virtual void OnPointToDone() { }
 
     public void JumpToPos(Vector2 pos, float maxTime, Action callback = null, bool force = false) =>
-        JumpToBaseLocalPos(pos, default, maxTime, callback, force);
+        JumpToBaseLocalPosV2(pos, default, maxTime, callback, force);
 
     /// <summary>Moves to a place given from another one, or is there at once without a time. A forced move takes no touches meanwhile.</summary>
-    public void JumpToBaseLocalPos(Vector2 basePos, Vector2 localPos, float maxTime, Action callback = null, bool force = false)
+    public void JumpToBaseLocalPosV2(Vector2 basePos, Vector2 localPos, float maxTime, Action callback = null, bool force = false)
     {
         (_pointToBeginPos, pointToBase, _pointToDstLocalPos) = (_curBasePos, basePos, localPos);
         OnPointToBegin();

@@ -12,7 +12,7 @@ public class LogManagerView : UIViewBase
     public ExpandTipsCircularScrollView list, detailList;
 }
 
-public class LogManagerCellView : UIViewBase
+public class LogPanelListItem : UIViewBase
 {
     public Label text;
     public Node objSelect;
@@ -130,7 +130,7 @@ public class LogManager : UIPageRelateView<LogManagerView>
     void FillRecord(Node cell, int number)
     {
         var record = _showDataList[number - 1];
-        var cellView = cell.View<LogManagerCellView>();
+        var cellView = cell.View<LogPanelListItem>();
         var summary = KindOf(record) switch
         {
             LogLevel.Error => $"<color=#{ErrorColor}>{record.GetMessageSummary()}</color>",
@@ -156,7 +156,7 @@ public class LogManager : UIPageRelateView<LogManagerView>
 
     void FillDetail(Node cell, int number)
     {
-        var text = cell.View<LogManagerCellView>().text;
+        var text = cell.View<LogPanelListItem>().text;
         text.Text = selected.GetSliceMessageList()[number - 1];
         cell.Box.Height = text.PreferredHeight;
     }

@@ -7,13 +7,13 @@ public class SelectServerUIView : UIViewBase
     public Node objEmpty;
 }
 
-public class SelectServerTabItemView : UIViewBase
+public class SelectServerTabItem : UIViewBase
 {
     public Label textTabName;
     public Node objUnSelect, objSelect;
 }
 
-public class SelectServerInfoItemView : UIViewBase
+public class SelectServerInfoItem : UIViewBase
 {
     public Node objUnSelect, objSelect, objSuggest, objNew, objHead;
     public Image imgState;
@@ -68,7 +68,7 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
 
     void FillTab(Node cell, int index)
     {
-        var tab = cell.View<SelectServerTabItemView>();
+        var tab = cell.View<SelectServerTabItem>();
         int page = index - 1 - FirstPage;
         tab.textTabName.Text = (index - 1) switch
         {
@@ -82,7 +82,7 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
 
     void FillServer(Node cell, int index)
     {
-        var item = cell.View<SelectServerInfoItemView>();
+        var item = cell.View<SelectServerInfoItem>();
         var server = shown[index - 1];
         var role = server == null ? null : Model.GetUserDataVo(server.ServerID);
         bool hasRole = role is { pLevel: > 0, pHeadID: > 0 };

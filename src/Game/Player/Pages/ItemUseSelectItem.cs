@@ -7,7 +7,7 @@ public class ItemUseSelectItemView : ItemPageView
     public Label usesLeft;
 }
 
-public class ChoiceCellView : UIViewBase
+public class ItemUseSelectItemCell : UIViewBase
 {
     public PropItem item;
     public Label itemName;
@@ -39,7 +39,7 @@ public class ItemUseSelectItem : ItemPage<ItemUseSelectItemView>
 
     void Fill(Node cell, int index)
     {
-        var choice = cell.View<ChoiceCellView>();
+        var choice = cell.View<ItemUseSelectItemCell>();
         choice.item.SetData(use.SelectSecIDs[index - 1], use.ItemNumLis[index - 1], false);
         choice.itemName.Text = choice.item.config.name;
         choice.select.Active = index - 1 == selectIndex;

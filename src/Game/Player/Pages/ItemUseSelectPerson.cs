@@ -15,7 +15,7 @@ public class ItemUseSelectPerson : ItemPage<ItemUseSelectPersonView>
         var cards = use?.SelectSecIDs ?? [];
         view.scrollItemList.Init((cell, index) =>
         {
-            var choice = cell.View<ChoiceCellView>();
+            var choice = cell.View<ItemUseSelectItemCell>();
             choice.item.SetData(cards[index - 1], 1, false);
             choice.itemName.Text = choice.item.config.name;
             choice.select.Active = false;

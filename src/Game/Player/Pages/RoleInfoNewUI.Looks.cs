@@ -1,12 +1,12 @@
 namespace Yunfan.Game;
 
-public class HeadCellView : UIViewBase
+public class HeadSelectItem : UIViewBase
 {
     public HeadCtrlNew head;
     public Node Select, Use;
 }
 
-public class LookCellView : UIViewBase
+public class FashionItem : UIViewBase
 {
     public Image HeadIcon;
     public Label Name, Bonus, Access;
@@ -53,7 +53,7 @@ public partial class RoleInfoNewUI
 
     void FillHead(Node cell, int index)
     {
-        var (parts, id) = (cell.View<HeadCellView>(), heads[index - 1]);
+        var (parts, id) = (cell.View<HeadSelectItem>(), heads[index - 1]);
         parts.head.SetData(HeadModel.Instance.useHeadFrame, id);
         parts.Select.Active = id == pickedHead;
         parts.Use.Active = id == HeadModel.Instance.useHead;
@@ -89,7 +89,7 @@ public partial class RoleInfoNewUI
 
     void FillLook(Node cell, int index)
     {
-        var (parts, look) = (cell.View<LookCellView>(), looks[index - 1]);
+        var (parts, look) = (cell.View<FashionItem>(), looks[index - 1]);
         parts.Name.Text = look.Name;
         parts.Bonus.Text = BonusOf(look);
         parts.Access.Text = look.IsOwned ? "已拥有" : look.Access;

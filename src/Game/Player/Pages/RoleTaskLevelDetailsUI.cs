@@ -9,7 +9,7 @@ public class RoleTaskLevelDetailsUIView : UIViewBase
     public Image PersonIcon;
 }
 
-public class RoleLevelDetailItemView : UIViewBase
+public class RoleLevelDetailItem : UIViewBase
 {
     public Image PersonIcon;
     public Node Select, Complete;
@@ -40,7 +40,7 @@ public class RoleTaskLevelDetailsUI : UIPageRelateView<RoleTaskLevelDetailsUIVie
 
     void Fill(Node cell, int index)
     {
-        var (parts, rank) = (cell.View<RoleLevelDetailItemView>(), RankAt(index));
+        var (parts, rank) = (cell.View<RoleLevelDetailItem>(), RankAt(index));
         parts.PersonIcon.Sprite = SpriteManager.GetLevelTaskIcon($"LevelSmallIcon_{rank.IconId}");
         UIGray.SetGray(parts.PersonIcon.Node, Level < rank.id);
         parts.Name.Text = rank.LevelName;

@@ -30,7 +30,7 @@ public sealed record MTGuideConfigVo
     public TextInfo pHandleTextInfo { get; init; }
     public ArrowInfo pHandleArrowInfo { get; init; }
     public (bool pEnable, int pID) pSpecialGuideInfo { get; init; }
-    public IReadOnlyList<MTGuideCondition> pConditionList { get; init; } = [];
+    public IReadOnlyList<MTGuideBasicConditionVo> pConditionList { get; init; } = [];
 
     /// <summary>The dungeon in which it is taught; 0 for any.</summary>
     public int pExpectDungeonID { get; init; }
@@ -68,14 +68,14 @@ public sealed record MTGuideConfigVo
             pHandleArrowInfo = new(arrow.Read("enable", pHandleArrowInfo.pEnable), (GuideHandJob.E_HandMode)arrow.Read("handMode", 0),
                 arrow.Read("offset", pHandleArrowInfo.pOffset)),
             pSpecialGuideInfo = (special.Read("enable", pSpecialGuideInfo.pEnable), special.Read("id", pSpecialGuideInfo.pID)),
-            pConditionList = [.. conditions?.Elements().Select(condition => new MTGuideCondition(condition)) ?? []],
+            pConditionList = [.. conditions?.Elements().Select(condition => new MTGuideBasicConditionVo(condition)) ?? []],
             pExpectDungeonID = (conditions?.Elements("Dungeon").LastOrDefault()).Read("id", pExpectDungeonID),
         };
     }
 }
 
 /// <summary>Something that must hold for a lesson, or is one of several that may.</summary>
-public sealed class MTGuideCondition(XElement node)
+public sealed class MTGuideBasicConditionVo(XElement node)
 {
     const int BossHasRaged = 1;
 

@@ -11,7 +11,7 @@ public sealed class MTActionSkillDamageVo : MTActionStepsVo
 
     readonly fight_skill_damage_record _serverData;
     readonly MTSkillConfigVo _config;
-    MTSkillChain _chain;
+    ParseDataProc _chain;
     MTDamageGate _begin;
 
     public int pSkillID => _serverData.SkillId;
@@ -40,7 +40,7 @@ public sealed class MTActionSkillDamageVo : MTActionStepsVo
     /// <param name="actions">In the order of their happen times.</param>
     public static void SubSkillPreParse(List<MTActionBasicVo> actions, List<MTActionOutputInfoData> outputs)
     {
-        List<MTSkillChain> chains = [];
+        List<ParseDataProc> chains = [];
         foreach (var skill in actions.OfType<MTActionSkillDamageVo>())
         {
             skill._chain = chains.FindLast(chain => chain.pMainSkillConfigVo.IsSubSkill(skill.pSkillID));

@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 /// The hits of one cast, its sub skills included, as a chain of magics and bullets. Each link either starts together with the one before
 /// or waits until that has landed, as the skill's config says; the first waits for the caster's show.
 /// </summary>
-sealed class MTSkillChain(MTSkillConfigVo config, int caster)
+sealed class ParseDataProc(MTSkillConfigVo config, int caster)
 {
     /// <summary>The magics or the bullets: the bundle that is being filled, and which of the skill's list shows it.</summary>
     sealed class Carrier
