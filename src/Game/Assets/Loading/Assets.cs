@@ -108,7 +108,7 @@ public static class Assets
         }
         var request = assetToBundle.TryGetValue(path, out var bundle)
             ? async ? new BundleAssetAsyncRequest { assetBundleName = bundle } : new BundleAssetRequest { assetBundleName = bundle }
-            : WebAssetRequest.IsWebAddress(path) ? new WebAssetRequest() : new AssetRequest();
+            : WebSource.IsAddress(path) ? new WebAssetRequest() : new AssetRequest();
         (request.url, request.assetType, request.life) = (path, type, life);
         Register(request);
         return request;
@@ -154,7 +154,7 @@ public static class Assets
             request.Retain();
             return request;
         }
-        request = WebAssetRequest.IsWebAddress(path) ? new WebBundleRequest() : async ? new BundleAsyncRequest() : new BundleRequest();
+        request = WebSource.IsAddress(path) ? new WebBundleRequest() : async ? new BundleAsyncRequest() : new BundleRequest();
         request.url = path;
         bundles[path] = request;
         if (MAX_BUNDLES_PERFRAME > 0 && request is BundleAsyncRequest) waitingBundles.Enqueue(request);

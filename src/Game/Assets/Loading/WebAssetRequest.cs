@@ -5,12 +5,7 @@ public sealed class WebAssetRequest : AssetRequest
 {
     const int Largest = 16 << 20;
 
-    static readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(30), MaxResponseContentBufferSize = Largest };
-
     Task<byte[]> download;
-
-    public static bool IsWebAddress(string path) =>
-        path.StartsWith("http://", StringComparison.Ordinal) || path.StartsWith("https://", StringComparison.Ordinal);
 
     public override float progress => isDone ? 1 : 0;
 
@@ -23,7 +18,7 @@ public sealed class WebAssetRequest : AssetRequest
         }
     }
 
-    public override void Load() => (download, loadState) = (Task.Run(() => client.GetByteArrayAsync(url)), LoadState.LoadAsset);
+    public override void Load() => (download, loadState) = (Task.Run(() => WebSource.Read(url, seconds: 30, Largest)), LoadState.LoadAsset);
 
     void Take()
     {

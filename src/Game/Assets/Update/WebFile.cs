@@ -3,11 +3,9 @@ namespace Yunfan.Game;
 /// <summary>A small file that is fetched into a path. Routines wait for it.</summary>
 public sealed class WebFile(string url, string path) : IWait
 {
-    static readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(15) };
-
     public Task Ended { get; } = Task.Run(async () =>
     {
-        var bytes = await client.GetByteArrayAsync(url).ConfigureAwait(false);
+        var bytes = await WebSource.Read(url, seconds: 15).ConfigureAwait(false);
         await File.WriteAllBytesAsync(path, bytes).ConfigureAwait(false);
     });
 
