@@ -9,6 +9,8 @@ namespace Yunfan.Tests;
 [Collection(ClientCollection.Name)]
 public sealed class UpdateTests : IDisposable
 {
+    const string StoreKey = "APP_STORE_URL", Store = "https://store.invalid/yunfan";
+
     readonly string root = Directory.CreateTempSubdirectory("update").FullName;
     readonly UpdateServer server;
     readonly TimeSpan usualSilence = Download.silence;
@@ -35,6 +37,7 @@ public sealed class UpdateTests : IDisposable
         Download.silence = usualSilence;
         End();
         GlobalConfig.HotUpdateUrl = "";
+        Game.Config.Override(StoreKey, "");
         server.Dispose();
         Directory.Delete(root, true);
     }
@@ -77,13 +80,13 @@ public sealed class UpdateTests : IDisposable
         Versions.LoadDisk("");
     }
 
-    void Begin(bool disk = false, string address = null)
+    void Begin(bool disk = false, string address = null, bool unpacks = false)
     {
         End();
         GlobalConfig.HotUpdateUrl = address ?? server.Address;
         GlobalConfig.ResVersion = 0;
         InitScene.Show();
-        Until(() => Scene.Find<Updater>() is { } updater && (updater.enableVFS = disk) == disk);
+        Until(() => Scene.Find<Updater>() is { } updater && ((updater.enableVFS, updater.unpacksContent) = (disk, unpacks)) == (disk, unpacks));
     }
 
     static void Until(Func<bool> condition)
@@ -126,6 +129,40 @@ public sealed class UpdateTests : IDisposable
         Begin();
         UntilVersion(180);
         Assert.Equal("release/ver", server.TakeRequests());
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("20210620")]
+    public void A_program_from_a_store_goes_on_unless_a_newer_one_is_offered(string newest)
+    {
+        Game.Config.Override(StoreKey, Store);
+        if (newest != null) File.WriteAllText(Path.Combine(Offered, "release", "bigver.txt"), newest);
+        Begin();
+        UntilVersion(180);
+        Assert.Equal("release/bigver.txt, release/ver", server.TakeRequests());
+    }
+
+    [Fact]
+    public void An_outdated_program_leads_to_its_store_and_ends()
+    {
+        var (opened, browser) = (default(Uri), App.OpenPage);
+        Game.Config.Override(StoreKey, Store);
+        File.WriteAllText(Path.Combine(Offered, "release", "bigver.txt"), "99990101\n");
+        Begin();
+        App.OpenPage = page => opened = page;
+        try { Assert.Equal("请您前往APP Store下载最新版本!", Answer("Ok")); }
+        finally { App.OpenPage = browser; }
+        Assert.Equal((Store, true, "release/bigver.txt"), (opened?.AbsoluteUri, App.Quitting, server.TakeRequests()));
+    }
+
+    [Fact]
+    public void A_build_that_unpacks_its_content_has_all_of_it_before_it_asks_for_more()
+    {
+        Begin(unpacks: true);
+        UntilVersion(180);
+        Assert.Equal("release/ver", server.TakeRequests());
+        foreach (var (name, bytes) in files) Assert.Equal(bytes, File.ReadAllBytes(Path.Combine(Downloaded, name)));
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public sealed class Updater : Component
     /// <summary>Keeps the downloaded content in one file.</summary>
     public bool enableVFS;
 
+    /// <summary>Copies the packaged content beside the downloaded one, for a package that lies on a slow or removable disk.</summary>
+    public bool unpacksContent;
+
     Step _step;
     Downloader _downloader;
     Routine check;
@@ -105,17 +108,30 @@ public sealed class Updater : Component
     IEnumerator Check()
     {
         Directory.CreateDirectory(SavePath);
-        _step = Step.Copy;
-        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.beginGetVersionInfo);
-        CopyPackagedVersion();
-        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.getVersionInfoSuccess);
-        _step = Step.Versions;
-        listener.OnMessage("正在获取资源版本信息...");
+        _step = Step.CheckVer;
+        bool comesFromStore = GlobalConfig.AppStoreUrl != "";
+        listener.OnMessage(comesFromStore ? "正在获取程序版本信息..." : "正在获取资源版本信息...");
         if (!NetworkMonitor.IsReachable())
         {
             yield return Ask("请检查网络连接状态", StartUpdate);
             yield break;
         }
+        if (comesFromStore)
+        {
+            var newest = new WebText(Url("release/bigver.txt"));
+            yield return newest;
+            if (IsOutdated(newest))
+            {
+                yield return OfferNewProgram();
+                yield break;
+            }
+        }
+        _step = Step.Copy;
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.beginGetVersionInfo);
+        yield return CopyPackaged();
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.getVersionInfoSuccess);
+        _step = Step.Versions;
+        listener.OnMessage("正在获取资源版本信息...");
         var request = new WebFile(Url("release/ver"), SavePath + "ver.tmp");
         ZOLogger.Log(E_ZOLogType.gameUpdater, $"verUrl = {Url("release/ver")}");
         yield return request;
@@ -149,18 +165,62 @@ public sealed class Updater : Component
         }
     }
 
+    /// <summary>A server that does not tell the newest program's version keeps nobody out.</summary>
+    static bool IsOutdated(WebText answer)
+    {
+        ZOLogger.Log(E_ZOLogType.gameUpdater, $"客户端APP版号 {GlobalConfig.version}");
+        if (!int.TryParse(answer.Text, out int newest))
+        {
+            ZOLogger.LogWarning(E_ZOLogType.gameUpdater, "未获取到服务器上的程序版本号 {0}", answer.Error);
+            return false;
+        }
+        ZOLogger.Log(E_ZOLogType.gameUpdater, $"服务器APP版号 {newest}");
+        return newest > GlobalConfig.version;
+    }
+
+    /// <summary>This program ends with either answer.</summary>
+    static IEnumerator OfferNewProgram()
+    {
+        var box = MessageBox.Show("版本更新提示", "请您前往APP Store下载最新版本!");
+        yield return box;
+        if (box.isDropped) yield break;
+        if (box.isOk) App.OpenUrl(GlobalConfig.AppStoreUrl);
+        App.Quit();
+    }
+
     // A newer program brings newer content with it: what was downloaded for the old one must go.
-    void CopyPackagedVersion()
+    IEnumerator CopyPackaged()
     {
         packageVer = Versions.LoadVersion(Packaged(Versions.Filename));
         cacheVer = Versions.LoadVersion(SavePath + Versions.Filename);
         ZOLogger.Log(E_ZOLogType.gameUpdater, $"包内版本: {packageVer}");
         ZOLogger.Log(E_ZOLogType.gameUpdater, $"当前客户端记录版本: {cacheVer}");
-        if (packageVer == -1 || cacheVer >= packageVer) return;
+        if (packageVer == -1 || cacheVer >= packageVer) yield break;
         Directory.Delete(SavePath, recursive: true);
         Directory.CreateDirectory(SavePath);
+        if (unpacksContent) yield return Unpack();
+
+        // The list comes last, so that a run which is cut short begins anew.
         File.Copy(Packaged(Versions.Filename), SavePath + Versions.Filename);
         cacheVer = packageVer;
+    }
+
+    IEnumerator Unpack()
+    {
+        _step = Step.Coping;
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.beginCopyGameData);
+        listener.OnMessage("正在解压资源");
+        var files = Directory.GetFiles(App.ContentPath, "*", SearchOption.AllDirectories)
+            .Select(file => Path.GetRelativePath(App.ContentPath, file)).Where(name => name != Versions.Filename).ToList();
+        foreach (var (done, name) in files.Index())
+        {
+            yield return null;
+            Directory.CreateDirectory(Path.GetDirectoryName(SavePath + name));
+            File.Copy(Packaged(name), SavePath + name);
+            listener.OnMessage($"正在解压资源：{done + 1}/{files.Count}");
+            listener.OnProgress((done + 1f) / files.Count);
+        }
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.copyGameDataSuccess);
     }
 
     void Plan()

@@ -29,6 +29,9 @@ public static class GlobalConfig
     /// <summary>Where updates are downloaded from, ending in "/"; empty for a build that takes none.</summary>
     public static string HotUpdateUrl = "";
 
+    /// <summary>The page where the newest program is offered. A build without one does not ask whether it is outdated.</summary>
+    public static string AppStoreUrl = "";
+
     /// <summary>The servers are down for maintenance.</summary>
     public static bool IsShutDownMaintain;
 
@@ -42,6 +45,7 @@ public static class GlobalConfig
         channelName = Store.GetText(JUST_ONCE_SPECIFIC_CHANNEL_KEY) is { Length: > 0 } channel ? channel : Config.Get("CHANNEL");
         Store.Delete(JUST_ONCE_SPECIFIC_CHANNEL_KEY);
         Read("CHANNEL_ID", ref channelType);
+        AppStoreUrl = Config.Get("APP_STORE_URL");
         int test = 0;
         Read("IS_TEST_CHANNEL", ref test);
         IsTestChannel = test == 1;
