@@ -106,4 +106,20 @@ public sealed class OtherWaysInTests : PlayTest
         game.Do(Ready + "gone LoginNewUI/Input_Puid\ntester\nclick LoginNewUI/Input_Puid\ntype anna\nkey Enter");
         UntilVerified("anna");
     }
+
+    [Fact]
+    public void The_second_platform_ends_the_wait_and_tells_of_payments_and_of_orders_that_are_left()
+    {
+        var sdk = MireloSDK.Instance;
+        game.Do(Ready + "open LoadingUI\nwait LoadingUI");
+        sdk.PayFaild("""{"error_code":"2"}""");
+        game.Do("gone LoadingUI\ntext ToastTipUI 支付失败!");
+
+        List<string> found = [];
+        sdk.searchCallback = found.Add;
+        foreach (string answer in new[] { "", """{"productId":""}""", """{"productId":"day.720.0"}""", "{" }) sdk.OnGetUnFinishOrders(answer);
+        sdk.searchCallback = null;
+        Assert.Equal([null, null, "day.720.0", null], found);
+        game.Do("text ToastTipUI 订单解析出错！");
+    }
 }
