@@ -74,11 +74,13 @@ public static class Tweens
             .SetOwner(n);
     }
 
-    public static Tween ShakeTurn(this Node n, float seconds, float degrees = 10, int vibrato = 10, bool fade = true)
+    /// <param name="reach">Asked once for each swing: how much of the degrees it takes. Without it all swings are alike.</param>
+    public static Tween ShakeTurn(this Node n, float seconds, float degrees = 10, int vibrato = 10, bool fade = true, Func<float> reach = null)
     {
-        float home = n.LocalRotation;
-        return Tween.To(() => 0f, t => n.LocalRotation = home + MotionPath.Shake(t, degrees, vibrato * seconds, fade).X, 1f, seconds, Ease.Linear)
-            .SetOwner(n);
+        float home = n.LocalRotation, times = MathF.Max(vibrato * seconds, 1);
+        float[] swings = [.. Enumerable.Range(0, (int)(2 * times) + 1).Select(_ => reach?.Invoke() ?? 1)];
+        float Turn(float t) => MotionPath.Shake(t, degrees, times, fade).X * swings[(int)(2 * times * t)];
+        return Tween.To(() => 0f, t => n.LocalRotation = home + Turn(t), 1f, seconds, Ease.Linear).SetOwner(n);
     }
 
     // ---- Looks ----

@@ -51,6 +51,9 @@ public sealed partial class BattleSession
     /// <summary>The server moves for the player, at the pace of <see cref="Tick"/>.</summary>
     public bool IsAuto { get; set; }
 
+    /// <summary>The player's board as it stands now.</summary>
+    public ByteString OwnerBoard => BoardOf(_battle.Owner);
+
     public BattleResult Result => new(_battle.IsWon, _battle.Owner.Turns, _battle.Enemy.WaveIndex + (_battle.Enemy.IsWaveBeaten ? 1 : 0),
         _battle.Enemy.Lost, [.. _battle.Owner.Units.Where(u => !u.IsSummoned).Select(u => u.ToState())]);
 

@@ -79,7 +79,9 @@ public class EffectTests : IDisposable
     public void A_missing_effect_gives_nothing_and_says_so()
     {
         Assert.Equal((0L, 0L), (Create(c => c.SetDataByResID(99)), Create(c => c.SetDataByEffectID(99))));
-        Assert.Contains("[特效资源] 资源ID【99】 创建失败", game.TakeErrors());
+        var errors = game.TakeErrors();
+        Assert.Contains("[特效资源] 资源ID【99】 创建失败", errors);
+        Assert.Contains("[特效配置] 快速创建特效 资源ID【99】配置未创建成功", errors);
         effects.RemoveEffect(0);
     }
 

@@ -55,7 +55,13 @@ public sealed class ZOEffectConfig : Singleton_Object<ZOEffectConfig>
     public ZOEffectConfigVo GetOrCreateEffectConfigByResID(int resID)
     {
         if (_directResEffectConfigDic.TryGetValue(resID, out var config)) return config;
-        var template = ZOEffectMgr.Instance.GetEffectObjByResIDFromPool(resID);
+        UIEffectCtrl template;
+        try { template = ZOEffectMgr.Instance.GetEffectObjByResIDFromPool(resID); }
+        catch (InvalidOperationException e)
+        {
+            ZOLogger.LogError(E_ZOLogType.effect, e.Message);
+            throw new InvalidOperationException($"[特效配置] 快速创建特效 资源ID【{resID}】配置未创建成功", e);
+        }
         config = new ZOEffectConfigVo().CopyFrom(pDefaultEffectConfig).SetDirectResID(resID, template.pDurationTime);
         ZOEffectMgr.Instance.SaveEffectObjToPool(resID, template);
         return _directResEffectConfigDic[resID] = config;

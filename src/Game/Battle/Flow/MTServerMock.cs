@@ -1,3 +1,4 @@
+using System.Text;
 using Google.Protobuf;
 
 namespace Yunfan.Game;
@@ -53,9 +54,18 @@ public sealed class MTServerMock : Proxy<MTServerMock>
     public void Answer(GAME command, IMessage request)
     {
         if (_session == null) return;
-        if (request is cm_fight_opr operation) MockRecvMsg(GAME.G_SMFightOpr, _session.Handle(operation.Clone()));
+        if (request is cm_fight_opr operation) MockRecvMsg(GAME.G_SMFightOpr, Play(operation));
         else if (command == GAME.G_CMFightExit) MockRecvMsg(GAME.G_SMFightOpr, _session.Exit());
         else if (command == GAME.G_CMFightQuickFinish) MockRecvMsg(GAME.G_SMFightQuickFinish, _session.QuickFinish());
+    }
+
+    sm_fight_opr Play(cm_fight_opr operation)
+    {
+        if (!BattleLog.IsOn(E_SystemID.MatchThree)) return _session.Handle(operation.Clone());
+        var log = new StringBuilder("本地模拟：----滑动前----\n").AppendBoard(_session.OwnerBoard.ToBoard());
+        var reply = _session.Handle(operation.Clone());
+        BattleLog.Info(log.Append("\n----滑动后----\n").AppendBoard(_session.OwnerBoard.ToBoard()).ToString());
+        return reply;
     }
 
     public void GMSetCellInfo(bool isOwner, CellPos pos, MTCellInfo gem)

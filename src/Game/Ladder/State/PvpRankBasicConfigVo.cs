@@ -73,6 +73,7 @@ public sealed class PvpRankBasicConfigVo : XmlBasicConfigVo
         [XmlValue("fullProgressUpRankTime")] public float pFullProgressUpRankTime;
         [XmlValue("fullProgressShakeRotStrength")] public Vector3 pFullProgressShakeRotStrength;
         [XmlValue("fullProgressShakeRotVibrato")] public int pFullProgressShakeRotVibrato;
+        [XmlValue("fullProgressShakeRotRandomness")] public float pFullProgressShakeRotRandomness;
     }
 
     public sealed class ResultDownAnimInfo

@@ -34,11 +34,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
     void FlyCoins(int item, int count, float time)
     {
         var config = BagConfig.Instance.GetConfig(item);
-        if ((ItemFlyItemMgr.DisplayOf(config.subType) ?? MoneyDisplays.Of(GlobalConst.ItemIdToMoneyType(item))) is not { } target)
-        {
-            ZOLogger.LogWarning(E_ZOLogType.flyItem, "货币飘飞动画异常，资源栏定位失败！！！");
-            return;
-        }
+        if (FindDisplay(item, config.subType) is not { } target) return;
         int coins = count <= ManyCoins ? Math.Min(count, 5) : Math.Clamp(count / 1000, 5, 10);
         for (int i = 0; i < coins; i++)
         {
@@ -57,6 +53,16 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
                     if (last) Pulse(target, .2f);
                 });
         }
+    }
+
+    /// <summary>Null, with a warning, for an item that is no money or whose display is not on the screen.</summary>
+    static Node FindDisplay(int item, int subType)
+    {
+        var display = ItemFlyItemMgr.DisplayOf(subType);
+        bool isMoney = GlobalConst.IsMoney(item, out var money);
+        if (!display && isMoney) display = MoneyDisplays.Of(money);
+        if (!display) ZOLogger.LogWarning(E_ZOLogType.flyItem, isMoney ? "货币飘飞动画异常，资源栏定位失败！！！" : $"货币飘飞动画异常，不支持的货币{item}");
+        return display;
     }
 
     static void Pulse(Node display, float seconds)
