@@ -58,19 +58,10 @@ public static partial class Backgrounds
         c.At(606, 920, .26f, () => Town.Draw(c, 2.4f));
         c.At(584, 1094, 1.5f, () => Nature.Ship(c, Coral), 0, true);
 
-        // Planks run across and grow wider towards the feet.
-        var wood = Rgb(0xC98B57);
-        c.Fill(Box(0, Pier + 10, 720, 26), NavyDeep.Alpha(.35f));
-        c.Fill(Box(0, Pier, 720, Bottom - Pier), Across(0, Pier, 0, Bottom, wood.Light(.25f), wood, wood.Dark(.15f)));
-        for (float y = Pier, high = 34; y < Bottom; y += high, high *= 1.16f)
-        {
-            c.Fill(Box(0, y, 720, 3), wood.Light(.45f));
-            c.Fill(Box(0, y + high - 4, 720, 4), wood.Dark(.4f));
-            c.Fill(Box(Chance(8, (int)y) * 720, y, 4, high), wood.Dark(.3f));
-        }
+        HeroScenes.Planks(c, Pier, Bottom, Soil);
         foreach (float x in new[] { 46f, 674 })
         {
-            c.Solid(Box(x - 20, Pier - 70, 40, 116, 10), wood.Dark(.1f), 4);
+            c.Solid(Box(x - 20, Pier - 70, 40, 116, 10), Soil.Dark(.1f), 4);
             c.Solid(Box(x - 24, Pier - 20, 48, 20, 8), Sand, 3);
         }
     }

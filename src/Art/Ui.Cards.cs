@@ -31,13 +31,14 @@ public static partial class Ui
                 2 * k);
     }
 
-    /// <summary>A rank's pale ground alone, for pictures that bring their own frame.</summary>
+    /// <summary>A rank's pale ground with a line in place of the frame.</summary>
     public static void Field(SKCanvas c, int rank)
     {
         var t = rank == 0 ? Rgb(0xE9D6B0) : Ranks[rank];
-        using var p = Box(1, 1, 98, 98, 12);
+        using var p = Box(1.5f, 1.5f, 97, 97, 13);
         c.Fill(p, Glow(50, 44, 68, t.Light(.92f), t.Light(.68f), t.Light(.12f)));
         c.Rim(p, 0, -3, t.Dark(.4f).Alpha(.35f));
+        c.Line(p, t.Dark(.5f), 3);
     }
 
     /// <summary>The sign of an element: its colour and its own shape.</summary>

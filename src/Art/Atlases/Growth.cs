@@ -28,6 +28,7 @@ static class GrowthAtlases
         a["dial"] = Sprite.Round(260, 260, c => c.Line(Circle(0, 0, 114), White, 26));
         a["grade"] = Sprite.Round(72, 72, c => c.Solid(Svg("M-28 -28 Q0 -38 28 -28 V2 Q26 24 0 34 Q-26 24 -28 2 Z"), Amber, 3.5f));
         a["stage"] = Sprite.Boxed(648, 380, Quay).Stretch(24, 24, 24, 310) with { Scale = 1.5f };
+        a["high_sky"] = Sprite.Boxed(640, 300, HeroScenes.HighSky) with { Scale = 1 };
         return a.Family("(.+)", HudAtlases.Named);
     }
 

@@ -5,7 +5,6 @@ static class HeroAtlases
 {
     static readonly string[] Aptitudes = ["N", "R", "SR", "SSR", "UR"];
 
-    /// <summary>Signs of the hero attributes, by icon number from 1.</summary>
     /// <summary>The sign of an attribute is that of the first of these words in its name.</summary>
     static readonly (string Word, string Sign)[] AttributeSigns =
     [
@@ -29,7 +28,9 @@ static class HeroAtlases
         Atlas.Of("PersonSquad").Each("tab_{0}", 1, 6, i => Emblems.ById(i, family: 5)),
         Functions(),
         Atlas.Of("HeroesListUI").Each("card_{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 233), i))),
-        new Atlas("_Normal/Heroes/HeroesAtlas").Each("bg_{0}", 0, 6, Stage),
+        new Atlas("_Normal/Heroes/HeroesAtlas").Each("bg_{0}", 0, 6, Stage)
+            .Each("podium_{0}", 0, 6, i => Sprite.Round(520, 150, c => HeroScenes.Podium(c, Tone(i))) with { Scale = 1.25f }),
+        Scene("RoleInfoUI", 720, HeroScenes.Bay), Scene("TalentCenterUI", 640, HeroScenes.Pier), Scene("PersonStudyUI", 800, HeroScenes.Study),
         Atlas.Of("BookIcon").Each("book{0}", 1, 12, Book),
         new Atlas("SecretaryIcon/SecretaryIcon").Each("SecretaryIcon{0}", 1, 12, i => Head(i + 30)),
         Atlas.Of("SecretarySkill").Each("{0}", 1, 12, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 40, about))),
@@ -41,6 +42,10 @@ static class HeroAtlases
     /// <summary>The rows of the strength guide, in their order.</summary>
     static string[] Strengths =>
         ["up", "star", "book", "car", "armor", "bag", "hero", "flower", "alliance", "coins", "shop", "medal", "city", "flag"];
+
+    /// <summary>The ground of one page, alone in its atlas: no other page has to load it.</summary>
+    static Atlas Scene(string page, float height, Action<SKCanvas> paint) =>
+        Atlas.Of(page).Add("scene", Sprite.Boxed(720, height, paint) with { Scale = 1 });
 
     /// <summary>A hero taken apart at his joints. The templates of figures put him together again.</summary>
     static Atlas Figure(int id)
@@ -145,7 +150,7 @@ static class HeroAtlases
             {
                 Ui.Frame(c, SKRect.Create(1.5f, 1.5f, 97, 97), 0);
                 c.SaveLayer(new SKPaint { Color = White.Alpha(.35f) });
-                Items.Draw(c, slot, 50, 50, 64, Slate);
+                Items.Draw(c, slot, 50, 41, 60, Slate);
                 c.Restore();
             });
         }
@@ -163,14 +168,17 @@ static class HeroAtlases
     }
 
     /// <summary>The pool of light that a hero stands in on his own page.</summary>
-    static Sprite Stage(int rank) => Sprite.Boxed(720, 560, c =>
+    static Sprite Stage(int rank) => Sprite.Boxed(480, 420, c =>
     {
         var t = Tone(rank);
-        c.Fill(Box(0, 0, 720, 560), Glow(360, 250, 470, t.Light(.75f), t.Light(.3f), t.Dark(.2f)));
-        Fx.Rays(c, 360, 270, 520, White.Alpha(.4f), 16, 5);
-        c.Fill(Oval(360, 492, 250, 46), t.Dark(.35f).Alpha(.5f));
-        c.Fill(Oval(360, 484, 236, 40), Glow(360, 480, 240, White, t.Light(.5f)));
-    }) with
+        using var frame = Box(2, 2, 476, 416, 18);
+        c.Cut(frame, () =>
+        {
+            c.Fill(frame, Glow(240, 230, 330, t.Light(.7f), t.Light(.15f), t.Dark(.12f), t.Dark(.45f)));
+            Fx.Rays(c, 240, 230, 400, t.Light(.85f).Alpha(.7f), 14, 5);
+        });
+        c.Line(frame, t.Ink(), 3);
+    }).Stretch(20) with
     { Scale = 1 };
 
     static Sprite Book(int id) => Sprite.Icon(c =>

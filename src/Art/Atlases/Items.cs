@@ -36,7 +36,7 @@ static class ItemAtlases
             c.Fill(place, Rgb(0xA8710C));
             c.Rim(place, 0, -4, Rgb(0x5C3200));
             c.Line(place, Rgb(0x6E4410), 2.5f);
-        });
+        }).Stretch(22);
         a["selected"] = Sprite.Boxed(112, 112, c =>
         {
             c.Line(Box(6, 6, 100, 100, 19), White, 9);
@@ -63,16 +63,16 @@ static class ItemAtlases
             });
     }
 
-    /// <summary>A piece of a hero's card.</summary>
+    /// <summary>A golden jigsaw piece with the hero's face. Its knob and notch are at the sides: cells cover top and foot.</summary>
     static void Shard(SKCanvas c, int id)
     {
-        using var piece = Svg("M-34 -26 H-10 A12 12 0 1 1 10 -26 H36 V-4 A12 12 0 1 0 36 18 V40 H-34 Z");
-        c.Fill(piece.Moved(0, 3), NavyDeep.Alpha(.3f));
+        using var piece = Svg("M-42 -38 H25 V-7 A11 11 0 1 1 25 7 V40 H-42 V7 A10 10 0 1 0 -42 -7 V-38 Z");
+        c.Line(piece, Gold.Ink(), 9);
         c.Inside(piece, () =>
         {
-            c.Fill(piece, Glow(0, 0, 60, White, Emblems.Tone(id).Light(.5f)));
-            c.At(0, 12, .74f, () => Heroes.Head(c, Heroes.ById(id)));
+            c.Fill(piece, Glow(0, 0, 50, Cream, Gold));
+            c.At(-2, 8, .86f, () => Heroes.Head(c, Heroes.ById(id)));
         });
-        c.Line(piece, Emblems.Tone(id).Ink(), 4);
+        c.Line(piece, Gold, 4);
     }
 }

@@ -196,5 +196,28 @@ public static partial class Items
             c.Solid(Svg("M2 -46 Q34 -14 31 12 Q28 42 0 42 Q-30 42 -31 12 Q-30 -6 -18 -16 Q-16 -2 -8 -2 Q-14 -26 2 -46 Z"), t, 4);
             c.Fill(Svg("M2 -10 Q18 8 15 22 Q12 36 0 36 Q-14 36 -15 20 Q-12 6 2 -10 Z"), Gold.Light(.4f));
         }),
+        new("soul", "英魂", Sky, Soul),
+        new("winged_soul", "英魂", Sky, WingedSoul),
+        new("crowned_soul", "英魂", Sky, (c, t) =>
+        {
+            WingedSoul(c, t);
+            c.At(0, -22, .5f, () => Named("crown").Paint(c, Brass), -8);
+        }),
     ];
+
+    /// <summary>A flame with a face.</summary>
+    static void Soul(SKCanvas c, SKColor t)
+    {
+        c.Solid(Svg("M6 -42 Q4 -24 20 -12 Q32 0 30 16 Q27 42 0 42 Q-28 42 -30 16 Q-31 0 -20 -12 Q-18 -4 -12 -4 Q-16 -28 6 -42 Z"), t, 4);
+        c.Fill(Oval(0, 19, 21, 17), t.Light(.85f));
+        foreach (int x in new[] { -9, 9 }) c.Fill(Oval(x, 16, 3.2f, 5), t.Ink());
+        c.Line(Svg("M-4 25 Q0 29 4 25"), t.Ink(), 2.4f);
+    }
+
+    static void WingedSoul(SKCanvas c, SKColor t)
+    {
+        foreach (bool left in new[] { false, true })
+            c.At(0, 0, 1, () => c.Solid(Svg("M20 2 Q34 -6 47 -22 Q50 -4 42 4 Q48 8 38 18 Q40 26 22 30 Z"), Cream, 3), 0, left);
+        c.At(0, 4, .9f, () => Soul(c, t));
+    }
 }

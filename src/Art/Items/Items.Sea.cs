@@ -129,5 +129,11 @@ public static partial class Items
             c.Solid(Box(-38, 2, 76, 36, 5), Leather, 4);
             c.Solid(Box(-10, -2, 20, 20, 5), t, 3.5f);
         }),
+        new("wave", "海浪", Sky, (c, t) =>
+        {
+            c.Solid(Svg("M-44 38 Q-42 -30 6 -38 Q38 -40 42 -12 Q26 -22 14 -10 Q4 10 24 20 Q36 24 44 16 V38 Z"), t, 4);
+            c.Solid(Svg("M-24 -22 Q-10 -38 8 -39 Q40 -40 43 -10 Q34 -4 30 -14 Q22 -8 18 -18 Q8 -12 4 -22 Q-6 -16 -10 -24 Q-18 -16 -24 -22 Z"), Ice, 3);
+            c.Line(Svg("M-28 28 Q-26 4 -14 -6 M-12 30 Q-12 16 -6 8"), t.Light(.6f), 4);
+        }),
     ];
 }

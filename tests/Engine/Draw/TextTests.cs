@@ -55,7 +55,8 @@ public class TextTests : IDisposable
     [InlineData("#4A3B52", "#01FF19", -1)]      // bright green on paper
     [InlineData("#4A3B52", "#3C9A45", 0)]
     [InlineData("#FFFFFF", "#FF1515", 1)]       // red on navy
-    [InlineData("#FFFFFF", "#01FF19", 0)]
+    [InlineData("#FFFFFF", "#01FF19", 1)]       // neon on navy
+    [InlineData("#FFFFFF", "#FFC94D", 0)]
     public void A_marked_word_turns_darker_or_paler_where_it_would_not_read(string own, string marked, int brighter)
     {
         root.Write($"<color={marked}>好</color>", 0, 0, 200, 40).Color = Color.Parse(own);

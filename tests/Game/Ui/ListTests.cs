@@ -65,6 +65,21 @@ public class ListTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 0)]    // room for "nothing here"
+    [InlineData(4, 5)]
+    [InlineData(10, 2)]
+    [InlineData(12, 0)]
+    public void EmptyPlacesFollowTheEntriesToTheEndOfTheView(int entries, int empty)
+    {
+        var list = Grid(settings: "+EmptyPlaces");
+        list.ShowList(1);
+        list.ShowList(entries);
+        var all = list.ScrollRectView.Content.Node.Children.Where(node => node.Active).ToList();
+        Assert.Equal(empty, all.Count(node => node.Name == "EmptyPlace"));
+        Assert.Equal(entries + empty, all.DistinctBy(node => node.Box.OffsetMin).Count());
+    }
+
+    [Theory]
     [InlineData(6, 9)]    // a full last row still gets an empty one
     [InlineData(7, 9)]
     [InlineData(40, 42)]

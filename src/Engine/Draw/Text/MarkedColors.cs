@@ -18,6 +18,10 @@ static class MarkedColors
     {
         if (marked.A == 0) return marked;
         if (onPaper) return marked.Luminance > TooBrightForPaper ? marked * shade : marked;
-        return marked.Luminance < TooDarkForNavy ? Color.Lerp(marked, Color.White with { A = marked.A }, Paling) : marked;
+        bool pales = marked.Luminance < TooDarkForNavy || IsNeon(marked);
+        return pales ? Color.Lerp(marked, Color.White with { A = marked.A }, Paling) : marked;
     }
+
+    /// <summary>Pure green, cyan and magenta glare on navy. Pure yellow passes for gold.</summary>
+    static bool IsNeon(Color color) => (color.G > 240 && color.R < 100) || (color.B > 240 && Math.Min(color.R, color.G) < 80);
 }

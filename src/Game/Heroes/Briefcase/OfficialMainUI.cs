@@ -118,6 +118,6 @@ public class ManualRow : UIViewBase
         hpItem.Active = row.hp > 0;
         attackItem.Active = row.attack > 0;
         (hp.Text, attack.Text) = (row.hp.ToString(), row.attack.ToString());
-        skillDesc.Text = string.Concat(manual.curSkills.Select(skill => skill.Title + (withDescriptions ? skill.Description : "")));
+        skillDesc.Text = withDescriptions ? ManualSkillVo.Describe(manual.curSkills) : string.Concat(manual.curSkills.Select(skill => skill.Title));
     }
 }

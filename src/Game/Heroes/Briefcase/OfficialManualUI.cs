@@ -128,6 +128,6 @@ public class ManualCard : UIViewBase
         item.SetData(manual, 1, false);
         itemName.Text = manual.name;
         itemAttackHp.Text = string.Join('\n', values);
-        skillDesc.Text = string.Concat(skills.Select(static skill => skill.Title + skill.Description));
+        skillDesc.Text = ManualSkillVo.Describe(skills);
     }
 }

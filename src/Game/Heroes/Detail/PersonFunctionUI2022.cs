@@ -106,6 +106,7 @@ public partial class PersonFunctionUI2022 : UIPageRelateView<PersonFunctionUI202
         var row = Hero.tabPerson;
         view.roleItem.Show(row);
         view.stage.Sprite = SpriteManager.GetHeroesBasicInfoBg($"bg_{row.personRank}");
+        view.podium.Sprite = SpriteManager.GetHeroesBasicInfoBg($"podium_{row.personRank}");
         view.PersonName.Text = row.personName;
         view.personStars.SetPersonStar(Hero.star);
         view.Icon_zhuzi.Sprite = SpriteManager.GetPersonType(row.personRank);

@@ -4,7 +4,7 @@ public class PersonFunctionUI2022View : UIViewBase
 {
     // Who he is
     public HeroStand roleItem;
-    public Image stage, Icon_zhuzi, Icon_DingWei;
+    public Image stage, podium, Icon_zhuzi, Icon_DingWei;
     public Label PersonName, StrengthValue;
     public MiscStars personStars;
     public PersonStyleInfo PersonStyleInfo;

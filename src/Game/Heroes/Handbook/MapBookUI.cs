@@ -9,6 +9,12 @@ public class MapBookUIView : UIViewBase
     public Label num, allCount;
 }
 
+public class MapBookRowView : UIViewBase
+{
+    public BasePersonItem card;
+    public Label heroName, story, motto, attack, hp;
+}
+
 /// <summary>The roll of all heroes by type, with those in the dark whom the player has not met.</summary>
 public class MapBookUI : UIPageRelateView<MapBookUIView>
 {
@@ -44,8 +50,10 @@ public class MapBookUI : UIPageRelateView<MapBookUIView>
 
     void Fill(Node cell, int index)
     {
-        var card = cell.Get<BasePersonItem>();
-        card.SetData(_data[index - 1]);
-        card.SetBlackMask(!IsMet(index));
+        var (row, hero) = (cell.View<MapBookRowView>(), _data[index - 1]);
+        row.card.SetData(hero);
+        row.card.SetBlackMask(!IsMet(index));
+        (row.heroName.Text, row.story.Text, row.motto.Text) = (hero.personName, hero.desc, hero.newPersonDesc);
+        (row.attack.Text, row.hp.Text) = ($"{hero.attack}", $"{hero.hp}");
     }
 }

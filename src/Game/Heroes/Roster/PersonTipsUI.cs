@@ -6,7 +6,7 @@ public class PersonTipsUIView : UIViewBase
     public Label personName, personDesc, power, attack, hp;
     public MiscStars rideStars;
     public HeroStand personIcon;
-    public Image stage, element;
+    public Image stage, podium, element;
     [BindKey("Image")] public Image aptitude;
     public PersonSkillInfo PersonSkillInfo;
 }
@@ -32,6 +32,7 @@ public class PersonTipsUI : UIPageRelateView<PersonTipsUIView>
 
         view.personIcon.Show(hero);
         view.stage.Sprite = SpriteManager.GetHeroesBasicInfoBg($"bg_{hero.personRank}");
+        view.podium.Sprite = SpriteManager.GetHeroesBasicInfoBg($"podium_{hero.personRank}");
         view.element.Sprite = SpriteManager.GetPersonType(hero.personType);
         view.aptitude.Sprite = SpriteManager.GetPersonAptitude(hero.personAptitude);
         (view.personName.Text, view.personDesc.Text) = (hero.personName, hero.desc);

@@ -97,8 +97,10 @@ public partial class UserDataModel
     public float CaluNameLevelAddValue(int addType) => BadgeRules.Percent((BadgeBonus)addType, Level, TaskModel.Instance.GetLevelTaskGroupGetState);
 
     /// <summary>Levels beyond the last rank keep its name.</summary>
-    public string GetLevelName(int level) =>
-        RankOf(Math.Max(1, Math.Min(level, TableDataManager.GetAll<TableUserLevelName>().Count)))?.LevelName ?? "";
+    public string GetLevelName(int level) => RankAt(level)?.LevelName ?? "";
+
+    /// <summary>Levels beyond the table keep its last rank.</summary>
+    public static TableUserLevelName RankAt(int level) => RankOf(Math.Max(1, Math.Min(level, TableDataManager.GetAll<TableUserLevelName>().Count)));
 
     /// <summary>Every fifth level, the highest first: those that the player has, and a few to look forward to.</summary>
     public void SetDetailsData()

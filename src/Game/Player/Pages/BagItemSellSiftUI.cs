@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public class BagItemSellSiftUIView : UIViewBase
 {
     public ButtonScaler BtnClose, BgReturn, btnOneChange, btnOK;
-    public Node ColorSift, StarSift;
+    public Node Window, ColorSift, StarSift;
     public Toggle Btn_Color_1, Btn_Color_2, Btn_Color_3, Btn_Color_4, Btn_Color_5, Btn_Star_1, Btn_Star_2, Btn_Star_3, Btn_Star_4;
 }
 
@@ -13,6 +13,7 @@ public class BagItemSellSiftUI : UIPageRelateView<BagItemSellSiftUIView>
     public enum E_BagSiftType { Sell = 0, Resolve = 1 }
 
     const int Goods = 0, Pieces = 1;
+    const float WithStars = 440, WithoutStars = 326;
 
     public override void OnShow(object[] args)
     {
@@ -21,6 +22,7 @@ public class BagItemSellSiftUI : UIPageRelateView<BagItemSellSiftUIView>
         bool sells = args.Arg(1, E_BagSiftType.Sell) == E_BagSiftType.Sell;
         view.ColorSift.Active = tab is Goods or Pieces;
         view.StarSift.Active = tab == Pieces;
+        view.Window.Box.Height = view.StarSift.Active ? WithStars : WithoutStars;
         CloseBy(view.BtnClose, view.BgReturn);
         Bind(sells ? bag.sellSiftColor : bag.resolveSiftColor,
             view.Btn_Color_1, view.Btn_Color_2, view.Btn_Color_3, view.Btn_Color_4, view.Btn_Color_5);

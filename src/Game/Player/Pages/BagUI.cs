@@ -5,14 +5,15 @@ public class BagUIView : UIViewBase
     public TabSelection BtnSelectCtrl;
     public ExpandTipsCircularScrollView scrollItemList;
     public ButtonScaler btn_close, btnResolve, btnSell;
-    public Node noItemInfo;
+    public Node panel, noItemInfo;
     public Label bagItemCount;
 }
 
 /// <summary>The bag: four tabs of stacks, and the player's mounts. An argument names the tab to begin with.</summary>
 public class BagUI : UIPageRelateView<BagUIView>
 {
-    const int Goods = 0, Heroes = 1, Gear = 2, Rides = 3, LeastPlaces = 35, Columns = 5, SeveralUses = 2;
+    const int Goods = 0, Heroes = 1, Gear = 2, Rides = 3, SeveralUses = 2;
+    const float Margin = 14, ButtonRow = 110;
 
     static BagConfig Bag => BagConfig.Instance;
 
@@ -50,6 +51,7 @@ public class BagUI : UIPageRelateView<BagUIView>
         _index = tab;
         view.btnSell.Node.Active = tab == Goods;
         view.btnResolve.Node.Active = tab is Goods or Heroes or Gear;
+        view.panel.Box.OffsetMin = new(Margin, view.btnResolve.Node.Active ? Margin + ButtonRow : Margin);
         UpdateBag(true);
         AddScrollRectPreventSlippery(view.scrollItemList.ScrollRectView);
         view.scrollItemList.ScrollRectView.Enabled = true;
@@ -71,8 +73,7 @@ public class BagUI : UIPageRelateView<BagUIView>
             // Pages opened from here read the same list: it keeps the order that the player sees.
             if (BagTabOrder.Of(_index) is { } order) _dataList.Sort(order);
         }
-        // Full rows, with room after the last thing.
-        view.scrollItemList.ShowList(Math.Max(LeastPlaces, Count / Columns * Columns + Columns));
+        view.scrollItemList.ShowFullList(Count);
         view.noItemInfo.Active = Count == 0;
         view.scrollItemList.Node.Active = Count > 0;
     }

@@ -9,7 +9,8 @@ public class RoleDetailsUIView : UIViewBase
 public class RoleDetailsItemView : UIViewBase
 {
     public Node MySelf;
-    public Label name;
+    public Label name, rankName;
+    public Image rankIcon;
     public ButtonScaler tipsBtn;
     public CanvasGroup bg;
     public ExpandTipsCircularScrollView ItemsReward;
@@ -19,7 +20,7 @@ public class RoleDetailsItemView : UIViewBase
 public class RoleDetailsUI : UIPageRelateView<RoleDetailsUIView>
 {
     const int StageLevels = 5;
-    const float Ahead = .5f;
+    const float Ahead = .6f;
 
     static List<RoleDetailsVo> Stages => UserDataModel.Instance.roleDetailsList;
 
@@ -39,6 +40,8 @@ public class RoleDetailsUI : UIPageRelateView<RoleDetailsUIView>
         parts.bg.Alpha = beyond < 0 ? Ahead : 1;
         parts.MySelf.Active = beyond is >= 0 and < StageLevels;
         parts.name.Text = $"{stage.phaseLevel}级";
+        var rank = UserDataModel.RankAt(stage.phaseLevel);
+        (parts.rankName.Text, parts.rankIcon.Sprite) = (rank.LevelName, SpriteManager.GetLevelTaskIcon($"LevelBigIcon_{rank.IconId}"));
         parts.tipsBtn.onClick = () => UIManager.Instance.OpenPage(nameof(RoleDetailsDescUI), stage);
         ShowItems(parts.ItemsReward, stage);
     }

@@ -131,6 +131,8 @@ public partial class RoleInfoNewUI
         };
     }
 
+    static Sprite PictureOfUsed(E_FASHION type) => FashionVo.All(type).Find(look => look.IsUsed)?.Picture();
+
     static string BonusOf(FashionVo look) =>
         IsBonus(look.WhileOwned) ? look.WhileOwned : IsBonus(look.WhileUsed) ? look.WhileUsed : "<color=soft>没有加成</color>";
 

@@ -8,7 +8,7 @@ public class RoleInfoNewUIView : UIViewBase
     public Node InfoArea, HeadArea, LookArea, PlayerCard, LookCard, Arrow, rewardPoint, badgePoint;
     public HeadCtrlNew HeadFrame, LookHead;
     public VipInfoCtrl Vip;
-    public Image LookIcon, CampIcon;
+    public Image LookIcon, CampIcon, CityLook, ShipLook;
     public Label PersonName, ID, ServerName, UserLevel, CampName, ExpTip, MakeMoneyTip, MakeMoneyValue, CityCellNum, CityDays, strength;
     public Label LookName, LookStory, WhileOwned, WhileUsed, ReplaceTip, GetTip;
     public ProgressBar ExpProgress, MakeMoneyProgress;
@@ -99,6 +99,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
     void ShowPlayer()
     {
         view.HeadFrame.SetMine();
+        (view.CityLook.Sprite, view.ShipLook.Sprite) = (PictureOfUsed(E_FASHION.TypeCity), PictureOfUsed(E_FASHION.TypeVehicle));
         view.PersonName.Text = User.userName;
         view.ID.Text = $"ID:{User.UID}";
         view.ServerName.Text = User.CurServerName;

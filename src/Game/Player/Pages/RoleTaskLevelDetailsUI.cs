@@ -13,7 +13,7 @@ public class RoleLevelDetailItem : UIViewBase
 {
     public Image PersonIcon;
     public Node Select, Complete;
-    public Label Name;
+    public Label Name, Level;
 }
 
 /// <summary>All ranks of the city, the highest on top, and what the chosen one brings.</summary>
@@ -43,7 +43,7 @@ public class RoleTaskLevelDetailsUI : UIPageRelateView<RoleTaskLevelDetailsUIVie
         var (parts, rank) = (cell.View<RoleLevelDetailItem>(), RankAt(index));
         parts.PersonIcon.Sprite = SpriteManager.GetLevelTaskIcon($"LevelSmallIcon_{rank.IconId}");
         UIGray.SetGray(parts.PersonIcon.Node, Level < rank.id);
-        parts.Name.Text = rank.LevelName;
+        (parts.Name.Text, parts.Level.Text) = (rank.LevelName, $"{rank.id}级");
         parts.Complete.Active = Level >= rank.id;
         parts.Select.Active = rank.id == selected;
     }

@@ -140,6 +140,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
             else Fill(GiveNode(i), i);
         }
         m_MaxCount = num;
+        ShowEmptyPlaces(rows);
         ShowArrows();
         EventManager.TriggerEvent(EventName.EVENT_SHOW_LIST);
     }
@@ -151,6 +152,14 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         float plain = m_CellSceneNode.Box.Height, before = cellSize.Y;
         cellSize.Y = plain + fit.Fit(rows, plain + m_Y_Spacing);
         return cellSize.Y != before;
+    }
+
+    /// <summary>They complete the last row, and go on for as long as half a row is in sight.</summary>
+    void ShowEmptyPlaces(int rows)
+    {
+        if (Get<EmptyPlaces>() is not { } places) return;
+        int end = rows > 0 || places.Always ? Math.Max(rows, (int)MathF.Round(ViewLength / StepLength)) * m_Row : 0;
+        places.Show(content.Node, [.. Enumerable.Range(m_MaxCount, end - m_MaxCount).Select(SlotOf)], cellSize);
     }
 
     void SetContentLength(float length)
