@@ -2,6 +2,8 @@ namespace Yunfan.Game;
 
 public sealed class BagPageSamples : PageSamples
 {
+    const int GearTab = 2;
+
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
         ["ItemTipPanel"] = () => [101018],
@@ -13,6 +15,7 @@ public sealed class BagPageSamples : PageSamples
         ["ItemUseSelectSure"] = () => [22, 1L, 0, 201002],
         ["GiftTipUI"] = () => [101063],
         ["AccessUI"] = () => [101035],
+        ["BagItemResolveUI"] = () => [GearTab],
         ["MergeUI"] = () => [211005],
         ["RoleDetailsDescUI"] = () => [new RoleDetailsVo(5, TableDataManager.GetById<TableUserLevelNew>(5))],
         ["PromptUI"] = () => [MONEY_TYPE.CampPower, "购买体力"],

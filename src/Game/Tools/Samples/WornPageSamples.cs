@@ -75,6 +75,12 @@ public sealed class WornPageSamples : PageSamples
         LifeTreeSystem.Instance.SendPosLing(LifeTreeRules.Bind, 1, Dweller.id);
         LifeTreeSystem.Instance.SendGetAtlasReward(0);
         yield return GMTools.Ask();
+        // While he can pay for a slot, the tree's page is covered by that offer.
+        for (int slot = LifeTreeModel.Instance.unlockPosNum; slot < LifeTreeRules.SlotCount && LifeTreeUnLockPos.HasItems; slot++)
+        {
+            LifeTreeSystem.Instance.SetUnLockPos(LifeTreeRules.ForItems);
+            yield return GMTools.Ask();
+        }
         UIManager.Instance.ClosePage(nameof(LifeTreeAddPerson));
         UIManager.Instance.ClosePage(nameof(CommonItemRewardUI));
     }
