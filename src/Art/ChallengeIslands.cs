@@ -134,13 +134,13 @@ static class ChallengeIslands
     public static void Sea(SKCanvas c, float width, float height)
     {
         Backgrounds.Sea(c, SKRect.Create(-width / 2, -height / 2, width, height), 29);
-        (float X, float Y)[] ring = [(0, -370), (350, -190), (350, 190), (0, 350), (-350, 190), (-350, -190)];
+        (float X, float Y)[] ring = [(0, -390), (240, -200), (240, 200), (0, 400), (-240, 200), (-240, -200)];
         foreach (var (index, stop) in ring.Index())
         {
             Route(stop, ring[(index + 1) % ring.Length]);
             if (index % 3 != 0) Route(stop, (0, 0));
         }
-        foreach (var (x, y) in new[] { (-660f, -20f), (670, 10), (-250, 470), (290, -470), (-620, -440), (640, 430) }) Islet(x, y);
+        foreach (var (x, y) in new[] { (-560f, -20f), (570, 10), (-260, 480), (270, -520), (-560, -440), (580, 430) }) Islet(x, y);
 
         void Route((float X, float Y) from, (float X, float Y) to)
         {

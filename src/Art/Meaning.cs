@@ -22,7 +22,7 @@ public static class Meaning
         ("追风箭", "bow"), ("森之|藤蔓|晨露", "sapling"), ("潮汐", "harp"), ("劈浪|潮汐之力", "wave"), ("惊涛|漩涡", "storm"), ("博闻|讲义", "book"),
         ("流星|星辉|星辰", "star"), ("百草汤", "noodle"), ("面包|饱腹", "bread"), ("喵喵|一爪|九条命", "paw"), ("铜钱", "coins"), ("铁锤", "hammer"),
         ("赤龙|军旗", "flag"), ("烟花", "firework"), ("一发入魂", "cannon"), ("罗盘", "compass"), ("心明|读星", "eye"), ("扑咬|尖刺", "tooth"),
-        ("猛撞|头晕", "burst"), ("喷吐", "potion"), ("铁壳|铁钳|蟹壳", "crab"), ("幽冥|幽灵|骷髅", "skull"), ("号角", "horn"), ("地动", "stone"),
+        ("猛撞|头晕", "burst"), ("喷吐", "potion"), ("铁壳|蟹壳", "crab"), ("铁钳", "shield"), ("幽冥|幽灵|骷髅", "skull"), ("号角", "horn"), ("地动", "stone"),
         ("斗志", "sword"), ("沉默", "mute"), ("援护", "helmet"), ("迷雾", "fog"), ("发条", "gear"),
         ("扳手", "wrench"), ("浪花护体", "shield"), ("先发", "bolt"), ("会心", "target"), ("汲取", "heal"), ("并肩", "friends"),
     ];

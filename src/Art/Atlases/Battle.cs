@@ -124,8 +124,7 @@ static class BattleAtlases
         foreach (var (grade, tone) in grades) a["Font_Grade" + grade] = Lettering.Word(grade, 64, tone, 2);
         var lairs = ChallengeAtlases.Lairs;
         a.Each("Lair_{0}", 1, lairs.Length, i => ChallengeAtlases.Scene(lairs[i - 1], 340));
-        a.Each("BgIcon_{0}", 1, lairs.Length,
-            i => Scenes.Card(320, 180, (int)lairs[i - 1], (c, x, y) => c.At(x, y, .95f, () => Art.Monsters.Draw(c, i + 4))));
+        a.Each("BgIcon_{0}", 1, lairs.Length, i => Scenes.Card(320, 180, (int)lairs[i - 1]));
         return a.Family("(.+)", HudAtlases.Named);
     }
 

@@ -30,8 +30,8 @@ static class ChallengeAtlases
         a["tower"] = Scene(Scenery.Dusk, 380);
         a["college"] = Scene(Scenery.Forest, 380);
         a["wall"] = Scene(Scenery.Beach, 380, (c, _, _) => Wall(c, 190));
-        a["gate"] = Scene(Scenery.Dusk, 250, (c, _, _) => Wall(c, 190));
-        a["volcano"] = Scenes.Card(720, 1080, (int)Scenery.Volcano, radius: 0, scale: 1.25f);
+        a["gate"] = Scenes.Card(SceneWidth, 460, (int)Scenery.Dusk, (c, _, _) => Wall(c, 300), radius: 0, scale: 1.25f);
+        a["volcano"] = Sprite.Boxed(Crater.Width, Crater.Height, Crater.Paint) with { Scale = 1.25f };
         return a;
     }
 

@@ -26,6 +26,7 @@ static class DiceAtlases
         a["rich_god"] = Sprite.Standing(200, 240, 100, 200, DicePieces.RichGod) with { Scale = 3 };
         a["poor_god"] = Sprite.Standing(200, 240, 100, 200, DicePieces.PoorGod) with { Scale = 3 };
         a["cage"] = Sprite.Standing(180, 250, 90, 220, DicePieces.Cage);
+        a["quay"] = Scenes.Card(588, 210, (int)Scenery.Beach);
         a["street"] = Scenes.Card(588, 370, (int)Scenery.Dusk, (c, x, y) =>
         {
             c.At(x - 210, y, 1.1f, () => Buildings.Draw(c, 307));

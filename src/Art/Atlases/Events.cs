@@ -38,9 +38,8 @@ static class EventAtlases
         Atlas.Of("CityCollegeUI").Each("class_{0}", 1, 8, i =>
             Scenes.Card(300, 200, i + 1, (c, x, y) => c.At(x, y + 30, .9f, () => Buildings.Draw(c, Schools[(i + 7) % Schools.Length]))))
             .Family("(.+)", HudAtlases.Named),
-        Atlas.Of("CityCollegeNew").Each("cityBg_{0}", 1, 8, i =>
-            Scenes.Card(660, 240, i + 2, (c, x, y) => c.At(x + 200, y + 16, .8f, () => Buildings.Draw(c, 111, i % 3 + 1)))),
-        Atlas.Of("KillsCity").Each("herald_type{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Shield, Elements[i], "horn")))
+        Atlas.Of("CityCollegeNew").Each("cityBg_{0}", 1, 8, Campus),
+        Atlas.Of("KillsCity").Each("herald_type{0}", 1, 5, i => Sprite.Icon(c => Emblems.Draw(c, Plate.Shield, Elements[i], Themes[i - 1])))
             .Family("(.+)", HudAtlases.Named),
         Atlas.Of("RogerLike_Talent").Each("{0}", 1, 32, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 11, about))),
         Atlas.Of("RogerLike_UI").Each("talentUI_itemBg_{0}", 1, 6, i => Sprite.Boxed(200, 290, c => Ui.CardBack(c, SKRect.Create(2, 2, 196, 286), i))
@@ -48,7 +47,17 @@ static class EventAtlases
     ];
 
     /// <summary>The buildings that the college's classes are held in.</summary>
-    static readonly int[] Schools = [111, 115, 105, 110, 304, 203, 112, 107];
+    static readonly int[] Schools = [111, 115, 105, 301, 203, 107, 305, 114, 302, 205];
+
+    /// <summary>The signs of the defence's themes: wealth, management, charm, strategy, and all of them.</summary>
+    static readonly string[] Themes = ["coins", "contract", "heart", "map", "crown"];
+
+    /// <summary>Every chapter of the college is taught in another house. A short screen shows only the middle 230 of the height.</summary>
+    static Sprite Campus(int chapter) => Scenes.Card(660, 440, chapter * 2 + 4, radius: 0, scale: 1.25f, stage: (c, x, y) =>
+    {
+        int house = Schools[(chapter + Schools.Length - 1) % Schools.Length];
+        c.At(x + 120, y - 14, Buildings.ById(house).Size > 2 ? .92f : 1.15f, () => Buildings.Draw(c, house, 2));
+    });
 
     static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);
 

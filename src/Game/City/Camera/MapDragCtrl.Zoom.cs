@@ -42,9 +42,12 @@ public partial class MapDragCtrl
         _zoomChanged?.Invoke();
     }
 
+    /// <summary>How many design heights of the map the screen shows. With 1, a tall screen shows the same height and less width.</summary>
+    protected virtual float HeightsInView => 1;
+
     void ShowZoom()
     {
-        pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope;
+        pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope * HeightsInView;
         TraceRatio();
     }
 

@@ -56,7 +56,7 @@ public sealed class RichManEnterUI_CityCardsScrollView : Component, IDrag, IEndD
     public void OnDrag(PointerEvent e)
     {
         m_jumpToSeq?.Kill();
-        m_content.LocalPosition += new System.Numerics.Vector3(e.Delta.X * Camera.Of(Node).UnitsPerPixel, 0, 0);
+        m_content.LocalPosition += new System.Numerics.Vector3(e.Delta.X * Camera.Of(Node).UnitsPerPixel / Node.LocalScale.X, 0, 0);
         Select((int)MathF.Round(-m_content.LocalPosition.X / m_cellWidth));
     }
 

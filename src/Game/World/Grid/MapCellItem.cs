@@ -54,7 +54,7 @@ public sealed class ScreenSized : Component
     {
         if (!camera) camera = Camera.Of(Node);
         if (!camera) return;
-        float scale = MathF.Min(2 * camera.OrthographicSize / GlobalManager.DesignHeight, Largest);
+        float scale = MathF.Min(2 * camera.OrthographicSize / GlobalManager.pWillScreenSize.y, Largest);
         if (scale != Node.LocalScale.X) Node.LocalScale = new(scale, scale, 1);
     }
 }

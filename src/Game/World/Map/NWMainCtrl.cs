@@ -11,6 +11,9 @@ public sealed class NWMapDragCtrl : MapDragCtrl
 {
     public NWMapDragCtrl() => _uiName = nameof(NWorldMainUI);
 
+    /// <summary>A tall screen shows more of the sea and the same width, so that a full farm fits it too.</summary>
+    protected override float HeightsInView => GlobalManager.pWillScreenSize.y / GlobalManager.DesignHeight;
+
     protected override bool OnPointerDownImpl(PointerEvent e, E_HandlerResType type)
     {
         bool taken = base.OnPointerDownImpl(e, type);
