@@ -9,15 +9,15 @@ public static partial class Backgrounds
     public static void Sea(SKCanvas c, SKRect r, int seed = 0)
     {
         c.Fill(Box(r, 0), Glow(r.MidX, r.MidY, r.Height * .68f, Rgb(0x3CC6D6), Palette.Sea, SeaDeep));
-        Ripples(c, r, seed, count: r.Width * r.Height / 9000);
+        Ripples(c, r, seed, count: r.Width * r.Height / 9000, alpha: .2f);
     }
 
-    public static void Ripples(SKCanvas c, SKRect r, int seed, float count)
+    public static void Ripples(SKCanvas c, SKRect r, int seed, float count, float alpha)
     {
         for (int i = 0; i < count; i++)
         {
             float x = r.Left + Chance(seed, i * 3) * r.Width, y = r.Top + Chance(seed, i * 3 + 1) * r.Height, s = .6f + Chance(seed, i * 3 + 2) * .8f;
-            c.At(x, y, s, () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.2f), 2.6f));
+            c.At(x, y, s, () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(alpha), 2.6f));
         }
     }
 

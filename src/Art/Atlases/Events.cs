@@ -55,8 +55,12 @@ static class EventAtlases
     /// <summary>Every chapter of the college is taught in another house. A short screen shows only the middle 230 of the height.</summary>
     static Sprite Campus(int chapter) => Scenes.Card(660, 440, chapter * 2 + 4, radius: 0, scale: 1.25f, stage: (c, x, y) =>
     {
-        int house = Schools[(chapter + Schools.Length - 1) % Schools.Length];
-        c.At(x + 120, y - 14, Buildings.ById(house).Size > 2 ? .92f : 1.15f, () => Buildings.Draw(c, house, 2));
+        Put(x - 30, y - 112, .62f, 101);
+        Put(x + 256, y - 104, .62f, 104);
+        int school = Schools[(chapter + Schools.Length - 1) % Schools.Length];
+        Put(x + 120, y - 14, Buildings.ById(school).Size > 2 ? .95f : 1.3f, school);
+
+        void Put(float left, float top, float scale, int house) => c.At(left, top, scale, () => Buildings.Draw(c, house, 2));
     });
 
     static string Number(int n) => n.ToString(CultureInfo.InvariantCulture);

@@ -22,7 +22,7 @@ static class WorldAtlases
     {
         var a = Atlas.Of("NWorldMap");
         a["beastRock"] = Sprite.Boxed(720, 1000, Harbours.BeastRock) with { Scale = 1.25f };
-        a["ripples"] = Sprite.Boxed(400, 240, c => Backgrounds.Ripples(c, SKRect.Create(400, 240), seed: 3, count: 16));
+        a["ripples"] = Sprite.Boxed(400, 240, c => Backgrounds.Ripples(c, SKRect.Create(400, 240), seed: 3, count: 20, alpha: .4f));
         foreach (var (suffix, tone) in new[] { ("g", Amber), ("z", Violet), ("d", Palette.Sky) })
         {
             a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => Ui.Button(c, SKRect.Create(2, 2, 116, 56), "", tone)).Stretch(28, 24, 28, 30);

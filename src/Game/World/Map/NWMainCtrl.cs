@@ -12,7 +12,7 @@ public sealed class NWMapDragCtrl : MapDragCtrl
     public NWMapDragCtrl() => _uiName = nameof(NWorldMainUI);
 
     /// <summary>A tall screen shows more of the sea and the same width, so that a full farm fits it too.</summary>
-    protected override float HeightsInView => GlobalManager.pWillScreenSize.y / GlobalManager.DesignHeight;
+    protected override float HeightsInView => GlobalManager.pWillScreenSize.y / (float)GlobalManager.DesignHeight;
 
     protected override bool OnPointerDownImpl(PointerEvent e, E_HandlerResType type)
     {

@@ -4,8 +4,8 @@ public class NWorldBossInfoUIView : UIViewBase
 {
     public ButtonScaler bg_return, btnRank, tips, btnChallenge;
     public FigureStand img;
-    public Label bossName, timer, btnChallengeText;
-    public Node places;
+    public Label bossName, timer, btnChallengeText, myStrikeText;
+    public Node places, myStrike;
     public ItemCellRow rewards;
 }
 
@@ -75,6 +75,8 @@ public class NWorldBossInfoUI : UIPageRelateView<NWorldBossInfoUIView>
     {
         view.btnChallenge.Available = Model.CampBossHurtRank_MyRank < 1;
         view.btnChallengeText.Text = WordConfig.GetText(view.btnChallenge.Available ? ChallengeWord : ChallengedWord);
+        view.myStrike.Active = !view.btnChallenge.Available;
+        view.myStrikeText.Text = $"我的伤害 <color=goldLight>{NumberUtil.Short(Model.CampBossHurtRank_MyHurt)}</color>  第{Model.CampBossHurtRank_MyRank}名";
     }
 
     void Challenge()
