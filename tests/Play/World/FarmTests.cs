@@ -143,6 +143,21 @@ public class FarmTests : HomeTest
         Assert.Equal((15, 1), (Array.IndexOf(States, PlotNone), States.Count(static state => state == PlotNone)));
     }
 
+    [Theory]
+    [InlineData(1280), InlineData(1600)]
+    public void AFullFarmFitsTheScreen(int height)
+    {
+        Screen.Resize(720, height);
+        EnterFarm();
+        game.Do("gm farm plots 99\nsleep 0.1");
+        World.pSelfAllDataVo.pIslandVo.CellBeginAbsorb();
+        Wait(3);
+        game.Shoot($"farm-fits-{height}");
+        float halfAPlot = 1 / Map.GetCamera().UnitsPerPixel;
+        var middles = Enumerable.Range(0, Farms.MaxPlots).Select(plot => Engine.Camera.PixelOf(PlotNode(plot)).X);
+        Assert.All(middles, middle => Assert.InRange(middle, halfAPlot, Screen.Width - halfAPlot));
+    }
+
     [Fact]
     public void LessonsCanAskThePageAboutPlotsAndSeeds()
     {
