@@ -6,7 +6,7 @@ static class WorldAtlases
     public static IEnumerable<Atlas> All() => [Places(), Pages()];
 
     static Atlas Places() => Atlas.Of("WorldPlaces", onMap: true)
-        .Each("WorldPlace_{0}", 1, 17, kind => Sprite.Standing(294, 238, 147, 142, c => WorldPlaces.Place(c, kind)))
+        .Each("WorldPlace_{0}", 1, 17, Place)
         .Each("Reef_{0}", 1, 6, kind => Sprite.Standing(120, 96, 60, 60, c => WorldPlaces.Reef(c, kind)))
         .Each("Ship_{0}", 1, 3, id => Sprite.Standing(132, 76, 72, 60, c => c.At(0, -16, .56f, () => Looks.Ship(c, id))))
         .Add("course", Sprite.Round(12, 24, c => c.Line(Svg("M-4 2 L0 -2.5 L4 2"), White, 2.8f)))
@@ -17,6 +17,18 @@ static class WorldAtlases
             c.Line(dome, White.Alpha(.8f), 1.6f);
             c.Line(Curve(-80, -40, -62, -68, -34, -84), White.Alpha(.8f), 3.5f);
         }));
+
+    /// <summary>The shallows of the largest places reach past the picture's sides: they fade out there.</summary>
+    static Sprite Place(int kind) => Sprite.Standing(294, 238, 147, 142, c =>
+    {
+        WorldPlaces.Place(c, kind);
+        foreach (int side in new[] { -1, 1 })
+        {
+            using var eraser = new SKPaint { BlendMode = SKBlendMode.DstOut };
+            eraser.Shader = Across(side * 122, 0, side * 147, 0, White.Alpha(0), White);
+            c.DrawRect(-147, -142, 294, 238, eraser);
+        }
+    });
 
     static Atlas Pages()
     {
