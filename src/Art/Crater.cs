@@ -1,6 +1,6 @@
 namespace Yunfan.Art;
 
-/// <summary>Where the world boss waits: a ledge in a lake of lava, before a smoking volcano. A short screen shows only the lower two thirds.</summary>
+/// <summary>Where the world boss waits: a ledge in a lake of lava, before a volcano. A short screen shows only the lower two thirds.</summary>
 static class Crater
 {
     public const float Width = 720, Height = 1000;

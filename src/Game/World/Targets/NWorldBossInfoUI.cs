@@ -76,7 +76,8 @@ public class NWorldBossInfoUI : UIPageRelateView<NWorldBossInfoUIView>
         view.btnChallenge.Available = Model.CampBossHurtRank_MyRank < 1;
         view.btnChallengeText.Text = WordConfig.GetText(view.btnChallenge.Available ? ChallengeWord : ChallengedWord);
         view.myStrike.Active = !view.btnChallenge.Available;
-        view.myStrikeText.Text = $"我的伤害 <color=goldLight>{NumberUtil.Short(Model.CampBossHurtRank_MyHurt)}</color>  第{Model.CampBossHurtRank_MyRank}名";
+        string damage = NumberUtil.Short(Model.CampBossHurtRank_MyHurt);
+        view.myStrikeText.Text = $"我的伤害 <color=goldLight>{damage}</color>  第{Model.CampBossHurtRank_MyRank}名";
     }
 
     void Challenge()
