@@ -22,6 +22,16 @@ public sealed class PhonyBattleTests : BattleTest
     }
 
     [Fact]
+    public void The_verbose_log_shows_the_board_before_and_after_a_move()
+    {
+        MTServerMock.Instance.FightStart(TestersDungeon, E_Fight_Type.FightFightIsland);
+        GMVerboseLog.ToggleVerboseLogImpl(GameDefines.E_SystemID.MatchThree);
+        MTServerMock.Instance.Answer(GAME.G_CMFightOpr, new cm_fight_opr());
+        GMVerboseLog.ToggleVerboseLogImpl(GameDefines.E_SystemID.MatchThree);
+        Assert.Matches(@"(?s)滑动前----\n[0-9a-f]{32}\n.*滑动后----\n[0-9a-f]{32}\n", ZOLogger.GetLogQueue());
+    }
+
+    [Fact]
     public void There_is_no_phony_match()
     {
         MTServerMock.Instance.FightStart(TestersDungeon, E_Fight_Type.FightFightPvp);

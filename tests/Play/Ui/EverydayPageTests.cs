@@ -19,6 +19,14 @@ public sealed class EverydayPageTests : PlayTest
     }
 
     [Fact]
+    public void Only_money_flies_as_coins()
+    {
+        UIItemFlyManager.Fly(101063, 3, 1);
+        game.Pass(.1f);
+        Assert.Contains("不支持的货币101063", Assert.Single(game.TakeProblems()));
+    }
+
+    [Fact]
     public void Placing_can_be_left_when_the_map_has_carried_the_building_off_the_screen()
     {
         game.Do("""
