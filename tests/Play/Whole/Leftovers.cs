@@ -6,64 +6,67 @@ using Google.Protobuf;
 
 namespace Yunfan.Tests;
 
-/// <summary>Knows what all models of a client hold before anybody has logged in, and so what an account leaves behind in them.</summary>
-sealed partial class Leftovers
+/// <summary>
+/// Knows what all single instances and static fields of a client hold before anybody has logged in, and so what an account leaves behind
+/// in them.
+/// </summary>
+sealed class Leftovers
 {
-    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
     const int Depth = 6;
 
-    /// <summary>What belongs to the machine or to the login page, and so outlives an account.</summary>
-    static readonly string[] kept =
-    [
-        "AccountSystem.", "LoginModel.", "LoginSystem.", "UserDataModel.CurServerName",      // the publisher's account and its servers
-        "AssetSystem.", "LogModel.", "GlobalSystem.", "GlobalModel._last", "GlobalModel.startGame", "GlobalModel.StartServer",
-        "LCModel.pRandomHelper", "SeaModel._rectRandomHelper", "LCModel._cityFindPathHelper", "MTSystem._",      // chance, and scratch space
-        "BagConfig._configDic", "BagConfig._moneySubType", "ActivityModel.ProphetConvertList",      // rows of tables
-    ];
+    /// <summary>Patterns for the names of what may outlive an account.</summary>
+    static readonly Regex kept = new("^(" + string.Join('|',
+        // The publisher's account and its servers.
+        @"AccountSystem\.", @"Login(Model|System)\.", @"MLSDK\.", @"GameAndroidSDK\.", "UserDataModel.CurServerName",
+        // The connection, clocks, logs and counters.
+        @"(GlobalSystem|NetManager|GameSocket|TimeHelper|LogModel|ZOLogger)\.", "GlobalModel.(_last|startGame|StartServer)",
+        "ProtocolHandler.m_instance.(m_msgid|_count)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies", "GameStageManager.PreGameState",
+        // Loaded content and rows of tables.
+        @"(AssetSystem|Assets|AssetPoolHelper|AudioManager|SpriteManager|UIViewBase)\.", "ActivityModel.ProphetConvertList", @".*\.scene\.request",
+        @"(?!Bag|PvpArena|Guide|Story)\w+Config\.", "BagConfig._(configDic|moneySubType)",
+        // Chance, pools and scratch space.
+        "LCModel.(pRandomHelper|_cityFindPathHelper)", "SeaModel._rectRandomHelper", "Utils.seeded", @"ZOEffectMgr\.\w+PoolDic",
+        "BagSystem._temp", "UserSystem.moneyItem", "StrParser._temp", "UIManager.(UpdateUiPageArray|mTotalLocalTime)",
+        // The last battle and the last visit to a map: the next one sets all of it anew.
+        "MTSystem._", @"MTMgr\.(?!_dungeon|pGuideGameCtx|pStage)", @"MatchThree\w*UI\.", @".*\._lastData\.", @"NWMgr\..*_defaultSetting") + ")");
 
-    readonly HashSet<string> untouched = [.. WhatModelsHold()];
+    readonly HashSet<string> untouched = [.. WhatIsHeld()];
 
     /// <summary>Logs out, and names the first value of each field that is not as it was.</summary>
     public List<string> AfterLogOut(GameRun game)
     {
         AccountSystem.Instance.Logout(isInGame: true);
         game.Pass(3, frame: .1f);
-        var left = WhatModelsHold().Where(line => !untouched.Contains(line) && !kept.Any(line.StartsWith) && SaysSomething(line));
+        var left = WhatIsHeld().Where(line => !untouched.Contains(line) && SaysSomething(line));
         return [.. left.DistinctBy(line => line.Split('[', '=')[0])];
     }
 
     /// <summary>A question may have left a key with nothing under it.</summary>
     static bool SaysSomething(string line) => !line.EndsWith("=0") && !line.Contains("].key=");
 
-    [GeneratedRegex("(Model|Proxy|System)$|^(Bag|PvpArena)Config$")]
-    private static partial Regex HoldsState();
-
     /// <summary>One line for each value: "BagModel.items[3].count=7".</summary>
-    static List<string> WhatModelsHold() =>
-    [
-        .. from type in typeof(GameMain).Assembly.GetTypes()
-           where !type.IsAbstract && HoldsState().IsMatch(type.Name)
-           let instance = type.GetProperty("Instance", BindingFlags.Static | BindingFlags.Public | BindingFlags.FlattenHierarchy)
-           where instance != null && !type.IsSubclassOf(typeof(Component))
-           from line in Fields(type.Name, instance.GetValue(null), Depth)
-           select line,
-    ];
-
-    static IEnumerable<string> Fields(string path, object owner, int depth)
+    static IEnumerable<string> WhatIsHeld() => Fields.Static(typeof(GameMain).Assembly).SelectMany(field =>
     {
-        for (var type = owner.GetType(); type != null; type = type.BaseType)
-            foreach (var field in type.GetFields(Own))
-                foreach (var line in Values($"{path}.{field.Name.Replace("<", "").Replace(">k__BackingField", "")}", field.GetValue(owner), depth))
-                    yield return line;
-    }
+        bool isSingle = field is { Name: "m_Instance", DeclaringType.IsGenericType: true };
+        if (!isSingle) return Values(Fields.NameOf(field), field.GetValue(null), Depth);
+        // One that nobody has asked for yet is made now, so that there is something to compare with.
+        return Members(field.FieldType.Name, field.DeclaringType.GetProperty("Instance").GetValue(null), Depth);
+    });
+
+    static IEnumerable<string> Members(string path, object owner, int depth) =>
+        Fields.Of(owner.GetType()).SelectMany(field => Values($"{path}.{Fields.PlainName(field)}", field.GetValue(owner), depth));
 
     static IEnumerable<string> Values(string path, object value, int depth) => value switch
     {
         null or "" or Delegate or EngineObject or Tween or ILogic or MemberInfo or TimerManager.Timer => [],
+        _ when kept.IsMatch(path) || value.GetType().Name == typeof(ObjectPool<>).Name => [],
+        LoginNewUI or LocalAccountsUI or UIPage { table.isTemporaryPage: true } => [],      // a passing sign goes by itself
+        UIPage page => [$"{path}={page.ID}"],
         Countdown { IsOver: true } or float or DateTime or Vector2 or Vector3 or Vector2Int => [],      // moments, and places on the screen
         string or Enum or IMessage or IFormattable or bool => [$"{path}={value}"],
         _ when value.GetType().Namespace == "Table" || depth == 0 => [$"{path}={value}"],
         IEnumerable list => list.Cast<object>().SelectMany((entry, i) => Values($"{path}[{i}]", entry, depth - 1)),
-        _ => Fields(path, value, depth - 1),
+        not ValueType when !value.GetType().Namespace.StartsWith("Yunfan") => [],      // .NET's own tools
+        _ => Members(path, value, depth - 1),
     };
 }

@@ -1,13 +1,30 @@
 namespace Yunfan.Tests;
 
+/// <summary>The door tours ask the same after their pages have been open, and so does the monkey's long run.</summary>
 public sealed class LogOutTests : PlayTest
 {
-    /// <summary>The door tours ask the same after their pages have been open, and so does the monkey's long run.</summary>
-    [Fact]
-    public void No_model_keeps_anything_of_the_account_that_has_left()
+    /// <summary>The server may end a session at any moment.</summary>
+    [Theory]
+    [InlineData("sleep 1")]
+    [InlineData("gm battle begin 1013 3 200\nfree\nmove")]
+    [InlineData("open CommonTextUI 标题 内容\nopen FirstChargeActivity\nsleep 1")]
+    public void Nothing_is_kept_of_the_account_that_has_left(string lastDeeds)
     {
         var leftovers = new Leftovers();
         game.EnterAsVeteran();
-        Assert.Equal([], leftovers.AfterLogOut(game));
+        game.Do(lastDeeds);
+        Assert.Empty(leftovers.AfterLogOut(game));
+    }
+
+    [Fact]
+    public void Who_comes_after_a_beginner_is_taught_from_the_start()
+    {
+        var leftovers = new Leftovers();
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Do("wait SkipStory\nobey 1005\nobey", frame: 1 / 30f);
+        Assert.Empty(leftovers.AfterLogOut(game));
+        game.Do("click LocalAccountsUI/btnNew\ngone LocalAccountsUI\nsleep 1");
+        game.EnterAsNewPlayer("后来者", isTaught: true);
+        game.Do("wait SkipStory\nobey 1005", frame: 1 / 30f);
     }
 }

@@ -20,8 +20,8 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
 
     int curSelectDay;
 
-    /// <summary>The page has not been shown since the game began.</summary>
-    public static bool pPageVirgin { get; private set; } = true;
+    /// <summary>The page has not been shown since the player came.</summary>
+    public static bool pPageVirgin => !ActivityModel.Instance.wasFirstChargeShown;
 
     static FirstChargeVo Record => ActivityModel.Instance._FirstChargeVo;
     RewardStep Day => Record.Steps[curSelectDay];
@@ -38,7 +38,7 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
         SetAnim();
     }
 
-    public override void OnShowed(object[] args) => pPageVirgin = false;
+    public override void OnShowed(object[] args) => ActivityModel.Instance.wasFirstChargeShown = true;
 
     void SetAnim()
     {

@@ -55,7 +55,7 @@ public partial class MTMgr : Manager<MTMgr>, IUpdate
     public bool pIsQuickFinish { get; set; }
     public bool pBossCastedRageSkill { get; set; }
     public int pSpecialGuidePos { get; set; }
-    public MTGuideGameCtx pGuideGameCtx { get; } = new();
+    public MTGuideGameCtx pGuideGameCtx { get; private set; } = new();
 
     /// <summary>The damage at which each part of a world boss's bar ends.</summary>
     public List<long> pMultiHpPartList { get; } = [];
@@ -102,8 +102,15 @@ public partial class MTMgr : Manager<MTMgr>, IUpdate
     // ---- Life ----
 
     public override void OnInit() => StopGMContinueKillMTRoutine();
-    public override void OnReset() => StopGMContinueKillMTRoutine();
     public override void OnDestroy() => StopGMContinueKillMTRoutine();
+
+    public override void OnReset()
+    {
+        StopGMContinueKillMTRoutine();
+        _dungeonEntrySet.Clear();
+        _dungeonDoneSet.Clear();
+        pGuideGameCtx = new();
+    }
 
     public void OnUpdate(float deltaTime)
     {

@@ -46,7 +46,15 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
 
     // ---- Beginning and end ----
 
-    public void Reset() => (pStepIndex, bMissing, pVirgin) = (0, false, true);
+    public void Reset()
+    {
+        (pStepIndex, bMissing, pVirgin, pTaskVo) = (-1, false, true, null);
+        foreach (var step in stepList)
+        {
+            step.pVirgin = true;
+            step.SetStoriesFinished(false);
+        }
+    }
 
     public void Play(TaskVo task, int beginStepIndex)
     {

@@ -32,6 +32,7 @@ public partial class GuideManager
         {
             _banGuideIDList.Clear();
             StopGuide();
+            reports = new();
         })
         .On(EventName.EVENT_GUIDE_CLOSE_BLINK_MIDDLE_FRAME_POP, () =>
         {

@@ -12,7 +12,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     const int MostAppliesAFrame = 21;
 
     readonly HashSet<int> _banGuideIDList = [];
-    readonly GuideReports reports = new();
+    GuideReports reports = new();
     GuideOverlay overlay;
     GuideHelpVo _guideData;
     GuideTipVo _nowGuideTipVo;

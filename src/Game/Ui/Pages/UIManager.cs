@@ -230,6 +230,13 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         return true;
     }
 
+    /// <summary>The pages that wait for their next opening still hold what they showed last.</summary>
+    public void DiscardKeptPages()
+    {
+        foreach (var page in _uiPageCacheDic.Values) page.Discard();
+        _uiPageCacheDic.Clear();
+    }
+
     // ---- Questions ----
 
     public UIPage GetUIPage(string id) => _pagesDic.GetValueOrDefault(id ?? "");
