@@ -53,7 +53,7 @@ public sealed class AssetPoolHelper
     public void SaveObjToPool(Node obj)
     {
         if (!obj || obj.Get<AssetPoolHelperCtrl>() is not { pooled: false } ctrl) return;
-        ctrl.pooled = true;
+        (ctrl.pooled, ctrl.pActiveParent) = (true, null);      // it must not keep a closed page in memory
         obj.Active = false;
         if (ctrl.pRecycleParent) obj.SetParent(ctrl.pRecycleParent);
         if (!_objPoolDic.TryGetValue(ctrl.resID, out var pool)) _objPoolDic[ctrl.resID] = pool = new();

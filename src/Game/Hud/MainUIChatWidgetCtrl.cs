@@ -13,7 +13,7 @@ public class MainUIChatWidgetCtrlView : UIViewBase
 /// <summary>What is being said, as short lines over the navigation: each new one slides in from below.</summary>
 public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtrlView>
 {
-    const int Shown = 10, ShownWithTag = 15, SlidingRows = 3;
+    const int Shown = 10, ShownWithTag = 15, SlidingRows = 3, KeptLines = 50;
     const float SlideTime = .5f;
 
     readonly List<ChatInfoVo> _ChatInfoLis = [];
@@ -60,6 +60,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
     void Add(ChatInfoVo line)
     {
         _ChatInfoLis.Insert(0, line);
+        if (_ChatInfoLis.Count > KeptLines) _ChatInfoLis.RemoveAt(KeptLines);
         foreach (var cell in _chatItemTrs) cell.KillTweens();
         _chatItemTrs.Clear();
         view._scrollChatLis.ShowList(_ChatInfoLis.Count, false);

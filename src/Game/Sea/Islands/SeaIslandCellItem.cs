@@ -108,6 +108,8 @@ public sealed class SeaIslandCellItem : LCItem
         ClearPictures();
         base.Release();
     }
+
+    protected override void OnDisposed() => _pictures.ForEach(DayNightSwitchMgr.Instance.RemoveBind);
 }
 
 /// <summary>Places around a node, on which things stand or along which somebody walks.</summary>

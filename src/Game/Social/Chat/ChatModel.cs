@@ -3,6 +3,9 @@ namespace Yunfan.Game;
 /// <summary>All lines since the login, newest first: by channel, and private ones by partner.</summary>
 public class ChatModel : Proxy<ChatModel>
 {
+    /// <summary>Of each channel and each conversation; the oldest go.</summary>
+    const int KeptLines = 200;
+
     readonly Dictionary<CHANNEL, List<ChatInfoVo>> chatInfoVos = [];
     readonly Dictionary<long, List<ChatInfoVo>> privateChatList = [];
     readonly HashSet<long> _NoReadPersonLis = [];
@@ -42,6 +45,7 @@ public class ChatModel : Proxy<ChatModel>
     {
         if (!lists.TryGetValue(key, out var lines)) lists[key] = lines = [];
         lines.Insert(lines.TakeWhile(other => other.timeChuo > line.timeChuo).Count(), line);
+        if (lines.Count > KeptLines) lines.RemoveAt(KeptLines);
     }
 
     /// <summary>Null before the channel's first line.</summary>
