@@ -16,6 +16,7 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
 
     public bool IsGame => isGame;
     public (int Handled, int Sent) Traffic => (handled, sent);
+    public bool IsOpen => socket.State == WebSocketState.Open;
 
     public async Task Run()
     {

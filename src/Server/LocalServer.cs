@@ -17,7 +17,7 @@ namespace Yunfan.Server;
 public sealed class LocalServer : IDisposable
 {
     readonly WebApplication web;
-    readonly List<Connection> connections = [];
+    readonly Dictionary<Connection, string> connections = [];      // each with its answer to the opening
 
     public Realm Realm { get; }
     public int Port { get; }
@@ -71,7 +71,7 @@ public sealed class LocalServer : IDisposable
         }
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
         var connection = new Connection(socket, isGame, Realm);
-        lock (connections) connections.Add(connection);
+        lock (connections) connections.Add(connection, context.Response.Headers.SecWebSocketAccept);
         await connection.Run();
         lock (connections) connections.Remove(connection);
     }
@@ -81,10 +81,17 @@ public sealed class LocalServer : IDisposable
         get { lock (connections) return connections.Count; }
     }
 
+    /// <summary>For tests: the connection whose opening was answered so; null before it is taken up and after its end.</summary>
+    internal Connection FindConnection(string handshake)
+    {
+        lock (connections) return connections.FirstOrDefault(entry => entry.Value == handshake).Key;
+    }
+
     /// <summary>Cuts every connection, as a broken network does.</summary>
     public void DropConnections()
     {
-        lock (connections) connections.ForEach(c => c.Abort());
+        lock (connections)
+            foreach (var connection in connections.Keys.ToList()) connection.Abort();
     }
 
     /// <summary>Stops without a word to the clients, which then try to come back, and saves the game.</summary>

@@ -58,7 +58,8 @@ public sealed class Realm : IDisposable
         Cast = new(this);
         foreach (var state in saved.Players) Add(state);
         foreach (var player in players.Values) Handlers.SetUp(player);
-        ticker = new(_ => Post(Tick), null, tickInterval, tickInterval);
+        // With a clock that is moved by hand, the machine's time must not decide between which two requests a timer runs.
+        ticker = new(_ => Post(Clock.Stands ? SaveIfDue : Tick), null, tickInterval, tickInterval);
     }
 
     public bool IsClosed => isClosed;
@@ -140,6 +141,11 @@ public sealed class Realm : IDisposable
             today = Clock.Today;
             foreach (var player in players.Values.Where(p => p.Session != null).ToList()) player.BeginDay();
         }
+        SaveIfDue();
+    }
+
+    void SaveIfDue()
+    {
         if (isTouched && file.IsReady)
         {
             isTouched = false;

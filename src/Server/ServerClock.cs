@@ -15,7 +15,9 @@ public class ServerClock
     public ServerClock() => machine = static () => TimeProvider.System.GetUtcNow().UtcDateTime;
 
     /// <summary>A clock that stands still and only moves by <see cref="Realm.Advance"/>.</summary>
-    public ServerClock(DateTime standingAt) => machine = () => standingAt;
+    public ServerClock(DateTime standingAt) => (machine, Stands) = (() => standingAt, true);
+
+    public bool Stands { get; }
 
     /// <summary>Milliseconds since 1970, UTC: the unit of nearly every time on the wire.</summary>
     public long Now

@@ -5,8 +5,9 @@ namespace Yunfan.Tests;
 
 /// <summary>
 /// The whole game for a play-through: real content, a local server of its own, no window, and nothing left of earlier runs.
-/// Client and server share one clock, which starts at a fixed date and moves by hand. In the game, what the client sends in one frame is
-/// answered before the next. A warning or error on either side fails the test at its end, unless the test <see cref="Expect"/>s it.
+/// Client and server share one clock, which starts at a fixed date and moves by hand. What the client sends in one frame is answered
+/// before the next, so a play goes the same way on every machine and under any load.
+/// A warning or error on either side fails the test at its end, unless the test <see cref="Expect"/>s it.
 /// </summary>
 public sealed class GameRun : IDisposable
 {
@@ -17,6 +18,10 @@ public sealed class GameRun : IDisposable
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);      // only ever spent when something is broken
 
+    /// <summary>A slow machine must get as far in the game as a fast one before a test gives up.</summary>
+    const int LeastFramesWaited = 10_000;
+
+    readonly Line line = new();
     readonly ServerOptions options;
     readonly ServerClock clock = new(Start);
     readonly ConcurrentQueue<string> problems = [];
@@ -31,6 +36,7 @@ public sealed class GameRun : IDisposable
         this.options = options ?? new() { Debug = true };
         Log.Written += Note;
         ZOLogger.Sink += Note;
+        Background.Started += Await;
         StartServer();
         StartClient();
     }
@@ -112,13 +118,17 @@ public sealed class GameRun : IDisposable
     // The server's side
 
     /// <summary>Reads or changes the newest player on the server; what changed is pushed as after a request.</summary>
-    public T OnServer<T>(Func<Player, T> ask) => Server.Realm.Ask(realm =>
+    public T OnServer<T>(Func<Player, T> ask)
     {
-        var player = realm.Players.Values.MaxBy(p => p.State.Id);
-        var answer = ask(player);
-        player.Settle();
-        return answer;
-    });
+        Exchange();
+        return Server.Realm.Ask(realm =>
+        {
+            var player = realm.Players.Values.MaxBy(p => p.State.Id);
+            var answer = ask(player);
+            player.Settle();
+            return answer;
+        });
+    }
 
     public void OnServer(Action<Player> change) => OnServer(player =>
     {
@@ -132,6 +142,7 @@ public sealed class GameRun : IDisposable
     {
         Skip(TimeSpan.FromSeconds(seconds));
         Loop.Step(seconds);
+        Exchange();
     }
 
     /// <summary>Moves the date on without a frame. The server does what falls due, and the client hears of it in its next frame.</summary>
@@ -153,36 +164,22 @@ public sealed class GameRun : IDisposable
     public void Until(Func<bool> condition, string what, bool timeStands = false)
     {
         var watch = Stopwatch.StartNew();
-        while (!condition())
+        for (int frames = 0; !condition(); frames++)
         {
-            if (watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}. {string.Join("\n", problems)}");
+            if (frames > LeastFramesWaited && watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}. {string.Join("\n", problems)}");
             Step(timeStands ? 0 : Frame);
-            GiveTime();
         }
     }
 
-    /// <summary>Waits until nothing is under way between the player's client and the server.</summary>
-    void Exchange()
-    {
-        if (Line() is not var (socket, connection)) return;
-        bool IsQuiet() => connection.Traffic.Handled >= socket.Traffic.Sent && socket.Traffic.Arrived >= connection.Traffic.Sent;
-        // What is under way when a connection breaks never arrives.
-        if (!IsQuiet()) SpinWait.SpinUntil(() => IsQuiet() || !socket.IsAlive || Line()?.Connection != connection, patience);
-    }
+    void Exchange() => line.WaitUntilQuiet(Server, patience);
 
-    /// <summary>Both ends of the player's connection; null while he is not in the game.</summary>
-    (GameSocket Socket, IConnection Connection)? Line()
-    {
-        if (Server.Realm.IsClosed || NetManager.Instance.Socket is not { IsOpen: true, IsAlive: true } socket) return null;
-        long id = UserDataModel.Instance.UID;
-        var connection = Server.Realm.Ask(realm => realm.Players.GetValueOrDefault(id)?.Session?.Connection);
-        return connection == null ? null : (socket, connection);
-    }
+    static void Await(Task work) => Task.WaitAny([work], patience);
 
-    /// <summary>Connecting, web pages and the disk take real time.</summary>
-    public void GiveTime()
+    /// <summary>Breaks the connection, between two messages.</summary>
+    public void Cut()
     {
-        if (Line() == null) Thread.Sleep(1);
+        Exchange();
+        Server.DropConnections();
     }
 
     // Tours
@@ -197,14 +194,13 @@ public sealed class GameRun : IDisposable
     public void Do(string script, float frame = Frame, Action<string> shoot = null)
     {
         TourCommands.Add();
-        TourCommands.AddCut(Server.DropConnections);
+        TourCommands.AddCut(Cut);
         var tour = new Tour(script) { Shoot = shoot ?? Shoot }.Start();
         while (!tour.Done)
         {
             Step(frame);
             // Touches find what was painted last.
             Pointer.Picture.Take();
-            GiveTime();
         }
         if (tour.Problem != null) Assert.Fail(tour.Problem.Message + "\n" + string.Join("\n", problems));
     }
@@ -248,6 +244,7 @@ public sealed class GameRun : IDisposable
     public void Dispose()
     {
         Log.Written -= Note;
+        Background.Started -= Await;
         Screen.Resize(720, 1280);      // a test may have tried another
         ZOLogger.Sink = null;
         App.Quit();

@@ -18,6 +18,8 @@ public sealed class GameSocket(string url)
     readonly CancellationTokenSource cut = new();
     readonly Channel<byte[]> unsent = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     volatile bool isLeaving;
+    volatile string handshake;
+    Task running;
     volatile int sent, arrived;
 
     public long pUUID { get; } = Interlocked.Increment(ref lastUUID);
@@ -37,15 +39,20 @@ public sealed class GameSocket(string url)
     /// <summary>How many messages were sent, and how many have arrived or wait for the next frame.</summary>
     internal (int Sent, int Arrived) Traffic => (sent, arrived);
 
-    /// <summary>Turns false as soon as the connection breaks, while the main thread hears of it only in its next frame.</summary>
-    internal bool IsAlive => socket.State == WebSocketState.Open;
+    /// <summary>The server's answer to the opening, by which a test finds the other end. Null while the socket opens or closes.</summary>
+    internal string Handshake => isLeaving ? null : handshake;
+
+    /// <summary>All has been said, its end too, though the main thread may hear of it only in its next frame.</summary>
+    internal bool IsOver => running.IsCompleted;
+
+    internal string Url => url;
 
     public void Open(TimeSpan pingInterval)
     {
         socket.Options.KeepAliveInterval = pingInterval;
         socket.Options.KeepAliveTimeout = pingInterval * 2;      // a dead peer would otherwise never be noticed
         socket.Options.CollectHttpResponseDetails = true;
-        _ = Task.Run(Run);
+        running = Task.Run(Run);
     }
 
     public void Send(byte[] message)
@@ -75,6 +82,7 @@ public sealed class GameSocket(string url)
                 IsOpen = true;
                 Opened?.Invoke(this);
             });
+            handshake = socket.HttpResponseHeaders["Sec-WebSocket-Accept"].First();
             var sending = SendAll();
             await ReceiveAll();
             unsent.Writer.TryComplete();

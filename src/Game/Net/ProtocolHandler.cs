@@ -85,7 +85,8 @@ public class ProtocolHandler
     /// <summary>Sends a request and calls back once when its reply arrives, with the waiting page before everything until then.</summary>
     public void SendMsg(GAME cmd, IMessage message, GAME replyCmd, bool showLoading, Action<msg_rsp> callback = null)
     {
-        if (showLoading) UIManager.Instance.OpenPage(LoadingPage);
+        // A replay answers when the tester asks for it, on a button that the waiting page would cover.
+        if (showLoading && !ProtocolRecorderMgr.Instance.pReplayMode) UIManager.Instance.OpenPage(LoadingPage);
         m_callbackMap[replyCmd] = new(cmd, replyCmd, callback, showLoading);
         SendMsg(cmd, message);
     }

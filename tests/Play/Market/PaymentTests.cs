@@ -27,6 +27,7 @@ public sealed class PaymentTests : MarketTest
     {
         game.Do("wait MsgBoxUI\nsleep 0.4\nclick MsgBoxUI/btnYes");
         game.Until(() => IsOpen(nameof(PaySuccessBoxUI)), "the payment is made");
+        game.Step();      // the publisher's word may be a frame ahead of the server's
     }
 
     bool Report(string secret) => game.Server.Realm.Ask(realm => Payments.ReportPaid(realm, secret));

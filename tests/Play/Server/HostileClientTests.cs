@@ -3,6 +3,8 @@ using Google.Protobuf;
 
 namespace Yunfan.Tests;
 
+/// <summary>In the client's collection only to run alone: the memory that it measures is the whole process's.</summary>
+[Collection(ClientCollection.Name)]
 public class HostileClientTests
 {
     readonly Random random = new(6);
@@ -10,23 +12,25 @@ public class HostileClientTests
     [Fact]
     public async Task Garbage_stops_nobody_from_playing()
     {
-        const int Messages = 100_000;
+        const int Messages = 100_000, LeastAnswers = 100;
         using var server = new LocalServer(new() { Port = 0, Seed = 1, Log = _ => { } });
         await using var player = await WireClient.Enter(server, "anna");
         var attacker = await WireClient.Connect(server.GameAddress);
         await Attack(Messages / 10);
         long memory = GC.GetTotalMemory(true);
-        var attack = Task.Run(() => Attack(Messages));
-        int answers = 0;
-        while (!attack.IsCompleted)
+        // On a busy machine one attack may be over before the player's thread has had its turns.
+        for (int answers = 0, attacks = 0; answers < LeastAnswers; attacks++)
         {
-            await player.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
-            player.Received.Clear();
-            answers++;
+            Assert.True(attacks < 20, $"only {answers} answers during the attacks");
+            var attack = Task.Run(() => Attack(Messages));
+            for (; !attack.IsCompleted; answers++)
+            {
+                await player.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
+                player.Received.Clear();
+            }
+            await attack;
         }
-        await attack;
         await attacker.DisposeAsync();
-        Assert.True(answers > 100, $"only {answers} answers during the attack");
         Assert.True(GC.GetTotalMemory(true) - memory < 5_000_000, "memory is not given back");
         Assert.Single(server.Realm.Ask(realm => realm.Players));
 

@@ -34,7 +34,7 @@ sealed partial class Monkey(GameRun game, int seed)
     {
         switch (random.Next(1000))
         {
-            case < 1: Do("cut", game.Server.DropConnections); break;
+            case < 1: Do("cut", game.Cut); break;
             case < 3: Wait(TimeSpan.FromHours(random.Next(1, 30))); break;
             case < 8: Do("back", GoBack); break;
             case < 18: Do("wheel", () => Pointer.Turn(random.Next(-4, 5), Anywhere())); break;
@@ -154,7 +154,6 @@ sealed partial class Monkey(GameRun game, int seed)
         for (int frames = random.Next(6) == 0 ? 3 : 5; frames > 0; frames--)
         {
             game.Step(Frame);
-            game.GiveTime();
             Seen.UnionWith(UIManager.Instance._pagesDic.Keys);
         }
         if (App.Quitting) game.LogInAgain();

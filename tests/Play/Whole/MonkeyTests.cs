@@ -1,6 +1,9 @@
 namespace Yunfan.Tests;
 
-/// <summary>A long run by hand: <c>MONKEY="7 50000" ./test Play Monkey</c> (seed and presses). It tells each fault as it finds it.</summary>
+/// <summary>
+/// A long run by hand: <c>MONKEY="7 50000 1600" ./test Play Monkey</c> (seed, presses and, if wanted, the screen's height).
+/// It tells each fault as it finds it.
+/// </summary>
 public sealed class MonkeyTests : PlayTest
 {
     const int DeedsOfAnOuting = 120, OutingsOfALogin = 25, LeastPagesSeen = 70;
@@ -14,6 +17,7 @@ public sealed class MonkeyTests : PlayTest
     public void Whatever_is_pressed_nothing_fails_nothing_waits_for_ever_and_the_way_home_is_open()
     {
         var wish = (Environment.GetEnvironmentVariable("MONKEY") ?? "1 2000").Split(' ');
+        if (wish is [_, _, var height]) Screen.Resize(720, int.Parse(height));
         var monkey = new Monkey(game, seed: int.Parse(wish[0]));
         var leftovers = new Leftovers();
         game.EnterAsVeteran();

@@ -62,7 +62,7 @@ public class BundleAssetAsyncRequest : BundleAssetRequest
         {
             if (loadState == LoadState.LoadAssetBundle && bundle.isDone && bundle.dependencies.TrueForAll(static d => d.isDone))
             {
-                reading = Task.Run(() => Read(bundle.Bundle));
+                reading = Background.Run(() => Read(bundle.Bundle));
                 loadState = LoadState.LoadAsset;
             }
             if (loadState == LoadState.LoadAsset && reading.IsCompleted) Finish();

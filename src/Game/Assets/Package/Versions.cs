@@ -96,7 +96,7 @@ public static class Versions
         }
     }
 
-    public static Task<AssetBundle> LoadAssetBundleFromFileAsync(string path) => Task.Run(() => LoadAssetBundleFromFile(path));
+    public static Task<AssetBundle> LoadAssetBundleFromFileAsync(string path) => Background.Run(() => LoadAssetBundleFromFile(path));
 
     /// <summary>Writes "res" and "ver" for the bundles of a directory.</summary>
     public static void BuildVersions(string outputPath, IReadOnlyList<string> bundles, int version)

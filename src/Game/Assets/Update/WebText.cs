@@ -5,7 +5,7 @@ public sealed class WebText(string url, bool report = false) : IWait
 {
     const int Largest = 1 << 20;
     static readonly HttpClient client = new() { Timeout = TimeSpan.FromSeconds(10), MaxResponseContentBufferSize = Largest };
-    readonly Task<string> task = Task.Run(async () =>
+    readonly Task<string> task = Background.Run(async () =>
     {
         using var request = new HttpRequestMessage(report ? HttpMethod.Post : HttpMethod.Get, url);
         using var response = await client.SendAsync(request);

@@ -74,8 +74,10 @@ public static partial class Utils
     /// <summary>From 0 to 1, both included. The first call gives the shared generator a fresh beginning for everybody.</summary>
     public static float GetRandomValue()
     {
-        if (!seeded) SharedRandom.InitState(GetTimeStamp());
+        if (seeded) return SharedRandom.Value;
+        SharedRandom.InitState(GetTimeStamp());
         seeded = true;
+        Singletons.Made(static () => seeded = false);
         return SharedRandom.Value;
     }
 
