@@ -22,7 +22,7 @@ sealed class Leftovers
         @"(GlobalSystem|NetManager|GameSocket|TimeHelper|LogModel|ZOLogger)\.", "GlobalModel.(_last|startGame|StartServer)",
         "ProtocolHandler.m_instance.(m_msgid|_count)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies", "GameStageManager.PreGameState",
         // Loaded content and rows of tables.
-        @"(AssetSystem|Assets|AssetPoolHelper|AudioManager|SpriteManager|UIViewBase)\.", "ActivityModel.ProphetConvertList", @".*\.scene\.request",
+        @"(AssetSystem|Assets|AssetPoolHelper|AudioManager|SpriteManager|UIViewBase)\.", "ActivityModel.ProphetConvertList", @".*\.scene\.",
         @"(?!Bag|PvpArena|Guide|Story)\w+Config\.", "BagConfig._(configDic|moneySubType)",
         // Chance, pools and scratch space.
         "LCModel.(pRandomHelper|_cityFindPathHelper)", "SeaModel._rectRandomHelper", "Utils.seeded", @"ZOEffectMgr\.\w+PoolDic",

@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 public class ChatModel : Proxy<ChatModel>
 {
     /// <summary>Of each channel and each conversation; the oldest go.</summary>
-    const int KeptLines = 200;
+    const int KeptLines = 1000;
 
     readonly Dictionary<CHANNEL, List<ChatInfoVo>> chatInfoVos = [];
     readonly Dictionary<long, List<ChatInfoVo>> privateChatList = [];
