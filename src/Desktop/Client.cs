@@ -28,7 +28,7 @@ static class Client
         {
             var local = server();
             UrlConfig.LocalPort = local?.Port ?? options.Connect;
-            if (local != null) TourCommands.AddCut(local.DropConnections);
+            if (local != null) TourCommands.AddServers(local.DropConnections, local.Realm.Advance);
             if (local?.Realm.LoadNotice is { } notice)
             {
                 Console.Error.WriteLine(notice);

@@ -194,7 +194,7 @@ public sealed class GameRun : IDisposable
     public void Do(string script, float frame = Frame, Action<string> shoot = null)
     {
         TourCommands.Add();
-        TourCommands.AddCut(Cut);
+        TourCommands.AddServers(Cut, Skip);
         var tour = new Tour(script) { Shoot = shoot ?? Shoot }.Start();
         while (!tour.Done)
         {

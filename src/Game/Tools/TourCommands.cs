@@ -16,6 +16,7 @@ namespace Yunfan.Game;
 /// gm city fill 20                a line of the testers' command panel; one that the client refuses ends the tour
 /// tester                         lifts the limits of the game, as for a tester
 /// cut                            breaks the connection, if the server runs in the same process
+/// later 48                       moves that server's clock on by so many hours
 /// </code>
 /// Those of a battle stand in <see cref="BattleTourCommands"/>, those of maps in <see cref="MapTourCommands"/>.
 /// Words that do what no player can do need a run for testers.
@@ -52,7 +53,12 @@ public static class TourCommands
         foreach (var word in testersWords) Tour.Commands[word] = _ => throw new InvalidOperationException($"'{word}' needs --debug");
     }
 
-    public static void AddCut(Action dropConnections) => Tour.Commands["cut"] = _ => Tour.Once(dropConnections);
+    /// <summary>The words that need the server in the same process.</summary>
+    public static void AddServers(Action dropConnections, Action<TimeSpan> passTime)
+    {
+        Tour.Commands["cut"] = _ => Tour.Once(dropConnections);
+        Tour.Commands["later"] = hours => Tour.Once(() => passTime(TimeSpan.FromHours(int.Parse(hours))));
+    }
 
     static IEnumerator Command(string line) => Tour.Once(() =>
     {

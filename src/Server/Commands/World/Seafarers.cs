@@ -61,11 +61,13 @@ static class Seafarers
     static MarchState Send(Player sailor, int target, long time) =>
         Marches.SetOut(sailor, 1, sailor.Team(0).Select(static hero => hero.Id), target, time);
 
+    static List<TableNWResPointInfo> MinesOf(int alliance) =>
+        TableDataManager.GetAll<TableNWResPointInfo>().FindAll(mine => mine.campId == 0 || mine.campId == alliance);
+
     /// <summary>Null when others were faster, or he has enough fleets at work.</summary>
     static TableNWResPointInfo FreeMineFor(Player sailor, Random random)
     {
-        int alliance = sailor.AllianceId();
-        var mines = TableDataManager.GetAll<TableNWResPointInfo>().FindAll(mine => mine.campId == 0 || mine.campId == alliance);
+        var mines = MinesOf(sailor.AllianceId());
         var wanted = mines[random.Next(mines.Count)];
         var gathering = sailor.Realm.State.Marches.FindAll(static march => march.Type == Line_move_type.MoveRes);
         if (gathering.Count(march => march.Owner == sailor.State.Id) >= WorldRules.MaxGatheringFleets) return null;
@@ -100,13 +102,22 @@ static class Seafarers
     {
         var (realm, alliance) = (player.Realm, player.RequireAlliance().Id);
         var sailors = Sailors(realm).FindAll(sailor => sailor.AllianceId() == alliance);
-        var mines = TableDataManager.GetAll<TableNWResPointInfo>().Where(mine => mine.campId == 0 || mine.campId == alliance);
-        foreach (var (index, page) in mines.GroupBy(static mine => (mine.type, mine.quality)).Index())
+        foreach (var (index, page) in MinesOf(alliance).GroupBy(static mine => (mine.type, mine.quality)).Index())
         {
             if (page.FirstOrDefault(mine => !realm.State.Marches.Exists(march => march.Target == mine.id)) is not { } free) continue;
             var march = Send(sailors[index % sailors.Count], free.id, realm.Clock.Now);
             (march.State, march.Until) = (Line_State.LineWait, realm.Clock.Now + march.StayTime());
         }
+    }
+
+    /// <summary>Somebody sets out for every free mine.</summary>
+    [Gm("world race")]
+    static void RaceForAll(Player player, GmText text)
+    {
+        var (realm, alliance) = (player.Realm, player.RequireAlliance().Id);
+        var sailors = Sailors(realm).FindAll(sailor => sailor.AllianceId() == alliance);
+        var free = MinesOf(alliance).FindAll(mine => !realm.State.Marches.Exists(march => march.Target == mine.id));
+        foreach (var (index, mine) in free.Index()) Send(sailors[index % sailors.Count], mine.id, realm.Clock.Now);
     }
 
     /// <summary>"world ships 200": so many more set out at once, in the player's own alliance.</summary>
