@@ -11,7 +11,7 @@ public static class Atlases
         .. HeroAtlases.All(), .. BattleAtlases.All(), .. SeaAtlases.All(), .. LifeAtlases.All(), .. EventAtlases.All(),
         .. ContestAtlases.All(),
         .. GrowthAtlases.All(),
-        .. MarketAtlases.All(), ActivityAtlas.Make(),
+        .. MarketAtlases.All(), .. ActivityAtlases.All(),
         .. MazeAtlases.All(),
         .. WorldAtlases.All(),
         .. DiceAtlases.All(),

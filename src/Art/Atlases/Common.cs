@@ -46,6 +46,14 @@ static class CommonAtlas
         a["glow"] = Sprite.Round(128, 128, c =>
             c.Fill(Circle(0, 0, 64), Glow(0, 0, 64, White, White.Alpha(.45f), White.Alpha(.12f), White.Alpha(0))));
         a["fade_up"] = Sprite.Boxed(8, 64, c => c.Fill(Box(0, 0, 8, 64), Across(0, 0, 0, 64, White.Alpha(0), White)));
+        a["fade_left"] = Sprite.Boxed(128, 8, c =>
+            c.Fill(Box(0, 0, 128, 8), Across(0, 0, 128, 0, White.Alpha(.8f), White.Alpha(.5f), White.Alpha(0))));
+        // Thick enough to hide the corners of a picture that lies 6 inside it.
+        a["frame"] = Sprite.Boxed(56, 56, c =>
+        {
+            c.Line(Box(5, 5, 46, 46, 15), Cream, 4.5f);
+            c.Line(Box(1.75f, 1.75f, 52.5f, 52.5f, 18.25f), Navy, 3.5f);
+        }).Stretch(22);
         a["fade_sides"] = Sprite.Boxed(128, 8, c => c.Fill(Box(0, 0, 128, 8), Across(0, 0, 128, 0, White.Alpha(0), White, White, White.Alpha(0))));
         a["shadow"] = Sprite.Boxed(96, 96, c => c.Blur(Box(16, 16, 64, 64, 24), White, 7)).Stretch(44);
         a["rays"] = Sprite.Round(400, 400, c => Fx.Rays(c, 0, 0, 198, White, 14)) with { Scale = 1 };

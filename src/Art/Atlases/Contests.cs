@@ -37,8 +37,8 @@ static class ContestAtlases
     static Atlas Arena()
     {
         SKColor[] tones = [Sky, Rgb(0x3FBFA6), Violet, Coral, Amber];
-        var a = Atlas.Of("PvpArenaUI").Each("{0}", 1, tones.Length, i => Sprite.Boxed(644, 132, c => Room(c, tones[i - 1])));
-        a["stage"] = Sprite.Boxed(692, 200, Ring);
+        var a = Atlas.Of("PvpArenaUI").Each("{0}", 1, tones.Length, i => Sprite.Boxed(644, 132, c => Room(c, tones[i - 1])).Stretch(0, 30, 0, 44));
+        a["ring"] = Sprite.Boxed(320, 200, Ring);
         a["win"] = Lettering.Word("胜利", 110, Amber);
         a["fail"] = Lettering.Word("失败", 110, Slate);
         return a;
@@ -54,19 +54,12 @@ static class ContestAtlases
     /// <summary>The ring of the arena, with ropes and crossed weapons.</summary>
     static void Ring(SKCanvas c)
     {
-        using var frame = Box(1.5f, 1.5f, 689, 197, 20);
-        c.Inside(frame, () =>
-        {
-            Backgrounds.Place(c, SKRect.Create(692, 200), Scenery.Dusk);
-            c.Solid(Poly(6, 50, 138, 270, 138, 304, 176, 16, 176), Rgb(0xE8B878), 3);
-            c.Solid(Box(16, 172, 288, 22, 6), Coral, 3);
-            foreach (int y in new[] { 104, 122 }) c.Tube(Curve(52, y, 160, y + 6, 268, y), Rgb(0xFFF0C4), 4);
-            foreach (int x in new[] { 52, 268 }) c.Solid(Box(x - 7, 88, 14, 56, 6), Coral, 2.6f);
-            Fx.Rays(c, 160, 92, 130, Gold.Light(.6f).Alpha(.6f));
-            foreach (var flip in new[] { false, true }) c.At(160, 76, 1, () => Items.Draw(c, "sword", 26, 0, 112), 0, flip);
-            Items.Draw(c, "trophy", 160, 112, 104);
-        });
-        c.Line(frame, White.Alpha(.85f), 3);
+        c.Solid(Poly(6, 50, 138, 270, 138, 304, 176, 16, 176), Rgb(0xE8B878), 3);
+        c.Solid(Box(16, 172, 288, 22, 6), Coral, 3);
+        foreach (int y in new[] { 104, 122 }) c.Tube(Curve(52, y, 160, y + 6, 268, y), Rgb(0xFFF0C4), 4);
+        foreach (int x in new[] { 52, 268 }) c.Solid(Box(x - 7, 88, 14, 56, 6), Coral, 2.6f);
+        foreach (var flip in new[] { false, true }) c.At(160, 76, 1, () => Items.Draw(c, "sword", 26, 0, 112), 0, flip);
+        Items.Draw(c, "trophy", 160, 112, 104);
     }
 
     static Atlas Grades() => Atlas.Of("PvpRankIcon").Each("rank_{0}", 1, GradeSigns.Length, grade =>

@@ -84,15 +84,26 @@ static class EventAtlases
         .Family("(.+)", HudAtlases.Named);
 
     static Atlas Recharge() => Atlas.Of("ActivityRecharge")
-        .Each("Recharge_{0}", 1, 8, i => Sprite.Boxed(210, 260, c => Ui.CardBack(c, SKRect.Create(2, 2, 206, 256), 1 + i % 5)))
+        .Each("Recharge_{0}", 1, 8, i => Sprite.Boxed(316, 240, c => DiamondGround(c, Ranks[1 + i % 5])).Stretch(24) with { Scale = 1 })
         .Each("Diamond{0}", 1, 8, Pile)
         .Each("Activity{0}", 1, 8, i =>
             Sprite.Round(140, 140, c => Items.Draw(c, new[] { "gift", "treasure", "bag_coins", "chest" }[i % 4], 0, 0, 132)));
 
-    /// <summary>More diamonds the higher the number; the largest heaps come in a chest.</summary>
-    static Sprite Pile(int n) => Sprite.Round(150, 140, c =>
+    /// <summary>Lit at the left, where the diamonds lie.</summary>
+    static void DiamondGround(SKCanvas c, SKColor tone)
     {
-        int count = Math.Clamp(n, 1, 8);
+        using var edge = Box(2, 2, 312, 236, 18);
+        c.Fill(edge, Glow(84, 130, 260, tone.Light(.8f), tone, tone.Dark(.25f)));
+        c.Inside(edge, () => Fx.Rays(c, 84, 130, 260, White.Alpha(.35f), 14, 7));
+        c.Line(edge, tone.Ink(), 3.5f);
+        c.Line(Box(5.5f, 5.5f, 305, 229, 15), White.Alpha(.55f), 2);
+    }
+
+    /// <summary>More diamonds the higher the number; the largest heaps come in a chest.</summary>
+    static Sprite Pile(int n) => Sprite.Round(150, 140, c => c.At(0, n > 6 ? 6 : 0, n > 6 ? .84f : 1, () => Pile(c, Math.Clamp(n, 1, 8))));
+
+    static void Pile(SKCanvas c, int count)
+    {
         int[] rows = count switch { 1 => [1], 2 => [2], 3 => [2, 1], 4 => [3, 1], 5 => [3, 2], 6 => [3, 2, 1], 7 => [3, 2], _ => [3, 2, 1] };
         float size = count == 1 ? 108 : count == 2 ? 76 : 58, foot = count > 6 ? -6 : rows.Length * 14 - 10;
         if (count > 6) c.At(0, 28, 1.25f, () => Items.Draw(c, "chest_open", 0, 0, 96));
@@ -104,5 +115,5 @@ static class EventAtlases
         c.ClipRect(SKRect.Create(-75, 21, 150, 60));
         c.At(0, 28, 1.25f, () => Items.Draw(c, "chest_open", 0, 0, 96));
         c.Restore();
-    });
+    }
 }

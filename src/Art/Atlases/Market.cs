@@ -4,7 +4,7 @@ namespace Yunfan.Art;
 static class MarketAtlases
 {
     /// <summary>The looks of the heroes who stand in these pictures.</summary>
-    const int Featured = 4, Captain = 0, Baker = 1, Merchant = 19, Singer = 18, Knight = 14, Cat = 16, Seer = 23, Witch = 3, Smith = 2, Shadow = 17;
+    const int Featured = 4, Captain = 0, Merchant = 19, Singer = 18, Knight = 14, Seer = 23, Witch = 3, Smith = 2, Shadow = 17;
 
     public static IEnumerable<Atlas> All() =>
     [
@@ -23,9 +23,6 @@ static class MarketAtlases
         a["temple"] = Page(MarketScenes.Temple);
         a["fair"] = Page(MarketScenes.Fair);
         a["envelope"] = Sprite.Round(460, 460, c => Items.Draw(c, "letter", 0, 0, 440)) with { Scale = 1.5f };
-        a["entry_friends"] = Entry(Leaf, Baker, "heart");
-        a["entry_gold"] = Entry(Sky, Merchant, "coin");
-        a["entry_tickets"] = Entry(Violet, Cat, "card");
         a["ten"] = Strip(Amber, c => Fan(c, 92, 78));
         a["strip_rose"] = Strip(Ranks[6], null);
         a["strip_leaf"] = Strip(Leaf.Dark(.1f), null);
@@ -59,14 +56,6 @@ static class MarketAtlases
         c.Line(Box(6, 6, w - 12, h - 12, 17), White.Alpha(.55f), 2);
     }
 
-    static Sprite Entry(SKColor tone, int hero, string sign) => Sprite.Boxed(224, 340, c => Ground(c, 224, 340, tone, new(112, 150), () =>
-    {
-        Items.Draw(c, sign, 32, 170, 44);
-        Items.Draw(c, sign, 196, 110, 36);
-        c.At(112, 262, 1.12f, () => Heroes.Figure(c, Heroes.ById(hero), new(Head: 3, ArmBack: -35)));
-        c.Fill(Box(0, 210, 224, 130), Across(0, 210, 0, 290, tone.Dark(.5f).Alpha(0), tone.Dark(.5f)));
-    }));
-
     static Sprite Strip(SKColor tone, Action<SKCanvas>? paint) =>
         Sprite.Boxed(692, 140, c => Ground(c, 692, 140, tone, new(86, 70), () => paint?.Invoke(c)));
 
@@ -75,33 +64,35 @@ static class MarketAtlases
         foreach (var (turn, pack) in new[] { (-22, 2), (22, 3), (0, 1) }) c.At(x + turn * 1.5f, y - 8, .66f, () => WholePack(c, pack), turn);
     }
 
-    static Sprite HeroBanner(int round) => Scenes.Card(692, 390, round + 3, (c, _, _) =>
+    /// <summary>A short screen shows only its middle 380.</summary>
+    static Sprite HeroBanner(int round) => Scenes.Card(680, 540, round + 3, (c, _, _) =>
     {
-        Fx.Rays(c, 500, 170, 330, Gold.Light(.6f).Alpha(.75f), 16, round * 5);
-        c.At(378, 296, .95f, () => Heroes.Figure(c, Heroes.ById(Singer), new(Head: 4)));
-        c.At(630, 296, .95f, () => Heroes.Figure(c, Heroes.ById(Witch), new(Head: -4)), flip: true);
-        c.At(505, 318, 1.7f, () => Heroes.Figure(c, Heroes.ById(Featured), new(Head: -3, ArmBack: -40)));
-        Shade(c, 692, 390);
-    }, radius: 20);
+        Fx.Rays(c, 480, 250, 380, Gold.Light(.6f).Alpha(.75f), 16, round * 5);
+        Shade(c, 680, 540, Violet);
+        c.At(340, 384, 1, () => Heroes.Figure(c, Heroes.ById(Singer), new(Head: 4)));
+        c.At(604, 384, 1, () => Heroes.Figure(c, Heroes.ById(Witch), new(Head: -4)), flip: true);
+        c.At(478, 410, 1.85f, () => Heroes.Figure(c, Heroes.ById(Featured), new(Head: -3, ArmBack: -40)));
+    }, radius: 0, scale: 1.25f);
 
     static Sprite DecorationBanner(int round) => Scenes.Card(692, 280, round - 1, (c, _, _) =>
     {
-        c.At(520, 226, .82f, () => Buildings.Draw(c, round % 2 == 1 ? 306 : 309));
-        Shade(c, 692, 280);
-    }, radius: 20);
+        Shade(c, 692, 280, Sky);
+        c.At(570, 250, .95f, () => Buildings.Draw(c, round % 2 == 1 ? 306 : 309));
+    }, radius: 0);
 
     static Sprite ShopBanner(int number) => Scenes.Card(692, 220, number, (c, _, _) =>
     {
-        int[] keepers = [Smith, Knight, Captain, Shadow, Merchant];
-        Shade(c, 692, 220);
-        c.At(604, 226, 1.25f, () => Heroes.Figure(c, Heroes.ById(keepers[(number - 1) % keepers.Length]), new(Head: -3, ArmBack: -30)));
-    }, radius: 20);
+        (int Hero, SKColor Tone)[] keepers = [(Smith, Leaf), (Knight, Coral), (Captain, Sky), (Shadow, Violet), (Merchant, Amber)];
+        var keeper = keepers[(number - 1) % keepers.Length];
+        Shade(c, 692, 220, keeper.Tone);
+        c.At(616, 226, 1.25f, () => Heroes.Figure(c, Heroes.ById(keeper.Hero), new(Head: -3, ArmBack: -30)));
+    }, radius: 0);
 
-    /// <summary>Darkens the left side and the foot, where words and buttons stand.</summary>
-    static void Shade(SKCanvas c, float w, float h)
+    /// <summary>Tones the left side and the foot, where words and buttons stand.</summary>
+    static void Shade(SKCanvas c, float w, float h, SKColor tone)
     {
-        c.Fill(Box(0, 0, w, h), Across(0, 0, w * .55f, 0, NavyDeep.Alpha(.6f), NavyDeep.Alpha(0)));
-        c.Fill(Box(0, h - 110, w, 110), Across(0, h - 110, 0, h, NavyDeep.Alpha(0), NavyDeep.Alpha(.6f)));
+        c.Fill(Box(0, 0, w, h), Across(0, 0, w * .65f, 0, tone.Alpha(.8f), tone.Alpha(0)));
+        c.Fill(Box(0, h - 110, w, 110), Across(0, h - 110, 0, h, tone.Dark(.3f).Alpha(0), tone.Dark(.3f).Alpha(.5f)));
     }
 
     // ---- Packs ----

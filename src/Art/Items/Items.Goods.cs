@@ -20,6 +20,14 @@ public static partial class Items
             c.Solid(Poly(5, -8, 34, -6, 0, 16, -30, 38, -6, 42, 28), t, 4);
             c.Fill(Poly(2, 0, 2, 16, -22, 22, -4, 8, 8), White.Alpha(.5f));
         }),
+        new("whetstone", "磨石", Stone, (c, t) =>
+        {
+            c.Solid(Poly(4, -24, 0, 24, 0, 40, 40, -40, 40), Rgb(0xC98B57), 3.5f);
+            c.Solid(Circle(0, -6, 34), t, 4);
+            c.Line(Circle(0, -6, 23), t.Light(.5f), 3);
+            c.Solid(Circle(0, -6, 9), Gold, 3);
+            Fx.Spark(c, 32, -32, 12);
+        }),
         new("ingot", "钢锭", Steel, (c, t) =>
         {
             foreach (var (x, y) in new[] { (-17f, 18f), (20, 16), (1, -8) })

@@ -5,7 +5,7 @@ public static partial class SpriteManager
 {
     public static Sprite GetAccessIcon(string name) => Of("GetAccess", name);
     public static Sprite GetActivity2022FuliIcon(string name) => Of("Activity2022FuliTab", name);
-    public static Sprite GetActivityBanner(string name) => Of("ActivityBanner", name);
+    public static Sprite GetPlace(string name) => Of("Places", name);
     public static Sprite GetActivityDiamondReturn(string name) => Of("ActivityDiamondReturn", name);
     public static Sprite GetActivityGiftLisIcon(string name) => Of("ActivityGiftList", name);
     public static Sprite GetActivityGiftList2Icon(string name) => AssetSystem.GetSprite("ActivityGiftList2/GiftList2Atlas", name);

@@ -80,6 +80,27 @@ public class ListTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 300, false)]   // "nothing here" speaks for an empty list
+    [InlineData(2, 300, true)]
+    [InlineData(7, 200, false)]
+    [InlineData(9, 100, false)]
+    public void ABannerTakesTheRoomThatItsListLeaves(int entries, float bannerHeight, bool endShows)
+    {
+        var list = ui.Show("""
+            node size=300,900
+              node Head hang=top size=300,100
+              node End hang=bottom
+              List stretch=0,0,0,100 gapY=0 +ListFit Banner=Head BannerGrow=200 End=End
+                Cell size=200,100
+            """).GetInChildren<ExpandTipsCircularScrollView>();
+        var fit = list.Get<ListFit>();
+        list.Init((_, _) => { });
+        list.ShowList(1);
+        list.ShowList(entries);
+        Assert.Equal((bannerHeight, 900 - bannerHeight, endShows), (fit.Banner.Height, list.Box.Height, fit.End.Node.Active));
+    }
+
+    [Theory]
     [InlineData(6, 9)]    // a full last row still gets an empty one
     [InlineData(7, 9)]
     [InlineData(40, 42)]

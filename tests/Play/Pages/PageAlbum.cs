@@ -67,9 +67,11 @@ public sealed class PageAlbum
         }
         HashSet<string> seen = [Words(page)];
         List<string> files = [Shoot(page)];
-        foreach (var tab in TabsOf(page))
+        // A tab may bring tabs of its own into sight.
+        HashSet<Node> pressed = [];
+        while (TabsOf(page).Find(tab => !pressed.Contains(tab)) is { } tab)
         {
-            if (!tab || !tab.ActiveInScene) continue;
+            pressed.Add(tab);
             var place = Camera.PixelOf(tab);
             Pointer.Press(place);
             game.Step();

@@ -16,7 +16,7 @@ public class ActivityGiftList2022View : UIViewBase
     public MarketUIEquipShopCtrl EquipShop;
     public MarketUIPersonShopCtrl PersonShop;
     public Image shopBg;
-    public Label shopWords;
+    public Label shopName, shopWords;
     public TopMoneyShortCutBar CommonShopMoneyShortcutBar;
 }
 
@@ -99,7 +99,8 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
         view.TabSelectionShop.SetTabIndex(curShopTabIndex);
         var shop = shops[curShopTabIndex];
         view.shopBg.Sprite = SpriteManager.GetShopTopBg(shop.Picture);
-        view.shopWords.Text = StrParser.Unescape(TableDataManager.GetById<TableMarketTypeShop>((int)shop.Type).shopTitleText);
+        var row = TableDataManager.GetById<TableMarketTypeShop>((int)shop.Type);
+        (view.shopName.Text, view.shopWords.Text) = (row.name, StrParser.Unescape(row.shopTitleText));
         view.CommonShopMoneyShortcutBar.SetData(shop.Moneys);
         foreach (var shelf in (TypedShop[])[view.ShenMiShop, view.CommonShop, view.EquipShop, view.PersonShop]) shelf.OnHide();
         ShelfOf(shop.Type).Open(shop.Type);

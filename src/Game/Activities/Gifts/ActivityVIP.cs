@@ -18,6 +18,8 @@ public class ActivityVIP : UIPageRelateView<ActivityVIPView>
     public const int Charge = 0, Levels = 1;
     const int PictureGift = 0, MountGift = 1, ExpPerYuan = 10;
 
+    static readonly string[] places = ["beach", "snow", "dusk"];
+
     int watchVipLevel = 1;
 
     static VipSystem Vip => VipSystem.Instance;
@@ -52,7 +54,7 @@ public class ActivityVIP : UIPageRelateView<ActivityVIPView>
         view.btn_Get.Node.Active = view.ChargeNumTip.Node.Active = !isTaken;
         view.btn_Get.Available = Vip.vipLevel >= row.id;
         view.Tag.Sprite = SpriteManager.GetChargeLevelIcon(row.id);
-        view.bg.Sprite = SpriteManager.GetActivityBanner($"vip{row.BgIndex}");
+        view.bg.Sprite = SpriteManager.GetPlace(places[row.BgIndex - 1]);
         (view.GiftTip.Text, view.ItemName.Text) = ($"VIP{row.id}限定礼包", row.ItemName);
         view.ChargeNumTip.Text = $"累计充值{row.NeedExp / ExpPerYuan}元可领取";
         view.ItemsPopUp.Show(row.LimitGift);

@@ -13,5 +13,5 @@ public sealed class ContributionPill : PageWidget
         Show();
     }
 
-    void Show() => devote.Text = $"{UserDataModel.Instance.UnionDevoteMoney}";
+    void Show() => devote.Text = NumberUtil.Short(UserDataModel.Instance.UnionDevoteMoney);
 }

@@ -46,7 +46,7 @@ public sealed class MarketUI_JobsItem : PageWidget<itemView>
     {
         if (m_tableMarket.id == MarketIds.HeroDraw) return IsFree ? null : TextUtil.timerFormatEn(Record.SurplusTime / 1000);
         // The top bar has no room for hearts.
-        if (m_tableMarket.costId[0] == MarketItemIds.Hearts) return $"拥有：{BagConfig.Instance.GetItemNum(MarketItemIds.Hearts)}";
+        if (m_tableMarket.costId[0] == MarketItemIds.Hearts) return $"拥有：{NumberUtil.Short(BagConfig.Instance.GetItemNum(MarketItemIds.Hearts))}";
         if (m_tableMarket.id != MarketIds.LimitedCountDraw) return null;
         int left = Record.SurplusCount;
         return $"剩余次数：<color={(left < 1 ? "#FF4040" : "#58bd3f")}>{left}</color>";

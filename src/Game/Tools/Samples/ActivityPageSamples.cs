@@ -17,3 +17,17 @@ public sealed class ActivityPageSamples : PageSamples
 
     public override IEnumerator SetUp() => Own((LevelGift, 1));
 }
+
+public sealed class DiamondReturnPageSamples : PageSamples
+{
+    public override Dictionary<string, Func<object[]>> Pages => new() { ["ActivityDiamondReturn"] = () => [] };
+
+    public override IEnumerator SetUp() => Unless(ActivityModel.Instance.SecondsLeft(ActivityId.DiamondReturn) > 0, "activity day 3");
+}
+
+public sealed class PointsFeastPageSamples : PageSamples
+{
+    public override Dictionary<string, Func<object[]>> Pages => new() { ["ActivityIntegral"] = () => [] };
+
+    public override IEnumerator SetUp() => Unless(ActivityModel.Instance.SecondsLeft(ActivityId.IntegralTarget3) > 0, "activity day 8");
+}

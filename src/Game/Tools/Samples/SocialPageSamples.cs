@@ -9,9 +9,14 @@ public sealed class SocialPageSamples : PageSamples
 
     PlayerCheckOtherUserVo neighbour;
 
+    static mail_data Letter => new()
+    {
+        BaseData = new() { Title = "港口的包裹", SendTime = 1_800_000_000_000 }, FromName = "港务局", Text = "今早有一只写着您名字的箱子随潮水靠了岸，请查收。",
+    };
+
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["MailInfoUI"] = () => [new mail_data { BaseData = new() { Title = "港口的包裹" }, FromName = "港务局", Text = "请查收。" }],
+        ["MailInfoUI"] = () => [Letter],
         ["OtherPlayerInfoUI"] = () => [neighbour],
         ["FriendAddPopUI"] = () => [neighbour],
         ["OtherPlayerMainUI"] = () =>
