@@ -63,12 +63,12 @@ public static partial class Backgrounds
         if (scenery == Scenery.Beach)
             c.Fill(Box(x0, horizon - h * .07f, w, h * .1f), Across(0, horizon - h * .07f, 0, horizon, Rgb(0x3FB8D8), Shallow));
         else Hills(horizon + 4, h * .08f, m.Far, 4, 20);
-        for (int i = 0; i < 9; i++)
-            c.At(x0 + w * (i * .92f + Chance(seed, i + 30) * 1.3f) / 8, horizon + h * .012f, 1 + Chance(seed, i + 60) * .75f,
-                () => (Chance(seed, i + 80) < .7f ? m.Plant : Nature.Bush)(c, seed + i));
 
         c.Fill(Box(x0, horizon, w, r.Bottom - horizon), Across(0, horizon, 0, r.Bottom, m.Ground.Light(.15f), m.Ground, m.Ground.Dark(.12f)));
         c.Fill(Box(x0, horizon, w, 5), m.Ground.Light(.5f));
+        for (int i = 0; i < 9; i++)
+            c.At(x0 + w * (i * .92f + Chance(seed, i + 30) * 1.3f) / 8, horizon + h * .02f, 1 + Chance(seed, i + 60) * .75f,
+                () => (Chance(seed, i + 80) < .7f ? m.Plant : Nature.Bush)(c, seed + i));
         using var stage = Oval(r.MidX, horizon + (r.Bottom - horizon) * .52f, w * .47f, (r.Bottom - horizon) * .36f);
         c.Fill(stage.Moved(0, 7), m.Ground.Dark(.22f).Alpha(.5f));
         c.Fill(stage, Glow(r.MidX, stage.Bounds.MidY, w * .5f, m.Path, Mix(m.Path, m.Ground, .5f)));

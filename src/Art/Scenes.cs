@@ -17,6 +17,19 @@ public static class Scenes
         }) with
         { Scale = scale };
 
+    /// <summary>Open water with rounded corners and something on it.</summary>
+    public static Sprite OnSea(float w, float h, int seed, Action<SKCanvas> paint) => Sprite.Boxed(w, h, c =>
+    {
+        using var p = Box(1.5f, 1.5f, w - 3, h - 3, 18);
+        c.Inside(p, () =>
+        {
+            Backgrounds.Sea(c, SKRect.Create(0, (h - w) / 2, w, w), seed);
+            paint(c);
+        });
+        c.Line(p, White.Alpha(.85f), 3);
+    }) with
+    { Scale = 1.25f };
+
     /// <summary>Quiet coloured ground with rays and a large sign at its right: what offers and lists lie on.</summary>
     public static Sprite Banner(float w, float h, SKColor tone, string symbol, float radius = 18, float scale = 2) => Sprite.Boxed(w, h, c =>
     {

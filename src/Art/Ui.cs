@@ -63,8 +63,8 @@ public static partial class Ui
     public static void Bar(SKCanvas c)
     {
         using var bar = Svg(
-            "M0 0 H720 V92 Q700 104 680 92 T640 92 T600 92 T560 92 T520 92 T480 92 T440 92 T400 92 T360 92 T320 92 T280 92 T240 92 T200 92 T160 " +
-            "92 T120 92 T80 92 T40 92 T0 92 Z");
+            "M-8 -8 H728 V92 H720 Q700 104 680 92 T640 92 T600 92 T560 92 T520 92 T480 92 T440 92 T400 92 T360 92 T320 92 T280 92 T240 92 " +
+            "T200 92 T160 92 T120 92 T80 92 T40 92 T0 92 H-8 Z");
         c.Blur(bar.Moved(0, 6), NavyDeep.Alpha(.35f), 5);
         c.Fill(bar, Across(0, 0, 0, 96, Rgb(0x4A69B0), Navy));
         c.Line(bar, Gold, 4);

@@ -16,7 +16,8 @@ static class HudAtlases
         Atlas.Of("GuideHelp").Each("headPop_head{0}", 0, 12, i =>
             Sprite.Round(200, 200, c => c.At(0, 12, 1.9f, () => Heroes.Bust(c, Heroes.ById(i))))),
         Atlas.Of("StoryDialogUI").Each("head{0}", 0, 12, i => Sprite.Round(240, 240, c => c.At(0, 14, 2.3f, () => Heroes.Bust(c, Heroes.ById(i))))),
-        Atlas.Of("Comics").Each("opening_{0}", 1, Comics.Opening.Length, i => Sprite.Boxed(306, 324, Comics.Opening[i - 1])),
+        Atlas.Of("Comics").Each("opening_{0}", 1, Comics.Opening.Length, i => Sprite.Boxed(306, 324, Comics.Opening[i - 1]))
+            .Add("plane", Sprite.Round(280, 280, c => Items.Draw(c, "plane", 0, 0, 264)) with { Scale = 1.5f }),
         Atlas.Of("Vip").Each("VIP_{0}", 0, 9, i => Lettering.Word(Text(i), 40, Amber, 1))
             .Each("Word{0}", 1, 1, _ => Lettering.Word("VIP", 40, Amber, 1)),
         Atlas.Of("MiscIcon").Each("{0}", 1, 24, (i, about) => Emblems.ById(i, about, 3)),
@@ -101,7 +102,8 @@ static class HudAtlases
         var a = Atlas.Of("BuildMenu");
         (string, string)[] tabs =
         [
-            ("business", "shop"), ("factory", "gear"), ("decoration", "flower"), ("scenery", "island"), ("landmark", "city"), ("road", "wheel"),
+            ("business", "shop"), ("factory", "gear"), ("decoration", "flower"), ("scenery", "island"), ("landmark", "city"), ("road", "road"),
+            ("all", "build"),
         ];
         foreach (var (name, symbol) in tabs) a["tab_" + name] = Sprite.Icon(c => Items.Draw(c, symbol, 0, 0, 92));
         a["view"] = Sprite.Boxed(200, 142, c =>

@@ -15,17 +15,17 @@ static class LifeAtlases
         // Buildings
         Buttons(),
         Express(), Accelerate(),
-        Atlas.Of("BuildingUI2022").Each("Buildinfo_{0}", 1, 6, i => Scenes.Banner(640, 130, Ranks[i], "city")).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("BuildingUI2022").Each("Buildinfo_{0}", 1, 6, i => Townscapes.Skyline(Ranks[i])).Family("(.+)", HudAtlases.Named),
         BuildingList(),
         Atlas.Of("BuildingUpLevelAttribute")
             .Each("{0}", 1, 24, (i, about) => Sprite.Icon(c => Items.Draw(c, Meaning.Symbol(about, i + 4), 0, 0, 94))),
         Atlas.Of("BuildLevelUp").Each("{0}", 0, 9, i => Lettering.Word(Number(i), 72, Amber, 1)),
         NewBuilding(), BuildingBag(),
         Atlas.Of("MunicipalHallUI").Each("itemIcon_{0}", 1, 16, (i, about) => Sprite.Icon(c =>
-            Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 15) % Departments.Length]))),
+            Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 15) % Departments.Length])))
+            .Add("square", Sprite.Boxed(720, 700, Townscapes.Square) with { Scale = 1.25f }),
         Atlas.Of("TownHall").Each("level_{0}", 1, 20, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Gate))),
-        Atlas.Of("CityStarDetailUI").Each("City_{0}", 1, 8, i =>
-            Scenes.Card(300, 200, i, (c, x, y) => c.At(x, y + 24, .8f, () => Buildings.Draw(c, Buildings.All[i].Id)))),
+        Atlas.Of("CityStarDetailUI").Each("City_{0}", 1, 8, Townscapes.Grown),
         Atlas.Of("CityResearch").Each("ChapterIcon_{0}", 1, 12, (i, about) => Emblems.ById(i, about, 4)),
         Atlas.Of("CityBuff").Each("buff_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 2)),
         Atlas.Of("CityHallTraffic").Each("TrafficCar{0}", 1, 12, i => Sprite.Icon(c => Rides.Draw(c, i))),

@@ -137,7 +137,7 @@ static class SeaAtlases
     /// <summary>Chapters as islands on the chart, the lines between them, clouds over what is unknown.</summary>
     static Atlas Chapters() => new Atlas("SeaChapter/SeaChapterAtlas")
         .Each("SeaChapter_{0}", 1, Tiles.Lands.Length, i => Sprite.Round(420, 290, c => ChapterIsland(c, i - 1)) with { Scale = 1.5f })
-        .Each("title_{0}", 1, 12, i => Scenes.Card(640, 170, i - 1, (c, x, y) => c.At(x, y - 10, .9f, () => Nature.Ship(c, Emblems.Tone(i)))))
+        .Each("title_{0}", 1, 12, ChapterBanner)
         .Each("MapLine_{0}", 1, 4, i => Sprite.Round(220, 150, c =>
         {
             float bend = i % 2 == 0 ? 56 : -56;
@@ -151,8 +151,14 @@ static class SeaAtlases
         }))
         .Each("randomCloud_{0}", 1, 6, i => Sprite.Round(320, 190, c => Nature.Cloud(c, 270, .95f, i + 20)) with { Scale = 1 });
 
+    static Sprite ChapterBanner(int chapter) => Scenes.OnSea(640, 170, chapter, c =>
+    {
+        c.At(350, 92, .72f, () => ChapterIsland(c, chapter - 1));
+        c.At(130, 122, .62f, () => Nature.Ship(c, Emblems.Tone(chapter)));
+    });
+
     /// <summary>A chapter's land with what grows there. Its front stays free for the boss.</summary>
-    static void ChapterIsland(SKCanvas c, int land) => c.At(0, 96, .8f, () =>
+    static void ChapterIsland(SKCanvas c, int land) => c.At(0, 92, .75f, () =>
     {
         (int X, int Y)[] cells = [(2, 2), (1, 2), (2, 1), (0, 2), (2, 0), (1, 1), (0, 1), (1, 0), (0, 0)];
         Tiles.Island(c, cells, land: Tiles.Lands[land % Tiles.Lands.Length]);
@@ -192,6 +198,7 @@ static class SeaAtlases
     {
         var a = Atlas.Of("SeaChapterRevenue")
             .Each("MistCloud_{0}", 1, 4, i => Sprite.Round(300, 170, c => Nature.Cloud(c, 250, .8f, i + 40)) with { Scale = 1 });
+        a["banner"] = Scenes.Banner(588, 140, Amber, "treasure", scale: 1.5f);
         string[] boxes = ["coin", "bag_coins", "treasure"];
         for (int i = 0; i < boxes.Length; i++)
         {
@@ -204,15 +211,25 @@ static class SeaAtlases
     static Atlas Options()
     {
         var a = Atlas.Of("SeaChapterEvent");
+        a["lair"] = Scenes.Card(580, 320, (int)Scenery.Volcano, scale: 1.25f);
+        a["mist"] = Scenes.OnSea(528, 250, 4, c =>
+        {
+            c.At(264, 124, .95f, () => ChapterIsland(c, 6));
+            foreach (var (x, y, w) in new[] { (90f, 200f, 260f), (450, 110, 240), (400, 236, 280), (70, 60, 180) })
+                c.At(x, y, 1, () => Nature.Cloud(c, w, .9f, (int)x));
+        });
         a["opr_icon_1"] = Scenes.Card(420, 220, 0, (c, x, y) => Items.Draw(c, "treasure", x, y - 56, 130));
         a["opr_icon_2"] = Scenes.Card(420, 220, 4, (c, x, y) => c.At(x, y, .95f, () => Monsters.Draw(c, 15)));
         a["opr_icon_3"] = Scenes.Card(420, 220, 1, (c, x, y) => c.At(x, y, .95f, () => Monsters.Draw(c, 5)));
         return a;
     }
 
+    /// <summary>From the sixth on they are flagships: black, blood red and the violet of the deep.</summary>
+    static SKColor PirateSail(int ship) => ship switch { 6 => Navy, 7 => Coral.Dark(.35f), 8 => Violet.Dark(.4f), _ => Emblems.Tone(ship).Dark(.15f) };
+
     static Atlas Ships() => Atlas.Of("SeaRoverShip")
-        .Each("Ship_{0}", 1, 8, i => Sprite.Round(220, 180, c => c.At(0, 32, 1.3f, () => Nature.Ship(c, Emblems.Tone(i)))))
-        .Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, "ship", 0, 0, 94, Emblems.Tone(i))))
+        .Each("Ship_{0}", 1, 8, i => Sprite.Round(220, 180, c => c.At(0, 32, 1.3f, () => Nature.Ship(c, PirateSail(i), isPirate: true))))
+        .Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, "ship", 0, 0, 94, PirateSail(i))))
         .Each("Skill_{0}", 1, 16, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 33, about)));
 
     static Atlas WorldIslands(string word) => Atlas.Of(word)

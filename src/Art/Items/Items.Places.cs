@@ -21,6 +21,12 @@ public static partial class Items
             c.Solid(Circle(0, -13, 24), Rgb(0xFFDCBC), 4);
             c.Solid(Svg("M-25 -10 Q-30 -42 0 -42 Q30 -42 25 -10 Q18 -22 6 -24 Q-12 -20 -25 -10 Z"), Leather.Dark(.2f), 3.5f);
         }),
+        new("road", "修路", Steel, (c, t) =>
+        {
+            c.Solid(Box(-44, -30, 88, 68, 16), Grass, 3.5f);
+            c.Solid(Poly(4, -14, -38, 14, -38, 38, 42, -38, 42), t.Dark(.15f), 4);
+            foreach (var (y, length) in new[] { (-30f, 10f), (-10, 15), (15, 20) }) c.Fill(Box(-length / 6, y, length / 3, length, 2), White);
+        }),
         new("ship", "出海", Coral, Ship),
         new("gate", "副本", Violet, (c, t) =>
         {

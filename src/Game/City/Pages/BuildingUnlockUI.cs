@@ -58,7 +58,6 @@ public class BuildingUnlockUI : UIPageRelateView<BuildingUnlockUIView>
         if (TableDataManager.GetById<TableBuilding>(id, false) is not { } building
             || CityMapConfig.Instance.GetBuildingLevelTableData(id, FirstLevel) is not { } level) return false;
         view.imgBuilding.Sprite = CityMapConfig.Instance.GetBuildingSkin(id, level.buildLevel, FirstVersion);
-        view.imgBuilding.SetNativeSize();
         (view.textName.Text, view.textDesc.Text) = (building.buildingName, building.buildingDesc);
         view.infoMoney.Active = level.secondMoney > 0;
         view.textEarnMoney.Text = $"{level.secondMoney}/分钟";

@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 
 public sealed class CityPageSamples : PageSamples
 {
-    const int Bakery = 102, SteelWorks = 106, Hall = 201, Windmill = 302, Field = 304;
+    const int Bakery = 102, SteelWorks = 106, Hall = 201, Windmill = 302, Field = 304, FieldItem = 160304;
 
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
@@ -19,6 +19,8 @@ public sealed class CityPageSamples : PageSamples
         ["CityHallUpLevel2022"] = () => [2],
         ["MunicipalHallMainUI"] = () => Page(Hall),
         ["MunicipalHallLevelUI"] = () => Page(Hall),
+        ["MunicipalHallLevelSuccessUI"] = () => [new List<HallGain> { new(103, 5, 8), new(136, 4, 6), new(101018, 1, 2) }],
+        ["LCNewBuildingUI"] = () => [new ItemInfo(FieldItem, 1)],
         ["MunicipalHallItemLevelSuccessUI"] = () => [6, 1],
         ["BuildingAccelerateEndUI"] = () => [new CityEventHappyVo(2, 864_000)],
         ["BuildingOfflineRewardUI"] = () =>

@@ -16,5 +16,8 @@ public sealed class MessagePageSamples : PageSamples
         ["UniqueGetPop"] = () => [new ItemInfo(112, 1)],
         ["ToastTaskCompTipUI"] = () => ["任务完成", "建造1座海风小屋"],
         ["CombatPowerTipUI"] = () => [17_400L, 18_250L],
+        ["CombatMakeMoneyTipUI"] = () => [171_234L, 177_259L],
+        ["NoticeUI"] = () => ["云端旅人在聚贤茶楼请到了龙将军！"],
+        ["PaySuccessBoxUI"] = () => [new PayOrder(6, "60钻石", "一小袋钻石", "", "", "", "")],
     };
 }

@@ -7,7 +7,6 @@ public class GameHelpUI : UIPageRelateView<CommonTextUIView>
     {
         CloseBy(view.bg_return, view.btnReturn);
         if (TableDataManager.GetById<TableTipWords>(args.Arg(0, 0)) is not { } row) return;
-        view.textTitle.Text = row.notes;
-        view.textContent.SetText(StrParser.Unescape(row.TipText));
+        view.Show(row.notes, StrParser.Unescape(row.TipText));
     }
 }
