@@ -41,7 +41,7 @@ public static class Townscapes
             foreach (var (x, y) in cells)
             {
                 var foot = iso.At(2 * x + .1f, 2 * y + .1f);
-                bool isBuilt = size % 2 == 0 || (x + y) % 2 == 0;
+                bool isBuilt = size % 2 == 0 || (x + y) % 2 == 0 || Math.Min(x, y) > 0;
                 var kinds = x + y > side - 1 ? High : Low;
                 if (isBuilt) c.At(foot.X, foot.Y, .88f, () => Buildings.Draw(c, kinds[(x * 2 + y * 3) % kinds.Length], version));
                 else c.At(foot.X, foot.Y - 26, 1.1f, () => (x % 2 == 0 ? Nature.Tree : (Action<SKCanvas, int>)Nature.Palm)(c, x + y));

@@ -20,7 +20,7 @@ static class BattleAtlases
 
     /// <summary>Where the monsters stand.</summary>
     static Sprite Scenery(int number) =>
-        Sprite.Boxed(720, 620, c => Backgrounds.Place(c, SKRect.Create(720, 620), (Scenery)(number % 5), number + 5)) with { Scale = 1.5f };
+        Sprite.Boxed(720, 620, c => Backgrounds.Place(c, SKRect.Create(720, 620), (Scenery)(number % 10), number + 5)) with { Scale = 1.5f };
 
     static Atlas Board()
     {

@@ -6,7 +6,7 @@ static class Paper
     const float Shortest = 320;
 
     /// <summary>Fits a pop-up's sheet to its text. Beyond the longest sheet the text is scrolled.</summary>
-    public static void Fit(Box sheet, Box content, Label text, float longest = 860)
+    public static void Fit(Box sheet, Box content, Label text, float longest = 960)
     {
         float margins = sheet.Height - content.Node.Parent.Box.Height;
         content.Height = text.PreferredHeight;
