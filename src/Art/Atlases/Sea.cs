@@ -225,7 +225,8 @@ static class SeaAtlases
     }
 
     /// <summary>From the sixth on they are flagships: black, blood red and the violet of the deep.</summary>
-    static SKColor PirateSail(int ship) => ship switch { 6 => Navy, 7 => Coral.Dark(.35f), 8 => Violet.Dark(.4f), _ => Emblems.Tone(ship).Dark(.15f) };
+    static SKColor PirateSail(int ship) =>
+        ship switch { 6 => Navy, 7 => Coral.Dark(.35f), 8 => Violet.Dark(.4f), _ => Emblems.Tone(ship).Dark(.15f) };
 
     static Atlas Ships() => Atlas.Of("SeaRoverShip")
         .Each("Ship_{0}", 1, 8, i => Sprite.Round(220, 180, c => c.At(0, 32, 1.3f, () => Nature.Ship(c, PirateSail(i), isPirate: true))))

@@ -8,5 +8,5 @@ public class TableTaskActive
     public int id, groupId;
     public string activeConditions;
     [Refers<TableItems>(KeysIn.Pairs)] public string rewardList;
-    public string titleName, desc;
+    public string titleName, desc, icon;
 }

@@ -72,6 +72,7 @@ public static class TablePictures
         Of<TableTaskMain>("TaskUI", "{0}", r => r.icon, r => r.taskName),
         Of<TableTaskDaily>("TaskUI", "{0}", r => r.icon, r => r.taskName),
         Of<TableTaskWeek>("TaskUI", "{0}", r => r.icon, r => r.taskName),
+        Of<TableTaskActive>("TaskUI", "{0}", r => r.icon),
         Of<TableTaskAchList>("TaskAchUI", "img_tab_{0}", r => r.id, r => r.achName),
         Of<TableTaskAch>("TaskAchUI", "img_type_{0}", r => r.icon, r => r.title),
         Of<TableRankList>("RankList", "tab{0}", r => r.id, r => r.rankName),

@@ -15,6 +15,7 @@ public class TaskActiveItem : UIViewBase
 {
     public Label titleName, itemName, ProgressText;
     public ExpandTipsCircularScrollView rewardList;
+    public Image icon;
     public ProgressBar progressBar;
     public ButtonScaler btnGet;
     public Node finishFlag, noFinishFlag;
@@ -31,6 +32,7 @@ public class TaskActiveItem : UIViewBase
         rewardList.ShowList(config.rewardList.Count);
         btnGet.onClick = () => MileStoneSystem.Instance.SendTaskAchGetReward(data.id);
         btnGet.baseScrollRect = list;
+        icon.Sprite = SpriteManager.GetTaskIcon(config.tableData.icon);
         titleName.Text = config.tableData.titleName;
         itemName.Text = config.tableData.desc;
         ProgressText.Text = $"({NumberUtil.NumberToString(data.curValue, 0, "f2")}/{NumberUtil.NumberToString(config.Target, 0, "f2")})";
