@@ -25,6 +25,10 @@ public static class Meaning
         ("猛撞|头晕", "burst"), ("喷吐", "potion"), ("铁壳|蟹壳", "crab"), ("铁钳", "shield"), ("幽冥|幽灵|骷髅", "skull"), ("号角", "horn"), ("地动", "stone"),
         ("斗志", "sword"), ("沉默", "mute"), ("援护", "helmet"), ("迷雾", "fog"), ("发条", "gear"),
         ("扳手", "wrench"), ("浪花护体", "shield"), ("先发", "bolt"), ("会心", "target"), ("汲取", "heal"), ("并肩", "friends"),
+        // Names of talents
+        ("磨刀石", "whetstone"), ("厚棉袄", "cloak"), ("叶哨", "leaf"), ("水枪", "drop"), ("放大镜", "search"), ("爆竹", "firework"), ("老船歌", "music"),
+        ("盐味饼干", "bread"), ("双节棍", "staff"), ("软甲", "armor"), ("耳塞", "mute"), ("鹰眼", "eye"), ("铁拳", "fist"), ("灵感", "bulb"),
+        ("战鼓", "drum"), ("鲸骨盾", "shield"), ("风暴之眼", "storm"), ("潮汐护符", "talisman"), ("海神之怒", "wave"),
     ];
 
     public static string? Find(string about)

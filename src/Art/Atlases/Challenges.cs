@@ -31,11 +31,6 @@ static class ChallengeAtlases
         a["college"] = Scene(Scenery.Forest, 380);
         a["wall"] = Scene(Scenery.Beach, 380, (c, _, _) => Wall(c, 190));
         a["gate"] = Scenes.Card(SceneWidth, 460, (int)Scenery.Dusk, (c, _, _) => Wall(c, 300), radius: 0, scale: 1.25f);
-        a["frame"] = Sprite.Boxed(48, 48, c =>
-        {
-            c.Line(Box(3.5f, 3.5f, 41, 41, 13), White, 6);
-            c.Line(Box(.75f, .75f, 46.5f, 46.5f, 15.5f), PaperLine, 1.5f);
-        }).Stretch(20);
         a["volcano"] = Sprite.Boxed(Crater.Width, Crater.Height, Crater.Paint) with { Scale = 1.25f };
         return a;
     }
