@@ -12,6 +12,8 @@ static class HeroAtlases
         ("免", "feather"), ("控", "star"), ("治", "heal"), ("", "sword"),
     ];
 
+    static readonly string[] GemColours = ["绿", "蓝", "紫", "橙", "红"];
+
     static readonly string[] Gear = ["captain_hat", "captain_pants", "necklace", "armor", "boots", "badge"];
 
     public static IEnumerable<Atlas> All() =>
@@ -23,8 +25,7 @@ static class HeroAtlases
             .Each("mask{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardFront(c, SKRect.Create(1.5f, 1.5f, 155, 233), i))),
         Marks(), BigMarks(), Skills(), SkillGrounds(), GearAtlas(),
         Atlas.Of("PersonEquipSkill").Each("EquipSkill_{0}", 1, 24, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 20, about))),
-        Atlas.Of("PersonPropIcon").Each("Icon_Property{0}", 0, 16, (_, about) => Sprite.Round(48, 48,
-            c => Items.Draw(c, AttributeSigns.First(sign => (about ?? "").Contains(sign.Word)).Sign, 0, 0, 46))),
+        Atlas.Of("PersonPropIcon").Each("Icon_Property{0}", 0, 16, (_, about) => Attribute(about ?? "")),
         Atlas.Of("PersonSquad").Each("tab_{0}", 1, 6, i => Emblems.ById(i, family: 5)),
         Functions(),
         Atlas.Of("HeroesListUI").Each("card_{0}", 0, 6, i => Sprite.Boxed(158, 236, c => Ui.CardBack(c, SKRect.Create(1.5f, 1.5f, 155, 233), i))),
@@ -57,6 +58,14 @@ static class HeroAtlases
             { Scale = 3 };
         return a;
     }
+
+    /// <summary>An attribute that holds for gems of one colour bears that element's sign too.</summary>
+    static Sprite Attribute(string name) => Sprite.Round(48, 48, c =>
+    {
+        Items.Draw(c, AttributeSigns.First(sign => name.Contains(sign.Word)).Sign, 0, 0, 46);
+        int element = Array.FindIndex(GemColours, name.StartsWith) + 1;
+        if (element > 0) Ui.Element(c, 10, 10, 24, element);
+    });
 
     static Sprite Head(int id) => Sprite.Icon(c => Heroes.Bust(c, Heroes.ById(id)));
 

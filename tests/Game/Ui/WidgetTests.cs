@@ -182,6 +182,18 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void ARowPlacesAChildThatReplacesOneOfItsSize()
+    {
+        var row = ui.Show("Row size=600,80\n  node First size=200,80\n  node Second size=200,80").GetInChildren<Flow>().Node;
+        var (first, second) = (row.Find("First"), row.Find("Second"));
+        second.Active = false;
+        ui.Frames(1);
+        (first.Active, second.Active) = (false, true);
+        ui.Frames(1);
+        Assert.Equal(0, second.LocalPosition.X);
+    }
+
+    [Fact]
     public void ATallNodeFollowsTheScreenAndItsCopyDoesNotGrowAgain()
     {
         var (width, height) = (Screen.Width, Screen.Height);

@@ -14,10 +14,6 @@ public record ManualSkillVo(TableOfficialManulSkill tableSkillData)
 {
     public string Title => StrParser.Unescape($"【{tableSkillData.manualSkillName}Lv.{tableSkillData.manualSkillLevel}】");
     public string Description => StrParser.Unescape(tableSkillData.manualSkillDesc);
-
-    /// <summary>A line for each skill.</summary>
-    public static string Describe(IEnumerable<ManualSkillVo> skills) =>
-        string.Join('\n', skills.Select(static skill => skill.Title + skill.Description));
 }
 
 /// <summary>The levels of briefcases, and the skills and recast prices of manuals.</summary>

@@ -118,6 +118,8 @@ public class ManualRow : UIViewBase
         hpItem.Active = row.hp > 0;
         attackItem.Active = row.attack > 0;
         (hp.Text, attack.Text) = (row.hp.ToString(), row.attack.ToString());
-        skillDesc.Text = withDescriptions ? ManualSkillVo.Describe(manual.curSkills) : string.Concat(manual.curSkills.Select(skill => skill.Title));
+        skillDesc.Text = withDescriptions
+            ? string.Join('\n', manual.curSkills.Select(static skill => skill.Title + skill.Description))
+            : string.Concat(manual.curSkills.Select(static skill => skill.Title));
     }
 }

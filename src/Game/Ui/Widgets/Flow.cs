@@ -31,13 +31,13 @@ public sealed class Flow : Component
         if (Sign() != seen) Arrange();
     }
 
-    // Changes with everything that decides the places.
+    // Changes with everything that decides the places, also when a child is swapped for another of its size.
     int Sign()
     {
         var sign = new HashCode();
         sign.Add(Box.Size);
         for (int i = 0; i < Node.ChildCount; i++)
-            if (Node.Children[i] is { Active: true, Box: { } box }) sign.Add(box.Size);
+            if (Node.Children[i] is { Active: true, Box: { } box }) sign.Add((i, box.Size));
         return sign.ToHashCode();
     }
 
