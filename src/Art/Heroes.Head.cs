@@ -243,10 +243,13 @@ public static partial class Heroes
     {
         float tall = l.Hat switch
         {
-            Hat.Witch or Hat.Chef or Hat.Top => 14,
-            Hat.Crown or Hat.Halo or Hat.Ears or Hat.Straw => 8,
-            Hat.None or Hat.Band or Hat.Flower or Hat.Hood => 0,
-            _ => 4
+            Hat.Witch => 17,
+            Hat.Chef or Hat.Top => 14,
+            Hat.Knight or Hat.Crown => 11,
+            _ when l.Back == Back.Bun => 10,
+            Hat.Halo or Hat.Ears or Hat.Straw => 8,
+            Hat.None or Hat.Band or Hat.Flower => 0,
+            _ => 5
         };
         c.At(0, 4 + tall, 1.16f - tall * .016f, () =>
         {
