@@ -7,16 +7,18 @@ namespace Yunfan.Bench;
 static class FirstHourBench
 {
     const int MostMs = 50, Named = 5;
-    static readonly string[] loadingPages = [nameof(LoadingUI), nameof(MapLoadingUI), nameof(CloudLoadingUI)];
 
     static bool hasSeenCity;
+
+    static UIManager UI => UIManager.Instance;
 
     /// <summary>The start screen, the way from the login to the main screen, or a loading page.</summary>
     static bool IsLoading()
     {
         if (Scene.IsLoaded(GlobalConfig.InitSceneName)) return true;
-        hasSeenCity |= UIManager.Instance.isOpenPage(nameof(MainUI));
-        return UserDataModel.Instance.UID != 0 && !hasSeenCity || loadingPages.Any(UIManager.Instance.isOpenPage);
+        hasSeenCity |= UI.isOpenPage(nameof(MainUI));
+        return UserDataModel.Instance.UID != 0 && !hasSeenCity || UI.isOpenPage(nameof(LoadingUI)) || UI.isOpenPage(nameof(MapLoadingUI))
+            || UI.GetUIPage<CloudLoadingUI>() is { _state: CloudLoadingUI.E_State.Clouding };
     }
 
     public static void Run()
@@ -26,13 +28,13 @@ static class FirstHourBench
         PlayedGame.FrameDone += cost =>
         {
             bool isLoading = IsLoading();
-            if (!wasLoading && !isLoading) frames.Add((cost, UIManager.Instance.GetCurrentFocusPageName()));
+            if (!wasLoading && !isLoading) frames.Add((cost, UI.GetCurrentFocusPageName()));
             wasLoading = isLoading;
         };
         PlayedGame.Play(Places.Tours("new-account", "beginner", "beginner-goes-on"));
 
         frames.Sort(static (a, b) => b.Cost.Clock.CompareTo(a.Cost.Clock));
-        Console.WriteLine($"hour: {frames.Count:N0} frames, {Clock.RealNow / 60:0} minutes of play; half of them in "
+        Console.WriteLine($"hour: {frames.Count:N0} of {Clock.Frame:N0} frames, {Clock.RealNow / 60:0} minutes of play; half of them in "
             + $"{frames[frames.Count / 2].Cost.Clock:0.0} ms or less, 99 of 100 in {frames[frames.Count / 100].Cost.Clock:0.0} ms; the slowest:");
         foreach (var (cost, page) in frames.Take(Named)) Aim.Check($"hour: a frame of {page}", cost, MostMs);
     }
