@@ -41,6 +41,7 @@ public sealed class Picture
         }
         if (SpriteMask.All.Count > 0) ApplyMasks();
         order.Sort();
+        Glyphs.PaintNew();
     }
 
     struct State

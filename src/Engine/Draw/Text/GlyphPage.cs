@@ -10,7 +10,6 @@ sealed class GlyphPage
     int bottom;
 
     public readonly Texture Texture;
-    public readonly SKCanvas Canvas;
 
     public unsafe GlyphPage(int size)
     {
@@ -18,8 +17,10 @@ sealed class GlyphPage
         var pixels = GC.AllocateArray<byte>(size * size * 4, pinned: true);
         Texture = new(size, size, pixels) { Name = "letters", Exact = true };
         fixed (byte* p = pixels) bitmap.InstallPixels(new(size, size, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)p);
-        Canvas = new(bitmap);
     }
+
+    /// <summary>One for each thread that paints.</summary>
+    public SKCanvas NewCanvas() => new(bitmap);
 
     /// <summary>Finds room with a free pixel around it.</summary>
     public bool TryPlace(int width, int height, out int x, out int y)
@@ -44,7 +45,7 @@ sealed class GlyphPage
     {
         rows.Clear();
         bottom = 0;
-        Canvas.Clear();
+        Array.Clear(Texture.Pixels);
         Texture.Changed();
     }
 }

@@ -8,10 +8,11 @@ readonly record struct Glyph(Texture Page, short X, short Y, short Width, short 
 /// <summary>Draws letters into pages when they are first needed, at the very size in which they are shown.</summary>
 static class Glyphs
 {
-    const int PageSize = 1024, MostPages = 4, LargestSize = 160;
+    const int PageSize = 576, MostPages = 12, LargestSize = 160;
 
     static readonly Dictionary<ulong, Glyph> known = [];
     static readonly List<GlyphPage> pages = [];
+    static readonly List<GlyphPainting> unpainted = [];
 
     /// <summary>Pages are used again, not replaced: hidden labels would keep the old ones alive.</summary>
     static readonly Stack<GlyphPage> emptyPages = [];
@@ -36,16 +37,24 @@ static class Glyphs
         Generation++;
     }
 
+    /// <summary>Called when a picture is taken. A new page brings some hundred letters: all cores paint them.</summary>
+    public static void PaintNew()
+    {
+        if (unpainted.Count == 0) return;
+        Parallel.ForEach(unpainted, static letter => letter.Paint());
+        unpainted.Clear();
+    }
+
     /// <summary>The letter itself, or with a line width the outline around it, both in white; pictures in their own colours.</summary>
     public static Glyph Of(Character c, float size, float line, bool slanted)
     {
         line = MathF.Min(63, MathF.Round(line * 4) / 4);
         ulong key = c.Glyph | (ulong)c.Face << 16 | (ulong)(size * 4) << 24 | (ulong)(line * 4) << 36 | (slanted ? 1ul << 48 : 0);
         if (known.TryGetValue(key, out var glyph)) return glyph;
-        return known[key] = Draw(c, size, line, slanted);
+        return known[key] = Add(c, size, line, slanted);
     }
 
-    static Glyph Draw(Character c, float size, float line, bool slanted)
+    static Glyph Add(Character c, float size, float line, bool slanted)
     {
         var face = Fonts.Faces[c.Face];
         using var font = new SKFont(face.Type, size)
@@ -57,34 +66,16 @@ static class Glyphs
         font.GetGlyphWidths([c.Glyph], [], bounds, null);
         var b = bounds[0];
         if (b.Width <= 0 || b.Height <= 0) return default;
-        // An outline is a little thicker at the foot, like the rim of a sign.
-        float lip = line * .3f, around = line / 2 + 1;
+        float lip = GlyphPainting.LipOf(line), around = line / 2 + 1;
         int left = (int)MathF.Floor(b.Left - around), top = (int)MathF.Floor(b.Top - around);
         int width = (int)MathF.Ceiling(b.Right + around) - left, height = (int)MathF.Ceiling(b.Bottom + around + lip) - top;
         var (page, x, y) = Place(width, height);
 
         using var builder = new SKTextBlobBuilder();
         builder.AddRun([c.Glyph], font, SKPoint.Empty);
-        using var text = builder.Build();
-        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        if (line > 0) DrawOutline(page.Canvas, text, new(x - left, y - top), line, lip);
-        else page.Canvas.DrawText(text, x - left, y - top, paint);
+        unpainted.Add(new(page, SKRectI.Create(x, y, width, height), builder.Build(), new(x - left, y - top), line));
         page.Texture.Changed(y, y + height);
         return new(page.Texture, (short)x, (short)y, (short)width, (short)height, (short)left, (short)top);
-    }
-
-    // The letter itself is cut out: in a faded group the outline would show through it and muddy it.
-    static void DrawOutline(SKCanvas canvas, SKTextBlob text, SKPoint at, float line, float lip)
-    {
-        using var stroke = new SKPaint { IsAntialias = true, Color = SKColors.White, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
-        using var eraser = new SKPaint { IsAntialias = true, BlendMode = SKBlendMode.DstOut };
-        stroke.StrokeWidth = line;
-        canvas.DrawText(text, at.X, at.Y, stroke);
-        canvas.DrawText(text, at.X, at.Y + lip, stroke);
-        canvas.DrawText(text, at.X, at.Y, eraser);
-        // A hair of it stays under the letter's soft edge, so that no ground shines through between the two.
-        stroke.StrokeWidth = 1;
-        canvas.DrawText(text, at.X, at.Y, stroke);
     }
 
     static (GlyphPage Page, int X, int Y) Place(int width, int height)
