@@ -80,7 +80,6 @@ public sealed class GameWindow(string title)
     {
         NativeHeap.KeepFreed();
         window = new(title, Width, Height);
-        if (Gl.DrawsInSoftware) NativeHeap.Reserve(GpuTextures.Budget);
         if (Icon) window.SetIcon(Icon);
         (Clipboard.Read, Clipboard.Write) = (SDL3.SDL_GetClipboardText, static text => SDL3.SDL_SetClipboardText(text));
         (input, painter, speaker) = (new(ToScreen), new(), new());

@@ -15,9 +15,9 @@ sealed class GpuTextures
     const double Stay = 20;
 
     /// <summary>Room for a grown city and a full page together: else each trip between the two decodes their files again.</summary>
-    public const long Budget = 108 << 20;
+    const long Budget = 96 << 20;
 
-    const int DecodedAhead = 6;
+    const int DecodedAhead = 8;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     sealed class Copy
@@ -28,6 +28,7 @@ sealed class GpuTextures
 
     readonly Dictionary<Texture, Copy> copies = [];
     readonly List<Texture> missing = [];
+    readonly bool liesInHeap = Gl.DrawsInSoftware;
 
     public long Bytes { get; private set; }
 
@@ -79,6 +80,7 @@ sealed class GpuTextures
             if (i + DecodedAhead < missing.Count) decoding.Enqueue(new(missing[i + DecodedAhead]));
         }
         missing.Clear();
+        if (liesInHeap) NativeHeap.KeepRoom();
     }
 
     // The filter comes before the pixels: by it the driver knows to make room for all levels at once, and need not move the first later.

@@ -3,14 +3,19 @@ using System.Runtime.InteropServices;
 namespace Yunfan.Engine;
 
 /// <summary>
-/// Without a GPU Mesa draws on the processor and takes some 50 MB for each frame. Linux's heap gives that back to the system
-/// every time, and taking it again costs twenty times as much as the drawing: here it may keep it,
-/// in two arenas and not in one for each thread. So it does with the memory of ordinary textures. The few large ones get theirs
-/// from the system: in the heap they would leave holes that nothing else fills.
+/// Without a GPU Mesa draws on the processor, keeps all textures in the program's heap, and takes some 50 MB more for each frame. The first touch
+/// of a page of memory costs far more than copying it, in a virtual machine a hundred times as much. So Linux's heap is told to keep what is
+/// freed, in two arenas and not in one for each thread, and it grows ahead of need.
 /// </summary>
-static partial class NativeHeap
+static unsafe partial class NativeHeap
 {
-    const int TrimThreshold = -1, Kept = 128 << 20, MapThreshold = -3, LargestKept = 3 << 20, MostArenas = -8;
+    const int TrimThreshold = -1, Kept = 256 << 20, MapThreshold = -3, LargestKept = 3 << 20, MostArenas = -8;
+
+    /// <summary>A block holds any page of an atlas, and so many hold the textures of one page of the game.</summary>
+    const int Block = 1400 << 10, Blocks = 24;
+
+    /// <summary>The last block that was touched: the heap grows upwards.</summary>
+    static nint touched;
 
     public static void KeepFreed()
     {
@@ -24,19 +29,19 @@ static partial class NativeHeap
         catch (EntryPointNotFoundException) { }   // another C library, another heap
     }
 
-    /// <summary>
-    /// Has the system hand over memory for later, on another thread. The first touch of a page of memory costs far more than copying it, in a
-    /// virtual machine a hundred times as much, and would else fall into the frame that uploads a texture.
-    /// </summary>
-    public static unsafe void Reserve(long bytes)
+    /// <summary>Sees to it that the next textures find free blocks. Those that the heap has to add are touched on another thread.</summary>
+    public static void KeepRoom()
     {
         if (!OperatingSystem.IsLinux()) return;
-        const int Block = 1 << 20;
         // Taken on this thread, so that they go back into its arena.
-        nint[] blocks = [.. Enumerable.Range(0, (int)(bytes / Block)).Select(static _ => (nint)NativeMemory.Alloc(Block))];
+        nint[] blocks = [.. Enumerable.Range(0, Blocks).Select(static _ => (nint)NativeMemory.Alloc(Block))];
+        nint[] fresh = [.. blocks.Where(static block => block > touched)];
+        foreach (nint block in blocks.Except(fresh)) NativeMemory.Free((void*)block);
+        if (fresh.Length == 0) return;
+        touched = fresh.Max();
         Task.Run(() =>
         {
-            foreach (nint block in blocks)
+            foreach (nint block in fresh)
             {
                 NativeMemory.Clear((void*)block, Block);
                 NativeMemory.Free((void*)block);
