@@ -41,23 +41,28 @@ public static class AtlasDrawer
             Paint(pages[places[i].Page].Canvas, image, places[i].X, places[i].Y);
         }
 
-        string PagePath(int page) => $"Atlas/{atlas.Path}{(page == 0 ? "" : "_" + page)}.png";
+        var files = pages.Select((page, i) => Encode(page, $"Atlas/{atlas.Path}_{i}")).ToArray();
         var data = new AtlasData
         {
             tag = atlas.Word,
-            textures = [.. pages.Select((_, i) => "Assets/HotUpdateResources/" + PagePath(i))],
+            textures = [.. files.Select(bands => bands.Select(band => "Assets/HotUpdateResources/" + band.Path).ToArray())],
             images = [.. names.Select((name, i) => Describe(name, sprites[i], places[i], atlas.OnMap, opaque[i]))],
         };
-        var assets = new List<Asset> { new($"Atlas/{atlas.Path}.asset", PackageJson.Write(data)) };
-        for (int i = 0; i < pages.Length; i++)
+        foreach (var page in pages) page.Dispose();
+        return [new($"Atlas/{atlas.Path}.asset", PackageJson.Write(data)), .. files.SelectMany(bands => bands)];
+    }
+
+    /// <summary>The page of a large picture is cut into bands, each with at most about the pixels of an ordinary page.</summary>
+    static Asset[] Encode(SKSurface page, string path)
+    {
+        using var pixels = page.PeekPixels();
+        int count = (int)Math.Ceiling((double)pixels.Width * pixels.Height / (PageSize * PageSize));
+        return [.. Engine.Bands.Plan(pixels.Height, count).Select((rows, i) =>
         {
-            using var image = pages[i].Snapshot();
-            using var pixels = image.PeekPixels();
-            using var png = pixels.Encode(Png);
-            assets.Add(new(PagePath(i), png.ToArray()));
-            pages[i].Dispose();
-        }
-        return assets;
+            using var band = pixels.ExtractSubset(SKRectI.Create(0, rows.Top, pixels.Width, rows.Height));
+            using var png = band.Encode(Png);
+            return new Asset($"{path}_{i}.png", png.ToArray());
+        })];
     }
 
     static bool IsOpaque(SKImage image)

@@ -39,23 +39,47 @@ public sealed class Batches
         for (int i = FirstInSight(picture); i < picture.Count; i++)
         {
             ref readonly var item = ref picture[i];
-            if (item.Quads == 0 || item.Clip.Cut(screen).Cut(item.Bounds).Empty) continue;
+            var sight = item.Clip.Cut(screen);
+            if (item.Quads == 0 || sight.Cut(item.Bounds).Empty) continue;
             var texture = item.Material?.Texture ?? item.Texture;
             if (!texture) continue;
-            var clip = item.Clip.Contains(item.Bounds) ? Clip.None : item.Clip;
-            var look = Look.Of(item.Material);
-            for (int done = 0, part; done < item.Quads; done += part)
+            var kind = new Batch { Texture = texture, Look = Look.Of(item.Material), Clip = item.Clip.Contains(item.Bounds) ? Clip.None : item.Clip };
+            var corners = all.Slice(item.FirstQuad * 4, item.Quads * 4);
+            if (texture.Bands is { } bands) AddInBands(kind, corners, bands, sight);
+            else Add(kind, corners);
+        }
+    }
+
+    void Add(in Batch kind, ReadOnlySpan<Vertex> corners)
+    {
+        for (int part; corners.Length > 0; corners = corners[(part * 4)..])
+        {
+            int room = Stride - quads % Stride;
+            part = Math.Min(corners.Length / 4, room);
+            if (Count == 0 || room == Stride || !Same(batches[Count - 1], kind))
             {
-                int room = Stride - quads % Stride;
-                part = Math.Min(item.Quads - done, room);
-                if (Count == 0 || room == Stride || !Same(batches[Count - 1], texture, look, clip))
-                {
-                    if (Count == batches.Length) Array.Resize(ref batches, Count * 2);
-                    batches[Count++] = new() { Texture = texture, TextureVersion = texture.Version, Look = look, Clip = clip, FirstQuad = quads };
-                }
-                Append(all.Slice((item.FirstQuad + done) * 4, part * 4));
-                batches[Count - 1].Quads += part;
+                if (Count == batches.Length) Array.Resize(ref batches, Count * 2);
+                batches[Count++] = kind with { TextureVersion = kind.Texture.Version, FirstQuad = quads };
             }
+            Append(corners[..(part * 4)]);
+            batches[Count - 1].Quads += part;
+        }
+    }
+
+    void AddInBands(Batch kind, ReadOnlySpan<Vertex> corners, Bands bands, in Clip sight)
+    {
+        Span<Vertex> piece = stackalloc Vertex[Bands.MostCorners];
+        for (int band = 0; band < bands.Count; band++)
+        {
+            kind.Texture = bands[band];
+            if (!kind.Texture) continue;
+            for (int first = 0; first < corners.Length; first += 4)
+                for (int second = first + 1; second <= first + 2; second++)
+                {
+                    int count = bands.Cut(band, [corners[first], corners[second], corners[second + 1]], piece);
+                    if (sight.Cut(Clip.Around(piece[..count])).Empty) continue;
+                    for (int i = 1; i < count - 1; i += 2) Add(kind, [piece[0], piece[i], piece[i + 1], piece[Math.Min(i + 2, count - 1)]]);
+                }
         }
     }
 
@@ -78,8 +102,7 @@ public sealed class Batches
         return 0;
     }
 
-    static bool Same(in Batch b, Texture texture, in Look look, in Clip clip) =>
-        ReferenceEquals(b.Texture, texture) && b.Look == look && b.Clip == clip;
+    static bool Same(in Batch a, in Batch b) => ReferenceEquals(a.Texture, b.Texture) && a.Look == b.Look && a.Clip == b.Clip;
 
     void Append(ReadOnlySpan<Vertex> corners)
     {

@@ -9,6 +9,9 @@ public struct Vertex(Vector2 place, float u, float v, Color color)
 {
     public float X = place.X, Y = place.Y, U = u, V = v;
     public Color Color = color;
+
+    internal static Vertex Lerp(in Vertex a, in Vertex b, float t) =>
+        new(Vector2.Lerp(new(a.X, a.Y), new(b.X, b.Y), t), float.Lerp(a.U, b.U, t), float.Lerp(a.V, b.V, t), Color.Lerp(a.Color, b.Color, t));
 }
 
 /// <summary>Quads of one graphic that share texture, material and clip.</summary>
@@ -29,6 +32,13 @@ public readonly record struct Clip(float Left, float Top, float Right, float Bot
 {
     public static readonly Clip None = new(-1e9f, -1e9f, 1e9f, 1e9f);
     internal static readonly Clip Nothing = new(1e9f, 1e9f, -1e9f, -1e9f);
+
+    internal static Clip Around(ReadOnlySpan<Vertex> corners)
+    {
+        var around = Nothing;
+        foreach (var corner in corners) around = around.Join(new(corner.X, corner.Y, corner.X, corner.Y));
+        return around;
+    }
 
     public bool Empty => Right <= Left || Bottom <= Top;
     public Clip Cut(Clip o) => new(MathF.Max(Left, o.Left), MathF.Max(Top, o.Top), MathF.Min(Right, o.Right), MathF.Min(Bottom, o.Bottom));

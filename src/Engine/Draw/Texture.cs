@@ -25,6 +25,9 @@ public sealed class Texture : EngineObject
     /// <summary>Repeats beyond its edges.</summary>
     public bool Repeat;
 
+    /// <summary>What painters draw in its place; null for a texture of one piece.</summary>
+    internal Bands Bands { get; }
+
     /// <summary>Keeps its pixels apart when shown at its own size: letters, not pictures.</summary>
     internal bool Exact { get; init; }
 
@@ -35,6 +38,8 @@ public sealed class Texture : EngineObject
         (Width, Height) = (width, height);
         Pixels = pixels ?? new byte[width * height * 4];
     }
+
+    public Texture(Bands bands) => (Width, Height, Bands, Name) = (bands.Width, bands.Height, bands, bands[0].Name);
 
     Texture(int width, int height, Func<byte[]> readFile) => (Width, Height, this.readFile) = (width, height, readFile);
 
@@ -63,6 +68,7 @@ public sealed class Texture : EngineObject
         try
         {
             if (Pixels is not null) Pixels.CopyTo(into);
+            else if (Bands is not null) Bands.CopyTo(into);
             else if (!TexturePixels.Decode(readFile(), Width, Height, into))
                 throw new InvalidDataException("A picture file has changed or is damaged");
         }
@@ -76,6 +82,7 @@ public sealed class Texture : EngineObject
     public byte AlphaAt(int x, int y)
     {
         if (Pixels is not null) return Pixels[(y * Width + x) * 4 + 3];
+        if (Bands is not null) return Bands.AlphaAt(x, y);
         int columns = (Width + AlphaStep - 1) / AlphaStep;
         alphas ??= ReadAlphas(columns, (Height + AlphaStep - 1) / AlphaStep);
         return alphas[y / AlphaStep * columns + x / AlphaStep];

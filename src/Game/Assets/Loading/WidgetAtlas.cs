@@ -11,12 +11,12 @@ public sealed class WidgetAtlas
     readonly AtlasData data;
     readonly Dictionary<string, int> nameToIndex = new(StringComparer.OrdinalIgnoreCase);
     readonly Sprite[] made;
-    readonly AssetRequest[] pages;
+    readonly Texture[] pages;
 
     public WidgetAtlas(AtlasData data)
     {
         this.data = data;
-        (made, pages) = (new Sprite[data.images.Length], new AssetRequest[data.textures.Length]);
+        (made, pages) = (new Sprite[data.images.Length], new Texture[data.textures.Length]);
         for (int i = 0; i < data.images.Length; i++) nameToIndex[data.images[i].name] = i;
     }
 
@@ -31,7 +31,7 @@ public sealed class WidgetAtlas
     {
         if (made[index] is { } known) return known;
         var i = data.images[index];
-        if (Page(i.page) is not { } page) return null;
+        if ((pages[i.page] ??= LoadPage(data.textures[i.page])) is not { } page) return null;
         return made[index] = new Sprite
         {
             Texture = page, Name = i.name, X = i.x, Y = i.y, Width = i.width, Height = i.height,
@@ -40,14 +40,16 @@ public sealed class WidgetAtlas
         };
     }
 
-    Texture Page(int index)
+    static Texture LoadPage(string[] paths)
     {
-        // One that failed is asked for again.
-        if (pages[index] is not { Failed: false } request)
-        {
-            pages[index] = request = Assets.LoadAsset(data.textures[index], typeof(Texture));
-            request.Retain();
-        }
+        Texture[] bands = [.. paths.Select(LoadForGood)];
+        return bands.Contains(null) ? null : bands is [var whole] ? whole : new(new Bands(bands));
+    }
+
+    static Texture LoadForGood(string path)
+    {
+        var request = Assets.LoadAsset(path, typeof(Texture));
+        request.Retain();
         return request.asset as Texture;
     }
 }

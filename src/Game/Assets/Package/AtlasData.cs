@@ -5,8 +5,8 @@ public sealed class AtlasData
 {
     public string tag;
 
-    /// <summary>Full asset paths of the pages.</summary>
-    public string[] textures = [];
+    /// <summary>Full asset paths of the pages: one for each of a page's <see cref="Bands"/>.</summary>
+    public string[][] textures = [];
 
     public AtlasImage[] images = [];
 }
