@@ -80,7 +80,7 @@ static class MarketAtlases
         c.At(570, 250, .95f, () => Buildings.Draw(c, round % 2 == 1 ? 306 : 309));
     }, radius: 0);
 
-    static Sprite ShopBanner(int number) => Scenes.Card(692, 220, number, (c, _, _) =>
+    static Sprite ShopBanner(int number) => Scenes.Card(692, 220, number + 5, (c, _, _) =>
     {
         (int Hero, SKColor Tone)[] keepers = [(Smith, Leaf), (Knight, Coral), (Captain, Sky), (Shadow, Violet), (Merchant, Amber)];
         var keeper = keepers[(number - 1) % keepers.Length];
