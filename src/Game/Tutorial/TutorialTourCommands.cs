@@ -105,5 +105,5 @@ public static class TutorialTourCommands
 
     static IEnumerator Tap(Node node) => Tap(Camera.PixelOf(node));
 
-    static IEnumerator Tap(Vector2 place) => BattleTourCommands.Swipe(place, default);
+    static IEnumerator Tap(Vector2 place) => BattleTourCommands.Swipe(place, default, frames: 0);
 }

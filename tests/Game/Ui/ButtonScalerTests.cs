@@ -77,4 +77,15 @@ public class ButtonScalerTests : IDisposable
         ui.Frames(3);
         Assert.Equal(["long", "up"], heard);
     }
+
+    [Fact]
+    public void ATapAfterAHitchIsNoLongPress()
+    {
+        button.onLongPress = () => heard.Add("long");
+        Pointer.Press(Camera.PixelOf(button.Node));
+        Loop.Step(1.5f);
+        ui.Release(button.Node);
+        ui.Frames(3);
+        Assert.Equal(["event", "click", "up"], heard);
+    }
 }

@@ -65,6 +65,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     Vector3 _initScale, _targetScale;
     float _localStayTime;
+    int pressFrame;
 
     /// <summary>A moment and no counter, so that the wait also passes while the button is hidden.</summary>
     double nextClickAt;
@@ -135,7 +136,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     {
         Note("down");
         onPointerDownEvent?.Invoke(e);
-        _localStayTime = 0;
+        (_localStayTime, pressFrame) = (0, Clock.Frame);
         bDown = true;
         OnButtonDoScaleDown();
         onDown?.Invoke();
@@ -200,7 +201,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     protected override void OnFrame()
     {
-        if (!bDown || bDrag) _localStayTime = 0;
+        // The seconds of the press's own frame have passed before it: after a hitch they would make a tap a long press.
+        if (!bDown || bDrag || Clock.Frame == pressFrame) _localStayTime = 0;
         else if ((_localStayTime += Clock.RealDelta) > longPressTime && onLongPress is { } call)
         {
             bDown = false;
