@@ -72,7 +72,8 @@ public sealed class MountTests : PlayTest
     {
         game.Give((DuckItem, 1));
         game.Ask(() => RideSystem.Instance.SendRideRefit(Mounts[0].id, GameDefines.RidePartType.Engine));
-        game.Do("open RideBuildUI 1\nsleep 0.5\nclick btnC\ntext compoundNum 1</color>/2\nclick btnBuild\nwait AccessUI\nclose AccessUI");
+        game.Do("open RideBuildUI 1\nsleep 0.5\nclick btnC\ntext compoundNum 1</color>/2\nclick btnBuild");
+        game.Do("text AccessUI 拥有：1\nclose AccessUI");
 
         // What comes meanwhile counts at once.
         game.Give((DuckItem, 1));

@@ -56,6 +56,9 @@ public partial class RideConfig
     /// <summary>The mounts of a kind; with <paramref name="bEmpty"/> only those without a rider.</summary>
     public int GetRideNumByTempId(long rideId, bool bEmpty) => OfKind(rideId, bEmpty).Count();
 
+    /// <summary>A mount's item never lies in the bag: it turns into the mount.</summary>
+    public int GetRideNumByItemId(long itemId) => _rideDic.Values.Count(ride => ride.Config.tableData.ItemId == itemId);
+
     /// <summary>The mounts to give up for a better one: refitted ones only when the others don't suffice. There may be too few.</summary>
     public List<RideVo> GetMergeListRide(long rideId, long needNum, bool bEmpty) =>
         [.. OfKind(rideId, bEmpty).OrderBy(static ride => ride.GetIsRefited()).Take((int)needNum)];

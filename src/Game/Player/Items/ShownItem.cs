@@ -13,7 +13,8 @@ public readonly record struct ShownItem(ItemVo Stack, ItemConfigVo Config)
     };
 
     public TableItems Row => Config.tableData;
-    public long Have => Stack?.num ?? BagConfig.Instance.GetItemNum(Config.id);
+    public long Have => Stack?.num
+        ?? (Config.type == TableItemTypeEnum.Car ? RideConfig.Instance.GetRideNumByItemId(Config.id) : BagConfig.Instance.GetItemNum(Config.id));
 
     /// <summary>The stack that requests name; for a mere description the first one of its kind, 0 when the player has none.</summary>
     public long ObjectId => Stack?.id ?? BagConfig.Instance.GetItemList(Config.id).FirstOrDefault()?.id ?? 0;
