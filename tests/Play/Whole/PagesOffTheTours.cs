@@ -3,31 +3,14 @@ namespace Yunfan.Tests;
 /// <summary>The pages that no door tour reaches, each with its reason. Testers open all of them by name.</summary>
 static class PagesOffTheTours
 {
-    public static IEnumerable<string> All => [.. Events.Keys, .. NotWithThisServer.Keys, .. WithoutADoor.Keys];
-
-    /// <summary>They come by themselves, on an event that a tour of a few minutes does not bring about.</summary>
-    static Dictionary<string, string> Events => new()
-    {
-        [nameof(LoadingUI)] = "an answer of the server is awaited",
-        [nameof(HangUpOutOnLineUI)] = "a login after more than an hour away",
-        [nameof(ActivityOriSignUI)] = "a day of the sign-in was missed, and its cell is tapped",
-        [nameof(IdentificationUI)] = "the server asks for the player's identity",
-        [nameof(LoginPlatformUI)] = "the publisher's login fails",
-        [nameof(CityLevelUI)] = "the level changes while the badges are open",
-        [nameof(NWorldCheckLineInfoUI)] = "another fleet is already on its way to the chosen mine",
-        [nameof(PersonRebirthTipsUI)] = "the hero who is to be reborn is on a trade voyage",
-        [nameof(PersonRecyclingTipsUI)] = "a hero who is to be recycled wears a keepsake or rides a mount",
-        [nameof(OfficialLevelUpTipsUI)] = "a briefcase that is picked as material holds a manual",
-        [nameof(RideMegerTipsUI)] = "a refitted mount is about to be used up",
-        [nameof(ToastTaskCompTipUI)] = "a task is finished",
-        [nameof(CombatMakeMoneyTipUI)] = "the city's income changes",
-        [nameof(CoinFlyUI)] = "coins rain on the dice board",
-        [nameof(CoinAddUI)] = "those coins arrive",
-    };
+    /// <summary>The waiting page is on all tours, but too briefly to be named.</summary>
+    public static IEnumerable<string> All => [nameof(LoadingUI), .. NotWithThisServer.Keys, .. WithoutADoor.Keys];
 
     /// <summary>Their door stands in the client, but the local server or the content never unlocks it.</summary>
     static Dictionary<string, string> NotWithThisServer => new()
     {
+        [nameof(IdentificationUI)] = "the server asks who the player is, and ours takes everybody for a known adult",
+        [nameof(LoginPlatformUI)] = "the publisher's login fails, and the local one's usual login never does",
         [nameof(FLKEYUI)] = "the captain's page shows its button during a promotion of the publisher",
         [nameof(NoticeUI)] = "it scrolls an operator's announcement",
         [nameof(SeaBuffTipUI)] = "it explains a buff that the server has laid on a chapter",
