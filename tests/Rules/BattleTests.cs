@@ -170,7 +170,7 @@ public class BattleTests
         var session = new BattleSession(Setup([ready, Hero(2, aimed), Hero(3, red) with { Power = 100 }, silenced], [Monster(2, 1_000_000)]));
         var board = new MTFullStoneDataVo();
         board.FullData(session.Start.OwnerStoneResult);
-        var rules = new MTMatchHelper(new Random());
+        var rules = new MTMatchHelper(new Random(1));
         var dull = Enumerable.Range(0, 28).Select(i => new CellPos(i / 7, i % 7))
             .First(p => !rules.MatchThreeReadCheck_PreForceCheck(board, p, new(p.x + 1, p.y)));
 

@@ -16,6 +16,7 @@ public partial class JumpManager : Proxy<JumpManager>
     static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
 
     public override void OnInit() => EventManager.AddEventListener(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
+    public override void OnReset() => _BuildLis.Clear();
 
     public override void OnDestroy()
     {

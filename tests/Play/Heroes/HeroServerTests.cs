@@ -8,7 +8,7 @@ public sealed class HeroServerTests : IAsyncLifetime
 {
     const int Archer = 1001, Forester = 1002, Farmer = 1003, Scholar = 1004, Sailor = 1006, GreenSoul3 = 110103, BlueSoul3 = 110203;
 
-    readonly LocalServer server = new(new() { Port = 0, Seed = 1, Log = _ => { } });
+    readonly LocalServer server = new(new() { Port = 0, Seed = 1, Clock = new(GameRun.Start), Log = _ => { } });
     WireClient client;
 
     public async ValueTask InitializeAsync()

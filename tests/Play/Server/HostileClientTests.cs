@@ -13,7 +13,7 @@ public class HostileClientTests
     public async Task Garbage_stops_nobody_from_playing()
     {
         const int Messages = 100_000, LeastAnswers = 100;
-        using var server = new LocalServer(new() { Port = 0, Seed = 1, Log = _ => { } });
+        using var server = new LocalServer(new() { Port = 0, Seed = 1, Clock = new(GameRun.Start), Log = _ => { } });
         await using var player = await WireClient.Enter(server, "anna");
         var attacker = await WireClient.Connect(server.GameAddress);
         await Attack(Messages / 10);
@@ -55,7 +55,7 @@ public class HostileClientTests
     [Fact]
     public async Task A_client_that_does_not_read_its_answers_is_cut_off()
     {
-        using var server = new LocalServer(new() { Port = 0, Seed = 1, Log = _ => { } });
+        using var server = new LocalServer(new() { Port = 0, Seed = 1, Clock = new(GameRun.Start), Log = _ => { } });
         await using var deaf = await WireClient.Enter(server, "anna");
         var echoed = new cm_serial_uniMirelo_get_reward { SerialNumber = new('x', 120_000) };
         await Assert.ThrowsAsync<WebSocketException>(async () =>
@@ -75,7 +75,11 @@ public class HostileClientTests
     public async Task No_command_trips_over_nonsense()
     {
         var problems = new List<string>();
-        using var server = new LocalServer(new() { Port = 0, Seed = 1, Log = line => { if (line.Contains(" failed")) problems.Add(line); } });
+        using var server = new LocalServer(new()
+        {
+            Port = 0, Seed = 1, Clock = new(GameRun.Start), Log = line =>
+            { if (line.Contains(" failed")) problems.Add(line); }
+        });
         await using var client = await WireClient.Enter(server, "anna");
         var messages = new RandomMessages(random);
         server.Realm.Ask(realm =>

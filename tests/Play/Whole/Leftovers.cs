@@ -20,7 +20,8 @@ sealed class Leftovers
         @"AccountSystem\.", @"Login(Model|System)\.", @"MLSDK\.", @"GameAndroidSDK\.", "UserDataModel.CurServerName",
         // The connection, clocks, logs and counters.
         @"(GlobalSystem|NetManager|GameSocket|TimeHelper|LogModel|ZOLogger)\.", "GlobalModel.(_last|startGame|StartServer)",
-        "ProtocolHandler.m_instance.(m_msgid|_count)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies", "GameStageManager.PreGameState",
+        "ProtocolHandler.m_instance.(m_msgid|_count)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies", "GlobalManager.touchtime",
+        "GameStageManager.PreGameState",
         // Loaded content and rows of tables.
         @"(AssetSystem|Assets|AssetPoolHelper|AudioManager|SpriteManager|UIViewBase)\.", "ActivityModel.ProphetConvertList", @".*\.scene\.",
         @"(?!Bag|PvpArena|Guide|Story)\w+Config\.", "BagConfig._(configDic|moneySubType)",

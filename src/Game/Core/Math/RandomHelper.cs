@@ -14,7 +14,7 @@ public class RandomHelper
     /// <summary>Seeds from the clock and the player. The shared generator goes on from there, too.</summary>
     public void ResetSeed()
     {
-        SharedRandom.InitState(unchecked((int)UserDataModel.Instance.UID + (int)Clock.WallClock().ToLocalTime().Ticks));
+        SharedRandom.InitState(unchecked((int)UserDataModel.Instance.UID + (int)Clock.WallClock().Ticks));
         ResetSeed(SharedRandom.Range(1, 100_000_000));
     }
 
