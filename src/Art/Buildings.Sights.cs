@@ -141,6 +141,18 @@ public static partial class Buildings
         s.C.Line(b.X - 9, b.Y - 5, b.X + 6, b.Y + 3, Wood.Dark(.1f), 4);
     }
 
+    static void GreatTree(Iso s, int version)
+    {
+        Plot(s, 3, Lawn, .6f);
+        var p = s.At(1.5f, 1.5f, .07f);
+        s.C.Solid(Oval(p.X, p.Y, 62, 31), Pave, 1.2f);
+        s.C.Fill(Oval(p.X, p.Y, 53, 25), Shallow);
+        s.C.At(p.X - 112, p.Y - 186, .4f, () => LifeTree.Draw(s.C, Math.Min(version + 1, 3)));
+        Green(s, .4f, 2.5f, Nature.Flowers, 4, 1);
+        Green(s, 2.5f, .4f, Nature.Flowers, 5, 1);
+        Green(s, .4f, .4f, Nature.Bush, 4);
+    }
+
     static void Monument(Iso s, int version)
     {
         Plot(s, 2, Pave, .8f);

@@ -142,18 +142,24 @@ public static partial class Buildings
 
     static void Farm(Iso s, int version)
     {
-        Plot(s, 3, Rgb(0xB98256), .3f);
+        Plot(s, 3, Rgb(0xD9A85C), .3f);
         for (int r = 5; r >= 0; r--)
             for (int i = 5; i >= 0; i--)
             {
                 if (r > 2 && i > 2) continue;
                 var p = s.At(.38f + i * .45f, .38f + r * .45f, .07f);
-                s.C.Solid(Oval(p.X, p.Y - 3, 7, 5.5f), r % 2 == 0 ? Leaf : Moss.Light(.2f), 1.1f);
-                s.C.Fill(Circle(p.X - 1, p.Y - 6, 2.6f), r % 2 == 0 ? Amber : Coral);
+                foreach (int lean in new[] { -1, 1, 0 })
+                    s.C.At(p.X + lean * 3, p.Y + 1, 1, () => Ear(r % 2 == 0 ? Gold : Honey.Dark(.06f)), lean * 20 + 6);
             }
         s.Block(1.75f, 1.75f, .07f, 1, 1, .6f, Coral, (a, b) => { Door(s.C, a / 2, b, White, 16, 18); }, Panes(s, 1, White));
         s.Gable(1.75f, 1.75f, .67f, 1, 1, .5f, Rgb(0x8B5C9E).Light(.1f), Coral);
         if (version > 1) { s.Drum(1.5f, 2.7f, .07f, .22f, 1.2f, Steel.Light(.2f)); s.Dome(1.5f, 2.7f, 1.27f, .22f, Coral); }
+
+        void Ear(SKColor ripe)
+        {
+            s.C.Line(0, 0, 0, -8, ripe.Dark(.3f), 1.6f);
+            s.C.Solid(Oval(0, -12, 3, 6.5f), ripe, .9f);
+        }
     }
 
     static void Greenhouse(Iso s, int version)

@@ -47,6 +47,7 @@ public static partial class Buildings
         new(307, "钟楼", 2, ClockTower),
         new(308, "公园", 3, Park),
         new(309, "英雄纪念碑", 2, Monument),
+        new(210, "生命之树", 3, GreatTree),
     ];
 
     /// <summary>A building by id; an id without a plan gets one from its own seed, always the same.</summary>

@@ -19,7 +19,7 @@ static class LifeAtlases
         BuildingList(),
         Atlas.Of("BuildingUpLevelAttribute")
             .Each("{0}", 1, 24, (i, about) => Sprite.Icon(c => Items.Draw(c, Meaning.Symbol(about, i + 4), 0, 0, 94))),
-        Atlas.Of("BuildLevelUp").Each("{0}", 0, 9, i => Lettering.Word(Number(i), 72, Amber, 1)),
+        Atlas.Of("BuildLevelUp").Each("{0}", 0, 9, i => Lettering.Word(Number(i), 72, Gold, 1)),
         NewBuilding(), BuildingBag(),
         Atlas.Of("MunicipalHallUI").Each("itemIcon_{0}", 1, 16, (i, about) => Sprite.Icon(c =>
             Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 15) % Departments.Length])))
@@ -78,8 +78,38 @@ static class LifeAtlases
         var a = Atlas.Of("BuildingAccelerate");
         foreach (var name in new[] { "balloon", "firework", "mask", "drum", "candy", "icecream" })
             a[name] = Sprite.Round(140, 140, c => Items.Draw(c, name, 0, 0, 132));
+        a["dial"] = new(440, 290, 220, 214, Dial) { Scale = 1.5f };
+        a["needle"] = Sprite.Round(60, 260, c =>
+        {
+            c.Solid(Poly(4, -13, 0, 0, -124, 13, 0), Coral, 3);
+            c.Solid(Circle(0, 0, 23), Gold, 3.5f);
+        });
         a["banner"] = Scenes.Banner(640, 180, Violet, "firework");
         return a.Each("{0}", 0, 9, i => Lettering.Word(Number(i), 84, Coral, 1)).Family("(.+)", HudAtlases.Named);
+    }
+
+    /// <summary>How merry the carnival is: four fields around the needle's axis. Angles run clockwise from the top.</summary>
+    static void Dial(SKCanvas c)
+    {
+        (float From, float To, SKColor Tone, string Sign)[] fields =
+            [(-104, -36, Sky, "candy"), (-36, 20, Leaf, "balloon"), (20, 65, Amber, "drum"), (65, 104, Violet, "firework")];
+        c.Solid(Slice(-107, 107, 208), Gold, 4);
+        foreach (var (from, to, tone, sign) in fields)
+        {
+            c.Solid(Slice(from, to, 194), tone.Light(.25f), 3);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians((from + to) / 2));
+            Items.Draw(c, sign, sin * 148, -cos * 148, 68);
+        }
+        c.Solid(Slice(-107, 107, 100), Cream, 3);
+
+        static SKPath Slice(float from, float to, float radius)
+        {
+            using var slice = new SKPathBuilder();
+            slice.MoveTo(0, 0);
+            slice.ArcTo(new SKRect(-radius, -radius, radius, radius), from - 90, to - from, false);
+            slice.Close();
+            return slice.Detach();
+        }
     }
 
     static Atlas BuildingList()

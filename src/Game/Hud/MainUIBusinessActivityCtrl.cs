@@ -135,6 +135,8 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
     {
         var box = view._BuildFunctionParent2.Box;
         box.Size = box.Size with { X = Math.Max(1, columns) * ColumnWidth };
+        // A single column may hold just one button, and stands beside the others without a ground.
+        view._BuildFunctionParent2.Get<Image>().Enabled = columns > 1;
         if (wasTouched || isShow == columns <= 1) return;
         SetFolder(isShow ? 0 : 1, isShow ? closedX : openX);
         SetOpen(!isShow);

@@ -17,10 +17,13 @@ static class MarkedColors
     public static Color Readable(Color marked, bool onPaper)
     {
         if (marked.A == 0) return marked;
-        if (onPaper) return marked.Luminance > TooBrightForPaper ? marked * shade : marked;
+        if (onPaper) return marked.Luminance > TooBrightForPaper || IsMagenta(marked) ? marked * shade : marked;
         bool pales = marked.Luminance < TooDarkForNavy || IsNeon(marked);
         return pales ? Color.Lerp(marked, Color.White with { A = marked.A }, Paling) : marked;
     }
+
+    /// <summary>It is dark enough to read on paper, but glares there too.</summary>
+    static bool IsMagenta(Color color) => Math.Min(color.R, color.B) > 230 && color.G < 80;
 
     /// <summary>Pure green, cyan and magenta glare on navy. Pure yellow passes for gold.</summary>
     static bool IsNeon(Color color) => (color.G > 240 && color.R < 100) || (color.B > 240 && Math.Min(color.R, color.G) < 80);
