@@ -53,6 +53,7 @@ public class TextTests : IDisposable
 
     [Theory]
     [InlineData("#4A3B52", "#01FF19", -1)]      // bright green on paper
+    [InlineData("#4A3B52", "#EE43EE", -1)]      // magenta on paper
     [InlineData("#4A3B52", "#3C9A45", 0)]
     [InlineData("#FFFFFF", "#FF1515", 1)]       // red on navy
     [InlineData("#FFFFFF", "#01FF19", 1)]       // neon on navy
