@@ -21,8 +21,7 @@ public class AssetSystem : Manager<AssetSystem>
 
     public override void OnSetup()
     {
-        secTimer = TimerManager.Instance.CreateTimer(ASSET_GC_INTERVAL, _ => Assets.CheckGcCollect(), null, TimerManager.TimerType.RealTime, true);
-        secTimer.Start();
+        secTimer = TimerManager.Instance.Every(ASSET_GC_INTERVAL, Assets.CheckGcCollect);
     }
 
     public override void OnDestroy()

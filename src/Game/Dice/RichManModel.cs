@@ -51,8 +51,7 @@ public class RichManModel : Proxy<RichManModel>
 
     public override void OnInit()
     {
-        _timer = TimerManager.Instance.CreateTimer(1, _ => eventList.RemoveAll(static e => e.HasLapsed), null, TimerManager.TimerType.RealTime, true);
-        _timer.Start();
+        _timer = TimerManager.Instance.Every(1, () => eventList.RemoveAll(static e => e.HasLapsed));
     }
 
     public override void OnReset() => (info, eventList, RichManDiceBackVo, RichManWipeBackVo) = (new(new()), [], null, null);

@@ -8,7 +8,7 @@ namespace Yunfan.Game;
 /// </summary>
 public class MainCityStage : FsmStateBase<EGameState>
 {
-    public const string SeaPage = "SeaMainUI", SeaBattlePage = "SeaBattleUI";
+    public const string SeaPage = nameof(SeaMainUI), SeaBattlePage = nameof(SeaBattleUI);
     const float CheckDelay = .2f, HomeZoomTime = 1;
 
     public enum E_EntryType { auto, mainCity, buildingBag, sea, seaShowTime }
@@ -108,8 +108,7 @@ public class MainCityStage : FsmStateBase<EGameState>
     {
         if (UIManager.Instance.GetCurrentFocusPage() != null) return;
         StopMainUICheckTimer();
-        _mainUICheckTimer = TimerManager.Instance.CreateTimer(CheckDelay, _ => CheckMainUI());
-        _mainUICheckTimer.Start();
+        _mainUICheckTimer = TimerManager.Instance.After(CheckDelay, CheckMainUI);
     }
 
     void CheckMainUI()
@@ -130,8 +129,7 @@ public class MainCityStage : FsmStateBase<EGameState>
             ScheduleCheck();
             return;
         }
-        _disableMainUICheckTimer = TimerManager.Instance.CreateTimer(seconds, static _ => { });
-        _disableMainUICheckTimer.Start();
+        _disableMainUICheckTimer = TimerManager.Instance.After(seconds, static () => { });
     }
 
     public void StopMainUICheckTimer() => Stop(ref _mainUICheckTimer);

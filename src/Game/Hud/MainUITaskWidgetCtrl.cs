@@ -232,8 +232,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
 
     static TimerManager.Timer Start(float seconds, Action done)
     {
-        var timer = TimerManager.Instance.CreateTimer(seconds, _ => done());
-        timer.Start();
+        var timer = TimerManager.Instance.After(seconds, done);
         return timer;
     }
 }

@@ -186,11 +186,10 @@ public partial class LoginSystem : Proxy<LoginSystem>
         _timer?.Stop();
         _timer = null;
         if (LimitAccTime <= 0) return;
-        _timer = TimerManager.Instance.CreateTimer(1, CountDown, null, TimerManager.TimerType.RealTime, true);
-        _timer.Start();
+        _timer = TimerManager.Instance.Every(1, CountDown);
     }
 
-    void CountDown(object _)
+    void CountDown()
     {
         if (--LimitAccTime > 0) return;
         _timer?.Stop();

@@ -36,13 +36,12 @@ public class GlobalModel : Proxy<GlobalModel>
         if (ProtocolRecorderMgr.Instance.pReplayMode) return;
         if (m_syncServerTimer == null)
         {
-            m_syncServerTimer = TimerManager.Instance.CreateTimer(syncServerTime, OnSyncServerTime, null, TimerManager.TimerType.RealTime, true);
-            m_syncServerTimer.Start();
+            m_syncServerTimer = TimerManager.Instance.Every(syncServerTime, OnSyncServerTime);
         }
         GlobalSystem.Instance.SendSyncServerTime();
     }
 
-    void OnSyncServerTime(object _) => GlobalSystem.Instance.SendSyncServerTime();
+    void OnSyncServerTime() => GlobalSystem.Instance.SendSyncServerTime();
 
     public override void OnReset()
     {

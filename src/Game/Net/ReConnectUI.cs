@@ -65,8 +65,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         NetManager.Instance.Reconn();
         _lastSendReconnProtocTime = 0;
         KillTimer();
-        m_timer = TimerManager.Instance.CreateTimer(RetryInterval, OnTryReconnUpdate, null, TimerManager.TimerType.RealTime, true);
-        m_timer.Start();
+        m_timer = TimerManager.Instance.Every(RetryInterval, OnTryReconnUpdate);
         view.Btn_Confirm.onClick = OnBtnClick;
         Listen(EventName.EVENT_PROTO_RECONNECT_RESULT, OnReconnectResult);
     }
@@ -85,7 +84,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
     }
 
     // Attempts come in series, which the player sees counted.
-    void OnTryReconnUpdate(object _)
+    void OnTryReconnUpdate()
     {
         switch (NetManager.Instance.GetNetStatus())
         {

@@ -33,7 +33,7 @@ public class DiamondIsLandVo
     {
         foreach (var item in itemLis) item.num = 0;
         CountFrom(0);
-        Remind(null);
+        Remind();
     }
 
     public void Stop() => _timer?.Stop();
@@ -43,11 +43,10 @@ public class DiamondIsLandVo
         Stop();
         since = Clock.WallClock().AddSeconds(-seconds);
         if (seconds > Config.pHintAccumulateTime) return;
-        _timer = TimerManager.Instance.CreateTimer(Config.pHintAccumulateTime - seconds + 1, Remind, null, TimerManager.TimerType.RealTime);
-        _timer.Start();
+        _timer = TimerManager.Instance.After(Config.pHintAccumulateTime - seconds + 1, Remind);
     }
 
-    static void Remind(object unused) => EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.Activity);
+    static void Remind() => EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.Activity);
 }
 
 /// <summary>From how many piled-up seconds, and from which level, the diamond island asks to be emptied.</summary>

@@ -41,18 +41,17 @@ public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
     void SetUpdateTime(long flag, long onlineTs)
     {
         (rewardFlag, since) = (flag, Clock.WallClock().AddSeconds(-onlineTs / 1000));
-        OnCheckAward(null);
+        OnCheckAward();
         EventManager.TriggerEvent(EventName.EVENT_ONLINE_UPDATEDATA_CALLBACK);
     }
 
     /// <summary>Has the red point looked at, now and whenever another stage is reached.</summary>
-    void OnCheckAward(object unused)
+    void OnCheckAward()
     {
         _timerCheckAward?.Stop();
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.OnLineReward);
         if (NextStage is not { } next) return;
-        _timerCheckAward = TimerManager.Instance.CreateTimer(SecondsUntil(next), OnCheckAward, null, TimerManager.TimerType.RealTime);
-        _timerCheckAward.Start();
+        _timerCheckAward = TimerManager.Instance.After(SecondsUntil(next), OnCheckAward);
     }
 
     /// <summary>The first stage that is not reached; null after the last.</summary>

@@ -30,11 +30,7 @@ public class CampModel : Proxy<CampModel>
     public int pSelfPowerRank => CampUserInfo.pPowerRank;
     public bool HasCamp => pSelfCampID > 0;
 
-    public override void OnInit()
-    {
-        _timer = TimerManager.Instance.CreateTimer(1, _ => UpdateTimer(), null, TimerManager.TimerType.RealTime, true);
-        _timer.Start();
-    }
+    public override void OnInit() => _timer = TimerManager.Instance.Every(1, UpdateTimer);
 
     public override void OnReset()
     {

@@ -78,10 +78,10 @@ public sealed class MTServerMock : Proxy<MTServerMock>
     {
         if (message == null) return;
         _underWay.Enqueue((command, message));
-        TimerManager.Instance.CreateTimer(NetworkLag, _ =>
+        TimerManager.Instance.After(NetworkLag, () =>
         {
             if (_underWay.TryDequeue(out var next)) ProtocolHandler.GetInstance().MockRecvMsg(next.Command, next.Message);
-        }).Start();
+        });
     }
 
     // ---- Records that no battle has made ----

@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 // Takes the server's messages, and enters a battle or enters it again.
 public partial class MTSystem
 {
-    const string SeaBattlePage = "SeaBattleUI";
+    const string SeaBattlePage = nameof(SeaBattleUI);
     const float NoHold = -1, BossHoldTime = 20, RestartDelay = .2f;
     const int ReEnterLoadingFrames = 30;
 
@@ -32,8 +32,7 @@ public partial class MTSystem
 
     public override void OnInit()
     {
-        _oneSecLoopTimer = TimerManager.Instance.CreateTimer(1, _ => OneSecLoop(), isLoop: true);
-        _oneSecLoopTimer.Start();
+        _oneSecLoopTimer = TimerManager.Instance.Every(1, OneSecLoop);
 
         Handle<sm_fight_start>(GAME.G_SMFightStart, TakeStart, "三消开始战斗返回");
         Handle<sm_fight_opr>(GAME.G_SMFightOpr, TakeRecords, "三消战斗操作返回");
@@ -273,9 +272,8 @@ public partial class MTSystem
     public void OnPvpWaitingRankInfoTimeUp(float? delay = null)
     {
         StopRankInfoWait();
-        _pvpWaitingRankInfoTimer = TimerManager.Instance.CreateTimer(
-            delay ?? Ladder.pResultServerInfo.pLoopWaitingTime, _ => OnPvpWaitingRankInfoTimeUp());
-        _pvpWaitingRankInfoTimer.Start();
+        float wait = delay ?? Ladder.pResultServerInfo.pLoopWaitingTime;
+        _pvpWaitingRankInfoTimer = TimerManager.Instance.After(wait, () => OnPvpWaitingRankInfoTimeUp());
         PvpRankSystem.Instance.RequestBaseInfo();
     }
 

@@ -40,8 +40,7 @@ public class LCNewBuildingUI : UIPageRelateView<LCNewBuildingUIView>
     {
         (_bCanEscape, _bVirgin) = (false, false);
         _escapeTimer?.Stop();
-        _escapeTimer = TimerManager.Instance.CreateTimer(MAX_ESCAPE_TIME, _ => _bCanEscape = true);
-        _escapeTimer.Start();
+        _escapeTimer = TimerManager.Instance.After(MAX_ESCAPE_TIME, () => _bCanEscape = true);
         view.animatorCtrl.Play("lcNewBuildingIn");
         view.imgMiscRank.Sprite = SpriteManager.GetLCNewBuildingSprite($"BG_BuildFeature{config.initRank}");
         view.imgName.Sprite = SpriteManager.GetLCNewBuildingSprite($"BG_NewBuild{config.initRank + 1}");

@@ -16,8 +16,7 @@ public class BuildingPerosonProgress : Component
         Vo = entry;
         if (entry.itemType == TalentCebterType.RewardType) _ProgressImg.FillAmount = 1;
         if (entry.itemType != TalentCebterType.SkipType) return;
-        _timer = TimerManager.Instance.CreateTimer(1, _ => Refresh(), isLoop: true);
-        _timer.Start();
+        _timer = TimerManager.Instance.Every(1, Refresh);
         Refresh();
     }
 

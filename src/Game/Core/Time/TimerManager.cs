@@ -25,6 +25,18 @@ public class TimerManager : Manager<TimerManager>, IUpdate
         return timer;
     }
 
+    /// <summary>Starts a timer that calls once, after so many seconds of real time.</summary>
+    public Timer After(float seconds, Action call) => Started(CreateTimer(seconds, _ => call()));
+
+    /// <summary>Starts a timer that calls every so many seconds of real time, until it is stopped.</summary>
+    public Timer Every(float seconds, Action call) => Started(CreateTimer(seconds, _ => call(), isLoop: true));
+
+    static Timer Started(Timer timer)
+    {
+        timer.Start();
+        return timer;
+    }
+
     public void CreateTimer(Timer timer)
     {
         if (!timerList.Contains(timer)) timerList.Add(timer);

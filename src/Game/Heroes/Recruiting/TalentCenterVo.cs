@@ -35,8 +35,7 @@ public class TalentCenterVo
     void StartTime(long seconds)
     {
         (itemType, time, due) = (TalentCebterType.SkipType, seconds, TimeHelper.GetTimeStampDouble() + seconds);
-        timer = TimerManager.Instance.CreateTimer(1, _ => Tick(), isLoop: true);
-        timer.Start();
+        timer = TimerManager.Instance.Every(1, Tick);
     }
 
     void Tick()

@@ -30,8 +30,7 @@ public class VideoUI : UIPageRelateView<VideoUIView>
 
     static TimerManager.Timer After(float seconds, Action call)
     {
-        var timer = TimerManager.Instance.CreateTimer(seconds, _ => call());
-        timer.Start();
+        var timer = TimerManager.Instance.After(seconds, call);
         return timer;
     }
 

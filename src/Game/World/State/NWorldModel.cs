@@ -51,11 +51,7 @@ public partial class NWorldModel : Proxy<NWorldModel>
     public readonly List<CampMassOnlineMemberVo> CampMassOnlineMemberList = [];
     public readonly List<CampMassInviteInfoVo> CampMassInviteInfoVoList = [];
 
-    public override void OnInit()
-    {
-        _timer = TimerManager.Instance.CreateTimer(1, _ => UpdateTimer(), null, TimerManager.TimerType.RealTime, true);
-        _timer.Start();
-    }
+    public override void OnInit() => _timer = TimerManager.Instance.Every(1, UpdateTimer);
 
     public override void OnReset()
     {
