@@ -25,17 +25,17 @@ public partial class LCMgr
 
     static (string Page, object[] Args) PageOf(LCCityBuildingVo building, BuildingFuncPageParam param) => building.pConfigID switch
     {
-        BuildingID_106 => ("BuildingProductUI2022", [param]),
-        BuildingID_201 => ("MunicipalHallMainUI", [param]),
-        BuildingID_203 => ("ActivityGiftList2022", [1, param._tabIndex]),
-        BuildingID_204 => ("LifeTreeMainUI", []),
-        BuildingID_205 => ("CityClimbTowerMainUI", []),
-        BuildingID_206 => ("RideBuildUI", [param]),
+        BuildingID_106 => (nameof(BuildingProductUI2022), [param]),
+        BuildingID_201 => (nameof(MunicipalHallMainUI), [param]),
+        BuildingID_203 => (nameof(ActivityGiftList2022), [1, param._tabIndex]),
+        BuildingID_204 => (nameof(LifeTreeMainUI), []),
+        BuildingID_205 => (nameof(CityClimbTowerMainUI), []),
+        BuildingID_206 => (nameof(RideBuildUI), [param]),
         _ => (building.GetBuildingType() switch
         {
-            BuildType.BuildBusiness => "BuildingBusinessUI2022",
-            BuildType.BuildDec => "BuildingDecDetailUI2022",
-            _ => "BuildingDecStarUpUI2022",
+            BuildType.BuildBusiness => nameof(BuildingBusinessUI2022),
+            BuildType.BuildDec => nameof(BuildingDecDetailUI2022),
+            _ => nameof(BuildingDecStarUpUI2022),
         }, [param]),
     };
 

@@ -34,25 +34,25 @@ public partial class JumpManager
         [To.RideUI_Produce] = Garage, [To.RideUI_HeCheng] = Garage, [To.RideUI_Garage] = Garage,
 
         // Player, bag and tasks
-        [To.RoleInfo] = In(EGameState.MainCity, TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI"),
-        [To.FriendUI] = In(EGameState.MainCity, TableOpenFuncEnum.Friend, "FriendUI"),
+        [To.RoleInfo] = In(EGameState.MainCity, TableOpenFuncEnum.RoleInfo, nameof(RoleInfoNewUI)),
+        [To.FriendUI] = In(EGameState.MainCity, TableOpenFuncEnum.Friend, nameof(FriendUI)),
         [To.SecretaryUI] = Closed,      // she has no page, and no table leads to her
         [To.ProsperRoad] = In(EGameState.MainCity, nameof(TrainDuelUI)),
-        [To.CityLevelUp] = In(EGameState.MainCity, "UplevelDesUI"),
-        [To.PinTuUI] = In(EGameState.MainCity, TableOpenFuncEnum.PinTu, "CollectFragement"),
-        [To.TaskTitleUI] = In(EGameState.MainCity, "TaskTitleUI"),
-        [To.DayTaskUI] = In(EGameState.MainCity, () => Allow(IsOpen(TableOpenFuncEnum.TaskDaily), "日常任务未开启"), "TaskUI", 0),
-        [To.WeekTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskWeek, "TaskUI", 1),
-        [To.ActiveTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskActive, "TaskUI", 2),
-        [To.BagUI] = In(EGameState.MainCity, "BagUI"),
-        [To.BagUI_person] = In(EGameState.MainCity, "BagUI", 1),
-        [To.BagUI_Equip] = In(EGameState.MainCity, "BagUI", 2),
-        [To.BagUI_Ride] = In(EGameState.MainCity, "BagUI", 3),
-        [To.BagUI_KeepSake] = In(EGameState.MainCity, "BagUI", 4),
+        [To.CityLevelUp] = In(EGameState.MainCity, nameof(UplevelDesUI)),
+        [To.PinTuUI] = In(EGameState.MainCity, TableOpenFuncEnum.PinTu, nameof(CollectFragement)),
+        [To.TaskTitleUI] = In(EGameState.MainCity, nameof(TaskTitleUI)),
+        [To.DayTaskUI] = In(EGameState.MainCity, () => Allow(IsOpen(TableOpenFuncEnum.TaskDaily), "日常任务未开启"), nameof(TaskUI), 0),
+        [To.WeekTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskWeek, nameof(TaskUI), 1),
+        [To.ActiveTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskActive, nameof(TaskUI), 2),
+        [To.BagUI] = In(EGameState.MainCity, nameof(BagUI)),
+        [To.BagUI_person] = In(EGameState.MainCity, nameof(BagUI), 1),
+        [To.BagUI_Equip] = In(EGameState.MainCity, nameof(BagUI), 2),
+        [To.BagUI_Ride] = In(EGameState.MainCity, nameof(BagUI), 3),
+        [To.BagUI_KeepSake] = In(EGameState.MainCity, nameof(BagUI), 4),
         [To.Equip_Resolve] = new(null, static _ => UI.OpenPage(nameof(BagItemResolveUI), 2)),
         [To.BagEquip_FenJi] = new(CheckGear, static _ =>
         {
-            Open(EGameState.MainCity, "BagUI", [2]);
+            Open(EGameState.MainCity, nameof(BagUI), [2]);
             UI.OpenPage(nameof(BagItemResolveUI), 2);
         }),
         [To.AccessUI2_2] = new(null, static _ => UI.OpenPage(nameof(AccessUI2), 2)),
@@ -61,21 +61,21 @@ public partial class JumpManager
         [To.ItemHourCard] = Card(HoursCard, "未拥有小时卡"),
 
         // Offers and shops
-        [To.ActivityVIP] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
-        [To.ActivityGiftList_Recharge] = In(EGameState.MainCity, "ActivityGiftList2022", 2),
+        [To.ActivityVIP] = In(EGameState.MainCity, nameof(ActivityGiftList2022), 2),
+        [To.ActivityGiftList_Recharge] = In(EGameState.MainCity, nameof(ActivityGiftList2022), 2),
         [To.ActivityListNew_MonthCard] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew), 0, 1)),
         [To.ActivityListNew] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew))),
-        [To.Activity_Gift] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 0),
-        [To.Activity_GiftMonth] = In(EGameState.MainCity, CheckGifts, "ActivityGiftList2022", 0, 2),
+        [To.Activity_Gift] = In(EGameState.MainCity, CheckGifts, nameof(ActivityGiftList2022), 0, 0),
+        [To.Activity_GiftMonth] = In(EGameState.MainCity, CheckGifts, nameof(ActivityGiftList2022), 0, 2),
         [To.PointGoldUI] = new(null, static _ => UI.OpenPage(nameof(PointGoldUI))),
-        [To.SevenDayLogin] = In(EGameState.MainCity, CheckSevenDays, "SevenDaysMainUI"),
+        [To.SevenDayLogin] = In(EGameState.MainCity, CheckSevenDays, nameof(SevenDaysMainUI)),
         [To.MarketUI] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => GameStageManager.ChangeStage(EGameState.DrawCard, 0)),
         [To.Market_Dec] = Shop(1), [To.MarketUI_Dis] = Shop(1, 0), [To.MarketUI_Person] = Shop(1, 6), [To.MarketUI_Equip] = Shop(1, 5),
-        [To.Shop_ShenMi] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 0),
-        [To.Shop_ShiLian] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 1),
-        [To.Shop_Items] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 2),
-        [To.Shop_Pvp] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 3),
-        [To.Shop_Camp] = In(EGameState.MainCity, CheckMarket, "ActivityGiftList2022", 1, 4),
+        [To.Shop_ShenMi] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 0),
+        [To.Shop_ShiLian] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 1),
+        [To.Shop_Items] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 2),
+        [To.Shop_Pvp] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 3),
+        [To.Shop_Camp] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 4),
         [To.TalentCenter] = In(EGameState.MainCity, TableOpenFuncEnum.TalentCenter, nameof(TalentCenterUI)),
         [To.ChouKa_Person] = Draws(TableOpenFuncEnum.ChouKa_Tab, 0),
         [To.ChouKa_DecBuilding] = Draws(TableOpenFuncEnum.ChouKa_Dec, 1),
@@ -109,16 +109,16 @@ public partial class JumpManager
         [To.CampTeamBoss] = Alliance(EGameState.Camp, EventName.EVENT_CAMPTEAMBOSS_OPENUI),
 
         // Challenges
-        [To.CampWorldBoss] = In(EGameState.FuBen, TableOpenFuncEnum.WorldBoss, "WorldBossUI"),
-        [To.PvpArenaUI] = In(EGameState.FuBen, TableOpenFuncEnum.PvpArena, "PvpArenaUI"),
-        [To.PvpArenaMarketUI] = In(EGameState.MainCity, TableOpenFuncEnum.PvpArena, "PvpShopUI"),
-        [To.LadderPvp] = In(EGameState.FuBen, TableOpenFuncEnum.LadderPvp, "PvpRankUI"),
-        [To.RogerLikeMap] = In(EGameState.FuBen, TableOpenFuncEnum.PersonTalent, "RLM_EnterUI"),
-        [To.CityCollege] = In(EGameState.FuBen, TableOpenFuncEnum.CityCollege, "CityCollegeMainUI"),
-        [To.KillCity] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, "KillsCityMainUI"),
-        [To.KillsCity_Person] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, "KillsCityMainUI", 1),
-        [To.KillsCity_Multiple] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, "KillsCityMainUI", 2),
-        [To.Boss_Person] = In(EGameState.FuBen, TableOpenFuncEnum.SoloBoss, "PersonalBossUI"),
+        [To.CampWorldBoss] = In(EGameState.FuBen, TableOpenFuncEnum.WorldBoss, nameof(WorldBossUI)),
+        [To.PvpArenaUI] = In(EGameState.FuBen, TableOpenFuncEnum.PvpArena, nameof(PvpArenaUI)),
+        [To.PvpArenaMarketUI] = In(EGameState.MainCity, TableOpenFuncEnum.PvpArena, nameof(PvpShopUI)),
+        [To.LadderPvp] = In(EGameState.FuBen, TableOpenFuncEnum.LadderPvp, nameof(PvpRankUI)),
+        [To.RogerLikeMap] = In(EGameState.FuBen, TableOpenFuncEnum.PersonTalent, nameof(RLM_EnterUI)),
+        [To.CityCollege] = In(EGameState.FuBen, TableOpenFuncEnum.CityCollege, nameof(CityCollegeMainUI)),
+        [To.KillCity] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, nameof(KillsCityMainUI)),
+        [To.KillsCity_Person] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, nameof(KillsCityMainUI), 1),
+        [To.KillsCity_Multiple] = In(EGameState.FuBen, TableOpenFuncEnum.KillsCity, nameof(KillsCityMainUI), 2),
+        [To.Boss_Person] = In(EGameState.FuBen, TableOpenFuncEnum.SoloBoss, nameof(PersonalBossUI)),
         [To.RichManEnterUI] = new(Function(TableOpenFuncEnum.RichMan), static _ =>
         {
             GameStageManager.ChangeStage(EGameState.FuBen);
@@ -154,7 +154,7 @@ public partial class JumpManager
 
     static Way Card(int item, string missing) => new(
         () => Allow(BagConfig.Instance.GetItemNum(item) > 0, missing),
-        _ => Open(EGameState.MainCity, "ItemUsePanel", [BagConfig.Instance.GetConfig(item)]));
+        _ => Open(EGameState.MainCity, nameof(ItemUsePanel), [BagConfig.Instance.GetConfig(item)]));
 
     static Way Alliance(EGameState stage, EventId opens) => new(Function(TableOpenFuncEnum.Union), _ =>
     {

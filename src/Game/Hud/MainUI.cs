@@ -50,8 +50,8 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         view.BtnBuild.onCheckCDCallback = static () => GuideManager.Instance.GetGuideTarget() == GuideConfig.E_GuideEnum.MainUIBuildButton ? 1 : 0;
         view.BtnRoad.onClick = () => Leave(E_WillEntryType.RoadEditor);
         view.btnBag.onClick = static () => UIManager.Instance.OpenPage(nameof(BagUI));
-        view.Btn_RankList.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.RankList, "RankListUI");
-        view.btnMainUIOnLine.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.OnLineReward, "OnLineRewardUI");
+        view.Btn_RankList.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.RankList, nameof(RankListUI));
+        view.btnMainUIOnLine.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.OnLineReward, nameof(OnLineRewardUI));
         view.fcm_timerBtn.onClick = static () =>
         {
             AccountSystem.Instance.OnLogout(true);

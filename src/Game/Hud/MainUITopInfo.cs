@@ -24,10 +24,10 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
 
     protected override void OnCreated()
     {
-        view.btnPhoto.onClick = () => Functions.OpenPage(TableOpenFuncEnum.RoleInfo, "RoleInfoNewUI");
+        view.btnPhoto.onClick = () => Functions.OpenPage(TableOpenFuncEnum.RoleInfo, nameof(RoleInfoNewUI));
         view.btnProsperRoad.onClick = () => UIManager.Instance.OpenPage(nameof(UpMakeMoneyAccessUI));
         view.vipBtn2.onClick = () => JumpManager.Instance.Jump((int)JumpManager.E_JumpType.ActivityVIP, 0);
-        view.btn_TaskTitleLevel.onClick = () => Functions.OpenPage(TableOpenFuncEnum.TaskTitle, "TaskTitleUI");
+        view.btn_TaskTitleLevel.onClick = () => Functions.OpenPage(TableOpenFuncEnum.TaskTitle, nameof(TaskTitleUI));
         listeners
             .On(EventName.EVENT_USERDATA_EXP, OnUpdateLevel)
             .On(EventName.EVENT_USERDATA_FIGHTDATA, OnUserDataFightData)

@@ -24,7 +24,7 @@ public readonly record struct MsgCallBackData(GAME SendMsgID, GAME RecvMsgID, Ac
 /// </summary>
 public class ProtocolHandler
 {
-    const string LoadingPage = "LoadingUI";
+    const string LoadingPage = nameof(LoadingUI);
     static ProtocolHandler m_instance;
 
     readonly List<IMsgCallback> _listeners = [];

@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 // The log of the player's operations, and the testers' switches.
 public partial class MTMgr
 {
-    static readonly string[] pagesInTheWay = ["LCNewBuildingUI", "CommonItemRewardUI", "SeaBattleUI", MT_RESULT_PANEL_ID];
+    static readonly string[] pagesInTheWay = [nameof(LCNewBuildingUI), nameof(CommonItemRewardUI), nameof(SeaBattleUI), MT_RESULT_PANEL_ID];
 
     readonly List<MTOprInfo> _oprList = [];
     Routine _GMContinueKillMTRoutine;

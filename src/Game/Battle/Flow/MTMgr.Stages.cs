@@ -11,8 +11,8 @@ public partial class MTMgr
 
     static readonly string[] battlePages =
     [
-        BattlePage, MT_RESULT_PANEL_ID, "MatchThreeBuffSkillUI", "MatchThreeBossShowTimeUI", "MatchThreePersonBuffSkillUI",
-        "MatchThreeElementEdgeUI",
+        BattlePage, MT_RESULT_PANEL_ID, nameof(MatchThreeBuffSkillUI), nameof(MatchThreeBossShowTimeUI), nameof(MatchThreePersonBuffSkillUI),
+        nameof(MatchThreeElementEdgeUI),
     ];
 
     MTParam _param;

@@ -24,9 +24,9 @@ public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
         var pages = UIManager.Instance;
         switch (battle.pFightType)
         {
-            case E_Fight_Type.FightArenaRank: OpenInHub("PvpArenaUI"); break;
-            case E_Fight_Type.FightFightPvp: OpenInHub("PvpRankUI"); break;
-            case E_Fight_Type.FightWroldBossFight: OpenInHub("WorldBossUI"); break;
+            case E_Fight_Type.FightArenaRank: OpenInHub(nameof(PvpArenaUI)); break;
+            case E_Fight_Type.FightFightPvp: OpenInHub(nameof(PvpRankUI)); break;
+            case E_Fight_Type.FightWroldBossFight: OpenInHub(nameof(WorldBossUI)); break;
             case E_Fight_Type.FightInstanceSingleFight: OpenKillsCity(1); break;
             case E_Fight_Type.FightInstanceMultipleFight: OpenKillsCity(2); break;
             case E_Fight_Type.FightActivityBossFight: pages.OpenPage(nameof(ActivityListNew), 2, 1); break;

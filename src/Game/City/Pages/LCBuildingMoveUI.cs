@@ -10,7 +10,7 @@ public class LCBuildingMoveUIView : UIViewBase
 /// </summary>
 public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
 {
-    const string BuildPage = "MainUIBuildingUI", MainPage = "MainUI";
+    const string BuildPage = nameof(MainUIBuildingUI), MainPage = nameof(MainUI);
     const float CloseDelay = .1f, AnswerTime = 5;
 
     LCModuleBuildingCreate _moduleBuildingCreate;

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>Switches between the game stages. What a stage does on entering and leaving is its feature's business.</summary>
 public static class GameStageManager
 {
-    const string LoginPage = "LoginNewUI";
+    const string LoginPage = nameof(LoginNewUI);
     static readonly Dictionary<EGameState, FsmStateBase<EGameState>> stages = [];
 
     public static EGameState GameState { get; private set; }

@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 /// <summary>Loads and leaves a stage's own scene behind the loading page.</summary>
 public static class GameStageUtils
 {
-    public const string DEFAULT_LOADING_UI = "MapLoadingUI";
+    public const string DEFAULT_LOADING_UI = nameof(MapLoadingUI);
     const float FramesPerSecond = 60;
 
     /// <summary>

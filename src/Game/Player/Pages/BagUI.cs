@@ -111,16 +111,16 @@ public class BagUI : UIPageRelateView<BagUIView>
     /// <summary>The page that suits an item, and whether it wants to hear that the item lies in the bag.</summary>
     static (string Page, bool InBag) PageOf(ItemConfigVo config) => (config.tableData.bagOpenType, config.type) switch
     {
-        (7, _) => ("HundredDrawGiftUI", false),
-        (8, _) => ("ChangeNameUI", false),
+        (7, _) => (nameof(HundredDrawGiftUI), false),
+        (8, _) => (nameof(ChangeNameUI), false),
         (9, _) => (nameof(BoxChangePanel), false),
         (10, _) => (nameof(ItemUseSelectItem), false),
-        (11, _) => ("ItemUseSelectPerson", false),
-        (_, TableItemTypeEnum.equip) => ("ExclusiveItemUI", true),
+        (11, _) => (nameof(ItemUseSelectPerson), false),
+        (_, TableItemTypeEnum.equip) => (nameof(ExclusiveItemUI), true),
         (_, TableItemTypeEnum.consumable) when config.itemUseVo?.tableData != null => (nameof(ItemUsePanel), false),
-        (_, TableItemTypeEnum.Official) => ("OfficialMainUI", true),
-        (_, TableItemTypeEnum.Manual) => ("OfficialManualUI", true),
-        (_, TableItemTypeEnum.PersonNewEquip) => ("ItemEquipDetailUI2022", false),
+        (_, TableItemTypeEnum.Official) => (nameof(OfficialMainUI), true),
+        (_, TableItemTypeEnum.Manual) => (nameof(OfficialManualUI), true),
+        (_, TableItemTypeEnum.PersonNewEquip) => (nameof(ItemEquipDetailUI2022), false),
         (SeveralUses, _) => (nameof(ItemTipPanel2), false),
         _ => (nameof(ItemTipPanel), false),
     };

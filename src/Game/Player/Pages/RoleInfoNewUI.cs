@@ -35,11 +35,11 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_return);
-        Opens(view.changeName, "ChangeNameUI");
-        Opens(view.btn_Set, "SetUI");
-        Opens(view.btn_CDKEY, "CDKEYUI");
-        Opens(view.btn_FLKEY, "FLKEYUI");
-        Opens(view.BtnDetails, "RoleDetailsUI");
+        Opens(view.changeName, nameof(ChangeNameUI));
+        Opens(view.btn_Set, nameof(SetUI));
+        Opens(view.btn_CDKEY, nameof(CDKEYUI));
+        Opens(view.btn_FLKEY, nameof(FLKEYUI));
+        Opens(view.BtnDetails, nameof(RoleDetailsUI));
         Opens(view.LevelBtn, nameof(UplevelDesUI));
         Opens(view.btn_add, nameof(UpExpAccessUI));
         Opens(view.btn_AddMoney, nameof(UpMakeMoneyAccessUI));

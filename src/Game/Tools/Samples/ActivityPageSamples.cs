@@ -8,11 +8,11 @@ public sealed class ActivityPageSamples : PageSamples
 
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["HundredDrawGiftUI"] = () => [BagConfig.Instance.GetBagItemListByIndex(0).Find(item => item.config.id == LevelGift)],
-        ["ActivityOriSignUI"] = () => [(int)ActivityId.DaySignInOne, 1, 20],
-        ["ActivitySignBuyUI"] = () => [(int)ActivityId.DaySignInOne, 1],
-        ["ActivityGetLingReturn"] = () => [BuyLingType.IslandLing, 2],
-        ["ActivityListOne"] = () => [7],
+        [nameof(HundredDrawGiftUI)] = () => [BagConfig.Instance.GetBagItemListByIndex(0).Find(item => item.config.id == LevelGift)],
+        [nameof(ActivityOriSignUI)] = () => [(int)ActivityId.DaySignInOne, 1, 20],
+        [nameof(ActivitySignBuyUI)] = () => [(int)ActivityId.DaySignInOne, 1],
+        [nameof(ActivityGetLingReturn)] = () => [BuyLingType.IslandLing, 2],
+        [nameof(ActivityListOne)] = () => [7],
     };
 
     public override IEnumerator SetUp() => Own((LevelGift, 1));
@@ -20,14 +20,14 @@ public sealed class ActivityPageSamples : PageSamples
 
 public sealed class DiamondReturnPageSamples : PageSamples
 {
-    public override Dictionary<string, Func<object[]>> Pages => new() { ["ActivityDiamondReturn"] = () => [] };
+    public override Dictionary<string, Func<object[]>> Pages => new() { [nameof(ActivityDiamondReturn)] = () => [] };
 
     public override IEnumerator SetUp() => Unless(ActivityModel.Instance.SecondsLeft(ActivityId.DiamondReturn) > 0, "activity day 3");
 }
 
 public sealed class PointsFeastPageSamples : PageSamples
 {
-    public override Dictionary<string, Func<object[]>> Pages => new() { ["ActivityIntegral"] = () => [] };
+    public override Dictionary<string, Func<object[]>> Pages => new() { [nameof(ActivityIntegral)] = () => [] };
 
     public override IEnumerator SetUp() => Unless(ActivityModel.Instance.SecondsLeft(ActivityId.IntegralTarget3) > 0, "activity day 8");
 }

@@ -8,12 +8,13 @@ public sealed class AlliancePageSamples : PageSamples
 
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["CampUI"] = () => [], ["CampInfoUI"] = () => [], ["CampMemberUI"] = () => [], ["CampRankListUI"] = () => [],
-        ["CampDevoteRankUI"] = () => [], ["CampDonateUI"] = () => [], ["CampSupportUI"] = () => [], ["CampGiftsUI"] = () => [],
-        ["CampScienceUI"] = () => [], ["CampShopUI"] = () => [],
-        ["TradePortSelectUI"] = () => [Voyage.taskId],
-        ["TradePortRefeshUI"] = () => [Voyage],
-        ["TradePortQuickUI"] = () => [Voyage, 30],
+        [nameof(CampUI)] = () => [], [nameof(CampInfoUI)] = () => [], [nameof(CampMemberUI)] = () => [], [nameof(CampRankListUI)] = () => [],
+        [nameof(CampDevoteRankUI)] = () => [], [nameof(CampDonateUI)] = () => [], [nameof(CampSupportUI)] = () => [],
+        [nameof(CampGiftsUI)] = () => [],
+        [nameof(CampScienceUI)] = () => [], [nameof(CampShopUI)] = () => [],
+        [nameof(TradePortSelectUI)] = () => [Voyage.taskId],
+        [nameof(TradePortRefeshUI)] = () => [Voyage],
+        [nameof(TradePortQuickUI)] = () => [Voyage, 30],
     };
 
     public override IEnumerator SetUp()

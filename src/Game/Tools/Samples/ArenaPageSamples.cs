@@ -4,7 +4,7 @@ public sealed class ArenaPageSamples : PageSamples
 {
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["PvpHightFightTipsUI"] = () => [new PvpRoomVo(new() { Name = "千不眠", FightPower = 18900 })],
-        ["PvpRankSearchUI"] = () => [battle_match.BattleLadder],
+        [nameof(PvpHightFightTipsUI)] = () => [new PvpRoomVo(new() { Name = "千不眠", FightPower = 18900 })],
+        [nameof(PvpRankSearchUI)] = () => [battle_match.BattleLadder],
     };
 }

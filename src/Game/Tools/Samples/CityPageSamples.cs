@@ -8,22 +8,22 @@ public sealed class CityPageSamples : PageSamples
 
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["BuildingBusinessUI2022"] = () => Page(Bakery),
-        ["BuildingProductUI2022"] = () => Page(SteelWorks),
-        ["BuildingDecDetailUI2022"] = () => Page(Windmill),
-        ["BuildingDecStarUpUI2022"] = () => Page(Field),
-        ["BuildingDestroyUI"] = () => [Building(Field)],
-        ["BuildingUpLevelSuccess2022"] = () => [Building(Bakery)],
-        ["BuildingUnlockUI"] = () => [new List<BuildingUnlockInfo> { new(Windmill, 0, 0), new(Bakery, 0, 0) }],
-        ["BuildingCityHallUI2022"] = () => Page(Hall),
-        ["CityHallUpLevel2022"] = () => [2],
-        ["MunicipalHallMainUI"] = () => Page(Hall),
-        ["MunicipalHallLevelUI"] = () => Page(Hall),
-        ["MunicipalHallLevelSuccessUI"] = () => [new List<HallGain> { new(103, 5, 8), new(136, 4, 6), new(101018, 1, 2) }],
-        ["LCNewBuildingUI"] = () => [new ItemInfo(FieldItem, 1)],
-        ["MunicipalHallItemLevelSuccessUI"] = () => [6, 1],
-        ["BuildingAccelerateEndUI"] = () => [new CityEventHappyVo(2, 864_000)],
-        ["BuildingOfflineRewardUI"] = () =>
+        [nameof(BuildingBusinessUI2022)] = () => Page(Bakery),
+        [nameof(BuildingProductUI2022)] = () => Page(SteelWorks),
+        [nameof(BuildingDecDetailUI2022)] = () => Page(Windmill),
+        [nameof(BuildingDecStarUpUI2022)] = () => Page(Field),
+        [nameof(BuildingDestroyUI)] = () => [Building(Field)],
+        [nameof(BuildingUpLevelSuccess2022)] = () => [Building(Bakery)],
+        [nameof(BuildingUnlockUI)] = () => [new List<BuildingUnlockInfo> { new(Windmill, 0, 0), new(Bakery, 0, 0) }],
+        [nameof(BuildingCityHallUI2022)] = () => Page(Hall),
+        [nameof(CityHallUpLevel2022)] = () => [2],
+        [nameof(MunicipalHallMainUI)] = () => Page(Hall),
+        [nameof(MunicipalHallLevelUI)] = () => Page(Hall),
+        [nameof(MunicipalHallLevelSuccessUI)] = () => [new List<HallGain> { new(103, 5, 8), new(136, 4, 6), new(101018, 1, 2) }],
+        [nameof(LCNewBuildingUI)] = () => [new ItemInfo(FieldItem, 1)],
+        [nameof(MunicipalHallItemLevelSuccessUI)] = () => [6, 1],
+        [nameof(BuildingAccelerateEndUI)] = () => [new CityEventHappyVo(2, 864_000)],
+        [nameof(BuildingOfflineRewardUI)] = () =>
         {
             CityMapModel.Instance.OffOnlineRewardVo = new(offTotalTime: 9000, offTotalRewardNum: 864_000);
             return [];

@@ -7,20 +7,20 @@ public sealed class DicePageSamples : PageSamples
 {
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["RichManUI"] = () => [],
-        ["RichManBossUI"] = () => [7101],
-        ["RichManBoxUI"] = Sample(EventTypeFinishBox),
-        ["RichManBuyBuildUI"] = Sample(EventTypeBuyBuild),
-        ["RichManCardUI"] = Sample(EventTypeReward),
-        ["RichManFragmentUI"] = Sample(EventTypeGetFixItem),
-        ["RichManGodUI"] = Sample(EventTypeRichGod),
-        ["OrderFormUI"] = Sample(EventTypeSuperOrder),
-        ["DiscountUI"] = Sample(EventTypeDiscount),
-        ["SearsayUI"] = Sample(EventTypeInvest),
-        ["DispatchUI"] = Sample(EventTypeWaiterDispatch),
-        ["Dispatch_PersonChooseUI"] = Sample(EventTypeWaiterDispatch),
-        ["RichManWipeUI"] = () => [1],
-        ["RichManWipeResultUI"] = Swept,
+        [nameof(RichManUI)] = () => [],
+        [nameof(RichManBossUI)] = () => [7101],
+        [nameof(RichManBoxUI)] = Sample(EventTypeFinishBox),
+        [nameof(RichManBuyBuildUI)] = Sample(EventTypeBuyBuild),
+        [nameof(RichManCardUI)] = Sample(EventTypeReward),
+        [nameof(RichManFragmentUI)] = Sample(EventTypeGetFixItem),
+        [nameof(RichManGodUI)] = Sample(EventTypeRichGod),
+        [nameof(OrderFormUI)] = Sample(EventTypeSuperOrder),
+        [nameof(DiscountUI)] = Sample(EventTypeDiscount),
+        [nameof(SearsayUI)] = Sample(EventTypeInvest),
+        [nameof(DispatchUI)] = Sample(EventTypeWaiterDispatch),
+        [nameof(Dispatch_PersonChooseUI)] = Sample(EventTypeWaiterDispatch),
+        [nameof(RichManWipeUI)] = () => [1],
+        [nameof(RichManWipeResultUI)] = Swept,
     };
 
     public override IEnumerator SetUp()

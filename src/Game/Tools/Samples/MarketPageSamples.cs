@@ -11,14 +11,14 @@ public sealed class MarketPageSamples : PageSamples
 
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["MarketBuyUI"] = () => [Market.GetTypeShopVo(MarketTypeEnum.Items).pShopItemList[^1]],
-        ["MarketBatchBuyUI"] = () => [Market.GetMarketItemBuyInfoVo(Tickets), true],
-        ["MarketDiscountUI"] = () => [],
-        ["MarketBoxXYUI"] = () => [Market.GetMarketItemBuyInfoVo(MarketIds.FavouriteBox).tableData],
-        ["MarketOneDrawTwoVersionUI"] = () => [Drawn, (int)DrawPack.LimitedHeroes],
-        ["MarketTenDrawTwoVersionUI"] = () => [Drawn, (int)DrawPack.Decorations],
-        ["MarketOneLuckyDrawUI"] = () => [Drawn],
-        ["MarketTenLuckyDrawUI"] = () => [Drawn],
+        [nameof(MarketBuyUI)] = () => [Market.GetTypeShopVo(MarketTypeEnum.Items).pShopItemList[^1]],
+        [nameof(MarketBatchBuyUI)] = () => [Market.GetMarketItemBuyInfoVo(Tickets), true],
+        [nameof(MarketDiscountUI)] = () => [],
+        [nameof(MarketBoxXYUI)] = () => [Market.GetMarketItemBuyInfoVo(MarketIds.FavouriteBox).tableData],
+        [nameof(MarketOneDrawTwoVersionUI)] = () => [Drawn, (int)DrawPack.LimitedHeroes],
+        [nameof(MarketTenDrawTwoVersionUI)] = () => [Drawn, (int)DrawPack.Decorations],
+        [nameof(MarketOneLuckyDrawUI)] = () => [Drawn],
+        [nameof(MarketTenLuckyDrawUI)] = () => [Drawn],
     };
 
     public override IEnumerator SetUp()

@@ -7,16 +7,16 @@ public sealed class MazePageSamples : PageSamples
 {
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["RLM_MainUI"] = () => [],
-        ["RLM_PersonBagUI"] = () => [],
-        ["RLM_BossUI"] = () => [Plot(DungeonRndMonster)],
-        ["RLM_FormationUI"] = () => [Plot(DungeonRndMonster)],
-        ["RLM_TalentUI"] = () => [new DungeonPlotVo(new() { PlotId = 1, FinishTalentIds = { 1, 8, 18 } })],
-        ["RLM_TavernUI"] = () => [Plot(DungeonWaiterInvite), true],
-        ["RLM_HotSpringUI"] = () => [Plot(DungeonDoctor), false],
-        ["RLM_ReliveUI"] = () => [Plot(DungeonRelife), true],
-        ["RLM_ShopUI"] = () => [Plot(DungeonBusniss), true],
-        ["RLM_ShopBuyUI"] = () => [RLM_ShopVo.AllOf(Plot(DungeonBusniss))[0], Plot(DungeonBusniss), 0],
+        [nameof(RLM_MainUI)] = () => [],
+        [nameof(RLM_PersonBagUI)] = () => [],
+        [nameof(RLM_BossUI)] = () => [Plot(DungeonRndMonster)],
+        [nameof(RLM_FormationUI)] = () => [Plot(DungeonRndMonster)],
+        [nameof(RLM_TalentUI)] = () => [new DungeonPlotVo(new() { PlotId = 1, FinishTalentIds = { 1, 8, 18 } })],
+        [nameof(RLM_TavernUI)] = () => [Plot(DungeonWaiterInvite), true],
+        [nameof(RLM_HotSpringUI)] = () => [Plot(DungeonDoctor), false],
+        [nameof(RLM_ReliveUI)] = () => [Plot(DungeonRelife), true],
+        [nameof(RLM_ShopUI)] = () => [Plot(DungeonBusniss), true],
+        [nameof(RLM_ShopBuyUI)] = () => [RLM_ShopVo.AllOf(Plot(DungeonBusniss))[0], Plot(DungeonBusniss), 0],
     };
 
     public override IEnumerator SetUp()

@@ -16,10 +16,10 @@ public sealed class SocialPageSamples : PageSamples
 
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["MailInfoUI"] = () => [Letter],
-        ["OtherPlayerInfoUI"] = () => [neighbour],
-        ["FriendAddPopUI"] = () => [neighbour],
-        ["OtherPlayerMainUI"] = () =>
+        [nameof(MailInfoUI)] = () => [Letter],
+        [nameof(OtherPlayerInfoUI)] = () => [neighbour],
+        [nameof(FriendAddPopUI)] = () => [neighbour],
+        [nameof(OtherPlayerMainUI)] = () =>
         {
             UserDataModel.Instance.watchOtherPlayerInfoVo = neighbour;
             return [];

@@ -12,13 +12,13 @@ public sealed class WorldPageSamples : PageSamples
 
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        ["NWorldSearchUI"] = () => [], ["NWorldBossInfoUI"] = () => [], ["NWorldBossHurtRankUI"] = () => [],
-        ["NWorldResUI"] = () => [1, WorldRules.Oil],
-        ["NWorldResInfoUI"] = () => [Mine(holder: 0)], ["NWorldResMyUI"] = () => [Mine(UserDataModel.Instance.UID)],
-        ["NWorldResEnemyUI"] = () => [HeldMine],
-        ["NWorldTradeWarUI"] = () => [WorldRules.TradeWar(1031)],
-        ["NWorldMoveLineInfoUI"] = () => [Fleet], ["NWorldMoveLineAddSpeedUI"] = () => [Fleet],
-        ["NWorldCheckLineInfoUI"] = () =>
+        [nameof(NWorldSearchUI)] = () => [], [nameof(NWorldBossInfoUI)] = () => [], [nameof(NWorldBossHurtRankUI)] = () => [],
+        [nameof(NWorldResUI)] = () => [1, WorldRules.Oil],
+        [nameof(NWorldResInfoUI)] = () => [Mine(holder: 0)], [nameof(NWorldResMyUI)] = () => [Mine(UserDataModel.Instance.UID)],
+        [nameof(NWorldResEnemyUI)] = () => [HeldMine],
+        [nameof(NWorldTradeWarUI)] = () => [WorldRules.TradeWar(1031)],
+        [nameof(NWorldMoveLineInfoUI)] = () => [Fleet], [nameof(NWorldMoveLineAddSpeedUI)] = () => [Fleet],
+        [nameof(NWorldCheckLineInfoUI)] = () =>
             [new CampCheckLineInfoVo(new() { Name = "海风", CampId = 2, OffcialId = 1, Vip = 3, HeadId = 2, HeadBoxId = 1 })],
     };
 
