@@ -71,7 +71,7 @@ public class PvpArenaSystem : Proxy<PvpArenaSystem>
     static void TakeSweep(sm_arena_quick_fight data)
     {
         Arena.curFightCount = data.CurFightCount;
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
+        data.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_PVPARENA_FIGHT_CALLBACK);
     }
 

@@ -134,7 +134,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
     static void TakeSale(sm_build_broken data)
     {
         City.RemoveBuildingData(data.BuildObjId);
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
+        data.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_BUILD_BROKEN, data.BuildObjId);
         Refresh(functions: true);
     }

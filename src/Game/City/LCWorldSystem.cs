@@ -19,7 +19,7 @@ public class LCWorldSystem : Proxy<LCWorldSystem>
     }
 
     public void RequestOtherCityData(long uid) =>
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CmWorldBattleSeekCity, new cm_world_battle_seek_city { CharId = uid });
+        Send(GAME.G_CmWorldBattleSeekCity, new cm_world_battle_seek_city { CharId = uid });
 
     public override void OnRecvMsg(GAME cmd_, IMessage data_)
     {

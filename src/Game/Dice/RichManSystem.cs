@@ -75,7 +75,7 @@ public class RichManSystem : Proxy<RichManSystem>
 
     static void TakeAnswer(sm_rich_man_opr_event_data data)
     {
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
+        data.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_RICHMAN_EVENT_BACK);
     }
 

@@ -46,7 +46,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
     static void ShowReturns(IEnumerable<waiter_item> items)
     {
         var returns = items.ToItemInfos();
-        if (returns.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(returns);
+        returns.ShowAsAward();
     }
 
     // ---- Heroes come ----

@@ -38,10 +38,10 @@ public partial class LoginSystem
 
     // ---- The role ----
 
-    public void SendGetName() => ProtocolHandler.GetInstance().SendMsg(GAME.G_CMUserGetFreeName, new cm_get_name());
+    public void SendGetName() => Send(GAME.G_CMUserGetFreeName, new cm_get_name());
 
     public void SendCreateUser(string sName, int sex) =>
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMCreatUser, new cm_creat_use { Name = sName, Sex = sex });
+        Send(GAME.G_CMCreatUser, new cm_creat_use { Name = sName, Sex = sex });
 
     /// <summary>A free name: the first one says that there is no role yet, and opens the way to it.</summary>
     [PacketHandler(GAME.G_SMUserGetFreeName, typeof(sm_get_name))]

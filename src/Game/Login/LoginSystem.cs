@@ -96,7 +96,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
         {
             ZOLogger.Log(E_ZOLogType.gameLogin, "游戏服连接成功");
             State = LoginState.GameServerConnectSucceed;
-            ProtocolHandler.GetInstance().SendMsg(GAME.G_CMServerInfo, new cm_server_info());
+            Send(GAME.G_CMServerInfo, new cm_server_info());
         }
         else if (State == LoginState.AuthServerConnect)
         {
@@ -169,7 +169,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
     // ---- Identity and play time ----
 
     public void SendVirifyAuth(string cardName, string cardID) =>
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMVirifyAuthAcc, new cm_virify_auth_acc { CardName = cardName, IdCard = cardID });
+        Send(GAME.G_CMVirifyAuthAcc, new cm_virify_auth_acc { CardName = cardName, IdCard = cardID });
 
     [PacketHandler(GAME.G_SMVirifyAuthAcc, typeof(sm_virify_auth_acc))]
     public void OnRecvVirifyAuthAcc(sm_virify_auth_acc msg)
@@ -201,7 +201,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
     {
         var (reports, ads, user) = (DebugPointMgr.Instance, TouTiaoSDK.Instance, UserDataModel.Instance);
         if (msg.ChargeValue > 0) reports.MireloStatistics(DebugPointMgr.E_StatisticsID.ML_Charge, msg.ChargeValue);
-        if (msg.IsSendTimeLeave) ProtocolHandler.GetInstance().SendMsg(GAME.G_CMPlayerSyncTimeLeave, new cm_player_sync_time_leave());
+        if (msg.IsSendTimeLeave) Send(GAME.G_CMPlayerSyncTimeLeave, new cm_player_sync_time_leave());
         if ((msg.CreatRole || msg.CreatAcc) && user.JsonData == null) ZOLogger.LogError(E_ZOLogType.MireloStatistics, "Openid == null!!!!!!!!!");
         if (msg.CreatRole)
         {

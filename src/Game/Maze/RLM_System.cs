@@ -140,7 +140,7 @@ public class RLM_System : Proxy<RLM_System>
 
     void TakeOperation(sm_dungeon_next_plot_opr data)
     {
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
+        data.Items.ToItemInfos().ShowAsAward();
         Model.Run.UpdateWaiters(data.WaiterDatas);
         Model.Run.UpdateTempWaiters(data.TempWaiters);
         // A shop stays open until its page finishes it.

@@ -19,7 +19,7 @@ public class GlobalSystem : Proxy<GlobalSystem>
     public void SendSyncServerTime()
     {
         sentAt = Stopwatch.GetTimestamp();
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMSyncServerTime,
+        Send(GAME.G_CMSyncServerTime,
             new cm_sync_time { Servertime = GlobalModel.Instance.CurrentTimeSec * 1000, Item = _stage });
     }
 

@@ -28,12 +28,12 @@ public class ReportSystem : Proxy<ReportSystem>
     public void SendUseSysReport(int systemId)
     {
         ZOLogger.Log(E_ZOLogType.reportSystem, "发送米洛系统统计：{0}", systemId);
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMReportSystemUseInfo, new cm_report_system_use_info { SystemId = systemId });
+        Send(GAME.G_CMReportSystemUseInfo, new cm_report_system_use_info { SystemId = systemId });
     }
 
     public void SendNoviceGuide(int guideId, string guideName, bool passed)
     {
-        ProtocolHandler.GetInstance().SendMsg(GAME.G_CMReportNoviceGuideInfo,
+        Send(GAME.G_CMReportNoviceGuideInfo,
             new cm_report_novice_guide_info { GuideId = guideId, GuideName = guideName, IsPass = passed });
         ZOLogger.Log(E_ZOLogType.reportSystem, "引导数据上报：引导ID：{0}, 引导名字【{1}】， {2}", guideId, guideName, passed ? "已完成" : "未完成");
     }

@@ -27,7 +27,7 @@ public class RankListSystem : Proxy<RankListSystem>
     static void TakeReward(sm_sort_adore_reward data)
     {
         Model.SetMoBaiReward(data.SortType, true);
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
+        data.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_MOBAI_UPDATE);
     }
 

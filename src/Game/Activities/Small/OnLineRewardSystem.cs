@@ -35,7 +35,7 @@ public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
     void TakeReward(sm_online_reward_collect reply)
     {
         SetUpdateTime(reply.CollectRewardFlag, reply.TotalOnlineTs);
-        if (reply.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(reply.Items.ToItemInfos());
+        reply.Items.ToItemInfos().ShowAsAward();
     }
 
     void SetUpdateTime(long flag, long onlineTs)

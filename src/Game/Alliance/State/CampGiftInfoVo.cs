@@ -32,12 +32,3 @@ public class CampFightLogRewardVo
         is_get = data.IsGet;
     }
 }
-
-public static class CampItems
-{
-    /// <summary>Opens the page of rewards, unless there are none.</summary>
-    public static void ShowAsAward(this IEnumerable<camp_item> items)
-    {
-        if (items.ToItemInfos() is { Count: > 0 } award) TipsUIManager.Instance.ShowAwardPageUI(award);
-    }
-}

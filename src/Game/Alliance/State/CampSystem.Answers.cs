@@ -132,7 +132,7 @@ public partial class CampSystem
     static void TakeBox(sm_camp_donate_reward data)
     {
         Own.day_get_flag = data.DayGetFlag;
-        data.Items.ShowAsAward();
+        data.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_CAMP_DONATEINFO_UPDATE);
     }
 
@@ -197,7 +197,7 @@ public partial class CampSystem
 
     static void TakeHelpReceived(sm_camp_help_get_reward data)
     {
-        data.Items.ShowAsAward();
+        data.Items.ToItemInfos().ShowAsAward();
         Own.helpInfoList.Clear();
         EventManager.TriggerEvent(EventName.EVENT_CAMP_HELPINFO_MY_UPDATE);
     }
@@ -220,7 +220,7 @@ public partial class CampSystem
         Own.day_gift_num = data.DayGiftNum;
         foreach (var gifts in data.GetRewardData)
             foreach (long id in gifts.GiftIds) Model.RemoveCampGiftInfo(id, gifts.GiftType);
-        data.Items.ShowAsAward();
+        data.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_CAMP_GIFT_UPDATE);
     }
 }

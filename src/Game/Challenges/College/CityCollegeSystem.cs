@@ -38,7 +38,7 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
     static void TakeSweep(sm_tower_dungeon_quick_challenge answer)
     {
         Model.sweepTimes = (int)answer.QuickChallengeTimes;
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_COLLEGE_SWEEP_CALLBACK);
         UpdateRedPoints();
     }
@@ -52,7 +52,7 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
     static void TakeClassReward(sm_tower_dungeon_stage_reward_collect answer)
     {
         Model.UpdateGetReward((int)answer.Id);
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_COLLEGE_GETREWARD_CALLBACK);
         UpdateRedPoints();
     }
@@ -62,7 +62,7 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
     static void TakeStarReward(sm_tower_dungeon_goal_reward_collect answer)
     {
         Model.setIsReward((int)answer.Id);
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_COLLEGE_STARREWARD_CALLBACK);
         UpdateRedPoints();
     }

@@ -43,7 +43,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     static void TakeSingleSweep(sm_instance_single_quick_challenge answer)
     {
         Model.Single_SweepNum = (int)answer.QuickChallengeTimes;
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EVENT_KILLSCITY_SINGLE_DATE_UPDATE);
         UpdateRedPoints();
     }
@@ -85,7 +85,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     static void TakeMultipleSweep(sm_instance_multiple_quick_challenge answer)
     {
         Teams?.quick_challenge_times = (int)answer.QuickChallengeTimes;
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE);
     }
 
@@ -101,7 +101,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     {
         int kind = TableDataManager.GetById<TableKillsCityReward>((int)answer.Id)?.instanceType ?? 0;
         Model.GetMultipleStageVoByType(kind)?.SetRewarded((int)answer.Id);
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EVENT_KILLSCITY_MULTIPLE_REWARD_UPDATE);
         UpdateRedPoints();
     }

@@ -29,7 +29,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
     static void TakeSweep(sm_tower_challenge_quick_challenge answer)
     {
         Model.sweepTimes = (int)answer.QuickChallengeTimes;
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_CLIMBTOWER_SWEEP_CALLBACK);
         UpdateRedPoints();
     }
@@ -44,7 +44,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
     static void TakeReward(sm_tower_challenge_stage_reward_collect answer)
     {
         Model.UpdateGetReward((int)answer.Id);
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetBuildingByBuildingID(BuildingID_205)?.UpdateData();
         EventManager.TriggerEvent(EventName.EVENT_CLIMBTOWER_GETREWARD_CALLBACK);
     }

@@ -46,7 +46,7 @@ public class WorldBossSystem : ChallengeSystem<WorldBossSystem>
     static void TakeSweep(sm_world_boss_quick_challenge answer)
     {
         TakeCounts(answer.ChallengeTimes);
-        if (Period != null) ShowRewards(answer.Items);
+        if (Period != null) answer.Items.ToItemInfos().ShowAsAward();
     }
 
     /// <summary>The damage is that of the whole period.</summary>
@@ -60,7 +60,7 @@ public class WorldBossSystem : ChallengeSystem<WorldBossSystem>
     {
         if (Period == null) return;
         Period.SetRewarded((int)answer.Id);
-        ShowRewards(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_WORLDBOSS_REWARD_UPDATE);
         UpdateRedPoints();
     }

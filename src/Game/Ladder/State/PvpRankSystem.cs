@@ -102,7 +102,7 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
 
     static void TakeReward(sm_ladder_get_grade_reward data)
     {
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
+        data.Items.ToItemInfos().ShowAsAward();
         Model.pBaseDataVo.SetLadderRewardGetted(data.Index);
         EventManager.TriggerEvent(EventName.EVENT_PVP_RANK_GET_GRADE_AWARD);
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.Ladder);

@@ -205,7 +205,7 @@ public class UserSystem : Proxy<UserSystem>
     {
         switch (msg.Result)
         {
-            case SERIAL.Succ: ShowGifts(msg.Objects); break;
+            case SERIAL.Succ: msg.Objects.ToItemInfos().ShowAsAward(); break;
             case SERIAL.Used: TipsUIManager.Instance.ShowWordsById("CDKEY_used"); break;
             case SERIAL.Overtime or SERIAL.CreatOvertime: TipsUIManager.Instance.ShowWordsById("CDKEY_overtime"); break;
             default: TipsUIManager.Instance.ShowWordsById("CDKEY_none"); break;
@@ -216,14 +216,8 @@ public class UserSystem : Proxy<UserSystem>
     {
         int code = (int)msg.ErrorCode;
         if (msg.ErrorStr != "") TipsUIManager.Instance.Show(msg.ErrorStr);
-        else if (msg.ErrorCode == Mirelo_Uni.StateCanUse) ShowGifts(msg.Items);
+        else if (msg.ErrorCode == Mirelo_Uni.StateCanUse) msg.Items.ToItemInfos().ShowAsAward();
         else if ((uint)code < promotionTips.Length && promotionTips[code] is { } tip) TipsUIManager.Instance.ShowWordsById("FLKEY_State_" + tip);
-    }
-
-    static void ShowGifts(IEnumerable<serial_object> gifts)
-    {
-        var items = gifts.ToItemInfos();
-        if (items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(items);
     }
 
     // ---- The end of the session ----

@@ -34,5 +34,11 @@ public static class ItemInfos
     public static List<ItemInfo> ToItemInfos(this IEnumerable<vip_item> items) => Read(items, static i => new(i.ItemId, i.Num));
     public static List<ItemInfo> ToItemInfos(this IEnumerable<waiter_item> items) => Read(items, static i => new(i.ItemId, i.Num));
 
+    /// <summary>Opens the page of rewards, unless there are none.</summary>
+    public static void ShowAsAward(this List<ItemInfo> items, bool showExp = false)
+    {
+        if (items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(items, showExp);
+    }
+
     static List<ItemInfo> Read<T>(IEnumerable<T> items, Func<T, ItemInfo> read) => [.. items.Select(read)];
 }

@@ -41,7 +41,7 @@ public partial class SeaSystem
         Model.SetRevenueItems([]);
         Model.SetIdleTime(0);
         TaxChanged();
-        ShowAward(SeaModel.Merge(data.Items.ToItemInfos()), showExp: true);
+        SeaModel.Merge(data.Items.ToItemInfos()).ShowAsAward(showExp: true);
         GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
     }
 
@@ -49,6 +49,6 @@ public partial class SeaSystem
     {
         Model.SetTowerAlreadyUseQuickFightCount(data.GoldQuickCount);
         TaxChanged();
-        ShowAward(SeaModel.Merge(data.Data.ToItemInfos()), showExp: true);
+        SeaModel.Merge(data.Data.ToItemInfos()).ShowAsAward(showExp: true);
     }
 }

@@ -74,7 +74,7 @@ public class MailSystem : Proxy<MailSystem>
     void OnCollected(sm_mail_get_reward msg)
     {
         Interlocked.Exchange(ref __getAction, null)?.Invoke();
-        if (msg.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(msg.Items.ToItemInfos());
+        msg.Items.ToItemInfos().ShowAsAward();
         if (msg.Ret == BagFull) TipsUIManager.Instance.Show("背包已满，请先整理背包");
         else if (msg.Ret == Collected) TipsUIManager.Instance.Show("领取成功");
         Update(msg.MailData);

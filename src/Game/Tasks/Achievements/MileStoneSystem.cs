@@ -36,7 +36,7 @@ public class MileStoneSystem : Proxy<MileStoneSystem>
     static void OnReward(sm_milestone_get_reward msg)
     {
         if (msg.IsDestroy) Model.RemoveTaskAchById(msg.Id);
-        if (msg.Objs.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(msg.Objs.ToItemInfos());
+        msg.Objs.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EventName.EVENT_TASKACH_UPDATE);
     }
 }

@@ -102,7 +102,7 @@ public partial class NWorldSystem
 
     static void TakeLoad(sm_camp_get_line_reward data)
     {
-        if (data.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(data.Items.ToItemInfos());
+        data.Items.ToItemInfos().ShowAsAward();
         Model.OnMeCampLineRewarded(data.LineId);
         UpdateRedPoints();
     }
