@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Yunfan.Game.GuideConfig;
 
 namespace Yunfan.Game;
 

@@ -27,8 +27,8 @@ public class MatchThreeElementEdgeUI : UIPageRelateView<MatchThreeElementEdgeUIV
         Tween.Call(ReadingTime, () => hand.Active = true, unscaled: true).SetOwner(hand);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.MatchThreeElementEdgeUI_Close ? new(view.btnReturn.Node) : base.GetGuideTargetByGuideName(guideEnum);
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.MatchThreeElementEdgeUI_Close ? new(view.btnReturn.Node) : base.GetGuideTargetByGuideName(guideEnum);
 }
 
 /// <summary>The elements in a ring that fills its node, clockwise from the top, each with an arrow to the one that it beats.</summary>

@@ -89,6 +89,6 @@ public class MatchThreeResultUI : UIPageRelateView<MatchThreeResultUIView>
 
     public override void OnClose() => view.mainCtrl.DeInit();
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.MatchThreeResultUI_Confirm ? new(view.btnConfirm.Node) : base.GetGuideTargetByGuideName(guideEnum);
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.MatchThreeResultUI_Confirm ? new(view.btnConfirm.Node) : base.GetGuideTargetByGuideName(guideEnum);
 }

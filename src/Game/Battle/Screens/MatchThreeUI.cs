@@ -252,8 +252,8 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
 
     public override int GetInsideLogicalPosition() => Battle.pSpecialGuidePos;
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.MatchThreeReturn ? new(view.btnReturn.Node) : base.GetGuideTargetByGuideName(guideEnum);
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.MatchThreeReturn ? new(view.btnReturn.Node) : base.GetGuideTargetByGuideName(guideEnum);
 
     /// <summary>Null when the page has no node of this name now.</summary>
     public Node GetUITargetByName(string name)

@@ -146,10 +146,10 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
     void FillSeat(Node cell, int index) =>
         cell.View<MunicipaMemberChooseFightItem>().SetData(_municipalHallData, index, _tempSelectList[index]);
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.MunicipaMemberChooseUI_appoint => new(view.btnAppoint.Node),
-        GuideConfig.E_GuideEnum.MunicipaMemberChooseUI_confirm => new(view.btnOK.Node),
+        E_GuideEnum.MunicipaMemberChooseUI_appoint => new(view.btnAppoint.Node),
+        E_GuideEnum.MunicipaMemberChooseUI_confirm => new(view.btnOK.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 }

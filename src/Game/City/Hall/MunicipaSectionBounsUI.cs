@@ -65,10 +65,10 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
         text.Text = BagConfig.Instance.GetConfig(item.id)?.name + Model.OutputText(_data, item.id);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.MunicipaSectionBounsUI_appoint => new(FirstShown("btnGoTo")),
-        GuideConfig.E_GuideEnum.MunicipaSectionBounsUI_return => new(view.BtnClose.Node),
+        E_GuideEnum.MunicipaSectionBounsUI_appoint => new(FirstShown("btnGoTo")),
+        E_GuideEnum.MunicipaSectionBounsUI_return => new(view.BtnClose.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 }

@@ -82,7 +82,7 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
 
     public override int GetInsideLogicalPosition() => view.BuildManager.pIndex + 1;
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum)
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
         var target = (int)guideEnum switch
         {

@@ -27,10 +27,10 @@ public class BuildingBusinessUI2022 : BuildingLevelPage<BuildingBusinessUI2022Vi
         view.ToTalMakeMoney.SetData(BuildingYield.Money(_tableBuildingLevel));
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.BuildingBusinessUI2022_return => new(view.btn_Close.Node),
-        GuideConfig.E_GuideEnum.BuildingBusinessUI2022_upLevel => new(view.btn_UpLevel.Node),
+        E_GuideEnum.BuildingBusinessUI2022_return => new(view.btn_Close.Node),
+        E_GuideEnum.BuildingBusinessUI2022_upLevel => new(view.btn_UpLevel.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 }

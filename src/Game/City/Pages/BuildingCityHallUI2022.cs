@@ -104,10 +104,10 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
         else LCPlayerSystem.Instance.SendBuildUpLevel(_buildDataVo.pObjID);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.BuildingCityHallUI2022_return => new(view.btn_Close.Node),
-        GuideConfig.E_GuideEnum.BuildingCityHallUI2022_upLevel => new(view.btn_UpLevel.Node),
+        E_GuideEnum.BuildingCityHallUI2022_return => new(view.btn_Close.Node),
+        E_GuideEnum.BuildingCityHallUI2022_upLevel => new(view.btn_UpLevel.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 }

@@ -87,8 +87,8 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
         _buildingVo = null;
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.BuildingBagUI_Build_Confirm ? new(view.buildingCursorCtrl._btnConfirm.Node)
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.BuildingBagUI_Build_Confirm ? new(view.buildingCursorCtrl._btnConfirm.Node)
             : base.GetGuideTargetByGuideName(guideEnum);
 
     void Close(string next, params object[] args)

@@ -83,8 +83,8 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
         else RichManSystem.Instance.SendWipe(city.id, 1);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.RichManEnter ? new(view.btnGo.Node) : base.GetGuideTargetByGuideName(guideEnum);
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.RichManEnter ? new(view.btnGo.Node) : base.GetGuideTargetByGuideName(guideEnum);
 }
 
 public sealed class RichManEnter_CityCard : Component

@@ -1,5 +1,3 @@
-using static Yunfan.Game.GuideConfig;
-
 namespace Yunfan.Game;
 
 /// <summary>A place of a team: its hero with the button that takes him out, or the sign that it is free or closed.</summary>

@@ -23,7 +23,7 @@ public class PersonItem : BasePersonItem
 
     void OnBtnAddClick()
     {
-        if (GuideManager.Instance.GetGuideTarget() == GuideConfig.E_GuideEnum.PersonUI_FirstUnFightLevel30Person) return;
+        if (GuideManager.Instance.GetGuideTarget() == E_GuideEnum.PersonUI_FirstUnFightLevel30Person) return;
         PersonModel.Instance.PersonFight((int)PersonModel.Instance.teamId, person.id, person.personId);
         if (person.tabPerson.personAptitude == PersonModel.URAptitude) GuideManager.Instance.SaveEventTriggerGuide(PersonSystem.GuideFirstUR);
     }

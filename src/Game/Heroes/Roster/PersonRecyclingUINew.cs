@@ -1,5 +1,4 @@
 using static Yunfan.Game.EventName;
-using static Yunfan.Game.GuideConfig;
 
 namespace Yunfan.Game;
 

@@ -1,5 +1,4 @@
 using static Yunfan.Game.AnimationDelegate;
-using static Yunfan.Game.GuideConfig;
 
 namespace Yunfan.Game;
 

@@ -70,10 +70,10 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
 
     static void Opens(ButtonScaler button, string page) => button.onClick = () => UIManager.Instance.OpenPage(page);
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.RoleInfoNewUIReturn => new(view.btn_return.Node),
-        GuideConfig.E_GuideEnum.RoleInfoNewUILevelUp => new(view.btn_Remote.Node),
+        E_GuideEnum.RoleInfoNewUIReturn => new(view.btn_return.Node),
+        E_GuideEnum.RoleInfoNewUILevelUp => new(view.btn_Remote.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 

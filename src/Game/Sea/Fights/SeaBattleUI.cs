@@ -1,5 +1,3 @@
-using static Yunfan.Game.GuideConfig;
-
 namespace Yunfan.Game;
 
 /// <summary>The battle that the server offers, and the wealth of both sides.</summary>

@@ -1,4 +1,3 @@
-using static Yunfan.Game.GuideConfig;
 using static Yunfan.Game.LCMgr;
 
 namespace Yunfan.Game;

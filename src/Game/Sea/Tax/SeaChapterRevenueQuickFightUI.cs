@@ -62,7 +62,7 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
         else if (!HangUpRewardTipsUI.Warns(HangUpRewardTipsUI.QuickTax)) SeaSystem.Instance.SendTowerQuickFight();
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.SeaChapterRevenueQuickFightUI_BtnQuickFight
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.SeaChapterRevenueQuickFightUI_BtnQuickFight
             ? new(view.btnQuickFight.Node) : base.GetGuideTargetByGuideName(guideEnum);
 }

@@ -83,11 +83,11 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
         UIManager.Instance.ClosePage(ID);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.SeaChapterRevenueRewardUIReward => new(view.btnReward.Node),
-        GuideConfig.E_GuideEnum.SeaChapterRevenueRewardUIReturn => new(view.btn_Close.Node),
-        GuideConfig.E_GuideEnum.SeaChapterRevenueRewardUIFree => new(view.btnFree.Node),
+        E_GuideEnum.SeaChapterRevenueRewardUIReward => new(view.btnReward.Node),
+        E_GuideEnum.SeaChapterRevenueRewardUIReturn => new(view.btn_Close.Node),
+        E_GuideEnum.SeaChapterRevenueRewardUIFree => new(view.btnFree.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 }

@@ -74,10 +74,10 @@ public class AchievementUI : UIPageRelateView<AchievementUIView>
     public override bool GetInsideLogicalState(int state) =>
         (state & 5) == 0 || User.IsHaveCanGetBadge() == ((state & ((state & 1) != 0 ? 2 : 8)) != 0);
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.AchievementIconBtn => new(view.btn_UpLevel.Node),
-        GuideConfig.E_GuideEnum.AchievementFirstItemIcon when view.TaskAreaItemScrollList.GetCell(0) is { Alive: true } first =>
+        E_GuideEnum.AchievementIconBtn => new(view.btn_UpLevel.Node),
+        E_GuideEnum.AchievementFirstItemIcon when view.TaskAreaItemScrollList.GetCell(0) is { Alive: true } first =>
             new(first.Get<LevelTaskAreaItem>().GetLeftBtnRect()),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };

@@ -1,4 +1,3 @@
-using static Yunfan.Game.GuideConfig;
 using static Yunfan.Game.TaskDefines;
 
 namespace Yunfan.Game;

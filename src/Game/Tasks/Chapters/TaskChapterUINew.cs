@@ -1,5 +1,3 @@
-using static Yunfan.Game.GuideConfig;
-
 namespace Yunfan.Game;
 
 public class TaskChapterUINewView : TaskChapterView

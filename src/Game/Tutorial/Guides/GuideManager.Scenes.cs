@@ -1,5 +1,3 @@
-using static Yunfan.Game.GuideConfig;
-
 namespace Yunfan.Game;
 
 // What guides hear of the game, and what steps and stories do to city and sea.

@@ -56,8 +56,8 @@ public class UIPage : UIItem
     public virtual int GetInsideLogicalPosition2() => 0;
     public virtual bool GetInsideLogicalState(int state_) => true;
     /// <summary>The widget that a guide target means; pages answer their own and ask the base for the rest.</summary>
-    public virtual GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.MainUINothing ? new(GuideManager.Instance.ui_nothing) : default;
+    public virtual GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.MainUINothing ? new(GuideManager.Instance.ui_nothing) : default;
 
     /// <summary>For guides that point into a list: the first node at this place that can be seen; null for none.</summary>
     public Node FirstShown(string place) => Engine.Places.Find([sceneNode], place);

@@ -60,10 +60,10 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
         if (requests == before) UIManager.Instance.ClosePage(ID);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.MsgBoxUI_confirm => new(view.btnYes.Node),
-        GuideConfig.E_GuideEnum.MsgBoxUI_cancel => new(view.btnNo.Node),
+        E_GuideEnum.MsgBoxUI_confirm => new(view.btnYes.Node),
+        E_GuideEnum.MsgBoxUI_cancel => new(view.btnNo.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 }

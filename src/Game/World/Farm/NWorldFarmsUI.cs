@@ -163,9 +163,9 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
     // ---- The tutorial ----
 
     /// <summary>The hand drags the first seed that the player has to an empty plot.</summary>
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum)
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
-        if (guideEnum != GuideConfig.E_GuideEnum.NWorldFarmsUI_sow) return base.GetGuideTargetByGuideName(guideEnum);
+        if (guideEnum != E_GuideEnum.NWorldFarmsUI_sow) return base.GetGuideTargetByGuideName(guideEnum);
         var seed = view.bagItemList.GetCell(_BagItemLis.FindIndex(static row => BagConfig.Instance.GetItemNum(row.id) > 0));
         var plot = Map.pMapHelper.pObj.GetAllInChildren<NWIslandCellItem>()
             .Find(static item => item.GetData() is { pIsSelf: true, pFarmPlotVo.pState: PlotState.PlotNone });

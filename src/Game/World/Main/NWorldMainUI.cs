@@ -96,12 +96,12 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         else if (island.HasUnAbsorbCell()) Map.JumpToHome(1, island.CellBeginAbsorb, bForce: true);
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.NWorldMainUI_Return => new(view.btnReturn.Node),
-        GuideConfig.E_GuideEnum.NWorldMainUI_Search => new(view.btnSearch.Node),
-        GuideConfig.E_GuideEnum.NworldMainUI_btnTrade => new(view.btnTrade.Node),
-        GuideConfig.E_GuideEnum.MainUINothing => base.GetGuideTargetByGuideName(guideEnum),
+        E_GuideEnum.NWorldMainUI_Return => new(view.btnReturn.Node),
+        E_GuideEnum.NWorldMainUI_Search => new(view.btnSearch.Node),
+        E_GuideEnum.NworldMainUI_btnTrade => new(view.btnTrade.Node),
+        E_GuideEnum.MainUINothing => base.GetGuideTargetByGuideName(guideEnum),
         _ => new(view.btnFarm.Node),
     };
 

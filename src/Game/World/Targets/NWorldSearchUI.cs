@@ -66,10 +66,10 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
 
     public override int GetInsideLogicalPosition() => tab;
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) => guideEnum switch
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
-        GuideConfig.E_GuideEnum.NworldSearch_Search => new(view.btnSearch.Node),
-        GuideConfig.E_GuideEnum.NworldSearch_tab_2 => new(view.tab.GetTabHelper(MineTab - 1).Node),
+        E_GuideEnum.NworldSearch_Search => new(view.btnSearch.Node),
+        E_GuideEnum.NworldSearch_tab_2 => new(view.tab.GetTabHelper(MineTab - 1).Node),
         _ => default,
     };
 

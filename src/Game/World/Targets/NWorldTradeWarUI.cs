@@ -42,8 +42,8 @@ public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
         view.monsterImg.Clear();
     }
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(GuideConfig.E_GuideEnum guideEnum) =>
-        guideEnum == GuideConfig.E_GuideEnum.NworldTradeWar_Start ? new(view.picker.view.btnStart.Node) : default;
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
+        guideEnum == E_GuideEnum.NworldTradeWar_Start ? new(view.picker.view.btnStart.Node) : default;
 
     void SetOut()
     {
