@@ -10,7 +10,6 @@ public class CampJoinUIView : UIViewBase
 /// <summary>A player without an alliance chooses one, for good. The weakest is recommended, with a gift.</summary>
 public class CampJoinUI : UIPageRelateView<CampJoinUIView>
 {
-    const int QuestionWord = 31300005;
     const float PictureWidth = 720, SlideTime = .2f;
 
     /// <summary>Alliances, from 1; 0 for none yet.</summary>
@@ -77,7 +76,7 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
     {
         if (Selected == null) return;
         string question = $"您选择了{Selected.unionName}阵营，请问您是否确认加入该阵营？";
-        MsgBoxUI.ShowConfirmation(WordConfig.GetText(QuestionWord), question, yesAction: Join);
+        MsgBoxUI.Ask(question, Join);
     }
 
     void Join()

@@ -9,7 +9,7 @@ public class PvpBuyUIView : UIViewBase
 /// <summary>Sells one more challenge.</summary>
 public class PvpBuyUI : UIPageRelateView<PvpBuyUIView>
 {
-    const int NoDiamondsWord = 10200006, NoPurchasesWord = 10200015, EnoughWord = 50000502;
+    const int NoPurchasesWord = 10200015, EnoughWord = 50000502;
 
     static PvpArenaConfig Arena => PvpArenaConfig.Instance;
 
@@ -24,7 +24,7 @@ public class PvpBuyUI : UIPageRelateView<PvpBuyUIView>
 
     static void Buy()
     {
-        if (UserDataModel.Instance.Gold < ArenaRules.FightPrice) TipsUIManager.Instance.ShowWordsById(NoDiamondsWord);
+        if (UserDataModel.Instance.Gold < ArenaRules.FightPrice) TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
         else if (Arena.IsFightCountFull) TipsUIManager.Instance.ShowWordsById(EnoughWord);
         else if (Arena.dayResidueCount < 1) TipsUIManager.Instance.ShowWordsById(NoPurchasesWord);
         else PvpArenaSystem.Instance.SendArenaBuyFightCount();

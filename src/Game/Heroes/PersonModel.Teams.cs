@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 // The teams. A hero stands in one at most, and no team has two of one template.
 public partial class PersonModel
 {
-    const int FirstTeams = 3, TeamIsFullWord = 50000106, NobodyIsFreeWord = 50000107;
+    const int FirstTeams = 3, NobodyIsFreeWord = 50000107;
 
     /// <summary>The places of each team; an empty one holds null.</summary>
     public readonly Dictionary<int, List<PersonVo>> PersonFightDic = [];
@@ -133,7 +133,7 @@ public partial class PersonModel
         var candidates = GetPersonList().Except(Fighters).ToList();
         if (candidates.Count == 0 || !places.Contains(null))
         {
-            TipsUIManager.Instance.ShowWordsById(candidates.Count == 0 ? NobodyIsFreeWord : TeamIsFullWord);
+            TipsUIManager.Instance.ShowWordsById(candidates.Count == 0 ? NobodyIsFreeWord : WordIds.TeamIsFull);
             return false;
         }
         var fitting = candidates.Find(candidate => !places.Exists(hero => hero?.personId == candidate.personId));

@@ -99,8 +99,6 @@ public sealed class HypeMarketArea : ActivityArea
 
 public class HypeMarketItem : OfferRow
 {
-    const int NotEnoughMoney = 10000043;
-
     MarketItemVo goods;
 
     bool CostsYuan => goods.priceType == (int)MONEY_TYPE.ClientRmb;
@@ -119,7 +117,7 @@ public class HypeMarketItem : OfferRow
 
     protected override void Buy(GiftPack pack)
     {
-        if (!CostsYuan && BagConfig.Instance.GetItemNum(pack.Price.Item) < goods.price) TipsUIManager.Instance.ShowWordsById(NotEnoughMoney);
+        if (!CostsYuan && BagConfig.Instance.GetItemNum(pack.Price.Item) < goods.price) TipsUIManager.Instance.ShowWordsById(WordIds.TooLittleMoney);
         else MarketSystem.Instance.cm_market_type_buy(goods.MarketType, goods.pMarketID, 1);
     }
 }

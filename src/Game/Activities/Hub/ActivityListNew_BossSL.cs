@@ -14,8 +14,6 @@ public class BossAreaView : UIViewBase
 /// <summary>The bosses of the week, one on each tab. From the second cycle on their power follows that of the realm's players.</summary>
 public sealed class ActivityListNew_BossSL : ActivityArea<BossAreaView>
 {
-    const int TooWeak = 31200049;
-
     int _curSelectedTabIndex;
 
     static ActivityBossChallengeVo Record => Model._ActivityBossChallengeVo;
@@ -71,7 +69,7 @@ public sealed class ActivityListNew_BossSL : ActivityArea<BossAreaView>
     {
         if (PersonModel.Instance.GetTeamPower < Need)
         {
-            TipsUIManager.Instance.ShowWordsById(TooWeak);
+            TipsUIManager.Instance.ShowWordsById(WordIds.TakeStrongerTeam);
             return;
         }
         Model.pActivityBossChallengeSelectIndex = _curSelectedTabIndex;

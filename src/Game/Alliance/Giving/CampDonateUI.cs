@@ -109,7 +109,7 @@ public sealed class CampDonateBox : PageWidget<CampDonateBoxView>
 
 public class CampDonateItem : UIViewBase
 {
-    const int UsedUpWord = 30800010, TooFewDiamondsWord = 10200006, ThanksWord = 31100021;
+    const int UsedUpWord = 30800010, ThanksWord = 31100021;
 
     public Label txt_name, txt_getUnionScore, txt_costNum, txt_count, num;
     public ButtonScaler btn_donate, itemBtn;
@@ -137,7 +137,7 @@ public class CampDonateItem : UIViewBase
         var tips = TipsUIManager.Instance;
         var (item, price) = (kind.cost[0], kind.cost[1]);
         if (LeftToday(kind) < 1) tips.ShowWordsById(UsedUpWord);
-        else if (item == MoneyItems.Diamonds && UserDataModel.Instance.Gold < price) tips.ShowWordsById(TooFewDiamondsWord);
+        else if (item == MoneyItems.Diamonds && UserDataModel.Instance.Gold < price) tips.ShowWordsById(WordIds.TooFewDiamonds);
         else if (OwnedPrice.CanPayOrShowSource((item, price)))
         {
             tips.ShowWordsById(ThanksWord, kind.devoteValue);

@@ -19,7 +19,7 @@ public class CampShopUI : UIPageRelateView<CampShopUIView>
 
 public class CampShopItem : UIViewBase
 {
-    const int SoldOutWord = 30700005, WeeklyWord = 30700006, OnceWord = 30700007, DailyWord = 30700008;
+    const int WeeklyWord = 30700006, OnceWord = 30700007, DailyWord = 30700008;
 
     public Label name, price, count, num, dayWeek;
     public Image current, Icon, bg;
@@ -46,7 +46,7 @@ public class CampShopItem : UIViewBase
         btnBuy.Available = !goods.IsSoldOut;
         btnBuy.onClick = () =>
         {
-            if (goods.IsSoldOut) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
+            if (goods.IsSoldOut) TipsUIManager.Instance.ShowWordsById(WordIds.SoldOutToday);
             else UIManager.Instance.OpenPage(nameof(MarketBatchBuyUI), goods);
         };
     }

@@ -87,7 +87,7 @@ public class CampSupportUI : UIPageRelateView<CampSupportUIView>
 
 public class CampSupport_Item : CampMemberFace
 {
-    const int UsedUpWord = 30800023, PaidHelpWord = 31100009, PaidHelpTitleWord = 31100010, TooFewDiamondsWord = 10200006;
+    const int UsedUpWord = 30800023, PaidHelpWord = 31100009, PaidHelpTitleWord = 31100010;
 
     public ButtonScaler btn_help;
     public Node leader;
@@ -117,7 +117,7 @@ public class CampSupport_Item : CampMemberFace
 
     static void HelpForDiamonds(int requestId)
     {
-        if (UserDataModel.Instance.Gold < TableUnionConfig.DaySupportGoldCost) TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
+        if (UserDataModel.Instance.Gold < TableUnionConfig.DaySupportGoldCost) TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
         else CampSystem.Instance.SendCampSupport(requestId);
     }
 }

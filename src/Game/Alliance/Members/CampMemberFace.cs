@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>What every row of a member has: head, name, VIP level, and mostly the badge of his grade. A tap on the head shows his card.</summary>
 public class CampMemberFace : UIViewBase
 {
-    const int ThatIsYouWord = 10009513, ShowCard = 1;
+    const int ShowCard = 1;
 
     public ButtonScaler HeadFrameBtn;
     public HeadCtrlNew HeadFrame;
@@ -23,7 +23,7 @@ public class CampMemberFace : UIViewBase
 
     static void OpenCard(long charId)
     {
-        if (charId == UserDataModel.Instance.UID) TipsUIManager.Instance.ShowWordsById(ThatIsYouWord);
+        if (charId == UserDataModel.Instance.UID) TipsUIManager.Instance.ShowWordsById(WordIds.ThatIsYou);
         else UserSystem.Instance.SendPlayerCheckOtherUser(charId, ShowCard);
     }
 }

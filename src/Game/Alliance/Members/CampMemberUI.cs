@@ -110,14 +110,12 @@ public sealed class CampMemberUI_GradeItem : PageWidget<CampMemberUI_GradeItemVi
 
 public class CampMemberUI_Item : CampMemberFace
 {
-    const int LevelWord = 10009507;
-
     public Label level, fight;
 
     public void SetData(CampMemberInfoVo member)
     {
         ShowFace(member);
-        level.Text = member.level + WordConfig.GetText(LevelWord);
+        level.Text = member.level + WordConfig.GetText(WordIds.Level);
         fight.Text = $"{member.power}";
     }
 }

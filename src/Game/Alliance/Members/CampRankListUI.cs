@@ -56,7 +56,7 @@ public abstract class CampRankingPage<T> : UIPageRelateView<T> where T : CampDev
 /// <summary>The five rankings within the alliance.</summary>
 public class CampRankListUI : CampRankingPage<CampRankListUIView>
 {
-    const int LevelWord = 10009507, WealthWord = 30800041;
+    const int WealthWord = 30800041;
 
     enum Tab { AllTime, Power, Level, Wealth, Week }
 
@@ -113,7 +113,7 @@ public class CampRankListUI : CampRankingPage<CampRankListUIView>
 
     CampRankRow RowOf(RankListDataVo row) => new(CampRankRow.AsMember(row), _curSelectedTabIndex switch
     {
-        Tab.Level => row.value + WordConfig.GetText(LevelWord),
+        Tab.Level => row.value + WordConfig.GetText(WordIds.Level),
         Tab.Wealth => WordConfig.GetText(WealthWord, NumberUtil.Short(row.value)),
         _ => $"{row.value}",
     });

@@ -9,8 +9,6 @@ public class KillsCityBattleUIView : PreparationView
 /// <summary>Before a round of the city's defence. Its argument is the round's row, of one hero's rounds or of a team's.</summary>
 public class KillsCityBattleUI : PreparationPage<KillsCityBattleUIView>
 {
-    const int QuestionTitleWord = 31300005;
-
     bool isForTeam;
 
     static KillsCityModel Model => KillsCityModel.Instance;
@@ -62,7 +60,7 @@ public class KillsCityBattleUI : PreparationPage<KillsCityBattleUIView>
     {
         if (OwnHeroIds.Count == 0) TipsUIManager.Instance.Show("请上阵勇士");
         else if (lineup.IsFull) Fight();
-        else MsgBoxUI.ShowConfirmation(WordConfig.GetText(QuestionTitleWord), "上阵人数不足5位，是否出战", yesAction: Fight);
+        else MsgBoxUI.Ask("上阵人数不足5位，是否出战", Fight);
     }
 
     void Fight()

@@ -46,8 +46,6 @@ public class WaitanUI : UIPageRelateView<WaitanUIView>
 /// <summary>The island of one mode. One without a mode stays locked.</summary>
 public sealed class WaitanItem : Component
 {
-    const int NotOpenWord = 10900001;
-
     public WaitanType _type;
     public Node _picture, _mask, _redPoint;
 
@@ -56,7 +54,7 @@ public sealed class WaitanItem : Component
     public void SetData()
     {
         bool hasMode = _type != WaitanType.None;
-        Get<ButtonScaler>().onClick = hasMode ? OnClick : static () => TipsUIManager.Instance.ShowWordsById(NotOpenWord);
+        Get<ButtonScaler>().onClick = hasMode ? OnClick : static () => TipsUIManager.Instance.ShowWordsById(WordIds.ComingSoon);
         _mask.Active = !hasMode || !Mode.IsOpen || !Mode.HasData();
         UIGray.SetGray(_picture, _mask.Active);
         _redPoint.Active = hasMode && Mode.RedPoint();

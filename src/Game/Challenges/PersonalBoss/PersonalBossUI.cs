@@ -13,7 +13,7 @@ public class PersonalBossUIView : UIViewBase
 /// <summary>The lairs of the personal bosses, and the stages of the selected one. Its argument is the camp to select.</summary>
 public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
 {
-    const int RulesWord = 13700001, PriceWord = 13700002, SoldOutWord = 13700003, QuestionTitleWord = 31300005, TooFewDiamondsWord = 10200006;
+    const int RulesWord = 13700001, PriceWord = 13700002, SoldOutWord = 13700003;
     const int ToTheMarket = 111203, ShopTab = 5;
     const float TipTime = 1.5f, ScrollTime = .5f;
 
@@ -105,7 +105,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
     static void OnClickAdd()
     {
         if (BossRules.TicketPrice(Model.pPersonalBossDataVo.buy_challenge_times) is not { } price) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
-        else MsgBoxUI.ShowConfirmation(WordConfig.GetText(QuestionTitleWord), WordConfig.GetText(PriceWord, price), yesAction: () => Buy(price));
+        else MsgBoxUI.Ask(WordConfig.GetText(PriceWord, price), () => Buy(price));
     }
 
     static void Buy(int price)
@@ -113,7 +113,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         if (UserDataModel.Instance.Gold >= price) PersonalBossSystem.Instance.cm_personal_boss_buy_challenge_times();
         else
         {
-            TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
+            TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
             DiamondSources.Show();
         }
     }

@@ -14,7 +14,7 @@ public class BuildingCityHallUI2022View : BuildingPageView
 /// <summary>The city hall: what its looks add, and what its next level asks for.</summary>
 public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
 {
-    const int TopLevelWord = 10000017, CityExperience = 100, HallLooksTab = 5;
+    const int CityExperience = 100, HallLooksTab = 5;
 
     TableCityHallLevel _tableBuildingLevel, _tableBuildingLevelNext;
     bool isMaxLevel;
@@ -89,7 +89,7 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
     void RaiseLevel()
     {
         var next = _tableBuildingLevelNext;
-        if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(TopLevelWord);
+        if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(WordIds.TopLevel);
         else if (!CityIsReady)
         {
             AccessUI.Open(CityExperience);

@@ -11,8 +11,6 @@ public class BuildingLevelPageView : BuildingPageView
 /// <summary>A building that earns something and can be raised: what the next level costs, and the button for it.</summary>
 public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingLevelPageView, new()
 {
-    const int TopLevelWord = 10000017;
-
     protected TableBuildingLevel _tableBuildingLevel, _tableBuildingLevelNext;
     bool isMaxLevel;
 
@@ -61,7 +59,7 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
     void RaiseLevel()
     {
         var next = _tableBuildingLevelNext;
-        if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(TopLevelWord);
+        if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(WordIds.TopLevel);
         else if (!HallIsReady) TipsUIManager.Instance.Show($"需要市政厅等级达到{next.NeedCityHallLevel}级");
         else if (!CanPay) AccessUI.Open(next.buildItemId);
         else LCPlayerSystem.Instance.SendBuildUpLevel(_buildDataVo.pObjID);

@@ -44,8 +44,6 @@ public class WaitingEventView : UIViewBase
 /// <summary>An event that can wait. Closed without an answer, its page shrinks into its button of the backlog.</summary>
 public abstract class WaitingEventPage<TView> : DiceEventPage<TView> where TView : WaitingEventView, new()
 {
-    const int TooPoorWord = 10000043;
-
     bool isClosing;
 
     /// <summary>The names of its closing clips, without the number of the button.</summary>
@@ -76,7 +74,7 @@ public abstract class WaitingEventPage<TView> : DiceEventPage<TView> where TView
         {
             if (!IsAffordable())
             {
-                TipsUIManager.Instance.ShowWordsById(TooPoorWord);
+                TipsUIManager.Instance.ShowWordsById(WordIds.TooLittleMoney);
                 return;
             }
             Answer();

@@ -17,7 +17,7 @@ public class RichManBoxUIView : UIViewBase
 /// </summary>
 public class RichManBoxUI : DiceEventPage<RichManBoxUIView>
 {
-    const int Fanfare = 89, CardSound = 6004;
+    const int CardSound = 6004;
     const float CardGap = .2f, Rest = 1;
 
     List<ItemInfo> m_itemInfoList;
@@ -38,7 +38,7 @@ public class RichManBoxUI : DiceEventPage<RichManBoxUIView>
         view.skip.onClick = ShowResult;
         view.aniDelegate.animationDelegate = _ => AwaitTap();
         view.anim_box_del.animationDelegate = _ => AwaitTap();
-        AudioManager.Instance.PlaySound(Fanfare);
+        AudioManager.Instance.PlaySound(SoundIds.Fanfare);
     }
 
     void AwaitTap()

@@ -15,7 +15,7 @@ public class RichManCardUIView : UIViewBase
 public class RichManCardUI : DiceEventPage<RichManCardUIView>
 {
     const float Beat = .5f;
-    const int LuckSound = 89, MishapSound = 6001;
+    const int MishapSound = 6001;
 
     /// <summary>The card makes room for its story.</summary>
     static readonly Vector3 aside = new(-180, 0, 0);
@@ -52,7 +52,7 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
         card.SetData(dataVo.datas);
         view.result.Sprite = RichManCardUI_Card.Picture(card.IsLucky ? "card_eff_luck" : "card_eff_bad");
         view.result.Node.Active = true;
-        AudioManager.Instance.PlaySound(card.IsLucky ? LuckSound : MishapSound);
+        AudioManager.Instance.PlaySound(card.IsLucky ? SoundIds.Fanfare : MishapSound);
     }
 
     /// <summary>The closed road is not answered here: an answer would pay for opening it.</summary>

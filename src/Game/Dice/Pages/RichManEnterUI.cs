@@ -14,7 +14,6 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
 {
     public const int UnfinishedWord = 30900007;
     const int LowLevelWord = 10200021, NoTicketWord = 30900004, LockedWord = 30900006, WeakWord = 30900008;
-    const int TitleWord = 31300005, YesWord = 10009508, NoWord = 10009509;
 
     TableRichManCity city;
 
@@ -65,23 +64,24 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
 
     void OnClickGo()
     {
-        int id = city.id, refusal = !HasLevel ? LowLevelWord : !HasTicket ? NoTicketWord : !Progress.IsOpen(id) ? LockedWord : 0;
-        if (refusal > 0) TipsUIManager.Instance.ShowWordsById(refusal);
+        int id = city.id;
+        if (!HasLevel) Tell(LowLevelWord);
+        else if (!HasTicket) Tell(NoTicketWord);
+        else if (!Progress.IsOpen(id)) Tell(LockedWord);
         else if (User.GetFightByType(FIGHT.TotalPower) >= city.fight) RichManSystem.Instance.SendEnter(id);
-        else
-        {
-            MsgBoxUI.ShowConfirmation(WordConfig.GetText(TitleWord), WordConfig.GetText(WeakWord), WordConfig.GetText(YesWord),
-                WordConfig.GetText(NoWord), () => RichManSystem.Instance.SendEnter(id));
-        }
+        else MsgBoxUI.Ask(WordConfig.GetText(WeakWord), () => RichManSystem.Instance.SendEnter(id));
     }
 
     void OnClickWipe()
     {
-        int refusal = !HasTicket ? NoTicketWord : !Progress.IsOpen(city.id) ? LockedWord : !Progress.IsFinished(city.id) ? UnfinishedWord : 0;
-        if (refusal > 0) TipsUIManager.Instance.ShowWordsById(refusal);
+        if (!HasTicket) Tell(NoTicketWord);
+        else if (!Progress.IsOpen(city.id)) Tell(LockedWord);
+        else if (!Progress.IsFinished(city.id)) Tell(UnfinishedWord);
         else if (User.RichManCoin >= 2 * city.costNum) UIManager.Instance.OpenPage(nameof(RichManWipeUI), city.id);
         else RichManSystem.Instance.SendWipe(city.id, 1);
     }
+
+    static void Tell(int word) => TipsUIManager.Instance.ShowWordsById(word);
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.RichManEnter ? new(view.btnGo.Node) : base.GetGuideTargetByGuideName(guideEnum);

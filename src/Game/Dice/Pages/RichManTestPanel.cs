@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 /// <summary>For testers: throws of a chosen number, and an event of each kind that is made up without the server.</summary>
 public sealed class RichManTestPanel : PageWidget
 {
-    const int Faces = 6, Lasting = 180_000, TooPoorWord = 10200004;
+    const int Faces = 6, Lasting = 180_000;
 
     static readonly string[] eventNames = ["BOSS", "金币", "收购", "订单", "折扣", "派遣", "消息", "奖罚", "小黑屋", "衰神", "财神", "通关", "碎片"];
     static readonly int[][] cards = [[1, 2, 1000], [1, 3, 1000], [1, DiceRules.LockCard, 5], [1, 5, 3000]];
@@ -36,7 +36,7 @@ public sealed class RichManTestPanel : PageWidget
         var model = RichManModel.Instance;
         if (model.First(EventTypeBoss) == null && UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) < model.PlayDiseCost)
         {
-            TipsUIManager.Instance.ShowWordsById(TooPoorWord);
+            TipsUIManager.Instance.ShowWordsById(WordIds.TooLittleCurrency);
             AccessUI.Open(DiceRules.Fare);
         }
         else page.Throw(() => GMTools.SendGMString($"rich throw {number}"));

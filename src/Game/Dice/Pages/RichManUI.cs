@@ -17,7 +17,7 @@ public class RichManUIView : UIViewBase
 public partial class RichManUI : UIPageRelateView<RichManUIView>
 {
     public const int CityNumberWord = 30900009;
-    const int TitleWord = 31300005, GiveUpWord = 30900017, YesWord = 10009508, NoWord = 10009509, PrisonResource = 320101;
+    const int GiveUpWord = 30900017, PrisonResource = 320101;
     const float HurriedOpening = 10, PrisonSize = 2.4f;
 
     readonly List<Sequence> SequenceList = [];
@@ -187,8 +187,7 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
         GlobalSystem.Instance.SetStage((int)ESystemStage.Other);
     }
 
-    static void OnClickReturn() => MsgBoxUI.ShowConfirmation(WordConfig.GetText(TitleWord), WordConfig.GetText(GiveUpWord),
-        WordConfig.GetText(YesWord), WordConfig.GetText(NoWord), RichManSystem.Instance.SendExitChapter);
+    static void OnClickReturn() => MsgBoxUI.Ask(WordConfig.GetText(GiveUpWord), RichManSystem.Instance.SendExitChapter);
 
     public override void OnClose() => ClearResource();
 

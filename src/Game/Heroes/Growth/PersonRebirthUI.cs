@@ -13,8 +13,6 @@ public class PersonRebirthUIView : UIViewBase
 /// <summary>Lets a hero begin anew for diamonds, and shows beforehand what comes back of his levels and stars.</summary>
 public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
 {
-    const int TooFewDiamondsWord = 10200006, QuestionWord = 31300005;
-
     PersonVo hero;
 
     public override bool IsCanOpen(object[] args) => args is [PersonVo, ..];
@@ -56,9 +54,8 @@ public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
     void Confirm()
     {
         if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, HeroCosts.RebirthPrice.Diamonds)))
-            TipsUIManager.Instance.ShowWordsById(TooFewDiamondsWord);
-        else if (hero.IsLifeTreePos()) MsgBoxUI.ShowConfirmation(
-            WordConfig.GetText(QuestionWord), "该勇士已在名人堂，是否卸下", yesAction: () => PersonUnlockRemoveQueueUI2022.TakeOffLifeTree(hero));
+            TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
+        else if (hero.IsLifeTreePos()) MsgBoxUI.Ask("该勇士已在名人堂，是否卸下", () => PersonUnlockRemoveQueueUI2022.TakeOffLifeTree(hero));
         else if (hero.tradePortTaskId > 0) UIManager.Instance.OpenPage(nameof(PersonRebirthTipsUI), hero, E_RebirthTipsType.TradePortTask);
         else if (hero.buildingObjId > 0) UIManager.Instance.OpenPage(nameof(PersonRebirthTipsUI), hero, E_RebirthTipsType.BuildIngTask);
         else PersonSystem.Instance.SendRebirth(hero.id);

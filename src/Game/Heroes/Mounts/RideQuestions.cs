@@ -62,8 +62,6 @@ public class RideRebirthUIView : UIViewBase
 /// <summary>Takes a mount back to level 1, and lists what that returns. Opened with the mount.</summary>
 public class RideRebirthUI : UIPageRelateView<RideRebirthUIView>
 {
-    const int NoDiamondsWord = 10200006;
-
     RideVo _rideVo;
 
     public override bool IsCanOpen(object[] args) => args is [RideVo, ..];
@@ -94,7 +92,7 @@ public class RideRebirthUI : UIPageRelateView<RideRebirthUIView>
 
     void OnBtnOkClick()
     {
-        if (!OwnedPrice.CanPayOrShowSource(MountRules.RebirthPrice)) TipsUIManager.Instance.ShowWordsById(NoDiamondsWord);
+        if (!OwnedPrice.CanPayOrShowSource(MountRules.RebirthPrice)) TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
         else if (_rideVo.level <= 1) TipsUIManager.Instance.Show("该车辆无法重生");
         else RideSystem.Instance.SendRideReset(_rideVo.id);
     }

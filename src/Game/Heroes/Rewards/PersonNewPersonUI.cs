@@ -26,8 +26,6 @@ public class PersonNewPersonUI : UIPageRelateView<PersonNewPersonUIView>
     /// <summary>The show frees the page earlier; this is in case it never does.</summary>
     const float LongestShow = 10;
 
-    const int Fanfare = 89;
-
     readonly Queue<PersonNewPersonUIParam> tabPersonQueue = [];
     PersonNewPersonUIParam param;
     TablePerson curPersonTableData;
@@ -67,7 +65,7 @@ public class PersonNewPersonUI : UIPageRelateView<PersonNewPersonUIView>
         view.textNewDesc.Text = hero.newPersonDesc ?? "";
         view.tsfPersonStar.SetPersonStar(next.structStar >= 1 ? next.structStar : hero.starNum);
         view.animatorCtrl.Play("PersonNew");
-        AudioManager.Instance.PlaySound(Fanfare);
+        AudioManager.Instance.PlaySound(SoundIds.Fanfare);
     }
 
     void OnAnimation(AnimationType step)

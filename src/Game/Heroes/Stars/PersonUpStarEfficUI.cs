@@ -19,8 +19,6 @@ public class PersonUpStarEfficUIView : GrowthResultView
 /// <summary>A hero has gained a star. Its arguments: the hero, and his life, attack and power before.</summary>
 public class PersonUpStarEfficUI : UIPageRelateView<PersonUpStarEfficUIView>
 {
-    const int Fanfare = 89;
-
     public override bool IsCanOpen(object[] args) => args is [PersonVo, ..];
 
     public override void OnShow(object[] args)
@@ -32,6 +30,6 @@ public class PersonUpStarEfficUI : UIPageRelateView<PersonUpStarEfficUIView>
         view.ShowBefore(args.Arg<long>(1), args.Arg<long>(2), args.Arg<int>(3));
         view.ShowNow(hero);
         Listen(EventName.EVENT_PERSON_DETAIL_ATTRIBUTE_UPDATE, _ => view.ShowNow(hero));
-        AudioManager.Instance.PlaySound(Fanfare);
+        AudioManager.Instance.PlaySound(SoundIds.Fanfare);
     }
 }

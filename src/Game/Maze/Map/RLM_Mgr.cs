@@ -7,7 +7,7 @@ namespace Yunfan.Game;
 public sealed class RLM_Mgr : PageWidget
 {
     public const float CellShowTime = 1.5f, LayerGap = 1.4f, CellGap = 2.2f;
-    const int CellResource = 340100, TitleWord = 31300005, NoRunWord = 31300006, OkWord = 10009510;
+    const int CellResource = 340100, NoRunWord = 31300006;
 
     /// <summary>The camera follows once the party is above this floor.</summary>
     const int FloorsBelowCamera = 3;
@@ -85,7 +85,7 @@ public sealed class RLM_Mgr : PageWidget
         (shown, nextMove, pIsStartAnim) = (Model.DungeonAllDataVo, null, false);
         if (!Model.HasFloors)
         {
-            MsgBoxUI.ShowTooltip(WordConfig.GetText(TitleWord), WordConfig.GetText(NoRunWord), WordConfig.GetText(OkWord),
+            MsgBoxUI.ShowTooltip(WordConfig.GetText(WordIds.QuestionTitle), WordConfig.GetText(NoRunWord), WordConfig.GetText(WordIds.Understood),
                 static () => GameStageManager.ChangeStage(EGameState.MainCity));
             return;
         }

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>Who goes into the maze.</summary>
 public class RLM_FightPersonUI : MazeLineupPage<MazeLineupView, PersonVo>
 {
-    const int TitleWord = 31300005, QuestionWord = 31300011, YesWord = 10009508, NoWord = 10009509;
+    const int QuestionWord = 31300011;
 
     public override void OnShow(object[] args) => Offer(PersonModel.Instance.GetPersonList(), MazeRules.PartySize, static hero => hero.personId, []);
 
@@ -13,8 +13,7 @@ public class RLM_FightPersonUI : MazeLineupPage<MazeLineupView, PersonVo>
         card.ShowFightNum();
     }
 
-    protected override void Start() => MsgBoxUI.ShowConfirmation(
-        WordConfig.GetText(TitleWord), WordConfig.GetText(QuestionWord), WordConfig.GetText(YesWord), WordConfig.GetText(NoWord), SetOut);
+    protected override void Start() => MsgBoxUI.Ask(WordConfig.GetText(QuestionWord), SetOut);
 
     void SetOut()
     {

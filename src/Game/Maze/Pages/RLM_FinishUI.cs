@@ -8,11 +8,9 @@ public class RLM_FinishUIView : UIViewBase
 /// <summary>The last door is behind the party.</summary>
 public class RLM_FinishUI : UIPageRelateView<RLM_FinishUIView>
 {
-    const int Fanfare = 89;
-
     public override void OnShow(object[] args)
     {
-        AudioManager.Instance.PlaySound(Fanfare);
+        AudioManager.Instance.PlaySound(SoundIds.Fanfare);
         view.bg_return.onClick = view.btnConfirm.onClick = () =>
         {
             RogerLikeMapStage.LeaveForHub();

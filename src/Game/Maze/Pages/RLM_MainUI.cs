@@ -10,7 +10,7 @@ public class RLM_MainUIView : UIViewBase
 /// <summary>What lies over the maze's map: the chapter, the time until the maze is built anew, and the ways to party, talents and shop.</summary>
 public class RLM_MainUI : UIPageRelateView<RLM_MainUIView>
 {
-    const int TitleWord = 31300005, ClosedWord = 31300007, OkWord = 10009510, ShopSection = 1, MazeShop = 1;
+    const int ClosedWord = 31300007, ShopSection = 1, MazeShop = 1;
 
     static readonly string[] ChapterName = ["第一关", "第二关", "第三关"];
 
@@ -38,7 +38,7 @@ public class RLM_MainUI : UIPageRelateView<RLM_MainUIView>
         view.timer.Text = TimeHelper.Instance.GetRemainDurTimeByTime(Model.next_clear_time);
         if (toldOfReset || !Model.IsKnown || Model.next_clear_time > TimeHelper.Instance.GetTime()) return;
         toldOfReset = true;
-        MsgBoxUI.ShowTooltip(WordConfig.GetText(TitleWord), WordConfig.GetText(ClosedWord), WordConfig.GetText(OkWord),
+        MsgBoxUI.ShowTooltip(WordConfig.GetText(WordIds.QuestionTitle), WordConfig.GetText(ClosedWord), WordConfig.GetText(WordIds.Understood),
             RogerLikeMapStage.LeaveForHub);
     }
 }

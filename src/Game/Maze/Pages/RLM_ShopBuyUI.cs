@@ -11,7 +11,7 @@ public class RLM_ShopBuyUIView : UIViewBase
 /// <summary>Buys one of the merchant's goods. It is opened with the goods, the plot and the goods' place there.</summary>
 public class RLM_ShopBuyUI : UIPageRelateView<RLM_ShopBuyUIView>
 {
-    const int OwnedWord = 31300003, TooPoorWord = 10000043;
+    const int OwnedWord = 31300003;
 
     public override bool IsCanOpen(object[] args) => args is [RLM_ShopVo, DungeonPlotVo, int, ..];
 
@@ -35,7 +35,7 @@ public class RLM_ShopBuyUI : UIPageRelateView<RLM_ShopBuyUIView>
     {
         if (!goods.IsAffordable)
         {
-            TipsUIManager.Instance.ShowWordsById(TooPoorWord);
+            TipsUIManager.Instance.ShowWordsById(WordIds.TooLittleMoney);
             return;
         }
         RLM_System.Instance.Operate(plot, index);

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>Keeps the player's own data as the server has it, and asks the server for what concerns him.</summary>
 public class UserSystem : Proxy<UserSystem>
 {
-    const int LevelUpSound = 89, Never = -1;
+    const int Never = -1;
 
     /// <summary>What a promotion code may lack, by the number of the answer; the words are entries of the word table.</summary>
     static readonly string[] promotionTips =
@@ -136,7 +136,7 @@ public class UserSystem : Proxy<UserSystem>
         if (!Model.isOpenCityUpLevelPage) return;
         Model.isOpenCityUpLevelPage = false;
         UIManager.Instance.OpenPage(nameof(CityLevelUpUINew), Model.oldLevel, Model.Level);
-        AudioManager.Instance.PlaySound(LevelUpSound);
+        AudioManager.Instance.PlaySound(SoundIds.Fanfare);
     }
 
     void OnFightData(sm_player_fight_data msg)

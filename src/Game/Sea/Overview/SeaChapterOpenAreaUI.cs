@@ -9,8 +9,6 @@ public class SeaChapterOpenAreaUIView : UIViewBase
 /// <summary>Offers the area that is selected on the map, for coins or for gold.</summary>
 public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
 {
-    const int TooPoor = 10200004;
-
     static int areaId => SCMgr.Instance?.pCurSelectedAreaMist ?? 0;
     static TipsUIManager Tips => TipsUIManager.Instance;
 
@@ -37,7 +35,7 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
         // No money opens a chapter that waits for the player's level.
         int level = SeaConfig.Instance.GetBigChapterConfigVo(areaId).GetChapterByIndex(0).pUnlockLevel;
         if (UserDataModel.Instance.Level < level) Tips.ShowWordsById("SeaChapterLockTip", level);
-        else if (UserDataModel.Instance.GetMoneyCountByType(money) < price) Tips.ShowWordsById(TooPoor);
+        else if (UserDataModel.Instance.GetMoneyCountByType(money) < price) Tips.ShowWordsById(WordIds.TooLittleCurrency);
         else
         {
             SeaSystem.Instance.cm_island_open_chapter(money == MONEY_TYPE.Gold);

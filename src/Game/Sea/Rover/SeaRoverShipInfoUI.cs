@@ -45,7 +45,7 @@ public class SeaRoverShipInfoUI : UIPageRelateView<SeaRoverShipInfoUIView>
         static string Word(int id) => WordConfig.GetText(id);
         if (_monsterVo.is_dead) TipsUIManager.Instance.ShowWordsById(31400003);
         else if (Fleet?.stage_id > 0) Challenge();
-        else MsgBoxUI.ShowConfirmation(Word(31300005), Word(31400004), Word(10009508), Word(10009509), Challenge);
+        else MsgBoxUI.Ask(Word(31400004), Challenge);
     }
 
     void Challenge()

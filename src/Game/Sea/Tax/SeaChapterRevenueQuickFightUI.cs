@@ -58,7 +58,7 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
         var (activity, activities) = (SeaModel.Instance.NextQuickTax.activityLimit, ActivityModel.Instance);
         bool lacksCard = activity > 0 && !(activities.isOpenActivity((ActivityId)activity) && activities._WeekCard is { buyCount: > 0 });
         if (lacksCard) TipsUIManager.Instance.Show("激活超值月卡可继续快速征税");
-        else if (count > 0 && BagConfig.Instance.GetItemNum(item) < count) TipsUIManager.Instance.ShowWordsById("10200006");
+        else if (count > 0 && BagConfig.Instance.GetItemNum(item) < count) TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
         else if (!HangUpRewardTipsUI.Warns(HangUpRewardTipsUI.QuickTax)) SeaSystem.Instance.SendTowerQuickFight();
     }
 

@@ -19,6 +19,9 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
         string title, string info, string yesText = "", string noText = "", Action yesAction = null, Action noAction = null) =>
         UIManager.Instance.OpenPage(nameof(MsgBoxUI), Confirmation, title, info, yesText, noText, yesAction, noAction);
 
+    /// <summary>The same under the usual title and with the usual labels.</summary>
+    public static void Ask(string question, Action yes) => ShowConfirmation(WordConfig.GetText(WordIds.QuestionTitle), question, yesAction: yes);
+
     /// <summary>Tells something that has to be read.</summary>
     public static void ShowTooltip(string title, string info, string okText = "", Action okAction = null) =>
         UIManager.Instance.OpenPage(nameof(MsgBoxUI), Notice, title, info, okText, "", okAction, null);
@@ -31,12 +34,12 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
         (view.textTitle.Text, view.textDesc.Text) = (args.Arg(1, ""), args.Arg(2, ""));
         if (mode == Notice)
         {
-            view.textOk.Text = Word(3, "10009510");
+            view.textOk.Text = Word(3, WordIds.Understood);
             m_yesOrOkActionCallBack = m_noActionCallBack = args.Arg<Action>(5);
         }
         else if (mode == Confirmation)
         {
-            (view.textYes.Text, view.textNo.Text) = (Word(3, "10009508"), Word(4, "10009509"));
+            (view.textYes.Text, view.textNo.Text) = (Word(3, WordIds.Yes), Word(4, WordIds.No));
             (m_yesOrOkActionCallBack, m_noActionCallBack) = (args.Arg<Action>(5), args.Arg<Action>(6));
         }
         if (mode is Notice or Confirmation)
@@ -47,7 +50,7 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
         view.btnYes.onClick = () => Answer(m_yesOrOkActionCallBack);
         view.btnNo.onClick = view.btnOK.onClick = () => Answer(m_noActionCallBack);
 
-        string Word(int at, string id) => args.Arg(at, "") is { Length: > 0 } text ? text : WordConfig.GetText(id);
+        string Word(int at, int id) => args.Arg(at, "") is { Length: > 0 } text ? text : WordConfig.GetText(id);
     }
 
     // The actions are taken out first: a second tap while the box closes must not buy a second time.

@@ -19,8 +19,6 @@ public class NWorldFarmsShopUI : UIPageRelateView<NWorldFarmsShopUIView>
 /// <summary>A row of the seed shop, with the number to buy.</summary>
 public class FarmShopItem : UIViewBase
 {
-    const int SoldOutWord = 10200016;
-
     public Label Name, desc1, desc2Value, buyNum, UnLockTip, buyPrice;
     public Image Icon, MoneyIcon;
     public Node desc2, BuyArea, NotBuyArea;
@@ -66,7 +64,7 @@ public class FarmShopItem : UIViewBase
     void Buy()
     {
         if (!IsOpen) TipsUIManager.Instance.Show($"城市等级达到{_tab.canBuy}级可购买");
-        else if (_data.IsSoldOut) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
+        else if (_data.IsSoldOut) TipsUIManager.Instance.ShowWordsById(WordIds.BuyLimitReached);
         else if (OwnedPrice.CanPayOrShowSource((Currency, _data.price)))
             MarketSystem.Instance.cm_market_type_buy(_data.MarketType, _data.pMarketID, _curBuyNum);
     }

@@ -17,7 +17,7 @@ public class NWorldMainUIView : UIViewBase
 public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
 {
     const string StartClip = "NWorldMainUI_start", EndClip = "NWorldMainUI_end";
-    const int ChatLines = 3, ResultSound = 89;
+    const int ChatLines = 3;
 
     List<NWorldMainUI_TeamItem> fleets;
     long shownBossSeconds = -1;
@@ -91,7 +91,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         {
             Model.FightResultPop = 0;
             Pages.OpenPage(nameof(NWorldFarmWarResultPopUI), result);
-            AudioManager.Instance.PlaySound(ResultSound);
+            AudioManager.Instance.PlaySound(SoundIds.Fanfare);
         }
         else if (island.HasUnAbsorbCell()) Map.JumpToHome(1, island.CellBeginAbsorb, bForce: true);
     }

@@ -13,7 +13,7 @@ public class NWorldTopInfoView : UIViewBase
 /// <summary>The top of the world map: who the player is, how endangered his farm, and how much stamina he has.</summary>
 public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
 {
-    const int MostDanger = 100, LevelWord = 10009507, SoldOutWord = 30700005, BuyWord = 31200053;
+    const int MostDanger = 100, BuyWord = 31200053;
     const float TipBarHideTimer = 5;
 
     Tween tipEnd;
@@ -42,7 +42,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
     {
         view.HeadIcon.SetMine();
         view.Vip.SetData(VipSystem.Instance.vipLevel);
-        view.Level.Text = User.Level + WordConfig.GetText(LevelWord);
+        view.Level.Text = User.Level + WordConfig.GetText(WordIds.Level);
         view.LevelProgress.SetPercentage((float)User.Exp / Math.Max(1, User.GetExpTab(User.Level).CurLevelMaxExp));
         view.StrengthValue.Text = $"{PersonModel.Instance.GetTeamPowerById(0)}";
         SetHeadRedPoint();
@@ -82,7 +82,8 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
     static void OnCampPowerAddClick()
     {
         var offer = MarketProxy.Instance.GetMarketItemByType(MarketCommodityType.campPower)[0];
-        if (MarketProxy.Instance.GetMarketItemBuyInfoVo(offer.id) is { SurplusCount: <= 0 }) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
+        if (MarketProxy.Instance.GetMarketItemBuyInfoVo(offer.id) is { SurplusCount: <= 0 })
+            TipsUIManager.Instance.ShowWordsById(WordIds.SoldOutToday);
         else UIManager.Instance.OpenPage(nameof(PromptUI), MONEY_TYPE.CampPower, WordConfig.GetText(BuyWord));
     }
 }

@@ -11,7 +11,7 @@ public class NWorldRobInfoUIView : UIViewBase
 /// <summary>The guards of a farm over the player's own heroes, the boosts that he can buy, and the way into the raid.</summary>
 public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
 {
-    const int ShieldedWord = 31200067, AllBoughtWord = 31200068, NoDiamondsWord = 10200006;
+    const int ShieldedWord = 31200067, AllBoughtWord = 31200068;
 
     NWorldRobEnemyVo _dataVo;
 
@@ -62,7 +62,7 @@ public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
     {
         if (FarmRules.NextBoost(Boosts) is not { } next) return;
         if (UserDataModel.Instance.GetMoneyCountByType(MONEY_TYPE.Gold) >= next.cost) NWorldSystem.Instance.cm_camp_buy_finca_fight();
-        else TipsUIManager.Instance.ShowWordsById(NoDiamondsWord);
+        else TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
     }
 
     void Attack()

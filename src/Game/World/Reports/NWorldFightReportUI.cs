@@ -10,8 +10,6 @@ public class NWorldFightReportUIView : UIViewBase
 /// <summary>The player's fights for mines, his raids and those on his farm, the newest first.</summary>
 public class NWorldFightReportUI : UIPageRelateView<NWorldFightReportUIView>
 {
-    const int NotYetWord = 10900001;
-
     List<BaseFightLogVo> AllFightLogList = [];
 
     static NWorldModel Model => NWorldModel.Instance;
@@ -20,7 +18,7 @@ public class NWorldFightReportUI : UIPageRelateView<NWorldFightReportUIView>
     {
         CloseBy(view.bg_return, view.btn_Close);
         view.scrollView.Init((cell, number) => cell.View<NWorldFightReportUI_Item>().SetData(AllFightLogList[number - 1]));
-        view.btnAutoGet.onClick = static () => TipsUIManager.Instance.ShowWordsById(NotYetWord);
+        view.btnAutoGet.onClick = static () => TipsUIManager.Instance.ShowWordsById(WordIds.ComingSoon);
         view.btnAutoRemove.onClick = DeleteAll;
         Listen(EventName.EVENT_NWORLD_UPDATE_FIGHTLOG, ShowReports);
         Listen(EventName.EVENT_NWORLD_FARMWAR_FIGHTLOG, ShowReports);

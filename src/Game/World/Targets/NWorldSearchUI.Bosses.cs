@@ -3,8 +3,8 @@ namespace Yunfan.Game;
 // The tab of the team bosses.
 public partial class NWorldSearchUI
 {
-    const int NoBossWord = 31200036, TooWeakWord = 31200037, BossTitleWord = 31200041, FoundTeamWord = 31200043, NoDemandWord = 31200044;
-    const int NoTriesLeftWord = 31200045, CollectWord = 31200052, SetsOutInWord = 31200060;
+    const int NoBossWord = 31200036, BossTitleWord = 31200041, FoundTeamWord = 31200043, NoDemandWord = 31200044;
+    const int CollectWord = 31200052, SetsOutInWord = 31200060;
 
     int BossLevel => Math.Max(1, view.panel3_tabType.GetTabIndex() + 1);
 
@@ -64,9 +64,9 @@ public partial class NWorldSearchUI
         if (Model.pTeamData is { items.Count: > 0 }) NWorldSystem.Instance.cm_camp_get_level_boss_reward();
         else if (Model.pTeamData is { team_level: > 0 }) UIManager.Instance.OpenPage(nameof(NWorldTeamWarInfoUI));
         else if (Boss is not { } boss) Tell(NoBossWord);
-        else if (Model.GetTeamBossState() < 1) Tell(NoTriesLeftWord);
+        else if (Model.GetTeamBossState() < 1) Tell(WordIds.NoTriesLeft);
         else if (heroes.TrueForAll(static hero => hero == null)) Tell(TeamPicker.NoHeroWord);
-        else if (PersonModel.Instance.GetTeamPowerById(0) < boss.enter_power) Tell(TooWeakWord);
+        else if (PersonModel.Instance.GetTeamPowerById(0) < boss.enter_power) Tell(WordIds.TeamTooWeak);
         else NWorldSystem.Instance.SendCampCreateTeam(0, Line_move_type.MoveTeamBoss, boss.level, true, heroes, boss.level);
     }
 }

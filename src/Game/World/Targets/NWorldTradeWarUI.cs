@@ -13,8 +13,6 @@ public class NWorldTradeWarUIView : UIViewBase
 /// <summary>The pirates of a trade route, and the team that is to fight them. Argument: their row.</summary>
 public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
 {
-    const int TooWeakWord = 31200049;
-
     TableNWTradeWarInfo war;
     AudioChannel audioChannel;
 
@@ -50,7 +48,7 @@ public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
         if (!view.picker.CanSetOut()) return;
         if (view.picker.Power < WorldRules.PowerOf(war))
         {
-            TipsUIManager.Instance.ShowWordsById(TooWeakWord);
+            TipsUIManager.Instance.ShowWordsById(WordIds.TakeStrongerTeam);
             return;
         }
         NWorldSystem.Instance.SendCampStartMoveLine(war.id, Line_move_type.MoveTrade, view.picker.Team, view.picker.Heroes);

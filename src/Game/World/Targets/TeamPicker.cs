@@ -12,7 +12,7 @@ public class TeamPickerView : UIViewBase
 public sealed class TeamPicker : PageWidget<TeamPickerView>
 {
     public const int NoTeamWord = 31200028, NoFreeFleetWord = 31200030, NoHeroWord = 31200031;
-    const int FleetIsOutWord = 31200032, NoStaminaWord = 10200010, TeamIsFullWord = 50000106, NothingToFillWord = 50000108;
+    const int FleetIsOutWord = 31200032, NoStaminaWord = 10200010, NothingToFillWord = 50000108;
 
     /// <summary>What <c>EVENT_PERSON_FIGHT_CALLBACK_TYPE</c> says when a hero has entered a team.</summary>
     const int HeroEntered = 1;
@@ -98,7 +98,7 @@ public sealed class TeamPicker : PageWidget<TeamPickerView>
     void Fill()
     {
         if (Team < 0) TipsUIManager.Instance.ShowWordsById(NothingToFillWord);
-        else if (!Heroes.Contains(null)) TipsUIManager.Instance.ShowWordsById(TeamIsFullWord);
+        else if (!Heroes.Contains(null)) TipsUIManager.Instance.ShowWordsById(WordIds.TeamIsFull);
         else _isAutoFightUp = Teams.AutoFightUpByTeamId(Team);
     }
 

@@ -33,8 +33,7 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
 
 public class NWorldTeamHelpUI_Item : UIViewBase
 {
-    const int JoinWord = 31200015, LookWord = 31200016, NoFleetWord = 31200027, TooWeakWord = 31200037,
-        NoHelpsLeftWord = 31200045, OwnTeamWord = 31200047;
+    const int JoinWord = 31200015, LookWord = 31200016, NoFleetWord = 31200027, OwnTeamWord = 31200047;
 
     public Label name, level, teamNum, power, need, btnJoinText;
     public ButtonScaler btnJoin, HeadFrameBtn;
@@ -61,10 +60,10 @@ public class NWorldTeamHelpUI_Item : UIViewBase
         int own = Math.Max(0, TeamPicker.FirstFreeTeam());
         var heroes = PersonModel.Instance.GetFightData(own);
         int refusal = team.char_id == UserDataModel.Instance.UID ? OwnTeamWord
-            : NWorldTeamHelpUI.HelpsLeft < 1 ? NoHelpsLeftWord
+            : NWorldTeamHelpUI.HelpsLeft < 1 ? WordIds.NoTriesLeft
             : NWorldModel.Instance.GetFreeLinePos() < 0 ? NoFleetWord
             : !heroes.Exists(static hero => hero != null) ? TeamPicker.NoHeroWord
-            : PersonModel.Instance.GetTeamPowerById(own) < team.limit_power ? TooWeakWord : 0;
+            : PersonModel.Instance.GetTeamPowerById(own) < team.limit_power ? WordIds.TeamTooWeak : 0;
         if (refusal != 0) TipsUIManager.Instance.ShowWordsById(refusal);
         else NWorldSystem.Instance.SendCampEnterTeam(team.team_id, own, heroes);
     }

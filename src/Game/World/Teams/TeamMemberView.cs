@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>What the seats of a boss team and of a mass attack both show.</summary>
 public class TeamMemberView : UIViewBase
 {
-    const int ThatIsYouWord = 10009513;
-
     public Node nullObj, infoObj, leaderFlag;
     public HeadCtrlNew HeadFrame;
     public Label name, power;
@@ -12,7 +10,7 @@ public class TeamMemberView : UIViewBase
 
     public static void LookAt(long charId)
     {
-        if (charId == UserDataModel.Instance.UID) TipsUIManager.Instance.ShowWordsById(ThatIsYouWord);
+        if (charId == UserDataModel.Instance.UID) TipsUIManager.Instance.ShowWordsById(WordIds.ThatIsYou);
         else OtherPlayerInfoUI.Open(charId);
     }
 
