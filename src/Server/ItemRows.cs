@@ -4,7 +4,6 @@ namespace Yunfan.Server;
 public static class ItemRows
 {
     const int FirstSlot = 23000, Gear = 23;
-    public const int Experience = 100, FloorPiece = 101017;
 
     /// <summary>Keepsakes, briefcases, manuals and gear: each piece is one of its kind.</summary>
     static readonly HashSet<int> singleKinds = [1, 16, 21, 22, Gear];

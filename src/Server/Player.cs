@@ -78,8 +78,8 @@ public sealed class Player(Realm realm, PlayerState state)
         if (count < 0) throw new ArgumentOutOfRangeException(nameof(count));
         if (count == 0) return;
         if (MoneyItems.KindOf(item) is { } type) Give(type, count);
-        else if (item == ItemRows.Experience) GiveExperience(int.CreateSaturating(count));
-        else if (item == ItemRows.FloorPiece) this.Grow((int)Math.Min(count, CityPlan.Home.Count));
+        else if (item == ItemIds.Experience) GiveExperience(int.CreateSaturating(count));
+        else if (item == ItemIds.FloorPiece) this.Grow((int)Math.Min(count, CityPlan.Home.Count));
         else if (ItemRows.Find(item) is { } row && Handlers.Grants.TryGetValue(row.itemType, out var grant)) grant(this, row, count);
         else if (ItemRows.IsSingle(item)) GivePieces(item, count);
         else Add(State.Items.Find(i => i.Template == item) ?? NewStack(item), count);

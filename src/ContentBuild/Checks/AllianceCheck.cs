@@ -7,7 +7,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>What the alliance and the trade port rely on.</summary>
 static class AllianceCheck
 {
-    const int Gold = 102, Coins = 103, Boxes = 4;
+    const int Boxes = 4;
 
     public static bool AgreesWithServer(XDocument config) =>
         (string)config.Root.Element("Gift")?.Attribute("dailyGetMaxCount") == $"{AllianceRules.NormalGiftsADay}";
@@ -21,7 +21,8 @@ static class AllianceCheck
         set.RunsOn<TableTradePortLevel>(r => r.level);
         set.RunsOn<TableTradePortRank>(r => r.Id);
 
-        set.Refuse<TableCampDonate>(r => r.cost is not [Gold or Coins, > 0], "costs diamonds or coins; the page asks for nothing else");
+        set.Refuse<TableCampDonate>(r => r.cost is not [MoneyItems.Diamonds or MoneyItems.Gold, > 0],
+            "costs diamonds or gold; the page asks for nothing else");
 
         var gifts = set.Rows<TableCampDonateGifts>();
         if (gifts.Count < Boxes) set.Report<TableCampDonateGifts>($"the page has {Boxes} boxes");

@@ -1,12 +1,13 @@
 using System.Xml.Linq;
 using Table;
+using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
 
 /// <summary>What the growth of heroes relies on.</summary>
 static class HeroCheck
 {
-    const int ChoiceBox = 101068, BoxPlaces = 5;
+    const int BoxPlaces = 5;
 
     /// <summary>Pages open the second and third team by the level in Heroes.xml, the server by their functions.</summary>
     public static bool TeamsOpenAsOnServer(XDocument config, TableSet set)
@@ -51,6 +52,6 @@ static class HeroCheck
     {
         var firstStars = set.Rows<TablePerson>().Select(hero => hero.starNum.ToString()).ToHashSet();
         set.Refuse<TableTalentCenter>(r => !r.DescLevel.Split('~').All(firstStars.Contains), "DescLevel names stars that heroes come with: 2~3");
-        set.Refuse<TableItemUse>(r => r.itemId == ChoiceBox && r.SelectSecIDs.Length > BoxPlaces, $"its page has room for {BoxPlaces} cards");
+        set.Refuse<TableItemUse>(r => r.itemId == ItemIds.ChoiceBox && r.SelectSecIDs.Length > BoxPlaces, $"its page has room for {BoxPlaces} cards");
     }
 }

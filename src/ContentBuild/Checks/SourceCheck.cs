@@ -9,7 +9,7 @@ namespace Yunfan.ContentBuild;
 /// </summary>
 sealed class SourceCheck(TableSet set)
 {
-    const int Experience = 100, SeaCoins = 101, Diamonds = 102, Gold = 103, LuckyValue = 104, Joy = 105, DrawPoints = 107, ArenaCoins = 117,
+    const int LuckyValue = 104, Joy = 105, DrawPoints = 107, ArenaCoins = 117,
         DiceTickets = 118, Hearts = 122, Contribution = 123, Stamina = 124, SweepCoins = 126, EggCoins = 143, Crystals = 145, FeastPoints = 149;
 
     /// <summary>Rows of TableAccessType that take money.</summary>
@@ -56,16 +56,16 @@ sealed class SourceCheck(TableSet set)
         .. In<TableNWCrops>(r => r.id), .. In<TableCollectFragement>(r => r.ItemID),
         .. Strengthening.Stones, .. Enum.GetValues<ProtocPacket.e_camp_buff_type>().Select(FarmRules.DoublingItem),
         WorldRules.SmallSpeedUpItem, WorldRules.LargeSpeedUpItem, BossRules.Ticket, TableActivityPrice.LimitTimeItemListDecPriceOne[0],
-        Experience, LuckyValue, Joy, DiceTickets, Contribution, Stamina, SweepCoins, FeastPoints, FarmRules.PlotItem,
+        ItemIds.Experience, LuckyValue, Joy, DiceTickets, Contribution, Stamina, SweepCoins, FeastPoints, FarmRules.PlotItem,
     ];
 
     /// <summary>What each row of TableAccessType gives. The plain numbers are those that the server's code hands out.</summary>
     Dictionary<int, IEnumerable<int>> Sources() => new()
     {
         [1] = [.. Shop(MarketTypeEnum.Mystica), LuckyValue],
-        [2] = [Diamonds],
+        [2] = [MoneyItems.Diamonds],
         [3] = In<TableActivityMonthCardNew>(r => r.RewardItems, r => r.OtherItem),
-        [5] = [SeaCoins, Joy],
+        [5] = [MoneyItems.SeaCoins, Joy],
         [6] = In<TableMunicipalHallLevel>(r => r.items),
         [7] = [.. In<TablePersonalBoss>(r => r.rewards), BossRules.Ticket],
         [8] = [.. Draws(pool => pool is >= 201 and <= MarketIds.HeroDraw), DrawPoints],
@@ -73,8 +73,8 @@ sealed class SourceCheck(TableSet set)
             SweepCoins],
         [10] = In<TableCityClimbTower>(r => r.awardList, r => r.sweepAwardList, r => r.sectionAwardList),
         [11] = In<TableSeaChapter>(r => r.revenueAward),
-        [12] = [SeaCoins],
-        [13] = [SeaCoins],
+        [12] = [MoneyItems.SeaCoins],
+        [13] = [MoneyItems.SeaCoins],
         [14] = In<TableItems>(r => r.resolveGetItem),
         [15] = [Hearts],
         [16] = [.. In<TablePvpReward>(r => r.awardList), ArenaCoins],
@@ -90,7 +90,7 @@ sealed class SourceCheck(TableSet set)
         [26] = [.. In<TableActivitySignIn>(r => r.Item[0]), FeastPoints],
         [27] = Shop(MarketTypeEnum.SeaFarmShop),
         [28] = In<TableSCPoint>(r => r.gifts),
-        [29] = [Gold, FarmRules.PlotItem],
+        [29] = [MoneyItems.Gold, FarmRules.PlotItem],
         [30] = [.. In<TableRide>(r => r.ItemId, r => r.resolveItem), .. Shop(MarketTypeEnum.Ride)],
         [32] = In<TableUserLevelNew>(r => r.UpLevelReward, r => r.LevelDayReward),
         [33] = In<TableCollectFragement>(r => r.ItemID),
@@ -110,8 +110,8 @@ sealed class SourceCheck(TableSet set)
         [47] = [.. In<TableNWTradeWarInfo>(r => r.gifts), .. In<TableNWResPointInfo>(r => r.giftsSpeed),
             .. In<TableNWTeamBossInfo>(r => r.gifts), Stamina],
         [48] = In<TableCampSupport>(r => r.itemsId),
-        [60] = [Experience],      // by its advice
-        [61] = [Gold],
+        [60] = [ItemIds.Experience],      // by its advice
+        [61] = [MoneyItems.Gold],
     };
 
     /// <summary>Who gives a box gives what is in it.</summary>

@@ -8,7 +8,7 @@ public partial class JumpManager
     /// <summary>A jump: whether it may be made, which says why not, and what it does with its parameter.</summary>
     sealed record Way(Func<bool> Check, Action<int> Go);
 
-    const int MinutesCard = 101015, HoursCard = 101016, HeroesToSell = 5, MarketRow = 3;
+    const int HeroesToSell = 5, MarketRow = 3;
     const int GuideToIncome = 2002;
 
     static readonly Dictionary<E_JumpType, Way> ways = new()
@@ -57,8 +57,8 @@ public partial class JumpManager
         }),
         [To.AccessUI2_2] = new(null, static _ => UI.OpenPage(nameof(AccessUI2), 2)),
         [To.UpExpAccessUI] = new(null, static _ => UI.OpenPage(nameof(UpExpAccessUI), BagConfig.Instance.GetConfig(EXP_ITEM_ID))),
-        [To.ItemMinuteCard] = Card(MinutesCard, "未拥有分钟卡"),
-        [To.ItemHourCard] = Card(HoursCard, "未拥有小时卡"),
+        [To.ItemMinuteCard] = Card(IncomeCards.MinuteCard, "未拥有分钟卡"),
+        [To.ItemHourCard] = Card(IncomeCards.HourCard, "未拥有小时卡"),
 
         // Offers and shops
         [To.ActivityVIP] = In(EGameState.MainCity, nameof(ActivityGiftList2022), 2),

@@ -5,7 +5,7 @@ public enum PointGoldType { MoneyPoint = 1, DiamondPoint = 2 }
 /// <summary>Gold coins at a touch. With sea coins the price rises with all touches ever made, with diamonds with those of the day.</summary>
 public static class PointGoldRules
 {
-    public const int PerDay = 20, SeaCoins = 101;
+    public const int PerDay = 20;
 
     /// <summary>What the next touch costs and brings.</summary>
     public static (int Item, long Price, int Coins) Next(PointGoldType type, int ever, int today)
@@ -17,6 +17,6 @@ public static class PointGoldRules
         }
         var tiers = TableDataManager.GetAll<TablePointGoldMoney>();
         var tier = tiers.Find(row => row.id > ever) ?? tiers[^1];
-        return (SeaCoins, tier.MoneyPrice, tier.MoneyPointNum);
+        return (MoneyItems.SeaCoins, tier.MoneyPrice, tier.MoneyPointNum);
     }
 }

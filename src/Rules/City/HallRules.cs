@@ -6,11 +6,10 @@ public static class HallRules
     /// <summary>The manager's seat and four for assistants.</summary>
     public const int Seats = 5;
     public const int LeastStar = 5;
-    public const int SeaCoins = 101, Steel = 101035;
 
     /// <summary>What a minute brings of an item before any bonus: the hall's own share, and what shops and steel works add to it.</summary>
     public static double Output(int item, long hallShare, double shops, double steelWorks) =>
-        hallShare + item switch { SeaCoins => shops, Steel => steelWorks, _ => 0 };
+        hallShare + item switch { MoneyItems.SeaCoins => shops, ItemIds.Steel => steelWorks, _ => 0 };
 
     /// <summary>The hall's level that opens a seat. The manager's is open from the beginning.</summary>
     public static int LevelOf(int department, int seat) => seat == 0 ? 0 : TableDataManager.GetAll<TableMunicipalHallLock>()

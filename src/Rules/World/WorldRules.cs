@@ -11,7 +11,7 @@ public static class WorldRules
     public const int Gold = 1, Oil = 2, Steel = 3;
 
     /// <summary>A farm pays this item, at most once in so many seconds.</summary>
-    public const int FarmIncomeItem = 103, CollectSeconds = 600;
+    public const int FarmIncomeItem = MoneyItems.Gold, CollectSeconds = 600;
 
     public const int SmallSpeedUpItem = 101039, LargeSpeedUpItem = 101040;
 

@@ -175,7 +175,7 @@ public sealed class SavedGameTests : IDisposable
         Assert.True(after > before);
         server.Realm.Advance(TimeSpan.FromMinutes(10));
         var paid = await client.Ask<sm_tower_box_reward>(GAME.G_CMTowerBoxReward, new cm_tower_box_reward());
-        Assert.InRange(paid.Items.Single(i => i.ItemId == IncomeCommands.SeaCoins).Num - (100 * before + 10 * after), 0, 110);
+        Assert.InRange(paid.Items.Single(i => i.ItemId == MoneyItems.SeaCoins).Num - (100 * before + 10 * after), 0, 110);
     }
 
     [Fact]

@@ -49,7 +49,7 @@ public sealed class TwoPlayersTests : PlayTest
             click FriendUI/btnGet
             text FriendUI/lbGiveCount 19
             """);
-        Assert.Equal(5, BagConfig.Instance.GetItemNum(FriendCommands.HeartItem));
+        Assert.Equal(5, BagConfig.Instance.GetItemNum(MarketItemIds.Hearts));
         Assert.True(HeSends(GAME.G_CMFriendGetHeart, new cm_friend_get_heart()));
 
         HeSends(GAME.G_CMFriendDeleteUser, new cm_friend_delete_user { CharId = Me });

@@ -217,7 +217,7 @@ public sealed class TaskPlayTests : PlayTest
 
         var rank = TableDataManager.GetById<TableUserLevelName>(12);
         long promised = UserDataModel.Instance.Gold + StrParser.ItemsOf(rank.RewardItems)[0].num;
-        OnServer(player => player.Give(ItemRows.Experience, rank.MaxExp));
+        OnServer(player => player.Give(ItemIds.Experience, rank.MaxExp));
         game.Do("sleep 0.1\nclick AchievementUI/btn_UpLevel\nwait CityLevelUI");
         Assert.Equal((13, promised), (UserDataModel.Instance.Level, UserDataModel.Instance.Gold));
     }

@@ -47,7 +47,7 @@ public static class LCDefines
     public const string CITY_LAYER_NAME = "Default";
 
     /// <summary>The drop that makes the island grow.</summary>
-    public const int GRID_EXTEND_ITEM_ID = 101017;
+    public const int GRID_EXTEND_ITEM_ID = ItemIds.FloorPiece;
     /// <summary>The floating text when a piece of floor is won.</summary>
     public const int FLOOR_HPCHANGE_ID = 10003;
 

@@ -85,7 +85,7 @@ public class BuildingItem : UIViewBase
 
     void ShowYield(TableBuildingLevel level)
     {
-        var item = BagConfig.Instance.GetConfig(IsSteelWorks ? level.ProductId : HallRules.SeaCoins);
+        var item = BagConfig.Instance.GetConfig(IsSteelWorks ? level.ProductId : MoneyItems.SeaCoins);
         icon1.Sprite = item.GetSprite();
         CostDes1.Text = Promised(IsSteelWorks ? item.name : vo.isAlReadyBuild ? "挣钱能力" : "基础挣钱");
         CostValue1.Text = Promised(IsSteelWorks ? $"{BuildingYield.Product(level)}/分钟" : $"{BuildingYield.Money(level)}/分钟");

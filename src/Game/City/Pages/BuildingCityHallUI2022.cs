@@ -14,7 +14,7 @@ public class BuildingCityHallUI2022View : BuildingPageView
 /// <summary>The city hall: what its looks add, and what its next level asks for.</summary>
 public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
 {
-    const int CityExperience = 100, HallLooksTab = 5;
+    const int HallLooksTab = 5;
 
     TableCityHallLevel _tableBuildingLevel, _tableBuildingLevelNext;
     bool isMaxLevel;
@@ -92,7 +92,7 @@ public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
         if (isMaxLevel) TipsUIManager.Instance.ShowWordsById(WordIds.TopLevel);
         else if (!CityIsReady)
         {
-            AccessUI.Open(CityExperience);
+            AccessUI.Open(ItemIds.Experience);
             TipsUIManager.Instance.Show($"需要城市等级达到{next.NeedCityLevel}级");
         }
         else if (!MoneyIsReady)

@@ -8,8 +8,8 @@ public static partial class GameDefines
     public const string CONFIG_KEY_IS_SHOW_GM = "IS_SHOW_GM";
 
     public const int EXP_ITEM_ID = 100;
-    public const int ItemID_CurrencyWaiterUpCoin = 103;
-    public const int ItemID_FarmIsland = 101071;
+    public const int ItemID_CurrencyWaiterUpCoin = MoneyItems.Gold;
+    public const int ItemID_FarmIsland = FarmRules.PlotItem;
     public const int PREFAB_NOTHING_RES_ID = 400036;
     public const int BUILDING_CARD_ITEM_RES_ID = 500001;
     public const int AudioBGID_MainCity = 57;

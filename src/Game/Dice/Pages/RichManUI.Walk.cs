@@ -94,7 +94,7 @@ public partial class RichManUI
         if (square.RichManEventType == EventTypeBuyBuild && Model.First(EventTypeBuyBuild) is { } building)
         {
             Model.eventList.Remove(building);
-            int coinItem = MoneyItems.ItemOf(MONEY_TYPE.Coin);
+            int coinItem = MoneyItems.SeaCoins;
             JumpOnto(square, building.Items.Where(item => item.id == coinItem).Sum(static item => item.num)).Then(square.UseUp).Then(StepOn);
             return;
         }

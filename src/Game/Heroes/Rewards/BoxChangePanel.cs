@@ -20,7 +20,7 @@ public class BoxChangeItem : PersonDrawCardBasicItem
 /// <summary>Opens a choice box: it drops, bursts, and lays out its cards, of which a touch takes one. Leaving keeps the box.</summary>
 public class BoxChangePanel : UIPageRelateView<BoxChangePanelView>
 {
-    const int boxItemId = 101068;
+    const int boxItemId = ItemIds.ChoiceBox;
     const float Quick = .15f, SquashTime = .5f, SpringTime = .2f, SettleTime = .6f, BoxY = -220;
 
     /// <summary>Where the cards come to lie, in the order of the choices.</summary>

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 // What in the bag waits to be used. An item's row says from which count on it does.
 public partial class BagConfig
 {
-    const int LevelGift = 101203, OnTabs = 1;
+    const int OnTabs = 1;
 
     bool _hasCropSeedCache, _cropSeedDirty = true;
 
@@ -17,7 +17,7 @@ public partial class BagConfig
     /// <summary>This gift opens again and again, at ever higher levels of the city.</summary>
     static bool IsLevelGift(ItemVo item, out bool ready)
     {
-        bool isGift = item.config.id == LevelGift;
+        bool isGift = item.config.id == ItemIds.LevelGift;
         var next = isGift ? TableDataManager.GetAll<TableHundredDrawGift>().Find(r => r.level > item.lastOpenLevel) : null;
         ready = next != null && UserDataModel.Instance.Level >= next.level;
         return isGift;

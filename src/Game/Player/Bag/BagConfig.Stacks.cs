@@ -8,7 +8,7 @@ public partial class BagConfig
 {
     public enum LockState { DontCare = 0, Lock = 1, UnLock = 2 }
 
-    const int EverySubKind = 1_000_000, FriendshipHearts = 122;
+    const int EverySubKind = 1_000_000;
 
     readonly Dictionary<long, ItemVo> _itemDic = [];
     readonly Dictionary<int, List<ItemVo>> _itemCache = [], _bagTabItemListCache = [];
@@ -101,14 +101,14 @@ public partial class BagConfig
     public long GetItemNum(long templateId)
     {
         long num = GetNumInBag(templateId);
-        bool isMoney = num == 0 && templateId != FriendshipHearts && _configDic.GetValueOrDefault(templateId)?.type == TableItemTypeEnum.currency;
+        bool isMoney = num == 0 && templateId != MarketItemIds.Hearts && _configDic.GetValueOrDefault(templateId)?.type == TableItemTypeEnum.currency;
         return isMoney ? UserDataModel.Instance.GetMoneyCountByType((MONEY_TYPE)(_configDic[templateId].subType - FirstMoney)) : num;
     }
 
     /// <summary>Counts stacks only. Currencies that lie in the bag are counted by it, so it must not ask for currencies in turn.</summary>
     internal long GetNumInBag(long templateId)
     {
-        if (templateId == FriendshipHearts) return FriendModel.Instance.Heart;
+        if (templateId == MarketItemIds.Hearts) return FriendModel.Instance.Heart;
         long sum = 0;
         foreach (var item in GetItemList(templateId)) sum += item.num;
         return sum;

@@ -3,12 +3,7 @@ namespace Yunfan.Game;
 /// <summary>Keeps the bag as the server has it, and asks for items to be used, sold and taken apart.</summary>
 public class BagSystem : Proxy<BagSystem>
 {
-    /// <summary>The uses of the income cards: they pay sea coins, of which their answer says nothing.</summary>
-    public const int MinuteCardUse = 64, HourCardUse = 65;
-    const int MinuteCard = 101015, HourCard = 101016, BuildingSteel = 101035, GreatHeroStars = 5;
-
-    /// <summary>How many minutes of the city's income a use pays; 0 for all that are no income cards.</summary>
-    public static int IncomeMinutes(int useId) => useId switch { MinuteCardUse => 1, HourCardUse => 60, _ => 0 };
+    const int GreatHeroStars = 5;
 
     static readonly HashSet<int> _tempItemIDSet = [];
 
@@ -45,7 +40,7 @@ public class BagSystem : Proxy<BagSystem>
     public void SendMerge(int configId, long objId, int count, int value)
     {
         if (count < 1) return;
-        if (IncomeMinutes(configId) > 0) (Bag.isAddMeiYuan, User.OldMeiYuan) = (true, User.Coin);
+        if (IncomeCards.MinutesOf(configId) > 0) (Bag.isAddMeiYuan, User.OldMeiYuan) = (true, User.Coin);
         Send(GAME.G_CMStorageUseObject, new cm_storage_use_object { UseConfigId = configId, ObjId = objId, Count = count, Value = value });
     }
 
@@ -104,8 +99,8 @@ public class BagSystem : Proxy<BagSystem>
             _tempItemIDSet.Add(stack.ObjectTemid);
             changed |= Bag.UpdateItem(stack);
         }
-        if (_tempItemIDSet.Overlaps([MinuteCard, HourCard])) EventManager.TriggerEvent(EventName.EVENT_USE_MINUTEORHOUR_CARD);
-        if (_tempItemIDSet.Contains(BuildingSteel)) LCCityVo.UpdateBuildingFunctionData();
+        if (_tempItemIDSet.Overlaps([IncomeCards.MinuteCard, IncomeCards.HourCard])) EventManager.TriggerEvent(EventName.EVENT_USE_MINUTEORHOUR_CARD);
+        if (_tempItemIDSet.Contains(ItemIds.Steel)) LCCityVo.UpdateBuildingFunctionData();
         return changed;
     }
 

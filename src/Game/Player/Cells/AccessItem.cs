@@ -4,7 +4,6 @@ namespace Yunfan.Game;
 public sealed class AccessItem : Component
 {
     const int FarmShopAccess = 27, MinuteCardJump = 2010, HourCardJump = 2020;
-    const int MinuteCard = 101015, HourCard = 101016;
     const string FarmShop = nameof(NWorldFarmsShopUI);
 
     public Image Icon;
@@ -32,8 +31,8 @@ public sealed class AccessItem : Component
     {
         bool isThere = row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop);
         if (isThere) UIManager.Instance.ClosePage(FarmShop);
-        else if (row.GoToType == HourCardJump) UseCard(HourCard, "未拥有小时卡");
-        else if (row.GoToType == MinuteCardJump) UseCard(MinuteCard, "未拥有分钟卡");
+        else if (row.GoToType == HourCardJump) UseCard(IncomeCards.HourCard, "未拥有小时卡");
+        else if (row.GoToType == MinuteCardJump) UseCard(IncomeCards.MinuteCard, "未拥有分钟卡");
         else if (!JumpManager.Instance.JumpCheck(row.GoToType)) return;
         else JumpManager.Instance.Jump(row.GoToType, 0);
         foreach (var page in inTheWay) UIManager.Instance.ClosePage(page);

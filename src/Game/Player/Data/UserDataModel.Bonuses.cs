@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 public partial class UserDataModel
 {
     const float Percent = 100, PerTenThousand = 10_000;
-    const int IncomeItem = 101, HallDepartment = 6;
+    const int HallDepartment = 6;
 
     /// <summary>What idling can bring, and how much of it comes now. Both lists share their entries.</summary>
     public readonly List<ItemInfo> hangUpConfigItemList = [], hangUpItemList = [];
@@ -35,7 +35,7 @@ public partial class UserDataModel
     public long GetItemHangUpOutSpeed(int itemId) => hangUpItemList.Find(i => i.id == itemId)?.num ?? 0;
 
     /// <summary>What the city earns in a minute.</summary>
-    public long GetBusiness => GetItemHangUpOutSpeed(IncomeItem);
+    public long GetBusiness => GetItemHangUpOutSpeed(MoneyItems.SeaCoins);
 
     public float BuildSubCostRate => serverHighData.BuildSubCostRate / Percent;
     public float GetDecBuildAddRate => serverHighData.BuildScenWealthRate / Percent;

@@ -12,14 +12,12 @@ public class AccessUI2View : UIViewBase
 /// <summary>Ways to come by sea coins, among them the cards that pay the city's income at once. An argument chooses one: 1 minute, 2 hour.</summary>
 public class AccessUI2 : UIPageRelateView<AccessUI2View>
 {
-    const int SeaCoin = 101;
-
     record Card(int Item, int Use, string Tip);
 
     static readonly Card[] cards =
     [
-        new(101015, BagSystem.MinuteCardUse, "使用后可获得1分钟海洋币收益"),
-        new(101016, BagSystem.HourCardUse, "使用后可获得1小时海洋币收益"),
+        new(IncomeCards.MinuteCard, IncomeCards.MinuteUse, "使用后可获得1分钟海洋币收益"),
+        new(IncomeCards.HourCard, IncomeCards.HourUse, "使用后可获得1小时海洋币收益"),
     ];
 
     Card card = cards[0];
@@ -42,7 +40,7 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
         view.btn_use.onClick = Use;
         Listen(EventName.EVENT_USE_MINUTEORHOUR_CARD, Refresh);
         // The cards stand above; the list has the other ways.
-        var ways = BagConfig.Instance.GetConfig(SeaCoin).tableData.goToAccess ?? [];
+        var ways = BagConfig.Instance.GetConfig(MoneyItems.SeaCoins).tableData.goToAccess ?? [];
         AccessUI.ShowWays(this, view.AccessItemScrollList, [.. ways.Where(way => way is not (12 or 13))]);
         Select(cards[args.Arg(0, 1) == 1 ? 0 : 1]);
     }
@@ -63,7 +61,7 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
     {
         num = count;
         view.textCount.Text = num.ToString();
-        view.Num.Text = "+" + NumberUtil.NumberToString(num * UserDataModel.Instance.GetBusiness * BagSystem.IncomeMinutes(card.Use), -1, "f2");
+        view.Num.Text = "+" + NumberUtil.NumberToString(num * UserDataModel.Instance.GetBusiness * IncomeCards.MinutesOf(card.Use), -1, "f2");
     }
 
     void Use()

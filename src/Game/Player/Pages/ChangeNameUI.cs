@@ -10,7 +10,7 @@ public class ChangeNameUIView : UIViewBase
 /// <summary>Gives the player another name, for a card.</summary>
 public class ChangeNameUI : UIPageRelateView<ChangeNameUIView>
 {
-    public const int COST_ITEM_ID = 101070;
+    public const int COST_ITEM_ID = ItemIds.RenameCard;
 
     static long Cards => BagConfig.Instance.GetItemNum(COST_ITEM_ID);
 

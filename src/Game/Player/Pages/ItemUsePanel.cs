@@ -13,7 +13,7 @@ public class ItemUsePanelView : ItemPageView
 public class ItemUsePanel : ItemPage<ItemUsePanelView>
 {
     const string Compose = "合成";
-    const int NoChoice = -1, MostAtOnce = 99, SeaCoin = 101;
+    const int NoChoice = -1, MostAtOnce = 99;
 
     TableItemUse use;
     int num, max, choice;
@@ -70,7 +70,7 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
     {
         var gains = item.Config.itemUseVo.willGetItemList;
         if (use.SelectSecIDs is { } choices && (uint)choice < choices.Length) gains = [new(choices[choice], use.ItemNumLis[choice])];
-        if (BagSystem.IncomeMinutes(use.id) is > 0 and var minutes) gains = [new(SeaCoin, UserDataModel.Instance.GetBusiness * minutes)];
+        if (IncomeCards.MinutesOf(use.id) is > 0 and var minutes) gains = [new(MoneyItems.SeaCoins, UserDataModel.Instance.GetBusiness * minutes)];
         view.gainList.Node.Active = gains.Count > 0;
         view.gainList.Init((cell, index) => cell.Get<PropItem>().SetData(gains[index - 1].id, gains[index - 1].num));
         view.gainList.ShowList(gains.Count);
@@ -79,7 +79,7 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
     void Use()
     {
         if (num < 1) TipsUIManager.Instance.Show($"没有足够的{item.Config.name}");
-        else if (BagSystem.IncomeMinutes(use.id) > 0 && UserDataModel.Instance.GetBusiness == 0)
+        else if (IncomeCards.MinutesOf(use.id) > 0 && UserDataModel.Instance.GetBusiness == 0)
             TipsUIManager.Instance.Show("您当前赚钱能力为0/秒,无法使用道具");
         else
         {

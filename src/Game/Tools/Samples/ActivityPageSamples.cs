@@ -4,18 +4,16 @@ namespace Yunfan.Game;
 
 public sealed class ActivityPageSamples : PageSamples
 {
-    const int LevelGift = 101203;
-
     public override Dictionary<string, Func<object[]>> Pages => new()
     {
-        [nameof(HundredDrawGiftUI)] = () => [BagConfig.Instance.GetBagItemListByIndex(0).Find(item => item.config.id == LevelGift)],
+        [nameof(HundredDrawGiftUI)] = () => [BagConfig.Instance.GetBagItemListByIndex(0).Find(item => item.config.id == ItemIds.LevelGift)],
         [nameof(ActivityOriSignUI)] = () => [(int)ActivityId.DaySignInOne, 1, 20],
         [nameof(ActivitySignBuyUI)] = () => [(int)ActivityId.DaySignInOne, 1],
         [nameof(ActivityGetLingReturn)] = () => [BuyLingType.IslandLing, 2],
         [nameof(ActivityListOne)] = () => [7],
     };
 
-    public override IEnumerator SetUp() => Own((LevelGift, 1));
+    public override IEnumerator SetUp() => Own((ItemIds.LevelGift, 1));
 }
 
 public sealed class DiamondReturnPageSamples : PageSamples

@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 
 public sealed class HeroPageSamples : PageSamples
 {
-    const int Captain = 1005, Forester = 1002, ChoiceBox = 101068, CaptainCard = 201005;
+    const int Captain = 1005, Forester = 1002, CaptainCard = 201005;
 
     static TablePerson Row => TableDataManager.GetById<TablePerson>(Captain);
 
@@ -44,12 +44,12 @@ public sealed class HeroPageSamples : PageSamples
         [nameof(MapBookUI)] = () => [],
         [nameof(PersonMapActiveUI)] = () => [PersonModel.Instance.GetPersonMapVo(Captain)],
         [nameof(TalentSkipUI)] = () => [new TalentCenterVo { time = 540 }],
-        [nameof(BoxChangePanel)] = () => [BagConfig.Instance.GetItemList(ChoiceBox)[0]],
+        [nameof(BoxChangePanel)] = () => [BagConfig.Instance.GetItemList(ItemIds.ChoiceBox)[0]],
     };
 
     public override IEnumerator SetUp()
     {
-        yield return Own((103, 860_000), (136, 152_000), (102121, 30), (110204, 1), (ChoiceBox, 1));
+        yield return Own((103, 860_000), (136, 152_000), (102121, 30), (110204, 1), (ItemIds.ChoiceBox, 1));
         var others = TableDataManager.GetAll<TablePerson>().Where(static row => row.id % 3 != 0)
             .Select(static row => $"hero add {row.id} 0 {row.id % 7 * 6}");
         yield return Unless(Grown != null && AtCap != null,

@@ -3,8 +3,6 @@ namespace Yunfan.Server;
 /// <summary>The hundred-draw gift: an item that opens again and again, at ever higher levels of the city.</summary>
 static class LevelGift
 {
-    public const int Item = 101203;
-
     /// <summary>Gives the next stage. With the last one the item is used up.</summary>
     public static List<(int Item, long Count)> Open(Player player, ItemState gift)
     {

@@ -7,7 +7,7 @@ static class ArenaCommands
 {
     const TableOpenFuncEnum Arena = TableOpenFuncEnum.PvpArena;
     static readonly TimeSpan regrowTime = TimeSpan.FromHours(1);
-    static readonly (int Item, long Count)[] sweepReward = [(Coin, 20), (103, 300)];
+    static readonly (int Item, long Count)[] sweepReward = [(Coin, 20), (MoneyItems.Gold, 300)];
 
     [SetUp("arena")]
     static void SetUp(Player player) => player.State.Arena.Fights = BaseFightCount;
@@ -98,7 +98,7 @@ static class ArenaCommands
         var arena = player.State.Arena;
         if (arena.Fights >= BaseFightCount) throw player.Refuse("请先用完现有的挑战次数");
         if (arena.Bought >= PurchasesADay) throw player.Refuse("今日购买次数已用完");
-        player.Pay(MoneyItems.ItemOf(MONEY_TYPE.Gold), FightPrice);
+        player.Pay(MoneyItems.Diamonds, FightPrice);
         arena.Bought++;
         arena.Fights++;
         Regrow(player);

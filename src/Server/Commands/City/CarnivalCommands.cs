@@ -22,7 +22,7 @@ static class CarnivalCommands
         int grade = 1;
         for (int lot = player.Realm.Random.Next(100); lot >= odds[grade - 1]; grade++) lot -= odds[grade - 1];
         long coins = (long)(player.Income() * TableDataManager.GetById<TableEventCarnival>(grade).carnivalTime);
-        player.Give(IncomeCommands.SeaCoins, coins);
+        player.Give(MoneyItems.SeaCoins, coins);
         player.Report(Fact.Carnivals);
         return new() { HappyType = grade, TotalCoin = coins };
     }

@@ -3,8 +3,7 @@ namespace Yunfan.Server;
 /// <summary>What the city earns by itself, whether its player is here or not, until it is fetched.</summary>
 static class IncomeCommands
 {
-    public const int SeaCoins = HallRules.SeaCoins;
-    const int Steel = HallRules.Steel, SteelWorks = 106;
+    const int SteelWorks = 106;
     static readonly TimeSpan longest = TimeSpan.FromHours(8), least = TimeSpan.FromMinutes(10), quick = TimeSpan.FromHours(2);
 
     // ---- A minute's income ----
@@ -31,14 +30,14 @@ static class IncomeCommands
         foreach (var department in TableDataManager.GetAll<TableMunicipalHallBase>().Where(d => rates.ContainsKey(d.Id)))
             foreach (var (item, _) in ItemList.Parse(department.outPutItem))
                 if (income.ContainsKey(item)) income[item] *= 1 + rates[department.Id] / 10_000d;
-        foreach (var (item, badge) in new[] { (SeaCoins, BadgeBonus.Income), (Steel, BadgeBonus.Production) })
+        foreach (var (item, badge) in new[] { (MoneyItems.SeaCoins, BadgeBonus.Income), (ItemIds.Steel, BadgeBonus.Production) })
             if (income.ContainsKey(item)) income[item] *= 1 + player.BadgePercent(badge) / 100d;
         foreach (var (item, count) in player.SeaTax()) income[item] = income.GetValueOrDefault(item) + count;
         return income;
     }
 
     /// <summary>The money that the city earns in a minute.</summary>
-    public static long Income(this Player player) => (long)player.Yield().GetValueOrDefault(SeaCoins);
+    public static long Income(this Player player) => (long)player.Yield().GetValueOrDefault(MoneyItems.SeaCoins);
 
     /// <summary>What city and hall give the player. It is asked for whenever it may have changed.</summary>
     [Bonus]
@@ -46,7 +45,7 @@ static class IncomeCommands
     {
         Accrue(player);
         var (income, high) = (player.State.IncomeRates, bonuses.HighData);
-        high.MaxAddWealth += (long)income.GetValueOrDefault(SeaCoins);
+        high.MaxAddWealth += (long)income.GetValueOrDefault(MoneyItems.SeaCoins);
         foreach (var (item, count) in income) high.BoxRewards.Add(new boss_reward_item { ItemId = item, Num = int.CreateSaturating(count) });
         foreach (var (department, rate) in player.HallRates())
             high.DepeartmentRate.Add(new player_high_pro.Types.DepeartmentRate { DepeartmentId = department, Rate = rate });
@@ -75,7 +74,7 @@ static class IncomeCommands
             state.IncomeAccrued[item] = state.IncomeAccrued.GetValueOrDefault(item) + rate * minutes;
         state.IncomeAccruedUntil = until;
         state.IncomeRates = player.Yield();
-        long income = (long)state.IncomeRates.GetValueOrDefault(SeaCoins);
+        long income = (long)state.IncomeRates.GetValueOrDefault(MoneyItems.SeaCoins);
         if (income > Facts.Count(player, Fact.Income)) player.Reach(Fact.Income, 0, income);
     }
 

@@ -46,7 +46,7 @@ static class DiceEvents
         var (dice, random) = (player.State.Dice, player.Realm.Random);
         var met = kind switch
         {
-            EventTypeBuyBuild => Gift([(MoneyItems.ItemOf(MONEY_TYPE.Coin), dice.Board().rewardCoin * BuildingWorth)]),
+            EventTypeBuyBuild => Gift([(MoneyItems.SeaCoins, dice.Board().rewardCoin * BuildingWorth)]),
             EventTypeGetFixItem => Gift(random.Pick(JigsawCommands.Chips, 2).ConvertAll(chip => (chip.ItemID, 1L))),
             EventTypeFinishBox => Gift(ItemList.Parse(dice.City().awards)),
             EventTypeBoss => Keep(new() { Datas = [0, FirstBoss + dice.Chapter] }),
@@ -181,7 +181,7 @@ static class DiceEvents
     {
         var (card, value) = (datas[1], datas[2]);
         if (card == DiceRules.LuckyCard) player.Give(value, datas[3]);
-        else if (card == DiceRules.LockCard) player.Pay(MoneyItems.ItemOf(MONEY_TYPE.Gold), value);
+        else if (card == DiceRules.LockCard) player.Pay(MoneyItems.Diamonds, value);
         else
         {
             // A mishap takes what there is.

@@ -208,8 +208,8 @@ static class MountCommands
     [Gm("mount all")]
     static void GiveAll(Player player, GmText text)
     {
-        const int SeaCoins = 101, Spares = 102131, EngineCores = 102132;
+        const int Spares = 102131, EngineCores = 102132;
         foreach (var row in TableDataManager.GetAll<TableRide>()) player.Give(row.ItemId, Math.Max(1, text.Number(2)));
-        player.Give([(SeaCoins, 5_000_000), (MoneyItems.Gold, 5_000_000), (Spares, 5000), (EngineCores, 100)]);
+        player.Give([(MoneyItems.SeaCoins, 5_000_000), (MoneyItems.Gold, 5_000_000), (Spares, 5000), (EngineCores, 100)]);
     }
 }

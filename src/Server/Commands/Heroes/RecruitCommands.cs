@@ -42,7 +42,7 @@ static class RecruitCommands
     static sm_waiter_center_quick_time Hurry(Player player, cm_waiter_center_quick_time request)
     {
         var place = InvitingPlace(player, request.HireId);
-        player.Pay(MoneyItems.ItemOf(MONEY_TYPE.Gold), RecruitRules.SkipPrice(TimeLeft(player, place.id) / 1000));
+        player.Pay(MoneyItems.Diamonds, RecruitRules.SkipPrice(TimeLeft(player, place.id) / 1000));
         player.State.Invitations[place.id] = player.Realm.Clock.Now;
         return new() { HireId = place.id };
     }

@@ -46,8 +46,8 @@ static partial class LookBonuses
         .OfType<TableRoleCityHallAppearance>()
         .Sum(look => item switch
         {
-            HallRules.SeaCoins => look.MakeMoneyAdd,
-            HallRules.Steel => look.GangTieAdd,
+            MoneyItems.SeaCoins => look.MakeMoneyAdd,
+            ItemIds.Steel => look.GangTieAdd,
             MoneyItems.Gold => look.HaungjinAdd,
             _ => 0,
         });

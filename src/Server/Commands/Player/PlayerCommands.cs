@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>Clock, name, level, income and settings of the player.</summary>
 static class PlayerCommands
 {
-    const int MaxSettings = 200, MaxSettingLength = 4000, RenameCard = 101070;
+    const int MaxSettings = 200, MaxSettingLength = 4000;
 
     [SetUp("purse", Phase.Player)]
     static void Create(Player player)
@@ -52,10 +52,10 @@ static class PlayerCommands
     [Command(GAME.G_CMPlayerChangeName)]
     static sm_player_change_name Rename(Player player, cm_player_change_name request)
     {
-        if (player.Count(RenameCard) < 1) return new() { Result = CHANGE_NAME.NoItem };
+        if (player.Count(ItemIds.RenameCard) < 1) return new() { Result = CHANGE_NAME.NoItem };
         if (!Names.IsAllowed(request.NewName)) return new() { Result = CHANGE_NAME.ErrName };
         if (player.Realm.IsNameTaken(request.NewName)) return new() { Result = CHANGE_NAME.HadNamr };
-        player.TryTake(RenameCard, 1);
+        player.TryTake(ItemIds.RenameCard, 1);
         player.State.Name = request.NewName;
         return new() { Result = CHANGE_NAME.SuccName, NewName = request.NewName };
     }

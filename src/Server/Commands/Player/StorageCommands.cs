@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>The bag: what it holds, and using, selling and taking apart of it.</summary>
 static class StorageCommands
 {
-    const int Bag = 0, MinuteCardUse = 64, HourCardUse = 65;
+    const int Bag = 0;
 
     [Command(GAME.G_CMStorageGetItemList)]
     static sm_storage_get_items List(Player player, cm_storage_get_items request) =>
@@ -19,9 +19,9 @@ static class StorageCommands
         var use = TableDataManager.GetById<TableItemUse>(request.UseConfigId, false);
         if (use is not { useUpNum: > 0 } || Find(player, request.ObjId) is not { } stack || stack.Template != use.itemId || request.Count < 1)
             throw player.Refuse("无法使用该道具");
-        if (request.UseConfigId is MinuteCardUse or HourCardUse)
-            return UseIncomeCard(player, stack, request.Count, request.UseConfigId == HourCardUse ? 60 : 1);
-        if (stack.Template == LevelGift.Item) return new() { Items = { Message(LevelGift.Open(player, stack)) } };
+        int minutes = IncomeCards.MinutesOf(request.UseConfigId);
+        if (minutes > 0) return UseIncomeCard(player, stack, request.Count, minutes);
+        if (stack.Template == ItemIds.LevelGift) return new() { Items = { Message(LevelGift.Open(player, stack)) } };
         var gains = Gains(use, request.Value).Select(g => (g.Item, Count: g.Count * request.Count)).ToList();
         if (gains.Count == 0) throw player.Refuse("无法使用该道具");
         if (!player.TryTake(use.itemId, (long)use.useUpNum * request.Count)) throw player.Refuse("道具数量不足");

@@ -14,7 +14,7 @@ public class RankingAttribute(SORT_TYPE type) : Attribute
 public static class RankCommands
 {
     const int Length = 100;
-    static readonly (int Item, long Count)[] AdoreReward = [(102, 5), (103, 500)];
+    static readonly (int Item, long Count)[] adoreReward = [(MoneyItems.Diamonds, 5), (MoneyItems.Gold, 500)];
 
     static readonly Dictionary<SORT_TYPE, Func<Player, SORT_TYPE, long>> values = Marked.With<RankingAttribute>().ToDictionary(
         static found => found.Mark.Type,
@@ -120,8 +120,8 @@ public static class RankCommands
     {
         if (!Adorable.Contains(request.SortType)) throw player.Refuse("没有这个排行榜");
         if (!player.State.Adored.Add(request.SortType)) throw player.Refuse("今天已经膜拜过了");
-        player.Give(AdoreReward);
-        var items = AdoreReward.Select(static item => new sort_item { ItemId = item.Item, Num = (int)item.Count });
+        player.Give(adoreReward);
+        var items = adoreReward.Select(static item => new sort_item { ItemId = item.Item, Num = (int)item.Count });
         return new() { SortType = request.SortType, Items = { items } };
     }
 

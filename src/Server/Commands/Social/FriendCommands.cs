@@ -3,12 +3,11 @@ namespace Yunfan.Server;
 /// <summary>Friends and their hearts. A friendship is written down on both sides.</summary>
 public static class FriendCommands
 {
-    public const int HeartItem = 122;
     const int Candidates = 6, MostApplicants = 50;
 
     static TableFriend Limits => TableDataManager.GetAll<TableFriend>()[0];
     static bool IsFull(Player player) => player.TiesOf().Friends.Count >= Limits.friendLimit;
-    static int Hearts(Player player) => int.CreateSaturating(player.Count(HeartItem));
+    static int Hearts(Player player) => int.CreateSaturating(player.Count(MarketItemIds.Hearts));
 
     static friend_simple_info Stranger(Player other) => new()
     {
@@ -159,7 +158,7 @@ public static class FriendCommands
         if (givers.Count == 0) throw player.Refuse("没有可以领取的爱心");
         waiting.ExceptWith(givers);
         today.HeartsCollected += givers.Count;
-        player.Give(HeartItem, givers.Count * Limits.getScore);
+        player.Give(MarketItemIds.Hearts, givers.Count * Limits.getScore);
         int givenBack = request.IsGive ? givers.Count(player.TryGiveHeart) : 0;
         return new() { CharIds = { givers }, Heart = Hearts(player), GetCount = today.HeartsCollected, GiveCount = givenBack };
     }

@@ -7,7 +7,7 @@ public static class JigsawCommands
 {
     const int KeptTrades = 200;
     static readonly TimeSpan helpInterval = TimeSpan.FromMinutes(5), tradeLife = TimeSpan.FromDays(1);
-    static readonly (int Item, long Count)[] reward = [(102, 100), (103, 5000), (101016, 1)];
+    static readonly (int Item, long Count)[] reward = [(MoneyItems.Diamonds, 100), (MoneyItems.Gold, 5000), (IncomeCards.HourCard, 1)];
 
     public static List<TableCollectFragement> Chips => TableDataManager.GetAll<TableCollectFragement>();
 

@@ -46,7 +46,7 @@ static class GmCommands
         foreach (var row in TableDataManager.GetAll<TableItems>())
         {
             long plenty = MoneyItems.KindOf(row.id) != null ? 200_000 : 30;
-            if (row.id == ItemRows.Experience || ItemRows.IsSingle(row.id) || Handlers.Grants.ContainsKey(row.itemType)) continue;
+            if (row.id == ItemIds.Experience || ItemRows.IsSingle(row.id) || Handlers.Grants.ContainsKey(row.itemType)) continue;
             player.Give(row.id, Math.Max(0, plenty - player.Count(row.id)));
         }
     }
