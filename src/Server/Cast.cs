@@ -87,7 +87,7 @@ public sealed class Cast
         Array.Clear(state.Teams[0]);
         foreach (var (place, rows) in colours.Take(count).Index())
         {
-            var row = rows[random.Next(rows.Length)];
+            var row = random.Pick(rows);
             var hero = new HeroState { Id = place + 1, Template = row.id, Star = StarAt(row, level), BookLevel = level / 20 };
             int own = Math.Min(level - random.Next(level / 8 + 1), row.LifeTreeMaxLevel);
             hero.SetLevel(own);

@@ -9,7 +9,7 @@ public static class Names
     static readonly string[] second = ["帆", "潮", "鸥", "屿", "舟", "岚", "汐", "月", "川", "桥", "风", "晴", "澜", "歌", "棠", "堂主", "船长", "掌柜", "不眠", "听雨"];
     static readonly string[] banned = ["管理员", "客服", "官方", "系统", "GM"];
 
-    public static string Invent(Random random) => first[random.Next(first.Length)] + second[random.Next(second.Length)];
+    public static string Invent(Random random) => random.Pick(first) + random.Pick(second);
 
     /// <summary>A name that nobody has; a number follows once the plain ones run out.</summary>
     public static string Free(Realm realm)

@@ -104,7 +104,7 @@ static class AllianceGiftCommands
         for (; due <= now; due += InventedInterval)
         {
             if (due + Life <= now) continue;
-            var fighter = invented[realm.Random.Next(invented.Length)].State;
+            var fighter = realm.Random.Pick(invented).State;
             int level = 1 + fighter.Level / 5;
             var gift = new AllianceGift { Type = Camp_Gift_Type.GiftCampTeamBoss, Created = due, Name = fighter.Name, Value = level };
             Keep(player, [(AllianceRules.ContributionItem, 20), (MoneyItems.Gold, 2000 * level)], gift);

@@ -67,7 +67,7 @@ static class AllianceLife
         {
             long asker = invented.First(id => !alliance.Requests.Exists(request => request.Asker == id));
             var wishes = TableDataManager.GetAll<TableCampSupport>();
-            realm.OpenRequest(alliance, asker, wishes[random.Next(wishes.Count)]);
+            realm.OpenRequest(alliance, asker, random.Pick(wishes));
         }
         alliance.NextDeed += DeedInterval / 2 + random.NextInt64(DeedInterval);
     }

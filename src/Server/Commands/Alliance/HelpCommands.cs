@@ -110,7 +110,7 @@ static class HelpCommands
     {
         if (OwnRequest(player) is not { Helper: null } own || own.Id != requestId) return;
         Player[] invented = [.. player.Realm.MembersOf(player.Alliance()).Where(static member => member.IsInvented)];
-        var helper = invented[player.Realm.Random.Next(invented.Length)];
+        var helper = player.Realm.Random.Pick(invented);
         helper.Membership().Credit(TableUnionConfig.DaySupportGet);
         Grant(own, helper);
     }

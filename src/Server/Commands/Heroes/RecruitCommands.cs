@@ -57,7 +57,7 @@ static class RecruitCommands
         var (least, most) = RecruitRules.Stars(place);
         int star = random.NextDouble() < Luck ? most : least;
         var candidates = TableDataManager.GetAll<TablePerson>().FindAll(row => row.starNum == star);
-        var hero = player.GiveHero(candidates[random.Next(candidates.Count)].id);
+        var hero = player.GiveHero(random.Pick(candidates).id);
         return new() { HireId = place.id, WaiterObjId = hero.Id, WaiterId = hero.Template };
     }
 }

@@ -21,7 +21,7 @@ public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
         var rare = Array.FindAll(outcomes, outcome => outcome.IsRare);
         bool isOwedRare = count >= MarketIds.TenDraws && rare.Length > 0 && !drawn.Exists(outcome => outcome.IsRare);
         if (isOwedRare) drawn[^1] = random.PickWeighted(rare, outcome => outcome.Weight);
-        return drawn.ConvertAll(outcome => outcome.Prizes[random.Next(outcome.Prizes.Count)]);
+        return drawn.ConvertAll(outcome => random.Pick(outcome.Prizes));
     }
 
     /// <summary>Draws for a player who has paid, and gives him the prizes.</summary>
@@ -36,19 +36,5 @@ public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
         return prizes;
 
         bool IsTwin((int Item, long Count) prize) => player.State.Heroes.Exists(hero => hero.Template == ItemRows.Find(prize.Item)?.subType);
-    }
-}
-
-public static class WeightedChoice
-{
-    public static T PickWeighted<T>(this Random random, IReadOnlyList<T> choices, Func<T, double> weightOf)
-    {
-        double lot = random.NextDouble() * choices.Sum(weightOf);
-        foreach (var choice in choices)
-        {
-            lot -= weightOf(choice);
-            if (lot < 0) return choice;
-        }
-        return choices[^1];
     }
 }

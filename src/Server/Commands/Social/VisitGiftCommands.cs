@@ -32,7 +32,7 @@ public static class VisitGiftCommands
             new boss_reward_item { ItemId = same.Key, Num = (int)same.Sum(entry => entry.Count) });
     }
 
-    static (int, long) AnyChip(Realm realm) => (JigsawCommands.Chips[realm.Random.Next(JigsawCommands.Chips.Count)].ItemID, 1);
+    static (int, long) AnyChip(Realm realm) => (realm.Random.Pick(JigsawCommands.Chips).ItemID, 1);
 
     [On(Moment.Enter), On(Moment.Return), On(Moment.NewDay)]
     static void PushGifts(Player player)

@@ -28,7 +28,7 @@ public static class Farms
         var farm = new FarmState { Plots = [], Danger = random.Next(MaxDanger) };
         while (farm.Plots.Count < Math.Min(MaxPlots, 3 + owner.State.Level * 2 / 3))
         {
-            var crop = crops[random.Next(crops.Count)];
+            var crop = random.Pick(crops);
             long round = (crop.GrowthTime + crop.MatureTime) * Minute * 11 / 10;
             long sown = now - (now + random.NextInt64(round)) % round;
             farm.Plots.Add(new() { Crop = crop.id, RipeAt = sown + crop.GrowthTime * Minute, IsWatered = true });

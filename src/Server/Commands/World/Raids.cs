@@ -133,7 +133,7 @@ static class Raiders
     static void Strike(Player person)
     {
         var rivals = Raids.RivalsOf(person, person.TeamPower(0)).Where(static rival => rival.IsInvented).Take(Candidates).ToList();
-        Raids.Defend(person, rivals[person.Realm.Random.Next(rivals.Count)]);
+        Raids.Defend(person, person.Realm.Random.Pick(rivals));
     }
 
     [Gm("farm raid")]

@@ -30,7 +30,7 @@ static class Seafarers
         int staying = realm.State.Marches.Count(march => march.State == Line_State.LineWait && march.Until > realm.Clock.Now);
         for (int i = staying; i < MinesToHold * 3 / 4; i++)
         {
-            var sailor = sailors[random.Next(sailors.Count)];
+            var sailor = random.Pick(sailors);
             if (FreeMineFor(sailor, random) is not { } mine) continue;
             var march = Send(sailor, mine.id, begin);
             (march.State, march.Until) = (Line_State.LineWait, realm.Clock.Now + random.NextInt64(march.StayTime() - LongestCatchUp));
@@ -51,7 +51,7 @@ static class Seafarers
             Raid(realm, ripe, now);
             return;
         }
-        var sailor = sailors[random.Next(sailors.Count)];
+        var sailor = random.Pick(sailors);
         bool gathers = realm.State.Marches.Count(static march => march.Type == Line_move_type.MoveRes) < MinesToHold && random.Next(4) == 0;
         Send(sailor, (gathers ? FreeMineFor(sailor, random)?.id : null) ?? TradeWarFor(sailor, random), now);
     }
@@ -68,7 +68,7 @@ static class Seafarers
     static TableNWResPointInfo FreeMineFor(Player sailor, Random random)
     {
         var mines = MinesOf(sailor.AllianceId());
-        var wanted = mines[random.Next(mines.Count)];
+        var wanted = random.Pick(mines);
         var gathering = sailor.Realm.State.Marches.FindAll(static march => march.Type == Line_move_type.MoveRes);
         if (gathering.Count(march => march.Owner == sailor.State.Id) >= WorldRules.MaxGatheringFleets) return null;
         return gathering.Exists(march => march.Target == wanted.id) ? null : wanted;
@@ -78,7 +78,7 @@ static class Seafarers
     {
         int alliance = sailor.AllianceId();
         var wars = TableDataManager.GetAll<TableNWTradeWarInfo>().FindAll(war => war.campId == alliance);
-        return wars[random.Next(wars.Count)].id;
+        return random.Pick(wars).id;
     }
 
     /// <summary>By the member of another alliance who is nearest to the holder in power.</summary>

@@ -39,7 +39,7 @@ static class BriefcaseCommands
     static int AnotherHero(Player player, int except)
     {
         var heroes = TableDataManager.GetAll<TablePerson>().FindAll(row => row.id != except);
-        return heroes[player.Realm.Random.Next(heroes.Count)].id;
+        return player.Realm.Random.Pick(heroes).id;
     }
 
     // ---- New ones ----

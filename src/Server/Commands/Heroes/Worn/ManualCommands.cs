@@ -65,7 +65,7 @@ static class ManualCommands
         int rank = manual.Row().rank;
         player.Pay([BriefcaseRules.RecastCost(rank)]);
         var kinds = TableDataManager.GetAll<TableItems>().FindAll(row => row.itemType == Pieces.Manual && row.rank == rank);
-        manual.Manual.OfferedItem = kinds[player.Realm.Random.Next(kinds.Count)].id;
+        manual.Manual.OfferedItem = player.Realm.Random.Pick(kinds).id;
         manual.Manual.OfferedSkills = RollSkills(rank, player.Realm.Random);
         player.PushChanged(manual, wearer);
         return new() { ObjId = request.ObjId, WaiterObjId = request.WaiterObjId, Pos = request.Pos, ItemInfo = manual.ToSimpleMessage() };

@@ -82,7 +82,7 @@ static class WornGear
     {
         var row = GearRules.Row(piece.Template);
         bool IsOpen(int level) => level >= 0 && piece.Level >= level;
-        if (roll.Skill == 0 && IsOpen(row.OpenSkillLevel)) roll.Skill = row.CanSkillLis[random.Next(row.CanSkillLis.Length)];
+        if (roll.Skill == 0 && IsOpen(row.OpenSkillLevel)) roll.Skill = random.Pick(row.CanSkillLis);
         if (roll.Attributes.Count > 0 || !IsOpen(row.OpenSecondAttributeLevel)) return;
 
         // One plain value and one rate, so that every recast shows in the hero's power.
