@@ -57,7 +57,11 @@ public sealed class DungeonTempWaiterVo : PartyMember
 
     public void FullData(dungeon_temp_waiter data)
     {
-        (index, waiter_id, level, star, fight_power) = (data.Index, data.WaiterId, data.Level, data.Star, data.FightPower);
+        index = data.Index;
+        waiter_id = data.WaiterId;
+        level = data.Level;
+        star = data.Star;
+        fight_power = data.FightPower;
         (hp_percent, cur_power, full_power) = (data.HpPercent, data.CurPower, data.FullPower);
         fight_base = data.FightData == null ? null : new();
         fight_base?.FullData(data.FightData);

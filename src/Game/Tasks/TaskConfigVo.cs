@@ -51,7 +51,11 @@ public class TaskConfigVo
 
     void Fill(string name, string icon, int doneType, string condition, string awards, int jump, int function)
     {
-        (pName, pIconName, pTaskDoneType, pJumpType, pOpenFuncID) = (name, icon, doneType, jump, function);
+        pName = name;
+        pIconName = icon;
+        pTaskDoneType = doneType;
+        pJumpType = jump;
+        pOpenFuncID = function;
         pMaxVal = StrParser.ParseDecInt(condition?.Split('|')[0], 0);
         StrParser.ParseStrToItemInfoList(awards, pAwardList);
     }

@@ -28,7 +28,11 @@ sealed class BattleUnit
 
     public BattleUnit(int id, BattleSide side, FighterSetup setup, IReadOnlyList<CellPos> place, int maxPower)
     {
-        (Id, Side, Setup, Place, MaxPower) = (id, side, setup, place, maxPower);
+        Id = id;
+        Side = side;
+        Setup = setup;
+        Place = place;
+        MaxPower = maxPower;
         AddUpRates();
         Hp = setup.Hp is { } left && left < setup.MaxHp ? Math.Max(1, (long)((Int128)left * MaxHp / setup.MaxHp)) : MaxHp;
         Power = Math.Clamp(setup.Power, 0, maxPower);

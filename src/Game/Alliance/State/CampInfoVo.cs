@@ -19,7 +19,11 @@ public class CampInfoVo
 
     public void FullData(camp_info data)
     {
-        (camp_id, level, exp, power, note) = (data.CampId, data.Level, data.Exp, data.Power, data.Note);
+        camp_id = data.CampId;
+        level = data.Level;
+        exp = data.Exp;
+        power = data.Power;
+        note = data.Note;
         (master_id, master_name, next_chooce_master_time) = (data.MasterId, data.MasterName, data.NextChooceMasterTime);
         pDayGuildExp = data.DayGuildExp;
     }

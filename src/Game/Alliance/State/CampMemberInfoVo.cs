@@ -12,7 +12,11 @@ public class CampMemberInfoVo
 
     public void FullData(camp_member_info data)
     {
-        (char_id, name, level, power, vip) = (data.CharId, data.Name, data.Level, data.Power, data.Vip);
+        char_id = data.CharId;
+        name = data.Name;
+        level = data.Level;
+        power = data.Power;
+        vip = data.Vip;
         (camp_id, offcial_id, contri, pPowerRank) = (data.CampId, data.OffcialId, data.Contri, data.PowerRank);
         (head_id, headframe, city_id) = (data.HeadId, data.HeadBoxId, data.CityId);
     }
@@ -23,7 +27,11 @@ public sealed class CampHistoryRank_MemberInfoVo : CampMemberInfoVo
 {
     public CampHistoryRank_MemberInfoVo(history_member_info data)
     {
-        (char_id, name, level, power, vip) = (data.CharId, data.Name, data.Level, data.Power, data.Vip);
+        char_id = data.CharId;
+        name = data.Name;
+        level = data.Level;
+        power = data.Power;
+        vip = data.Vip;
         (offcial_id, contri, head_id, headframe) = (data.OffcialId, data.Contri, data.HeadId, data.HeadBoxId);
     }
 }

@@ -101,7 +101,12 @@ public class CampHelpInfoVo
     public CampHelpInfoVo(camp_help_info data)
     {
         (request_id, item_id, max_request_num, cur_request_num) = (data.RequestId, data.ItemId, data.MaxRequestNum, data.CurRequestNum);
-        (charId, name, offcial_id, vip, head_id, headframe) = (data.CharId, data.Name, data.OffcialId, data.Vip, data.HeadId, data.HeadBoxid);
+        charId = data.CharId;
+        name = data.Name;
+        offcial_id = data.OffcialId;
+        vip = data.Vip;
+        head_id = data.HeadId;
+        headframe = data.HeadBoxid;
     }
 
     public CampHelpInfoVo(me_camp_help_info data)

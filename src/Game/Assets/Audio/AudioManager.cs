@@ -27,8 +27,10 @@ public class AudioManager : Manager<AudioManager>, IUpdate
     public override void OnInit()
     {
         (BGMVolume, SoundVolume) = (1, 1);
-        (effetChannel, bgdChannel, uiChannel, talkChannel) =
-            (GameNode.pAudioEffectCloneChannel, GameNode.pAudioBGDChannel, GameNode.pAudioUIChannel, GameNode.pAudioTalkChannel);
+        effetChannel = GameNode.pAudioEffectCloneChannel;
+        bgdChannel = GameNode.pAudioBGDChannel;
+        uiChannel = GameNode.pAudioUIChannel;
+        talkChannel = GameNode.pAudioTalkChannel;
         if (PrefsManager.Instance.GetInt(PrefsType.Voice) is var voice and not -1) SetSoundEffectVolume(voice);
         if (PrefsManager.Instance.GetInt(PrefsType.BgMusic) is var music and not -1) SetBGMusicVolume(music);
     }

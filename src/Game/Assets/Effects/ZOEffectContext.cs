@@ -60,7 +60,11 @@ public sealed class ZOEffectContext : IPoolRecord
     ZOEffectContext Set(Node self, Node target, Vector3? position, float effectScale, Vector3? scale, Vector3? euler, bool dontEndWithNode, int order,
         E_SortLayerType layer, bool ownCanvas)
     {
-        (pTsfSelf, pTsfTarget, pInitPos, pPosOffset, pResModeDelayTime) = (self, target, position ?? default, default, 0);
+        pTsfSelf = self;
+        pTsfTarget = target;
+        pInitPos = position ?? default;
+        pPosOffset = default;
+        pResModeDelayTime = 0;
         (pInitEffectScale, pInitScaleV3, pInitEulerAngle) = (effectScale, scale ?? Vector3.One, euler ?? default);
         (pForceDontBindTsfDestroy, pSortingOrder, pSortLayerType, pSpecificCanvasSortingOrder) = (dontEndWithNode, order, layer, ownCanvas);
         return this;

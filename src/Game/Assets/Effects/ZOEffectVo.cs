@@ -205,7 +205,11 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
     {
         if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_AboutRelease))
             ZOLogger.Log(E_ZOLogType.effect, "回收相关Verbose, <color=#F05B72>清除特效：</color>{0}", Describe());
-        (_uuid, _localTime, _bindTsf, _tsfTarget, pIsPlaying) = (0, 0, null, null, false);
+        _uuid = 0;
+        _localTime = 0;
+        _bindTsf = null;
+        _tsfTarget = null;
+        pIsPlaying = false;
         foreach (var mould in _effectMouldList)
             if (mould.Node) mould.Node.Active = false;
     }

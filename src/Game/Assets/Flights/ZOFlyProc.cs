@@ -44,7 +44,11 @@ public sealed class ZOFlyProc
     public static ZOFlyProc Get(E_AnimType kind, float beginTime, float length, ZOFlyBasicVo flyVo, Node node, int id)
     {
         var proc = _ZOFlyProcPool.Get();
-        (proc.Kind, proc.BeginTime, proc.Length, proc.Id, proc.BaseScale) = (kind, beginTime, length, id, Vector3.One);
+        proc.Kind = kind;
+        proc.BeginTime = beginTime;
+        proc.Length = length;
+        proc.Id = id;
+        proc.BaseScale = Vector3.One;
         bool carried = flyVo?.pTsf == true;
         (proc.flying, proc.target, proc.flyingUUID) = (flyVo, carried ? flyVo.pTsf : node, carried ? flyVo.pUUID : 0);
         proc.Refresh();
@@ -61,10 +65,22 @@ public sealed class ZOFlyProc
         ZOEffectMgr.Instance.RemoveEffect(beginEffectUUID, false);
         ZOEffectMgr.Instance.RemoveEffect(doneEffectUUID, false);
         if (IsFlyVoValid) flying.Release();
-        (PosType, RotType, Destination, ControlPoint, LineRatio, ControlDistance) = (default, E_RotType.toDstEuler, default, null, 0, 0);
-        (Scale, ScaleCurve, Turn, TimeCurve, TimeType, Callback, flying, target) = (default, null, 0, null, default, null, null, null);
-        (BeginEffect, BeginEffectOrder, DoneEffect, DoneEffectOrder, beginEffectUUID, doneEffectUUID, flyingUUID) = (0, 0, 0, 0, 0, 0, 0);
+        Clear();
         _ZOFlyProcPool.Release(this);
+    }
+
+    void Clear()
+    {
+        PosType = default;
+        RotType = E_RotType.toDstEuler;
+        TimeType = default;
+        Destination = Scale = default;
+        ControlPoint = null;
+        ScaleCurve = TimeCurve = null;
+        LineRatio = ControlDistance = Turn = 0;
+        BeginEffect = BeginEffectOrder = DoneEffect = DoneEffectOrder = 0;
+        beginEffectUUID = doneEffectUUID = flyingUUID = 0;
+        (Callback, flying, target) = (null, null, null);
     }
 
     bool IsFlyVoValid => flyingUUID > 0 && flying?.pUUID == flyingUUID;

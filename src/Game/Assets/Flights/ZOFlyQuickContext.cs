@@ -52,7 +52,11 @@ public sealed class ZOFlyQuickContext
     public void Clear()
     {
         (pResOrEffectID, pMoveVo, pTsf, pEndCallback) = (0, null, null, null);
-        (pBeginPos, pEndPos, pEndRot, pBaseScale, _isFlyInit) = (default, default, default, Vector3.One, false);
+        pBeginPos = default;
+        pEndPos = default;
+        pEndRot = default;
+        pBaseScale = Vector3.One;
+        _isFlyInit = false;
     }
 
     /// <summary>Creates the node that carries the effect, if an effect flies. Only the first call counts.</summary>

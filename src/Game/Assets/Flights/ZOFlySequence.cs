@@ -221,7 +221,13 @@ public sealed class ZOFlySequence
 
     void Clear()
     {
-        (_uuid, _playState, _localTime, _lastBeginTime, _lastEndTime, _autoKill, _isIndependentUpdate) = (0, E_PlayState.stop, 0, 0, 0, true, false);
+        _uuid = 0;
+        _playState = E_PlayState.stop;
+        _localTime = 0;
+        _lastBeginTime = 0;
+        _lastEndTime = 0;
+        _autoKill = true;
+        _isIndependentUpdate = false;
         foreach (var step in _procList) step.Release();
         _procList.Clear();
     }

@@ -29,7 +29,12 @@ public class KillsCityModel : Proxy<KillsCityModel>
         FriendSupportPersonList.Clear();
         Single_FightList.Clear();
         Multiple_FightList.Clear();
-        (Single_CurId, Single_CurStage, Single_SweepNum, Multiple_DataVo, Multiple_FriendWaiterIdx, pAutoChoose) = (0, 0, 0, null, -1, false);
+        Single_CurId = 0;
+        Single_CurStage = 0;
+        Single_SweepNum = 0;
+        Multiple_DataVo = null;
+        Multiple_FriendWaiterIdx = -1;
+        pAutoChoose = false;
     }
 
     public static string NameOfType(int type) => WordConfig.GetText(FirstKindWord + type - 1);

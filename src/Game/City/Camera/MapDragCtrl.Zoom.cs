@@ -76,7 +76,11 @@ public partial class MapDragCtrl
             SetZoomExceptLimit(target);
             return;
         }
-        (_scaleBeginY, _scaleDstY, _scaleLocalTime, _scaleTotalTime, _scaleAnimDoneCb) = (_zoom, target, 0, time, done);
+        _scaleBeginY = _zoom;
+        _scaleDstY = target;
+        _scaleLocalTime = 0;
+        _scaleTotalTime = time;
+        _scaleAnimDoneCb = done;
         _scaleState = force ? E_ScaleState.animLock : E_ScaleState.anim;
     }
 

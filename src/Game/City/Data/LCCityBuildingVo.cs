@@ -52,9 +52,16 @@ public class LCCityBuildingVo : IPoolRecord
 
     public void Clear()
     {
-        (pDirty, pObjID, pConfigID, pLevel, pGridID, pUUID) = (true, 0, 0, 0, 0, 0);
-        (pWillPlayPlaceTime, pWillPlayCreateSuccessTime, pClientState, _basicPosOffsetParseSprite) =
-            (false, false, E_CityBuildingClientState.none, null);
+        pDirty = true;
+        pObjID = 0;
+        pConfigID = 0;
+        pLevel = 0;
+        pGridID = 0;
+        pUUID = 0;
+        pWillPlayPlaceTime = false;
+        pWillPlayCreateSuccessTime = false;
+        pClientState = E_CityBuildingClientState.none;
+        _basicPosOffsetParseSprite = null;
         pAreaSet.Clear();
     }
 
@@ -102,7 +109,12 @@ public class LCCityBuildingVo : IPoolRecord
     public void FullData(LCMapSo mapSo, seek_build_data data)
     {
         (pDirty, _mapSo) = (true, mapSo);
-        (pObjID, pConfigID, pLevel, pGridID, pDir, pVersion) = (data.BuildObjId, data.BuidlId, data.Level, data.GridIndex, data.Dir, 1);
+        pObjID = data.BuildObjId;
+        pConfigID = data.BuidlId;
+        pLevel = data.Level;
+        pGridID = data.GridIndex;
+        pDir = data.Dir;
+        pVersion = 1;
         pServerState = E_CityBuildingServerState.inScene;
         RefreshStateByServerData(pServerState);
         pStar = data.Star;

@@ -82,8 +82,10 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
         if (!bForce && !_curCreateBuildingPosDirty && gridCoord == _curCreateBuildingGridCoord) return;
         if (Grid is not { } grid || !_bCreateGridShow || building == null
             || _curEditBuilding?.GetBuildingTableData()?.spaceArea is not [var width, var depth, ..]) return;
-        (_curWillSwitchBuilding, _curCreateBuildingPosDirty, _curCreateBuildingAreaCanBuilding, _curCreateBuildingGridCoord) =
-            (null, false, true, gridCoord);
+        _curWillSwitchBuilding = null;
+        _curCreateBuildingPosDirty = false;
+        _curCreateBuildingAreaCanBuilding = true;
+        _curCreateBuildingGridCoord = gridCoord;
         grid.ResetSPGridShow();
         bool conflict = false;
         for (int x = 0; x < width; x++)

@@ -44,7 +44,11 @@ public sealed class LCBuildingUICursorCtrl : Component
     /// <summary>Lays the building on its plot.</summary>
     public void Show(LCModuleBuildingCreate module, LCCityBuildingVo building, Vector2Int gridCoord)
     {
-        (_moduleBuildingCreate, _cityBuildingVo, restsAt, held, home) = (module, building, gridCoord, false, null);
+        _moduleBuildingCreate = module;
+        _cityBuildingVo = building;
+        restsAt = gridCoord;
+        held = false;
+        home = null;
         _imgDragBuilding.Node.KillTweens();
         (_imgDragBuilding.Node.Active, _imgDragBuilding.Node.LocalScale) = (true, Vector3.One);
         var sprite = building.GetBuildingSprite();

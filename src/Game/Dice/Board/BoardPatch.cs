@@ -47,7 +47,12 @@ public sealed class BoardPatch : Graphic, ISorted
     public static BoardPatch Lay(Node parent, Sprite sprite, Vector3 place, Vector2 size, Color color, int order, float heading = 0)
     {
         var patch = new Node(nameof(BoardPatch), parent).Add<BoardPatch>();
-        (patch.Sprite, patch.Place, patch.Size, patch.Color, patch.SortingOrder, patch.Heading) = (sprite, place, size, color, order, heading);
+        patch.Sprite = sprite;
+        patch.Place = place;
+        patch.Size = size;
+        patch.Color = color;
+        patch.SortingOrder = order;
+        patch.Heading = heading;
         return patch;
     }
 }

@@ -20,7 +20,11 @@ public sealed class PvpRankMatchFightVo
 
     public void FullData(ladder_match_fight_info data)
     {
-        (pValid, pCharID, pName, pHeadID, pCampID) = (true, data.CharId, data.Name, data.HeadId, data.CampId);
+        pValid = true;
+        pCharID = data.CharId;
+        pName = data.Name;
+        pHeadID = data.HeadId;
+        pCampID = data.CampId;
         (pGradeLevel, pStarLevel, pTotalPower) = (data.GradeLevel, data.StarLevel, data.TotalPower);
         if (data.AttWaiters is not { } team) return;
         pBatchFormationID = team.Information;

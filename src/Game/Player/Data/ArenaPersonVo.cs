@@ -19,7 +19,11 @@ public class ArenaPersonVo : IPoolRecord
 
     public void FullData(arena_waiter_data data)
     {
-        (pID, pLevel, pStar, pTotalPower, pObjID) = (data.Id, data.Level, data.Star, data.TotalPower, data.ObjId);
+        pID = data.Id;
+        pLevel = data.Level;
+        pStar = data.Star;
+        pTotalPower = data.TotalPower;
+        pObjID = data.ObjId;
         pFightData.FullData(data.FightData ?? new());
         if (data.OtherData == null) return;
         pFightOtherDataVo = new();

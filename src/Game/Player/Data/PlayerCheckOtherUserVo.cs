@@ -17,7 +17,12 @@ public class PlayerCheckOtherUserVo
 
     public void FillData(player_check_other_user data)
     {
-        (Id, Level, name, headId, power, wealth) = (data.Id, data.Level, data.Name, data.HeadId, data.Power, data.Wealth);
+        Id = data.Id;
+        Level = data.Level;
+        name = data.Name;
+        headId = data.HeadId;
+        power = data.Power;
+        wealth = data.Wealth;
         (GridNum, vipLevel, campId, offcial_id) = (data.GridNum, data.Vip, data.CampId, data.OffcialId);
         (headframe, taskTitleLevel) = (data.HeadBoxId, data.PlayerTitle);
         if (data.GuildInfo is { } guild) guildInfo = new(guild.GuildId, guild.GuildName, guild.GuildPrestige);

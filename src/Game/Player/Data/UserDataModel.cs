@@ -12,7 +12,13 @@ public partial class UserDataModel : Singleton_Object<UserDataModel>
     public void Clear()
     {
         (playerOnlineVo, ServerBaseData, serverHighData, watchOtherPlayerInfoVo) = (new(), new(), new(), null);
-        (UID, userName, Token, personMaxLevel, OldMeiYuan, isOpenCityUpLevelPage, oldLevel) = (0, "", "", 0, 0, false, 0);
+        UID = 0;
+        userName = "";
+        Token = "";
+        personMaxLevel = 0;
+        OldMeiYuan = 0;
+        isOpenCityUpLevelPage = false;
+        oldLevel = 0;
         LevelReward.Clear();
         roleDetailsList.Clear();
         hangUpItemList.Clear();

@@ -19,7 +19,11 @@ public class ItemConfigVo : ConfigVo
         tableData = row;
         (id, name) = (row.id, row.itemName ?? "");
         des = StrParser.Unescape(row.desc ?? "");
-        (type, subType, initRank, iconId, pConfigStarNum) = ((TableItemTypeEnum)row.itemType, row.subType, row.rank, row.iconId ?? "", row.starNum);
+        type = (TableItemTypeEnum)row.itemType;
+        subType = row.subType;
+        initRank = row.rank;
+        iconId = row.iconId ?? "";
+        pConfigStarNum = row.starNum;
         StrParser.ParseStrToItemInfoList(row.sellGetItem, sellPriceItemList);
         StrParser.ParseStrToItemInfoList(row.resolveGetItem, resolvePriceItemList);
         if (row.redPointType?.Split('|') is [var key, var value])

@@ -25,8 +25,16 @@ public partial class ChatInfoVo
 
     public ChatInfoVo(sm_chat_info line)
     {
-        (channel, charId, senderid, name, text) = (line.ChannelType, line.CharId, line.SendTo, line.Name, line.Text);
-        (headId, headFrameId, vipLevel, campid, campOfficialid) = (line.HeadId, line.HeadBoxId, line.Vip, line.CampId, line.OffcialId);
+        channel = line.ChannelType;
+        charId = line.CharId;
+        senderid = line.SendTo;
+        name = line.Name;
+        text = line.Text;
+        headId = line.HeadId;
+        headFrameId = line.HeadBoxId;
+        vipLevel = line.Vip;
+        campid = line.CampId;
+        campOfficialid = line.OffcialId;
         timeChuo = line.SpeakTime / 1000;
         sendTime = Utils.NormalizeTimpstamp0(timeChuo, "HH:mm");
         if (channel == CHANNEL.Country) text = RollInfoFormat(text);

@@ -35,8 +35,11 @@ public class FreeAppendScrollView : Component
         public CellInfo SetExpandSize(float expandWidth, float expandHeight, float expandTime, bool defaultExpand = false,
             bool exclusiveExpand = true, Ease easeMode = Ease.Default)
         {
-            (expandSize, fExpandTime, bExpand, bExclusiveExpand, this.easeMode) =
-                (new(expandWidth, expandHeight), expandTime, defaultExpand, exclusiveExpand, easeMode);
+            expandSize = new(expandWidth, expandHeight);
+            fExpandTime = expandTime;
+            bExpand = defaultExpand;
+            bExclusiveExpand = exclusiveExpand;
+            this.easeMode = easeMode;
             return this;
         }
 

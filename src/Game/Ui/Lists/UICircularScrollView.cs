@@ -84,7 +84,11 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         var corner = m_IsDownToSlide ? new Vector2(1, 0) : new Vector2(0, 1);
         (cell.AnchorMin, cell.AnchorMax, cell.AnchoredPosition, cell.Size) = (corner, corner, default, cellSize);
         var size = content.Size;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.Size, content.AnchoredPosition) = (corner, corner, corner, size, default);
+        content.AnchorMin = corner;
+        content.AnchorMax = corner;
+        content.Pivot = corner;
+        content.Size = size;
+        content.AnchoredPosition = default;
 
         // The cell itself stays as it was made, for all copies to come.
         m_CellSceneNode.Active = false;

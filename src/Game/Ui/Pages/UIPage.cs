@@ -66,7 +66,11 @@ public class UIPage : UIItem
 
     internal void Open(TablePage mTable, UILayer tmpLayer, Action<UIPage> OnComplete, bool bPromptCheckMutexed, object[] args)
     {
-        (table, uiLayer, this.OnComplete, _bPromptCheckMutexed, mArgs) = (mTable, tmpLayer, OnComplete, bPromptCheckMutexed, args);
+        table = mTable;
+        uiLayer = tmpLayer;
+        this.OnComplete = OnComplete;
+        _bPromptCheckMutexed = bPromptCheckMutexed;
+        mArgs = args;
         ResourceID = table.ResourceID;
         if (Inited) OnShow(args);
         else if (IsCanOpen(args)) Show();

@@ -41,7 +41,11 @@ public sealed class TextDance : Component
             return;
         }
         Stop();
-        (m_begin, m_end, m_localtime, m_totaltime, m_bPlaying) = (m_current, num, -delay, total_time, true);
+        m_begin = m_current;
+        m_end = num;
+        m_localtime = -delay;
+        m_totaltime = total_time;
+        m_bPlaying = true;
         m_DanceInterval = danceTimes > 0 ? total_time / danceTimes : 0;
     }
 

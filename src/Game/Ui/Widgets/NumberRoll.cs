@@ -31,7 +31,11 @@ public class NumberRoll : TextRoll, IClipListener
     /// <summary>Rolls to a number; the callback comes after every step.</summary>
     public void SetWillNum(long num, float totalTime, string format, Action CompleteCallBack)
     {
-        (_CallBack, _willNum, _fTotalTime, _format, _fLocalTime) = (CompleteCallBack, num, totalTime, format, 0);
+        _CallBack = CompleteCallBack;
+        _willNum = num;
+        _fTotalTime = totalTime;
+        _format = format;
+        _fLocalTime = 0;
         Measure();
         Roll(_RunningWillNum);
     }

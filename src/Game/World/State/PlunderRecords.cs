@@ -68,14 +68,24 @@ public class FarmWarRankDataVo
 
     public FarmWarRankDataVo(show_fight_user data)
     {
-        (char_id, playername, power, head_id, offcial_id, vip) = (data.CharId, data.Name, data.Power, data.HeadId, data.OffcialId, data.Vip);
+        char_id = data.CharId;
+        playername = data.Name;
+        power = data.Power;
+        head_id = data.HeadId;
+        offcial_id = data.OffcialId;
+        vip = data.Vip;
         (camp_id, danger_value, me_count, enemy_count) = (data.CampId, data.DangerValue, data.MeCount, data.EnemyCount);
         (headframe, items, hard_level, rob_id) = (data.HeadBoxId, data.Items.ToItemInfos(), data.HardLevel, data.RobId);
     }
 
     public FarmWarRankDataVo(show_last_fight_user data)
     {
-        (char_id, playername, power, head_id, offcial_id, vip) = (data.CharId, data.Name, data.Power, data.HeadId, data.OffcialId, data.Vip);
+        char_id = data.CharId;
+        playername = data.Name;
+        power = data.Power;
+        head_id = data.HeadId;
+        offcial_id = data.OffcialId;
+        vip = data.Vip;
         (camp_id, danger_value, me_count, enemy_count) = (data.CampId, data.DangerValue, data.MeCount, data.EnemyCount);
         (last_time, isNotRead) = (data.LastTime, data.NoRead);
     }

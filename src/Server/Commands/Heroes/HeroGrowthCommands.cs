@@ -128,7 +128,11 @@ static class HeroGrowthCommands
         var spent = HeroCosts.OfRebirth(hero.Growth());
         var returns = ItemList.Sum([(hero.Row().ItemTabId, spent.Copies), .. spent.StarItems, .. spent.Money]);
         player.Undress(hero);
-        (hero.Level, hero.BrokenLevel, hero.Star, hero.BookLevel, hero.BookExp) = (1, 0, hero.Row().starNum, 0, 0);
+        hero.Level = 1;
+        hero.BrokenLevel = 0;
+        hero.Star = hero.Row().starNum;
+        hero.BookLevel = 0;
+        hero.BookExp = 0;
         player.Give(returns);
         player.CountHeroes();
         return new() { WaiterData = player.Record(hero), Items = { Message(returns) } };
