@@ -61,8 +61,13 @@ public class MainCityStage : FsmStateBase<EGameState>
         return new();
     }
 
-    E_EntryType LastEntry() => _lastData.pVirgin ? E_EntryType.mainCity
-        : _lastData.pIsUIOpen_SeaMainUI ? E_EntryType.sea : _lastData.pIsUIOpen_MainUI ? E_EntryType.mainCity : E_EntryType.auto;
+    E_EntryType LastEntry() => _lastData switch
+    {
+        { pVirgin: true } => E_EntryType.mainCity,
+        { pIsUIOpen_SeaMainUI: true } => E_EntryType.sea,
+        { pIsUIOpen_MainUI: true } => E_EntryType.mainCity,
+        _ => E_EntryType.auto,
+    };
 
     static void Open(E_EntryType entry, MainCityStageParam param)
     {

@@ -10,6 +10,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
 {
     public enum E_ServerVerifyState { none = 0, waitingVerify = 1, verifyFail = 2, verifySuccess = 3 }
 
+    const int TokenExpired = -3;
     static readonly JsonSerializerOptions json = new() { IncludeFields = true };
 
     TimerManager.Timer _timer;
@@ -131,28 +132,8 @@ public partial class LoginSystem : Proxy<LoginSystem>
         (model.pSelectServerID, model.createVersion) = (0, msg.ServerVersion);
         AccountSystem.Instance.Accname = msg.Accname;
         HasAccessServerList = [];
-        if (msg.CanPlay is not (0 or 1))
-        {
-            // Nobody may enter with the name of the account that was here before.
-            (UserName, pServerVerifyState) = ("", E_ServerVerifyState.verifyFail);
-            ZOLogger.Log(E_ZOLogType.gameLogin, "账号认证失败");
-            TipsUIManager.Instance.Show("账号登录认证失败");
-        }
-        else
-        {
-            (UserName, pServerVerifyState) = (msg.Accname, E_ServerVerifyState.verifySuccess);
-            model.pSelectServerID = msg.LastLoginServer;
-            model.UpdateServerUserData(msg.ServerIds);
-            GlobalConfig.IsShutDownMaintain = false;        // whoever is let in finds the server list open again
-            ZOLogger.Log(E_ZOLogType.gameLogin, "账号认证成功，求服务器列表");
-            model.pMaxServerIDGetted = false;
-            model.pWillSelectMaxServerID = msg.ServerIds.Count == 0 || msg.LastLoginServer < 1;
-            HasAccessServerList = model.pUserDataServerIDList;
-            MLSDK.Instance.ApmStart(MLApmType.APM_GAME_SERVICE_LIST);
-            RequestServerList(-1, true);
-            DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.GameAccountLoginSucc);
-            EventManager.TriggerEvent(EventName.EVENT_VIRIFY_LOGIN_SUCC);
-        }
+        if (msg.CanPlay is 0 or 1) OnAccountAccepted(msg);
+        else OnAccountRefused();
         if (msg.CanPlay == TokenExpired)
         {
             ZOLogger.Log(E_ZOLogType.gameLogin, "账号认证失败，Token失效");
@@ -164,7 +145,30 @@ public partial class LoginSystem : Proxy<LoginSystem>
         ZOLogger.Log(E_ZOLogType.gameLogin, "登陆平台返回，Acc_mode = {0}", Acc_mode);
     }
 
-    const int TokenExpired = -3;
+    void OnAccountRefused()
+    {
+        // Nobody may enter with the name of the account that was here before.
+        (UserName, pServerVerifyState) = ("", E_ServerVerifyState.verifyFail);
+        ZOLogger.Log(E_ZOLogType.gameLogin, "账号认证失败");
+        TipsUIManager.Instance.Show("账号登录认证失败");
+    }
+
+    void OnAccountAccepted(sm_virify_login msg)
+    {
+        var model = LoginModel.Instance;
+        (UserName, pServerVerifyState) = (msg.Accname, E_ServerVerifyState.verifySuccess);
+        model.pSelectServerID = msg.LastLoginServer;
+        model.UpdateServerUserData(msg.ServerIds);
+        GlobalConfig.IsShutDownMaintain = false;        // whoever is let in finds the server list open again
+        ZOLogger.Log(E_ZOLogType.gameLogin, "账号认证成功，求服务器列表");
+        model.pMaxServerIDGetted = false;
+        model.pWillSelectMaxServerID = msg.ServerIds.Count == 0 || msg.LastLoginServer < 1;
+        HasAccessServerList = model.pUserDataServerIDList;
+        MLSDK.Instance.ApmStart(MLApmType.APM_GAME_SERVICE_LIST);
+        RequestServerList(-1, true);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.GameAccountLoginSucc);
+        EventManager.TriggerEvent(EventName.EVENT_VIRIFY_LOGIN_SUCC);
+    }
 
     // ---- Identity and play time ----
 

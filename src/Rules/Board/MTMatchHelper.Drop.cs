@@ -13,14 +13,7 @@ public sealed partial class MTMatchHelper
         MTMatchOnceInfo matchInfo)
     {
         foreach (int cell in matchInfo.Cleared) fullStoneDataVo.SetColorAt(cell, 0);
-        CellSet madeHere = default;
-        foreach (var made in matchInfo.pNewSpItemList)
-        {
-            int cell = CellSet.IndexOf(made.pPos);
-            if (fullStoneDataVo.ColorAt(cell) > 0) continue;
-            fullStoneDataVo.SetAt(cell, made.pCellInfo.pElementID, made.pCellInfo.pSpecialType);
-            madeHere.Add(cell);
-        }
+        var madeHere = PlaceNewSpecialGems(fullStoneDataVo, matchInfo);
 
         // Rows count from the side on which the gems settle, so that both directions are one walk.
         int RowOf(int depth) => bDown ? Rows - 1 - depth : depth;
@@ -55,5 +48,19 @@ public sealed partial class MTMatchHelper
                 matchInfo.AddNewDrop(bDown ? -1 - entered : Rows + entered, column, row, new(color, E_Stone_Effect.TypeNone));
                 fullStoneDataVo.SetAt(row * Columns + column, color, E_Stone_Effect.TypeNone);
             }
+    }
+
+    /// <summary>Returns the cells that got one; a cell that still holds a gem gets none.</summary>
+    static CellSet PlaceNewSpecialGems(MTFullStoneDataVo board, MTMatchOnceInfo matchInfo)
+    {
+        CellSet placed = default;
+        foreach (var made in matchInfo.pNewSpItemList)
+        {
+            int cell = CellSet.IndexOf(made.pPos);
+            if (board.ColorAt(cell) > 0) continue;
+            board.SetAt(cell, made.pCellInfo.pElementID, made.pCellInfo.pSpecialType);
+            placed.Add(cell);
+        }
+        return placed;
     }
 }

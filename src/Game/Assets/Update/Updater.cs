@@ -28,6 +28,9 @@ public sealed class Updater : Component
 
     /// <summary>Where downloaded content lies.</summary>
     static string SavePath => Path.Combine(App.DataPath, "DLC") + "/";
+    /// <summary>The server's list of files, until all of them are here and it becomes the own one.</summary>
+    static string ServerVersions => SavePath + "ver.tmp";
+
     static string Packaged(string name) => Path.Combine(App.ContentPath, name);
     string Url(string file) => $"{GlobalConfig.HotUpdateUrl}{GlobalConfig.operationType}/DLC/{App.Platform}/{file}";
 
@@ -130,39 +133,38 @@ public sealed class Updater : Component
         DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.beginGetVersionInfo);
         yield return CopyPackaged();
         DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.getVersionInfoSuccess);
+        yield return CompareWithServer();
+    }
+
+    IEnumerator CompareWithServer()
+    {
         _step = Step.Versions;
         listener.OnMessage("正在获取资源版本信息...");
-        var request = new WebFile(Url("release/ver"), SavePath + "ver.tmp");
+        var request = new WebFile(Url("release/ver"), ServerVersions);
         ZOLogger.Log(E_ZOLogType.gameUpdater, $"verUrl = {Url("release/ver")}");
         yield return request;
-        if (request.Error != null)
-        {
-            yield return Ask($"获取服务器版本失败：{request.Error}", StartUpdate);
-            yield break;
-        }
-        bool readable = true;
-        try { Plan(); }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
-        {
-            Log.Error(e, "version file");
-            readable = false;
-        }
-        if (!readable) yield return Ask("版本文件加载失败", StartUpdate);
+        if (request.Error != null) yield return Ask($"获取服务器版本失败：{request.Error}", StartUpdate);
+        else if (!TryPlan()) yield return Ask("版本文件加载失败", StartUpdate);
         else if (_downloader.Count == 0) OnComplete();
         else
         {
             _step = Step.Prepared;
             // What an earlier run has downloaded but not taken into use needs no question.
-            if (_downloader.size > 0)
-            {
-                var box = MessageBox.Show(Title, $"发现内容更新，总计需要下载 {Downloader.GetDisplaySize(_downloader.size)} 内容", "下载", Leave);
-                yield return box;
-                if (box.isDropped) yield break;
-                if (!box.isOk) { App.Quit(); yield break; }
-            }
-            _step = Step.Download;
-            _downloader.StartDownload();
+            if (_downloader.size > 0) yield return OfferDownload();
+            else Download();
         }
+    }
+
+    IEnumerator OfferDownload()
+    {
+        var question = $"发现内容更新，总计需要下载 {Downloader.GetDisplaySize(_downloader.size)} 内容";
+        return GoOnOrQuit(MessageBox.Show(Title, question, "下载", Leave), Download);
+    }
+
+    void Download()
+    {
+        _step = Step.Download;
+        _downloader.StartDownload();
     }
 
     /// <summary>A server that does not tell the newest program's version keeps nobody out.</summary>
@@ -223,14 +225,26 @@ public sealed class Updater : Component
         DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.copyGameDataSuccess);
     }
 
+    bool TryPlan()
+    {
+        try { Plan(); }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            Log.Error(e, "version file");
+            return false;
+        }
+        return true;
+    }
+
+    /// <summary>Tells the downloader which files are new.</summary>
     void Plan()
     {
         _downloader.Clear();
-        _serverResVersion = Versions.LoadVersion(SavePath + "ver.tmp");
+        _serverResVersion = Versions.LoadVersion(ServerVersions);
         ZOLogger.Log(E_ZOLogType.gameUpdater, $"服务器上资源版本号: {_serverResVersion}");
         if (cacheVer >= _serverResVersion) return;
         listener.OnMessage("正在检查版本信息...");
-        var files = Versions.LoadVersions(SavePath + "ver.tmp", update: true);
+        var files = Versions.LoadVersions(ServerVersions, update: true);
         if (files.Count == 0) return;
         if (enableVFS && !Versions.LoadDisk(SavePath + Versions.Dataname))
         {
@@ -248,7 +262,7 @@ public sealed class Updater : Component
 
     void OnDownloadFinished()
     {
-        File.Move(SavePath + "ver.tmp", SavePath + Versions.Filename, overwrite: true);
+        File.Move(ServerVersions, SavePath + Versions.Filename, overwrite: true);
         OnComplete();
     }
 
@@ -263,12 +277,13 @@ public sealed class Updater : Component
     }
 
     /// <summary>A question whose yes tries again and whose no leaves the game.</summary>
-    IEnumerator Ask(string question, Action again)
+    static IEnumerator Ask(string question, Action again) => GoOnOrQuit(MessageBox.Show(Title, question, Retry, Leave), again);
+
+    static IEnumerator GoOnOrQuit(MessageBox box, Action goOn)
     {
-        var box = MessageBox.Show(Title, question, Retry, Leave);
         yield return box;
         if (box.isDropped) yield break;
-        if (box.isOk) again();
+        if (box.isOk) goOn();
         else App.Quit();
     }
 
@@ -278,16 +293,7 @@ public sealed class Updater : Component
         if (_step is Step.Wait or Step.Finished) return;
         if (_step == Step.Download) _downloader.Stop();
         if (reachable) Resume();
-        else StartRoutine(Lost());
-
-        IEnumerator Lost()
-        {
-            var box = MessageBox.Show("提示！", "找不到网络，请确保手机已经联网", "确定", Leave);
-            yield return box;
-            if (box.isDropped) yield break;
-            if (box.isOk) Resume();
-            else App.Quit();
-        }
+        else StartRoutine(GoOnOrQuit(MessageBox.Show("提示！", "找不到网络，请确保手机已经联网", "确定", Leave), Resume));
     }
 
     void Resume()
@@ -305,7 +311,11 @@ public sealed class Updater : Component
         listener.OnMessage("正在初始化");
         listener.OnProgress(.01f);
         var manifest = Assets.Initialize();
-        for (; !manifest.isDone; listener.OnProgress(Math.Clamp(manifest.progress * .2f, .01f, .2f))) yield return null;
+        while (!manifest.isDone)
+        {
+            yield return null;
+            listener.OnProgress(Math.Clamp(manifest.progress * .2f, .01f, .2f));
+        }
         if (manifest.error != null) StartUp.Step("content", () => throw new InvalidDataException(manifest.error));
         Assets.AddSearchPath("Assets/HotUpdateResources");
         Assets.AddSearchPath("Assets/HotUpdateResources/Scene");
@@ -322,7 +332,11 @@ public sealed class Updater : Component
                 yield break;
             }
         }
+        yield return StartGame();
+    }
 
+    IEnumerator StartGame()
+    {
         GameMain root = null;
         StartUp.Step("game root", () => root = MakeRoot());
         listener.OnProgress(.2f);
@@ -339,7 +353,11 @@ public sealed class Updater : Component
             yield break;
         }
         var scene = Assets.LoadSceneAsync("Start.scene", additive: true);
-        for (; !scene.isDone; listener.OnProgress(scene.progress * .35f + .65f)) yield return null;
+        while (!scene.isDone)
+        {
+            yield return null;
+            listener.OnProgress(scene.progress * .35f + .65f);
+        }
         listener.OnProgress(1);
         Scene.Unload(GlobalConfig.InitSceneName);
     }

@@ -175,14 +175,15 @@ public class UserSystem : Proxy<UserSystem>
 
     static void OnChangeName(sm_player_change_name msg)
     {
-        if (msg.Result switch
+        var tip = msg.Result switch
         {
             CHANGE_NAME.SuccName => "成功",
             CHANGE_NAME.HadNamr => "名字冲突",
             CHANGE_NAME.ErrName => "名字包含敏感字",
             CHANGE_NAME.NoItem => "改名卡不足",
             _ => null,
-        } is { } tip) TipsUIManager.Instance.Show(tip);
+        };
+        if (tip != null) TipsUIManager.Instance.Show(tip);
         if (msg.Result != CHANGE_NAME.SuccName) return;
         Model.SetUserName(msg.NewName);
         UIManager.Instance.ClosePage(nameof(ChangeNameUI));

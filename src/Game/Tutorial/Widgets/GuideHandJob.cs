@@ -44,10 +44,17 @@ public sealed class GuidePops : Component
     protected override void OnLateFrame()
     {
         var anchor = Node.Parent.Position.AsVector2();
-        int pop = row.popMode > 0 ? row.popMode - 1 : anchor.Y >= 0 ? anchor.X >= 0 ? 2 : 3 : anchor.X <= 0 ? 0 : 1;
+        int pop = row.popMode > 0 ? row.popMode - 1 : TowardsMiddle(anchor);
         var room = UIManager.Instance.mUIRoot.Box.Size / 2 - Box.Size / 2 - new Vector2(Margin);
         Node.Position = new(Vector2.Clamp(anchor + _defaultPopListPosOffset.ElementAtOrDefault(pop) + GuideTipVo.Pair(row.popOffset),
             -room, room), 0);
+    }
+
+    static int TowardsMiddle(Vector2 anchor)
+    {
+        const int AboveRight = 0, AboveLeft = 1, BelowLeft = 2, BelowRight = 3;
+        if (anchor.Y >= 0) return anchor.X >= 0 ? BelowLeft : BelowRight;
+        return anchor.X <= 0 ? AboveRight : AboveLeft;
     }
 }
 
