@@ -190,7 +190,7 @@ public sealed class Realm : IDisposable
     {
         if (command == null)
         {
-            if (unknown.Count < 1000 && unknown.Add(id)) Fault($"nothing answers {id} yet");
+            if (unknown.Count < 1000 && unknown.Add(id)) Fault($"nothing answers {id}");
             return;
         }
         if (command.NeedsPlayer && session.Player == null) return;

@@ -7,17 +7,14 @@ namespace Yunfan.Server;
 ///
 /// To add a command, write a static method in the file of its group (src/Server/Commands) and name its id:
 /// <code>
-///   static class StorageCommands
+///   [Command(GAME.G_CMRideUpLevel, Needs = TableOpenFuncEnum.Carbarn)]
+///   static sm_ride_up_level RaiseLevel(Player player, cm_ride_up_level request)
 ///   {
-///       [Command(GAME.G_CMStorageSaleItem)]
-///       static sm_storage_sale_object Sell(Player player, cm_storage_sale_object request)
-///       {
-///           var row = ItemRows.Find(request.Item) ?? throw player.Refuse("无法出售所选道具");   // says why; no reply
-///           player.Pay(request.Item, request.Count);            // takes it, or refuses
-///           player.Give(ItemList.Parse(row.sellGetItem));       // what changed in bag and purse is pushed before the reply
-///           player.Report(Fact.ItemsUsed, request.Item, request.Count);
-///           return new() { Type = request.Type };         // sent under the request's id + 1
-///       }
+///       var mount = player.NamedMount(request.Id);                // refuses one that is not his
+///       if (IsAtTop(mount)) throw player.Refuse("已到最大等级");   // says why; no reply
+///       player.Pay(PriceOf(mount));                               // takes it, or refuses; purse and bag are pushed before the reply
+///       mount.Level++;
+///       return new() { Id = mount.Id, Level = mount.Level };      // sent under the request's id + 1
 ///   }
 /// </code>
 /// The method is found by its attribute; nothing else has to be registered. Check everything first, then change the state:

@@ -45,7 +45,7 @@ sealed class Leftovers
     /// <summary>A question may have left a key with nothing under it.</summary>
     static bool SaysSomething(string line) => !line.EndsWith("=0") && !line.Contains("].key=");
 
-    /// <summary>One line for each value: "BagModel.items[3].count=7".</summary>
+    /// <summary>One line for each value: "SomeModel.items[3].count=7".</summary>
     static IEnumerable<string> WhatIsHeld() => Fields.Static(typeof(GameMain).Assembly).SelectMany(field =>
     {
         bool isSingle = field is { Name: "m_Instance", DeclaringType.IsGenericType: true };

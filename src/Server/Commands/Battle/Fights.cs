@@ -3,11 +3,11 @@ namespace Yunfan.Server;
 /// <summary>
 /// The one way for a mode to have a battle fought:
 /// <code>
-///   [Command(GAME.G_CMTowerFight)]
-///   static void Climb(Player player, cm_tower_fight request)
+///   [Command(GAME.G_CMTowerChallengeChallenge)]
+///   static void Climb(Player player, cm_tower_challenge_challenge request)
 ///   {
 ///       if (player.IsFighting()) return;      // a double tap must not pay twice
-///       player.BeginFight(new(E_Fight_Type.FightTowerChallengeFight, layer.fightId) { About = layer });
+///       player.BeginFight(new(E_Fight_Type.FightTowerChallengeFight, floor.fightId) { About = floor });
 ///   }
 ///
 ///   [FightOver(E_Fight_Type.FightTowerChallengeFight)]

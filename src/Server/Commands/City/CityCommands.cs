@@ -6,7 +6,7 @@ namespace Yunfan.Server;
 /// <summary>The player's city: what may stand where, and what it costs. Income is not its business.</summary>
 static class CityCommands
 {
-    const int CityHall = 201, LastRoad = 4;
+    const int CityHall = 201, LastRoad = 4, GridsOfACell = 4;
 
     static CityPlan Plan => CityPlan.Home;
 
@@ -20,6 +20,8 @@ static class CityCommands
 
     public static TableBuildingLevel LevelRow(int building, int level) =>
         TableDataManager.GetAll<TableBuildingLevel>().Find(row => row.id == building && row.buildLevel == level);
+
+    public static TableMunicipalHallLevel HallRow(int level) => TableDataManager.GetAll<TableMunicipalHallLevel>().Find(row => row.level == level);
 
     // ---- Entering the game ----
 
@@ -91,9 +93,9 @@ static class CityCommands
     {
         var city = player.State.City;
         int before = city.Grids;
-        city.Grids = Math.Clamp(city.Grids + cells * 4, before, Plan.Count - Plan.Offset);
+        city.Grids = Math.Clamp(city.Grids + cells * GridsOfACell, before, Plan.Count - Plan.Offset);
         if (city.Grids == before) return;
-        player.Report(Fact.CityGround, 0, (city.Grids - before) / 4);
+        player.Report(Fact.CityGround, 0, (city.Grids - before) / GridsOfACell);
         player.Push(GAME.G_SMBuildIslandUpdateGrid, new sm_build_island_update_grid_list { GridNum = city.Grids });
     }
 
@@ -127,11 +129,12 @@ static class CityCommands
         int FreePlot() => Enumerable.Range(0, Plan.Offset + city.Grids).FirstOrDefault(grid => city.IsFree(row, grid), -1);
         while (FreePlot() < 0 && Plan.Offset + city.Grids < Plan.Count) player.Grow(8);
         if (FreePlot() < 0) throw player.Refuse("岛上没有空地了");
-        int level = LevelRow(row.id, (int)text.Number(3))?.buildLevel ?? 1, star = StarRow(row.id, (int)text.Number(4))?.buildStar ?? 0;
+        int level = LevelRow(row.id, (int)text.Number(3))?.buildLevel ?? 1;
+        int star = StarRow(row.id, (int)text.Number(4))?.buildStar ?? 0;
         var building = new BuildingState { Id = ++city.LastBuildingId, Template = row.id, Grid = FreePlot(), Level = level, Star = star };
         city.Buildings.Add(building);
-        Stands(player, building);
-        player.Push(GAME.G_SMBuildUpdateList, new sm_build_update_data_list { BuildInfo = { building.ToMessage(player) } });
+        CountAsBuilt(player, building);
+        PushBuilding(player, building);
     }
 
     /// <summary>The hall stays: there is no city without one.</summary>
@@ -172,9 +175,8 @@ static class CityCommands
     static sm_build_create Build(Player player, cm_build_create request)
     {
         var city = player.State.City;
-        if (TableDataManager.GetById<TableBuilding>(request.BuildId, false) is not { } row || !MayBuild(player, row)
-            || !city.IsFree(row, request.GridIndex))
-            throw player.Refuse("这里无法建造该建筑");
+        var row = TableDataManager.GetById<TableBuilding>(request.BuildId, false);
+        if (row == null || !MayBuild(player, row) || !city.IsFree(row, request.GridIndex)) throw player.Refuse("这里无法建造该建筑");
         if (LevelRow(row.id, 1) is { buildItemId: > 0, buildItemNum: > 0 } cost) player.Pay(cost.buildItemId, cost.buildItemNum);
         var building = new BuildingState { Id = ++city.LastBuildingId, Template = row.id, Grid = request.GridIndex };
         city.Buildings.Add(building);
@@ -184,7 +186,7 @@ static class CityCommands
             building.Done = player.Realm.Clock.Now + (long)time.TotalMilliseconds;
             player.After(time, Finish, building.Id);
         }
-        else Stands(player, building);
+        else CountAsBuilt(player, building);
         return new() { BuildInfo = building.ToMessage(player) };
     }
 
@@ -192,7 +194,8 @@ static class CityCommands
     public static bool MayBuild(Player player, TableBuilding row)
     {
         var buildings = player.State.City.Buildings;
-        int owned = buildings.Count(b => b.Template == row.id), alike = buildings.Count(b => b.Row()?.buildingType == row.buildingType);
+        int owned = buildings.Count(b => b.Template == row.id);
+        int alike = buildings.Count(b => b.Row()?.buildingType == row.buildingType);
         if (owned >= row.HaveMaxNum || TableDataManager.GetById<TableCityHallLevel>(player.HallLevel(), false) is not { } hall) return false;
         if (hall.GetBuildingLimit(row.buildingType) is > 0 and var limit && alike >= limit) return false;
         return (BuildType)row.buildingType is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb
@@ -207,11 +210,14 @@ static class CityCommands
     {
         if (player.State.City.Buildings.Find(b => b.Id == id) is not { } building) return;
         building.Done = 0;
-        Stands(player, building);
-        player.Push(GAME.G_SMBuildUpdateList, new sm_build_update_data_list { BuildInfo = { building.ToMessage(player) } });
+        CountAsBuilt(player, building);
+        PushBuilding(player, building);
     }
 
-    static void Stands(Player player, BuildingState building)
+    static void PushBuilding(Player player, BuildingState building) =>
+        player.Push(GAME.G_SMBuildUpdateList, new sm_build_update_data_list { BuildInfo = { building.ToMessage(player) } });
+
+    static void CountAsBuilt(Player player, BuildingState building)
     {
         player.Report(Fact.Buildings, building.Template);
         player.Reach(Fact.BuildingLevel, building.Template, building.Level);
@@ -223,8 +229,8 @@ static class CityCommands
     static sm_build_move Move(Player player, cm_build_move request)
     {
         if (player.Building(request.BuildObjId) is not { } building) throw player.Refuse("建筑不存在");
-        if (building.Row() is { isCanMove: true } row
-            && player.State.City.IsFree(row, request.GridIndex, building)) building.Grid = request.GridIndex;
+        bool mayMove = building.Row() is { isCanMove: true } row && player.State.City.IsFree(row, request.GridIndex, building);
+        if (mayMove) building.Grid = request.GridIndex;
         return new() { BuildObjId = building.Id, GridIndex = building.Grid, Dir = request.Dir };
     }
 
@@ -253,22 +259,29 @@ static class CityCommands
     {
         if (player.Building(request.BuildObjId) is not { } building || building.Row() is not { isCanLevelUp: true } row)
             throw player.Refuse("该建筑无法升级");
-        if (LevelRow(row.id, building.Level + 1) is not { } next || !(row.id == CityHall ? PayHall(player) : PayLevel(player, next)))
-            throw player.Refuse("升级条件不足");
+        var next = LevelRow(row.id, building.Level + 1);
+        bool isPaid = next != null && (row.id == CityHall ? TryPayHall(player) : TryPayLevel(player, next));
+        if (!isPaid) throw player.Refuse("升级条件不足");
         building.Level++;
         player.Report(Fact.BuildingLevelsGained, row.id);
         player.Reach(Fact.BuildingLevel, row.id, building.Level);
         return new() { BuildInfo = building.ToMessage(player) };
     }
 
-    static bool PayLevel(Player player, TableBuildingLevel next) =>
-        next.NeedCityHallLevel <= player.HallLevel()
-            && (next.buildItemId < 1 || next.buildItemNum < 1 || player.TryTake(next.buildItemId, next.buildItemNum));
+    static bool TryPayLevel(Player player, TableBuildingLevel next)
+    {
+        if (next.NeedCityHallLevel > player.HallLevel()) return false;
+        bool isFree = next.buildItemId < 1 || next.buildItemNum < 1;
+        return isFree || player.TryTake(next.buildItemId, next.buildItemNum);
+    }
 
     /// <summary>The hall's price stands in the row that it leaves.</summary>
-    static bool PayHall(Player player) =>
-        TableDataManager.GetAll<TableMunicipalHallLevel>() is var rows && rows.Exists(row => row.level == player.HallLevel() + 1)
-        && rows.Find(row => row.level == player.HallLevel()) is { } now && player.TryTake(ItemList.Parse(now.costItemInfo));
+    static bool TryPayHall(Player player)
+    {
+        var present = HallRow(player.HallLevel());
+        if (present == null || HallRow(player.HallLevel() + 1) == null) return false;
+        return player.TryTake(ItemList.Parse(present.costItemInfo));
+    }
 
     [Command(GAME.G_CMBuildUpStar)]
     static sm_build_up_star RaiseStar(Player player, cm_build_up_star request)

@@ -56,19 +56,29 @@ static class HallCommands
 
         var answer = new sm_gov_depeartment_set_waiter { DepeartmentId = request.DepeartmentId, WaiterId = { seats } };
         foreach (var (other, members) in player.State.Hall.Seats.Where(s => s.Key != department.Id))
-            if (Array.FindAll([0, 1, 2, 3, 4], seat => heroes.Contains(members[seat])) is { Length: > 0 } left)
-            {
-                foreach (int seat in left) members[seat] = 0;
-                answer.UnSetList.Add(new sm_gov_depeartment_set_waiter.Types.UnSetData
-                {
-                    DepeartmentId = (uint)other, ClearIndexList = { left.Select(static s => (uint)s) },
-                });
-            }
+        {
+            var freed = Unseat(members, heroes);
+            if (freed.Count == 0) continue;
+            answer.UnSetList.Add(new sm_gov_depeartment_set_waiter.Types.UnSetData { DepeartmentId = (uint)other, ClearIndexList = { freed } });
+        }
         player.State.Hall.Seats[department.Id] = seats;
         player.Reach(Fact.HeroesInHall, 0, player.State.Hall.Seats.Values.Sum(static s => s.Count(static id => id != 0)));
         // The client reads all rates out of the bonuses when the answer comes.
         player.PushBonuses();
         return answer;
+    }
+
+    /// <summary>Takes these heroes out of a department's seats, and returns the seats that became free.</summary>
+    static List<uint> Unseat(int[] seats, List<int> heroes)
+    {
+        List<uint> freed = [];
+        for (uint seat = 0; seat < seats.Length; seat++)
+        {
+            if (!heroes.Contains(seats[seat])) continue;
+            seats[seat] = 0;
+            freed.Add(seat);
+        }
+        return freed;
     }
 
     // ---- Functions ----

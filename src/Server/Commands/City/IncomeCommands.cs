@@ -22,7 +22,7 @@ static class IncomeCommands
     /// <summary>What comes in within a minute: the hall's own, money from shops, steel from the works, the sea's tax.</summary>
     static Dictionary<int, double> Yield(this Player player)
     {
-        var row = TableDataManager.GetAll<TableMunicipalHallLevel>().Find(r => r.level == player.HallLevel());
+        var row = CityCommands.HallRow(player.HallLevel());
         double shops = player.ShopOutput(), works = player.SteelOutput();
         var income = ItemList.Parse(row?.items).ToDictionary(static i => i.Item, i => HallRules.Output(i.Item, i.Count, shops, works));
         foreach (int item in income.Keys) income[item] *= 1 + player.HallLooksPercent(item) / 100d;

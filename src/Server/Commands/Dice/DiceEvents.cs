@@ -112,9 +112,11 @@ static class DiceEvents
     {
         foreach (var e in player.State.Dice.Events.ToList())
         {
-            if (e.Kind is EventTypeCoin or EventTypeReward) Resolve(player, e, 0);
-            else if (e.Kind is not (EventTypePayGod or EventTypeRichGod) || --e.Datas[0] > 0) continue;
-            Delete(player, e.Id);
+            bool isUnanswered = e.Kind is EventTypeCoin or EventTypeReward;
+            bool isGod = e.Kind is EventTypePayGod or EventTypeRichGod;
+            if (isUnanswered) Resolve(player, e, hero: 0);
+            if (isGod) e.Datas[0]--;      // the throws that he stays for
+            if (isUnanswered || isGod && e.Datas[0] <= 0) Delete(player, e.Id);
         }
     }
 

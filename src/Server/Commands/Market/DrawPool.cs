@@ -12,7 +12,8 @@ public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
 
     /// <summary>A pool of RuleDraw.</summary>
     public static DrawPool Of(int pool) =>
-        new(RuleTables.Draws.CacheList.Where(row => row.pool == pool).Select(row => new Outcome(row.percent, ItemList.Parse(row.prizes), row.rare)));
+        new(TableDataManager.GetAll<RuleDraw>().Where(row => row.pool == pool)
+            .Select(row => new Outcome(row.percent, ItemList.Parse(row.prizes), row.rare)));
 
     /// <summary>Ten draws without a rare outcome get one in the place of the last.</summary>
     public List<(int Item, long Count)> Draw(Random random, int count)

@@ -123,7 +123,7 @@ static class ShopCommands
 
     static void Deal(Player player, MarketTypeEnum type, ShopState shop)
     {
-        var all = RuleTables.ShopGoods.CacheList.FindAll(row => row.shop == (int)type);
+        var all = TableDataManager.GetAll<RuleShopGoods>().FindAll(row => row.shop == (int)type);
         shop.Goods.Clear();
         foreach (var place in all.GroupBy(row => row.place))
         {

@@ -1,12 +1,12 @@
 namespace Yunfan.Server;
 
-/// <summary>Clock, name, level, income and settings of the player.</summary>
+/// <summary>Clock, name, level and settings of the player, and what he sees of another.</summary>
 static class PlayerCommands
 {
     const int MaxSettings = 200, MaxSettingLength = 4000;
 
     [SetUp("purse", Phase.Player)]
-    static void Create(Player player)
+    static void FillFirstPurse(Player player)
     {
         player.Give(MONEY_TYPE.Gold, 300);
         player.Give(MONEY_TYPE.Coin, 10_000);

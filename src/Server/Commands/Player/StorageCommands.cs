@@ -63,15 +63,16 @@ static class StorageCommands
     {
         bool isSale = request.Type == cm_storage_sale_object.Types.SaleType.Sale;
         var parts = request.Object.Select(o => (Stack: Find(player, o.ObjId), o.Num)).ToList();
-        bool isRight = request.Type != cm_storage_sale_object.Types.SaleType.None && parts.Count > 0
-            && parts.All(p => p.Stack is { Locked: false } stack && p.Num >= 1 && p.Num <= stack.Count && !ItemRows.IsGear(stack.Template))
-            && parts.DistinctBy(p => p.Stack).Count() == parts.Count;
-        var gains = isRight ? parts.ConvertAll(p => Returns(p.Stack.Template, isSale).Select(r => (r.Item, r.Count * p.Num)).ToList()) : [];
-        if (!isRight || gains.Exists(g => g.Count == 0))
-            throw player.Refuse(isSale ? "无法出售所选道具" : "无法分解所选道具");
+        bool isEachNamedOnce = parts.DistinctBy(p => p.Stack).Count() == parts.Count;
+        bool isValid = parts.Count > 0 && isEachNamedOnce && parts.TrueForAll(p => MayGo(p.Stack, p.Num, isSale));
+        if (request.Type == cm_storage_sale_object.Types.SaleType.None || !isValid) throw player.Refuse(isSale ? "无法出售所选道具" : "无法分解所选道具");
+        var gains = parts.SelectMany(p => Returns(p.Stack.Template, isSale).Select(r => (r.Item, r.Count * p.Num))).ToList();
         foreach (var (stack, num) in parts) player.Take(stack, num);
-        return new() { Type = request.Type, Rewards = { Give(player, gains.SelectMany(g => g)) } };
+        return new() { Type = request.Type, Rewards = { Give(player, gains) } };
     }
+
+    static bool MayGo(ItemState stack, int count, bool isSale) =>
+        stack is { Locked: false } && count >= 1 && count <= stack.Count && !ItemRows.IsGear(stack.Template) && Returns(stack.Template, isSale).Any();
 
     static IEnumerable<(int Item, long Count)> Returns(int template, bool isSale) =>
         ItemRows.Find(template) is { } row ? ItemList.Parse(isSale ? row.sellGetItem : row.resolveGetItem) : [];
