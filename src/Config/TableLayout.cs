@@ -53,10 +53,10 @@ public sealed class TableLayout
     public const int HeaderRows = 5;
     public const string ListSeparator = "&&";
 
-    /// <summary>The columns by position; none in a table of settings.</summary>
+    /// <summary>The columns by position; null in a table of settings.</summary>
     public readonly TableColumn[] Columns;
 
-    /// <summary>The settings by row; none in a table of rows.</summary>
+    /// <summary>The settings by row; null in a table of rows.</summary>
     public readonly TableColumn[] Settings;
 
     public Type KeyKind => Columns[0].Kind;

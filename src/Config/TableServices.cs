@@ -3,7 +3,7 @@ namespace Table;
 /// <summary>What the tables need of the program that reads them.</summary>
 public static class TableServices
 {
-    /// <summary>The text of a content file, or none.</summary>
+    /// <summary>The text of a content file, or null.</summary>
     public static Func<string, string> LoadText = _ => null;
 
     /// <summary>Takes a problem that does not stop the game.</summary>

@@ -18,7 +18,7 @@ public sealed class Player(Realm realm, PlayerState state)
     public readonly Realm Realm = realm;
     public readonly PlayerState State = state;
 
-    /// <summary>The player's connection, or none while away.</summary>
+    /// <summary>The player's connection, or null while away.</summary>
     public Session Session;
 
     /// <summary>The battle that the player is in, the one that was announced to him, and his last one; null for none.</summary>

@@ -31,7 +31,7 @@ public sealed class Session(Realm realm, IConnection connection)
     public readonly Realm Realm = realm;
     public readonly IConnection Connection = connection;
 
-    /// <summary>The player that entered the game over this connection, or none.</summary>
+    /// <summary>The player that entered the game over this connection, or null.</summary>
     public Player Player;
 
     /// <summary>The verified account that speaks here, and the server it has chosen.</summary>

@@ -35,7 +35,7 @@ public sealed class LayoutLibrary
     public bool Has(string template) => templates.ContainsKey(template);
 
     /// <summary>
-    /// Builds the node tree of a page or part, loose: put it under a parent to bring it to life. None when there is no such template.
+    /// Builds the node tree of a page or part, loose: put it under a parent to bring it to life. Null when there is no such template.
     /// </summary>
     public Node Build(string template) => TemplateOf(template) is { } line ? new LayoutBuilder(this).Build(line) : null;
 }

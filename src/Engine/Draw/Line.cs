@@ -11,7 +11,7 @@ public sealed class Line : Graphic, ISorted
     public float EndWidth = -1;
     /// <summary>Colours with their places from 0 to 1, multiplied with the line's own; none for one colour.</summary>
     public (float At, Color Color)[] Colors = [];
-    /// <summary>What it is made of, from its left to its right edge; none for a plain line.</summary>
+    /// <summary>What it is made of, from its left to its right edge; null for a plain line.</summary>
     public Sprite Sprite;
 
     public string SortingLayer { get; set; } = "Default";

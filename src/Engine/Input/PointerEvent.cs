@@ -10,7 +10,7 @@ public sealed class PointerEvent
     public Vector2 Position, PressPosition, Delta;
     /// <summary>Moved beyond the threshold since the press.</summary>
     public bool Dragging;
-    /// <summary>The topmost graphic under the finger; none over the bare ground.</summary>
+    /// <summary>The topmost graphic under the finger; null over the bare ground.</summary>
     public Graphic Hit;
     /// <summary>The node that took the press; the release goes to it wherever the finger is.</summary>
     public Node Pressed;

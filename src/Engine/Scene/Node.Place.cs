@@ -11,7 +11,7 @@ public sealed partial class Node
     Matrix3x2 matrix = Matrix3x2.Identity;
     bool moved = true;
 
-    /// <summary>The rectangle of interface nodes; it then rules the local position. None for things of the world.</summary>
+    /// <summary>The rectangle of interface nodes; it then rules the local position. Null for things of the world.</summary>
     public Box Box { get; private set; }
 
     public Box AddBox() => Box ??= new Box(this);

@@ -77,7 +77,7 @@ public sealed partial class Node : EngineObject
     /// <summary>The names from the root down, for messages and look-ups.</summary>
     public string Path => parent is null or { isSceneRoot: true } ? Name : parent.Path + "/" + Name;
 
-    /// <summary>The child of this name or "path/of/names", inactive ones included; none when there is no such child.</summary>
+    /// <summary>The child of this name or "path/of/names", inactive ones included; null when there is no such child.</summary>
     public Node Find(string path)
     {
         var at = this;

@@ -7,7 +7,7 @@ public sealed class Toggle : Pressable, IPointerClick
 
     /// <summary>Shown while it is on.</summary>
     public Node Mark;
-    /// <summary>The node under which all toggles exclude one another; none for a switch of its own.</summary>
+    /// <summary>The node under which all toggles exclude one another; null for a switch of its own.</summary>
     public Node Group;
     /// <summary>Lets the last one of a group be switched off by a click.</summary>
     public bool AllowNone;

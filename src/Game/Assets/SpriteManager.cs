@@ -60,11 +60,11 @@ public static partial class SpriteManager
 
     static char Flag(bool on) => on ? '1' : '0';
 
-    /// <summary>A building, in its first version when it has none of its own, or none.</summary>
+    /// <summary>A building, in its first version when it has none of its own, or null.</summary>
     public static Sprite GetBuildingIcon(int skinId, int version) =>
         Of(Buildings, $"build_{skinId}_{version}", true) ?? Of(Buildings, $"build_{skinId}_1", true);
 
-    /// <summary>A building's shadow, or none.</summary>
+    /// <summary>A building's shadow, or null.</summary>
     public static Sprite GetBuildingShadowIcon(int skinId, int version) =>
         Of(Buildings, $"build_{skinId}_{version}_shadow", true) ?? Of(Buildings, $"build_{skinId}_1_shadow", true);
 
@@ -75,7 +75,7 @@ public static partial class SpriteManager
     public static Sprite HandleCityBuildingSpriteAsBottomLeft(Sprite sprite, int span, Vector2 gridSize) =>
         sprite?.WithPivot(gridSize * sprite.PixelsPerUnit * .5f * span / new Vector2(sprite.Width, sprite.Height));
 
-    /// <summary>A decoration of the city, hung like a building, or none. Its picture's name says how many grids it covers along a side.</summary>
+    /// <summary>A decoration of the city, hung like a building, or null. Its picture's name says how many grids it covers along a side.</summary>
     public static Sprite GetCityBeauty(int beautyId, out int span)
     {
         if (!decorations.TryGetValue(beautyId, out var known))

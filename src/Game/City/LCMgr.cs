@@ -20,7 +20,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     int _curSeaWaterResID;
     float untilCheck;
 
-    /// <summary>None before the city was made, and after its scene is gone.</summary>
+    /// <summary>Null before the city was made, and after its scene is gone.</summary>
     public LCCityCtrl pMainCityCtrl => _mainCityCtrl ? _mainCityCtrl : null;
     public bool pPreLoading { get; private set; }
     public bool pLoading { get; private set; }

@@ -52,7 +52,7 @@ public partial class LCModel : Proxy<LCModel>
 
     // ---- Cities of others ----
 
-    /// <summary>What is known of a player's city; none for one that was never asked for.</summary>
+    /// <summary>What is known of a player's city; null for one that was never asked for.</summary>
     public LCCityVo GetCityByUID(long uid) =>
         uid <= 0 ? null : uid == UserDataModel.Instance.UID ? pPlayerCityVo : _otherPlayerCityDic.GetValueOrDefault(uid);
 

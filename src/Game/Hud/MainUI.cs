@@ -8,7 +8,7 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class MainUI : UIPageRelateView<MainUIView>
 {
-    /// <summary>None while the main screen is away.</summary>
+    /// <summary>Null while the main screen is away.</summary>
     public static MainUI Instance { get; private set; }
     /// <summary>It was there since the login: from now on changes are worth a word.</summary>
     public static bool pOpend { get; private set; }

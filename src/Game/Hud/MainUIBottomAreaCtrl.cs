@@ -72,7 +72,7 @@ public sealed class MainUIBottomAreaCtrl : HudWidget
         || KillsCityModel.Instance.RedPoint || PersonalBossModel.Instance.RedPoint || PvpArenaConfig.Instance.curFightCount > 0
         || PvpRankModel.Instance.pLadderTimeOpen || WorldBossModel.Instance.RedPoint);
 
-    /// <summary>Where a tab stands; none beyond the bar.</summary>
+    /// <summary>Where a tab stands; null beyond the bar.</summary>
     public Node GetTabByIndex(int index) => (uint)index < buttonCtrls.Count ? buttonCtrls[index].Node : null;
 
     public void SetSelect(int index)

@@ -26,7 +26,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     float _lastClickNotTriggerGuideTime = float.MinValue, _lastClickTriggerTipsTextTime = float.MinValue;
     TimerManager.Timer _delayCheckTimer, _guideTimer;
 
-    /// <summary>None when there is nothing to do.</summary>
+    /// <summary>Null when there is nothing to do.</summary>
     public TaskVo _currentShowTask { get; private set; }
 
     /// <summary>The banner itself does what its button does.</summary>

@@ -21,7 +21,7 @@ public class ProtocolBasicConfigVo : XmlBasicConfigVo
         }
     }
 
-    /// <summary>The first group that a command belongs to, or none.</summary>
+    /// <summary>The first group that a command belongs to, or null.</summary>
     public ProtocolGroupVo GetProtocolGroupVo(int cmd)
     {
         if (!_groupVoCacheDic.TryGetValue(cmd, out var group))

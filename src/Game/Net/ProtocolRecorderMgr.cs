@@ -179,7 +179,7 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
 
     public int GetProtocolDataCount() => _protocolReplayDataList.Count;
 
-    /// <summary>The next received record, which the index then points at; none at the end.</summary>
+    /// <summary>The next received record, which the index then points at; null at the end.</summary>
     public ProtocolRecordDataVo GetNextProtocolDataVo()
     {
         if (!pReplayMode) return null;

@@ -9,7 +9,7 @@ public sealed class MTInitContextBundle(Random random)
     public int GetColumn() => DEFAULT_MT_MAX_COL;
     public MTInitCellContext pInitCellContext { get; } = new(random);
 
-    /// <summary>The start boards of the battle that runs; none before it starts.</summary>
+    /// <summary>The start boards of the battle that runs; null before it starts.</summary>
     public MTFullStoneDataVo pOwnerFullStoneDataVo { get; set; }
     public MTFullStoneDataVo pEnemyFullStoneDataVo { get; set; }
 

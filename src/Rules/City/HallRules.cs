@@ -20,7 +20,7 @@ public static class HallRules
 
     /// <summary>
     /// What the members add, in percent, by their stars: the department's own hero gives more in the first seat. An unknown hero has no
-    /// star and adds nothing. None when the table lacks a number of stars, which it names.
+    /// star and adds nothing. Null when the table lacks a number of stars, which it names.
     /// </summary>
     public static int? MembersBonus(int ownHero, IReadOnlyList<int> heroes, Func<int, int> starOf, out int unknownStar)
     {

@@ -47,7 +47,7 @@ public class AudioManager : Manager<AudioManager>, IUpdate
         return PlaySound(id, 0, null, timeScale);
     }
 
-    /// <summary>Gives the channel on which the sound plays, or will as soon as it is loaded; none for an unknown sound.</summary>
+    /// <summary>Gives the channel on which the sound plays, or will as soon as it is loaded; null for an unknown sound.</summary>
     public AudioChannel PlaySound(int id, float delay = 0, Node target = null, float timeScale = 1)
     {
         if (GMVerboseLog.IsVerboseLog(E_SystemID.Sound)) ZOLogger.Log(E_ZOLogType.sound, "Verbose: 播放声音【{0}】", id);

@@ -28,7 +28,7 @@ public class ZOFlyMgr : Manager<ZOFlyMgr>, IUpdate
         }
     }
 
-    /// <summary>Starts a flight of the flight table. None when there is no such flight.</summary>
+    /// <summary>Starts a flight of the flight table. Null when there is no such flight.</summary>
     public ZOFlySequence FlyByID(int flyID, out long uuid, int sortingOrder, ZOFlyQuickContext context)
     {
         uuid = 0;

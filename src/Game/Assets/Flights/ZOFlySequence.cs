@@ -102,7 +102,7 @@ public sealed class ZOFlySequence
         return this;
     }
 
-    /// <summary>None when there is nothing that could move.</summary>
+    /// <summary>Null when there is nothing that could move.</summary>
     ZOFlyProc Add(E_AnimType kind, bool join, float seconds, ZOFlyBasicVo flyVo, Node node, int id)
     {
         if (flyVo?.pTsf != true && !node) return null;

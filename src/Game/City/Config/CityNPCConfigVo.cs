@@ -12,7 +12,7 @@ public class CityNPCConfigVo(TableCityNpc row)
     public float pRefugeeOnTheBoardScale => row.refugeeOnBoardScale;
     public float pRefugeeMoveToHomeScale => row.refugeeMoveToHomeScale;
 
-    /// <summary>The picture of a step, standing on its feet; none for a way that is no diagonal.</summary>
+    /// <summary>The picture of a step, standing on its feet; null for a way that is no diagonal.</summary>
     public Sprite GetSpriteByDir(E_Dir dir, int index, out bool bXFlip)
     {
         if (topRightSpriteList.Count != pFlipbookCount) InitSprite();

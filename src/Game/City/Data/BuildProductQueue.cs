@@ -29,7 +29,7 @@ public class BuildProductQueue : List<BuildProductItemVo>
         else (item.num, item.over_time) = (item.num + 1, BuildProductItemVo.EndOf(remainingMilliseconds));
     }
 
-    /// <summary>Why no more of this can be ordered; none when it can.</summary>
+    /// <summary>Why no more of this can be ordered; null when it can.</summary>
     public string Refusal(int rideID, int most) =>
         Exists(i => i.item_id != rideID) ? "不能同时生产两种及以上的座驾"
         : Of(rideID) is { } item && item.num >= most ? "座驾同时生产数目已达上限" : null;

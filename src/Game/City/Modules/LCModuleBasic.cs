@@ -15,7 +15,7 @@ public abstract class LCModuleBasic(E_ModuleType type, bool enabledByDefault = t
 
     public E_ModuleType pModuleType => type;
     public bool pIsEnable => _moduleEnableHelper.pVal;
-    /// <summary>The city that it belongs to; none while it rests.</summary>
+    /// <summary>The city that it belongs to; null while it rests.</summary>
     public LCCityCtrl pCityCtrl { get; private set; }
     /// <summary>Grows when a rebuild has changed what other modules read here.</summary>
     public long pDataCtrlVersion { get; protected set; }

@@ -59,7 +59,7 @@ public class BuildingUpLevelSuccess2022 : UIPageRelateView<BuildingUpLevelSucces
         line.Box.SlideTo(System.Numerics.Vector2.Zero, _SliderTime);
     }
 
-    /// <summary>Fills the one line that says what has been gained; none for a building that only looks better.</summary>
+    /// <summary>Fills the one line that says what has been gained; null for a building that only looks better.</summary>
     Node ShowGain(int id, bool earns, TableBuildingLevel before, TableBuildingLevel now)
     {
         view.BusinessMakeMoney.Active = view.ProduceProfit.Active = view.UnLockRide.Active = false;

@@ -18,7 +18,7 @@ public class AnimationCurveConfig : Proxy<AnimationCurveConfig>
 
     public override void OnReloadConfig() => LoadConfig(false);
 
-    /// <summary>None for an id that the config does not have.</summary>
+    /// <summary>Null for an id that the config does not have.</summary>
     public Curve GetAnimationCurve(int id_) => GetCurveConfigVo(id_)?.pCurve;
 
     public AnimationCurveConfigVo GetCurveConfigVo(int id_) => _curveConfigVoDic.GetValueOrDefault(id_);

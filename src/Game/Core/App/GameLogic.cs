@@ -9,7 +9,7 @@ public class GameLogic : Singleton_Object<GameLogic>, IGameLogic
     public ProxyLogic ProxyLogic { get; } = new();
     public bool pGameRunning { get; private set; }
 
-    /// <summary>The root component, on which routines run; none before it has started and after it is gone.</summary>
+    /// <summary>The root component, on which routines run; null before it has started and after it is gone.</summary>
     public GameMain root { get; private set; }
 
     public void SetRoot(GameMain root) => this.root = root;

@@ -28,7 +28,7 @@ public class SceneNodePool(string name)
 
     Shelf ShelfOf(string path) => shelves.TryGetValue(path, out var shelf) ? shelf : shelves[path] = new();
 
-    /// <summary>An active copy, far out of sight; place it where you want it. None when there is no such template.</summary>
+    /// <summary>An active copy, far out of sight; place it where you want it. Null when there is no such template.</summary>
     public Node Get(string path, Node parent = null)
     {
         var shelf = ShelfOf(path);

@@ -43,7 +43,7 @@ public static class XmlUtil
     public static List<int> Read(this XElement node_, string attrName_, List<int> defaultVal_) =>
         Numbers<int>(node_, attrName_, 0) is { } n ? [.. n] : defaultVal_;
 
-    /// <summary>None when there is no such attribute.</summary>
+    /// <summary>Null when there is no such attribute.</summary>
     static T[] Numbers<T>(XElement node, string name, int least) where T : INumber<T>
     {
         if (node?.Attribute(name) is not { } attribute) return null;

@@ -68,7 +68,7 @@ public class RideConfigVo : ConfigVo
         return null;
     }
 
-    /// <summary>None for a part or rank that the tables don't know.</summary>
+    /// <summary>Null for a part or rank that the tables don't know.</summary>
     public RidePartDataVo GetPartDataVo(int partType, int partRank) =>
         partType is >= 1 and <= PartTypes && partRank is >= 1 and <= PartRanks ? partList[partType - 1, partRank - 1] : null;
 

@@ -70,7 +70,7 @@ public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
         LoginSystem.Instance.SendCreateUser(name, Sex);
     }
 
-    /// <summary>What is wrong with a player's name; none when it is good.</summary>
+    /// <summary>What is wrong with a player's name; null when it is good.</summary>
     public static string NameProblem(string name)
     {
         int longest = LoginConfig.Instance.pBasicConfigVo.pNameMaxLength;

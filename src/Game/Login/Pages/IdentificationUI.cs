@@ -50,7 +50,7 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
         }
     }
 
-    /// <summary>The day of birth in an identity number: 18 characters, or the older 15 with a year of two digits. None when it holds none.</summary>
+    /// <summary>The day of birth in an identity number: 18 characters, or the older 15 with a year of two digits. Null when it holds none.</summary>
     public static DateOnly? BirthOf(string number)
     {
         var date = number.Length switch { 18 => number[6..14], 15 => "19" + number[6..12], _ => "" };

@@ -95,7 +95,7 @@ public partial class BagConfig : Proxy<BagConfig>
         return list;
     }
 
-    /// <summary>The item by which a currency is shown; none when it has none.</summary>
+    /// <summary>The item by which a currency is shown; null when it has none.</summary>
     public ItemConfigVo GetItemConfigByMoneyType(int moneyType)
     {
         int key = FirstMoney + moneyType;

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>The orders in which the bag page shows its tabs. Each compares keys, so that no two answers can contradict each other.</summary>
 public static class BagTabOrder
 {
-    /// <summary>None for tabs that keep the catalogue's order.</summary>
+    /// <summary>Null for tabs that keep the catalogue's order.</summary>
     public static Comparison<ItemVo> Of(int tab) => KeyOf(tab) is { } key ? (x, y) => key(x).CompareTo(key(y)) : null;
 
     static Func<ItemVo, (int, int, int, long, long)> KeyOf(int tab) => tab switch

@@ -6,7 +6,7 @@ public class ArenaPersonVo : IPoolRecord
     public int pID, pLevel, pStar, pObjID;
     public readonly SaveFightDataVo pFightData = new();
     public long pTotalPower;
-    /// <summary>How he came out of earlier fights; none when he is fresh.</summary>
+    /// <summary>How he came out of earlier fights; null when he is fresh.</summary>
     public FightOtherDataVo pFightOtherDataVo;
 
     public static ArenaPersonVo Get() => CommonPoolHelper.Instance.Get<ArenaPersonVo>();

@@ -9,7 +9,7 @@ public class PlayerCheckOtherUserVo
     public int headId;
     public long power, wealth;
     public int GridNum;
-    /// <summary>None for players without a guild.</summary>
+    /// <summary>Null for players without a guild.</summary>
     public CheckGuildInfoVo guildInfo;
     public readonly List<OtherPlayerPersonVo> PersonList = [];
     public int vipLevel, campId, offcial_id, headframe;

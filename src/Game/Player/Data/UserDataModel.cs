@@ -33,7 +33,7 @@ public partial class UserDataModel : Singleton_Object<UserDataModel>
     /// <summary>Proves who the player is when the client comes back on a new connection.</summary>
     public string Token { get; set; } = "";
 
-    /// <summary>The SDK's login; none while nobody is signed in.</summary>
+    /// <summary>The SDK's login; null while nobody is signed in.</summary>
     public PlayerAuthData JsonData;
     public string CurServerName = "";
 

@@ -6,7 +6,7 @@ public class ItemConfigVo : ConfigVo
     public TableItemTypeEnum type;
     public int subType, initRank, pConfigStarNum;
     public TableItems tableData;
-    /// <summary>What using the item gives; none for items that cannot be used.</summary>
+    /// <summary>What using the item gives; null for items that cannot be used.</summary>
     public ItemUseVo itemUseVo;
     public readonly List<ItemInfo> sellPriceItemList = [], resolvePriceItemList = [];
     /// <summary>What decides about the item's red point in the bag.</summary>

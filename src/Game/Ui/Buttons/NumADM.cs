@@ -39,7 +39,7 @@ public sealed class NumADM : Component
         Set(Num);
     }
 
-    /// <summary>What the player has of it; none when there is no such thing.</summary>
+    /// <summary>What the player has of it; null when there is no such thing.</summary>
     long? Holdings() => _propId switch
     {
         <= 0 or Free => null,

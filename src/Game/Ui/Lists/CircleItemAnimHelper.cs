@@ -90,7 +90,7 @@ public sealed class CircleItemAnimHelper
         item.Start(held ? NewItemDelayTimeWhenSmall + NewItemAnimTime : NewItemAnimTime);
     }
 
-    /// <summary>Takes a thing out of the fan; the others draw together. None when one is held already.</summary>
+    /// <summary>Takes a thing out of the fan; the others draw together. Null when one is held already.</summary>
     public Node HoldingItem(int index)
     {
         if (_holdingItemProc != null || (uint)index >= _itemProcList.Count) return null;

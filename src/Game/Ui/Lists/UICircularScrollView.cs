@@ -186,7 +186,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         if (index >= 1 && index <= m_CellInfos.Length && m_CellInfos[index - 1].obj is { Alive: true } node) Fill(node, index - 1);
     }
 
-    /// <summary>The node of an entry; none while it is out of sight. Beyond the end it is the first entry's.</summary>
+    /// <summary>The node of an entry; null while it is out of sight. Beyond the end it is the first entry's.</summary>
     public Node GetCell(int index) => m_CellInfos.Length == 0 ? null : m_CellInfos[(uint)index < m_CellInfos.Length ? index : 0].obj;
 
     public int GetCount() => Math.Max(m_MaxCount, 0);

@@ -19,6 +19,6 @@ public static class PageClasses
 
     public static bool Has(string name) => types.ContainsKey(name ?? "");
 
-    /// <summary>A new page of this class; none when there is no such class.</summary>
+    /// <summary>A new page of this class; null when there is no such class.</summary>
     public static UIPage Create(string name) => types.TryGetValue(name ?? "", out var type) ? (UIPage)Activator.CreateInstance(type) : null;
 }

@@ -40,7 +40,7 @@ public sealed class UIBinder : Component
 
     // ---- Look-up ----
 
-    /// <summary>The component or node of this kind under the key; none when the layout has none.</summary>
+    /// <summary>The component or node of this kind under the key; null when the layout has none.</summary>
     public T GetValueByKey<T>(string key) where T : class => (T)GetValueByKey(key, typeof(T));
 
     public object GetValueByKey(string key, Type kind)

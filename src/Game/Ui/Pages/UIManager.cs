@@ -92,7 +92,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
     // ---- Opening ----
 
     /// <summary>
-    /// Opens a page, or shows an open one again with new arguments. It stands complete when this returns; none when it can't be opened.
+    /// Opens a page, or shows an open one again with new arguments. It stands complete when this returns; null when it can't be opened.
     /// </summary>
     public UIPage OpenPage(string id, params object[] args) => OpenPageImpl(id, true, args);
 

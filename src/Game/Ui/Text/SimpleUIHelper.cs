@@ -2,7 +2,7 @@ namespace Yunfan.Game;
 
 public static class SimpleUIHelper
 {
-    /// <summary>Makes a number or a note for testers of a node; none for no node.</summary>
+    /// <summary>Makes a number or a note for testers of a node; null for no node.</summary>
     public static Label AddTextComponent(Node node, int fontSize)
     {
         if (!node) return null;

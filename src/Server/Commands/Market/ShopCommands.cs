@@ -134,7 +134,8 @@ static class ShopCommands
     }
 
     /// <summary>Goods that a content update has removed are left out.</summary>
-    static IEnumerable<RuleShopGoods> Shelf(ShopState shop) => shop.Goods.Select(id => RuleTables.ShopGoods.GetById(id)).OfType<RuleShopGoods>();
+    static IEnumerable<RuleShopGoods> Shelf(ShopState shop) =>
+        shop.Goods.Select(id => TableDataManager.GetById<RuleShopGoods>(id, false)).OfType<RuleShopGoods>();
 
     static int Bought(Player player, ShopState shop, RuleShopGoods goods) =>
         shop.Bought.TryGetValue(goods.id, out var bought) && bought.Period == PeriodNow(player, goods) ? bought.Count : 0;
