@@ -54,6 +54,14 @@ public sealed class BossTests : ChallengeTest
     }
 
     [Fact]
+    public void The_lairs_change_at_the_server_s_midnight_wherever_the_player_lives()
+    {
+        game.Skip(TimeSpan.FromHours(13));      // one o'clock on Thursday, while it is still Wednesday in most of the world
+        game.LogInAgain();
+        Assert.Equal(4, TimeHelper.Instance.GetWeekNum());
+    }
+
+    [Fact]
     public void A_grade_unlocks_the_next_personal_boss_and_a_bought_ticket_pays_for_a_fight()
     {
         game.Do("gm challenge tower 5");

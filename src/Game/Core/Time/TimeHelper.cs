@@ -71,7 +71,8 @@ public class TimeHelper
     /// <summary>The server's day of the week, from 1 for Monday to 7 for Sunday.</summary>
     public int GetWeekNum()
     {
-        TimeStampUTCToDateTime(GlobalModel.Instance.CurrentTimeSec, out var date);
+        // In the server's zone, not the player's: it decides what is open today.
+        TimeStampLocalToDateTime(GlobalModel.Instance.CurrentTimeSec + ServerZone, out var date);
         return date.DayOfWeek == DayOfWeek.Sunday ? 7 : (int)date.DayOfWeek;
     }
 
