@@ -67,7 +67,9 @@ public sealed class SceneTests : MarketTest
             sleep 2
             """);
         GreetGreatHeroes();
-        game.Do("wait CommonItemRewardUI\nsleep 3\nshot divination-prizes\ndrag 360,1200 0,0 0.05");
+        game.Do("wait CommonItemRewardUI\nsleep 3\nshot divination-prizes");
+        // A rare prize is presented on a page of its own first.
+        game.Do("leave CommonItemRewardUI/bg_return UniqueGetPop/bg_return");
         game.Do("gone revealMask\nsleep 1\nclick btnZhanbuOne\nwait ballHint");
         Assert.Equal((11, 0), (Draws, Owned(Crystal)));
     }

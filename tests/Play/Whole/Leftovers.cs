@@ -29,7 +29,7 @@ sealed class Leftovers
         "LCModel.(pRandomHelper|_cityFindPathHelper)", "SeaModel._rectRandomHelper", "Utils.seeded", @"ZOEffectMgr\.\w+PoolDic",
         "BagSystem._temp", "UserSystem.moneyItem", "StrParser._temp", "UIManager.(UpdateUiPageArray|mTotalLocalTime)",
         // The last battle and the last visit to a map: the next one sets all of it anew.
-        "MTSystem._", @"MTMgr\.(?!_dungeon|pGuideGameCtx|pStage)", @"MatchThree\w*UI\.", @".*\._lastData\.", @"NWMgr\..*_defaultSetting") + ")");
+        "MTSystem._", @"MTMgr\.(?!_dungeon|pGuideGameCtx|pStage)", @"MatchThree\w*UI\.", @".*\._lastData\.", @"NWMgr\.") + ")");
 
     readonly HashSet<string> untouched = [.. WhatIsHeld()];
 

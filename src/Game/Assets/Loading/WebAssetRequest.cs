@@ -18,7 +18,7 @@ public sealed class WebAssetRequest : AssetRequest
         }
     }
 
-    public override void Load() => (download, loadState) = (Task.Run(() => WebSource.Read(url, seconds: 30, Largest)), LoadState.LoadAsset);
+    public override void Load() => (download, loadState) = (Background.Run(() => WebSource.Read(url, seconds: 30, Largest)), LoadState.LoadAsset);
 
     void Take()
     {
