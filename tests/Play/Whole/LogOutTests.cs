@@ -7,7 +7,7 @@ public sealed class LogOutTests : PlayTest
     [Theory]
     [InlineData("sleep 1")]
     [InlineData("gm battle begin 1013 3 200\nfree\nmove")]
-    [InlineData("open CommonTextUI 标题 内容\nopen FirstChargeActivity\nsleep 1")]
+    [InlineData("open FirstChargeActivity\nsleep 1\nopen CommonTextUI 标题 内容\nwait CommonTextUI")]
     public void Nothing_is_kept_of_the_account_that_has_left(string lastDeeds)
     {
         var leftovers = new Leftovers();

@@ -116,8 +116,8 @@ public class RaidTests : HomeTest
     public void ARaiderComesForASownFarmAndIsRememberedAfterALogin()
     {
         game.EnterCity();
-        game.Do("gm hero add 1001\ngm alliance join 1\ngm item add 101081 1");
-        OnServer(static player => player.Seat(0, 0, player.State.Heroes[0].Id));
+        game.Do("gm hero add 1016\ngm alliance join 1\ngm item add 101081 1");      // weaker than any raider
+        OnServer(static player => player.Seat(0, 0, player.State.Heroes[^1].Id));
         Requests.SendOprFinca(0, PlotOpr.PlotPlant, Wheat);
         Skip(6 * 60);
         var report = Assert.Single(Saved.Raids);

@@ -177,4 +177,15 @@ static class TradeCommands
         while (port.Level < levels.Count && port.Exp >= levels[port.Level - 1].exp) port.Exp -= levels[port.Level++ - 1].exp;
         port.Exp = Math.Min(port.Exp, levels[port.Level - 1].exp);
     }
+
+    /// <summary>The first team's last hero sails on a free voyage, whatever colours it asks for.</summary>
+    [Gm("trade sail")]
+    static void SendOff(Player player, GmText text)
+    {
+        var task = player.State.Trade.Tasks.Find(static task => !task.HasSailed()) ?? throw player.Refuse("没有这个贸易任务");
+        var hero = player.Team(0).LastOrDefault() ?? throw player.Refuse("派遣条件不足，无法派遣");
+        (task.Types, task.Star) = ([hero.Row().personType], 0);
+        Sail(player, new() { TradeId = task.Id, WaiterIds = { hero.Id } });
+        PushPort(player);
+    }
 }
