@@ -61,12 +61,18 @@ public sealed class BeginnerTests : PlayTest
     [Fact]
     public void The_battles_of_the_first_sea_teach_all_their_lessons()
     {
+        const int RageLesson = 402;
+        int bossFight = MTGuideModel.Instance.GetGuideVo(RageLesson).pConfig.pExpectDungeonID;
+        bool hasBossRaged = false;
         while (TaskModel.Instance.CurrentMainTask.taskId < 1015)
         {
             if (MTGuideMgr.Instance.pActiveGuide is { } lesson) game.Do($"sleep 0.5\nshot lesson-battle-{lesson.pID}");
             game.Do("obey", Pupil.Frame);
+            hasBossRaged |= MTMgr.Instance.pDungeonID == bossFight && MTMgr.Instance.pBossCastedRageSkill;
         }
-        Assert.Empty(MTGuideModel.Instance.pGuideDic.Values.Where(lesson => lesson.pVirgin).Select(lesson => lesson.pID));
+        // With a lucky board the boss falls before his rage is full.
+        var untaught = MTGuideModel.Instance.pGuideDic.Values.Where(lesson => lesson.pVirgin).Select(lesson => lesson.pID);
+        Assert.Empty(hasBossRaged ? untaught : untaught.Except([RageLesson]));
     }
 
     [Fact]

@@ -7,13 +7,22 @@ public sealed class LogOutTests : PlayTest
     [Theory]
     [InlineData("sleep 1")]
     [InlineData("gm battle begin 1013 3 200\nfree\nmove")]
-    [InlineData("open FirstChargeActivity\nsleep 1\nopen CommonTextUI 标题 内容\nwait CommonTextUI")]
+    [InlineData("open FirstChargeActivity\nsleep 1")]
     public void Nothing_is_kept_of_the_account_that_has_left(string lastDeeds)
     {
         var leftovers = new Leftovers();
         game.EnterAsVeteran();
         game.Do(lastDeeds);
         Assert.Empty(leftovers.AfterLogOut(game));
+    }
+
+    [Fact]
+    public void A_question_that_was_open_does_not_stay_over_the_login_page()
+    {
+        game.EnterCity();
+        MsgBoxUI.ShowConfirmation("购买", "要花掉这些钻石吗？");
+        OnServer(player => player.Kick(ABORT_REASON.TokenOvertime));
+        game.Do("wait LoginNewUI\ngone MsgBoxUI 1");
     }
 
     [Fact]
