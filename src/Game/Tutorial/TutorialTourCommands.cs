@@ -86,8 +86,8 @@ public static class TutorialTourCommands
     /// <summary>The main button of a page that nothing points at, or else the way out of it.</summary>
     static IEnumerator TapAway(UIPage page)
     {
-        string[] ways = ["btnYes", "btnOk", "btnConfirm", "btnGiveUp", "btn_Close", "btn_close", "BtnClose", "btnClose", "btnReturn",
-            "BtnReturn", "btn_return", "btn_Return", "btnBack", "tabCity"];
+        string[] ways = ["btnYes", "btnOk", "btnOK", "btn_sure", "btnConfirm", "btnGiveUp", "btn_Close", "btn_close", "BtnClose",
+            "btnClose", "btnReturn", "BtnReturn", "btn_return", "btn_Return", "btnBack", "tabCity"];
         var buttons = page?.sceneNode.Branch(inactive: false).Where(node => ways.Contains(node.Name) && CanBeTouched(node)) ?? [];
         var button = buttons.MinBy(node => Array.IndexOf(ways, node.Name));
         if (!button && page?.FirstShown("bg_return") is { Box.Width: < GlobalManager.DesignWidth / 2 } knob) button = knob;

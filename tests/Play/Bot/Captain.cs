@@ -13,7 +13,7 @@ sealed class Captain(Seat seat)
     static readonly int[] sittings = [8, 13, 20];
 
     /// <summary>After so long the red points get the better of it, even while the main task has work.</summary>
-    static readonly TimeSpan betweenRounds = TimeSpan.FromMinutes(15);
+    public TimeSpan BetweenRounds { get; init; } = TimeSpan.FromMinutes(15);
 
     public Fighter Fighter { get; } = new(seat);
 
@@ -34,14 +34,14 @@ sealed class Captain(Seat seat)
     /// <summary>Null after the last one.</summary>
     public TableTaskMain Task => Goals.MainRow(seat.Me);
 
-    /// <summary>Plays until the line has ended, or one task has taken more than so many days.</summary>
-    public void PlayMainLine(int patience)
+    /// <summary>Plays until the line has ended, or one task has taken more than so many days, or it has seen enough.</summary>
+    public void PlayMainLine(int patience, Func<bool> isEnough = null)
     {
-        while (Task != null && seat.Day - (Log.LastOrDefault()?.Day ?? 1) <= patience)
+        while (Task != null && isEnough?.Invoke() != true && seat.Day - (Log.LastOrDefault()?.Day ?? 1) <= patience)
         {
             var task = Goals.Of(Task);
             if (task.IsReached(seat.Me)) Claim(Task);
-            else if (seat.Played > lastRound + betweenRounds) TendAll(task);
+            else if (seat.Played - lastRound > BetweenRounds) TendAll(task);
             else if (!Roles.Any(role => Acts(() => role.Pursue(task))) && !TendAll(task)) Leave();
         }
     }

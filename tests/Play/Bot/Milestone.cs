@@ -8,5 +8,7 @@ sealed record Milestone(TableTaskMain Task, TimeSpan Played, int Day, int Sittin
         + $"power {me.TeamPower(0),6}  diamonds {me.Money(MONEY_TYPE.Gold),5}";
 
     public override string ToString() =>
-        $"{Task.id}  minute {Played.TotalMinutes,3:0}  day {Day,2}  sitting {Sitting,2}  defeats {Defeats,2}  {Standing}  {Task.desc}";
+        $"{Task.id}  minute {Played.TotalMinutes,5:0.0}  day {Day,2}  sitting {Sitting,2}  defeats {Defeats,2}  {Standing}  {Task.desc}{Opened}";
+
+    string Opened => Task.openFuncID > 0 ? $" -> {TableDataManager.GetById<TableOpenFunc>(Task.openFuncID).zhushi}" : "";
 }

@@ -22,4 +22,29 @@ public sealed class MainTaskWayTests : PlayTest
         Assert.True(TaskModel.Instance.MainTaskEnd);
         Assert.Equal(1, TaskModel.Instance.CurrentShowTask.config.pChapterID);
     }
+
+    [Fact]
+    public void A_sea_that_waits_for_the_city_leads_to_its_level_from_both_banners()
+    {
+        game.EnterAsNewPlayer();
+        int fifthSea = Goals.MainLine.First(task => Goals.Of(task) is { Fact: Fact.IslandsCleared, Argument: 5 }).id;
+        game.Do($"gm island tochapter 5\ngm task addtask {fifthSea}\nsleep 0.2");
+        OnServer(player => player.State.Level = 11);
+        game.LogInAgain();
+        game.Do("""
+            close FirstChargeActivity
+            sleep 1
+            click MainUI/mainUITaskWidget
+            wait RoleInfoNewUI
+            text ToastTipUI 12级
+            click RoleInfoNewUI/btn_return
+            click MainUI/tabSea
+            wait SeaMainUI
+            sleep 3
+            click SeaMainUI/mainUITaskWidget
+            wait RoleInfoNewUI
+            sleep 0.5
+            shot sea-waits-for-level
+            """);
+    }
 }

@@ -19,7 +19,7 @@ public sealed class TaskWayTests : PlayTest
         (LoginDay or Carnivals, _) => (nameof(MainUI), ""),
         (DailyTasksDone, _) => (nameof(TaskUI), "日常任务"),
         (CityLevel, _) => (nameof(RoleInfoNewUI), ""),
-        (Buildings, 0) => (nameof(MainUIBuildingUI), ""),
+        (Buildings, 0) or (Income, _) => (nameof(MainUIBuildingUI), ""),
         (Buildings, var model) => (nameof(MainUIBuildingUI), (BuildType)TableDataManager.GetById<TableBuilding>(model).buildingType switch
         {
             BuildType.BuildBusiness => "海风小屋",

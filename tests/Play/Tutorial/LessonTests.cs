@@ -11,27 +11,13 @@ public sealed class LessonTests : PlayTest
     /// <summary>What a player has done on the side by the time that a task comes.</summary>
     static readonly Dictionary<int, string> meanwhile = new()
     {
-        [1055] = "gm city grow 900",
-        [1061] = "gm world hurry\nsleep 0.2\ngm world hurry\nsleep 0.2\nclick tabAlliance\nclick CampUI/btn_war\nclick teamItem1/btn\nsleep 1",
-        [1066] = "gm challenge defence 6",
+        [1063] = "gm city grow 900",
+        [1069] = "gm world hurry\nsleep 0.2\ngm world hurry\nsleep 0.2\nclick tabAlliance\nclick CampUI/btn_war\nclick teamItem1/btn\nsleep 1",
+        [1074] = "gm challenge defence 6",
     };
 
-    /// <summary>Where a lesson ends before its task does: the page, and what the player does there on his own.</summary>
-    static readonly Dictionary<(int Task, string Page), string> alone = new()
-    {
-        [(1045, nameof(RLM_BossUI))] = "gm task finishtask 1045\nsleep 0.2",
-        [(1052, nameof(PersonStarUpAddUINew))] = """
-            click PersonStarUpAddUINew/btnOK
-            click UpStarSetData/btnAny
-            click PersonStarUpAddUINew/btnOneChange
-            click PersonStarUpAddUINew/btnOK
-            click UpStarSetData/btnStarUp
-            click PersonUpStarEfficUI/btnOK
-            """,
-    };
-
-    /// <summary>Steps for other players: who are in the city then, wear no gear yet, or must wait for their carnival.</summary>
-    static readonly string[] otherWays = ["1008.1", "1025.5", "1049.1", "1062.2"];
+    /// <summary>Steps for other players: who are in the city then, wear no gear yet, have broken through already, or wait for the carnival.</summary>
+    static readonly string[] otherWays = ["1008.1", "1025.5", "1048.5", "1061.1", "1070.2"];
 
     public LessonTests() => game.EnterAsNewPlayer(isTaught: true);
 
@@ -75,7 +61,7 @@ public sealed class LessonTests : PlayTest
                 game.Do(tour + "\nsleep 0.2");
                 game.LogInAgain();
             }
-            pupil.ObeyUntil(() => TaskId != task, $"task {task}", () => WinBattle() || Task is { isFinish: false } && (ActAlone() || SkipHours()));
+            pupil.ObeyUntil(() => TaskId != task, $"task {task}", () => WinBattle() || Task is { isFinish: false } && SkipHours());
         }
     }
 
@@ -83,13 +69,6 @@ public sealed class LessonTests : PlayTest
     {
         if (Pupil.Page is not MatchThreeUI || TaskId == FirstBattle) return false;
         game.Do("sleep 2\ngm battle win\nsleep 3", Pupil.Frame);
-        return true;
-    }
-
-    bool ActAlone()
-    {
-        if (!alone.TryGetValue((TaskId, Pupil.Page?.ID), out string tour)) return false;
-        game.Do("sleep 3\n" + tour);      // the page has just opened, and the connection may just have been cut
         return true;
     }
 

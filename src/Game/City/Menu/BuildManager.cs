@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>The list of the build menu: shops, works, and decorations by their types, of which one is unfolded at a time.</summary>
 public sealed class BuildManager : Component
 {
-    const int Tabs = 3, DecorationTab = 2;
+    const int Tabs = 3, DecorationTab = 2, RowsInSight = 4;
 
     public TabSelection TabsCtrl;
     public ExpandTipsCircularScrollView tipsCircularScrollView;
@@ -12,6 +12,7 @@ public sealed class BuildManager : Component
     readonly Dictionary<int, BuildingItem> buildingIDObjDic = [];
     readonly EventListeners listeners = new();
     List<BuildingItemVo> BuildingItemVoList = [];
+    bool hasScrolled;
 
     public int pIndex { get; private set; }
 
@@ -45,6 +46,7 @@ public sealed class BuildManager : Component
         var rows = BuildMenuRows.Of(pIndex);
         if (pIndex == DecorationTab) rows.RemoveAll(static r => !r.isBuildTypeManager && r._BuildType != CityMapModel.Instance.OpenGroup);
         BuildingItemVoList = BuildMenuRows.Sort(rows);
+        hasScrolled = false;
         tipsCircularScrollView.ShowList(BuildingItemVoList.Count);
     }
 
@@ -63,11 +65,23 @@ public sealed class BuildManager : Component
     public Node GetBuildScenItem(BuildType type) => HeadingOf(type)?.ManagerInfo.Parent;
     public Node GetListTsfByBuildType(BuildType type) => HeadingOf(type)?.btnShow.Node;
     public Node GetListTsfByBuildingID(int id) => RowOf(id)?.DetailInfo.Parent;
-    public Node GetListTsfBtnBuildByBuildingID(int id) => RowOf(id) is { vo.isCanBuild: true } row ? row.btnBuild.Node : null;
+    public Node GetListTsfBtnBuildByBuildingID(int id) => InSight(id) is { vo.isCanBuild: true } row ? row.btnBuild.Node : null;
     public Node GetListTsfBtnLevelByBuildingID(int id) => RowOf(id) is { vo.isCanUpLevel: true } row ? row.btnUpLevel.Node : null;
 
     BuildingItem HeadingOf(BuildType type) =>
         buildingIDObjDic.GetValueOrDefault((int)type) is { vo.isBuildTypeManager: true } item && item.vo._BuildType == type ? item : null;
+
+    /// <summary>Scrolls to a building that may be built, but only once: after that the list is the player's.</summary>
+    BuildingItem InSight(int id)
+    {
+        int index = BuildingItemVoList.FindIndex(row => row.isCanBuild && row.tableBuilding?.id == id);
+        if (index >= RowsInSight && !hasScrolled)
+        {
+            hasScrolled = true;
+            tipsCircularScrollView.JumpToIndex(index - 1);
+        }
+        return RowOf(id);
+    }
 
     BuildingItem RowOf(int id) => buildingIDObjDic.GetValueOrDefault(id) is { } item && item.vo.tableBuilding?.id == id ? item : null;
 }

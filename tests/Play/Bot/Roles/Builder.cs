@@ -11,7 +11,8 @@ sealed class Builder(Seat seat) : Role(seat)
     {
         if (task.Fact == Fact.Buildings && Build(task.Argument > 0 ? Row<TableBuilding>(task.Argument) : NewShop()))
             Seat.Spend(City.Buildings[^1].Row().buildTime);
-        if (task.Fact == Fact.BuildingLevelsGained) RaiseCheapest();
+        if (task.Fact == Fact.Income && Build(NewShop())) Seat.Spend(City.Buildings[^1].Row().buildTime);
+        else if (task.Fact is Fact.Income or Fact.BuildingLevelsGained) RaiseCheapest();
     }
 
     public override void Tend(Goal task)

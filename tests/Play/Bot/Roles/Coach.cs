@@ -8,7 +8,7 @@ sealed class Coach(Seat seat) : Role(seat)
 
     public override void Pursue(Goal task)
     {
-        if (task.Fact == Fact.HeroesInTeam) LineUp();
+        if (task.Fact == Fact.HeroesInTeam || Team.Count < HeroRules.TeamSize) LineUp();
         if (task.Fact == Fact.HeroStar) Team.ForEach(RaiseStar);
     }
 

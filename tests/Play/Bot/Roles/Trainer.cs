@@ -9,7 +9,8 @@ sealed class Trainer(Seat seat) : Role(seat)
     public override void Pursue(Goal task)
     {
         var best = Team.MaxBy(hero => hero.Level);
-        if (task.Fact == Fact.HeroLevelsGained) Raise(best, 1);
+        int lacking = (int)(task.Target - task.Value(Me));
+        if (task.Fact == Fact.HeroLevelsGained) Raise(Team.MinBy(hero => hero.Level), lacking);
         if (task.Fact == Fact.HeroLevel && task.Target - best.Level <= Sprint) Raise(best, (int)task.Target - best.Level);
     }
 
