@@ -125,6 +125,8 @@ public partial class TaskModel : Proxy<TaskModel>
         {
             CurrentShowTask = null;
             _taskDic.Remove(taskId);
+            // After the last task no other comes, whose guide would replace this one.
+            if (GuideManager.Instance.GetDoingGuideTaskVo() == task) GuideManager.Instance.StopGuide();
         }
         return task;
     }

@@ -61,8 +61,7 @@ public sealed class TaskWayTests : PlayTest
         (AllianceSkills, _) => (nameof(CampUI), ""),
         (Donations, _) => (nameof(CampDonateUI), ""),
         (HelpGiven, _) => (nameof(CampSupportUI), ""),
-        (Server.Fact.Marches or CropsSown, _) or (BattlesWon, 9) => (nameof(NWorldMainUI), ""),
-        (Server.Fact.BossTeams, _) => (nameof(NWorldSearchUI), "组队首领"),
+        (Server.Fact.Marches or Server.Fact.BossTeams or CropsSown, _) or (BattlesWon, 9) => (nameof(NWorldMainUI), ""),
         (TradeVoyages, _) => (nameof(TradePortUINew), ""),
         _ => ("a page that this table has to name", ""),
     };

@@ -3,9 +3,11 @@ using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
 
 namespace Yunfan.Tests;
 
-/// <summary>The guides that wait for the end of the main line, and then for their occasion.</summary>
+/// <summary>The guides that wait for the end of the main line, and then for their occasion; and the two that the player asks for.</summary>
 public sealed class LateLessonTests : PlayTest
 {
+    const int SeaCoins = 101;
+
     static GuideManager Guides => GuideManager.Instance;
 
     [Theory]
@@ -52,16 +54,39 @@ public sealed class LateLessonTests : PlayTest
         Follow((int)Person_FirstRebirth);
     }
 
-    /// <summary>The content has no hero of the highest aptitude yet, so one is promoted.</summary>
     [Fact]
     public void A_hero_of_the_highest_aptitude_is_led_into_the_team()
     {
         LeaveOnly((int)Person_FirstUR);
-        game.Do("gm hero team 10\ngm hero add 1012\nsleep 0.2");
+        game.Do("gm hero team 10\ngm hero add 1017\nsleep 0.2");
         game.LogInAgain();
-        PersonModel.Instance.personInfoDic.Values.First(hero => hero.personId == 1012).tabPerson.personAptitude = PersonModel.URAptitude;
         game.Do("open BagUI\nsleep 0.5\nclose BagUI\nsleep 0.5");
         Follow((int)Person_FirstUR);
+    }
+
+    [Fact]
+    public void The_way_to_the_shops_income_points_at_a_bubble()
+    {
+        game.EnterCity();
+        game.Do("gm city grow 300\ngm city fill 5\nlater 1");
+        game.LogInAgain();
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.BusinessBuildingGetReward);
+        game.Do("sleep 2\nshot lesson-shops-income");
+        Assert.True(Guides.IsPointing);
+
+        long before = Owned(SeaCoins);
+        game.Do("obey\nsleep 1");
+        Assert.True(Owned(SeaCoins) > before);
+        Assert.False(Guides.IsPointing);
+    }
+
+    [Fact]
+    public void The_banner_of_a_voyage_tells_at_sea_how_to_sail()
+    {
+        game.EnterAsNewPlayer();
+        game.Do("gm task addtask 1009\nclick MainUI/tabSea\nwait SeaMainUI\nsleep 3");
+        game.Do("click SeaMainUI/mainUITaskWidget\nsleep 1\nshot lesson-how-to-sail");
+        Assert.Contains(TextsOf(Guides.headPop.Node), words => words.Contains("跟着箭头走"));
     }
 
     void LeaveOnly(int id)

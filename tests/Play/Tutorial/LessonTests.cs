@@ -6,18 +6,18 @@ namespace Yunfan.Tests;
 /// </summary>
 public sealed class LessonTests : PlayTest
 {
-    const int FirstBattle = 1003, AfterFirstSea = 1015, AfterLastTask = int.MaxValue;
+    const int FirstBattle = 1003, AfterFirstSea = 1015, FirstLongTask = 1062, AfterLastTask = int.MaxValue;
 
     /// <summary>What a player has done on the side by the time that a task comes.</summary>
     static readonly Dictionary<int, string> meanwhile = new()
     {
         [1063] = "gm city grow 900",
-        [1069] = "gm world hurry\nsleep 0.2\ngm world hurry\nsleep 0.2\nclick tabAlliance\nclick CampUI/btn_war\nclick teamItem1/btn\nsleep 1",
+        [1069] = "gm world hurry\nsleep 0.2\ngm world hurry",
         [1074] = "gm challenge defence 6",
     };
 
-    /// <summary>Steps for other players: who are in the city then, wear no gear yet, have broken through already, or wait for the carnival.</summary>
-    static readonly string[] otherWays = ["1008.1", "1025.5", "1048.5", "1061.1", "1070.2"];
+    /// <summary>Steps for other players: who are in the city then, lack what the deed needs, or have done a part of it already.</summary>
+    static readonly string[] otherWays = ["1008.1", "1025.5", "1040.1", "1048.5", "1061.1", "1070.2", "1074.3", "1074.4"];
 
     public LessonTests() => game.EnterAsNewPlayer(isTaught: true);
 
@@ -77,7 +77,9 @@ public sealed class LessonTests : PlayTest
     {
         var goal = Goals.Of(TableDataManager.GetById<TableTaskMain>(TaskId));
         bool isAtSea = Task.config.pJumpType == 300 && Pupil.Page is SeaMainUI or RoleInfoNewUI;      // a sea may wait for the city's level
-        bool isThere = Task.config.pGuideID == 0 || Pupil.Page is LifeTreeMainUI || isAtSea;
+        bool isLong = TaskId >= FirstLongTask || goal.Fact == Fact.CityLevel;
+        bool isTold = isLong && Pupil.Page is not MainUI && Guides.IsHeadPopShow();
+        bool isThere = Task.config.pGuideID == 0 || isTold || isAtSea;
         if (TaskId <= AfterFirstSea || !isThere || Guides.IsPanelStroyShow()) return false;
 
         if (goal.Fact == Fact.CityLevel) OnServer(player => player.State.Level = (int)goal.Target);

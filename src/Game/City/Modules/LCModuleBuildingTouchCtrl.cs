@@ -70,9 +70,10 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
             _touchDownLocalTime = 0;
     }
 
-    /// <summary>The building whose picture is there; of several the one that stands in front.</summary>
+    /// <summary>The building whose picture is there; of several the one that a guide points at, or else the one in front.</summary>
     public LCBuildingBasicItem BuildingAt(Vector2 point)
     {
+        if (GuideManager.Instance.pCurGuideBuildingItem is { Alive: true } meant && LCBuildingTouchHelper.IsPosHasColor(meant, point)) return meant;
         LCBuildingBasicItem best = null;
         foreach (var item in Buildings)
             if (LCBuildingTouchHelper.IsPosHasColor(item, point) && (best == null || IsBefore(item.LocalPos, best.LocalPos))) best = item;

@@ -218,7 +218,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     {
         if (overlay) overlay.GuideDisable();
         _nowGuideTipVo?.SetStoriesFinished(true);
-        _nowGuideTipVo = null;
+        (_nowGuideTipVo, pCurGuideBuildingItem) = (null, null);
     }
 
     void Show(GuideHelpVo guide, GuideTipVo step)

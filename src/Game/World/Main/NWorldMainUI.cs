@@ -96,6 +96,9 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         else if (island.HasUnAbsorbCell()) Map.JumpToHome(1, island.CellBeginAbsorb, bForce: true);
     }
 
+    /// <summary>Any state asks that no fleet waits with its load: such a fleet cannot set out.</summary>
+    public override bool GetInsideLogicalState(int state_) => !Model.HasLoadWaiting;
+
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
         E_GuideEnum.NWorldMainUI_Return => new(view.btnReturn.Node),

@@ -34,7 +34,13 @@ static class BossTeamCommands
         if (today.TeamsLed >= TableNWorldBase.TeamBossDayMaxCount) throw player.Refuse("今日次数已用完");
         var leader = new TeamMember { Id = player.State.Id, Fleet = request.Pos, Heroes = [.. request.WaiterIds] };
         if (Check(player, leader, boss.id) is not Entry.Joined and var refusal)
-            throw player.Refuse(refusal switch { Entry.TooWeak => "队伍战力不足", Entry.Busy => "这支船队已经出征了", _ => "请选择正确的出战队伍" });
+            throw player.Refuse(refusal switch
+            {
+                Entry.TooWeak => "队伍战力不足",
+                Entry.Busy when player.MarchesOf().Any(march => march.State == Line_State.LineReward) => "请先领取船队带回的奖励",
+                Entry.Busy => "这支船队已经出征了",
+                _ => "请选择正确的出战队伍",
+            });
         if (!player.TryTakeStamina(boss.costPower)) throw player.Refuse("体力不足");
 
         var team = BossTeams.Found(player.Realm, alliance.Id, boss.id);
