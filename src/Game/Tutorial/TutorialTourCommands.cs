@@ -89,7 +89,7 @@ public static class TutorialTourCommands
         string[] ways = ["btnYes", "btnOk", "btnOK", "btn_sure", "btnConfirm", "btnGiveUp", "btn_Close", "btn_close", "BtnClose",
             "btnClose", "btnReturn", "BtnReturn", "btn_return", "btn_Return", "btnBack", "tabCity"];
         var buttons = page?.sceneNode.Branch(inactive: false).Where(node => ways.Contains(node.Name) && CanBeTouched(node)) ?? [];
-        var button = buttons.MinBy(node => Array.IndexOf(ways, node.Name));
+        var button = buttons.Where(node => node.Get<ButtonScaler>() is not { Available: false }).MinBy(node => Array.IndexOf(ways, node.Name));
         if (!button && page?.FirstShown("bg_return") is { Box.Width: < GlobalManager.DesignWidth / 2 } knob) button = knob;
         return button ? Tap(button) : Tap(Screen.Size * new Vector2(.5f, .06f));
     }

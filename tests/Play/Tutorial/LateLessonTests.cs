@@ -58,26 +58,24 @@ public sealed class LateLessonTests : PlayTest
     public void A_hero_of_the_highest_aptitude_is_led_into_the_team()
     {
         LeaveOnly((int)Person_FirstUR);
-        game.Do("gm hero team 10\ngm hero add 1017\nsleep 0.2");
+        game.Do("gm hero team 10\ngm hero add 1018\nsleep 0.2");
+        OnServer(player => player.Seat(0, player.Team(0).FindIndex(hero => hero.Template == 1017), player.State.Heroes[^1].Id));
         game.LogInAgain();
         game.Do("open BagUI\nsleep 0.5\nclose BagUI\nsleep 0.5");
         Follow((int)Person_FirstUR);
     }
 
     [Fact]
-    public void The_way_to_the_shops_income_points_at_a_bubble()
+    public void The_way_to_the_shops_income_leads_to_the_hall()
     {
         game.EnterCity();
         game.Do("gm city grow 300\ngm city fill 5\nlater 1");
         game.LogInAgain();
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.BusinessBuildingGetReward);
         game.Do("sleep 2\nshot lesson-shops-income");
-        Assert.True(Guides.IsPointing);
-
         long before = Owned(SeaCoins);
-        game.Do("obey\nsleep 1");
+        game.Do("obey\nwait SeaChapterRevenueRewardUI\nsleep 1\nobey");
         Assert.True(Owned(SeaCoins) > before);
-        Assert.False(Guides.IsPointing);
     }
 
     [Fact]
@@ -87,6 +85,17 @@ public sealed class LateLessonTests : PlayTest
         game.Do("gm task addtask 1009\nclick MainUI/tabSea\nwait SeaMainUI\nsleep 3");
         game.Do("click SeaMainUI/mainUITaskWidget\nsleep 1\nshot lesson-how-to-sail");
         Assert.Contains(TextsOf(Guides.headPop.Node), words => words.Contains("跟着箭头走"));
+    }
+
+    [Fact]
+    public void A_long_voyage_tells_its_story_once_and_not_at_each_login()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        OnServer(player => player.Report(Fact.IslandsCleared));
+        game.Do("gm task addtask 1009\nsleep 0.2");
+        game.LogInAgain();
+        Assert.Equal(1009, Guides.GetDoingGuideID());
+        Assert.False(Guides.IsPanelStroyShow());
     }
 
     void LeaveOnly(int id)

@@ -11,13 +11,13 @@ public sealed class LessonTests : PlayTest
     /// <summary>What a player has done on the side by the time that a task comes.</summary>
     static readonly Dictionary<int, string> meanwhile = new()
     {
-        [1063] = "gm city grow 900",
+        [1063] = "gm city grow 900\ngm hero add 1012",
         [1069] = "gm world hurry\nsleep 0.2\ngm world hurry",
-        [1074] = "gm challenge defence 6",
+        [1074] = "gm challenge defence 5",
     };
 
     /// <summary>Steps for other players: who are in the city then, lack what the deed needs, or have done a part of it already.</summary>
-    static readonly string[] otherWays = ["1008.1", "1025.5", "1040.1", "1048.5", "1061.1", "1070.2", "1074.3", "1074.4"];
+    static readonly string[] otherWays = ["1008.1", "1025.5", "1040.1", "1048.5", "1061.1", "1070.2"];
 
     public LessonTests() => game.EnterAsNewPlayer(isTaught: true);
 

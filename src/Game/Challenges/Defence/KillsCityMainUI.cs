@@ -10,7 +10,7 @@ public class KillsCityMainUIView : UIViewBase
     public TeamDefencePanel Panel_all;
 }
 
-/// <summary>The city's defence. Its argument is the tab: 1 for one hero, 2 for teams.</summary>
+/// <summary>The city's defence. Its argument is the tab: 1 for one hero, 2 for teams, once those may fight.</summary>
 public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
 {
     const int SingleTab = 0, MultipleTab = 1, RulesWord = 13500006;
@@ -31,7 +31,7 @@ public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
 
         view.Tab.clickDelegate = OnTabSelection;
         view.Tab.RemoveCloseIdString(MultipleTab);
-        view.Tab.SetTabIndex(args.Arg(0, 1) - 1);
+        view.Tab.SetTabIndex(Model.IsMultipleOpen ? args.Arg(0, 1) - 1 : SingleTab);
         OnTabSelection(view.Tab.GetTabIndex());
         if (!Model.IsMultipleOpen)
             view.Tab.AddCloseIdString(MultipleTab, TableDataManager.GetById<TableOpenFunc>((int)TableOpenFuncEnum.KillsCityMultiple).tips);

@@ -58,10 +58,12 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
 
     public void Play(TaskVo task, int beginStepIndex)
     {
+        // Who asks for a task's guide again knows its story, and so does who comes back to a task that he has begun.
+        bool isResumed = guideStateEnum == GuideStateEnum.Doing && task is { val: > 0 };
         foreach (var step in stepList)
         {
             step.pVirgin = true;
-            if (task == null || pVirgin) step.SetStoriesFinished(false);      // who asks for a task's guide again knows its story
+            if (task == null || pVirgin) step.SetStoriesFinished(isResumed && !step.tableData.taskDone);
         }
         (pStepIndex, bMissing, pTaskVo) = (beginStepIndex, false, task);
         SetGuideStateEnum(GuideStateEnum.Doing);
