@@ -87,7 +87,7 @@ public sealed class TaskWayTests : PlayTest
     public void The_banner_leads_to_every_main_task()
     {
         game.EnterAsNewPlayer();
-        game.Do("gm island tochapter 6 3\ngm city grow 300\ngm city fill 30\ngm hero team 40\nsleep 0.1");
+        game.Do("gm island tochapter 6 3\ngm city grow 300\ngm city fill 30\ngm hero team 40\ngm challenge defence 6\nsleep 0.1");
         OnServer(player => player.State.Level = 30);
         game.Restart();
         game.EnterAsNewPlayer();

@@ -17,7 +17,7 @@ public sealed class LessonTests : PlayTest
     };
 
     /// <summary>Steps for other players: who are in the city then, lack what the deed needs, or have done a part of it already.</summary>
-    static readonly string[] otherWays = ["1008.1", "1025.5", "1040.1", "1048.5", "1061.1", "1070.2"];
+    static readonly string[] otherWays = ["1008.1", "1025.5", "1040.1", "1048.5", "1059.1", "1070.2"];
 
     public LessonTests() => game.EnterAsNewPlayer(isTaught: true);
 
@@ -76,7 +76,8 @@ public sealed class LessonTests : PlayTest
     bool SkipHours()
     {
         var goal = Goals.Of(TableDataManager.GetById<TableTaskMain>(TaskId));
-        bool isAtSea = Task.config.pJumpType == 300 && Pupil.Page is SeaMainUI or RoleInfoNewUI;      // a sea may wait for the city's level
+        bool isChapter = goal is { Fact: Fact.IslandsCleared, Argument: > 0 };
+        bool isAtSea = isChapter && Pupil.Page is SeaMainUI or RoleInfoNewUI;      // a sea may wait for the city's level
         bool isLong = TaskId >= FirstLongTask || goal.Fact == Fact.CityLevel;
         bool isTold = isLong && Pupil.Page is not MainUI && Guides.IsHeadPopShow();
         bool isThere = Task.config.pGuideID == 0 || isTold || isAtSea;
@@ -84,7 +85,6 @@ public sealed class LessonTests : PlayTest
 
         if (goal.Fact == Fact.CityLevel) OnServer(player => player.State.Level = (int)goal.Target);
         if (goal.Fact == Fact.HeroLevel) OnServer(player => player.Team(0).ForEach(hero => hero.Level = (int)goal.Target));
-        bool isChapter = goal is { Fact: Fact.IslandsCleared, Argument: > 0 };
         if (isChapter) game.Do($"gm island tochapter {goal.Argument + 1}");
         game.Do($"gm task finishtask {goal.Id}\nsleep 0.2");
         if (isChapter || goal.Fact is Fact.CityLevel or Fact.HeroLevel) game.LogInAgain();
