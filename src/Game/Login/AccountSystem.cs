@@ -21,10 +21,8 @@ public class AccountSystem : Proxy<AccountSystem>
         {
             EventManager.TriggerEvent(EventName.EVENT_CHANGE_ACCOUNT);
             NetManager.Instance.Stop();
-            UIManager.Instance.CloseAboveWorld();      // questions and rewards outlast a change of stage
             GameStageManager.ChangeStage(EGameState.Login);
             UIManager.Instance.FinishClosing();
-            UIManager.Instance.DiscardKeptPages();
         }
         GameLogic.Instance.OnReset(LogicWeight.ACCOUNT);
     }

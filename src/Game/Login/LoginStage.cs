@@ -10,11 +10,20 @@ public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
         AudioManager.Instance.PlaySound(Music);
         MainUI.ClearOpend();
         LoginModel.Instance.SetLoginGameState(LoginModel.E_LoginGameState.logout);
+        if (GameStageManager.PreGameState is not (EGameState.Login or EGameState.SelectServer)) RemoveGamePages();
         if (GameStageManager.PreGameState != EGameState.Login)
         {
             EventManager.TriggerEvent(EventName.EVENT_GAME_STAGE_RESET);
             Assets.LoadSceneAsync("Start.scene");
         }
         UIManager.Instance.OpenPage(nameof(LoginNewUI));
+    }
+
+    /// <summary>Questions and rewards outlast other changes of stage, and the main screen would come back with the last player's chat.</summary>
+    static void RemoveGamePages()
+    {
+        UIManager.Instance.CloseAboveWorld();
+        UIManager.Instance.FinishClosing();
+        UIManager.Instance.DiscardKeptPages();
     }
 }
