@@ -40,8 +40,7 @@ public static class Alliances
     /// <summary>The arguments of a line are parted by "|"; the first is a member's name.</summary>
     public static void AddToLog(this AllianceState alliance, camp_log_type type, string info, long time)
     {
-        alliance.Log.Insert(0, new() { Type = type, Info = info, Time = time });
-        if (alliance.Log.Count > LogLength) alliance.Log.RemoveAt(LogLength);
+        alliance.Log.AddFirst(new() { Type = type, Info = info, Time = time }, keep: LogLength);
     }
 
     /// <summary>Contribution counts for the rankings, and is a money besides.</summary>
@@ -79,7 +78,7 @@ public static class Alliances
         {
             CampId = member.AllianceId(), CharId = state.Id, Name = state.Name, Level = state.Level, Vip = state.VipLevel, Power = member.Power(),
             OffcialId = membership.Office, Contri = membership.WeekContribution, PowerRank = membership.Place,
-            HeadId = member.Look(E_FASHION.TypeHead), HeadBoxId = member.Look(E_FASHION.TypeNamebox), CityId = member.Look(E_FASHION.TypeCity),
+            HeadId = member.Head(), HeadBoxId = member.HeadFrame(), CityId = member.Look(E_FASHION.TypeCity),
         };
     }
 

@@ -35,7 +35,7 @@ static class HelpCommands
             {
                 RequestId = open.Id, ItemId = open.Item, MaxRequestNum = open.Count, CharId = open.Asker, Name = asker.State.Name,
                 OffcialId = asker.Office(), Vip = asker.State.VipLevel,
-                HeadId = asker.Look(E_FASHION.TypeHead), HeadBoxid = asker.Look(E_FASHION.TypeNamebox),
+                HeadId = asker.Head(), HeadBoxid = asker.HeadFrame(),
             },
         },
     };

@@ -92,8 +92,7 @@ public static class ArenaRooms
         if (player.IsInvented) return;
         (report.Rival, report.RivalPower, report.RoomAfter) = (rival.State.Id, rival.TeamPower(0), player.ArenaRoom());
         var reports = player.State.Arena.Reports;
-        reports.Add(report);
-        if (reports.Count > KeptReports) reports.RemoveAt(0);
+        reports.AddLast(report, keep: KeptReports);
 
         player.Push(GAME.G_SMArenaAddFightRecord, new sm_arena_add_fight_record { FightRecord = player.Record(report) });
         if (report.RoomAfter == report.RoomBefore) return;
@@ -121,7 +120,7 @@ public static class ArenaRooms
 
     static arena_room_info Record(Player holder, int room) => new()
     {
-        Id = holder.State.Id, Name = holder.State.Name, Sex = holder.State.Sex, FashionId = holder.Look(E_FASHION.TypeHead),
+        Id = holder.State.Id, Name = holder.State.Name, Sex = holder.State.Sex, FashionId = holder.Head(),
         FightPower = holder.TeamPower(0), FightPos = room,
     };
 
@@ -131,7 +130,7 @@ public static class ArenaRooms
         return new()
         {
             Result = report.IsWon, IsAtt = report.IsAttack, LastMyFightPos = report.RoomBefore, MyFightPos = report.RoomAfter,
-            Name = rival.State.Name, HeadId = rival.Look(E_FASHION.TypeHead), HeadBoxId = rival.Look(E_FASHION.TypeNamebox),
+            Name = rival.State.Name, HeadId = rival.Head(), HeadBoxId = rival.HeadFrame(),
             FightPower = report.RivalPower, FightRecord = player.FindReplay(report.Replay),
         };
     }

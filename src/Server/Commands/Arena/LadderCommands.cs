@@ -99,7 +99,7 @@ static class LadderCommands
     static ladder_fight_log_user Side(Player player, int points, long power, bool isWon) => new()
     {
         CharId = player.State.Id, Name = player.State.Name, ServerId = player.State.Server, CityName = player.Region(), CampId = player.AllianceId(),
-        HeadId = player.Look(E_FASHION.TypeHead), HeadBoxId = player.Look(E_FASHION.TypeNamebox), Power = int.CreateSaturating(power),
+        HeadId = player.Head(), HeadBoxId = player.HeadFrame(), Power = int.CreateSaturating(power),
         GradeLevel = LadderStanding.At(points).Grade, StarLevel = LadderStanding.At(points).Star, IsWin = isWon,
     };
 

@@ -106,7 +106,7 @@ static class MatchCommands
         return new()
         {
             CharId = player.State.Id, Name = player.State.Name, CampId = player.AllianceId(), TotalPower = player.PowerOf(team),
-            HeadId = player.Look(E_FASHION.TypeHead), HeadBoxId = player.Look(E_FASHION.TypeNamebox),
+            HeadId = player.Head(), HeadBoxId = player.HeadFrame(),
             GradeLevel = standing.Grade, StarLevel = standing.Star,
             AttWaiters = new() { Information = player.LadderFormation(), AttWaiters = { heroes } },
         };
@@ -133,8 +133,7 @@ static class MatchCommands
         ladder.Running = null;
         Score(player, match.IsWon);
         Score(player.Realm.Anybody(match.Rival), !match.IsWon);
-        ladder.Log.Insert(0, match);
-        if (ladder.Log.Count > KeptMatches) ladder.Log.RemoveAt(KeptMatches);
+        ladder.Log.AddFirst(match, keep: KeptMatches);
         player.Report(Fact.ArenaFights);
     }
 

@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>Testers' commands for battles.</summary>
 static class BattleGm
 {
-    const int FirstIsland = 1011, MostTrials = 1000;
+    const int MostTrials = 1000;
 
     /// <summary>What a tester's battle is about: no mode hears of its end.</summary>
     public sealed record Trial;
@@ -15,7 +15,7 @@ static class BattleGm
     [Gm("battle begin")]
     static void Begin(Player player, GmText text)
     {
-        int id = text.Number(2) > 0 ? (int)text.Number(2) : FirstIsland;
+        int id = text.Number(2) > 0 ? (int)text.Number(2) : Fight.PlainDungeon;
         var type = text.Number(3) > 0 ? (E_Fight_Type)text.Number(3) : E_Fight_Type.FightFightIsland;
         int[] named = [.. Enumerable.Range(5, Math.Max(0, text.Words.Length - 5)).Select(place => (int)text.Number(place))];
         if (TableDataManager.GetById<TableMTDungeon>(id, false) is not { } dungeon
@@ -45,7 +45,7 @@ static class BattleGm
 
     [Gm("fight pvpfight")]
     static void BeginMatch(Player player, GmText text) =>
-        Begin(player, text with { Words = ["battle", "begin", $"{FirstIsland}", $"{(int)E_Fight_Type.FightFightPvp}", "100"] });
+        Begin(player, text with { Words = ["battle", "begin", $"{Fight.PlainDungeon}", $"{(int)E_Fight_Type.FightFightPvp}", "100"] });
 
     /// <summary>"fight setstone row column colour kind". The client has changed its own board already.</summary>
     [Gm("fight setstone", Needs = 4)]
@@ -65,7 +65,7 @@ static class BattleGm
     static void CountWins(Player player, GmText text)
     {
         int times = (int)Math.Clamp(text.Number(2), 1, MostTrials);
-        var fight = new Fight(E_Fight_Type.FightFightIsland, text.Number(3) > 0 ? (int)text.Number(3) : player.OfferedFight?.BattleId ?? FirstIsland);
+        var fight = new Fight(E_Fight_Type.FightFightIsland, text.Number(3) > 0 ? (int)text.Number(3) : player.OfferedFight?.BattleId ?? Fight.PlainDungeon);
         if (TableDataManager.GetById<TableMTDungeon>(fight.BattleId, false) == null) throw player.Refuse("没有这样的战斗");
         int won = Enumerable.Range(0, times).Count(_ => player.DecideFight(fight) is { IsWon: true });
         player.Notify($"副本{fight.BattleId}：{times}场，胜{won}场");

@@ -27,7 +27,7 @@ static class LoginCommands
             {
                 roles.Select(p => new server_user_data
                 {
-                    ServerId = p.State.Server, Level = p.State.Level, HeadId = p.Look(E_FASHION.TypeHead), HeadBoxId = p.Look(E_FASHION.TypeNamebox),
+                    ServerId = p.State.Server, Level = p.State.Level, HeadId = p.Head(), HeadBoxId = p.HeadFrame(),
                 }),
             },
         };

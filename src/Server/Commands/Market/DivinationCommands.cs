@@ -47,8 +47,7 @@ static class DivinationCommands
     static void Record(Player player, int hero)
     {
         var records = player.Realm.State.Divinations;
-        records.Add(new(player.State.Name, hero, player.Realm.Clock.Now));
-        if (records.Count > KeptRecords) records.RemoveAt(0);
+        records.AddLast(new(player.State.Name, hero, player.Realm.Clock.Now), keep: KeptRecords);
     }
 
     [Command(GAME.G_CMServerRecordInfo)]

@@ -14,6 +14,9 @@ static class LookCommands
     /// <summary>What the player shows of a kind.</summary>
     public static int Look(this Player player, E_FASHION kind) => player.State.Worn.GetValueOrDefault(kind, 1);
 
+    public static int Head(this Player player) => player.Look(E_FASHION.TypeHead);
+    public static int HeadFrame(this Player player) => player.Look(E_FASHION.TypeNamebox);
+
     /// <summary>Heads belong to everybody; everything else has to be earned.</summary>
     static IEnumerable<int> Owned(Player player, E_FASHION kind) =>
         kind == E_FASHION.TypeHead && TableDataManager.GetAll<TableRolePlayerHead>() is { Count: > 0 } heads ? heads.Select(r => r.id)

@@ -110,8 +110,8 @@ static class PlayerCommands
         if (player.Realm.Anybody(request.Id) is { } other)
             answer.UserData = new()
             {
-                Id = request.Id, Name = other.State.Name, Level = other.State.Level, HeadId = other.Look(E_FASHION.TypeHead),
-                HeadBoxId = other.Look(E_FASHION.TypeNamebox), Power = other.Power(), Wealth = other.Income(), Vip = other.State.VipLevel,
+                Id = request.Id, Name = other.State.Name, Level = other.State.Level, HeadId = other.Head(),
+                HeadBoxId = other.HeadFrame(), Power = other.Power(), Wealth = other.Income(), Vip = other.State.VipLevel,
                 CampId = other.AllianceId(), OffcialId = other.Office(), GridNum = other.State.City.Grids,
                 PlayerTitle = (uint)other.State.Tasks.Title,
                 GuildInfo = other.Alliance() is { } alliance

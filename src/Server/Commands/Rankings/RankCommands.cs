@@ -84,7 +84,7 @@ public static class RankCommands
     static sort_data Row(Player player, long value) => new()
     {
         Id = player.State.Id, Name = player.State.Name, Value = value, Vip = player.State.VipLevel,
-        HeadIcon = player.Look(E_FASHION.TypeHead), HeadBoxId = player.Look(E_FASHION.TypeNamebox),
+        HeadIcon = player.Head(), HeadBoxId = player.HeadFrame(),
         CampId = player.AllianceId(), CampOffical = player.Office(),
     };
 

@@ -37,8 +37,7 @@ public static class ChatCommands
     {
         line.Time = realm.Clock.Now;
         if (!realm.State.Talks.TryGetValue(talk, out var lines)) realm.State.Talks[talk] = lines = [];
-        lines.Add(line);
-        if (lines.Count > KeptLines) lines.RemoveAt(0);
+        lines.AddLast(line, keep: KeptLines);
         var message = Message(realm, line);
         foreach (var hearer in hearers) hearer.Push(GAME.G_SMChatInfo, message);
     }
@@ -52,7 +51,7 @@ public static class ChatCommands
         };
         if (realm.Anybody(line.Speaker) is not { } speaker) return message;
         (message.Name, message.Vip) = (speaker.State.Name, speaker.State.VipLevel);
-        (message.HeadId, message.HeadBoxId) = (speaker.Look(E_FASHION.TypeHead), speaker.Look(E_FASHION.TypeNamebox));
+        (message.HeadId, message.HeadBoxId) = (speaker.Head(), speaker.HeadFrame());
         (message.CampId, message.OffcialId) = (speaker.AllianceId(), speaker.Office());
         return message;
     }
@@ -71,7 +70,7 @@ public static class ChatCommands
             {
                 from id in player.TiesOf().Unread
                 let writer = player.Realm.Anybody(id)
-                select new had_no_read_chat { CharId = id, Name = writer.State.Name, HeadId = writer.Look(E_FASHION.TypeHead) },
+                select new had_no_read_chat { CharId = id, Name = writer.State.Name, HeadId = writer.Head() },
             },
         });
     }

@@ -12,7 +12,7 @@ public static class FriendCommands
     static friend_simple_info Stranger(Player other) => new()
     {
         CharId = other.State.Id, Name = other.State.Name, Level = other.State.Level, Sex = other.State.Sex, Power = other.Power(),
-        HeadId = other.Look(E_FASHION.TypeHead), HeadBorder = other.Look(E_FASHION.TypeNamebox),
+        HeadId = other.Head(), HeadBorder = other.HeadFrame(),
         IsOnline = other.TimeAway() == 0, OfflineTime = other.Realm.Clock.Now - other.TimeAway(),
     };
 
@@ -67,8 +67,7 @@ public static class FriendCommands
     {
         var applicants = other.TiesOf().Applicants;
         if (applicants.Contains(applicant.State.Id)) return;
-        applicants.Add(applicant.State.Id);
-        if (applicants.Count > MostApplicants) applicants.RemoveAt(0);
+        applicants.AddLast(applicant.State.Id, keep: MostApplicants);
         other.Push(GAME.G_SMFriendInviteBeUser, new sm_friend_invite_be_user { CharInfo = Stranger(applicant) });
     }
 

@@ -92,8 +92,7 @@ public static class JigsawCommands
             Id = ++realm.State.LastChipTradeId, Giver = giver.State.Id, Taker = taker.State.Id, Chip = chip,
             Ends = realm.Clock.Now + (long)tradeLife.TotalMilliseconds,
         };
-        trades.Add(trade);
-        if (trades.Count > KeptTrades) trades.RemoveAt(0);
+        trades.AddLast(trade, keep: KeptTrades);
         giver.Tell(taker, $"#PUZZLE{{{trade.Id}}}{{{chip}}}");
         PushTrade(realm, trade);
     }

@@ -17,7 +17,7 @@ public static class VisitGiftCommands
             NextTime = Math.Max(0, gift.Time + coolDown - realm.Clock.Now),
             Data = new()
             {
-                Name = other.State.Name, HeadId = other.Look(E_FASHION.TypeHead), HeadBoxId = other.Look(E_FASHION.TypeNamebox),
+                Name = other.State.Name, HeadId = other.Head(), HeadBoxId = other.HeadFrame(),
                 PlayerTitle = (uint)other.State.Tasks.Title,
             },
         };

@@ -27,7 +27,7 @@ static class StrengthCommands
             CompareInfo = new()
             {
                 CharId = other.State.Id, Name = other.State.Name, Rank = place + 1, Power = other.Power(), Wealth = other.Income(),
-                HeadId = other.Look(E_FASHION.TypeHead), HeadBoxId = other.Look(E_FASHION.TypeNamebox), VipLevel = other.State.VipLevel,
+                HeadId = other.Head(), HeadBoxId = other.HeadFrame(), VipLevel = other.State.VipLevel,
             },
             Data =
             {

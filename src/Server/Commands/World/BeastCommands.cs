@@ -64,7 +64,7 @@ static class BeastCommands
         var rows = ranking.Take(ListedRanks).Select(static row => new user_rank_data
         {
             CharId = row.Member.State.Id, Name = row.Member.State.Name, Dmg = row.Damage, CampId = row.Member.AllianceId(),
-            HeadId = row.Member.Look(E_FASHION.TypeHead), HeadBoxId = row.Member.Look(E_FASHION.TypeNamebox),
+            HeadId = row.Member.Head(), HeadBoxId = row.Member.HeadFrame(),
         });
         return new() { Datas = { rows }, MeRank = ranking.FindIndex(row => row.Member == player) + 1, MeDmg = DamageOf(player, today) };
     }

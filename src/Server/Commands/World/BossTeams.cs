@@ -10,9 +10,6 @@ static class BossTeams
     const long Countdown = TimeSpan.MillisecondsPerMinute, CountdownWhenFull = 10_000;
     static readonly TimeSpan beat = TimeSpan.FromSeconds(5);
 
-    /// <summary>The dungeon whose rules the fight borrows.</summary>
-    const int SeaBattle = 1011;
-
     /// <summary>By level: the monster, and in average members of the alliance its power and the least that a member needs.</summary>
     static readonly (int Monster, double Power, double Entry)[] bosses = [(20106, 3, 0), (20109, 6, .6)];
 
@@ -99,7 +96,7 @@ static class BossTeams
         if (person.BossTeam() is not { HasWon: null } team) return;
         if (team.StartsAt > 0 && team.StartsAt <= realm.Clock.Now)
         {
-            Fight(realm, team);
+            FightBoss(realm, team);
             return;
         }
         if (team.Members.Count < FarmRules.BossTeamSize)
@@ -115,12 +112,12 @@ static class BossTeams
     // ---- The fight ----
 
     /// <summary>The strongest member fights for all, against as much of the monster as is his share of the team.</summary>
-    static void Fight(Realm realm, BossTeamState team)
+    static void FightBoss(Realm realm, BossTeamState team)
     {
         var boss = Boss(realm, team.Alliance, team.Level);
         var champion = team.Members.MaxBy(member => member.Power(realm));
         double share = champion.Power(realm) / (double)team.Members.Sum(member => member.Power(realm));
-        var fight = new Fight(E_Fight_Type.FightFightCampTeamTrade, SeaBattle)
+        var fight = new Fight(E_Fight_Type.FightFightCampTeamTrade, Fight.PlainDungeon)
         {
             Heroes = champion.Fighters(realm), Monsters = $"1|{boss.BossId}", Power = Math.Max(1, (long)(boss.CurPower * share)),
         };

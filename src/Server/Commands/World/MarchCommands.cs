@@ -54,7 +54,7 @@ static class MarchCommands
         return new()
         {
             ResId = mine, CharId = march.Owner, Name = holder.State.Name, CampId = holder.AllianceId(), EndTime = march.TimeLeft(realm),
-            HeadId = holder.Look(E_FASHION.TypeHead), NameBoxid = holder.Look(E_FASHION.TypeNamebox), AttWaiters = { holder.FightersOf(march) },
+            HeadId = holder.Head(), NameBoxid = holder.HeadFrame(), AttWaiters = { holder.FightersOf(march) },
         };
     }
 

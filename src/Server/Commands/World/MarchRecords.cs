@@ -10,7 +10,7 @@ public static class MarchRecords
         var crew = new camp_move_user_data
         {
             CharId = march.Owner, Name = owner.State.Name, Pos = march.Fleet, IsMaster = true,
-            HeadId = owner.Look(E_FASHION.TypeHead), NameBoxId = owner.Look(E_FASHION.TypeNamebox),
+            HeadId = owner.Head(), NameBoxId = owner.HeadFrame(),
             WaiterFights = { isOwn ? owner.FightersOf(march) : [] }, Items = { isOwn ? march.Cargo().ToCampItems() : [] },
         };
         return new()

@@ -11,8 +11,7 @@ static class MarchReports
         {
             if (!realm.Players.TryGetValue(id, out var person)) continue;
             var reports = person.State.World.Reports;
-            reports.Insert(0, report);
-            if (reports.Count > Kept) reports.RemoveAt(Kept);
+            reports.AddFirst(report, keep: Kept);
             person.Push(GAME.G_SMCampAddNewFightLog, new sm_camp_add_new_fight_log { FightLog = Record(realm, report) });
         }
     }
@@ -26,9 +25,9 @@ static class MarchReports
             FightLog = new() { FightResult = new() { Victory = report.AttackerWon } },
             Items = { new camp_item { ItemId = report.Item, Num = int.CreateSaturating(report.Count) } },
             AttCharid = report.Attacker, AttName = attacker.State.Name,
-            AttHeadid = attacker.Look(E_FASHION.TypeHead), AttHeadBoxId = attacker.Look(E_FASHION.TypeNamebox),
+            AttHeadid = attacker.Head(), AttHeadBoxId = attacker.HeadFrame(),
             BeAttCharid = report.Defender, BeAttName = defender.State.Name,
-            BeAttHeadid = defender.Look(E_FASHION.TypeHead), BeAttHeadBoxId = defender.Look(E_FASHION.TypeNamebox),
+            BeAttHeadid = defender.Head(), BeAttHeadBoxId = defender.HeadFrame(),
         };
     }
 

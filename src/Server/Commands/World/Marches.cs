@@ -13,9 +13,6 @@ public static class Marches
     /// <summary>Who wins a mine takes this share of what its holder has gathered.</summary>
     const double BootyShare = .3;
 
-    /// <summary>The dungeon whose rules a fight between two fleets borrows.</summary>
-    const int FleetBattle = 1011;
-
     public static List<MarchState> AllMarches(this Realm realm)
     {
         var marches = realm.State.Marches;
@@ -143,7 +140,7 @@ public static class Marches
     {
         var holder = HolderOf(realm, march.Target);
         var (attacker, defender) = (realm.Anybody(march.Owner), realm.Anybody(holder.Owner));
-        var fight = new Fight(E_Fight_Type.FightFightCampRes, FleetBattle)
+        var fight = new Fight(E_Fight_Type.FightFightCampRes, Fight.PlainDungeon)
         {
             Heroes = attacker.FightersOf(march), Rival = new(holder.Owner, defender.FightersOf(holder)),
         };

@@ -6,9 +6,6 @@ static class Raids
     const int KeptReports = 10, LootPercent = 30, PrizeForEachGrade = 500, DangerOfARaid = 10;
     const long ShieldTime = 2 * TimeSpan.MillisecondsPerHour;
 
-    /// <summary>The dungeon whose scene and rules a raid borrows.</summary>
-    const int FarmBattle = 1011;
-
     /// <summary>The first won raid brings a plot, and then each so many-th; the others bring a bonus.</summary>
     const int WinsForAPlot = 3;
 
@@ -44,7 +41,7 @@ static class Raids
             hero.FightData.Attack += hero.FightData.Attack * boostRate / FarmRules.WholeRate;
             hero.FightData.MaxHp += hero.FightData.MaxHp * boostRate / FarmRules.WholeRate;
         }
-        return new(type, FarmBattle) { About = foe, Heroes = heroes, Rival = new(foe.State.Id, foe.Fighters()) };
+        return new(type, Fight.PlainDungeon) { About = foe, Heroes = heroes, Rival = new(foe.State.Id, foe.Fighters()) };
     }
 
     [FightOver(E_Fight_Type.FightFightCampFincaFight), FightOver(E_Fight_Type.FightFightCampMass)]
@@ -72,8 +69,7 @@ static class Raids
         (report.Time, report.IsUnread) = (person.Realm.Clock.Now, true);
         report.Replay = ReplayCommands.Pack(battle?.Replay ?? new());
         var reports = person.State.World.Raids;
-        reports.Insert(0, report);
-        if (reports.Count > KeptReports) reports.RemoveAt(KeptReports);
+        reports.AddFirst(report, keep: KeptReports);
         person.PushFarm();
         person.Push(GAME.G_SMCampFindUpdataFightLog, new sm_camp_finca_update_fight_log());
         if (report.Defender == person.State.Id) person.Push(GAME.G_SMCampFindUpdataEnemyLog, new sm_camp_finca_update_enemy_log());
