@@ -61,7 +61,11 @@ public sealed class ZOEffectParentCtrl : Component, IBasicDepth
         foreach (var ctrl in Node.GetAllInChildren<ZOEffectCtrl>(inactive: true))
             if (ctrl.pCtrlUUID < 1 || !_effectCtrlDic.TryAdd(ctrl.pCtrlUUID, ctrl)) others.Add(ctrl);
         int last = _effectCtrlDic.Keys.LastOrDefault();
-        foreach (var ctrl in others) _effectCtrlDic[ctrl.pCtrlUUID = ++last] = ctrl;
+        foreach (var ctrl in others)
+        {
+            ctrl.pCtrlUUID = ++last;
+            _effectCtrlDic[ctrl.pCtrlUUID] = ctrl;
+        }
     }
 
     public void SetBasicDepth(int depth)

@@ -20,11 +20,19 @@ public class WeightRandomCount(int maxcontinuecount)
         int barred = inARow >= maxcontinuecount && list.Where((e, i) => i != last && e.Weight > 0).Any() ? last : -1;
         int total = list.Where((_, i) => i != barred).Sum(e => e.Weight);
         if (total <= 0) throw new InvalidOperationException("WeightRandom.GetRandom Weight Random Error!!!");
-        int rest = SharedRandom.Range(0, total);
-        int winner = 0;
-        for (; winner == barred || (rest -= list[winner].Weight) >= 0; winner++) { }
+        int winner = WinnerOf(SharedRandom.Range(0, total), barred);
         inARow = winner == last ? inARow + 1 : 1;
         last = winner;
         return list[winner].Id;
+    }
+
+    int WinnerOf(int lot, int barred)
+    {
+        for (int i = 0; ; i++)
+        {
+            if (i == barred) continue;
+            lot -= list[i].Weight;
+            if (lot < 0) return i;
+        }
     }
 }

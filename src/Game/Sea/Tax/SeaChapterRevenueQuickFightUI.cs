@@ -41,7 +41,7 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
 
     System.Collections.IEnumerator Watch()
     {
-        for (; ; )
+        while (true)
         {
             view.textRemainTime.Text = TimeHelper.Instance.GetRemainDurTimeByTime(SeaModel.Instance.pTowerQuickFightCountResetTime);
             yield return null;

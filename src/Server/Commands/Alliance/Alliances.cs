@@ -63,7 +63,11 @@ public static class Alliances
         alliance.DayFund += fund;
         alliance.Exp += fund;
         var levels = TableDataManager.GetAll<TableCampLevel>();
-        while (alliance.Level + 1 < levels.Count && alliance.Exp >= levels[alliance.Level].maxExp) alliance.Exp -= levels[alliance.Level++].maxExp;
+        while (alliance.Level + 1 < levels.Count && alliance.Exp >= levels[alliance.Level].maxExp)
+        {
+            alliance.Exp -= levels[alliance.Level].maxExp;
+            alliance.Level++;
+        }
         alliance.Exp = Math.Min(alliance.Exp, levels[alliance.Level].maxExp);
         alliance.AddToLog((camp_log_type)donation.id, $"{donor}|{donation.devoteValue}", time);
     }

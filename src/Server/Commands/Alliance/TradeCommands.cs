@@ -174,7 +174,11 @@ static class TradeCommands
     {
         var levels = TableDataManager.GetAll<TableTradePortLevel>();
         port.Exp += exp;
-        while (port.Level < levels.Count && port.Exp >= levels[port.Level - 1].exp) port.Exp -= levels[port.Level++ - 1].exp;
+        while (port.Level < levels.Count && port.Exp >= levels[port.Level - 1].exp)
+        {
+            port.Exp -= levels[port.Level - 1].exp;
+            port.Level++;
+        }
         port.Exp = Math.Min(port.Exp, levels[port.Level - 1].exp);
     }
 

@@ -6,7 +6,7 @@ namespace Yunfan.Server;
 static class ArenaCommands
 {
     const TableOpenFuncEnum Arena = TableOpenFuncEnum.PvpArena;
-    static readonly TimeSpan regrowTime = TimeSpan.FromHours(1);
+    const long RegrowTime = TimeSpan.MillisecondsPerHour;
     static readonly (int Item, long Count)[] sweepReward = [(Coin, 20), (MoneyItems.Gold, 300)];
 
     [SetUp("arena")]
@@ -81,9 +81,13 @@ static class ArenaCommands
     [Timer("arena.regrow")]
     static void Regrow(Player player, long argument = 0)
     {
-        var (arena, now, interval) = (player.State.Arena, player.Realm.Clock.Now, (long)regrowTime.TotalMilliseconds);
-        if (arena.NextFight == 0) arena.NextFight = now + interval;
-        for (; arena.NextFight <= now && arena.Fights < BaseFightCount; arena.NextFight += interval) arena.Fights++;
+        var (arena, now) = (player.State.Arena, player.Realm.Clock.Now);
+        if (arena.NextFight == 0) arena.NextFight = now + RegrowTime;
+        while (arena.NextFight <= now && arena.Fights < BaseFightCount)
+        {
+            arena.Fights++;
+            arena.NextFight += RegrowTime;
+        }
 
         player.CancelTimer(Regrow);
         if (arena.Fights >= BaseFightCount) arena.NextFight = 0;

@@ -65,7 +65,8 @@ static class BattleGm
     static void CountWins(Player player, GmText text)
     {
         int times = (int)Math.Clamp(text.Number(2), 1, MostTrials);
-        var fight = new Fight(E_Fight_Type.FightFightIsland, text.Number(3) > 0 ? (int)text.Number(3) : player.OfferedFight?.BattleId ?? Fight.PlainDungeon);
+        int dungeon = text.Number(3) > 0 ? (int)text.Number(3) : player.OfferedFight?.BattleId ?? Fight.PlainDungeon;
+        var fight = new Fight(E_Fight_Type.FightFightIsland, dungeon);
         if (TableDataManager.GetById<TableMTDungeon>(fight.BattleId, false) == null) throw player.Refuse("没有这样的战斗");
         int won = Enumerable.Range(0, times).Count(_ => player.DecideFight(fight) is { IsWon: true });
         player.Notify($"副本{fight.BattleId}：{times}场，胜{won}场");

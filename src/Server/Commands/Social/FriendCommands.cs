@@ -91,8 +91,9 @@ public static class FriendCommands
     {
         if (IsFull(player)) throw player.Refuse("您的好友已满，无法添加更多好友");
         var (answer, applicants) = (new sm_friend_agree_user(), player.TiesOf().Applicants);
-        foreach (var applicant in applicants.Intersect(request.CharIds).Select(player.Other).ToList().TakeWhile(_ => !IsFull(player)))
+        foreach (var applicant in applicants.Intersect(request.CharIds).Select(player.Other).ToList())
         {
+            if (IsFull(player)) break;
             applicants.Remove(applicant.State.Id);
             if (player.TryAccept(applicant)) answer.AgreeInfos.Add(Friend(player, applicant));
             else answer.FullFriends.Add(applicant.State.Id);
@@ -139,10 +140,19 @@ public static class FriendCommands
         return true;
     }
 
+    /// <summary>Returns those who got one.</summary>
+    static List<long> GiveHeartsTo(Player giver, IEnumerable<long> friends)
+    {
+        List<long> given = [];
+        foreach (long friend in friends)
+            if (giver.TryGiveHeart(friend)) given.Add(friend);
+        return given;
+    }
+
     [Command(GAME.G_CMFriendGiveHeart, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_give_heart GiveHearts(Player player, cm_friend_give_heart request)
     {
-        var given = request.CharIds.Where(player.TryGiveHeart).ToList();
+        var given = GiveHeartsTo(player, request.CharIds);
         if (given.Count == 0) throw player.Refuse("没有可以赠送爱心的好友");
         return new() { CharIds = { given }, GiveCount = player.Today().GaveHeartTo.Count };
     }
@@ -152,13 +162,13 @@ public static class FriendCommands
     static sm_friend_get_heart CollectHearts(Player player, cm_friend_get_heart request)
     {
         var (waiting, today) = (player.TiesOf().Hearts, player.Today());
-        var givers = waiting.Where(id =>
-            request.CharIds.Count == 0 || request.CharIds.Contains(id)).Take(Limits.getNum - today.HeartsCollected).ToList();
+        var named = waiting.Where(id => request.CharIds.Count == 0 || request.CharIds.Contains(id));
+        var givers = named.Take(Limits.getNum - today.HeartsCollected).ToList();
         if (givers.Count == 0) throw player.Refuse("没有可以领取的爱心");
         waiting.ExceptWith(givers);
         today.HeartsCollected += givers.Count;
         player.Give(MarketItemIds.Hearts, givers.Count * Limits.getScore);
-        int givenBack = request.IsGive ? givers.Count(player.TryGiveHeart) : 0;
+        int givenBack = request.IsGive ? GiveHeartsTo(player, givers).Count : 0;
         return new() { CharIds = { givers }, Heart = Hearts(player), GetCount = today.HeartsCollected, GiveCount = givenBack };
     }
 }

@@ -82,14 +82,13 @@ public static class MailCommands
     {
         var mails = Named(player, request.Mailid).FindAll(mail => HasItems(mail) || !mail.IsRead);
         if (mails.Count == 0) throw player.Refuse("没有可以领取的邮件");
-        var sums = mails.Where(HasItems).SelectMany(mail => mail.Items).AggregateBy(entry => entry.Key, 0L, (sum, entry) =>
-            sum + entry.Value).ToList();
+        var sums = ItemList.Sum(mails.Where(HasItems).SelectMany(mail => mail.Items).Select(entry => (entry.Key, entry.Value)));
         foreach (var mail in mails) mail.IsRead = mail.IsClaimed = true;
-        player.Give(sums.Select(sum => (sum.Key, sum.Value)));
+        player.Give(sums);
         return new()
         {
             MailData = { mails.Select(mail => Header(player, mail)) },
-            Items = { sums.Select(sum => new mail_item { ItemId = sum.Key, Num = int.CreateSaturating(sum.Value) }) },
+            Items = { sums.Select(sum => new mail_item { ItemId = sum.Item, Num = int.CreateSaturating(sum.Count) }) },
         };
     }
 

@@ -59,7 +59,9 @@ public static class Farms
         if (plot.Row() is not { } crop) return;
         while (plot.PaidCycles < crop.TotalCycleCount && plot.EndOfCycle(plot.PaidCycles + 1) <= now)
         {
-            long end = plot.EndOfCycle(++plot.PaidCycles), rate = FarmRules.WholeRate;
+            plot.PaidCycles++;
+            long end = plot.EndOfCycle(plot.PaidCycles);
+            long rate = FarmRules.WholeRate;
             if (end <= plot.BonusUntil) rate += BonusRate;
             if (end <= farm.DoubledUntil) rate += FarmRules.WholeRate;
             farm.Stored += rate * crop.PerCycleTime * crop.ProudceTime / 60 / FarmRules.WholeRate;
