@@ -88,7 +88,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
         }
         else if (pass != null && Model.Find<StepRecord>(pass.Paid) is not { isBuy: true })
             UIManager.Instance.OpenPage(nameof(ActivityGetLingReturn), pass.Type, reply.SubPos);
-        else if (items.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(items, MarketProxy.OPEN_NEWPERSON_STAR);
+        else if (items.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(items);
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_MARKETACTIVITY_REWARDAll);
     }
 

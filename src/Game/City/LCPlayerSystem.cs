@@ -197,7 +197,7 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
         foreach (int id in buildObjIds)
             if (City.ResetBuildingData(id) is { } building) EventManager.TriggerEvent(EventName.EVENT_RESET_BUILING, building);
         var rewards = items.ToItemInfos();
-        if (rewards.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(rewards, 5);
+        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(rewards);
         Refresh(functions: true);
     }
 }

@@ -11,7 +11,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
     /// <summary>The guides that what happens to heroes can begin or end.</summary>
     public const int GuideFirstUR = 4001, GuideRebirth = 4002, GuideGear = 4005, GuideRide = 4008, GuideRecycling = 4014;
 
-    const int GreatHeroStars = 5, Lock = 1, Unlock = 2;
+    const int Lock = 1, Unlock = 2;
 
     static PersonModel Model => PersonModel.Instance;
 
@@ -42,12 +42,6 @@ public partial class PersonSystem : Proxy<PersonSystem>
     }
 
     static void UpdateRedPoints() => EventManager.TriggerEvent(EVENT_RED_POINT_UPDATE, E_SystemID.PersonUI);
-
-    static void ShowReturns(IEnumerable<waiter_item> items)
-    {
-        var returns = items.ToItemInfos();
-        returns.ShowAsAward();
-    }
 
     // ---- Heroes come ----
 
@@ -110,7 +104,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
         (hero.star, hero.upStarExp) = (answer.Star, answer.Exp);
         Model.SetRemovePerson(answer.DelList);
         Model.ShowPowerChangeTips();
-        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(answer.PropList.ToItemInfos(), GreatHeroStars);
+        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(answer.PropList.ToItemInfos());
         EventManager.TriggerEvent(EVENT_PERSON_STARUP_UPDATE, rose, [.. answer.DelList]);
         UpdateRedPoints();
     }
@@ -153,7 +147,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
         hero.SetEquip(null);
         SetRide(hero, 0);
         Model.ShowPowerChangeTips();
-        ShowReturns(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         GuideManager.Instance.SaveEventTriggerGuide(GuideRebirth);
         EventManager.TriggerEvent(EVENT_PERSON_REBIRTH_UPDATE, hero.id);
     }
@@ -167,7 +161,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
     static void TakeDismissal(sm_waiter_free answer)
     {
         Model.SetRemovePerson(answer.WaiterObjId);
-        ShowReturns(answer.Items);
+        answer.Items.ToItemInfos().ShowAsAward();
         EventManager.TriggerEvent(EVENT_PERSON_RESOLVE_CALLBACK);
     }
 

@@ -7,7 +7,6 @@ public class TaskSystem : Proxy<TaskSystem>
 {
     /// <summary>The two kinds of chests.</summary>
     public const int Day = 1, Week = 3;
-    const int GreatHero = 5;
     const float FlightTime = 1;
     const int Coins = 5;
 
@@ -129,7 +128,7 @@ public class TaskSystem : Proxy<TaskSystem>
 
     static void OnTitleReward(sm_player_title_daily_reward_collect msg)
     {
-        Model.OpenRewardWidowHavePersonByItemLis(msg.Items.ToItemInfos(), GreatHero);
+        Model.OpenRewardWidowHavePersonByItemLis(msg.Items.ToItemInfos());
         Model.pIsCanGetTaskTitleReward = false;
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_TASKTITLE_DATA);
     }

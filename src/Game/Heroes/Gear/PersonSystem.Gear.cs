@@ -101,7 +101,7 @@ public partial class PersonSystem
         if (gear.IsWorn)
         {
             var stonesBack = data.Items.ToItemInfos();
-            if (stonesBack.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(stonesBack, 5);
+            TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(stonesBack);
             ShowGearPowerTip();
         }
         gear.Announce(EventName.EVENT_PERSON_UPLEVEL_EQUIP2022, EventName.EVENT_ITEM_EQUIP_UPLEVEL2022);

@@ -71,7 +71,7 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
     static void OnAtlasReward(SMWaiterStarAtlas data)
     {
         var rewards = data.PropList.ToItemInfos();
-        if (rewards.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(rewards, 5);
+        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(rewards);
         EventManager.TriggerEvent(EventName.EVENT_GETCHAOGANJIEJING);
     }
 }

@@ -117,7 +117,7 @@ public sealed class Market_ZhanbuCtrl : PageWidget<DivinationView>
     {
         var prizes = _itemLis;
         _itemLis = [];
-        if (prizes.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(prizes, MarketProxy.OPEN_NEWPERSON_STAR);
+        if (prizes.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(prizes);
     }
 
     void Rewind()

@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>Keeps the bag as the server has it, and asks for items to be used, sold and taken apart.</summary>
 public class BagSystem : Proxy<BagSystem>
 {
-    const int GreatHeroStars = 5;
-
     static readonly HashSet<int> _tempItemIDSet = [];
 
     static BagConfig Bag => BagConfig.Instance;
@@ -120,7 +118,7 @@ public class BagSystem : Proxy<BagSystem>
         {
             Bag._useItems.Clear();
             Bag._useItems.AddRange(items);
-            if (items.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(items, GreatHeroStars);
+            if (items.Count > 0) TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(items);
             else TipsUIManager.Instance.Show(Bag.isAddMeiYuan ? $"海洋币+{User.Coin - User.OldMeiYuan}" : "使用成功");
         }
         Bag.isAddMeiYuan = false;

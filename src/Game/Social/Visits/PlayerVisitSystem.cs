@@ -5,8 +5,6 @@ namespace Yunfan.Game;
 /// <summary>Leaves gifts in other cities, and collects those left in the player's own.</summary>
 public class PlayerVisitSystem : Proxy<PlayerVisitSystem>
 {
-    const int GreatHero = 5;
-
     static PlayerVisitModel Model => PlayerVisitModel.Instance;
 
     public override void OnInit()
@@ -91,7 +89,7 @@ public class PlayerVisitSystem : Proxy<PlayerVisitSystem>
     /// <summary>Shows what was gained, and tells pages and the hall's label.</summary>
     static void Refresh(IEnumerable<boss_reward_item> gains)
     {
-        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(gains.ToItemInfos(), GreatHero);
+        TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(gains.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_VISIT_NEWDATA);
         LCModel.Instance.pPlayerCityVo?.SetDirtyTrue(LCDefines.E_ModuleType.buildingUI);
         LCMgr.Instance.TestUpdateMainCity();

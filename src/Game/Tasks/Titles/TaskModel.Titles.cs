@@ -35,7 +35,7 @@ public partial class TaskModel
     }
 
     /// <summary>Presents each great hero among new items on a page of its own; without one the items are shown together.</summary>
-    public void OpenRewardWidowHavePersonByItemLis(List<ItemInfo> items, int minStars)
+    public void OpenRewardWidowHavePersonByItemLis(List<ItemInfo> items, int minStars = MarketProxy.OPEN_NEWPERSON_STAR)
     {
         if (items is not { Count: > 0 }) return;
         bool opened = false;
