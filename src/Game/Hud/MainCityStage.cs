@@ -23,6 +23,7 @@ public class MainCityStage : FsmStateBase<EGameState>
     }
 
     LastLeaveStageData _lastData = new();
+    readonly EventListeners listeners = new();
     TimerManager.Timer _mainUICheckTimer, _disableMainUICheckTimer;
 
     public static MainCityStage Instance { get; private set; }
@@ -48,8 +49,8 @@ public class MainCityStage : FsmStateBase<EGameState>
         if (returns) ReturnFromBattle();
         else Open(param.pEntryType == E_EntryType.auto ? LastEntry() : param.pEntryType, param);
 
-        EventManager.AddEventListener(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
-        EventManager.AddEventListener(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
+        listeners.On(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
+        listeners.On(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
         ScheduleCheck();
         LCMgr.Instance.ShowMap(E_SystemID.MainCityStage);
     }
@@ -100,8 +101,7 @@ public class MainCityStage : FsmStateBase<EGameState>
         foreach (var page in new[] { nameof(MainUI), SeaPage, SeaBattlePage }) ui.ClosePage(page);
         CityMapModel.Instance.KillEffectInSequence();
         StopMainUICheckTimer();
-        EventManager.RemoveEventListener(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
-        EventManager.RemoveEventListener(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
+        listeners.Clear();
         LCMgr.Instance.HideMap(E_SystemID.MainCityStage);
     }
 

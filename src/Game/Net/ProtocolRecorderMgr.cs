@@ -12,6 +12,9 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
 {
     const int _headLen = 24, _maxRecorderFileNum = 100;
 
+    /// <summary>Places in a file. It begins with the head's length; the head holds two times and the counts of sent and received messages.</summary>
+    const int StartTimeAt = 4, UpdateTimeAt = 12, SentCountAt = 20, ReceivedCountAt = 24, RecordsAt = sizeof(int) + _headLen;
+
     /// <summary>Commands whose messages carry tokens, passwords or personal data. They are never written down.</summary>
     static readonly HashSet<GAME> secret =
     [
@@ -120,7 +123,7 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
             writer.Write(record.pBytes.Length);
             writer.Write(record.pBytes);
         }
-        writer.Seek(12, SeekOrigin.Begin);
+        writer.Seek(UpdateTimeAt, SeekOrigin.Begin);
         writer.Write(_updateTimeStamp = (long)TimeHelper.GetTimeStampDouble());
         writer.Write(_sendMsgCount);
         writer.Write(_recvMsgCount);
@@ -153,7 +156,7 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
         pReplayProtocolName = _recorderFileName;
         using var file = File.OpenRead(_recorderFileName);
         using var reader = new BinaryReader(file);
-        file.Position = _headLen + 4;
+        file.Position = RecordsAt;
         try
         {
             while (file.Position < file.Length)
@@ -238,13 +241,13 @@ public class ProtocolRecorderMgr : Singleton_Object<ProtocolRecorderMgr>
     {
         using var file = File.OpenRead(_recordFileNameTimeList[index].Path);
         using var reader = new BinaryReader(file);
-        var head = reader.ReadBytes(_headLen + 4);
-        Array.Resize(ref head, _headLen + 4);
-        long start = BitConverter.ToInt64(head, 4), end = BitConverter.ToInt64(head, 12);
+        var head = reader.ReadBytes(RecordsAt);
+        Array.Resize(ref head, RecordsAt);
+        long start = BitConverter.ToInt64(head, StartTimeAt), end = BitConverter.ToInt64(head, UpdateTimeAt);
         var size = file.Length > 1024 ? $"{file.Length / 1024.0:f0}k" : $"{file.Length}b";
         var title = $"序号【{index + 1}】{TimeHelper.Instance.FormatTimestamp(start, "%Y/%m/%d-%H:%M")}";
         if (BitConverter.ToInt32(head, 0) != _headLen) return $"{title}: 头数据异常. 大小 {size}";
-        var (sent, received) = (BitConverter.ToInt32(head, 20), BitConverter.ToInt32(head, 24));
+        var (sent, received) = (BitConverter.ToInt32(head, SentCountAt), BitConverter.ToInt32(head, ReceivedCountAt));
         return $"{title} 游玩 {TimeHelper.FormatTimeDurationBySecond(end - start)}. 大小 {size}. 发送 {sent}. 接收 {received}";
     }
 }

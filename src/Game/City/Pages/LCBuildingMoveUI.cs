@@ -37,8 +37,8 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
             _seqDelayClose = Tween.Call(CloseDelay, () => Close(MainPage, MainUIParam.SlideIn), unscaled: true);
             return;
         }
-        EventManager.AddEventListener(EventName.EVENT_BUILD_MOVE, OnBuildingMove);
-        EventManager.AddEventListener(EventName.EVENT_LAKECITY_CELL_GRID_UPDATE, OnCellGridUpdate);
+        Listen(EventName.EVENT_BUILD_MOVE, OnBuildingMove);
+        Listen(EventName.EVENT_LAKECITY_CELL_GRID_UPDATE, OnCellGridUpdate);
         LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.buildingMove);
         Map.SetDragEnable(E_SystemID.LCBuildingMove, true);
 
@@ -75,8 +75,6 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
     {
         base.OnClose();
         _seqDelayClose?.Kill();
-        EventManager.RemoveEventListener(EventName.EVENT_BUILD_MOVE, OnBuildingMove);
-        EventManager.RemoveEventListener(EventName.EVENT_LAKECITY_CELL_GRID_UPDATE, OnCellGridUpdate);
         view.buildingCursorCtrl.Release();
         Map?.RemoveDragSetting(E_SystemID.LCBuildingMove);
         if (_buildingVo == null) return;

@@ -4,19 +4,16 @@ namespace Yunfan.Game;
 public sealed class HeadRedPointCtrl : Component
 {
     public Node RedPoint;
+    readonly EventListeners listeners = new();
 
     protected override void OnCreated()
     {
-        EventManager.AddEventListener(EventName.EVENT_REPUTATION_AWARD, Show);
-        EventManager.AddEventListener(EventName.EVENT_PLAYER_ONLINE_DATA, Show);
+        listeners.On(EventName.EVENT_REPUTATION_AWARD, Show);
+        listeners.On(EventName.EVENT_PLAYER_ONLINE_DATA, Show);
         Show();
     }
 
-    protected override void OnDisposed()
-    {
-        EventManager.RemoveEventListener(EventName.EVENT_REPUTATION_AWARD, Show);
-        EventManager.RemoveEventListener(EventName.EVENT_PLAYER_ONLINE_DATA, Show);
-    }
+    protected override void OnDisposed() => listeners.Clear();
 
     void Show()
     {

@@ -27,6 +27,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
     public Label changeEff;
 
     readonly Queue<long> steps = [];
+    readonly EventListeners listeners = new();
     MONEY_TYPE type;
     bool isFirst = true;
     Tween refresh;
@@ -35,16 +36,14 @@ public sealed class TopMoneyShortCutBar_Item : Component
 
     protected override void OnCreated()
     {
-        EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE, OnMoney);
-        EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
-        EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
+        listeners.On(EventName.EVENT_MONEY_UPDATE, OnMoney);
+        listeners.On(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
+        listeners.On(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
     }
 
     protected override void OnDisposed()
     {
-        EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE, OnMoney);
-        EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, OnSteps);
-        EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE_DELAY_END, OnStep);
+        listeners.Clear();
         refresh?.Kill();
         Trace("Destroy：");
     }

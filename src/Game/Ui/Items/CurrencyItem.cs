@@ -17,7 +17,7 @@ public sealed class CurrencyItem : Component
     public CurrencyType currency = CurrencyType.COUNT;
 
     DataVo _data;
-    bool listening;
+    readonly EventListeners listeners = new();
 
     public Action onBtnAdd;
 
@@ -34,10 +34,10 @@ public sealed class CurrencyItem : Component
     protected override void OnActivated()
     {
         Write();
-        Listen(bAutoUpdate);
+        if (bAutoUpdate) listeners.On(EventName.EVENT_MONEY_UPDATE, OnCurrencyUpdate).On(EventName.EVENT_CHARACTER_BAG, OnItemUpdate);
     }
 
-    protected override void OnDeactivated() => Listen(false);
+    protected override void OnDeactivated() => listeners.Clear();
 
     /// <summary>True when the player has enough for the price.</summary>
     public bool SetData(DataVo data)
@@ -47,22 +47,6 @@ public sealed class CurrencyItem : Component
     }
 
     public void SetType(CurrencyType type) => SetData((_data ?? new(type)) with { currencyType = type });
-
-    void Listen(bool on)
-    {
-        if (on == listening) return;
-        listening = on;
-        if (on)
-        {
-            EventManager.AddEventListener(EventName.EVENT_MONEY_UPDATE, OnCurrencyUpdate);
-            EventManager.AddEventListener(EventName.EVENT_CHARACTER_BAG, OnItemUpdate);
-        }
-        else
-        {
-            EventManager.RemoveEventListener(EventName.EVENT_MONEY_UPDATE, OnCurrencyUpdate);
-            EventManager.RemoveEventListener(EventName.EVENT_CHARACTER_BAG, OnItemUpdate);
-        }
-    }
 
     void OnCurrencyUpdate(MoneyInfoVo money) => Write();
     void OnItemUpdate(bool changed) => Write();
