@@ -162,30 +162,32 @@ public partial class SeaSystem : Proxy<SeaSystem>
 
     // ---- Rewards ----
 
+    static void ShowAward(List<ItemInfo> items, bool showExp = false) => items.ShowAsAward(showExp);
+
     static void TakeChests(sm_island_get_chapter_reward data)
     {
         foreach (int box in data.BoxIndexs) Model.GetOrAddSeaChapterBasicInfo(data.ChapterId).SetChapterRewardIsGetted(box);
-        data.Items.ToItemInfos().ShowAsAward();
+        ShowAward(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_GET_REWARD, data.ChapterId, 0);
     }
 
     static void TakeSweep(sm_island_quick_chapter_reward data)
     {
-        data.Items.ToItemInfos().ShowAsAward();
+        ShowAward(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_WIPE_DOWN_DONE, data.ChapterId);
     }
 
     static void TakeFirstReward(sm_island_get_chapter_first_reward data)
     {
         Model.GetOrAddSeaChapterBasicInfo(data.ChapterId).pIsFirstReward = true;
-        data.Items.ToItemInfos().ShowAsAward();
+        ShowAward(data.Items.ToItemInfos());
         EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_GET_FIRST_AWARD_DONE, data.ChapterId);
     }
 
     static void TakeTarget(sm_island_get_goal_reward data)
     {
         Model.pIsland_num_flag = [.. data.IslandNumFlag];
-        SeaModel.Merge(data.Items.ToItemInfos()).ShowAsAward();
+        ShowAward(SeaModel.Merge(data.Items.ToItemInfos()));
         EventManager.TriggerEvent(EventName.EVENT_SEA_CHAPTER_TARGET_UPDATE);
     }
 
@@ -209,7 +211,7 @@ public partial class SeaSystem : Proxy<SeaSystem>
     static void TakeFogAnswer(sm_island_fog_event data)
     {
         if (data.EventDatas != null) StoreFogEvent(new(data.EventDatas));
-        SeaModel.Merge(data.Items.ToItemInfos()).ShowAsAward();
+        ShowAward(SeaModel.Merge(data.Items.ToItemInfos()));
         EventManager.TriggerEvent(EventName.EVENT_SEA_CHAPTER_EVENT_OPR_BACK);
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.SeaIsland);
     }

@@ -41,7 +41,7 @@ public partial class SeaSystem
         Model.SetRevenueItems([]);
         Model.SetIdleTime(0);
         TaxChanged();
-        SeaModel.Merge(data.Items.ToItemInfos()).ShowAsAward(showExp: true);
+        ShowAward(SeaModel.Merge(data.Items.ToItemInfos()), showExp: true);
         GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
     }
 
@@ -49,6 +49,6 @@ public partial class SeaSystem
     {
         Model.SetTowerAlreadyUseQuickFightCount(data.GoldQuickCount);
         TaxChanged();
-        SeaModel.Merge(data.Data.ToItemInfos()).ShowAsAward(showExp: true);
+        ShowAward(SeaModel.Merge(data.Data.ToItemInfos()), showExp: true);
     }
 }
