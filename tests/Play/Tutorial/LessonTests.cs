@@ -41,6 +41,10 @@ public sealed class LessonTests : PlayTest
     public void He_gets_through_the_first_sea_although_the_game_ends_at_every_step() =>
         Follow(new(game) { Mishap = game.LogInAgain }, AfterFirstSea);
 
+    [Fact]
+    public void He_gets_to_his_first_battle_although_the_connection_breaks_at_every_step() =>
+        Follow(new(game) { Mishap = () => game.Do("cut") }, FirstBattle);
+
     // These two take minutes, and run only when the test program is given "-explicit on".
 
     [Fact(Explicit = true)]

@@ -46,8 +46,14 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
 
     // ---- Beginning and end ----
 
+    /// <summary>After a log-out or a new connection. A guide that is playing then begins again, for the same task.</summary>
     public void Reset()
     {
+        if (pStepIndex >= 0)
+        {
+            (pStepIndex, bMissing, pVirgin) = (0, false, true);
+            return;
+        }
         (pStepIndex, bMissing, pVirgin, pTaskVo) = (-1, false, true, null);
         foreach (var step in stepList)
         {
