@@ -49,6 +49,8 @@ sealed class Seat : IDisposable
     string Send(IMessage request, double seconds)
     {
         var command = commands[request.GetType()].First();
+        // What the server has said while time passed must not be taken for a refusal.
+        wire.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time()).GetAwaiter().GetResult();
         wire.Received.Clear();
         bool isAnswered = wire.IsTaken(command, request).GetAwaiter().GetResult();
         string refusal = isAnswered ? null : Heard<sm_send_notify_text>(GAME.G_SMNotifyText)?.NotifyText;

@@ -11,6 +11,7 @@ public sealed class LessonTests : PlayTest
     /// <summary>What a player has done on the side by the time that a task comes.</summary>
     static readonly Dictionary<int, string> meanwhile = new()
     {
+        [1048] = "gm item add 103 200000\ngm item add 136 200000",      // a lesson that begins again may train the dearest hero
         [1063] = "gm city grow 900\ngm hero add 1012",
         [1069] = "gm world hurry\nsleep 0.2\ngm world hurry",
         [1074] = "gm challenge defence 5",
@@ -83,7 +84,7 @@ public sealed class LessonTests : PlayTest
         bool isChapter = goal is { Fact: Fact.IslandsCleared, Argument: > 0 };
         bool isAtSea = isChapter && Pupil.Page is SeaMainUI or RoleInfoNewUI;      // a sea may wait for the city's level
         bool isLong = TaskId >= FirstLongTask || goal.Fact == Fact.CityLevel;
-        bool isTold = isLong && Pupil.Page is not MainUI && Guides.IsHeadPopShow();
+        bool isTold = isLong && Pupil.Page is not MainUI && (Guides.IsHeadPopShow() || !Guides.IsGuiding());
         bool isThere = Task.config.pGuideID == 0 || isTold || isAtSea;
         if (TaskId <= AfterFirstSea || !isThere || Guides.IsPanelStroyShow()) return false;
 
