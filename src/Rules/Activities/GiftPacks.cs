@@ -36,7 +36,7 @@ public static class GiftPacks
         _ when id.IsLimitedGift() => [Limited(TableDataManager.GetById<TableActivityLimitTime>((int)id))],
         _ when id.IsSinglePack() => [Single(TableDataManager.GetById<TableActivityGiftList2>((int)id))],
         _ when id.IsDayFirstCharge() => Tiers(TableDataManager.GetById<TableActivityDayFirstCharge>((int)id)),
-        _ when id.IsLuckyBag() => SmallGifts(id, TableDataManager.GetById<TableActivityKaifuHappyCheapGift>((int)id), positions: [0, 1, 2]),
+        _ when id.IsLuckyBag() => LuckyBags(id, TableDataManager.GetById<TableActivityKaifuHappyCheapGift>((int)id)),
         _ when id.IsCheapGift() =>
             SmallGifts(id, TableDataManager.GetById<TableActivityKaifuHappyCheapGift>((int)id - CheapGiftBase), positions: [2, 0, 1]),
         _ when id.IsBargain() => [.. Bargains(id, TableDataManager.GetById<TableActivityKaifuHappyOverCharge>((int)id - BargainBase))],
@@ -55,6 +55,9 @@ public static class GiftPacks
         new((ActivityId)r.id, 1, "每日首充·二档", r.Gift2CostNum, r.Gift2RewardItem, r.Gift2LimitNum),
         new((ActivityId)r.id, 2, "每日首充·三档", r.Gift3CostNum, r.Gift3RewardItem, r.Gift3LimitNum),
     ];
+
+    static List<GiftPack> LuckyBags(ActivityId id, TableActivityKaifuHappyCheapGift r) =>
+        [.. SmallGifts(id, r, positions: [0, 1, 2]), new(id, 3, r.Gift4Name, r.Gift4CostNum, r.Gift4RewardItem, r.Gift4LimitNum)];
 
     static List<GiftPack> SmallGifts(ActivityId id, TableActivityKaifuHappyCheapGift r, int[] positions) =>
     [

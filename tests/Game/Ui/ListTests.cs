@@ -65,6 +65,26 @@ public class ListTests : IDisposable
     }
 
     [Theory]
+    [InlineData("+ListFit Grow=30", 3, 130)]
+    [InlineData("", 9, 100)]
+    public void AListFollowsItsViewWhenThatIsResized(string settings, int entries, float tallCell)
+    {
+        var list = ui.Show($"node size=300,300\n  List stretch=0 gapY=0 {settings}\n    Cell size=200,100")
+            .GetInChildren<ExpandTipsCircularScrollView>();
+        list.Init((_, _) => { });
+        list.ShowList(entries);
+        ui.Frames(2);
+
+        list.Node.Parent.Box.Height = 900;
+        ui.Frames(1);
+        Assert.Equal(tallCell, list.GetCell(entries - 1).Box.Height);
+
+        list.Node.Parent.Box.Height = 300;
+        ui.Frames(1);
+        Assert.Equal(100, list.GetCell(0).Box.Height);
+    }
+
+    [Theory]
     [InlineData(0, 0)]    // room for "nothing here"
     [InlineData(4, 5)]
     [InlineData(10, 2)]

@@ -104,14 +104,14 @@ public sealed class RowStateTests : ActivityTest
     public void Lucky_bags_cheap_gifts_and_bargains_sell_what_their_rows_show()
     {
         Own(Diamonds, 20);
-        game.Do("open ActivityListOne 6\nsleep 0.5\nclick PerDayArea/list/1/btnBuy");
-        Pay(3);
-        game.Do(TakeRewards + "wait PerDayArea/list/1/img_ylq\nshot lucky-bags\nopen ActivitySpareRowsUI\nsleep 0.5\n"
+        game.Do("open ActivityListOne 6\nsleep 0.5\nclick PerDayArea/list/3/btnBuy");
+        Pay(12);
+        game.Do(TakeRewards + "wait PerDayArea/list/3/img_ylq\nshot lucky-bags\nopen ActivitySpareRowsUI\nsleep 0.5\n"
             + "click ActivitySpareRowsUI/list/0/btnBuy");
         Pay(1);
         game.Do(TakeRewards + "text ActivitySpareRowsUI/list/0 剩余购买次数：0\nclick ActivitySpareRowsUI/list/3/btnBuy\n" + TakeRewards
-            + "wait ActivitySpareRowsUI/list/3/img_ylq\nshot bargains");
-        Assert.Equal(20 + 30 + 10 - 30, Owned(Diamonds));
+            + "text ActivitySpareRowsUI/list/3 剩余购买次数：0\nclick ActivitySpareRowsUI/list/3/btnBuy\nsleep 0.5\nshot bargains");
+        Assert.Equal(20 + 120 + 10 - 30, Owned(Diamonds));
     }
 
     [Fact]

@@ -39,11 +39,23 @@ public class CheapGiftItem : OfferRow
     {
         base.SetData(pack, bought, list);
         Remark.Text = $"剩余购买次数：{pack.Limit - bought}";
+        if (bought < pack.Limit) return;
+
+        // Sold out: the button stays, greyed, in place of the stamp.
+        (btnBuy.Node.Active, img_ylq.Active, btnBuy.onClick) = (true, false, null);
+        btnBuy.AvailableAtPrice(isAllowed: false);
     }
 }
 
 public class OverChargeItem : CheapGiftItem
 {
+    public override void SetData(GiftPack pack, int bought, ScrollRect list)
+    {
+        base.SetData(pack, bought, list);
+        var item = TableDataManager.GetById<TableItems>(StrParser.ItemsOf(pack.Rewards)[0].id);
+        Name.Text = $"{item.itemName} {pack.Name}";
+    }
+
     protected override void Buy(GiftPack pack)
     {
         if (OwnedPrice.CanPayOrShowSource((pack.Price.Item, pack.Price.Count))) base.Buy(pack);

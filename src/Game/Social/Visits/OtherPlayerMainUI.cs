@@ -44,7 +44,7 @@ public class OtherPlayerMainUI : UIPageRelateView<OtherPlayerMainUIView>
 
         var host = User.watchOtherPlayerInfoVo;
         view.card.View<OtherPlayerCardView>().SetData(host);
-        view.MakeMoneySpeed.Text = $"{NumberUtil.Short(host.wealth)}/分钟";
+        view.MakeMoneySpeed.Text = $"{host.wealth}/分钟";
         var title = TableDataManager.GetById<TableTaskTitleLevel>((int)host.taskTitleLevel);
         view.TaskTitleLevel.Text = title.LevelName;
         view.curBadgeNum.SetMaxStar(title.MaxStarNum);

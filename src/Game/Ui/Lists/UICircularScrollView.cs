@@ -52,7 +52,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     readonly Stack<Node> poolsObj = new();
     ScrollRect scrollRect;
     bool _bInited;
-    float viewLength;
+    float viewLength, laidOutLength;
     Vector2 lastScrollPos, cellSize;
 
     /// <summary>The scroll rectangle on the same node.</summary>
@@ -129,6 +129,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         int rows = (num + m_Row - 1) / m_Row;
         bool resized = FitRows(rows);
         UpdateSize();
+        laidOutLength = viewLength;
         SetContentLength(rows * StepLength);
         var place = content.AnchoredPosition;
         if (num != m_MaxCount) place[Axis] = 0;
@@ -147,6 +148,15 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         ShowEmptyPlaces(rows);
         ShowArrows();
         EventManager.TriggerEvent(EventName.EVENT_SHOW_LIST);
+    }
+
+    /// <summary>Follows a resized window: a longer view shows more cells, and what depends on the spare room is laid out again.</summary>
+    protected override void OnLateFrame()
+    {
+        if (m_MaxCount < 0 || Box.Size[Axis] == laidOutLength) return;
+        laidOutLength = Box.Size[Axis];
+        if (Get<ListFit>() || Get<EmptyPlaces>()) ShowList(m_MaxCount);
+        else UpdateCheck();
     }
 
     /// <summary>Lets a <see cref="ListFit"/> use the room that these rows leave. Returns whether the cells' height has changed.</summary>
