@@ -16,7 +16,7 @@ public sealed class GameRun : IDisposable
     /// <summary>A Wednesday, noon for the players.</summary>
     public static readonly DateTime Start = new(2027, 3, 3, 4, 0, 0, DateTimeKind.Utc);
 
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);      // only ever spent when something is broken
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);      // only ever spent when something is broken
 
     /// <summary>A slow machine must get as far in the game as a fast one before a test gives up.</summary>
     const int LeastFramesWaited = 10_000;

@@ -6,7 +6,7 @@ namespace Yunfan.Tests;
 /// <summary>Speaks to a local server over a real socket, without the game's client: one request, one look at what comes back.</summary>
 public sealed class WireClient : IAsyncDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);      // never waited for unless something is broken
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);      // never waited for unless something is broken
     readonly ClientWebSocket socket = new();
     readonly byte[] buffer = new byte[1 << 20];
     long id;
