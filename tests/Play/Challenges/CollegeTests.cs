@@ -40,12 +40,13 @@ public sealed class CollegeTests : ChallengeTest
         game.Do($"text {College}/curCheckNum 2-10关\ntext {College}/nextOpenCityLevelText 14\nshot college-chapter");
         game.Do("click rewardListCtrl/Chest#1\nsleep 0.8\nshot college-goals\nclick list/1/getBtn");
         CloseRewards();
-        game.Do("wait list/1/isRewardObj\nclick list/2/noGetBtn\ngone CityCollegeStarRewardUI");
+        game.Do("wait list/1/isRewardObj\nclick list/2/btnGo\ngone CityCollegeStarRewardUI");
         Assert.Equal([5], State.College.Claimed);
 
         game.Do($"wait {College}/RewardRedPoint\nclick {College}/btnReward\nsleep 0.8\nclick list/0/getBtn");
         CloseRewards();
-        game.Do("wait list/0/isRewardObj\nshot college-stages\nclick CityCollegeRewardUI/btn_Close\nsleep 0.4");
+        game.Do("wait list/0/isRewardObj\nshot college-stages\nclick list/4/noGetBtn\ntext ToastTipUI 未达到层数,无法领取");
+        game.Do("click CityCollegeRewardUI/btn_Close\nsleep 0.4");
 
         game.Do($"click {College}/btnSweep\nsleep 0.4\nclick CityClimbTowerSweepUI/btnOk");
         CloseRewards();

@@ -11,6 +11,6 @@ public class CityCollegeRewardUI : GoalListPage<GoalListView>
         StrParser.ItemsOf(lesson.table.StageReward()), CityCollegeModel.Instance.StateOfStage(lesson),
         () => CityCollegeSystem.Instance.SendCityCollegeGetReward(lesson.Id))
     {
-        OnLocked = static () => TipsUIManager.Instance.Show("未达到层数,无法领取"),
+        LockedTip = "未达到层数,无法领取",
     };
 }

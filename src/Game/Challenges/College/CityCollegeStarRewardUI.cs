@@ -25,7 +25,7 @@ public class CityCollegeStarRewardUI : GoalListPage<GoalListView>
         var state = CityCollegeModel.Instance.StateOfGoal(goal, chapter);
         return new(title, items, state, () => CityCollegeSystem.Instance.SendCityStarReward(goal, chapter))
         {
-            LockedText = "前往", OnLocked = () => UIManager.Instance.ClosePage(ID),
+            Go = () => UIManager.Instance.ClosePage(ID),
         };
     }
 }

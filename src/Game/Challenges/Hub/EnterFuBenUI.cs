@@ -61,7 +61,7 @@ public sealed class EnterFuBenItem : Component
             WaitanType.CityStudy => ($"{lesson.Chapter}-{lesson.Place}关", $"剩余扫荡：{college.GetFreeSweepCount()}次", null),
             WaitanType.RLM => ($"第{maze.Header.chapter_id + 1}层", "", maze.next_clear_time),
             WaitanType.RichMan => ($"{board}章（{TableDataManager.GetById<TableRichManCity>(board, false)?.name}）",
-                $"剩余挑战次数：{NumberUtil.Short(UserDataModel.Instance.RichManCoin)}次", null),
+                $"剩余挑战次数：{UserDataModel.Instance.RichManCoin}次", null),
             WaitanType.KillsCity => (defence.SingleProgressText, $"团队试炼：{defence.CurrentStage?.id ?? 1}场{defence.CurrentStage?.stage ?? 0}波",
                 defence.Multiple_DataVo.next_instance_interval),
             _ => ("", "", null),

@@ -5,9 +5,11 @@ public enum GoalState { Locked, Claimable, Claimed }
 /// <summary>Something to reach, and what it gives once.</summary>
 public sealed record GoalVo(string Title, List<ItemInfo> Items, GoalState State, Action Claim)
 {
-    /// <summary>The button of a goal that is not reached yet: its words and what it does.</summary>
-    public string LockedText { get; init; } = "未达成";
-    public Action OnLocked { get; init; } = static () => TipsUIManager.Instance.Show("未达成");
+    /// <summary>What the button of a goal says when it is pressed before the goal is reached.</summary>
+    public string LockedTip { get; init; } = "未达成";
+
+    /// <summary>Leads to where the goal can be reached. With it, a button "前往" stands in place of "未达成".</summary>
+    public Action Go { get; init; }
 
     public static GoalState StateOf(bool isReached, bool isClaimed) =>
         isClaimed ? GoalState.Claimed : isReached ? GoalState.Claimable : GoalState.Locked;
@@ -15,18 +17,20 @@ public sealed record GoalVo(string Title, List<ItemInfo> Items, GoalState State,
 
 public class GoalRow : UIViewBase
 {
-    public Label itemName, textLocked;
+    public Label itemName;
     public ItemCellRow rewardList;
-    public ButtonScaler getBtn, noGetBtn;
+    public ButtonScaler getBtn, noGetBtn, btnGo;
     public Node isRewardObj;
 
     /// <param name="list">The list that drags on the items move.</param>
     public void Show(GoalVo goal, ScrollRect list = null)
     {
-        (itemName.Text, textLocked.Text) = (goal.Title, goal.LockedText);
+        itemName.Text = goal.Title;
         rewardList.Show(goal.Items, list);
-        (getBtn.onClick, noGetBtn.onClick) = (goal.Claim, goal.OnLocked);
-        noGetBtn.Node.Active = goal.State == GoalState.Locked;
+        (getBtn.onClick, btnGo.onClick) = (goal.Claim, goal.Go);
+        noGetBtn.onClick = () => TipsUIManager.Instance.Show(goal.LockedTip);
+        noGetBtn.Node.Active = goal.State == GoalState.Locked && goal.Go == null;
+        btnGo.Node.Active = goal.State == GoalState.Locked && goal.Go != null;
         getBtn.Node.Active = goal.State == GoalState.Claimable;
         isRewardObj.Active = goal.State == GoalState.Claimed;
     }

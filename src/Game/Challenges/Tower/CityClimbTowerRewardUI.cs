@@ -15,7 +15,7 @@ public class CityClimbTowerRewardUI : GoalListPage<GoalListView>
         var state = model.RewardStateOf(floor);
         return new(title, floor.sectionItemList, state, () => CityClimbTowerSystem.Instance.SendCityClimbTowerGetReward(floor.Id))
         {
-            OnLocked = static () => TipsUIManager.Instance.Show("未达到层数,无法领取"),
+            LockedTip = "未达到层数,无法领取",
         };
     }
 }

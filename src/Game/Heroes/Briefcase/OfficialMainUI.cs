@@ -119,7 +119,7 @@ public class ManualRow : UIViewBase
         attackItem.Active = row.attack > 0;
         (hp.Text, attack.Text) = (row.hp.ToString(), row.attack.ToString());
         skillDesc.Text = withDescriptions
-            ? string.Join('\n', manual.curSkills.Select(static skill => skill.Title + skill.Description))
+            ? ManualSkillVo.Describe(manual.curSkills)
             : string.Concat(manual.curSkills.Select(static skill => skill.Title));
     }
 }

@@ -125,6 +125,6 @@ public class OfficialManualSuccessUI : UIPageRelateView<OfficialManualSuccessUIV
     static void ShowSkill(ManualSkillVo skill, Node card, Label title, Label description)
     {
         card.Active = skill != null;
-        if (skill != null) (title.Text, description.Text) = (skill.Title, skill.Description);
+        if (skill != null) (title.Text, description.Text) = (skill.Title, skill.Description.TrimEnd());
     }
 }

@@ -128,6 +128,6 @@ public class ManualCard : UIViewBase
         item.SetData(manual, 1, false);
         itemName.Text = manual.name;
         itemAttackHp.Text = string.Join('\n', values);
-        skillDesc.Text = string.Join('\n', skills.Select(static skill => $"{skill.Title}\n{skill.Description}"));
+        skillDesc.Text = ManualSkillVo.Describe(skills);
     }
 }

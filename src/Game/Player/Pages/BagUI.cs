@@ -12,7 +12,7 @@ public class BagUIView : UIViewBase
 /// <summary>The bag: four tabs of stacks, and the player's mounts. An argument names the tab to begin with.</summary>
 public class BagUI : UIPageRelateView<BagUIView>
 {
-    const int Goods = 0, Heroes = 1, Gear = 2, Rides = 3, SeveralUses = 2;
+    const int Goods = 0, Heroes = 1, Gear = 2, Rides = 3, LeastPlaces = 30, Columns = 5, SeveralUses = 2;
     const float Margin = 14, ButtonRow = 110;
 
     static BagConfig Bag => BagConfig.Instance;
@@ -73,7 +73,9 @@ public class BagUI : UIPageRelateView<BagUIView>
             // Pages opened from here read the same list: it keeps the order that the player sees.
             if (BagTabOrder.Of(_index) is { } order) _dataList.Sort(order);
         }
-        view.scrollItemList.ShowFullList(Count);
+        // Full rows, with room after the last thing.
+        if (_index == Rides) view.scrollItemList.ShowFullList(Count);
+        else view.scrollItemList.ShowList(Math.Max(LeastPlaces, Count / Columns * Columns + Columns));
         view.noItemInfo.Active = Count == 0;
         view.scrollItemList.Node.Active = Count > 0;
     }
