@@ -123,12 +123,12 @@ public static partial class Buildings
 
     static void CityHall(Iso s, int version) => CityHall(s, version, Rgb(0xFFF0D2), Teal, Gold, Coral);
 
-    /// <summary>The city hall in another look: its colours and height change, its outline stays known.</summary>
+    /// <summary>The city hall as it is built, as the navy's headquarters (2) or as the crystal palace (3).</summary>
     public static void DrawHall(SKCanvas c, int look)
     {
         if (look == 1) Draw(c, 201);
-        else CityHall(new Iso(c), 1 + look % 2, Walls.Pick(look * 7, 3).Light(.2f), Roofs[(look + 1) % Roofs.Length], look % 3 == 0 ? Sky : Gold,
-            Roofs[(look + 4) % Roofs.Length]);
+        else if (look == 2) CityHall(new Iso(c), version: 1, wall: Rgb(0xF2F6FF), roof: Rgb(0x3557A8), trim: Gold, flag: Sky);
+        else CityHall(new Iso(c), version: 2, wall: Rgb(0xBFEBFF), roof: Rgb(0xB89BFF), trim: White, flag: Rgb(0xFF6FB0));
     }
 
     static void CityHall(Iso s, int version, SKColor wall, SKColor roof, SKColor trim, SKColor flag)

@@ -244,14 +244,15 @@ public static partial class Heroes
         float tall = l.Hat switch
         {
             Hat.Witch => 17,
-            Hat.Chef or Hat.Top => 14,
-            Hat.Knight or Hat.Crown => 11,
-            _ when l.Back == Back.Bun => 10,
+            _ when l.Back == Back.Twin => 17,
+            Hat.Chef or Hat.Top or Hat.Knight => 14,
+            Hat.Crown => 11,
+            _ when l.Back is Back.Bun or Back.Pony => 10,
             Hat.Halo or Hat.Ears or Hat.Straw => 8,
             Hat.None or Hat.Band or Hat.Flower => 0,
             _ => 5
         };
-        c.At(0, 4 + tall, 1.16f - tall * .016f, () =>
+        c.At(l.Back == Back.Pony ? -3 : 0, 4 + tall, 1.16f - tall * .016f, () =>
         {
             BackHair(c, l);
             c.At(0, 46, 1.15f, () => Torso(c, l));

@@ -123,7 +123,7 @@ static class BattleAtlases
         (string, SKColor)[] grades = [("SSS", Coral), ("SS", Amber), ("S", Gold), ("A", Violet), ("B", Sky)];
         foreach (var (grade, tone) in grades) a["Font_Grade" + grade] = Lettering.Word(grade, 64, tone, 2);
         var lairs = ChallengeAtlases.Lairs;
-        a.Each("Lair_{0}", 1, lairs.Length, i => ChallengeAtlases.Scene(lairs[i - 1], 340));
+        a.Each("Lair_{0}", 1, lairs.Length, i => ChallengeAtlases.Scene(lairs[i - 1], 440));
         a.Each("BgIcon_{0}", 1, lairs.Length, i => Scenes.Card(320, 180, (int)lairs[i - 1]));
         return a.Family("(.+)", HudAtlases.Named);
     }

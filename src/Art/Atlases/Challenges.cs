@@ -10,9 +10,9 @@ static class ChallengeAtlases
 
     public static IEnumerable<Atlas> All() => [Hub(), Tower(), Places()];
 
-    /// <summary>The ground on which a page shows its foe.</summary>
+    /// <summary>The ground on which a page shows its foe, as high as on a tall screen.</summary>
     public static Sprite Scene(Scenery scenery, float height, Action<SKCanvas, float, float>? stage = null) =>
-        Scenes.Card(SceneWidth, height, (int)scenery, stage, radius: 22);
+        Scenes.Card(SceneWidth, height, (int)scenery, stage, radius: 0, scale: 1.25f);
 
     static Atlas Hub()
     {
@@ -27,10 +27,10 @@ static class ChallengeAtlases
     static Atlas Places()
     {
         var a = Atlas.Of("Challenges");
-        a["tower"] = Scene(Scenery.Dusk, 380);
-        a["college"] = Scene(Scenery.Forest, 380);
-        a["wall"] = Scene(Scenery.Beach, 380, (c, _, _) => Wall(c, 190));
-        a["gate"] = Scenes.Card(SceneWidth, 460, (int)Scenery.Dusk, (c, _, _) => Wall(c, 300), radius: 0, scale: 1.25f);
+        a["tower"] = Scene(Scenery.Dusk, 480);
+        a["college"] = Scene(Scenery.Forest, 480);
+        a["wall"] = Scene(Scenery.Beach, 480, (c, _, _) => Wall(c, 250));
+        a["gate"] = Scene(Scenery.Dusk, 460, (c, _, _) => Wall(c, 300));
         a["volcano"] = Sprite.Boxed(Crater.Width, Crater.Height, Crater.Paint) with { Scale = 1.25f };
         return a;
     }

@@ -9,7 +9,7 @@ static class HeroAtlases
     static readonly (string Word, string Sign)[] AttributeSigns =
     [
         ("生命", "heart"), ("抗", "shield"), ("减", "shield"), ("暴击", "target"), ("暴伤", "burst"), ("伤", "fist"), ("怒", "bolt"),
-        ("免", "feather"), ("控", "star"), ("治", "heal"), ("", "sword"),
+        ("免", "feather"), ("控", "star"), ("疗", "heal"), ("速", "speed"), ("", "sword"),
     ];
 
     static readonly string[] GemColours = ["绿", "蓝", "紫", "橙", "红"];
@@ -146,12 +146,6 @@ static class HeroAtlases
             c.Solid(Box(-30, -8, 60, 46, 10), Slate.Light(.35f), 4);
             c.Fill(Circle(0, 14, 7), Slate.Ink());
         });
-        a["showcase"] = Sprite.Boxed(320, 240, c =>
-        {
-            using var p = Box(2, 2, 316, 236, 20);
-            c.Fill(p, Glow(160, 105, 210, Violet.Light(.1f), Navy, NavyDeep));
-            c.Line(p, NavyDeep, 4);
-        }).Stretch(24);
         for (int i = 0; i < Gear.Length; i++)
         {
             var slot = Gear[i];

@@ -7,10 +7,15 @@ public class CityCollegeRewardUI : GoalListPage<GoalListView>
 
     protected override IEnumerable<GoalVo> Goals() => CityCollegeConfig.Instance.StageEnds.Select(GoalOf);
 
-    static GoalVo GoalOf(CityCollegeClassVo lesson) => new($"通关 {lesson.Chapter}-{lesson.Place} {lesson.table.name}",
-        StrParser.ItemsOf(lesson.table.StageReward()), CityCollegeModel.Instance.StateOfStage(lesson),
-        () => CityCollegeSystem.Instance.SendCityCollegeGetReward(lesson.Id))
+    static GoalVo GoalOf(CityCollegeClassVo lesson)
     {
-        LockedTip = "未达到层数,无法领取",
-    };
+        var model = CityCollegeModel.Instance;
+        string colour = model.Cleared < lesson.Id ? "loss" : "gain";
+        string title = $"通关<size=26> {lesson.Chapter}-{lesson.Place} </size>关 <color={colour}>({model.Cleared}/{lesson.Id})</color>";
+        var items = StrParser.ItemsOf(lesson.table.StageReward());
+        return new(title, items, model.StateOfStage(lesson), () => CityCollegeSystem.Instance.SendCityCollegeGetReward(lesson.Id))
+        {
+            LockedTip = "未达到层数,无法领取",
+        };
+    }
 }

@@ -48,6 +48,7 @@ public sealed class EnterFuBenItem : Component
         Get<ButtonScaler>().onClick = () => Mode.TryEnter();
         _mask.Active = !isOpen || !Mode.HasData();
         (_ProgressValue.Text, _SpecialTip.Text, end) = _mask.Active ? ("", "", null) : Describe();
+        _SpecialTip.Node.Active = _SpecialTip.Text != "";
         _TimeTip.Node.Active = end != null;
     }
 

@@ -4,7 +4,7 @@ public class PersonalBossUIView : UIViewBase
 {
     public ButtonScaler BtnReturn, btnTips, btnMarket, btnAdd, challengeTimes;
     public Label name, freeTimes, itemNum, BuffTip;
-    public Image lair, challengeItemIcon;
+    public Image scene, challengeItemIcon;
     public FigureStand bossImg;
     public ExpandTipsCircularScrollView ScrollList, CampItemsScrollist;
     public Node challengeTips;
@@ -69,7 +69,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         curCamp = camp;
         view.CampItemsScrollist.UpdateList();
         view.BuffTip.Text = camp.buffTip;
-        view.lair.Sprite = SpriteManager.GetPersonalBossUI($"Lair_{camp.Bg_FrameID}");
+        view.scene.Sprite = SpriteManager.GetPersonalBossUI($"Lair_{camp.Bg_FrameID}");
         tablePersonBossList = Model.GetTabLisByCampId(camp.id);
         view.ScrollList.ShowList(tablePersonBossList.Count);
         int highest = Math.Max(tablePersonBossList.FindLastIndex(static stage => Model.LockOf(stage) == StageLock.None), 0);
