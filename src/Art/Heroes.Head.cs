@@ -241,18 +241,19 @@ public static partial class Heroes
     /// <summary>Head and shoulders in a 100 x 100 picture around the origin: the hero's icon.</summary>
     public static void Bust(SKCanvas c, Look l)
     {
+        bool isWideAtRight = l.Back == Back.Pony || l.Hat is Hat.Band or Hat.Bandana;
         float tall = l.Hat switch
         {
             Hat.Witch => 17,
             _ when l.Back == Back.Twin => 17,
             Hat.Chef or Hat.Top or Hat.Knight => 14,
             Hat.Crown => 11,
-            _ when l.Back is Back.Bun or Back.Pony => 10,
+            _ when l.Back is Back.Bun or Back.Wild || isWideAtRight => 10,
             Hat.Halo or Hat.Ears or Hat.Straw => 8,
-            Hat.None or Hat.Band or Hat.Flower => 0,
+            Hat.None or Hat.Flower => 0,
             _ => 5
         };
-        c.At(l.Back == Back.Pony ? -3 : 0, 4 + tall, 1.16f - tall * .016f, () =>
+        c.At(isWideAtRight ? -3 : 0, 4 + tall, 1.16f - tall * .016f, () =>
         {
             BackHair(c, l);
             c.At(0, 46, 1.15f, () => Torso(c, l));

@@ -20,7 +20,7 @@ static class ChallengeAtlases
         a["sea"] = Sprite.Round(1500, 1700, c => ChallengeIslands.Sea(c, 1500, 1700)) with { Scale = 1 };
         a["ship"] = Sprite.Round(130, 130, c => c.At(0, 40, .9f, () => Nature.Ship(c, Coral)));
         foreach (var (name, paint) in ChallengeIslands.All)
-            a[name] = Sprite.Boxed(480, 400, c => c.At(240, 326, 1.2f, () => paint(c))) with { Scale = 1.5f };
+            a[name] = Sprite.Boxed(600, 400, c => c.At(300, 326, 1.2f, () => paint(c))) with { Scale = 1.3f };
         return a;
     }
 

@@ -16,7 +16,8 @@ public record ManualSkillVo(TableOfficialManulSkill tableSkillData)
     public string Description => StrParser.Unescape(tableSkillData.manualSkillDesc);
 
     /// <summary>The titles with their descriptions. The table ends each description with a line break, which the last one does not need.</summary>
-    public static string Describe(List<ManualSkillVo> skills) => string.Concat(skills.Select(static skill => skill.Title + skill.Description)).TrimEnd();
+    public static string Describe(List<ManualSkillVo> skills) =>
+        string.Concat(skills.Select(static skill => skill.Title + skill.Description)).TrimEnd();
 }
 
 /// <summary>The levels of briefcases, and the skills and recast prices of manuals.</summary>
