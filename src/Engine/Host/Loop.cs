@@ -28,7 +28,7 @@ public static class Loop
         FrameCalls.Late();
         Scene.FinishDestroying();
         Keys.Clear();
-        Store.Save();
+        Store.BeginSave();
     }
 
     static void Call(Action calls)

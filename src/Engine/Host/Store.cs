@@ -11,6 +11,7 @@ public static class Store
 {
     static Dictionary<string, string> values;
     static bool changed;
+    static Task writing = Task.CompletedTask;
 
     static string File => Path.Combine(App.DataPath, "settings.json");
 
@@ -38,25 +39,46 @@ public static class Store
 
     public static void Delete(string key) => changed |= Values.Remove(key);
 
+    /// <summary>Returns when all is on the disk.</summary>
     public static void Save()
+    {
+        BeginSave();
+        writing.Wait();
+    }
+
+    /// <summary>No frame waits for the disk: the file is written on another thread, one version after the other.</summary>
+    internal static void BeginSave()
     {
         if (!changed) return;
         changed = false;
-        Guard.Run("settings", () =>
+        var (path, json) = (File, JsonSerializer.SerializeToUtf8Bytes(values));
+        writing = writing.ContinueWith(_ => Write(path, json), TaskScheduler.Default);
+    }
+
+    static void Write(string path, byte[] json)
+    {
+        try
         {
-            Directory.CreateDirectory(App.DataPath);
-            var temporary = File + ".new";
-            using (var stream = System.IO.File.Create(temporary))
+            Directory.CreateDirectory(Path.GetDirectoryName(path));
+            using (var stream = System.IO.File.Create(path + ".new"))
             {
-                JsonSerializer.Serialize(stream, values);
+                stream.Write(json);
                 stream.Flush(flushToDisk: true);
             }
-            System.IO.File.Move(temporary, File, overwrite: true);
-        });
+            System.IO.File.Move(path + ".new", path, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            MainThread.Post(() => Log.Error(e, "settings"));
+        }
     }
 
     /// <summary>Forgets what is in memory; the next question reads the file.</summary>
-    internal static void Reset() => (values, changed) = (null, false);
+    internal static void Reset()
+    {
+        writing.Wait();
+        (values, changed) = (null, false);
+    }
 
     static Dictionary<string, string> Load()
     {
