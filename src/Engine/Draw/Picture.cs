@@ -41,7 +41,7 @@ public sealed class Picture
         }
         if (SpriteMask.All.Count > 0) ApplyMasks();
         order.Sort();
-        Glyphs.PaintNew();
+        Glyphs.PaintOutlines();
     }
 
     struct State

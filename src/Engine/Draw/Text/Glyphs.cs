@@ -12,7 +12,7 @@ static class Glyphs
 
     static readonly Dictionary<ulong, Glyph> known = [];
     static readonly List<GlyphPage> pages = [];
-    static readonly List<GlyphPainting> unpainted = [];
+    static readonly List<GlyphOutline> unpainted = [];
 
     /// <summary>Pages are used again, not replaced: hidden labels would keep the old ones alive.</summary>
     static readonly Stack<GlyphPage> emptyPages = [];
@@ -37,11 +37,11 @@ static class Glyphs
         Generation++;
     }
 
-    /// <summary>Called when a picture is taken. A new page brings some hundred letters: all cores paint them.</summary>
-    public static void PaintNew()
+    /// <summary>Called when a picture is taken. Outlines take far longer than letters, and a new page brings many: all cores paint them.</summary>
+    public static void PaintOutlines()
     {
         if (unpainted.Count == 0) return;
-        Parallel.ForEach(unpainted, static letter => letter.Paint());
+        Parallel.ForEach(unpainted, static outline => outline.Paint());
         unpainted.Clear();
     }
 
@@ -66,16 +66,26 @@ static class Glyphs
         font.GetGlyphWidths([c.Glyph], [], bounds, null);
         var b = bounds[0];
         if (b.Width <= 0 || b.Height <= 0) return default;
-        float lip = GlyphPainting.LipOf(line), around = line / 2 + 1;
+        float lip = GlyphOutline.LipOf(line), around = line / 2 + 1;
         int left = (int)MathF.Floor(b.Left - around), top = (int)MathF.Floor(b.Top - around);
         int width = (int)MathF.Ceiling(b.Right + around) - left, height = (int)MathF.Ceiling(b.Bottom + around + lip) - top;
         var (page, x, y) = Place(width, height);
 
-        using var builder = new SKTextBlobBuilder();
-        builder.AddRun([c.Glyph], font, SKPoint.Empty);
-        unpainted.Add(new(page, SKRectI.Create(x, y, width, height), builder.Build(), new(x - left, y - top), line));
+        var pen = new SKPoint(x - left, y - top);
+        if (line > 0) unpainted.Add(new(page, SKRectI.Create(x, y, width, height), font.GetGlyphPath(c.Glyph) ?? new(), pen, line));
+        else Paint(page, font, c.Glyph, pen);
         page.Texture.Changed(y, y + height);
         return new(page.Texture, (short)x, (short)y, (short)width, (short)height, (short)left, (short)top);
+    }
+
+    static void Paint(GlyphPage page, SKFont font, ushort glyph, SKPoint pen)
+    {
+        using var builder = new SKTextBlobBuilder();
+        builder.AddRun([glyph], font, SKPoint.Empty);
+        using var text = builder.Build();
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        using var canvas = page.NewCanvas();
+        canvas.DrawText(text, pen.X, pen.Y, paint);
     }
 
     static (GlyphPage Page, int X, int Y) Place(int width, int height)
