@@ -12,6 +12,7 @@ public sealed class GameWindow(string title)
 {
     const int Width = 720, Height = 1280, HurriedRate = 60, HurriedFramesAPaint = 240;
 
+    readonly IdleCollector collector = new();
     SdlWindow window;
     WindowInput input;
     GpuPainter painter;
@@ -97,6 +98,7 @@ public sealed class GameWindow(string title)
         Pointer.Picture.Take();
         bool changed = painter.Take(Pointer.Picture) && !input.Minimized;
         bool paints = changed && !Hurries || PaintsEveryFrame || input.Exposed || shot is not null;
+        collector.After(Stopwatch.GetElapsedTime(start));
         if (paints) Paint();
         FrameDone?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds);
         if (paints) window.Swap();

@@ -17,7 +17,7 @@ sealed class GpuTextures
     /// <summary>Room for a grown city and a full page together: else each trip between the two decodes their files again.</summary>
     const long Budget = 96 << 20;
 
-    const int DecodedAhead = 8;
+    const int DecodedAhead = 12;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     sealed class Copy
@@ -27,7 +27,7 @@ sealed class GpuTextures
     }
 
     readonly Dictionary<Texture, Copy> copies = [];
-    readonly List<Texture> missing = [];
+    readonly Queue<Texture> missing = [];
     readonly bool liesInHeap = Gl.DrawsInSoftware;
 
     public long Bytes { get; private set; }
@@ -45,7 +45,7 @@ sealed class GpuTextures
             {
                 copies[texture] = copy = new() { Version = texture.Version };
                 Bytes += SizeOf(texture);
-                missing.Add(texture);
+                missing.Enqueue(texture);
             }
             else if (copy.Version != texture.Version) Update(texture, copy);
             copy.LastUse = now;
@@ -69,23 +69,24 @@ sealed class GpuTextures
         Sweep(now);
     }
 
-    // A new page needs several textures in its first frame: their files are decoded side by side, the largest first, a few ahead of the upload.
+    // A new page needs many textures in its first frame: their files are decoded side by side, and whichever is ready goes up.
     void UploadMissing()
     {
-        missing.Sort(static (a, b) => SizeOf(b).CompareTo(SizeOf(a)));
-        var decoding = new Queue<Mipmaps>(missing.Take(DecodedAhead).Select(static texture => new Mipmaps(texture)));
-        for (int i = 0; i < missing.Count; i++)
+        List<Mipmaps> decoding = [];
+        while (missing.Count + decoding.Count > 0)
         {
-            using (var mipmaps = decoding.Dequeue()) Upload(missing[i], mipmaps);
-            if (i + DecodedAhead < missing.Count) decoding.Enqueue(new(missing[i + DecodedAhead]));
+            while (decoding.Count < DecodedAhead && missing.TryDequeue(out var texture)) decoding.Add(new(texture));
+            using var ready = decoding[Task.WaitAny([.. decoding.Select(static mipmaps => mipmaps.Filling)])];
+            decoding.Remove(ready);
+            Upload(ready);
         }
-        missing.Clear();
         if (liesInHeap) NativeHeap.KeepRoom();
     }
 
     // The filter comes before the pixels: by it the driver knows to make room for all levels at once, and need not move the first later.
-    void Upload(Texture texture, Mipmaps mipmaps)
+    void Upload(Mipmaps mipmaps)
     {
+        var texture = mipmaps.Texture;
         uint name = copies[texture].Name = Gl.NewTexture();
         texture.TakeChanges();
         Rlgl.TextureParameters(name, WrapS, texture.Repeat ? Repeat : ClampToEdge);

@@ -10,7 +10,9 @@ sealed unsafe class Mipmaps : IDisposable
 {
     readonly uint* pixels;
     readonly List<(int Start, int Width, int Height)> levels = [];
-    readonly Task filling;
+
+    public Texture Texture { get; }
+    public Task Filling { get; }
 
     /// <summary>Begins to make them.</summary>
     public Mipmaps(Texture texture)
@@ -24,12 +26,13 @@ sealed unsafe class Mipmaps : IDisposable
         }
         // Taken on this thread: the C library keeps freed memory apart by threads, and here the driver can use it again.
         pixels = (uint*)NativeMemory.Alloc((nuint)(start + width * height), sizeof(uint));
-        filling = Task.Run(() => Fill(texture));
+        Texture = texture;
+        Filling = Task.Run(Fill);
     }
 
-    void Fill(Texture texture)
+    void Fill()
     {
-        texture.CopyTo(MemoryMarshal.AsBytes(Level(0)));
+        Texture.CopyTo(MemoryMarshal.AsBytes(Level(0)));
         for (int i = 1; i < levels.Count; i++) Halve(Level(i - 1), levels[i - 1].Width, Level(i));
     }
 
@@ -38,7 +41,7 @@ sealed unsafe class Mipmaps : IDisposable
     /// <summary>Waits until they are made, and gives them to the texture that is bound.</summary>
     public void Upload()
     {
-        filling.Wait();
+        Filling.Wait();
         foreach (var (i, (start, width, height)) in levels.Index()) Gl.SetLevel(i, width, height, pixels + start);
     }
 
