@@ -31,7 +31,7 @@ static class FirstHourBench
             if (!wasLoading && !isLoading) frames.Add((cost, UI.GetCurrentFocusPageName()));
             wasLoading = isLoading;
         };
-        PlayedGame.Play(Places.Tours("new-account", "beginner", "beginner-goes-on"));
+        PlayedGame.Play(Places.Tours("new-account", "beginner", "beginner-goes-on"), new DateTime(2027, 3, 3, 4, 0, 0, DateTimeKind.Utc));
 
         frames.Sort(static (a, b) => b.Cost.Clock.CompareTo(a.Cost.Clock));
         Console.WriteLine($"hour: {frames.Count:N0} of {Clock.Frame:N0} frames, {Clock.RealNow / 60:0} minutes of play; half of them in "

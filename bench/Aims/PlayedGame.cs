@@ -2,6 +2,7 @@ using System.Collections;
 using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
+using Yunfan.Tests;
 
 namespace Yunfan.Bench;
 
@@ -13,6 +14,7 @@ static class PlayedGame
     /// <summary>Milliseconds by which frames differ anyway.</summary>
     const double Jitter = 1;
 
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
     /// <summary>Called after every frame with what it took, short of the GPU's work.</summary>
     public static event Action<Cost> FrameDone;
@@ -24,15 +26,16 @@ static class PlayedGame
     public static void PlayAsVeteran(string script)
     {
         RealProgram.SaveVeteran();
-        Play($"{Places.Tours("login-page")}click LoginNewUI/Button_Login\nwait MainUI 30\nsleep 12\n{script}");
+        Play($"{Places.Tours("login-page")}click LoginNewUI/Button_Login\nwait MainUI 30\nsleep 12\n{script}", DateTime.UtcNow);
     }
 
-    public static void Play(string script)
+    /// <summary>The same date brings the same luck.</summary>
+    public static void Play(string script, DateTime date)
     {
         (App.DataPath, App.ContentPath) = (Places.Scratch, Repository.PackagedContent);
         WarmUp.Start();
         TableFiles.LoadPackaged();
-        var clock = new ServerClock(standingAt: DateTime.UtcNow);
+        var clock = new ServerClock(standingAt: date);
         using var server = new LocalServer(new()
         {
             Port = 0, DataFolder = Path.Combine(App.DataPath, "server"), Debug = true, Clock = clock, Seed = 1, Log = static _ => { },
@@ -42,7 +45,7 @@ static class PlayedGame
         SharedRandom.InitState(1);
         TourCommands.Add();
 
-        var tour = new Tour(script);
+        var (tour, line) = (new Tour(script), new Line());
         var window = new GameWindow("bench") { Hurries = true };
         double coreBefore = 0;
         window.FrameBegins += () => coreBefore = Cost.CoreNow();
@@ -51,8 +54,7 @@ static class PlayedGame
             FrameDone?.Invoke(new(seconds * 1000, Cost.CoreNow() - coreBefore));
             if (tour.Done) window.Close();
             server.Realm.Advance(TimeSpan.FromSeconds(SecondsAFrame));
-            // Sockets live in real time, and the game must not run away from them.
-            if (!IsLineQuiet(server)) Thread.Sleep(1);
+            line.WaitUntilQuiet(server, patience);
         };
         window.Run(() =>
         {
@@ -60,13 +62,6 @@ static class PlayedGame
             tour.Start();
         });
         if (tour.Problem != null) throw tour.Problem;
-    }
-
-    static bool IsLineQuiet(LocalServer server)
-    {
-        var theirs = server.Realm.Ask(static realm => realm.Players.Values.FirstOrDefault()?.Session?.Connection?.Traffic);
-        var ours = NetManager.Instance.Socket?.Traffic;
-        return theirs?.Handled >= ours?.Sent && ours?.Arrived >= theirs?.Sent;
     }
 
     /// <summary>

@@ -1,3 +1,6 @@
+using Yunfan.Game;
+using Yunfan.Server;
+
 namespace Yunfan.Tests;
 
 /// <summary>
@@ -15,7 +18,8 @@ sealed class Line
         if (NetManager.Instance.Socket is { } current) sockets.TryAdd(current, null);
         foreach (var socket in sockets.Keys.ToList())
         {
-            if (!SpinWait.SpinUntil(() => IsQuiet(socket, server), patience)) Assert.Fail($"The socket to {socket.Url} does not come to rest.");
+            if (!SpinWait.SpinUntil(() => IsQuiet(socket, server), patience))
+                throw new TimeoutException($"The socket to {socket.Url} does not come to rest.");
             if (socket.IsOver && IsQuiet(socket, server)) sockets.Remove(socket);
         }
     }
