@@ -45,7 +45,7 @@ static class PlayedGame
         SharedRandom.InitState(1);
         TourCommands.Add();
 
-        var (tour, line) = (new Tour(script), new Line());
+        var (tour, sockets) = (new Tour(script), new Sockets());
         var window = new GameWindow("bench") { Hurries = true };
         double coreBefore = 0;
         window.FrameBegins += () => coreBefore = Cost.CoreNow();
@@ -54,7 +54,7 @@ static class PlayedGame
             FrameDone?.Invoke(new(seconds * 1000, Cost.CoreNow() - coreBefore));
             if (tour.Done) window.Close();
             server.Realm.Advance(TimeSpan.FromSeconds(SecondsAFrame));
-            line.WaitUntilQuiet(server, patience);
+            sockets.WaitUntilQuiet(server, patience);
         };
         window.Run(() =>
         {

@@ -21,7 +21,7 @@ public sealed class GameRun : IDisposable
     /// <summary>A slow machine must get as far in the game as a fast one before a test gives up.</summary>
     const int LeastFramesWaited = 10_000;
 
-    readonly Line line = new();
+    readonly Sockets sockets = new();
     readonly ServerOptions options;
     readonly ServerClock clock = new(Start);
     readonly ConcurrentQueue<string> problems = [];
@@ -171,7 +171,7 @@ public sealed class GameRun : IDisposable
         }
     }
 
-    void Exchange() => line.WaitUntilQuiet(Server, patience);
+    void Exchange() => sockets.WaitUntilQuiet(Server, patience);
 
     static void Await(Task work) => Task.WaitAny([work], patience);
 

@@ -49,11 +49,11 @@ public static class Store
     /// <summary>No frame waits for the disk: the file is written on another thread, one version after the other.</summary>
     internal static void BeginSave()
     {
-        if (!changed) return;
+        if (changed) Queue(File, JsonSerializer.SerializeToUtf8Bytes(values));
         changed = false;
-        var (path, json) = (File, JsonSerializer.SerializeToUtf8Bytes(values));
-        writing = writing.ContinueWith(_ => Write(path, json), TaskScheduler.Default);
     }
+
+    static void Queue(string path, byte[] json) => writing = writing.ContinueWith(_ => Write(path, json), TaskScheduler.Default);
 
     static void Write(string path, byte[] json)
     {

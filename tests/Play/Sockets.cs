@@ -7,7 +7,7 @@ namespace Yunfan.Tests;
 /// The sockets between the game's client and its server. They work in real time, so a test waits for them between two frames: else the
 /// machine's load would decide in which frame an answer comes, and with that all chance that is seeded from the clock.
 /// </summary>
-sealed class Line
+sealed class Sockets
 {
     /// <summary>Each with its handshake, once it has had one.</summary>
     readonly Dictionary<GameSocket, string> sockets = [];
