@@ -115,6 +115,16 @@ public sealed class RowStateTests : ActivityTest
     }
 
     [Fact]
+    public void A_bought_pack_of_the_older_page_makes_way_for_the_next()
+    {
+        Own(Diamonds, 20);
+        game.Do("open ActivityGiftList 0\nsleep 0.5\nclick ActivityGiftList/list/2/btnBuy");
+        Pay(68);
+        game.Do(TakeRewards + "text ActivityGiftList/list/2 舰队包");
+        Assert.Equal(20 + 680, Owned(Diamonds));
+    }
+
+    [Fact]
     public void The_rows_of_the_testers_page_buy_and_claim()
     {
         game.Do("gm online add 3\nopen ActivitySpareRowsUI\nsleep 0.5\nshot spare-packs\nclick Tasks\nsleep 0.3\nshot spare-tasks\n"
