@@ -63,6 +63,29 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void Boss_and_portal_keep_clear_of_a_full_grown_island()
+    {
+        Begin(beaten: 4);
+        OnServer(player => player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = player.State.Level = 3 }));
+        game.Do("gm city grow 420");
+        game.LogInAgain();
+        SailOut();
+        BeatNearestIsland();
+        game.Do("wait Battle_BOSSWarning_UI\nsleep 1\nshot sea-large-warning\nwait SeaBossUI");
+        Assert.False(IsOpen(nameof(SeaBattleUI)));
+
+        game.LogInAgain();
+        SailOut();
+        game.Do("sleep 2\nshot sea-large-boss");
+        Assert.False(IsOpen(nameof(SeaBattleUI)));
+
+        BeatNearestIsland();
+        game.Do("sleep 3\nshot sea-large-portal");
+        Assert.True(Sea.pPortal);
+        Assert.Equal(E_LCStage.sea, Sea.pLCStage);
+    }
+
+    [Fact]
     public void The_chart_leads_on_too_and_keeps_the_chests_that_were_left_behind()
     {
         Begin(chapter: 3, beaten: 7);

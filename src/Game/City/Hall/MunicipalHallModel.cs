@@ -131,11 +131,8 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     public string OutputText(MunicipalHallVo department, int item)
     {
         double output = OutputOf(item, GetTableMunicipalHallLevelByLevel());
-        return $"{AmountText(output)}+{AmountText(department.percent * .0001 * output)}/m";
+        return $"{output:0.##}+{department.percent * .0001 * output:0.##}/m";
     }
-
-    /// <summary>Small outputs keep their fraction, large ones are shortened.</summary>
-    static string AmountText(double output) => output < 10_000 ? $"{output:0.##}" : NumberUtil.Short((long)output);
 
     /// <summary>The tiers of idle income from the player's floor of the tower upwards.</summary>
     public static List<MunicipalHallHangUpVo> GetMunicipaHangupVoList() => [.. TableDataManager.GetAll<TableMuinicpalHangupReward>()

@@ -6,6 +6,9 @@ namespace Yunfan.Game;
 // The islands of the chapter around the player, the boss's among them.
 public partial class LCMgr
 {
+    /// <summary>From the player's shore to the middle of the boss's island: half of that island, and open water.</summary>
+    const float BossRoom = 5;
+
     readonly List<LCCityCtrl> _seaNPCIslandCtrlList = [];
     readonly SettingStackHelper _npcIslandEnableStack = new();
 
@@ -51,6 +54,7 @@ public partial class LCMgr
         CreateWater(chapter);
         pCurChapterBossDungeonConfigVo = FindBossDungeon();
         CreateIslands(ChapterIslands.Where(island => !island.pIsFinish && (!island.pIsBossIsland || IsOnlyBossLeft)));
+        SetBossNPCIslandToNearestPos(null, 0);
         EventManager.TriggerEvent(EventName.EVENT_SEA_SWITCH_SELECT_CHAPTER);
     }
 
@@ -160,6 +164,9 @@ public partial class LCMgr
     public Vector2 GetNearestPosByMainCity()
     {
         var (here, offset, range) = (GetMainCityPos(), Sea.pSeaBossInfo.pRefreshRelativePos, Sea.pSeaRangeInfo.pBossGenRange);
+        // A large island reaches the configured place: the duel would begin at once, and a portal would swallow it unasked.
+        float clearOfShore = GetMainCitySize().Y / 2 + BossRoom;
+        if (clearOfShore > offset.Length()) offset = offset.Unit() * clearOfShore;
         var place = here + offset;
         if (place == Vector2.Clamp(place, new(range.X, range.Z), new(range.Y, range.W))) return place;
         return here + Vector2.Abs(offset) * new Vector2(here.X > 0 ? -1 : 1, here.Y > 0 ? -1 : 1);

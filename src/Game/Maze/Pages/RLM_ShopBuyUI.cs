@@ -24,7 +24,7 @@ public class RLM_ShopBuyUI : UIPageRelateView<RLM_ShopBuyUIView>
         view.buyItemInfo.SetData(goods.ItemId, 0, bEnableOpenTips: false);
         view.itemName.Text = $"{item.name}x{goods.Num}";
         view.itemDesc.Text = item.tableData.desc;
-        view.haveNum.Text = WordConfig.GetText(OwnedWord, NumberUtil.Short(BagConfig.Instance.GetItemNum(goods.ItemId)));
+        view.haveNum.Text = WordConfig.GetText(OwnedWord, BagConfig.Instance.GetItemNum(goods.ItemId));
         view.imgConsume.Sprite = goods.Currency;
         view.textConsumeNum.Text = NumberUtil.NumberToString(goods.Price, -1, "f2", false);
         view.btnOk.Available = goods.IsAffordable;

@@ -17,7 +17,7 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
         CloseBy(view.bg_close, view.btnClose);
         var area = TableDataManager.GetById<TableSCArea>(areaId, false);
         view.textTitle.Text = $"开启{area?.name}";
-        (view.costNum1.Text, view.costNum2.Text) = area == null ? ("", "") : (NumberUtil.Short(area.costMY), NumberUtil.Short(area.costZS));
+        (view.costNum1.Text, view.costNum2.Text) = ($"{area?.costMY}", $"{area?.costZS}");
         view.btnOpenArea1.onClick = () => OnClickOpenArea(MONEY_TYPE.Coin, area?.costMY);
         view.btnOpenArea2.onClick = () => OnClickOpenArea(MONEY_TYPE.Gold, area?.costZS);
     }

@@ -98,7 +98,7 @@ public class MunicipaHallHangUpItem : UIViewBase
     public Image itemIcon;
     public Label itemValue;
 
-    public void SetData(ItemInfo item) => (itemIcon.Sprite, itemValue.Text) = (SpriteManager.GetItem(item.id), NumberUtil.Short(item.num));
+    public void SetData(ItemInfo item) => (itemIcon.Sprite, itemValue.Text) = (SpriteManager.GetItem(item.id), item.num.ToString());
 
     public static void ShowAll(ExpandTipsCircularScrollView list, List<ItemInfo> items)
     {

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Yunfan.Game;
 
 public class CombatMakeMoneyTipUIView : UIViewBase
@@ -12,7 +14,7 @@ public class CombatMakeMoneyTipUIView : UIViewBase
 public class CombatMakeMoneyTipUI : UIPageRelateView<CombatMakeMoneyTipUIView>
 {
     const float PAGE_IN_TIME = .2f, ANIM_TIME = 1.5f, DELAY_TIME = 2.5f;
-    const int LowOrder = 2, IconOrder = 3, HighOrder = 5;
+    const int LowOrder = 2, IconOrder = 3, HighOrder = 5, PlainNumbers = 9999;
 
     long oriValue, curValue2;
     bool isUp;
@@ -54,7 +56,8 @@ public class CombatMakeMoneyTipUI : UIPageRelateView<CombatMakeMoneyTipUIView>
 
     void Write()
     {
-        view.CurValue.Text = NumberUtil.Short(oriValue);
+        view.CurValue.Text = oriValue <= PlainNumbers ? oriValue.ToString(CultureInfo.InvariantCulture)
+            : (oriValue / 10000f).ToString(CultureInfo.InvariantCulture) + "万";
         if (isUp) view.UpValue.Text = "+" + curValue2;
         else view.DownValue.Text = "-" + curValue2;
     }

@@ -41,7 +41,7 @@ public class CommonItemListUI : UIPageRelateView<CommonItemListUIView>
     {
         var item = _dataList[index - 1];
         var icon = cell.Get<SimplePropItem>();
-        icon.SetData(item.id, item.num >= 2 ? NumberUtil.Short(item.num) : "");
+        icon.SetData(item.id, item.num >= 2 ? item.num.ToString() : "");
         icon.SetScrollRect(view.itemList.ScrollRectView);
     }
 }

@@ -39,7 +39,7 @@ public class FarmShopItem : UIViewBase
         MoneyIcon.Sprite = SpriteManager.GetItem(Currency);
         desc1.Text = _tab.MinusGrowthTime != 0 ? $"缩短{_tab.MinusGrowthTime}分钟成长周期" : "";
         desc2.Active = _tab.ProudceTime != 0;
-        desc2Value.Text = NumberUtil.Short(_tab.MatureTime * _tab.ProudceTime);
+        desc2Value.Text = $"{_tab.MatureTime * _tab.ProudceTime}";
         (BuyArea.Active, NotBuyArea.Active) = (IsOpen, !IsOpen);
         UnLockTip.Text = $"城市{_tab.canBuy}级可购买";
         btnBuy.Available = !goods.IsSoldOut;
