@@ -4,13 +4,15 @@ public class BuildingDecStarUpUI2022View : BuildingPageView
 {
     public MiscStars BuildingStar;
     public ButtonScaler btn_UpStar, CostItemIcon;
-    public Node MaxLevelObj, OtherArea;
+    public Node MaxLevelObj, OtherArea, Window;
     public Label ItemName, PersonAttackValue, PersonLifeValue, OtherAttributeValue1, OtherAttributeValue2;
 }
 
 /// <summary>Sceneries and landmarks: they rise by stars, which raise the heroes.</summary>
 public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
 {
+    const float HeightWithRates = 536, HeightWithoutRates = 460;
+
     TableBuildingStarNew _tableBuildingStarNext;
     bool isMaxStar;
 
@@ -59,6 +61,7 @@ public class BuildingDecStarUpUI2022 : BuildingPage<BuildingDecStarUpUI2022View>
         if (attack != 0) rates.Add($"攻击+{attack}%");
         if (life != 0) rates.Add($"生命+{life}%");
         view.OtherArea.Active = rates.Count > 0;
+        view.Window.Box.Height = view.OtherArea.Active ? HeightWithRates : HeightWithoutRates;
         Show(view.OtherAttributeValue1, 0);
         Show(view.OtherAttributeValue2, 1);
 

@@ -93,5 +93,6 @@ static class TitleCommands
         var title = TableDataManager.GetById<TableTaskTitleLevel>((int)text.Number(2), false) ?? throw player.Refuse("没有这个头衔");
         (player.State.Tasks.Title, player.State.Tasks.TookTitleGift) = (title.id, true);
         PushTitle(player, []);
+        TaskCommands.PushProgress(player);
     }
 }
