@@ -31,8 +31,13 @@ static class Wreck
             var kelp = Mix(Leaf, water.Dark(.45f), .55f + i % 2 * .15f);
             c.Line(Curve(x, h, x + 12, h - high * .35f, x - 10, h - high * .7f, x + 8, h - high), kelp, 11);
         }
-        foreach (var (thing, x) in new[] { ("coral", .14f), ("starfish", .3f), ("anchor", .45f) })
-            Items.Draw(c, thing, w * x, h - bed * .42f, bed * .55f);
+
+        // Dim, askew and out of line: upright and bright, they pass for buttons.
+        using var murk = new SKPaint { Color = White.Alpha(.5f) };
+        c.SaveLayer(murk);
+        foreach (var (thing, x, rise, turn) in new[] { ("coral", .17f, .95f, 0), ("starfish", .29f, .28f, 24), ("anchor", .43f, .7f, -38) })
+            c.At(w * x, h - bed * rise, 1, () => Items.Draw(c, thing, 0, 0, bed * .44f), turn);
+        c.Restore();
     }
 
     static void Hull(SKCanvas c, SKColor shade)
