@@ -46,6 +46,8 @@ static class PlayedGame
         TourCommands.Add();
 
         var (tour, sockets) = (new Tour(script), new Sockets());
+        List<Task> beside = [];
+        Background.Started += beside.Add;
         var window = new GameWindow("bench") { Hurries = true };
         double coreBefore = 0;
         window.FrameBegins += () => coreBefore = Cost.CoreNow();
@@ -54,7 +56,10 @@ static class PlayedGame
             FrameDone?.Invoke(new(seconds * 1000, Cost.CoreNow() - coreBefore));
             if (tour.Done) window.Close();
             server.Realm.Advance(TimeSpan.FromSeconds(SecondsAFrame));
+            // These live in real time, and the game must not run away from them.
             sockets.WaitUntilQuiet(server, patience);
+            foreach (var work in beside) Task.WaitAny([work], patience);
+            beside.Clear();
         };
         window.Run(() =>
         {
