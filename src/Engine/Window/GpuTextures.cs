@@ -15,7 +15,7 @@ sealed class GpuTextures
     const double Stay = 20;
 
     /// <summary>Room for a grown city and a full page together: else each trip between the two decodes their files again.</summary>
-    const long Budget = 96 << 20;
+    const long Budget = 108 << 20;
 
     const int DecodedAhead = 12;
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
@@ -29,6 +29,7 @@ sealed class GpuTextures
     readonly Dictionary<Texture, Copy> copies = [];
     readonly Queue<Texture> missing = [];
     readonly bool liesInHeap = Gl.DrawsInSoftware;
+    bool hasTakenRoom;
 
     public long Bytes { get; private set; }
 
@@ -52,6 +53,9 @@ sealed class GpuTextures
         }
         Sweep(now);
         if (missing.Count > 0) UploadMissing();
+        if (!hasTakenRoom || NativeHeap.IsGrowing) return;
+        hasTakenRoom = false;
+        NativeHeap.KeepRoom();
     }
 
     static long SizeOf(Texture texture) => texture.Width * texture.Height * 4L * (texture.Exact ? 3 : 4) / 3;
@@ -80,7 +84,7 @@ sealed class GpuTextures
             decoding.Remove(ready);
             Upload(ready);
         }
-        if (liesInHeap) NativeHeap.KeepRoom();
+        hasTakenRoom = liesInHeap;
     }
 
     // The filter comes before the pixels: by it the driver knows to make room for all levels at once, and need not move the first later.

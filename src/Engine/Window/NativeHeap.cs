@@ -16,6 +16,10 @@ static unsafe partial class NativeHeap
 
     /// <summary>The last block that was touched: the heap grows upwards.</summary>
     static nint touched;
+    static Task touching = Task.CompletedTask;
+
+    /// <summary>Blocks that are being touched are not free yet: asking for room now would add as many again.</summary>
+    public static bool IsGrowing => !touching.IsCompleted;
 
     public static void KeepFreed()
     {
@@ -39,7 +43,7 @@ static unsafe partial class NativeHeap
         foreach (nint block in blocks.Except(fresh)) NativeMemory.Free((void*)block);
         if (fresh.Length == 0) return;
         touched = fresh.Max();
-        Task.Run(() =>
+        touching = Task.Run(() =>
         {
             foreach (nint block in fresh)
             {
