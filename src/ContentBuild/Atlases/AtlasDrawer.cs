@@ -52,11 +52,12 @@ public static class AtlasDrawer
         return [new($"Atlas/{atlas.Path}.asset", PackageJson.Write(data)), .. files.SelectMany(bands => bands)];
     }
 
-    /// <summary>The page of a large picture is cut into bands, each with at most about the pixels of an ordinary page.</summary>
+    /// <summary>The page of a large picture is cut into bands, each of half an ordinary page: so it fits wherever one has lain in memory.</summary>
     static Asset[] Encode(SKSurface page, string path)
     {
         using var pixels = page.PeekPixels();
-        int count = (int)Math.Ceiling((double)pixels.Width * pixels.Height / (PageSize * PageSize));
+        double pages = (double)pixels.Width * pixels.Height / (PageSize * PageSize);
+        int count = pages <= 1 ? 1 : (int)Math.Ceiling(pages * 2);
         return [.. Engine.Bands.Plan(pixels.Height, count).Select((rows, i) =>
         {
             using var band = pixels.ExtractSubset(SKRectI.Create(0, rows.Top, pixels.Width, rows.Height));

@@ -17,6 +17,6 @@ sealed class IdleCollector
         long made = GC.GetTotalAllocatedBytes();
         if (work > idle || made - madeBefore < Enough) return;
         madeBefore = made;
-        GC.Collect(0);
+        GC.Collect(0, GCCollectionMode.Forced, blocking: false);
     }
 }

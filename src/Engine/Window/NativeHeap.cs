@@ -11,8 +11,8 @@ static unsafe partial class NativeHeap
 {
     const int TrimThreshold = -1, Kept = 256 << 20, MapThreshold = -3, LargestKept = 3 << 20, MostArenas = -8;
 
-    /// <summary>A block holds any page of an atlas, and so many hold the textures of one page of the game.</summary>
-    const int Block = 1400 << 10, Blocks = 24;
+    /// <summary>A block holds a usual page of an atlas, and so many hold the textures of one page of the game.</summary>
+    const int Block = 1000 << 10, Blocks = 24;
 
     /// <summary>The last block that was touched: the heap grows upwards.</summary>
     static nint touched;
