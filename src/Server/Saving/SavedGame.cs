@@ -8,7 +8,7 @@ namespace Yunfan.Server;
 
 /// <summary>
 /// Marks a method (JsonObject) that brings a saved game from the version before to this one. Needed when a saved field is renamed,
-/// removed or changes its type; a new field with a start value needs none.
+/// removed or changes its type or meaning; a new field with a start value needs none.
 /// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public class UpgradeAttribute(int version) : Attribute

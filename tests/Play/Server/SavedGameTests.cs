@@ -60,6 +60,30 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1030, "顺风满帆", 61)]
+    [InlineData(1034, "骰子一掷", 56)]
+    [InlineData(1044, "驶入迷雾", 42)]
+    [InlineData(1049, "星星的回答", 36)]
+    [InlineData(1053, "雾中灯火", 32)]
+    [InlineData(1082, "群岛的名字", 1)]
+    public async Task A_save_of_the_shorter_main_line_repeats_no_task_and_misses_none(int done, string next, int left)
+    {
+        var old = System.Text.Json.Nodes.JsonNode.Parse(await SaveOnePlayer());
+        (old["Version"], old["Players"][0]["DoneTask"], old["Players"][0]["Settings"]["1"]) = (1, done, "1030,2,1034,2,1049,1,3001,2");
+        File.WriteAllText(Saved, old.ToJsonString());
+        Start();
+        Assert.Equal("1030,2,1035,2,1061,1,3001,2", Ask(p => p.State.Settings[1]));
+
+        List<string> tasks = [];
+        while (Ask(Goals.MainRow) is { } task)
+        {
+            tasks.Add(task.taskName);
+            Ask(p => p.State.DoneTask = task.id);
+        }
+        Assert.Equal((next, left), (tasks[0], tasks.Count));
+    }
+
+    [Theory]
     [InlineData("*", ""), InlineData("*", "{}"), InlineData("*", "\0\u0001garbled"), InlineData("*", "{\"Version\":1,\"Realm\":{\"Acc")]
     [InlineData("\"Money\":{", "\"Money\":{\"NewCoin\":5,"), InlineData("\"Exp\":0", "\"Exp\":3000000000")]
     [InlineData("\"Roads\":{", "\"Roads\":{\"9999\":1,"), InlineData("\"Settings\":{\"1\":\"0,0\"}", "\"Settings\":null")]

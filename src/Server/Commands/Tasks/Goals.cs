@@ -38,8 +38,9 @@ static class Goals
 
     public static IEnumerable<TableTaskMain> MainLine => TableDataManager.GetAll<TableTaskMain>().Where(task => task.taskChapter == 0);
 
-    /// <summary>Null after the last one.</summary>
-    public static TableTaskMain MainRow(Player player) => MainLine.FirstOrDefault(task => task.id > player.State.DoneTask);
+    /// <summary>Null after the last one. An older save may have taken a task ahead of its place (<see cref="MovedTasks"/>).</summary>
+    public static TableTaskMain MainRow(Player player) =>
+        MainLine.FirstOrDefault(task => task.id > player.State.DoneTask && !player.State.Tasks.Taken.Contains(task.id));
 
     public static Goal Of(TableTaskMain row) => Goal.Of(row.id, row.taskDoneType, row.taskDoneCondition, row.awardList);
 
