@@ -23,7 +23,6 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
 
     /// <summary>The first lost battle may bring up the first charge.</summary>
     public bool isOpenBattleFailFirstCharge = true;
-    public bool wasFirstChargeShown;
 
     /// <summary>A new role's login brings it up too, once the main screen stands.</summary>
     public bool isFirstChargeDue;
@@ -49,7 +48,7 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
         GiftList2IdLis.Clear();
         _DiamondIsLandVo?.Stop();
         (_DiamondIsLandVo, selectProphetConvertVo) = (null, null);
-        (isTanGiftList2, isFirstChargeDue, wasFirstChargeShown, isOpenBattleFailFirstCharge) = (false, false, false, true);
+        (isTanGiftList2, isFirstChargeDue, isOpenBattleFailFirstCharge) = (false, false, true);
         pActivityBossChallengeSelectIndex = activityProphetMaxId = 0;
     }
 

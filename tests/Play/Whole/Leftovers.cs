@@ -22,6 +22,8 @@ sealed class Leftovers
         @"(GlobalSystem|NetManager|GameSocket|TimeHelper|LogModel|ZOLogger)\.", "GlobalModel.(_last|startGame|StartServer)",
         "ProtocolHandler.m_instance.(m_msgid|_count)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies", "GlobalManager.touchtime",
         "GameStageManager.PreGameState",
+        // What is shown once in a run of the program, to whomever.
+        "FirstChargeActivity.pPageVirgin",
         // Loaded content and rows of tables.
         @"(AssetSystem|Assets|AssetPoolHelper|AudioManager|SpriteManager|UIViewBase)\.", "ActivityModel.ProphetConvertList", @".*\.scene\.",
         @"(?!Bag|PvpArena|Guide|Story)\w+Config\.", "BagConfig._(configDic|moneySubType)",

@@ -18,8 +18,8 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
 
     int curSelectDay;
 
-    /// <summary>The page has not been shown since the player came.</summary>
-    public static bool pPageVirgin => !ActivityModel.Instance.wasFirstChargeShown;
+    /// <summary>The page has not been shown since the game began.</summary>
+    public static bool pPageVirgin { get; private set; } = true;
 
     static FirstChargeVo Record => ActivityModel.Instance._FirstChargeVo;
     RewardStep Day => Record.Steps[curSelectDay];
@@ -36,7 +36,7 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
         SetAnim();
     }
 
-    public override void OnShowed(object[] args) => ActivityModel.Instance.wasFirstChargeShown = true;
+    public override void OnShowed(object[] args) => pPageVirgin = false;
 
     void SetAnim()
     {
