@@ -279,6 +279,8 @@ public sealed class CatalogueTests : TesterTest
             Does("worldbattle resetall", () => OnServer(p => p.MarchesOf().First().State == Line_State.LineReward)),
             Does("client cCampLineReward {0}", () => OnServer(p => !p.MarchesOf().Any()), () => OnServer(p => p.MarchesOf().First().Id)),
             Says("client cCampMemberAllData 101001 101002", "请求目标数据：101001, 101002, "), Changes("farm raid", s => s.World.Raids.Count == 1),
+            Alters("world race", () => OnServer(p => p.Realm.State.Marches.Count)),
+            Does("trade sail", () => OnServer(p => p.State.Trade.Tasks.Exists(task => task.Crew.Count > 0))),
             Changes("campfinca falseManyFight {0}", s => s.World.Mass?.Members.Count == 3,
                 () => OnServer(p => p.Realm.Cast.Members.First(other => other.AllianceId() == 2).State.Id)),
         ],
