@@ -115,6 +115,7 @@ public sealed class TaskWayTests : PlayTest
         {
             GoHome();
             JumpManager.Instance.Jump(way.Key);
+            if (way.Key == (int)JumpManager.E_JumpType.BusinessBuildingGetReward) game.Do("later 1\nsleep 2\nobey", Frame);      // a guide leads on
             Arrive(way.Select(each => each.Goal));
         }
 
