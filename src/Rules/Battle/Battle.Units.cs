@@ -16,7 +16,7 @@ sealed partial class Battle
         side.Units.Clear();
         var able = side.Wave.Fighters.Where(f => f.Hp is null or > 0);
         foreach (var (fighter, place) in able.Zip(side.Wave.Formation.Places)) Enter(side, fighter, place);
-        return new() { BatchId = side.WaveIndex + 1, BatchFormationId = side.Wave.Formation.Id, Fighters = { side.Units.Select(u => u.ToBody()) } };
+        return new() { BatchId = side.WaveNumber, BatchFormationId = side.Wave.Formation.Id, Fighters = { side.Units.Select(u => u.ToBody()) } };
     }
 
     BattleUnit Enter(BattleSide side, FighterSetup fighter, IReadOnlyList<CellPos> place)

@@ -5,7 +5,7 @@ namespace Yunfan.Rules;
 /// <param name="Turns">Turns that the player has taken.</param>
 /// <param name="Waves">Enemy waves that he has beaten.</param>
 /// <param name="Damage">HP that he has taken from the enemies.</param>
-/// <param name="Heroes">The heroes that he has brought into the battle, the fallen included.</param>
+/// <param name="Heroes">The heroes of the team that fought last, the fallen included.</param>
 public sealed record BattleResult(bool? IsWon, int Turns, int Waves, long Damage, IReadOnlyList<FighterState> Heroes);
 
 /// <summary>What is left of a fighter.</summary>

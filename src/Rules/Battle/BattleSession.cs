@@ -185,7 +185,7 @@ public sealed partial class BattleSession
 
     fight_reEnter_fighter_team ToTeam(BattleSide side) => new()
     {
-        BatchId = side.WaveIndex + 1, BatchFormationId = side.Wave.Formation.Id, MaxBatchCount = side.Setup.Waves.Count, IsAutoFight = IsAuto,
+        BatchId = side.WaveNumber, BatchFormationId = side.Wave.Formation.Id, MaxBatchCount = side.Setup.Waves.Count, IsAutoFight = IsAuto,
         StoneResult = (side.Board ?? new()).ToByteString(),
         Fighters =
         {

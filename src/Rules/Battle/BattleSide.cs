@@ -27,6 +27,7 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
 
     public bool HasNextWave => WaveIndex + 1 < setup.Waves.Count;
     public WaveSetup Wave => setup.Waves[WaveIndex];
+    public int WaveNumber => Wave.Number ?? WaveIndex + 1;
     public IEnumerable<BattleUnit> Living => Units.Where(u => u.IsAlive);
     public BattleUnit Weakest => Living.MinBy(u => u.Health);
     public bool IsWaveBeaten => !Units.Exists(u => u.IsAlive);

@@ -7,6 +7,9 @@ public static class HeroRules
 {
     public const int Teams = 4, TeamSize = 5;
 
+    /// <summary>So many teams fight one after the other for an island; the last team only sails the world map.</summary>
+    public const int TeamsInBattle = 3;
+
     /// <summary>What the bonus of a hero's type counts as where there is none.</summary>
     public const int NoTypeBonus = -1;
 

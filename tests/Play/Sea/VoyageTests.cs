@@ -35,6 +35,32 @@ public sealed class VoyageTests : SeaPlay
         Assert.Equal(E_LCStage.mainCity, Sea.pLCStage);
     }
 
+    /// <summary>The second team is empty, so the third takes over from a first one that stands no chance.</summary>
+    [Fact]
+    public void The_next_team_fights_on_when_the_first_has_fallen()
+    {
+        Begin(chapter: 6);
+        game.Do("gm hero add 1001\nsleep 0.2");
+        OnServer(player =>
+        {
+            var teams = player.State.Teams;
+            (teams[0], teams[2]) = ([player.State.Heroes[^1].Id, 0, 0, 0, 0], teams[0]);
+            player.Team(2).ForEach(hero => hero.Level = 60);
+            player.State.Level = 30;
+            player.OpenEarnedFunctions();
+        });
+        game.LogInAgain();
+        SailOut();
+        game.Do("sail\nwait SeaBattleUI\nsleep 3.5\nshot sea-teams\nclick btnFight\nwait MatchThreeUI\nfree\nshot sea-first-team");
+        while (MTMgr.Instance is { pHeroRound: 0, pAlreadyPlayResult: false }) game.Do("move\nfree");
+        game.Do("sleep 1\nshot sea-next-team");
+        Assert.Equal((2, HeroRules.TeamSize), (MTMgr.Instance.pHeroRound, MTMgr.Instance.pHeroMgr.GetHeroList().Count));
+
+        game.Do("cut\nfree\nfight\nwait btnConfirm 30\nsleep 2\nshot sea-teams-won\nclick btnConfirm");
+        TakeTheDrops();
+        Assert.Equal(1, Model.GetCurrentFloorInChapter());
+    }
+
     [Fact]
     public void The_boss_comes_last_and_the_portal_opens_with_the_level()
     {

@@ -25,7 +25,6 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
     const float _followTime = .5f, CloseDelay = .1f, FirstAutoFight = .5f, RetryTime = 1, StoryPatience = 5;
     /// <summary>A server that has not started the battle after so many requests will not.</summary>
     const int MostRetries = 10;
-    const int ShownTeams = 3;
 
     MTDungeonConfigVo _config;
     Tween _tryEnterGameTimer, _seqDelayClosePage;
@@ -164,8 +163,8 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
         long power = Heroes.GetTeamPowerById(0);
         view.textHeroFightPower.Text = power.ToString();
         view.textHeroFightPower.Color = power < _config?.GetTableData().monsterFightPower ? UIColors.LossLight : UIColors.GainLight;
-        int open = Enumerable.Range(0, ShownTeams).Count(Heroes.IsTeamUnlock);
-        view.myTeamLIst.ShowCopies<SeaBattleUI_Team>(Math.Min(ShownTeams, open + 1), static (team, i) => team.SetHeroes(i));
+        int open = Enumerable.Range(0, HeroRules.TeamsInBattle).Count(Heroes.IsTeamUnlock);
+        view.myTeamLIst.ShowCopies<SeaBattleUI_Team>(Math.Min(HeroRules.TeamsInBattle, open + 1), static (team, i) => team.SetHeroes(i));
     }
 
     // ---- The duel ----

@@ -65,8 +65,10 @@ public static class Fights
     static BattleSetup SetUp(Player player, Fight fight, IReadOnlyList<arena_waiter_data> heroes)
     {
         var setup = BattleTables.Dungeon(fight.BattleId, fight.Type, player.State.Id, heroes, player.Realm.Random.Next());
-        bool hasBoard = TableDataManager.GetById<TableMTFightType>((int)fight.Type).isHasEnemyStonePlate;
-        setup = fight.Rival is { } rival ? setup.Against(rival.Id, rival.Heroes, hasBoard) : setup with { Enemy = MonstersOf(fight) };
+        var type = TableDataManager.GetById<TableMTFightType>((int)fight.Type);
+        if (type.isEnableMultiTeamBattle && fight.Heroes == null) setup = WithReserves(setup, player);
+        setup = fight.Rival is { } rival
+            ? setup.Against(rival.Id, rival.Heroes, type.isHasEnemyStonePlate) : setup with { Enemy = MonstersOf(fight) };
         setup = setup.WithScene(fight.SceneBuffs) with
         {
             TurnLimit = fight.TurnLimit,
@@ -76,6 +78,16 @@ public static class Fights
             Talents = fight.OffersTalents ? BattleTables.AllTalents() : [],
         };
         return fight.Change?.Invoke(setup) ?? setup;
+    }
+
+    /// <summary>When a team has fallen, the next one that has heroes takes over.</summary>
+    static BattleSetup WithReserves(BattleSetup setup, Player player)
+    {
+        var waves =
+            from team in Enumerable.Range(1, HeroRules.TeamsInBattle - 1)
+            where player.IsTeamOpen(team) && player.Team(team).Count > 0
+            select new WaveSetup(BattleTables.Heroes(player.Fighters(team)), FormationSetup.Heroes) { Number = team + 1 };
+        return setup with { Owner = setup.Owner with { Waves = [.. setup.Owner.Waves, .. waves] } };
     }
 
     static TeamSetup MonstersOf(Fight fight)
