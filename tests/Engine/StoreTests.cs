@@ -27,4 +27,29 @@ public class StoreTests : IDisposable
         File.WriteAllText(System.IO.Path.Combine(folder, "settings.json"), "{ half");
         Assert.False(Store.Has("name"));
     }
+
+    [Fact]
+    public void The_last_of_many_quick_changes_is_on_the_disk_when_the_program_ends()
+    {
+        for (int volume = 1; volume <= 200; volume++)
+        {
+            Store.Set("volume", volume);
+            Loop.Step(.01f);
+        }
+        App.Quit();
+        Assert.Contains("\"200\"", File.ReadAllText(System.IO.Path.Combine(folder, "settings.json")));
+    }
+
+    [Fact]
+    public void A_last_save_that_fails_is_logged()
+    {
+        List<LogLevel> logged = [];
+        void Note(string message, string stack, LogLevel level) => logged.Add(level);
+        Directory.CreateDirectory(System.IO.Path.Combine(folder, "settings.json.new"));
+        Store.Set("volume", 1);
+        Log.Written += Note;
+        App.Quit();
+        Log.Written -= Note;
+        Assert.Single(logged);
+    }
 }

@@ -12,6 +12,8 @@ public static class Store
     static Dictionary<string, string> values;
     static bool changed;
     static Task writing = Task.CompletedTask;
+    static volatile byte[] newest;
+    static Exception failure;
 
     static string File => Path.Combine(App.DataPath, "settings.json");
 
@@ -44,6 +46,7 @@ public static class Store
     {
         BeginSave();
         writing.Wait();
+        LogFailure();
     }
 
     /// <summary>No frame waits for the disk: the file is written on another thread, one version after the other.</summary>
@@ -51,12 +54,19 @@ public static class Store
     {
         if (changed) Queue(File, JsonSerializer.SerializeToUtf8Bytes(values));
         changed = false;
+        LogFailure();
     }
 
-    static void Queue(string path, byte[] json) => writing = writing.ContinueWith(_ => Write(path, json), TaskScheduler.Default);
+    static void Queue(string path, byte[] json)
+    {
+        newest = json;
+        writing = writing.ContinueWith(_ => Write(path, json), TaskScheduler.Default);
+    }
 
     static void Write(string path, byte[] json)
     {
+        // A dragged slider makes a version in every frame. A slow disk gets only the newest, or the end of the program would wait for them all.
+        if (json != newest) return;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path));
@@ -67,17 +77,23 @@ public static class Store
             }
             System.IO.File.Move(path + ".new", path, overwrite: true);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e)
         {
-            MainThread.Post(() => Log.Error(e, "settings"));
+            failure = e;
         }
+    }
+
+    /// <summary>The log belongs to the main thread, and after the last save no frame comes that would take a posted call.</summary>
+    static void LogFailure()
+    {
+        if (Interlocked.Exchange(ref failure, null) is { } e) Log.Error(e, "settings");
     }
 
     /// <summary>Forgets what is in memory; the next question reads the file.</summary>
     internal static void Reset()
     {
         writing.Wait();
-        (values, changed) = (null, false);
+        (values, changed, failure) = (null, false, null);
     }
 
     static Dictionary<string, string> Load()
