@@ -67,10 +67,17 @@ public sealed class PackageWriter(Folders folders, Action<string> report)
         int version = Versions.LoadVersion(path);
         var old = version < 0 ? [] : Versions.LoadVersions(path).Skip(1).Select(f => (f.name, f.len, f.hash));
         if (old.SequenceEqual(names.Select((n, i) => (n, stamps[i].Length, stamps[i].Hash)))) return;
-        version = version < 0 ? FirstVersion : version + 1;
+        // Also past the published ones: else the game would take an update of older content for news.
+        version = Math.Max(version < 0 ? FirstVersion : version + 1, NewestPublished() + 1);
         Versions.BuildVersions(folders.Output, names, version);
         // The resource disk is all bundles once more, as one download; the package has them already.
         File.Delete(Path.Combine(folders.Output, Versions.Dataname));
         report($"version {version}");
+    }
+
+    int NewestPublished()
+    {
+        var lists = Directory.Exists(folders.Updates) ? Directory.GetFiles(folders.Updates, Versions.Filename, SearchOption.AllDirectories) : [];
+        return lists.Select(Versions.LoadVersion).DefaultIfEmpty(-1).Max();
     }
 }

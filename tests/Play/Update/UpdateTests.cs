@@ -183,6 +183,23 @@ public sealed class UpdateTests : IDisposable
         Assert.Equal("release/ver", server.TakeRequests());
     }
 
+    [Theory]
+    [InlineData(181, true)]
+    [InlineData(180, false)]
+    public void Another_program_does_not_use_what_the_former_one_downloaded(int itsVersion, bool asksForUpdates)
+    {
+        OfferNew();
+        Begin();
+        Answer("Ok");
+        UntilVersion(181);
+
+        files["art.bundle"] = Bytes(6000, 9);
+        Write(Packaged, itsVersion);
+        Begin(address: asksForUpdates ? server.Address : "");
+        Until(() => Texts().Contains("正在初始化"));
+        Assert.False(File.Exists(Path.Combine(Downloaded, "art.bundle")));
+    }
+
     [Fact]
     public void A_program_that_was_killed_goes_on_where_it_was()
     {
@@ -326,12 +343,10 @@ public sealed class UpdateTests : IDisposable
         OfferNew();
         string city = Path.Combine(root, "city"), updates = Path.Combine(root, "server");
         using var real = new LocalServer(new() { Port = 0, DataFolder = city, UpdateFolder = updates, Log = _ => { } });
-        Directory.CreateDirectory(Downloaded);
-        File.Copy(Path.Combine(Packaged, "ver"), Path.Combine(Downloaded, "ver"));
-        File.WriteAllBytes(Path.Combine(Downloaded, Versions.GetCRC32Hash(files["big.bundle"])), files["big.bundle"][..5000000]);
         server.Stop();
         Begin();
         Answer("Ok");
+        File.WriteAllBytes(Path.Combine(Downloaded, Versions.GetCRC32Hash(files["big.bundle"])), files["big.bundle"][..5000000]);
         GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{real.Port}/update/";
         Answer("Ok");
         Assert.StartsWith("发现内容更新", Answer("Ok"));

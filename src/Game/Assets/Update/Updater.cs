@@ -10,6 +10,9 @@ public sealed class Updater : Component
 {
     const string Title = "提示", Retry = "重试", Leave = "退出";
 
+    /// <summary>The setting that tells which packaged content the downloads were fetched for.</summary>
+    const string DownloadsBase = "DownloadsBase";
+
     public enum Step { Wait, CheckVer, Copy, Coping, Versions, Prepared, Download, Finished }
 
     /// <summary>Keeps the downloaded content in one file.</summary>
@@ -56,6 +59,7 @@ public sealed class Updater : Component
 
     void StartUpdate()
     {
+        StartUp.Step("downloads", DropStaleDownloads);
         int ver = Versions.LoadVersion(SavePath + Versions.Filename);
         OnVersion(ver < 0 ? GlobalConfig.hotUpdateVersion : ver);
         listener.OnStart();
@@ -63,6 +67,17 @@ public sealed class Updater : Component
         check?.Stop();
         check = StartRoutine(Check());
     }
+
+    // What was downloaded for another program may be in a form that this one cannot read. Version numbers alone do not tell: every fresh
+    // build counts from the same one.
+    static void DropStaleDownloads()
+    {
+        if (Directory.Exists(SavePath) && Store.GetText(DownloadsBase) != PackageHash()) Directory.Delete(SavePath, recursive: true);
+    }
+
+    /// <summary>Empty for a program without content.</summary>
+    static string PackageHash() =>
+        File.Exists(Packaged(Versions.Filename)) ? Versions.GetCRC32Hash(File.ReadAllBytes(Packaged(Versions.Filename))) : "";
 
     static bool HasTrustedSource()
     {
@@ -111,6 +126,7 @@ public sealed class Updater : Component
     IEnumerator Check()
     {
         Directory.CreateDirectory(SavePath);
+        Store.Set(DownloadsBase, PackageHash());
         _step = Step.CheckVer;
         bool comesFromStore = GlobalConfig.AppStoreUrl != "";
         listener.OnMessage(comesFromStore ? "正在获取程序版本信息..." : "正在获取资源版本信息...");
