@@ -13,12 +13,15 @@ public static class AtlasDrawer
     /// <summary>Design units on a world unit of the maps.</summary>
     const float UnitsPerWorldUnit = 100;
 
+    /// <summary>The code that decides what an atlas's files hold.</summary>
+    static readonly string[] Sources = ["AtlasDrawer.cs", "AtlasPacker.cs", "AtlasData.cs", "Bands.cs"];
+
     static readonly SKPngEncoderOptions Png = new(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4);
 
     public static BundleSource Bundle(Atlas atlas)
     {
-        var key = new Fingerprint().AddCode(typeof(Atlas)).AddSource("AtlasDrawer.cs").AddSource("AtlasPacker.cs").Add(atlas.Path);
-        key.Add(atlas.Fingerprint);
+        var key = new Fingerprint().AddCode(typeof(Atlas)).Add(atlas.Path).Add(atlas.Fingerprint);
+        foreach (var file in Sources) key.AddSource(file);
         var name = atlas.Word.Replace("_Normal/", "").Replace("@", "").Replace('/', '_').ToLowerInvariant();
         return new("atlas_" + name, key.ToString(), () => Draw(atlas))
         {
