@@ -14,9 +14,9 @@ public static class Loop
     /// <summary>Called in every frame after the tweens.</summary>
     public static event Action Updated;
 
-    public static void Step(float seconds)
+    public static void Step(float seconds, float leftOut = 0)
     {
-        Clock.Step(seconds);
+        Clock.Step(seconds, leftOut);
         MainThread.Step();
         Pointer.Step();
         for (fixedTime = MathF.Min(fixedTime + Clock.Delta, FixedStep * 10); fixedTime >= FixedStep; fixedTime -= FixedStep) FrameCalls.Fixed();

@@ -10,6 +10,11 @@ public static class Clock
     public static float Delta { get; private set; }
     public static float RealDelta { get; private set; }
 
+    /// <summary>
+    /// <see cref="RealDelta"/> with the part of an overlong frame that the window leaves out. For what a player waits for, not what he watches.
+    /// </summary>
+    public static float FullDelta { get; private set; }
+
     /// <summary>Seconds since the start, scaled and plain.</summary>
     public static double Now { get; private set; }
     public static double RealNow { get; private set; }
@@ -19,9 +24,10 @@ public static class Clock
     /// <summary>The wall clock in UTC. Tests put a fixed start here; it then moves with the frames.</summary>
     public static Func<DateTime> WallClock = () => DateTime.UtcNow;
 
-    public static void Step(float seconds)
+    public static void Step(float seconds, float leftOut = 0)
     {
         RealDelta = seconds;
+        FullDelta = seconds + leftOut;
         Delta = seconds * Scale;
         RealNow += RealDelta;
         Now += Delta;
@@ -30,7 +36,7 @@ public static class Clock
 
     internal static void Reset()
     {
-        (Scale, Delta, RealDelta, Now, RealNow, Frame) = (1, 0, 0, 0, 0, 0);
+        (Scale, Delta, RealDelta, FullDelta, Now, RealNow, Frame) = (1, 0, 0, 0, 0, 0, 0);
         WallClock = () => DateTime.UtcNow;
     }
 }

@@ -86,13 +86,13 @@ public sealed class GameWindow(string title)
         (input, painter, speaker) = (new(ToScreen), new(), new());
     }
 
-    void Frame(float seconds)
+    void Frame((float Counted, float LeftOut) seconds)
     {
         FrameBegins?.Invoke();
         long start = Stopwatch.GetTimestamp();
         input.Feed();
         Fit();
-        Loop.Step(seconds);
+        Loop.Step(seconds.Counted, seconds.LeftOut);
         speaker.Follow();
         FollowCaret();
         Pointer.Picture.Take();
@@ -106,7 +106,7 @@ public sealed class GameWindow(string title)
 
     void Hurry()
     {
-        Frame(1f / HurriedRate);
+        Frame((1f / HurriedRate, 0));
         if (Clock.Frame % HurriedFramesAPaint != 0) return;
         Paint();
         window.Swap();

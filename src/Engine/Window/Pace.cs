@@ -12,14 +12,15 @@ sealed class Pace
     long due;
     double usual = 1 / 60.0;
 
-    /// <summary>Waits until the next frame is due, and tells the seconds that count for it.</summary>
-    public float Next(int frameRate)
+    /// <summary>Waits until the next frame is due, and tells the seconds that count for it and those that do not.</summary>
+    public (float Counted, float LeftOut) Next(int frameRate)
     {
         if (frameRate > 0) Wait(Stopwatch.Frequency / frameRate);
         long now = Stopwatch.GetTimestamp();
         double seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
         last = now;
-        return (float)Smooth(seconds);
+        double counted = Smooth(seconds);
+        return ((float)counted, (float)(seconds - counted));
     }
 
     // Frames are due on a fixed beat, so that sleeping a little too long is made up for; one that is late starts the beat anew.

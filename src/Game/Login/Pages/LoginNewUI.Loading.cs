@@ -54,7 +54,7 @@ public partial class LoginNewUI
         base.OnFrame();
         if (System.State != LoginState.LoadRes || _bLastInitializing) return;
         float target = m_fProgress * ScenePart + (_allSystemInitializeDone ? 1 - ScenePart : 0);
-        shown = _dontUseSmoothProgress ? 1 : MathKvo.SmoothDamp(shown, target, ref yVelocity, smoothTime, Clock.Delta);
+        shown = _dontUseSmoothProgress ? 1 : MathKvo.SmoothDamp(shown, target, ref yVelocity, smoothTime, Clock.FullDelta);
         view.ProgressBarAnimation.SetPercentage(shown, 0, 0);
         view.Text_Progress.Text = $"{shown * 100:f0}%";
         if (m_fProgress >= 1) EnterCity();
