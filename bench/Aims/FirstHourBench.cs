@@ -12,12 +12,15 @@ static class FirstHourBench
 
     static UIManager UI => UIManager.Instance;
 
-    /// <summary>The start screen, the way from the login to the main screen, or a loading page.</summary>
+    /// <summary>
+    /// The start screen, the way from the login to the main screen, or a loading page. <see cref="LoadingUI"/> is none: it hides nothing, and
+    /// the answer that ends it often opens a page.
+    /// </summary>
     static bool IsLoading()
     {
         if (Scene.IsLoaded(GlobalConfig.InitSceneName)) return true;
         hasSeenCity |= UI.isOpenPage(nameof(MainUI));
-        return UserDataModel.Instance.UID != 0 && !hasSeenCity || UI.isOpenPage(nameof(LoadingUI)) || UI.isOpenPage(nameof(MapLoadingUI))
+        return UserDataModel.Instance.UID != 0 && !hasSeenCity || UI.isOpenPage(nameof(MapLoadingUI))
             || UI.GetUIPage<CloudLoadingUI>() is { _state: CloudLoadingUI.E_State.Clouding };
     }
 

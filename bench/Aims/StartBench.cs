@@ -16,8 +16,10 @@ static class StartBench
         print clicked
         loaded
         print loaded
-        wait MainUI 30
+        gone LoginNewUI 30
         print city
+        wait MainUI 30
+        print buttons
         """;
 
     public static void Run()
@@ -27,6 +29,7 @@ static class StartBench
         Check("start: to the login page", runs.Select(static at => at["page"]), MostToLogin);
         Check("start: from the login until the city is ready", runs.Select(static at => at["loaded"] - at["clicked"]), MostToCity);
         Check("start: until it shows, after the bar's easing", runs.Select(static at => at["city"] - at["clicked"]), MostToCity + BarEasing);
+        Check("start: until its buttons come", runs.Select(static at => at["buttons"] - at["clicked"]), MostToCity + BarEasing);
     }
 
     static void Check(string what, IEnumerable<double> times, int most)
