@@ -49,6 +49,13 @@ public sealed class BattlePageTests : BattleScreenTest
         game.Do($"gm battle lose\nwait btnGiveUp 30\nclick Ways/{way}\ngone MatchThreeUI\ntext MainUIBuildingUI {listed}");
     }
 
+    [Fact]
+    public void A_warning_that_belongs_to_no_lesson_is_tapped_away_and_frees_the_board()
+    {
+        Start([Archer]);
+        game.Do("free\ngm client MtGuideUIMiddlePop 炸弹\ntext LessonText 炸弹\nclick BattleGuide/Anywhere\nmove\nfree");
+    }
+
     // ---- Casting ----
 
     [Fact]

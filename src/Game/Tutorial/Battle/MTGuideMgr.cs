@@ -94,6 +94,8 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
 
     void OnTextClosed(bool isForced)
     {
+        // A buff's warning comes on the same panel, and no lesson's end would take it away.
+        if (pActiveGuide == null && _bGameStart) Battle.pUIMiscCtrl.SetHintText(false, default, "");
         if (pActiveGuide is not { } guide || !isForced && guide.pConfig.pHandleTextInfo is { pEnable: true, pClickTurnOff: false }) return;
         Complete();
         if (guide.pID != TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID && UIManager.Instance.GetCurrentFocusPage() is MatchThreeUI) Pick();
