@@ -8,7 +8,7 @@ public partial class LoginNewUI
     const string HomeScene = "ChangjiangCS";
     const float smoothTime = .3f, ScenePart = .95f;
 
-    float m_fProgress, yVelocity, shown;
+    float m_fProgress, yVelocity, _loadDoneWaitProgress, shown;
     bool _alreadyLoadHomeScene, _bCityPreInitializing, _bCityInitializing, _allSystemInitializeDone, _bLastInitializing, _dontUseSmoothProgress;
 
     /// <summary>The city is built and its data has come: only the bar may still have to arrive.</summary>
@@ -16,7 +16,7 @@ public partial class LoginNewUI
 
     void ResetLoading()
     {
-        m_fProgress = yVelocity = shown = 0;
+        m_fProgress = yVelocity = _loadDoneWaitProgress = shown = 0;
         _alreadyLoadHomeScene = _bCityPreInitializing = _bCityInitializing = _allSystemInitializeDone = _bLastInitializing =
             _dontUseSmoothProgress = false;
     }
@@ -44,16 +44,19 @@ public partial class LoginNewUI
     {
         LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadHomeSceneBegin);
         m_fProgress = .2f;
-        for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone; m_fProgress = Math.Max(m_fProgress, scene.progress))
+        for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone;)
+        {
+            if (scene.progress > m_fProgress) (m_fProgress, yVelocity) = (scene.progress, 0);
             yield return null;
-        m_fProgress = 1;
+        }
+        (m_fProgress, yVelocity) = (1, 0);
     }
 
     public override void OnFrame()
     {
         base.OnFrame();
         if (System.State != LoginState.LoadRes || _bLastInitializing) return;
-        float target = m_fProgress * ScenePart + (_allSystemInitializeDone ? 1 - ScenePart : 0);
+        float target = m_fProgress * ScenePart + _loadDoneWaitProgress * (1 - ScenePart);
         shown = _dontUseSmoothProgress ? 1 : MathKvo.SmoothDamp(shown, target, ref yVelocity, smoothTime, Clock.FullDelta);
         view.ProgressBarAnimation.SetPercentage(shown, 0, 0);
         view.Text_Progress.Text = $"{shown * 100:f0}%";
@@ -79,6 +82,7 @@ public partial class LoginNewUI
             _allSystemInitializeDone = true;
             LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadSeaIslandEnd);
         }
+        if (_allSystemInitializeDone) _loadDoneWaitProgress = Math.Min(1, _loadDoneWaitProgress + .5f);
         if (IsCityReady && shown >= .99f) Enter();
     }
 
