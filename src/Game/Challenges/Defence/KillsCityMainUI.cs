@@ -10,10 +10,13 @@ public class KillsCityMainUIView : UIViewBase
     public TeamDefencePanel Panel_all;
 }
 
-/// <summary>The city's defence. Its argument is the tab: 1 for one hero, 2 for teams, once those may fight.</summary>
+/// <summary>The city's defence. Its argument is the tab: 1 for one hero, 2 for teams.</summary>
 public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
 {
     const int SingleTab = 0, MultipleTab = 1, RulesWord = 13500006;
+
+    /// <summary>What a guide's step may ask for.</summary>
+    const int TeamsMayFight = 1, ShowsLockedTeams = 2;
 
     List<TableKillsCitySingle> singleList = [];
 
@@ -31,7 +34,7 @@ public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
 
         view.Tab.clickDelegate = OnTabSelection;
         view.Tab.RemoveCloseIdString(MultipleTab);
-        view.Tab.SetTabIndex(Model.IsMultipleOpen ? args.Arg(0, 1) - 1 : SingleTab);
+        view.Tab.SetTabIndex(args.Arg(0, 1) - 1);
         OnTabSelection(view.Tab.GetTabIndex());
         if (!Model.IsMultipleOpen)
             view.Tab.AddCloseIdString(MultipleTab, TableDataManager.GetById<TableOpenFunc>((int)TableOpenFuncEnum.KillsCityMultiple).tips);
@@ -54,6 +57,13 @@ public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
         view.Panel_one_round.Text = Model.Single_CurId >= singleList.Count ? "已通关" : Model.SingleProgressText;
         view.Panel_one_ScrollList.ShowList(singleList.Count);
     }
+
+    public override bool GetInsideLogicalState(int state_) => state_ switch
+    {
+        TeamsMayFight => Model.IsMultipleOpen,
+        ShowsLockedTeams => !Model.IsMultipleOpen && view.Panel_all.Node.Active,
+        _ => false,
+    };
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.WaiTan_KillsCityUI_Single_BtnCollege && view.Panel_one_ScrollList.GetCell(0) is { Alive: true } first
