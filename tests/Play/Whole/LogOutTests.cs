@@ -16,6 +16,23 @@ public sealed class LogOutTests : PlayTest
         Assert.Empty(leftovers.AfterLogOut(game));
     }
 
+    [Theory]
+    [InlineData(MTMgr.E_Stage.preloading)]
+    [InlineData(MTMgr.E_Stage.preloadDone)]
+    [InlineData(MTMgr.E_Stage.createUI)]
+    [InlineData(MTMgr.E_Stage.waitingBeginSignal)]
+    public void A_battle_that_was_still_loading_does_not_begin_behind_the_login_page(MTMgr.E_Stage stage)
+    {
+        var leftovers = new Leftovers();
+        game.EnterAsVeteran();
+        GMTools.SendGMString("battle begin 1013 3 200");
+        game.Until(() => MTMgr.Instance.pStage == stage, "the battle is on its way");
+        Assert.Empty(leftovers.AfterLogOut(game));
+        Assert.True(IsOpen(nameof(LoginNewUI)));
+        game.EnterCity();
+        game.Do("gm battle begin 1013 3 200\nfree\nmove");
+    }
+
     [Fact]
     public void A_question_that_was_open_does_not_stay_over_the_login_page()
     {

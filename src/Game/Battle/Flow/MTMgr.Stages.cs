@@ -51,6 +51,13 @@ public partial class MTMgr
     /// <summary>Ends the battle because the game has gone elsewhere.</summary>
     public void GameEndByLeaveStage() => (pWillStage, _bWillEnd, _bWillLeaveStage) = (E_Stage.running, true, false);
 
+    /// <summary>When its player has logged out, a battle that is still loading must not come to the screen.</summary>
+    void DropUnbegunBattle()
+    {
+        if (pStage == E_Stage.end) pWillStage = E_Stage.end;
+        else if (pStage < E_Stage.running) ChangeStageImpl(E_Stage.releaseUIing);
+    }
+
     void Create(MTParam param, E_Stage goal)
     {
         if (param?.pDungeonConfig != null) (_param, pWillStage, _bWillEnd) = (param, goal, false);

@@ -107,6 +107,7 @@ public partial class MTMgr : Manager<MTMgr>, IUpdate
     public override void OnReset()
     {
         StopGMContinueKillMTRoutine();
+        DropUnbegunBattle();
         _dungeonEntrySet.Clear();
         _dungeonDoneSet.Clear();
         pGuideGameCtx = new();
