@@ -6,7 +6,7 @@ namespace Yunfan.Game.Tests;
 public class HeadPictureTests : IDisposable
 {
     readonly RootFixture game = new();
-    readonly HttpListener server = new();
+    readonly HttpListener server;
     readonly string address, dataPath = App.DataPath;
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory();
     byte[] reply = [];
@@ -16,14 +16,7 @@ public class HeadPictureTests : IDisposable
     public HeadPictureTests()
     {
         App.DataPath = data.FullName;
-        for (int port = 20000 + Random.Shared.Next(20000); ; port++)
-        {
-            address = $"http://localhost:{port}/";
-            server.Prefixes.Clear();
-            server.Prefixes.Add(address);
-            try { server.Start(); break; }
-            catch (HttpListenerException) { }
-        }
+        server = LocalWeb.Listen(out address);
         _ = Task.Run(async () =>
         {
             while (server.IsListening)

@@ -5,8 +5,8 @@ namespace Yunfan.Tests;
 /// <summary>Serves a folder of updates, notes what is asked for, and misbehaves on demand.</summary>
 sealed class UpdateServer : IDisposable
 {
-    readonly HttpListener listener = new();
     readonly string folder;
+    HttpListener listener;
 
     public string Address { get; private set; }
 
@@ -26,19 +26,13 @@ sealed class UpdateServer : IDisposable
 
     public void Start()
     {
-        for (int port = Address == null ? Random.Shared.Next(20000, 40000) : new Uri(Address).Port; ; port++)
-        {
-            Address = $"http://localhost:{port}/";
-            listener.Prefixes.Clear();
-            listener.Prefixes.Add(Address);
-            try { listener.Start(); break; }
-            catch (HttpListenerException) { }
-        }
+        var started = listener = LocalWeb.Listen(out string address, Address == null ? null : new Uri(Address).Port);
+        Address = address;
         _ = Task.Run(async () =>
         {
             try
             {
-                while (true) Answer(await listener.GetContextAsync());
+                while (true) Answer(await started.GetContextAsync());
             }
             catch (Exception e) when (e is HttpListenerException or ObjectDisposedException) { }
         });
