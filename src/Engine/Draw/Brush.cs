@@ -74,7 +74,12 @@ public sealed class Brush
     /// <summary>What this graphic draws from now on is given in other units.</summary>
     public void Use(in Matrix3x2 toScreen) => this.toScreen = toScreen;
 
-    internal void Clear() => ItemCount = vertexCount = 0;
+    internal void Clear()
+    {
+        // A smaller frame leaves items behind its last one, and their graphics would be kept after they are destroyed.
+        Array.Clear(items, 0, Math.Min(ItemCount + 1, items.Length));
+        ItemCount = vertexCount = 0;
+    }
 
     internal void Begin(Graphic graphic, float alpha, in Clip clip)
     {

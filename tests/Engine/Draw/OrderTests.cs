@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Yunfan.Engine;
 
 namespace Yunfan.Tests;
@@ -113,5 +114,25 @@ public class OrderTests : IDisposable
         (int X, int Y)[] places = [(-100, 0), (100, 0), (0, 0), (-100, 70), (-160, 0), (0, 300)];
         Assert.Equal([true, true, false, false, false, true], places.Select(p => shown.At(360 + p.X, 640 - p.Y).R > 0));
         Assert.Empty(Pointer.Picture.At(Stage.Pixel(0, 0)));
+    }
+
+    [Fact]
+    public void A_smaller_frame_lets_go_of_what_only_the_last_one_showed()
+    {
+        stage.Root.Fill(0, 0, 9, 9, "blue");
+        var gone = DrawAndDestroy();
+        Assert.Equal("blue", Drawn());
+        GC.Collect();
+        Assert.False(gone.TryGetTarget(out _));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference<Image> DrawAndDestroy()
+        {
+            var image = stage.Root.Fill(0, 0, 9, 9, "red");
+            Assert.Equal("blue red", Drawn());
+            image.Node.Destroy();
+            Stage.Wait(.1f);
+            return new(image);
+        }
     }
 }
