@@ -10,10 +10,11 @@ public class SoundTests : IDisposable
 
     public void Dispose() => Loop.Reset();
 
-    /// <summary>A WAV file of silence; an odd part stands before the sound, as some programs write it.</summary>
-    internal static AudioClip Tone(float seconds)
+    /// <summary>A WAV file of silence, or of one loud level; an odd part stands before the sound, as some programs write it.</summary>
+    internal static AudioClip Tone(float seconds, byte level = 0)
     {
         var data = new byte[(int)(22050 * seconds) * 2];
+        data.AsSpan().Fill(level);
         var file = new MemoryStream();
         using var w = new BinaryWriter(file);
         w.Write("RIFF"u8); w.Write(data.Length + 48); w.Write("WAVE"u8);

@@ -9,22 +9,58 @@ namespace Yunfan.Engine;
 /// </summary>
 sealed unsafe class Speaker
 {
-    /// <summary>One start of one source, read bit by bit from the clip's file, so that loops have no gap.</summary>
-    sealed class Voice
+    /// <summary>One start of one source. It is kept until the source starts anew or is stopped, though its sound may have ended.</summary>
+    abstract class Voice(AudioSource source, AudioStream stream) : IDisposable
     {
-        public AudioSource Source;
-        public int Start;
-        public Music Stream;
-        public GCHandle File;
-        public bool Paused;
-        public float Volume = 1, Pitch = 1;
+        readonly int start = source.Starts;
+        bool paused;
+        float volume = 1, pitch = 1;
+
+        public bool IsOf(AudioSource other) => ReferenceEquals(source, other) && start == other.Starts;
+        public bool IsWanted => start == source.Starts && !source.Stopped;
+
+        public virtual void Follow()
+        {
+            if (paused != source.Paused)
+            {
+                paused = source.Paused;
+                if (paused) Rl.PauseAudioStream(stream);
+                else Rl.ResumeAudioStream(stream);
+            }
+            if (volume != source.Volume) Rl.SetAudioStreamVolume(stream, volume = source.Volume);
+            if (pitch != source.Pitch) Rl.SetAudioStreamPitch(stream, pitch = source.Pitch);
+        }
+
+        public abstract void Dispose();
+    }
+
+    /// <summary>Heard once. It lies in memory whole: raylib leaves out the last pieces of what is read bit by bit.</summary>
+    sealed class Once(AudioSource source, Sound sound) : Voice(source, sound.Stream)
+    {
+        public override void Dispose() => Rl.UnloadSound(sound);
+    }
+
+    /// <summary>Music: read bit by bit from the clip's file, so that its rounds join without a gap.</summary>
+    sealed class Endless(AudioSource source, Music music, GCHandle file) : Voice(source, music.Stream)
+    {
+        public override void Follow()
+        {
+            base.Follow();
+            Rl.UpdateMusicStream(music);
+        }
+
+        public override void Dispose()
+        {
+            Rl.UnloadMusicStream(music);
+            file.Free();
+        }
     }
 
     readonly List<Voice> voices = [];
 
     public Speaker()
     {
-        // Voices are fed once a frame: a quarter of a second in store, twice, outlasts the loading of a page.
+        // Music is fed once a frame: half a second in store, twice, outlasts the loading of a page.
         Rl.SetAudioStreamBufferSizeDefault(12000);
         if (HasDevice()) Rl.InitAudioDevice();
     }
@@ -39,60 +75,48 @@ sealed unsafe class Speaker
     public void Follow()
     {
         if (!Rl.IsAudioDeviceReady()) return;
-        for (int i = 0; i < AudioSource.All.Count; i++)
-            if (AudioSource.All[i] is { Audible: true } source && !IsHeard(source)) Start(source);
         for (int i = voices.Count - 1; i >= 0; i--)
-            if (!Follow(voices[i]))
-            {
-                End(voices[i]);
-                voices.RemoveAt(i);
-            }
+        {
+            if (voices[i].IsWanted) continue;
+            voices[i].Dispose();
+            voices.RemoveAt(i);
+        }
+        for (int i = 0; i < AudioSource.All.Count; i++)
+            if (AudioSource.All[i] is { Audible: true } source && !IsKnown(source)) voices.Add(Start(source));
+        foreach (var voice in voices) voice.Follow();
     }
 
-    bool IsHeard(AudioSource source)
+    bool IsKnown(AudioSource source)
     {
-        foreach (var v in voices)
-            if (ReferenceEquals(v.Source, source) && v.Start == source.Starts) return true;
+        foreach (var voice in voices)
+            if (voice.IsOf(source)) return true;
         return false;
     }
 
-    void Start(AudioSource source)
+    static Voice Start(AudioSource source)
     {
-        var voice = new Voice { Source = source, Start = source.Starts, File = GCHandle.Alloc(source.Clip.File, GCHandleType.Pinned) };
-        fixed (byte* kind = ".wav"u8)
-            voice.Stream = Rl.LoadMusicStreamFromMemory((sbyte*)kind, (byte*)voice.File.AddrOfPinnedObject(), source.Clip.File.Length);
-        voice.Stream.Looping = source.Loop;
-        Rl.PlayMusicStream(voice.Stream);
-        voices.Add(voice);
-    }
-
-    /// <summary>False when the voice has nothing more to say.</summary>
-    static bool Follow(Voice v)
-    {
-        var source = v.Source;
-        if (source.Starts != v.Start || source.Stopped) return false;
-        if (v.Paused != source.Paused)
+        var file = source.Clip.File;
+        fixed (byte* kind = ".wav\0"u8, first = file)
         {
-            v.Paused = source.Paused;
-            if (v.Paused) Rl.PauseMusicStream(v.Stream);
-            else Rl.ResumeMusicStream(v.Stream);
+            if (!source.Loop)
+            {
+                var wave = Rl.LoadWaveFromMemory((sbyte*)kind, first, file.Length);
+                var sound = Rl.LoadSoundFromWave(wave);
+                Rl.UnloadWave(wave);
+                Rl.PlaySound(sound);
+                return new Once(source, sound);
+            }
+            var held = GCHandle.Alloc(file, GCHandleType.Pinned);
+            var music = Rl.LoadMusicStreamFromMemory((sbyte*)kind, first, file.Length);
+            music.Looping = true;
+            Rl.PlayMusicStream(music);
+            return new Endless(source, music, held);
         }
-        if (v.Volume != source.Volume) Rl.SetMusicVolume(v.Stream, v.Volume = source.Volume);
-        if (v.Pitch != source.Pitch) Rl.SetMusicPitch(v.Stream, v.Pitch = source.Pitch);
-        if (v.Paused) return true;
-        Rl.UpdateMusicStream(v.Stream);
-        return Rl.IsMusicStreamPlaying(v.Stream);
-    }
-
-    static void End(Voice v)
-    {
-        Rl.UnloadMusicStream(v.Stream);
-        v.File.Free();
     }
 
     public void Close()
     {
-        foreach (var v in voices) End(v);
+        foreach (var voice in voices) voice.Dispose();
         if (Rl.IsAudioDeviceReady()) Rl.CloseAudioDevice();
     }
 }

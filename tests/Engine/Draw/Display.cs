@@ -19,12 +19,14 @@ static partial class Display
             var server = Process.Start(new ProcessStartInfo("Xvfb", "-displayfd 1 -screen 0 1280x1400x24")
             { RedirectStandardOutput = true, RedirectStandardError = true });
             AppDomain.CurrentDomain.ProcessExit += (_, _) => server.Kill();
-            return setenv("DISPLAY", ":" + server.StandardOutput.ReadLine(), 1) == 0;
+            return SetVariable("DISPLAY", ":" + server.StandardOutput.ReadLine());
         }
         catch (System.ComponentModel.Win32Exception) { return false; }
     }
 
-    // The window's library reads the environment by itself, which .NET only copies.
+    /// <summary>The libraries of window and sound read the environment by themselves, and .NET changes only a copy of it.</summary>
+    internal static bool SetVariable(string name, string value) => setenv(name, value, 1) == 0;
+
     [LibraryImport("libc", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int setenv(string name, string value, int overwrite);
 }

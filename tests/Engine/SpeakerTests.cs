@@ -1,0 +1,85 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Yunfan.Engine;
+
+namespace Yunfan.Tests;
+
+public sealed unsafe class SpeakerTests : IDisposable
+{
+    const string Setting = "ALSA_CONFIG_PATH";
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    static volatile int mixed, loud, beginnings;
+    static bool wasLoud;
+
+    readonly string config = Path.GetTempFileName();
+
+    /// <summary>Linux has a sound device that swallows everything at once.</summary>
+    public SpeakerTests()
+    {
+        File.WriteAllText(config, "pcm.!default { type null }");
+        SetDevice(config);
+    }
+
+    public void Dispose()
+    {
+        SetDevice("");
+        File.Delete(config);
+        Loop.Reset();
+    }
+
+    static void SetDevice(string path)
+    {
+        Environment.SetEnvironmentVariable(Setting, path);
+        if (OperatingSystem.IsLinux()) Display.SetVariable(Setting, path);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Listen(void* samples, uint frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            bool isLoud = ((float*)samples)[i * 2] > .1f;     // left and right take turns
+            if (isLoud) loud++;
+            if (isLoud && !wasLoud) beginnings++;
+            wasLoud = isLoud;
+        }
+        mixed += (int)frames;
+    }
+
+    [Theory]
+    [InlineData(.1f)]
+    [InlineData(1.3f)]
+    public void A_sound_is_heard_once_and_to_its_end_also_when_the_game_falls_behind(float seconds)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "only Linux has a device that needs no loudspeaker");
+        (mixed, loud, beginnings, wasLoud) = (0, 0, 0, false);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
+        var speaker = new Speaker();
+        try
+        {
+            Assert.SkipUnless(Raylib.IsAudioDeviceReady(), "no sound library");
+            Raylib.AttachAudioMixedProcessor(&Listen);
+            var source = new Node("sound", Scene.Keep).Add<AudioSource>();
+            source.Clip = SoundTests.Tone(seconds, level: 64);
+            source.Play();
+            // The device is through with the sound long before the source is.
+            for (int frame = 1; frame <= 5; frame++)
+            {
+                Loop.Step(.01f);
+                speaker.Follow();
+                int before = mixed;
+                Assert.True(SpinWait.SpinUntil(() => mixed - before > 100_000, patience), "the device takes nothing");
+            }
+            Assert.True(source.IsPlaying);
+            Assert.Equal(1, beginnings);
+            Assert.Equal(seconds, loud / 48000f, .01f);
+        }
+        finally
+        {
+            Raylib.DetachAudioMixedProcessor(&Listen);
+            speaker.Close();
+        }
+    }
+}
