@@ -9,6 +9,6 @@ public class RuleDiceOffer
     public int kind;
     [Refers<TableItems>(KeysIn.Pairs)] public string price, goods;
 
-    /// <summary>What a sale asks of its price, and how likely a rumour is to be true.</summary>
+    /// <summary>How well an order pays, what a sale asks of its price, and how likely a rumour is to be true.</summary>
     public int percent;
 }

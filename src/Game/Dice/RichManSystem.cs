@@ -14,6 +14,7 @@ public class RichManSystem : Proxy<RichManSystem>
         Handle<sm_rich_man_throw_dice>(GAME.G_SMRichManThrowDice, TakeThrow, "投掷骰子返回");
         Handle<sm_rich_man_opr_event_data>(GAME.G_SMRichManOprEventData, TakeAnswer, "操作事件数据返回");
         Handle<sm_rich_man_delete_event>(GAME.G_SMRichManDeleteEventData, TakeDeletion, "删除事件");
+        Handle<sm_rich_man_update_event>(GAME.G_SMRichManUpdateEventData, TakeUpdate, "更新事件数据");
         Handle<sm_rich_man_enter_chapter>(GAME.G_SMRichManEnterChapter, TakeEntry, "开始探索返回");
         Handle<sm_rich_man_quick_chapter>(GAME.G_SMRichManQuickChapter, TakeSweep, "请求快速扫荡返回");
         Handle<sm_rich_man_exit_chapter>(GAME.G_SMRichManExitChapter, TakeExit, "请求退出章节");
@@ -83,6 +84,12 @@ public class RichManSystem : Proxy<RichManSystem>
     {
         Model.eventList.RemoveAll(e => data.EventIds.Contains(e.event_id));
         EventManager.TriggerEvent(EventName.EVENT_RICHMAN_EVENT_DEL);
+    }
+
+    /// <summary>Its page holds the record, and draws it again when the answer comes.</summary>
+    static void TakeUpdate(sm_rich_man_update_event data)
+    {
+        if (Model.eventList.Find(e => e.event_id == data.EvnetData.EventId) is { } changed) changed.datas = [.. data.EvnetData.Datas];
     }
 
     static void TakeEntry(sm_rich_man_enter_chapter data)

@@ -139,9 +139,16 @@ public sealed class DiceBoardTests : DiceTest
         StandOn(9);
         Throw(1, "wait DispatchUI\nsleep 0.5\nshot dice-errand\nclick btn_Close\ngone DispatchUI");
         Throw(6, "wait OrderFormUI\nsleep 0.5\nclick btn_Close\ngone OrderFormUI\nsleep 0.3\nshot dice-backlog");
-        var order = Model.First(EventTypeSuperOrder);
-        OnServer(player => player.Give(order.datas[1], order.datas[2]));
-        game.Do("click backlog/Sign#2\nsleep 0.5\nshot dice-order\nclick OrderFormUI/btn\ngone OrderFormUI");
+        OnServer(player =>
+        {
+            var order = player.OpenDiceEvents().Find(e => e.Kind == EventTypeSuperOrder);
+            AskForTwoItems(order);
+            player.Push(GAME.G_SMRichManUpdateEventData, new sm_rich_man_update_event { EvnetData = player.Record(order) });
+            player.Give(Wood, Part);
+        });
+        game.Do("click backlog/Sign#2\nsleep 0.5\nclick OrderFormUI/btn\nwait CommonItemRewardUI\nclose CommonItemRewardUI\nshot dice-order");
+        OnServer(player => player.Give(Stone, Part));
+        game.Do("sleep 0.5\nclick OrderFormUI/btn\ngone OrderFormUI");
         game.Do("wait CommonItemRewardUI\nclose CommonItemRewardUI");
         game.Do("sleep 0.5\nclick backlog/Sign\nsleep 0.5\nclick DispatchUI/btnAdd\nsleep 0.5\nshot dice-errand-heroes\nclick list/0\nsleep 0.5");
         game.Do("shot dice-errand-chosen\nclick DispatchUI/btn\nwait CommonItemRewardUI\ngone DispatchUI\ngone backlog/Sign");

@@ -94,11 +94,14 @@ public sealed class DiceServerTests : DiceTest
         using var client = new DirectClient(player);
         Enter(client, 1);
         var (order, errand, sale) = (player.Meet(EventTypeSuperOrder), player.Meet(EventTypeWaiterDispatch), player.Meet(EventTypeDiscount));
-        player.TryTake(order.Datas[1], player.Count(order.Datas[1]));
+        AskForTwoItems(order);
+        foreach (int item in new[] { Wood, Stone }) player.TryTake(item, player.Count(item));
         Assert.False(Answer(client, order.Id));
-        player.Give(order.Datas[1], 2 * order.Datas[2]);
+        player.Give(Wood, 2 * Part);
         Assert.True(Answer(client, order.Id) && !Answer(client, order.Id));
-        Assert.Equal(order.Datas[2], player.Count(order.Datas[1]));
+        player.Give(Stone, Part);
+        Assert.True(Answer(client, order.Id) && !Answer(client, order.Id));
+        Assert.Equal((Part, 0), (player.Count(Wood), player.Count(Stone)));
 
         var heroes = player.State.Heroes.ToLookup(hero => hero.Row().personType == errand.Datas[0]);
         Assert.False(Answer(client, errand.Id, -1) || Answer(client, errand.Id, heroes[false].First().Id));

@@ -23,6 +23,7 @@ public class OrderFormUI : WaitingEventPage<OrderFormUIView>
         view.multiple.Text = $"报酬×{dataVo.datas.FirstOrDefault() / Single}";
         view.btn.onClick = HandIn;
         Listen(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLines());
+        Listen(EventName.EVENT_RICHMAN_EVENT_BACK, ShowLines);
         ShowLines();
     }
 

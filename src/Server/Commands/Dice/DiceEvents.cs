@@ -5,7 +5,7 @@ namespace Yunfan.Server;
 /// <summary>What the squares of the dice board bring, and what the player's answer to each does.</summary>
 static class DiceEvents
 {
-    const int FirstBoss = 7100, GodThrows = 3, UnlockPrice = 10, HeroTypes = 5, SingleReward = 10_000;
+    const int FirstBoss = 7100, GodThrows = 3, UnlockPrice = 10, HeroTypes = 5;
 
     /// <summary>In squares' worth of coins: what a building pays, and what a mishap costs.</summary>
     const int BuildingWorth = 10, MishapWorth = 4;
@@ -91,14 +91,15 @@ static class DiceEvents
     static DiceEvent MakeOffer(Player player, E_RichManEventType kind)
     {
         var (offer, random) = (AnyOffer(player, kind), player.Realm.Random);
-        var (price, goods) = (ItemList.Parse(offer.price).FirstOrDefault(), ItemList.Parse(offer.goods)[0]);
+        var (prices, goods) = (ItemList.Parse(offer.price), ItemList.Parse(offer.goods)[0]);
+        var price = prices.FirstOrDefault();
         int full = (int)price.Count;
         return new()
         {
             Offer = offer.id, End = EndAfter(player, offerTime),
             Datas = kind switch
             {
-                EventTypeSuperOrder => [SingleReward, price.Item, full, 0],
+                EventTypeSuperOrder => [offer.percent * 100, .. prices.SelectMany(static line => new[] { line.Item, (int)line.Count, 0 })],
                 EventTypeDiscount =>
                     [(int)MoneyItems.KindOf(price.Item), full, full * offer.percent / 100, offer.percent, goods.Item, (int)goods.Count],
                 EventTypeInvest => [(int)MoneyItems.KindOf(price.Item), full, offer.percent, goods.Item, (int)goods.Count],
@@ -136,8 +137,10 @@ static class DiceEvents
             return;
         }
         var shown = Resolve(player, answered, request.Value);
+        bool isOpen = answered.Kind == EventTypeSuperOrder && OpenLines(answered.Datas).Any();
+        if (isOpen) player.Push(GAME.G_SMRichManUpdateEventData, new sm_rich_man_update_event { EvnetData = player.Record(answered) });
         player.Push(GAME.G_SMRichManOprEventData, new sm_rich_man_opr_event_data { EventId = answered.Id, Items = { shown.ToRichItems() } });
-        Delete(player, answered.Id);
+        if (!isOpen) Delete(player, answered.Id);
     }
 
     /// <summary>Answers the items for the reward page. Rain, cards and treasure have shown theirs already.</summary>
@@ -152,9 +155,7 @@ static class DiceEvents
             case EventTypeReward:
                 PlayCard(player, e.Datas);
                 return [];
-            case EventTypeSuperOrder:
-                player.Pay(e.Datas[1], e.Datas[2]);
-                break;
+            case EventTypeSuperOrder: return HandIn(player, e);
             case EventTypeDiscount:
                 player.Pay(MoneyItems.ItemOf((MONEY_TYPE)e.Datas[0]), e.Datas[2]);
                 break;
@@ -167,6 +168,22 @@ static class DiceEvents
         var goods = ItemList.Parse(TableDataManager.GetById<RuleDiceOffer>(e.Offer).goods);
         player.Give(goods);
         return goods;
+    }
+
+    /// <summary>The places of an order's lines that still wait. A line is an item, its count and whether it is done.</summary>
+    static IEnumerable<int> OpenLines(List<int> datas) =>
+        Enumerable.Range(0, datas.Count / 3).Select(static line => 1 + line * 3).Where(place => datas[place + 2] == 0);
+
+    /// <summary>Takes what the bag holds of the order. The rest can follow until it lapses.</summary>
+    static List<(int Item, long Count)> HandIn(Player player, DiceEvent order)
+    {
+        var (datas, offer) = (order.Datas, TableDataManager.GetById<RuleDiceOffer>(order.Offer));
+        var paid = OpenLines(datas).Where(line => player.TryTake(datas[line], datas[line + 1])).ToList();
+        if (paid.Count == 0) throw player.Refuse("货物还没有备齐");
+        foreach (int line in paid) datas[line + 2] = 1;
+        var reward = ItemList.Parse(offer.goods).ConvertAll(item => (item.Item, item.Count * offer.percent / 100 * paid.Count));
+        player.Give(reward);
+        return reward;
     }
 
     static List<(int Item, long Count)> Invest(Player player, List<int> datas)
