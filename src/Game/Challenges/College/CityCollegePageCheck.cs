@@ -57,7 +57,6 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
         var (lesson, result) = (curClickData, curClickData.cityCollegeServerVo);
         view.curCheckNum.Text = $"{lesson.Chapter}-{lesson.Place}关";
         view.className.Text = lesson.table.name;
-        view.checkInfo.Text = $"<color={(lesson.Place > 9 ? "#43EE46" : "#EE4343")}>{lesson.Place}</color>/10";
         view.recommendPower.Text = NumberUtil.Short(lesson.table.recommendPower);
         view.itemsPopUp.Show(lesson.itemList);
         view.checkDesc2.Text = string.Join("，", lesson.MixTexts());
@@ -87,6 +86,8 @@ public sealed class CityCollegePageCheck : PageWidget<CityCollegePageCheckView>
         view.nextInfoRect.Active = next != null;
         if (next == null) return;
         int stars = Config.GetStarAllNumByRank(curClickData.Chapter), level = UserDataModel.Instance.Level;
+        var lessons = Config.GetDataVoByRank(curClickData.Chapter);
+        view.checkInfo.Text = Lacking(lessons.Count(static lesson => lesson.cityCollegeServerVo != null), lessons.Count);
         view.nextOpenStarText.Text = Lacking(stars, next.starLimit);
         view.nextOpenCityLevelText.Text = Lacking(level, next.levelLimit);
         view.nextOpenStarObj.Active = stars < next.starLimit;
