@@ -57,7 +57,7 @@ public sealed class OrderLineItem : Component
     public void SetData(OrderLine line)
     {
         item.SetData(line.Item, 0);
-        count.Text = $"<color={(line.IsDone || line.CanBeMet ? "gain" : "loss")}>{line.Owned}</color>/{line.Wanted}";
+        count.Text = $"<color={(line.IsDone || line.CanBeMet ? "gain" : "loss")}>{(line.IsDone ? line.Wanted : line.Owned)}</color>/{line.Wanted}";
         finish.Active = line.IsDone;
     }
 }
