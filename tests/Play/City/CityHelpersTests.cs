@@ -31,7 +31,7 @@ public sealed class CityHelpersTests : PlayTest
     }
 
     [Fact]
-    public void The_menu_points_at_its_rows_and_headings()
+    public void The_menu_points_at_its_cards_and_headings()
     {
         game.Do("open MainUIBuildingUI 0\nsleep 0.6");
         var menu = UIManager.Instance.GetUIPage<MainUIBuildingUI>().view.BuildManager;
@@ -43,6 +43,20 @@ public sealed class CityHelpersTests : PlayTest
         menu = UIManager.Instance.GetUIPage<MainUIBuildingUI>().view.BuildManager;
         Assert.True(menu.GetListTsfByBuildType(BuildType.BuildScen).ActiveInScene);
         Assert.Null(menu.GetListTsfByBuildingID(House));
+    }
+
+    [Fact]
+    public void A_heading_of_the_menu_folds_out_its_cards_three_in_a_row()
+    {
+        OnServer(player => player.Reach(Server.Fact.CityLevel, 0, 30));
+        game.Do("open MainUIBuildingUI 2\nsleep 0.6");
+        var menu = UIManager.Instance.GetUIPage<MainUIBuildingUI>().view.BuildManager;
+        var ornaments = TableDataManager.GetAll<TableBuilding>().Where(static b => b.buildingType == (int)BuildType.BuildDec).ToArray();
+        Node[] Cards() => [.. ornaments.Select(b => menu.GetListTsfByBuildingID(b.id)).OfType<Node>()];
+        Assert.Empty(Cards());
+        menu.GetListTsfByBuildType(BuildType.BuildDec).Get<ButtonScaler>().onClick();
+        game.Pass(.4f);
+        Assert.Equal(3, Cards().CountBy(static card => card.ToWorld(default).Y).First().Value);
     }
 
     [Fact]

@@ -1,15 +1,15 @@
 namespace Yunfan.Game;
 
-/// <summary>The list of the build menu: shops, works, and decorations by their types, of which one is unfolded at a time.</summary>
+/// <summary>The build menu: cards of shops and works, and of decorations by their types, of which one is unfolded at a time.</summary>
 public sealed class BuildManager : Component
 {
-    const int Tabs = 3, DecorationTab = 2, RowsInSight = 4;
+    const int HeadingResID = 305087, CardResID = 305088;
+    const int Tabs = 3, DecorationTab = 2, CardsInRow = 3;
+    const float Gap = 10, FoldTime = .2f;
 
     public TabSelection TabsCtrl;
-    public ExpandTipsCircularScrollView tipsCircularScrollView;
+    public FreeAppendScrollView tipsCircularScrollView;
 
-    /// <summary>The cells by building, headings by their type. A cell that has moved on to another row shows it by its own.</summary>
-    readonly Dictionary<int, BuildingItem> buildingIDObjDic = [];
     readonly EventListeners listeners = new();
     List<BuildingItemVo> BuildingItemVoList = [];
     bool hasScrolled;
@@ -18,7 +18,7 @@ public sealed class BuildManager : Component
 
     protected override void OnCreated() => listeners
         .On(EventName.EVENT_GUIDE_CUTOF_ENABLE, guide => tipsCircularScrollView.ScrollRectView.Enabled = guide < 1)
-        .On(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW, ShowRows);
+        .On(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW, ShowGroups);
 
     protected override void OnDisposed() => listeners.Clear();
 
@@ -26,7 +26,6 @@ public sealed class BuildManager : Component
     public void Init(int startIndex, bool isLockTag)
     {
         TabsCtrl.clickDelegate = OnTeamTabIndexChange;
-        tipsCircularScrollView.Init(Fill);
         bool[] news = [.. Enumerable.Range(0, Tabs).Select(static tab => BuildMenuRows.Of(tab).Exists(static r => r.HasNews))];
         for (int tab = 0; tab < Tabs; tab++) TabsCtrl.GetTabHelper(tab).pointRed.Active = news[tab];
         if (!isLockTag) startIndex = Math.Max(0, Array.IndexOf(news, true));
@@ -39,6 +38,15 @@ public sealed class BuildManager : Component
         pIndex = index;
         CityMapModel.Instance.OpenGroup = null;
         ShowRows();
+        tipsCircularScrollView.JumpToTop();
+    }
+
+    void ShowGroups()
+    {
+        if (pIndex != DecorationTab) return;
+        ShowRows();
+        int open = BuildingItemVoList.FindIndex(static r => r.isBuildTypeManager && r._BuildType == CityMapModel.Instance.OpenGroup);
+        if (open >= 0) tipsCircularScrollView.JumpToIndex(0, open, FoldTime);
     }
 
     void ShowRows()
@@ -47,41 +55,46 @@ public sealed class BuildManager : Component
         if (pIndex == DecorationTab) rows.RemoveAll(static r => !r.isBuildTypeManager && r._BuildType != CityMapModel.Instance.OpenGroup);
         BuildingItemVoList = BuildMenuRows.Sort(rows);
         hasScrolled = false;
-        tipsCircularScrollView.ShowList(BuildingItemVoList.Count);
+        tipsCircularScrollView.Init(Fill);
+        foreach (var (index, row) in BuildingItemVoList.Index())
+        {
+            if (row.isBuildTypeManager) tipsCircularScrollView.Append(HeadingResID, index, 1, 0, Gap);
+            else tipsCircularScrollView.Append(CardResID, index, CardsInRow, Gap, Gap);
+        }
+        tipsCircularScrollView.ShowList();
     }
 
-    void Fill(Node cell, int index)
+    void Fill(Node cell, int resource, int index)
     {
-        var row = BuildingItemVoList[index - 1];
-        var item = cell.View<BuildingItem>();
-        item.SetData(row);
-        buildingIDObjDic[row.isBuildTypeManager ? (int)row._BuildType : row.tableBuilding.id] = item;
+        var row = BuildingItemVoList[index];
+        if (row.isBuildTypeManager) cell.View<BuildingTypeItem>().SetData(row._BuildType);
+        else cell.View<BuildingItem>().SetData(row);
     }
 
     // ---- What guides point at ----
 
     public Node GetTabByBuildType(int tab) => TabsCtrl.GetTabHelper(tab)?.Node;
 
-    public Node GetBuildScenItem(BuildType type) => HeadingOf(type)?.ManagerInfo.Parent;
-    public Node GetListTsfByBuildType(BuildType type) => HeadingOf(type)?.btnShow.Node;
-    public Node GetListTsfByBuildingID(int id) => RowOf(id)?.DetailInfo.Parent;
-    public Node GetListTsfBtnBuildByBuildingID(int id) => InSight(id) is { vo.isCanBuild: true } row ? row.btnBuild.Node : null;
-    public Node GetListTsfBtnLevelByBuildingID(int id) => RowOf(id) is { vo.isCanUpLevel: true } row ? row.btnUpLevel.Node : null;
-
-    BuildingItem HeadingOf(BuildType type) =>
-        buildingIDObjDic.GetValueOrDefault((int)type) is { vo.isBuildTypeManager: true } item && item.vo._BuildType == type ? item : null;
+    public Node GetBuildScenItem(BuildType type) => CellOf(r => r.isBuildTypeManager && r._BuildType == type);
+    public Node GetListTsfByBuildType(BuildType type) => GetBuildScenItem(type)?.View<BuildingTypeItem>().btnShow.Node;
+    public Node GetListTsfByBuildingID(int id) => CellOf(r => r.tableBuilding?.id == id);
+    public Node GetListTsfBtnLevelByBuildingID(int id) =>
+        CellOf(r => r.isCanUpLevel && r.tableBuilding?.id == id)?.View<BuildingItem>().btnUpLevel.Node;
 
     /// <summary>Scrolls to a building that may be built, but only once: after that the list is the player's.</summary>
-    BuildingItem InSight(int id)
+    public Node GetListTsfBtnBuildByBuildingID(int id)
     {
-        int index = BuildingItemVoList.FindIndex(row => row.isCanBuild && row.tableBuilding?.id == id);
-        if (index >= RowsInSight && !hasScrolled)
+        int index = BuildingItemVoList.FindIndex(r => r.isCanBuild && r.tableBuilding?.id == id);
+        if (index < 0) return null;
+        if (!hasScrolled && !tipsCircularScrollView.IsInSight(0, index))
         {
             hasScrolled = true;
-            tipsCircularScrollView.JumpToIndex(index - 1);
+            tipsCircularScrollView.JumpToIndex(0, index);
         }
-        return RowOf(id);
+        return tipsCircularScrollView.GetCell(0, index)?.View<BuildingItem>().btnBuild.Node;
     }
 
-    BuildingItem RowOf(int id) => buildingIDObjDic.GetValueOrDefault(id) is { } item && item.vo.tableBuilding?.id == id ? item : null;
+    /// <summary>The cell of the first such entry, while it is in sight.</summary>
+    Node CellOf(Predicate<BuildingItemVo> match) =>
+        BuildingItemVoList.FindIndex(match) is >= 0 and var index ? tipsCircularScrollView.GetCell(0, index) : null;
 }

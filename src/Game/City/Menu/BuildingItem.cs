@@ -2,45 +2,19 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>A row of the build menu: either the heading of a type, or a building with what it gives and what can be done with it.</summary>
-public class BuildingItem : UIViewBase
+/// <summary>The heading of a type of decorations. Under it the type's buildings fold out.</summary>
+public class BuildingTypeItem : UIViewBase
 {
-    const int FirstVersion = 1;
-    const float FocusTime = .7f;
-    /// <summary>What is not there yet is written in blue.</summary>
-    const string Promise = "<color=#2583C9>{0}</color>";
-
-    static readonly Vector2 pictureRoom = new(164, 116);
     static readonly (string Name, string Use)[] headings =
         [("装饰类建筑", "点缀街角，提升勇士的攻击和生命"), ("景观类建筑", "可以升星，加成随星级提高"), ("地标类建筑", "小岛的名片，加成最高")];
 
-    public Node ManagerInfo, DetailInfo, Fold;
-    // The heading
     public Image TypeBg;
     public Label TypeName, TypeNum, TypeUse;
     public ButtonScaler btnShow;
-    // The building
-    public ButtonScaler ItemBtn, btnBuild, btnGo, btnUpLevel, btnUpStar;
-    public Image BuildingIcon, icon1, BuildCostItemIcon;
-    public Node AttributeItem1, BuildNewIcon, BuildingLevel, BuildCost;
-    public Label BuildingName, CostDes1, CostValue1, OtherAttribut, UnLockTip, HaveNum, BuildingLevelValue, BuildCostItemNum, PlotSize;
+    public Node Fold;
 
-    public BuildingItemVo vo { get; private set; }
-
-    public void SetData(BuildingItemVo row)
+    public void SetData(BuildType type)
     {
-        vo = row;
-        ManagerInfo.Active = row.isBuildTypeManager;
-        DetailInfo.Active = !row.isBuildTypeManager;
-        if (row.isBuildTypeManager) ShowHeading();
-        else ShowBuilding();
-    }
-
-    // ---- Headings ----
-
-    void ShowHeading()
-    {
-        var type = vo._BuildType;
         int place = type - BuildType.BuildDec;
         TypeBg.Sprite = SpriteManager.GetBuildingUINewIcon($"ItemBg_{place + 1}");
         (TypeName.Text, TypeUse.Text) = headings[place];
@@ -56,11 +30,28 @@ public class BuildingItem : UIViewBase
             EventManager.TriggerEvent(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW);
         };
     }
+}
 
-    // ---- Buildings ----
+/// <summary>A card of the build menu: a building with what it gives and what can be done with it.</summary>
+public class BuildingItem : UIViewBase
+{
+    const int FirstVersion = 1;
+    const float FocusTime = .7f;
+    /// <summary>What is not there yet is written in blue.</summary>
+    const string Promise = "<color=#2583C9>{0}</color>";
 
-    void ShowBuilding()
+    static readonly Vector2 pictureRoom = new(180, 128);
+
+    public ButtonScaler ItemBtn, btnBuild, btnGo, btnUpLevel, btnUpStar;
+    public Image BuildingIcon, icon1, BuildCostItemIcon;
+    public Node AttributeItem1, BuildNewIcon, BuildingLevel, BuildCost, Shade, GoOn;
+    public Label BuildingName, CostDes1, CostValue1, OtherAttribut, UnLockTip, HaveNum, BuildingLevelValue, BuildCostItemNum, PlotSize;
+
+    public BuildingItemVo vo { get; private set; }
+
+    public void SetData(BuildingItemVo row)
     {
+        vo = row;
         var level = vo._tableBuildingLevel;
         bool locked = !vo.isUnLock && vo._BuildType <= BuildType.BuildProduct, decorates = vo._BuildType >= BuildType.BuildDec;
         BuildingIcon.Sprite = CityMapConfig.Instance.GetBuildingSkin(level.id, level.buildLevel, FirstVersion);
@@ -73,6 +64,7 @@ public class BuildingItem : UIViewBase
         UnLockTip.Text = locked ? vo._UnLockTip : "";
         BuildingLevel.Active = !decorates && vo.isAlReadyBuild;
         BuildingLevelValue.Text = $"Lv.{level.buildLevel}";
+        Shade.Active = locked;
         HaveNum.Text = decorates ? $"{vo.BuildingNum}/{vo.tableBuilding.HaveMaxNum}" : "";
         AttributeItem1.Active = !locked && (vo._BuildType == BuildType.BuildBusiness || IsSteelWorks);
         OtherAttribut.Text = "";
@@ -126,6 +118,7 @@ public class BuildingItem : UIViewBase
         btnUpLevel.Node.Active = vo.isCanUpLevel;
         btnUpStar.Node.Active = vo.isCanUpStar && !btnBuild.Node.Active;
         ItemBtn.Enabled = vo._BuildDataVo != null;
+        GoOn.Active = ItemBtn.Enabled && !btnBuild.Node.Active && !btnGo.Node.Active && !btnUpLevel.Node.Active && !btnUpStar.Node.Active;
 
         int cost = vo._tableBuildingLevel.buildItemId;
         BuildCost.Active = cost > 0;

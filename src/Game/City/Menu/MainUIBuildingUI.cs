@@ -11,7 +11,7 @@ public class MainUIBuildingUIView : UIViewBase
 /// <summary>The build menu. It opens on a tab, or where there is something to do.</summary>
 public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
 {
-    const int Tabs = 3, FirstTabGuide = 1501;
+    const int Tabs = 3, FirstTabGuide = 1501, TypeGuides = (int)E_GuideEnum.MainUIBuildingOPT_BEGIN;
     static readonly int[] askedBuildings = [BuildingID_204, BuildingID_206, BuildingID_203];
 
     int startIndex;
@@ -87,6 +87,8 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
         var target = (int)guideEnum switch
         {
             >= FirstTabGuide and < FirstTabGuide + Tabs and var tab => view.BuildManager.GetTabByBuildType(tab - FirstTabGuide),
+            >= TypeGuides and < TypeGuides + (int)BuildType.BuildMax and var type =>
+                view.BuildManager.GetListTsfByBuildType((BuildType)(type - TypeGuides)),
             >= 200000 and < 300000 and var building => view.BuildManager.GetListTsfBtnBuildByBuildingID(building - 200000),
             _ => null,
         };

@@ -166,6 +166,7 @@ public class FreeAppendScrollView : Component
                 if (cell.bExpand && cell.expandSize != default) cell.currentSize = cell.expandSize;
         LayOut();
         CheckList(true);
+        EventManager.TriggerEvent(EventName.EVENT_SHOW_LIST);
     }
 
     public void UpdateList() => CheckList(true);
@@ -206,10 +207,17 @@ public class FreeAppendScrollView : Component
         return start + row;
     }
 
+    /// <summary>Whether all of an entry is in sight.</summary>
+    public bool IsInSight(int layer, int position) =>
+        Cell(layer, position) is { } cell && BeginOf(cell) >= 0 && BeginOf(cell) + cell.currentSize[Axis] <= Box.Size[Axis];
+
+    /// <summary>How far after the view's start an entry begins.</summary>
+    float BeginOf(CellInfo cell) => cell.start + Content.AnchoredPosition[Axis] * Forward;
+
     bool IsOut(CellInfo cell)
     {
         if (cell.pResID <= 0) return true;
-        float begin = cell.start + Content.AnchoredPosition[Axis] * Forward;
+        float begin = BeginOf(cell);
         return begin + cell.currentSize[Axis] < -extraUpLength || begin > Box.Size[Axis] + extraDownLength;
     }
 
