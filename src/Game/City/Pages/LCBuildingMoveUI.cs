@@ -11,7 +11,7 @@ public class LCBuildingMoveUIView : UIViewBase
 public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
 {
     const string BuildPage = nameof(MainUIBuildingUI), MainPage = nameof(MainUI);
-    const float CloseDelay = .1f, AnswerTime = 5;
+    const float CloseDelay = .1f, AnswerTime = 5, NearTime = .4f;
 
     LCModuleBuildingCreate _moduleBuildingCreate;
     LCCityBuildingVo _buildingVo;
@@ -48,6 +48,8 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
         _moduleBuildingCreate.ShowCreateGrid(true, _buildingVo);
         int grid = Math.Max(0, _buildingVo.pGridID);
         Map.JumpToMainCityBuildingSwift(_buildingVo, grid);
+        // The build menu shows the island from afar, where a finger covers whole plots.
+        if (Map.GetZoom() > 0) Map.CameraScale(0, NearTime);
         ZOLogger.Log(E_ZOLogType.City, "在格子【{0}】上快速建造", grid);
         cursor.Show(_moduleBuildingCreate, _buildingVo, LCModel.Instance.pPlayerCityVo.GetGridCoordByGridID(grid));
     }
