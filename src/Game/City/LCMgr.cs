@@ -130,7 +130,6 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
     public void SetDebugInfoGridCoord(bool bEnable) =>
         pMainCityCtrl?.AddModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug).SetGridDebugInfoEnable(bEnable);
 
-    /// <summary>The city's data has changed.</summary>
     /// <summary>Builds the player's city anew, on the map of this number.</summary>
     public void ShowMainCityOn(int mapVersion)
     {
@@ -141,6 +140,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         CreateMainCity();
     }
 
+    /// <summary>The city's data has changed.</summary>
     public void TestUpdateMainCity()
     {
         if (pMainCityCtrl is not { } city) return;

@@ -195,7 +195,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     public void OnFocus()
     {
         HideHand();
-        _delayCheckTimer = Start(CheckDelay, () =>
+        _delayCheckTimer = TimerManager.Instance.After(CheckDelay, () =>
         {
             StopTimers();
             if (!GuideManager.Instance.IsGuiding() && _currentShowTask != null) WaitForHand();
@@ -204,7 +204,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
 
     public void OnLoseFocus() => HideHand();
 
-    void WaitForHand() => _guideTimer = Start(STAY_TIME, () =>
+    void WaitForHand() => _guideTimer = TimerManager.Instance.After(STAY_TIME, () =>
     {
         StopTimers();
         if (view._objGuideHandJob) view._objGuideHandJob.Active = true;
@@ -228,11 +228,5 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         _delayCheckTimer?.Stop();
         _guideTimer?.Stop();
         _delayCheckTimer = _guideTimer = null;
-    }
-
-    static TimerManager.Timer Start(float seconds, Action done)
-    {
-        var timer = TimerManager.Instance.After(seconds, done);
-        return timer;
     }
 }

@@ -157,12 +157,10 @@ public partial class TaskModel : Proxy<TaskModel>
 
     /// <summary>Null for a task that the player does not have.</summary>
     public TaskVo GetTaskVo(int id) => _taskDic.GetValueOrDefault(id);
-    public IEnumerable<TaskVo> GetTaskDicEnumerator() => _taskDic.Values;
+    public IEnumerable<TaskVo> AllTasks => _taskDic.Values;
     public bool GetTaskIsDone(int id) => GetTaskVo(id) is { isFinish: true };
 
     /// <summary>The tasks of a kind: rewards that wait, then what is to do, then what is over. Of chapters only the current one.</summary>
-    public IEnumerable<TaskVo> AllTasks => _taskDic.Values;
-
     public IReadOnlyList<TaskVo> GetTaskList(E_TaskType type)
     {
         if (lists.TryGetValue(type, out var list)) return list;
