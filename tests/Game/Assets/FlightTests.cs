@@ -50,6 +50,19 @@ public class FlightTests : IDisposable
     }
 
     [Fact]
+    public void A_flight_whose_node_is_gone_still_calls_back_and_is_then_given_back()
+    {
+        bool called = false;
+        var seq = ZOFlySequence.Get(out long uuid).AddToPos(false, new(100, 0, 0), 1, tsfTarget: node).AddCallback(() => called = true);
+        game.Run(.5f);
+        node.Destroy();
+        game.Run(.4f);
+        Assert.Equal((uuid, false), (seq.GetUUID(), called));
+        game.Run(.2f);
+        Assert.Equal((0, true), (seq.GetUUID(), called));
+    }
+
+    [Fact]
     public void A_flight_of_the_table_carries_an_effect_and_calls_back_at_its_end()
     {
         StaticTableDao<TableFly>.list =

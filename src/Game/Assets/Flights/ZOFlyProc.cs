@@ -41,6 +41,9 @@ public sealed class ZOFlyProc
 
     public bool IsEnd { get; private set; }
 
+    /// <summary>What it should move is gone: the step does nothing any more and never ends.</summary>
+    public bool HasLostNode => Kind is not (E_AnimType.nothing or E_AnimType.callback) && !target;
+
     public static ZOFlyProc Get(E_AnimType kind, float beginTime, float length, ZOFlyBasicVo flyVo, Node node, int id)
     {
         var proc = _ZOFlyProcPool.Get();
@@ -102,8 +105,7 @@ public sealed class ZOFlyProc
             Callback?.Invoke();
             return;
         }
-        // A step that lost its node does nothing any more, and its flight never ends by itself.
-        if (Kind != E_AnimType.nothing && !target) return;
+        if (HasLostNode) return;
         bool first = virgin;
         virgin = false;
         if (first) Begin();

@@ -193,7 +193,7 @@ public sealed class ZOFlySequence
         if (_playState != E_PlayState.play) return;
         _localTime += _isIndependentUpdate ? unscaleDt : dt;
         long mine = _uuid;
-        bool end = true;
+        bool end = true, over = true;
         for (int i = 0; i < _procList.Count; i++)
         {
             var step = _procList[i];
@@ -201,9 +201,11 @@ public sealed class ZOFlySequence
             // A callback may have ended this flight, and the sequence may fly for somebody else already.
             if (_uuid != mine) return;
             end &= step.IsEnd;
+            over &= step.IsEnd || step.HasLostNode;
         }
         IsEnd = end;
-        if (end && _autoKill) Release();
+        // A flight whose nodes went with their page would otherwise stay for ever, with all that its callbacks hold.
+        if (over && _autoKill) Release();
     }
 
     public void Release()
