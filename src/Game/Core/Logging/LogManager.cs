@@ -4,7 +4,7 @@ public class LogManagerView : UIViewBase
 {
     public ButtonScaler btnReturn, btnFilter, btnClear, btnMenu, btnRefresh, btnLogTypeNormal, btnLogTypeWarning, btnLogTypeError;
     public ButtonScaler btnGM, btnArgDebug, btnGuideSwitch, btnVerboseSettingSwitch, btnProtocolRecorderEntry;
-    public ButtonScaler btnLogPanelSwitch, btnProtocolRecorderReturnLog, btnClearAndCloseVerboseAllData;
+    public ButtonScaler btnLogPanelSwitch, btnProtocolRecorderReturnLog, btnClearAndCloseVerboseAllData, btnDetailJump;
     public Node objLogTypeCheckNormal, objLogTypeCheckWarning, objLogTypeCheckError, objPanelMenu, objDetail;
     public Node objLogPanel, objVerboseLogPanel, objProtocolRecorder;
     public Label textNormalLogCount, textWarningLogCount, textErrorLogCount, textGuideSwitch;
@@ -56,6 +56,7 @@ public class LogManager : UIPageRelateView<LogManagerView>
         view.btnMenu.onClick = () => view.objPanelMenu.Active = !view.objPanelMenu.Active;
         view.list.Init(FillRecord, (_, number) => Select(_showDataList[number - 1]));
         view.detailList.Init(FillDetail);
+        view.btnDetailJump.onClick = () => view.list.JumpToIndex(_showDataList.IndexOf(selected));
         BindMenu();
         ChangePage(view.objLogPanel);
         selected = null;

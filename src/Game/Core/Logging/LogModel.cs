@@ -12,11 +12,11 @@ public class LogModel : Singleton_Object<LogModel>
     {
         public string Message;
         public LogDataVo Record;
-        public float LastTime;
+        public DateTime LastTime;
     }
 
     const int KeptRecords = 5000, MaxCacheLogCount = 20;
-    const float MaxCacheLogTime = 10;
+    static readonly TimeSpan MaxCacheLogTime = TimeSpan.FromSeconds(10);
 
     readonly List<LogDataVo> _logList = [];
     readonly List<CollapseEntry> _logCacheList = [];
@@ -66,7 +66,8 @@ public class LogModel : Singleton_Object<LogModel>
         entry = null;
         // The very first record gets no entry.
         if (_logList.Count == 0) return false;
-        float now = TimeHelper.Instance.GetTime();
+        // The frame's own time belongs to the main thread.
+        var now = Clock.WallClock();
         if (_logCacheList.Find(e => e.Message == message && e.Record.pType == type) is { } known)
         {
             bool fresh = now - known.LastTime <= MaxCacheLogTime;
