@@ -77,6 +77,12 @@ public sealed class MTMultiKillInfoUICtrl : Component
         _animatorLongTime.Play(clip);
     }
 
+    /// <summary>Another banner needs its place.</summary>
+    public void MakeWay()
+    {
+        if (_stage is E_Stage.animIn or E_Stage.loop) Leave();
+    }
+
     void Leave() => Enter(E_Stage.animOut, "mtMultiKillLongTimeOut");
 
     void OnLongTimeAnimationEnd(AnimationType type)

@@ -48,7 +48,12 @@ public sealed class MTUIMiscCtrl
 
     // ---- Banners ----
 
-    public void SetRoundInfo(string text) => Banners?.SetRoundInfo(text);
+    public void SetRoundInfo(string text)
+    {
+        Taken<MTMultiKillInfoUICtrl>()?.MakeWay();
+        Banners?.SetRoundInfo(text);
+    }
+
     public void SetComboInfo(int combo, int spBonusCombo) => Banners?.SetComboInfo(combo, spBonusCombo);
     public void SetNewTurnInfo(bool show) => Banners?.SetNewTurnInfo(show);
     public void ShowCast(MTBasicFightItem caster, MTSkillConfigVo skill) => Banners?.ShowCast(caster, skill);

@@ -67,6 +67,7 @@ public sealed partial class MTMonsterItem
     protected override float ShowDeath()
     {
         SetSelect(false);
+        _canvasGroupFront.KillTweens();
         _canvasGroupFront.FadeTo(0, FadeTime);
         BattleEffects.PlayAt(BattleEffects.MonsterDown, Node.Position);
         if (pRoleItem) return pRoleItem.PlayDead();

@@ -8,7 +8,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
     public enum E_AnimState { none, changeColor }
 
     const string IdleClip = "MTMonsterItemIdle", ChangeColorClip = "MTMonsterItem_zh";
-    const float LungeLength = 56, LungeWindUp = .12f, LungeTime = .1f, LungeBackTime = .25f, FadeTime = .2f;
+    const float LungeLength = 56, LungeWindUp = .12f, LungeTime = .1f, LungeBackTime = .25f, FadeTime = .2f, FallTime = .3f;
     const float OrdinarySize = 150, BarGrowth = .7f;
 
     /// <summary>Carries the figure towards its target when it strikes.</summary>
@@ -188,9 +188,18 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
         {
             case E_RoleAnimID.hit: pRoleItem.PlayHitted(); break;
             case E_RoleAnimID.dead: pRoleItem.PlayDead(); break;
-            case E_RoleAnimID.showTime: pRoleItem.PlayShowTime(); break;
+            case E_RoleAnimID.showTime: Land(); break;
             case E_RoleAnimID.attack: Strike(); break;
         }
+    }
+
+    /// <summary>It drops from the sky, and its bars come when it has landed.</summary>
+    void Land()
+    {
+        pRoleItem.PlayShowTime();
+        _canvasGroupFront.KillTweens();
+        _canvasGroupFront.Alpha = 0;
+        Tween.Sequence().Wait(FallTime).Append(_canvasGroupFront.FadeTo(1, FadeTime)).SetOwner(_canvasGroupFront);
     }
 
     void Strike()
