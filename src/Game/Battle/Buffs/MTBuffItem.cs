@@ -38,7 +38,7 @@ public sealed class MTBuffItem : Component
         _imgIcon.Sprite = SpriteManager.GetPersonBuffIcon(buff.pConfig.pTableData.iconID);
         _imgIcon.RaycastTarget = raycast;
         _imgRim.Color = buff.pIsDebuff ? HarmsColor : HelpsColor;
-        _textStack.Text = buff.pBuffCount > 1 ? $"×{buff.pBuffCount}" : "";
+        _textStack.Text = buff.pBuffCount >= 1 ? $"×{buff.pBuffCount}" : "";
         _shownTurn = int.MinValue;
         OnTick();
     }

@@ -198,8 +198,14 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
 
     void UpdatePvpCountDown()
     {
-        if (Battle.pPvpFightTurn != E_PvpFightTurn.none)
-            view.textCountDown.Color = Battle.pPvpFightTurn == E_PvpFightTurn.self ? Color.White : UIColors.LossLight;
+        var texts = MTConfig.Instance.pBasicConfig.pPvpInfo;
+        (view.textTurnSide.Text, var color) = Battle.pPvpFightTurn switch
+        {
+            E_PvpFightTurn.self => (texts.pMyTurnTip, Color.White),
+            E_PvpFightTurn.enemy => (texts.pEnemyTurnTip, UIColors.LossLight),
+            _ => (texts.pDefaultTurnTip, view.textCountDown.Color),
+        };
+        view.textTurnSide.Color = view.textCountDown.Color = color;
         float turnTime = PvpRankConfig.Instance.pBasicConfig.pPvpInfo.pTurnTime;
         int seconds = (int)MathF.Ceiling(Math.Clamp(Battle.pTimeMgr.GetRemainTime(), 0, turnTime));
         if (seconds != _shownCountDown) view.textCountDown.Text = $"{_shownCountDown = seconds}";

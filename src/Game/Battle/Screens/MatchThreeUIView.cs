@@ -7,7 +7,7 @@ public class MatchThreeUIView : UIViewBase
     public ButtonScalerSwitch btnAuto, btnAcc, btnSkip;
     public Node canvasTopPanel, canvasPanelCell, canvasPvpGroundArea, canvasHeroUpInfoArea;
     public Node objMainTurnInfo, objPvpTurnInfo, objScoreLv, tsfBgParent, giftsArea, giftsTamp, bag;
-    public Label textRoundTitle, textCountDown, scoreTuen;
+    public Label textRoundTitle, textTurnSide, textCountDown, scoreTuen;
     public Image imgBg, scoreLeft, scoreRight;
     public MatchThreeUI_MyTeamTabList teamTabList;
     public MTDragSkillCtrl dragSkillCtrl;

@@ -21,7 +21,11 @@ public sealed class MTActionMatchRefreshStoneVo(bool bSelfTurn, fight_refresh_al
         base.Play();
         if (!IsNewBoard) return;
         Mgr.MTMatchGetServerFullStoneDataVo(bSelfTurn)?.CopyFrom(_realFullStoneVo);
-        if (bSelfTurn) Mgr.pStatistics.DeadTimes++;
+        if (bSelfTurn)
+        {
+            Mgr.pStatistics.DeadTimes++;
+            TipsUIManager.Instance.Show("没有可消除的宝石了，换一批！");
+        }
         Mgr.MTMatchReOrderStoneData(bSelfTurn, _realFullStoneVo);
     }
 }
