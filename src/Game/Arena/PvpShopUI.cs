@@ -30,6 +30,7 @@ public class PvpShopItem : MarketUI_ItemItem
     {
         base.SetData(goods, list);
         string period = goods.maxWeekCount >= 1 ? "每周限购：" : goods.maxForeverCount >= 1 ? "终身限购：" : "每日限购：";
+        num.Text = $"x{goods.num}";
         count.Text = $"{period}{goods.maxBuyCount - goods.buyCount}";
         btn.Available = IsCanBuy(goods);
         NotUnLock.Active = !btn.Available;

@@ -105,7 +105,7 @@ public class WorldMapTests : WorldTest
     public void Without_an_alliance_the_map_leads_to_the_choice_of_one_and_then_home()
     {
         game.EnterCity();
-        game.Do("click tabAlliance\nwait CampJoinUI\nclose CampJoinUI\nsleep .6\nshot world-homeless\nclick btnFarm\nwait CampJoinUI");
+        game.Do("click tabAlliance\nwait CampJoinUI\nclose CampJoinUI\nwait NWorldMainUI/Chart 2\nshot world-homeless\nclick btnFarm\nwait CampJoinUI");
         Assert.False(Map.pPlayerStayPos);
         game.Do("gm alliance join 2\nsleep .5");
         Assert.Equal(PlaceOf(Home), Camera.GetPos());

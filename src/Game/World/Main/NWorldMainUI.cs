@@ -25,6 +25,9 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     /// <summary>The camera and the closing clip are on their way to the farm page.</summary>
     bool isGoingToFarm;
 
+    /// <summary>The opening clip has still to end.</summary>
+    bool isOpening;
+
     static NWorldModel Model => NWorldModel.Instance;
     static NWorldSystem Server => NWorldSystem.Instance;
     static NWMgr Map => NWMgr.Instance;
@@ -70,6 +73,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         Server.cm_camp_team_boss_info();
         Server.SendCampFightLog();
         Server.SendCampBossInfo();
+        isOpening = true;
         view.animator.Play(StartClip);
     }
 
@@ -86,6 +90,8 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     public override void OnFocus()
     {
         base.OnFocus();
+        // The page of choosing an alliance has cut the clip short.
+        if (isOpening && view.animator.State == "") view.animator.Play(StartClip);
         var island = Model.pSelfAllDataVo.pIslandVo;
         if (Model.FightResultPop is > 0 and var result)
         {
@@ -196,7 +202,11 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
 
     void OnAnimationEnd(AnimationDelegate.AnimationType type)
     {
-        if (type == AnimationDelegate.AnimationType.NWorldMainUI_Start) view.miniMap.Init();
+        if (type == AnimationDelegate.AnimationType.NWorldMainUI_Start)
+        {
+            isOpening = false;
+            view.miniMap.Init();
+        }
         if (type != AnimationDelegate.AnimationType.NWorldMainUI_End || !isGoingToFarm) return;
         isGoingToFarm = false;
         Map.CameraScale(Zooms.pFarmScale, Zooms.pFarmScaleTime);
