@@ -105,7 +105,8 @@ public class WorldMapTests : WorldTest
     public void Without_an_alliance_the_map_leads_to_the_choice_of_one_and_then_home()
     {
         game.EnterCity();
-        game.Do("click tabAlliance\nwait CampJoinUI\nclose CampJoinUI\nwait NWorldMainUI/Chart 2\nshot world-homeless\nclick btnFarm\nwait CampJoinUI");
+        game.Do("click tabAlliance\nwait CampJoinUI\nclose CampJoinUI\nwait NWorldMainUI/Chart 2\nshot world-homeless");
+        game.Do("click btnFarm\nwait CampJoinUI");
         Assert.False(Map.pPlayerStayPos);
         game.Do("gm alliance join 2\nsleep .5");
         Assert.Equal(PlaceOf(Home), Camera.GetPos());
@@ -165,6 +166,29 @@ public class WorldMapTests : WorldTest
         Assert.Equal((1, 1), Shown());
         game.Pass(2.1f);
         Assert.Equal((0, 0), Shown());
+    }
+
+    [Fact]
+    public void A_strangers_ship_that_is_called_back_turns_where_it_is()
+    {
+        EnterWorld();
+        Camera.SetPosXZ(default);
+        game.Pass(.2f);
+        NWModel.Instance.ClearLine();
+        var line = new camp_line_data
+        {
+            LineId = 9999, LineState = Line_State.LineStart, EndTime = 4000, MoveSpeed = 1000, CampId = 2,
+            Startpos = new() { X = -2, Y = 0 }, ToPos = new() { X = 2, Y = 0 },
+        };
+        Vector3 Place() => Map.pMapHelper.pLineRoot.GetAllInChildren<NWShipItem>().Single().Node.LocalPosition;
+
+        NWModel.Instance.UpdateLineDataList([line]);
+        game.Pass(2);
+        var before = Place();
+        (line.LineState, line.EndTime) = (Line_State.LineBack, 2000);
+        NWModel.Instance.UpdateLineDataList([line]);
+        game.Pass(.1f);
+        Assert.InRange(Vector3.Distance(before, Place()), 0, 1);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public class NWLineVo(bool isOwn)
     public void FullData(camp_line_data data)
     {
         var (home, target) = (CampLineVo.CellOf(data.Startpos), CampLineVo.CellOf(data.ToPos));
-        bool isNewLeg = data.LineState != pLineState || target != pEndCellCoord;
+        bool isNewLeg = data.LineState != pLineState || target != pEndCellCoord, isUnderWay = IsShowLine(Deadline.Now) && target == pEndCellCoord;
         (_tempSaveLineData, pLineID, pLineState, pEndCellCoord) = (data, data.LineId, data.LineState, target);
         pBeginPos = SeaGridHelper.CellCoordToLocalPosXY(NWConfig.Instance.pCellSize, home);
         pEndPos = SeaGridHelper.CellCoordToLocalPosXY(NWConfig.Instance.pCellSize, target);
@@ -52,8 +52,9 @@ public class NWLineVo(bool isOwn)
         if (!isNewLeg) return;
 
         // A stranger's ship does not appear in mid-sea: it leaves its harbour when it is first heard of, and makes up for the time.
+        // One that is called back turns where it is.
         float left = data.EndTime / 1000f;
-        shownTime = isOwn || left <= 1 ? TotalTime : MathF.Min(TotalTime, left);
+        if (!isUnderWay) shownTime = isOwn || left <= 1 ? TotalTime : MathF.Min(TotalTime, left);
         if (_lineItem) _lineItem.SetData(this);
         if (pShipItem) pShipItem.SetData(map, this);
     }
