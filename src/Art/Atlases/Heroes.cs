@@ -73,7 +73,7 @@ static class HeroAtlases
     static Atlas Marks()
     {
         var a = Atlas.Of("PersonUI2");
-        a.Each("Aptitude_{0}", 1, 5, i => Lettering.Word(Aptitudes[Math.Clamp(i, 1, 5) - 1], 30, Ranks[Math.Clamp(i, 1, 5)], 2));
+        a.Each("Aptitude_{0}", 1, 5, i => Lettering.Word(Aptitudes[Math.Clamp(i, 1, 5) - 1], 30, Ranks[Math.Clamp(i, 1, 5)], 2, rim: 2.5f));
         a.Each("URAngle_{0}", 0, 6, i => Sprite.Boxed(44, 44, c =>
         {
             c.Solid(Svg("M2 42 V14 Q2 2 14 2 H42 Q30 8 28 16 Q16 16 16 28 Q8 30 2 42 Z"), i == 0 ? Slate : Ranks[i].Light(.3f), 2.6f);
