@@ -53,10 +53,7 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
         else if (data.Item == LifeTreeRules.Unbind) OnUnbound(hero);
     }
 
-    static void OnBound(PersonVo hero)
-    {
-        UIManager.Instance.OpenPage(nameof(LifeTreeAddPerson), hero);
-    }
+    static void OnBound(PersonVo hero) => UIManager.Instance.OpenPage(nameof(LifeTreeAddPerson), hero);
 
     /// <summary>Back at his own level, the hero gives up what the tree's level let him wear.</summary>
     static void OnUnbound(PersonVo hero)

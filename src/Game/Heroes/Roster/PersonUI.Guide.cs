@@ -6,7 +6,6 @@ public partial class PersonUI
     /// <summary>Targets that name a hero carry the last three digits of his template.</summary>
     const int TemplateDigits = 1000;
 
-
     public override int GetInsideLogicalPosition() => (int)Model.teamId + 1;
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)

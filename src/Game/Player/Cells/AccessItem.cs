@@ -22,11 +22,11 @@ public sealed class AccessItem : Component
 
     public void SetScrollRect(ScrollRect scrollRect) => Btn_Go.baseScrollRect = scrollRect;
 
-    /// <summary>Where the way is barred the pages stay, and the jump has said why.</summary>
     /// <summary>They lie above every page that a way can lead to.</summary>
     static readonly string[] inTheWay =
         [nameof(ItemTipPanel), nameof(ItemTipPanel2), nameof(AccessUI), nameof(AccessUI2), nameof(CommonItemRewardUI), nameof(CommonItemListUI)];
 
+    /// <summary>Where the way is barred the pages stay, and the jump has said why.</summary>
     void GoToAccess()
     {
         bool isThere = row.id == FarmShopAccess && UIManager.Instance.isOpenPage(FarmShop);

@@ -40,6 +40,5 @@ public class ItemConfigVo : ConfigVo
     Sprite BuildingSprite() => type == TableItemTypeEnum.buildingItem && CityMapConfig.Instance.GetBuildingLevelTableData(subType, 1) is { } level
         ? SpriteManager.GetBuildingIcon(level.buildSkin, 1) : null;
 
-
     public TablePersonEquip GetEquipTab() => equip ??= TableDataManager.GetById<TablePersonEquip>((int)id);
 }
