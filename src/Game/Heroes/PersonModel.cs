@@ -115,5 +115,13 @@ public partial class PersonModel : Proxy<PersonModel>
         PersonConfig.Instance.GetPersonSkills(TableDataManager.GetById<TablePerson>(templateId), level).FindAll(s => includeLocked || s.skillIsOpen);
 
     /// <summary>Nothing keeps him from being used up or dismissed.</summary>
-    public bool IsFree(PersonVo hero) => !hero.isLock && !isInFightList(hero.id) && !hero.IsLifeTreePos() && hero.tradePortTaskId == 0;
+    public bool IsFree(PersonVo hero) => WhyNotFree(hero) == null;
+
+    /// <summary>In a word for his card; null for a free one. One who has left his team may still be out with its fleet.</summary>
+    public string WhyNotFree(PersonVo hero) =>
+        hero.isLock ? "已锁定"
+        : isInFightList(hero.id) ? "出战中..."
+        : hero.IsLifeTreePos() ? "入驻名人堂"
+        : hero.tradePortTaskId != 0 ? "贸易中..."
+        : NWorldModel.Instance.WhyBusy(hero.id) != null ? "出海中..." : null;
 }

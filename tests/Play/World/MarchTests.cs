@@ -79,6 +79,33 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void A_hero_who_left_his_team_at_sea_cannot_be_dismissed_before_the_load_is_in()
+    {
+        EnterWorld();
+        int scholar = OnServer(static player =>
+        {
+            int id = player.GiveHero(1004).Id;
+            player.Seat(0, 0, id);
+            return id;
+        });
+        game.LogInAgain();
+        SetOut(FreeMine().id);
+        PersonSystem.Instance.SendPersonFight(0, 0, 0);
+        game.Do($"""
+            open {nameof(PersonRecyclingUINew)}
+            sleep .5
+            click PersonRecyclingUINew/btnOneChange
+            text PersonRecyclingUINew/OneChangeText 全部取消
+            text PersonRecyclingUINew/PersonList/0/modulelText 出海中...
+            shot recycling-at-sea
+            click PersonRecyclingUINew/PersonList/0/module
+            text ToastTipUI 勇士还在出征的路上
+            """);
+        Assert.Equal("该勇士正在出海", OnServer(player => player.WhyBusy(player.Hero(scholar))));
+        Assert.False(PersonModel.Instance.IsFree(PersonModel.Instance.GetPerson(scholar)));
+    }
+
+    [Fact]
     public void The_search_leads_to_a_trade_war_whose_victory_opens_the_next()
     {
         EnterWorld();

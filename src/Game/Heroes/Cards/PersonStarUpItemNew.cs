@@ -43,21 +43,16 @@ public class PersonStarUpItemNew : BasePersonItem
     public void SetDataRecy(PersonVo hero, int depth = 0)
     {
         SetData(hero);
-        modulelText.Text = WhyNotFree(hero);
-        module.Node.Active = modulelText.Text != "";
+        string whyNotFree = PersonModel.Instance.WhyNotFree(hero);
+        module.Node.Active = whyNotFree != null;
+        modulelText.Text = whyNotFree ?? "";
         module.onClick = () =>
         {
             if (hero.tradePortTaskId != 0) TipsUIManager.Instance.Show("该勇士在贸易任务中");
-            else UIManager.Instance.OpenPage(nameof(PersonUnlockRemoveQueueUI2022), hero);
+            else if (hero.isLock || PersonModel.Instance.isInFightList(hero.id) || hero.IsLifeTreePos())
+                UIManager.Instance.OpenPage(nameof(PersonUnlockRemoveQueueUI2022), hero);
+            else NWorldModel.Instance.GetPersonCanFightUp(hero.id);
         };
-    }
-
-    static string WhyNotFree(PersonVo hero)
-    {
-        if (hero.isLock) return "已锁定";
-        if (PersonModel.Instance.isInFightList(hero.id)) return "出战中...";
-        if (hero.IsLifeTreePos()) return "入驻名人堂";
-        return hero.tradePortTaskId != 0 ? "贸易中..." : "";
     }
 
     public void SetDataTradePort(PersonVo hero)
