@@ -66,6 +66,37 @@ public static partial class Backgrounds
         }
     }
 
+    /// <summary>What an empty list shows, with soft edges for any ground: an islet with its only inhabitant. It is 420 x 280 around the sand.</summary>
+    public static void Islet(SKCanvas c)
+    {
+        const float Horizon = -6;
+        using var air = Circle(-118, -66, 62).Plus(Circle(-52, -120, 78)).Plus(Circle(46, -128, 72)).Plus(Circle(122, -72, 66))
+            .Plus(Box(-180, -72, 364, 76, 34));
+        c.Fill(air, Across(0, -200, 0, Horizon, Rgb(0x8FD8F6), Rgb(0xD9F5FF)));
+        c.Save();
+        c.ClipPath(air, SKClipOperation.Intersect, true);
+        Fx.Rays(c, 96, -128, 170, Rgb(0xFFF6C8).Alpha(.7f), 10, 8);
+        c.Fill(Circle(96, -128, 21), Rgb(0xFFF3B8));
+        c.Restore();
+        c.At(-136, -118, 1, () => Nature.Cloud(c, 104, .95f, 2));
+        c.At(158, -64, 1, () => Nature.Cloud(c, 84, .95f, 5));
+
+        using var sea = Oval(0, 18, 204, 42);
+        c.Fill(sea, Across(0, Horizon - 18, 0, 60, Rgb(0xA6EFE9), Rgb(0x4FC6D8), Palette.Sea));
+        foreach (var (x, y, s) in new[] { (-152f, 14f, .8f), (-104, 40, .9f), (118, 42, .9f), (162, 18, .8f), (20, 50, .7f) })
+            c.At(x, y, s, () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.75f), 3));
+
+        c.Fill(Oval(0, 16, 134, 25), Foam.Alpha(.9f));
+        c.Solid(Oval(0, 9, 124, 23), Sand, 2.4f);
+        using var meadow = Soft(-92, 2, -70, -12, -20, -15, 34, -14, 76, -10, 90, 2, 40, 9, -40, 9);
+        c.Solid(meadow, Grass, 1.8f);
+        c.At(66, -2, 2.9f, () => Nature.Palm(c, 3));
+        c.At(-80, -1, 1.1f, () => Nature.Bush(c, 4));
+        c.At(94, 12, 1, () => Nature.Rock(c, 3));
+        c.At(30, 8, 1, () => Nature.Flowers(c, 6));
+        c.At(-20, 6, 1, () => Monsters.Draw(c, 0, Shallow));
+    }
+
     /// <summary>The game's name around the origin.</summary>
     public static void Logo(SKCanvas c)
     {

@@ -10,6 +10,7 @@ static class ActivityAtlases
         var a = Atlas.Of("Places");
         foreach (var scenery in Enum.GetValues<Scenery>())
             a[$"{scenery}".ToLowerInvariant()] = Place(scenery);
+        a["islet"] = new(420, 280, 210, 212, Backgrounds.Islet) { Scale = 1.5f };
         return a;
     }
 

@@ -23,6 +23,16 @@ public sealed class ListFit : Component
     public Box End;
 
     float givenToBanner, cutOffFrame;
+    bool ends;
+
+    // Lists that take turns on a page each have an end of their own.
+    protected override void OnActivated() => ShowEnd();
+    protected override void OnDeactivated() => ShowEnd(false);
+
+    void ShowEnd(bool shown = true)
+    {
+        if (End is not null) End.Node.Active = shown && ends;
+    }
 
     /// <summary>Fits all to these rows, and returns what each of them grows.</summary>
     public float Fit(int rows, float rowHeight)
@@ -34,7 +44,9 @@ public sealed class ListFit : Component
         float growth = rows == 0 ? 0 : Math.Clamp(MathF.Floor(room / rows - rowHeight), 0, Grow);
         float used = rows * (rowHeight + growth);
         if (Frame is not null) CutFrame(MathF.Max(room - MathF.Max(used, Least), 0));
-        if (End is not null) (End.Height, End.Node.Active) = (Box.Height - used, rows > 0 && Box.Height - used >= LeastForEnd);
+        if (End is not null) End.Height = Box.Height - used;
+        ends = rows > 0 && Box.Height - used >= LeastForEnd;
+        ShowEnd();
         return growth;
     }
 
