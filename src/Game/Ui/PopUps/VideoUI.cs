@@ -21,17 +21,12 @@ public class VideoUI : UIPageRelateView<VideoUIView>
             UIManager.Instance.ClosePage(ID, 0f);
             return;
         }
-        _canSkipTimer = After(film.pCanSkipTime, () => view.btnSkip.Node.Active = true);
-        _videoEndTimer = After(film.pVideoTime, Leave);
+        DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.PlayAnimation);
+        _canSkipTimer = TimerManager.Instance.After(film.pCanSkipTime, () => view.btnSkip.Node.Active = true);
+        _videoEndTimer = TimerManager.Instance.After(film.pVideoTime, Leave);
         if (film.pBGSound <= 0) return;
         AudioManager.Instance.PlaySound(film.pBGSound);
         AudioManager.Instance.PlayBGMusic();
-    }
-
-    static TimerManager.Timer After(float seconds, Action call)
-    {
-        var timer = TimerManager.Instance.After(seconds, call);
-        return timer;
     }
 
     void Leave() => UIManager.Instance.ClosePage(ID);
