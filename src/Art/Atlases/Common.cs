@@ -157,7 +157,6 @@ static class CommonAtlas
         a["entry"] = Sprite.Round(84, 88, c => Ui.Plate(c, 0, -2, 76));
         a["entry_gold"] = Sprite.Round(104, 108, c => Ui.Plate(c, 0, -2, 96, Rgb(0xFFD778)));
         a["tag_new"] = Sprite.Round(64, 34, c => Lettering.Plate(c, "新", Coral, 44, 28));
-        a["mascot"] = Sprite.Standing(180, 150, 90, 128, c => c.At(0, 0, 1.4f, () => Monsters.Draw(c, 0, Shallow)));
         a["box_1"] = Sprite.Icon(c => Art.Items.Draw(c, "chest", 0, 0, 92));
         a["box_2"] = Sprite.Icon(c => Art.Items.Draw(c, "chest_open", 0, 0, 92));
         a["Item_AnyEquip"] = Sprite.Icon(c => { Art.Items.Draw(c, "armor", -12, 6, 70); Art.Items.Draw(c, "sword", 16, -8, 70); });

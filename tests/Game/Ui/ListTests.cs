@@ -118,6 +118,11 @@ public class ListTests : IDisposable
         list.ShowList(1);
         list.ShowList(entries);
         Assert.Equal((bannerHeight, 900 - bannerHeight, endShows), (fit.Banner.Height, list.Box.Height, fit.End.Node.Active));
+
+        list.Node.Active = false;
+        Assert.False(fit.End.Node.Active);
+        list.Node.Active = true;
+        Assert.Equal(endShows, fit.End.Node.Active);
     }
 
     [Theory]
