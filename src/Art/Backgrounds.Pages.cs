@@ -66,7 +66,7 @@ public static partial class Backgrounds
         }
     }
 
-    /// <summary>What an empty list shows, with soft edges for any ground: an islet with its only inhabitant. It is 420 x 280 around the sand.</summary>
+    /// <summary>What an empty list shows: an islet with its only inhabitant, 420 x 280 around the sand. Its soft edges suit any ground.</summary>
     public static void Islet(SKCanvas c)
     {
         const float Horizon = -6;
