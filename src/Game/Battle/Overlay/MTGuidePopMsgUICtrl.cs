@@ -78,6 +78,7 @@ public sealed class MTGuidePopMsgTipCtrl : Component
 {
     /// <summary>A bubble that has shown for less than this has not been read.</summary>
     const float UnreadTime = .5f;
+    const float EdgeGap = 10;
 
     public Node _tsfPanel, _tsfBg;
     public TextStretch _textContent;
@@ -110,6 +111,14 @@ public sealed class MTGuidePopMsgTipCtrl : Component
         Node.Position = info.pWorldPos;
         _tsfPanel.Box.Pivot = new(info.pRight ? 0 : 1, 0);
         _tsfBg.LocalScale = new(info.pRight ? 1 : -1, 1, 1);
+        KeepOnScreen();
         _animatorCtrl.Play("mtGuidePopMsgTipIn");
+    }
+
+    /// <summary>Beside a big monster there may be less room than the bubble takes.</summary>
+    void KeepOnScreen()
+    {
+        var (place, screen, room) = (Node.LocalPosition, Node.Parent.Box, _tsfPanel.Box.Width + EdgeGap);
+        Node.LocalPosition = place with { X = _info.pRight ? Math.Min(place.X, screen.Max.X - room) : Math.Max(place.X, screen.Min.X + room) };
     }
 }
