@@ -38,7 +38,7 @@ public class LayoutTests : IDisposable
               Frame title="背 包"
                 Button @btnA text=甲 at=0,100
                 Button @btnB text=乙 width=300
-                  +Wire count=3 all=btnA,btnB
+                  +Wire count=123456789 all=btnA,btnB
                   node Mark
             """).Build("TestUI");
         page.SetParent(Scene.Keep);
@@ -47,7 +47,7 @@ public class LayoutTests : IDisposable
         Assert.Equal(new Vector2(580, 730), body.Box.Size);
         Assert.Equal(["btnA", "btnB"], body.Children.Select(c => c.Get<LayoutKey>().Key));
         var wire = body.Find("btnB").Get<Wire>();
-        Assert.Equal(("乙", 3, 2, 300f), (wire.Target.Text, wire.Count, wire.All.Count, body.Find("btnB").Box.Width));
+        Assert.Equal(("乙", 123456789, 2, 300f), (wire.Target.Text, wire.Count, wire.All.Count, body.Find("btnB").Box.Width));
         // A kind without a slot carries what stands below its use.
         Assert.Equal(["Text", "Mark"], body.Find("btnB").Children.Select(c => c.Name));
         Assert.Equal("甲", body.Find("btnA").Get<Wire>().Target.Text);

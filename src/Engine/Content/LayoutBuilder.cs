@@ -172,7 +172,7 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             return;
         }
         try { setting.Set(part, LayoutValues.Read(v.Text, setting.Type, names.Find)); }
-        catch (FormatException e) { throw line.Error($"{v.Name}={v.Text}: {e.Message}", v.Line); }
+        catch (Exception e) when (e is FormatException or OverflowException) { throw line.Error($"{v.Name}={v.Text}: {e.Message}", v.Line); }
     }
 }
 

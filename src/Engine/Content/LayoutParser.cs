@@ -63,7 +63,7 @@ public static class LayoutParser
             if (line.Contains('\t')) throw new ContentException(file, number, "indent with spaces, not with tabs");
             var words = Words(line[indent..], file, number);
             while (open.Count > 0 && open.Peek().Indent >= indent) open.Pop();
-            if (words[0][0] == '+')
+            if (words[0].StartsWith('+'))
             {
                 if (open.Count == 0) throw new ContentException(file, number, "a component needs a node above it");
                 ReadParts(open.Peek().Line, words, 0, number);
@@ -71,13 +71,13 @@ public static class LayoutParser
             }
             var node = new LayoutLine(words[0], file, number);
             int next = 1;
-            if (words.Count > 1 && !words[1].Contains('=') && words[1][0] != '+')
+            if (words.Count > 1 && !words[1].Contains('=') && !words[1].StartsWith('+'))
             {
-                node.IsKey = words[1][0] == '@';
+                node.IsKey = words[1].StartsWith('@');
                 node.Name = words[1].TrimStart('@');
                 next = 2;
             }
-            for (; next < words.Count && words[next][0] != '+'; next++) node.Values.Add(Value(words[next], file, number));
+            for (; next < words.Count && !words[next].StartsWith('+'); next++) node.Values.Add(Value(words[next], file, number));
             ReadParts(node, words, next, number);
             (open.Count > 0 ? open.Peek().Line.Children : top).Add(node);
             open.Push((indent, node));
@@ -88,7 +88,7 @@ public static class LayoutParser
     static void ReadParts(LayoutLine node, List<string> words, int from, int number)
     {
         for (int i = from; i < words.Count; i++)
-            if (words[i][0] == '+') node.Parts.Add(new(words[i][1..], number));
+            if (words[i].StartsWith('+')) node.Parts.Add(new(words[i][1..], number));
             else node.Parts[^1].Values.Add(Value(words[i], node.File, number));
     }
 

@@ -53,10 +53,10 @@ static class LayoutValues
             if (type == typeof(Box)) return node.Box;
             return node.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw new FormatException($"the node has no {type.Name}");
         }
+        // Not by way of a float, in which long ids lose their last digits.
+        if (type == typeof(int) || type == typeof(long)) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         var n = Numbers(text) ?? throw new FormatException("a number is wanted");
         return type == typeof(float) ? n[0]
-            : type == typeof(int) ? checked((int)n[0])
-            : type == typeof(long) ? checked((long)n[0])
             : type == typeof(double) ? (double)n[0]
             : type == typeof(Vector2) && n.Length == 2 ? new Vector2(n[0], n[1])
             : type == typeof(Vector3) && n.Length is 2 or 3 ? new Vector3(n[0], n[1], n.Length > 2 ? n[2] : 0)

@@ -66,6 +66,24 @@ public class SequenceTests
     }
 
     [Fact]
+    public void A_sequence_that_its_own_step_kills_starts_nothing_more()
+    {
+        var runner = SeqParallelHelper.Get();
+        var heard = new List<int>();
+        runner.onTick = info =>
+        {
+            heard.Add(info.pSeqID);
+            if (heard.Count == 1) runner.KillSeq(1);
+        };
+        runner.AddSeq(null, 0, 1, 0, 5);
+        runner.AddSeq(null, 1, 2, 0, 5);
+        runner.Play();
+        runner.Tick(1);
+        runner.Tick(1);
+        Assert.Equal([1, 1], heard);
+    }
+
+    [Fact]
     public void A_last_phase_may_release_its_runner_to_the_next_flight()
     {
         var runner = SeqParallelHelper.Get();

@@ -119,6 +119,7 @@ public class SeqParallelHelper : IPoolRecord
             if (!_currentRunningSeqList.Contains(seq)) continue;    // killed by a callback of this tick
             seq.Advance(deltaTime);
             if (generation != started) return;
+            if (!_currentRunningSeqList.Contains(seq)) continue;    // and by its own
             seq.TakeEarlyChildren(_willRunningSeqList);
             if (seq.State != E_SeqState.end) continue;
             foreach (var child in seq.Children)
