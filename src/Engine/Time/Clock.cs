@@ -22,7 +22,7 @@ public static class Clock
     public static int Frame { get; private set; }
 
     /// <summary>The wall clock in UTC. Tests put a fixed start here; it then moves with the frames.</summary>
-    public static Func<DateTime> WallClock = () => DateTime.UtcNow;
+    public static Func<DateTime> WallClock = Forward(() => DateTime.UtcNow);
 
     public static void Step(float seconds, float leftOut = 0)
     {
@@ -37,6 +37,28 @@ public static class Clock
     internal static void Reset()
     {
         (Scale, Delta, RealDelta, FullDelta, Now, RealNow, Frame) = (1, 0, 0, 0, 0, 0, 0);
-        WallClock = () => DateTime.UtcNow;
+        WallClock = Forward(() => DateTime.UtcNow);
+    }
+
+    /// <summary>
+    /// A clock that follows the machine's but never runs back: when that is set back, nothing has to wait the same hours once more.
+    /// </summary>
+    internal static Func<DateTime> Forward(Func<DateTime> machine)
+    {
+        var gate = new Lock();
+        DateTime time = machine(), last = time, latest = time;
+        return () =>
+        {
+            lock (gate)
+            {
+                var now = machine();
+                // A machine that returns to where it had been has not lived through that time again.
+                var from = last < latest && now >= latest ? latest : last;
+                if (now > from) time += now - from;
+                last = now;
+                if (now > latest) latest = now;
+                return time;
+            }
+        };
     }
 }

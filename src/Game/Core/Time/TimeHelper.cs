@@ -13,7 +13,7 @@ public class TimeHelper
     static TimeHelper _instance;
     static double? now;
     static int frameOfNow;
-    static float s_timeScaleTime;
+    static double s_timeScaleTime;      // in a float it would stand still after some days
 
     readonly double _beginTimeStamp = GetTimeStampDouble();
     readonly long _timeStampOffset = (long)TimeZoneInfo.Local.GetUtcOffset(Clock.WallClock()).TotalSeconds;
@@ -43,7 +43,7 @@ public class TimeHelper
     public float GetTime() => (float)(GetTimeStampDouble() - _beginTimeStamp);
 
     /// <summary>The sum of the frame times: it stands still while the game is paused.</summary>
-    public static float GetTimeWithTimeScale() => s_timeScaleTime;
+    public static double GetTimeWithTimeScale() => s_timeScaleTime;
 
     // ---- Stamps and dates ----
 

@@ -40,7 +40,7 @@ public abstract class MTActionStepsVo(fight_record head) : MTActionBasicVo(head)
     /// <summary>Waits on the battle's clock, which speed-up drives faster.</summary>
     protected static Func<bool> Seconds(float seconds)
     {
-        float end = TimeHelper.GetTimeWithTimeScale() + seconds;
+        double end = TimeHelper.GetTimeWithTimeScale() + seconds;
         return () => TimeHelper.GetTimeWithTimeScale() >= end;
     }
 
