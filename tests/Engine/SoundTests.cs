@@ -45,6 +45,10 @@ public class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_file_is_no_sound() =>
+        Assert.Equal(0, new AudioClip("damaged", [.. "RIFF\0\0\0\0WAVEjunk"u8, 0xF8, 0xFF, 0xFF, 0xFF, .. new byte[20]]).Length);
+
+    [Fact]
     public void Loops_pauses_and_stops_are_exact()
     {
         source.Loop = true;

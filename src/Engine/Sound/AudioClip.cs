@@ -23,7 +23,7 @@ public sealed class AudioClip(string name, byte[] file) : EngineObject
             if (rest.StartsWith("fmt "u8) && rest.Length >= 20) perSecond = Number(rest[16..]);
             // Some programs write a size beyond the file's end for the last part.
             if (rest.StartsWith("data"u8)) return perSecond == 0 ? 0 : Math.Min(size, rest.Length - 8) / (float)perSecond;
-            if (size + 8 > rest.Length) return 0;
+            if (size > rest.Length - 8) return 0;
             rest = rest[Math.Min(rest.Length, (int)(size + 8 + size % 2))..];
         }
         return 0;

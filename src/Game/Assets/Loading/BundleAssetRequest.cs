@@ -20,10 +20,13 @@ public class BundleAssetRequest : AssetRequest
     {
         var name = Path.GetFileName(url);
         if (from?.Find(name) is null) return null;
-        // A texture keeps no bytes: its bundle stays open for as long as it lives.
-        if (assetType == typeof(Texture)) return Texture.OfFile(() => from.Read(name), name, from.Read(name, PictureHead));
-        try { return AssetDecoder.Decode(assetType, name, from.Read(name)); }
-        catch (Exception e) when (e is InvalidDataException or System.Text.Json.JsonException or FormatException)
+        try
+        {
+            // A texture keeps no bytes: its bundle stays open for as long as it lives.
+            return assetType == typeof(Texture) ? Texture.OfFile(() => from.Read(name), name, from.Read(name, PictureHead))
+                : AssetDecoder.Decode(assetType, name, from.Read(name));
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException or System.Text.Json.JsonException or FormatException)
         {
             error = $"{url}: {e.Message}";
             return null;
