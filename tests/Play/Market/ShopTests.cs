@@ -53,6 +53,11 @@ public sealed class ShopTests : MarketTest
             click btn_close
             click MarketUI/BtnReturn
             wait MainUI
+            open ActivityGiftList2022 1
+            sleep 0.5
+            click CommonShopMoneyShortcutBar/TopMoneyShortCutBar_Item_Gold
+            wait RechargePanel
+            gone ShopArea
             """);
     }
 

@@ -114,7 +114,7 @@ public sealed class TopMoneyShortCutBar_Item : Component
     {
         if (type == MONEY_TYPE.Gold)
         {
-            if (!UIManager.Instance.isOpenPage(nameof(ActivityGiftList2022))) UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), 2);
+            UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), 2);      // open on its packs or shops, it turns to the diamonds
             new Event_Pay_Icon().Track();
         }
         else if (type == MONEY_TYPE.EggCoin) MarketProxy.Instance.OpenItemBuyData(MarketItemIds.EggCoins, false);
