@@ -43,6 +43,25 @@ public class ListTests : IDisposable
         Assert.Empty(InSight(list));
     }
 
+    [Fact]
+    public void OnlyACellThatCanBeClickedGivesWayToATouch()
+    {
+        var list = Grid();
+        list.ShowList(2);
+        var (plain, own) = (list.GetCell(0).Get<ButtonScaler>(), list.GetCell(1).Get<ButtonScaler>());
+        own.onClick = static () => { };
+        Assert.Equal([false, true], new[] { plain, own }.Select(GivesWay));
+        list.Init((_, _) => { }, (_, _) => { });
+        Assert.True(GivesWay(plain));
+
+        bool GivesWay(ButtonScaler cell)
+        {
+            cell.OnPointerDown(new PointerEvent());
+            ui.Frames(20);
+            return cell.Node.LocalScale.X < 1;
+        }
+    }
+
     [Theory]
     [InlineData(0, 100, 220)]   // room for "nothing here"
     [InlineData(2, 130, 360)]

@@ -37,6 +37,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// <summary>Answers how long the button has to rest after this click.</summary>
     public Func<float> onCheckCDCallback;
 
+    public bool HasClick => (onClick ?? onClickEvent ?? onLongPress) != null;
+
     /// <summary>False shows the button in slate. It can still be clicked, so that <see cref="onClick"/> can say why it is not available.</summary>
     public bool Available
     {

@@ -54,7 +54,9 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         // A list that comes to rest on entries must hear of the drag itself.
         if (bAbsorb) button.scrollRectList.Add(this);
         else button.baseScrollRect = ScrollRectView;
-        button.onClick = () => OnClickCell(node);
+        // A click that the cell itself has goes first. A row that does nothing keeps still under a finger that scrolls.
+        button.onClick2 = _ => OnClickCell(node);
+        button.onPointerDownEvent = _ => button.SetCanScale(m_FuncOnClickCallBack != null || button.HasClick);
         return node;
     }
 
