@@ -52,7 +52,6 @@ static class PagesOffTheTours
         [nameof(PersonRewardUI)] = Older + nameof(PersonNewPersonUI),
         [nameof(EquipPosUpLevelUI)] = Older + nameof(PersonEquipUpLevel2022),
         [nameof(SeaChapterTargetUI)] = Older + nameof(SeaChapterTargetNewUI),
-        [nameof(SeaChapterWeatherUI)] = Older + "the weather's tip at sea",
         [nameof(CampDevoteRankUI)] = Older + "the week's tab of " + nameof(CampRankListUI),
         [nameof(TradePortUI)] = Older + nameof(TradePortUINew),
         [nameof(TradePortQuickUI)] = "only behind " + nameof(TradePortUI),

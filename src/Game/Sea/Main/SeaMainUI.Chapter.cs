@@ -79,13 +79,6 @@ public partial class SeaMainUI
         }
     }
 
-    static void ShowWeather()
-    {
-        var weather = SeaRules.Weather(Model.pSelectChapterID);
-        var buffs = (weather.weatherBuff ?? []).Select(static id => TableDataManager.GetById<TableSeaChapterWeatherBuff>(id));
-        TipsUIManager.Instance.Show(string.Join('\n', [weather.desc, .. buffs.Select(static buff => $"{buff.name}：{buff.desc}")]));
-    }
-
     // ---- The boss ----
 
     static SeaBossUI.SeaBossUIParam BossParam()

@@ -84,7 +84,7 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         view.btnReturn.onClick = OnReturnClick;
         view.animationDelegate.animationDelegateEnum = OnAnimationEnd;
         Bind(view.btnBoss, OnBossClick);
-        Bind(view.btnWeather, ShowWeather);
+        Bind(view.btnWeather, static () => UIManager.Instance.OpenPage(nameof(SeaChapterWeatherUI), SeaRules.Weather(Model.pSelectChapterID)));
         Bind(view.btnWorldMap, static () => UIManager.Instance.OpenPage(nameof(SeaWorldMapUI), IsAnotherChapterOpen));
         BindPage(view.target, nameof(SeaChapterTargetNewUI));
         BindPage(view.btnSeaRover, nameof(SeaRoverUI));
