@@ -87,7 +87,8 @@ public class FriendUI : UIPageRelateView<FriendUIView>
 
     static void GiveToAll()
     {
-        if (Model.GetGiveHeartByFriends() is { Count: > 0 } ids) System.SendFriendGiveHeart(ids);
+        if (Model.friends.Count == 0) Tips.Show("好友列表为空");
+        else if (Model.GetGiveHeartByFriends() is { Count: > 0 } ids) System.SendFriendGiveHeart(ids);
         else Tips.ShowWordsById("40400105");
     }
 
