@@ -14,7 +14,7 @@ public class MainUIBusinessActivityCtrlView : UIViewBase
 public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivityCtrlView>
 {
     const int Places = 4;
-    const float RefreshTime = 1, FoldTime = .25f, ColumnWidth = 88;
+    const float RefreshTime = 1, FoldTime = .25f, ColumnWidth = 94;
 
     /// <summary>All buttons in their order; those below the node when none are named.</summary>
     public List<MainUIBusinessActivityBtn> ActivityBtns = [];
