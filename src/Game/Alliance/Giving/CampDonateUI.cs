@@ -25,6 +25,7 @@ public class CampDonateUI : UIPageRelateView<CampDonateUIView>
         Listen(EventName.EVENT_CAMP_DONATEINFO_UPDATE, OnUnionDonateInfoUpdate);
         Listen(EventName.EVENT_CAMP_INFO_UPDATE, OnUnionDonateInfoUpdate);
         Listen(EventName.EVENT_CAMP_LOG_UPDATE, OnLogListUpdate);
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => view.ScrollList.ShowList(Kinds.Count));
     }
 
     public override void OnShow(object[] args)
@@ -124,6 +125,7 @@ public class CampDonateItem : UIViewBase
         txt_getUnionScore.Text = $"{kind.unionFund}";
         img_costIcon.Sprite = SpriteManager.GetItem(kind.cost[0]);
         txt_costNum.Text = NumberUtil.Short(kind.cost[1]);
+        txt_costNum.Color = OwnedPrice.CanPay((kind.cost[0], kind.cost[1])) ? UIColors.Text : UIColors.Loss;
         txt_count.Text = left < 1 ? $"<color=#ff0000>{left}/{kind.count}</color>" : $"{left}/{kind.count}";
         btn_donate.AvailableAtPrice(left > 0, (kind.cost[0], kind.cost[1]));
         btn_donate.onClick = () => OnClickDonate(kind);
