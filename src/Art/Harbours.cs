@@ -59,7 +59,7 @@ public static class Harbours
     {
         c.Fill(Box(0, 0, 720, 402), night.High);
         c.Translate(0, 400);
-        SkyAndSea(c, 720, 600, 330, night, 4);
+        SkyAndSea(c, 720, 600, 330, night, 4, across: .16f);
 
         using var rock = Soft(130, 470, 220, 420, 370, 408, 520, 424, 596, 470, 520, 516, 360, 530, 200, 514);
         c.Line(rock.Moved(0, 22), Shallow.Alpha(.35f), 44);
@@ -68,22 +68,36 @@ public static class Harbours
         c.Solid(rock, Stone.Dark(.1f), 3);
     }
 
-    static void SkyAndSea(SKCanvas c, float w, float h, float horizon, Hour hour, int seed)
+    static void SkyAndSea(SKCanvas c, float w, float h, float horizon, Hour hour, int seed, float across = .8f)
     {
         c.Fill(Box(0, 0, w, horizon), Across(0, 0, 0, horizon, hour.High, hour.Low));
-        var (x, y) = (w * .8f, horizon * .5f);
-        Fx.Rays(c, x, y, w * .6f, Rgb(0xFFF6CC).Alpha(hour.IsNight ? .2f : .55f), 14, 6);
-        c.Fill(Circle(x, y, w * .05f), Rgb(0xFFF8DA));
+        var (x, y) = (w * across, horizon * .5f);
         if (hour.IsNight)
+        {
             for (int i = 0; i < w / 20; i++)
                 c.Fill(Star(Chance(seed, i) * w, Chance(seed, i + 50) * horizon * .85f, 3 + Chance(seed, i + 99) * 4, 4, .4f, 0), Rgb(0xFFF3C0));
+            Moon(c, x, y, w * .06f);
+        }
         else
-            foreach (var (i, across) in new[] { .12f, .5f, .96f }.Index())
-                c.At(across * w, horizon * (.75f - .2f * (i * 2 % 3)), 1, () => Nature.Cloud(c, w * .24f, .9f, seed + i));
+        {
+            Fx.Rays(c, x, y, w * .6f, Rgb(0xFFF6CC).Alpha(.55f), 14, 6);
+            c.Fill(Circle(x, y, w * .05f), Rgb(0xFFF8DA));
+            foreach (var (i, place) in new[] { .12f, .5f, .96f }.Index())
+                c.At(place * w, horizon * (.75f - .2f * (i * 2 % 3)), 1, () => Nature.Cloud(c, w * .24f, .9f, seed + i));
+        }
 
         c.Fill(Box(0, horizon, w, h - horizon), Across(0, horizon, 0, h, hour.Far, Mix(hour.Far, hour.Near, .75f), hour.Near));
         for (int i = 0; i < w / 22; i++)
             c.At(Chance(seed, i + 200) * w, horizon + 10 + Chance(seed, i + 300) * (h - horizon), .5f + Chance(seed, i) * .6f,
                 () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.35f), 2.6f));
+    }
+
+    static void Moon(SKCanvas c, float x, float y, float r)
+    {
+        var light = Rgb(0xFFF8DA);
+        c.Fill(Circle(x, y, r * 3.4f), Glow(x, y, r * 3.4f, light.Alpha(.5f), light.Alpha(0)));
+        c.Fill(Circle(x, y, r), light);
+        foreach (var (right, down, size) in new[] { (-.35f, -.3f, .24f), (.34f, .02f, .3f), (-.18f, .48f, .17f) })
+            c.Fill(Circle(x + right * r, y + down * r, size * r), light.Dark(.1f));
     }
 }
