@@ -1,4 +1,5 @@
 using Table;
+using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
 
@@ -19,6 +20,10 @@ static class GearCheck
             if (!levels.SequenceEqual(Enumerable.Range(0, levels.Count))) set.Report(gear, "its levels run on from 0");
             if (levels.Any(l => !attributes.Contains(l))) set.Report(gear, "lacks main attributes for some of its levels");
         }
+        // Or a piece could be strengthened and taken apart for a profit.
+        set.Refuse<TablePersonEquipLevel>(r => r.CostMoneyNum < GearReturn.CoinsForAPoint, "costs fewer coins than come back");
+        const int mostPoints = GearReturn.PointsForAStone;
+        set.Refuse<TableItems>(r => r.id == GearReturn.Whetstone && r.AdddEquipExp > mostPoints, "gives more experience than it takes");
         Stars(set, set.Rows<TableEquipUpStarProps>(), r => r.rank, r => r.star, r => r.UpStarType, r => r.rankStarMaxExp);
         Stars(set, set.Rows<TableOfficialUpLevelProps>(), r => r.rank, r => r.level, r => r.UpStarType, r => r.rankStarMaxExp);
         foreach (var item in set.Rows<TableItems>().Where(r => r.itemType == Keepsake))

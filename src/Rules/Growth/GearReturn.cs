@@ -3,7 +3,10 @@ namespace Yunfan.Rules;
 /// <summary>What comes back of the experience in a piece of gear when it is taken apart.</summary>
 public static class GearReturn
 {
-    const int Whetstones = 102101;
+    /// <summary>The coins for each point of experience, and the points that make a whetstone. A check holds that strengthening takes more.</summary>
+    public const int CoinsForAPoint = 10, PointsForAStone = 100;
+
+    public static int Whetstone => Strengthening.Stones[0];
 
     /// <summary>Experience put in so far: that of the levels reached, and what has gathered since.</summary>
     public static long Experience(int gear, int level, int exp)
@@ -16,6 +19,6 @@ public static class GearReturn
     public static IEnumerable<(int Item, long Count)> Of(int gear, int level, int exp)
     {
         long total = Experience(gear, level, exp);
-        return new[] { (MoneyItems.Gold, total * 10), (Whetstones, total / 100) }.Where(r => r.Item2 > 0);
+        return new[] { (MoneyItems.Gold, total * CoinsForAPoint), (Whetstone, total / PointsForAStone) }.Where(r => r.Item2 > 0);
     }
 }

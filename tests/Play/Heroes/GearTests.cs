@@ -72,23 +72,23 @@ public sealed class GearTests : PlayTest
             click btn_QuickSelect
             click btn_QuickSelect
             text NextLevel +3
-            text ExpValueTip 200/1200
+            text ExpValueTip 20/120
             text CostNum1 /2000
             sleep 2
             shot gear-strengthen
             click btn_Sure
             sleep 0.6
             """);
-        Assert.Equal((3, 200, 2), (Hat.personEquipVo2022.level, Hat.personEquipVo2022.exp, Hat.personEquipVo2022._EffectSecondAttributeVo.Count));
+        Assert.Equal((3, 20, 2), (Hat.personEquipVo2022.level, Hat.personEquipVo2022.exp, Hat.personEquipVo2022._EffectSecondAttributeVo.Count));
         Assert.Equal((0, 1), (BagConfig.Instance.GetItemNum(SmallStone), BagConfig.Instance.GetItemNum(MiddleStone)));
 
-        // 61,000 more reach the top; the 31st big stone is half too much.
+        // 6,100 more reach the top; the 31st big stone is half too much.
         for (int i = 0; i < 32; i++) game.Do("click scrollItemList/icon#2");
         game.Do("""
             text ToastTipUI 已经可以强化到最高级了
             click btn_Sure
             sleep 0.5
-            text MsgBoxUI 1000
+            text MsgBoxUI 100
             click btnYes
             sleep 0.5
             """);

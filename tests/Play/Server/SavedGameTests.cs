@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Yunfan.Tests;
 
 /// <summary>Whatever happens to the file, the folder or the clock, a player keeps his city or is told what became of it.</summary>
@@ -68,7 +70,7 @@ public sealed class SavedGameTests : IDisposable
     [InlineData(1082, "群岛的名字", 1)]
     public async Task A_save_of_the_shorter_main_line_repeats_no_task_and_misses_none(int done, string next, int left)
     {
-        var old = System.Text.Json.Nodes.JsonNode.Parse(await SaveOnePlayer());
+        var old = JsonNode.Parse(await SaveOnePlayer());
         (old["Version"], old["Players"][0]["DoneTask"], old["Players"][0]["Settings"]["1"]) = (1, done, "1030,2,1034,2,1049,1,3001,2");
         File.WriteAllText(Saved, old.ToJsonString());
         Start();
@@ -81,6 +83,20 @@ public sealed class SavedGameTests : IDisposable
             Ask(p => p.State.DoneTask = task.id);
         }
         Assert.Equal((next, left), (tasks[0], tasks.Count));
+    }
+
+    [Fact]
+    public async Task Gear_of_an_older_save_has_come_as_far_to_its_next_level()
+    {
+        var old = JsonNode.Parse(await SaveOnePlayer());
+        old["Version"] = 2;
+        var (gear, keepsake, worn) = (Piece(230003), Piece(120001), Piece(230013));
+        (old["Players"][0]["Items"], old["Players"][0]["Heroes"][0]["Gear"]) = (new JsonArray(gear, keepsake), new JsonObject { ["1"] = worn });
+        File.WriteAllText(Saved, old.ToJsonString());
+        Start();
+        Assert.Equal([17, 170, 17], Ask(p => p.State.Items.Concat(p.State.Heroes[0].Gear.Values).Select(piece => piece.Exp).ToArray()));
+
+        static JsonObject Piece(int template) => new() { ["Template"] = template, ["Exp"] = 170 };
     }
 
     [Theory]
