@@ -67,6 +67,23 @@ public sealed class CityServerTests : PlayTest
     }
 
     [Fact]
+    public async Task A_great_city_is_paid_whole_for_all_its_hours()
+    {
+        const long aMinute = 20_000_000;
+        await using var client = await WireClient.Enter(game.Server, "anna");
+        long before = Of(client, p =>
+        {
+            p.PushBonuses();
+            p.State.IncomeRates[Coins] = aMinute;
+            return p.Count(Coins);
+        });
+        game.Skip(TimeSpan.FromHours(8));
+        var answer = await client.Ask<sm_tower_box_reward>(GAME.G_CMTowerBoxReward, new cm_tower_box_reward());
+        Assert.Equal(aMinute * 480, Of(client, p => p.Count(Coins)) - before, 1d);
+        Assert.Equal(aMinute * 480, SeaModel.Merge(answer.Items.ToItemInfos()).Find(static item => item.id == Coins).num, 1d);
+    }
+
+    [Fact]
     public async Task The_garage_works_on_while_everybody_is_away()
     {
         await using var client = await WireClient.Enter(game.Server, "anna");

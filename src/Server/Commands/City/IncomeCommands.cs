@@ -86,9 +86,14 @@ static class IncomeCommands
 
     static IEnumerable<tower_item> Whole(Dictionary<int, double> amounts, double times) =>
         from item in amounts
-        let count = int.CreateSaturating(Math.Round(item.Value * times, 6))
-        where count > 0
-        select new tower_item { ItemId = item.Key, Num = count };
+        from part in Parts((long)Math.Round(item.Value * times, 6))
+        select new tower_item { ItemId = item.Key, Num = part };
+
+    /// <summary>A message's counts have 32 bits, and a great city earns more in eight hours. The client adds up entries of one item.</summary>
+    static IEnumerable<int> Parts(long count)
+    {
+        for (; count > 0; count -= int.MaxValue) yield return (int)Math.Min(count, int.MaxValue);
+    }
 
     /// <summary>Trade coins for which the port has no room are lost.</summary>
     static List<tower_item> WithinLimits(Player player, IEnumerable<tower_item> income)
