@@ -139,7 +139,10 @@ public sealed class SeaRewardTests : SeaPlay
             Assert.True(taken.Count(true) == times, $"{command} {request} is taken {taken.Count(true)} times");
         }
 
+        // A coin comes every four hours, however late somebody looks.
         game.Skip(TimeSpan.FromHours(5));
         Assert.Equal(1, OnServer(player => player.Money(MONEY_TYPE.IslandQuick)));
+        game.Skip(TimeSpan.FromHours(8));
+        Assert.Equal(3, OnServer(player => player.Money(MONEY_TYPE.IslandQuick)));
     }
 }

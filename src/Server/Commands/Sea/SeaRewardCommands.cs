@@ -6,7 +6,7 @@ static class SeaRewardCommands
     /// <summary>A chapter's own point of the sea map is this plus its number.</summary>
     const int ChapterPoints = 100_000;
     const int MostSweepCoins = 3;
-    static readonly TimeSpan sweepCoinTime = TimeSpan.FromHours(4);
+    const long CoinInterval = 4 * TimeSpan.MillisecondsPerHour;
 
     [Command(GAME.G_CMIslandGetChapterReward)]
     static sm_island_get_chapter_reward OpenChests(Player player, cm_island_get_chapter_reward request)
@@ -74,23 +74,27 @@ static class SeaRewardCommands
         int battle = SeaRules.Islands(request.ChapterId).Find(static island => island.isBossIsland).Fight().dungeonID;
         var items = ItemList.Parse(TableDataManager.GetById<TableMTDungeon>(battle).awardIds);
         player.Give(items);
-        if (player.State.Sea.NextSweepCoin == 0) AwaitCoin(player);
+        if (player.State.Sea.NextSweepCoin == 0) AwaitCoin(player, player.Realm.Clock.Now + CoinInterval);
         return new() { ChapterId = request.ChapterId, Items = { items.ToIslandItems() } };
     }
 
-    static void AwaitCoin(Player player)
+    static long MissingCoins(Player player) => Math.Max(0, MostSweepCoins - player.Money(MONEY_TYPE.IslandQuick));
+
+    static void AwaitCoin(Player player, long next)
     {
-        bool isShort = player.Money(MONEY_TYPE.IslandQuick) < MostSweepCoins;
-        player.State.Sea.NextSweepCoin = isShort ? player.Realm.Clock.Now + (long)sweepCoinTime.TotalMilliseconds : 0;
-        if (isShort) player.After(sweepCoinTime, CoinComes);
+        bool isShort = MissingCoins(player) > 0;
+        player.State.Sea.NextSweepCoin = isShort ? next : 0;
+        if (isShort) player.After(TimeSpan.FromMilliseconds(next - player.Realm.Clock.Now), CoinComes);
         PushNextCoin(player);
     }
 
+    /// <summary>Counts every interval that has passed, also while the server was down.</summary>
     [Timer("sea.sweepCoin")]
     static void CoinComes(Player player, long _)
     {
-        if (player.Money(MONEY_TYPE.IslandQuick) < MostSweepCoins) player.Give(MONEY_TYPE.IslandQuick, 1);
-        AwaitCoin(player);
+        long due = player.State.Sea.NextSweepCoin, coins = 1 + (player.Realm.Clock.Now - due) / CoinInterval;
+        player.Give(MONEY_TYPE.IslandQuick, Math.Min(coins, MissingCoins(player)));
+        AwaitCoin(player, due + coins * CoinInterval);
     }
 
     [On(Moment.Enter)]
