@@ -194,6 +194,7 @@ public sealed class Realm : IDisposable
             return;
         }
         if (command.NeedsPlayer && session.Player == null) return;
+        if (today != Clock.Today) Tick();      // or the day's first request would meet the day before
         Guard(command.Name, () =>
         {
             if (command.Needs != 0) session.Player.Require(command.Needs);

@@ -61,6 +61,19 @@ public sealed class RealmTests : IDisposable
     }
 
     [Fact]
+    public async Task The_first_request_after_midnight_meets_the_new_day()
+    {
+        await using var client = await WireClient.Enter(server, "anna");
+        With(client, player => player.State.Level = 5);
+        Task<bool> TakeDayReward() => client.IsTaken(GAME.G_CMLevelDayReward, new cm_player_level_day_reward());
+        Assert.Equal((true, false), (await TakeDayReward(), await TakeDayReward()));
+        server.Realm.Clock.Advance(TimeSpan.FromDays(1));      // as when the machine wakes up, before the realm's next tick
+        Assert.True(await TakeDayReward());
+        server.Realm.Advance(TimeSpan.Zero);
+        Assert.False(await TakeDayReward());
+    }
+
+    [Fact]
     public async Task Only_the_latest_login_of_a_verified_account_plays()
     {
         await using var first = await WireClient.Enter(server, "anna");
