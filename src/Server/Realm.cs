@@ -29,7 +29,6 @@ public sealed class Realm : IDisposable
     /// <summary>Accounts that the login end has verified in this run: only they may enter the game.</summary>
     internal readonly VerifiedAccounts Verified = new();
 
-
     /// <summary>One source of chance for the whole realm: the same seed and the same requests give the same game.</summary>
     public readonly Random Random;
 

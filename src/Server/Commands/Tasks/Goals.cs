@@ -12,14 +12,12 @@ record Goal(int Id, Fact Fact, int Argument, long Target, string Reward = null, 
 
     public long Value(Player player) => Facts.Count(player, Fact, Argument) - (Period?.Start.GetValueOrDefault(Facts.Key(Fact, Argument)) ?? 0);
 
-
     /// <summary>Of places the lower is the better, and 0 is no place.</summary>
     public bool IsReached(Player player)
     {
         long value = Value(player);
         return Fact == Fact.ArenaPlace ? value > 0 && value <= Target : value >= Target;
     }
-
 
     public bool IsTaken(Player player) => (Period?.Taken ?? player.State.Tasks.Taken).Contains(Id);
 
