@@ -147,7 +147,7 @@ public abstract class GridEditorCtrl<TCell> where TCell : MapCell, new()
         if (!_cellSet.TryGetValue(coord, out var shown)) shown = _cellSet[coord] = Canvas.Add<EditorCellCtrl>(nameof(EditorCellCtrl), coord);
         var place = $"{coord.x}, {coord.y}";
         if (pData.GetCellConfigVo(new(coord)) is { } cell)
-            shown.Show($"{place} ({cell.pCellType})\n{Describe(cell)}", Color.White, hasFloor: true, BuildingOf(cell) ?? OwnPictureOf(cell));
+            shown.Show($"{place} ({cell.pCellType})\n{Describe(cell)}", Color.White, cell.pExtra >= 0, BuildingOf(cell) ?? OwnPictureOf(cell));
         else if (pData.GetRangeDataByFloorRange(SeaGridHelper.CellToRectCoord(coord)) is { } range)
             shown.Show($"{place} ({range.pCellType})\n{range.pCellSubType}", UIColors.GainLight, hasFloor: false, null);
         else shown.Show(place, Color.White, hasFloor: false, null);
