@@ -105,6 +105,7 @@ public sealed class MountTests : PlayTest
             sleep 0.4
             click btn_Produce
             sleep 0.4
+            text BaseNeedTime 10分钟
             text ProduceNum 2/20
             text TimeLeft 00:09:5
             shot mount-factory

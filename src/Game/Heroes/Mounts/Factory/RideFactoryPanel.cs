@@ -52,7 +52,7 @@ public class RideFactoryPanel : UIViewBase
         CarItemList.UpdateList();
         CarImg.Sprite = _ProduceRideTabLis[_CurSelectIndex].Picture;
         CarName.Text = Selected.name;
-        BaseNeedTime.Text = $"{Selected.ProduceTime}/分钟";
+        BaseNeedTime.Text = $"{Selected.ProduceTime}分钟";
         ProduceNum.Text = $"{Building?.GetBuildProductItemVoByRideId(Selected.id)?.num ?? 0}/{Selected.ProduceNumLimit}";
         OwnedPrice.ShowAll(ItemList.Parse(Selected.ProduceConsumeItem), cost1, cost2);
         btn_Produce.AvailableAtPrice(MayProduceSelected && Selected.UnLockBuildingLevel <= Level, ItemList.Parse(Selected.ProduceConsumeItem));
