@@ -37,8 +37,12 @@ public sealed class TradePortTests : AlliancePlayTest
         game.LogInAgain();
         Assert.Equal(crew, Marked);
         int idle = crew.Find(id => !PersonModel.Instance.isInFightList(id));
-        AssertRefused(() => PersonSystem.Instance.SendRebirth(idle), "贸易任务中");
         Assert.NotNull(OnServer(player => player.WhyBusy(player.Hero(idle))));
+        // As the question says, his rebirth does not touch the voyage.
+        OnServer(player => player.Give(MoneyItems.Diamonds, HeroCosts.RebirthPrice.Diamonds));
+        UIManager.Instance.OpenPage(nameof(PersonRebirthUI), PersonModel.Instance.GetPerson(idle));
+        game.Do("sleep .5\nclick PersonRebirthUI/btnOk\nwait PersonRebirthTipsUI\nsleep .4\nclick PersonRebirthTipsUI/btnOk\n" + CloseReward);
+        Assert.Equal(1, PersonModel.Instance.GetPerson(idle).level);
         Trade.SendTradeReward([voyage.taskId]);
         game.Pass(.1f);
         Assert.Equal(crew, Marked);
