@@ -103,6 +103,9 @@ public sealed class ActivityHubTests : ActivityTest
         EnterHub();
         game.Do("click tabLimited\nsleep 0.3\nshot hub-charge-total\nclick btnGet\n" + TakeRewards);
         Assert.False(Shows("Btn_Boss"));
+        game.Do("click btnGo\nwait RechargePanel\nsleep 0.3\nclick ActivityGiftList2022/btn_close\nsleep 0.3");
+        EnterHub();
+        game.Do("click tabLimited");
         SkipDays(1);
         game.Do("click Btn_Boss\nsleep 0.5\nclick _btnChallenge\nsleep 0.3");
         Assert.False(OnServer(player => player.IsFighting() || TryClaim(player, KaifuBossSL, 0)));

@@ -23,6 +23,5 @@ static class ActivityWays
 {
     public static void Go(int jump) => JumpManager.Instance.Jump(jump);
     public static void ToCharge() => Go((int)JumpManager.E_JumpType.ActivityVIP);
-    public static void ToMarket() => Go((int)JumpManager.E_JumpType.MarketUI);
     public static void ToSea() => Go((int)JumpManager.E_JumpType.SeaUI);
 }

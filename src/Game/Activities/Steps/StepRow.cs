@@ -83,14 +83,14 @@ public sealed class TotalChargeItem2022 : DayTotalChargeItem
 {
     protected override Action Go => static () =>
     {
-        ActivityWays.ToMarket();
+        ActivityWays.ToCharge();
         new Event_AccumCons_Icon_Tab(ActivityModel.Instance.TotalCharge.main_id).Track();
     };
 }
 
 public sealed class TotalChargeNewItem : StepRow
 {
-    protected override Action Go => ActivityWays.ToMarket;
+    protected override Action Go => ActivityWays.ToCharge;
 }
 
 public class TotalChargeItem : StepRow
