@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 /// <summary>The list that pages place: its cells can be clicked, it jumps to an entry, and it can come to rest on one after a drag.</summary>
 public sealed class ExpandTipsCircularScrollView : UICircularScrollView
 {
-    const float AbsorbTime = .25f;
+    const float AbsorbTime = .25f, MostGive = 24;
 
     // ---- Settings ----
 
@@ -50,7 +50,7 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     {
         var node = base.GetPoolsObj();
         if (!m_bEnableClick || !isAddedListener.Add(node)) return node;
-        var button = node.GetOrAdd<ButtonScaler>();
+        var button = node.Get<ButtonScaler>() ?? AddButton(node);
         // A list that comes to rest on entries must hear of the drag itself.
         if (bAbsorb) button.scrollRectList.Add(this);
         else button.baseScrollRect = ScrollRectView;
@@ -58,6 +58,16 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         button.onClick2 = _ => OnClickCell(node);
         button.onPointerDownEvent = _ => button.SetCanScale(m_FuncOnClickCallBack != null || button.HasClick);
         return node;
+    }
+
+    /// <summary>A wide row gives way by as many pixels as a small one.</summary>
+    static ButtonScaler AddButton(Node cell)
+    {
+        var button = cell.Add<ButtonScaler>();
+        float scale = Math.Max(button.pressedScale.X, 1 - MostGive / cell.Box.Width);
+        button.pressedScale = new(scale, scale, 1);
+        button.HaveTargetScale();
+        return button;
     }
 
     void OnClickCell(Node node)
