@@ -13,9 +13,9 @@ public class ArchitectureTests
     [InlineData("Rules", "Config Protocol")]
     [InlineData("Game", "Engine Rules Config Protocol")]
     [InlineData("Server", "Rules Config Protocol")]
-    public void Each_room_knows_only_the_rooms_below_it(string room, string allowed)
+    public void Each_project_knows_only_those_below_it(string project, string allowed)
     {
-        var known = Assembly.Load("Yunfan." + room).GetReferencedAssemblies().Select(a => a.Name!).Where(n => n.StartsWith("Yunfan."));
+        var known = Assembly.Load("Yunfan." + project).GetReferencedAssemblies().Select(a => a.Name!).Where(n => n.StartsWith("Yunfan."));
         Assert.Empty(known.Except(allowed.Split(' ').Select(n => "Yunfan." + n)));
     }
 
