@@ -18,6 +18,7 @@ public class TableGuideHelp
     public bool taskDone;
     public int conditionGuideDone, currentPos, currentPos2;
     public string playGuideLimitRule, tipLimitRule;
+    /// <summary>Two bits for each of the page's <c>GuideQuestions</c>: whether it is asked, and the answer that is wanted.</summary>
     public int currentState;
     public int[] needGuideList;
     public bool autoFinishTask;

@@ -3,21 +3,14 @@ namespace Yunfan.Game;
 // What the tutorial asks the main screen.
 public partial class MainUI
 {
-    /// <summary>Every check takes two bits of the question: whether it is asked, and what the answer has to be.</summary>
-    public override bool GetInsideLogicalState(int state_)
-    {
-        Func<bool>[] checks =
-        [
-            () => Has(BuildingID_201), () => Has(101),
-            () => !TaskModel.Instance.GetTaskList(TaskDefines.E_TaskType.TaskChapter).Any(t => t.IsRewardWaiting),
-            () => Has(BuildingID_202), () => _seqFlyZhiLing is { Running: true }, () => _zhiLingFlyVirgin,
-        ];
-        for (int i = 0; i < checks.Length; i++)
-            if ((state_ >> 2 * i & 1) == 1 && checks[i]() != ((state_ >> 2 * i + 1 & 1) == 1)) return false;
-        return true;
+    protected override Func<bool>[] GuideQuestions =>
+    [
+        static () => Has(BuildingID_201), static () => Has(BuildingID_101),
+        static () => !TaskModel.Instance.GetTaskList(TaskDefines.E_TaskType.TaskChapter).Any(t => t.IsRewardWaiting),
+        static () => Has(BuildingID_202), () => _seqFlyZhiLing is { Running: true }, () => _zhiLingFlyVirgin,
+    ];
 
-        static bool Has(int building) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(building, false) != null;
-    }
+    static bool Has(int building) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(building, false) != null;
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

@@ -109,8 +109,7 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     public override int GetInsideLogicalPosition() =>
         _pageState is >= PageState.Jobs and <= PageState.ZhanBu ? FirstGuidePosition + (int)_pageState : 0;
 
-    /// <summary>Bit 0 asks about the wait for a drawn card, bit 1 says whether it should be running.</summary>
-    public override bool GetInsideLogicalState(int state_) => (state_ & 1) == 0 || MarketSystem.Instance.pIsWatingBuyCardTimer == ((state_ & 2) != 0);
+    protected override Func<bool>[] GuideQuestions => [static () => MarketSystem.Instance.pIsWatingBuyCardTimer];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {

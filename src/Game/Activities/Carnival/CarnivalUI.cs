@@ -77,8 +77,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.CarnivalUI_go ? new(view.btnConfirm.Node) : base.GetGuideTargetByGuideName(guideEnum);
 
-    /// <summary>With bit 0 a lesson asks about the happiness; bit 1 says whether it has to suffice or to fall short.</summary>
-    public override bool GetInsideLogicalState(int state_) => (state_ & 1) == 0 || (Happy >= Limit) == ((state_ & 2) != 0);
+    protected override Func<bool>[] GuideQuestions => [() => Happy >= Limit];
 
     // ---- The celebration ----
 

@@ -12,9 +12,6 @@ public class TradePortSelectUIView : UIViewBase
 /// <summary>The player picks the crew of a free voyage and sends it off. It takes the voyage's id.</summary>
 public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
 {
-    /// <summary>What the tutorial may ask: each question has a bit that puts it, and the next for the answer that it hopes for.</summary>
-    const int AsksCanSail = 1, CanSail = 2, AsksHasCost = 4, HasCost = 8;
-
     TradePortVo _tradePortVo;
 
     static TradePortVo TaskOf(object[] args) => TradePortModel.Instance.GetTradePortByIndex(args.Arg<int>(0));
@@ -59,11 +56,8 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
         view.btnGo.Available = _tradePortVo.IsCanGoToSail(showTips: false, bSendProtoc: false);
     }
 
-    public override bool GetInsideLogicalState(int state_)
-    {
-        bool Holds(int asks, int hoped, bool answer) => (state_ & asks) == 0 || answer == ((state_ & hoped) != 0);
-        return Holds(AsksCanSail, CanSail, _tradePortVo.IsCanGoToSail(false, false)) && Holds(AsksHasCost, HasCost, _tradePortVo.IsGoConsumeEnough());
-    }
+    protected override Func<bool>[] GuideQuestions =>
+        [() => _tradePortVo.IsCanGoToSail(showTips: false, bSendProtoc: false), () => _tradePortVo.IsGoConsumeEnough()];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

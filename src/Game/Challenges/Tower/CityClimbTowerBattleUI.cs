@@ -18,9 +18,6 @@ public class TowerFoeView : UIViewBase
 /// <summary>Before the fight for a floor of the tower, which is its argument.</summary>
 public class CityClimbTowerBattleUI : PreparationPage<CityClimbTowerBattleUIView>
 {
-    /// <summary>The bits of what the tutorial asks: whether it cares that the team is full, and whether it wants it full.</summary>
-    const int AsksIfFull = 1, WantsFull = 2;
-
     public override bool IsCanOpen(object[] args) => args is [CityClimbTowerVo, ..];
 
     public override void OnShow(object[] args)
@@ -55,11 +52,8 @@ public class CityClimbTowerBattleUI : PreparationPage<CityClimbTowerBattleUIView
         else UIManager.Instance.OpenPage(nameof(CityClimbTowerTipsUI), lineup.Limit);
     }
 
-    public override bool GetInsideLogicalState(int state_)
-    {
-        bool isFull = lineup.IsFull || lineup.Chosen.Count >= PersonModel.Instance.GetAllPersonCount();
-        return (state_ & AsksIfFull) == 0 || isFull == ((state_ & WantsFull) != 0);
-    }
+    protected override Func<bool>[] GuideQuestions =>
+        [() => lineup.IsFull || lineup.Chosen.Count >= PersonModel.Instance.GetAllPersonCount()];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

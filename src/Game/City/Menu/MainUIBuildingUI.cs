@@ -12,7 +12,6 @@ public class MainUIBuildingUIView : UIViewBase
 public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
 {
     const int Tabs = 3, FirstTabGuide = 1501, TypeGuides = (int)E_GuideEnum.MainUIBuildingOPT_BEGIN;
-    static readonly int[] askedBuildings = [BuildingID_204, BuildingID_206, BuildingID_203];
 
     int startIndex;
     bool isLockTag;
@@ -76,9 +75,11 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
 
     // ---- The tutorial ----
 
-    /// <summary>For each building two bits: whether it is asked about, and whether another of it should be possible.</summary>
-    public override bool GetInsideLogicalState(int state_) => Enumerable.Range(0, askedBuildings.Length).All(i =>
-        (state_ >> i * 2 & 1) == 0 || LCModel.Instance.IsCanBuildById(askedBuildings[i]) == ((state_ >> i * 2 + 1 & 1) == 1));
+    protected override Func<bool>[] GuideQuestions =>
+    [
+        static () => LCModel.Instance.IsCanBuildById(BuildingID_204), static () => LCModel.Instance.IsCanBuildById(BuildingID_206),
+        static () => LCModel.Instance.IsCanBuildById(BuildingID_203),
+    ];
 
     public override int GetInsideLogicalPosition() => view.BuildManager.pIndex + 1;
 

@@ -96,8 +96,7 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
         celebration = Tween.Call(CelebrationTime, () => UIManager.Instance.OpenPage(nameof(PersonReadSuccessUI), hero), unscaled: true);
     }
 
-    /// <summary>Bit 0 asks whether the button is grey, bit 1 turns the answer round.</summary>
-    public override bool GetInsideLogicalState(int state_) => (state_ & 1) == 0 || !MayRead ^ (state_ & 2) != 0;
+    protected override Func<bool>[] GuideQuestions => [() => MayRead];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

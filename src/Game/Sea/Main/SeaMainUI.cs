@@ -238,13 +238,8 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
 
     public override int GetInsideLogicalPosition() => (int)City.pLCStage;
 
-    public override bool GetInsideLogicalState(int state_)
-    {
-        const int AsksStage = 1, IsSailing = 2, AsksIsland = 4, IsEmpty = 8;
-        bool Has(int bit) => (state_ & bit) != 0;
-        return (!Has(AsksStage) || Has(IsSailing) == (City.pLCStage == E_LCStage.sea))
-            && (!Has(AsksIsland) || Has(IsEmpty) == (City.GetNearestNPCIsland() == null));
-    }
+    protected override Func<bool>[] GuideQuestions =>
+        [static () => City.pLCStage == E_LCStage.sea, static () => City.GetNearestNPCIsland() == null];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

@@ -41,9 +41,7 @@ public class TaskChapterUI : TaskChapterPage<TaskChapterUIView>
 
     protected override void Fill(Node cell, TaskVo task) => cell.View<TaskChapterUIListItem>().SetData(task, List.ScrollRectView);
 
-    /// <summary>Bit 0 asks whether a reward waits, bit 2 whether the list has a row; the bit above each is the answer that counts.</summary>
-    public override bool GetInsideLogicalState(int state) =>
-        ((state & 1) == 0 || IsRewardWaiting == ((state & 2) != 0)) && ((state & 4) == 0 || List.GetCell(0) != null == ((state & 8) != 0));
+    protected override Func<bool>[] GuideQuestions => [() => IsRewardWaiting, () => List.GetCell(0) != null];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.TaskChapterFirstTask ? new(List.GetCell(0)) : base.GetGuideTargetByGuideName(guideEnum);

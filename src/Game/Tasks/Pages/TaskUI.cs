@@ -96,9 +96,7 @@ public class TaskUI : UIPageRelateView<TaskUIView>
 
     public override int GetInsideLogicalPosition() => _index + 1;
 
-    /// <summary>Bit 0 asks whether a main task's reward waits, bit 1 is the answer that counts.</summary>
-    public override bool GetInsideLogicalState(int state) =>
-        (state & 1) == 0 || Model.IsHaveDoneButUnGettedTask(E_TaskType.TaskMain) == ((state & 2) != 0);
+    protected override Func<bool>[] GuideQuestions => [static () => Model.IsHaveDoneButUnGettedTask(E_TaskType.TaskMain)];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

@@ -54,7 +54,24 @@ public class UIPage : UIItem
     // What the tutorial asks the page in focus.
     public virtual int GetInsideLogicalPosition() => 0;
     public virtual int GetInsideLogicalPosition2() => 0;
-    public virtual bool GetInsideLogicalState(int state_) => true;
+
+    /// <summary>
+    /// The yes-or-no questions that a guide's step may ask this page. The step's state has two bits for each: whether it is asked, and the
+    /// answer that is wanted.
+    /// </summary>
+    protected virtual Func<bool>[] GuideQuestions => [];
+
+    /// <summary>True when the page answers every question of the state as wanted.</summary>
+    public virtual bool GetInsideLogicalState(int state_)
+    {
+        foreach (var (i, question) in GuideQuestions.Index())
+        {
+            bool isAsked = (state_ >> 2 * i & 1) != 0, wanted = (state_ >> 2 * i + 1 & 1) != 0;
+            if (isAsked && question() != wanted) return false;
+        }
+        return true;
+    }
+
     /// <summary>The widget that a guide target means; pages answer their own and ask the base for the rest.</summary>
     public virtual GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.MainUINothing ? new(GuideManager.Instance.ui_nothing) : default;

@@ -175,15 +175,6 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
 
     public override int GetInsideLogicalPosition() => view.bag.Active ? BagShownPosition : BagHiddenPosition;
 
-    /// <summary>The mask has two bits for each question: whether it is asked, and the answer that is expected.</summary>
-    public override bool GetInsideLogicalState(int state_)
-    {
-        bool[] answers = [Model.IsHasEmptyFarmPlot(), BagConfig.Instance.IsHasCropSeed(), Model.IsHasWaterFarmPlot(), Model.IsAllFarmPlotEmpty()];
-        foreach (var (question, answer) in answers.Index())
-        {
-            int bits = state_ >> 2 * question;
-            if ((bits & 1) != 0 && answer != ((bits & 2) != 0)) return false;
-        }
-        return true;
-    }
+    protected override Func<bool>[] GuideQuestions =>
+        [Model.IsHasEmptyFarmPlot, BagConfig.Instance.IsHasCropSeed, Model.IsHasWaterFarmPlot, Model.IsAllFarmPlotEmpty];
 }

@@ -92,13 +92,7 @@ public class RideBuildUI : UIPageRelateView<RideBuildUIView>
 
     // ---- The tutorial ----
 
-    /// <summary>The state holds two questions about the selected mount: one bit asks, the next says which answer is wanted.</summary>
-    public override bool GetInsideLogicalState(int state_)
-    {
-        const int MayBeProduced = 1, IsInProduction = 4;
-        bool Passes(int question, bool answer) => (state_ & question) == 0 || answer == ((state_ & question << 1) != 0);
-        return Passes(MayBeProduced, Factory.MayProduceSelected) && Passes(IsInProduction, Factory.IsProducingSelected);
-    }
+    protected override Func<bool>[] GuideQuestions => [() => Factory.MayProduceSelected, () => Factory.IsProducingSelected];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
