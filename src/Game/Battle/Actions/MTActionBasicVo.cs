@@ -73,7 +73,7 @@ public abstract class MTActionBasicVo
 
     void Trace(string step)
     {
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_Action))
-            ZOLogger.Log(E_ZOLogType.MT, "ActionVerbose: {0} <{1}>{2}", step, pHappenTime, GetTitle());
+        if (BattleLog.IsOn(E_SystemID.MatchThree_Action))
+            BattleLog.Info("ActionVerbose: {0} <{1}>{2}", step, pHappenTime, GetTitle());
     }
 }

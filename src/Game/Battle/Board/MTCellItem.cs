@@ -91,7 +91,7 @@ public sealed partial class MTCellItem : Component
         (_data, _willData) = (data, null);
         if (Element == null)
         {
-            ZOLogger.LogError(E_ZOLogType.MT, "cellItem设置数据失败，未找到宝石颜色【{0}】的配置", data.pElementID);
+            BattleLog.Error("cellItem设置数据失败，未找到宝石颜色【{0}】的配置", data.pElementID);
             return;
         }
         PlayIdleAnim();

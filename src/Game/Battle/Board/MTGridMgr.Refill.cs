@@ -79,7 +79,7 @@ public sealed partial class MTGridMgr
             if (gem.GetData() with { pElementEffect = 0 } != wanted) gem.TestRefreshData(wanted);
             gem.PutOnCell();
         }
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree))
-            ZOLogger.Log(E_ZOLogType.MT, "verbose. check and reset cellItemList count: {0}", board.pCellMgr.Count);
+        if (BattleLog.IsOn(E_SystemID.MatchThree))
+            BattleLog.Info("verbose. check and reset cellItemList count: {0}", board.pCellMgr.Count);
     }
 }

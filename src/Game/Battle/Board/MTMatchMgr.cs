@@ -46,7 +46,7 @@ public sealed partial class MTMatchMgr
         var start = pPlateSideEnemy ? bundle.pEnemyFullStoneDataVo : bundle.pOwnerFullStoneDataVo;
         if (start?.IsValid() != true)
         {
-            ZOLogger.LogError(E_ZOLogType.MT, "初始棋盘数据异常");
+            BattleLog.Error("初始棋盘数据异常");
             return;
         }
         (pEnable, _contextBundle, pHintDir) = (true, bundle, E_DragDirection.None);
@@ -186,7 +186,7 @@ public sealed partial class MTMatchMgr
     /// <summary>Writes a line while testers follow the board's gems.</summary>
     internal static void Trace(string what, Func<string> detail)
     {
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_Stone))
-            ZOLogger.Log(E_ZOLogType.MT, "<color=#FEEEED>棋盘相关Verbose</color> {0}: {1}", what, detail());
+        if (BattleLog.IsOn(E_SystemID.MatchThree_Stone))
+            BattleLog.Info("<color=#FEEEED>棋盘相关Verbose</color> {0}: {1}", what, detail());
     }
 }

@@ -51,8 +51,8 @@ public sealed partial class MTBasicConfigVo : XmlBasicConfigVo
             var show = new HeroItemSpecialShowInfo(
                 item.Read("dungeonId", 0), item.Read("personId", new List<int>()), item.Read("time", 0f), item.Read("pos", Vector3.Zero));
             if (!pHeroItemSpecialShowInfoDic.TryAdd(show.pDungeonId, show))
-                ZOLogger.LogWarning(E_ZOLogType.MT, "HeroItemSpecialShow, 副本 {0} 重复", show.pDungeonId);
+                BattleLog.Warn("HeroItemSpecialShow, 副本 {0} 重复", show.pDungeonId);
         }
-        catch (FormatException e) { ZOLogger.LogWarning(E_ZOLogType.MT, "HeroItemSpecialShow, {0}", e.Message); }
+        catch (FormatException e) { BattleLog.Warn("HeroItemSpecialShow, {0}", e.Message); }
     }
 }

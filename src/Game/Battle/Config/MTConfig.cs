@@ -52,7 +52,7 @@ public partial class MTConfig : Proxy<MTConfig>
         Dictionary<int, TRecord> records = [];
         foreach (var row in TableDataManager.GetAll<TRow>())
         {
-            if (records.ContainsKey(idOf(row))) ZOLogger.LogWarning(E_ZOLogType.MT, repeated, idOf(row));
+            if (records.ContainsKey(idOf(row))) BattleLog.Warn(repeated, idOf(row));
             else records[idOf(row)] = read(row);
         }
         return records;
@@ -70,7 +70,7 @@ public partial class MTConfig : Proxy<MTConfig>
     static List<MTGuideConfigVo> LoadGuides()
     {
         if (XmlConfigHelper.LoadRoot(RES_ID_MT_GUIDE_CONFIG) is not { } root) return [];
-        if (root.Element("Default") == null) ZOLogger.LogWarning(E_ZOLogType.MT, "三消引导配置 MTGuide.xml, 未找到 默认Default配置");
+        if (root.Element("Default") == null) BattleLog.Warn("三消引导配置 MTGuide.xml, 未找到 默认Default配置");
         return [.. root.Elements("Guide").Select(new MTGuideConfigVo().FromXml(root.Element("Default")).FromXml)];
     }
 
@@ -84,7 +84,7 @@ public partial class MTConfig : Proxy<MTConfig>
 
     static T Find<T>(Dictionary<int, T> records, int id, bool quietly, string missing)
     {
-        if (!records.TryGetValue(id, out var record) && !quietly) ZOLogger.LogWarning(E_ZOLogType.MT, missing, id);
+        if (!records.TryGetValue(id, out var record) && !quietly) BattleLog.Warn(missing, id);
         return record;
     }
 

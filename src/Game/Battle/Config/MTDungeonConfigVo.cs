@@ -24,7 +24,7 @@ public sealed class MTDungeonConfigVo
         _bgSoundIDList = ListText.Ints(row.bgSoundIDList);
         _mainIslandShowMonsterID = FindShownMonster();
         if (_mainIslandShowMonsterID <= 0)
-            ZOLogger.LogWarning(E_ZOLogType.MT, "副本表MTDungeon.xlsx 【{0}】没有正确配置 主线副本怪物列表，主线闯关时 将无法正常显示怪物形象", pDungeonID);
+            BattleLog.Warn("副本表MTDungeon.xlsx 【{0}】没有正确配置 主线副本怪物列表，主线闯关时 将无法正常显示怪物形象", pDungeonID);
     }
 
     /// <summary>The boss of the last wave, or else its last monster.</summary>
@@ -34,7 +34,7 @@ public sealed class MTDungeonConfigVo
         foreach (int id in lastWave.Skip(1))
         {
             var type = MTConfig.Instance.FindMonsterConfig(id)?.pMonsterTypeConfigVo;
-            if (type == null) ZOLogger.LogWarning(E_ZOLogType.MT, "副本ID【{0}】未找到怪物【{1}】的配置", pDungeonID, id);
+            if (type == null) BattleLog.Warn("副本ID【{0}】未找到怪物【{1}】的配置", pDungeonID, id);
             else if (type.monsterTypeID == BossTypeID) return id;
         }
         return lastWave[^1];

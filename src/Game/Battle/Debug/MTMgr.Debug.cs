@@ -48,14 +48,14 @@ public partial class MTMgr
         if (Basic.pLogInfo.pOprEveryTime) LogOperation(_oprList.Count - 1);
     }
 
-    void LogOperation(int index) => ZOLogger.Log(E_ZOLogType.MT, "{0}. {1}", index + 1, _oprList[index].ToDebugString());
+    void LogOperation(int index) => BattleLog.Info("{0}. {1}", index + 1, _oprList[index].ToDebugString());
 
     void LogOperations()
     {
-        ZOLogger.Log(E_ZOLogType.MT, " -------- 操作 {0} --------", bUsedGM ? "(使用过GM)" : "");
-        ZOLogger.Log(E_ZOLogType.MT, "客户端【{0}】服务器【{1}】", pRandom.pSeed, _serverValue);
+        BattleLog.Info(" -------- 操作 {0} --------", bUsedGM ? "(使用过GM)" : "");
+        BattleLog.Info("客户端【{0}】服务器【{1}】", pRandom.pSeed, _serverValue);
         for (int i = 0; i < _oprList.Count; i++) LogOperation(i);
-        ZOLogger.Log(E_ZOLogType.MT, " -------- ---- --------");
+        BattleLog.Info(" -------- ---- --------");
     }
 
     // ---- Starting and skipping one battle after another ----

@@ -13,7 +13,7 @@ public static partial class MTSystemHelper
 
     static IEnumerable<Section> SectionsOf(sm_fight_opr data)
     {
-        bool showsFullRage = !GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_BanFullRageActionLog);
+        bool showsFullRage = !BattleLog.IsOn(E_SystemID.MatchThree_BanFullRageActionLog);
         return
         [
             .. data.FightRounds.Select(r => new Section(E_Action.nextRound, r.BaseRecord, $": 回合结束【{r.FightRound}】, 【{r.OprCharId}】\n")),

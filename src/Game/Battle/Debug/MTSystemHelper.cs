@@ -55,7 +55,7 @@ public static partial class MTSystemHelper
         ParseServerData_smFightStart(sb, message as sm_fight_start);
         ParseServerData_smFightOpr(sb, message as sm_fight_opr);
         ParseServerData_smFightReEnter(sb, message as sm_fight_reEnter);
-        if (sb.Length > 0) ZOLogger.Log(E_ZOLogType.MT, sb.ToString());
+        if (sb.Length > 0) BattleLog.Info(sb.ToString());
     }
 
     public static void ParseServerData_smFightOpr(StringBuilder sb, sm_fight_opr data)

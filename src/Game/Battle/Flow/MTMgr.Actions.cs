@@ -25,7 +25,7 @@ public partial class MTMgr
     public bool pIsPlaying => HasAction || _willAddActionQueue.Count > 0;
 
     bool HasAction => pCurrentPlayAction != null || _willPlayActionList.Count > 0;
-    static bool IsActionVerbose => GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_Action);
+    static bool IsActionVerbose => BattleLog.IsOn(E_SystemID.MatchThree_Action);
 
     public void PushAction(MTActionBasicVo action)
     {
@@ -36,7 +36,7 @@ public partial class MTMgr
     public void ClearActionList()
     {
         _bWillClearActionList = true;
-        if (IsActionVerbose) ZOLogger.Log(E_ZOLogType.MT, "<color=#F47920>ActionVerbose</color> 清空 actionList");
+        if (IsActionVerbose) BattleLog.Info("<color=#F47920>ActionVerbose</color> 清空 actionList");
     }
 
     public void SetPauseMTActionByStory(bool pause) => _hasPauseMTActionStory = pause;
@@ -83,7 +83,7 @@ public partial class MTMgr
     {
         var action = pCurrentPlayAction = _willPlayActionList[^1];
         if (IsActionVerbose)
-            ZOLogger.Log(E_ZOLogType.MT, "<color=#F47920>ActionVerbose</color>, [{0}] 运行新 Action: <color=#F47920>{1}</color>: ActionList【{2}】",
+            BattleLog.Info("<color=#F47920>ActionVerbose</color>, [{0}] 运行新 Action: <color=#F47920>{1}</color>: ActionList【{2}】",
                 action.pHappenTime, action.GetTitle(), GetActionListDebugInfo());
         _willPlayActionList.RemoveAt(_willPlayActionList.Count - 1);
         (pLastActionTime, pCurActionRunningTime) = (action.pCreateTime, 0);
@@ -98,7 +98,7 @@ public partial class MTMgr
         if (!action.IsEnd())
         {
             if (pCurActionRunningTime < action.GetMaxActionRunningTime()) return false;
-            ZOLogger.LogWarning(E_ZOLogType.MT, "Action <{0}>{1} 超时，强制结束", action.pHappenTime, action.GetTitle());
+            BattleLog.Warn("Action <{0}>{1} 超时，强制结束", action.pHappenTime, action.GetTitle());
         }
         action.OnEnd();
         action.Release();
@@ -119,8 +119,8 @@ public partial class MTMgr
     {
         _isEmptyAction = true;
         pTimeMgr.OnActionAllEnd();
-        if (FightTypes.IsSendUnlockProtocolWhenFree(pFightType)) MTSystem.Instance.SendUnlockTime();
-        if (FightTypes.IsResetTimeScaleWhenFree(pFightType)) GlobalManager.SetTimeScale(MTConfig.Instance.GetAccTimeScale());
+        if (MTFightTypeConfig.Of(pFightType).isSendUnlockProtocolWhenFree) MTSystem.Instance.SendUnlockTime();
+        if (MTFightTypeConfig.Of(pFightType).isResetTimeScaleWhenFree) GlobalManager.SetTimeScale(MTConfig.Instance.GetAccTimeScale());
         EventManager.TriggerEvent(EventName.EVENT_MT_FREE);
         if (!IsEnemyTurn && !pUIMiscCtrl.IsMultiKillInfoRunning() && !pReplayMode) pUIMiscCtrl.SetNewTurnInfo(true);
         if (_willResultType == E_MTResultType.none && !pAlreadyPlayResult)
@@ -148,7 +148,7 @@ public partial class MTMgr
 
     // ---- The player's turn ----
 
-    bool IsEnemyTurn => FightTypes.IsHasEnemyTurn(pFightType) && pPvpFightTurn != E_PvpFightTurn.self;
+    bool IsEnemyTurn => MTFightTypeConfig.Of(pFightType).isHasEnemyTurn && pPvpFightTurn != E_PvpFightTurn.self;
 
     /// <summary>Whether the player may move now.</summary>
     /// <param name="bTipsReason">Tells him why not.</param>

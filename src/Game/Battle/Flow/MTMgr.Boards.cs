@@ -108,7 +108,7 @@ public partial class MTMgr
         foreach (var pos in MTHelper.AllCells)
             if (client.GetCellInfo(pos) != server.GetCellInfo(pos)) log.Append($"【{pos}】");
         log.Append("\n客户端数据\n").AppendBoard(client).Append("\n服务器数据\n").AppendBoard(server);
-        ZOLogger.LogWarning(E_ZOLogType.MT, log.ToString());
+        BattleLog.Warn(log.ToString());
 
         client.CopyFrom(server);
         MTMatchResetDataByServerData(bSelfTurn);

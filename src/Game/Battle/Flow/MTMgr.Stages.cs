@@ -170,7 +170,7 @@ public partial class MTMgr
         pBulletMgr.GameCreate(pAssetResourceCtrl);
         pUIMiscCtrl.GameCreate();
         pSpecialShowMgr.GameCreate();
-        if (!FightTypes.IsHasEnemyStonePlate(pFightType)) return;
+        if (!MTFightTypeConfig.Of(pFightType).isHasEnemyStonePlate) return;
         _matchPvpMgr.GameCreate(_contextBundle, new(page._gridPvpMatchBasic, page._tsfPvpCellParent, page._tsfPvpAtkFlyItemParent), pBattleAreaCtrl);
     }
 
@@ -265,7 +265,7 @@ public partial class MTMgr
         pPvpFightTurn = isOwnTurn ? E_PvpFightTurn.self : E_PvpFightTurn.enemy;
         if (FightTypes.IsPvpMode(pFightType)) pTimeMgr.TimeWillReady(param.pAtkRemainSec, isOwnTurn);
 
-        if (!FightTypes.IsShowScoreLv(pFightType)) return;
+        if (!MTFightTypeConfig.Of(pFightType).uiTopScoreLv) return;
         foreach (var grade in TableDataManager.GetAll<TablePersonalBoss>())
             if (grade.Id == pPersonalBossCurId && grade.campId == pPersonalBossCampId) pScoreLvNeedTurnDic[grade.scoreLvId] = grade.roundNum;
     }

@@ -83,13 +83,13 @@ public partial class MTMgr
     public void SetMTAuto(bool bAuto)
     {
         pIsAuto = bAuto;
-        if (FightTypes.IsSaveAutoState(pFightType)) SaveChoice(PrefsType.SaveMTAutoState, bAuto);
+        if (MTFightTypeConfig.Of(pFightType).isSaveAutoState) SaveChoice(PrefsType.SaveMTAutoState, bAuto);
     }
 
     public void SetAcc(bool bAcc, bool bSaveState)
     {
         pIsAcc = bAcc;
-        if (bSaveState && FightTypes.IsSaveAccState(pFightType)) SaveChoice(PrefsType.SaveMTAccState, bAcc);
+        if (bSaveState && MTFightTypeConfig.Of(pFightType).isSaveAccState) SaveChoice(PrefsType.SaveMTAccState, bAcc);
     }
 
     public bool GetSavedChoice(PrefsType choice) => PrefsManager.Instance.GetInt(choice, $"{(int)pFightType}", bindUID_: true) == 1;
@@ -136,7 +136,7 @@ public partial class MTMgr
     public bool TryFinish(bool ignoreCheckDead)
     {
         if (_willResultVo is not { } result) return false;
-        bool isAlwaysWon = FightTypes.IsForceOpenSuccessUI(result.pFightType);
+        bool isAlwaysWon = MTFightTypeConfig.Of(result.pFightType).isForceOpenSuccessUI;
         if (!isAlwaysWon && !ignoreCheckDead && !pBattleMgr.IsAllMonsterDead() && !pHeroMgr.IsAllHeroDead()) return false;
         var shown = isAlwaysWon ? E_MTResultType.victory : _willResultType;
         if (shown == E_MTResultType.none) return false;

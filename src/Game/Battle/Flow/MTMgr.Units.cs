@@ -41,13 +41,13 @@ public partial class MTMgr
     public long GetUUID_by_SMID(int smID, bool bIgnoreError = false)
     {
         if (!_SMID_UUID_dic.TryGetValue(smID, out long uuid) && !bIgnoreError)
-            ZOLogger.LogWarning(E_ZOLogType.MT, "服务器对象ID【{0}】未找到对应的本地UUID", smID);
+            BattleLog.Warn("服务器对象ID【{0}】未找到对应的本地UUID", smID);
         return uuid;
     }
 
     public int GetSMID_by_UUID(long uuid)
     {
-        if (!_UUID_SMID_dic.TryGetValue(uuid, out int smID)) ZOLogger.LogWarning(E_ZOLogType.MT, "UUID【{0}】未找到对应的服务器对象ID", uuid);
+        if (!_UUID_SMID_dic.TryGetValue(uuid, out int smID)) BattleLog.Warn("UUID【{0}】未找到对应的服务器对象ID", uuid);
         return smID;
     }
 

@@ -145,7 +145,7 @@ public sealed class MTParam
 
     static bool Check(bool isValid, string problem)
     {
-        if (!isValid) ZOLogger.LogError(E_ZOLogType.MT, problem);
+        if (!isValid) BattleLog.Error(problem);
         return isValid;
     }
 }

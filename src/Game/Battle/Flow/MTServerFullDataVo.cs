@@ -84,7 +84,7 @@ public sealed class MTServerFullDataVo
     {
         if (body == null) return null;
         if (!_entityStatsDic.ContainsKey(body.Id)) return Fill(body, side);
-        ZOLogger.LogError(E_ZOLogType.MT, "开始战斗 数据异常，smID 【{0}】重复", body.Id);
+        BattleLog.Error("开始战斗 数据异常，smID 【{0}】重复", body.Id);
         return null;
     }
 

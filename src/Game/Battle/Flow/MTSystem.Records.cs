@@ -50,9 +50,12 @@ public partial class MTSystem
     public void TryParseFightOprQueue()
     {
         if (Mgr.pRunning && Now >= _tmpFightStartOprUnlockTIme)
+        {
             while (_serverFightOprQueue.TryDequeue(out var batch)) Parse(batch);
-        else if (_serverFightOprQueue.Count > 0 && MTMgr.IsCanQuickEntryGame() && FightTypes.IsReEnterWhenReceiveOprButNotInGame(GetFightType()))
-            FollowRecordsIntoBattle();
+            return;
+        }
+        bool mayFollow = MTMgr.IsCanQuickEntryGame() && MTFightTypeConfig.Of(GetFightType()).isReEnterWhenReceiveOprButNotInGame;
+        if (mayFollow && _serverFightOprQueue.Count > 0) FollowRecordsIntoBattle();
     }
 
     /// <summary>Records come for a battle that is not on screen: the player is still in it.</summary>
@@ -80,8 +83,8 @@ public partial class MTSystem
 
     void Parse(sm_fight_opr batch)
     {
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_Action))
-            ZOLogger.Log(E_ZOLogType.MT, "解析smFightOpr【{0}】还剩【{1}】个在队列中, ActionList【{2}】",
+        if (BattleLog.IsOn(E_SystemID.MatchThree_Action))
+            BattleLog.Info("解析smFightOpr【{0}】还剩【{1}】个在队列中, ActionList【{2}】",
                 batch.TotalRoundId, _serverFightOprQueue.Count, Mgr.GetActionListDebugInfo());
         if (batch.ErrorRecord != null)
         {
@@ -176,7 +179,7 @@ public partial class MTSystem
     bool IsNewResult(fight_result_record result)
     {
         if (result == null) return false;
-        if (result.BaseRecord == null) ZOLogger.LogWarning(E_ZOLogType.MT, "数据异常, 战斗结果 opr 没有 happenTime!!!");
+        if (result.BaseRecord == null) BattleLog.Warn("数据异常, 战斗结果 opr 没有 happenTime!!!");
         else if (!_alreadyParseHappenTimeSet.Add(result.BaseRecord.HappenTime)) return false;
         return Mgr.GetWillResultType() == E_MTResultType.none;
     }

@@ -59,6 +59,6 @@ public partial class MTSystem
             string time = TimeHelper.Instance.FormatTimestamp(info.FightRecordId / 1000, "<color=#FFFB00>%Y/%m/%d-%H:%M</color>");
             return $"{info.FightRecordId}: {time}: {info.FightType}\n";
         });
-        ZOLogger.Log(E_ZOLogType.MT, "回放列表：\n" + string.Concat(lines));
+        BattleLog.Info("回放列表：\n" + string.Concat(lines));
     }
 }

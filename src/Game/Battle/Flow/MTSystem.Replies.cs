@@ -80,7 +80,7 @@ public partial class MTSystem
 
     public override void OnRecvMsg(GAME cmd_, IMessage data_)
     {
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_Action)) MTSystemHelper.Log(data_);
+        if (BattleLog.IsOn(E_SystemID.MatchThree_Action)) MTSystemHelper.Log(data_);
         bool isTooEarly = early.Count > 0 || (Mgr.pIsEnding && data_ is sm_fight_start);
         if (isTooEarly) early.Enqueue((cmd_, data_));
         else base.OnRecvMsg(cmd_, data_);
@@ -117,7 +117,7 @@ public partial class MTSystem
 
     void TakeDialog(sm_fight_show_dialog data)
     {
-        if (Basic.pLogInfo.pBasicBasic) ZOLogger.Log(E_ZOLogType.MT, "战前准备中，类型【{0}】，战斗编号【{1}】", data.FightType, data.BattleId);
+        if (Basic.pLogInfo.pBasicBasic) BattleLog.Info("战前准备中，类型【{0}】，战斗编号【{1}】", data.FightType, data.BattleId);
         switch (data.FightType)
         {
             case E_Fight_Type.FightRichBoss:
@@ -188,7 +188,7 @@ public partial class MTSystem
         // A replay and a phony battle need no server, and a battle whose result has come has nothing left to ask for.
         bool needsServer = !Mgr.pReplayMode && !Mgr.pPhony && !pMTParam.pWillEnd;
         bool isInBattle = result.ConnectResult == 1 && GameStageManager.CheckStage(EGameState.MatchThree);
-        if (isInBattle && needsServer && FightTypes.IsReEnterWhenGameReconnect(Mgr.pFightType)) SendReEnter(Mgr.pFightType);
+        if (isInBattle && needsServer && MTFightTypeConfig.Of(Mgr.pFightType).isReEnterWhenGameReconnect) SendReEnter(Mgr.pFightType);
     }
 
     void TakeReEnter(sm_fight_reEnter data)
@@ -232,7 +232,7 @@ public partial class MTSystem
 
     static void TakeAuto(sm_fight_set_auto data)
     {
-        ZOLogger.Log(E_ZOLogType.MT, "服务器设置自动战斗状态【{0}】", data.IsAuto);
+        BattleLog.Info("服务器设置自动战斗状态【{0}】", data.IsAuto);
         Mgr.SetServerAutoMove(data.IsAuto);
         EventManager.TriggerEvent(EventName.EVENT_MT_SERVER_AUTO_MOVE_UPDATE);
     }

@@ -49,7 +49,7 @@ public partial class MTSystem : Proxy<MTSystem>
         else operation.UseStone = pos.ToMessage();
 
         if (Basic.pLogInfo.pBasicSendOpr)
-            ZOLogger.Log(E_ZOLogType.MT, "-> ({0}) <color=#7EF7FF>发送宝石</color>【{1}】移动【{2}】", operation.TotalRoundId, pos, dir);
+            BattleLog.Info("-> ({0}) <color=#7EF7FF>发送宝石</color>【{1}】移动【{2}】", operation.TotalRoundId, pos, dir);
         return SendOperation(operation);
     }
 
@@ -63,7 +63,7 @@ public partial class MTSystem : Proxy<MTSystem>
         if (Mgr.pControlContext.GetState() == E_ControlState.dragSkilling) Await(operation);
 
         if (Basic.pLogInfo.pBasicSendOpr)
-            ZOLogger.Log(E_ZOLogType.MT, "-> ({0}) <color=#FF7D93>发送技能释放</color> 释放者【{1}】. 目标【{2}】{3}", operation.TotalRoundId, smID,
+            BattleLog.Info("-> ({0}) <color=#FF7D93>发送技能释放</color> 释放者【{1}】. 目标【{2}】{3}", operation.TotalRoundId, smID,
                 string.Concat(operation.LockObjId.Select(id => $"{id}, ")), centerCellCoord == null ? "" : $"宝石【{centerCellCoord}】");
         return SendOperation(operation);
     }
@@ -116,7 +116,7 @@ public partial class MTSystem : Proxy<MTSystem>
     public bool SendMTExit()
     {
         if (_firstSendExit.Battle != Mgr.pMTUUID) _firstSendExit = (Mgr.pMTUUID, Now);
-        if (Basic.pLogInfo.pBasicBasic) ZOLogger.Log(E_ZOLogType.MT, "主动退出三消战斗");
+        if (Basic.pLogInfo.pBasicBasic) BattleLog.Info("主动退出三消战斗");
         SendInBattle(GAME.G_CMFightExit, new cm_fight_exit { FightType = Mgr.pFightType });
         return Mgr.pMTUUID >= 1 && Now - _firstSendExit.Time > ExitPatience;
     }

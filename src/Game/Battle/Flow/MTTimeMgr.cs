@@ -54,13 +54,13 @@ public sealed class MTTimeMgr
     static void OnEnemyTurnButStillWaiting()
     {
         if (NetManager.Instance.GetNetStatus() != NetStatus.NETSTATUS_CONNECTED) return;
-        ZOLogger.Log(E_ZOLogType.MT, "敌方回合 倒计时时间超时，请求重连");
+        BattleLog.Info("敌方回合 倒计时时间超时，请求重连");
         MTSystem.Instance.SendReEnter(MTMgr.Instance.pFightType);
     }
 
     static void OnSelfTurnUnlocklButStillAction()
     {
-        ZOLogger.Log(E_ZOLogType.MT, "轮到己方操作 但还没有播放完毕, 加速");
+        BattleLog.Info("轮到己方操作 但还没有播放完毕, 加速");
         GlobalManager.SetTimeScale(MTConfig.Instance.pBasicConfig.pTimeInfo.pActionTimeServerAcc);
     }
 }

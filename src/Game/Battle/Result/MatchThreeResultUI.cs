@@ -9,8 +9,6 @@ public class MatchThreeResultUIView : UIViewBase
 /// <summary>Victory or defeat. Its panels play one after another, and its confirm button ends the battle.</summary>
 public class MatchThreeResultUI : UIPageRelateView<MatchThreeResultUIView>
 {
-    const int TowerResultGuide = 4019;
-
     bool _bPlaying, _hasFailed;
 
     /// <summary>A result that waits for the last strike's slow motion or for a story; the battle page hands it back.</summary>
@@ -63,7 +61,7 @@ public class MatchThreeResultUI : UIPageRelateView<MatchThreeResultUIView>
         ForgetWaitingResult();
         PreCloseMT();
         if (!_bPlaying) Play(args.Arg(0, new MatchThreeResultUIParam()));
-        if (Battle.pFightType == E_Fight_Type.FightTowerChallengeFight) GuideManager.Instance.TriggerEventTriggerGuide(TowerResultGuide);
+        if (Battle.pFightType == E_Fight_Type.FightTowerChallengeFight) GuideManager.Instance.TriggerEventTriggerGuide(GuideManager.SecondHallLevel);
     }
 
     void Play(MatchThreeResultUIParam result)

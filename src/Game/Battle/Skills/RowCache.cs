@@ -9,7 +9,7 @@ sealed class RowCache<TRow, TRecord>(Func<TRow, TRecord> build, string missingWa
     {
         if (!records.TryGetValue(id, out var record))
             records[id] = record = TableDataManager.GetById<TRow>(id, false) is { } row ? build(row) : null;
-        if (record == null && !ignoreError) ZOLogger.LogWarning(E_ZOLogType.MT, missingWarning, id);
+        if (record == null && !ignoreError) BattleLog.Warn(missingWarning, id);
         return record;
     }
 

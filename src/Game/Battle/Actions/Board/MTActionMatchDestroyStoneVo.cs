@@ -79,7 +79,7 @@ public sealed class MTActionMatchDestroyStoneVo(bool bSelfTurn, fight_destory_st
     }
 
     void PrintParseProtcErrorLog(string problem) =>
-        ZOLogger.LogWarning(E_ZOLogType.MT, "消除棋子Acton解析异常：HappenTime：{0}, {1}", (int)pHappenTime, problem);
+        BattleLog.Warn("消除棋子Acton解析异常：HappenTime：{0}, {1}", (int)pHappenTime, problem);
 
     public override void Play()
     {

@@ -13,7 +13,7 @@ public sealed class MTActionMatchGravityMoveVo(bool bSelfTurn, fight_gravity_mov
     public override void Preprocess(List<MTActionBasicVo> actionList, int index, MTServerFullDataVo serverData)
     {
         if (pRealFullStoneVo.IsValid()) serverData.GetFullStoneDataVo(bSelfTurn).CopyFrom(pRealFullStoneVo);
-        else ZOLogger.LogWarning(E_ZOLogType.MT, "<{0}>{1}: 棋盘数据异常", pHappenTime, GetTitle());
+        else BattleLog.Warn("<{0}>{1}: 棋盘数据异常", pHappenTime, GetTitle());
     }
 
     public override void Play()

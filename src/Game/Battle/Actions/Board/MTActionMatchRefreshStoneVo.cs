@@ -13,7 +13,7 @@ public sealed class MTActionMatchRefreshStoneVo(bool bSelfTurn, fight_refresh_al
     public override void Preprocess(List<MTActionBasicVo> actionList, int index, MTServerFullDataVo serverData)
     {
         if (IsNewBoard) serverData.GetFullStoneDataVo(bSelfTurn).CopyFrom(_realFullStoneVo);
-        else if (data.IsRefresh) ZOLogger.LogWarning(E_ZOLogType.MT, "<{0}>{1}: 棋盘数据异常", pHappenTime, GetTitle());
+        else if (data.IsRefresh) BattleLog.Warn("<{0}>{1}: 棋盘数据异常", pHappenTime, GetTitle());
     }
 
     public override void Play()
