@@ -28,7 +28,7 @@ sealed record Options
     public string Shots { get; private set; } = Path.Combine("artifacts", "shots");
     public bool Update { get; private set; } = true;
 
-    /// <summary>None, with a message, when the words make no sense.</summary>
+    /// <summary>Null, with a message on the console, when the words make no sense.</summary>
     public static Options Parse(string[] args)
     {
         var o = new Options();

@@ -14,7 +14,7 @@ public abstract class Graphic : Component
     public Color Color = Color.White;
     /// <summary>Whether it can be hit by the pointer.</summary>
     public bool RaycastTarget = true;
-    /// <summary>None is the ordinary look.</summary>
+    /// <summary>Null is the ordinary look.</summary>
     public Material Material;
 
     /// <summary>Adds the quads, in the node's own units.</summary>

@@ -84,7 +84,7 @@ public class AssetSystem : Manager<AssetSystem>
         }
     }
 
-    /// <summary>Makes an interface template and hands it over before returning; none when it cannot be made.</summary>
+    /// <summary>Makes an interface template and hands it over before returning; null when it cannot be made.</summary>
     public void NewUI(int resID, LoadType loadType, Action<Node> callback, bool active = true) => callback(LoadAndInstanceAsset<Node>(resID));
 
     public void Destroy(Node node) => node?.Destroy();
@@ -143,7 +143,7 @@ public class AssetSystem : Manager<AssetSystem>
 
     public void AddMemAudio(int resID, AudioClip clip) => soundMemDic[resID] = clip;
 
-    /// <summary>Finds a sound and calls back with it, at once when it is known; with none when there is none.</summary>
+    /// <summary>Finds a sound and calls back with it, at once when it is known; with null when there is no such sound.</summary>
     public void NewAudio(int resID, Action<AudioClip> callback)
     {
         if (GetMemAudio(resID) is { } known) callback(known);

@@ -86,11 +86,11 @@ public partial class LCMgr
     Tween carnival;
 
     /// <summary>Lets guests walk from shop to shop for a while, one after every interval.</summary>
-    public void PlayCarnival(float totleTime, float interval)
+    public void PlayCarnival(float totalTime, float interval)
     {
         carnival?.Kill();
-        if (interval > 0 && totleTime >= interval)
-            carnival = Tween.Sequence().Then(SendCarnivalGuest).Wait(interval).SetLoops((int)(totleTime / interval));
+        if (interval > 0 && totalTime >= interval)
+            carnival = Tween.Sequence().Then(SendCarnivalGuest).Wait(interval).SetLoops((int)(totalTime / interval));
     }
 
     void SendCarnivalGuest()

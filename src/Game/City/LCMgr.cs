@@ -9,7 +9,8 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class LCMgr : Manager<LCMgr>, IUpdate
 {
-    const string HomeScene = "ChangjiangCS";
+    /// <summary>The scene of the player's city and of the sea around it.</summary>
+    public const string HomeScene = "ChangjiangCS";
     const float OtherCityCheckInterval = 2;
 
     readonly AssetPoolHelper _assetPoolHelper = new();

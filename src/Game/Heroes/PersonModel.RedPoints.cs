@@ -6,8 +6,6 @@ public partial class PersonModel
     /// <summary>So many heroes that could be dismissed light the point of the recycling.</summary>
     const int RESOLVEREDPOINT = 5;
 
-    const int FirstGearKind = 23000;
-
     static BagConfig Bag => BagConfig.Instance;
 
     /// <summary>The navigation never points to the heroes.</summary>
@@ -69,7 +67,7 @@ public partial class PersonModel
 
     /// <summary>The same for one slot of gear.</summary>
     public ItemVo BetterGear(PersonVo hero, EquipItemType slot) => !MayWearGear(hero) ? null : Better(
-        Bag.GetItemList((int)TableItemTypeEnum.PersonNewEquip, FirstGearKind + (int)slot, BagConfig.LockState.DontCare),
+        Bag.GetItemList((int)TableItemTypeEnum.PersonNewEquip, GearRules.FirstSlotSubType + (int)slot, BagConfig.LockState.DontCare),
         hero.GetEquip2022ByEquipItemType(slot), static piece => (piece.Config.pConfigStarNum, piece.personEquipVo2022.level));
 
     public List<ItemVo> BetterGear(PersonVo hero) =>

@@ -1,4 +1,5 @@
 using static Yunfan.Game.EventName;
+using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
 
 namespace Yunfan.Game;
 
@@ -9,7 +10,8 @@ namespace Yunfan.Game;
 public partial class PersonSystem : Proxy<PersonSystem>
 {
     /// <summary>The guides that what happens to heroes can begin or end.</summary>
-    public const int GuideFirstUR = 4001, GuideRebirth = 4002, GuideGear = 4005, GuideRide = 4008, GuideRecycling = 4014;
+    public const int GuideFirstUR = (int)Person_FirstUR, GuideRebirth = (int)Person_FirstRebirth, GuideGear = (int)Person_Equip,
+        GuideRide = (int)Person_EquipCar, GuideRecycling = (int)Person_Resolve;
 
     const int Lock = 1, Unlock = 2;
 

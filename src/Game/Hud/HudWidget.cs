@@ -12,7 +12,5 @@ public abstract class HudWidget : PageWidget
 /// <summary>A part with widgets of its own, which stand below it in the layout.</summary>
 public abstract class HudWidget<T> : HudWidget where T : UIViewBase, new()
 {
-    T bound;
-
-    protected T view => bound ??= Node.View<T>();
+    protected T view => field ??= Node.View<T>();
 }

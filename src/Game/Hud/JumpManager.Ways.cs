@@ -9,7 +9,6 @@ public partial class JumpManager
     sealed record Way(Func<bool> Check, Action<int> Go);
 
     const int HeroesToSell = 5, MarketRow = 3;
-    const int GuideToIncome = 2002;
 
     static readonly Dictionary<E_JumpType, Way> ways = new()
     {
@@ -84,7 +83,7 @@ public partial class JumpManager
         [To.ChouKa_Prophet] = new(null, static _ => Instance.Jump(LowestOf(BuildingID_202), 4)),
 
         // City
-        [To.BusinessBuildingGetReward] = new(CheckShops, static _ => GuideManager.Instance.PlayGuide(GuideToIncome, true)),
+        [To.BusinessBuildingGetReward] = new(CheckShops, static _ => GuideManager.Instance.PlayGuide(TEMP_GUIDE_ID_BUSINESS_GET_REWARD, true)),
         [To.MunicipalHangUp] = new(Function(TableOpenFuncEnum.SeaChapterRevenue), static _ =>
         {
             GameStageManager.ChangeStage(EGameState.MainCity);
@@ -171,8 +170,8 @@ public partial class JumpManager
 
     static Way Closed => new(static () => false, static _ => { });
 
-    /// <summary>The jump to the building of this model with the lowest level.</summary>
-    static int LowestOf(int model) => (int)To.BuildingUpStart + 1000 + model;
+    /// <summary>The number of the jump to the player's building of this model with the lowest level.</summary>
+    public static int LowestOf(int model) => (int)To.BuildingUpStart + 1000 + model;
 
     static void Open(EGameState stage, string page, object[] args = null, params object[] stageArgs)
     {

@@ -7,7 +7,7 @@ namespace Yunfan.Game;
 // What the main screen brings up by itself: greetings, offers, the income of the time away, and the change of day and night.
 public partial class MainUI
 {
-    const int Greeting = 31035, FirstChargeLevel = 5, WorthTelling = 3600;
+    const int Greeting = 31035, WorthTelling = 3600;
     const int MainGuide = 1019;
 
     static readonly Color morning = Color.Parse("#BFE9FF"), night = Color.Parse("#26305E");
@@ -36,7 +36,7 @@ public partial class MainUI
 
     void ShowOffers()
     {
-        if (UserDataModel.Instance.Level == FirstChargeLevel && PrefsManager.Instance.GetInt(PrefsType.IsShowedFirstChargeUI, "", true) < 1)
+        if (UserDataModel.Instance.Level == FIRST_CHARGE_POP_LEVEL && PrefsManager.Instance.GetInt(PrefsType.IsShowedFirstChargeUI, "", true) < 1)
         {
             PrefsManager.Instance.SaveInt(PrefsType.IsShowedFirstChargeUI, 1, "", true);
             ActivityModel.Instance.isFirstChargeDue = true;

@@ -20,8 +20,6 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
     readonly List<Node> _chatItemTrs = [];
     IMapDrag map;
 
-    [GeneratedRegex(@"\[(\-{0,1}\d{0,})#(.+?)\]", RegexOptions.Singleline)]
-    private static partial Regex InputTag();
     [GeneratedRegex("</?[^>]+>")]
     private static partial Regex Markup();
 
@@ -97,7 +95,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
         if (char.IsHighSurrogate(plain[length - 1])) length++;
         return length < plain.Length ? plain[..length] + "..." : plain;
 
-        int TagsIn(int letters) => InputTag().Count(plain.AsSpan(0, letters));
+        int TagsIn(int letters) => EmojiText.Tag().Count(plain.AsSpan(0, letters));
     }
 }
 

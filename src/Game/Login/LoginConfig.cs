@@ -40,8 +40,6 @@ public sealed class LoginBasicConfigVo : XmlBasicConfigVo
 
 public class LoginConfig : Proxy<LoginConfig>
 {
-    const int RES_ID_LOGIN_BASIC_CONFIG = 100011;
-
     public LoginBasicConfigVo pBasicConfigVo { get; } = new();
 
     public override void OnInit() => XmlConfigHelper.LoadXml(RES_ID_LOGIN_BASIC_CONFIG, pBasicConfigVo);

@@ -37,7 +37,7 @@ public class LoginModel : Proxy<LoginModel>
     public string[] GetAllServerNameList() => [.. GetAllServerDataList().Select(server => server.Name)];
     public bool IsSuggest(int serverID) => recommended.Contains(serverID);
 
-    /// <summary>The known servers of a page of the list; none when the page has not come.</summary>
+    /// <summary>The known servers of a page of the list; null when the page has not come.</summary>
     public List<int> GetPageServerList(int startServerIndex) =>
         _tabServerIndexDic.TryGetValue(startServerIndex, out var ids) ? ids.FindAll(_urlVoDic.ContainsKey) : null;
 

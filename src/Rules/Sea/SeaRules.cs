@@ -25,6 +25,9 @@ public static class SeaRules
     /// <summary>The chapter that a player may sail in: a newly opened one waits until he has its level.</summary>
     public static int PlayableChapter(int opened, int level) => opened > 1 && level < UnlockLevel(opened) ? opened - 1 : opened;
 
+    /// <summary>The table tells a chapter's tax for so many seconds.</summary>
+    public const int TaxSeconds = 100;
+
     /// <summary>The last island that was beaten, as the sea's ranking counts it: 100 x its chapter and its number. 0 for none.</summary>
     public static int Progress(int chapter, int beaten)
     {

@@ -24,7 +24,7 @@ public sealed class AtlasImage
     /// <summary>Pixels on a design unit; for pictures of a map, on a world unit.</summary>
     public float pixelsPerUnit;
 
-    /// <summary>Pixels that keep their size when the image is stretched: left, bottom, right, top. None for plain images.</summary>
+    /// <summary>Pixels that keep their size when the image is stretched: left, bottom, right, top. Null for plain images.</summary>
     public int[] border;
 
     /// <summary>No pixel lets anything through.</summary>

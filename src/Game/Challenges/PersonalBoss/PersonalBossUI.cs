@@ -14,7 +14,7 @@ public class PersonalBossUIView : UIViewBase
 public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
 {
     const int RulesWord = 13700001, PriceWord = 13700002, SoldOutWord = 13700003;
-    const int ToTheMarket = 111203, ShopTab = 5;
+    const int ShopTab = 5;
     const float TipTime = 1.5f, ScrollTime = .5f;
 
     List<TableBossPersonCamp> campTabLis = [];
@@ -30,7 +30,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
     {
         CloseBy(view.BtnReturn);
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), RulesWord);
-        view.btnMarket.onClick = static () => JumpManager.Instance.Jump(ToTheMarket, ShopTab);
+        view.btnMarket.onClick = static () => JumpManager.Instance.Jump(JumpManager.LowestOf(BuildingID_203), ShopTab);
         view.btnAdd.onClick = OnClickAdd;
         view.challengeTimes.onClick = ShowChallengeTip;
         view.challengeTips.Active = false;

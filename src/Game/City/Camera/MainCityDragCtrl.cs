@@ -12,7 +12,7 @@ public class MainCityDragCtrl : MapDragCtrl
     /// <summary>The city from which the target of the running move is measured, and that of the move which is about to begin.</summary>
     LCCityCtrl _curForcusCity, nextFocusCity;
 
-    /// <summary>None outside the home scene.</summary>
+    /// <summary>Null outside the home scene.</summary>
     public static MainCityDragCtrl Instance { get; private set; }
 
     /// <summary>On its way to a building whose page will open: the main page stays away.</summary>
@@ -99,9 +99,8 @@ public class MainCityDragCtrl : MapDragCtrl
     public Vector2 GetExpectSeaNearFarZoomRange()
     {
         if (LCMgr.Instance.pMainCityCtrl is not { } city) return new(Zooms.pCityMinZoom, Zooms.pCityMaxZoom);
-        float near = Zooms.pSeaExpectNearWidthRatio * GetCameraToPlaneDistance() * city.GetCitySize().X / GetCurrentBorderWorldSize()
-            .X - DefaultHeight;
-        near = MathF.Max(near, Zooms.pSeaMinZoom);
+        float seenWidth = GetCurrentBorderWorldSize().X, wantedWidth = city.GetCitySize().X * Zooms.pSeaExpectNearWidthRatio;
+        float near = MathF.Max(GetCameraToPlaneDistance() * wantedWidth / seenWidth - DefaultHeight, Zooms.pSeaMinZoom);
         return new(near, near * Zooms.pSeaExpectFarWidthRatio / Zooms.pSeaExpectNearWidthRatio);
     }
 

@@ -123,7 +123,7 @@ public partial class LCCityVo
         return cache;
     }
 
-    /// <summary>A way that was found before, or none. Ways are kept as grids: the island itself moves and changes its size.</summary>
+    /// <summary>A way that was found before, or null. Ways are kept as grids: the island itself moves and changes its size.</summary>
     public List<Vector2Int> GetCityPathCache(Vector2Int begin, Vector2Int end)
     {
         TryUpdateGridTypeCache();

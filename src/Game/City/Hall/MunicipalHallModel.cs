@@ -94,7 +94,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
         return null;
     }
 
-    /// <summary>None at the top.</summary>
+    /// <summary>Null at the highest level.</summary>
     public MunicipalHallLevelVo GetTableMunicipalHallLevelByNextLevel() => municipalLevelDic.GetValueOrDefault(HallLevel + 1);
 
     /// <summary>The player can pay for the next level.</summary>

@@ -40,9 +40,11 @@ public class CityHallUpLevel2022 : UIPageRelateView<CityHallUpLevel2022View>
         var now = TableDataManager.GetById<TableCityHallLevel>(curlevel);
         raised.Clear();
         CityHallDetailAttribute[] levels = [view.AddAttribute1, view.AddAttribute2, view.AddAttribute3];
-        foreach (var (line, type) in levels.Zip([2, 1, 3])) Fill(line, last.GetBuildingLevelLimit(type), now.GetBuildingLevelLimit(type));
+        foreach (var (line, type) in levels.Zip(CityHallDetailAttribute.LevelLimits))
+            Fill(line, last.GetBuildingLevelLimit(type), now.GetBuildingLevelLimit(type));
         CityHallDetailAttribute[] counts = [view.AddAttribute4, view.AddAttribute5, view.AddAttribute6, view.AddAttribute7, view.AddAttribute8];
-        foreach (var (line, type) in counts.Zip([2, 1, 0, 5, 6])) Fill(line, last.GetBuildingLimit(type), now.GetBuildingLimit(type));
+        foreach (var (line, type) in counts.Zip(CityHallDetailAttribute.CountLimits))
+            Fill(line, last.GetBuildingLimit(type), now.GetBuildingLimit(type));
         view.AnimCtrl.Play("BuildingUpLevel");
     }
 

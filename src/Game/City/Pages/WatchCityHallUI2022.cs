@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public class WatchCityHallUI2022View : UIViewBase
 {
     public ButtonScaler bg_return, btn_Close;
-    // The highest levels of works, shops and decorations; then how many works, shops, homes, landmarks and buildings in all.
+    // The lines of LevelLimits, then those of CountLimits.
     public CityHallDetailAttribute AddAttribute1, AddAttribute2, AddAttribute3;
     public CityHallDetailAttribute AddAttribute4, AddAttribute5, AddAttribute6, AddAttribute7, AddAttribute8;
 }
@@ -19,9 +19,10 @@ public class WatchCityHallUI2022 : UIPageRelateView<WatchCityHallUI2022View>
         var now = TableDataManager.GetById<TableCityHallLevel>(level);
         var next = level < top ? TableDataManager.GetById<TableCityHallLevel>(level + 1) : now;
         CityHallDetailAttribute[] levels = [view.AddAttribute1, view.AddAttribute2, view.AddAttribute3];
-        foreach (var (line, type) in levels.Zip([2, 1, 3])) line.SetData(now.GetBuildingLevelLimit(type), next.GetBuildingLevelLimit(type));
+        foreach (var (line, type) in levels.Zip(CityHallDetailAttribute.LevelLimits))
+            line.SetData(now.GetBuildingLevelLimit(type), next.GetBuildingLevelLimit(type));
         CityHallDetailAttribute[] counts = [view.AddAttribute4, view.AddAttribute5, view.AddAttribute6, view.AddAttribute7, view.AddAttribute8];
-        foreach (var (line, type) in counts.Zip([2, 1, 0, 5, 6]))
+        foreach (var (line, type) in counts.Zip(CityHallDetailAttribute.CountLimits))
         {
             line.SetData(now.GetBuildingLimit(type), next.GetBuildingLimit(type));
             // A kind that does not exist needs no line.

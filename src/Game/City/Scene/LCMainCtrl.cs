@@ -10,7 +10,7 @@ public class LCMainCtrl : Component
     readonly Stack<LCCityCtrl> _cityCtrlPool = [];
     readonly AssetPoolHelper _lootPool = new();
 
-    /// <summary>None outside the home scene.</summary>
+    /// <summary>Null outside the home scene.</summary>
     public static LCMainCtrl Instance { get; private set; }
 
     protected override void OnCreated() => Instance = this;

@@ -8,8 +8,6 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class LCPool(LCCityCtrl city)
 {
-    /// <summary>The resource that holds nothing.</summary>
-    const int NoLabel = 400036;
     const float LabelScale = .01f;
 
     readonly AssetPoolHelper _assetPoolHelper = new();
@@ -37,7 +35,7 @@ public sealed class LCPool(LCCityCtrl city)
 
     /// <summary>A label for a building of this type. A type without a template has one without anything on it.</summary>
     public LCBuildingUIItem GetBuildingUIItemFromPool(TableBuildingType type) =>
-        Take<LCBuildingUIItem>(type?.buildingUIItemResID > 0 ? type.buildingUIItemResID : NoLabel, city.pTsfBuildingUI);
+        Take<LCBuildingUIItem>(type?.buildingUIItemResID > 0 ? type.buildingUIItemResID : PREFAB_NOTHING_RES_ID, city.pTsfBuildingUI);
 
     T Take<T>(int resID, Node parent) where T : LCItem, new()
     {

@@ -1,7 +1,7 @@
 namespace Yunfan.Game;
 
 /// <summary>
-/// One component of a kind, found in the scenes or made on a node of its own that lives on across them. None once the program quits.
+/// One component of a kind, found in the scenes or made on a node of its own that lives on across them. Null once the program quits.
 /// </summary>
 public abstract class Singleton_Component<T> : Component where T : Singleton_Component<T>, new()
 {

@@ -12,7 +12,7 @@ public static class CryptoHelper
         return Convert.ToBase64String(aes.EncryptEcb(Encoding.UTF8.GetBytes(value), PaddingMode.PKCS7));
     }
 
-    /// <summary>Unpacks a text that was enciphered with AES and written as base64; none, and a line in the log, when it can't be.</summary>
+    /// <summary>Unpacks a text that was enciphered with AES and written as base64; null, and an error in the log, when that fails.</summary>
     public static string DecryptStr(string value, string key)
     {
         try

@@ -5,7 +5,7 @@ public static class GameNode
 {
     static readonly Dictionary<string, Node> found = [];
 
-    /// <summary>None outside the main city.</summary>
+    /// <summary>Null outside the main city.</summary>
     public static Node m_CityRoot => Find("CityRoot");
     public static Camera m_MainCamera => Find("CityRoot/MainCityCamera/MainCamera")?.Get<Camera>();
     public static Node m_CityWaterRoot => Need("CityRoot/Water", "[城市], 未找到水节点");

@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-/// <summary>Finds nodes below one by "path/of/names". None when there is no such node.</summary>
+/// <summary>Finds nodes below one by "path/of/names". Null when there is no such node.</summary>
 public class TsfHelper(Node obj)
 {
     public Node FindObj(string path) => FindObj(obj, path);

@@ -79,7 +79,7 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
     static void TakeStanding(sm_ladder_base_info data)
     {
         if (data.Info is not { } info) return;
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.Ladder))
+        if (BattleLog.IsOn(E_SystemID.Ladder))
             ZOLogger.Log(E_ZOLogType.PvpRank, "更新基础信息：段位【{0}】星星【{1}】经验【{2}】赛季最高【{3}】生涯最高【{4}】胜场【{5}】败场【{6}】",
                 info.GradeLevel, info.StarLevel, info.Exp, info.CurMaxGradeStar, info.MaxGradeStar, info.TotalWinCount, info.TotalLoseCount);
         Model.UpdatePlayerBaseInfo(info);

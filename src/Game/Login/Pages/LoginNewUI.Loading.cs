@@ -5,7 +5,6 @@ namespace Yunfan.Game;
 // From the server's yes to the city: the home scene loads, the city is built when its data has come, and the page gives way.
 public partial class LoginNewUI
 {
-    const string HomeScene = "ChangjiangCS";
     const float smoothTime = .3f, ScenePart = .95f;
 
     float m_fProgress, yVelocity, _loadDoneWaitProgress, shown;
@@ -44,7 +43,7 @@ public partial class LoginNewUI
     {
         LogModel.Instance.RecordGameLoadTime(LogModel.E_GameLoadTimeStage.loadHomeSceneBegin);
         m_fProgress = .2f;
-        for (var scene = Assets.LoadSceneAsync(HomeScene + ".scene"); !scene.isDone;)
+        for (var scene = Assets.LoadSceneAsync(LCMgr.HomeScene + ".scene"); !scene.isDone;)
         {
             if (scene.progress > m_fProgress) (m_fProgress, yVelocity) = (scene.progress, 0);
             yield return null;
@@ -91,7 +90,7 @@ public partial class LoginNewUI
         _bLastInitializing = true;
         foreach (var page in new[] { nameof(CreateRoleUI), nameof(CreateRoleSecretaryUI), nameof(CreateRoleNameUI), ID })
             UIManager.Instance.ClosePage(page);
-        Scene.Active = HomeScene;
+        Scene.Active = LCMgr.HomeScene;
         var entry = TaskModel.Instance.GetTaskCityStage()?.loginEntryCityType switch
         {
             1 => MainCityStage.E_EntryType.mainCity,

@@ -97,7 +97,7 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
     {
         if (count > Stock)
         {
-            MarketTips.Say(MarketTips.SoldOut);
+            MarketTips.Say(WordIds.BuyLimitReached);
             return false;
         }
         if (MarketPrices.Cost(_price, count, HalfPriced) <= Purse) return true;

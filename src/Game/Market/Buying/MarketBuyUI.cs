@@ -72,7 +72,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         var money = (MONEY_TYPE)goods.priceType;
         long purse = UserDataModel.Instance.GetMoneyCountByType(money);
         var lacking = goods.costItems?.Find(cost => BagConfig.Instance.GetItemNum(cost.id) < cost.num);
-        if (goods.maxBuyCount > 0 && goods.IsSoldOut) MarketTips.Say(MarketTips.SoldOut);
+        if (goods.maxBuyCount > 0 && goods.IsSoldOut) MarketTips.Say(WordIds.BuyLimitReached);
         else if (!goods.isCostItem && purse < goods.price) MarketTips.SayLacking(MoneyItems.ItemOf(money));
         else if (!ArenaRules.IsAmongFirst(PvpArenaConfig.Instance.curFightPos, goods.areanLevel))
             TipsUIManager.Instance.Show($"排名未达到{goods.areanLevel}层，无法购买");

@@ -43,7 +43,7 @@ public class MarketUI_ItemItem : UIViewBase
     protected virtual void OnClickBuy(MarketItemVo goods)
     {
         if (goods.LockText is { } why) TipsUIManager.Instance.Show(why);
-        else if (goods.IsSoldOut) MarketTips.Say(MarketTips.SoldOut);
+        else if (goods.IsSoldOut) MarketTips.Say(WordIds.BuyLimitReached);
         else UIManager.Instance.OpenPage(nameof(MarketBuyUI), goods);
     }
 }

@@ -34,7 +34,7 @@ public partial class MarketSystem : Proxy<MarketSystem>
         }
         if (Model.GetMarketItemBuyInfoVo(marketId) is not { tableData: { } row } record || !record.HasStockFor(num))
         {
-            MarketTips.Say(MarketTips.SoldOut);
+            MarketTips.Say(WordIds.BuyLimitReached);
             return false;
         }
         if (!free && !CheckCosts(row, num)) return false;

@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 public static class MarketTips
 {
     public const int Free = 10000037, Tenths = 10000066, ShopTimeOver = 10009504, NotEnough = 10200000, NoRefreshLeft = 10200011;
-    public const int SoldOut = 10200016, NotEnoughLuck = 10200018, Bought = 10300008, BuyFailed = 10800002, ProphetHelp = 13500008;
+    public const int NotEnoughLuck = 10200018, Bought = 10300008, BuyFailed = 10800002, ProphetHelp = 13500008;
     public const int Renew = 30700001, AllPicked = 30700002, PickThree = 30700003, NotEnoughPoints = 30700004, NotEnoughHearts = 40400110;
 
     public static void Say(int word) => TipsUIManager.Instance.ShowWordsById(word);

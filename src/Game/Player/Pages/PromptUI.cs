@@ -8,7 +8,7 @@ public class PromptUIView : UIViewBase
 }
 
 /// <summary>
-/// Asks before stamina is bought or an attack costs fuel. Arguments: which stamina (or the attack), the title, none, and what happens then.
+/// Asks before stamina is bought or an attack costs fuel. Arguments: which stamina (or the attack), the title, an unused one, and what happens then.
 /// </summary>
 public class PromptUI : UIPageRelateView<PromptUIView>
 {

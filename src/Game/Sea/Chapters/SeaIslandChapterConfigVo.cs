@@ -15,7 +15,7 @@ public sealed class SeaIslandChapterConfigVo
         _chests = SeaRules.Chests(row.id);
         pUnlockLevel = SeaRules.UnlockLevel(row.id);
         pBossDungeonID = SeaRules.Islands(row.id).Find(static island => island.isBossIsland)?.Fight().dungeonID ?? 0;
-        pRevenueAwardList = StrParser.ItemsOf(row.revenueAward).ConvertAll(static item => new ItemInfo(item.id, item.num * 60 / 100));
+        pRevenueAwardList = StrParser.ItemsOf(row.revenueAward).ConvertAll(static item => new ItemInfo(item.id, item.num * 60 / SeaRules.TaxSeconds));
     }
 
     public readonly Vector2 pListItemPicOffset, pListItemCenterOffset;
@@ -33,6 +33,7 @@ public sealed class SeaIslandChapterConfigVo
     /// <summary>The player's level from which the chapter can be entered.</summary>
     public int pUnlockLevel { get; }
     public int pBossDungeonID { get; }
+    /// <summary>The tax of a minute.</summary>
     public List<ItemInfo> pRevenueAwardList { get; }
 
     // ---- Chests ----

@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 // What the last battle for an island brought besides plain items.
 public partial class SeaModel
 {
-    const int HeroCardType = 9;
-
     public int pWillGettedRefugeeNum { get; private set; }
     public List<TablePerson> pWillGettedPersonList { get; } = [];
     /// <summary>The special award of the island that was struck last; the battle's result sets it apart.</summary>
@@ -36,8 +34,13 @@ public partial class SeaModel
         }
     }
 
-    static TablePerson HeroOnCard(int item) => TableDataManager.GetById<TableItems>(item, false) is { itemType: HeroCardType } card
-        ? TableDataManager.GetById<TablePerson>(card.subType, false) : null;
+    /// <summary>The hero whom a card brings; null for any other item.</summary>
+    static TablePerson HeroOnCard(int item)
+    {
+        var row = TableDataManager.GetById<TableItems>(item, false);
+        bool isCard = row?.itemType == (int)TableItemTypeEnum.CharacterCharActivation;
+        return isCard ? TableDataManager.GetById<TablePerson>(row.subType, false) : null;
+    }
 
     void ForgetAwards()
     {

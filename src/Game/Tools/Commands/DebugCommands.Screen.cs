@@ -1,11 +1,12 @@
 using System.Numerics;
+using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
 
 namespace Yunfan.Game;
 
 // Pages, guides, and things that fly, float and sparkle.
 public sealed partial class DebugCommands
 {
-    const int SampleItem = 101, SampleCount = 122, ExpItem = 100, MostShown = 200, FirstTriggerGuide = 4001, LastTriggerGuide = 4019;
+    const int SampleItem = 101, SampleCount = 122, ExpItem = 100, MostShown = 200;
     const float FlyTime = .5f;
 
     readonly List<long> gmCreateEffectUUIDList = [];
@@ -14,7 +15,7 @@ public sealed partial class DebugCommands
     internal int EffectCount => gmCreateEffectUUIDList.Count;
 
     static GuideManager Guides => GuideManager.Instance;
-    static IEnumerable<int> TriggerGuides => Enumerable.Range(FirstTriggerGuide, LastTriggerGuide - FirstTriggerGuide + 1);
+    static IEnumerable<int> TriggerGuides => Enumerable.Range((int)SPGuide_BEGIN, SPGuide_END - SPGuide_BEGIN);
 
     // ---- Pages ----
 

@@ -40,7 +40,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
 
     public static void Note(string text)
     {
-        if (GMVerboseLog.IsVerboseLog(E_SystemID.Guide)) ZOLogger.Log(E_ZOLogType.guide, text);
+        if (BattleLog.IsOn(E_SystemID.Guide)) ZOLogger.Log(E_ZOLogType.guide, text);
     }
 
     /// <summary>The lesson points at something other than a gem.</summary>

@@ -32,7 +32,7 @@ public sealed class MTGuideVo(MTGuideConfigVo config)
             isMet |= holds;
         }
         if (!isMet || !GetElementTarget(out var cell, out var direction) || Battle.MTMatchIsMTDragCheck(true, cell, direction)) return isMet;
-        ZOLogger.LogWarning(E_ZOLogType.MT, "引导； 指定的位置【{0}】拖拽【{1}】不构成三消，请检查 引导【{2}】的指引 或 副本【{3}】的棋盘配置",
+        BattleLog.Warn("引导； 指定的位置【{0}】拖拽【{1}】不构成三消，请检查 引导【{2}】的指引 或 副本【{3}】的棋盘配置",
             cell, direction, pID, Battle.pDungeonID);
         return false;
     }

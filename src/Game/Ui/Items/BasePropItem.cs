@@ -30,7 +30,7 @@ public class BasePropItem : Component
 
     public BasicVo GetData() => _data;
 
-    /// <summary>Shows an owned item or a description; none shows an empty place.</summary>
+    /// <summary>Shows an owned item or a description; null shows an empty place.</summary>
     public virtual void SetData(BasicVo data)
     {
         Prepare();

@@ -147,7 +147,8 @@ public class UILayer
         foreach (var page in Enumerable.Reverse(StackList).ToArray())
         {
             page.SetActive(true);
-            if (HasPile = IsPile(page)) break;
+            HasPile = IsPile(page);
+            if (HasPile) break;
         }
     }
 

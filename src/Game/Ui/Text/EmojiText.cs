@@ -56,8 +56,9 @@ public partial class EmojiText : Label, IPointerClick
 
     // ---- Reading the marks ----
 
+    /// <summary>A picture or a link.</summary>
     [GeneratedRegex(@"\[(-?\d*)#(.+?)\]", RegexOptions.Singleline)]
-    private static partial Regex Tag();
+    internal static partial Regex Tag();
 
     // Whoever writes another text than the converted one means a new raw text.
     void Convert()

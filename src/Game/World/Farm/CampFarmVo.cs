@@ -49,8 +49,6 @@ public class CampFarmVo(NWIslandVo island)
 /// <summary>A plot. Only the server changes its state; a ripe crop pays in cycles until <see cref="pStateEndTime"/>.</summary>
 public class CampFarmPlotVo
 {
-    const float WholeRate = 10000;
-
     /// <summary>Each covers the cycles from 1 to its count.</summary>
     readonly List<(int Count, long Rate)> _bonusInfoList = [];
 
@@ -112,7 +110,7 @@ public class CampFarmPlotVo
     {
         if (last <= after) return 0;
         float cycles = last - after;
-        foreach (var (count, rate) in _bonusInfoList) cycles += rate / WholeRate * Math.Clamp(count - after, 0, last - after);
+        foreach (var (count, rate) in _bonusInfoList) cycles += rate / (float)FarmRules.WholeRate * Math.Clamp(count - after, 0, last - after);
         return cycles * CycleIncome;
     }
 }

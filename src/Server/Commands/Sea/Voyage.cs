@@ -15,10 +15,10 @@ static class Voyage
     /// <summary>How many chapters lie behind the player.</summary>
     public static int ChaptersCleared(this Player player) => player.State.Sea.Chapter - (player.HasCleared(player.State.Sea.Chapter) ? 0 : 1);
 
-    /// <summary>What the sea pays in a minute. The table gives it for 100 seconds.</summary>
+    /// <summary>What the sea pays in a minute.</summary>
     public static IEnumerable<(int Item, double Count)> SeaTax(this Player player)
     {
-        double share = .6 * (1 + player.BadgePercent(BadgeBonus.SeaTax) / 100d);
+        double share = 60d / SeaRules.TaxSeconds * (1 + player.BadgePercent(BadgeBonus.SeaTax) / 100d);
         var chapter = TableDataManager.GetById<TableSeaChapter>(player.ChaptersCleared(), false);
         bool hasPort = player.IsOpen(TableOpenFuncEnum.SeaTrade);
         return ItemList.Parse(chapter?.revenueAward).Where(item => hasPort || item.Item != TradeRules.TradeCoin)
