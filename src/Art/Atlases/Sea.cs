@@ -146,8 +146,9 @@ static class SeaAtlases
             {
                 IsAntialias = true, IsStroke = true, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round, Color = White.Alpha(.9f), PathEffect = dash,
             };
-            c.DrawPath(i < 3 ? Curve(-94, 60, -30, bend * .4f + 20, 30, bend * .4f - 20, 94, -60)
-                : Curve(-94, -60, -30, -bend * .4f, 30, bend * .4f, 94, 60), p);
+            // Up to the right, or up to the left.
+            float side = i < 3 ? 1 : -1;
+            c.DrawPath(Curve(side * -94, 60, side * -30, bend * .4f + 20, side * 30, bend * .4f - 20, side * 94, -60), p);
         }))
         .Each("randomCloud_{0}", 1, 6, i => Sprite.Round(320, 190, c => Nature.Cloud(c, 270, .95f, i + 20)) with { Scale = 1 });
 
