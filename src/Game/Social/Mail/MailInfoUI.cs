@@ -6,14 +6,14 @@ public class MailInfoUIView : UIViewBase
     public Label titleText, sendName, sendDate;
     public EmojiText content;
     public ItemsPopUp scrollMailItem;
-    public Node imgYlq, objItems, sheet;
+    public Node Window, imgYlq, objItems, sheet;
 }
 
 /// <summary>One mail with its items. It takes the mail as the server sent it.</summary>
 public class MailInfoUI : UIPageRelateView<MailInfoUIView>
 {
     const int WebLink = 1;
-    const float SheetAboveItems = 390, WholeSheet = 576;
+    const float WholeHeight = 820, SheetAboveItems = 390, WholeSheet = 576, LeastSheet = 250, SheetMargins = 130;
 
     public override bool IsCanOpen(object[] args) => args.Arg<mail_data>(0)?.BaseData != null;
 
@@ -33,7 +33,10 @@ public class MailInfoUI : UIPageRelateView<MailInfoUIView>
 
         bool hasItems = mail.Objects.Count > 0, _isGet = hasItems && !mail.IsGetReward;
         view.objItems.Active = hasItems;
-        view.sheet.Box.Height = hasItems ? SheetAboveItems : WholeSheet;
+        // A short letter has a short sheet.
+        float most = hasItems ? SheetAboveItems : WholeSheet;
+        view.sheet.Box.Height = Math.Clamp(view.content.PreferredHeight + SheetMargins, LeastSheet, most);
+        view.Window.Box.Height = WholeHeight - most + view.sheet.Box.Height;
         if (hasItems) view.scrollMailItem.InitData(mail.Objects.ToItemInfos());
         view.imgYlq.Active = !_isGet && (hasItems || header.HadItem);
         (view.btnGet.Node.Active, view.btnDelect.Node.Active) = (_isGet, !_isGet);
