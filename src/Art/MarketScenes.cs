@@ -81,11 +81,8 @@ static class MarketScenes
     {
         c.Blur(Oval(14, 360, 220, 18), NavyDeep.Alpha(.35f), 7);
         c.Fill(Circle(0, -150, 200), Glow(0, -150, 200, White.Alpha(.9f), Glass.Light(.45f), Glass));
-        c.Solid(Circle(0, -366, 20), Gold, 4);
-        c.Solid(Svg("M-96 -322 Q0 -392 96 -322 Q0 -346 -96 -322 Z").Thick(14), Coral, 4);
         c.Solid(Poly(30, -172, 40, 172, 40, 216, 346, -216, 346), Coral, 5);
         c.Solid(Box(-232, 326, 464, 38, 14), Gold, 4);
-        c.Solid(Box(-150, 22, 300, 40, 16), Gold, 4);
         foreach (float x in new[] { -112f, 112 }) c.Solid(Circle(x, 146, 58), Cream, 4);
         using var chute = Svg("M-58 322 V262 A58 58 0 0 1 58 262 V322 Z");
         c.Line(chute, Gold.Ink(), 18);
@@ -93,6 +90,15 @@ static class MarketScenes
         c.Fill(chute, Across(0, 200, 0, 322, NavyDeep, Navy.Light(.15f)));
         c.Solid(Star(0, 112, 28), Gold, 3);
     }
+
+    /// <summary>Lid and collar hold the glass, and lie over it.</summary>
+    public static void EggMachineLid(SKCanvas c)
+    {
+        c.Solid(Circle(0, -9, 20), Gold, 4);
+        c.Solid(Svg("M-96 35 Q0 -35 96 35 Q0 11 -96 35 Z").Thick(14), Coral, 4);
+    }
+
+    public static void EggMachineCollar(SKCanvas c) => c.Solid(Box(-150, -20, 300, 40, 16), Gold, 4);
 
     public static void Gloss(SKCanvas c, float radius)
     {

@@ -29,6 +29,8 @@ static class MarketAtlases
         a["strip_violet"] = Strip(Violet, null);
         a["machine"] = Sprite.Round(520, 780, MarketScenes.EggMachine);
         a["machine_glass"] = Sprite.Round(420, 420, c => MarketScenes.Gloss(c, 200));
+        a["machine_lid"] = Sprite.Round(240, 110, MarketScenes.EggMachineLid);
+        a["machine_collar"] = Sprite.Round(316, 56, MarketScenes.EggMachineCollar);
         a["lever"] = Sprite.Round(110, 110, MarketScenes.Lever);
         a.Each("capsule_{0}", 1, 6, i => Sprite.Round(80, 80, c => MarketScenes.Capsule(c, Ranks[i])));
         a["ball"] = Sprite.Round(280, 280, MarketScenes.CrystalBall);
