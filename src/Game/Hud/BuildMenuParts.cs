@@ -2,6 +2,8 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
+// Parts of a building menu in another shape. No layout shows them: the player's build menu is in City/Menu.
+
 /// <summary>Gives way under the finger, for things that are no buttons.</summary>
 public sealed class MainUIButtonHelper : Component, IPointerDown, IPointerUp
 {

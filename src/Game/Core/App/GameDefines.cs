@@ -18,9 +18,12 @@ public static partial class GameDefines
     /// <summary>The player level at which the first-charge offer pops up.</summary>
     public const int FIRST_CHARGE_POP_LEVEL = 5;
 
+    // Buildings by their row in TableBuilding; 106 is the steel works.
     public const int BuildingID_101 = 101, BuildingID_102 = 102, BuildingID_103 = 103;
     public const int BuildingID_104 = 104, BuildingID_105 = 105, BuildingID_106 = 106;
+    /// <summary>The municipal hall, the teahouse that recruits heroes, and the market.</summary>
     public const int BuildingID_201 = 201, BuildingID_202 = 202, BuildingID_203 = 203;
+    /// <summary>The life tree, the tower, and the garage.</summary>
     public const int BuildingID_204 = 204, BuildingID_205 = 205, BuildingID_206 = 206;
     public const int BuildingID_403 = 403, BuildingID_412 = 412;
 
