@@ -121,8 +121,6 @@ public static class Assets
         request.Load();
     }
 
-    public static void UnloadAsset(AssetRequest request) => request.Release();
-
     /// <summary>Every asset of the bundle that holds this path, with its file name.</summary>
     public static IEnumerable<(string Name, T Asset)> LoadAllAssets<T>(string path, string extension) where T : class
     {
@@ -176,8 +174,6 @@ public static class Assets
 
     static bool HasRoomForBundle() => MAX_BUNDLES_PERFRAME < 1
         || loading.Count(static request => request is BundleRequest { loadState: LoadState.LoadAssetBundle }) < MAX_BUNDLES_PERFRAME;
-
-    public static void UnloadBundle(BundleRequest request) => request.Release();
 
     // ---- Scenes ----
 

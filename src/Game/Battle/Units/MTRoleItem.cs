@@ -137,7 +137,7 @@ public sealed class MTRoleItem : Component
     {
         _flashLeft = secondsLeft;
         _flash.Flash = Color.White.Alpha(secondsLeft / FlashTime * FlashStrength);
-        var material = secondsLeft > 0 ? _flash : _isGray ? UIModelManager.GetGrayMat() : UIModelManager.GetDefaultMat();
+        var material = secondsLeft > 0 ? _flash : _isGray ? Material.Grayed : null;
         foreach (var piece in pieces)
             if (piece && piece.Node.Name != "shadow") piece.Material = material;
     }

@@ -7,7 +7,7 @@ public class AnimatorHelper
     readonly Dictionary<string, float> _clipTimeDic = [];
     Animator _animator;
 
-    public void Init(Animator animator, string name = "") => _animator = animator;
+    public void Init(Animator animator) => _animator = animator;
 
     /// <summary>
     /// Seconds of the first clip whose name contains the text. Without such a clip it is below 0, which sequences take for endless: a figure

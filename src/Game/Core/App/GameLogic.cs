@@ -67,6 +67,4 @@ public class GameLogic : Singleton_Object<GameLogic>, IGameLogic
 
     /// <summary>Runs the steps on the root, at once up to the first wait and then on in every frame. Null without a root.</summary>
     public Routine StartRoutine(IEnumerator steps) => root ? root.StartRoutine(steps) : null;
-    public void StopRoutine(Routine routine) => routine?.Stop();
-    public void StopAllRoutines() => root?.StopRoutines();
 }

@@ -18,8 +18,6 @@ public class GlobalManager : Manager<GlobalManager>, IUpdate
         }
     }
 
-    public static int ScreenWidth => Screen.Width;
-    public static int ScreenHeight => Screen.Height;
     public static float ScreenRatio => (float)Screen.Height / Screen.Width;
 
     /// <summary>Pixels for one unit of the design.</summary>

@@ -126,7 +126,6 @@ public static class RegisterProxyHelper
         RegisterProxy(LifeTreeSystem.Instance, LogicWeight.GAME);
         RegisterProxy(MunicipalHallModel.Instance, LogicWeight.GAME);
         RegisterProxy(MunicipalHallSystem.Instance, LogicWeight.GAME);
-        RegisterProxy(TableDataCheckMgr.Instance, LogicWeight.GAME);
     }
 
     static void RegisterProxy<T>(Proxy<T> proxy, LogicWeight weight) where T : Proxy<T>, new() =>

@@ -4,7 +4,6 @@ namespace Yunfan.Game;
 public static class FileHelper
 {
     public static string ReadFile(string filePath) => File.ReadAllText(filePath);
-    public static byte[] ReadFileBytes(string filePath) => File.ReadAllBytes(filePath);
     public static void WriteFile(string filePath, string text) => File.WriteAllText(filePath, text);
     public static void CopyFile(string srcPath, string desPath) => File.Copy(srcPath, desPath, overwrite: true);
 

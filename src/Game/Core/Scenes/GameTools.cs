@@ -5,8 +5,6 @@ namespace Yunfan.Game;
 /// <summary>How nodes change their place in the tree.</summary>
 public static class GameTools
 {
-    public static void DestroyChildren(Node node) => node?.DestroyChildren();
-
     /// <summary>Puts the child exactly on its new parent's origin: not turned, not scaled.</summary>
     public static void SetParentNormal(Node child, Node parent)
     {

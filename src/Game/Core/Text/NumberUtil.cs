@@ -89,8 +89,6 @@ public static class NumberUtil
     /// <summary>Hundredths of a percent: 1234 is 12.34%.</summary>
     public static string PercentToString(int percent) => percent % 100 == 0 ? $"{percent / 100}%" : $"{percent / 100m:f2}%";
 
-    public static string SplitNumberComma(long value) => value.ToString("N0");
-
     /// <summary>Up to seven digits with separators, then three to five of them with a suffix: 1,235K.</summary>
     public static string Numdispose(long value)
     {

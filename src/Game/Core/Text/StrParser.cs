@@ -59,8 +59,6 @@ public static partial class StrParser
         return str;
     }
 
-    public static string Null2Empty(string str) => str ?? "";
-
     public static int ParseEnum(string str, int defVal, string[] enumVals) =>
         str != null && enumVals != null && Array.IndexOf(enumVals, str) is >= 0 and var index ? index : defVal;
 

@@ -17,8 +17,6 @@ public static class TextUtil
         return text + unit;
     }
 
-    public static string PercentToString(int percent) => NumberUtil.PercentToString(percent);
-
     /// <summary>"What you have / what it costs", the first part red when it does not suffice. Colours come without "#".</summary>
     public static bool consumeToDisplay(
         out string text, long total, long consume, string format, string greenColor, string redColor, string normalColor)
@@ -30,9 +28,6 @@ public static class TextUtil
 
     public static string TextCommonHaveNeed(long haveNum, long needNum) =>
         $"<color={(haveNum < needNum ? "#BD3F49" : "#58bd3f")}>{haveNum}</color>/{needNum}";
-
-    /// <summary>How wide the text would stand in one line.</summary>
-    public static float GetTextWidth(Label text) => text.PreferredWidth;
 
     // ---- Count-downs. Times are seconds; with a colour they all read the same. ----
 

@@ -11,7 +11,6 @@ public class TimerManager : Manager<TimerManager>, IUpdate
 
     public float TimeScale { get; set; } = 1;
     public float ScaledDeltaTime => Clock.Delta * TimeScale;
-    public static float DeltaTime => Clock.Delta;
 
     /// <summary>Stops all timers for good.</summary>
     public void PauseAll() => isPause = true;

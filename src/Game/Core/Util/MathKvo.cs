@@ -3,14 +3,8 @@ namespace Yunfan.Game;
 /// <summary>Arithmetic with the rounding and signs that the features expect. Angles are in degrees.</summary>
 public static class MathKvo
 {
-    public static int CeilToInt(float value) => (int)MathF.Ceiling(value);
-    public static int FloorToInt(float value) => (int)MathF.Floor(value);
-
-    /// <summary>Halves go to the even neighbour.</summary>
-    public static int RoundToInt(float value) => (int)MathF.Round(value);
-
     /// <summary>Away from zero.</summary>
-    public static int CeilBig(float value) => value > 0 ? CeilToInt(value) : FloorToInt(value);
+    public static int CeilBig(float value) => (int)(value > 0 ? MathF.Ceiling(value) : MathF.Floor(value));
 
     /// <summary>1 above zero, otherwise -1.</summary>
     public static int GetSymbol(float value) => value > 0 ? 1 : -1;
@@ -21,16 +15,6 @@ public static class MathKvo
     public static float Sin(float angle) => MathF.Sin(float.DegreesToRadians(angle));
     public static float Cos(float angle) => MathF.Cos(float.DegreesToRadians(angle));
     public static float Tan(float angle) => MathF.Tan(float.DegreesToRadians(angle));
-
-    public static int Abs(int value) => Math.Abs(value);
-    public static long Abs(long value) => Math.Abs(value);
-    public static float Abs(float value) => Math.Abs(value);
-
-    public static float Clamp01(float value) => Clamp(value, 0, 1);
-    public static float Clamp(float value, float min, float max) => value < min ? min : value > max ? max : value;
-    public static int Clamp(int value, int min, int max) => value < min ? min : value > max ? max : value;
-    public static long Clamp(long value, long min, long max) => value < min ? min : value > max ? max : value;
-    public static float Pow(float f, float p) => MathF.Pow(f, p);
 
     /// <summary>Turns toward the target the shorter way, by at most the given angle.</summary>
     public static float MoveTowardsAngle(float current, float target, float maxDelta)

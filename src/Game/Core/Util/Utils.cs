@@ -14,10 +14,6 @@ public static partial class Utils
         catch (FormatException) { return format; }
     }
 
-    public static string GetString(params object[] args) => string.Concat(args);
-
-    public static string ConvertInt(int src) => src.ToString("N0");
-
     /// <summary>Appends the pieces of a rich text, each of about the given length and each complete in its colours.</summary>
     public static void SafeSliceString(string inStr_, int expectOneStrLength_, bool bJustFirstSlice_, List<string> outStrList_)
     {

@@ -11,7 +11,6 @@ public sealed class SimpleDropDownTip : Component
     string _strTitle = "";
 
     public ButtonScaler btn => _btn ? _btn : _btn = Get<ButtonScaler>();
-    public Label textTip => _textTip;
     public string pStrTitle => _textTip ? _textTip.Text : _strTitle;
 
     public void SetData(string title, ScrollRect scrollRect)

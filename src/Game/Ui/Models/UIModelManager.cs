@@ -19,9 +19,6 @@ public sealed class UIModelManager : Component
         }
     }
 
-    public static Material GetDefaultMat() => null;
-    public static Material GetGrayMat() => Material.Grayed;
-
     /// <summary>A figure below this node, idling at this place in the order of drawing; null when there is no such figure.</summary>
     public MTRoleItem CreateRoleModel(int resID, Node parent, int uiOrder)
     {

@@ -23,7 +23,6 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
 
     public Node mUIRoot { get; private set; }
     public Node mPageRoot { get; private set; }
-    public Node UICanvas => mPageRoot;
     public Camera WidgetCamera { get; private set; }
     public UILayer[] LayerArray { get; private set; } = [];
 
