@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Yunfan.Game;
 
 public class SignInAreaView : UIViewBase
@@ -114,6 +116,9 @@ public class SignInItem : PageWidget<SignInItemView>
 /// <summary>The same with its own buttons: to sign, to collect a second time, and to make up for it.</summary>
 public sealed class SignItemNew : SignInItem
 {
+    /// <summary>Where the reward stands and how large it is, alone in its cell and above a button.</summary>
+    const float Foot = 20, FootAboveButton = 55, SizeAboveButton = .65f;
+
     public override void SetData(TableActivitySignIn day, SignInVo record)
     {
         base.SetData(day, record);
@@ -121,6 +126,10 @@ public sealed class SignItemNew : SignInItem
         view._btn_signIn.Node.Active = isOpenToday && !record.IsSignIn(day.DayNum);
         view._btn_signInTwo.Node.Active = isOpenToday && record.IsSignIn(day.DayNum);
         view._btn_busign.Node.Active = day.DayNum == record.GetCanOriSignDay();
+        bool hasButton = view._btn_signIn.Node.Active || view._btn_signInTwo.Node.Active || view._btn_busign.Node.Active;
+        var place = view._item.Node.Parent;
+        place.Box.AnchoredPosition = new(0, hasButton ? FootAboveButton : Foot);
+        place.LocalScale = Vector3.One * (hasButton ? SizeAboveButton : 1);
         view._btn_signIn.OnClickInList(SignInArea.OnClickSign);
         view._btn_signInTwo.OnClickInList(SignInArea.OnClickSignInTwo);
         view._btn_busign.OnClickInList(SignInArea.OnClickBuQian);
