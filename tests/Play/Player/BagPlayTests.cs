@@ -121,6 +121,25 @@ public sealed class BagPlayTests : PlayTest
     }
 
     [Fact]
+    public void The_reward_of_his_level_waits_again_when_midnight_passes_while_he_plays()
+    {
+        Enter();
+        OnServer(_ => player.State.Level = 5);
+        game.LogInAgain();
+        game.Do("open RoleInfoNewUI\nsleep 0.5");
+        for (int day = 0; day < 2; day++)
+        {
+            game.Do($"""
+                wait RoleInfoNewUI/rewardPoint
+                click RoleInfoNewUI/btn_GetRewrad
+                {TakeReward}
+                gone RoleInfoNewUI/rewardPoint
+                """);
+            game.Skip(TimeSpan.FromDays(1));
+        }
+    }
+
+    [Fact]
     public void The_captain_changes_and_stays_so_after_a_restart()
     {
         Enter((RenameCard, 1));

@@ -56,7 +56,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         foreach (var change in new[]
         {
             EventName.EVENT_USERDATA_EXP, EventName.EVENT_USERDATA_FIGHTDATA, EventName.EVENT_CHANGE_NAME, EventName.EVENT_REPUTATION_AWARD,
-            EventName.EVENT_TASK_UPDATE,
+            EventName.EVENT_TASK_UPDATE, EventName.EVENT_PLAYER_ONLINE_DATA,
         }) Listen(change, ShowPlayer);
         Listen(EventName.EVENT_GET_LEVEL_BADGE, _ => ShowPlayer());
         Listen(EventName.EVENT_USERDATA_COMBATPOWER, ShowPower);

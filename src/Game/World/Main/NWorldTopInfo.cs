@@ -27,6 +27,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
         view.DangerousIcon.onClick = () => ShowTip(!view.TipBar.Active);
         view.CampPowerAdd.onClick = OnCampPowerAddClick;
         listeners.On(EventName.EVENT_REPUTATION_AWARD, SetHeadRedPoint)
+            .On(EventName.EVENT_PLAYER_ONLINE_DATA, SetHeadRedPoint)
             .On(EventName.EVENT_USERDATA_EXP, ShowPlayer)
             .On(EventName.EVENT_OPEN_FUNC, _ => SetHeadRedPoint())
             .On(EventName.EVENT_NEW_UPDATE_VIPINFO, ShowPlayer)

@@ -81,7 +81,11 @@ static class PlayerCommands
     }
 
     [On(Moment.NewDay)]
-    static void BeginDay(Player player) => player.State.TookDayReward = false;
+    static void BeginDay(Player player)
+    {
+        player.State.TookDayReward = false;
+        PushPlayer(player);
+    }
 
     [Command(GAME.G_CMLevelDayReward)]
     static sm_player_level_day_reward TakeDayReward(Player player, cm_player_level_day_reward request)
