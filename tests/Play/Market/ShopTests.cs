@@ -124,6 +124,22 @@ public sealed class ShopTests : MarketTest
     }
 
     [Fact]
+    public void Floor_is_sold_only_while_the_island_can_grow()
+    {
+        const int floor = 1008, price = 240;
+        Own(Diamonds, 1000);
+        OnServer(player =>
+        {
+            player.State.Level = 8;
+            player.Grow(player.CellsLeft() - 1);
+        });
+        Ask(MarketTypeEnum.Items);
+        foreach (int count in new[] { 2, 1, 1 }) Market.cm_market_type_buy(MarketTypeEnum.Items, floor, count);
+        game.Pass(.1f);
+        Assert.Equal((1000 - price, 0), (Owned(Diamonds), OnServer(player => player.CellsLeft())));
+    }
+
+    [Fact]
     public void The_half_price_zone_costs_its_luck_once_and_closes_after_its_time()
     {
         Own(Diamonds, 1000);

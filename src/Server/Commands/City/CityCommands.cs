@@ -88,6 +88,9 @@ static class CityCommands
         [.. city.Buildings.Where(b => b != but).SelectMany(static b =>
             b.Row() is { spaceArea: [var width, var depth, ..] } ? Plan.Plot(b.Grid, width, depth) : [])];
 
+    /// <summary>By how many cells the island may still grow.</summary>
+    public static int CellsLeft(this Player player) => (Plan.Count - Plan.Offset - player.State.City.Grids) / GridsOfACell;
+
     /// <summary>The island grows by whole cells, as far as the map goes.</summary>
     public static void Grow(this Player player, int cells)
     {

@@ -66,8 +66,9 @@ static class ShopCommands
         if (count < 1) throw player.Refuse("购买数量不正确");
         if (count > goods.limit - bought) throw player.Refuse("购买次数已达上限");
         if (!IsUnlocked(player, goods)) throw player.Refuse("还未达到购买条件");
-        player.PayInShop(Times(goods.price, count));
         var items = Times(goods.goods, count);
+        if (items.Exists(item => item.Item == ItemIds.FloorPiece && item.Count > player.CellsLeft())) throw player.Refuse("岛屿已经扩建到最大了");
+        player.PayInShop(Times(goods.price, count));
         player.Give(items);
         shop.Bought[goods.id] = new(PeriodNow(player, goods), bought + count);
         player.Report(Fact.GoodsBought, (int)type, count);

@@ -77,7 +77,7 @@ static class StorageCommands
     static IEnumerable<(int Item, long Count)> Returns(int template, bool isSale) =>
         ItemRows.Find(template) is { } row ? ItemList.Parse(isSale ? row.sellGetItem : row.resolveGetItem) : [];
 
-    /// <summary>Gear goes piece by piece, and the experience in it comes back.</summary>
+    /// <summary>Gear goes piece by piece. The coins that strengthened it come back, and some of its whetstones.</summary>
     [Command(GAME.G_CMStorageResolveWaiterEquip)]
     static sm_storage_resolve_waiter_equip ResolveGear(Player player, cm_storage_resolve_waiter_equip request)
     {
