@@ -34,6 +34,13 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void A_tab_that_was_covered_by_a_full_page_still_hears_of_its_reward()
+    {
+        EnterHub();
+        game.Do("open BagUI\nsleep 0.5\nclick BagUI/btn_close\ngone BagUI\nclick _btn_signIn\n" + TakeRewards + "text SignInDayNum 1天");
+    }
+
+    [Fact]
     public void A_card_is_bought_gives_once_a_day_raises_the_island_and_runs_out()
     {
         Own(Diamonds, 0);

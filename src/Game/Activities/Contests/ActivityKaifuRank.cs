@@ -30,13 +30,13 @@ public sealed class KaifuRankArea : ActivityArea<KaifuRankAreaView>
     public override string Refusal => Model.isOpenActivity(activity) ? null : notYet;
     public override bool HasRedPoint => Model.HasRedPoint(Chains);
 
+    protected override void Listen() => listeners.On(EventName.EVNET_UPDATE_ACTIVITY_INFO, id =>
+    {
+        if (Chains.Contains(id)) ActivitySystem.Instance.RequestActivityRankData(activity);
+    });
+
     public override void Open()
     {
-        listeners.Clear();
-        listeners.On(EventName.EVNET_UPDATE_ACTIVITY_INFO, id =>
-        {
-            if (Chains.Contains(id)) ActivitySystem.Instance.RequestActivityRankData(activity);
-        });
         ActivitySystem.Instance.RequestActivityRankData(activity);
         Show();
     }

@@ -18,10 +18,10 @@ public sealed class RankArea : ActivityArea<RankAreaView>
 
     public override bool IsOffered => Model.IsAnyOpen(ActivityId.RankMakeMoneyActivity, ActivityId.RankGuanKaActivity);
 
+    protected override void Listen() => listeners.On(EventName.EVENT_RANKLIST_UPDATE, OnRankUpdate);
+
     public override void Open()
     {
-        listeners.Clear();
-        listeners.On(EventName.EVENT_RANKLIST_UPDATE, OnRankUpdate);
         RankListSystem.Instance.SendSortList(Type);
         view.btn_Rank.onClick = () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.RankList, nameof(RankListUI), IsByMoney ? MoneyTab : SeaTab);
         Show();

@@ -26,14 +26,14 @@ public sealed class ActivityListNew_BossSL : ActivityArea<BossAreaView>
         ? layers.GetPowerByIndex(_curSelectedTabIndex)
         : Cycle.fightNum[_curSelectedTabIndex];
 
+    protected override void Listen() => listeners.On(EventName.EVENT_RANKLIST_SORTLAYER_UPDATE, Show);
+
     public override void Open()
     {
         _curSelectedTabIndex = Model.pActivityBossChallengeSelectIndex;
         view._tabSelection.clickDelegate = Select;
         view._btnChallenge.onClick = Challenge;
         view._timer.Follow(ActivityId.KaifuBossSL);
-        listeners.Clear();
-        listeners.On(EventName.EVENT_RANKLIST_SORTLAYER_UPDATE, Show);
         RankListSystem.Instance.SendSortLayerPower();
         Show();
     }

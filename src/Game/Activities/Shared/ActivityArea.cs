@@ -24,6 +24,10 @@ public abstract class ActivityArea : PageWidget
     protected string Unless(object record, string notOpen = NotOpen, string noRecord = NoRecord) =>
         !IsOffered ? notOpen : record == null ? noRecord : null;
 
+    /// <summary>Begins to hear what changes it. It does so whenever it shows: also when a full page that lay over it has closed.</summary>
+    protected virtual void Listen() { }
+
+    protected override void OnActivated() => Listen();
     protected override void OnDeactivated() => listeners.Clear();
 }
 

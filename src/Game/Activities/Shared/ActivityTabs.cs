@@ -28,15 +28,19 @@ public sealed class ActivityTabs : ActivityArea
 
     public override bool HasRedPoint => Areas.Exists(area => area.HasRedPoint);
 
-    /// <summary>Shows the chosen tab, or else the first one that can be shown.</summary>
-    public override void Open()
+    protected override void Listen()
     {
-        Bar.clickDelegate = Select;
-        listeners.Clear();
         listeners.On(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => Show()).On(EventName.EVENT_RED_POINT_UPDATE, _ => Show())
             .On(EventName.EVENT_UPDATE_DAYACTIVITY_INFO, Show).On(EventName.EVENT_UPDATE_NEW_LIMITACTIVITY, Show)
             .On(EventName.EVENT_UPDATE_DIAMONDISLAND, Show).On(EventName.EVENT_UPDATE_ACTIVITYRANKDATA, Show)
             .On(EventName.EVENT_LEVEL_UPDATE_ACTIVITY, Show).On(EventName.EVENT_USERDATA_COMBATPOWER, Show);
+        if (shown) Show();
+    }
+
+    /// <summary>Shows the chosen tab, or else the first one that can be shown.</summary>
+    public override void Open()
+    {
+        Bar.clickDelegate = Select;
         if (Areas.ElementAtOrDefault(Current) is not { Refusal: null }) Current = Math.Max(0, Areas.FindIndex(area => area.Refusal == null));
         Switch();
     }
