@@ -23,7 +23,7 @@ public sealed class TouchArea : Component
         if (!_touchSlippery) return;
         _bInited = true;
         _touchSlippery.Init(uiOrder);
-        _touchSlippery.SetCallback(Press, Move, Release);
+        _touchSlippery.SetCallback(Press, Move, Lift);
     }
 
     /// <summary>The first hears of a finger that comes in (true) and leaves, the second how far it is.</summary>
@@ -62,7 +62,7 @@ public sealed class TouchArea : Component
             else
             {
                 if (now.X > 1) _onSlippery?.Invoke(1);
-                Release(world);
+                Leave();
             }
         }
         else if (Inside(now) && before.X < 0)
@@ -73,7 +73,14 @@ public sealed class TouchArea : Component
         }
     }
 
-    void Release(Vector2 world)
+    /// <summary>The end of a quick swipe comes with the lifting of the finger.</summary>
+    void Lift(Vector2 world)
+    {
+        Move(world);
+        Leave();
+    }
+
+    void Leave()
     {
         if (!_bInited || !inArea) return;
         inArea = false;
