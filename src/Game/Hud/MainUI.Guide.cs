@@ -17,7 +17,7 @@ public partial class MainUI
         >= E_GuideEnum.MainUIBottomTab_BEGIN and < E_GuideEnum.MainUIBottomTab_END =>
             new(view.MainUIShortcutBar.GetTabByIndex(guideEnum - E_GuideEnum.MainUIBottomTab_BEGIN)),
         E_GuideEnum.MainUIBuildButton => new(view.BtnBuild.Node),
-        E_GuideEnum.MainUITaskButton => new(view.mainUITaskWidget.Node),
+        E_GuideEnum.MainUITaskButton => view.mainUITaskWidget.pGuideTarget,
         E_GuideEnum.MainUI_SevenDay => new(view.MainUIBusinessActivityParent.GetButton(BusinessActivityType.SevenLogin)),
         E_GuideEnum.MainUI_FirstCharge => new(view.MainUIBusinessActivityParent.GetButton(BusinessActivityType.ActivityFirstCharge)),
         E_GuideEnum.MainUI_Carnival => new(view.btnCarnival.Node),

@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Game.TaskDefines;
 
 namespace Yunfan.Game;
@@ -31,6 +32,11 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
 
     /// <summary>The banner itself does what its button does.</summary>
     ButtonScaler _btnArea => Get<ButtonScaler>();
+
+    /// <summary>A lesson lights the whole banner, so that the task can be read, and points at its button.</summary>
+    public GuideTargetInfo pGuideTarget => new(Node, MiddleOf(view._btnTask.Node) - MiddleOf(Node));
+
+    static Vector2 MiddleOf(Node node) => node.ToWorld(node.Box.Center);
 
     bool TakesTaps => _bEnableClick && _isEnableClickCb?.Invoke() != false;
 

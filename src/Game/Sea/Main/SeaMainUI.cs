@@ -244,7 +244,7 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
         E_GuideEnum.SeaUIReturn => new(view.btnReturn.Node),
-        E_GuideEnum.SeaUITaskWidget => new(view.mainUITaskWidget.Node),
+        E_GuideEnum.SeaUITaskWidget => view.mainUITaskWidget.pGuideTarget,
         E_GuideEnum.SeaUIRevenue => new(view.btnRevenue.Node),
         E_GuideEnum.SeaUISeaTrade => new(view.btnTrade),
         E_GuideEnum.SeaUINextChapter => new(view.btnWorldMap.Node),
