@@ -2,14 +2,16 @@ namespace Yunfan.Engine;
 
 /// <summary>
 /// Keeps coloured words readable. Texts and tables mark words with colours that know nothing of the page: bright green lands on paper, pure
-/// red on navy. Such letters get a darker or a paler shade of their colour. The ground is told from the label: dark text stands on a light one.
+/// red on navy. Such letters get a darker or a paler shade of their colour, and pure colours are softened on paper, where nothing else is as
+/// loud. The ground is told from the label: dark text stands on a light one.
 /// </summary>
 static class MarkedColors
 {
-    const float TooBrightForPaper = .47f, TooDarkForNavy = .245f, Paling = .45f;
+    const float TooBrightForPaper = .47f, TooDarkForNavy = .245f, Paling = .45f, Softening = .3f;
 
     /// <summary>It takes more green than red, so that yellow becomes ochre and not olive.</summary>
     static readonly Color shade = new(190, 130, 150);
+    static readonly Color soft = new(160, 160, 160);
 
     public static bool IsDark(Color text) => Math.Max(text.R, Math.Max(text.G, text.B)) < 200;
 
@@ -17,10 +19,16 @@ static class MarkedColors
     public static Color Readable(Color marked, bool onPaper)
     {
         if (marked.A == 0) return marked;
-        if (onPaper) return marked.Luminance > TooBrightForPaper || IsMagenta(marked) ? marked * shade : marked;
+        if (onPaper)
+        {
+            var shaded = marked.Luminance > TooBrightForPaper || IsMagenta(marked) ? marked * shade : marked;
+            return IsPure(marked) ? Color.Lerp(shaded, soft with { A = marked.A }, Softening) : shaded;
+        }
         bool pales = marked.Luminance < TooDarkForNavy || IsNeon(marked);
         return pales ? Color.Lerp(marked, Color.White with { A = marked.A }, Paling) : marked;
     }
+
+    static bool IsPure(Color color) => Math.Min(color.R, Math.Min(color.G, color.B)) < 30 && Math.Max(color.R, Math.Max(color.G, color.B)) > 200;
 
     /// <summary>It is dark enough to read on paper, but glares there too.</summary>
     static bool IsMagenta(Color color) => Math.Min(color.R, color.B) > 230 && color.G < 80;
