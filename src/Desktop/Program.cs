@@ -9,6 +9,7 @@ static class Program
     static int Main(string[] args)
     {
         if (Options.Parse(args) is not { } options) return args is ["--help"] or ["-h"] ? 0 : 2;
+        HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
         if (options.Data != null) App.DataPath = Path.GetFullPath(options.Data);
         App.ContentPath = FindContent();
         Log.Written += (message, stack, level) =>

@@ -31,6 +31,9 @@ public sealed class WindowTests : IDisposable
         {
             RedirectStandardError = true,
         };
+        // Many players have a proxy, which cannot lead to the server on their own machine.
+        start.Environment.Remove("no_proxy");
+        start.Environment["http_proxy"] = "http://127.0.0.1:9";
         using var game = Process.Start(start)!;
         var problems = game.StandardError.ReadToEndAsync();
         if (!game.WaitForExit(TimeSpan.FromSeconds(60))) game.Kill();
