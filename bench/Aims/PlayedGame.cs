@@ -1,8 +1,8 @@
 using System.Collections;
+using Yunfan.Desktop;
 using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
-using Yunfan.Tests;
 
 namespace Yunfan.Bench;
 

@@ -7,6 +7,7 @@ namespace Yunfan.Desktop;
 /// <summary>Runs the game in a window, or without one, by hand or by a script.</summary>
 static class Client
 {
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);      // only ever spent when something is broken
     static bool failed;
 
     /// <summary>Plays until the player or the script has enough. The local server, if any, is waited for when the game begins.</summary>
@@ -22,11 +23,13 @@ static class Client
         return failed || tour?.Problem != null ? 1 : 0;
     }
 
-    static void Begin(Options options, Tour tour, Func<LocalServer> server)
+    /// <summary>Returns the local server, if there is one.</summary>
+    static LocalServer Begin(Options options, Tour tour, Func<LocalServer> server)
     {
+        LocalServer local = null;
         try
         {
-            var local = server();
+            local = server();
             UrlConfig.LocalPort = local?.Port ?? options.Connect;
             if (local != null) TourCommands.AddServers(local.DropConnections, local.Realm.Advance);
             if (local?.Realm.LoadNotice is { } notice)
@@ -46,7 +49,7 @@ static class Client
             Program.SayWhy(e);
             failed = true;
             App.Quit();
-            return;
+            return null;
         }
         // There is something to ask for only once an update was published.
         if (options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
@@ -54,6 +57,7 @@ static class Client
         if (options.Debug) Config.Override(GameDefines.CONFIG_KEY_IS_SHOW_GM, "1");
         InitScene.Show();
         tour?.Start();
+        return local;
     }
 
     static void RunWindow(Options options, Tour tour, Func<LocalServer> server)
@@ -76,12 +80,15 @@ static class Client
     static void RunHeadless(Options options, Tour tour, Func<LocalServer> server)
     {
         if (tour != null) tour.Shoot = name => Pointer.Picture.Save(Path.Combine(options.Shots, name + ".png"));
-        Begin(options, tour, server);
+        // Server and disk live in real time, and the game must not run away from them.
+        Background.Started += static work => Task.WaitAny(work);
+        var sockets = new Sockets();
+        var local = Begin(options, tour, server);
         while (!App.Quitting && tour is not { Done: true })
         {
             Loop.Step(1 / 60f);
             Pointer.Picture.Take();
-            // The local server and the disk live in real time: leave them a moment.
+            if (local != null) sockets.WaitUntilQuiet(local, patience);
             Thread.Sleep(1);
         }
     }

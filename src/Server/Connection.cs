@@ -134,7 +134,11 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
         }
     }
 
-    public void CloseSoon() => _ = Task.Delay(leaveTime).ContinueWith(_ => Abort());
+    /// <summary>Where the clock is moved by hand, nobody is cut off for a slow machine.</summary>
+    public void CloseSoon()
+    {
+        if (!realm.Clock.Stands) _ = Task.Delay(leaveTime).ContinueWith(_ => Abort());
+    }
 
     public void Abort()
     {

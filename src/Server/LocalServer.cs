@@ -42,7 +42,9 @@ public sealed class LocalServer : IDisposable
         web.Use((context, next) => context.Request.Host.Host is "127.0.0.1" or "localhost" or "[::1]"
             ? next(context) : Results.BadRequest().ExecuteAsync(context));
         // Web pages open in a browser may not connect: a request that names another origin is turned away.
-        var sockets = new WebSocketOptions { KeepAliveInterval = TimeSpan.FromSeconds(15), KeepAliveTimeout = TimeSpan.FromSeconds(15) };
+        // With a clock that is moved by hand, no client is given up because the machine stood still for a while.
+        var sockets = new WebSocketOptions { KeepAliveInterval = options.Clock.Stands ? Timeout.InfiniteTimeSpan : TimeSpan.FromSeconds(15) };
+        if (!options.Clock.Stands) sockets.KeepAliveTimeout = TimeSpan.FromSeconds(15);
         sockets.AllowedOrigins.Add("http://127.0.0.1");
         web.UseWebSockets(sockets);
         web.MapGet("/login", context => Connect(context, isGame: false));

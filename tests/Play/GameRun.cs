@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using Yunfan.Desktop;
 
 namespace Yunfan.Tests;
 
@@ -37,6 +38,7 @@ public sealed class GameRun : IDisposable
         Log.Written += Note;
         ZOLogger.Sink += Note;
         Background.Started += Await;
+        NetManager.PingInterval = Timeout.InfiniteTimeSpan;
         StartServer();
         StartClient();
     }
@@ -166,14 +168,15 @@ public sealed class GameRun : IDisposable
         var watch = Stopwatch.StartNew();
         for (int frames = 0; !condition(); frames++)
         {
-            if (frames > LeastFramesWaited && watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}. {string.Join("\n", problems)}");
+            if (frames > LeastFramesWaited && watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}.\n{Told()}");
             Step(timeStands ? 0 : Frame);
         }
     }
 
     void Exchange() => sockets.WaitUntilQuiet(Server, patience);
 
-    static void Await(Task work) => Task.WaitAny([work], patience);
+    /// <summary>For <see cref="Background.Started"/>: the frame goes on when its work is done.</summary>
+    public static void Await(Task work) => Task.WaitAny([work], patience);
 
     /// <summary>Breaks the connection, between two messages.</summary>
     public void Cut()
@@ -202,7 +205,7 @@ public sealed class GameRun : IDisposable
             // Touches find what was painted last.
             Pointer.Picture.Take();
         }
-        if (tour.Problem != null) Assert.Fail(tour.Problem.Message + "\n" + string.Join("\n", problems));
+        if (tour.Problem != null) Assert.Fail(tour.Problem.Message + "\n" + Told());
     }
 
     /// <summary>Saves a picture of the game in artifacts/pictures, if the environment variable SHOTS is set: painting takes its time.</summary>
@@ -227,6 +230,8 @@ public sealed class GameRun : IDisposable
             if (!expected.Exists(problem.Contains)) found.Add(problem);
         return found;
     }
+
+    string Told() => string.Join('\n', TakeProblems().Distinct());
 
     void Note(string message, string stack, LogLevel level)
     {
@@ -255,8 +260,8 @@ public sealed class GameRun : IDisposable
         var bytes = File.Exists(saved) ? File.ReadAllBytes(saved) : null;
         Directory.Delete(Folder, true);
 
-        var left = TakeProblems().Distinct().ToList();
-        Assert.True(left.Count == 0, string.Join('\n', left));
+        var left = Told();
+        Assert.True(left == "", left);
         // Whatever a test has played, the next start must be able to load it.
         if (bytes != null) Assert.NotNull(SavedGame.Read(bytes));
     }

@@ -1,7 +1,6 @@
 namespace Yunfan.Tests;
 
 /// <summary>The whole way from the start screen to the login, with the real content and without a window.</summary>
-[Collection(ClientCollection.Name)]
 public sealed class StartTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("start").FullName;
@@ -14,11 +13,13 @@ public sealed class StartTests : IDisposable
         App.DataPath = folder;
         App.ContentPath = ContentFixture.Folder;
         Log.Written += Note;
+        Background.Started += GameRun.Await;
     }
 
     public void Dispose()
     {
         Log.Written -= Note;
+        Background.Started -= GameRun.Await;
         App.Quit();
         GameMain.Reset();
         Loop.Reset();

@@ -40,6 +40,7 @@ public static class Loop
     /// <summary>Forgets everything, so that a test can start a game of its own.</summary>
     public static void Reset()
     {
+        MainThread.Reset();
         Scene.Reset();
         Routines.Reset();
         Tweens.Reset();

@@ -14,4 +14,6 @@ public static class MainThread
         // Only what was there at the beginning: a call that posts again must not hold up the frame.
         for (int n = calls.Count; n > 0 && calls.TryDequeue(out var call); n--) Guard.Run(null, call);
     }
+
+    internal static void Reset() => calls.Clear();
 }

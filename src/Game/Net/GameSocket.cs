@@ -50,7 +50,7 @@ public sealed class GameSocket(string url)
     public void Open(TimeSpan pingInterval)
     {
         socket.Options.KeepAliveInterval = pingInterval;
-        socket.Options.KeepAliveTimeout = pingInterval * 2;      // a dead peer would otherwise never be noticed
+        if (pingInterval > TimeSpan.Zero) socket.Options.KeepAliveTimeout = pingInterval * 2;      // a dead peer would otherwise never be noticed
         socket.Options.CollectHttpResponseDetails = true;
         running = Task.Run(Run);
     }

@@ -11,7 +11,8 @@ public class NetManager : Manager<NetManager>
     public delegate void OnErrorDelegate();
     public delegate void OnRecvDelegate(byte[] bytes);
 
-    static readonly TimeSpan pingInterval = TimeSpan.FromSeconds(5);
+    /// <summary>How often it looks whether the server is still there. In tests never: a machine may stand still for a while.</summary>
+    internal static TimeSpan PingInterval = TimeSpan.FromSeconds(5);
 
     public OnOpenDelegate openDelegate;
     /// <summary>The connection has failed, or was closed by the server.</summary>
@@ -82,7 +83,7 @@ public class NetManager : Manager<NetManager>
         m_webSocket.Closed += OnClose;
         m_webSocket.Failed += OnError;
         SetNetStatus(NetStatus.NETSTATUS_SOCKCONNECTING);
-        m_webSocket.Open(pingInterval);
+        m_webSocket.Open(PingInterval);
     }
 
     /// <summary>Forgets the current socket. Its end, which is still to come, is then an expected one.</summary>

@@ -1,11 +1,11 @@
 using Yunfan.Game;
 using Yunfan.Server;
 
-namespace Yunfan.Tests;
+namespace Yunfan.Desktop;
 
 /// <summary>
-/// The sockets between the game's client and its server. They work in real time, so a test waits for them between two frames: else the
-/// machine's load would decide in which frame an answer comes, and with that all chance that is seeded from the clock.
+/// The sockets between the game's client and its server. They work in real time. A game whose frames follow each other at once waits for them
+/// in between: else the machine's load would decide in which frame an answer comes, and with that all chance that is seeded from the clock.
 /// </summary>
 sealed class Sockets
 {
@@ -29,7 +29,7 @@ sealed class Sockets
         var otherEnd = server.FindConnection(sockets[socket] ??= socket.Handshake);
         if (socket.IsOver) return otherEnd == null;
         if (socket.Handshake == null) return false;
-        // What a test's own server sends comes when it comes.
+        // What another server sends comes when it comes.
         if (new Uri(socket.Url).Port != server.Port) return true;
         return otherEnd is { IsOpen: true } && otherEnd.Traffic.Handled >= socket.Traffic.Sent && socket.Traffic.Arrived >= otherEnd.Traffic.Sent;
     }
