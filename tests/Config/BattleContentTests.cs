@@ -8,7 +8,6 @@ using Yunfan.Rules;
 namespace Yunfan.Config.Tests;
 
 /// <summary>The project's own dungeons, fought with its own heroes and skills.</summary>
-[Collection(nameof(TableServices))]
 public class BattleContentTests
 {
     static void LoadTables([CallerFilePath] string here = "")

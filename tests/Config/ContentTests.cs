@@ -6,7 +6,6 @@ using Yunfan.ContentBuild;
 namespace Yunfan.Config.Tests;
 
 /// <summary>The project's own content, built and then read the way the game reads it.</summary>
-[Collection(nameof(TableServices))]
 public class ContentTests
 {
     static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here), "../../content");

@@ -4,7 +4,6 @@ using Table;
 namespace Yunfan.Config.Tests;
 
 /// <summary>How cells, files and their mistakes are read.</summary>
-[Collection(nameof(TableServices))]
 public sealed class TableLoadingTests : IDisposable
 {
     readonly Dictionary<string, string> files = [];

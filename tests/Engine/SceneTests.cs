@@ -1,6 +1,5 @@
 using Yunfan.Engine;
 
-[assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]   // the engine has one scene
 
 namespace Yunfan.Tests;
 

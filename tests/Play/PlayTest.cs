@@ -3,7 +3,6 @@ using Google.Protobuf;
 namespace Yunfan.Tests;
 
 /// <summary>The base of every test that plays the client against its server. Most begin with <c>game.EnterCity()</c>.</summary>
-[Collection(ClientCollection.Name)]
 public abstract class PlayTest(ServerOptions options = null) : IDisposable
 {
     protected readonly GameRun game = new(options);

@@ -33,21 +33,29 @@ public class WindowTests : IDisposable
     [Fact]
     public void A_frame_that_equals_the_last_is_not_painted_and_unused_textures_leave_the_GPU()
     {
+        const int MostFrames = 300;
         Assert.SkipUnless(Display.Ready, "no display, and no Xvfb to stand in for it");
         var window = new GameWindow("test");
         Image below = null, ground = null;
         Stage stage = null;
         var painted = new List<int>();
         long loaded = 0, left = 0;
+        int rested = 0;
         window.FrameDone += _ =>
         {
             painted.Add(window.PaintedFrames);
             below.Box.AnchoredPosition += new System.Numerics.Vector2(1, 0);
-            switch (painted.Count)
+            if (painted.Count == 20) (ground.Enabled, loaded) = (true, window.TextureBytes);
+            if (rested > 0)
             {
-                case 20: (ground.Enabled, loaded) = (true, window.TextureBytes); break;
-                case 40: Loop.Step(60); break;
-                case 41: left = window.TextureBytes; window.Close(); break;
+                left = window.TextureBytes;
+                window.Close();
+            }
+            // The system may ask for the picture again, when it likes.
+            else if (painted.Count >= 40 && painted[^1] == painted[^11] || painted.Count == MostFrames)
+            {
+                rested = painted.Count;
+                Loop.Step(60);
             }
         };
         window.Run(() =>
@@ -58,7 +66,7 @@ public class WindowTests : IDisposable
             ground.Enabled = false;
         });
         Assert.Equal(10, painted[19] - painted[9]);
-        Assert.Equal(0, painted[39] - painted[29]);
+        Assert.InRange(rested, 40, MostFrames - 1);
         Assert.True(loaded > 1 << 20 && left < 1 << 10, $"{loaded} bytes, then {left}");
 
         static Image Add(Stage stage, Sprite sprite)

@@ -3,7 +3,6 @@ using Table;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class AudioTests : IDisposable
 {
     readonly RootFixture game = new();

@@ -4,7 +4,6 @@ using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class EffectTests : IDisposable
 {
     readonly RootFixture game = new();

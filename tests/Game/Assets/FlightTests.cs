@@ -3,7 +3,6 @@ using Table;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class FlightTests : IDisposable
 {
     readonly RootFixture game = new();

@@ -2,7 +2,6 @@ using System.Net;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class HeadPictureTests : IDisposable
 {
     readonly RootFixture game = new();

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class MotionTests : IDisposable
 {
     readonly RootFixture game = new();

@@ -5,7 +5,6 @@ using System.Net.Sockets;
 namespace Yunfan.Game.Tests;
 
 /// <summary>Assets whose path is an address.</summary>
-[Collection(GameCollection.Name)]
 public sealed class WebAssetTests : IDisposable
 {
     const string Letter = "一封信";

@@ -2,7 +2,6 @@ using System.Xml.Linq;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class BattleConfigTests
 {
     static MTBasicConfigVo Read(string xml)

@@ -2,7 +2,6 @@ using Table;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class BuildingWidgetTests : IDisposable
 {
     readonly UiFixture ui = new();

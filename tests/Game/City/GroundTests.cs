@@ -5,7 +5,6 @@ using Yunfan.Rules;
 namespace Yunfan.Game.Tests;
 
 /// <summary>The diamond grid, and the map that is laid out on it.</summary>
-[Collection(GameCollection.Name)]
 public sealed class GroundTests
 {
     static string MapFile() => File.ReadAllText(Path.Combine(Repository.Root, "content", "maps", "City", "0.asset"));

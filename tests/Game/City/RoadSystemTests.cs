@@ -2,7 +2,6 @@ using static Yunfan.Game.CityDefines;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class RoadSystemTests : IDisposable
 {
     readonly RoadSystem roads = new();

@@ -1,6 +1,5 @@
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class EventManagerTests : IDisposable
 {
     static readonly EventId Id = new("test");

@@ -1,6 +1,5 @@
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class GameStageTests : IDisposable
 {
     static readonly List<string> calls = [];

@@ -1,6 +1,5 @@
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class LogicRegistryTests
 {
     static readonly List<string> calls = [];

@@ -1,6 +1,5 @@
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class SettingsTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("yunfan").FullName;

@@ -1,6 +1,5 @@
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class TimerManagerTests : IDisposable
 {
     readonly TimerManager manager = TimerManager.Instance;

@@ -3,7 +3,6 @@ using Table;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class GrowthTests
 {
     static RideConfigVo Mount(int attack, params (int Level, int Attack, int Refit, string Cost)[] levels)

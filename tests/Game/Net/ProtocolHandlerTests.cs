@@ -3,7 +3,6 @@ using ProtocPacket;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class ProtocolHandlerTests
 {
     static readonly ProtocolHandler handler = ProtocolHandler.GetInstance();

@@ -3,7 +3,6 @@ using ProtocPacket;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class ProtocolRecorderTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory().FullName;

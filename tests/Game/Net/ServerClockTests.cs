@@ -3,7 +3,6 @@ using ProtocPacket;
 namespace Yunfan.Game.Tests;
 
 /// <summary>The server's time in the client, and what goes to the server by itself.</summary>
-[Collection(GameCollection.Name)]
 public sealed class ServerClockTests : IDisposable
 {
     readonly List<string> sent = [];

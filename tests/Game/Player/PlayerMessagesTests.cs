@@ -5,7 +5,6 @@ using static Yunfan.Game.Tests.PlayerFixture;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class PlayerMessagesTests : IDisposable
 {
     readonly PlayerFixture game = new();

@@ -3,7 +3,6 @@ using Table;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public sealed class TaskModelTests : IDisposable
 {
     const int First = 1001, Second = 1002, OfChapter = 2001, Daily = 200001;

@@ -4,7 +4,6 @@ using Table;
 
 namespace Yunfan.Game.Tests;
 
-[Collection(GameCollection.Name)]
 public class PopUpTests : IDisposable
 {
     const int Gem = 7000, Hat = 100001;

@@ -1,7 +1,6 @@
 namespace Yunfan.Tests;
 
 /// <summary>The way of players through the login, over real sockets.</summary>
-[Collection(ClientCollection.Name)]
 public class LoginTests
 {
     const string Ready = "wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\n";

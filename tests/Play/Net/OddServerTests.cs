@@ -7,7 +7,6 @@ using Microsoft.Extensions.Logging;
 
 namespace Yunfan.Tests;
 
-[Collection(ClientCollection.Name)]
 public class OddServerTests
 {
     [Fact]
@@ -34,13 +33,13 @@ public class OddServerTests
         using var game = new GameRun();
         game.Until(() => LoginModel.Instance.GetSelectUrlVo() != null, "the game's own login is over");
         NetManager.Instance.Stop();
+        game.Expect(nameof(InvalidProtocolBufferException));
         var names = new List<string>();
         NetManager.Instance.StartConn(server.Urls.First().Replace("http", "ws"));
         ProtocolHandler.GetInstance().RegisterListener(new Listener { Names = names });
         game.Until(() => names.Count > 0, "the one good message arrives");
         Assert.Equal("云帆", names[^1]);
         Assert.True(NetManager.Instance.IsHasConnect());
-        game.Expect(nameof(InvalidProtocolBufferException));
     }
 
     [Fact]

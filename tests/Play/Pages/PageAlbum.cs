@@ -6,7 +6,6 @@ namespace Yunfan.Tests;
 /// Takes a picture of every page and each of its tabs, as a grown player sees them on a short and on a tall screen. It judges nothing, and
 /// runs only when <c>scripts/sheets</c> asks for it. A page's area is the folder of its layout.
 /// </summary>
-[Collection(ClientCollection.Name)]
 public sealed class PageAlbum
 {
     const float Glance = .75f, Rest = 4, Frame = 1 / 20f;

@@ -3,8 +3,6 @@ using Google.Protobuf;
 
 namespace Yunfan.Tests;
 
-/// <summary>In the client's collection only to run alone: the memory that it measures is the whole process's.</summary>
-[Collection(ClientCollection.Name)]
 public class HostileClientTests
 {
     readonly Random random = new(6);

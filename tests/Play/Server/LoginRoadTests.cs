@@ -4,7 +4,8 @@ namespace Yunfan.Tests;
 
 public class LoginRoadTests
 {
-    static LocalServer Start(string folder = null) => new(new() { Port = 0, DataFolder = folder, Seed = 1, Log = _ => { } });
+    static LocalServer Start(string folder = null) =>
+        new(new() { Port = 0, DataFolder = folder, Seed = 1, Clock = new(GameRun.Start), Log = _ => { } });
 
     [Fact]
     public async Task A_new_account_becomes_a_player_and_is_one_still_after_a_restart()

@@ -3,7 +3,6 @@ using System.Text;
 namespace Yunfan.Tests;
 
 /// <summary>Where bundles come from and when they open, with a package of three texts.</summary>
-[Collection(ClientCollection.Name)]
 public sealed class BundleTests : IDisposable
 {
     static readonly string[] names = ["words", "names", "tips"];

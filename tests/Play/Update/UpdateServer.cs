@@ -79,6 +79,12 @@ sealed class UpdateServer : IDisposable
         catch (Exception e) when (e is HttpListenerException or IOException or ObjectDisposedException or InvalidOperationException) { }
     }
 
+    /// <summary>How often a file was asked for, from its beginning or from where an earlier try had ended.</summary>
+    public int CountRequests(string file)
+    {
+        lock (Requests) return Requests.Count(request => request.StartsWith(file, StringComparison.Ordinal));
+    }
+
     public string TakeRequests()
     {
         lock (Requests)

@@ -6,7 +6,6 @@ namespace Yunfan.Tests;
 /// What a player lives through when there is new content: the question, the download, and everything that can go wrong on the way.
 /// The package is a small one of its own: the start ends where the game would open it.
 /// </summary>
-[Collection(ClientCollection.Name)]
 public sealed class UpdateTests : IDisposable
 {
     const string StoreKey = "APP_STORE_URL", Store = "https://store.invalid/yunfan";
@@ -245,6 +244,8 @@ public sealed class UpdateTests : IDisposable
         server.Faults["art.bundle"] = (1, UpdateServer.Fault.Silence);
         Begin();
         Answer("Ok");
+        Until(() => server.CountRequests("181/art.bundle") > 1);
+        Download.silence = usualSilence;      // a slow machine's answer is no silence
         UntilVersion(181);
     }
 

@@ -1,7 +1,6 @@
 namespace Yunfan.Tests;
 
 /// <summary>What every other play test relies on: it fails always or never, and a monkey's seed brings its fault back.</summary>
-[Collection(ClientCollection.Name)]
 public sealed class SamePlayTests
 {
     [Fact]
