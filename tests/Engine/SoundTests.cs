@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Yunfan.Engine;
 
 namespace Yunfan.Tests;
@@ -9,6 +10,21 @@ public class SoundTests : IDisposable
     public SoundTests() => source.Clip = Tone(1);
 
     public void Dispose() => Loop.Reset();
+
+    [Fact]
+    public void Squeezed_music_sounds_as_before_and_damaged_music_is_refused()
+    {
+        const int Rate = 24000, Count = Rate + 7;
+        var samples = Enumerable.Range(0, Count).Select(i => (short)(9000 * MathF.Sin(i * .05f) + 3000 * MathF.Sin(i * .31f))).ToArray();
+        var file = Qoa.Write(samples, Rate);
+        Assert.InRange(file.Length, 1, Count * 2 / 4);
+        Assert.Equal(Count / (float)Rate, new AudioClip("tune", file).Length);
+        var heard = MemoryMarshal.Cast<byte, short>(Qoa.Read(file).AsSpan(44));
+        double missed = 0;
+        for (int i = 0; i < Count; i++) missed += Math.Pow(samples[i] - heard[i], 2);
+        Assert.InRange(Math.Sqrt(missed / Count), 0, 60);
+        Assert.Throws<InvalidDataException>(() => Qoa.Read(file.AsSpan(0, file.Length - 1)));
+    }
 
     /// <summary>A WAV file of silence, or of one loud level; an odd part stands before the sound, as some programs write it.</summary>
     internal static AudioClip Tone(float seconds, byte level = 0)

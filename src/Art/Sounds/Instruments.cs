@@ -37,12 +37,13 @@ public static class Instruments
         int length = (int)round;
         float part = round - length;
         var s = new float[(int)(1.1f * Rate)];
-        for (int i = 0; i < s.Length; i++)
-        {
-            if (i < length + 2) s[i] = (Chance(length, i) * 2 - 1) * .8f;
-            else s[i] = .498f * (Before(i, 0) + Before(i, 1));
-        }
-        for (int i = s.Length - 1; i > 0; i--) s[i] = (s[i] + s[i - 1]) * .5f * Exp(-2.2f * i / Rate);
+        for (int i = 0; i < length + 2; i++) s[i] = (Chance(length, i) * 2 - 1) * .8f;
+        // The noise's mean would stay as a hum too deep to hear
+        float mean = s.Take(length + 2).Average();
+        for (int i = 0; i < length + 2; i++) s[i] -= mean;
+        for (int i = length + 2; i < s.Length; i++) s[i] = .498f * (Before(i, 0) + Before(i, 1));
+        for (int i = s.Length - 1; i > 0; i--) s[i] = (s[i] + s[i - 1]) * .5f * Attack(i / (float)Rate, .002f) * Exp(-2.2f * i / Rate);
+        s[0] = 0;
         return s;
 
         float Before(int i, int more) => s[i - length - more] * (1 - part) + s[Math.Max(0, i - length - 1 - more)] * part;

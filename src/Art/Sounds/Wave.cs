@@ -6,6 +6,8 @@ namespace Yunfan.Art;
 public sealed class Wave(float seconds)
 {
     public const int Rate = 24000;
+    /// <summary>Leaves room for the sounds beside it.</summary>
+    const float HighestPeak = .7f;
 
     readonly float[] samples = new float[(int)(seconds * Rate)];
 
@@ -45,15 +47,18 @@ public sealed class Wave(float seconds)
         return this;
     }
 
-    /// <summary>16-bit WAV whose loudest moment has this level; the ends of single sounds are faded to silence.</summary>
-    public byte[] File(float level, bool loop = false)
+    /// <summary>
+    /// A single sound as 16-bit WAV, so loud in LUFS at its loudest. It fades to silence at its end, where notes may still ring.
+    /// </summary>
+    public byte[] File(float loudness)
     {
-        float peak = Math.Max(samples.Max(MathF.Abs), 1e-6f);
-        int fade = Rate / 100;
+        int fade = Math.Min(Rate / 4, samples.Length / 3);
+        for (int i = 1; i <= fade; i++) samples[^i] *= Pow(Sin(PI / 2 * (i - 1) / fade), 2);
+        var data = Samples(loudness, Rate * 2 / 5);
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream, Encoding.ASCII);
         writer.Write("RIFF"u8);
-        writer.Write(36 + samples.Length * 2);
+        writer.Write(36 + data.Length * 2);
         writer.Write("WAVEfmt "u8);
         writer.Write(16);
         writer.Write((short)1); // plain samples
@@ -63,12 +68,18 @@ public sealed class Wave(float seconds)
         writer.Write((short)2);
         writer.Write((short)16);
         writer.Write("data"u8);
-        writer.Write(samples.Length * 2);
-        for (int i = 0; i < samples.Length; i++)
-        {
-            float end = loop ? 1 : Math.Min(1, (samples.Length - 1 - i) / (float)fade);
-            writer.Write((short)(samples[i] / peak * level * end * short.MaxValue));
-        }
+        writer.Write(data.Length * 2);
+        foreach (short sample in data) writer.Write(sample);
         return stream.ToArray();
+    }
+
+    /// <summary>The samples of music that is so loud on average.</summary>
+    public short[] Samples(float loudness) => Samples(loudness, samples.Length);
+
+    short[] Samples(float loudness, int stretch)
+    {
+        float gain = Pow(10, (loudness - Loudness.Of(samples, stretch)) / 20);
+        gain = Math.Min(gain, HighestPeak / Math.Max(samples.Max(MathF.Abs), 1e-6f));
+        return Array.ConvertAll(samples, s => (short)(s * gain * short.MaxValue));
     }
 }

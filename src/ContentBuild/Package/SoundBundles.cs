@@ -1,4 +1,5 @@
 using Yunfan.Art;
+using Yunfan.Engine;
 
 namespace Yunfan.ContentBuild;
 
@@ -7,17 +8,14 @@ public static class SoundBundles
 {
     public static IEnumerable<BundleSource> All()
     {
-        var key = new Fingerprint().AddCode(typeof(Sounds)).ToString();
-        var music = Tunes.All.Select(t => t.Name).ToHashSet();
-        var sounds = Sounds.All().ToList();
-        foreach (var (name, make) in sounds.Where(s => music.Contains(s.Name)))
-            yield return new("music_" + name, key, () => [Asset(name, make)]) { Work = 60_000_000 };
-        var effects = sounds.Where(s => !music.Contains(s.Name));
-        yield return new("sounds", key, () => [.. effects.Select(s => Asset(s.Name, s.Make))]) { Work = 20_000_000 };
+        var key = new Fingerprint().AddCode(typeof(Sounds)).AddSource("Qoa.cs").ToString();
+        foreach (var tune in Tunes.All)
+            yield return new("music_" + tune.Name, key, () => [new(PathOf(tune), Qoa.Write(tune.Play(), Wave.Rate))]) { Work = 120_000_000 };
+        yield return new("sounds", key, () => [.. Sounds.All().Select(static s => new Asset(PathOf(s.Name), s.Make()))]) { Work = 20_000_000 };
     }
 
-    public static IEnumerable<string> Paths => Sounds.All().Select(s => PathOf(s.Name));
+    public static IEnumerable<string> Paths => [.. Tunes.All.Select(PathOf), .. Sounds.All().Select(static s => PathOf(s.Name))];
 
+    static string PathOf(Tune tune) => $"Sound/{tune.Name}.qoa";
     static string PathOf(string name) => $"Sound/{name}.wav";
-    static Asset Asset(string name, Func<byte[]> make) => new(PathOf(name), make());
 }

@@ -2,14 +2,20 @@ using System.Buffers.Binary;
 
 namespace Yunfan.Engine;
 
-/// <summary>A sound file in memory (WAV).</summary>
-public sealed class AudioClip(string name, byte[] file) : EngineObject
+/// <summary>A sound file in memory: WAV, or QOA, which is unpacked at once.</summary>
+public sealed class AudioClip : EngineObject
 {
-    public string Name => name;
-    internal byte[] File => file;
+    public string Name { get; }
+    internal byte[] File { get; }
 
     /// <summary>Seconds; 0 when the file holds no sound.</summary>
-    public float Length { get; } = LengthOf(file);
+    public float Length { get; }
+
+    public AudioClip(string name, byte[] file)
+    {
+        (Name, File) = (name, Qoa.Is(file) ? Qoa.Read(file) : file);
+        Length = LengthOf(File);
+    }
 
     public void Destroy() => Alive = false;
 

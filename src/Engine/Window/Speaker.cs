@@ -31,6 +31,14 @@ sealed unsafe class Speaker
             if (pitch != source.Pitch) Rl.SetAudioStreamPitch(stream, pitch = source.Pitch);
         }
 
+        /// <summary>Begins at the volume that the source has: muted sounds must not be heard for a moment.</summary>
+        public Voice Begin()
+        {
+            Follow();
+            Rl.PlayAudioStream(stream);
+            return this;
+        }
+
         public abstract void Dispose();
     }
 
@@ -103,14 +111,12 @@ sealed unsafe class Speaker
                 var wave = Rl.LoadWaveFromMemory((sbyte*)kind, first, file.Length);
                 var sound = Rl.LoadSoundFromWave(wave);
                 Rl.UnloadWave(wave);
-                Rl.PlaySound(sound);
-                return new Once(source, sound);
+                return new Once(source, sound).Begin();
             }
             var held = GCHandle.Alloc(file, GCHandleType.Pinned);
             var music = Rl.LoadMusicStreamFromMemory((sbyte*)kind, first, file.Length);
             music.Looping = true;
-            Rl.PlayMusicStream(music);
-            return new Endless(source, music, held);
+            return new Endless(source, music, held).Begin();
         }
     }
 

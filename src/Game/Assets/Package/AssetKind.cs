@@ -10,7 +10,7 @@ public static class AssetKind
     public static string Of(string fileName) => Path.GetExtension(fileName) switch
     {
         ".png" => Texture,
-        ".wav" or ".ogg" => Sound,
+        ".wav" or ".qoa" or ".ogg" => Sound,
         ".mould" => Mould,
         ".scene" => Scene,
         ".mat" => Material,
