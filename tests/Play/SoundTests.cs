@@ -4,7 +4,7 @@ namespace Yunfan.Tests;
 public sealed class SoundTests : PlayTest
 {
     [Fact]
-    public void The_city_has_its_music_and_buttons_click()
+    public void City_and_sea_have_their_music_and_buttons_click()
     {
         var audio = AudioManager.Instance;
         game.EnterCity();
@@ -15,5 +15,9 @@ public sealed class SoundTests : PlayTest
             click BagUI/btn_close
             """);
         game.Until(() => audio.uiChannel.pSoundID == 73, "the click is heard");
+        game.Do("wait MainUI\nclick tabSea\nwait SeaMainUI");
+        game.Until(() => audio.bgdChannel.pSoundID == 61 && audio.bgdChannel.audioSource.IsPlaying, "the sea has music of its own");
+        game.Do("sleep 2\nclick SeaMainUI/btnReturn\nwait MainUI");
+        game.Until(() => audio.bgdChannel.pSoundID == 57, "the city has its own again");
     }
 }

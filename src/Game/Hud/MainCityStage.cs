@@ -10,6 +10,7 @@ public class MainCityStage : FsmStateBase<EGameState>
 {
     public const string SeaPage = nameof(SeaMainUI), SeaBattlePage = nameof(SeaBattleUI);
     const float CheckDelay = .2f, HomeZoomTime = 1;
+    const int SeaMusic = 61;
 
     public enum E_EntryType { auto, mainCity, buildingBag, sea, seaShowTime }
 
@@ -37,8 +38,6 @@ public class MainCityStage : FsmStateBase<EGameState>
     {
         if (GameNode.m_CityRoot is { } city) city.Active = true;
         EventManager.TriggerEvent(EventName.EVENT_PLAYROLEDONE_VIDEO);
-        AudioManager.Instance.PlaySound(AudioBGID_MainCity);
-        AudioManager.Instance.PlayBGMusic();
         // Whoever kept the page away is gone with the last city.
         StopDisableMainUICheckTimer();
         // Whoever has just logged in begins at home, wherever the last account was.
@@ -49,11 +48,16 @@ public class MainCityStage : FsmStateBase<EGameState>
         if (returns) ReturnFromBattle();
         else Open(param.pEntryType == E_EntryType.auto ? LastEntry() : param.pEntryType, param);
 
+        ChooseMusic();
+        AudioManager.Instance.PlayBGMusic();
+        listeners.On(EventName.EVENT_LAKECITY_CHANGE_STAGE, ChooseMusic);
         listeners.On(EventName.EVENT_UIPAGE_CLOSEUI_DONE, OnPageClosed);
         listeners.On(EventName.EVENT_DISABLE_MAINUI_CHECK, OnDisableMainUICheck);
         ScheduleCheck();
         LCMgr.Instance.ShowMap(E_SystemID.MainCityStage);
     }
+
+    static void ChooseMusic() => AudioManager.Instance.PlaySound(IsSeaStage(LCMgr.Instance.pLCStage) ? SeaMusic : AudioBGID_MainCity);
 
     static MainCityStageParam ReadParam(object[] args)
     {

@@ -62,6 +62,31 @@ public class AudioTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_was_chosen_while_the_old_one_stood_still_begins_without_it()
+    {
+        audio.PlaySound(1);
+        game.Run(2);
+        audio.PlayBGMusic();
+        Assert.InRange(audio.bgdChannel.audioSource.Position, 1.9f, 2.1f);
+        audio.StopBGMusic();
+        audio.PlaySound(2);
+        audio.PlayBGMusic();
+        Assert.Equal((2, true), (audio.bgdChannel.pSoundID, audio.bgdChannel.audioSource.IsPlaying));
+    }
+
+    [Fact]
+    public void A_storm_of_effects_stays_a_few_voices()
+    {
+        for (int id = 100; id < 120; id++) Sound(id, EAudioType.Effect, 1);
+        int Heard() => Enumerable.Range(100, 20).Count(id => audio.PlaySoundWithTimeScale(id, 1));
+        Assert.Equal(12, Heard());
+        Assert.Equal(0, Heard());
+        game.Run(1.1f);
+        Assert.Equal(12, Heard());
+        Assert.Null(audio.PlaySoundWithTimeScale(100, 1));
+    }
+
+    [Fact]
     public void Effects_use_their_channels_again()
     {
         var first = audio.PlaySound(3);

@@ -26,7 +26,9 @@ public sealed class AudioChannel : Component
     /// <summary>Nobody needs the channel any more.</summary>
     public bool CanRecycle { get; set; }
 
-    bool Loading => !ReferenceEquals(Wanted, param) && nextParam == null;
+    /// <summary>Another sound is on its way, or waits for this one to fade.</summary>
+    public bool HasNext => !ReferenceEquals(Wanted, param);
+    bool Loading => HasNext && nextParam == null;
 
     protected override void OnCreated() => audioSource = Node.GetOrAdd<AudioSource>();
 

@@ -7,11 +7,17 @@ namespace Yunfan.Game;
 public class AudioManager : Manager<AudioManager>, IUpdate
 {
     const float SweepInterval = 1;
+    /// <summary>More effects at a time are noise, and their sum would be cut off.</summary>
+    const int MostEffects = 12;
+    /// <summary>Seconds in which the same effect is heard once.</summary>
+    const double Echo = .05;
+    /// <summary>A battle at more than twice the speed would squeak.</summary>
+    const float HighestPitch = 1.25f;
 
     readonly HashSet<int> stopping = [];
     readonly List<AudioChannel> used = [];
     readonly Queue<AudioChannel> free = [];
-    readonly Dictionary<int, int> lastStartFrames = [];
+    readonly Dictionary<int, double> lastStarts = [];
     bool sweepNow;
     float lastSweep;
 
@@ -39,12 +45,22 @@ public class AudioManager : Manager<AudioManager>, IUpdate
 
     public AudioChannel PlaySound(int id, Node target) => PlaySound(id, 0, target);
 
-    /// <summary>The sound of an effect. Ten gems that hit in the same frame are heard once: ten times the same wave would only be loud.</summary>
+    /// <summary>
+    /// The sound of an effect. Ten gems that hit together are heard once: ten times the same wave would only be loud. Null for a sound that
+    /// is left out.
+    /// </summary>
     public AudioChannel PlaySoundWithTimeScale(int id, float timeScale)
     {
-        if (lastStartFrames.GetValueOrDefault(id, -1) == Clock.Frame) return null;
-        lastStartFrames[id] = Clock.Frame;
-        return PlaySound(id, 0, null, timeScale);
+        if (Clock.RealNow - lastStarts.GetValueOrDefault(id, double.MinValue) is >= 0 and < Echo) return null;
+        if (used.Count >= MostEffects && used.Count(static channel => !channel.IsNeedRecycle()) >= MostEffects) return null;
+        lastStarts[id] = Clock.RealNow;
+        return PlaySound(id, 0, null, MathF.Min(timeScale, HighestPitch));
+    }
+
+    /// <summary>The sound of something that may happen many times at once. 0 is silence.</summary>
+    public void PlayEvent(int id)
+    {
+        if (id > 0) PlaySoundWithTimeScale(id, 1);
     }
 
     /// <summary>Gives the channel on which the sound plays, or will as soon as it is loaded; null for an unknown sound.</summary>
@@ -108,11 +124,12 @@ public class AudioManager : Manager<AudioManager>, IUpdate
         if (bClearAudioSource) bgdChannel.audioSource.Clip = null;
     }
 
-    /// <summary>Goes on where <see cref="StopBGMusic"/> held it.</summary>
+    /// <summary>Goes on where <see cref="StopBGMusic"/> held it. Music that was chosen meanwhile begins by itself.</summary>
     public void PlayBGMusic()
     {
+        if (bgdChannel.HasNext) return;
         if (bgdChannel.audioSource.Paused) bgdChannel.audioSource.Resume();
-        else bgdChannel.audioSource.Play();
+        else if (!bgdChannel.audioSource.IsPlaying) bgdChannel.audioSource.Play();
     }
 
     // ---- Volume ----
