@@ -5,9 +5,5 @@ static class BattleSounds
 {
     public const int BossComes = 67, SkillReady = 32021, HeroDown = 6001, NewWave = 6002, Aim = 6003, Star = 6004;
 
-    /// <summary>0 is silence. Five heroes who become ready together are heard once.</summary>
-    public static void Play(int soundID)
-    {
-        if (soundID > 0) AudioManager.Instance.PlaySoundWithTimeScale(soundID, 1);
-    }
+    public static void Play(int soundID) => AudioManager.Instance.PlayEvent(soundID);
 }

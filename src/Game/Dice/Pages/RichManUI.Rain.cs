@@ -27,7 +27,6 @@ public partial class RichManUI
         GetSequence().Append(MoveTo(square, LapTime / _paths.Count)).Then(() =>
         {
             square.TakeCoin();
-            AudioManager.Instance.PlaySound(CoinSound);
             UIItemFlyManager.AddMoney(MONEY_TYPE.Gold, .5f, rain.datas[0] / _paths.Count, gainPlace);
             UIItemFlyManager.FlyMoney(MONEY_TYPE.Gold, 1, 1, board.RolePiece.OnPage);
             Gather(rain, lap);

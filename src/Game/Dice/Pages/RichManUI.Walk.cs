@@ -7,7 +7,6 @@ namespace Yunfan.Game;
 public partial class RichManUI
 {
     const float StepTime = .3f, ProgressTime = .2f, TestDent = .2f;
-    const int CoinSound = 72;
 
     /// <summary>Where amounts rise on the page.</summary>
     static readonly Vector3 gainPlace = new(0, 100, 0);
@@ -124,7 +123,6 @@ public partial class RichManUI
     {
         square.SetEff(true);
         _camera.Shake();
-        AudioManager.Instance.PlaySound(CoinSound);
         UIItemFlyManager.AddMoney(MONEY_TYPE.Coin, .5f, coins, gainPlace);
         GetSequence().Wait(.5f).Then(() => UIItemFlyManager.FlyMoney(MONEY_TYPE.Coin, 1, 10, board.RolePiece.OnPage))
             .Wait(1).Then(static () => EventManager.TriggerEvent(EventName.EVENT_MONEY_UPDATE_DELAY_END, MONEY_TYPE.Coin))

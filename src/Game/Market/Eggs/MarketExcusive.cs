@@ -13,7 +13,7 @@ public class EggMachineView : UIViewBase
 public sealed class MarketExcusive : PageWidget<EggMachineView>
 {
     const float LeverDegrees = -90, LeverTime = .1f, TumbleTime = 2, EggShownTime = 1;
-    const int RattleSound = 85, DropSound = 72;
+    const int RattleSound = 85, DropSound = SoundIds.Coin;
 
     Tween show;
 

@@ -1,12 +1,15 @@
 namespace Yunfan.Game;
 
-/// <summary>Makes the button on its node heard. A sound of its own, so that layouts decide which buttons are quiet.</summary>
+/// <summary>
+/// Makes the button on its node heard, and whether it will refuse. A component of its own, so that layouts decide which buttons are quiet.
+/// </summary>
 public sealed class ClickSound : Component
 {
-    public int soundID = 73;
+    public int soundID = SoundIds.Click;
 
     protected override void OnFirstFrame()
     {
-        if (Node.Get<ButtonScaler>() is { } button) button.onPointerClickEvent += _ => AudioManager.Instance.PlaySound(soundID);
+        if (Node.Get<ButtonScaler>() is { } button)
+            button.onPointerClickEvent += _ => AudioManager.Instance.PlaySound(button.Available ? soundID : SoundIds.Refused);
     }
 }

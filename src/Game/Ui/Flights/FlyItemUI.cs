@@ -17,6 +17,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
 
     public override void OnShow(object[] args)
     {
+        AudioManager.Instance.PlayEvent(SoundIds.Coin);
         _itemFlyMgr.Init(view.parent);
         if (args is [ItemFlyItemMgr.FlyDesc desc]) _itemFlyMgr.Play(desc);
         else if (args is [int item, int count, float time]) FlyCoins(item, count, time);

@@ -31,6 +31,7 @@ public abstract class FlyMoneyPage<T> : UIPageRelateView<T> where T : UIViewBase
         closing?.Kill();
         closing = null;
         Take(info, SpriteManager.GetItem(item));
+        AudioManager.Instance.PlayEvent(SoundIds.Coin);
     }
 
     public override void OnFrame()

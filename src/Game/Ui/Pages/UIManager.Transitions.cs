@@ -77,6 +77,7 @@ public partial class UIManager
     void Play(UIPage page, bool isOpen, Tween main)
     {
         page.animSeq?.Kill();
+        AudioManager.Instance.PlayEvent(isOpen ? SoundIds.PageOpen : SoundIds.PageClose);
         if (!isOpen) closing.Add(page);
         var seq = Tween.Sequence();
         page.animSeq = seq.SetUnscaled();

@@ -58,6 +58,7 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
         LayOut(items.Count);
         view.bg_return.Enabled = false;
         view.itemsPopUp.InitData(items, () => view.bg_return.Enabled = true);
+        AudioManager.Instance.PlayEvent(SoundIds.Reward);
     }
 
     void LayOut(int count)

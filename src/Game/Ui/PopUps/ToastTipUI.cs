@@ -40,6 +40,7 @@ public class ToastTipUI : UIPageRelateView<ToastTipUIView>
         toast.Node.SetLast();
         _showingTips.Enqueue(toast);
         toast.SetData(text, this);
+        AudioManager.Instance.PlayEvent(SoundIds.Notice);
     }
 
     /// <summary>Makes room for a new one: every older one moves to its place above it.</summary>
