@@ -12,7 +12,7 @@ public class SoundTests : IDisposable
     public void Dispose() => Loop.Reset();
 
     [Fact]
-    public void Squeezed_music_sounds_as_before_and_damaged_music_is_refused()
+    public void Squeezed_music_sounds_as_before_and_damaged_music_is_silent()
     {
         const int Rate = 24000, Count = Rate + 7;
         var samples = Enumerable.Range(0, Count).Select(i => (short)(9000 * MathF.Sin(i * .05f) + 3000 * MathF.Sin(i * .31f))).ToArray();
@@ -23,7 +23,7 @@ public class SoundTests : IDisposable
         double missed = 0;
         for (int i = 0; i < Count; i++) missed += Math.Pow(samples[i] - heard[i], 2);
         Assert.InRange(Math.Sqrt(missed / Count), 0, 60);
-        Assert.Throws<InvalidDataException>(() => Qoa.Read(file.AsSpan(0, file.Length - 1)));
+        Assert.Equal(0, new AudioClip("damaged", file[..^1]).Length);
     }
 
     /// <summary>A WAV file of silence, or of one loud level; an odd part stands before the sound, as some programs write it.</summary>

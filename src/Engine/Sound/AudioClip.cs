@@ -2,20 +2,15 @@ using System.Buffers.Binary;
 
 namespace Yunfan.Engine;
 
-/// <summary>A sound file in memory: WAV, or QOA, which is unpacked at once.</summary>
-public sealed class AudioClip : EngineObject
+/// <summary>A sound file in memory: WAV, or QOA for music.</summary>
+public sealed class AudioClip(string name, byte[] file) : EngineObject
 {
-    public string Name { get; }
-    internal byte[] File { get; }
+    public string Name => name;
+    /// <summary>Music is unpacked when it is played.</summary>
+    internal byte[] Wav => Qoa.Is(file) ? Qoa.Read(file) : file;
 
     /// <summary>Seconds; 0 when the file holds no sound.</summary>
-    public float Length { get; }
-
-    public AudioClip(string name, byte[] file)
-    {
-        (Name, File) = (name, Qoa.Is(file) ? Qoa.Read(file) : file);
-        Length = LengthOf(File);
-    }
+    public float Length { get; } = Qoa.Is(file) ? Qoa.LengthOf(file) : LengthOf(file);
 
     public void Destroy() => Alive = false;
 

@@ -42,17 +42,26 @@ public static class Qoa
 
     // ---- Reading ----
 
+    /// <summary>Seconds; 0 for a file that is damaged or not mono.</summary>
+    public static float LengthOf(ReadOnlySpan<byte> file)
+    {
+        if (!Is(file) || file.Length < 12 || file[8] != 1) return 0;
+        int count = BinaryPrimitives.ReadInt32BigEndian(file[4..]), rate = RateOf(file);
+        return count < 0 || rate == 0 || SizeOf(count) > file.Length ? 0 : count / (float)rate;
+    }
+
+    static int RateOf(ReadOnlySpan<byte> file) => BinaryPrimitives.ReadInt32BigEndian(file[8..]) & 0xFFFFFF;
+
     /// <summary>The sound as a WAV file.</summary>
     public static byte[] Read(ReadOnlySpan<byte> file)
     {
-        if (!Is(file) || file.Length < 12) throw new InvalidDataException("no QOA sound");
-        int count = BinaryPrimitives.ReadInt32BigEndian(file[4..]), rate = BinaryPrimitives.ReadInt32BigEndian(file[8..]) & 0xFFFFFF;
-        if (file[8] != 1 || count < 0 || SizeOf(count) > file.Length) throw new InvalidDataException("a QOA sound that is damaged, or not mono");
-        var wav = WavOf(count, rate);
+        if (LengthOf(file) == 0) throw new InvalidDataException("no QOA sound that can be read");
+        int count = BinaryPrimitives.ReadInt32BigEndian(file[4..]);
+        var wav = WavOf(count, RateOf(file));
         var sound = wav.AsSpan(WavHead);
         var rest = file[8..];
         var guesser = new Guesser();
-        for (int at = 0; at < count; at++)
+        for (int at = 0; at < count; at += Slice)
         {
             if (at % Frame == 0)
             {
@@ -61,9 +70,10 @@ public static class Qoa
                 rest = rest[FrameHead..];
             }
             ulong slice = BinaryPrimitives.ReadUInt64BigEndian(rest);
-            int code = (int)(slice >> (57 - at % Frame % Slice * 3)) & 7;
-            BinaryPrimitives.WriteInt16LittleEndian(sound[(at * 2)..], (short)guesser.Next(corrections[slice >> 60][code]));
-            if (at % Frame % Slice == Slice - 1) rest = rest[8..];
+            rest = rest[8..];
+            var corrected = corrections[slice >> 60];
+            for (int i = at, shift = 57; i < Math.Min(at + Slice, count); i++, shift -= 3)
+                BinaryPrimitives.WriteInt16LittleEndian(sound[(i * 2)..], (short)guesser.Next(corrected[(int)(slice >> shift) & 7]));
         }
         return wav;
 

@@ -103,7 +103,7 @@ sealed unsafe class Speaker
 
     static Voice Start(AudioSource source)
     {
-        var file = source.Clip.File;
+        var file = source.Clip.Wav;
         fixed (byte* kind = ".wav\0"u8, first = file)
         {
             if (!source.Loop)
