@@ -86,6 +86,8 @@ public static class SoundEffects
         ("gem_hit_3", Often, () => Blow(180).Add(0, Marimba(Hz(86), .1f), .35f).Add(.03f, Marimba(Hz(81), .1f), .35f)),
         ("gem_hit_4", Often, () => Blow(260).Add(0, Marimba(Hz(91), .1f), .3f).Add(0, Hiss(.1f, 40, .9f), .4f)),
         ("gem_hit_5", Often, () => Blow(160).Add(0, Hiss(.36f, 11, .12f), 1.4f)),
+        ("gem_hit_hard", Often + 3, () => Blow(340).Add(0, Hiss(.14f, 26, .5f), 1).Add(.02f, Marimba(Hz(88), .1f), .35f)
+            .Add(.06f, Marimba(Hz(95), .1f), .35f)),
         ("heal", Sometimes, () => Notes(Flute, .09f, .8f, 72, 76, 79, 84).Chord(.3f, Bell, .4f, 84, 91).Room(.4f)),
         ("combo", Sometimes, () => Notes(Marimba, .05f, .6f, 79, 83, 86, 91).Room(.2f)),
         ("hero_down", Sometimes, () => Notes(Flute, .13f, .6f, 67, 63, 58).Add(0, Instruments.Drum(50, 120, .4f), .7f).Room(.3f)),
