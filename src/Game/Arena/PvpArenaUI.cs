@@ -11,7 +11,7 @@ public class PvpArenaUIView : UIViewBase
 /// <summary>The arena: the rooms around the player's, his earnings and his challenges.</summary>
 public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
 {
-    const int FirstVisitGuide = 4009, GuidedRoom = 1, ShopSection = 1, ShopTab = 3;
+    const int GuidedRoom = 1, ShopSection = 1, ShopTab = 3;
     const int NoChallengesWord = 50000500, SweepPause = 2000;
     const float ScrollTime = .3f;
 
@@ -39,7 +39,7 @@ public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
         SetMyData();
         Server.SendArenaFightList();
         Server.SendArenaFightRecord();
-        GuideManager.Instance.SaveEventTriggerGuide(FirstVisitGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.Waitan_PvpArena);
     }
 
     public override void OnFrame()

@@ -8,6 +8,8 @@ namespace Yunfan.Rules;
 /// </summary>
 public sealed class CityPlan
 {
+    public const int GridsOfACell = 4;
+
     record Content(int[][] cells, int offsetGridNum);
 
     static readonly (int X, int Y)[] places = [(0, 0), (0, 1), (1, 1), (1, 0)];

@@ -23,7 +23,7 @@ public class ActivityGiftList2022View : UIViewBase
 /// </summary>
 public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
 {
-    const int Gifts = 0, Shops = 1, Recharge = 2, ShopGuide = 4013;
+    const int Gifts = 0, Shops = 1, Recharge = 2;
 
     /// <summary>A shop's tab shows when its function is open; its picture is one of the atlas ShopBg.</summary>
     record ShopTab(MarketTypeEnum Type, TableOpenFuncEnum? Needs, int Picture, params MONEY_TYPE[] Moneys);
@@ -122,6 +122,6 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
     void OnClickGuidePop()
     {
         view.guidePop.Node.Active = false;
-        GuideManager.Instance.SaveEventTriggerGuide(ShopGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.ActivityGIftList2022_Build);
     }
 }

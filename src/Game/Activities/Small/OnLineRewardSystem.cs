@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>Rewards for staying. The server counts the time; between its messages the count runs on here.</summary>
 public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
 {
-    const int Guide = 4011;
-
     /// <summary>When the count stood at 0.</summary>
     DateTime since = Clock.WallClock();
     long rewardFlag;
@@ -29,7 +27,7 @@ public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
     public void SendOnLineGetReward(int id)
     {
         Send(GAME.G_CMOnlineRewardCollect, new cm_online_reward_collect { Id = (uint)id });
-        GuideManager.Instance.SaveEventTriggerGuide(Guide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.OnlineReward);
     }
 
     void TakeReward(sm_online_reward_collect reply)

@@ -29,7 +29,7 @@ public class MatchThreePersonBuffSkillUI : UIPageRelateView<MatchThreePersonBuff
         view.tsfMainPanel.Box.Height = HEIGHT_BASIC_PANEL + view.buffDetailsPanel.GetHeight();
 
         personSkillList = args.Arg<List<PersonSkillClientVo>>(1, []);
-        view.PersonSkillInfo.SetData(personSkillList, default, SetSkillDetailData);
+        view.PersonSkillInfo.SetData(personSkillList, SetSkillDetailData);
         view.panel.Active = personSkillList.Count > 0;
         if (view.panel.Active) SetSkillDetailData(0);
     }

@@ -76,7 +76,7 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
     void Fill(Node cell, int index)
     {
         var (item, hero) = (cell.View<KillsCityPersonItem>(), Listed[index - 1]);
-        item.card.SetDataCityCollegeAndCityClimbTower(hero);
+        item.card.SetData(hero);
         item.card.SetSelect(lineup.Has(hero));
         item.ostensible.Active = hero.id == Placeholder;
         item.look.Alpha = hero.id == Placeholder ? .5f : 1;

@@ -14,7 +14,7 @@ public partial class LCCityVo
 
     /// <summary>Grids that are open: the first ones of the map.</summary>
     public int pGridNum { get; private set; }
-    public int pCellNum => pGridNum / 4;
+    public int pCellNum => pGridNum / CityPlan.GridsOfACell;
 
     public void SetGridNum(int count)
     {
@@ -25,11 +25,11 @@ public partial class LCCityVo
             ZOLogger.LogError(E_ZOLogType.City, "设置 小格子数 异常【{0}】", count);
             pGridNum = 0;
         }
-        else if (_mapSo != null && count / 4 > _mapSo.GetCellCount())
+        else if (_mapSo != null && count / CityPlan.GridsOfACell > _mapSo.GetCellCount())
         {
             ZOLogger.LogWarning(E_ZOLogType.City, "地图【{0}】配置的最大大格子数为【{1}】，设置的小格子数【{2}】相当于大格子数【{3}】超出配置",
-                _mapSo.GetMapID(), _mapSo.GetCellCount(), count, count / 4);
-            pGridNum = _mapSo.GetCellCount() * 4;
+                _mapSo.GetMapID(), _mapSo.GetCellCount(), count, count / CityPlan.GridsOfACell);
+            pGridNum = _mapSo.GetCellCount() * CityPlan.GridsOfACell;
         }
     }
 

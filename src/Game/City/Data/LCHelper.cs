@@ -11,11 +11,11 @@ public static class LCHelper
 
     public static int GridIDToCellID(int gridID, out E_GridPosInCell place)
     {
-        place = (E_GridPosInCell)(gridID % 4);
-        return gridID / 4 + 1;
+        place = (E_GridPosInCell)(gridID % CityPlan.GridsOfACell);
+        return gridID / CityPlan.GridsOfACell + 1;
     }
 
-    public static int CellIDToGridID(int cellID, E_GridPosInCell place) => (cellID - 1) * 4 + (int)place;
+    public static int CellIDToGridID(int cellID, E_GridPosInCell place) => (cellID - 1) * CityPlan.GridsOfACell + (int)place;
 
     public static Vector2Int CellCoordToGridCoord(Vector2Int cellCoord, E_GridPosInCell place) => cellCoord * 2 + places[(int)place];
 

@@ -86,7 +86,6 @@ public static class RegisterProxyHelper
         RegisterProxy(TalentCenterSystem.Instance, LogicWeight.GAME);
         RegisterProxy(RichManModel.Instance, LogicWeight.GAME);
         RegisterProxy(RichManSystem.Instance, LogicWeight.GAME);
-        RegisterProxy(TalentSystem.Instance, LogicWeight.GAME);
         RegisterProxy(PvpArenaSystem.Instance, LogicWeight.GAME);
         RegisterProxy(PvpArenaConfig.Instance, LogicWeight.GAME);
         RegisterProxy(FriendModel.Instance, LogicWeight.GAME);

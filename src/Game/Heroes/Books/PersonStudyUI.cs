@@ -82,9 +82,7 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
     {
         Refresh();
         if (hero.bookFailNum > 0) return;
-        var spark = (hero.bookExp > 0 ? Marks[hero.bookExp - 1] : Marks[^1]).effic;
-        spark.Active = false;
-        spark.Active = true;
+        (hero.bookExp > 0 ? Marks[hero.bookExp - 1] : Marks[^1]).effic.PlayAgain();
         view.reader.Cheer();
         AudioManager.Instance.PlaySound(SuccessSound);
     }

@@ -61,8 +61,6 @@ public class PersonStarUpItemNew : BasePersonItem
         SetSelect(hero.tradePortTaskId != 0);
     }
 
-    public void SetDataCityCollegeAndCityClimbTower(PersonVo hero) => SetData(hero);
-
     /// <summary>In the life tree's atlas: dark for a hero whom the player never had, with the count of what waits to be fetched.</summary>
     public void SetLifeTreeData(bool activated, int itemCount)
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Yunfan.Game;
 
 public class PersonStatsUIView : UIViewBase
@@ -61,7 +59,7 @@ public class PersonStatsStatItem : UIViewBase
     {
         _imgIcon.Sprite = SpriteManager.GetPersonPropIcon(row.IconId);
         _textName.Text = row.simpleName;
-        _textVal.Text = row.IsRate ? $"{(value / 100).ToString("G7", CultureInfo.InvariantCulture)}%" : $"{(long)MathF.Ceiling(value)}";
+        _textVal.Text = row.IsRate ? $"{(value / 100).Plain()}%" : $"{(long)MathF.Ceiling(value)}";
         _textVal.Color = value > 0 ? UIColors.Text : UIColors.Soft;
     }
 }

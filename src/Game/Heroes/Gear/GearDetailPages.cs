@@ -79,7 +79,7 @@ public abstract class GearDetailPage<TView> : UIPageRelateView<TView> where TVie
 
     void Recast()
     {
-        if (gear.Data.level < GearRules.RecastLevel) TipsUIManager.Instance.Show("装备达到9级开启重铸");
+        if (gear.Data.level < GearRules.RecastLevel) TipsUIManager.Instance.Show($"装备达到{GearRules.RecastLevel}级开启重铸");
         else GoOnTo(nameof(PersonEquipRecast2022));
     }
 

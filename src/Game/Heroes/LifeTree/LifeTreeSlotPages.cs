@@ -11,7 +11,7 @@ public class LifeTreeSelectPersonView : UIViewBase
 /// <summary>Picks the hero for an empty slot. Opened with the slot's index.</summary>
 public class LifeTreeSelectPerson : UIPageRelateView<LifeTreeSelectPersonView>
 {
-    const int AllColours = 0, FirstBindingGuide = 4004;
+    const int AllColours = 0;
 
     int _index, curTabIndex;
     List<PersonVo> _curPersonLis = [];
@@ -67,7 +67,7 @@ public class LifeTreeSelectPerson : UIPageRelateView<LifeTreeSelectPersonView>
             return;
         }
         LifeTreeSystem.Instance.SendPosLing(LifeTreeRules.Bind, _index, chosen.id);
-        GuideManager.Instance.SaveEventTriggerGuide(FirstBindingGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.LifeTree_PosUp);
         UIManager.Instance.ClosePage(ID);
     }
 

@@ -10,7 +10,7 @@ public sealed class PersonSkillInfo : Component
     public Node passiveSkillInfo;
 
     /// <summary>Without a callback a click on a skill explains it; with one the callback gets its index.</summary>
-    public void SetData(List<PersonSkillClientVo> skills, E_PersonSkillTipsPos tipsPos = E_PersonSkillTipsPos.Null, Action<int> onClick = null)
+    public void SetData(List<PersonSkillClientVo> skills, Action<int> onClick = null)
     {
         if (tabs)
         {

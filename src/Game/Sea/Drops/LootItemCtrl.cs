@@ -11,7 +11,6 @@ public sealed class LootItemCtrl : Component
 {
     /// <summary>What has arrived is told above the sea's page.</summary>
     const int TextOrder = 1500;
-    const int GridsOfACell = 4;
     /// <summary>Where along its way an item's curve bends, and how far aside at most, in lengths of the way.</summary>
     const float BendAt = .8f, BendBy = .9f;
     /// <summary>A piece of floor that has circled for so many flight times strikes from wherever it is.</summary>
@@ -142,7 +141,8 @@ public sealed class LootItemCtrl : Component
         var shake = SeaConfig.Basic.pSeaAbsorbShakeInfo;
         City.MainCityOneShake(direction, shake.pDis, shake.pTime);
         var ground = LCModel.Instance.pPlayerCityVo;
-        if (ground.pGridNum + GridsOfACell <= LootModel.Instance.pRealPlayerGridNum) ground.SetGridNum(ground.pGridNum + GridsOfACell);
+        int grown = ground.pGridNum + CityPlan.GridsOfACell;
+        if (grown <= LootModel.Instance.pRealPlayerGridNum) ground.SetGridNum(grown);
         City.MainCityJustUpdateData();
         Arrive(LCDefines.FLOOR_HPCHANGE_ID, 1, null);
     }

@@ -9,8 +9,6 @@ namespace Yunfan.Game;
 /// </summary>
 public class LootModel : Proxy<LootModel>
 {
-    const int GridsOfACell = 4;
-
     /// <summary>All drops since the login, those that have arrived too: a second confirmation must not count again.</summary>
     readonly OrderedDictionary<(int Chapter, int ID), LootItemVo> _lootDic = [];
     readonly List<ItemInfo> _lootButNotShowItemList = [];
@@ -89,7 +87,8 @@ public class LootModel : Proxy<LootModel>
     /// <summary>The grid at which the next piece of floor aims: each one takes the next new cell.</summary>
     public int GetExpectGridID(int oldGridNum)
     {
-        if (oldGridNum < pRealPlayerGridNum) _lastExpectGridID = _lastExpectGridID < oldGridNum ? oldGridNum : _lastExpectGridID + GridsOfACell;
+        if (oldGridNum < pRealPlayerGridNum)
+            _lastExpectGridID = _lastExpectGridID < oldGridNum ? oldGridNum : _lastExpectGridID + CityPlan.GridsOfACell;
         return Math.Min(Math.Max(oldGridNum, _lastExpectGridID), pRealPlayerGridNum - 1);
     }
 

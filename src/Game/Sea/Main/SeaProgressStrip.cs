@@ -78,6 +78,8 @@ public sealed class SeaUIMainProgressChest : Component
 {
     public enum E_State { Lock = 1, UnLock, Looted }
 
+    const int AlreadyTakenWord = 10500003, MoreIslandsWord = 10600001;
+
     public ButtonScaler btnChest;
     public Node objChestClose, objChestOpen, objReady;
     public Animator chestAnimator;
@@ -105,9 +107,9 @@ public sealed class SeaUIMainProgressChest : Component
     void OnClick()
     {
         if (!SeaMainUI.IsCanClickButton()) return;
-        if (state == E_State.Looted) TipsUIManager.Instance.ShowWordsById(10500003);
+        if (state == E_State.Looted) TipsUIManager.Instance.ShowWordsById(AlreadyTakenWord);
         else if (state == E_State.UnLock) SeaSystem.Instance.SendIslandGetChapterReward(chapterID, boxIndex);
         else if (Chapter.GetChestAwardList(boxIndex) is { Count: > 0 } items) UIManager.Instance.OpenPage(nameof(CommonItemListUI), "宝箱奖励", items);
-        else TipsUIManager.Instance.ShowWordsById(10600001);
+        else TipsUIManager.Instance.ShowWordsById(MoreIslandsWord);
     }
 }

@@ -13,6 +13,7 @@ public class SeaRoverShipInfoUIView : UIViewBase
 /// <summary>One ship with its captain, skills and rewards, and the challenge.</summary>
 public class SeaRoverShipInfoUI : UIPageRelateView<SeaRoverShipInfoUIView>
 {
+    const int AlreadySunkWord = 31400003, WholeFleetWord = 31400004;
     const float BasicHeight = 750, SkillHeight = 70;
 
     ClearSeaSideMonsterVo _monsterVo;
@@ -42,10 +43,9 @@ public class SeaRoverShipInfoUI : UIPageRelateView<SeaRoverShipInfoUIView>
 
     void OnChallengeClick()
     {
-        static string Word(int id) => WordConfig.GetText(id);
-        if (_monsterVo.is_dead) TipsUIManager.Instance.ShowWordsById(31400003);
+        if (_monsterVo.is_dead) TipsUIManager.Instance.ShowWordsById(AlreadySunkWord);
         else if (Fleet?.stage_id > 0) Challenge();
-        else MsgBoxUI.Ask(Word(31400004), Challenge);
+        else MsgBoxUI.Ask(WordConfig.GetText(WholeFleetWord), Challenge);
     }
 
     void Challenge()

@@ -13,7 +13,7 @@ public class SeaRoverUIView : UIViewBase
 /// <summary>The fleet of one grade: a flagship and its escorts, each of which can be challenged.</summary>
 public class SeaRoverUI : UIPageRelateView<SeaRoverUIView>
 {
-    const int ShopTab = 7;
+    const int ShopTab = 7, OpenedByWord = 31400001, ClosedWord = 31400002;
     /// <summary>A fleet has sailed in after so many seconds; until then no other can be asked for.</summary>
     const float SwitchRest = 2;
 
@@ -58,8 +58,8 @@ public class SeaRoverUI : UIPageRelateView<SeaRoverUIView>
     void ShowLock(TabHelper tab, TableSeaRoverGrade grade)
     {
         if (SeaRoverModel.IsUnlocked(grade)) return;
-        tab.lockedText.Text = WordConfig.GetText(31400001, grade.condition);
-        view.tab.AddCloseIdString(grade.id - 1, WordConfig.GetText(31400002, grade.condition));
+        tab.lockedText.Text = WordConfig.GetText(OpenedByWord, grade.condition);
+        view.tab.AddCloseIdString(grade.id - 1, WordConfig.GetText(ClosedWord, grade.condition));
     }
 
     void OnTabIndexChange(int index)

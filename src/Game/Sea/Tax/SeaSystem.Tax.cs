@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 // The income that waits to be fetched.
 public partial class SeaSystem
 {
-    const int FirstTaxGuide = 4012;
-
     void HandleTax()
     {
         Handle<sm_tower_info>(GAME.G_SMTowerInfo, TakeTax, "上线推送税收信息");
@@ -42,7 +40,7 @@ public partial class SeaSystem
         Model.SetIdleTime(0);
         TaxChanged();
         ShowAward(SeaModel.Merge(data.Items.ToItemInfos()), showExp: true);
-        GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.CityHall_Revenue);
     }
 
     static void TakeQuickPayment(sm_tower_quick_revenue data)

@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>Takes the server's news of achievements and asks for their rewards.</summary>
 public class MileStoneSystem : Proxy<MileStoneSystem>
 {
-    const int GuideToMilestones = 4010;
-
     static MileStoneModel Model => MileStoneModel.Instance;
 
     public override void OnInit()
@@ -18,7 +16,7 @@ public class MileStoneSystem : Proxy<MileStoneSystem>
     public void SendTaskAchGetReward(int id)
     {
         Send(GAME.G_CMMileStoneGetReward, new cm_milestone_get_reward { Id = id });
-        GuideManager.Instance.SaveEventTriggerGuide(GuideToMilestones);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.MileStone);
     }
 
     static void OnList(sm_milestone_list msg)

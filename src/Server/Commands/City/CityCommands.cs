@@ -6,7 +6,7 @@ namespace Yunfan.Server;
 /// <summary>The player's city: what may stand where, and what it costs. Income is not its business.</summary>
 static class CityCommands
 {
-    const int CityHall = 201, LastRoad = 4, GridsOfACell = 4;
+    const int CityHall = 201, LastRoad = 4;
 
     static CityPlan Plan => CityPlan.Home;
 
@@ -96,9 +96,9 @@ static class CityCommands
     {
         var city = player.State.City;
         int before = city.Grids;
-        city.Grids = Math.Clamp(city.Grids + cells * GridsOfACell, before, Plan.Count - Plan.Offset);
+        city.Grids = Math.Clamp(city.Grids + cells * CityPlan.GridsOfACell, before, Plan.Count - Plan.Offset);
         if (city.Grids == before) return;
-        player.Report(Fact.CityGround, 0, (city.Grids - before) / GridsOfACell);
+        player.Report(Fact.CityGround, 0, (city.Grids - before) / CityPlan.GridsOfACell);
         player.Push(GAME.G_SMBuildIslandUpdateGrid, new sm_build_island_update_grid_list { GridNum = city.Grids });
     }
 

@@ -14,7 +14,7 @@ public class RideBuildUIView : UIViewBase
 /// </summary>
 public class RideBuildUI : UIPageRelateView<RideBuildUIView>
 {
-    const int FactoryTab = 0, MakingTab = 1, GarageTab = 2, ShopTab = 3, FirstMountGuide = 4007;
+    const int FactoryTab = 0, MakingTab = 1, GarageTab = 2, ShopTab = 3;
 
     BuildingFuncPageParam _param;
 
@@ -84,7 +84,7 @@ public class RideBuildUI : UIPageRelateView<RideBuildUIView>
 
     void Leave()
     {
-        GuideManager.Instance.SaveEventTriggerGuide(FirstMountGuide);
+        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.Ride_CreateCar);
         UIManager.Instance.ClosePage(ID);
         if (_param?._buildDataVo is { } building)
             EventManager.TriggerEvent(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, _param.isOpenBagPage, building.GetBuildingType());
