@@ -24,7 +24,6 @@ public static class RegisterProxyHelper
         RegisterProxy(TaskConfig.Instance, LogicWeight.GAME);
         RegisterProxy(TaskSystem.Instance, LogicWeight.GAME);
         RegisterProxy(TaskModel.Instance, LogicWeight.GAME);
-        RegisterProxy(TaskMgr.Instance, LogicWeight.GAME);
         RegisterProxy(SeaConfig.Instance, LogicWeight.GAME);
         RegisterProxy(SeaModel.Instance, LogicWeight.GAME);
         RegisterProxy(SeaSystem.Instance, LogicWeight.GAME);

@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 // Keepsakes, briefcases and manuals in the bag.
 public partial class BagConfig
 {
-    const int BestManualToMerge = 4;
-
     IEnumerable<T> Gear<T>(TableItemTypeEnum kind) where T : ItemVo => _itemDic.Values.OfType<T>().Where(i => i.Config.type == kind);
 
     public List<EquipVo> GetItemListByDic() => [.. Gear<EquipVo>(TableItemTypeEnum.equip)];
@@ -23,5 +21,5 @@ public partial class BagConfig
     public List<ManualVo> GetManualItemListByDic() => [.. Gear<ManualVo>(TableItemTypeEnum.Manual).OrderByDescending(m => m.Config.tableData.rank)];
 
     public List<ManualVo> GetManualItemListByDicNotContainRed() =>
-        [.. Gear<ManualVo>(TableItemTypeEnum.Manual).Where(m => m.Config.tableData.rank <= BestManualToMerge)];
+        [.. Gear<ManualVo>(TableItemTypeEnum.Manual).Where(m => m.Config.tableData.rank <= BriefcaseRules.BestRankToMerge)];
 }

@@ -20,6 +20,8 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
         new(IncomeCards.HourCard, IncomeCards.HourUse, "使用后可获得1小时海洋币收益"),
     ];
 
+    const int MinuteCardWay = 12, HourCardWay = 13;
+
     Card card = cards[0];
     int num;
 
@@ -41,7 +43,7 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
         Listen(EventName.EVENT_USE_MINUTEORHOUR_CARD, Refresh);
         // The cards stand above; the list has the other ways.
         var ways = BagConfig.Instance.GetConfig(MoneyItems.SeaCoins).tableData.goToAccess ?? [];
-        AccessUI.ShowWays(this, view.AccessItemScrollList, [.. ways.Where(way => way is not (12 or 13))]);
+        AccessUI.ShowWays(this, view.AccessItemScrollList, [.. ways.Where(way => way is not (MinuteCardWay or HourCardWay))]);
         Select(cards[args.Arg(0, 1) == 1 ? 0 : 1]);
     }
 

@@ -32,6 +32,7 @@ public class UpMakeMoneyAccessUI : UIPageRelateView<UpMakeMoneyAccessUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return, view.btn_close);
+        // Three of them lead to a shop of the player's, the first one to that of the lowest level; the other opens the build menu.
         foreach (var (button, jump) in new[] { (view.btn_Go1, 211002), (view.btn_Go3, 101), (view.btn_Go4, 215002), (view.btn_Go5, 216002) })
             button.onClick = () =>
             {

@@ -44,7 +44,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         Opens(view.btn_add, nameof(UpExpAccessUI));
         Opens(view.btn_AddMoney, nameof(UpMakeMoneyAccessUI));
         view.btn_PriSet.onClick = () => GoToTab(Heads);
-        view.VipBtn.onClick = () => JumpManager.Instance.Jump(2200, 0);
+        view.VipBtn.onClick = () => JumpManager.Instance.Jump((int)JumpManager.E_JumpType.ActivityVIP);
         view.btn_GM.onClick = GMTools.Instance.ToggleGMPanel;
         view.btn_Genius.onClick = OnGeniusClick;
         view.btn_GetRewrad.onClick = TakeDayReward;

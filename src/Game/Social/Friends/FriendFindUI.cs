@@ -42,7 +42,7 @@ public class FriendFindUI : UIPageRelateView<FriendFindUIView>
     {
         if (Clock.RealNow - refreshedAt < RefreshInterval)
         {
-            TipsUIManager.Instance.Show("刷新时间间隔不能小于10秒");
+            TipsUIManager.Instance.Show($"刷新时间间隔不能小于{RefreshInterval}秒");
             return;
         }
         refreshedAt = Clock.RealNow;

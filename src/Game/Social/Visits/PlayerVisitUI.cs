@@ -40,7 +40,8 @@ public class PlayerVisitUI : UIPageRelateView<PlayerVisitUIView>
         }
         view.ByVisitNum.Text = $"{Model.GiveGiftNum}";
         view.progressBar.SetPercentage((float)Model.GiveGiftNum / chests[boxes.Length - 1].NeedNum);
-        view.RemainNum.Text = CollectsLeft > 0 ? $"<color=#37566E>{CollectsLeft}/20</color>" : "<color=#FF1515>0</color><color=#37566E>/20</color>";
+        view.RemainNum.Text = CollectsLeft > 0 ? $"<color=#37566E>{CollectsLeft}/{VisitRules.CollectsADay}</color>"
+            : $"<color=#FF1515>0</color><color=#37566E>/{VisitRules.CollectsADay}</color>";
 
         _voLis = Model.GetgetGiftLis();
         view.ItemScrollList.ShowList(_voLis.Count);

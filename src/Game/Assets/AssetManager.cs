@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class AssetManager : Manager<AssetManager>;

@@ -1,3 +1,0 @@
-namespace Yunfan.Game;
-
-public class TaskMgr : Proxy<TaskMgr>;
