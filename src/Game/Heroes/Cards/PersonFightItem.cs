@@ -6,7 +6,7 @@ public class PersonFightItem : BasePersonItem
     public enum E_ItemState { Empty = 0, Fight = 1, Lock = 2, CanUnlock = 3 }
 
     /// <summary>Taking out a hero of this level makes the tutorial show his rebirth.</summary>
-    const int WorthARebirth = 30;
+    public const int WorthARebirth = 30;
 
     public ButtonScaler btnRemove;
     public Node objInfo, imgAdd, objLock, noPersonRedPoint, fightRedPoint;

@@ -58,7 +58,7 @@ public partial class GuideManager
     bool IsOccasion(E_EventTriggerGuideId guide) => guide switch
     {
         Person_FirstUR => !Heroes.IsHasFightUrPerson() && Heroes.IsHasUnfightURPerson(),
-        Person_FirstRebirth => Heroes.GetPerson(Heroes.pLastRemoveFight30PersonObjID)?.level >= 30,
+        Person_FirstRebirth => Heroes.GetPerson(Heroes.pLastRemoveFight30PersonObjID)?.level >= PersonFightItem.WorthARebirth,
         LifeTree_Build => CanBuildFirst(BuildingID_204),
         LifeTree_PosUp => Has(BuildingID_204) && Heroes.GetCanAddLifeTreePersonList().Count > 0
             && LifeTreeModel.Instance.posInfoLis is [] or [{ waiterObjid: 0 }, ..],
