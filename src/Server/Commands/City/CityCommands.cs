@@ -89,7 +89,7 @@ static class CityCommands
             b.Row() is { spaceArea: [var width, var depth, ..] } ? Plan.Plot(b.Grid, width, depth) : [])];
 
     /// <summary>By how many cells the island may still grow.</summary>
-    public static int CellsLeft(this Player player) => (Plan.Count - Plan.Offset - player.State.City.Grids) / GridsOfACell;
+    public static int CellsLeft(this Player player) => (Plan.Count - Plan.Offset - player.State.City.Grids) / CityPlan.GridsOfACell;
 
     /// <summary>The island grows by whole cells, as far as the map goes.</summary>
     public static void Grow(this Player player, int cells)
