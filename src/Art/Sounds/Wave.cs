@@ -20,7 +20,8 @@ public sealed class Wave(float seconds)
             int place = start + i;
             if (loop) place %= samples.Length;
             else if (place >= samples.Length) break;
-            samples[place] += sound[i] * gain;
+            // Nothing ends with a crack
+            samples[place] += sound[i] * gain * Min(1, (sound.Length - i) / (Rate * .012f));
         }
         return this;
     }
