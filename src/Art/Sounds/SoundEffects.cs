@@ -32,8 +32,8 @@ public static class SoundEffects
         return (combo >= 4 ? wave.Chord(.1f, Bell, .3f, key, key + 7, key + 12) : wave).Room(.2f);
     }
 
-    // How loud, in LUFS: the more often a sound comes, the softer it is. The music lies at -25.
-    const float Always = -32, Often = -28, Sometimes = -24, Seldom = -19;
+    // How loud, in LUFS: the more often a sound comes, the softer it is. The music lies at -22.
+    const float Always = -29, Often = -25, Sometimes = -21, Seldom = -16;
 
     /// <summary>Name, loudness, and the sound.</summary>
     public static readonly (string Name, float Level, Func<Wave> Make)[] All =

@@ -9,7 +9,7 @@ public static class Sounds
         for (int i = 0; i < SoundEffects.Greetings.Length; i++)
         {
             int number = i;
-            yield return ($"greeting_{i + 1}", () => SoundEffects.Greeting(number).File(-22));
+            yield return ($"greeting_{i + 1}", () => SoundEffects.Greeting(number).File(-19));
         }
     }
 }

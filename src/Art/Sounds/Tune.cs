@@ -78,7 +78,7 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
             Strokes(Brush, (k, _) => Add(at + k, Instruments.Brush(), .6f));
             Strokes(Shaker, (k, n) => Add(at + k, Instruments.Shaker(), n % 2 == 0 ? .45f : .28f));
         }
-        return wave.Room(.35f, loop: true).Samples(loudness: -25);
+        return wave.Room(.35f, loop: true).Samples(loudness: -22);
     }
 
     /// <summary>Some instruments are louder than others; a melody is not.</summary>
