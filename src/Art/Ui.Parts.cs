@@ -88,7 +88,7 @@ public static partial class Ui
     }
 
     public static void Notice(SKCanvas c, SKRect r) =>
-        c.Fill(Box(r, 26), Across(r.Left, 0, r.Right, 0, NavyDeep.Alpha(.2f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.9f), NavyDeep.Alpha(.2f)));
+        c.Fill(Box(r, 26), Across(r.Left, 0, r.Right, 0, NavyDeep.Alpha(.7f), NavyDeep.Alpha(.94f), NavyDeep.Alpha(.94f), NavyDeep.Alpha(.7f)));
 
     public static void Pin(SKCanvas c, float x, float y, float size)
     {
