@@ -17,7 +17,8 @@ public sealed class GameRun : IDisposable
     /// <summary>A Wednesday, noon for the players.</summary>
     public static readonly DateTime Start = new(2027, 3, 3, 4, 0, 0, DateTimeKind.Utc);
 
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);      // only ever spent when something is broken
+    /// <summary>How long tests wait for what happens in real time. Only ever spent when something is broken.</summary>
+    public static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     /// <summary>A slow machine must get as far in the game as a fast one before a test gives up.</summary>
     const int LeastFramesWaited = 10_000;
@@ -168,15 +169,15 @@ public sealed class GameRun : IDisposable
         var watch = Stopwatch.StartNew();
         for (int frames = 0; !condition(); frames++)
         {
-            if (frames > LeastFramesWaited && watch.Elapsed > patience) Assert.Fail($"Waited in vain until {what}.\n{Told()}");
+            if (frames > LeastFramesWaited && watch.Elapsed > Patience) Assert.Fail($"Waited in vain until {what}.\n{Told()}");
             Step(timeStands ? 0 : Frame);
         }
     }
 
-    void Exchange() => sockets.WaitUntilQuiet(Server, patience);
+    void Exchange() => sockets.WaitUntilQuiet(Server, Patience);
 
     /// <summary>For <see cref="Background.Started"/>: the frame goes on when its work is done.</summary>
-    public static void Await(Task work) => Task.WaitAny([work], patience);
+    public static void Await(Task work) => Task.WaitAny([work], Patience);
 
     /// <summary>Breaks the connection, between two messages.</summary>
     public void Cut()

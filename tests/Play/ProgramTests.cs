@@ -5,7 +5,6 @@ namespace Yunfan.Tests;
 /// <summary>The program as a process of its own.</summary>
 public sealed class ProgramTests : IDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);      // never waited for unless something is broken
     readonly string folder = Directory.CreateTempSubdirectory("program").FullName;
     readonly List<Process> started = [];
 
@@ -33,7 +32,7 @@ public sealed class ProgramTests : IDisposable
     static async Task AssertRefuses(Process program, string why)
     {
         Assert.Contains(why, await program.StandardError.ReadToEndAsync());
-        await program.WaitForExitAsync().WaitAsync(patience);
+        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
         Assert.Equal(1, program.ExitCode);
     }
 
@@ -54,7 +53,7 @@ public sealed class ProgramTests : IDisposable
         await AssertRefuses(Start("--server"), "Does the game run already?");
 
         Process.Start("kill", ["-TERM", $"{program.Id}"]).Dispose();
-        await program.WaitForExitAsync().WaitAsync(patience);
+        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
         Assert.Equal(0, program.ExitCode);
         Assert.True(File.Exists(Path.Combine(folder, "server", "realm.json")));
     }
@@ -66,7 +65,7 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllText(tour, line);
         var program = Start("--headless", "--tour", tour, "--shots", folder);
         Assert.Contains("needs --debug", await program.StandardError.ReadToEndAsync());
-        await program.WaitForExitAsync().WaitAsync(patience);
+        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
         Assert.Equal(1, program.ExitCode);
     }
 
@@ -78,7 +77,7 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllText(tour, $"wait Panel/Ok 60\ntext Panel/Content {sentence}\nshot save-notice-{exitCode}\nclick Panel/Ok\nwait LoginNewUI 60");
         var program = Start("--headless", "--tour", tour, "--shots", shots);
         string said = await program.StandardError.ReadToEndAsync();
-        await program.WaitForExitAsync().WaitAsync(patience);
+        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
         Assert.Contains(sentence, said);
         Assert.DoesNotContain("Tour:", said);
         Assert.Equal(exitCode, program.ExitCode);

@@ -36,7 +36,7 @@ public sealed class WindowTests : IDisposable
         start.Environment["http_proxy"] = "http://127.0.0.1:9";
         using var game = Process.Start(start)!;
         var problems = game.StandardError.ReadToEndAsync();
-        if (!game.WaitForExit(TimeSpan.FromSeconds(60))) game.Kill();
+        if (!game.WaitForExit(GameRun.Patience)) game.Kill();
         game.WaitForExit();
         Assert.True(game.ExitCode == 0, $"{name}: {game.ExitCode}\n{problems.Result}");
         using var picture = SKBitmap.Decode(Path.Combine(shots, "login.png"));

@@ -6,7 +6,6 @@ namespace Yunfan.Tests;
 /// <summary>Speaks to a local server over a real socket, without the game's client: one request, one look at what comes back.</summary>
 public sealed class WireClient : IAsyncDisposable
 {
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);      // never waited for unless something is broken
     readonly ClientWebSocket socket = new();
     readonly byte[] buffer = new byte[1 << 20];
     long id;
@@ -74,7 +73,7 @@ public sealed class WireClient : IAsyncDisposable
 
     public async Task<msg_rsp> Receive()
     {
-        using var limit = new CancellationTokenSource(patience);
+        using var limit = new CancellationTokenSource(GameRun.Patience);
         int length = 0;
         while (true)
         {

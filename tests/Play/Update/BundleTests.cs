@@ -48,7 +48,7 @@ public sealed class BundleTests : IDisposable
     {
         Loop.Step(GameRun.Frame);
         return done();
-    }, TimeSpan.FromSeconds(20)));
+    }, GameRun.Patience));
 
     string TextOf(string name) => (Assets.LoadAsset($"{folder}/{name}.txt", typeof(TextAsset)).asset as TextAsset)?.text;
 

@@ -93,7 +93,7 @@ public sealed class UpdateTests : IDisposable
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
-            if (watch.Elapsed.TotalSeconds > 30) Assert.Fail("Waited in vain; the screen says: " + string.Join(" | ", Texts()));
+            if (watch.Elapsed > GameRun.Patience) Assert.Fail("Waited in vain; the screen says: " + string.Join(" | ", Texts()));
             Loop.Step(1 / 60f);
             Thread.Yield();
         }
