@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using Yunfan.Desktop;
 
 namespace Yunfan.Tests;
@@ -28,6 +30,7 @@ public sealed class GameRun : IDisposable
     readonly ServerClock clock = new(Start);
     readonly ConcurrentQueue<string> problems = [];
     readonly List<string> expected = [];
+    Socket keptPort;
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("yunfan").FullName;
     public LocalServer Server { get; private set; }
@@ -69,6 +72,7 @@ public sealed class GameRun : IDisposable
 
     public void StartServer(int port = 0)
     {
+        keptPort?.Dispose();
         Server = new(options with
         {
             Port = port,
@@ -79,6 +83,14 @@ public sealed class GameRun : IDisposable
             Fault = problems.Enqueue,
         });
         UrlConfig.LocalPort = Server.Port;
+    }
+
+    /// <summary>Nobody answers any more: the port is kept, or the server of another test process could come to listen there.</summary>
+    public void StopServer()
+    {
+        Server.Dispose();
+        keptPort = new(AddressFamily.InterNetwork, SocketType.Stream, ProtocolType.Tcp);
+        keptPort.Bind(new IPEndPoint(IPAddress.Loopback, Server.Port));
     }
 
     /// <summary>Logs in. The first time this makes a player who has all functions open and all lessons done.</summary>
@@ -257,6 +269,7 @@ public sealed class GameRun : IDisposable
         GameMain.Reset();
         Loop.Reset();
         Server.Dispose();
+        keptPort?.Dispose();
         var saved = Path.Combine(Folder, "server", "realm.json");
         var bytes = File.Exists(saved) ? File.ReadAllBytes(saved) : null;
         Directory.Delete(Folder, true);

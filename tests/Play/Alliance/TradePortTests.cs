@@ -32,7 +32,7 @@ public sealed class TradePortTests : AlliancePlayTest
         Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.TradeVoyages)));
 
         game.Restart();
-        game.Server.Dispose();
+        game.StopServer();
         game.StartServer();
         game.LogInAgain();
         Assert.Equal(crew, Marked);

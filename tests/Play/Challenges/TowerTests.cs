@@ -28,7 +28,7 @@ public sealed class TowerTests : ChallengeTest
         game.Do($"click {Tower}/btnChallenge\nsleep 0.6\ntext {Before}/curNum 4/5\nclick PersonList/4\nclick {Before}/btnFight");
         Lose(Tower);
         game.Do($"text {Tower}/topTitle 第2层");
-        game.Server.Dispose();
+        game.StopServer();
         game.StartServer();
         game.LogInAgain();
         Assert.Equal((1, 5), (Model.Cleared, Model.fightList.Count));

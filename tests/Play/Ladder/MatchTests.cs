@@ -56,7 +56,7 @@ public sealed class MatchTests : BattleTest
         for (int i = 0; i < 2; i++)
         {
             game.Restart();
-            game.Server.Dispose();
+            game.StopServer();
             game.StartServer();
             game.LogInAgain();
             Assert.Equal((new(1, 3, 87), 1), (Standing, PvpRankModel.Instance.pBaseDataVo.pTotalLoseCount));

@@ -190,7 +190,7 @@ public class LoginTests
         run.Server.Realm.IsInMaintenance = true;
         run.Restart();
         run.Do(Ready + "click LoginNewUI/Button_Login\ntext ToastTipUI 服务器正在维护");
-        run.Server.Dispose();
+        run.StopServer();
         run.Restart();
         run.Do("text MsgBoxUI 当前网络不可用\nclick MsgBoxUI/btnOK");
         run.Until(() => App.Quitting, "the game ends");

@@ -90,7 +90,7 @@ public sealed class PaymentTests : MarketTest
         Own(Diamonds, 0);
         string secret = Order();
         App.Quit();
-        game.Server.Dispose();
+        game.StopServer();
         game.StartServer();
         Assert.True(Report(secret));
         Assert.Equal(120, Owned(Diamonds));

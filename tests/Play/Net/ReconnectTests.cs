@@ -39,7 +39,7 @@ public sealed class ReconnectTests : PlayTest
 
         long start = GlobalModel.Instance.StartServerTime;
         int port = game.Server.Port;
-        game.Server.Dispose();
+        game.StopServer();
         game.Until(() => IsReconnecting, "the page opens for the restart");
         Tick();
         Tick();
@@ -59,7 +59,7 @@ public sealed class ReconnectTests : PlayTest
     [Fact]
     public void After_half_an_hour_in_vain_the_way_leads_back_to_the_login()
     {
-        game.Server.Dispose();
+        game.StopServer();
         game.Until(() => IsReconnecting, "the page opens");
         int ticks = 0;
         var texts = new HashSet<string>();

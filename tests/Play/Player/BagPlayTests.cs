@@ -209,7 +209,7 @@ public sealed class BagPlayTests : PlayTest
         Assert.Equal((5, 3, 20), (looks.useHead, looks.useHeadFrame, UserDataModel.Instance.Exp));
 
         var (account, server) = (player.State.Account, player.State.Server);
-        game.Server.Dispose();
+        game.StopServer();
         game.StartServer();
         player = game.Server.Realm.Ask(realm => realm.Find(account, server));
         Assert.Equal(("听雨", 2, 20, 5, 3, true, 1),

@@ -211,7 +211,7 @@ public sealed class VoyageTests : SeaPlay
 
         long dropped = ItemList.Parse(TableDataManager.GetById<TableSeaIslandFightEvent>(FirstIsland).drops).Find(item => item.Item == Steel).Count;
         App.Quit();
-        game.Server.Dispose();
+        game.StopServer();
         game.StartServer();
         for (int login = 0; login < 2; login++)
         {

@@ -24,7 +24,7 @@ public sealed class CastTests : PlayTest
         Assert.True(later.Sum() > first.Sum());
 
         game.Expect("connect");
-        game.Server.Dispose();
+        game.StopServer();
         game.StartServer();
         Assert.Equal(later, Powers());
     }

@@ -46,7 +46,7 @@ public class MarchTests : WorldTest
         Tap(mine.pointId);
         game.Do($"click {BlockOf(mine)}\nwait NWorldResMyUI\ntext curValue {full / 3}\nsleep .4\nshot world-mine-own");
 
-        game.Server.Dispose();
+        game.StopServer();
         game.Skip(TimeSpan.FromHours(3));
         game.StartServer();
         game.LogInAgain();
