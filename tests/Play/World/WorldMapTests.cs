@@ -185,7 +185,7 @@ public class WorldMapTests : WorldTest
         NWModel.Instance.UpdateLineDataList([line]);
         game.Pass(2);
         var before = Place();
-        (line.LineState, line.EndTime) = (Line_State.LineBack, 2000);
+        (line.LineState, line.EndTime) = (Line_State.LineBack, 6000);      // it had left long before it was first heard of
         NWModel.Instance.UpdateLineDataList([line]);
         game.Pass(.1f);
         Assert.InRange(Vector3.Distance(before, Place()), 0, 1);

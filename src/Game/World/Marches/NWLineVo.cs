@@ -43,7 +43,8 @@ public class NWLineVo(bool isOwn)
     public void FullData(camp_line_data data)
     {
         var (home, target) = (CampLineVo.CellOf(data.Startpos), CampLineVo.CellOf(data.ToPos));
-        bool isNewLeg = data.LineState != pLineState || target != pEndCellCoord, isUnderWay = IsShowLine(Deadline.Now) && target == pEndCellCoord;
+        bool isNewLeg = data.LineState != pLineState || target != pEndCellCoord;
+        float partOut = IsShowLine(Deadline.Now) && target == pEndCellCoord ? PartDone(Deadline.Now) : 0;
         (_tempSaveLineData, pLineID, pLineState, pEndCellCoord) = (data, data.LineId, data.LineState, target);
         pBeginPos = SeaGridHelper.CellCoordToLocalPosXY(NWConfig.Instance.pCellSize, home);
         pEndPos = SeaGridHelper.CellCoordToLocalPosXY(NWConfig.Instance.pCellSize, target);
@@ -52,9 +53,9 @@ public class NWLineVo(bool isOwn)
         if (!isNewLeg) return;
 
         // A stranger's ship does not appear in mid-sea: it leaves its harbour when it is first heard of, and makes up for the time.
-        // One that is called back turns where it is.
+        // One that is called back turns where it is, and is home in time.
         float left = data.EndTime / 1000f;
-        if (!isUnderWay) shownTime = isOwn || left <= 1 ? TotalTime : MathF.Min(TotalTime, left);
+        shownTime = partOut > 0 ? left / partOut : isOwn || left <= 1 ? TotalTime : MathF.Min(TotalTime, left);
         if (_lineItem) _lineItem.SetData(this);
         if (pShipItem) pShipItem.SetData(map, this);
     }
@@ -63,8 +64,11 @@ public class NWLineVo(bool isOwn)
     {
         if (pLineState is Line_State.LineWait or Line_State.LineFight) return pEndPos;
         if (IsEnd) return pBeginPos;
-        return Vector2.Lerp(Leg.To, Leg.From, shownTime > 0 ? Math.Clamp((pEndTime - time) / shownTime, 0, 1) : 0);
+        return Vector2.Lerp(Leg.From, Leg.To, PartDone(time));
     }
+
+    /// <summary>How much of the present leg lies behind the ship.</summary>
+    float PartDone(float time) => shownTime > 0 ? 1 - Math.Clamp((pEndTime - time) / shownTime, 0, 1) : 1;
 
     public void Tick(NWMapHelper shownMap, Area view, float time)
     {
