@@ -223,11 +223,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
     public void OnRecvVirifyBindPlatAc(sm_virify_bind_plat msg) { }
 
     [PacketHandler(GAME.G_SMNotifyText, typeof(sm_send_notify_text))]
-    public void OnRecvNotifyText(sm_send_notify_text msg)
-    {
-        TipsUIManager.Instance.Show(msg.NotifyText);
-        AudioManager.Instance.PlaySound(SoundIds.Refused);
-    }
+    public void OnRecvNotifyText(sm_send_notify_text msg) => TipsUIManager.Instance.Show(msg.NotifyText);
 
     public void ExitGame() => App.Quit();
 }
