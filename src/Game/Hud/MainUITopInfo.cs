@@ -88,7 +88,7 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
         SetHeadRedPoint();
     }
 
-    void SetHeadRedPoint() => view.HeadRedPoint.Active = UserDataModel.Instance.IsHaveCanGetBadge()
+    void SetHeadRedPoint() => view.HeadRedPoint.Active = User.IsHaveCanGetBadge() || User.IsReadyForNextLevel
         || HeadModel.Instance.CanActivate(E_FASHION.TypeNamebox) || HeadModel.Instance.CanActivate(E_FASHION.TypeBuildgov);
 
     void SetVipInfo()

@@ -47,6 +47,7 @@ public sealed class EverydayPageTests : PlayTest
     {
         OnServer(player => player.Give(Experience, TableDataManager.GetById<TableUserLevelNew>(player.State.Level).CurLevelMaxExp));
         game.Do("""
+            wait MainUI/HeadRedPoint
             open RoleInfoNewUI
             click RoleInfoNewUI/btn_Remote
             wait CityLevelUpUINew

@@ -37,6 +37,10 @@ public partial class UserDataModel
 
     public TableUserLevelNew GetExpTab(int level) => TableDataManager.GetById<TableUserLevelNew>(level);
 
+    /// <summary>There is another level, and experience and income suffice for it.</summary>
+    public bool IsReadyForNextLevel => TableDataManager.GetById<TableUserLevelNew>(Level + 1, false) != null
+        && GetExpTab(Level) is { } row && Exp >= row.CurLevelMaxExp && GetBusiness >= row.CurLevelMaxMakeMoney;
+
     // ---- Buildings ----
 
     public static bool IsBuildingHaveLimitNum(int buildType) => TableUserLevelNew.BuildingLimitIndex.Contains(buildType);

@@ -112,8 +112,8 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         view.strength.Text = NumberUtil.NumberToString(PersonModel.Instance.GetTeamPower, -1, "f1");
         view.rewardPoint.Active = User.Level > 1 && !User.IsGetReward;
         view.badgePoint.Active = User.IsHaveCanGetBadge();
-        bool ready = LevelProgress.Show(User.GetExpTab(User.Level), view.ExpProgress, view.ExpTip, view.MakeMoneyProgress, view.MakeMoneyTip);
-        view.Arrow.Active = view.btn_Remote.Available = ready && User.Level < TopLevel;
+        LevelProgress.Show(User.GetExpTab(User.Level), view.ExpProgress, view.ExpTip, view.MakeMoneyProgress, view.MakeMoneyTip);
+        view.Arrow.Active = view.btn_Remote.Available = User.IsReadyForNextLevel;
     }
 
     void ShowAlliance()
