@@ -37,8 +37,10 @@ public sealed class PackageWriter(Folders folders, Action<string> report)
         if (BundleStamp.Read(stampPath) is { } old && old.Key == source.Key && file.Exists && file.Length == old.Length) return old;
 
         var assets = source.Make();
-        using (var stream = File.Create(path))
+        string fresh = path + ".new";
+        using (var stream = File.Create(fresh))
             AssetBundle.Write(stream, assets.Select(a => (Path.GetFileName(a.Path), AssetKind.Of(Path.GetFileName(a.Path)), a.Bytes)));
+        File.Move(fresh, path, overwrite: true);      // a game that runs meanwhile goes on reading the old one
         using var written = File.OpenRead(path);
         var stamp = new BundleStamp(source.Key, written.Length, Versions.GetCRC32Hash(written), [.. assets.Select(a => a.Path)]);
         stamp.Write(stampPath);
