@@ -78,7 +78,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
         var (line, view) = (_ChatInfoLis[index - 1], cell.View<ChatLineView>());
         view.msg.SetText(SetChatText(line.text));
         view.Name.Text = line.name + "：";
-        view.channel.Text = line.channel == CHANNEL.World ? "世界" : "国家";
+        view.channel.Text = line.channel == CHANNEL.World ? "世界" : "联盟";
         var button = cell.Get<ButtonScaler>();
         button.onClick = OpenChat;
         button.SetBindMapDragCtrl(map);
