@@ -141,21 +141,27 @@ public class WorldMapTests : WorldTest
         Assert.Null(World.GetAllDataByWorldPos(101017));
     }
 
+    /// <summary>Looks at the middle of an empty sea, and has a stranger's march of four seconds for it.</summary>
+    camp_line_data SeeStranger(int x1, int y1, int x2, int y2)
+    {
+        EnterWorld();
+        Camera.SetPosXZ(default);
+        game.Pass(.2f);
+        NWModel.Instance.ClearLine();
+        return new()
+        {
+            LineId = 9999, LineState = Line_State.LineStart, EndTime = 4000, MoveSpeed = 1000, CampId = 2,
+            Startpos = new() { X = x1, Y = y1 }, ToPos = new() { X = x2, Y = y2 },
+        };
+    }
+
     [Theory]
     [InlineData(-20, -20, 20, 20)]      // straight up
     [InlineData(-20, 20, 20, -20)]      // straight across
     [InlineData(-30, -2, 30, 2)]
     public void A_strangers_march_shows_where_it_crosses_the_view_with_both_ends_outside(int x1, int y1, int x2, int y2)
     {
-        EnterWorld();
-        Camera.SetPosXZ(default);
-        game.Pass(.2f);
-        NWModel.Instance.ClearLine();
-        var line = new camp_line_data
-        {
-            LineId = 9999, LineState = Line_State.LineStart, EndTime = 4000, MoveSpeed = 1000, CampId = 2,
-            Startpos = new() { X = x1, Y = y1 }, ToPos = new() { X = x2, Y = y2 },
-        };
+        var line = SeeStranger(x1, y1, x2, y2);
         NWModel.Instance.UpdateLineDataList([line]);
         (int, int) Shown() =>
             (Map.pMapHelper.pLineRoot.GetAllInChildren<NWLineItem>().Count, Map.pMapHelper.pLineRoot.GetAllInChildren<NWShipItem>().Count);
@@ -171,15 +177,7 @@ public class WorldMapTests : WorldTest
     [Fact]
     public void A_strangers_ship_that_is_called_back_turns_where_it_is()
     {
-        EnterWorld();
-        Camera.SetPosXZ(default);
-        game.Pass(.2f);
-        NWModel.Instance.ClearLine();
-        var line = new camp_line_data
-        {
-            LineId = 9999, LineState = Line_State.LineStart, EndTime = 4000, MoveSpeed = 1000, CampId = 2,
-            Startpos = new() { X = -2, Y = 0 }, ToPos = new() { X = 2, Y = 0 },
-        };
+        var line = SeeStranger(-2, 0, 2, 0);
         Vector3 Place() => Map.pMapHelper.pLineRoot.GetAllInChildren<NWShipItem>().Single().Node.LocalPosition;
 
         NWModel.Instance.UpdateLineDataList([line]);
