@@ -27,8 +27,12 @@ public sealed class NeighbourTests : PlayTest
             sleep 0.5
             shot friends-find
             click FriendFindUI/Window/btnApply#7
+            sleep 0.3
+            """);
+        Assert.False(UIManager.Instance.GetUIPage<FriendFindUI>().view.btnApply.Available);      // all are asked
+        game.Do("""
             click FriendFindUI/btn_Close
-            sleep 3.5
+            sleep 3.2
             text FriendUI/lbFriendNum 6/50
             """);
         Live(40);

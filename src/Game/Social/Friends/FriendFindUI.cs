@@ -15,6 +15,7 @@ public class FriendFindUI : UIPageRelateView<FriendFindUIView>
     double refreshedAt = double.NegativeInfinity;
 
     static List<FriendInfoVo> Candidates => FriendModel.Instance.inviteFriendSimples;
+    static List<FriendInfoVo> NotYetAsked => Candidates.FindAll(static candidate => !candidate.bIsApply);
 
     public override void OnShow(object[] args)
     {
@@ -30,7 +31,11 @@ public class FriendFindUI : UIPageRelateView<FriendFindUIView>
         FriendSystem.Instance.SendFriendCheckUser("");
     }
 
-    void Draw() => view.scrollWin.ShowList(Candidates.Count);
+    void Draw()
+    {
+        view.scrollWin.ShowList(Candidates.Count);
+        view.btnApply.Available = NotYetAsked.Count > 0;
+    }
 
     void Find()
     {
@@ -51,7 +56,7 @@ public class FriendFindUI : UIPageRelateView<FriendFindUIView>
 
     static void ApplyToAll()
     {
-        if (FriendModel.Instance.CheckFriendNumFull() || Candidates.Count == 0) return;
-        FriendSystem.Instance.SendFriendInviteUser(Candidates.ConvertAll(candidate => candidate.charId));
+        if (FriendModel.Instance.CheckFriendNumFull() || NotYetAsked is not { Count: > 0 } candidates) return;
+        FriendSystem.Instance.SendFriendInviteUser(candidates.ConvertAll(static candidate => candidate.charId));
     }
 }
