@@ -42,6 +42,20 @@ public sealed class HubTests : ChallengeTest
     }
 
     [Fact]
+    public void The_page_before_a_fight_closes_when_a_new_day_replaces_the_picks_that_it_shows()
+    {
+        string[] pages = [nameof(CityClimbTowerBattleUI), nameof(CityCollegeBattleUI), nameof(KillsCityBattleUI)];
+        foreach (string page in pages)
+        {
+            UIManager.Instance.OpenPage(page, new ChallengePageSamples().Pages[page]());
+            Assert.True(IsOpen(page), page);
+            game.Skip(TimeSpan.FromDays(1));
+            game.Pass(.2f);
+            Assert.False(IsOpen(page), page);
+        }
+    }
+
+    [Fact]
     public void A_locked_island_says_what_opens_it_and_the_locked_arena_offers_the_choice()
     {
         TableOpenFuncEnum[] locked = [TableOpenFuncEnum.WorldBoss, TableOpenFuncEnum.PvpArena, TableOpenFuncEnum.LadderPvp];

@@ -37,6 +37,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     {
         (Model.Single_CurId, Model.Single_CurStage, Model.Single_SweepNum) = ((int)data.Id, (int)data.Stage, (int)data.QuickChallengeTimes);
         Model.Single_FightList.SetHeroes([data.LastWaiterIdx]);
+        UIManager.Instance.ClosePage(nameof(KillsCityBattleUI));      // it shows the old picks
         EventManager.TriggerEvent(EVENT_KILLSCITY_SINGLE_DATE_UPDATE);
     }
 
@@ -70,6 +71,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     {
         Model.Multiple_DataVo = new(data);
         SetLineup(data.ChallengeData?.WaiterObjIds ?? [], data.ChallengeData?.FriendWaiterIdx ?? -1);
+        UIManager.Instance.ClosePage(nameof(KillsCityBattleUI));      // it shows the old picks, and perhaps yesterday's kind
         EventManager.TriggerEvent(EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE);
     }
 
