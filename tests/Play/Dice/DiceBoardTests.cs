@@ -63,6 +63,23 @@ public sealed class DiceBoardTests : DiceTest
     }
 
     [Fact]
+    public void An_order_that_was_open_when_the_connection_broke_shows_what_is_handed_in_afterwards()
+    {
+        StandOn(15);
+        Throw(1, "wait OrderFormUI\nsleep 0.5");
+        OnServer(player =>
+        {
+            AskForTwoItems(player.State.Dice.Events[^1]);
+            player.Give(Wood, Part);
+        });
+        game.Pass(.1f);
+        game.Expect("connect error");
+        game.Server.DropConnections();
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\ngone OrderFormUI\nclick backlog/Sign\nsleep 0.5\nclick OrderFormUI/btn");
+        game.Do("wait CommonItemRewardUI\nclose CommonItemRewardUI\nwait OrderFormUI/lines/Done");
+    }
+
+    [Fact]
     public void Rain_buildings_chips_and_gods_pay_what_they_show()
     {
         StandOn(0);

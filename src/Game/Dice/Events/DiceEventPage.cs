@@ -53,6 +53,8 @@ public abstract class WaitingEventPage<TView> : DiceEventPage<TView> where TView
     {
         base.OnShow(args);
         view.bg_return.onClick = view.btn_Close.onClick = PutAside;
+        // The model has new records now, and this page would not see them change.
+        Listen(EventName.EVENT_RICHMAN_UPDATE_INFO, Leave);
         Listen(EventName.EVENT_RICHMAN_EVENT_DEL, () =>
         {
             if (!RichManModel.Instance.eventList.Exists(e => e.event_id == dataVo.event_id)) Leave();
