@@ -54,7 +54,8 @@ public class RichManModel : Proxy<RichManModel>
         _timer = TimerManager.Instance.Every(1, () => eventList.RemoveAll(static e => e.HasLapsed));
     }
 
-    public override void OnReset() => (info, eventList, RichManDiceBackVo, RichManWipeBackVo) = (new(new()), [], null, null);
+    public override void OnReset() =>
+        (info, eventList, RichManDiceBackVo, RichManWipeBackVo, cameraSignPos) = (new(new()), [], null, null, null);
     public override void OnDestroy() => _timer?.Stop();
 }
 
