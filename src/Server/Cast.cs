@@ -13,6 +13,7 @@ public sealed class Cast
     readonly Realm realm;
     readonly Player[] members;
     (int Day, int Lead) grownFor = (-1, 0);
+    int? pastDay;
 
     public Cast(Realm realm)
     {
@@ -44,11 +45,19 @@ public sealed class Cast
 
     public bool HasName(string name) => Array.Exists(members, member => member.State.Name == name);
 
+    /// <summary>Answers a question as on that day: they have not grown since.</summary>
+    public T AsOf<T>(int day, Func<T> question)
+    {
+        pastDay = day;
+        try { return question(); }
+        finally { pastDay = null; }
+    }
+
     /// <summary>Lets all grow when a day has passed, or the strongest person has doubled his power.</summary>
     void KeepUp()
     {
         long best = realm.Players.Values.Select(person => Facts.Count(person, Fact.Power)).DefaultIfEmpty().Max();
-        var now = (Day: realm.Clock.Today - ServerClock.DayOf(realm.State.Opened), Lead: (int)Math.Log2(Math.Max(best, 1)));
+        var now = (Day: (pastDay ?? realm.Clock.Today) - ServerClock.DayOf(realm.State.Opened), Lead: (int)Math.Log2(Math.Max(best, 1)));
         if (now == grownFor) return;
         grownFor = now;
 

@@ -148,8 +148,12 @@ public sealed class OfferTests : ActivityTest
         Enter(BusinessActivityType.KaiFuRank, nameof(ActivityKaifuRank));
         game.Do("click Team\ntext ToastTipUI 开服第4天开启\nclick btnGet\n" + TakeRewards + "shot contest\nclick btnWatch\nwait Podium\nsleep 0.5\n"
             + "shot contest-list\nclick ActivityKaifuRankDetail/btn_close");
+        static List<(string, long)> Ranking() =>
+            Activities.GetRankListDataByMainId(ActivityId.KaifuRankGuanka).Rows.ConvertAll(row => (row.Name, row.value));
+        var lastEvening = Ranking();
         SkipDays(1);
         game.Do("text ActivityRemainTime 活动已结算\nshot contest-over\nclick Team\nsleep 0.4\nshot contest-team");
+        Assert.Equal(lastEvening, Ranking());
         Assert.Single(OnServer(player => player.State.Mails.FindAll(mail => mail.Title == "航海先锋排名奖励")));
 
         // What was reached in time can still be taken; what comes later does not count.

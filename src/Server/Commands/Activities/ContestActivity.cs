@@ -42,9 +42,10 @@ sealed partial class ContestActivity(ActivityId id, string name, SORT_TYPE type,
             realm.State.Contests[Id] = new() { Start = round.Start, End = ActivityCalendar.MainEnd(Id, round) };
     }
 
+    /// <summary>By the list of the last evening: since then the invented players have grown.</summary>
     void Settle(Realm realm, ContestState contest)
     {
-        var ranking = realm.RankList(type);
+        var ranking = realm.Cast.AsOf(ServerClock.DayOf(contest.End) - 1, () => realm.RankList(type));
         contest.Result = ranking.ToByteArray();
         foreach (var (index, row) in ranking.Datas.Index())
             if (realm.Players.TryGetValue(row.Id, out var person) && rewardOf(index + 1) is { } reward)
