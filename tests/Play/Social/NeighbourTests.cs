@@ -193,7 +193,7 @@ public sealed class NeighbourTests : PlayTest
         game.LogInAgain();
         Assert.Equal("欢迎来到云帆岛", Assert.Single(MailSystem.Instance.mailsAll).Title);
 
-        MailSystem.Instance.MailGet(MailSystem.All);
+        game.Do("open MailUI\nsleep 0.6\nclick MailUI/btn_OneGet");      // it was read, but not emptied
         MailSystem.Instance.MailGet(MailSystem.All);
         MailSystem.Instance.MailRemove(MailSystem.All);
         game.Pass(.1f);

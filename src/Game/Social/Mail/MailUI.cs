@@ -14,12 +14,15 @@ public class MailUI : UIPageRelateView<MailUIView>
 
     static MailSystem Mails => MailSystem.Instance;
 
+    /// <summary>A mail that was only opened still holds its items.</summary>
+    static bool HasAnyToCollect => Mails.IsNewMail() || Mails.IsHadItemMail();
+
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_Close);
         view.btn_OneGet.onClick = () =>
         {
-            if (Mails.IsNewMail()) Mails.MailGet(MailSystem.All);
+            if (HasAnyToCollect) Mails.MailGet(MailSystem.All);
             else TipsUIManager.Instance.Show("没有可以领取的邮件");
         };
         view.btn_OneRemove.onClick = () =>
@@ -38,7 +41,7 @@ public class MailUI : UIPageRelateView<MailUIView>
         mails = Mails.mailsAll;
         view.scrollMail.ShowList(mails.Count);
         view.img_empty.Active = mails.Count == 0;
-        (view.btn_OneGet.Available, view.btn_OneRemove.Available) = (Mails.IsNewMail(), mails.Count > 0);
+        (view.btn_OneGet.Available, view.btn_OneRemove.Available) = (HasAnyToCollect, mails.Count > 0);
     }
 }
 
