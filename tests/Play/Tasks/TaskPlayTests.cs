@@ -107,6 +107,20 @@ public sealed class TaskPlayTests : PlayTest
         Assert.Equal(25, MileStoneModel.Instance.GetTaskAchById(62).curValue);
     }
 
+    [Fact]
+    public void A_collected_place_in_the_arena_lies_below_what_is_still_to_do()
+    {
+        game.EnterCity();
+        OnServer(player => player.ReachPlace(Server.Fact.ArenaPlace, 3));
+        foreach (int milestone in new[] { 31, 32 })
+        {
+            game.Pass(.1f);
+            MileStoneSystem.Instance.SendTaskAchGetReward(milestone);
+        }
+        game.Pass(.1f);
+        Assert.Equal(32, MileStoneModel.Instance.GetAchieveList()[^1].id);
+    }
+
     [Theory]
     [InlineData(1, 16_777_217, 16_777_216, false), InlineData(1, 20_000_001, 20_000_001, true), InlineData(1, 100_000_000, 99_999_999, false)]
     [InlineData(11, 10, 0, false), InlineData(11, 10, 7, true), InlineData(11, 10, 12, false)]

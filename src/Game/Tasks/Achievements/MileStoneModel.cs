@@ -41,7 +41,7 @@ public class MileStoneModel : Proxy<MileStoneModel>
 
     /// <summary>Waiting rewards first, collected ones last, and among equals the further one first.</summary>
     public List<TaskAchInfoVo> GetAchieveList() =>
-        [.. _taskAchInfo.OrderBy(m => m.SortsBehind).ThenBy(m => m.reward).ThenByDescending(m => m.curValue)];
+        [.. _taskAchInfo.OrderByDescending(m => m.IsRewardWaiting).ThenBy(m => m.reward).ThenByDescending(m => m.curValue)];
 
     public List<TaskAchInfoVo> GetTaskAchByType(int taskType) =>
         GetAchieveList().FindAll(m => TableDataManager.GetById<TableTaskAch>(m.id, false)?.achType == taskType);

@@ -26,16 +26,6 @@ public class TaskAchInfoVo
     public bool IsReached => tableConfig.IsPlace ? curValue > 0 && curValue <= tableConfig.Target : curValue >= tableConfig.Target;
     public bool IsRewardWaiting => IsReached && !reward;
 
-    /// <summary>Those that are false here lead the list.</summary>
-    public bool SortsBehind
-    {
-        get
-        {
-            bool isBehind = curValue < tableConfig.Target || reward;
-            return tableConfig.IsPlace && curValue != tableConfig.Target ? !isBehind : isBehind;
-        }
-    }
-
     public void FillData(milestone_info info, TaskAchInfoConfigVo config)
     {
         (id, reward, tableConfig) = (info.Id, info.Reward, config);
