@@ -76,7 +76,7 @@ sealed class SourceCheck(TableSet set)
         [12] = [MoneyItems.SeaCoins],
         [13] = [MoneyItems.SeaCoins],
         [14] = In<TableItems>(r => r.resolveGetItem),
-        [15] = [Hearts],
+        [15] = [Hearts, .. In<TableCollectFragement>(r => r.ItemID)],
         [16] = [.. In<TablePvpReward>(r => r.awardList), ArenaCoins],
         [17] = [.. In<TableRichManCity>(r => r.awards), .. In<RuleDiceOffer>(r => r.goods), .. In<TableCollectFragement>(r => r.ItemID), DiceTickets],
         [18] = [.. In<TableCampDonateGifts>(r => r.gifts), Contribution],
