@@ -33,7 +33,9 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
 
     void OnGearChanged(int heroId)
     {
-        if (heroId == _personVo.id) SetSelectEquipItemType(_curType);
+        if (heroId != _personVo.id) return;
+        SetSelectEquipItemType(_curType);
+        foreach (var button in view.ScrollRectList.Node.GetAllInChildren<ButtonScaler>()) button.Rest();
     }
 
     void SetSelectEquipItemType(EquipItemType slot)

@@ -9,6 +9,10 @@ namespace Yunfan.Game;
 /// </summary>
 public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IBeginDrag, IDrag, IEndDrag
 {
+    /// <summary>Frames from the release to the click.</summary>
+    const int ClickDelay = 2;
+    const float RestTime = .3f;
+
     // ---- Settings ----
 
     /// <summary>The scale at rest; zero takes the node's own.</summary>
@@ -71,6 +75,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     /// <summary>A moment and no counter, so that the wait also passes while the button is hidden.</summary>
     double nextClickAt;
+
+    /// <summary>The frame in which the last click is carried out.</summary>
+    int clickFrame;
     bool _bCanScale = true;
     Tween _seqClick;
     IMapDrag _bindMapDragCtrl;
@@ -107,6 +114,12 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     }
 
     public void SetBindMapDragCtrl(IMapDrag map) => _bindMapDragCtrl = map;
+
+    /// <summary>
+    /// Takes no clicks for a moment. For a button whose meaning has changed under the finger: the second half of a double tap must not
+    /// undo the first.
+    /// </summary>
+    public void Rest() => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + RestTime);
 
     /// <summary>Calls a press off: its release clicks nothing.</summary>
     public void Clear()
@@ -164,9 +177,10 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     void Click(PointerEvent e)
     {
         if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
-        if (Clock.RealNow >= nextClickAt)
+        // In a slow window both halves of a double tap come before the first one's effect can be seen: they are one click.
+        if (Clock.RealNow >= nextClickAt && Clock.Frame > clickFrame)
         {
-            nextClickAt = Clock.RealNow + _clickCD;
+            (nextClickAt, clickFrame) = (Clock.RealNow + _clickCD, Clock.Frame + ClickDelay);
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
             if (onClick != null) CallLater(onClick);
@@ -175,10 +189,10 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         EventManager.TriggerEvent(EventName.EVNET_BUTTON_CLICK);
     }
 
-    /// <summary>Calls in the second frame from now, whatever has become of the button by then.</summary>
+    /// <summary>Calls a little later, whatever has become of the button by then.</summary>
     static void CallLater(Action call)
     {
-        if (call != null) Routines.Start(null, Wait(call, Clock.Frame + 2));
+        if (call != null) Routines.Start(null, Wait(call, Clock.Frame + ClickDelay));
 
         static IEnumerator Wait(Action call, int frame)
         {

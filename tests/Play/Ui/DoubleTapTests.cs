@@ -1,0 +1,50 @@
+using static Yunfan.Tests.Outfit;
+
+namespace Yunfan.Tests;
+
+public sealed class DoubleTapTests : PlayTest
+{
+    const int Crate = 101059;
+
+    /// <summary>A slow window takes a press in one frame and the release in the next; a fast one has shown the answer between two taps.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(5)]
+    public void A_double_tap_asks_the_server_once(int frames)
+    {
+        game.EnterCity();
+        var hero = game.NewHero();
+        game.Give((DragonHat, 2), (Crate, 5));
+        bool WearsHat() => OnServer(player => player.Hero(hero.id).Gear.Count) == 1;
+
+        Open(nameof(PersonChangeEquip2022), hero, EquipItemType.Equip_Hat);
+        DoubleTap("PersonChangeEquip2022/_btnEquip");
+        Assert.True(WearsHat());
+        DoubleTap("PersonChangeEquip2022/_btnRemove");
+        Assert.False(WearsHat());
+
+        Open(nameof(ItemUsePanel), BagConfig.Instance.GetItemList(Crate)[0]);
+        DoubleTap("ItemUsePanel/btn_Use");
+        Assert.Equal(4, Owned(Crate));
+
+        void Open(string page, params object[] args)
+        {
+            UIManager.Instance.OpenPage(page, args);
+            game.Pass(.5f);
+        }
+
+        void DoubleTap(string place)
+        {
+            var at = Camera.PixelOf(Tour.Find(place));
+            for (int i = 0; i < 2; i++)
+            {
+                Pointer.Press(at);
+                game.Pass(frames * GameRun.Frame);
+                Pointer.Release(at);
+                game.Pass(frames * GameRun.Frame);
+            }
+            game.Pass(.5f);
+            Assert.False(IsOpen(nameof(ToastTipUI)), "the server refuses a second request");
+        }
+    }
+}
