@@ -27,12 +27,12 @@ public sealed class PageAlbum
             using var game = new GameRun();
             game.EnterAsVeteran();
             game.SetUp(samples);
-            foreach (int height in heights)
-            {
-                Screen.Resize(720, height);
-                foreach (var (page, arguments) in samples.Pages.Where(page => IsWanted(page.Key)))
+            foreach (var (page, arguments) in samples.Pages.Where(page => IsWanted(page.Key)))
+                foreach (int height in heights)
+                {
+                    Screen.Resize(720, height);
                     pictures[height].AddRange(Visit(game, page, arguments()));
-            }
+                }
             foreach (var problem in game.TakeProblems().Distinct()) Console.WriteLine(problem);
         }
 

@@ -6,11 +6,12 @@ public sealed class FarmPageSamples : PageSamples
 {
     public override Dictionary<string, Func<object[]>> Pages { get; } = new()
     {
+        // These two first: the mass attack is over after two minutes.
+        [nameof(NWorldFarmWarMassInfoUI)] = static () => [],
+        [nameof(NWorldFarmWarInviteUserListUI)] = static () => [],
         [nameof(NWorldRobInfoUI)] = static () => [NWorldModel.Instance.NWorldRobInfoVo.fight_users[0]],
         [nameof(NWorldFarmWarResultPopUI)] = static () => [2],
         [nameof(NWorldFarmWarEnemyDefendInfoUI)] = static () => [],
-        [nameof(NWorldFarmWarMassInfoUI)] = static () => [],
-        [nameof(NWorldFarmWarInviteUserListUI)] = static () => [],
         [nameof(NWorldTeamWarInfoUI)] = static () => [],
     };
 
