@@ -64,6 +64,18 @@ public sealed class MatchTests : BattleTest
     }
 
     [Fact]
+    public void A_match_that_was_abandoned_in_the_last_season_does_not_count_in_the_new_one()
+    {
+        EnterMatch();
+        game.Restart();
+        game.StopServer();
+        game.StartServer();
+        game.Skip(TimeSpan.FromDays(28));
+        game.LogInAgain();
+        Assert.Equal((2, 0), (PvpRankModel.Instance.pBaseDataVo.pSeasonID, PvpRankModel.Instance.pBaseDataVo.pMeRank));
+    }
+
+    [Fact]
     public void The_same_team_is_harder_to_beat_under_a_rival_of_a_high_grade()
     {
         const int Matches = 150;

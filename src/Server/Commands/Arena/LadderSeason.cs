@@ -31,6 +31,8 @@ public static class LadderSeason
         if (season.Season >= number) return season;
         foreach (var (index, player) in Order(realm, season, Days - 1).Index())
             if (!player.IsInvented) Award(player, season.Season, index + 1);
+        // Booked later, an abandoned match would enter its player in a season that he has not played in.
+        foreach (var player in realm.Players.Values) player.State.Ladder.Running = null;
         return realm.State.Ladder = new() { Season = number };
     }
 
