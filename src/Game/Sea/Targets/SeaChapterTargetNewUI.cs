@@ -37,11 +37,11 @@ public class SeaChapterTargetNewUIItem : UIViewBase
     public void SetData(TableSCTarget target)
     {
         var (isReached, isCollected, awards) = (target.IsReached(), target.IsCollected(), StrParser.ItemsOf(target.targetAward));
-        title.Text = string.Format("占领<color=#EE43EE>{0}</color>座岛屿<color={1}>({2}/{3})</color>",
+        title.Text = string.Format("占领<color=#EE43EE>{0}</color>片海域<color={1}>({2}/{3})</color>",
             target.targetNed, isReached ? "#43EE43" : "#EE4343", SeaTargets.Occupied, target.targetNed);
         items.ShowCopies<PropItem>(awards.Count, (cell, i) => cell.SetData(awards[i].id, awards[i].num));
         (isRewardObj.Active, getBtn.Node.Active, noGetBtn.Node.Active) = (isCollected, !isCollected && isReached, !isCollected && !isReached);
         getBtn.onClick = target.Collect;
-        noGetBtn.onClick = static () => TipsUIManager.Instance.Show("未占领足够多的岛屿,无法领取");
+        noGetBtn.onClick = static () => TipsUIManager.Instance.Show("未占领足够多的海域,无法领取");
     }
 }

@@ -45,7 +45,7 @@ static class SeaRewardCommands
     static sm_island_get_goal_reward TakeTarget(Player player, cm_island_get_goal_reward request)
     {
         var target = TableDataManager.GetAll<TableSCTarget>().ElementAtOrDefault(request.IslandNumIndex);
-        if (target == null || target.targetNed > player.ChaptersCleared()) throw player.Refuse("未占领足够多的岛屿,无法领取");
+        if (target == null || target.targetNed > player.ChaptersCleared()) throw player.Refuse("未占领足够多的海域,无法领取");
         if (!player.State.Sea.Targets.Add(target.id)) throw player.Refuse("奖励已领取");
         var items = ItemList.Parse(target.targetAward);
         player.Give(items);
