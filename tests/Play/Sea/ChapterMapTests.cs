@@ -121,7 +121,8 @@ public sealed class ChapterMapTests : SeaPlay
         game.LogInAgain();
         OpenMap();
         // The next area waits for the player's level: no money opens it.
-        game.Do("click btnOpenArea1\nsleep .5\nclick SeaChapterOpenAreaUI/btnClose\ngone SeaChapterOpenAreaUI");
+        game.Do("text textOffer 级后可以前往\nshot chapters-waiting\nclick btnOpenArea1\nsleep .5");
+        game.Do("click SeaChapterOpenAreaUI/btnClose\ngone SeaChapterOpenAreaUI");
         Assert.Equal(3, Model.pCurChapter);
         game.Do("click SeaChapterMainUI/btnBoss\nsleep 1.2");
         Touch(PlaceOf(SCDefines.BossPoint(1)));

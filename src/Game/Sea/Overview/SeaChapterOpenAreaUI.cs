@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public class SeaChapterOpenAreaUIView : UIViewBase
 {
     public ButtonScaler bg_close, btnClose, btnOpenArea1, btnOpenArea2;
-    public Label textTitle, costNum1, costNum2;
+    public Label textTitle, textOffer, costNum1, costNum2;
 }
 
 /// <summary>Offers the area that is selected on the map, for coins or for gold.</summary>
@@ -12,12 +12,18 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
     static int areaId => SCMgr.Instance?.pCurSelectedAreaMist ?? 0;
     static TipsUIManager Tips => TipsUIManager.Instance;
 
+    /// <summary>No money opens a chapter that waits for the player's level.</summary>
+    static int NeededLevel => SeaConfig.Instance.GetBigChapterConfigVo(areaId)?.GetChapterByIndex(0).pUnlockLevel ?? 0;
+    static bool WaitsForLevel => UserDataModel.Instance.Level < NeededLevel;
+
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_close, view.btnClose);
         var area = TableDataManager.GetById<TableSCArea>(areaId, false);
         view.textTitle.Text = $"开启{area?.name}";
         (view.costNum1.Text, view.costNum2.Text) = ($"{area?.costMY}", $"{area?.costZS}");
+        view.textOffer.Text = WaitsForLevel ? WordConfig.GetText("SeaChapterLockTip", NeededLevel) : "驱散迷雾，任选一种方式支付";
+        view.btnOpenArea1.Available = view.btnOpenArea2.Available = !WaitsForLevel;
         view.btnOpenArea1.onClick = () => OnClickOpenArea(MONEY_TYPE.Coin, area?.costMY);
         view.btnOpenArea2.onClick = () => OnClickOpenArea(MONEY_TYPE.Gold, area?.costZS);
     }
@@ -32,9 +38,7 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
             return;
         }
         if (!SeaModel.Instance.CanOpenArea(areaId, showTips: true)) return;
-        // No money opens a chapter that waits for the player's level.
-        int level = SeaConfig.Instance.GetBigChapterConfigVo(areaId).GetChapterByIndex(0).pUnlockLevel;
-        if (UserDataModel.Instance.Level < level) Tips.ShowWordsById("SeaChapterLockTip", level);
+        if (WaitsForLevel) Tips.ShowWordsById("SeaChapterLockTip", NeededLevel);
         else if (UserDataModel.Instance.GetMoneyCountByType(money) < price) Tips.ShowWordsById(WordIds.TooLittleCurrency);
         else
         {
