@@ -4,6 +4,7 @@ public class MunicipalHallItemLevelSuccessUIView : UIViewBase
 {
     public ButtonScaler bgReturn;
     public Label curLv, targetLv, activateText, curEarning, targetEarning;
+    public Node Window;
 }
 
 /// <summary>
@@ -12,12 +13,15 @@ public class MunicipalHallItemLevelSuccessUIView : UIViewBase
 /// </summary>
 public class MunicipalHallItemLevelSuccessUI : UIPageRelateView<MunicipalHallItemLevelSuccessUIView>
 {
+    const float Height = 360, HeightForMembers = 280;
+
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
         CloseBy(view.bgReturn);
         int function = args.Arg<int>(0);
         view.activateText.Node.Parent.Active = function > 0;
+        view.Window.Box.Height = function > 0 ? Height : HeightForMembers;
         if (function > 0) ShowFunction(function, args.Arg<int>(1));
         else ShowMembers(args.Arg<int>(1), args.Arg<int>(2), args.Arg<int>(3), args.Arg<int>(4));
     }
