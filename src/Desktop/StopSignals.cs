@@ -1,18 +1,21 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 
 namespace Yunfan.Desktop;
 
-/// <summary>Ctrl+C, a closed terminal and a machine that shuts down ask the program to end. Asked a second time, it ends at once.</summary>
+/// <summary>Ctrl+C, a closed terminal and a machine that shuts down ask the program to end. Asked again after a second, it ends at once.</summary>
 sealed class StopSignals : IDisposable
 {
     static readonly PosixSignal[] signals = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+    static readonly TimeSpan oneRequest = TimeSpan.FromSeconds(1);
     readonly PosixSignalRegistration[] registrations;
-    volatile bool asked;
+    readonly Stopwatch sinceAsked = new();
 
     public StopSignals(Action stop) => registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, context =>
     {
-        context.Cancel = !asked;
-        asked = true;
+        // A closed terminal sends its signal twice: by the shell, and by the system when the shell ends.
+        context.Cancel = sinceAsked.Elapsed < oneRequest;
+        sinceAsked.Start();
         stop();
     }));
 
