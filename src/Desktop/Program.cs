@@ -39,6 +39,11 @@ static class Program
         WarmUp.Start();
         int code = 1;
         try { code = Client.Run(options, () => server?.GetAwaiter().GetResult()); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // A tour that cannot be read, or a folder that takes no pictures.
+            Console.Error.WriteLine(e.Message);
+        }
         finally
         {
             if (server is { IsCompletedSuccessfully: true } && !Stop(server.Result)) code = 1;

@@ -44,6 +44,9 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public Task A_tour_that_is_not_there_is_named() => AssertRefuses(Start("--headless", "--tour", "absent.tour"), "absent.tour");
+
+    [Fact]
     public async Task It_runs_once_and_ends_in_good_order_when_the_system_asks_it_to()
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "there are no such signals");
@@ -52,7 +55,8 @@ public sealed class ProgramTests : IDisposable
 
         await AssertRefuses(Start("--server"), "Does the game run already?");
 
-        Process.Start("kill", ["-TERM", $"{program.Id}"]).Dispose();
+        // A closed terminal tells it twice.
+        Process.Start("kill", ["-TERM", $"{program.Id}", $"{program.Id}"]).Dispose();
         await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
         Assert.Equal(0, program.ExitCode);
         Assert.True(File.Exists(Path.Combine(folder, "server", "realm.json")));
