@@ -36,6 +36,8 @@ public sealed class Routine : IWait
     internal Component Host { get; }
     internal int StartedIn { get; } = Clock.Frame;
     public bool Done { get; private set; }
+    /// <summary>What ended it before its time; null for one that went well.</summary>
+    public Exception Error { get; private set; }
     public bool Ready => Done;
 
     public void Stop() => Done = true;
@@ -57,7 +59,11 @@ public sealed class Routine : IWait
                 wait = null;
             }
         }
-        catch (Exception e) { Log.Error(e, $"routine {steps.LastOrDefault()?.GetType().Name}"); }
+        catch (Exception e)
+        {
+            Error = e;
+            Log.Error(e, $"routine {steps.LastOrDefault()?.GetType().Name}");
+        }
         Stop();
     }
 }

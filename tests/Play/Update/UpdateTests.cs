@@ -293,6 +293,28 @@ public sealed class UpdateTests : IDisposable
     }
 
     [Fact]
+    public void A_folder_that_cannot_be_written_is_said_and_tried_again()
+    {
+        Directory.CreateDirectory(App.DataPath);
+        File.WriteAllText(Downloaded, "in the way");
+        Begin();
+        Assert.StartsWith("更新失败：", Answer("Ok", () => File.Delete(Downloaded)));
+        UntilVersion(180);
+    }
+
+    [Fact]
+    public void A_version_with_a_file_that_could_not_be_put_in_place_is_not_taken_into_use()
+    {
+        OfferNew();
+        string inTheWay = Path.Combine(Downloaded, "art.bundle");
+        Begin();
+        Answer("Ok", () => Directory.CreateDirectory(inTheWay));
+        Assert.StartsWith("下载失败：", Answer("Ok", () => Directory.Delete(inTheWay)));
+        UntilVersion(181);
+        AssertNew();
+    }
+
+    [Fact]
     public void A_program_without_content_fetches_all_of_it()
     {
         foreach (var file in Directory.GetFiles(Packaged)) File.Delete(file);

@@ -48,7 +48,7 @@ public sealed class Download
         (error, finished) = (null, false);
         stop = new();
         Measure();
-        transfer = written < len ? Task.Run(() => Transfer(stop.Token)) : Task.CompletedTask;
+        transfer = Task.Run(() => Fetch(stop.Token));
     }
 
     public void Stop()
@@ -57,18 +57,26 @@ public sealed class Download
         stop.Cancel();
         try { transfer.Wait(); }
         catch (AggregateException) { }
-        transfer = null;
+        Update();
     }
 
     /// <summary>Once a frame: takes the end of the transfer.</summary>
     public void Update()
     {
         if (transfer is not { IsCompleted: true }) return;
-        if (transfer.Exception?.InnerException is { } e) error = e.Message;
-        transfer = null;
-        finished = true;
+        error = transfer.Exception?.InnerException?.Message ?? (transfer.IsCanceled ? "timeout" : null);
+        (transfer, finished) = (null, true);
+        if (error != null) return;
+        var call = completed;
+        completed = null;
+        call?.Invoke(this);
+    }
+
+    async Task Fetch(CancellationToken cancel)
+    {
         // A broken connection leaves what has come; only a whole file can be wrong.
-        if (error == null) Check();
+        if (written < len) await Transfer(cancel).ConfigureAwait(false);
+        MoveIntoPlace();
     }
 
     async Task Transfer(CancellationToken cancel)
@@ -91,22 +99,21 @@ public sealed class Download
         if (written < len) throw new IOException("unknown error: downloadedBytes < len");
     }
 
-    void Check()
+    void MoveIntoPlace()
     {
-        if (!File.Exists(tempPath)) error = "文件不存在";
-        else
+        if (!File.Exists(tempPath)) throw new IOException("文件不存在");
+        string problem = null;
+        using (var file = File.OpenRead(tempPath))
         {
-            long size = new FileInfo(tempPath).Length;
-            if (size != len) error = "下载文件长度异常:" + size.ToString(CultureInfo.InvariantCulture);
-            using (var file = File.OpenRead(tempPath))
-                if (!hash.Equals(Versions.GetCRC32Hash(file), StringComparison.OrdinalIgnoreCase)) error = "下载文件哈希异常:" + hash;
-            if (error == null) File.Move(tempPath, savePath, overwrite: true);
-            else File.Delete(tempPath);
+            if (file.Length != len) problem = "下载文件长度异常:" + file.Length.ToString(CultureInfo.InvariantCulture);
+            if (!hash.Equals(Versions.GetCRC32Hash(file), StringComparison.OrdinalIgnoreCase)) problem = "下载文件哈希异常:" + hash;
         }
-        if (error != null) return;
-        var call = completed;
-        completed = null;
-        call?.Invoke(this);
+        if (problem != null)
+        {
+            File.Delete(tempPath);
+            throw new IOException(problem);
+        }
+        File.Move(tempPath, savePath, overwrite: true);
     }
 
     public override string ToString() => $"{url}, size:{len}, hash:{hash}";

@@ -65,7 +65,15 @@ public sealed class Updater : Component
         listener.OnStart();
         if (!HasTrustedSource()) { OnComplete(); return; }
         check?.Stop();
-        check = StartRoutine(Check());
+        StartRoutine(CheckOrSayWhyNot());
+    }
+
+    /// <summary>A full disk, for one, must not leave the player before a screen that stands still.</summary>
+    IEnumerator CheckOrSayWhyNot()
+    {
+        var running = check = StartRoutine(Check());
+        yield return running;
+        if (running.Error != null) yield return Ask($"更新失败：{running.Error.Message}", StartUpdate);
     }
 
     // What was downloaded for another program may be in a form that this one cannot read. Version numbers alone do not tell: every fresh
