@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityKaifuBossSLDao : DaoBase<TableActivityKaifuBossSL>;
 
-/// <summary>The bosses of the opening feast, one row per cycle; the lists run side by side.</summary>
+/// <summary>The bosses of the week, one row per cycle; the lists run side by side.</summary>
 public class TableActivityKaifuBossSL
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivityPriceDao : DaoBase<TableActivityPrice>;
 
-/// <summary>Prices of passes, funds and limited draws, and what the cards add to the income.</summary>
+/// <summary>Prices of passes, funds and limited draws, and the percents that the cards add to the diamond island's yield.</summary>
 public class TableActivityPrice
 {
     public static int Activity_Growth_Price = 98;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableActivitySevenDayConstantChargeDao : DaoBase<TableActivitySevenDayConstantCharge>;
 
-/// <summary>The days of the seven-day consecutive charge.</summary>
+/// <summary>Presents for each day with a payment; the days need not follow each other.</summary>
 public class TableActivitySevenDayConstantCharge
 {
     public int id, NeedMoney;

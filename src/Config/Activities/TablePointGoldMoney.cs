@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePointGoldMoneyDao : DaoBase<TablePointGoldMoney>;
 
-/// <summary>The day's n-th handful of coins for the other money; a row holds up to the purchase that it names.</summary>
+/// <summary>The player's n-th handful of coins for sea coins, counted over all days; a row holds up to the purchase that it names.</summary>
 public class TablePointGoldMoney
 {
     public int id;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableProphetDrawConverDao : DaoBase<TableProphetDrawConver>;
 
-/// <summary>Heroes that the prophet exchanges for others.</summary>
+/// <summary>Heroes that the prophet gives for crystals.</summary>
 public class TableProphetDrawConver
 {
     public int id;

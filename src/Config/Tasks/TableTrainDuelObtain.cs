@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableTrainDuelObtainDao : DaoBase<TableTrainDuelObtain>;
 
-/// <summary>What the training ground gives.</summary>
+/// <summary>The items whose sources the strength guide lists.</summary>
 public class TableTrainDuelObtain
 {
     public int id;
