@@ -11,6 +11,9 @@ public sealed class TaskWayTests : PlayTest
     /// <summary>From this level on heroes grow by the life tree.</summary>
     const int TreeLevels = 61;
 
+    /// <summary>This one leads on to the hero whose gear can grow.</summary>
+    const int OpeningWeeksGear = 60301;
+
     readonly List<string> astray = [];
 
     /// <summary>The page for a fact and its argument; where the page has tabs, also words that only the right one shows.</summary>
@@ -28,10 +31,11 @@ public sealed class TaskWayTests : PlayTest
         }),
         (BuildingLevelsGained, _) => (nameof(BuildingBusinessUI2022), ""),
         (BuildingLevel, 201) or (HeroesInHall, _) => (nameof(MunicipalHallMainUI), ""),
-        (IncomeCollected, _) => (nameof(SeaChapterRevenueRewardUI), ""),
+        (IncomeCollected or SeaTaxTaken, _) => (nameof(SeaChapterRevenueRewardUI), ""),
 
         (HeroLevel, _) when goal.Target >= TreeLevels => (nameof(LifeTreeMainUI), ""),
-        (HeroLevel or HeroLevelsGained or HeroStar or HeroesInTeam, _) => (nameof(PersonUI), ""),
+        (HeroLevel or HeroLevelsGained or HeroStar or HeroesInTeam or Power, _) => (nameof(PersonUI), ""),
+        (GearLevelsGained, _) when goal.Id == OpeningWeeksGear => (nameof(PersonFunctionUI2022), ""),
         (GearLevelsGained or KeepsakesWorn or BriefcasesWorn, _) => (nameof(PersonUI), ""),
         (HandbookSteps, _) => (nameof(PersonMapUI), ""),
         (LifeTreeLevel, _) => (nameof(LifeTreeMainUI), ""),
@@ -142,5 +146,6 @@ public sealed class TaskWayTests : PlayTest
         .. TableDataManager.GetAll<TableTaskWeek>().Select(row => (Goal.Of(row.id, row.taskDoneType, row.taskDoneCondition, ""), row.jumpType)),
         .. TableDataManager.GetAll<TableTaskTitleLevelTask>().Select(row => (Goals.ByRule(row.id, row.MaxValue), row.jumpId)),
         .. TableDataManager.GetAll<TableUserLevelTask>().Select(row => (Goals.Of(row), row.jump)),
+        .. ActivityCalendar.Ids(_ => true).SelectMany(ActivityTask.Of).Select(task => (Goals.ByRule(task.RuleId, task.Target), task.Jump)),
     ];
 }
