@@ -190,6 +190,17 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
+    public void The_camera_stays_with_a_ship_that_was_tapped_on_a_slow_machine()
+    {
+        EnterWorld();
+        SetOut(FreeMine().id);
+        game.Pass(3);
+        Map.FollowLineShip(FirstFleet.pLineID, 100, 100);
+        game.Pass(1, frame: .25f);
+        Assert.InRange(Vector2.Distance(NWModel.Instance.GetSelfLineByLineID(FirstFleet.pLineID).CalShipPos(Deadline.Now), Camera.GetPos()), 0, .5f);
+    }
+
+    [Fact]
     public void Testers_see_coordinates_and_cities_and_steer_the_camera()
     {
         EnterWorld();

@@ -182,7 +182,7 @@ public partial class MapDragCtrl
     float _followTickSpeed, _followTickAcc, _continueMoveSpeed;
     Action _followTickCallTick, _followTickCallDone;
 
-    /// <summary>Chases a point, faster and faster, until it has passed it. The tick may move the point.</summary>
+    /// <summary>Chases a point, faster and faster, until it has reached it. The tick may move the point.</summary>
     public void BeginFollowTick(float speed, float acc, Action tick, Action done)
     {
         (_followTickSpeed, _followTickAcc, _followTickCallTick, _followTickCallDone) = (speed, acc, tick, done);
@@ -195,9 +195,14 @@ public partial class MapDragCtrl
     {
         _followTickCallTick?.Invoke();
         _followTickSpeed += dt * _followTickAcc;
-        var before = _followTickTargetPos - _curBasePos;
-        AddPosExceptLimit(Direction(before) * _followTickSpeed * dt);
-        if (Vector2.Dot(before, _followTickTargetPos - _curBasePos) >= 0) return;
+        var (way, step) = (_followTickTargetPos - _curBasePos, _followTickSpeed * dt);
+        if (way.Length() > step)
+        {
+            AddPosExceptLimit(Direction(way) * step);
+            return;
+        }
+        // Not beyond it: in a slow frame a ship would be out of view by then, and could not be followed.
+        SetPosXZExceptLimit(_followTickTargetPos);
         Stay();
         _followTickCallDone?.Invoke();
     }
