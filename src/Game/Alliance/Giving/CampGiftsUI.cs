@@ -84,7 +84,7 @@ public class CampGiftsUI_ItemView : UIViewBase
 public sealed class CampGiftsUI_Item : PageWidget<CampGiftsUI_ItemView>
 {
     const int AllianceRankWord = 30800042, RankWord = 30800043, TeamWord = 30800044, TradeWord = 30800045, TeamBossWord = 30800046;
-    const int OwnRankWord = 30800047, NameWord = 30800048;
+    const int OwnRankWord = 30800047, NameWord = 30800048, HuntWord = 30800056, HuntedWord = 30800057;
 
     CampGiftInfoVo _data;
 
@@ -113,7 +113,7 @@ public sealed class CampGiftsUI_Item : PageWidget<CampGiftsUI_ItemView>
             Camp_Gift_Type.GiftUserDamRank => (WordConfig.GetText(OwnRankWord), WordConfig.GetText(RankWord, values[0])),
             Camp_Gift_Type.GiftCampTeamTrade => (WordConfig.GetText(TeamWord), WordConfig.GetText(TradeWord, names[0], BossLevel(values[1]))),
             Camp_Gift_Type.GiftCampTeamBoss => (WordConfig.GetText(TeamWord), WordConfig.GetText(TeamBossWord, names[0], values[0])),
-            _ => ("", ""),
+            _ => (WordConfig.GetText(HuntWord), WordConfig.GetText(HuntedWord)),
         };
     }
 
