@@ -79,6 +79,22 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void After_a_recall_no_page_about_the_mine_or_the_ship_is_left()
+    {
+        EnterWorld();
+        var mine = FreeMine();
+        SetOut(mine.id);
+        FinishLeg();
+        Tap(mine.pointId);
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResMyUI\nclick btnEnd\ngone NWorldResMyUI\nsleep .5");
+        Assert.False(IsOpen(nameof(NWorldResInfoUI)));
+
+        game.Do("click BtnReturn\ngone NWorldResUI\nclick teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nsleep .4");
+        FinishLeg();
+        game.Do("gone NWorldMoveLineAddSpeedUI 1\ngone teamItem1/ing_btn 1");
+    }
+
+    [Fact]
     public void A_hero_who_left_his_team_at_sea_cannot_be_dismissed_before_the_load_is_in()
     {
         EnterWorld();

@@ -56,6 +56,9 @@ public sealed class NWorldMainUI_TeamItem : PageWidget<NWorldMainUI_TeamItemView
             3 => TableNWorldBase.MainUI_team3_need_text,
             _ => TableNWorldBase.MainUI_team4_need_text,
         };
+        view.ing_btn.Node.Active = state is LineStart or LineBack;
+        // Nothing doubles gold.
+        view.ing_buff.Node.Active = state == LineWait && Buff != e_camp_buff_type.CampBuffFinca;
         if (doing == null) return;
 
         (view.ing_icon.Sprite, view.ing_stage.Text) = (SpriteManager.GetCommonSprite($"icon_{icon}"), doing);
@@ -64,9 +67,6 @@ public sealed class NWorldMainUI_TeamItem : PageWidget<NWorldMainUI_TeamItemView
         view.ing_stage_progressBar_g.Node.Active = state != LineFight && !awaitsMembers;
         view.ing_timer.Text = awaitsMembers ? WordConfig.GetText(NWorldTeamWarInfoUI.WaitsForMembersWord) : "";
         timeLeft.Forget();
-        view.ing_btn.Node.Active = state is LineStart or LineBack;
-        // Nothing doubles gold.
-        view.ing_buff.Node.Active = state == LineWait && Buff != e_camp_buff_type.CampBuffFinca;
         bool isDoubled = NWorldModel.Instance.GetFarmRewardBuffTime(Buff, Line.pLineID) > 0;
         view.ing_buff.Get<Image>().Sprite = SpriteManager.GetNWorldDoubleBuffImg(isDoubled ? "Btn_resing_double_l" : "Btn_resing_double_d");
         OnFrame();

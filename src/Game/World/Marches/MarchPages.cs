@@ -68,6 +68,7 @@ public class NWorldMoveLineAddSpeedUI : UIPageRelateView<NWorldMoveLineAddSpeedU
         Listen(EventName.EVENT_MARKET_BUY_BACK, _ => ShowOffers());
         Listen(EventName.EVENT_MARKETTYPE_BUY_BACK, _ => ShowOffers());
         Listen(EventName.EVENT_NWORLD_MOVELINE_ADDSPEED_BACK, OnSpedUp);
+        Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => CloseInPort());
         ShowOffers();
     }
 
@@ -92,6 +93,13 @@ public class NWorldMoveLineAddSpeedUI : UIPageRelateView<NWorldMoveLineAddSpeedU
     {
         if (BagConfig.Instance.GetItemNum(item) == 0) MarketProxy.Instance.OpenItemBuyData(item, isTen: false);
         else NWorldSystem.Instance.SendCampMoveLineQuickFinish(_campLineVo.pLineID, item);
+    }
+
+    /// <summary>A ship that has arrived meanwhile needs no item.</summary>
+    void CloseInPort()
+    {
+        if (NWorldModel.Instance.GetMyLineVoByLineId(_campLineVo.pLineID) is not { pLineState: LineStart or LineBack })
+            UIManager.Instance.ClosePage(ID);
     }
 
     void OnSpedUp(long lineId)
