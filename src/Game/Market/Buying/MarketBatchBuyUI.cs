@@ -77,7 +77,7 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
         view.NewBasePropItem.SetData(_itemId, 1);
         view.ItemName.Text = config.name;
         view.ItemDes.Text = config.des;
-        view.ItemNum.Text = $"拥有:{owned}";
+        view.ItemNum.Text = $"拥有:{NumberUtil.Short(owned)}";
         view.priceIcon.Sprite = SpriteManager.GetCurrentTypeByPriceType((int)_priceType);
         view.JianLliTip.Node.Active = HalfPriced > 0;
         view.JianLliTip.Text = $"今日半价剩余：{HalfPriced}";

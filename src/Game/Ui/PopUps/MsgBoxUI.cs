@@ -14,7 +14,7 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
     Action m_yesOrOkActionCallBack, m_noActionCallBack;
     int requests;
 
-    /// <summary>Asks yes or no. Labels and actions may be left out.</summary>
+    /// <summary>Asks yes or no. Actions may be left out; an empty title or label is the usual one.</summary>
     public static void ShowConfirmation(
         string title, string info, string yesText = "", string noText = "", Action yesAction = null, Action noAction = null) =>
         UIManager.Instance.OpenPage(nameof(MsgBoxUI), Confirmation, title, info, yesText, noText, yesAction, noAction);
@@ -31,7 +31,7 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
         requests++;
         (m_yesOrOkActionCallBack, m_noActionCallBack) = (null, null);
         int mode = args.Arg<int>(0);
-        (view.textTitle.Text, view.textDesc.Text) = (args.Arg(1, ""), args.Arg(2, ""));
+        (view.textTitle.Text, view.textDesc.Text) = (Word(1, WordIds.QuestionTitle), args.Arg(2, ""));
         if (mode == Notice)
         {
             view.textOk.Text = Word(3, WordIds.Understood);
