@@ -132,6 +132,20 @@ public sealed class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_battle_whose_start_is_lost_with_the_connection_comes_with_the_next_one()
+    {
+        game.Expect("connect error");
+        OnServer(player =>
+        {
+            player.Session.Connection.Abort();
+            player.BeginFight(new(E_Fight_Type.FightFightIsland, Fight.PlainDungeon));
+        });
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\nwait MatchThreeUI");
+        Settle();
+        AssertShowsServerBoard();
+    }
+
+    [Fact]
     public void When_the_reply_to_the_last_move_is_lost_with_the_connection_the_player_still_gets_his_result()
     {
         Begin(percent: 5000);
