@@ -8,6 +8,9 @@ public sealed class ProgramTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("program").FullName;
     readonly List<Process> started = [];
 
+    /// <summary>Linux's name for the user's folder leads there. It does not exist yet.</summary>
+    string NewUser => Path.Combine(folder, "user");
+
     public void Dispose()
     {
         foreach (var program in started)
@@ -18,13 +21,16 @@ public sealed class ProgramTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    Process Start(params string[] options)
+    Process Start(params string[] options) => StartPlain(["--data", folder, .. options]);
+
+    Process StartPlain(string[] options)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), ["--port", "0", "--data", folder, .. options])
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), ["--port", "0", .. options])
         {
-            RedirectStandardOutput = true, RedirectStandardError = true,
+            RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = folder,
         };
         start.Environment.Remove("DISPLAY");
+        start.Environment["XDG_DATA_HOME"] = NewUser;
         started.Add(Process.Start(start));
         return started[^1];
     }
@@ -60,6 +66,14 @@ public sealed class ProgramTests : IDisposable
         await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
         Assert.Equal(0, program.ExitCode);
         Assert.True(File.Exists(Path.Combine(folder, "server", "realm.json")));
+    }
+
+    [Fact]
+    public async Task A_new_users_city_lies_in_his_own_folder()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "the folder cannot be chosen");
+        Assert.Contains("listens on port", await StartPlain(["--server"]).StandardOutput.ReadLineAsync());
+        Assert.True(Directory.Exists(Path.Combine(NewUser, "Yunfan", "server")));
     }
 
     [Theory, InlineData("tester"), InlineData("open MapEditorUI"), InlineData("gm client upToEighteen")]

@@ -6,7 +6,11 @@ namespace Yunfan.Engine;
 public static class App
 {
     /// <summary>Where everything goes that the program writes: settings, downloads, the local server's players.</summary>
-    public static string DataPath = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "Yunfan");
+    public static string DataPath = Path.Combine(UserFolder, "Yunfan");
+
+    /// <summary>A new user may not have it yet, and unless told otherwise .NET then names none.</summary>
+    static string UserFolder =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 
     /// <summary>The content that came with the program.</summary>
     public static string ContentPath = Path.Combine(AppContext.BaseDirectory, "content");
