@@ -26,6 +26,15 @@ public sealed class EverydayPageTests : PlayTest
         Assert.Contains("不支持的货币101063", Assert.Single(game.TakeProblems()));
     }
 
+    [Theory]
+    [InlineData(.3f, "250")]
+    [InlineData(2.5f, "50")]
+    public void Rises_of_power_that_follow_each_other_at_once_count_as_one(float pause, string shown)
+    {
+        game.Do($"open CombatPowerTipUI 100 300\nsleep {pause}\nopen CombatPowerTipUI 300 350\nopen CombatPowerTipUI 300 350\nsleep .8");
+        Assert.Equal(shown, TextOf("CombatPowerTipUI/textUp"));
+    }
+
     [Fact]
     public void Placing_can_be_left_when_the_map_has_carried_the_building_off_the_screen()
     {
