@@ -115,7 +115,9 @@ public sealed class GivingTests : AlliancePlayTest
 
         game.Skip(TimeSpan.FromDays(3));
         game.Do("wait tab1RedPoint 0.2");
-        Assert.Equal(6, Model.GetCampGiftListByUIType(CampDefines.E_GiftUIType.Normal).Count);
+        var shared = Model.GetCampGiftListByUIType(CampDefines.E_GiftUIType.Normal);
+        Assert.Equal(6, shared.Count);
+        Assert.All(shared, static gift => Assert.NotNull(WorldRules.TeamBoss(gift.campGiftItemInfoVo.pValueList[0])));
     }
 
     [Fact]

@@ -112,10 +112,10 @@ public sealed class CampGiftsUI_Item : PageWidget<CampGiftsUI_ItemView>
             Camp_Gift_Type.GiftCampBossDmgRank => (WordConfig.GetText(AllianceRankWord), WordConfig.GetText(RankWord, values[0])),
             Camp_Gift_Type.GiftUserDamRank => (WordConfig.GetText(OwnRankWord), WordConfig.GetText(RankWord, values[0])),
             Camp_Gift_Type.GiftCampTeamTrade => (WordConfig.GetText(TeamWord), WordConfig.GetText(TradeWord, names[0], BossLevel(values[1]))),
-            Camp_Gift_Type.GiftCampTeamBoss => (WordConfig.GetText(TeamWord), WordConfig.GetText(TeamBossWord, names[0], values[0])),
+            Camp_Gift_Type.GiftCampTeamBoss => (WordConfig.GetText(TeamWord), WordConfig.GetText(TeamBossWord, names[0], BossLevel(values[0]))),
             _ => (WordConfig.GetText(HuntWord), WordConfig.GetText(HuntedWord)),
         };
     }
 
-    static string BossLevel(int id) => TableDataManager.GetById<TableNWTeamBossInfo>(id)?.level;
+    static string BossLevel(int id) => WorldRules.TeamBoss(id)?.level;
 }

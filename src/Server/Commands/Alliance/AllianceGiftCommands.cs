@@ -5,6 +5,9 @@ static class AllianceGiftCommands
 {
     const long Life = TimeSpan.MillisecondsPerDay, InventedInterval = 4 * TimeSpan.MillisecondsPerHour;
 
+    /// <summary>Invented members of this level and above tell of the harder of the two team bosses.</summary>
+    const int HardBossFrom = 18;
+
     /// <summary>
     /// Gives a member a gift. Its description tells <paramref name="value"/>, a rank or the level of a team's boss; those of teams also
     /// the <paramref name="name"/> of who fought, and a trade's the row of TableNWTeamBossInfo that <paramref name="bossId"/> names.
@@ -105,9 +108,9 @@ static class AllianceGiftCommands
         {
             if (due + Life <= now) continue;
             var fighter = realm.Random.Pick(invented).State;
-            int level = 1 + fighter.Level / 5;
-            var gift = new AllianceGift { Type = Camp_Gift_Type.GiftCampTeamBoss, Created = due, Name = fighter.Name, Value = level };
-            Keep(player, [(AllianceRules.ContributionItem, 20), (MoneyItems.Gold, 2000 * level)], gift);
+            int boss = fighter.Level < HardBossFrom ? 1 : 2;
+            var gift = new AllianceGift { Type = Camp_Gift_Type.GiftCampTeamBoss, Created = due, Name = fighter.Name, Value = boss };
+            Keep(player, [(AllianceRules.ContributionItem, 20), (MoneyItems.Gold, 2000 * (1 + fighter.Level / 5))], gift);
         }
         player.After(TimeSpan.FromMilliseconds(due - now), ShareInventedGifts, due);
         PushGifts(player, [Camp_Gift_Type.GiftCampTeamBoss]);
