@@ -18,7 +18,6 @@ public class CampUI : UIPageRelateView<CampUIView>
 
     /// <summary>Where the market's page has the alliance's shop.</summary>
     const int ShopsTab = 1, AllianceShop = 4;
-    const int AllianceChannel = 3;
 
     static readonly Camp_Gift_Type[] allGifts =
     [
@@ -44,7 +43,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.btn_member.onClick = static () => UI.OpenPage(nameof(CampMemberUI));
         view.btn_rank.onClick = static () => UI.OpenPage(nameof(CampRankListUI));
         view.btn_info.onClick = static () => UI.OpenPage(nameof(CampInfoUI));
-        view.btn_chat.onClick = static () => UI.OpenPage(nameof(ChatUI), AllianceChannel);
+        view.btn_chat.onClick = static () => UI.OpenPage(nameof(ChatUI), ChatUI.AllianceTab);
         view.btn_war.onClick = ShowWorldMap;
         view.btn_team.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTeam, nameof(NWorldSearchUI));
         view.btn_robbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, nameof(NWorldRobUI));
@@ -87,7 +86,7 @@ public class CampUI : UIPageRelateView<CampUIView>
         view.unionName.Text = camp.CampName;
         view.notice.Text = camp.note;
         view.CampLevel.Text = $"{camp.level}";
-        view.campIcon.Sprite = SpriteManager.GetCommonSprite($"icon_campbig_{camp.camp_id}");
+        view.campIcon.Sprite = CampinfoCtrl.LargeCrest(camp.camp_id);
         view.home.Sprite = SpriteManager.GetCampHome(Math.Max(1, Model.pSelfCampID));
         view.CampPower.Text = NumberUtil.NumberToString(camp.power, -1, "f1");
         view.OfficicalName.Text = camp.master_name;

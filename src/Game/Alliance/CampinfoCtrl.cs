@@ -8,6 +8,7 @@ public sealed class CampinfoCtrl : Component
     public Node _NotCamp;
 
     public static Sprite Crest(int campid) => SpriteManager.GetCommonSprite($"icon_camp_{campid}");
+    public static Sprite LargeCrest(int campid) => SpriteManager.GetCommonSprite($"icon_campBig_{campid}");
 
     public void SetData(int campid)
     {

@@ -13,6 +13,8 @@ public class NWorldTradeWarUIView : UIViewBase
 /// <summary>The pirates of a trade route, and the team that is to fight them. Argument: their row.</summary>
 public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
 {
+    const int BeatFormerLevelWord = 31200076;
+
     TableNWTradeWarInfo war;
     AudioChannel audioChannel;
 
@@ -46,12 +48,13 @@ public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
     void SetOut()
     {
         if (!view.picker.CanSetOut()) return;
-        if (view.picker.Power < WorldRules.PowerOf(war))
+        if (NWorldModel.Instance.TradeWarMaxLevel < war.challengeNeedLevel)
+            TipsUIManager.Instance.ShowWordsById(BeatFormerLevelWord, war.challengeNeedLevel - 1);
+        else if (view.picker.Power < WorldRules.PowerOf(war)) TipsUIManager.Instance.ShowWordsById(WordIds.TakeStrongerTeam);
+        else
         {
-            TipsUIManager.Instance.ShowWordsById(WordIds.TakeStrongerTeam);
-            return;
+            NWorldSystem.Instance.SendCampStartMoveLine(war.id, Line_move_type.MoveTrade, view.picker.Team, view.picker.Heroes);
+            UIManager.Instance.ClosePage(ID);
         }
-        NWorldSystem.Instance.SendCampStartMoveLine(war.id, Line_move_type.MoveTrade, view.picker.Team, view.picker.Heroes);
-        UIManager.Instance.ClosePage(ID);
     }
 }
