@@ -50,7 +50,7 @@ public class CampInfoUI : UIPageRelateView<CampInfoUIView>
     void OnCampInfoUpdate()
     {
         var camp = Model.CampInfo;
-        view.info_crest.Sprite = SpriteManager.GetCommonSprite($"icon_campbig_{camp.camp_id}");
+        view.info_crest.Sprite = CampinfoCtrl.LargeCrest(camp.camp_id);
         view.info_unionName.Text = camp.CampName;
         view.info_level.Text = $"{camp.level}";
         view.info_expProgress.SetPercentage(camp.LevelProgress);

@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>What every row of a member has: head, name, VIP level, and mostly the badge of his grade. A tap on the head shows his card.</summary>
 public class CampMemberFace : UIViewBase
 {
-    const int ShowCard = 1;
-
     public ButtonScaler HeadFrameBtn;
     public HeadCtrlNew HeadFrame;
     public Label name;
@@ -14,16 +12,10 @@ public class CampMemberFace : UIViewBase
     protected void ShowFace(CampMemberInfoVo member)
     {
         HeadFrame.SetData(member.headframe, member.head_id);
-        HeadFrameBtn.onClick = () => OpenCard(member.char_id);
+        HeadFrameBtn.onClick = () => TeamMemberView.LookAt(member.char_id);
         name.Text = member.name;
         vipInfo.Node.Active = member.vip > 0;
         if (member.vip > 0) vipInfo.SetData(member.vip);
         if (CampOfficalIcon) CampOfficalIcon.SetOffice(member.offcial_id);
-    }
-
-    static void OpenCard(long charId)
-    {
-        if (charId == UserDataModel.Instance.UID) TipsUIManager.Instance.ShowWordsById(WordIds.ThatIsYou);
-        else UserSystem.Instance.SendPlayerCheckOtherUser(charId, ShowCard);
     }
 }

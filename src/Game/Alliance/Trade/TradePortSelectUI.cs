@@ -37,8 +37,8 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
         view.TaskTips.Text = $"本次任务伙伴们的出航时间为{_tradePortVo.table.taskTime}分钟";
         view.goCost.Text = $"{_tradePortVo.table.consumeNum}";
         TradePortRewardItem.ShowAll(view.RewardList, _tradePortVo);
-        view.crew.Show(_tradePortVo);
         view.heroes.Open(_tradePortVo);
+        ShowCrew();
     }
 
     public override void OnClose() => _tradePortVo.ClearFightPerson();

@@ -54,7 +54,7 @@ public class NWorldFarmWarMassInfoUI : UIPageRelateView<NWorldFarmWarMassInfoUIV
     {
         (view.targetName.Text, view.powerValue.Text) = (target.name, $"{target.power}");
         view.areaName.Text = TableDataManager.GetById<TableNWPoint>(target.pIslandVo.pWorldPos, false)?.name ?? "";
-        view.campIcon.Sprite = SpriteManager.GetCommonSprite($"icon_campBig_{target.camp_id}");
+        view.campIcon.Sprite = CampinfoCtrl.LargeCrest(target.camp_id);
         view.CampOfficalIcon.SetOffice(target.offcial_id);
         view.targetVipInfo.SetData(target.vip);
         view.danger.SetData(target.pIslandVo.pFarmVo.danger_value);

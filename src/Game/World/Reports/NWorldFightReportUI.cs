@@ -32,6 +32,7 @@ public class NWorldFightReportUI : UIPageRelateView<NWorldFightReportUIView>
         IEnumerable<BaseFightLogVo> all = [.. Model.CampFightLogVoList, .. Model.FarmWarFightLogList];
         AllFightLogList = [.. all.OrderByDescending(static report => report.fight_time)];
         view.img_empty.Active = AllFightLogList.Count == 0;
+        view.btnAutoRemove.Available = AllFightLogList.Count > 0;
         view.scrollView.ShowList(AllFightLogList.Count);
     }
 
