@@ -53,7 +53,8 @@ public static class MailCommands
 
     static List<MailState> Named(Player player, int id) => player.State.Mails.FindAll(mail => id == All || mail.Id == id);
 
-    [On(Moment.Enter), On(Moment.Return)]
+    /// <summary>Headers hold the time that is left, so each day brings new ones.</summary>
+    [On(Moment.Enter), On(Moment.Return), On(Moment.NewDay)]
     static void PushMails(Player player)
     {
         player.State.Mails.RemoveAll(mail => !HasItems(mail) && EndOf(mail) <= player.Realm.Clock.Now);
