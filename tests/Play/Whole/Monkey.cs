@@ -105,6 +105,12 @@ sealed partial class Monkey(GameRun game, int seed)
         Pointer.Press(place);
         game.Pass(random.Next(50) == 0 ? 1.2f : Frame, Frame);
         Pointer.Release(place);
+        if (random.Next(100) == 0)
+        {
+            // The click comes two frames later: its request is lost.
+            game.Step(Frame / 4);
+            game.Cut();
+        }
         if (random.Next(20) > 0) return;
         // A double click.
         game.Step(Frame / 4);
