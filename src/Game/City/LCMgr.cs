@@ -55,6 +55,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         _assetPoolHelper.Clear();
         _mainCityEnableStack.Clear();
         ForgetTheSea();
+        carnival?.Kill();
         (_otherPlayerCity, pLCStage) = (null, E_LCStage.none);
         RoadSystem.Instance.OnReset();
     }

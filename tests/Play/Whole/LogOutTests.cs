@@ -8,6 +8,7 @@ public sealed class LogOutTests : PlayTest
     [InlineData("sleep 1")]
     [InlineData("gm battle begin 1013 3 200\nfree\nmove")]
     [InlineData("open FirstChargeActivity\nsleep 1")]
+    [InlineData("click btnCarnival\nclick CarnivalUI/btnConfirm\nsleep 1")]
     public void Nothing_is_kept_of_the_account_that_has_left(string lastDeeds)
     {
         var leftovers = new Leftovers();

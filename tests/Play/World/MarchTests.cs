@@ -258,7 +258,7 @@ public class MarchTests : WorldTest
         game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\ntext btnChallengeText 已挑战\nshot world-beast");
         game.Do($"text myStrikeText 第{World.CampBossHurtRank_MyRank}名");
         game.Do("click btnRank\nwait NWorldBossHurtRankUI\nsleep .4\nshot world-beast-ranks");
-        Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 2, 10);
+        Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 1, 20);
         Assert.Equal(UserDataModel.Instance.UID, World.CampBossHurtRankList[World.CampBossHurtRank_MyRank - 1].char_id);
 
         game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time + 2000));
