@@ -39,6 +39,9 @@ public class ServerClock
     /// <summary>A number that grows by one each Monday. Day 0 was a Thursday.</summary>
     public static int WeekOf(int day) => (day + 3) / 7;
 
+    /// <summary>The last day of the week with this number.</summary>
+    public static int SundayOf(int week) => week * 7 + 3;
+
     /// <summary>From 1 for Monday to 7 for Sunday.</summary>
     public static int WeekdayOf(int day) => (day + 3) % 7 + 1;
 

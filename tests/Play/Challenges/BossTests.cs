@@ -40,10 +40,11 @@ public sealed class BossTests : ChallengeTest
     [Fact]
     public void The_week_s_place_is_rewarded_once_and_the_next_boss_is_fresh()
     {
-        game.Do("gm challenge damage 900000000");
+        game.Skip(TimeSpan.FromDays(4));      // Sunday
+        game.Do($"gm challenge damage {OnServer(player => player.Realm.Ranking(SORT_TYPE.Worldboss)[0].Value) + 1}");
         WorldBossSystem.Instance.cm_world_boss_stage_reward_collect(1);
         game.Pass(.2f);
-        game.Skip(TimeSpan.FromDays(7));
+        game.Skip(TimeSpan.FromDays(3));
         game.Pass(.2f);
         Assert.Equal((2, 0, false), (Period.id, Period.damage, Period.GetIsRewarded(1)));
 

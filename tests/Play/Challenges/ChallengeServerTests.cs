@@ -188,6 +188,15 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_week_s_only_fight_with_the_world_boss_brings_a_place_even_if_it_ends_after_Sunday()
+    {
+        Assert.True(await IsTaken(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge()));
+        game.Skip(TimeSpan.FromDays(5));
+        await client.Gm("battle win");
+        Assert.Single(OnServer(player => player.State.Mails), mail => mail.Title == "世界首领排名奖励");
+    }
+
+    [Fact]
     public async Task A_skipped_win_over_a_personal_boss_pays_the_best_grade_however_long_it_took()
     {
         var grades = BossRules.GradesOf(camp: 1, stage: 1);

@@ -64,6 +64,7 @@ static class WorldBossCommands
         end.Reward(ItemList.Parse(raid.Rule.rewards));
         Boss.CountRound(player);
         AddDamage(player, raid.Week, end.Result.Damage);
+        if (raid.Week < Week(player)) RewardPlace(player);
     }
 
     [Command(GAME.G_CMWorldBossQuickChallenge, Needs = Function)]
@@ -94,17 +95,22 @@ static class WorldBossCommands
     [On(Moment.NewWeek)]
     static void CloseWeek(Player player)
     {
+        RewardPlace(player);
+        StateOf(player).BestFight = 0;
+        StateOf(player).Claimed.Clear();
+    }
+
+    /// <summary>For the last week in which he fought, once, by the ranking of its Sunday: since then the invented players have grown.</summary>
+    static void RewardPlace(Player player)
+    {
         var state = StateOf(player);
-        int lastFought = state.DamageByWeek.Keys.DefaultIfEmpty().Max();
-        long damage = state.DamageByWeek.GetValueOrDefault(lastFought);
-        if (damage > 0 && lastFought > state.RewardedWeek)
-        {
-            int place = 1 + player.Realm.Everybody.Count(other => other.WorldBossDamage(lastFought) > damage);
-            string text = $"您对世界首领造成了{damage}点伤害，排名第{place}。";
-            player.SendMail("世界首领", "世界首领排名奖励", text, ItemList.Parse(BossRules.RewardOfPlace(place)));
-            state.RewardedWeek = lastFought;
-        }
-        state.BestFight = 0;
-        state.Claimed.Clear();
+        int week = state.DamageByWeek.Keys.DefaultIfEmpty().Max();
+        long damage = state.DamageByWeek.GetValueOrDefault(week);
+        if (damage == 0 || week <= state.RewardedWeek) return;
+        int better = player.Realm.Cast.AsOf(ServerClock.SundayOf(week),
+            () => player.Realm.Everybody.Count(other => other.WorldBossDamage(week) > damage));
+        string text = $"您对世界首领造成了{damage}点伤害，排名第{better + 1}。";
+        player.SendMail("世界首领", "世界首领排名奖励", text, ItemList.Parse(BossRules.RewardOfPlace(better + 1)));
+        state.RewardedWeek = week;
     }
 }

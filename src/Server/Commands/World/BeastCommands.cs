@@ -99,10 +99,12 @@ static class BeastCommands
         player.Push(GAME.G_SMCampBossData, Describe(player, new()));
     }
 
+    /// <summary>At midnight, by the ranking of the day that is over: the invented members have grown since.</summary>
     [Timer("beast gifts")]
     static void GiveGifts(Player player, long day)
     {
-        var (beast, ranking) = (BeastOf((int)day), Ranking(player.Realm, (int)day));
+        var (realm, beast) = (player.Realm, BeastOf((int)day));
+        var ranking = realm.Cast.AsOf((int)day, () => Ranking(realm, (int)day));
         int rank = ranking.FindIndex(row => row.Member == player) + 1;
         int place = AllianceRanking(ranking).FindIndex(alliance => alliance.CampId == player.AllianceId()) + 1;
         player.GiveAllianceGift(Camp_Gift_Type.GiftCampBossKill,
