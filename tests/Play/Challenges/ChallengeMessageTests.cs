@@ -21,7 +21,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
     static Case[] Cases =>
     [
         new(GAME.G_SMTowerChallengeData, new sm_tower_challenge_data { Id = 25, StageRewardIds = { 10 }, WaiterObjId = { 9999 } },
-            () => Tower is { layerId: 26, fightList: [] } && Tower.IsHaveCanReward(), []),
+            () => Tower is { layerId: 26, fightList: [] } && Tower.IsHaveCanReward(), [EVENT_CLIMBTOWER_SWEEP_CALLBACK]),
         new(GAME.G_SMTowerChallengeQuickChallenge, new sm_tower_challenge_quick_challenge { QuickChallengeTimes = 2 },
             () => (Tower.GetFreeSweepCount(), Tower.GetNumByCount()) == (8, 20), [EVENT_CLIMBTOWER_SWEEP_CALLBACK, RedPoints]),
         new(GAME.G_SMTowerChallengeStageRewardCollect, new sm_tower_challenge_stage_reward_collect { Id = 20, Items = { Prize } },
@@ -33,7 +33,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
 
         new(GAME.G_SMTowerDungeonData, new sm_tower_dungeon_data { Id = 12, LocalStarRewardFlag = 5, StarRewardFlag = 2 },
             () => College.GetCurCityCollegeClassVo() is { Chapter: 2, Place: 3 } && College.GetIsRewardByIndex(3, 1)
-                && !College.GetIsRewardByIndex(2, 1), []),
+                && !College.GetIsRewardByIndex(2, 1), [EVENT_COLLEGE_SWEEP_CALLBACK]),
         new(GAME.G_SMTowerDungeonChallengeSuccess,
             new sm_tower_dungeon_challenge_success { Id = 5, Data = new() { Win = true, WaiterLiveCondition = true } },
             () => (College.layerId, CityCollegeConfig.Instance.GetAllStar()) == (13, 2), [EVENT_COLLEGE_FIGHT_CALLBACK]),

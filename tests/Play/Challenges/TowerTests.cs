@@ -64,7 +64,11 @@ public sealed class TowerTests : ChallengeTest
         }
         game.Do($"gone {Sweep}\ntext {Tower}/mainRemainTimes 7");
         Assert.Equal(0, Owned(Diamonds));
-        game.Do($"click {Tower}/btnSweep\nsleep 0.4\nclick {Sweep}/btnOk\nwait AccessUI\nclose AccessUI\nclose {Sweep}\nsleep 0.4");
+        game.Do($"click {Tower}/btnSweep\nsleep 0.4\nclick {Sweep}/btnOk\nwait AccessUI\nclose AccessUI\nsleep 0.4");
+
+        // Midnight brings the sweeps back, and closes the page that asks a price for one.
+        game.Skip(TimeSpan.FromDays(1));
+        game.Do($"gone {Sweep}\ntext {Tower}/mainRemainTimes 10");
 
         game.Do($"click {Tower}/btnRank\nsleep 0.6\ntext MyRankingItem 12关\nshot tower-rank\nclick CityClimbTowerRankUI/btn_Close\nsleep 0.4");
         game.Do($"wait {Tower}/RewardRedPoint\nclick {Tower}/btnReward\nsleep 0.8\nshot tower-rewards\nclick list/0/getBtn");

@@ -39,6 +39,7 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
     {
         Model.SetInitData(data);
         UIManager.Instance.ClosePage(nameof(CityCollegeBattleUI));      // it shows the old picks
+        EventManager.TriggerEvent(EventName.EVENT_COLLEGE_SWEEP_CALLBACK);
     }
 
     static void TakeSweep(sm_tower_dungeon_quick_challenge answer)

@@ -54,7 +54,7 @@ public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
     void OnSingleDataUpdate()
     {
         singleList = [.. KillsCityModel.SingleRounds.OrderBy(static row => row.round < Model.Single_CurId)];
-        view.Panel_one_round.Text = Model.Single_CurId >= singleList.Count ? "已通关" : Model.SingleProgressText;
+        view.Panel_one_round.Text = Model.SingleProgressText;
         view.Panel_one_ScrollList.ShowList(singleList.Count);
     }
 

@@ -55,7 +55,8 @@ public class KillsCityModel : Proxy<KillsCityModel>
     public int SweepsLeft => pBasicConfigVo.pSingle.pSweepMaxNum - Single_SweepNum;
 
     /// <summary>The round and wave at which the player stands.</summary>
-    public string SingleProgressText => $"第{(Single_CurStage == 0 ? Single_CurId + 1 : Math.Max(Single_CurId, 1))}场{Single_CurStage}波";
+    public string SingleProgressText => Single_CurId >= SingleRounds.Count
+        ? "已通关" : $"第{(Single_CurStage == 0 ? Single_CurId + 1 : Math.Max(Single_CurId, 1))}场{Single_CurStage}波";
 
     public bool CurSingleCanChallageOrSweep()
     {

@@ -30,6 +30,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
     {
         Model.SetInitData(data);
         UIManager.Instance.ClosePage(nameof(CityClimbTowerBattleUI));      // it shows the old picks
+        EventManager.TriggerEvent(EventName.EVENT_CLIMBTOWER_SWEEP_CALLBACK);
     }
 
     static void TakeSweep(sm_tower_challenge_quick_challenge answer)
