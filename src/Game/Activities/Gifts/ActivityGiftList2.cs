@@ -25,6 +25,8 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
     /// <summary>The first tab in view.</summary>
     int _TabIndex;
 
+    Tween over;
+
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_close, view.bg_return);
@@ -57,6 +59,8 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
         view.btn_buy.Node.Active = !record.IsSoldOut(pack);
         view.btn_buy.onClick = pack.Buy;
         view.RemainTime.Follow(record.Id);
+        over?.Kill();
+        over = Tween.Call(ActivityModel.Instance.SecondsLeft(record.Id) + 2, SetData).SetOwner(view.RemainTime);
         view.RemainTime.Node.Parent.Box.AnchoredPosition = new(row.TimeAreaPos[0], row.TimeAreaPos[1]);
         new Event_SalePkg_Icon_Type(record.main_id).Track();
     }

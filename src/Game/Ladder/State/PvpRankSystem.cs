@@ -119,5 +119,6 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
         ZOLogger.Log(E_ZOLogType.PvpRank, "更新开启状态【{0}】", data.IsStart);
         Model.SetLadderTimeOpenUpdate(data.IsStart);
         EventManager.TriggerEvent(EventName.EVENT_PVP_RANK_TIME_OPEN_UPDATE);
+        EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.FuBen);      // the hub's arena shows it
     }
 }
