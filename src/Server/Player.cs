@@ -8,11 +8,10 @@ namespace Yunfan.Server;
 /// </summary>
 public sealed class Player(Realm realm, PlayerState state)
 {
-    const int MaxMissed = 500, MaxPieces = 1000;
+    const int MaxPieces = 1000;
     readonly HashSet<MONEY_TYPE> changedMoney = [];
     readonly List<ItemState> changedItems = [];
     int gainedExperience;
-    readonly Queue<msg_rsp> missed = [];
     readonly HashSet<Fact> reported = [];
 
     public readonly Realm Realm = realm;
@@ -31,10 +30,10 @@ public sealed class Player(Realm realm, PlayerState state)
     /// <summary>Facts reported since the last <see cref="Moment.Progress"/>.</summary>
     public IReadOnlySet<Fact> Reported => reported;
 
-    /// <summary>Away for so many pushes that the client has to enter the game anew.</summary>
-    internal bool IsLost => missed.Count >= MaxMissed;
+    /// <summary>What he was sent lately, heard or not.</summary>
+    internal readonly Outbox Outbox = new();
 
-    /// <summary>Sends a message that is no reply. One for an absent player waits for the return on a new connection.</summary>
+    /// <summary>Sends a message. What an absent player or a broken connection misses comes on the next one.</summary>
     public void Push(GAME command, IMessage message)
     {
         PushChanges();
@@ -43,8 +42,10 @@ public sealed class Player(Realm realm, PlayerState state)
 
     void Deliver(GAME command, IMessage message)
     {
-        if (Session != null) Session.Send(command, message);
-        else if (!IsInvented && missed.Count < MaxMissed) missed.Enqueue(new() { Cmd = (int)command, Data = message.ToByteString() });
+        if (IsInvented) return;
+        var envelope = new msg_rsp { Cmd = (int)command, Data = message.ToByteString(), Number = Realm.NextNumber() };
+        Outbox.Add(envelope);
+        Session?.Connection.Send(envelope);
     }
 
     /// <summary>A short text on the player's screen, for instance why a request was refused.</summary>
@@ -266,13 +267,6 @@ public sealed class Player(Realm realm, PlayerState state)
         if (Session is not { } session) return;
         session.Abort(reason);
         Realm.Leave(session);      // whatever it still sends until its connection ends is not played any more
-    }
-
-    internal void ForgetMissed() => missed.Clear();
-
-    internal void SendMissed()
-    {
-        while (missed.TryDequeue(out var envelope)) Session.Connection.Send(envelope);
     }
 
     internal void BeginDay()

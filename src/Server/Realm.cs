@@ -17,7 +17,7 @@ public sealed class Realm : IDisposable
     readonly HashSet<GAME> unknown = [];
     readonly HashSet<Player> warned = [];
     int today;
-    long lastTick;
+    long lastTick, lastNumber;
     bool isTouched;
     volatile bool isClosed;
 
@@ -41,6 +41,9 @@ public sealed class Realm : IDisposable
     /// <summary>For tests: new roles skip the beginning (<see cref="Moment.Grow"/>).</summary>
     public volatile bool GrowsNewPlayers;
 
+    /// <summary>Numbers the messages to the players. They begin at the time of the start, so those of an earlier run are always lower.</summary>
+    internal long NextNumber() => ++lastNumber;
+
     public Realm(ServerOptions options)
     {
         Options = options;
@@ -50,7 +53,7 @@ public sealed class Realm : IDisposable
         var saved = file.Load();
         State = saved.Realm;
         Clock.State = State.Clock;
-        lastTick = StartTime = Clock.Now;
+        lastTick = lastNumber = StartTime = Clock.Now;
         today = Clock.Today;
         if (State.Opened == 0) State.Opened = StartTime;
         Timers = new(this);
@@ -192,14 +195,15 @@ public sealed class Realm : IDisposable
             if (unknown.Count < 1000 && unknown.Add(id)) Fault($"nothing answers {id}");
             return;
         }
-        if (command.NeedsPlayer && session.Player == null) return;
+        var player = session.Player;
+        if (command.NeedsPlayer && player == null) return;
         if (today != Clock.Today) Tick();      // or the day's first request would meet the day before
         Guard(command.Name, () =>
         {
-            if (command.Needs != 0) session.Player.Require(command.Needs);
+            if (command.Needs != 0) player.Require(command.Needs);
             if (command.Answer(session, request) is not { } reply) return;
-            session.Player?.PushChanges();
-            session.Send(id + 1, reply);
+            if (command.NeedsPlayer) player.Push(id + 1, reply);
+            else session.Send(id + 1, reply);
         });
         session.Player?.Settle();
     }

@@ -34,6 +34,9 @@ public class ProtocolHandler
     long m_msgid = 1;
     long _count;
 
+    /// <summary>The number of the last message from the game server. After a broken connection it sends all later ones again.</summary>
+    public long LastNumber { get; private set; }
+
     public static ProtocolHandler GetInstance()
     {
         if (m_instance != null) return m_instance;
@@ -114,6 +117,7 @@ public class ProtocolHandler
     void Receive(byte[] bytes, int replayIndex)
     {
         var envelope = msg_rsp.Parser.ParseFrom(bytes);
+        if (envelope.Number > 0 && replayIndex < 0) LastNumber = envelope.Number;
         var cmd = (GAME)envelope.Cmd;
         bool awaited = m_callbackMap.Remove(cmd, out var waiting);
         try

@@ -122,6 +122,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         ProtocolHandler.GetInstance().SendMsg(GAME.G_CMLoginReconnection, new cm_reconnection_game
         {
             Pid = UrlConfig.platID, CharId = user.UID, Token = user.Token, SuperPros = InsightSDKBind.GetToServerProperties(),
+            LastNumber = ProtocolHandler.GetInstance().LastNumber,
         });
         // What the server sends first is no gain or loss to be shown.
         CityMapSystem.Instance.OnReconnResetTmpData();

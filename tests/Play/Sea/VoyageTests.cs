@@ -224,21 +224,14 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
-    public void What_a_won_battle_brought_is_told_again_after_a_cut_connection()
+    public void A_victory_that_is_lost_with_the_connection_still_brings_all_it_should()
     {
         Begin(beaten: 1);
         SailOut();
         int grids = Grids;
-        Tap[] lost =
-        [
-            new(GAME.G_SMIslandEventUpdata, sm_island_event_update_data.Parser, SeaSystem.Instance) { Holds = true },
-            new(GAME.G_SMIslandUpdateDropItem, sm_island_update_drop_item.Parser, LootSystem.Instance) { Holds = true },
-            new(GAME.G_SMIslandUpdateFogEvent, sm_island_update_fog_event.Parser, SeaSystem.Instance) { Holds = true },
-        ];
-        game.Do("sail\nclick btnFight");
-        WinAtOnce();
-        foreach (var tap in lost) tap.Holds = false;
-        game.Do("sleep 2\ncut");
+        game.Do("sail\nclick btnFight\nwait MatchThreeUI\nfree");
+        game.LoseAnswers(() => game.Do("gm battle win"));
+        game.Do("wait btnConfirm 30\nsleep 1\nclick btnConfirm\nwait SeaMainUI");
         TakeTheDrops();
         Assert.Equal((grids + 4, 2, true), (Grids, Model.GetCurrentFloorInChapter(), Model.HasNoFinishedEvent()));
     }

@@ -60,6 +60,23 @@ public sealed class RealmTests : IDisposable
         Assert.Equal("done 2", back.Last<sm_send_notify_text>(GAME.G_SMNotifyText).NotifyText);
     }
 
+    [Theory]
+    [InlineData(500, 1)]
+    [InlineData(501, 0)]
+    public async Task Who_has_missed_too_much_has_to_enter_anew(int missed, int result)
+    {
+        await using var client = await WireClient.Enter(server, "anna");
+        await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
+        long last = client.Received.Max(message => message.Number);
+        With(client, player =>
+        {
+            for (int i = 0; i < missed; i++) player.Notify("");
+        });
+        await using var back = await WireClient.Connect(server.GameAddress);
+        var request = new cm_reconnection_game { CharId = client.Me.CharId, Token = client.Me.Token, LastNumber = last };
+        Assert.Equal(result, (await back.Ask<sm_reconnection_game>(GAME.G_CMLoginReconnection, request)).ConnectResult);
+    }
+
     [Fact]
     public async Task The_first_request_after_midnight_meets_the_new_day()
     {

@@ -20,8 +20,8 @@ sealed class Leftovers
         @"AccountSystem\.", @"Login(Model|System)\.", @"MLSDK\.", @"GameAndroidSDK\.", "UserDataModel.CurServerName",
         // The connection, clocks, logs and counters.
         @"(GlobalSystem|NetManager|GameSocket|TimeHelper|LogModel|ZOLogger)\.", "GlobalModel.(_last|startGame|StartServer)",
-        "ProtocolHandler.m_instance.(m_msgid|_count)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies", "GlobalManager.touchtime",
-        "GameStageManager.PreGameState",
+        "ProtocolHandler.m_instance.(m_msgid|_count|LastNumber)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies",
+        "GlobalManager.touchtime", "GameStageManager.PreGameState",
         // What is shown once in a run of the program, to whomever.
         "FirstChargeActivity.pPageVirgin",
         // Loaded content and rows of tables.
@@ -48,7 +48,7 @@ sealed class Leftovers
     static bool SaysSomething(string line) => !line.EndsWith("=0") && !line.Contains("].key=");
 
     /// <summary>One line for each value: "SomeModel.items[3].count=7".</summary>
-    static IEnumerable<string> WhatIsHeld() => Fields.Static(typeof(GameMain).Assembly).SelectMany(field =>
+    public static IEnumerable<string> WhatIsHeld() => Fields.Static(typeof(GameMain).Assembly).SelectMany(field =>
     {
         bool isSingle = field is { Name: "m_Instance", DeclaringType.IsGenericType: true };
         if (!isSingle) return Values(Fields.NameOf(field), field.GetValue(null), Depth);

@@ -92,11 +92,4 @@ static class BattleCommands
         battle.Session.Exit();
         battle.End();
     }
-
-    /// <summary>The battle's start may have been lost with the connection, and no other one begins before this one ends.</summary>
-    [On(Moment.Return, Phase.Last)]
-    static void LeadBack(Player player)
-    {
-        if (player.Battle is { IsMatch: false } battle) battle.ReEnter();
-    }
 }

@@ -56,15 +56,6 @@ static class MountCommands
     static void PushMounts(Player player) =>
         player.Push(GAME.G_SMRideList, new sm_ride_list { RideDatas = { player.State.Mounts.Select(player.Record) } });
 
-    /// <summary>The list would neither refresh nor remove a mount that the client holds.</summary>
-    [On(Moment.Return)]
-    static void PushWhatMayBeLost(Player player)
-    {
-        var gone = Enumerable.Range(1, player.State.LastMountId).Except(player.State.Mounts.Select(static mount => mount.Id)).ToList();
-        if (gone.Count > 0) player.Push(GAME.G_SMRideDelete, new sm_ride_delete { Ridelist = { gone } });
-        foreach (var mount in player.State.Mounts) player.PushMount(mount);
-    }
-
     // ---- Coming and going ----
 
     /// <summary>The item of a mount never lies in the bag: it is the mount.</summary>

@@ -95,15 +95,13 @@ static class LoginCommands
     {
         var realm = session.Realm;
         bool isKnown = realm.Players.TryGetValue(request.CharId, out var player) && !realm.IsInMaintenance
-            && CryptographicOperations.FixedTimeEquals(Fingerprint(request.Token), player.State.TokenHash) && !player.IsLost;
-        if (isKnown)
-        {
-            player.BeginDay();
-            player.Attach(session, tellEarlier: false);
-        }
+            && CryptographicOperations.FixedTimeEquals(Fingerprint(request.Token), player.State.TokenHash)
+            && player.Outbox.HasAllAfter(request.LastNumber);
         session.Send(GAME.G_SMLoginReconnection, new sm_reconnection_game { ConnectResult = isKnown ? 1 : 0, GameStartTime = realm.StartTime });
-        if (!isKnown) return;
-        player.SendMissed();
+        if (!isKnown || player.Session == session) return;      // a client that waits for long asks again
+        player.Attach(session, tellEarlier: false);
+        foreach (var envelope in player.Outbox.After(request.LastNumber)) session.Connection.Send(envelope);
+        player.BeginDay();
         Handlers.Run(Moment.Return, player);
     }
 
@@ -115,7 +113,7 @@ static class LoginCommands
     static void Enter(Session session, Player player)
     {
         player.BeginDay();
-        player.ForgetMissed();      // everything is pushed anew below
+        player.Outbox.Clear();      // everything is pushed anew below
         player.Attach(session, tellEarlier: true);
         var token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
         player.State.TokenHash = Fingerprint(token);

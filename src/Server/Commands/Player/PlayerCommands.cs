@@ -16,8 +16,10 @@ static class PlayerCommands
     [SetUp("city level")]
     static void TellLevel(Player player) => player.Reach(Fact.CityLevel, 0, player.State.Level);
 
+    /// <summary>Answered to the connection, not to the player: sent again over the next one, it would set his clock back.</summary>
     [Command(GAME.G_CMSyncServerTime)]
-    static sm_sync_time SyncTime(Player player, cm_sync_time request) => new() { Servertime = player.Realm.Clock.Now };
+    static sm_sync_time SyncTime(Session session, cm_sync_time request) =>
+        session.Player == null ? null : new() { Servertime = session.Realm.Clock.Now };
 
     [On(Moment.Enter, Phase.Player), On(Moment.Return, Phase.Player)]
     static void PushPlayer(Player player)

@@ -17,7 +17,7 @@ static class DropCommands
         group drop.ToMessage() by drop.Chapter into chapter
         select new chapter_all_drop_item { ChapterId = chapter.Key, DropItems = { chapter } };
 
-    public static void PushWaiting(Player player)
+    static void PushWaiting(Player player)
     {
         foreach (var drops in Waiting(player)) player.Push(GAME.G_SMIslandUpdateDropItem, new sm_island_update_drop_item { ChapterDrops = drops });
     }

@@ -18,10 +18,6 @@ static class FogCommands
     static void Push(Player player, fog_event_data fog) =>
         player.Push(GAME.G_SMIslandUpdateFogEvent, new sm_island_update_fog_event { EventDatas = { fog } });
 
-    /// <summary>A broken connection may have swallowed what turned up with the end of a battle.</summary>
-    [On(Moment.Return)]
-    static void PushAgain(Player player) => player.State.Sea.FogEvents.ForEach(fog => Push(player, fog.ToMessage()));
-
     // ---- Turning up ----
 
     public static void IslandBeaten(Player player, int chapter)

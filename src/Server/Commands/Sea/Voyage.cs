@@ -64,16 +64,6 @@ static class Voyage
         });
     }
 
-    /// <summary>A broken connection may have swallowed the end of a battle.</summary>
-    [On(Moment.Return, Phase.Sea)]
-    static void PushAgain(Player player)
-    {
-        int chapter = player.State.Sea.Chapter;
-        if (chapter > 1) player.PushChapter(chapter - 1);
-        player.PushChapter(chapter);
-        DropCommands.PushWaiting(player);
-    }
-
     static island_base_info Overview(Player player, int chapter) => new()
     {
         ChapterId = chapter, HadEvent = !player.HasCleared(chapter), BoxReward = player.State.Sea.Chests.GetValueOrDefault(chapter),

@@ -1,0 +1,30 @@
+namespace Yunfan.Server;
+
+/// <summary>
+/// The latest messages to a player. A message that was sent need not have arrived: a client that comes back on a new connection names the last
+/// one it has heard, and gets all later ones.
+/// </summary>
+sealed class Outbox
+{
+    const int Most = 500;
+    readonly Queue<msg_rsp> messages = [];
+    long lastDropped;
+
+    public void Add(msg_rsp envelope)
+    {
+        messages.Enqueue(envelope);
+        if (messages.Count > Most) lastDropped = messages.Dequeue().Number;
+    }
+
+    /// <summary>False when something later is not kept any more: the client has to enter the game anew.</summary>
+    public bool HasAllAfter(long number) => number >= lastDropped;
+
+    public IEnumerable<msg_rsp> After(long number) => messages.Where(envelope => envelope.Number > number);
+
+    /// <summary>The client enters the game, and everything is pushed anew.</summary>
+    public void Clear()
+    {
+        messages.Clear();
+        lastDropped = 0;
+    }
+}
