@@ -70,17 +70,21 @@ public class BattleSkillTests
         Assert.Equal((301, 0), (Hp(Next(session), 1), Hp(Next(session), 1)));
     }
 
+    /// <summary>He gets up as he came, but for the last stand that he has had.</summary>
     [Fact]
     public void A_fallen_hero_is_raised_before_anybody_is_healed()
     {
         var healer = Hero(1, new(1, SkillTarget.Friend) { Heal = 2, Revives = true })
             with
         { Rates = Rates.Of(TablePersonPropTypeEnum.RecoverPowerRate, -1) };
-        var session = Begin([healer, Hero(2) with { Hp = 1 }], Monster(1, Endless, new(900, SkillTarget.AllEnemies) { Damage = 1 }, waitRound: 1));
+        var victim = Hero(2) with { Hp = 1, Buffs = [new(8, -1, RuleBuffKind.Forge), new(9, -1, RuleBuffKind.LastStand)] };
+        var session = Begin([healer, victim], Monster(1, Endless, new(900, SkillTarget.AllEnemies) { Damage = 1 }, waitRound: 1));
+        Next(session);
         Assert.Equal(2, Next(session).Dies.Single().BaseRecord.Id);
         session.FillPower();
         var reply = Next(session);
-        Assert.Equal((940, 200), (Hp(reply, 1), Hp(reply, 2)));
+        Assert.Equal((880, 200), (Hp(reply, 1), Hp(reply, 2)));
+        Assert.Equal((2, 8), (reply.AddBuff.Single().BaseRecord.Id, reply.AddBuff[0].BuffId));
     }
 
     [Theory]

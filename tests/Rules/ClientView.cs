@@ -152,7 +152,7 @@ class ClientView
     void AddBuff(fight_add_buff_record record)
     {
         BuffsSeen++;
-        Assert.True(_hp[record.BaseRecord.Id] > 0);
+        Assert.True(_hp[record.BaseRecord.Id] > 0 || _fallenHeroes.ContainsKey(record.BaseRecord.Id));     // he is being raised
         _buffs[(record.BaseRecord.Id, record.BuffId)] = record.BuffTime;
     }
 

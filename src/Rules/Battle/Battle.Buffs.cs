@@ -45,9 +45,11 @@ sealed partial class Battle
         foreach (var buff in unit.Buffs.FindAll(b => b.Setup.IsHarmful == harmful && b.TurnsLeft > 0)) RemoveBuff(buff, skill.Id);
     }
 
-    void WriteBroughtBuffs(BattleUnit unit)
+    /// <param name="again">He has fallen and gets up: the last stand that he brought is behind him.</param>
+    void WriteBroughtBuffs(BattleUnit unit, bool again = false)
     {
-        foreach (var buff in unit.Setup.Buffs.Concat(unit.Side.Setup.SceneBuffs)) AddBuff(unit, buff, unit.Setup.Attack);
+        foreach (var buff in unit.Setup.Buffs.Concat(unit.Side.Setup.SceneBuffs))
+            if (!again || buff.Kind != RuleBuffKind.LastStand) AddBuff(unit, buff, unit.Setup.Attack);
     }
 
     /// <summary>At the end of a side's turn its buffs act and lose a turn. The client never ends a buff by itself.</summary>

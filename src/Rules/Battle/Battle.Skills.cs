@@ -82,7 +82,7 @@ sealed partial class Battle
     }
 
     /// <summary>An entry without numbers still shows the skill's magic on its target.</summary>
-    static void Help(BattleUnit caster, SkillSetup skill, BattleUnit target, skill_subsection_damage section)
+    void Help(BattleUnit caster, SkillSetup skill, BattleUnit target, skill_subsection_damage section)
     {
         var hit = On(target);
         section.HitDamage.Add(hit);
@@ -93,6 +93,7 @@ sealed partial class Battle
             (target.IsDeathTold, target.IsFullTold, target.Power) = (false, false, 0);
             target.AddUpRates();
             Heal(target, healing, caster);
+            WriteBroughtBuffs(target, again: true);
             return;
         }
         if (healing > 0) hit.DamageList.Add(Heal(target, healing, caster));

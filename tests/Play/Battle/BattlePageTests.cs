@@ -124,6 +124,15 @@ public sealed class BattlePageTests : BattleScreenTest
         Assert.Null(Heroes[2].Node.GetInChildren<MTBuffItem>());
     }
 
+    [Fact]
+    public void A_skill_for_companions_helps_the_last_one_standing()
+    {
+        StartReady(Knight);
+        game.Do("click BattleHeroCard");
+        Settle();
+        Assert.Equal(Heroes[0].GetSMID(), Casts.Single().SkillDamage[0].HitDamage.Single().Id);
+    }
+
     // ---- Buttons ----
 
     [Fact]

@@ -8,11 +8,8 @@ public partial class MTSystem
     /// <summary>The operations that are still to be played.</summary>
     readonly Queue<sm_fight_opr> _replayFightOprList = [];
 
-    long requestedRecordID;
-
     public void SendRequestHistoryBattle(long fightRecordID)
     {
-        requestedRecordID = fightRecordID;
         if (_replayDataCacheDic.TryGetValue(fightRecordID, out var known)) ReplayData(known);
         else Send(GAME.G_CMFightGetHistoryInfo, new cm_fight_get_history_info { FightRecordId = fightRecordID });
     }
@@ -20,7 +17,7 @@ public partial class MTSystem
     void TakeStoredBattle(sm_fight_get_history_info data)
     {
         if (data.FightInfo == null) return;
-        _replayDataCacheDic[requestedRecordID] = data.FightInfo;
+        _replayDataCacheDic[data.FightTime] = data.FightInfo;
         ReplayData(data.FightInfo);
     }
 

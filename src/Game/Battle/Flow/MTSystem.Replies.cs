@@ -56,7 +56,7 @@ public partial class MTSystem
     {
         _replayDataCacheDic.Clear();
         ResetData();
-        (pMTParam, pServerActionFullDataVo, pTalentRecordVo, requestedRecordID) = (new(), new(), null, 0);
+        (pMTParam, pServerActionFullDataVo, pTalentRecordVo) = (new(), new(), null);
         (pServerHintPos, pServerHintDir, pSeaBattleUIParamCache) = (default, E_DragDirection.None, default);
     }
 

@@ -124,8 +124,10 @@ public sealed class MTHeroMgr
     public int GetSMIDByUIWorldPos(MTHeroItem exceptHeroItem, Vector3 uiWorldPos) =>
         TargetsOf(exceptHeroItem).FirstOrDefault(hero => hero.Box.Contains(hero.Node.ToLocal(uiWorldPos.AsVector2())))?.GetSMID() ?? 0;
 
+    /// <summary>His friends. The last one standing aims at himself: his skill may raise the others.</summary>
     IEnumerable<MTHeroItem> TargetsOf(MTHeroItem caster) =>
-        Living.Where(hero => hero != caster && !hero.IsHeroMonsterItemEffect(E_HeroMonsterItemEffectType.banSelectByDragSkill));
+        Living.Where(hero => hero != caster && !hero.IsHeroMonsterItemEffect(E_HeroMonsterItemEffectType.banSelectByDragSkill))
+            .DefaultIfEmpty(caster);
 
     /// <summary>The living heroes in turn, for the testers' mock attacks.</summary>
     public MTHeroItem GetTempTargetHero()
