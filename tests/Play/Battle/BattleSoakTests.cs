@@ -14,6 +14,9 @@ public sealed class BattleSoakTests : BattleTest
 
     static readonly int battles = int.TryParse(Environment.GetEnvironmentVariable("BATTLES"), out int count) ? count : 30;
 
+    /// <summary>Weather and wealth, and the lairs of the personal bosses.</summary>
+    static readonly int[] scenes = [.. Enumerable.Range(31, 6), .. Enumerable.Range(51, 5)];
+
     readonly Dictionary<int, long> shown = [];
     readonly List<string> faults = [];
     readonly HashSet<int> skills = [], buffs = [];
@@ -45,7 +48,7 @@ public sealed class BattleSoakTests : BattleTest
         var type = (seed % 7) switch { 3 => E_Fight_Type.FightFightPvp, 6 => E_Fight_Type.FightArenaRank, _ => E_Fight_Type.FightFightIsland };
         return new(type, BossIsland)
         {
-            About = new BattleGm.Trial(), Heroes = heroes, Power = Power, SceneBuffs = [31 + seed % 6],
+            About = new BattleGm.Trial(), Heroes = heroes, Power = Power, SceneBuffs = [scenes[seed % scenes.Length]],
             Monsters = $"3|{Monster(0)}|{Monster(1)}|{Monster(2)},6|{FirstBoss + seed % Bosses}|{Monster(3)}|{Monster(4)}",
             Rival = type == E_Fight_Type.FightFightIsland ? null : new(1, BattleTables.InventTeam(Power, seed)),
             Talents = seed % 5 == 4 ? [.. TableDataManager.GetAll<RuleTalent>().Select(talent => talent.id).Where(_ => random.Next(2) == 0)] : [],

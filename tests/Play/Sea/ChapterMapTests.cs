@@ -124,6 +124,9 @@ public sealed class ChapterMapTests : SeaPlay
         game.Do("text textOffer 级后可以前往\nshot chapters-waiting\nclick btnOpenArea1\nsleep .5");
         game.Do("click SeaChapterOpenAreaUI/btnClose\ngone SeaChapterOpenAreaUI");
         Assert.Equal(3, Model.pCurChapter);
+        game.Do("gm island fog 3\nsleep .3");
+        Visit(SCDefines.ChapterPoint(3));
+        game.Do("click SeaChapterEventOprUI/btnClose\ngone SeaChapterEventOprUI");
         game.Do("click SeaChapterMainUI/btnBoss\nsleep 1.2");
         Touch(PlaceOf(SCDefines.BossPoint(1)));
         game.Do("click btnChallenge\nsleep 1");

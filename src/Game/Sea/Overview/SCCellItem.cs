@@ -17,8 +17,8 @@ public sealed class SCCellVo : MapCellVo
     /// <summary>Null for anything but a chapter.</summary>
     public SeaIslandChapterConfigVo Chapter => CellType == E_MapCellType.chapter ? SeaConfig.Instance.GetChapterConfigVo(pCellID) : null;
 
-    public bool IsCleared => Chapter != null && (pCellID < Model.pCurChapter
-        || pCellID == Model.pCurChapter && pCellID == SeaConfig.Instance.pMaxChapter && Model.GetCurrentChapterRemainMainIslandCount() == 0);
+    /// <summary>Also the chapter on which the player stays until he has the level for the next one.</summary>
+    public bool IsCleared => Chapter != null && pCellID <= Model.GetFinishChapterCount();
 
     /// <summary>What waits here; null for nothing.</summary>
     public SeaChapterEventVo FogEvent =>
