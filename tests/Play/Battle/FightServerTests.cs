@@ -47,6 +47,9 @@ public sealed class FightServerTests : PlayTest
             player.State.VipLevel = vip;
             player.State.Functions.Remove((int)TableOpenFuncEnum.mtFightSkip);
             player.State.Facts.Remove(Facts.Key(Fact.SeaChapter));
+
+            // The power that counts is that of all teams, which the client knows: the first alone is too weak for any dungeon.
+            (player.State.Teams[0], player.State.Teams[1]) = ([1, 0, 0, 0, 0], [2, 3, 0, 0, 0]);
             player.BeginFight(trial with { BattleId = dungeon });
         });
         Assert.Equal(may, await client.IsTaken(GAME.G_CMFightQuickFinish, new cm_fight_quick_finish { FightType = Island }));

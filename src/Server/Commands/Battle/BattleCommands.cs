@@ -80,7 +80,7 @@ static class BattleCommands
         if (!hasRight || battle.IsMatch) return false;
         if (fight.MaySkip is { } word) return word;
         return TableDataManager.GetById<TableMTFightType>((int)fight.Type).isShowSkipButton
-            && player.Fighters().Sum(h => h.TotalPower) >= TableDataManager.GetById<TableMTDungeon>(fight.BattleId).monsterFightPower;
+            && player.Power() >= TableDataManager.GetById<TableMTDungeon>(fight.BattleId).monsterFightPower;
     }
 
     /// <summary>A client that starts anew knows nothing of its battle, so that is lost. A match goes on: the ladder leads back into it.</summary>

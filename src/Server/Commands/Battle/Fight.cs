@@ -41,7 +41,7 @@ public sealed record Fight(E_Fight_Type Type, int BattleId)
     /// <summary>Rows of RuleBuff that lie on the whole battle: 30 + the weather, 35 for the richer player, 36 for the richer foe.</summary>
     public IReadOnlyList<int> SceneBuffs { get; init; } = [];
 
-    /// <summary>The mode's own word on skipping; null for the common rule, a team at least as strong as the dungeon.</summary>
+    /// <summary>The mode's own word on skipping; null for the common rule: all teams together are as strong as the dungeon.</summary>
     public bool? MaySkip { get; init; }
 
     /// <summary>For what none of the above can say.</summary>
