@@ -100,8 +100,6 @@ public partial class JumpManager : Proxy<JumpManager>
         [BuildingID_206] = TableOpenFuncEnum.Carbarn,
     };
 
-    static readonly string[] typeWords = ["装饰", "住宅", "商业", "生产", "特殊", "商业", "商业"];
-
     /// <summary>Looks up what the player has built of a model or type, in the order that the jump asks for; without any it says so.</summary>
     bool FindBuildings(int type)
     {
@@ -110,7 +108,7 @@ public partial class JumpManager : Proxy<JumpManager>
         int sort = SortOf(type);
         if (_BuildLis.Count == 0)
         {
-            if (IsBuildingType(type)) Tip($"未建造{typeWords[sort < typeWords.Length ? sort : 0]}建筑");
+            if (IsBuildingType(type)) Tip("未建造" + (TableDataManager.GetById<TableBuildingType>(BuildTypeOf(type), false)?.name ?? "建筑"));
             else if (openedBy.TryGetValue(ModelOf(type), out var function)) Allow(false, function, Missing(ModelOf(type)));
             else Tip(Missing(ModelOf(type)));
             return false;

@@ -27,6 +27,20 @@ public sealed class WaysIntoTheCityTests : PlayTest
     }
 
     [Fact]
+    public void The_ways_to_earn_more_lead_to_what_they_name()
+    {
+        game.Do("open UpMakeMoneyAccessUI\nclick UpMakeMoneyAccessUI/btn_Go5\nwait ToastTipUI\ntext ToastTipUI 未建造地标建筑");
+        game.Do("gm build add 101\ngm build add 304\ngm build add 306\nwait MainUI/btnBag\nsleep 1.5");
+        foreach (var (button, name) in new[] { ("btn_Go1", "海风小屋"), ("btn_Go4", "金色麦田"), ("btn_Go5", "云朵摩天轮") })
+        {
+            var page = button == "btn_Go1" ? nameof(BuildingBusinessUI2022) : nameof(BuildingDecStarUpUI2022);
+            game.Do($"open UpMakeMoneyAccessUI\nclick UpMakeMoneyAccessUI/{button}\nwait {page}\ntext {page}/BuildingName {name}");
+            UIManager.Instance.ClosePage(page);
+            game.Do("wait MainUI/btnBag\nsleep 1");
+        }
+    }
+
+    [Fact]
     public void Go_and_build_leaves_the_bag_for_the_build_menu()
     {
         game.Do("click MainUI/btnBag\nsleep 0.5");

@@ -32,8 +32,8 @@ public class UpMakeMoneyAccessUI : UIPageRelateView<UpMakeMoneyAccessUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return, view.btn_close);
-        // Three of them lead to a shop of the player's, the first one to that of the lowest level; the other opens the build menu.
-        foreach (var (button, jump) in new[] { (view.btn_Go1, 211002), (view.btn_Go3, 101), (view.btn_Go4, 215002), (view.btn_Go5, 216002) })
+        // To the shop of the lowest level, the build menu, and the scenery and the landmark with the fewest stars.
+        foreach (var (button, jump) in new[] { (view.btn_Go1, 211001), (view.btn_Go3, 101), (view.btn_Go4, 213004), (view.btn_Go5, 213005) })
             button.onClick = () =>
             {
                 JumpManager.Instance.Jump(jump, 0);
