@@ -48,6 +48,7 @@ public partial class LCModel
         int count = CountOf(buildingId);
         if (count >= row.HaveMaxNum || !IsBuildingCanBuild(buildingId)) return false;
         var type = (BuildType)row.buildingType;
+        if (!HallAllowsAnother(type)) return false;
         if (type is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb)
             return CountOf(type) < UserDataModel.Instance.GetBuildingLimitNum((int)type);
         // Each copy has conditions of its own.
@@ -55,6 +56,13 @@ public partial class LCModel
             && CityHallLevel >= Of(row.UnLockCityHallLevel);
 
         int Of(int[] conditions) => conditions != null && count < conditions.Length ? conditions[count] : 0;
+    }
+
+    /// <summary>Whether the hall's level allows another building of a type, sites counted. 0 is no limit.</summary>
+    public bool HallAllowsAnother(BuildType type)
+    {
+        int limit = TableDataManager.GetById<TableCityHallLevel>(CityHallLevel, false)?.GetBuildingLimit((int)type) ?? 0;
+        return limit < 1 || CountOf(type) < limit;
     }
 
     /// <summary>Whether there is room for a building now, and where. A refusal can say why.</summary>
@@ -68,8 +76,7 @@ public partial class LCModel
         outSuggestGridID = create.GetCanBuildingGridID(building);
         if (outSuggestGridID < 0) return Refuse(E_CantCreateBuildingReason.noSpace, "CityBuildingNoSpaceCreate");
         var type = building.GetBuildingType();
-        int limit = TableDataManager.GetById<TableCityHallLevel>(CityHallLevel, false)?.GetBuildingLimit((int)type) ?? 0;
-        return building.GetBuildingTypeTableData() != null && limit >= 1 && CountOf(type) >= limit
+        return building.GetBuildingTypeTableData() != null && !HallAllowsAnother(type)
             ? Refuse(E_CantCreateBuildingReason.numLimit, "CityBuildingNumLimit", building.GetBuildingTypeName())
                 : E_CantCreateBuildingReason.canCreate;
 

@@ -135,6 +135,8 @@ public sealed class BuildingPagesTests : PlayTest
         }
 
         Assert.True(Builds());
+        OnServer(player => { player.State.Level = 9; player.GiveExperience(1); player.Give(Money, 10_000); });
+        game.Until(static () => LCModel.Instance.IsCanBuildById(Bakery), "another bakery can be built");
         int limit = TableDataManager.GetById<TableCityHallLevel>(1).GetBuildingLimit((int)ProtocPacket.BuildType.BuildBusiness);
         OnServer(player =>
         {
@@ -143,5 +145,9 @@ public sealed class BuildingPagesTests : PlayTest
         });
         game.Until(() => BuildMenuRows.Owned(House).Count > limit, "the island is full of houses");
         Assert.False(Builds());
+        // Nothing calls there, and the cards say what is missing.
+        Assert.False(LCModel.Instance.IsCanBuildById(Bakery));
+        Assert.Equal((false, "升级市政厅后可以再建"),
+            BuildMenuRows.Of(0).Where(static r => r.tableBuilding.id == Bakery).Select(static r => (r.HasNews, r._UnLockTip)).First());
     }
 }

@@ -71,7 +71,8 @@ public static class BuildMenuRows
     {
         if (!City.IsTaskIDUnLock(Of(row.UnLockTaskID))) return "完成主线任务解锁";
         if (City.CityHallLevel < Of(row.UnLockCityHallLevel)) return $"市政厅等级达到{Of(row.UnLockCityHallLevel)}级解锁";
-        return UserDataModel.Instance.Level < Of(row.UnlockCityLevel) ? $"城市等级达到{Of(row.UnlockCityLevel)}级解锁" : "";
+        if (UserDataModel.Instance.Level < Of(row.UnlockCityLevel)) return $"城市等级达到{Of(row.UnlockCityLevel)}级解锁";
+        return City.HallAllowsAnother((BuildType)row.buildingType) ? "" : "升级市政厅后可以再建";
 
         int Of(int[] conditions) => conditions != null && copy < conditions.Length ? conditions[copy] : 0;
     }
