@@ -32,6 +32,10 @@ public sealed class HallTests : PlayTest
         long rate = Model.GetBuildBouns(Trade);
         Assert.Equal(OnServer(p => p.HallRates()[Trade]), rate);
         Assert.True(rate > 0 && UserDataModel.Instance.GetCityHallAddRate == rate / 100f);
+        OnServer(player => player.GiveHero(Captain, star: 7));
+        game.Until(() => Model.GetBuildBouns(Trade) > rate, "his new stars count");
+        rate = Model.GetBuildBouns(Trade);
+        Assert.Equal(OnServer(p => p.HallRates()[Trade]), rate);
 
         // The next department takes him away from the first, on both sides.
         Appoint(Finance, Captain, 0, 0, 0, 0);

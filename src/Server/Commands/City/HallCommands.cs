@@ -10,6 +10,8 @@ static class HallCommands
     static int[] SeatsOf(this Player player, int department) =>
         player.State.Hall.Seats.GetValueOrDefault(department) ?? new int[HallRules.Seats];
 
+    public static bool ServesInHall(this Player player, int hero) => player.State.Hall.Seats.Values.Any(seats => seats.Contains(hero));
+
     static IEnumerable<int> FunctionsOf(TableMunicipalHallBase department) => department.systemIds.Split('&').Select(int.Parse);
 
     static TableMunicipalHallPropLevel FunctionRow(int function, int level) =>

@@ -17,8 +17,12 @@ public static class HandbookCommands
         return new() { PersonId = template, Star = player.StarOf(template), CurActiveStar = entry.ActiveStar, RecvPropStar = entry.RewardStar };
     }
 
-    public static void PushHandbook(this Player player, int template) =>
+    /// <summary>A hero has more stars than ever. The hall earns by those of its members.</summary>
+    public static void PushHandbook(this Player player, int template)
+    {
         player.Push(GAME.G_SMWaiterMapUpdate, new sm_waiter_map_Update { WaiterAtlas = player.HandbookRecord(template) });
+        if (player.ServesInHall(template)) player.PushBonuses();
+    }
 
     [Command(GAME.G_CMWaiterMapActive, Needs = TableOpenFuncEnum.PersonMap)]
     static sm_waiter_map_Active Activate(Player player, cm_waiter_map_Active request)
