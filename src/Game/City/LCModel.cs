@@ -31,7 +31,7 @@ public partial class LCModel : Proxy<LCModel>
         return city;
     }
 
-    /// <summary>The next account has another city; those of others stay known.</summary>
+    /// <summary>The next account has another city, and has looked at no other.</summary>
     public override void OnReset()
     {
         (_playerCityVo, pMainCityLastZoom, pMainCityLastCameraPos) = (null, 0, default);

@@ -19,9 +19,9 @@ public class ItemTipPanel2 : ItemPage<ItemTipPanel2View>
 
     void Draw()
     {
-        if (!OpenFuncSystem.Instance.GetFuncOpen((int)TableOpenFuncEnum.ChouKa_Tab))
+        if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.ChouKa_Tab))
         {
-            TipsUIManager.Instance.Show("完成任务【7日登陆领取奖励】解锁");
+            OpenFuncSystem.Instance.ShowOpenFunTips((int)TableOpenFuncEnum.ChouKa_Tab);
             return;
         }
         UIManager.Instance.ClosePage(ID);
