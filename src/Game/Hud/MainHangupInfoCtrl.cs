@@ -14,7 +14,7 @@ public class MainHangupInfoCtrlView : UIViewBase
 /// <summary>The income that has come in while nobody looked. Every few seconds a piece of it pops up and flies into the chest.</summary>
 public sealed class MainHangupInfoCtrl : HudWidget<MainHangupInfoCtrlView>
 {
-    const int Hour = 3600, WorthSeeing = Hour, WaitsTooLong = 14 * Hour, BarLength = 6 * Hour;
+    const int Hour = 3600, WorthSeeing = Hour, BarLength = 6 * Hour;
     const float _popEffCd = 3;
 
     float _revenueLocalTime;
@@ -35,7 +35,7 @@ public sealed class MainHangupInfoCtrl : HudWidget<MainHangupInfoCtrlView>
         bool show = seconds >= WorthSeeing && IsOpen(TableOpenFuncEnum.SeaChapterRevenue);
         view.content.Active = show;
         if (!show) return;
-        view.revenueRedPoint.Active = seconds >= WaitsTooLong;
+        view.revenueRedPoint.Active = SeaModel.Instance.HasWaitedLong;
         if (view.revenueTimerText) view.revenueTimerText.Text = TimeHelper.FormatTimeDurationBySecond(seconds);
         if (view.revenueTimerBar) view.revenueTimerBar.SetPercentage((float)seconds / BarLength);
         if ((_revenueLocalTime += Clock.Delta) < _popEffCd) return;

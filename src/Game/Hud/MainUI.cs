@@ -75,6 +75,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         Listen(EventName.EVENT_ONLINE_UPDATEDATA_CALLBACK, RefreshFunctions);
         Listen(EventName.EVENT_RED_POINT_UPDATE, OnRedPoint);
         Listen(EventName.EVENT_CHARACTER_BAG, _ => RefreshBuildPoint());
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => RefreshBuildPoint());
         Listen(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, RefreshBuildPoint);
         Listen(EventName.EVENT_USERDATA_LV, (_, _) => RefreshBuildPoint());
         Listen(EventName.EVENT_TASK_UPDATE, RefreshBuildPoint);

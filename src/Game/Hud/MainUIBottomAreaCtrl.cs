@@ -67,10 +67,7 @@ public sealed class MainUIBottomAreaCtrl : HudWidget
         OnRedPointUpdate(tabs[index].System);
     }
 
-    public static bool IsHaveFuBenRedPoint() => IsOpen(TableOpenFuncEnum.FuBen) && (
-        UserDataModel.Instance.RichManRedPoint || CityCollegeModel.Instance.RedPoint || RLM_Model.Instance.RedPoint
-        || KillsCityModel.Instance.RedPoint || PersonalBossModel.Instance.RedPoint || PvpArenaConfig.Instance.curFightCount > 0
-        || PvpRankModel.Instance.pLadderTimeOpen || WorldBossModel.Instance.RedPoint);
+    public static bool IsHaveFuBenRedPoint() => IsOpen(TableOpenFuncEnum.FuBen) && HubMode.IsAnyWaiting;
 
     /// <summary>Where a tab stands; null beyond the bar.</summary>
     public Node GetTabByIndex(int index) => (uint)index < buttonCtrls.Count ? buttonCtrls[index].Node : null;

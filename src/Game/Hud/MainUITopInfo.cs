@@ -37,6 +37,7 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
             .On(EventName.EVENT_CAHNGE_HEAD, _ => ShowHead())
             .On(EventName.EVENT_CHANGE_USER_NAME, ShowName)
             .On(EventName.EVENT_REPUTATION_AWARD, SetHeadRedPoint)
+            .On(EventName.EVENT_PLAYER_ONLINE_DATA, SetHeadRedPoint)
             .On(EventName.EVENT_TASK_UPDATE, SetHeadRedPoint)
             .On(EventName.EVENT_GET_LEVEL_BADGE, _ => SetHeadRedPoint())
             .On(EventName.EVENT_BUILD_BROKEN, _ => OnUserDataFightData())
@@ -88,7 +89,7 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
         SetHeadRedPoint();
     }
 
-    void SetHeadRedPoint() => view.HeadRedPoint.Active = User.IsHaveCanGetBadge() || User.IsReadyForNextLevel
+    void SetHeadRedPoint() => view.HeadRedPoint.Active = User.IsDayRewardWaiting || User.IsHaveCanGetBadge() || User.IsReadyForNextLevel
         || HeadModel.Instance.CanActivate(E_FASHION.TypeNamebox) || HeadModel.Instance.CanActivate(E_FASHION.TypeBuildgov);
 
     void SetVipInfo()

@@ -97,6 +97,10 @@ public sealed class MainScreenTests : PlayTest
     [Fact]
     public void Idle_income_shows_from_the_first_hour_on_and_again_after_it_was_taken()
     {
+        game.Skip(TimeSpan.FromHours(9));
+        game.Pass(.1f);
+        Assert.True(Shows("revenueRedPoint"));      // no more comes in
+
         var sea = SeaModel.Instance;
         sea.total_over_time = 24 * 3600_000;
         (int, bool, bool)[] cases = [(3590, false, false), (3600, true, false), (50_400, true, true), (0, false, false), (7200, true, false)];
@@ -109,6 +113,32 @@ public sealed class MainScreenTests : PlayTest
         // Pieces pop up and fly into the chest.
         game.Pass(10);
         Assert.InRange(Screen.sceneNode.FindDeep("revenueEff").ChildCount, 1, 2);
+    }
+
+    [Fact]
+    public void Red_points_follow_the_purse_and_the_day()
+    {
+        OnServer(player =>
+        {
+            player.TryTake(MONEY_TYPE.Coin, player.Money(MONEY_TYPE.Coin));
+            player.State.Level = 2;
+            player.GiveExperience(1);
+        });
+        game.Pass(.2f);
+        Assert.Equal((false, true), (Shows("CanBuildNumObj"), Shows("HeadRedPoint")));
+        OnServer(player => player.Give(MONEY_TYPE.Coin, 1000));
+        UserSystem.Instance.SendGetDayLevelRReward();
+        game.Pass(.2f);
+        Assert.Equal((true, false), (Shows("CanBuildNumObj"), Shows("HeadRedPoint")));
+
+        bool diceCall = false;
+        EventManager.AddEventListener(EventName.EVENT_RED_POINT_UPDATE, _ => diceCall = UserDataModel.Instance.RichManRedPoint);
+        OnServer(player => player.Give(MONEY_TYPE.RichCoin, 1));
+        game.Pass(.2f);
+        Assert.True(diceCall);
+        game.Skip(TimeSpan.FromDays(1));
+        game.Pass(.2f);
+        Assert.Equal((true, true), (diceCall, Shows("HeadRedPoint")));
     }
 
     [Fact]
@@ -159,5 +189,11 @@ public sealed class MainScreenTests : PlayTest
 
         ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMOpenFuncNew, new sm_open_func_new { FuncId = (int)TableOpenFuncEnum.Union });
         Assert.False(tabs[4]._Lock.Active);
+
+        // Fights wait in the arena, and the ladder's season runs: they call as soon as the player may go there.
+        ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMOpenFuncNew, new sm_open_func_new { FuncId = (int)TableOpenFuncEnum.FuBen });
+        Assert.False(tabs[3].ui_objRedPoint.Active);
+        ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMOpenFuncNew, new sm_open_func_new { FuncId = (int)TableOpenFuncEnum.PvpArena });
+        Assert.True(tabs[3].ui_objRedPoint.Active);
     }
 }

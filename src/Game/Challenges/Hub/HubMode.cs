@@ -11,6 +11,7 @@ sealed record HubMode(TableOpenFuncEnum Function, Action Enter, Func<bool> RedPo
     public bool IsOpen => OpenFuncSystem.Instance.GetFuncOpen(Function);
 
     public static HubMode Of(WaitanType type) => modes[type];
+    public static bool IsAnyWaiting => modes.Values.Any(static mode => mode.RedPoint());
 
     static readonly Dictionary<WaitanType, HubMode> modes = new()
     {
@@ -26,7 +27,7 @@ sealed record HubMode(TableOpenFuncEnum Function, Action Enter, Func<bool> RedPo
         },
         [WaitanType.PersonBoss] = new(TableOpenFuncEnum.SoloBoss, Page(nameof(PersonalBossUI)), static () => PersonalBossModel.Instance.RedPoint),
         [WaitanType.PvpArena] = new(TableOpenFuncEnum.PvpArena, Page(nameof(PvpArenaUI)),
-            static () => PvpArenaConfig.Instance.curFightCount > 0 || PvpRankModel.Instance.pLadderTimeOpen),
+            static () => Of(WaitanType.PvpArena).IsOpen && PvpArenaConfig.Instance.curFightCount > 0 || WaitanPvpUI.IsLadderOpen),
         [WaitanType.WorldBoss] = new(TableOpenFuncEnum.WorldBoss, Page(nameof(WorldBossUI)), static () => WorldBossModel.Instance.RedPoint),
     };
 

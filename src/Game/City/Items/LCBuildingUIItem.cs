@@ -10,7 +10,6 @@ public class LCBuildingUIItem : LCItem
 {
     /// <summary>From this level on buildings ask for attention.</summary>
     const int GrownUp = 10;
-    const int IdleRewardShines = 14 * 3600;
     /// <summary>How far up its building the plate hangs. At the foot it would seem to belong to the building in front.</summary>
     const float PlateHeight = .3f;
 
@@ -139,7 +138,7 @@ public class LCBuildingUIItem : LCItem
         _btnHangUp.Node.Active = seconds >= 0;
         if (seconds < 0) return;
         if (_textTimer) _textTimer.Text = TimeHelper.FormatTimeDurationBySecond(seconds);
-        Show(_timerEffect, seconds >= IdleRewardShines);
+        Show(_timerEffect, SeaModel.Instance.HasWaitedLong);
     }
 
     /// <summary>The idle income grows by the second.</summary>

@@ -17,7 +17,6 @@ public sealed class HeadRedPointCtrl : Component
 
     void Show()
     {
-        var user = UserDataModel.Instance;
-        if (RedPoint) RedPoint.Active = user.Level > 1 && !user.IsGetReward && OpenFuncSystem.Instance.GetFuncOpen((int)TableOpenFuncEnum.RoleInfo);
+        if (RedPoint) RedPoint.Active = UserDataModel.Instance.IsDayRewardWaiting;
     }
 }

@@ -32,7 +32,12 @@ public class PlayerOnlineVo
 
     public long GetMoneyCountByType(MONEY_TYPE type) => moneys.GetValueOrDefault(type)?.Count ?? 0;
 
-    public void UpdateMoney(MoneyInfoVo money) => moneys[money.moneyType] = money;
+    public void UpdateMoney(MoneyInfoVo money)
+    {
+        moneys[money.moneyType] = money;
+        // The dice wait for these coins.
+        if (money.moneyType == MONEY_TYPE.RichCoin) EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.FuBen);
+    }
 
     public void UpdateFight(sm_player_fight_power data)
     {

@@ -41,6 +41,9 @@ public partial class UserDataModel
     public bool IsReadyForNextLevel => TableDataManager.GetById<TableUserLevelNew>(Level + 1, false) != null
         && GetExpTab(Level) is { } row && Exp >= row.CurLevelMaxExp && GetBusiness >= row.CurLevelMaxMakeMoney;
 
+    /// <summary>The level's reward of today is not taken yet. The first level has none.</summary>
+    public bool IsDayRewardWaiting => Level > 1 && !IsGetReward && OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.RoleInfo);
+
     // ---- Buildings ----
 
     public static bool IsBuildingHaveLimitNum(int buildType) => TableUserLevelNew.BuildingLimitIndex.Contains(buildType);

@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 public partial class SeaModel
 {
     /// <summary>From this task on the tax calls for attention, once an hour of it waits.</summary>
-    const int SEA_TASK_REVENUE = 1024, WorthFetching = 3600;
+    const int SEA_TASK_REVENUE = 1024, WorthFetching = 3600, LongWait = 14 * 3600;
 
     /// <summary>Milliseconds of idle income at the clock's <see cref="overtimeChangeTime"/>, and how many at most.</summary>
     public long get_reward_over_time, total_over_time;
@@ -30,6 +30,9 @@ public partial class SeaModel
     public bool SeaChapterCanRevenue() =>
         IdleSeconds >= WorthFetching && (TaskModel.Instance.MainTaskEnd || TaskModel.Instance.CurrentShowTask?.taskId >= SEA_TASK_REVENUE);
     public bool SeaChapterRevenueFull() => IdlePart >= 1;
+
+    /// <summary>High time to fetch it: it has come in for long, or no more fits.</summary>
+    public bool HasWaitedLong => IdleSeconds >= LongWait || SeaChapterRevenueFull();
 
     public void SetTax(sm_tower_info data)
     {

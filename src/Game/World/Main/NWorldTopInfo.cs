@@ -52,8 +52,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
     void SetHeadRedPoint()
     {
         E_FASHION[] looks = [E_FASHION.TypeCity, E_FASHION.TypeVehicle, E_FASHION.TypeNamebox];
-        bool hasReward = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.RoleInfo) && User.Level > 1 && !User.IsGetReward;
-        view.HeadRedPoint.Active = hasReward || looks.Any(HeadModel.Instance.CanActivate);
+        view.HeadRedPoint.Active = User.IsDayRewardWaiting || looks.Any(HeadModel.Instance.CanActivate);
     }
 
     void OnFarmInfoUpdate()
