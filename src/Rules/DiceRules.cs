@@ -26,6 +26,13 @@ public static class DiceRules
     /// <summary>Each god adds so many times the amount, one after the other.</summary>
     public static long WithGods(long amount, IEnumerable<int> factors) => factors.Aggregate(amount, static (sum, factor) => sum + sum * factor);
 
+    /// <summary>What an order pays for each kind of goods, before it is multiplied. The goods tell which order it is; null for none.</summary>
+    public static List<(int Item, long Count)> OrderPay(List<(int Item, long Count)> wanted)
+    {
+        var orders = TableDataManager.GetAll<RuleDiceOffer>().FindAll(static offer => offer.kind == (int)EventTypeSuperOrder);
+        return orders.Find(order => ItemList.Parse(order.price).SequenceEqual(wanted)) is { } found ? ItemList.Parse(found.goods) : null;
+    }
+
     public static bool IsLock(E_RichManEventType kind, List<int> datas) => kind == EventTypeReward && datas is [_, LockCard, _, ..];
 }
 

@@ -3,6 +3,7 @@ namespace Yunfan.Game;
 public class DispatchUIView : WaitingEventView
 {
     public ButtonScaler btnAdd;
+    public ItemCellRow gifts;
     public Label talk, needType;
     public Image typeIcon;
     public BasePersonItem PersonItem;
@@ -35,6 +36,7 @@ public class DispatchUI : WaitingEventPage<DispatchUIView>
         view.talk.Text = TableDataManager.GetById<TableRichManDispatch>(dataVo.datas[1], false)?.desc ?? "";
         view.needType.Text = $"需要一位{WordConfig.GetText(PersonModel.personTypeTextDic.GetValueOrDefault((TablePersonTypeEnum)type))}勇士";
         view.typeIcon.Sprite = SpriteManager.GetPersonType(type);
+        view.gifts.Show([.. dataVo.datas.Skip(2).Records(2).Select(static gift => new ItemInfo(gift[0], gift[1]))]);
         view.btnAdd.onClick = () => UIManager.Instance.OpenPage(nameof(Dispatch_PersonChooseUI), dataVo, this);
         view.btn.onClick = SendOff;
         view.animDelegate.animationDelegate = _ => Arrive();

@@ -3,6 +3,7 @@ namespace Yunfan.Game;
 public class OrderFormUIView : WaitingEventView
 {
     public Node lines;
+    public ItemCellRow gifts;
     public Label multiple;
 }
 
@@ -20,7 +21,8 @@ public class OrderFormUI : WaitingEventPage<OrderFormUIView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.multiple.Text = $"报酬×{dataVo.datas.FirstOrDefault() / Single}";
+        view.gifts.Show(DiceRules.OrderPay(Lines.ConvertAll(static line => (line.Item, (long)line.Wanted)))?.ToItemInfos());
+        view.multiple.Text = $"×{dataVo.datas.FirstOrDefault() / Single}";
         view.btn.onClick = HandIn;
         Listen(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLines());
         Listen(EventName.EVENT_RICHMAN_EVENT_BACK, ShowLines);

@@ -61,9 +61,9 @@ public sealed class RichManTestPanel : PageWidget
         {
             EventTypeBoss => [101, 0],
             EventTypeCoin => [10000],
-            EventTypeSuperOrder => [50000, 101018, 10, 1, 101019, 10, 0, 101020, 10, 0],
+            EventTypeSuperOrder => [30000, 101018, 5, 1, 101019, 5, 0, 101021, 2, 0],
             EventTypeDiscount => [1, 1000, 800, 80, 101, 1000],
-            EventTypeWaiterDispatch => [1, 1, 0],
+            EventTypeWaiterDispatch => [1, 1, 136, 2500, 103, 800],
             EventTypeInvest => [1, 1000, 60, 101, 2500],
             EventTypeReward => [.. cards[SharedRandom.Range(0, cards.Length)]],
             EventTypePayGod or EventTypeRichGod => [3, 1],

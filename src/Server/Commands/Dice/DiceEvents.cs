@@ -62,7 +62,7 @@ static class DiceEvents
         DiceEvent Gift(List<(int Item, long Count)> items)
         {
             player.Give(items);
-            return new() { Datas = [.. items.SelectMany(i => new[] { i.Item, int.CreateSaturating(i.Count) })] };
+            return new() { Datas = [.. Numbers(items)] };
         }
 
         DiceEvent Keep(DiceEvent e)
@@ -71,6 +71,9 @@ static class DiceEvents
             return e;
         }
     }
+
+    static IEnumerable<int> Numbers(IEnumerable<(int Item, long Count)> items) =>
+        items.SelectMany(static i => new[] { i.Item, int.CreateSaturating(i.Count) });
 
     static RuleDiceOffer AnyOffer(Player player, E_RichManEventType kind) =>
         player.Realm.Random.Pick(TableDataManager.GetAll<RuleDiceOffer>().FindAll(offer => offer.kind == (int)kind));
@@ -91,8 +94,8 @@ static class DiceEvents
     static DiceEvent MakeOffer(Player player, E_RichManEventType kind)
     {
         var (offer, random) = (AnyOffer(player, kind), player.Realm.Random);
-        var (prices, goods) = (ItemList.Parse(offer.price), ItemList.Parse(offer.goods)[0]);
-        var price = prices.FirstOrDefault();
+        var (prices, gifts) = (ItemList.Parse(offer.price), ItemList.Parse(offer.goods));
+        var (price, goods) = (prices.FirstOrDefault(), gifts[0]);
         int full = (int)price.Count;
         return new()
         {
@@ -103,7 +106,7 @@ static class DiceEvents
                 EventTypeDiscount =>
                     [(int)MoneyItems.KindOf(price.Item), full, full * offer.percent / 100, offer.percent, goods.Item, (int)goods.Count],
                 EventTypeInvest => [(int)MoneyItems.KindOf(price.Item), full, offer.percent, goods.Item, (int)goods.Count],
-                _ => [1 + random.Next(HeroTypes), random.Pick(TableDataManager.GetAll<TableRichManDispatch>()).id],
+                _ => [1 + random.Next(HeroTypes), random.Pick(TableDataManager.GetAll<TableRichManDispatch>()).id, .. Numbers(gifts)],
             },
         };
     }
