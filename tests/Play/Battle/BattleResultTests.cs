@@ -106,6 +106,15 @@ public sealed class BattleResultTests : BattleScreenTest
     }
 
     [Fact]
+    public void Who_leaves_while_the_last_blows_still_play_sees_that_turn_counted()
+    {
+        Start([Archer], OneMonster, fight => fight with { Type = E_Fight_Type.FightPersonalBossFight, Power = 1, TurnLimit = 30 });
+        Settle();
+        Mgr.pScoreLvNeedTurnDic[1] = 10;
+        game.Do("move\nclick MatchThreeUI/btnReturn\nwait btnConfirm\ntext Grade 回合数:1");
+    }
+
+    [Fact]
     public void A_win_at_sea_says_how_far_the_next_rewards_are()
     {
         var result = BattlePageSamples.Victory();

@@ -24,6 +24,10 @@ public partial class MTMgr
     /// <summary>Something plays, or waits to be played.</summary>
     public bool pIsPlaying => HasAction || _willAddActionQueue.Count > 0;
 
+    /// <summary>The player's turns, with those whose last blows are still to be shown: the result page may open before.</summary>
+    public int TurnsTaken => _willPlayActionList.Concat(_willAddActionQueue).OfType<MTActionTurnVo>()
+        .Where(static turn => turn.pEntityType == E_EntityType.hero).Select(static turn => turn.pTurn).Append(pHeroTurn).Max();
+
     bool HasAction => pCurrentPlayAction != null || _willPlayActionList.Count > 0;
     static bool IsActionVerbose => BattleLog.IsOn(E_SystemID.MatchThree_Action);
 

@@ -19,7 +19,7 @@ public sealed class MTRetUIScoreLvCtrl : MTRetUIBasicCtrl
     protected override void OnPrepare()
     {
         var battle = MTMgr.Instance;
-        int usedTurns = battle.pHeroTurn, grade = PersonalBossModel.pScoreLvTextArr.Length;
+        int usedTurns = battle.TurnsTaken, grade = PersonalBossModel.pScoreLvTextArr.Length;
         foreach (var (level, turnLimit) in battle.pScoreLvNeedTurnDic)
         {
             AddMark(level, turnLimit);

@@ -84,7 +84,7 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
     public override void OnFrame()
     {
         TickAuto();
-        if (view.objPvpTurnInfo.Active) UpdatePvpCountDown();
+        if (view.objPvpTurnInfo.Active && !Battle.pAlreadyPlayResult) UpdatePvpCountDown();
         Battle.pMTUIKillTime = IsZooming;
         if (IsZooming) StepZoom();
         else ShowWaitingResult();
