@@ -23,7 +23,8 @@ public sealed class Cast
         while (names.Count < Size) names.TryAdd(Names.Invent(random), random.Next(1, 3));
         members = [.. names.Select((entry, index) => new Player(realm, new()
         {
-            Id = FirstId + index, Name = entry.Key, Sex = entry.Value, Server = 1, Created = realm.State.Opened,
+            Id = FirstId + index, Name = entry.Key, Sex = entry.Value, Created = realm.State.Opened,
+            Server = realm.Options.Servers[index % realm.Options.Servers.Count].Id,
             VipLevel = random.Next((Size - index) / 8 + 1), Worn = { [E_FASHION.TypeHead] = 1 + random.Next(Looks) },
         }))];
     }
