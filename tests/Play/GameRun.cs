@@ -198,17 +198,15 @@ public sealed class GameRun : IDisposable
         Server.DropConnections();
     }
 
-    /// <summary>The server does what it is asked for, but the connection breaks before the client hears of it. Returns on the next one.</summary>
+    /// <summary>The server does what it is asked for, but the connection breaks before the client hears of it.</summary>
     public void LoseAnswers(Action requests)
     {
-        static bool IsBroken() => UIManager.Instance.isOpenPage(nameof(ReConnectUI));
         var hear = NetManager.Instance.recvDelegate;
         NetManager.Instance.recvDelegate = null;
         requests();
         Cut();
-        Until(IsBroken, "the client notices");
+        Until(() => !NetManager.Instance.IsHasConnect(), "the client notices");
         NetManager.Instance.recvDelegate = hear;
-        Until(() => !IsBroken(), "it is back");
     }
 
     // Tours

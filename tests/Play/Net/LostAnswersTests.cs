@@ -54,7 +54,7 @@ public sealed class LostAnswersTests
         }
         if (isHeard) DoAll();
         game.LoseAnswers(isHeard ? () => { } : DoAll);
-        game.Pass(5);
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\nsleep 3");
         return [.. Leftovers.WhatIsHeld().Where(line => !chance.IsMatch(line))];
     }
 

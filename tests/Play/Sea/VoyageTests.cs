@@ -231,7 +231,7 @@ public sealed class VoyageTests : SeaPlay
         int grids = Grids;
         game.Do("sail\nclick btnFight\nwait MatchThreeUI\nfree");
         game.LoseAnswers(() => game.Do("gm battle win"));
-        game.Do("wait btnConfirm 30\nsleep 1\nclick btnConfirm\nwait SeaMainUI");
+        game.Do("gone ReConnectUI 60\nwait btnConfirm 30\nsleep 1\nclick btnConfirm\nwait SeaMainUI");
         TakeTheDrops();
         Assert.Equal((grids + 4, 2, true), (Grids, Model.GetCurrentFloorInChapter(), Model.HasNoFinishedEvent()));
     }

@@ -107,9 +107,10 @@ sealed partial class Monkey(GameRun game, int seed)
         Pointer.Release(place);
         if (random.Next(100) == 0)
         {
-            // The click comes two frames later: its request is lost.
+            // The click comes two frames later: its request is lost, or only the answer.
             game.Step(Frame / 4);
-            game.Cut();
+            if (random.Next(2) == 0) game.Cut();
+            else game.LoseAnswers(() => game.Pass(Frame * 2, Frame));
         }
         if (random.Next(20) > 0) return;
         // A double click.
