@@ -57,6 +57,17 @@ public sealed class ReconnectTests : PlayTest
     }
 
     [Fact]
+    public void A_day_that_begins_while_the_connection_is_broken_brings_its_counts_with_the_return()
+    {
+        OnServer(player => player.State.QuickIncomes = 1);
+        game.LogInAgain();
+        int left = SeaModel.Instance.QuickTaxesLeft;
+        game.Cut();
+        game.Skip(TimeSpan.FromDays(1));
+        game.Until(() => SeaModel.Instance.QuickTaxesLeft == left + 1, "the quick incomes are back");
+    }
+
+    [Fact]
     public void After_half_an_hour_in_vain_the_way_leads_back_to_the_login()
     {
         game.StopServer();

@@ -133,7 +133,7 @@ static class IncomeCommands
     static void BeginDay(Player player)
     {
         player.State.QuickIncomes = 0;
-        if (player.Session != null) PushIncome(player);
+        PushIncome(player);
     }
 
     [Command(GAME.G_CMTowerQuickRevenue)]

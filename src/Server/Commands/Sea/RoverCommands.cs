@@ -22,7 +22,7 @@ static class RoverCommands
     static void BeginWeek(Player player)
     {
         player.State.Sea.SunkShips.Clear();
-        if (player.Session != null && player.State.Sea.RoverGrade > 0) PushFleet(player);
+        if (player.State.Sea.RoverGrade > 0) PushFleet(player);
     }
 
     [On(Moment.Enter)]

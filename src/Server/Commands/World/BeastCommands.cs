@@ -94,7 +94,7 @@ static class BeastCommands
     [On(Moment.NewDay)]
     static void PushBeast(Player player)
     {
-        if (player.Session == null || player.Alliance() == null) return;
+        if (player.Alliance() == null) return;
         player.Push(GAME.G_SMCampBossRankList, Rank(player, new()));
         player.Push(GAME.G_SMCampBossData, Describe(player, new()));
     }
