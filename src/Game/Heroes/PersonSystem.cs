@@ -145,9 +145,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
     {
         if (answer.WaiterData is not { } record || Model.GetPerson(record.ObjId) is not { } hero) return;
         hero.SetGrowth(record);
-        hero._Equip2022Dic.Clear();
-        hero.SetEquip(null);
-        SetRide(hero, 0);
+        hero.Undress();
         Model.ShowPowerChangeTips();
         answer.Items.ToItemInfos().ShowAsAward();
         GuideManager.Instance.SaveEventTriggerGuide(GuideRebirth);

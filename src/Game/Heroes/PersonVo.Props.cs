@@ -1,52 +1,63 @@
 namespace Yunfan.Game;
 
-// Attributes and power. Until the server has told them they are worked out here, from all but the six pieces of gear.
+// Attributes and power. They are worked out here from all but the six pieces of gear; once the server has told them, what has been gained
+// since then is added to what it said.
 public partial class PersonVo
 {
     const int Attack = (int)TablePersonPropTypeEnum.attack, Hp = (int)TablePersonPropTypeEnum.hp;
 
-    readonly float[] props = new float[HeroProps.Count];
+    /// <summary>Attack and life as they were worked out here when the server told its own.</summary>
+    (long Attack, long Hp) knownThen;
 
     /// <summary>The attributes as the server last told them; null before it has.</summary>
-    public SaveFightDataVo saveFightDataVo { get; set; }
-
-    /// <summary>The same for the power; -1 before.</summary>
-    public long personPower { get; private set; } = -1;
-
-    public long GetAttack() => saveFightDataVo?.pAttack ?? (long)GetProps()[Attack];
-    public long GetHp() => saveFightDataVo?.pMaxHP ?? (long)GetProps()[Hp];
-
-    /// <summary>By <see cref="TablePersonPropTypeEnum"/>. The array is the hero's own.</summary>
-    public float[] GetProps()
+    public SaveFightDataVo saveFightDataVo
     {
-        if (saveFightDataVo != null) return props;
-        Array.Clear(props);
-        (props[Attack], props[Hp]) = HeroRules.Base(Growth, UserDataModel.Instance.ServerBaseData);
-        foreach (var (attribute, value) in (ride?.GetProps() ?? []).Take(props.Length).Index()) props[attribute] += value;
-        if (equip.pValid) Add(equip.attack, equip.hp);
-        if (Official.pValid) Add(Official.attack, Official.hp);
-        return props;
-
-        void Add(float attack, float hp)
-        {
-            props[Attack] += attack;
-            props[Hp] += hp;
-        }
+        get;
+        set => (field, knownThen) = (value, WithoutGear());
     }
+
+    public long GetAttack() => AttackAndHp().Attack;
+    public long GetHp() => AttackAndHp().Hp;
 
     public int GetPower()
     {
-        if (personPower >= 0) return int.CreateSaturating(personPower);
-        var now = GetProps();
-        return HeroRules.Power(now[Attack], now[Hp]);
+        var (attack, hp) = AttackAndHp();
+        return HeroRules.Power(attack, hp);
+    }
+
+    /// <summary>By <see cref="TablePersonPropTypeEnum"/>. All but attack and life are known only from the server.</summary>
+    public float[] GetProps()
+    {
+        var props = new float[HeroProps.Count];
+        foreach (var (attribute, value) in (saveFightDataVo?.props ?? []).Index()) props[attribute] = Math.Max(value, 0);
+        (props[Attack], props[Hp]) = AttackAndHp();
+        return props;
+    }
+
+    (long Attack, long Hp) AttackAndHp()
+    {
+        var (attack, hp) = WithoutGear();
+        return saveFightDataVo is not { } told ? (attack, hp)
+            : (told.pAttack + attack - knownThen.Attack, told.pMaxHP + hp - knownThen.Hp);
+    }
+
+    (long Attack, long Hp) WithoutGear()
+    {
+        var own = HeroRules.Base(Growth, UserDataModel.Instance.ServerBaseData);
+        long attack = (long)own.Attack, hp = (long)own.Hp;
+        if (ride is { } mount) Add(mount.GetProp(Attack), mount.GetProp(Hp));
+        if (equip.pValid) Add(equip.attack, equip.hp);
+        if (Official.pValid) Add(Official.attack, Official.hp);
+        return (attack, hp);
+
+        void Add(int moreAttack, int moreHp) => (attack, hp) = (attack + moreAttack, hp + moreHp);
     }
 
     public void SetPersonAttributeDetail(sm_waiter_one_attri detail)
     {
-        personPower = detail.Power;
-        saveFightDataVo = new();
-        saveFightDataVo.FullData(detail.FightData ?? new(), isSaveLis: true, isTotalCalu: true);
-        for (int i = 0; i < props.Length; i++) props[i] = Math.Max(saveFightDataVo.props[i], 0);
+        var told = new SaveFightDataVo();
+        told.FullData(detail.FightData ?? new(), isSaveLis: true, isTotalCalu: true);
+        saveFightDataVo = told;
     }
 
     /// <summary>Attack, life and power as they will be when he has grown so far, with all that he wears now.</summary>

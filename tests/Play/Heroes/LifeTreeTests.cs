@@ -32,27 +32,33 @@ public sealed class LifeTreeTests : PlayTest
     {
         var top = FiveHeroes(33, 1);
         game.Give((DragonHat, 1), (Hourglass, 1), (DuckItem, 1), (Coins, 100_000), (HeroBooks, 100_000));
+        // As their pages do: what the server told of a hero must not hide what the tree gives him.
+        game.Ask(static () => PersonModel.Instance.GetPersonList().ForEach(static h => PersonSystem.Instance.SendRequestPersonAttribute(h.id)));
         OpenTree();
         BindFirstCandidate();
         game.Do("text Lv1 1\ntext Lv2 33\nshot tree-bound\nclose LifeTreeAddPerson\nsleep 2\nshot tree-growing");
         var hero = PersonModel.Instance.GetPerson(Model.slotPersonInfo.Single());
+        AssertPowerIsRight();
         game.Ask(() =>
         {
             PersonSystem.Instance.SendAddEquip2022(hero.id, InBag<ItemVo>(DragonHat).id);
             EquipSystem.Instance.SendEquip(hero.id, InBag<ItemVo>(Hourglass).id);
             PersonSystem.Instance.SendWaiterEquipRide(hero.id, 1);
             PersonSystem.Instance.SendPersonLevelUp(top[0].id, 1);
+            PersonSystem.Instance.SendRequestPersonAttribute(hero.id);
         });
         Assert.Equal((34, 34, 1), (hero.GetCurLevel(), OnServer(player => player.LevelOf(player.Hero(hero.id))), hero._Equip2022Dic.Count));
 
         game.Do("click ScrollItemList/0\nsleep 0.5\nclick btnConfirm\nsleep 1.5\ntext ScrollItemList/TimeLeft 07:59:5");
         Assert.Equal((1, 0, false, 0), (hero.GetCurLevel(), hero._Equip2022Dic.Count, hero.equip.pValid, hero.rideId));
         Assert.Equal((1, 1), (BagConfig.Instance.GetItemNum(DragonHat), BagConfig.Instance.GetItemNum(Hourglass)));
-        Assert.Equal(OnServer(player => player.PowerOf(player.Hero(hero.id))), hero.GetPower());
+        AssertPowerIsRight();
 
         long diamonds = BagConfig.Instance.GetItemNum(Diamonds);
         game.Do("click ScrollItemList/0\nsleep 0.5\nclick btn_Sure\nsleep 0.5\ngone ScrollItemList/TimeLeft");
         Assert.Equal(diamonds - 200, BagConfig.Instance.GetItemNum(Diamonds));
+
+        void AssertPowerIsRight() => Assert.Equal(OnServer(player => player.PowerOf(player.Hero(hero.id))), hero.GetPower());
     }
 
     [Fact]

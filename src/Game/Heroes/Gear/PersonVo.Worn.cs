@@ -20,6 +20,16 @@ public partial class PersonVo
         foreach (var piece in data.WaiterPosEquips) AddEquip2022(piece);
     }
 
+    /// <summary>Gear, keepsake and mount have gone back; his briefcase stays. Without gear his attributes can be worked out here again.</summary>
+    public void Undress()
+    {
+        _Equip2022Dic.Clear();
+        SetEquip(null);
+        rideId = 0;
+        RideConfig.Instance.ClearRidePeopleCache();
+        saveFightDataVo = null;
+    }
+
     // ---- Keepsake and briefcase ----
 
     public void SetEquip(waiter_equip_info info)

@@ -58,10 +58,7 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
     /// <summary>Back at his own level, the hero gives up what the tree's level let him wear.</summary>
     static void OnUnbound(PersonVo hero)
     {
-        hero._Equip2022Dic.Clear();
-        hero.rideId = 0;
-        RideConfig.Instance.ClearRidePeopleCache();
-        hero.SetEquip(null);
+        hero.Undress();
         PersonModel.Instance.ShowPowerChangeTips();
     }
 
