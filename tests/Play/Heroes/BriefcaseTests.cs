@@ -27,6 +27,12 @@ public sealed class BriefcaseTests : PlayTest
 
     void PlaceManual() => game.Do("click noManual\nsleep 0.5\nclick OfficialManualChangeUI/btnEquip\ngone OfficialManualChangeUI");
 
+    void RecastIntoAnother(ManualVo manual)
+    {
+        game.Do("sleep 0.6\nclick btnRecastManual\nsleep 0.8");
+        while (manual.preItemId == GreenManual) game.Do("click btnCancel\nsleep 0.6\nclick btnRecastManual\nsleep 0.8");
+    }
+
     void AssertBothSidesAgree() => Assert.Equal(OnServer(player => player.PowerOf(player.Hero(heroId))), Hero.GetPower());
 
     [Fact]
@@ -102,8 +108,8 @@ public sealed class BriefcaseTests : PlayTest
     {
         PlaceManual();
         var manual = Worn.manualVoList[0];
-        game.Do("click btnTrain\nsleep 0.6\nclick btnRecastManual\nsleep 0.8");
-        while (manual.preItemId == GreenManual) game.Do("click btnCancel\nsleep 0.6\nclick btnRecastManual\nsleep 0.8");
+        game.Do("click btnTrain");
+        RecastIntoAnother(manual);
         var offered = BagConfig.Instance.GetConfig(manual.preItemId).tableData;
         Assert.Equal(2000 + 120, Worn.hp);
 
@@ -112,6 +118,17 @@ public sealed class BriefcaseTests : PlayTest
         AssertBothSidesAgree();
         game.LogInAgain();
         Assert.Equal(offered.id, Worn.manualVoList[0].Config.id);
+    }
+
+    [Fact]
+    public void The_merge_list_shows_a_manual_as_its_recast_has_left_it()
+    {
+        var manual = InBag<ManualVo>(GreenManual);
+        UIManager.Instance.OpenPage(nameof(OfficialManualUI), manual, E_EquipPanelType.Bag);
+        RecastIntoAnother(manual);
+        game.Do("click btnReplace\nsleep 1\nclick Merge\nsleep 0.5");
+        var shown = Tour.Find("pageMerge/list").GetAllInChildren<Image>().Select(static picture => picture.Sprite);
+        Assert.Contains(manual.Config.GetSprite(), shown);
     }
 
     [Fact]

@@ -19,13 +19,14 @@ public class OfficialManualUI : UIPageRelateView<OfficialManualUIView>
 
     public override void OnShow(object[] args)
     {
-        var recast = view.pageRecast.View<OfficialManualRecastPanel>();
+        var (recast, merge) = (view.pageRecast.View<OfficialManualRecastPanel>(), view.pageMerge.View<OfficialManualMergePanel>());
         CloseBy(view.bg_return, view.btn_return);
         view.tab.Init(_ => recast.DropResult());
         recast.Init(args.Arg<ManualVo>(0), args.Arg<PersonVo>(2)?.id ?? 0, args.Arg(3, 0));
-        view.pageMerge.View<OfficialManualMergePanel>().Init();
+        merge.Init();
         Listen(EventName.EVENT_MANUAL_RESET_CALLBACK, recast.ShowResult);
         Listen(EventName.EVENT_MANUAL_RESETOK_CALLBACK, recast.OnReplaced);
+        Listen(EventName.EVENT_MANUAL_RESETOK_CALLBACK, merge.Init);
         Listen(EventName.EVENT_MANUAL_MEGER_CALLBACK, OnMerged);
     }
 
