@@ -61,7 +61,16 @@ public class BagUI : UIPageRelateView<BagUIView>
     {
         BagRefresh();
         ShowPoints();
+        ShowWhatCanGo();
         view.bagItemCount.Text = $"{Bag.GetBagItemCount()}/{Bag.BAGMAXCOUNT}";
+    }
+
+    void ShowWhatCanGo()
+    {
+        List<ItemVo> toSell = [], toResolve = [];
+        Bag.GetCanSellItemsByIndex(_index, toSell);
+        Bag.GetCanResolveItemsByIndex(_index, toResolve);
+        (view.btnSell.Available, view.btnResolve.Available) = (toSell.Count > 0, toResolve.Count > 0);
     }
 
     void BagRefresh()
