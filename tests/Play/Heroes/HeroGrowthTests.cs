@@ -79,6 +79,7 @@ public sealed class HeroGrowthTests : HeroPlayTest
     public void A_star_takes_a_copy_a_hero_and_an_item_and_a_rebirth_gives_back_what_it_showed()
     {
         var (hero, copy, other, locked) = (Give(Archer, star: 6, level: 25), Give(Archer), Give(Forester), Give(Forester));
+        Give(Archer, level: 2);      // the weaker copy goes
         PersonSystem.Instance.SendLockPerson(locked.id, true);
         OnServer(static player => player.Give(GreenSoul4, 1));
         OpenFirstHero();

@@ -37,13 +37,14 @@ public sealed class NewHeroTests : HeroPlayTest
             shot recruiting
             click TalentCenterUI/scrollList/0/BtnSkip
             text TalentSkipUI/Num 3
-            sleep .4
+            sleep 35
+            text TalentSkipUI/Num 2
             click TalentSkipUI/BtnOk
             gone TalentSkipUI
             click TalentCenterUI/scrollList/0/BtnReward
             sleep .2
             """);
-        Assert.Equal((diamonds - 3, 4), (ShownCount(Diamonds), Model.GetAllPersonCount()));
+        Assert.Equal((diamonds - 2, 4), (ShownCount(Diamonds), Model.GetAllPersonCount()));
         Assert.InRange(Model.GetPerson(4).star, 2, 3);
 
         TalentCenterSystem.Instance.SendOpenInvite(1);

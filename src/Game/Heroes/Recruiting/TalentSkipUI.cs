@@ -10,6 +10,7 @@ public class TalentSkipUIView : UIViewBase
 public class TalentSkipUI : UIPageRelateView<TalentSkipUIView>
 {
     TalentCenterVo place;
+    int shownPrice;
 
     int Price => TalentCenterSystem.Instance.SetCostNum(place.time);
 
@@ -20,12 +21,26 @@ public class TalentSkipUI : UIPageRelateView<TalentSkipUIView>
         place = args.Arg<TalentCenterVo>(0);
         CloseBy(view.BtnClose, view.bg_return, view.BtnCancle);
         view.BtnOk.onClick = Confirm;
-        view.BtnOk.AvailableAtPrice((MoneyItems.Diamonds, Price));
-        (view.Num.Text, view.myNum.Text) = ($"{Price}", $"x{UserDataModel.Instance.Gold}");
+        view.myNum.Text = $"x{UserDataModel.Instance.Gold}";
+        ShowPrice();
         Listen(EventName.EVENT_TALENTCENTER_ISCANGETREWARD_CALLBACK, () =>
         {
             if (place.isReward) UIManager.Instance.ClosePage(ID);
         });
+    }
+
+    /// <summary>It falls while the player thinks.</summary>
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (Price != shownPrice) ShowPrice();
+    }
+
+    void ShowPrice()
+    {
+        shownPrice = Price;
+        view.Num.Text = $"{Price}";
+        view.BtnOk.AvailableAtPrice((MoneyItems.Diamonds, Price));
     }
 
     void Confirm()

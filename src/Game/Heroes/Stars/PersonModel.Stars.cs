@@ -33,12 +33,14 @@ public partial class PersonModel
 
     public long GetPersonStarUpItemNum(PersonVo hero) => Bag.GetItemNumByType((int)TableItemTypeEnum.PersonUpStarMaterial, StarItemKindFor(hero));
 
-    /// <summary>Chooses the copies that nobody will miss: those that are free and wear nothing but gear.</summary>
+    /// <summary>
+    /// Chooses the copies that nobody will miss: those that are free and wear nothing but gear, the weakest first. What they have read is lost.
+    /// </summary>
     public void SelectSpareCopies(PersonVo hero)
     {
         var spare = CopiesFor(hero).Where(copy => IsFree(copy) && !selectAnyDic.ContainsKey(copy.id))
             .Where(static copy => copy.ride == null && !copy.equip.pValid && !copy.Official.pValid && copy.buildingObjId < 1);
-        foreach (var copy in spare.OrderByDescending(static copy => copy.GetPower()).Take(hero.personStarVo.needOntologyNum))
+        foreach (var copy in spare.OrderBy(static copy => copy.GetPower()).Take(hero.personStarVo.needOntologyNum))
             selectOntolotyDic.TryAdd(copy.id, copy);
     }
 
