@@ -33,6 +33,9 @@ public class UIManagerTests : IDisposable
             Calls.Add($"{ID}.show({string.Join(',', args)}){(UIManager.Instance.isOpenPage(ID) ? " open" : "")}");
         }
 
+        public Action Frame;
+
+        public override void OnFrame() => Frame?.Invoke();
         public void ListenTo(EventId eventType, Action listener) => Listen(eventType, listener);
 
         public override void OnShowed(object[] args) => Calls.Add($"{ID}.showed({string.Join(',', args)})");
@@ -187,10 +190,31 @@ public class UIManagerTests : IDisposable
         int clicks = 0;
         page.view.btnGo.onClick = () => clicks++;
         ui.Tap(page.view.btnGo.Node);
+        ui.Frames(2);
+        ui.Press(page.view.btnGo.Node);
         Pages.ClosePage("A");
+        ui.Release(page.view.btnGo.Node);
         ui.Tap(page.view.btnGo.Node);
         ui.Run(.1f);
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void APageThatFadesOutHearsNothingMoreAndGetsNoMoreFrames()
+    {
+        Row("A", style: 1);
+        Row("B", style: 1);
+        int frames = 0;
+        var heard = "";
+        SampleUI.Showing = page => page.ListenTo(new("bell"), () => heard += page.ID);
+        Open("A").Frame = () => Pages.ClosePage("B");
+        var b = Open("B");
+        b.Frame = () => frames++;
+        EventManager.TriggerEvent(new EventId("bell"));
+        ui.Frames(2);
+        Assert.True(b.activeInHierarchy);
+        EventManager.TriggerEvent(new EventId("bell"));
+        Assert.Equal(("ABA", 0), (heard, frames));
     }
 
     [Fact]

@@ -39,6 +39,8 @@ public partial class UIManager
             case Top or Bottom or Left or Right:
                 Vector3 home = new(0, 0, page.table.PosZ), away = home + Side(style);
                 if (isOpen) page.sceneNode.LocalPosition = away;
+                // A button that is held down now must not click when it is let go.
+                else page.SetActive(false);
                 Play(page, isOpen, page.sceneNode.MoveTo(isOpen ? home : away, page.openDuration, Ease.OutQuint));
                 break;
         }

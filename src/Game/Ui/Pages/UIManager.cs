@@ -185,6 +185,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         EventManager.TriggerEvent(EventName.EVENT_UIPAGE_CLOSEUI, id);
         _pagesDic.Remove(id);
         mUIMapIsChange = true;
+        page.StopListening();
         StartShowPanel(page, false);
         PopStackPanel(page);
         if (RemoveFromLayer) page.uiLayer.RemoveUIPage(id);
@@ -257,7 +258,8 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
             mUIMapIsChange = false;
         }
         for (int i = 0; i < count; i++)
-            if (UpdateUiPageArray[i] is { Inited: true, sceneNode.Alive: true } page)
+            // An earlier page may have closed this one just now.
+            if (UpdateUiPageArray[i] is { Inited: true, sceneNode.Alive: true } page && GetUIPage(page.ID) == page)
             {
                 try { page.OnFrame(); }
                 catch (Exception e) { Log.Error(e, page.ID + ".OnFrame"); }

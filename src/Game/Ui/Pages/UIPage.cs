@@ -132,12 +132,14 @@ public class UIPage : UIItem
 
     readonly EventListeners listeners = new();
 
-    /// <summary>Hears of an event for as long as the page is open.</summary>
+    /// <summary>Hears of an event for as long as the page is open; no longer while it fades out.</summary>
     protected void Listen(EventId eventType, Action listener) => listeners.On(eventType, listener);
     protected void Listen<A>(EventId<A> eventType, Action<A> listener) => listeners.On(eventType, listener);
     protected void Listen<A, B>(EventId<A, B> eventType, Action<A, B> listener) => listeners.On(eventType, listener);
     protected void Listen<A, B, C>(EventId<A, B, C> eventType, Action<A, B, C> listener) => listeners.On(eventType, listener);
     protected void Listen<A, B, C, D>(EventId<A, B, C, D> eventType, Action<A, B, C, D> listener) => listeners.On(eventType, listener);
+
+    internal void StopListening() => listeners.Clear();
 
     /// <summary>The end of the page. A page that is still open leaves the manager's books first.</summary>
     public virtual void Close()

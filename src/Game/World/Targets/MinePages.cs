@@ -37,8 +37,6 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
 
     void OnResDataUpdate()
     {
-        // It still hears of this while it fades out: whoever has recalled his fleet is done with the mine.
-        if (!UIManager.Instance.isOpenPage(ID)) return;
         if (MinePages.PageOf(Mine) != ID)
         {
             UIManager.Instance.ClosePage(ID);

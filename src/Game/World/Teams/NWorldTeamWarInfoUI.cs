@@ -52,7 +52,7 @@ public class NWorldTeamWarInfoUI : UIPageRelateView<NWorldTeamWarInfoUIView>
     public override void OnFrame()
     {
         if (Team is { } team) ShowTime(team);
-        else if (UIManager.Instance.isOpenPage(ID))
+        else
         {
             UIManager.Instance.ClosePage(ID);
             UIManager.Instance.OpenPage(nameof(NWorldSearchUI));
