@@ -109,4 +109,22 @@ public class ScrollTests : IDisposable
         Stage.Release(-40, 100);
         Assert.True(inner.AnchoredPosition.X < -60 && content.AnchoredPosition.Y == 0);
     }
+
+    [Theory]
+    [InlineData(false, false, 300, 100)]   // its content stands still
+    [InlineData(true, false, 300, 100)]
+    [InlineData(true, true, 300, 100)]
+    [InlineData(true, true, 300, 0)]       // it has more to show
+    public void The_wheel_turns_the_list_around_one_that_cannot_go_up_and_down(bool horizontal, bool vertical, float width, float expected)
+    {
+        var row = stage.Box("row", 0, -50, 200, 100, content.Node);
+        row.Box.Hang(new(.5f, 1), new(0, -50), new(200, 100));
+        var inner = row.Add<ScrollRect>();
+        (inner.Horizontal, inner.Vertical) = (horizontal, vertical);
+        inner.Content = stage.Box("inner", 0, 0, width, 100, row).Box.Hang(new(0, 1), default, new(width, expected == 0 ? 300 : 100));
+        Loop.Step(.01f);
+        Pointer.Turn(-1, Stage.Pixel(0, 150));
+        Loop.Step(.01f);
+        Assert.Equal((expected, 0), (content.AnchoredPosition.Y, inner.Content.AnchoredPosition.X));
+    }
 }

@@ -125,14 +125,17 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         contentStart = Content.AnchoredPosition;
     }
 
+    /// <summary>The list around this one that goes this way, when this one does not or has nothing more to show.</summary>
     ScrollRect OuterFor(Vector2 way)
     {
-        bool across = MathF.Abs(way.X) > MathF.Abs(way.Y);
-        if (way == default || (across ? Horizontal : Vertical)) return null;
+        int axis = MathF.Abs(way.X) > MathF.Abs(way.Y) ? 0 : 1;
+        if (way == default || (Goes(axis) && Content.Size[axis] > View.Size[axis])) return null;
         for (var n = Node.Parent; n is not null; n = n.Parent)
-            if (n.Get<ScrollRect>() is { Running: true } list && (across ? list.Horizontal : list.Vertical)) return list;
+            if (n.Get<ScrollRect>() is { Running: true } list && list.Goes(axis)) return list;
         return null;
     }
+
+    bool Goes(int axis) => axis == 0 ? Horizontal : Vertical;
 
     public void OnDrag(PointerEvent e)
     {
@@ -162,8 +165,14 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     public void OnWheel(PointerEvent e)
     {
         if (Content is null) return;
+        if (OuterFor(Vector2.UnitY) is { } list)
+        {
+            list.OnWheel(e);
+            return;
+        }
         velocity = default;
-        Content.AnchoredPosition += Vertical ? new(0, -e.Wheel * WheelStep) : new Vector2(e.Wheel * WheelStep, 0);
+        if (Vertical) Content.AnchoredPosition += new Vector2(0, -e.Wheel * WheelStep);
+        else if (Horizontal) Content.AnchoredPosition += new Vector2(e.Wheel * WheelStep, 0);
         Content.AnchoredPosition += Overshoot();
     }
 
