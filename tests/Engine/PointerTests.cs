@@ -77,6 +77,19 @@ public class PointerTests : IDisposable
         Assert.DoesNotContain("click", Said());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void What_is_shrunk_to_nothing_takes_no_taps_meant_for_others(float height)
+    {
+        Listen<ClickEar>(stage.Box("button", 0, 0, 100, 100));
+        var card = stage.Box("card", 200, 0, 100, 100);
+        Listen<ClickEar>(card);
+        card.LocalScale = new(0, height, 1);
+        Stage.Tap(0, 0);
+        Assert.Contains("button click", Said());
+    }
+
     [Fact]
     public void A_drag_ends_the_press_of_the_button_on_which_it_began()
     {

@@ -158,8 +158,9 @@ public sealed class Picture
             var g = item.Graphic;
             if (ReferenceEquals(g, last) || !g.RaycastTarget || !g.Running || !item.Clip.Contains(pixel.X, y)) continue;
             last = g;
-            if (Camera.Of(g.Node) is not { } camera) continue;
-            if (g.Hit(g.Node.ToLocal(camera.ScreenToWorld(pixel))) && TakesPointer(g.Node)) return g;
+            // What is shrunk to nothing, such as a card before it grows, is nowhere.
+            if (Camera.Of(g.Node) is not { } camera || !Matrix3x2.Invert(g.Node.Matrix, out var toLocal)) continue;
+            if (g.Hit(Vector2.Transform(camera.ScreenToWorld(pixel), toLocal)) && TakesPointer(g.Node)) return g;
         }
         return null;
     }
