@@ -106,6 +106,18 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_into_a_text_longer_than_its_field_puts_the_caret_where_it_was_touched()
+    {
+        var field = stage.Box("field", 0, 0, 300, 40).Add<TextInput>();
+        field.Label = stage.Box("text", 0, 0, 300, 40, field.Node).Add<Label>();
+        field.Label.Align = TextAlign.MiddleLeft;
+        field.Text = new('岛', 40);
+        Stage.Tap(-140, 0);
+        Type("云");
+        Assert.Equal(0, field.Text.IndexOf('云'));
+    }
+
+    [Fact]
     public void Text_is_typed_pasted_and_cut_to_its_limit()
     {
         var field = stage.Box("field", 0, 0, 300, 40);

@@ -65,9 +65,11 @@ public sealed class TextInput : Component, IPointerDown, IFocus
     public void OnPointerDown(PointerEvent e)
     {
         if (!Interactable) return;
+        // Asked first: with the focus a long text slides to its end.
+        int? touched = mark && composing == "" ? Label.IndexAt(Label.Node.ToLocal(e.In(Node))) : null;
         Focus.Take(this);
         allSelected = false;
-        if (mark && composing == "") caret = Label.IndexAt(Label.Node.ToLocal(e.In(Node)));
+        caret = touched ?? caret;
         Show();
     }
 

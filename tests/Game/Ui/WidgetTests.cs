@@ -26,6 +26,7 @@ public class WidgetTests : IDisposable
         Assert.Equal([1, 1, 0], told);
         Assert.True(ui.Pages.isOpenPage(nameof(ToastTipUI)));
         tabs._allowEmptySelect = true;
+        ui.Frames(2);   // or both taps would be one
         ui.Tap(tabs.GetTabHelper(0).Node);
         Assert.Equal(-1, told[^1]);
     }
@@ -148,6 +149,17 @@ public class WidgetTests : IDisposable
     }
 
     // ---- Joystick, drags, counts ----
+
+    [Fact]
+    public void TheEscapeKeyThatLeavesATextFieldDoesNotEndTheGame()
+    {
+        var field = Show<TextInput>("TextField hint=a");
+        Focus.Take(field);
+        Keys.Press(Key.Escape);
+        GlobalManager.Instance.OnUpdate(0);
+        ui.Frames(1);
+        Assert.Equal((false, false), (field.IsFocused, App.Quitting));
+    }
 
     [Fact]
     public void AJoystickReportsDirectionAndStrengthAndEndsOnce()

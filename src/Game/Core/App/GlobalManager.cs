@@ -52,10 +52,10 @@ public class GlobalManager : Manager<GlobalManager>, IUpdate
         Clock.Scale = TimerManager.Instance.TimeScale = pause ? 0 : 1;
     }
 
-    /// <summary>The back key quits when it is pressed twice within two seconds.</summary>
+    /// <summary>The back key quits when it is pressed twice within two seconds. The press that leaves a text field does not count.</summary>
     public void OnUpdate(float deltaTime)
     {
-        if (!Keys.Down(Key.Escape)) return;
+        if (!Keys.Down(Key.Escape) || Focus.Current) return;
         if (Clock.Now - touchtime > BackKeyTime) touchtime = Clock.Now;
         else App.Quit();
     }
