@@ -49,6 +49,23 @@ public sealed class WaysIntoTheCityTests : PlayTest
         BuildSomething();
     }
 
+    [Fact]
+    public void Who_cannot_pay_in_the_build_menu_comes_back_to_it()
+    {
+        OnServer(player => player.TryTake(Rules.MoneyItems.SeaCoins, player.Count(Rules.MoneyItems.SeaCoins)));
+        game.Do("""
+            click MainUI/BtnBuild
+            wait MainUIBuildingUI
+            sleep 0.6
+            click MainUIBuildingUI/btnBuild
+            wait AccessUI
+            text AccessUI/1 建设小岛
+            click AccessUI/1/Go
+            gone AccessUI
+            """);
+        Assert.True(IsOpen(nameof(MainUIBuildingUI)));
+    }
+
     [Theory]
     [InlineData("click MainUI/btnPhoto", nameof(RoleInfoNewUI))]
     [InlineData("building 201", nameof(MunicipalHallMainUI))]

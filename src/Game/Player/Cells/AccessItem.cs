@@ -33,10 +33,12 @@ public sealed class AccessItem : Component
         if (isThere) UIManager.Instance.ClosePage(FarmShop);
         else if (row.GoToType == HourCardJump) UseCard(IncomeCards.HourCard, "未拥有小时卡");
         else if (row.GoToType == MinuteCardJump) UseCard(IncomeCards.MinuteCard, "未拥有分钟卡");
-        else if (!JumpManager.Instance.JumpCheck(row.GoToType)) return;
-        else JumpManager.Instance.Jump(row.GoToType, 0);
+        else if (!IsMenuBelow && !JumpManager.Instance.Jump(row.GoToType)) return;
         foreach (var page in inTheWay) UIManager.Instance.ClosePage(page);
     }
+
+    /// <summary>It leads to the build menu, out of which these pages were opened.</summary>
+    bool IsMenuBelow => row.OpenPageName == nameof(MainUIBuildingUI) && UIManager.Instance.isOpenPage(row.OpenPageName);
 
     static void UseCard(int card, string none)
     {
