@@ -63,12 +63,14 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
     {
         num = count;
         view.textCount.Text = num.ToString();
+        view.btn_use.Available = num > 0;
         view.Num.Text = "+" + NumberUtil.NumberToString(num * UserDataModel.Instance.GetBusiness * IncomeCards.MinutesOf(card.Use), -1, "f2");
     }
 
     void Use()
     {
         if (UserDataModel.Instance.GetBusiness == 0) TipsUIManager.Instance.Show("当前赚钱速度为0，无法使用道具");
+        else if (Have(card) < 1) TipsUIManager.Instance.Show($"没有足够的{BagConfig.Instance.GetConfig(card.Item).name}");
         else if (num > 0) BagSystem.Instance.SendMerge(card.Use, BagConfig.Instance.GetItemList(card.Item)[0].id, num, 0);
     }
 }
