@@ -45,7 +45,7 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
             .On(EventName.EVENT_OPEN_FUNC, id => { if (id == (int)TableOpenFuncEnum.TaskTitle) SetTaskTitleInfo(); });
     }
 
-    // The page outlives an account: whoever comes back may be somebody else.
+    // Much may have changed while the page was away.
     protected override void OnActivated()
     {
         ShowName();

@@ -52,7 +52,7 @@ public class BuildingAccelerateUI : UIPageRelateView<BuildingAccelerateUIView>
     {
         if (UserDataModel.Instance.GetBusiness == 0) TipsUIManager.Instance.Show("当前赚钱速度为0,无法进行全民狂欢");
         else if (Happy >= Rule.happyCost) CityMapSystem.Instance.SendCityEventAllHappy();
-        else UIManager.Instance.OpenPage(nameof(AccessUI), TableDataManager.GetById<TableItems>(HappyItem));
+        else AccessUI.Open(HappyItem);
     }
 
     void Celebrate(CityEventHappyVo result)
