@@ -8,7 +8,7 @@ public static class MazeRules
     public const int PartySize = 10, FullHealth = 10_000;
 
     /// <summary>In percent of a hero's health: what the doctor gives to the living, and what a beaten party gets up with.</summary>
-    public const int Healing = 50, SecondWind = 20;
+    public const int Healing = 50, SecondWind = 75;
 
     /// <summary>Plots are numbered along each floor and on into the next, so the numbers and the floors' widths tell which ones touch.</summary>
     public static bool Connects(int plot, int width, int nextPlot, int nextWidth) =>
