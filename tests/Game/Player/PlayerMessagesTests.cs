@@ -100,6 +100,17 @@ public sealed class PlayerMessagesTests : IDisposable
     }
 
     [Fact]
+    public void A_look_at_a_player_is_answered_over_the_next_connection_though_the_one_before_it_is_lost()
+    {
+        var seen = new List<long>();
+        UserSystem.Instance.SendPlayerCheckOtherUser(7, 1, _ => Assert.Fail("not asked for"));
+        UserSystem.Instance.SendPlayerCheckOtherUser(8, 1, p => seen.Add(p.Id));
+        UserSystem.Instance.OnReconnResetTmpData();
+        game.Receive(GAME.G_SMPlayerCheckOtherUser, new sm_player_check_other_user { UserData = new() { Id = 8 } });
+        Assert.Equal([8], seen);
+    }
+
+    [Fact]
     public void Looks_are_those_of_the_account_that_is_signed_in()
     {
         static sm_fashion_list Heads(params int[] ids) =>

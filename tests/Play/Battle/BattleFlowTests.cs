@@ -146,6 +146,20 @@ public sealed class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_battle_that_does_not_hear_that_it_was_left_comes_back_since_no_other_could_begin()
+    {
+        game.Expect("connect error");
+        game.Expect("not connected");
+        Begin();
+        game.Cut();
+        Proxy.SendMTExit();
+        Mgr.GameEnd();
+        game.Do("wait ReConnectUI\ngone MatchThreeUI\ngone ReConnectUI 60\nwait MatchThreeUI");
+        Settle();
+        AssertShowsServerBoard();
+    }
+
+    [Fact]
     public void When_the_reply_to_the_last_move_is_lost_with_the_connection_the_player_still_gets_his_result()
     {
         Begin(percent: 5000);

@@ -186,9 +186,10 @@ public partial class MTSystem
     void OnReconnectGame(sm_reconnection_game result)
     {
         // A replay and a phony battle need no server, and a battle whose result has come has nothing left to ask for.
-        bool needsServer = !Mgr.pReplayMode && !Mgr.pPhony && !pMTParam.pWillEnd;
-        bool isInBattle = result.ConnectResult == 1 && GameStageManager.CheckStage(EGameState.MatchThree);
-        if (isInBattle && needsServer && MTFightTypeConfig.Of(Mgr.pFightType).isReEnterWhenGameReconnect) SendReEnter(Mgr.pFightType);
+        bool needsServer = !Mgr.pReplayMode && !Mgr.pPhony && !pMTParam.pWillEnd && Mgr.GetWillResultType() == E_MTResultType.none;
+        // One that he has left is asked for, too: the server may not have heard of that, and begins no other.
+        bool mayGoOn = needsServer && MTFightTypeConfig.Of(Mgr.pFightType).isReEnterWhenGameReconnect;
+        if (result.ConnectResult == 1 && mayGoOn) SendReEnter(Mgr.pFightType);
     }
 
     void TakeReEnter(sm_fight_reEnter data)

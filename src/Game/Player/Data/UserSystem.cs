@@ -14,8 +14,8 @@ public class UserSystem : Proxy<UserSystem>
 
     static readonly HashSet<int> moneyItem = [];
 
-    /// <summary>Who asked for other players, in the order of the questions, which is that of the answers.</summary>
-    readonly Queue<Action<PlayerCheckOtherUserVo>> lookUps = [];
+    /// <summary>Who last asked for another player, by that player's id. The answer may come late, over the next connection.</summary>
+    readonly Dictionary<long, Action<PlayerCheckOtherUserVo>> lookUps = [];
     long lastEarnMoney = Never;
 
     static UserDataModel Model => UserDataModel.Instance;
@@ -51,22 +51,19 @@ public class UserSystem : Proxy<UserSystem>
     public override void OnReset()
     {
         OnReconnResetTmpData();
+        lookUps.Clear();
         UserDataModel.Instance.Clear();
     }
 
-    /// <summary>The values that arrive next are no gain or loss to be shown, and answers of the old connection will not come.</summary>
-    public void OnReconnResetTmpData()
-    {
-        lastEarnMoney = Never;
-        lookUps.Clear();
-    }
+    /// <summary>The values that arrive next are no gain or loss to be shown.</summary>
+    public void OnReconnResetTmpData() => lastEarnMoney = Never;
 
     // ---- Requests ----
 
     /// <summary>Looks another player up. Without somebody to take the answer, it opens that player's page.</summary>
     public void SendPlayerCheckOtherUser(long uid, int checkType, Action<PlayerCheckOtherUserVo> callback = null)
     {
-        lookUps.Enqueue(callback);
+        lookUps[uid] = callback;
         Send(GAME.G_CMPlayerCheckOtherUser, new cm_player_check_other_user { Id = uid, CheckType = checkType });
     }
 
@@ -196,7 +193,7 @@ public class UserSystem : Proxy<UserSystem>
     {
         var player = new PlayerCheckOtherUserVo();
         if (msg.UserData != null) player.FillData(msg.UserData);
-        if (lookUps.TryDequeue(out var callback) && callback != null) callback(player);
+        if (lookUps.GetValueOrDefault(player.Id) is { } callback) callback(player);
         else UIManager.Instance.OpenPage(nameof(OtherPlayerInfoUI), player);
     }
 
