@@ -97,7 +97,7 @@ public partial class TaskModel : Proxy<TaskModel>
         };
         if (config.taskComTiptext == "" || function > 0 && !OpenFuncSystem.Instance.GetFuncOpen(function)) return;
         var words = config.taskComTiptext.Split('|');
-        UIManager.Instance.OpenPage(nameof(ToastTaskCompTipUI), words[0], words.ElementAtOrDefault(1) ?? "");
+        TipsUIManager.Instance.ShowNews(nameof(ToastTaskCompTipUI), words[0], words.ElementAtOrDefault(1) ?? "");
     }
 
     /// <summary>The main screen shows what is done before what is to do, and the main line before chapters.</summary>

@@ -62,7 +62,7 @@ public sealed class HubTests : ChallengeTest
         OnServer(player => player.State.Functions.ExceptWith(locked.Select(function => (int)function)));
         game.LogInAgain();
         game.Do("click MainUI/tabChallenges\nwait building4/Lock\ngone building4/Waiting");
-        game.Do("click building4\ntext ToastTipUI 完成主线任务后开启\nshot hub-locked");
+        game.Do("click building4\ntext ToastTipUI 完成主线任务“征服第4海域”后开启\nshot hub-locked");
         Assert.False(IsOpen(nameof(WorldBossUI)));
 
         game.Do("wait building2/Waiting\nclick building2\nsleep 0.6\nclick CityCollegeMainUI/BtnReturn\nsleep 0.5\ngone building2/Waiting");

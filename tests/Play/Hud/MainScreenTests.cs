@@ -185,7 +185,7 @@ public sealed class MainScreenTests : PlayTest
         tabs[4].btn.onClick();
         game.Pass(.2f);
         Assert.Equal(EGameState.MainCity, GameStageManager.GameState);
-        Assert.Equal("完成主线任务后开启", UIManager.Instance.GetUIPage(nameof(ToastTipUI)).sceneNode.GetInChildren<Label>().Text);
+        Assert.Equal("完成主线任务“城市达到6级”后开启", UIManager.Instance.GetUIPage(nameof(ToastTipUI)).sceneNode.GetInChildren<Label>().Text);
 
         ProtocolHandler.GetInstance().MockRecvMsg(GAME.G_SMOpenFuncNew, new sm_open_func_new { FuncId = (int)TableOpenFuncEnum.Union });
         Assert.False(tabs[4]._Lock.Active);

@@ -34,7 +34,7 @@ public sealed class TaskPlayTests : PlayTest
         game.EnterAsNewPlayer();
         var hero = game.NewHero();
         UIManager.Instance.OpenPage(nameof(PersonFunctionUI2022), new PersonFuncParam(hero, [hero], true, E_PersonToInfoStage.fight));
-        game.Do("sleep 1\ngone btn_OneKeyEquip\nclick PersonEquipItem1\ntext ToastTipUI 完成主线任务后开启\nshot gear-locked");
+        game.Do("sleep 1\ngone btn_OneKeyEquip\nclick PersonEquipItem1\ntext ToastTipUI 完成主线任务“拥有1位10级勇士”后开启\nshot gear-locked");
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public class CityCollegeMainUI : UIPageRelateView<CityCollegeMainUIView>
 
     public override void OnShow(object[] args)
     {
+        Model.FillFightList();
         CloseBy(view.BtnReturn);
         Listen(EventName.EVENT_COLLEGE_STARREWARD_CALLBACK, ShowRedPoint);
         view.tab.clickDelegate = OnTabIndexChange;

@@ -13,6 +13,12 @@ public abstract class LayerModel<T> : Proxy<T> where T : LayerModel<T>, new()
     /// <summary>The page before a fight edits this very list.</summary>
     public readonly List<PersonVo> fightList = [];
 
+    /// <summary>The first time the player's team goes as it stands now.</summary>
+    public void FillFightList()
+    {
+        if (fightList.Count == 0) fightList.AddRange(PersonModel.Instance.GetCurrentFightList(compress: true));
+    }
+
     /// <summary>The highest floor or class that is won.</summary>
     public int Cleared => layerId - 1;
 

@@ -55,7 +55,7 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
 
     public override void OnShow(object[] args)
     {
-        if (Model.fightList.Count == 0) Model.fightList.AddRange(PersonModel.Instance.GetCurrentFightList(compress: true));
+        Model.FillFightList();
         CloseBy(view.BtnReturn);
         view.btnRank.onClick = static () => UIManager.Instance.OpenPage(nameof(CityClimbTowerRankUI));
         view.btnReward.onClick = static () => UIManager.Instance.OpenPage(nameof(CityClimbTowerRewardUI));

@@ -59,9 +59,14 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
     public void ShowOpenFunTips(int funcType)
     {
         if (GetFuncOpen(funcType)) return;
-        if (RowOf(funcType) is { } row) TipsUIManager.Instance.Show(row.tips);
+        if (RowOf(funcType) is { } row) TipsUIManager.Instance.Show(string.Format(row.tips, OpenerOf(funcType)?.desc));
         else ZOLogger.LogError(E_ZOLogType.OpenFunc, "TableOpenFunc 未找到 功能开启【{0}】！！！", funcType);
     }
+
+    /// <summary>The main task that opens a function, or the one that it comes with.</summary>
+    static TableTaskMain OpenerOf(int funcType) =>
+        TableDataManager.GetAll<TableTaskMain>().Find(task => task.openFuncID == funcType)
+        ?? (TableDataManager.GetById<RuleFunction>(funcType, false) is { with: > 0 } rule ? OpenerOf(rule.with) : null);
 
     /// <summary>Whether a hero of this level may use a function of the heroes' pages.</summary>
     public bool GetFuncOpenPersonLevel(int funcType, int level) => level >= GetFuncLimitByPersonLevel(funcType);

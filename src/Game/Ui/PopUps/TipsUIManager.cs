@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Yunfan.Game;
 
 /// <summary>
@@ -24,7 +26,20 @@ public class TipsUIManager : Proxy<TipsUIManager>
     public void ShowSystemValueChange(E_SystemID systemID, long curVal, long dstVal)
     {
         if (curVal != dstVal && systemID is (E_SystemID.EarnMoney or E_SystemID.PersonValue))
-            UIManager.Instance.OpenPage(nameof(CombatMakeMoneyTipUI), curVal, dstVal);
+            ShowNews(nameof(CombatMakeMoneyTipUI), curVal, dstVal);
+    }
+
+    /// <summary>Opens a page that tells what has changed. What a battle brings comes with its last move: it waits for the result page.</summary>
+    public void ShowNews(string page, params object[] args)
+    {
+        if (UIManager.Instance.GetUIPage(nameof(MatchThreeUI)) is { } battle) Routines.Start(battle.uiBinder, ShowAfterBattle(page, args));
+        else UIManager.Instance.OpenPage(page, args);
+    }
+
+    static IEnumerator ShowAfterBattle(string page, object[] args)
+    {
+        while (!UIManager.Instance.isOpenPage(nameof(MatchThreeResultUI))) yield return null;
+        UIManager.Instance.OpenPage(page, args);
     }
 
     /// <summary>Explains a currency where the player touched it.</summary>

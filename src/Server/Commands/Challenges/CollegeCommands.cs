@@ -34,7 +34,7 @@ static class CollegeCommands
             Id = (uint)state.Cleared,
             QuickChallengeTimes = (uint)state.UsedToday,
             StageRewardIds = { state.ClaimedStages.Select(static number => (uint)number) },
-            WaiterObjId = { College.TeamOf(player) },
+            WaiterObjId = { state.Team },
             LocalStarRewardFlag = (ulong)College.ClaimedFlags(player),
             ChallengeData = new() { Data = { state.Results.Select(ToMessage) } },
             TotalStar = (uint)player.CollegeStars(),

@@ -22,7 +22,7 @@ static class TowerCommands
             Id = (uint)state.Cleared,
             QuickChallengeTimes = (uint)state.UsedToday,
             StageRewardIds = { state.Claimed.Select(static floor => (uint)floor) },
-            WaiterObjId = { Tower.TeamOf(player) },
+            WaiterObjId = { state.Team },
         });
     }
 
