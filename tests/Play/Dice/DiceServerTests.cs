@@ -117,4 +117,9 @@ public sealed class DiceServerTests : DiceTest
         Throw(client);
         Assert.Equal(gold - 777 - 2 * player.State.Dice.City().cost, player.Count(Gold));
     });
+
+    [Fact]
+    public void What_an_order_asks_for_tells_what_it_pays() =>
+        Assert.All(TableDataManager.GetAll<RuleDiceOffer>().FindAll(offer => offer.kind == (int)EventTypeSuperOrder),
+            order => Assert.Equal(ItemList.Parse(order.goods), DiceRules.OrderPay(ItemList.Parse(order.price))));
 }
