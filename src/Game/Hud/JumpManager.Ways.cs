@@ -80,7 +80,7 @@ public partial class JumpManager
         [To.ChouKa_DecBuilding] = Draws(TableOpenFuncEnum.ChouKa_Dec, 1),
         [To.ChouKa_XinWu] = Draws(TableOpenFuncEnum.ChouKa_Excusive, 2),
         [To.ChouKa_ZhanBu] = Draws(TableOpenFuncEnum.ChouKa_ZhanBu, 3),
-        [To.ChouKa_Prophet] = new(null, static _ => Instance.Jump(LowestOf(BuildingID_202), 4)),
+        [To.ChouKa_Prophet] = Draws(TableOpenFuncEnum.ChouKa_Prophet, 4),
 
         // City
         [To.BusinessBuildingGetReward] = new(CheckShops, static _ => GuideManager.Instance.PlayGuide(TEMP_GUIDE_ID_BUSINESS_GET_REWARD, true)),

@@ -49,5 +49,10 @@ public sealed class JumpTests : PlayTest
         EventManager.TriggerEvent(EventName.EVENT_JUMP_BY_STRING, "abc");
         JumpManager.Instance.Jump(4400);
         Assert.Equal("True RoleInfoNewUI", Jump(1100));
+
+        // A tea house alone opens none of the draws that come later.
+        game.Do("gm build add 202\nsleep 1");
+        Hear(GAME.G_SMOpenFuncList, new sm_open_func_list { FuncId = { (int)TableOpenFuncEnum.ChouKa_Tab } });
+        foreach (int draw in new[] { 5002, 5003, 5004, 5005 }) Assert.Equal("False", Jump(draw));
     }
 }
