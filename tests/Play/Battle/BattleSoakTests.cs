@@ -5,7 +5,7 @@ namespace Yunfan.Tests;
 /// <summary>
 /// The whole client plays seeded battles against the server, over all heroes, monsters and buffs of the content. A board that differs from
 /// the server's and an action that runs into its time limit are logged, and so fail the test. BATTLES=200 plays more of them.
-/// Beyond 380 a few report a missing heal: the result page opens when one side has fallen, and drops what still waits to be played.
+/// Beyond 250 one or two report a missing heal: the result page opens when one side has fallen, and drops what still waits to be played.
 /// </summary>
 public sealed class BattleSoakTests : BattleTest
 {
