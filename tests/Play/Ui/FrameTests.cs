@@ -116,4 +116,15 @@ public sealed class FrameTests : PlayTest
         game.Pass(4);
         Assert.Equal(3, arrived);
     }
+
+    [Theory]
+    [InlineData("gm battle begin 1013 3 200\nwait MatchThreeUI\nfree", nameof(MatchThreeUI), "imgBg", 40)]
+    [InlineData("open CityClimbTowerMainUI\nsleep 1.5", nameof(CityClimbTowerMainUI), "Tower/node", 1270)]
+    public void Scenery_reaches_the_edge_of_a_window_that_grows_meanwhile(string way, string page, string picture, float edge)
+    {
+        game.Do(way);
+        Screen.Resize(576, 1280);
+        game.Pass(.5f);
+        Assert.True(Painted(UIManager.Instance.GetUIPage(page).FirstShown(picture)).Contains(288, edge));
+    }
 }

@@ -147,11 +147,8 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
             _objBGCtrl.Box?.Stretch();
             return;
         }
-        var picture = (dungeon is { bgPngName: > 0 } ? SpriteManager.GetMTBG(dungeon.bgPngName) : null) ?? SpriteManager.GetMTBG(DefaultBackground);
-        view.imgBg.Sprite = picture;
-        // On a taller screen it grows in both directions, and its sides are cut off.
-        var room = view.tsfBgParent.Box.Size;
-        view.imgBg.Box.Size = picture.Size * Math.Max(room.X / picture.Size.X, room.Y / picture.Size.Y);
+        view.imgBg.Sprite = (dungeon is { bgPngName: > 0 } ? SpriteManager.GetMTBG(dungeon.bgPngName) : null)
+            ?? SpriteManager.GetMTBG(DefaultBackground);
     }
 
     void OnPlayBG()

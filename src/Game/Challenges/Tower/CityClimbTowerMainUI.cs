@@ -105,8 +105,7 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
         // The floors stand on the tower's foot, and leave room for its top above them.
         var box = view.floors.Box;
         box.Height = floors.Count * view.floors.Children[0].Box.Height;
-        float height = box.AnchoredPosition.Y + box.Height + view.fightObj.Box.Height;
-        view.middleScrollView.Content.Height = Math.Max(height, view.middleScrollView.Box.Height);
+        view.middleScrollView.Content.Height = box.AnchoredPosition.Y + box.Height + view.fightObj.Box.Height;
         view.fightObj.Box.AnchoredPosition = box.AnchoredPosition with { Y = box.AnchoredPosition.Y + box.Height };
     }
 
