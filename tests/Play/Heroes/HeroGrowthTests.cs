@@ -166,7 +166,8 @@ public sealed class HeroGrowthTests : HeroPlayTest
             sleep .5
             """);
         for (int reading = 0; reading < 5; reading++) game.Do("click PersonStudyUI/btnStudy\nsleep .3");
-        game.Do("""
+        game.Do($"""
+            text PersonReadSuccessUI/attack {attack + 20}
             text PersonReadSuccessUI/addAttack (+20)
             sleep .4
             click PersonReadSuccessUI/btnOK

@@ -19,7 +19,7 @@ public class PersonReadSuccessUI : UIPageRelateView<PersonReadSuccessUIView>
         CloseBy(view.btnOK, view.bg_return);
         (view.bookIcon.Sprite, view.bookName.Text) = (SpriteManager.GetPersonBook(book.bookIconId), book.bookName);
         view.personIcon.Sprite = SpriteManager.GetPersonIcon(hero.tabPerson.iconId);
-        (view.attack.Text, view.hp.Text) = ($"{hero.GetAttack() - 1}", $"{hero.GetHp() - 1}");
+        (view.attack.Text, view.hp.Text) = ($"{hero.GetAttack()}", $"{hero.GetHp()}");
         (view.addAttack.Text, view.addHp.Text) = ($"(+{book.attack * book.readCount})", $"(+{book.hp * book.readCount})");
     }
 }
