@@ -163,8 +163,8 @@ sealed partial class Monkey(GameRun game, int seed)
             game.Step(Frame);
             Seen.UnionWith(UIManager.Instance._pagesDic.Keys);
         }
-        if (App.Quitting) game.LogInAgain();
-        else if (GameStageManager.GameState is EGameState.Login or EGameState.SelectServer && random.Next(20) == 0) EnterAgain();
+        bool isOutside = GameStageManager.GameState is EGameState.Login or EGameState.SelectServer;
+        if (App.Quitting || isOutside && random.Next(20) == 0) EnterAgain();
     }
 
     /// <summary>It may have chosen another server or account on the login page, where it has nobody yet.</summary>
