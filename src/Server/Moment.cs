@@ -9,7 +9,10 @@ public enum Moment
     NewDay,
     /// <summary>The client enters the game and knows nothing yet: push everything it shows.</summary>
     Enter,
-    /// <summary>The client is back on a new connection, and knows what it missed: push what an absent player is not told.</summary>
+    /// <summary>
+    /// The client is back on a new connection and has been sent what it missed: push what an absent player is not told, and what a server that
+    /// was restarted meanwhile cannot send again.
+    /// </summary>
     Return,
     /// <summary>A request or timer has reported facts (<see cref="Player.Reported"/>), and its reply has gone out.</summary>
     Progress,

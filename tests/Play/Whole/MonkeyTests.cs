@@ -37,6 +37,7 @@ public sealed class MonkeyTests : PlayTest
             if (!monkey.GoHome()) StartAnew($"no way home from {UIManager.Instance.GetCurrentFocusPageName()}", monkey);
             else if (StillWaiting() is { } page) StartAnew($"{page} stays", monkey);
             else if (IsBattleForgotten()) Note("the server still waits for a battle that the client has left", monkey);
+            foreach (var count in WrongCounts()) Note(count, monkey);
             NoteProblems(monkey);
         }
         var unseen = TableDataManager.GetAll<TablePage>().Select(row => row.id).Except(monkey.Seen);
@@ -55,6 +56,18 @@ public sealed class MonkeyTests : PlayTest
     {
         if (OnServer(Fights.IsFighting)) game.Pass(5, frame: .1f);
         return OnServer(Fights.IsFighting) && GameStageManager.CheckStage(EGameState.MainCity);
+    }
+
+    /// <summary>Money and things of which the player is shown another count than he has.</summary>
+    IEnumerable<string> WrongCounts()
+    {
+        game.Pass(1, frame: .1f);
+        var items = TableDataManager.GetAll<TableItems>();
+        var counts = OnServer(player => items.ConvertAll(row => player.Count(row.id)));
+        return from item in items.Zip(counts)
+               let shown = BagConfig.Instance.GetItemNum(item.First.id)
+               where shown != item.Second
+               select $"{item.First.itemName}: {shown} are shown, {item.Second} are there";
     }
 
     void StartAnew(string fault, Monkey monkey)
