@@ -77,6 +77,7 @@ public sealed class BattleResultTests : BattleScreenTest
     public void High_in_the_tower_a_countdown_goes_on_but_never_beyond_the_last_floor(int floorsLeft, bool goesOn)
     {
         game.Do($"gm challenge tower {CityClimbTowerConfig.Instance.GetMaxLayer() - floorsLeft}");
+        CityClimbTowerModel.Instance.FillFightList();
         var result = BattlePageSamples.Victory(E_Fight_Type.FightTowerChallengeFight);
         result.SetFightRecordID(1);
         Show(result);
