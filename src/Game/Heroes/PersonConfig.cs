@@ -43,7 +43,8 @@ public partial class PersonConfig : Proxy<PersonConfig>
     public PersonUpReadPropsVo GetPersonReadPropsVo(int bookId) => _readBookDic.GetValueOrDefault(bookId);
 
     /// <summary>What the readings that succeeded have cost a hero who has come so far.</summary>
-    public long GetReadBookConsume(int bookLevel, int bookCount) => HeroCosts.SpentOnReading(bookLevel, bookCount).Sum(static price => price.Count);
+    public long GetReadBookConsume(int bookLevel, int bookCount) => GetPersonBookRead().Where(book => book.bookId <= bookLevel)
+        .Sum(book => (long)book.cunsumeNum * (book.bookId < bookLevel ? book.readCount : bookCount));
 
     // ---- Handbook ----
 

@@ -81,24 +81,16 @@ public static class HeroCosts
         return new(copies, ItemList.Sum(starItems), ItemList.Sum(money));
     }
 
-    // ---- Books ----
-
-    /// <summary>What the readings that succeeded have cost.</summary>
-    public static Items SpentOnReading(int bookLevel, int bookExp) => ItemList.Sum(
-        from book in TableDataManager.GetAll<TablePersonRead>()
-        where book.bookId <= bookLevel
-        select (book.cunsumeId, (long)book.cunsumeNum * (book.bookId < bookLevel ? book.readCount : bookExp)));
-
     // ---- What comes back ----
 
     public static Items OfDismissal(TablePerson hero, int level) =>
         ItemList.Sum([.. SpentOnLevels(level), .. ItemList.Parse(TableDataManager.GetById<TablePersonResolve>(hero.starNum, false)?.rewardList)]);
 
-    /// <summary>What the stars took, with the price of levels, breaks and readings added to its money.</summary>
+    /// <summary>What the stars took, with the price of levels and breaks added to its money.</summary>
     public static StarCosts OfRebirth(HeroGrowth hero)
     {
         var stars = SpentOnStars(hero.Row, hero.Star);
-        return stars with { Money = ItemList.Sum([.. SpentOnLevels(hero.Level), .. SpentOnReading(hero.BookLevel, hero.BookExp), .. stars.Money]) };
+        return stars with { Money = ItemList.Sum([.. SpentOnLevels(hero.Level), .. stars.Money]) };
     }
 
     /// <summary>Whether a rebirth would change anything.</summary>

@@ -182,19 +182,6 @@ public sealed class HeroGrowthTests : HeroPlayTest
     }
 
     [Fact]
-    public void A_rebirth_gives_back_what_the_readings_have_cost()
-    {
-        var hero = Give(Forester);
-        long coins = ShownCount(Coins);
-        for (int reading = 0; reading < 5; reading++) PersonSystem.Instance.SendRead(hero.id);
-        game.Until(() => hero.bookLevel == 1, "the book is finished");
-        Assert.True(ShownCount(Coins) < coins);
-        PersonSystem.Instance.SendRebirth(hero.id);
-        game.Until(() => hero.bookLevel == 0, "he has begun anew");
-        Assert.Equal(coins, ShownCount(Coins));
-    }
-
-    [Fact]
     public void The_page_steps_round_its_list_and_keeps_its_hero_when_a_keepsake_has_anothers_number()
     {
         game.Do("""

@@ -10,7 +10,7 @@ public class PersonRebirthUIView : UIViewBase
     public Label consumeNum;
 }
 
-/// <summary>Lets a hero begin anew for diamonds, and shows beforehand what comes back of his levels, readings and stars.</summary>
+/// <summary>Lets a hero begin anew for diamonds, and shows beforehand what comes back of his levels and stars.</summary>
 public class PersonRebirthUI : UIPageRelateView<PersonRebirthUIView>
 {
     PersonVo hero;
