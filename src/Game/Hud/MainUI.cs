@@ -27,7 +27,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        if (Instance != this) ListenToAll();
+        ListenToAll();
         (Instance, pOpend, _willEntryType) = (this, true, E_WillEntryType.none);
         if (args is [MainUIParam { pAnimationPlayOnShowed: true } param, ..]) Play(param.pAnimationName, param.pAnimationOrder);
         LCMgr.Instance.ChangeStage(E_LCStage.mainCity);

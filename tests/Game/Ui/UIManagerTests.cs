@@ -218,6 +218,21 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void APageThatIsShownAgainNoLongerHearsForWhatItShowedBefore()
+    {
+        Row("A");
+        var heard = "";
+        foreach (string hero in new[] { "first", "second" })
+        {
+            SampleUI.Showing = page => page.ListenTo(new("bell"), () => heard += hero);
+            var shown = Open("A");
+            if (hero == "first") shown.ListenTo(new("bell"), () => heard += "always ");
+        }
+        EventManager.TriggerEvent(new EventId("bell"));
+        Assert.Equal("always second", heard);
+    }
+
+    [Fact]
     public void OrdersOfAPagesPartsArePackedFromItsFirstOne()
     {
         Row("A", layer: 2);

@@ -109,7 +109,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         {
             if (open.uiLayer.IsBuried(open)) BringUp(open);
             open.SetActive(true);
-            open.OnShow(args);
+            open.ShowWith(args);
             open.ScrollRectPreventSlipperyDone();
             return open;
         }
@@ -118,7 +118,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
             {
                 cached.SetActive(true);
                 cached.uiLayer.PushUIPage(cached, bPromptCheckMutexed);
-                cached.OnShow(args);
+                cached.ShowWith(args);
                 OnOpenPageComplete(cached);
             });
         if (!PageClasses.Has(row.ObjectCtrl)) return Refuse("There is no page class for id={0}", id);

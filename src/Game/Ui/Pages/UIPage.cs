@@ -89,7 +89,7 @@ public class UIPage : UIItem
         _bPromptCheckMutexed = bPromptCheckMutexed;
         mArgs = args;
         ResourceID = table.ResourceID;
-        if (Inited) OnShow(args);
+        if (Inited) ShowWith(args);
         else if (IsCanOpen(args)) Show();
     }
 
@@ -106,7 +106,16 @@ public class UIPage : UIItem
         InitCanvas();
         BindView();
         Inited = true;
-        OnShow(mArgs);
+        ShowWith(mArgs);
+    }
+
+    /// <summary>Another showing ends what the last one began to listen to; it may go by what was shown then.</summary>
+    internal void ShowWith(object[] args)
+    {
+        sinceShown.Clear();
+        isShowing = true;
+        try { OnShow(args); }
+        finally { isShowing = false; }
     }
 
     protected virtual void BindView() { }
@@ -130,7 +139,9 @@ public class UIPage : UIItem
         foreach (var button in buttons) button.onClick = () => UIManager.Instance.ClosePage(ID);
     }
 
-    readonly EventListeners listeners = new();
+    readonly EventListeners whileOpen = new(), sinceShown = new();
+    bool isShowing;
+    EventListeners listeners => isShowing ? sinceShown : whileOpen;
 
     /// <summary>Hears of an event for as long as the page is open; no longer while it fades out.</summary>
     protected void Listen(EventId eventType, Action listener) => listeners.On(eventType, listener);
@@ -139,7 +150,11 @@ public class UIPage : UIItem
     protected void Listen<A, B, C>(EventId<A, B, C> eventType, Action<A, B, C> listener) => listeners.On(eventType, listener);
     protected void Listen<A, B, C, D>(EventId<A, B, C, D> eventType, Action<A, B, C, D> listener) => listeners.On(eventType, listener);
 
-    internal void StopListening() => listeners.Clear();
+    internal void StopListening()
+    {
+        whileOpen.Clear();
+        sinceShown.Clear();
+    }
 
     /// <summary>The end of the page. A page that is still open leaves the manager's books first.</summary>
     public virtual void Close()
@@ -147,7 +162,7 @@ public class UIPage : UIItem
         UIManager.Instance.Forget(this);
         animSeq?.Kill();
         animSeq = null;
-        listeners.Clear();
+        StopListening();
         if (UIManager.Instance.TrySaveUIPageToCache(this)) return;
         OnClose();
         Discard();
@@ -156,7 +171,7 @@ public class UIPage : UIItem
     /// <summary>Also the end of a page that failed while it opened, and may have begun to listen.</summary>
     internal void Discard()
     {
-        listeners.Clear();
+        StopListening();
         sceneNode?.Destroy();
     }
 
