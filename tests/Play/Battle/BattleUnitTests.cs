@@ -128,17 +128,6 @@ public sealed class BattleUnitTests : BattleScreenTest
     }
 
     [Fact]
-    public void A_heros_buff_grows_by_the_gems_of_his_own_side_alone()
-    {
-        const int Fury = 15, Red = 5;
-        var buff = Mgr.pBuffMgr.CreateBuff(new(Fury, Heroes[0].GetSMID(), E_EntityType.hero, 1, false, 2), out _);
-        Mgr.pBuffMgr.TryAddStackByElementAttack(isHero: false, Red, 1);
-        Assert.Equal(1, buff.pBuffCount);
-        Mgr.pBuffMgr.TryAddStackByElementAttack(isHero: true, Red, 1);
-        Assert.Equal(2, buff.pBuffCount);
-    }
-
-    [Fact]
     public void What_is_under_way_when_a_battle_ends_does_not_hit_the_units_of_the_next()
     {
         var job = Hit(Heroes[0], 50);

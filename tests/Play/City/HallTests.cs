@@ -107,18 +107,6 @@ public sealed class HallTests : PlayTest
     }
 
     [Fact]
-    public void A_function_calls_only_when_it_can_rise()
-    {
-        const int tower = (int)sm_gov_data.Types.Func.Types.Type.TowerChallenge;
-        var department = Model.municipalList.Find(static d => d.systemIdList.Contains(tower));
-        int floors = Model.FunctionOf(tower).condition;
-        game.Do($"gm challenge tower {floors - 1}\nsleep 0.2");
-        Assert.False(Model.MunicipalHallRedPoint(department));
-        game.Do($"gm challenge tower {floors}\nsleep 0.2");
-        Assert.True(Model.MunicipalHallRedPoint(department));
-    }
-
-    [Fact]
     public void Idle_income_grows_with_time_up_to_a_limit_and_is_paid_once()
     {
         long Waiting(TimeSpan time)

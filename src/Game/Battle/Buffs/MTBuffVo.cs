@@ -136,7 +136,8 @@ public sealed class MTBuffVo(MTAllBuffDataVo store)
     public bool IsSpecialEffect(E_BuffSpecialEffect effect) => Row.GetspecialEffect((int)effect) > 0;
     public string GetSkillCastBanningReason() => GetName() is { Length: > 0 } name ? name : WordConfig.GetText("MTSkillBanningDefaultReason");
 
-    public bool IsOfSide(bool isHero) => pEntityType == (isHero ? E_EntityType.hero : E_EntityType.enemy);
+    /// <summary>The side test of skills' ranges and of stacks from gems: the player counts every board buff, the enemy every unit buff.</summary>
+    public bool IsOfSide(bool isHero) => pBoardBuff == isHero || pEntityType == (isHero ? E_EntityType.hero : E_EntityType.enemy);
 
     // ---- Where it is listed ----
 

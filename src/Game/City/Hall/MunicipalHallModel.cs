@@ -197,7 +197,11 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     /// <summary>A function can be raised.</summary>
     public bool MunicipalHallRedPoint(MunicipalHallVo data) =>
-        data.systemIdList.Exists(f => f > 0 && FunctionOf(f) is { } row && ValueOf(f) >= row.condition && !IsTop(row));
+        data.systemIdList.Exists(f => f > 0 && FunctionOf(f) is { } row && CallingValueOf(f) >= row.condition && !IsTop(row));
+
+    /// <summary>The tower's function calls one floor early: when the player stands before the floor that it asks for.</summary>
+    static long CallingValueOf(int systemId) =>
+        (Function)systemId == Function.TowerChallenge ? CityClimbTowerModel.Instance.layerId : ValueOf(systemId);
 
     /// <summary>The function cannot rise any further.</summary>
     public bool IsTop(TableMunicipalHallPropLevel row) => !municipaSectionBounDic.ContainsKey((row.systemId, row.munIcipalHllLevel + 1));
