@@ -79,6 +79,19 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void A_flag_that_brings_a_ship_to_its_mine_shows_it_there()
+    {
+        EnterWorld();
+        OnServer(static player => player.Give(WorldRules.SmallSpeedUpItem, 1));
+        var mine = FreeMine();
+        SetOut(mine.id);
+        game.Skip(TimeSpan.FromSeconds(FirstFleet.pEndTime - Deadline.Now - 30));
+        Map.JumpToHome(0);
+        game.Do("click teamItem1/ing_btn\nwait NWorldMoveLineAddSpeedUI\nsleep .4\nclick btnAddSpeed\ngone NWorldMoveLineAddSpeedUI\nsleep 1.5");
+        Assert.InRange(Vector2.Distance(PlaceOf(mine.pointId), Camera.GetPos()), 0, .5f);
+    }
+
+    [Fact]
     public void After_a_recall_no_page_about_the_mine_or_the_ship_is_left()
     {
         EnterWorld();

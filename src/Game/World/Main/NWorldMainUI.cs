@@ -46,7 +46,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         view.btnSearch.onClick = static () => OpenForMembers(nameof(NWorldSearchUI));
         view.btnTeamHelp.onClick = static () => OpenForMembers(nameof(NWorldTeamHelpUI));
         view.btnRobbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, nameof(NWorldRobUI));
-        view.BtnChat.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.Friend, nameof(ChatUI), ChatUI.AllianceTab);
+        view.BtnChat.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.Friend, nameof(ChatUI));
         view.btnBOSS.onClick = static () => Pages.OpenPage(nameof(NWorldBossInfoUI));
         view.btnFarm.onClick = OnClickFarm;
         view.btnLog.onClick = OnClickLog;

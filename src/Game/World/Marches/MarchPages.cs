@@ -68,7 +68,7 @@ public class NWorldMoveLineAddSpeedUI : UIPageRelateView<NWorldMoveLineAddSpeedU
         Listen(EventName.EVENT_MARKET_BUY_BACK, _ => ShowOffers());
         Listen(EventName.EVENT_MARKETTYPE_BUY_BACK, _ => ShowOffers());
         Listen(EventName.EVENT_NWORLD_MOVELINE_ADDSPEED_BACK, OnSpedUp);
-        Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => CloseInPort());
+        Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => OnFleetNews());
         ShowOffers();
     }
 
@@ -95,11 +95,11 @@ public class NWorldMoveLineAddSpeedUI : UIPageRelateView<NWorldMoveLineAddSpeedU
         else NWorldSystem.Instance.SendCampMoveLineQuickFinish(_campLineVo.pLineID, item);
     }
 
-    /// <summary>A ship that has arrived meanwhile needs no item.</summary>
-    void CloseInPort()
+    /// <summary>A ship that has arrived needs no item. If an item brought it there, this news comes before the answer.</summary>
+    void OnFleetNews()
     {
-        if (NWorldModel.Instance.GetMyLineVoByLineId(_campLineVo.pLineID) is not { pLineState: LineStart or LineBack })
-            UIManager.Instance.ClosePage(ID);
+        long lineId = _campLineVo.pLineID;
+        if (NWorldModel.Instance.GetMyLineVoByLineId(lineId) is not { pLineState: LineStart or LineBack }) OnSpedUp(lineId);
     }
 
     void OnSpedUp(long lineId)
