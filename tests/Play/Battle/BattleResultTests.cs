@@ -106,6 +106,21 @@ public sealed class BattleResultTests : BattleScreenTest
         Assert.Same(SpriteManager.GetPersonalBossUI("Font_Grade" + grade), Page(ResultPage).FindDeep("GradeIcon").Get<Image>().Sprite);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void News_waits_for_the_result_or_for_the_end_of_a_battle_without_one(bool hasResult)
+    {
+        Start([Archer], OneMonster);
+        TipsUIManager.Instance.ShowNews(nameof(ToastTaskCompTipUI), "任务完成");
+        game.Pass(.1f);
+        Assert.False(IsOpen(nameof(ToastTaskCompTipUI)));
+        if (hasResult) Show(BattlePageSamples.Victory());
+        else BreakOff();
+        game.Pass(.1f);
+        Assert.True(IsOpen(nameof(ToastTaskCompTipUI)));
+    }
+
     [Fact]
     public void Who_leaves_while_the_last_blows_still_play_sees_that_turn_counted()
     {
