@@ -54,16 +54,19 @@ public sealed class MonkeyTests : PlayTest
 
     bool IsBattleForgotten()
     {
-        if (OnServer(Fights.IsFighting)) game.Pass(5, frame: .1f);
-        return OnServer(Fights.IsFighting) && GameStageManager.CheckStage(EGameState.MainCity);
+        if (OfShownPlayer(Fights.IsFighting)) game.Pass(5, frame: .1f);
+        return OfShownPlayer(Fights.IsFighting) && GameStageManager.CheckStage(EGameState.MainCity);
     }
+
+    /// <summary>The monkey may have gone back to an older account.</summary>
+    T OfShownPlayer<T>(Func<Player, T> ask) => OnServer(newest => ask(newest.Realm.Players[UserDataModel.Instance.UID]));
 
     /// <summary>Money and things of which the player is shown another count than he has.</summary>
     IEnumerable<string> WrongCounts()
     {
         game.Pass(1, frame: .1f);
         var items = TableDataManager.GetAll<TableItems>();
-        var counts = OnServer(player => items.ConvertAll(row => player.Count(row.id)));
+        var counts = OfShownPlayer(player => items.ConvertAll(row => player.Count(row.id)));
         return from item in items.Zip(counts)
                let shown = BagConfig.Instance.GetItemNum(item.First.id)
                where shown != item.Second
