@@ -188,7 +188,8 @@ class ClientView
     {
         foreach (var attributes in record.FighterAttr)
         {
-            if (_fallenHeroes.Remove(attributes.Id, out var risen)) Enter(new fight_body(risen) { CurHp = attributes.CurHp, CurPower = 0 }, false);
+            if (_fallenHeroes.Remove(attributes.Id, out var risen))
+                Enter(new fight_body(risen) { CurHp = attributes.CurHp, MaxHp = attributes.MaxHp, CurPower = 0 }, false);
             var (body, isEnemy) = _units[attributes.Id];
             _hp[body.Id] += attributes.MaxHp - body.MaxHp;
             _units[body.Id] = (new(body) { MaxHp = attributes.MaxHp }, isEnemy);
