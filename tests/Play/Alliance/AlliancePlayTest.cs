@@ -8,7 +8,7 @@ public abstract class AlliancePlayTest : PlayTest
     protected const string CloseReward = """
         wait CommonItemRewardUI
         sleep 1
-        click CommonItemRewardUI/bg_return
+        leave CommonItemRewardUI/bg_return
         gone CommonItemRewardUI
         """;
 

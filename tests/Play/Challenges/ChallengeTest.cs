@@ -45,5 +45,5 @@ public abstract class ChallengeTest : PlayTest
         game.Do($"free\ngm battle lose\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnGiveUp\nwait {backTo}\nsleep 0.8");
 
     protected void CloseRewards() =>
-        game.Do("wait CommonItemRewardUI\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI\nsleep 0.4");
+        game.Do("wait CommonItemRewardUI\nsleep 1.5\nleave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI\nsleep 0.4");
 }

@@ -40,7 +40,7 @@ public sealed class BagPlayTests : PlayTest
     const string TakeReward = """
         wait CommonItemRewardUI
         sleep 2.5
-        click CommonItemRewardUI/bg_return
+        leave CommonItemRewardUI/bg_return
         gone CommonItemRewardUI
         """;
 

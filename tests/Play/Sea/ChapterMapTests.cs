@@ -71,7 +71,7 @@ public sealed class ChapterMapTests : SeaPlay
         game.Shoot("chapters-sweep");
 
         long coins = Owned(Coin);
-        game.Do("click btnWipeDown\nwait CommonItemRewardUI\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
+        game.Do("click btnWipeDown\nwait CommonItemRewardUI\nsleep 1.5\nleave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
         Assert.Equal(coins - 1, Owned(Coin));
         Assert.Equal($"次数：{coins - 1}", UIManager.Instance.GetUIPage<SeaChapterEntryUI>().view.textWipDownCount.Text);
 
@@ -150,7 +150,7 @@ public sealed class ChapterMapTests : SeaPlay
         Touch(chest.ToWorld(default));
         game.Shoot("chapters-chest");
         Touch(Camera.GetPos() + new Vector2(0, -14));
-        game.Do("sleep .5\nclick btnGetAllReward\nwait CommonItemRewardUI\nsleep 2\nclick CommonItemRewardUI/bg_return\ngone SeaChapterPassUI");
+        game.Do("sleep .5\nclick btnGetAllReward\nwait CommonItemRewardUI\nsleep 2\nleave CommonItemRewardUI/bg_return\ngone SeaChapterPassUI");
         Assert.Empty(Model.ChestsLeftIn(2));
         Assert.False(chest.Active);
     }

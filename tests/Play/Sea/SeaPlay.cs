@@ -41,7 +41,7 @@ public abstract class SeaPlay : PlayTest
     /// <summary>From a won battle to free sailing.</summary>
     protected void TakeTheDrops()
     {
-        game.Do("wait CommonItemRewardUI 20\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
+        game.Do("wait CommonItemRewardUI 20\nsleep 1.5\nleave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
         AwaitStage(E_LCStage.sea);
     }
 

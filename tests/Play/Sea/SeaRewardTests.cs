@@ -5,7 +5,7 @@ public sealed class SeaRewardTests : SeaPlay
 {
     const int SeaCoins = 101, Recruits = 112, FirstTaxGuide = 4012;
 
-    void CloseReward() => game.Do("wait CommonItemRewardUI\nsleep 1.5\nclick CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
+    void CloseReward() => game.Do("wait CommonItemRewardUI\nsleep 1.5\nleave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
 
     [Fact]
     public void A_chest_opens_once_when_its_islands_are_beaten_and_shows_its_content_before()

@@ -8,7 +8,7 @@ public sealed class TaskPlayTests : PlayTest
     const string TakeReward = """
         wait CommonItemRewardUI
         sleep 2
-        click CommonItemRewardUI/bg_return
+        leave CommonItemRewardUI/bg_return
         gone CommonItemRewardUI
         """;
 
