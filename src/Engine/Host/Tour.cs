@@ -134,7 +134,7 @@ public sealed class Tour(string script)
         Vector2? before = null;
         for (double end = Clock.RealNow + 20, nextTap = 0; !hasTapped || !isDone();)
         {
-            if (Clock.RealNow > end) throw Fail(hasTapped ? otherwise : Find(places[0]) == null ? "it is not there" : "something lies on top of it");
+            if (Clock.RealNow > end) throw Fail(hasTapped ? otherwise : Find(places[0]) == null ? "it is not there" : "no touch reaches it");
             var now = Clock.RealNow < nextTap ? null : places.Select(Find).Select(FreePlaceOn).FirstOrDefault(free => free != null);
             if (now is { } at && before is { } former && Vector2.Distance(at, former) < .5f)
             {
@@ -185,7 +185,7 @@ public sealed class Tour(string script)
                 at = now;
                 if (resting && Takes(node, top)) break;
             }
-            if (Clock.RealNow > end) throw Fail(node == null ? "it is not there" : $"{top?.Node.Path ?? "nothing"} lies on top of it");
+            if (Clock.RealNow > end) throw Fail(node == null ? "it is not there" : $"the touch goes to {top?.Node.Path ?? "nothing"}");
             yield return null;
         }
         Pointer.Press(at);
