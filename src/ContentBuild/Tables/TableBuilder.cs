@@ -39,7 +39,7 @@ public static class TableBuilder
             var name = Path.GetFileNameWithoutExtension(path);
             var source = new SourceTable($"tables/{name}.tsv", File.ReadAllText(path), problems);
             if (tables.TryGetValue(name, out var table)) table.CheckColumns(sources[name] = source, problems);
-            else problems.Add(new(source.File, 1, "no table has this name"));
+            else problems.Add(new(source.File, 1, "no table has this name: src/Config/Registry.cs lists them"));
         }
 
         var finished = new Dictionary<string, List<SourceRow>>();

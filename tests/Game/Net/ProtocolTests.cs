@@ -9,6 +9,7 @@ public class ProtocolTests
     [Fact]
     public void The_schema_is_the_one_that_servers_speak()
     {
+        // Who adds a message puts the new numbers here. A number or a type that changes in an old one would break saved battles and servers.
         Assert.Equal((126_749, 1_186), (UserReflection.Descriptor.SerializedData.Length, UserReflection.Descriptor.MessageTypes.Count));
         Assert.Equal(893, Enum.GetValues<GAME>().Length);
         Assert.Equal(2002, (int)GAME.G_SMSyncServerTime);
