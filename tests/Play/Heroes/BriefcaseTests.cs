@@ -39,6 +39,7 @@ public sealed class BriefcaseTests : PlayTest
     public void Its_inscribed_hero_gets_a_bonus_and_one_position_more_whose_manual_returns_to_the_bag()
     {
         Assert.Equal((1, 2000, 200), (Worn.manualUnlockNum, Worn.hp, Worn.attack));
+        game.Do("text unLockLevelText 6 级");
         game.Do("""
             click changeBtn
             sleep 0.5

@@ -85,12 +85,14 @@ public class OfficialManualItem : UIViewBase
         var vo = briefcase.Vo;
         var manual = vo.manualVoList[pos];
         bool isOpen = pos < vo.manualUnlockNum;
-        bool isOfInscribedHero = pos == vo.manualUnlockNum && !vo.pExclusive;
+        // The inscribed hero has one position more, so everybody else needs the level that opens the next one. The last one is his alone.
+        int neededLevel = OfficialConfig.Instance.GetOffNeedLvLock(vo.rank, vo.pExclusive ? pos : pos + 1);
+        bool isOfInscribedHero = !isOpen && !vo.pExclusive && (pos == vo.manualUnlockNum || neededLevel == 0);
         baseInfo.Active = manual != null;
         noManual.Node.Active = manual == null && isOpen;
         unLockPersonManual.Active = manual == null && isOfInscribedHero;
         unLockLevelMaxManual.Active = manual == null && !isOpen && !isOfInscribedHero;
-        unLockLevelText.Text = $"将公文包培养至 {OfficialConfig.Instance.GetOffNeedLvLock(vo.rank, pos)} 级时可解锁！";
+        unLockLevelText.Text = $"将公文包培养至 {neededLevel} 级时可解锁！";
         redPoint.Active = BagConfig.Instance.GetManualItemListByDic().Count > 0;
         noManual.onClick = () => UIManager.Instance.OpenPage(nameof(OfficialManualChangeUI), briefcase.PanelType, vo, briefcase.Wearer, pos);
         if (manual == null) return;
