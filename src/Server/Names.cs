@@ -3,8 +3,6 @@ namespace Yunfan.Server;
 /// <summary>Names of players: what is allowed, and inventing new ones.</summary>
 public static class Names
 {
-    /// <summary>As long as the client's name fields allow; a longer one is none of theirs.</summary>
-    public const int MaxLength = 8;
     static readonly string[] first = ["云", "海", "星", "白", "南", "青", "沐", "江", "苏", "林", "叶", "顾", "秦", "陆", "温", "夏", "千", "乐", "小", "老"];
     static readonly string[] second = ["帆", "潮", "鸥", "屿", "舟", "岚", "汐", "月", "川", "桥", "风", "晴", "澜", "歌", "棠", "堂主", "船长", "掌柜", "不眠", "听雨"];
     static readonly string[] banned = ["管理员", "客服", "官方", "系统", "GM"];
@@ -23,7 +21,7 @@ public static class Names
 
     /// <summary>Chinese characters, Latin letters and digits, as clients show them, and no word that feigns authority.</summary>
     public static bool IsAllowed(string name) =>
-        name.Length is > 0 and <= MaxLength
+        name.Length is > 0 and <= NameRules.MaxLength
         && name.All(c => c is >= '\u4e00' and <= '\u9fa5' || char.IsAsciiLetterOrDigit(c))
         && !banned.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 }

@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using Table;
+using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
 
@@ -44,6 +45,17 @@ static partial class ConfigCheck
         const string Heroes = "configs/Heroes.xml";
         if (documents.TryGetValue(Heroes, out var heroes) && !HeroCheck.TeamsOpenAsOnServer(heroes, set))
             problems.Add(new(Heroes, 1, "the needLevel of a team is not the level of its function in RuleFunction"));
+        Agree("configs/Login.xml", "CreateRole", "nameMaxLength", NameRules.MaxLength);
+        Agree("configs/Ladder.xml", "Pvp", "turnTime", LadderRules.TurnSeconds);
+        Agree("configs/Ladder.xml", "Formation", "id", [.. LadderRules.Formations]);
+
+        // What the server goes by stands in the rules, and in a config for the client.
+        void Agree(string file, string element, string attribute, params int[] server)
+        {
+            if (!documents.TryGetValue(file, out var document)) return;
+            var client = document.Descendants(element).Select(e => (int)e.Attribute(attribute));
+            if (!client.SequenceEqual(server)) problems.Add(new(file, 1, $"{attribute} of {element} is not the server's {string.Join(' ', server)}"));
+        }
     }
 
     static void Follow(TableSet set, BuiltTable table, int column, string element, HashSet<string> known)
