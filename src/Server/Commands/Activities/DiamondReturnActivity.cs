@@ -51,6 +51,6 @@ sealed class DiamondReturnActivity() : Activity(ActivityId.DiamondReturn)
         if (!player.State.Activities.TryGetValue(Id, out var round) || round.Start == Window(player)?.Start) return;
         long owed = round.Bought.Keys.Where(position => !round.Taken.HasBit(position)).Sum(position => PackAt(position).ReturnDiamondNum);
         round.Bought.Clear();
-        if (owed > 0) player.SendMail("钻石返利", "未领取的返利", "活动结束了，这是你还没来得及领取的钻石。", (MoneyItems.Diamonds, owed));
+        if (owed > 0) player.SendMail("钻石返利", "未领取的返利", "活动结束了，这是您还没来得及领取的钻石。", (MoneyItems.Diamonds, owed));
     }
 }

@@ -143,7 +143,7 @@ static class ArenaCommands
     static void MailReward(Player player, int place)
     {
         if (TableDataManager.GetAll<TablePvpReward>().Find(row => place <= int.Parse(row.rank.Split('-')[^1])) is not { } reward) return;
-        player.SendMail("竞技场", "竞技场每日奖励", $"你昨日守住了竞技场第{place}名，这是你的奖励。", ItemList.Parse(reward.awardList));
+        player.SendMail("竞技场", "竞技场每日奖励", $"您昨日守住了竞技场第{place}名，这是您的奖励。", ItemList.Parse(reward.awardList));
     }
 
     /// <summary>"arena place N" changes rooms with whoever holds that place.</summary>

@@ -40,7 +40,7 @@ public static class LadderSeason
     {
         (player.State.Ladder.SeasonBest, player.State.Ladder.TakenRewards) = (0, 0);
         if (TableDataManager.GetAll<TablePvpRankSeasonEndAward>().Find(row => place <= ListText.Ints(row.numRange)[^1]) is not { } award) return;
-        player.SendMail("天梯赛", award.title, $"第{season}赛季结束了，你的最终排名是第{place}名。新赛季已经开始，祝你一帆风顺！", ItemList.Parse(award.awardList));
+        player.SendMail("天梯赛", award.title, $"第{season}赛季结束了，您的最终排名是第{place}名。新赛季已经开始，祝您一帆风顺！", ItemList.Parse(award.awardList));
     }
 
     // ---- Points ----

@@ -56,7 +56,7 @@ public static class FriendCommands
     {
         if (IsFull(player)) throw player.Refuse("您的好友已满，无法添加更多好友");
         var strangers = request.CharIds.Distinct().Select(player.Other).Where(other => !player.IsFriendOf(other.State.Id)).ToList();
-        if (strangers.Count == 0) throw player.Refuse("对方已经是你的好友");
+        if (strangers.Count == 0) throw player.Refuse("对方已经是您的好友");
         foreach (var other in strangers)
             if (other.IsInvented) Neighbours.Accept(player, other);
             else player.ApplyTo(other);
@@ -114,7 +114,7 @@ public static class FriendCommands
     [Command(GAME.G_CMFriendDeleteUser)]
     static sm_friend_delete_user Drop(Player player, cm_friend_delete_user request)
     {
-        if (!player.IsFriendOf(request.CharId)) throw player.Refuse("对方不是你的好友");
+        if (!player.IsFriendOf(request.CharId)) throw player.Refuse("对方不是您的好友");
         var former = player.Other(request.CharId);
         foreach (var (one, other) in new[] { (player, former), (former, player) })
         {

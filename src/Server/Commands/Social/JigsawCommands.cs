@@ -125,7 +125,7 @@ public static class JigsawCommands
         var (chip, taker, realm) = (NamedChip(player, request.ItemId), player.Other(request.CharId), player.Realm);
         if (player.Count(chip.ItemID) < 1) throw player.Refuse("碎片不足,无法交换");
         if ((realm.OpenTrade(player.State.Id, request.CharId) ?? realm.OpenTrade(request.CharId, player.State.Id)) != null)
-            throw player.Refuse("你们还有一笔交易没有完成");
+            throw player.Refuse("双方还有一笔交易没有完成");
         player.OfferChip(taker, chip.ItemID);
         Neighbours.TakeChip(player, taker);
         return new() { ItemId = request.ItemId, CharId = request.CharId };

@@ -33,7 +33,7 @@ public static class MailCommands
     [Gm("mail add", Texts = 3)]
     static void Add(Player player, GmText text)
     {
-        if (text.Words.Length == 2) text = text with { Words = "mail add 港务局 港口的包裹 有一件寄给你的包裹，请查收。 0 101016 1".Split(' ') };
+        if (text.Words.Length == 2) text = text with { Words = "mail add 港务局 港口的包裹 有一件寄给您的包裹，请查收。 0 101016 1".Split(' ') };
         if (text.Words.Length < 6) throw player.Refuse("GM指令参数有误：mail add 发件人 标题 正文 秒数 [道具 数量]");
         var mail = new MailState { From = text.Words[2], Title = text.Words[3], Text = text.Words[4] };
         if (text.Number(5) > 0) mail.Life = Math.Min(text.Number(5), life / 1000) * 1000;

@@ -56,7 +56,7 @@ static class MassAttacks
     {
         var alliance = player.RequireAlliance();
         if (player.Realm.Anybody(text.Number(2)) is not { } target || target.Alliance() is not { } theirs || theirs == alliance)
-            throw player.Refuse("这位玩家不在敌对联盟");
+            throw player.Refuse("这位岛主不在敌对联盟");
         var mass = Found(player, player) ?? throw player.Refuse("已经在集结队伍中");
         mass.Target = target.State.Id;
         while (mass.Members.Count < FarmRules.MassSize) Seat(player, player.Realm.PickHelper(alliance, mass.Members).State.Id);
