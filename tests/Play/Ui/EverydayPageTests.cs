@@ -15,7 +15,7 @@ public sealed class EverydayPageTests : PlayTest
     public void A_gifts_tip_names_it_and_goes_by_itself()
     {
         TipsUIManager.Instance.ShowGift(101063);
-        game.Do("text GiftTipUI 磨石礼包\nsleep 1\nshot gift-tip\ngone GiftTipUI");
+        game.Do("text GiftTipUI 强化石礼包\nsleep 1\nshot gift-tip\ngone GiftTipUI");
     }
 
     [Fact]

@@ -127,9 +127,14 @@ public class PersonEquipUpLevelFunc2022 : UIPageRelateView<PersonEquipUpLevelFun
             return;
         }
         if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Gold, outcome.Cost))) return;
-        if (outcome.StonesBack == 0) Send();
-        else MsgBoxUI.ShowConfirmation("经验溢出",
-            $"强化经验溢出<color=#ff0000>{outcome.Overflow}</color>，确认强化将返还装备强化石【珍奇】*<color=#ff0000>{outcome.StonesBack}</color>，是否强化？",
+        if (outcome.StonesBack == 0)
+        {
+            Send();
+            return;
+        }
+        string stone = BagConfig.Instance.GetConfig(Strengthening.Stones[0]).name;
+        MsgBoxUI.ShowConfirmation("经验溢出",
+            $"强化经验溢出<color=#ff0000>{outcome.Overflow}</color>，确认强化将返还{stone}*<color=#ff0000>{outcome.StonesBack}</color>，是否强化？",
             "是", "否", Send);
     }
 
