@@ -70,7 +70,7 @@ public class RoleDetailsDescUI : UIPageRelateView<RoleDetailsDescUIView>
         CloseBy(view.bgReturn, view.btnClose);
         if (args.Arg<RoleDetailsVo>(0) is not { } stage) return;
         view.curLevel.Text = $"{stage.phaseLevel}级";
-        view.buildings.Text = string.Join('\n', new[] { ("装饰建筑", BuildType.BuildDec), ("风光建筑", BuildType.BuildScen), ("地标建筑", BuildType.BuildSymb) }
+        view.buildings.Text = string.Join('\n', new[] { ("装饰建筑", BuildType.BuildDec), ("景观建筑", BuildType.BuildScen), ("地标建筑", BuildType.BuildSymb) }
             .Select(b => $"{b.Item1}上限：{stage.tableLevel.GetBuildingLimit((int)b.Item2)}"));
         RoleDetailsUI.ShowItems(view.ItemsReward, stage);
     }
