@@ -95,7 +95,7 @@ public sealed class ActivityHubTests : ActivityTest
         });
         Own(Diamonds, 0);
         EnterHub();
-        game.Do("click tabGrowth\nclick Btn_IslandLing\ntext Progress 已占领岛屿:2\nshot hub-island-pass\nclick Btn_zhaomuLing\n"
+        game.Do("click tabGrowth\nclick Btn_IslandLing\ntext Progress 已占领海域:2\nshot hub-island-pass\nclick Btn_zhaomuLing\n"
             + "sleep 0.2\nshot hub-recruit-pass\n"
             + "click Btn_Ling3\ntext Progress 250\nclick btnGet\nwait ActivityGetLingReturn\nsleep 0.4\nshot pass-more\nclick BtnBuy\n"
             + "wait ActivityBuyHaveFun\nsleep 0.5\nshot pass-offer\nclick ActivityBuyHaveFun/BtnBuy");

@@ -137,7 +137,7 @@ public sealed class BattleResultTests : BattleScreenTest
         result.SetChapterData(finishChapter: 1, remainFloor: 3);
         Show(result);
         int nextGoal = TableDataManager.GetAll<TableSCTarget>().First(row => row.targetNed > 1).targetNed;
-        game.Do($"wait btnConfirm\ntext Ahead/Chest 再攻下3座岛\ntext Ahead 再通关{nextGoal - 1}章\nclick Ahead/Chest\nwait ItemTipPanel");
+        game.Do($"wait btnConfirm\ntext Ahead/Chest 再征服3座岛\ntext Ahead 再征服{nextGoal - 1}片\nclick Ahead/Chest\nwait ItemTipPanel");
     }
 
     [Fact]

@@ -80,7 +80,7 @@ public sealed class KaifuRankItem : Component
     {
         SORT_TYPE.TeamPower => $"团队实力:{holder.value}",
         SORT_TYPE.Wealth => $"挣钱能力:{holder.value}/分钟",
-        SORT_TYPE.Tower => $"占领岛屿数量:{holder.GetTowerFinishChapterCount()}",
+        SORT_TYPE.Tower => $"占领海域数量:{holder.GetTowerFinishChapterCount()}",
         _ => "",
     };
 }

@@ -40,7 +40,7 @@ public sealed class PassArea : ActivityArea<ListAreaView>
         view.Price.Text = $"￥{RewardSteps.Price(Pass.Paid)}";
         view.Progress.Text = type switch
         {
-            BuyLingType.IslandLing => $"已占领岛屿:{free.Progress}",
+            BuyLingType.IslandLing => $"已占领海域:{free.Progress}",
             BuyLingType.Ling3 => $"活跃度:{free.Progress}",
             _ => $"第{free.Progress}天",
         };

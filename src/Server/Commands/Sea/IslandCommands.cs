@@ -9,7 +9,7 @@ static class IslandCommands
     [Command(GAME.G_CMIslandShowChapterInfo)]
     static sm_island_show_chapter_event ShowChapter(Player player, cm_island_show_chapter_event request)
     {
-        if (request.ChapterId < 1 || request.ChapterId > player.State.Sea.Chapter) throw player.Refuse("还没有航行到这一章");
+        if (request.ChapterId < 1 || request.ChapterId > player.State.Sea.Chapter) throw player.Refuse("还没有航行到这片海域");
         return new() { ChapterData = player.ChapterRecord(request.ChapterId) };
     }
 
@@ -19,7 +19,7 @@ static class IslandCommands
         var islands = SeaRules.Islands(player.SeaChapter());
         var island = islands.Find(row => row.eventID == request.IslandEventId) ?? throw player.Refuse("这片海域没有这座岛");
         bool isGuarded = island.isBossIsland && !islands.TrueForAll(row => row.isBossIsland || player.HasBeaten(row));
-        if (isGuarded) throw player.Refuse("攻下其余岛屿后首领才会现身");
+        if (isGuarded) throw player.Refuse("征服其余岛屿后首领才会现身");
 
         player.Push(GAME.G_SMIslandEventOpr,
             new sm_island_event_data_opr { IslandEventId = island.eventID, EventDatas = player.IslandRecord(island) });

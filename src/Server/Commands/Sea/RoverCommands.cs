@@ -13,7 +13,7 @@ static class RoverCommands
     static void RequireOpen(Player player, int grade)
     {
         var row = TableDataManager.GetById<TableSeaRoverGrade>(grade, false) ?? throw player.Refuse("没有这支舰队");
-        if (row.condition > player.ChaptersCleared()) throw player.Refuse($"通关第{row.condition}章后可以挑战");
+        if (row.condition > player.ChaptersCleared()) throw player.Refuse($"征服第{row.condition}海域后可以挑战");
     }
 
     // ---- Fleets ----

@@ -14,7 +14,7 @@ static class SeaRewardCommands
         var (chapter, sea) = (request.ChapterId, player.State.Sea);
         int taken = sea.Chests.GetValueOrDefault(chapter);
         var chests = SeaRules.Chests(chapter).FindAll(chest => request.BoxIndexs.Contains(chest.chestIndex));
-        if (chests.Exists(chest => chest.doneTimes > player.IslandsBeaten(chapter))) throw player.Refuse("再攻下几座岛就能打开");
+        if (chests.Exists(chest => chest.doneTimes > player.IslandsBeaten(chapter))) throw player.Refuse("再征服几座岛就能打开");
         var unopened = chests.FindAll(chest => (taken >> chest.chestIndex & 1) == 0);
         if (request.BoxIndexs.Count > 0 && unopened.Count == 0) throw player.Refuse("这个宝箱已经领过了");
 
@@ -36,7 +36,7 @@ static class SeaRewardCommands
 
     static void RequireCleared(Player player, int chapter)
     {
-        if (!player.HasCleared(chapter)) throw player.Refuse("本章还有岛屿没有攻下");
+        if (!player.HasCleared(chapter)) throw player.Refuse("这里还有岛屿没有征服");
     }
 
     // ---- Targets ----
