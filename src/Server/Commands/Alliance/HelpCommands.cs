@@ -79,7 +79,7 @@ static class HelpCommands
     static sm_camp_help_get_reward Collect(Player player, cm_camp_help_get_reward request)
     {
         var own = OwnRequest(player);
-        if (own?.Helper == null || own.Id != request.HelpId) throw player.Refuse("没有可以领取的援助");
+        if (own?.Helper == null || own.Id != request.HelpId) throw player.Refuse("没有可以领取的物品");
         player.Alliance().Requests.Remove(own);
         player.Give(own.Item, own.Count);
         return new() { Items = { new camp_item { ItemId = own.Item, Num = own.Count } } };

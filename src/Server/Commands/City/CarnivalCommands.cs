@@ -18,7 +18,7 @@ static class CarnivalCommands
     {
         var rule = TableDataManager.GetById<TableEventCommon>(1);
         if (player.Money(MONEY_TYPE.CityHappyCoin) < rule.happyLimit || !player.TryTake(MONEY_TYPE.CityHappyCoin, rule.happyCost))
-            throw player.Refuse("幸福度不足");
+            throw player.Refuse("欢乐值不足");
         int grade = 1;
         for (int lot = player.Realm.Random.Next(100); lot >= odds[grade - 1]; grade++) lot -= odds[grade - 1];
         long coins = (long)(player.Income() * TableDataManager.GetById<TableEventCarnival>(grade).carnivalTime);
