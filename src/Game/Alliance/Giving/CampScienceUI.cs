@@ -71,7 +71,10 @@ public class CampScienceItem : UIViewBase
         img_icon.Sprite = SpriteManager.GetCampScienceItemIcon(skill.iconId);
         txt_name.Text = skill.name;
         txt_level.Text = isTop ? WordConfig.GetText(TopLevelWord) : $"Lv.{level}";
-        txt_desc.Text = isTop ? $"{skill.des}+{now.AddValue}" : WordConfig.GetText(NowAndNextWord, skill.des, now.AddValue, next.AddValue);
+        // What is raised by percents ends with their sign, which belongs behind the numbers.
+        string raised = skill.des.TrimEnd('%'), unit = skill.des[raised.Length..];
+        txt_desc.Text = isTop ? $"{raised}+{now.AddValue}{unit}"
+            : WordConfig.GetText(NowAndNextWord, raised, $"{now.AddValue}{unit}", $"{next.AddValue}{unit}");
         btn_levelUp.Node.Active = devoteObj.Active = !isTop;
         txt_devote.Text = $"{next.costDonate}";
         txt_devote.Color = UserDataModel.Instance.UnionDevoteMoney < next.costDonate ? UIColors.Loss : UIColors.Text;
