@@ -36,7 +36,7 @@ public class MarketDiscountItem : MarketUI_ItemItem
     protected override void OnClickBuy(MarketItemVo goods)
     {
         if (goods.IsSoldOut) TipsUIManager.Instance.Show("购买已达上限");
-        else if (!MarketUI_Discount.IsOpen) MarketTips.Say(MarketTips.ShopTimeOver);
+        else if (!MarketUI_Discount.IsOpen) MarketTips.Say(MarketTips.ZoneClosed);
         else UIManager.Instance.OpenPage(nameof(MarketBuyUI), goods);
     }
 }

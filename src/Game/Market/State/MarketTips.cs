@@ -3,7 +3,8 @@ namespace Yunfan.Game;
 /// <summary>The market's entries of the word table, and how it tells the player that he lacks something.</summary>
 public static class MarketTips
 {
-    public const int Free = 10000037, Tenths = 10000066, ShopTimeOver = 10009504, NotEnough = 10200000, NoRefreshLeft = 10200011;
+    public const int Free = 10000037, Tenths = 10000066, ShopTimeOver = 10009504, ZoneClosed = 10009505;
+    public const int NotEnough = 10200000, NoRefreshLeft = 10200011;
     public const int NotEnoughLuck = 10200018, Bought = 10300008, BuyFailed = 10800002, ProphetHelp = 13500008;
     public const int Renew = 30700001, AllPicked = 30700002, PickThree = 30700003, NotEnoughPoints = 30700004, NotEnoughHearts = 40400110;
 
@@ -23,7 +24,8 @@ public static class MarketTips
         return false;
     }
 
-    /// <summary>How long a shop keeps its goods.</summary>
+    /// <summary>How long a shop keeps its goods. The half-price zone does not refresh by itself: it closes.</summary>
     public static string TimeLeft(MarketTypeShopVo shop) =>
-        shop.pFreshTime.IsOver ? WordConfig.GetText(ShopTimeOver) : TextUtil.timerFormatEn(shop.pFreshTime.Seconds);
+        shop.pFreshTime.IsOver && shop.pMarketType != MarketTypeEnum.Discount ? WordConfig.GetText(ShopTimeOver)
+            : TextUtil.timerFormatEn(shop.pFreshTime.Seconds);
 }
