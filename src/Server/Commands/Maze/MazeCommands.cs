@@ -32,7 +32,7 @@ static class MazeCommands
     static sm_dungeon_start Start(Player player, cm_dungeon_start request)
     {
         if (player.State.Maze != null) throw player.Refuse("今天已经进入过迷宫了");
-        if (request.WaiterObjIds.Count is < 1 or > MazeRules.PartySize) throw player.Refuse($"请选择1到{MazeRules.PartySize}名勇士");
+        if (request.WaiterObjIds.Count is < 1 or > MazeRules.PartySize) throw player.Refuse($"请选择1到{MazeRules.PartySize}位勇士");
         List<MazeMember> party = [.. request.WaiterObjIds.Select(player.NamedHero).Select(h => new MazeMember { Id = h.Id, Template = h.Template })];
         RefuseTwins(player, party);
 
