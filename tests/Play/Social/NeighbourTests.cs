@@ -167,7 +167,9 @@ public sealed class NeighbourTests : PlayTest
             sleep 1
             shot jigsaw-whole
             click CollectFragement/btn_Get
-            sleep 0.1
+            text NoticeUI/News 拼好了整张海图
+            sleep 1.5
+            shot jigsaw-news
             """);
         Assert.Equal((0, 400), (CollectChipModel.Instance.GetPutNum(), OnServer(player => player.Money(MONEY_TYPE.Gold))));
     }

@@ -53,7 +53,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
     {
         long partner = args.Arg<long>(1);
         curSelectChatPrivate = Partners.Find(p => p.charId == partner) ?? curSelectChatPrivate;
-        SetSelect(Math.Clamp(args.Arg<int>(0), 0, channels.Length - 1));
+        SetSelect(args.Arg<int>(0));
         Listen(EventName.EVENT_CHATINFO_UPDATE, OnUpdateChat);
         Listen(EventName.EVENT_CHAT_CHANGE_TAG, SetSelect);
         Listen(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, UpdatePriChatRedPoint);
@@ -61,8 +61,10 @@ public class ChatUI : UIPageRelateView<ChatUIView>
 
     // ---- Tabs and lines ----
 
+    /// <summary>-1 stands for the first.</summary>
     void SetSelect(int index)
     {
+        index = Math.Clamp(index, 0, channels.Length - 1);
         view.tabs.SetTabIndex(index);
         curChannel = channels[index];
         ShowPanel(null);

@@ -13,9 +13,14 @@ public static class ChatCommands
     static string TalkOf(CHANNEL channel, int alliance = 0) => channel == CHANNEL.Country ? $"{channel} {alliance}" : $"{channel}";
     static string TalkOf(long one, long other) => $"{Math.Min(one, other)} {Math.Max(one, other)}";
 
-    /// <summary>A line of the system channel.</summary>
-    public static void Announce(this Realm realm, string text) =>
-        Spread(realm, TalkOf(CHANNEL.System), new() { Channel = CHANNEL.System, Text = text }, realm.Present());
+    /// <summary>News for everybody: a line of the system channel, which also runs across the screens of those who are present.</summary>
+    public static void Announce(this Realm realm, string text)
+    {
+        var line = new LineState { Channel = CHANNEL.System, Text = text };
+        Spread(realm, TalkOf(CHANNEL.System), line, realm.Present());
+        var ticker = new sm_chat_info { ChannelType = CHANNEL.Roll, Text = text, SpeakTime = line.Time };
+        foreach (var hearer in realm.Present()) hearer.Push(GAME.G_SMChatInfo, ticker);
+    }
 
     /// <summary>A line to the world or to the speaker's alliance. The text is trusted.</summary>
     public static void Say(this Player speaker, CHANNEL channel, string text)
