@@ -18,7 +18,6 @@ public static class WorldPlaces
             case 4 or 13 or 14: Pirates(c, kind == 4 ? 1 : kind - 11); break;
             case 5: Lair(c, Ink, monster: 6); break;
             case 15: Lair(c, Ashes, monster: 13); break;
-            case 16: Whale(c); break;
             case 6: Playground(c); break;
             default: Seat(c); break;
         }
@@ -89,12 +88,6 @@ public static class WorldPlaces
         Nature.Rock(c, -46, 2, .9f);
         Nature.Rock(c, 48, 0, .7f);
         c.At(0, 14, .92f, () => Monsters.Draw(c, monster));
-    }
-
-    static void Whale(SKCanvas c)
-    {
-        c.At(8, -14, 1.05f, () => Looks.Ship(c, 3));
-        c.Write("z Z", 66, -62, 20, White, outline: Navy);
     }
 
     static void Playground(SKCanvas c)

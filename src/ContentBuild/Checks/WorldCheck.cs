@@ -33,6 +33,10 @@ static class WorldCheck
         foreach (var list in set.Rows<TableNWResPointInfo>().Where(r => r.quality == 1).GroupBy(r => (r.type, r.campId)))
             if (list.Count() < MinesInAList) set.Report(list.First(), $"the page lists {MinesInAList} of them");
         set.Refuse<TableNWResPointInfo>(r => r.totleTime <= 0, "needs a time");
+        var mines = set.Rows<TableNWResPointInfo>().OrderBy(r => r.type).ThenBy(r => r.level).ToList();
+        foreach (var (lower, higher) in mines.Zip(mines.Skip(1)))
+            if (lower.type == higher.type && lower.level < higher.level && Yield(lower) >= Yield(higher))
+                set.Report(higher, "yields no more than a mine of a lower level");
 
         var crops = set.Rows<TableNWCrops>();
         if (crops.Count(r => r.isShowBag) < SeedsInTheBag) set.Report<TableNWCrops>($"the bag shows {SeedsInTheBag} at once");
@@ -64,6 +68,8 @@ static class WorldCheck
             set.Refuse<T>(row => !cells.Contains(pointOf(row)), $"maps/{map} has no such cell there");
         }
     }
+
+    static int Yield(TableNWResPointInfo mine) => int.Parse(mine.giftsSpeed.Split('|')[1]);
 
     static int Id(object target) => target switch
     {
