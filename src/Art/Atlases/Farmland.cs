@@ -46,7 +46,7 @@ static class Farmland
         {
             IsAntialias = true, IsStroke = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, Color = White, PathEffect = dash,
         };
-        c.Fill(shape, White.Alpha(.22f));
+        c.Fill(shape, White.Alpha(.36f));      // what is paler takes no touch
         c.DrawPath(shape, pen);
         c.Line(-20, 0, 20, 0, White, 8);
         c.Line(0, -14, 0, 14, White, 8);

@@ -170,6 +170,34 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void The_whole_place_of_the_next_plot_lights_up_and_takes_taps()
+    {
+        EnterFarm();
+        var place = Tour.Find("nextPlot").Get<NWIslandCellItem>();
+        Pointer.Press(Map.GetCamera().WorldToScreen(place.Node.Position.AsVector2() + new Vector2(.5f, .1f)));      // beside its plus
+        game.Pass(.1f);
+        Assert.Same(place, Map.pIslandMgr.pHandIslandCell);
+        game.Shoot("farm-next-lit");
+        Pointer.Release(Pointer.Position);
+        game.Do("wait AccessUI");
+    }
+
+    [Fact]
+    public void A_bonus_for_a_plot_without_a_crop_is_announced_once()
+    {
+        EnterWorld(heroLevel: 30);
+        OnServer(static player => player.Farm().AddBonus(player.Realm.Clock.Now));
+        OnServer(static player => player.PushFarm());
+        game.Pass(.1f);
+        Assert.Equal(2, Interlocked.Exchange(ref World.FightResultPop, 0));
+        OnServer(static player => player.PushFarm());
+        Sow(0, 1, 2);
+        OnServer(static player => player.PushFarm());
+        game.Pass(.1f);
+        Assert.Equal(0, World.FightResultPop);
+    }
+
+    [Fact]
     public void TheWayToMorePlotsLeavesTheFarmInOrder()
     {
         EnterFarm();

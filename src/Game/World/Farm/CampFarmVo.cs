@@ -77,7 +77,7 @@ public class CampFarmPlotVo
         bool planted = data.PlantItem > 0;
         (pState, is_watering, plant_item, pRewardRate) = (data.State, data.IsWatering, data.PlantItem, data.RewardRate);
         pStateEndTime = planted ? data.StateEndTime / 1000f + time : 0;
-        pAddRewardEndTime = planted && data.AddRewardEndTime > 0 ? data.AddRewardEndTime / 1000f + time : -1;
+        pAddRewardEndTime = data.AddRewardEndTime > 0 ? data.AddRewardEndTime / 1000f + time : -1;
         pTableData = planted ? TableDataManager.GetById<TableNWCrops>(plant_item, false) : null;
         ClearRewardBonus();
     }

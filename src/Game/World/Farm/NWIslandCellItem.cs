@@ -46,11 +46,7 @@ public sealed class NWIslandCellItem : Component, IRaycastFilter, IPointerDown, 
         ShowBonus();
     }
 
-    void ShowBonus()
-    {
-        var plot = _data.pFarmPlotVo;
-        _Effect_Cell.Node.Active = plot.pRewardRate > 0 && (plot.pState == PlotState.PlotNone || Deadline.Now <= plot.pAddRewardEndTime);
-    }
+    void ShowBonus() => _Effect_Cell.Node.Active = Deadline.Now <= _data.pFarmPlotVo.pAddRewardEndTime;
 
     public void Tick(float dt)
     {

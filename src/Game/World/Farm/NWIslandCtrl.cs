@@ -58,6 +58,7 @@ public sealed class NWIslandCtrl : Component
             plot.Tick(Clock.Delta);
             if (finger is { } point && plot.Holds(point)) under = plot;
         }
+        if (finger is { } place && _visionalIslandCellItem.Node.Active && _visionalIslandCellItem.Holds(place)) under = _visionalIslandCellItem;
         if (under || hadFinger) hand.SetHangIslandCell(under);
     }
 

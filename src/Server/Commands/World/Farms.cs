@@ -98,7 +98,6 @@ public static class Farms
         };
     }
 
-    /// <summary>An empty plot names no end of its bonus: the client would take each push for a bonus newly won.</summary>
     internal static camp_plot_data Record(this FarmPlot plot, long now)
     {
         var (state, until) = plot.StateAt(now);
@@ -106,7 +105,7 @@ public static class Farms
         return new()
         {
             State = state, StateEndTime = Math.Max(0, until - now), PlantItem = plot.Crop, IsWatering = plot.IsWatered, CycleCount = plot.PaidCycles,
-            RewardRate = bonusLeft > 0 ? BonusRate : 0, AddRewardEndTime = state == PlotNone ? 0 : bonusLeft,
+            RewardRate = bonusLeft > 0 ? BonusRate : 0, AddRewardEndTime = bonusLeft,
         };
     }
 
