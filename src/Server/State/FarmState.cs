@@ -21,10 +21,13 @@ public partial class WorldShare
     public List<RaidReport> Raids = [];
     public int RaidsWon;
 
+    /// <summary>When he last looked at who has raided him.</summary>
+    public long EnemiesSeen;
+
     /// <summary>The mass attack that he is invited to or takes part in; null for none.</summary>
     public MassState Mass;
 
-    /// <summary>The hero team with which he helps other boss teams unasked; null until he has chosen one.</summary>
+    /// <summary>The hero team with which he helps other boss teams unasked; null for none.</summary>
     public int? HelpingTeam;
 
     /// <summary>Invented members invite him no sooner.</summary>

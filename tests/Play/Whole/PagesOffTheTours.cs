@@ -77,7 +77,6 @@ static class PagesOffTheTours
         [nameof(RapidComSuccessfulUI)] = "only behind " + nameof(RapidCompoundUI),
         [nameof(SeaProgressUI)] = Unused,
         [nameof(SeaChestNewKeyUI)] = Unused,
-        [nameof(NWorldFarmWarRankListUI)] = Unused,
         [nameof(NWorldFarmWarEnemyDefendInfoUI)] = Unused,
         [nameof(PvpSettleUI)] = Unused,
     };

@@ -128,11 +128,14 @@ public class RaidTests : HomeTest
         Assert.True(World.FarmWarFightLogRedPoint);
         Assert.True(World.pSelfAllDataVo.pIslandVo.pFarmVo.protect_end_time > Deadline.Now);
         game.Do($"""
-            open NWorldFarmWarRankListUI
+            open NWorldRobUI
+            wait enemyRedPoint
+            click btnRank
             sleep 0.4
             shot raid-ranking
             click EnemyTab
             text WarRankScrollList/0 {OnServer(player => player.Realm.Anybody(report.Attacker).State.Name)}
+            gone EnemyRedPoint
             click btn_Go
             gone NWorldFarmWarRankListUI
             open NWorldFightReportUI

@@ -106,7 +106,7 @@ public class WorldMapTests : WorldTest
     {
         game.EnterCity();
         game.Do("click tabAlliance\nwait CampJoinUI\nclose CampJoinUI\nwait NWorldMainUI/Chart 2\nshot world-homeless");
-        game.Do("click btnFarm\nwait CampJoinUI");
+        game.Do("click btnRobbery\nwait CampJoinUI\nclose CampJoinUI\nclick btnFarm\nwait CampJoinUI");
         Assert.False(Map.pPlayerStayPos);
         game.Do("gm alliance join 2\nsleep .5");
         Assert.Equal(PlaceOf(Home), Camera.GetPos());

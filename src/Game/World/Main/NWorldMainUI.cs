@@ -45,7 +45,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         view.btnAlliance.onClick = CampSystem.Instance.OpenUI;
         view.btnSearch.onClick = static () => OpenForMembers(nameof(NWorldSearchUI));
         view.btnTeamHelp.onClick = static () => OpenForMembers(nameof(NWorldTeamHelpUI));
-        view.btnRobbery.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaRob, nameof(NWorldRobUI));
+        view.btnRobbery.onClick = OnClickRob;
         view.BtnChat.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.Friend, nameof(ChatUI));
         view.btnBOSS.onClick = static () => Pages.OpenPage(nameof(NWorldBossInfoUI));
         view.btnFarm.onClick = OnClickFarm;
@@ -179,6 +179,12 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
             case 5: OpenForMembers(nameof(NWorldBossInfoUI)); break;
             case 6: Pages.OpenPage(nameof(TradePortUI)); break;
         }
+    }
+
+    static void OnClickRob()
+    {
+        if (OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaRob)) OpenForMembers(nameof(NWorldRobUI));
+        else OpenFuncSystem.Instance.ShowOpenFunTips((int)TableOpenFuncEnum.SeaRob);
     }
 
     void OnClickLog()

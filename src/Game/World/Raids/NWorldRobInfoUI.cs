@@ -16,7 +16,9 @@ public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
     NWorldRobEnemyVo _dataVo;
 
     static int Boosts => NWorldModel.Instance.NWorldRobInfoVo?.search_buy_count ?? 0;
-    static long OwnPower => UserDataModel.Instance.GetFightByType(FIGHT.TotalPower);
+
+    /// <summary>Only the first team raids.</summary>
+    static long OwnPower => PersonModel.Instance.GetTeamPowerById(0);
 
     public override bool IsCanOpen(object[] args) => args is [NWorldRobEnemyVo];
 

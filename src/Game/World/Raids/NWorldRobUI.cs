@@ -2,8 +2,8 @@ namespace Yunfan.Game;
 
 public class NWorldRobUIView : UIViewBase
 {
-    public ButtonScaler btnReturn, btnSearch;
-    public Node enemyItems, searchTimerObj, robTimerObj, earthScan, earthScanLine, hideList, hint;
+    public ButtonScaler btnReturn, btnSearch, btnRank;
+    public Node enemyRedPoint, enemyItems, searchTimerObj, robTimerObj, earthScan, earthScanLine, hideList, hint;
     public Label searchTimer, robTimer, surplusCount;
 }
 
@@ -25,8 +25,11 @@ public class NWorldRobUI : UIPageRelateView<NWorldRobUIView>
     {
         CloseBy(view.btnReturn);
         view.btnSearch.onClick = StartScan;
+        view.btnRank.onClick = static () => UIManager.Instance.OpenPage(nameof(NWorldFarmWarRankListUI));
         ShowTargets([]);
         Listen(EventName.EVENT_NWORLD_ROB_INFO_UPDATE, ShowScan);
+        Listen(EventName.EVENT_NWORLD_FARMWAR_UPDATE_RANK_REDPOINT, ShowRedPoint);
+        ShowRedPoint();
         NWorldSystem.Instance.RequestSystemRecomm(refresh: false);
     }
 
@@ -41,6 +44,8 @@ public class NWorldRobUI : UIPageRelateView<NWorldRobUIView>
         if (view.searchTimerObj.Active) view.searchTimer.Text = TimeHelper.Instance.GetRemainDurTimeByTime(Scan.finca_search_time);
         if (hasTargets) view.robTimer.Text = TimeHelper.Instance.GetRemainDurTimeByTime(Scan.lock_result_time);
     }
+
+    void ShowRedPoint() => view.enemyRedPoint.Active = NWorldModel.Instance.isHaveEnemyInfoRedPoint;
 
     void StartScan()
     {

@@ -155,7 +155,7 @@ public partial class NWorldSystem
 
     static void TakeEnemies(sm_camp_show_fight_enemy_list data)
     {
-        MarkEnemies(data.FightUsers.Any(static user => user.NoRead));
+        MarkEnemies(false);
         ShowRanking(data.FightUsers.OrderByDescending(static user => user.LastTime).Select(static user => new FarmWarRankDataVo(user)));
     }
 

@@ -128,19 +128,26 @@ static class RaidCommands
         };
     }
 
-    /// <summary>No message of the login tells of unread reports.</summary>
+    /// <summary>No message of the login tells of unread reports and new enemies.</summary>
     [On(Moment.Enter, Phase.Last)]
     static void AnnounceUnread(Player player)
     {
         if (player.State.World.Raids.Exists(static report => report.IsUnread))
             player.Push(GAME.G_SMCampFindUpdataFightLog, new sm_camp_finca_update_fight_log());
+        if (RaidsOn(player).Any(raid => IsNew(player, raid)))
+            player.Push(GAME.G_SMCampFindUpdataEnemyLog, new sm_camp_finca_update_enemy_log());
     }
+
+    static IEnumerable<RaidReport> RaidsOn(Player player) => player.State.World.Raids.Where(report => report.Defender == player.State.Id);
+    static bool IsNew(Player player, RaidReport raid) => raid.Time > player.State.World.EnemiesSeen;
 
     [Command(GAME.G_CMCampShowFightEnemyList)]
     static sm_camp_show_fight_enemy_list ListEnemies(Player player, cm_camp_show_fight_enemy_list request)
     {
-        var lastRaids = player.State.World.Raids.Where(report => report.Defender == player.State.Id).DistinctBy(static report => report.Attacker);
-        return new() { FightUsers = { lastRaids.Select(report => EnemyRecord(player, report)) } };
+        var lastRaids = RaidsOn(player).DistinctBy(static report => report.Attacker);
+        var answer = new sm_camp_show_fight_enemy_list { FightUsers = { lastRaids.Select(report => EnemyRecord(player, report)) } };
+        player.State.World.EnemiesSeen = player.Realm.Clock.Now;
+        return answer;
     }
 
     static show_last_fight_user EnemyRecord(Player player, RaidReport last)
@@ -150,7 +157,7 @@ static class RaidCommands
         {
             CharId = enemy.CharId, Name = enemy.Name, HeadId = enemy.HeadId, OffcialId = enemy.OffcialId, Vip = enemy.Vip, CampId = enemy.CampId,
             Power = enemy.Power, DangerValue = enemy.DangerValue, MeCount = enemy.MeCount, EnemyCount = enemy.EnemyCount,
-            LastTime = last.Time, NoRead = last.IsUnread,
+            LastTime = last.Time, NoRead = IsNew(player, last),
         };
     }
 
