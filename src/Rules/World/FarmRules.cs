@@ -6,6 +6,9 @@ public static class FarmRules
     public const int FertiliserItem = 101078, PlotItem = 101071;
     public const int MassSize = 3, BossTeamSize = 5, HelpsADay = 10;
 
+    /// <summary>On the wire, in place of the hero team that helps unasked.</summary>
+    public const int NoHelpingTeam = -1;
+
     /// <summary>Rates count in ten-thousandths.</summary>
     public const int WholeRate = 10_000;
 

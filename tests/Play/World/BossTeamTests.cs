@@ -76,7 +76,9 @@ public class BossTeamTests : HomeTest
             sleep 0.1
             shot team-invitation
             click BossInvitation/btnConfirm
-            click CampUI/btn_return
+            text NWorldSearchUI/btnSearch 组队
+            gone CampUI
+            click NWorldSearchUI/btn_close
             gone BossInvitation/btn
             click btnTeamHelp
             click btnSetUp
@@ -88,6 +90,44 @@ public class BossTeamTests : HomeTest
             sleep 0.1
             """);
         Assert.NotNull(World.pTeamData.Own);
+    }
+
+    [Fact]
+    public void Automatic_help_says_that_it_is_on_and_can_be_switched_off()
+    {
+        EnterWorld(heroLevel: 30);
+        game.Do("click btnTeamHelp\nclick btnSetUp\ngone btnOff\nclick NWorldTeamHelpSetUI/btnStart\ntext btnSetUp 开");
+        game.LogInAgain();
+        game.Do($"""
+            {AllianceTab}
+            click btnTeamHelp
+            click btnSetUp
+            text NWorldTeamHelpSetUI/state 第一队
+            sleep .4
+            shot team-auto-on
+            click btnOff
+            gone btnOff
+            gm invite boss
+            sleep .1
+            """);
+        Assert.Null(World.pTeamData);
+        game.LogInAgain();
+        Assert.Equal(FarmRules.NoHelpingTeam, CampModel.Instance.CampUserInfo.is_auto_enter_team);
+    }
+
+    [Fact]
+    public void Who_still_has_a_reward_to_collect_is_led_to_it_before_he_joins_another_team()
+    {
+        EnterWorld(heroLevel: 30);
+        Found();
+        PassSeconds(35);
+        game.Do("""
+            click NWorldSearchUI/btn_close
+            click btnTeamHelp
+            wait btnJoin
+            click NWorldTeamHelpUI/btnJoin
+            text NWorldSearchUI/btnSearch 领取奖励
+            """);
     }
 
     [Fact]

@@ -12,7 +12,10 @@ public class CampUserInfoVo
     public int day_get_flag;
     public bool day_get_help_task;
     public long next_recover_power_time;
-    public int day_open_team_num, day_help_team_num, day_team_boss_num, is_auto_enter_team;
+    public int day_open_team_num, day_help_team_num, day_team_boss_num;
+
+    /// <summary>The hero team, from 0, that helps boss teams unasked.</summary>
+    public int is_auto_enter_team = FarmRules.NoHelpingTeam;
 
     /// <summary>His own requests for help.</summary>
     public readonly List<CampHelpInfoVo> helpInfoList = [];

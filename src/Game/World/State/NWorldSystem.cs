@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>Sends the world map's requests and takes their answers. The callers check; every effect comes with the answer.</summary>
 public partial class NWorldSystem : Proxy<NWorldSystem>
 {
-    const int PlunderPage = 2, NoAllianceWord = 31100000;
+    const int PlunderPage = 2, TeamBossPage = 4, NoAllianceWord = 31100000;
 
     readonly EventListeners listeners = new();
 
@@ -25,11 +25,13 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
 
     public override int GetPoint(object about = null) => -1;
 
+    /// <summary>For the team bosses the second number is their level.</summary>
     static void OnGameStateChange(int pageType, int tabIndex)
     {
         if (!CampModel.Instance.HasCamp) TipsUIManager.Instance.ShowWordsById(NoAllianceWord);
         else if (pageType == PlunderPage && !OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaRob))
             OpenFuncSystem.Instance.ShowOpenFunTips((int)TableOpenFuncEnum.SeaRob);
+        else if (pageType == TeamBossPage) Pages.OpenPage(nameof(NWorldSearchUI), NWorldSearchUI.BossTab, tabIndex);
         else EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
     }
 

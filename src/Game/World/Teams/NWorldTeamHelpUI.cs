@@ -4,7 +4,7 @@ public class NWorldTeamHelpUIView : UIViewBase
 {
     public ButtonScaler bg_return, btn_Close, btnSetUp;
     public ExpandTipsCircularScrollView ScrollList;
-    public Label count;
+    public Label count, btnSetUpText;
     public Node nullObj;
 }
 
@@ -21,8 +21,12 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
         view.count.Text = $"{HelpsLeft}/{FarmRules.HelpsADay}";
         view.ScrollList.Init(static (cell, number) => cell.View<NWorldTeamHelpUI_Item>().SetData(Teams[number - 1]));
         Listen(EventName.EVENT_NWORLD_UPDATE_TEAMHELPLIST, ShowTeams);
+        Listen(EventName.EVENT_NWORLD_UPDATE_AUTOENTERTEAM, ShowAutomaticHelp);
+        ShowAutomaticHelp();
         NWorldSystem.Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);
     }
+
+    void ShowAutomaticHelp() => view.btnSetUpText.Text = NWorldTeamHelpSetUI.HelpingTeam < 0 ? "自动协助" : "自动协助：开";
 
     void ShowTeams()
     {
@@ -55,8 +59,15 @@ public class NWorldTeamHelpUI_Item : UIViewBase
         if (NWorldModel.Instance.pTeamData?.team_id == team.team_id) UIManager.Instance.OpenPage(nameof(NWorldTeamWarInfoUI));
     }
 
+    /// <summary>Who has yet to collect an earlier team's reward is led to it: until then no team takes him.</summary>
     static void Join(CampSimpleTeamDataVo team)
     {
+        if (NWorldModel.Instance.pTeamData is { items.Count: > 0 })
+        {
+            TipsUIManager.Instance.Show("请先领取上一次组队的奖励");
+            UIManager.Instance.OpenPage(nameof(NWorldSearchUI));
+            return;
+        }
         int own = Math.Max(0, TeamPicker.FirstFreeTeam());
         var heroes = PersonModel.Instance.GetFightData(own);
         int refusal = team.char_id == UserDataModel.Instance.UID ? OwnTeamWord

@@ -115,8 +115,9 @@ static class BossTeamCommands
     [Command(GAME.G_CMCampSetAutoEnterTeam, Needs = TableOpenFuncEnum.SeaTeam)]
     static sm_camp_set_auto_enter_team ChooseHelpers(Player player, cm_camp_set_auto_enter_team request)
     {
-        if (!player.IsTeamOpen(request.AutoEnterTeamId)) throw player.Refuse("该队伍尚未解锁");
-        player.State.World.HelpingTeam = request.AutoEnterTeamId;
+        bool isOff = request.AutoEnterTeamId == FarmRules.NoHelpingTeam;
+        if (!isOff && !player.IsTeamOpen(request.AutoEnterTeamId)) throw player.Refuse("该队伍尚未解锁");
+        player.State.World.HelpingTeam = isOff ? null : request.AutoEnterTeamId;
         return new() { AutoEnterTeamId = request.AutoEnterTeamId };
     }
 

@@ -180,6 +180,7 @@ static class BossTeams
     {
         var (world, user) = (player.State.World, record.BaseUserInfo);
         record.BossTeamData = player.BossTeam()?.Record(player);
-        (user.DayTeamBossNum, user.DayHelpTeamNum, user.IsAutoEnterTeam) = (world.Today.TeamsLed, world.Today.TeamsHelped, world.HelpingTeam ?? 0);
+        (user.DayTeamBossNum, user.DayHelpTeamNum) = (world.Today.TeamsLed, world.Today.TeamsHelped);
+        user.IsAutoEnterTeam = world.HelpingTeam ?? FarmRules.NoHelpingTeam;
     }
 }
