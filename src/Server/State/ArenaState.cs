@@ -26,6 +26,9 @@ public class ArenaState
 
     /// <summary>The oldest first.</summary>
     public List<ArenaReport> Reports = [];
+
+    /// <summary>Whom he was last shown in which room.</summary>
+    public Dictionary<int, long> Shown = [];
 }
 
 public class ArenaReport

@@ -58,6 +58,24 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
+    public void Who_was_shown_another_rival_is_shown_the_new_one_and_fights_nobody()
+    {
+        Open(place: 30);
+        var rival = Arena.fightList.FindLast(static room => room.fightPos < Arena.curFightPos);
+        long Holder() => Arena.fightList.Find(room => room.fightPos == rival.fightPos).id;
+
+        long next = OnServer(p => p.Realm.HolderOf(60).State.Id);
+        OnServer(p => p.Realm.Anybody(next).TakeRoom(rival.fightPos));
+        game.Do($"click {Above}/RobRoomBtn\ntext ToastTipUI 换了主人");
+        Assert.Equal((next, 10), (Holder(), Arena.curFightCount));
+
+        long best = OnServer(p => p.Realm.HolderOf(0).State.Id);
+        Assert.True(OnServer(p => p.Realm.Anybody(best).FightForRoom(p.Realm.Anybody(next))));
+        game.Pass(.1f);
+        Assert.Equal(best, Holder());
+    }
+
+    [Fact]
     public void Challenges_are_swept_away_bought_and_regrow()
     {
         Open(place: 30);

@@ -156,6 +156,12 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
         Assert.False(await ben.IsTaken(GAME.G_CMInstanceMultipleGetSupport, hire), "no friend");
         OnServer(player => player.TiesOf().Friends.Add(anna));
         Assert.Equal(60, (await ben.Ask<sm_instance_multiple_get_support>(GAME.G_CMInstanceMultipleGetSupport, hire)).SupportWaiter.Level);
+
+        Assert.True(await ben.IsTaken(GAME.G_CMFriendDeleteUser, new cm_friend_delete_user { CharId = anna }));
+        Assert.Null(ben.Last<sm_instance_multiple_data>(GAME.G_SMInstanceMultipleData).SupportData.FriendSupportWaiter);
+        Assert.Contains("回家", ben.Last<sm_send_notify_text>(GAME.G_SMNotifyText).NotifyText);
+
+        OnServer(player => player.TiesOf().Friends.Add(anna));
         game.Skip(TimeSpan.FromDays(1));
         Assert.False(await ben.IsTaken(GAME.G_CMInstanceMultipleGetSupport, hire), "on the next day");
     }

@@ -57,6 +57,18 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_call_for_help_in_the_alliance_comes_and_goes_on_the_open_page()
+    {
+        game.Do("gm alliance join 1");
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "alliance join 1" });
+        game.Do("open CampSupportUI\nsleep .5");
+        HeSends(GAME.G_CMCampRequestHelp, new cm_camp_request_help { RequestItem = TableDataManager.GetAll<TableCampSupport>()[0].itemsId });
+        game.Do("text CampSupportUI/other_ScrollList 小满");
+        HeSends(GAME.G_CMCampCancleHelp, new cm_camp_cancle_help());
+        Assert.DoesNotContain(CampModel.Instance.CampOtherHelpInfoList, request => request.charId == Him);
+    }
+
+    [Fact]
     public void Each_private_line_shows_once_whether_it_came_before_or_after_the_history()
     {
         HeWrites("在吗");

@@ -74,7 +74,8 @@ public sealed class TwoSeafarersTests : HomeTest
         HeSends(GAME.G_CMCampGetLevelBossReward, new cm_camp_get_level_boss_reward());
         var whole = other.Last<sm_camp_get_level_boss_reward>(GAME.G_SMCampGetLevelBossReward).Items[0];
         long before = Owned(whole.ItemId);
-        game.Do("text NWorldSearchUI/btnSearch 领取奖励\nclick NWorldSearchUI/btnSearch\nwait CommonItemRewardUI");
+        game.Do($"text NWorldSearchUI/rewards {whole.Num / 2}\ntext NWorldSearchUI/btnSearch 领取奖励");
+        game.Do("click NWorldSearchUI/btnSearch\nwait CommonItemRewardUI");
         Assert.Equal(before + whole.Num / 2, Owned(whole.ItemId));
     }
 
@@ -87,7 +88,20 @@ public sealed class TwoSeafarersTests : HomeTest
         HeFounds();
         game.Do("text teamItem1/ing_stage 组队");
         HeSends(GAME.G_CMCampExitTeam, new cm_camp_exit_team());
+        game.Do("text ToastTipUI 小满解散了队伍");
         Assert.Equal((null, true, FarmRules.HelpsADay), (World.pTeamData, World.IsFleetFree(0), NWorldTeamHelpUI.HelpsLeft));
+    }
+
+    [Fact]
+    public void The_second_raider_of_his_farm_is_told_why_he_gets_less()
+    {
+        Meet(hisAlliance: 2, hisHeroLevel: 30);
+        long him = Him;
+        OnServer(player => player.State.World.Scan = new() { Time = player.Realm.Clock.Now, Targets = [him] });
+        Requests.cm_camp_finca_fight(him);
+        game.Do("wait MatchThreeUI\nfree");
+        OnServer(player => player.Realm.State.FarmShields[him] = player.Realm.Clock.Now + TimeSpan.MillisecondsPerHour);
+        game.Do("gm battle win\ntext ToastTipUI 有人抢先一步");
     }
 
     [Theory, InlineData(true), InlineData(false)]

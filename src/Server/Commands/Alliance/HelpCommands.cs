@@ -40,6 +40,13 @@ static class HelpCommands
         },
     };
 
+    /// <summary>Whoever has changed the list asks for it himself.</summary>
+    static void ShowListToOthers(Player player)
+    {
+        foreach (var member in player.Realm.PresentMembersOf(player.Alliance()).Where(member => member != player))
+            member.Push(GAME.G_SMCampHelpList, List(member, new()));
+    }
+
     // ---- Asking ----
 
     public static HelpRequest OpenRequest(this Realm realm, AllianceState alliance, long asker, TableCampSupport wish)
@@ -60,6 +67,7 @@ static class HelpCommands
         today.HelpsAsked++;
         var own = player.Realm.OpenRequest(alliance, player.State.Id, wish);
         player.After(untilInventedHelp, GetInventedHelp, own.Id);
+        ShowListToOthers(player);
         return new() { HelpInfo = OwnRecord(own), DayBeHelpCount = today.HelpsAsked };
     }
 
@@ -70,6 +78,7 @@ static class HelpCommands
         if (OwnRequest(player) is not { Helper: null } own) throw player.Refuse("没有可以取消的求助");
         player.Alliance().Requests.Remove(own);
         player.CancelTimer(GetInventedHelp, own.Id);
+        ShowListToOthers(player);
         var today = player.State.Alliance.Today;
         today.HelpsAsked = Math.Max(0, today.HelpsAsked - 1);
         return new() { DayBeHelpCount = today.HelpsAsked };
@@ -123,6 +132,7 @@ static class HelpCommands
         // The client takes the helper's name only with a request that is new to it, so it is made to forget the old one first.
         asker.Push(GAME.G_SMCampCancleHelp, new sm_camp_cancle_help { DayBeHelpCount = asker.State.Alliance.Today.HelpsAsked });
         asker.Push(GAME.G_SMCampUpdataHelpInfo, new sm_camp_update_help_info { ItemInfo = OwnRecord(request) });
+        ShowListToOthers(helper);
     }
 
     /// <summary>Helping is paid at once, in contribution; there is no task for it.</summary>

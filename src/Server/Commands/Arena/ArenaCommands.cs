@@ -32,8 +32,13 @@ static class ArenaCommands
     static sm_arena_fight Challenge(Player player, cm_arena_fight request)
     {
         if (WhyNot(player, request.FightPos, isSweep: false) is { } refusal) return new() { Result = refusal };
-        UseFight(player);
         var rival = player.Realm.HolderOf(request.FightPos);
+        if (player.State.Arena.Shown.TryGetValue(request.FightPos, out long shown) && shown != rival.State.Id)
+        {
+            player.Push(GAME.G_SMArenaFightList, player.RoomList());
+            throw player.Refuse("这个擂台刚刚换了主人，请重新选择对手");
+        }
+        UseFight(player);
         bool isWon = player.FightForRoom(rival);
         player.Notify(isWon ? $"挑战成功！升至第{request.FightPos + 1}名" : $"挑战失败，{rival.State.Name}守住了擂台");
         return new()

@@ -71,6 +71,7 @@ public static class ArenaRooms
         if (end != null && !attacker.IsInvented) attacker.KeepReplay(attack.Replay = attacker.NewReplayId(), end.Replay);
         Tell(attacker, defender, attack);
         Tell(defender, attacker, new() { IsWon = !isWon, RoomBefore = to });
+        if (isWon) ShowToOthers(attacker.Realm, attacker, defender);
         return isWon;
     }
 
@@ -101,6 +102,16 @@ public static class ArenaRooms
         player.Push(GAME.G_SMArenaFightList, player.RoomList());
     }
 
+    /// <summary>Other people have a list, too, in which one of these two stood or now stands.</summary>
+    static void ShowToOthers(Realm realm, Player winner, Player loser)
+    {
+        foreach (var person in realm.Present().Where(person => person != winner && person != loser && !person.SeesTheHolders()))
+            person.Push(GAME.G_SMArenaFightList, person.RoomList());
+    }
+
+    /// <summary>Whether each room that he was shown is still held by the same player.</summary>
+    static bool SeesTheHolders(this Player player) => player.State.Arena.Shown.All(shown => player.Realm.HolderOf(shown.Key).State.Id == shown.Value);
+
     // ---- On the wire ----
 
     public static void PushArena(this Player player)
@@ -115,8 +126,12 @@ public static class ArenaRooms
     }
 
     /// <summary>The client turns the list round.</summary>
-    public static sm_arena_fight_list RoomList(this Player player) =>
-        new() { FightList = { player.RoomsInReach().OrderDescending().Select(room => Record(player.Realm.HolderOf(room), room)) } };
+    public static sm_arena_fight_list RoomList(this Player player)
+    {
+        var rooms = player.RoomsInReach();
+        player.State.Arena.Shown = rooms.ToDictionary(static room => room, room => player.Realm.HolderOf(room).State.Id);
+        return new() { FightList = { rooms.OrderDescending().Select(room => Record(player.Realm.HolderOf(room), room)) } };
+    }
 
     static arena_room_info Record(Player holder, int room) => new()
     {

@@ -50,6 +50,17 @@ static class SupportCommands
         return offer;
     }
 
+    /// <summary>A hired hero goes before the day is over when the friendship ends, or his owner has him no longer.</summary>
+    public static bool HasLostHiredHero(this Player player) => StateOf(player).HiredFrom != 0 && player.HiredHero() == null;
+
+    /// <summary>The player is told, and shown his team without the hired hero.</summary>
+    public static void MissHiredHero(this Player player)
+    {
+        StateOf(player).HiredFrom = 0;
+        TeamDefenceCommands.Defence.PushData(player);
+        player.Notify("雇来的勇士已经回家，请重新选择阵容");
+    }
+
     [On(Moment.NewDay)]
     static void SendHome(Player player) => StateOf(player).HiredFrom = 0;
 }

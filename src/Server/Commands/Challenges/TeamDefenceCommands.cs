@@ -48,6 +48,11 @@ static class TeamDefenceCommands
     static void Defend(Player player, cm_instance_multiple_challenge request)
     {
         if (player.IsFighting()) return;
+        if (player.HasLostHiredHero())
+        {
+            player.MissHiredHero();
+            return;
+        }
         int kind = KindOn(player.Realm.Clock.Today), loneRounds = TableKillsCityMultipleConfig.needSingleStage;
         var held = StateOf(player).Progress.GetValueOrDefault(kind) ?? new();
         var round = DefenceRules.RoundsOf(kind).Find(row => row.round == held.Round && held.Waves < row.totleStage);

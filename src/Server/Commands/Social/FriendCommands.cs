@@ -120,6 +120,7 @@ public static class FriendCommands
         {
             one.TiesOf().Friends.Remove(other.State.Id);
             one.TiesOf().Hearts.Remove(other.State.Id);
+            if (one.HasLostHiredHero()) one.MissHiredHero();
         }
         var news = new sm_friend_delete_user { CharIdReq = player.State.Id, CharIdRsp = former.State.Id };
         former.Push(GAME.G_SMFriendDeleteUser, news);

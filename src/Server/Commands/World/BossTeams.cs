@@ -63,7 +63,11 @@ static class BossTeams
         var (realm, today) = (person.Realm, person.State.World.Today);
         if (team.Members[0].Id == person.State.Id)
         {
-            foreach (var helper in PeopleOf(realm, team).Skip(1).ToList()) Leave(helper, team);
+            foreach (var helper in PeopleOf(realm, team).Skip(1).ToList())
+            {
+                Leave(helper, team);
+                helper.Notify($"{person.State.Name}解散了队伍");
+            }
             today.TeamsLed = Math.Max(0, today.TeamsLed - 1);
             person.Give(MONEY_TYPE.CampPower, WorldRules.CostOf(team.Level));
         }

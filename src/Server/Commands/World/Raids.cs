@@ -48,6 +48,7 @@ static class Raids
     static void End(Player raider, FightEnd end)
     {
         var owner = end.About<Player>();
+        if (end.IsWon && owner.ShieldLeft() > 0) raider.Notify($"有人抢先一步，{owner.State.Name}的收益已经被带走了");
         long loot = end.IsWon ? Plunder(owner) : 0, coins = end.IsWon ? loot + PrizeOf(raider, owner) : 0;
         if (end.IsWon) Reward(raider, end, coins);
         File(raider, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = end.IsWon, Loot = coins }, end);
