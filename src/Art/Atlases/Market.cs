@@ -4,7 +4,7 @@ namespace Yunfan.Art;
 static class MarketAtlases
 {
     /// <summary>The looks of the heroes who stand in these pictures.</summary>
-    const int Featured = 4, Captain = 0, Merchant = 19, Singer = 18, Knight = 14, Seer = 23, Witch = 3, Smith = 2, Shadow = 17;
+    const int Featured = 29, Captain = 0, Merchant = 19, Singer = 18, Knight = 14, Seer = 23, Witch = 3, Smith = 2, Shadow = 17;
 
     public static IEnumerable<Atlas> All() =>
     [

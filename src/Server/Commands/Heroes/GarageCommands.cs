@@ -12,7 +12,7 @@ static class GarageCommands
 
     /// <summary>A request that needs the garage is refused without one.</summary>
     public static BuildingState FinishedGarage(this Player player) =>
-        player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) ?? throw player.Refuse("请先建造车库");
+        player.State.City.Buildings.Find(static b => b.Template == Garage && b.Done == 0) ?? throw player.Refuse("请先建造汽车城");
 
     [Command(GAME.G_CMBuildProductRide, Needs = TableOpenFuncEnum.Carbarn)]
     static sm_build_product_ride Order(Player player, cm_build_product_ride request)
