@@ -11,10 +11,18 @@ public class ChapterStage(EGameState state) : FsmStateBase<EGameState>(state)
     public override void Enter(object[] args)
     {
         AudioManager.Instance.PlaySound(DiceSound);
-        if (RichManModel.Instance.TableRichManScene is { } board)
-            scene.Load(board.scene, LoadTime, Music, static () => UIManager.Instance.OpenPage(nameof(RichManUI)));
-        else Tween.Call(0, static () => GameStageManager.ChangeStage(EGameState.EnterRichMan));
+        if (RichManModel.Instance.TableRichManScene is { } board) scene.Load(board.scene, LoadTime, Music, ShowBoard);
+        else Tween.Call(0, LeaveForCities);
     }
+
+    /// <summary>The answer to the city's last throw may have come while the board was loading.</summary>
+    static void ShowBoard()
+    {
+        if (RichManModel.Instance.ChapterId > 0) UIManager.Instance.OpenPage(nameof(RichManUI));
+        else LeaveForCities();
+    }
+
+    static void LeaveForCities() => GameStageManager.ChangeStage(EGameState.EnterRichMan);
 
     public override void Leave(object[] args)
     {

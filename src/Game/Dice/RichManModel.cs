@@ -96,6 +96,7 @@ public class RichManEventDataVo
 
     public bool HasLapsed => left is { IsOver: true };
     public bool IsLock => DiceRules.IsLock(event_type, datas);
+    public bool IsPaidAtThrow => event_type is EventTypeBuyBuild or EventTypeGetFixItem;
     public string TimeLeft => Utils.GetSecondText(event_over_time / 1000, true);
 
     /// <summary>For the kinds whose numbers are pairs of item and count.</summary>

@@ -52,7 +52,11 @@ public class RichManSystem : Proxy<RichManSystem>
 
     static void TakeInfo(sm_rich_man_info data)
     {
-        (Model.info, Model.eventList) = (new(data.Info ?? new()), [.. data.Datas.Select(RichManEventDataVo.Of)]);
+        var (before, info) = (Model.info, new RichManChapterInfoVo(data.Info ?? new()));
+        bool isSamePlace = (before.chapter_id, before.cur_rich_man_step) == (info.chapter_id, info.cur_rich_man_step);
+        // Buildings and chips are paid at the throw, so the server has forgotten them; the walk has yet to show them.
+        var paid = isSamePlace ? Model.eventList.Where(static e => e.IsPaidAtThrow) : [];
+        (Model.info, Model.eventList) = (info, [.. data.Datas.Select(RichManEventDataVo.Of), .. paid]);
         EventManager.TriggerEvent(EventName.EVENT_RICHMAN_UPDATE_INFO);
     }
 
@@ -67,10 +71,6 @@ public class RichManSystem : Proxy<RichManSystem>
             info.LeaveChapter();
         }
         Model.eventList.AddRange(data.EventDatas.Select(RichManEventDataVo.Of));
-
-        // The money bar holds the coins back, and shows a part of them at each building.
-        int buildings = data.EventDatas.Count(static e => e.EventType == E_RichManEventType.EventTypeBuyBuild);
-        if (buildings > 0) EventManager.TriggerEvent(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, MONEY_TYPE.Coin, buildings);
         EventManager.TriggerEvent(EventName.EVENT_RICHMAN_DICE_BACK);
     }
 

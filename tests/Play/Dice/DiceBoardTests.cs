@@ -9,6 +9,9 @@ public sealed class DiceBoardTests : DiceTest
     static RichManChapterBase Board => RichManChapterBase.Instance;
     static RichManUI Page => UIManager.Instance.GetUIPage<RichManUI>();
 
+    static long CoinsShown =>
+        Page.sceneNode.Branch().First(node => node.Name == "TopMoneyShortCutBar_Item_Coin").Get<TopMoneyShortCutBar_Item>().textDance.Value;
+
     void StandOn(int square, int city = 1) => game.Do($"gm rich city {city} {square}\n{ThroughLoading}");
 
     /// <summary>Throws by the testers' panel, which is put away again.</summary>
@@ -63,6 +66,35 @@ public sealed class DiceBoardTests : DiceTest
     }
 
     [Fact]
+    public void A_connection_that_breaks_on_the_way_takes_nothing_of_what_the_throw_has_announced()
+    {
+        StandOn(3);
+        game.Expect("connect error");
+        Throw(4, "sleep 0.8\ncut\nwait ReConnectUI\ngone ReConnectUI 60\nwait RichManGodUI\nclick bg_return\nsleep 2");
+        AssertRestsOn(7);
+        Assert.Equal(Owned(Coins), CoinsShown);
+    }
+
+    /// <summary>The player has left the board right after the throw, and comes back before he hears how it went.</summary>
+    [Theory, InlineData(0), InlineData(.4f)]
+    public void A_city_that_ends_while_its_board_is_loading_leads_to_its_treasure(float loading)
+    {
+        StandOn(22);
+        var answers = new Tap(GAME.G_SMRichManThrowDice, sm_rich_man_throw_dice.Parser, RichManSystem.Instance) { Holds = true };
+        game.Do("click btnDice\nsleep 0.1\nclick btnBack\nwait WaitanUI\ngone MapLoadingUI\nsleep 0.5\nclick building7\nwait MapLoadingUI");
+        game.Pass(loading);
+        answers.Release();
+        OpenTreasure();
+    }
+
+    void OpenTreasure()
+    {
+        game.Do("wait RichManBoxUI\ngone MapLoadingUI\nsleep 0.8\nclick skip\nwait bg_return_text\nclick bg_return\ngone RichManBoxUI\nsleep 0.5");
+        Assert.True(IsOpen(nameof(RichManEnterUI)));
+        Assert.Empty(Dice(dice => dice.Events));
+    }
+
+    [Fact]
     public void An_order_that_was_open_when_the_connection_broke_shows_what_is_handed_in_afterwards()
     {
         StandOn(15);
@@ -95,8 +127,7 @@ public sealed class DiceBoardTests : DiceTest
         AssertRestsOn(7);
         long coins = Owned(Coins);
         game.Pass(2);
-        var coinsShown = Page.sceneNode.Branch().First(node => node.Name == "TopMoneyShortCutBar_Item_Coin").Get<TopMoneyShortCutBar_Item>();
-        Assert.Equal(coins, coinsShown.textDance.Value);
+        Assert.Equal(coins, CoinsShown);
         Throw(2, "wait RichManGodUI\nsleep 2.8\nshot dice-poor-god\nclick bg_return\nsleep 0.6\nshot dice-gods-follow");
         Assert.Equal(2 * 2 * Model.TableRichManScene.rewardCoin, Owned(Coins) - coins);
         game.Do($"text btnDice/cost {2 * Model.TableRichManCity.cost}");
@@ -264,6 +295,8 @@ public sealed class DiceBoardTests : DiceTest
         Throw(1, "gone btnBack 0.1\nwait RichManBoxUI");
         game.LogInAgain();
         Assert.Equal((1, 0, 2), (BagConfig.Instance.GetItemNum(101069), Model.ChapterId, Model.info.Progress.Frontier));
+        game.Do("click MainUI/tabChallenges\nwait WaitanUI\nsleep 0.5\nclick building7");
+        OpenTreasure();
     }
 
     [Fact]

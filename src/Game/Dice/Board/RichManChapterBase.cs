@@ -26,6 +26,8 @@ public sealed class RichManChapterBase : Component
     protected override void OnFirstFrame()
     {
         Instance = this;
+        // The city may have come to its end while its board was loading; the stage then goes on to the choice of cities.
+        if (RichManModel.Instance.ChapterId == 0) return;
         LaySquares();
         Get<DiceTown>().Build([.. GridPaths.Select(static square => square.Pos)]);
 

@@ -85,6 +85,7 @@ public class RichManBoxUI : DiceEventPage<RichManBoxUIView>
         Leave();
         if (dataVo == null) return;
         Answer();
+        RichManModel.Instance.eventList.RemoveAll(e => e.event_id == dataVo.event_id);
         GameStageManager.ChangeStage(EGameState.EnterRichMan);
         GlobalSystem.Instance.SetStage((int)ESystemStage.Other);
     }

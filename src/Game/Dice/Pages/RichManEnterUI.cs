@@ -33,6 +33,8 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
         Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowPrices());
         view.cityCardsScrollView.ShowList(cityList.Count, static (cell, index) => cell.Get<RichManEnter_CityCard>().SetData(cityList[index]), Select);
         view.cityCardsScrollView.JumpToIndex(Progress.Frontier - 1);
+        // The last city's treasure, when the player left before he had opened it.
+        if (RichManModel.Instance.First(E_RichManEventType.EventTypeFinishBox) is { } treasure) RichManUI.OpenPageOf(treasure);
     }
 
     public override void OnFrame() => view.timer.Text = Utils.GetSecond5String(RichManModel.Instance.info.next_time.Seconds);

@@ -47,6 +47,9 @@ public partial class RichManUI
         if (Model.RichManDiceBackVo is not { } result || isUnderWay) return;
         isThrowing = isUnderWay = true;
         _camera.SetFollowPlayer(true);
+        // The money bar holds the coins back, and shows a part of them at each building.
+        int buildings = _paths.Skip(result.cur_step + 1).Take(result.walk_step).Count(static square => square.RichManEventType == EventTypeBuyBuild);
+        if (buildings > 0) EventManager.TriggerEvent(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, MONEY_TYPE.Coin, buildings);
         // The last walk: there is no board to come back to, so who left now would never see his treasure.
         if (Model.ChapterId == 0 && result.walk_step > 0) ShowButtons(false);
         if (result.number == 0)
@@ -89,6 +92,7 @@ public partial class RichManUI
             CheckEvent(Model.First(_paths[_pathIndex].RichManEventType));
             return;
         }
+        if (Model.First(EventTypePayGod) == null) _richManRole.SetGods(poor: false, rich: _richManRole.god_rich);
         var square = _paths[++_pathIndex];
         if (square.RichManEventType == EventTypeBuyBuild && Model.First(EventTypeBuyBuild) is { } building)
         {

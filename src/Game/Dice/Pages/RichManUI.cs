@@ -74,9 +74,7 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
     /// <summary>After a broken connection the answer to a throw may never come. The server's word on the board ends the wait.</summary>
     void OnInfo()
     {
-        // The new list has no buildings, at which the money bar would show the coins that it holds back.
-        EventManager.TriggerEvent(EventName.EVENT_MONEY_UPDATE_DELAY_COUNT, MONEY_TYPE.Coin, 0);
-        if (isUnderWay || Model.EventActivatIng) return;
+        if (isUnderWay || Model.EventActivatIng || Model.RichManDiceBackVo != null) return;
         if (Model.ChapterId == 0) GameStageManager.ChangeStage(EGameState.EnterRichMan);
         else
         {
@@ -121,7 +119,7 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
     void ShowPageOf(RichManEventDataVo e)
     {
         // These are over with their page: no square may bring them up again.
-        bool isShownOnce = e.event_type is EventTypeFinishBox or EventTypeGetFixItem || (e.event_type == EventTypeReward && !e.IsLock);
+        bool isShownOnce = e.event_type == EventTypeGetFixItem || (e.event_type == EventTypeReward && !e.IsLock);
         if (isShownOnce) Model.eventList.Remove(e);
         if (e.event_type == EventTypeFinishBox)
         {
