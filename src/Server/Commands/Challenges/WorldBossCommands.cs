@@ -63,8 +63,11 @@ static class WorldBossCommands
         if (raid.Week == Week(player)) state.BestFight = Math.Max(state.BestFight, end.Result.Damage);
         end.Reward(ItemList.Parse(raid.Rule.rewards));
         Boss.CountRound(player);
+        long before = state.DamageByWeek.GetValueOrDefault(raid.Week);
         AddDamage(player, raid.Week, end.Result.Damage);
-        if (raid.Week < Week(player)) RewardPlace(player);
+        if (raid.Week == Week(player)) return;
+        if (raid.Week > state.RewardedWeek) RewardWeek(player);
+        else MailSteps(player, raid.Week, before);
     }
 
     [Command(GAME.G_CMWorldBossQuickChallenge, Needs = Function)]
@@ -95,13 +98,13 @@ static class WorldBossCommands
     [On(Moment.NewWeek)]
     static void CloseWeek(Player player)
     {
-        RewardPlace(player);
+        RewardWeek(player);
         StateOf(player).BestFight = 0;
         StateOf(player).Claimed.Clear();
     }
 
     /// <summary>For the last week in which he fought, once, by the ranking of its Sunday: since then the invented players have grown.</summary>
-    static void RewardPlace(Player player)
+    static void RewardWeek(Player player)
     {
         var state = StateOf(player);
         int week = state.DamageByWeek.Keys.DefaultIfEmpty().Max();
@@ -111,6 +114,18 @@ static class WorldBossCommands
             () => player.Realm.Everybody.Count(other => other.WorldBossDamage(week) > damage));
         string text = $"您对世界首领造成了{damage}点伤害，排名第{better + 1}。";
         player.SendMail("世界首领", "世界首领排名奖励", text, ItemList.Parse(BossRules.RewardOfPlace(better + 1)));
+        MailSteps(player, week);
         state.RewardedWeek = week;
+    }
+
+    /// <summary>The rewards of the steps that a closed week's damage has reached, beyond those that he has taken or been sent.</summary>
+    static void MailSteps(Player player, int week, long rewardedDamage = 0)
+    {
+        var state = StateOf(player);
+        long damage = state.DamageByWeek[week];
+        var steps = BossRules.StepsOf(PeriodOf(player, week))
+            .FindAll(step => step.hurtStage > rewardedDamage && step.hurtStage <= damage && !state.Claimed.Contains(step.id));
+        if (steps.Count == 0) return;
+        player.SendMail("世界首领", "世界首领伤害奖励", "您上周达成的伤害目标还有奖励没有领取，现随信寄上。", steps.SelectMany(static step => ItemList.Parse(step.rewards)));
     }
 }
