@@ -18,6 +18,9 @@ public class ArenaState
     /// <summary>Challenges that are left, and those bought today.</summary>
     public int Fights, Bought;
 
+    /// <summary>The last day for whose place he was paid; 0 in a game that was saved before days were counted.</summary>
+    public int PaidDay;
+
     /// <summary>When the next challenge regrows; 0 while there are enough.</summary>
     public long NextFight;
 

@@ -143,6 +143,17 @@ public sealed class ArenaTests : PlayTest
         Assert.Equal(OnServer(p => p.ArenaRoom()), Arena.fightList.Single(room => room.IsOwn).fightPos);
     }
 
+    [Theory, InlineData(3, 3), InlineData(30, 7)]
+    public void Whoever_was_away_is_paid_for_each_night_of_the_last_week(int days, int paid)
+    {
+        Open(place: 4);
+        game.Restart();
+        game.Skip(TimeSpan.FromDays(days));
+        game.EnterCity();
+        var mails = OnServer(p => p.State.Mails.FindAll(mail => mail.From == "竞技场"));
+        Assert.Equal((paid, paid), (mails.Count, mails.DistinctBy(mail => mail.Text).Count()));
+    }
+
     [Fact]
     public void The_shop_sells_its_best_goods_only_to_the_holders_of_the_first_rooms()
     {
