@@ -12,8 +12,9 @@ static class FogCommands
     const int FirstIsland = 2;
     static readonly fog_eventType[] kinds = [FogEventRewardBox, FogEventRober, FogEventNpcFight];
 
+    /// <summary>There is no cell 0: a challenger who comes before any chapter is cleared waits for the first.</summary>
     public static fog_event_data ToMessage(this FogEventState fog, bool isFinished = false) =>
-        new() { FogEventId = fog.Id, EventType = fog.Type, EventData = { 0, fog.Cell, 0, fog.Dungeon }, IsFinish = isFinished };
+        new() { FogEventId = fog.Id, EventType = fog.Type, EventData = { 0, Math.Max(fog.Cell, 1), 0, fog.Dungeon }, IsFinish = isFinished };
 
     static void Push(Player player, fog_event_data fog) =>
         player.Push(GAME.G_SMIslandUpdateFogEvent, new sm_island_update_fog_event { EventDatas = { fog } });

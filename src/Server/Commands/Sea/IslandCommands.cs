@@ -79,7 +79,14 @@ static class IslandCommands
         return true;
     }
 
-    /// <summary>A beaten boss opens the next chapter by himself. Only one that was added to the game later is left to be bought.</summary>
+    /// <summary>For a chapter that was added to the game after the player's last victory, in an area that he has already.</summary>
+    public static void OpenAddedChapter(Player player)
+    {
+        int area = TableDataManager.GetById<TableSeaChapter>(player.State.Sea.Chapter).bigChapterID;
+        if (NextChapter(player)?.bigChapterID == area) OpenNextChapter(player);
+    }
+
+    /// <summary>A beaten boss opens the next chapter by himself. Only an area that was added to the game later is left to be bought.</summary>
     [Command(GAME.G_CMIslandOpenChapter, Needs = TableOpenFuncEnum.MainLine)]
     static void BuyChapter(Player player, cm_island_open_chapter request)
     {

@@ -49,6 +49,7 @@ static class Voyage
     [On(Moment.Enter, Phase.Sea)]
     public static void PushSea(this Player player)
     {
+        IslandCommands.OpenAddedChapter(player);
         var sea = player.State.Sea;
         player.Push(GAME.G_SMIslandChapterBaseInfoList, new sm_island_base_info_list
         {
