@@ -1,5 +1,4 @@
 using System.Numerics;
-using Stage = Yunfan.Game.SeaDefines.E_SC_SPOverviewStage;
 
 namespace Yunfan.Tests;
 
@@ -190,26 +189,20 @@ public sealed class ChapterMapTests : SeaPlay
     }
 
     [Fact]
-    public void The_flight_over_the_map_plays_once_and_lets_nobody_else_move_the_camera()
+    public void A_chapter_that_was_added_to_an_open_area_is_there_at_the_next_login()
     {
-        Begin(chapter: 2);
-        SailOut();
-        var flight = SCConfig.Instance.pBasicConfigVo.pSPOverviewInfo;
-        (flight.pTaskID, flight.pChapterID) = (TaskModel.Instance.pCurrentTaskID, 2);
-        try
-        {
-            game.Do($"{Door}\nsleep .3");
-            Assert.Equal((Stage.islandShowOut, new Vector2(0, 14), flight.pMaxZoom), (Model.pSC_SPOverview_Stage, Camera.GetPos(), Camera.GetZoom()));
-            Assert.Equal(0, Map.ChapterItem(4).Node.LocalScale.X);
-            game.Pass(flight.pChapterIslandShowTime + flight.pZoomInTime);
-            Assert.Equal((Stage.done, RouteAt(2)), (Model.pSC_SPOverview_Stage, Camera.GetPos()));
-            game.Do($"click SeaChapterMainUI/btnReturn\ngone SeaChapterMainUI\nsleep .6\n{Door}");
-            Assert.Equal(Stage.done, Model.pSC_SPOverview_Stage);
-        }
-        finally
-        {
-            flight.pTaskID = 0;
-        }
+        Begin(chapter: 3);
+        OnServer(player => player.State.Sea.Chapter = 2);
+        game.LogInAgain();
+        Assert.Equal(3, Model.pCurChapter);
+    }
+
+    [Fact]
+    public void The_first_challenger_waits_for_the_first_chapter_to_be_cleared()
+    {
+        Begin(beaten: 5);
+        game.Do("gm island fog 3\nsleep .3");
+        Assert.Equal(1, Assert.Single(Model.pChapterEventDic.Values).event_data[1]);
     }
 
     [Theory, InlineData(1), InlineData(3)]

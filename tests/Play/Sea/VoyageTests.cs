@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Game.LCMgr;
 
 namespace Yunfan.Tests;
@@ -77,6 +78,7 @@ public sealed class VoyageTests : SeaPlay
         game.Pass(1);
         Dismiss();
         game.Do("wait objNextWordMapTip\ngone objCalmSea\nshot sea-portal\nsail\nwait SeaWorldMapUI\nsleep 1.7\nshot sea-chart");
+        FlyOverTheMap();
         AwaitStage(E_LCStage.seaShowTime);
         game.Do("sleep 1.5\nshot sea-arrival");
         AwaitStage(E_LCStage.sea);
@@ -86,6 +88,17 @@ public sealed class VoyageTests : SeaPlay
         string chart = Chart();
         game.LogInAgain();
         Assert.Equal(chart, Chart());
+    }
+
+    /// <summary>Once, on the way into the second chapter. Nobody else moves the camera meanwhile.</summary>
+    void FlyOverTheMap()
+    {
+        game.Do("wait SeaChapterMainUI\nsleep .3");
+        var (map, flight) = (SCMgr.Instance, SCConfig.Instance.pBasicConfigVo.pSPOverviewInfo);
+        Assert.Equal((new Vector2(0, 14), flight.pMaxZoom), (map.pMapDragCtrl.GetPos(), map.pMapDragCtrl.GetZoom()));
+        Assert.Equal(0, map.ChapterItem(4).Node.LocalScale.X);
+        game.Do("sleep 1.2\nshot sea-flight-islands\nsleep 1.6\nshot sea-flight-down\ngone SeaChapterMainUI");
+        Assert.False(SCMgr.IsFlightDue);
     }
 
     [Fact]

@@ -85,6 +85,9 @@ public partial class LCMgr
             if (pLCStage == E_LCStage.seaEntryChapterPortal) ChangeStage(E_LCStage.sea);
             return;
         }
+        // The flight over the map of all chapters comes back here at its end.
+        if (SCMgr.IsFlightDue) UIManager.Instance.OpenPage(nameof(SeaChapterMainUI));
+        if (SCMgr.IsFlying) return;
         _curRequestChapter = SeaModel.Instance.pCurChapter;
         RemovePortal();
         UIManager.Instance.OpenPage(nameof(CloudLoadingUI), new CloudLoadingUIParam(true, OnRequestChapterDataCallback));
@@ -105,6 +108,7 @@ public partial class LCMgr
             _requestChapterDataTimer = Tween.Call(_requestChapterTimerInterval, OnRequestChapterDataCallback, unscaled: true);
             return;
         }
+        EventManager.TriggerEvent(EventName.EVENT_SEA_ISLAND_CREATE_NPC_ISLAND_CLOUD_DONE);
         pMainCityCtrl.pMoveEngine.ResetEngine();
         pMainCityCtrl.SetLocalPos(default);
         Camera.SetPosXZExceptLimit(default);

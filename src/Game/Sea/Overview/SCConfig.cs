@@ -36,7 +36,7 @@ public class SCBasicConfigVo : MapXml
     [XmlValue("Progress/seaChapterProgressItemResID")] public int pSeaChapterProgressItemResID;
     [XmlValue("Special/Overview")] public readonly SpecialOverviewInfo pSPOverviewInfo = new();
 
-    /// <summary>The flight over the map, for a player at just this task, chapter and island.</summary>
+    /// <summary>The flight over the map, on the way into just this chapter. Task 0 is any.</summary>
     public class SpecialOverviewInfo
     {
         [XmlValue("taskID")] public int pTaskID;

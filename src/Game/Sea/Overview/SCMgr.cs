@@ -33,6 +33,14 @@ public sealed class SCMgr : MapRootCtrl
     static SCBasicConfigVo Settings => SCConfig.Instance.pBasicConfigVo;
     static SCBasicConfigVo.SpecialOverviewInfo Flight => Settings.pSPOverviewInfo;
 
+    /// <summary>The next map begins with the flight: the player is on his way into its chapter.</summary>
+    public static bool IsFlightDue => Model.pSC_SPOverview_Stage == Stage.virgin
+        && Model.pCurChapter == Flight.pChapterID && Model.pSelectChapterID < Flight.pChapterID
+        && Model.GetCurrentFloorInChapter() == Flight.pFinishCount
+        && (Flight.pTaskID == 0 || TaskModel.Instance.pCurrentTaskID == Flight.pTaskID);
+
+    public static bool IsFlying => Model.pSC_SPOverview_Stage > Stage.done;
+
     public static void Show()
     {
         if (Instance) return;
@@ -61,8 +69,7 @@ public sealed class SCMgr : MapRootCtrl
     void CreateWorld(SCMapConfigVo config)
     {
         pMapHelper = new(this, config);
-        bool flies = Model.pSC_SPOverview_Stage == Stage.virgin && Flight.pTaskID > 0 && TaskModel.Instance.pCurrentTaskID == Flight.pTaskID
-            && Model.pCurChapter == Flight.pChapterID && Model.GetCurrentFloorInChapter() == Flight.pFinishCount;
+        bool flies = IsFlightDue;
         pMapDragCtrl.SetPosXZ(flies ? new(Flight.pCameraPos.X, Flight.pCameraPos.Z) : default);
         if (flies)
         {
@@ -89,7 +96,7 @@ public sealed class SCMgr : MapRootCtrl
         listeners.Clear();
         _seqSPOverview?.Kill();
         pMapHelper?.Clear();
-        Model.pSC_SPOverview_Stage = Stage.done;
+        if (IsFlying) Model.pSC_SPOverview_Stage = Stage.done;
     }
 
     // ---- Cells and mists ----
@@ -117,7 +124,7 @@ public sealed class SCMgr : MapRootCtrl
 
     public void JumpToPos_SC(Vector2 pos, float maxTime, Action callback = null, bool bForce = false)
     {
-        if (Model.pSC_SPOverview_Stage <= Stage.done) pMapDragCtrl.JumpToPos(pMapDragCtrl.WithinRange(pos), maxTime, callback, bForce);
+        if (!IsFlying) pMapDragCtrl.JumpToPos(pMapDragCtrl.WithinRange(pos), maxTime, callback, bForce);
     }
 
     public void JumpByID(int id)
@@ -149,7 +156,7 @@ public sealed class SCMgr : MapRootCtrl
         }, bForce: true);
     }
 
-    // ---- The flight over the map: three islands rise, then the camera comes down ----
+    // ---- The flight over the map: three islands rise, the camera comes down, and the player sails on ----
 
     void OnLoadingDone()
     {
@@ -171,7 +178,11 @@ public sealed class SCMgr : MapRootCtrl
         }
         if (Flight.pStoryID > 0) EventManager.TriggerEvent(EventName.EVENT_STORY_SHOW, Flight.pStoryID);
         SeaChapterMainUI.Instance?.SetTmpBlockAll(false);
-        _seqSPOverview = Tween.Call(Flight.pZoomInTime, static () => Model.pSC_SPOverview_Stage = Stage.done, unscaled: true);
+        _seqSPOverview = Tween.Call(Flight.pZoomInTime, static () =>
+        {
+            Model.pSC_SPOverview_Stage = Stage.done;
+            LCMgr.Instance.TryEntryNewSea();
+        }, unscaled: true);
     }
 }
 

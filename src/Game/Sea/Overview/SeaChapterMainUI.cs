@@ -62,6 +62,8 @@ public class SeaChapterMainUI : UIPageRelateView<SeaChapterMainUIView>
         view.seaChapterMainRankCtrl.DeInit();
         SCMgr.Hide();
         GameNode.m_CityRoot?.Active = GameStageManager.CheckStage(EGameState.MainCity);
+        // Left during the flight: an island that has gone into the portal must come out somewhere.
+        if (LCMgr.Instance.pLCStage == LCMgr.E_LCStage.seaEntryChapterPortal) LCMgr.Instance.TryEntryNewSea();
     }
 
     public override void OnFrame()
