@@ -132,7 +132,7 @@ public partial class LCMgr
     void EnterAbsorb()
     {
         pMainCityCtrl.RecordBeforeAbosrbPos();
-        Camera.JumpToThenFollow(pMainCityCtrl.Node, LootConfig.Instance.pBasicConfig.pFlyData.pTotalTime);
+        Camera.JumpToThenFollow(pMainCityCtrl.Node, 2 * LootConfig.Instance.pBasicConfig.pFlyData.pTotalTime);
         LootMgr.Instance.LootAllItem();
         GuideManager.Instance.TryNextGuide();
     }

@@ -13,5 +13,6 @@ public class SeaRoverRankUI : UIPageRelateView<SeaRoverRankUIView>
     {
         CloseBy(view.bg_return, view.btn_Close);
         view.board.Open(SORT_TYPE.Clearseasidescore);
+        SeaRoverSystem.Instance.cm_searover_rank_list();
     }
 }
