@@ -45,6 +45,25 @@ public sealed class TowerTests : ChallengeTest
     }
 
     [Fact]
+    public void A_floor_with_a_reward_marks_the_tower_in_the_city()
+    {
+        game.Build(GameDefines.BuildingID_205);
+        Open(floors: 9);
+        game.Do($"click {Tower}/btnChallenge\nsleep 0.6\nclick {Before}/btnFight\nfree\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3");
+        game.Do($"click MatchThreeResultUI/btnConfirm\nwait {Tower}/btnChallenge 10\nsleep 1\nclick {Tower}/BtnReturn\nsleep 1\nshot tower-marked");
+        Assert.True(LCMgr.Instance.GetMainModule<LCModuleBuildingUI>().GetBuildingByBuildingID(GameDefines.BuildingID_205)._redPoint.Active);
+    }
+
+    [Fact]
+    public void The_picks_outlast_a_broken_connection()
+    {
+        Open(floors: 0);
+        game.Do($"click {Tower}/btnChallenge\nsleep 0.6\nclick PersonList/0\ntext {Before}/curNum 4/5");
+        game.Expect("connect error");
+        game.Do($"cut\nwait ReConnectUI\ngone ReConnectUI 60\ngone {Before}\nsleep 0.4\nclick {Tower}/btnChallenge\nsleep 0.6\ntext {Before}/curNum 4/5");
+    }
+
+    [Fact]
     public void Two_sweeps_are_free_and_a_reward_is_taken_once()
     {
         game.Do("gm challenge tower 12");

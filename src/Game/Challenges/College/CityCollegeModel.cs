@@ -16,6 +16,7 @@ public class CityCollegeModel : LayerModel<CityCollegeModel>
 
     public override void OnReset()
     {
+        base.OnReset();
         SetInitData(new sm_tower_dungeon_data());
         StarsOfLastWin = 0;
         Replayed = null;

@@ -9,7 +9,11 @@ public class CityClimbTowerModel : LayerModel<CityClimbTowerModel>
 
     public bool IsAtTop => Cleared >= Config.GetMaxLayer();
 
-    public override void OnReset() => SetInitData(new sm_tower_challenge_data());
+    public override void OnReset()
+    {
+        base.OnReset();
+        SetInitData(new sm_tower_challenge_data());
+    }
 
     public void SetInitData(sm_tower_challenge_data data) => SetInitData(data.Id, data.QuickChallengeTimes, data.StageRewardIds, data.WaiterObjId);
 

@@ -44,6 +44,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
     static void TakeWin(sm_tower_challenge_challenge_success push)
     {
         Model.layerId = (int)push.Id + 1;
+        UpdateBuilding();
         EventManager.TriggerEvent(EventName.EVENT_CLIMBTOWER_FIGHT_CALLBACK);
         if (Model.Cleared >= 2) GuideManager.Instance.TriggerEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.CityHall_LevelUp3);
     }
@@ -52,9 +53,12 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
     {
         Model.UpdateGetReward((int)answer.Id);
         answer.Items.ToItemInfos().ShowAsAward();
-        LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetBuildingByBuildingID(BuildingID_205)?.UpdateData();
+        UpdateBuilding();
         EventManager.TriggerEvent(EventName.EVENT_CLIMBTOWER_GETREWARD_CALLBACK);
     }
+
+    /// <summary>The tower in the city shows whether a reward waits.</summary>
+    static void UpdateBuilding() => LCMgr.Instance.GetMainModule<LCModuleBuildingUI>()?.GetBuildingByBuildingID(BuildingID_205)?.UpdateData();
 
     static void TakeTeam(sm_tower_challenge_set_waiter_id push) => Model.UpdateSetFightList(push.WaiterObjIds);
 }
