@@ -41,7 +41,8 @@ public sealed class BossTests : ChallengeTest
     public void The_week_s_place_is_rewarded_once_and_the_next_boss_is_fresh()
     {
         game.Skip(TimeSpan.FromDays(4));      // Sunday
-        game.Do($"gm challenge damage {OnServer(player => player.Realm.Ranking(SORT_TYPE.Worldboss)[0].Value) + 1}");
+        long damage = OnServer(player => player.Realm.Ranking(SORT_TYPE.Worldboss)[0].Value) + 1;
+        game.Do($"gm challenge damage {damage}");
         WorldBossSystem.Instance.cm_world_boss_stage_reward_collect(1);
         game.Pass(.2f);
         game.Skip(TimeSpan.FromDays(3));
@@ -52,6 +53,11 @@ public sealed class BossTests : ChallengeTest
         game.Pass(.2f);
         var mail = Assert.Single(OnServer(player => player.State.Mails), mail => mail.Title == "世界首领排名奖励");
         Assert.Contains("排名第1。", mail.Text);
+
+        // The steps that he had reached and not taken: all but the first.
+        var steps = BossRules.StepsOf(1).Skip(1).Where(step => step.hurtStage <= damage).SelectMany(step => ItemList.Parse(step.rewards));
+        var sent = OnServer(player => player.State.Mails.Single(mail => mail.Title == "世界首领伤害奖励").Items);
+        Assert.Equal(ItemList.Sum(steps), sent.Select(item => (item.Key, item.Value)));
     }
 
     [Fact]
@@ -60,6 +66,15 @@ public sealed class BossTests : ChallengeTest
         game.Skip(TimeSpan.FromHours(13));      // one o'clock on Thursday, while it is still Wednesday in most of the world
         game.LogInAgain();
         Assert.Equal(4, TimeHelper.Instance.GetWeekNum());
+    }
+
+    [Fact]
+    public void The_chosen_lair_is_in_sight_when_the_page_opens_with_it()
+    {
+        game.Skip(TimeSpan.FromDays(4));      // Sunday, when most are open
+        game.LogInAgain();
+        var open = TableDataManager.GetAll<TableBossPersonCamp>().FindAll(PersonalBossModel.IsOpenToday);
+        game.Do($"open {Personal} {open[^1].id}\nsleep 1\nshot boss-lair\nclick CampItemsScrollist/{open.Count - 1}\ntext {Personal}/BuffTip {open[^1].buffTip}");
     }
 
     [Fact]

@@ -44,6 +44,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         view.ScrollList.Init(FillStage, (_, index) => SelectStage(tablePersonBossList[index - 1]));
         view.CampItemsScrollist.ShowList(campTabLis.Count);
         SelectCamp(campTabLis.Find(camp => camp.id == args.Arg<int>(0)) ?? campTabLis[0]);
+        view.CampItemsScrollist.JumpToIndex(campTabLis.IndexOf(curCamp));
         OnChallengeTimesUpdate();
     }
 
