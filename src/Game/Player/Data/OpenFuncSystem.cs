@@ -59,9 +59,12 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
     public void ShowOpenFunTips(int funcType)
     {
         if (GetFuncOpen(funcType)) return;
-        if (RowOf(funcType) is { } row) TipsUIManager.Instance.Show(string.Format(row.tips, OpenerOf(funcType)?.desc));
+        if (TextOfOpener(funcType) is { } text) TipsUIManager.Instance.Show(text);
         else ZOLogger.LogError(E_ZOLogType.OpenFunc, "TableOpenFunc 未找到 功能开启【{0}】！！！", funcType);
     }
+
+    /// <summary>What opens a function, in words; null for one that no table knows.</summary>
+    public static string TextOfOpener(int funcType) => RowOf(funcType) is { } row ? string.Format(row.tips, OpenerOf(funcType)?.desc) : null;
 
     /// <summary>The main task that opens a function, or the one that it comes with.</summary>
     static TableTaskMain OpenerOf(int funcType) =>

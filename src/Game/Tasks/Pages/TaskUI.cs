@@ -49,8 +49,8 @@ public class TaskUI : UIPageRelateView<TaskUIView>
         view.tabSelection.onIndexChange = OnTabIndexChange;
         view.tabSelection.ClearCloseIDString();
         foreach (var (index, tab) in tabs.Index().Skip(1))
-            if (!Functions.GetFuncOpen(tab.Function) && TableDataManager.GetById<TableOpenFunc>((int)tab.Function, false) is { } row)
-                view.tabSelection.AddCloseIdString(index, row.tips);
+            if (!Functions.GetFuncOpen(tab.Function) && OpenFuncSystem.TextOfOpener((int)tab.Function) is { } opener)
+                view.tabSelection.AddCloseIdString(index, opener);
 
         int wanted = args.Arg<int>(0);
         OnTabIndexChange(wanted);

@@ -52,7 +52,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     public override void OnShow(object[] args)
     {
         if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTeam))
-            view.tab.AddCloseIdString(BossTab - 1, TableDataManager.GetById<TableOpenFunc>((int)TableOpenFuncEnum.SeaTeam).tips);
+            view.tab.AddCloseIdString(BossTab - 1, OpenFuncSystem.TextOfOpener((int)TableOpenFuncEnum.SeaTeam));
         view.panel3_tabType.SetTabIndex(args.Arg(1, 1) - 1);
         view.tab.SetTabIndex(BossTab - 1);
         ShowTab(BossTab);
