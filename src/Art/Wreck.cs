@@ -79,12 +79,17 @@ static class Wreck
 
     // ---- Who is met ----
 
-    /// <summary>The signs of ordinary foes, elite ones, bosses and overlords.</summary>
+    /// <summary>The rank of those who wait: one to three skulls for ordinary foes, elite ones and bosses, and a crowned one for overlords.</summary>
     public static void Foe(SKCanvas c, int grade)
     {
-        (int Monster, float Size)[] signs = [(2, .58f), (15, .66f), (13, .74f), (20, .76f)];
-        var (monster, size) = signs[Math.Clamp(grade, 1, signs.Length) - 1];
-        c.At(0, 0, size, () => Monsters.Draw(c, monster));
+        (string Sign, int X, int Y, int Size)[] signs = grade switch
+        {
+            1 => [("skull", 0, -34, 66)],
+            2 => [("skull", -28, -34, 60), ("skull", 28, -34, 60)],
+            3 => [("skull", 0, -80, 60), ("skull", -30, -32, 60), ("skull", 30, -32, 60)],
+            _ => [("skull", 0, -38, 80), ("crown", 0, -88, 58)],
+        };
+        foreach (var (sign, x, y, size) in signs) Items.Draw(c, sign, x, y, size);
     }
 
     public static void Camp(SKCanvas c)
