@@ -34,6 +34,15 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void The_other_calendar_too_gives_a_second_time_after_a_payment()
+    {
+        OnServer(player => TryClaim(player, DaySignInOne, SignInRules.Today));
+        game.Do(TakeRewards + "gm charge 6\nsleep 1.1\nopen ActivityListOne 3\nsleep 0.5\nshot calendar-again\nclick btn_SignInTwo\n" + TakeRewards
+            + "gone btn_SignInTwo\nshot calendar-done");
+        Assert.False(Activities.isHaveSignInRedPoint());
+    }
+
+    [Fact]
     public void A_tab_that_was_covered_by_a_full_page_still_hears_of_its_reward()
     {
         EnterHub();

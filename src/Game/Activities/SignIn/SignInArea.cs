@@ -10,7 +10,7 @@ public class SignInAreaView : UIViewBase
     public ExpandTipsCircularScrollView list;
 
     /// <summary>Hidden where the days have buttons of their own.</summary>
-    public ButtonScaler btn_SignIn, btn_OriSignIn;
+    public ButtonScaler btn_SignIn, btn_SignInTwo, btn_OriSignIn;
 }
 
 /// <summary>The calendar of thirty days, below the boxes for so many signed ones.</summary>
@@ -38,9 +38,12 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         view.signInProgressBar.SetPercentage(Math.Min(1, (float)record.SignInDayNum / boxes[^1].Need));
         view.boxes.ShowCopies<SignInBox>(boxes.Count, (box, i) => box.SetData(boxes[i], record, (float)boxes[i].Need / boxes[^1].Need));
         view.list.ShowRows<SignInItem, TableActivitySignIn>(SignInRules.Days(record.Id), (cell, day) => cell.SetData(day, record));
-        view.btn_SignIn.Available = !record.IsSignIn(record.curDayNum);
+        bool isSigned = record.IsSignIn(record.curDayNum);
+        view.btn_SignIn.Available = !isSigned;
+        view.btn_SignInTwo.Node.Active = isSigned && !record.isTodaySecondGet;
+        view.btn_SignIn.Node.Active = !view.btn_SignInTwo.Node.Active;
         view.btn_OriSignIn.Available = record.GetCanOriSignDay() > 0;
-        (view.btn_SignIn.onClick, view.btn_OriSignIn.onClick) = (OnClickSign, OnClickBuQian);
+        (view.btn_SignIn.onClick, view.btn_SignInTwo.onClick, view.btn_OriSignIn.onClick) = (OnClickSign, OnClickSignInTwo, OnClickBuQian);
     }
 
     static int VipLevelOf(int day) => SignInRules.Days(Record.Id)[day - 1].NeedVipLevel;
