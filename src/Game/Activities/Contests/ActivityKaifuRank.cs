@@ -80,8 +80,7 @@ public sealed class KaifuRankItem : Component
     {
         SORT_TYPE.TeamPower => $"团队实力:{holder.value}",
         SORT_TYPE.Wealth => $"挣钱能力:{holder.value}/分钟",
-        SORT_TYPE.Tower => $"占领海域数量:{holder.GetTowerFinishChapterCount()}",
-        _ => "",
+        _ => holder.ValueText(type),
     };
 }
 
@@ -123,6 +122,6 @@ public class ActivityKaifuRankDetail : UIPageRelateView<ActivityKaifuRankDetailV
     {
         SORT_TYPE.TeamPower => Enumerable.Range(0, HeroRules.Teams).Max(PersonModel.Instance.GetTeamPowerById),
         SORT_TYPE.Wealth => UserDataModel.Instance.GetBusiness,
-        _ => SeaModel.Instance.pCurChapter * 100 + SeaModel.Instance.GetCurrentFloorInChapter(),
+        _ => SeaRules.Progress(SeaModel.Instance.pCurChapter, SeaModel.Instance.GetCurrentFloorInChapter()),
     };
 }
