@@ -5,8 +5,7 @@ public class TableActivityVIPChargeDiamondDao : DaoBase<TableActivityVIPChargeDi
 /// <summary>The diamond charge offers of the VIP and recharge pages.</summary>
 public class TableActivityVIPChargeDiamond
 {
-    [Refers<TableMarket>] public int id;
-    public int itemType;
+    public int id, itemType;
     public string titleName, CostNum;
     public int Cost, AddExp, BaseDiamondNum, AddDiamondNum, AddRate, iconId, bgId, discount, disOrSuperValue;
     [Refers<TableCommodityCode>(".+")] public string CommodityCode;

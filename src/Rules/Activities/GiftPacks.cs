@@ -32,7 +32,7 @@ public static class GiftPacks
         ResourceSupplyGift => TableDataManager.GetAll<TableActivityResourceSupply>()
             .ConvertAll(r => new GiftPack(id, r.id, r.Name, r.CostNum, r.RewardItems, r.LimitNum, r.Rate, r.CommodityCode)),
         PerDayGift1 or PerDayGift2 or PerDayGift3 => TableDataManager.GetAll<TableActivityPerDayGiftNewLis>().FindAll(r => r.id == (int)id)
-            .ConvertAll(r => new GiftPack(id, r.index, r.GiftName, r.Price, r.RewardItems, 1, r.Rate, r.CommodityCode)),
+            .ConvertAll(r => new GiftPack(id, r.index, r.GiftName, r.Price, $"{r.SpecialItem},{r.RewardItems}", 1, r.Rate, r.CommodityCode)),
         _ when id.IsLimitedGift() => [Limited(TableDataManager.GetById<TableActivityLimitTime>((int)id))],
         _ when id.IsSinglePack() => [Single(TableDataManager.GetById<TableActivityGiftList2>((int)id))],
         _ when id.IsDayFirstCharge() => Tiers(TableDataManager.GetById<TableActivityDayFirstCharge>((int)id)),

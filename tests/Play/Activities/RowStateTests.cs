@@ -118,7 +118,7 @@ public sealed class RowStateTests : ActivityTest
     public void A_bought_pack_of_the_older_page_makes_way_for_the_next()
     {
         Own(Diamonds, 20);
-        game.Do("open ActivityGiftList 0\nsleep 0.5\nclick ActivityGiftList/list/2/btnBuy");
+        game.Do("open ActivityGiftList 0\nsleep 0.5\nshot older-packs\nclick ActivityGiftList/list/2/btnBuy");
         Pay(68);
         game.Do(TakeRewards + "text ActivityGiftList/list/2 舰队包");
         Assert.Equal(20 + 680, Owned(Diamonds));

@@ -7,14 +7,14 @@ public class RechargePanelView : UIViewBase
     public ProgressBar vipProgress;
 }
 
-/// <summary>The packs of diamonds, below the way to the next VIP level.</summary>
+/// <summary>The packs of diamonds, below the way to the next VIP level. Where these do not show VIP points, entries lead to other offers.</summary>
 public sealed class ActivityRechargePanel : PageWidget<RechargePanelView>
 {
     public bool showsVipExp;
 
     protected override void OnActivated()
     {
-        var offers = TableDataManager.GetAll<TableActivityVIPChargeDiamond>();
+        var offers = TableDataManager.GetAll<TableActivityVIPChargeDiamond>().FindAll(offer => !showsVipExp || offer.itemType != ActivityRechargelItem.GiftEntry);
         var list = view.rechargeScrollList;
         list.Init((cell, number) => PackOf(cell).SetData(offers[number - 1], list.ScrollRectView));
         list.ShowList(offers.Count);
@@ -44,7 +44,8 @@ public sealed class ActivityRechargePanel : PageWidget<RechargePanelView>
 /// <summary>A pack of diamonds, or a gift entry that leads to another offer.</summary>
 public class ActivityRechargelItem : UIViewBase
 {
-    const int GiftEntry = 1, DiscountTag = 1, SuperValueTag = 2, CardsEntry = 201, PacksEntry = 202;
+    public const int GiftEntry = 1;
+    const int DiscountTag = 1, SuperValueTag = 2, CardsEntry = 201, PacksEntry = 202;
 
     public Label titleName, itemPrice, BaseDiamondNum, OtherAddDiamondNum, discountTetx;
     public Image itemIcon, itemBg;

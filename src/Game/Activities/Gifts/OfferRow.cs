@@ -87,10 +87,19 @@ public class ResouceSupply2022 : OfferRow
 
 public class GiftListPerDay : OfferRow
 {
-    protected override string PriceText(GiftPack pack) => $"￥{pack.Yuan}.00";
+    public Image _BgBar;
 
-    protected override string RemarkText(GiftPack pack) => "价值" +
-        TableDataManager.GetAll<TableActivityPerDayGiftNewLis>().Find(row => row.id == (int)pack.Activity && row.index == pack.Position).ValueNum;
+    static TableActivityPerDayGiftNewLis RowOf(GiftPack pack) =>
+        TableDataManager.GetAll<TableActivityPerDayGiftNewLis>().Find(row => row.id == (int)pack.Activity && row.index == pack.Position);
+
+    protected override string PriceText(GiftPack pack) => $"￥{pack.Yuan}.00";
+    protected override string RemarkText(GiftPack pack) => $"价值{RowOf(pack).ValueNum}";
+
+    public override void SetData(GiftPack pack, int bought, ScrollRect list)
+    {
+        base.SetData(pack, bought, list);
+        _BgBar.Sprite = SpriteManager.GetActivityLevelGiftIcon($"Bar_Level{RowOf(pack).Icon}");
+    }
 }
 
 public class GiftListPerWeek : OfferRow
