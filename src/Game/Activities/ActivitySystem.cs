@@ -8,6 +8,7 @@ namespace Yunfan.Game;
 public class ActivitySystem : Proxy<ActivitySystem>
 {
     const int FlyingDiamonds = 15;
+    const float AfterJump = .5f;
 
     static ActivityModel Model => ActivityModel.Instance;
 
@@ -36,9 +37,10 @@ public class ActivitySystem : Proxy<ActivitySystem>
         EventManager.RemoveEventListener(EventName.EVENT_CLOSE_BATTLEFAILUI, FailOpenFirstCharge);
     }
 
+    /// <summary>Most ways out of a lost battle are jumps, which close all that is open when they arrive.</summary>
     static void FailOpenFirstCharge()
     {
-        if (Model.isOpenBattleFailFirstCharge) Model.OpenFirstCharge();
+        if (Model.isOpenBattleFailFirstCharge) Tween.Call(AfterJump, Model.OpenFirstCharge, unscaled: true);
         Model.isOpenBattleFailFirstCharge = false;
     }
 

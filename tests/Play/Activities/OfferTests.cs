@@ -26,6 +26,30 @@ public sealed class OfferTests : ActivityTest
         game.Do("text CostNum ￥30");
     }
 
+    /// <summary>These buttons jump, which closes what is open.</summary>
+    [Theory, InlineData("Shops"), InlineData("Levels")]
+    public void It_is_offered_where_the_way_out_of_a_defeat_leads(string way)
+    {
+        OnServer(player => player.State.Level = 8);
+        game.LogInAgain();
+        game.Do($"gm battle begin 1012 3 8\nfight\nwait MatchThreeResultUI 20\nsleep 2\nclick MatchThreeResultUI/{way}\nwait FirstChargeActivity\nsleep 1");
+        Assert.True(IsOpen(nameof(FirstChargeActivity)));
+    }
+
+    [Fact]
+    public void Entries_of_the_recharge_list_lead_to_cards_and_packs() => game.Do("""
+        open ActivityGiftList2022 2
+        sleep 0.6
+        shot recharge
+        click rechargeScrollList/1/itemBtn
+        wait PerDayArea
+        sleep 0.3
+        open ActivityGiftList2022 2
+        sleep 0.6
+        click rechargeScrollList/0/itemBtn
+        wait CardArea
+        """);
+
     [Fact]
     public void The_first_of_seven_days_brings_a_gift_that_opens_level_by_level()
     {

@@ -5,8 +5,8 @@ public class ActivityListNew : ActivityTabPage<ActivityTabPageView>
 {
     public override void OnShow(object[] args)
     {
+        if (args is [int top, int tab, ..] && view.tabs.Areas.ElementAtOrDefault(top) is ActivityTabs group) group.Choose(tab);
         base.OnShow(args);
-        if (args is [int top, int tab, ..] && view.tabs.Areas.ElementAtOrDefault(top) is ActivityTabs group) group.Open(tab);
     }
 }
 

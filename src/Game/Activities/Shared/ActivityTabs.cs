@@ -45,12 +45,18 @@ public sealed class ActivityTabs : ActivityArea
         Switch();
     }
 
-    /// <summary>The same for a tab that the player was led to: he hears why it is not there.</summary>
+    /// <summary>The same for a tab that the player was led to.</summary>
     public void Open(int tab)
+    {
+        Choose(tab);
+        Open();
+    }
+
+    /// <summary>The tab to open with. Of one that is not there the player hears why.</summary>
+    public void Choose(int tab)
     {
         if (Areas.ElementAtOrDefault(tab)?.Refusal is { } why) TipsUIManager.Instance.Show(why);
         Current = tab;
-        Open();
     }
 
     /// <summary>Records come in bursts: the areas are drawn once, in the next frame.</summary>
