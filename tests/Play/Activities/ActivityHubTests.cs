@@ -43,6 +43,15 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void Opened_on_a_later_tab_the_hub_logs_that_one_alone()
+    {
+        List<string> log = [];
+        ZOLogger.Sink += (_, line) => log.Add(line);      // GameRun takes it off again
+        game.Do("open ActivityListNew 1 1\nsleep 0.5");
+        Assert.Contains("GrowthFund", Assert.Single(log, line => line.Contains("_Icon_Operate")));
+    }
+
+    [Fact]
     public void A_tab_that_was_covered_by_a_full_page_still_hears_of_its_reward()
     {
         EnterHub();
