@@ -22,7 +22,8 @@ static class MarketCheck
         foreach (var draw in goods.Where(r => r.id == One && !r.costId.Contains(Ticket))) set.Report(draw, $"costs item {Ticket}");
         foreach (var pack in goods.Where(r => r.commodityType == Diamonds && r.totalCount > 0))
             set.Report(pack, "with a totalCount it reads as bought");
-        set.Refuse<TableActivityVIPChargeDiamond>(r => r.Cost > 0 && !goods.Any(g => g.id == r.id && g.commodityType == Diamonds), "needs its row in TableMarket");
+        set.Refuse<TableActivityVIPChargeDiamond>(
+            r => r.Cost > 0 && !goods.Any(g => g.id == r.id && g.commodityType == Diamonds), "needs its row in TableMarket");
         foreach (var item in drawItems.Where(i => !goods.Any(g => g.batchItemId == i))) set.Report<TableMarket>($"nothing sells item {item} in bulk");
         foreach (var same in goods.Where(r => r.batchItemId > 0).GroupBy(r => r.batchItemId).Where(g => g.Count() > 1))
             set.Report(same.Last(), $"item {same.Key} is sold in bulk already");

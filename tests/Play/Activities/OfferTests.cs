@@ -32,7 +32,8 @@ public sealed class OfferTests : ActivityTest
     {
         OnServer(player => player.State.Level = 8);
         game.LogInAgain();
-        game.Do($"gm battle begin 1012 3 8\nfight\nwait MatchThreeResultUI 20\nsleep 2\nclick MatchThreeResultUI/{way}\nwait FirstChargeActivity\nsleep 1");
+        game.Do("gm battle begin 1012 3 8\nfight\nwait MatchThreeResultUI 20\nsleep 2");
+        game.Do($"click MatchThreeResultUI/{way}\nwait FirstChargeActivity\nsleep 1");
         Assert.True(IsOpen(nameof(FirstChargeActivity)));
     }
 

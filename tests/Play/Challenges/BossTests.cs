@@ -74,7 +74,8 @@ public sealed class BossTests : ChallengeTest
         game.Skip(TimeSpan.FromDays(4));      // Sunday, when most are open
         game.LogInAgain();
         var open = TableDataManager.GetAll<TableBossPersonCamp>().FindAll(PersonalBossModel.IsOpenToday);
-        game.Do($"open {Personal} {open[^1].id}\nsleep 1\nshot boss-lair\nclick CampItemsScrollist/{open.Count - 1}\ntext {Personal}/BuffTip {open[^1].buffTip}");
+        game.Do($"open {Personal} {open[^1].id}\nsleep 1\nshot boss-lair");
+        game.Do($"click CampItemsScrollist/{open.Count - 1}\ntext {Personal}/BuffTip {open[^1].buffTip}");
     }
 
     [Fact]

@@ -12,7 +12,8 @@ public sealed class DefenceTests : ChallengeTest
     public void One_hero_holds_a_round_with_a_talent_and_sweeps_it()
     {
         Enter(Island, Defence);
-        game.Do($"text {Defence} 第1场0波\nclick {Defence}/Team\ntext ToastTipUI 完成主线任务“征服第5海域”并通过单人试炼第6场\nclick Panel_one_ScrollList/0/btnCollege\nsleep 0.6");
+        game.Do($"text {Defence} 第1场0波\nclick {Defence}/Team\ntext ToastTipUI 完成主线任务“征服第5海域”并通过单人试炼第6场");
+        game.Do($"click Panel_one_ScrollList/0/btnCollege\nsleep 0.6");
         game.Do($"click {Before}/btnFight\ntext ToastTipUI 请上阵勇士\nclick PersonList/0");
         game.Do($"text ToastTipUI 暂未获得勇士\nclick {Before}/btnAuto\nshot defence-before");
         game.Do($"click {Before}/btnFight\nfree\nfight\nwait {Talents} 20\nsleep 0.5\nclick {Talents}/btnChose\ntext ToastTipUI 请选择一种天赋");

@@ -14,7 +14,8 @@ public sealed class ActivityRechargePanel : PageWidget<RechargePanelView>
 
     protected override void OnActivated()
     {
-        var offers = TableDataManager.GetAll<TableActivityVIPChargeDiamond>().FindAll(offer => !showsVipExp || offer.itemType != ActivityRechargelItem.GiftEntry);
+        var offers = TableDataManager.GetAll<TableActivityVIPChargeDiamond>();
+        if (showsVipExp) offers = offers.FindAll(static offer => offer.itemType != ActivityRechargelItem.GiftEntry);
         var list = view.rechargeScrollList;
         list.Init((cell, number) => PackOf(cell).SetData(offers[number - 1], list.ScrollRectView));
         list.ShowList(offers.Count);
