@@ -35,6 +35,37 @@ public class BattleSkillTests
         Assert.Equal(1000 - damage, Hp(Next(session), 2));
     }
 
+    [Theory]
+    [InlineData(TablePersonPropTypeEnum.StoneDmgRate, false, 90)]
+    [InlineData(TablePersonPropTypeEnum.SkillDamageRate, false, 60)]
+    [InlineData(TablePersonPropTypeEnum.StoneBeAttSubDmgRate, true, 30)]
+    [InlineData(TablePersonPropTypeEnum.SkillBeAttSubDmgRate, true, 60)]
+    public void An_ordinary_attack_counts_as_gems(TablePersonPropTypeEnum attribute, bool ofTarget, long damage)
+    {
+        var (rates, hero, monster) = (Rates.Of(attribute, .5), Hero(1), Monster(1, Endless, waitRound: 1));
+        var session = ofTarget ? Begin([hero with { Rates = rates }], monster) : Begin([hero], monster with { Rates = rates });
+        Assert.Equal(1000 - damage, Hp(Next(session), 1));
+    }
+
+    [Fact]
+    public void A_skill_that_strikes_by_gems_has_its_casters_luck()
+    {
+        var burst = new SkillSetup(2, SkillTarget.Stones) { StoneRange = MTDefines.E_SkillStoneDragRangeType.Row, Damage = 10 };
+        var session = Begin([Ready(burst) with { Rates = Rates.Of(TablePersonPropTypeEnum.SkillCritical, 2) }], Monster(1, Endless));
+        var hits = Next(session).SkillDamage.Single().DestroyStonesRecord.Single().DestroyStones.SelectMany(static stone => stone.HitDamage);
+        Assert.Equal([DamageType.DamageCritical], hits.Select(static hit => hit.DamageList.Single().DamageType).Distinct());
+    }
+
+    [Fact]
+    public void Healing_that_a_skill_leaves_behind_follows_its_casters_rates()
+    {
+        var regrowth = new SkillSetup(1, SkillTarget.Friend) { Buff = new(9, 1, RuleBuffKind.Regrowth, 1) };
+        var hero = Ready(regrowth) with { Hp = 400, Rates = Rates.Of(TablePersonPropTypeEnum.UseRecoverHpRate, .5) };
+        var session = Begin([hero], Monster(1, Endless, waitRound: 0));
+        Next(session);
+        Assert.Equal(400 + 150, Hp(Next(session), 1));
+    }
+
     [Fact]
     public void Gems_that_a_skill_clears_give_power_to_all_but_its_caster()
     {

@@ -64,6 +64,6 @@ public sealed class DungeonTempWaiterVo : PartyMember
         fight_power = data.FightPower;
         (hp_percent, cur_power, full_power) = (data.HpPercent, data.CurPower, data.FullPower);
         fight_base = data.FightData == null ? null : new();
-        fight_base?.FullData(data.FightData);
+        fight_base?.FullData(data.FightData, isSaveLis: true, isTotalCalu: true);
     }
 }

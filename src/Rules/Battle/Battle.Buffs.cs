@@ -4,7 +4,8 @@ namespace Yunfan.Rules;
 sealed partial class Battle
 {
     /// <summary>Puts a buff on a unit or on its board. One that is there already is renewed and may gain a stack.</summary>
-    void AddBuff(BattleUnit unit, BuffSetup setup, long giverAttack)
+    /// <param name="strength">The attack of whoever gives it, with the rates that count for such a buff.</param>
+    void AddBuff(BattleUnit unit, BuffSetup setup, long strength)
     {
         if (setup.IsOnBoard && unit.Side.Board == null) return;
 
@@ -13,7 +14,7 @@ sealed partial class Battle
         var buffs = setup.IsOnBoard ? unit.Side.BoardBuffs : unit.Buffs;
         var buff = buffs.Find(b => b.Setup.Id == setup.Id);
         if (buff == null) buffs.Add(buff = new(unit));
-        buff.Renew(setup, giverAttack);
+        buff.Renew(setup, strength);
         unit.Side.AddUpRates();
         WriteBuff(buff);
     }

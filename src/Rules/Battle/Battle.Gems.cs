@@ -65,7 +65,7 @@ sealed partial class Battle
             var pass = _passes.pMatchList[i];
             var record = new fight_destory_stone { BaseRecord = Stamp() };
             _reply.DestroyStonesRecord.Add(record);
-            FillClears(pass, record, 0);
+            FillClears(pass, record);
             WriteRest(pass);
         }
     }
@@ -86,7 +86,7 @@ sealed partial class Battle
 
     /// <summary>The gems of a pass strike, give power to the heroes of their colours, and set off what these carry.</summary>
     /// <param name="extra">Damage that each gem does besides its own.</param>
-    void FillClears(MTMatchOnceInfo pass, fight_destory_stone record, double extra)
+    void FillClears(MTMatchOnceInfo pass, fight_destory_stone record, Blow extra = default)
     {
         Span<int> gems = stackalloc int[Elements];
         foreach (var clear in pass.pClearDataList) gems[clear.pCellInfo.pElementID]++;
@@ -101,7 +101,7 @@ sealed partial class Battle
     }
 
     /// <summary>Every gem strikes the first enemy above its column.</summary>
-    void FillGemHits(MTMatchOnceInfo pass, ICollection<fight_one_stone_damage> stones, double factor, double extra)
+    void FillGemHits(MTMatchOnceInfo pass, ICollection<fight_one_stone_damage> stones, double factor, Blow extra)
     {
         var foe = Foe(_acting);
         Span<Blow> blows = stackalloc Blow[Elements];
@@ -114,7 +114,7 @@ sealed partial class Battle
             stones.Add(stone);
             if (foe.FirstIn(_acting.ColumnAcross(clear.pPos.y)) is not { } target) continue;
             long hp = target.Hp;
-            var blow = blows[element] with { Amount = blows[element].Amount * factor + extra };
+            var blow = (blows[element] with { Amount = blows[element].Amount * factor }).Plus(extra);
             stone.HitDamage.Add(_acting.Cheats.HasFlag(Cheats.StoneKill) ? On(target, Hurt(target, hp + target.Shield)) : Strike(target, blow));
             dealt[element] += hp - target.Hp;
             if (foe.Board == null) target.GainPower(_numbers.PowerPerHit);

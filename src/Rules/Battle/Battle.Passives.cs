@@ -87,7 +87,7 @@ sealed partial class Battle
             if (IsSetOff(buff, RuleBuffKind.Spread, _cleared)) Recolor(PlainGems(element), element, WriteEffect(buff).InfoList);
             if (IsSetOff(buff, RuleBuffKind.Shatter, _cleared) && Clear(PlainGems(0)) is { } pass)
             {
-                FillGemHits(pass, WriteEffect(buff).HitStones, 1, buff.Amount);
+                FillGemHits(pass, WriteEffect(buff).HitStones, 1, buff.Carrier.GemBlow() with { Amount = buff.Amount });
                 WriteChain();
             }
         }

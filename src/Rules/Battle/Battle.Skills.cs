@@ -41,12 +41,20 @@ sealed partial class Battle
         foreach (var target in targets.Where(t => t.IsAlive))
         {
             if (skill.Dispels) Dispel(target, harmful: target.Side == caster.Side, skill);
-            if (skill.Buff != null && !Resists(target, skill.Buff, caster)) AddBuff(target, skill.Buff, caster.Attack);
+            if (skill.Buff != null && !Resists(target, skill.Buff, caster)) AddBuff(target, skill.Buff, StrengthFor(caster, skill.Buff));
         }
-        if (skill.OwnBuff != null) AddBuff(caster, skill.OwnBuff, caster.Attack);
+        if (skill.OwnBuff != null) AddBuff(caster, skill.OwnBuff, StrengthFor(caster, skill.OwnBuff));
         if (skill.Summon != null) Summon(caster, skill.Summon);
         if (skill.FollowUp != null && Foe(caster.Side).Weakest is { } weakest) Use(caster, skill.FollowUp, weakest);
     }
+
+    /// <summary>What a skill leaves behind heals and harms by the same rates as the skill itself.</summary>
+    static long StrengthFor(BattleUnit caster, BuffSetup buff) => (long)(buff.Kind switch
+    {
+        RuleBuffKind.Regrowth or RuleBuffKind.Dew => caster.Attack * (1 + caster.Rates[Prop.UseRecoverHpRate]),
+        RuleBuffKind.Poison or RuleBuffKind.Bomb or RuleBuffKind.Barrage => caster.SkillBlow(1).Amount,
+        _ => caster.Attack,
+    });
 
     bool Resists(BattleUnit target, BuffSetup buff, BattleUnit caster) =>
         buff.Kind == RuleBuffKind.Silence && Happens(target.Rates[Prop.CantControlRate] - caster.Rates[Prop.ControlRate]);
@@ -103,7 +111,7 @@ sealed partial class Battle
     void Harm(BattleUnit caster, SkillSetup skill, BattleUnit target, skill_subsection_damage section)
     {
         long before = target.Hp;
-        var blow = caster.SkillBlow(skill.Damage);
+        var blow = skill == caster.Setup.Attacks ? caster.GemBlow(skill.Damage) : caster.SkillBlow(skill.Damage);
         if (skill.Target == SkillTarget.Enemy) blow = Protect(target, blow, caster);
         var hit = blow.Amount > 0 ? Strike(target, blow, caster) : On(target);
         section.HitDamage.Add(hit);
@@ -149,7 +157,7 @@ sealed partial class Battle
         // The clear belongs to the skill, what follows from it stands on its own.
         var clear = new fight_destory_stone();
         record.DestroyStonesRecord.Add(clear);
-        FillClears(Clear(cells), clear, caster.SkillBlow(skill.Damage).Amount);
+        FillClears(Clear(cells), clear, caster.SkillBlow(skill.Damage));
         WriteChain();
     }
 

@@ -19,11 +19,11 @@ sealed class BattleBuff(BattleUnit carrier)
     public bool IsSpent;
 
     /// <summary>Begins the buff anew; it may come from a higher level of the skill now.</summary>
-    public void Renew(BuffSetup setup, long giverAttack)
+    public void Renew(BuffSetup setup, long strength)
     {
         Setup = setup;
         TurnsLeft = setup.Turns;
         if (Count < setup.MaxCount) Count++;
-        Amount = Math.Max(1, (long)(giverAttack * setup.Power * Count));
+        Amount = Math.Max(1, (long)(strength * setup.Power * Count));
     }
 }

@@ -50,14 +50,8 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
         foreach (var unit in Units)
         {
             if (!unit.IsAlive) continue;
-            var (own, others) = (unit.GemBlow(), blows[unit.Element]);
-            double sum = own.Amount + others.Amount, weight = own.Amount / Math.Max(1, sum);
-            blows[unit.Element] = own with
-            {
-                Amount = sum,
-                Critical = double.Lerp(others.Critical, own.Critical, weight),
-                CriticalDamage = double.Lerp(others.CriticalDamage, own.CriticalDamage, weight),
-            };
+            var own = unit.GemBlow();
+            blows[unit.Element] = own.Plus(blows[unit.Element]);
             all += own.Amount;
         }
         for (int element = 1; element < blows.Length; element++)

@@ -69,9 +69,9 @@ sealed class BattleUnit
         (Rates, MaxHp) = (rates, maxHp);
     }
 
-    /// <summary>What the unit adds to each gem of its colour.</summary>
-    public Blow GemBlow() => new(
-        Attack * (1 + Rates[Prop.StoneDmgRate] + Rates[Prop.StoneDmgGreenRate, Element] + Rates[Prop.FinalDmgRate]), Element, IsGem: true,
+    /// <summary>What the unit adds to each gem of its colour. Its ordinary attack, if it has no board, stands for a share of such gems.</summary>
+    public Blow GemBlow(double share = 1) => new(
+        Attack * share * (1 + Rates[Prop.StoneDmgRate] + Rates[Prop.StoneDmgGreenRate, Element] + Rates[Prop.FinalDmgRate]), Element, IsGem: true,
         Critical: Rates[Prop.StoneCriticalRate] + Rates[Prop.StoneCriticalGreen, Element],
         CriticalDamage: Rates[Prop.StoneCriticalDmgRate] + Rates[Prop.StoneCriticalDmgGreen, Element]);
 

@@ -126,18 +126,12 @@ public static class HeroRules
 
     // ---- Into battle ----
 
-    /// <summary>A hero as <see cref="BattleTables.Heroes"/> takes him. Here his own rates of attack and life begin to count.</summary>
-    public static arena_waiter_data Fighter(HeroGrowth hero, HeroProps props)
+    /// <summary>A hero as <see cref="BattleTables.Heroes"/> takes him, and as others see him. His own rates begin to count in the battle.</summary>
+    public static arena_waiter_data Fighter(HeroGrowth hero, HeroProps props) => new()
     {
-        var data = props.ToMessage();
-        data.Attack += data.Attack * data.AttRate / PerTenThousand;
-        data.MaxHp += data.MaxHp * data.HpRate / PerTenThousand;
-        return new()
-        {
-            Id = hero.Row.id, Level = hero.Level, Star = hero.Star, FightData = data, TotalPower = props.Power,
-            WaiterSkills = { Skills(hero.Row, hero.Level).Where(static s => s.IsOpen).Select(static s => s.Id) },
-        };
-    }
+        Id = hero.Row.id, Level = hero.Level, Star = hero.Star, FightData = props.ToMessage(), TotalPower = props.Power,
+        WaiterSkills = { Skills(hero.Row, hero.Level).Where(static s => s.IsOpen).Select(static s => s.Id) },
+    };
 
     /// <summary>A hero who belongs to no real player: a rival's, or one that is lent. Without a star he has his first ones.</summary>
     public static arena_waiter_data Fighter(int template, int level, int star = 0)

@@ -134,7 +134,7 @@ public sealed class HeroServerTests : IAsyncLifetime
     public void Power_is_rounded_and_never_negative(float attack, float hp, int power) => Assert.Equal(power, HeroRules.Power(attack, hp));
 
     [Fact]
-    public void Stars_books_and_the_players_bonuses_add_up_and_passive_rates_count_in_battle()
+    public void Stars_books_and_the_players_bonuses_add_up()
     {
         var archer = new HeroGrowth(TableDataManager.GetById<TablePerson>(Archer), Level: 21, Star: 6, BookLevel: 1, BookExp: 2);
         var player = new save_fight_data { Attack = 7, AttRate = 500, StoneDmgGreenRate = 500, StoneDmgBlueRate = 9000, SkillCritical = 300 };
@@ -142,8 +142,7 @@ public sealed class HeroServerTests : IAsyncLifetime
 
         // (115 + 84 for the star + 210 for the levels) and a tenth more, less 1, 34 from books, 7 from the player.
         Assert.Equal(409 + 40 - 1 + 34 + 7, props.Attack);
-        var fighter = HeroRules.Fighter(archer, props).FightData;
-        Assert.Equal((props.Attack * 104 / 100, 300), (fighter.Attack, fighter.SkillCritical));
+        Assert.Equal(300, props[TablePersonPropTypeEnum.SkillCritical]);
     }
 
     [Fact]

@@ -19,6 +19,37 @@ public sealed class MazeServerTests : PlayTest
         new() { WaiterObjIds = { player.State.Heroes.DistinctBy(hero => hero.Template).Take(heroes).Select(hero => hero.Id) } };
 
     [Fact]
+    public void Every_talent_changes_a_battle()
+    {
+        // A boss who uses his skill, and heroes who have to be healed.
+        const int Dungeon = 1016;
+        var heroes = BattleTables.InventTeam(TableDataManager.GetById<TableMTDungeon>(Dungeon).monsterFightPower * 3 / 4, seed: 3);
+        Assert.All(TableDataManager.GetAll<RuleTalent>(), talent =>
+            Assert.Contains(Enumerable.Range(0, 10), seed => Play(seed) != Play(seed, BattleTables.Talent(talent.id))));
+
+        string Play(int seed, params TalentSetup[] talents)
+        {
+            var setup = BattleTables.Dungeon(Dungeon, E_Fight_Type.FightDungeonFight, 1, heroes, seed);
+            var session = new BattleSession(setup with { HeldTalents = talents });
+            session.QuickFinish();
+            return string.Join(' ', session.Result.Heroes.Select(static hero => (hero.HpPercent, hero.Power)));
+        }
+    }
+
+    [Fact]
+    public void Anger_that_gear_gives_comes_on_top_of_what_a_hero_has_left() => OnServer(player =>
+    {
+        const int RageSkill = 2, Rage = 20, Left = 30;
+        using var client = new DirectClient(player);
+        Assert.True(client.Ask(G_CMDungeonStart, Start(player)));
+        var (run, gear) = (player.State.Maze, Outfit.DragonHat);
+        player.Hero(run.Party[0].Id).Gear[ItemRows.Slot(gear)] =
+            new() { Template = gear, Count = 1, Level = GearRules.RecastLevel, Gear = new() { Current = { Skill = RageSkill } } };
+        run.Party[0].Energy = Left;
+        Assert.Equal(Left + Rage, run.Fighter(player, run.Party[0]).OtherData.CurPower);
+    });
+
+    [Fact]
     public void Whenever_the_game_is_ended_the_run_can_be_finished_and_pays_each_box_once() => OnServer(player =>
     {
         using var client = new DirectClient(player);

@@ -97,7 +97,9 @@ public sealed class MazeTests : PlayTest
 
         Tap(5, "sleep 0.5\nclick btnRelive\nwait ToastTipUI\nclick RLM_TavernUI/ScrollList/1\nsleep 0.2\nshot maze-tavern\nclick btnRelive");
         AssertStandsOn(5);
-        Assert.Equal(1005, Assert.Single(Model.Run.temp_waiter).waiter_id);
+        var hired = Assert.Single(Model.Run.temp_waiter);
+        Assert.Equal(1005, hired.waiter_id);
+        Assert.Contains(hired.Hero.GetProps().Skip(2), static rate => rate > 0);
 
         Tap(8, "sleep 0.5\nshot maze-doctor\nclick btnUse");
         AssertStandsOn(8);

@@ -24,7 +24,7 @@ public class ArenaPersonVo : IPoolRecord
         pStar = data.Star;
         pTotalPower = data.TotalPower;
         pObjID = data.ObjId;
-        pFightData.FullData(data.FightData ?? new());
+        pFightData.FullData(data.FightData ?? new(), isSaveLis: true, isTotalCalu: true);
         if (data.OtherData == null) return;
         pFightOtherDataVo = new();
         pFightOtherDataVo.FullData(data.OtherData);

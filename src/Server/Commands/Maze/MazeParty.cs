@@ -37,7 +37,7 @@ static class MazeParty
     {
         var fighter = member.IsHired() ? run.Mercenary(member.Template) : player.Fighter(player.Hero(member.Id));
         fighter.ObjId = member.Id;
-        fighter.OtherData = new() { HpPercent = member.HpPercent, CurPower = Math.Max(member.Energy, (int)fighter.FightData.InitPower) };
+        fighter.OtherData = new() { HpPercent = member.HpPercent, CurPower = member.Energy + (int)fighter.FightData.InitPower };
         return fighter;
     }
 
