@@ -50,7 +50,8 @@ public sealed class TradePortTests : AlliancePlayTest
         var owed = voyage.rewardItemList.ConvertAll(reward => (reward.id, ShownCount(reward.id) + reward.num));
         OpenPort();
         game.Skip(TimeSpan.FromMinutes(voyage.table.taskTime));
-        game.Do("close TradePortUINew\nsleep .4\nclick TradeEntry\nwait TradePortUINew\nsleep .8\nshot trade-back");
+        game.Do("sleep .2\nshot trade-back");      // the page has stayed open
+        Assert.True(Tour.Find("btnAkeyGetReward").Get<ButtonScaler>().Available);
         game.Do("click TradePortUINew/list/0/btnGetReward\n" + CloseReward + "\nsleep .3\nclick btnAkeyGetReward\ntext ToastTipUI 没有可领取的任务");
         Trade.SendTradeReward([voyage.taskId]);
         game.Pass(.1f);

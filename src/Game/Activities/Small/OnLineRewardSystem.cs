@@ -49,7 +49,7 @@ public class OnLineRewardSystem : Proxy<OnLineRewardSystem>
         _timerCheckAward?.Stop();
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.OnLineReward);
         if (NextStage is not { } next) return;
-        _timerCheckAward = TimerManager.Instance.After(SecondsUntil(next), OnCheckAward);
+        _timerCheckAward = TimerManager.Instance.At(Clock.WallClock().AddSeconds(SecondsUntil(next)), OnCheckAward);
     }
 
     /// <summary>The first stage that is not reached; null after the last.</summary>

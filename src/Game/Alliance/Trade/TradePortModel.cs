@@ -29,6 +29,10 @@ public class TradePortModel : Proxy<TradePortModel>
     public bool GetTradePortRedPoint() =>
         _tradePortList.Exists(static task => task.IsBack() || task.e_TaskStage == E_TaskStage.AKeyFight && task.IsGoConsumeEnough());
 
+    /// <summary>Null while no ship is away.</summary>
+    public float? SecondsUntilReturn =>
+        _tradePortList.Where(static task => task.HasSailed && !task.IsBack()).Min(static task => (float?)task.SecondsLeft);
+
     /// <summary>Frees the heroes who were picked for a voyage and have not sailed.</summary>
     public void DropSelections() => _tradePortList.ForEach(static task => task.ClearFightPerson());
 

@@ -5,6 +5,8 @@ namespace Yunfan.Game;
 /// <summary>Sends the trade port's requests, and hands their answers to the model.</summary>
 public class TradePortSystem : Proxy<TradePortSystem>
 {
+    TimerManager.Timer nextReturn;
+
     public override void OnInit()
     {
         var model = TradePortModel.Instance;
@@ -21,7 +23,22 @@ public class TradePortSystem : Proxy<TradePortSystem>
     {
         take(message);
         EventManager.TriggerEvent(changed);
+        AwaitReturn();
     }, title);
+
+    public override void OnReset() => nextReturn?.Stop();
+
+    /// <summary>A ship comes back by time alone.</summary>
+    void AwaitReturn()
+    {
+        nextReturn?.Stop();
+        if (TradePortModel.Instance.SecondsUntilReturn is not { } seconds) return;
+        nextReturn = TimerManager.Instance.At(Clock.WallClock().AddSeconds(seconds), () =>
+        {
+            EventManager.TriggerEvent(EventName.EVENT_TRADEPORT_UPDATA);
+            AwaitReturn();
+        });
+    }
 
     public void SendRefresh() => Send(GAME.G_CMCampTradeRefresh, new cm_camp_trade_refresh());
     public void SendTradeQuick(int taskId) => Send(GAME.G_CMCampTradeQuick, new cm_camp_trade_quick { TradeId = taskId });

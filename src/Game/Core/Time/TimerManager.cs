@@ -30,6 +30,19 @@ public class TimerManager : Manager<TimerManager>, IUpdate
     /// <summary>Starts a timer that calls every so many seconds of real time, until it is stopped.</summary>
     public Timer Every(float seconds, Action call) => Started(CreateTimer(seconds, _ => call(), isLoop: true));
 
+    /// <summary>Starts a timer that calls once, at that moment by the date. If the machine sleeps through it, the call comes when it wakes.</summary>
+    public Timer At(DateTime moment, Action call)
+    {
+        Timer timer = null;
+        timer = CreateTimer(0, _ =>
+        {
+            if (Clock.WallClock() < moment) return;
+            timer.Stop();
+            call();
+        }, timeType: TimerType.EveryFrame);
+        return Started(timer);
+    }
+
     static Timer Started(Timer timer)
     {
         timer.Start();

@@ -36,6 +36,7 @@ public partial class SeaSystem : Proxy<SeaSystem>
     public override void OnReset()
     {
         _heldIslandEventOpr?.Kill();
+        taxTimer?.Stop();
         _entryChapter = 0;
     }
 

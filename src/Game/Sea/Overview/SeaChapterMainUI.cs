@@ -39,7 +39,7 @@ public class SeaChapterMainUI : UIPageRelateView<SeaChapterMainUIView>
 
         // Before the stage is left: closing shows the city again, which the stage then hides.
         Listen(EventName.EVENT_CHANGE_STAGE_PRE, (_, _) => UIManager.Instance.ClosePage(ID));
-        Listen(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, ShowRevenue);
+        Listen(EventName.EVENT_RED_POINT_UPDATE, _ => ShowRevenue());
         Listen(EventName.EVENT_OPEN_FUNC, _ => ShowRevenue());
         Listen(EventName.EVENT_SEA_CHAPTER_EVENT_UPDATE, ShowFogEvents);
         Listen(EventName.EVENT_SEA_CHAPTER_EVENT_OPR_BACK, ShowFogEvents);

@@ -31,6 +31,9 @@ public partial class SeaModel
         IdleSeconds >= WorthFetching && (TaskModel.Instance.MainTaskEnd || TaskModel.Instance.CurrentShowTask?.taskId >= SEA_TASK_REVENUE);
     public bool SeaChapterRevenueFull() => IdlePart >= 1;
 
+    /// <summary>Until it is worth fetching, and then until no more fits; not above 0 after that.</summary>
+    public long SecondsUntilTaxCalls => (IdleSeconds < WorthFetching ? WorthFetching : total_over_time / 1000) - IdleSeconds;
+
     /// <summary>High time to fetch it: it has come in for long, or no more fits.</summary>
     public bool HasWaitedLong => IdleSeconds >= LongWait || SeaChapterRevenueFull();
 

@@ -3,6 +3,8 @@ namespace Yunfan.Game;
 // The income that waits to be fetched.
 public partial class SeaSystem
 {
+    TimerManager.Timer taxTimer;
+
     void HandleTax()
     {
         Handle<sm_tower_info>(GAME.G_SMTowerInfo, TakeTax, "上线推送税收信息");
@@ -15,26 +17,35 @@ public partial class SeaSystem
     public void cm_tower_box_reward() => Send(GAME.G_CMTowerBoxReward, new cm_tower_box_reward());
     public void SendTowerQuickFight() => Send(GAME.G_CMTowerQuickRevenue, new cm_tower_quick_revenue());
 
-    static void TaxChanged()
+    void TaxChanged()
     {
         EventManager.TriggerEvent(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE);
-        EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.SeaIsland);
+        UpdateTaxPoint();
     }
 
-    static void TakeTax(sm_tower_info data)
+    /// <summary>Has the red points looked at, now and when enough has come in to change them.</summary>
+    void UpdateTaxPoint()
+    {
+        taxTimer?.Stop();
+        EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.SeaIsland);
+        if (Model.SecondsUntilTaxCalls is > 0 and var seconds)
+            taxTimer = TimerManager.Instance.At(Clock.WallClock().AddSeconds(seconds), UpdateTaxPoint);
+    }
+
+    void TakeTax(sm_tower_info data)
     {
         Model.SetTax(data);
         TaxChanged();
     }
 
-    static void TakeBox(sm_tower_seek_box_reward data)
+    void TakeBox(sm_tower_seek_box_reward data)
     {
         Model.SetRevenueItems(data.Items);
         Model.SetIdleTime(data.GetRewardOverTime);
         TaxChanged();
     }
 
-    static void TakePayment(sm_tower_box_reward data)
+    void TakePayment(sm_tower_box_reward data)
     {
         Model.SetRevenueItems([]);
         Model.SetIdleTime(0);
@@ -43,7 +54,7 @@ public partial class SeaSystem
         GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.CityHall_Revenue);
     }
 
-    static void TakeQuickPayment(sm_tower_quick_revenue data)
+    void TakeQuickPayment(sm_tower_quick_revenue data)
     {
         Model.SetTowerAlreadyUseQuickFightCount(data.GoldQuickCount);
         TaxChanged();
