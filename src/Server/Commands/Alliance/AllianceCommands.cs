@@ -30,6 +30,22 @@ static class AllianceCommands
         };
         foreach (var share in shares) share.Fill(player, record);
         player.Push(GAME.G_SMCampUserInfo, record);
+        AwaitDonation(player);
+    }
+
+    /// <summary>Invented members donate when somebody looks. While a member plays, somebody looks at every donation: it may fill a box.</summary>
+    static void AwaitDonation(Player member)
+    {
+        member.CancelTimer(TellOfDonation);
+        if (member.Alliance() is { } alliance) member.After(TimeSpan.FromMilliseconds(alliance.NextDeed - member.Realm.Clock.Now), TellOfDonation);
+    }
+
+    [Timer("alliance donation")]
+    static void TellOfDonation(Player member, long _)
+    {
+        if (member.Session == null) return;
+        member.PushAllianceInfo();
+        AwaitDonation(member);
     }
 
     /// <summary>Last, so that all who have a share in the state have begun their day.</summary>
@@ -77,6 +93,12 @@ static class AllianceCommands
     static sm_camp_info Tell(Player player, cm_camp_info request) => player.Alliance() is { } alliance ? Record(player.Realm, alliance) : null;
 
     public static void PushAllianceInfo(this Player member) => member.Push(GAME.G_SMCampInfo, Record(member.Realm, member.Alliance()));
+
+    /// <summary>To all members who play right now.</summary>
+    public static void PushInfo(this AllianceState alliance, Realm realm)
+    {
+        foreach (var member in realm.PresentMembersOf(alliance)) member.PushAllianceInfo();
+    }
 
     static sm_camp_info Record(Realm realm, AllianceState alliance)
     {
