@@ -57,7 +57,7 @@ public sealed class MembershipTests : AlliancePlayTest
     {
         Join();
         OnServer(static player => player.Contribute(100_000));
-        game.Skip(TimeSpan.FromMilliseconds(Model.CampInfo.next_chooce_master_time + 2000));
+        game.Skip(TimeSpan.FromMilliseconds(Model.CampInfo.next_chooce_master_time.Milliseconds + 2000));
         game.Do("""
             text CampUI/OfficicalName 云端旅人
             click btn_editNotice

@@ -193,7 +193,7 @@ public sealed class NeighbourTests : PlayTest
         Assert.Equal(2, MailSystem.Instance.GetMailCount);
         game.Skip(TimeSpan.FromDays(31));
         game.LogInAgain();
-        Assert.Equal("欢迎来到云帆岛", Assert.Single(MailSystem.Instance.mailsAll).Title);
+        Assert.Equal("欢迎来到云帆岛", Assert.Single(MailSystem.Instance.mailsAll).title);
 
         game.Do("open MailUI\nsleep 0.6\nclick MailUI/btn_OneGet");      // it was read, but not emptied
         MailSystem.Instance.MailGet(MailSystem.All);

@@ -274,12 +274,12 @@ public class MarchTests : WorldTest
         Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 1, 20);
         Assert.Equal(UserDataModel.Instance.UID, World.CampBossHurtRankList[World.CampBossHurtRank_MyRank - 1].char_id);
 
-        game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time + 2000));
+        game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time.Milliseconds + 2000));
         var gifts = OnServer(static player => player.State.Alliance.Gifts.Select(static gift => gift.Type).ToList());
         Assert.All([Camp_Gift_Type.GiftCampBossKill, Camp_Gift_Type.GiftCampBossDmgRank, Camp_Gift_Type.GiftUserDamRank],
             type => Assert.Contains(type, gifts));
         game.Do("close NWorldBossHurtRankUI\ntext btnChallengeText 挑战\nclick NWorldBossInfoUI/tips\nsleep .5\nshot world-beast-rules");
         Assert.Equal(0, World.CampBossHurtRank_MyRank);
-        Assert.InRange(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time).TotalHours, 23.9, 24);
+        Assert.InRange(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time.Milliseconds).TotalHours, 23.9, 24);
     }
 }

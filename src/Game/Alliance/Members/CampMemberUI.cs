@@ -49,7 +49,7 @@ public class CampMemberUI : UIPageRelateView<CampMemberUIView>
 /// <summary>Keeps its label at the time that is left until the offices are given anew.</summary>
 public sealed class ElectionTimer : Component
 {
-    protected override void OnFrame() => Get<Label>().Text = Utils.GetSecondText(CampModel.Instance.CampInfo.next_chooce_master_time / 1000, true);
+    protected override void OnFrame() => Get<Label>().Text = Utils.GetSecondText(CampModel.Instance.CampInfo.next_chooce_master_time.Seconds, true);
 }
 
 public class CampMemberUI_Head : CampMemberFace

@@ -7,8 +7,8 @@ public class CampInfoVo
     public long power, master_id;
     public string master_name = "", note = "";
 
-    /// <summary>Milliseconds until the offices are given anew; the model counts them down.</summary>
-    public long next_chooce_master_time;
+    /// <summary>Until the offices are given anew.</summary>
+    public readonly Countdown next_chooce_master_time = new();
 
     /// <summary>What all members have donated today. It opens the donation boxes.</summary>
     public int pDayGuildExp;
@@ -24,7 +24,7 @@ public class CampInfoVo
         exp = data.Exp;
         power = data.Power;
         note = data.Note;
-        (master_id, master_name, next_chooce_master_time) = (data.MasterId, data.MasterName, data.NextChooceMasterTime);
+        (master_id, master_name, next_chooce_master_time.Milliseconds) = (data.MasterId, data.MasterName, data.NextChooceMasterTime);
         pDayGuildExp = data.DayGuildExp;
     }
 }

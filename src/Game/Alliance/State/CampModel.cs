@@ -5,10 +5,7 @@ namespace Yunfan.Game;
 /// <summary>What the server has told of the player's alliance. <see cref="CampSystem"/> writes it and raises the events.</summary>
 public class CampModel : Proxy<CampModel>
 {
-    const int Second = 1000;
-
     readonly Dictionary<(Camp_Gift_Type Type, long Id), CampGiftInfoVo> _campGiftInfoDic = [];
-    TimerManager.Timer _timer;
     int _supportBoxStage;
 
     public CampUserInfoVo CampUserInfo { get; } = new();
@@ -30,8 +27,6 @@ public class CampModel : Proxy<CampModel>
     public int pSelfPowerRank => CampUserInfo.pPowerRank;
     public bool HasCamp => pSelfCampID > 0;
 
-    public override void OnInit() => _timer = TimerManager.Instance.Every(1, UpdateTimer);
-
     public override void OnReset()
     {
         CampUserInfo.FullData(new());
@@ -45,18 +40,6 @@ public class CampModel : Proxy<CampModel>
         CampMemberDic.Clear();
         _campGiftInfoDic.Clear();
         CampContriRankInfoVo = CampHistoryRankInfoVo = null;
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        _timer?.Stop();
-        _timer = null;
-    }
-
-    void UpdateTimer()
-    {
-        if (CampInfo.next_chooce_master_time > Second) CampInfo.next_chooce_master_time -= Second;
     }
 
     // ---- Members ----

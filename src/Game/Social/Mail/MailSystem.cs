@@ -1,5 +1,15 @@
 namespace Yunfan.Game;
 
+/// <summary>A mail's header.</summary>
+public sealed class MailDataVo(simple_mail_data data)
+{
+    public readonly int mailId = data.MailId;
+    public readonly string title = data.Title;
+    public readonly long sendTime = data.SendTime;
+    public readonly Countdown overTime = new() { Milliseconds = data.OverTime };
+    public readonly bool is_read = data.IsRead, had_item = data.HadItem;
+}
+
 /// <summary>The mailbox. It holds the mails' headers; a mail's text and items come when it is opened.</summary>
 public class MailSystem : Proxy<MailSystem>
 {
@@ -7,17 +17,17 @@ public class MailSystem : Proxy<MailSystem>
     public const int All = -1;
     const int Collected = 0, BagFull = 1;
 
-    readonly Dictionary<int, simple_mail_data> mailDataDic = [];
+    readonly Dictionary<int, MailDataVo> mailDataDic = [];
     Action __getAction, __removeAction;
 
     /// <summary>The unread ones first, and among equals the newer one.</summary>
-    public List<simple_mail_data> mailsAll => [.. mailDataDic.Values.OrderBy(mail => mail.IsRead).ThenByDescending(mail => mail.MailId)];
+    public List<MailDataVo> mailsAll => [.. mailDataDic.Values.OrderBy(mail => mail.is_read).ThenByDescending(mail => mail.mailId)];
 
     public int GetMailCount => mailDataDic.Count;
-    public int GetNotReadMailCount => mailDataDic.Values.Count(mail => !mail.IsRead);
+    public int GetNotReadMailCount => mailDataDic.Values.Count(mail => !mail.is_read);
     public bool RedPoint => GetNotReadMailCount > 0;
     public bool IsNewMail() => RedPoint;
-    public bool IsHadItemMail() => mailDataDic.Values.Any(mail => mail.HadItem);
+    public bool IsHadItemMail() => mailDataDic.Values.Any(mail => mail.had_item);
 
     public override void OnInit()
     {
@@ -54,7 +64,7 @@ public class MailSystem : Proxy<MailSystem>
 
     void Update(IEnumerable<simple_mail_data> mails)
     {
-        foreach (var mail in mails) mailDataDic[mail.MailId] = mail;
+        foreach (var mail in mails) mailDataDic[mail.MailId] = new(mail);
         EventManager.TriggerEvent(EventName.EVENT_MAIL_UPDATE);
     }
 

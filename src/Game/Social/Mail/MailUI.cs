@@ -10,7 +10,7 @@ public class MailUIView : UIViewBase
 /// <summary>The list of mails.</summary>
 public class MailUI : UIPageRelateView<MailUIView>
 {
-    List<simple_mail_data> mails = [];
+    List<MailDataVo> mails = [];
 
     static MailSystem Mails => MailSystem.Instance;
 
@@ -30,8 +30,8 @@ public class MailUI : UIPageRelateView<MailUIView>
             if (mails.Count > 0) Mails.MailRemove(MailSystem.All);
             else TipsUIManager.Instance.Show("没有可以删除的邮件");
         };
-        view.scrollMail.Init((cell, index) => cell.View<MailItemUI>().Init(mails[index - 1]), (_, index) =>
-            Mails.SendTaskGet(mails[index - 1].MailId));
+        view.scrollMail.Init((cell, index) => cell.Get<MailItemUI>().Init(mails[index - 1]), (_, index) =>
+            Mails.SendTaskGet(mails[index - 1].mailId));
         Listen(EventName.EVENT_MAIL_UPDATE, ShowMail);
         ShowMail();
     }
@@ -45,16 +45,28 @@ public class MailUI : UIPageRelateView<MailUIView>
     }
 }
 
-/// <summary>The row of one mail.</summary>
-public class MailItemUI : UIViewBase
+public class MailItemUIView : UIViewBase
 {
     public Node newMail, oldMail, objItem;
     public Label Title, SendTime, OverTime;
+}
 
-    public void Init(simple_mail_data mail)
+/// <summary>The row of one mail.</summary>
+public sealed class MailItemUI : PageWidget<MailItemUIView>
+{
+    MailDataVo mail;
+
+    public void Init(MailDataVo data)
     {
-        (newMail.Active, oldMail.Active, objItem.Active) = (!mail.IsRead, mail.IsRead, mail.HadItem);
-        (Title.Text, SendTime.Text, OverTime.Text) = (mail.Title, ChangeTime(mail.SendTime), DateDiff(mail.OverTime / 1000));
+        mail = data;
+        (view.newMail.Active, view.oldMail.Active, view.objItem.Active) = (!mail.is_read, mail.is_read, mail.had_item);
+        (view.Title.Text, view.SendTime.Text) = (mail.title, ChangeTime(mail.sendTime));
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        if (mail != null) view.OverTime.Text = DateDiff(mail.overTime.Seconds);
     }
 
     static string ChangeTime(long milliseconds) => Utils.NormalizeTimpstamp0(milliseconds / 1000, "yyyy-M-d");

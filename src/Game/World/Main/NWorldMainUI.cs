@@ -154,9 +154,9 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
 
     void CountBossDown()
     {
-        long left = Model.CampBossDataVo?.end_time ?? 0;
+        long left = Model.CampBossDataVo?.end_time.Seconds ?? 0;
         view.btnBOSS.Node.Active &= left > 0;
-        if (left / 1000 != shownBossSeconds) view.bossTimer.Text = Utils.GetSecondText(shownBossSeconds = left / 1000, false);
+        if (left != shownBossSeconds) view.bossTimer.Text = Utils.GetSecondText(shownBossSeconds = left, false);
     }
 
     // ---- Where it leads ----

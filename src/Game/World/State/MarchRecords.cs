@@ -85,8 +85,8 @@ public class CampResDataVo(camp_res_data data)
     public readonly string name = data.Name;
     public readonly List<ArenaPersonVo> att_waiters = data.AttWaiters.ToArenaPersons();
 
-    /// <summary>Milliseconds until he leaves; the model counts them down.</summary>
-    public long end_time = data.EndTime;
+    /// <summary>Until he leaves.</summary>
+    public readonly Countdown end_time = new() { Milliseconds = data.EndTime };
 }
 
 /// <summary>The beast that all alliances chase.</summary>
@@ -97,8 +97,8 @@ public class CampBossDataVo(sm_camp_boss_data data)
     public readonly bool is_end = data.IsEnd;
     public readonly List<CampDmgListVo> dmg_datas = [.. data.DmgDatas.Select(static camp => new CampDmgListVo(camp.CampId, camp.TotalDmg))];
 
-    /// <summary>Milliseconds until it leaves; the model counts them down.</summary>
-    public long end_time = data.EndTime;
+    /// <summary>Until it leaves.</summary>
+    public readonly Countdown end_time = new() { Milliseconds = data.EndTime };
 }
 
 public record CampDmgListVo(int camp_id, long total_dmg);

@@ -7,7 +7,7 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class NWorldModel : Proxy<NWorldModel>
 {
-    const int Second = 1000, TeamWarsADay = 3;
+    const int TeamWarsADay = 3;
 
     readonly Dictionary<long, CampMemberAllDataVo> _campMemberAllDataVoDic = [];
     readonly Dictionary<int, CampMemberAllDataVo> _worldPosAllDataVoDic = [];
@@ -81,15 +81,8 @@ public partial class NWorldModel : Proxy<NWorldModel>
     /// <summary>A point whose holder's time is over is asked for until the server names its next state.</summary>
     void UpdateTimer()
     {
-        List<int> over = null;
-        foreach (var point in CampResDataDic.Values)
-        {
-            if (point.char_id == 0) continue;
-            if (point.end_time > 0) point.end_time -= Second;
-            if (point.end_time <= 0) (over ??= []).Add(point.res_id);
-        }
-        if (over != null) NWorldSystem.Instance.SendCampManyResData(over);
-        if (CampBossDataVo is { end_time: > Second }) CampBossDataVo.end_time -= Second;
+        var over = CampResDataDic.Values.Where(static point => point.char_id != 0 && point.end_time.IsOver).ToList();
+        if (over.Count > 0) NWorldSystem.Instance.SendCampManyResData(over.Select(static point => point.res_id));
     }
 
     // ---- Homes ----

@@ -51,7 +51,7 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
     protected static string PowerText(CampResDataVo holder) => $"{holder.att_waiters.Sum(static hero => hero.pTotalPower)}";
 
     protected string GatheredText(CampResDataVo holder, bool isDoubled = false) =>
-        $"{WorldRules.Yield(Mine, Mine.totleTime * 1000L - Math.Max(0, holder.end_time), isDoubled).Count}";
+        $"{WorldRules.Yield(Mine, Mine.totleTime * 1000L - holder.end_time.Milliseconds, isDoubled).Count}";
 
     protected void SetOut(TeamPicker picker)
     {
@@ -132,7 +132,7 @@ public class NWorldResMyUI : MinePage<NWorldResMyUIView>
         base.OnFrame();
         if (Holder is not { } holder) return;
         view.curValue.Text = GatheredText(holder, MinePages.IsDoubled(Mine));
-        view.timer.Text = Utils.GetSecondText(Math.Max(0, holder.end_time) / 1000, true);
+        view.timer.Text = Utils.GetSecondText(holder.end_time.Seconds, true);
     }
 
     void Recall()

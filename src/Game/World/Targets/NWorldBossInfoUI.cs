@@ -47,7 +47,7 @@ public class NWorldBossInfoUI : UIPageRelateView<NWorldBossInfoUIView>
     public override void OnFrame()
     {
         base.OnFrame();
-        if (Model.CampBossDataVo is { } boss) view.timer.Text = Utils.GetSecondText(boss.end_time / 1000, true);
+        if (Model.CampBossDataVo is { } boss) view.timer.Text = Utils.GetSecondText(boss.end_time.Seconds, true);
     }
 
     void ShowBeast()
