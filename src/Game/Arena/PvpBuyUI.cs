@@ -17,10 +17,13 @@ public class PvpBuyUI : UIPageRelateView<PvpBuyUIView>
     {
         CloseBy(view.BtnClose, view.bg_return, view.btnCancel);
         view.btnOk.onClick = Buy;
-        view.residueCount.Text = $"剩余:{Arena.dayResidueCount}次";
         view.price.Text = $"{ArenaRules.FightPrice}";
         Listen(EventName.EVENT_PVPARENA_BUYROOMNUM_CALLBACK, () => UIManager.Instance.ClosePage(ID));
+        Listen(EventName.EVENT_PVPARENA_BASEDATA_CALLBACK, ShowCount);
+        ShowCount();
     }
+
+    void ShowCount() => view.residueCount.Text = $"剩余:{Arena.dayResidueCount}次";
 
     static void Buy()
     {

@@ -42,6 +42,21 @@ public sealed class HubTests : ChallengeTest
     }
 
     [Fact]
+    public void The_islands_of_both_bosses_call_when_a_new_day_gives_their_tries_back()
+    {
+        game.Do("click MainUI/tabChallenges\nwait WaitanUI\nsleep 0.5");
+        OnServer(static player =>
+        {
+            player.State.Challenges.WorldBoss.UsedToday = player.State.Challenges.PersonalBoss.UsedToday = 10;
+            Challenge.PushAll(player);
+        });
+        game.Do("sleep .1\ngone WaitanUI/building4/Waiting .1\ngone WaitanUI/building6/Waiting .1");
+        game.Skip(TimeSpan.FromDays(1));
+        game.Pass(.2f);
+        Assert.All([4, 6], static island => Assert.True(Tour.Find($"WaitanUI/building{island}").Get<WaitanItem>()._redPoint.Active));
+    }
+
+    [Fact]
     public void The_page_before_a_fight_closes_when_a_new_day_replaces_the_picks_that_it_shows()
     {
         string[] pages = [nameof(CityClimbTowerBattleUI), nameof(CityCollegeBattleUI), nameof(KillsCityBattleUI)];

@@ -6,7 +6,7 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
 
     public override void OnInit()
     {
-        Handle<sm_tower_dungeon_data>(GAME.G_SMTowerDungeonData, TakeData, "城市学院副本数据");
+        HandleData<sm_tower_dungeon_data>(GAME.G_SMTowerDungeonData, TakeData, "城市学院副本数据");
         Handle<sm_tower_dungeon_quick_challenge>(GAME.G_SMTowerDungeonQuickChallenge, TakeSweep, "城市学院扫荡");
         Handle<sm_tower_dungeon_challenge_success>(GAME.G_SMTowerDungeonChallengeSuccess, TakeWin, "城市学院战斗成功推送");
         Handle<sm_tower_dungeon_stage_reward_collect>(GAME.G_SMTowerDungeonStageRewardCollect, TakeClassReward, "领取阶段奖励");

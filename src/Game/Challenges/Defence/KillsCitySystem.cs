@@ -11,11 +11,11 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     {
         Handle<sm_friend_waiter_support>(GAME.G_SMFriendWaiterSupport, TakeLent, "勇士援助");
         Handle<sm_load_support_waiter_list>(GAME.G_SMFriendWaiterSupportList, TakeOffers, "勇士援助");
-        Handle<sm_instance_single_data>(GAME.G_SMInstanceSingleData, TakeSingleData, "欲望之都单人副本数据");
+        HandleData<sm_instance_single_data>(GAME.G_SMInstanceSingleData, TakeSingleData, "欲望之都单人副本数据");
         Handle<sm_instance_single_quick_challenge>(GAME.G_SMInstanceSingleQuickChallenge, TakeSingleSweep, "欲望之都单人副本扫荡");
         Handle<sm_instance_single_challenge>(GAME.G_SMInstanceSingleChallenge, TakeSingleLineup, "请求战斗");
         Handle<sm_instance_single_challenge_success>(GAME.G_SMInstanceSingleChallengeSuccess, TakeSingleWin, "战斗成功推送");
-        Handle<sm_instance_multiple_data>(GAME.G_SMInstanceMultipleData, TakeMultipleData, "欲望之都多人副本数据");
+        HandleData<sm_instance_multiple_data>(GAME.G_SMInstanceMultipleData, TakeMultipleData, "欲望之都多人副本数据");
         Handle<sm_instance_multiple_quick_challenge>(GAME.G_SMInstanceMultipleQuickChallenge, TakeMultipleSweep, "欲望之都多人副本扫荡");
         Handle<sm_instance_multiple_challenge>(GAME.G_SMInstanceMultipleChallenge, TakeMultipleLineup, "请求战斗");
         Handle<sm_instance_multiple_challenge_success>(GAME.G_SMInstanceMultipleChallengeSuccess, TakeWaves, "战斗成功推送");

@@ -7,7 +7,7 @@ public class PersonalBossSystem : ChallengeSystem<PersonalBossSystem>
 
     public override void OnInit()
     {
-        Handle<sm_personal_boss_data>(GAME.G_SMPersonalBossData, TakeData, "个人Boss数据");
+        HandleData<sm_personal_boss_data>(GAME.G_SMPersonalBossData, TakeData, "个人Boss数据");
         Handle<sm_personal_boss_quick_challenge>(GAME.G_SMPersonalBossQuickChallenge, static _ => { }, "个人Boss扫荡");
         Handle<sm_personal_boss_challenge>(GAME.G_SMPersonalBossChallenge, static answer => TakeCount(answer.ChallengeTimes), "请求战斗");
         Handle<sm_personal_boss_challenge_success>(GAME.G_SMPersonalBossChallengeSuccess, TakeWin, "挑战成功");

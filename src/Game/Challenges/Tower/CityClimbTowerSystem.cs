@@ -6,7 +6,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
 
     public override void OnInit()
     {
-        Handle<sm_tower_challenge_data>(GAME.G_SMTowerChallengeData, TakeData, "爬塔副本数据");
+        HandleData<sm_tower_challenge_data>(GAME.G_SMTowerChallengeData, TakeData, "爬塔副本数据");
         Handle<sm_tower_challenge_quick_challenge>(GAME.G_SMTowerChallengeQuickChallenge, TakeSweep, "爬塔扫荡");
         Handle<sm_tower_challenge_challenge_success>(GAME.G_SMTowerChallengeChallengeSuccess, TakeWin, "爬塔战斗成功推送");
         Handle<sm_tower_challenge_stage_reward_collect>(GAME.G_SMTowerChallengeStageRewardCollect, TakeReward, "领取阶段奖励");

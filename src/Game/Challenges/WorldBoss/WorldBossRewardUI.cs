@@ -14,9 +14,12 @@ public class WorldBossRewardUI : GoalListPage<WorldBossRewardUIView>
 
     public override void OnShow(object[] args)
     {
-        view.myHurtNum.Text = $"{Period?.damage ?? 0}";
+        Listen(Claimed, ShowDamage);
+        ShowDamage();
         base.OnShow(args);
     }
+
+    void ShowDamage() => view.myHurtNum.Text = $"{Period?.damage ?? 0}";
 
     protected override IEnumerable<GoalVo> Goals() => Period?.Steps.Select(GoalOf) ?? [];
 

@@ -7,7 +7,7 @@ public class WorldBossSystem : ChallengeSystem<WorldBossSystem>
 
     public override void OnInit()
     {
-        Handle<sm_world_boss_data>(GAME.G_SMWorldBossData, TakeData, "世界Boss数据");
+        HandleData<sm_world_boss_data>(GAME.G_SMWorldBossData, TakeData, "世界Boss数据");
         Handle<sm_world_boss_quick_challenge>(GAME.G_SMWorldBossQuickChallenge, TakeSweep, "世界Boss扫荡");
         Handle<sm_world_boss_challenge>(GAME.G_SMWorldBossChallenge, static answer => TakeCounts(answer.ChallengeTimes), "请求战斗");
         Handle<sm_world_boss_challenge_success>(GAME.G_SMWorldBossChallengeSuccess, TakeDamage, "战斗成功推送");
@@ -33,6 +33,7 @@ public class WorldBossSystem : ChallengeSystem<WorldBossSystem>
     {
         WorldBossModel.Instance.pWorldBossDataVo = new(data);
         UIManager.Instance.ClosePage(nameof(WorldBossUI));
+        EventManager.TriggerEvent(EventName.EVENT_WORLDBOSS_REWARD_UPDATE);      // its goals may stay open over the end of the period
     }
 
     static void TakeCounts(uint challengesUsed)

@@ -29,9 +29,12 @@ public class NWorldRobUI : UIPageRelateView<NWorldRobUIView>
         ShowTargets([]);
         Listen(EventName.EVENT_NWORLD_ROB_INFO_UPDATE, ShowScan);
         Listen(EventName.EVENT_NWORLD_FARMWAR_UPDATE_RANK_REDPOINT, ShowRedPoint);
+        Listen(EventName.EVENT_CAMP_USERINFO_UPDATE, AskForScan);      // a new day begins with all raids
         ShowRedPoint();
-        NWorldSystem.Instance.RequestSystemRecomm(refresh: false);
+        AskForScan();
     }
+
+    static void AskForScan() => NWorldSystem.Instance.RequestSystemRecomm(refresh: false);
 
     public override void OnFrame()
     {

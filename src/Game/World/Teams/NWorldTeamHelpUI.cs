@@ -18,15 +18,18 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
     {
         CloseBy(view.bg_return, view.btn_Close);
         view.btnSetUp.onClick = static () => UIManager.Instance.OpenPage(nameof(NWorldTeamHelpSetUI));
-        view.count.Text = $"{HelpsLeft}/{FarmRules.HelpsADay}";
         view.ScrollList.Init(static (cell, number) => cell.View<NWorldTeamHelpUI_Item>().SetData(Teams[number - 1]));
         Listen(EventName.EVENT_NWORLD_UPDATE_TEAMHELPLIST, ShowTeams);
         Listen(EventName.EVENT_NWORLD_UPDATE_AUTOENTERTEAM, ShowAutomaticHelp);
+        Listen(EventName.EVENT_CAMP_USERINFO_UPDATE, ShowCount);
         ShowAutomaticHelp();
+        ShowCount();
         NWorldSystem.Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);
     }
 
     void ShowAutomaticHelp() => view.btnSetUpText.Text = NWorldTeamHelpSetUI.HelpingTeam < 0 ? "自动协助" : "自动协助：开";
+
+    void ShowCount() => view.count.Text = $"{HelpsLeft}/{FarmRules.HelpsADay}";
 
     void ShowTeams()
     {
