@@ -41,6 +41,22 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
+    public void The_player_s_power_rises_with_a_skill_of_the_alliance()
+    {
+        EnterWorld();
+        string before = TextOf("NWorldMainUI/StrengthValue");
+        OnServer(static player =>
+        {
+            player.Give(AllianceRules.ContributionItem, 10_000);
+            player.Alliance().Level = 10;
+        });
+        CampSystem.Instance.SendCampScienceLevelUp(1);
+        game.Pass(.2f);
+        Assert.NotEqual(before, TextOf("NWorldMainUI/StrengthValue"));
+        Assert.Equal($"{OnServer(static player => player.TeamPower(0))}", TextOf("NWorldMainUI/StrengthValue"));
+    }
+
+    [Fact]
     public void The_server_is_asked_for_the_view_when_it_leaves_the_last_box_and_every_ten_seconds()
     {
         EnterWorld();
