@@ -13,6 +13,9 @@ public partial class LCMgr
         OTHER_CITY_BEGIN = 300, otherCity, OTHER_CITY_END = 399,
     }
 
+    /// <summary>A zoom that is still under way ends here.</summary>
+    const float AtOnce = -1;
+
     static MainCityDragCtrl Camera => MainCityDragCtrl.Instance;
 
     public E_LCStage pLCStage { get; private set; }
@@ -58,6 +61,7 @@ public partial class LCMgr
         switch (place)
         {
             case E_LCStage.CITY_BEGIN:
+                LCModel.Instance.RecordMainCityCameraData();
                 Camera.ClearRange();
                 Switch(E_ModuleType.buildingEffect, E_SystemID.LCMgr, false);
                 break;
@@ -66,8 +70,8 @@ public partial class LCMgr
                 break;
             case E_LCStage.OTHER_CITY_BEGIN:
                 Camera.RemoveDragSetting(E_SystemID.LCStage_OtherCity);
-                Camera.SetZoomExceptLimit(LCModel.Instance.pMainCityLastZoom);
-                Camera.SetPosXZExceptLimit(LCModel.Instance.pMainCityLastCameraPos);
+                Camera.CameraScale(LCModel.Instance.pMainCityLastZoom, AtOnce);
+                Camera.SetPosXZExceptLimit(GetMainCityPos() + LCModel.Instance.pMainCityLastCameraPos);
                 RevertMainCityEnable(E_SystemID.LCStage_OtherCity);
                 Switch(E_ModuleType.buildingTouchCtrl, E_SystemID.LCStage_OtherCity, null);
                 ShowOtherCity(false);
@@ -91,13 +95,12 @@ public partial class LCMgr
                 EnterTheSea();
                 break;
             case E_LCStage.OTHER_CITY_BEGIN:
-                LCModel.Instance.RecordMainCityCameraData();
                 Camera.SetDragEnable(E_SystemID.LCStage_OtherCity, true);
                 Camera.FollowEnd();
                 AppendMainCityEnable(E_SystemID.LCStage_OtherCity, false);
                 ResetOtherCityCameraRange();
                 Camera.SetPosXZExceptLimit(default);
-                Camera.SetZoom(0);
+                Camera.CameraScale(0, AtOnce);
                 ShowOtherCity(true);
                 Switch(E_ModuleType.buildingTouchCtrl, E_SystemID.LCStage_OtherCity, false);
                 JumpToOtherCityGov();

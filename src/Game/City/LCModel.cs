@@ -15,7 +15,7 @@ public partial class LCModel : Proxy<LCModel>
     /// <summary>The hall's level decides what can be built.</summary>
     public int CityHallLevel { get; set; } = 1;
 
-    /// <summary>Where the camera was when a visit began.</summary>
+    /// <summary>Where the camera was when the city was left, from the city's middle: it may have sailed on since.</summary>
     public float pMainCityLastZoom { get; private set; }
     public Vector2 pMainCityLastCameraPos { get; private set; }
     /// <summary>The sea's zooms, near and far; they grow with the island.</summary>
@@ -42,7 +42,8 @@ public partial class LCModel : Proxy<LCModel>
 
     public void RecordMainCityCameraData()
     {
-        if (MainCityDragCtrl.Instance is { } camera) (pMainCityLastZoom, pMainCityLastCameraPos) = (camera.GetZoom(), camera.GetPos());
+        if (MainCityDragCtrl.Instance is { } camera)
+            (pMainCityLastZoom, pMainCityLastCameraPos) = (camera.GetZoom(), camera.GetPos() - LCMgr.Instance.GetMainCityPos());
     }
 
     public void UpdateDynamicSeaZoomRange()

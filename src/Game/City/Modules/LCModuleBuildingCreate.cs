@@ -138,6 +138,8 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
 
     // ---- Buildings that go up ----
 
+    bool celebrates;
+
     protected override bool ClearsOwnFlag => false;
 
     protected override void Rebuild()
@@ -150,8 +152,17 @@ public class LCModuleBuildingCreate() : LCModule<LCModuleBuildingCreate>(E_Modul
             if (building.IsShowInModuleBuildingCreate() && !_buildingCreateItemDic.ContainsKey(building.pObjID))
                 (_buildingCreateItemDic[building.pObjID] = Pool.GetBuildingCreateItemFromPool())
                     .SetData(_cityVo.pBasicSortingOrder, _cityVo, building);
-            if (building.pWillPlayPlaceTime || building.pWillPlayCreateSuccessTime) Celebrate(building);
+            celebrates |= building.pWillPlayPlaceTime || building.pWillPlayCreateSuccessTime;
         }
+    }
+
+    // A hidden city has no frames: what gets done during a visit is celebrated when the player is home.
+    public override void Tick(float time, float dt)
+    {
+        if (!celebrates) return;
+        celebrates = false;
+        foreach (var building in _cityVo.pBuildings)
+            if (building.pWillPlayPlaceTime || building.pWillPlayCreateSuccessTime) Celebrate(building);
     }
 
     /// <summary>Plays what is due for a building that was just begun, finished or set down.</summary>
