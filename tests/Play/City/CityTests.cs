@@ -241,6 +241,21 @@ public sealed class CityTests : PlayTest
         Assert.Equal([Hall], tapped);
     }
 
+    [Fact]
+    public void An_island_that_is_struck_while_a_new_house_drops_does_not_leave_it_in_the_air()
+    {
+        var plan = LCCityBuildingVo.Get();
+        plan.FullData(House);
+        LCPlayerSystem.Instance.SendBuildCreate(House, plan.pGridID, 0);
+        game.Until(() => First(House) is { } house && house.IsShowInModuleBuildingBasic(), "the house is done");
+        game.Pass(.1f);
+        var ground = Item(Hall).pTsfBuilding.LocalPosition;
+        Assert.NotEqual(ground, Item(House).pTsfBuilding.LocalPosition);
+        LCMgr.Instance.pMainCityCtrl.PlayBounce(new(1, 0));
+        game.Pass(5);
+        Assert.Equal(ground, Item(House).pTsfBuilding.LocalPosition);
+    }
+
     static List<CarAI> Walkers => LCMgr.Instance.GetMainCityNPCRoot().GetAllInChildren<CarAI>(inactive: true);
 
     [Fact]

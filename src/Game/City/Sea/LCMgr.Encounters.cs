@@ -102,8 +102,9 @@ public partial class LCMgr
     {
         var zooms = CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
         if (pCollisionIsland) Camera.JumpToThenFollow(pCollisionIsland.Node, 0);
-        Camera.SetZoomExceptLimit(LCModel.Instance.pDynamicSeaZoomRange.X);
-        Camera.CameraScale(LCModel.Instance.pDynamicSeaZoomRange.Y + zooms.pBombZoomUp, zooms.pBombZoomTime);
+        float far = LCModel.Instance.pDynamicSeaZoomRange.Y;
+        Camera.SetZoomExceptLimit(far);
+        Camera.CameraScale(far + zooms.pBombZoomUp, zooms.pBombZoomTime);
     }
 
     /// <summary>An island has burst. What it left lying on the water flies home next.</summary>

@@ -37,6 +37,8 @@ public class LCModuleCellBounce() : LCModule<LCModuleCellBounce>(E_ModuleType.ce
     public void PlayBounce(Vector2 direction)
     {
         ResetAllToNormal();
+        // A new building may still be dropping: its place now is not the one to come back to.
+        Sibling<LCModuleBuildingAnimator>()?.Clear();
         CollectCells();
         var rows = _cellTileDic.GroupBy(cell => RowOf(cell.Key, direction), static cell => cell.Value).OrderBy(static row => row.Key).ToList();
         for (int i = 0; i < rows.Count; i++)
