@@ -87,7 +87,7 @@ public partial class JumpManager
         [To.MunicipalHangUp] = new(Function(TableOpenFuncEnum.SeaChapterRevenue), static _ =>
         {
             GameStageManager.ChangeStage(EGameState.MainCity);
-            MainCityDragCtrl.Instance.FocusBuilding(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_201, false), .5f,
+            MainCityDragCtrl.Instance.FocusBuildingThenOpen(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(BuildingID_201, false), .5f,
                 static () => UI.OpenPage(nameof(SeaChapterRevenueRewardUI)));
         }),
         [To.LifeTree] = new(Function(TableOpenFuncEnum.HofSlot), static _ => Instance.Jump(LowestOf(BuildingID_204))),

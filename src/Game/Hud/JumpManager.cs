@@ -39,7 +39,7 @@ public partial class JumpManager : Proxy<JumpManager>
         {
             GameStageManager.ChangeStage(EGameState.MainCity);
             UI.Clear();
-            if (IsSeaStage(LCMgr.Instance.pLCStage)) SailHome();
+            GoHome();
         }
         _seq?.Kill();
         _seq = Tween.Call(Delay, () => JumpPageImpl(jumpType, param), unscaled: true);
@@ -77,15 +77,16 @@ public partial class JumpManager : Proxy<JumpManager>
 
     static void OpenBuildMenu(int? tab)
     {
-        if (UI.isOpenPage(MainCityStage.SeaPage)) UI.OpenPage(nameof(MainUI));
-        else if (GameStageManager.CheckStage(EGameState.MainCity) && UI.GetCurrentFocusPage() is not MainUI) UI.Clear();
         if (!GameStageManager.CheckStage(EGameState.MainCity))
+        {
             GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.buildingBag, tab));
-        else if (UI.isOpenPage(nameof(MainUI))) EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDING_PLATE, tab ?? MainUI.AnyTab);
+            return;
+        }
+        if (UI.GetCurrentFocusPage() is not MainUI) UI.Clear();
+        if (UI.isOpenPage(nameof(MainUI))) EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDING_PLATE, tab ?? MainUI.AnyTab);
         else
         {
             MainCityDragCtrl.Instance.pIsAutoCameraScale = true;
-            MainCityDragCtrl.Instance.CameraScale(Zooms.pCityMaxZoom, Zooms.pSeaMainUIEntryTime);
             UI.OpenPage(nameof(MainUIBuildingUI), tab is { } index ? [index] : []);
         }
     }
@@ -148,10 +149,11 @@ public partial class JumpManager : Proxy<JumpManager>
         UI.OpenPage(MainCityStage.SeaPage);
     }
 
-    static void SailHome()
+    /// <summary>To the own city as the main screen shows it: from the sea, a neighbour's city, or a building that was near.</summary>
+    static void GoHome()
     {
         LCMgr.Instance.ChangeStage(E_LCStage.mainCity);
-        MainCityDragCtrl.Instance.CameraScale(0, Zooms.pSeaMainUIOutTime);
+        MainCityDragCtrl.Instance?.CameraScale(0, Zooms.pSeaMainUIOutTime);
     }
 
     /// <summary>The view rises from the island until the sea around it can be seen.</summary>

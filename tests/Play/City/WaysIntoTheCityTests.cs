@@ -2,7 +2,7 @@ namespace Yunfan.Tests;
 
 public sealed class WaysIntoTheCityTests : PlayTest
 {
-    const int Joy = 105, ToSea = 300;
+    const int Joy = 105, ToSea = 300, ToIdleIncome = 7000;
 
     public WaysIntoTheCityTests()
     {
@@ -64,6 +64,69 @@ public sealed class WaysIntoTheCityTests : PlayTest
             gone AccessUI
             """);
         Assert.True(IsOpen(nameof(MainUIBuildingUI)));
+    }
+
+    [Fact]
+    public void Go_and_build_at_sea_leaves_nothing_over_the_city()
+    {
+        JumpManager.Instance.Jump(ToSea);
+        game.Do("wait SeaMainUI\nsleep 2\nclick SeaMainUI/_btnChapter\nwait TaskChapterUINew\nsleep 0.6");
+        game.Do("click TaskChapterUINew/btnGo");
+        BuildSomething();
+        Assert.Equal([nameof(LCBuildingMoveUI)], UIManager.Instance._pagesStack.Select(page => page.ID));
+    }
+
+    [Fact]
+    public void A_way_out_of_the_build_menu_leaves_the_view_over_the_city()
+    {
+        OnServer(player => player.TryTake(Rules.MoneyItems.SeaCoins, player.Count(Rules.MoneyItems.SeaCoins)));
+        var (place, zoom) = (MainCityDragCtrl.Instance.GetPos(), MainCityDragCtrl.Instance.GetZoom());
+        game.Do("""
+            click MainUI/BtnBuild
+            wait MainUIBuildingUI
+            sleep 0.6
+            click MainUIBuildingUI/btnBuild
+            wait AccessUI
+            text AccessUI/0 海域税收
+            click AccessUI/0/Go
+            wait SeaChapterRevenueRewardUI
+            sleep 1
+            leave SeaChapterRevenueRewardUI/btn_Close
+            wait MainUI/btnBag
+            sleep 1.5
+            shot main-after-menu
+            """);
+        Assert.Equal((place, zoom), (MainCityDragCtrl.Instance.GetPos(), MainCityDragCtrl.Instance.GetZoom()));
+    }
+
+    [Fact]
+    public void The_way_to_the_idle_income_ends_with_the_whole_city_in_view()
+    {
+        float zoom = MainCityDragCtrl.Instance.GetZoom();
+        JumpManager.Instance.Jump(ToIdleIncome);
+        game.Do("wait SeaChapterRevenueRewardUI\nsleep 1\nleave SeaChapterRevenueRewardUI/btn_Close\nwait MainUI/btnBag\nsleep 1.5");
+        Assert.Equal(zoom, MainCityDragCtrl.Instance.GetZoom());
+    }
+
+    [Fact]
+    public void The_build_menu_leaves_a_site_to_its_builders()
+    {
+        const int Bakery = 102;
+        var plan = LCCityBuildingVo.Get();
+        plan.FullData(Bakery);
+        LCPlayerSystem.Instance.SendBuildCreate(Bakery, plan.pGridID, 0);
+        game.Do("""
+            click MainUI/BtnBuild
+            wait MainUIBuildingUI
+            sleep 0.6
+            shot menu-site
+            text MainUIBuildingUI/MenuList/0-1/UnLockTip 正在建造
+            click MainUIBuildingUI/MenuList/0-1
+            sleep 6
+            shot menu-site-done
+            click MainUIBuildingUI/MenuList/0-1
+            wait BuildingBusinessUI2022
+            """);
     }
 
     [Theory]

@@ -16,7 +16,8 @@ public class MainCityDragCtrl : MapDragCtrl
     public static MainCityDragCtrl Instance { get; private set; }
 
     /// <summary>On its way to a building whose page will open: the main page stays away.</summary>
-    public bool pWillOpenBuildingPage { get; private set; }
+    public bool pWillOpenBuildingPage => IsZoomingFor(opensPage);
+    Action opensPage;
     /// <summary>The zoom was not the player's doing; his next touch takes it back.</summary>
     public bool pIsAutoCameraScale { get; set; }
 
@@ -140,10 +141,14 @@ public class MainCityDragCtrl : MapDragCtrl
     }
 
     /// <summary>Brings a place into the middle of what a sheet at the foot of the screen leaves free.</summary>
-    public void ShowAbove(Box sheet, Vector2 place, float time)
+    public void ShowAbove(Box sheet, Vector2 place, float time) => ShowAbove(sheet, place, GetZoom(), time);
+
+    public void ShowAbove(Box sheet, Vector2 place, float zoom, float time)
     {
         float covered = sheet.Height / UIManager.Instance.GetUISize().Height;
-        JumpToPos(place - new Vector2(0, GetCurrentBorderWorldSize().Y * covered / 2), time, force: true);
+        float seenHeight = GetCurrentBorderWorldSize().Y * (DefaultHeight + zoom) / GetCameraToPlaneDistance();
+        if (zoom != GetZoom()) CameraScale(zoom, time);
+        JumpToPos(place - new Vector2(0, seenHeight * covered / 2), time, force: true);
     }
 
     /// <summary>Where the middle of a building's picture stands on the map.</summary>
@@ -161,14 +166,9 @@ public class MainCityDragCtrl : MapDragCtrl
         pIsAutoCameraScale = true;
     }
 
-    public void FocusBuildingThenOpenPage(BuildingFuncPageParam param, float time)
-    {
-        if (param._buildDataVo?.GetBuildingSprite() == null) return;
-        pWillOpenBuildingPage = true;
-        FocusBuilding(param._buildDataVo, time, () =>
-        {
-            pWillOpenBuildingPage = false;
-            LCMgr.Instance.OpenBuildingPageUI(param);
-        });
-    }
+    public void FocusBuildingThenOpenPage(BuildingFuncPageParam param, float time) =>
+        FocusBuildingThenOpen(param._buildDataVo, time, () => LCMgr.Instance.OpenBuildingPageUI(param));
+
+    /// <summary>The main page does not come in between.</summary>
+    public void FocusBuildingThenOpen(LCCityBuildingVo building, float time, Action open) => FocusBuilding(building, time, opensPage = open);
 }

@@ -26,6 +26,8 @@ public partial class MapDragCtrl
     protected E_ScaleState _scaleState { get; private set; }
     public E_ScaleState GetScaleState() => _scaleState;
     public bool IsZooming() => _scaleState != E_ScaleState.stay;
+    /// <summary>At the end of the zoom that is under way, this will be called.</summary>
+    protected bool IsZoomingFor(Action done) => done != null && _scaleAnimDoneCb == done && _scaleState is E_ScaleState.anim or E_ScaleState.animLock;
 
     protected virtual void OnZooming() { }
     protected virtual void OnWheelTurned() { }

@@ -18,7 +18,8 @@ public sealed class BuildManager : Component
 
     protected override void OnCreated() => listeners
         .On(EventName.EVENT_GUIDE_CUTOF_ENABLE, guide => tipsCircularScrollView.ScrollRectView.Enabled = guide < 1)
-        .On(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW, ShowGroups);
+        .On(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW, ShowGroups)
+        .On(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, ShowRows);
 
     protected override void OnDisposed() => listeners.Clear();
 

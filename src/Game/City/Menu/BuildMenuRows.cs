@@ -55,14 +55,16 @@ public static class BuildMenuRows
         };
     }
 
+    /// <summary>A site only says so: it cannot be raised or moved yet, and has no page.</summary>
     static BuildingItemVo Standing(LCCityBuildingVo own)
     {
-        bool rises = City.IsBuildingCanUpLevel(own.pConfigID, own.pLevel);
+        bool stands = own.pServerState == LCDefines.E_CityBuildingServerState.inScene;
+        bool rises = stands && City.IsBuildingCanUpLevel(own.pConfigID, own.pLevel);
         return new()
         {
-            _BuildType = own.GetBuildingType(), tableBuilding = own.GetBuildingTableData(), _BuildDataVo = own,
+            _BuildType = own.GetBuildingType(), tableBuilding = own.GetBuildingTableData(), _BuildDataVo = stands ? own : null,
             _tableBuildingLevel = own.GetBuildingLevelConfigVo().pTableData,
-            isUnLock = true, isAlReadyBuild = true, isCanUpLevel = rises, HasNews = rises,
+            isUnLock = true, isAlReadyBuild = true, isCanUpLevel = rises, HasNews = rises, _UnLockTip = stands ? "" : "正在建造",
         };
     }
 

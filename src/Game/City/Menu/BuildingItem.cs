@@ -61,7 +61,7 @@ public class BuildingItem : UIViewBase
         PlotSize.Text = string.Join('x', vo.tableBuilding.spaceArea);
         BuildingIcon.Material = locked ? UIGray.GetGrayMat() : null;
         BuildingName.Text = level.buildingName;
-        UnLockTip.Text = locked ? vo._UnLockTip : "";
+        UnLockTip.Text = vo._UnLockTip;
         BuildingLevel.Active = !decorates && vo.isAlReadyBuild;
         BuildingLevelValue.Text = $"Lv.{level.buildLevel}";
         Shade.Active = locked;

@@ -12,6 +12,7 @@ public class BuildingItemVo
     public bool isBuildTypeManager, isBuildManager, isAlReadyBuild;
     public bool isUnLock, isCanBuild, isCanUpLevel, isCanUpStar;
     public int BuildingNum;
+    /// <summary>Why nothing can be done here yet.</summary>
     public string _UnLockTip = "";
     /// <summary>There is something to do here: the tab gets a red dot.</summary>
     public bool HasNews;

@@ -19,11 +19,13 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.TouchMask.onClick = view.btnClose.onClick = Leave;
+        CloseBy(view.TouchMask, view.btnClose);
         if (!UIManager.Instance.isOpenPage(ID)) ShowCityAbove();
         if (args is [int and >= 0 and < Tabs and var tab, ..]) (startIndex, isLockTag) = (tab, true);
         view.BuildManager.Init(startIndex, isLockTag);
         Listen(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
+        // Before whoever closes the menu takes the camera elsewhere.
+        Listen(EventName.EVENT_UIPAGE_CLOSEUI, LookBack);
     }
 
     // ---- The city stays in sight ----
@@ -32,16 +34,18 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
 
     Vector2 lookedAt;
 
+    /// <summary>It may be opened at sea or during a visit.</summary>
     void ShowCityAbove()
     {
+        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.mainCity);
         lookedAt = MainCityDragCtrl.Instance.GetPos();
-        MainCityDragCtrl.Instance.ShowAbove(view.BuildManager.Box, LCMgr.Instance.GetMainCityPos(), LookTime);
+        float zoom = CityMapConfig.Instance.pBasicConfigVo.pZoomInfo.pCityMaxZoom;
+        MainCityDragCtrl.Instance.ShowAbove(view.BuildManager.Box, LCMgr.Instance.GetMainCityPos(), zoom, LookTime);
     }
 
-    void Leave()
+    void LookBack(string closed)
     {
-        UIManager.Instance.ClosePage(ID);
-        MainCityDragCtrl.Instance.JumpToPos(lookedAt, LookTime, force: true);
+        if (closed == ID) MainCityDragCtrl.Instance?.JumpToPos(lookedAt, LookTime, force: true);
     }
 
     // ---- Building ----
