@@ -206,6 +206,12 @@ public sealed class TaskPlayTests : PlayTest
             sleep 1.6
             shot tasks-badge
             click AchievementUI/btnGet
+            sleep 0.4
+            shot tasks-badge-flies
+            """);
+        // Outside the list's mask.
+        Assert.Null(Tour.Find("AchievementUI/btnGet").GetInParents<Mask>());
+        game.Do("""
             text AchievementUI/CompleteValue 1/2
             text AchievementUI/PersonDamageValue +2%
             gone AchievementUI/btnGet

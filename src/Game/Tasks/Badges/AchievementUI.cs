@@ -64,7 +64,7 @@ public class AchievementUI : UIPageRelateView<AchievementUIView>
     void FillBadge(Node cell, int index)
     {
         var area = cell.Get<LevelTaskAreaItem>();
-        area._EndPos = view.BadgeCount;
+        (area._EndPos, area._ParentObj) = (view.BadgeCount, sceneNode);
         area.SetData(index, rank);
     }
 

@@ -7,10 +7,13 @@ public sealed class LevelTaskAreaItem : Component
 {
     const float _AnimTime = .8f;
 
-    public Node _left, _right, _Empty, _EndPos;
+    public Node _left, _right, _Empty;
+    /// <summary>Where a collected badge flies to, and what it hangs on meanwhile: the list would cut it off at its edge.</summary>
+    public Node _EndPos, _ParentObj;
 
     readonly EventListeners listeners = new();
     LevelTaskSideView side;
+    Node place;
     int badge;
     Tween _PlayAnim;
 
@@ -27,7 +30,7 @@ public sealed class LevelTaskAreaItem : Component
     /// <summary>The badges of a rank count from 1; beyond its last one the area is empty.</summary>
     public void SetData(int index, TableUserLevelName tab)
     {
-        _PlayAnim?.Kill();
+        Land();
         bool isEmpty = index > tab.NeedBadgeNum, isLeft = index % 2 == 1;
         (_Empty.Active, _left.Active, _right.Active) = (isEmpty, !isEmpty && isLeft, !isEmpty && !isLeft);
         badge = isEmpty ? 0 : tab.TaskGroup[index - 1];
@@ -63,11 +66,20 @@ public sealed class LevelTaskAreaItem : Component
         var button = side.btnGet.Node;
         side.btnGet.Enabled = false;
         (side.CanGetObj.Active, side.NotCanGetObj.Active) = (false, true);
-        _PlayAnim?.Kill();
+        Land();
+        place = button.Parent;
+        button.SetParent(_ParentObj, keepWorld: true);
         _PlayAnim = Tween.Sequence()
             .Append(button.MoveToWorld(_EndPos.Position, _AnimTime))
             .Join(button.ScaleTo(new Vector3(.5f, .5f, 1), _AnimTime))
             .Then(() => EventManager.TriggerEvent(EventName.EVENT_ACH_GET_BADGE_ANIM_COMPLETE));
+    }
+
+    void Land()
+    {
+        _PlayAnim?.Kill();
+        if (place) side.btnGet.Node.SetParent(place);
+        place = null;
     }
 }
 
