@@ -46,6 +46,32 @@ public sealed class HallTests : PlayTest
     }
 
     [Fact]
+    public void At_the_last_level_the_hall_still_shows_the_steel()
+    {
+        OnServer(player =>
+        {
+            player.State.City.Buildings[0].Level = 20;
+            player.Give(Steel, 7);
+            player.PushCity();
+        });
+        game.Do("""
+            sleep 0.5
+            building 201
+            wait MunicipalHallMainUI
+            sleep 0.6
+            shot hall-last-level
+            text MunicipalHallMainUI/expNum 7/0
+            click MunicipalHallMainUI/btnLevelUp
+            wait MunicipalHallLevelUI
+            sleep 0.6
+            shot hall-last-level-up
+            leave MunicipalHallLevelUI/btnOK
+            click MunicipalHallMainUI/expIconBtn
+            wait ItemTipPanel/=钢锭
+            """);
+    }
+
+    [Fact]
     public void Nobody_gets_a_seat_that_is_not_his()
     {
         int[][] refused =
