@@ -30,7 +30,7 @@ static class Client
         try
         {
             local = server();
-            UrlConfig.LocalPort = local?.Port ?? options.Connect;
+            (UrlConfig.LocalPort, UrlConfig.IsGuest) = (local?.Port ?? options.Connect, options.Connect > 0);
             if (local != null) TourCommands.AddServers(local.DropConnections, local.Realm.Advance);
             if (local?.Realm.LoadNotice is { } notice)
             {
@@ -76,7 +76,10 @@ static class Client
         }
     }
 
-    /// <summary>The same game on a clock of its own: it runs as fast as it can, and still sees sixty frames a second.</summary>
+    /// <summary>
+    /// The same game on a clock of its own: it runs as fast as it can, and still sees sixty frames a second. With somebody else's server, which
+    /// cannot be waited for, it keeps to real time.
+    /// </summary>
     static void RunHeadless(Options options, Tour tour, Func<LocalServer> server)
     {
         if (tour != null) tour.Shoot = name => Pointer.Picture.Save(Path.Combine(options.Shots, name + ".png"));
@@ -89,7 +92,7 @@ static class Client
             Loop.Step(1 / 60f);
             Pointer.Picture.Take();
             if (local != null) sockets.WaitUntilQuiet(local, patience);
-            Thread.Sleep(1);
+            Thread.Sleep(local != null ? 1 : 1000 / 60);
         }
     }
 }

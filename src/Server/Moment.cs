@@ -14,6 +14,8 @@ public enum Moment
     /// was restarted meanwhile cannot send again.
     /// </summary>
     Return,
+    /// <summary>The player has gone, or his connection is cut.</summary>
+    Leave,
     /// <summary>A request or timer has reported facts (<see cref="Player.Reported"/>), and its reply has gone out.</summary>
     Progress,
     /// <summary>A test or a tester skips the beginning: open what a beginner has to earn, and count all lessons as done.</summary>

@@ -254,7 +254,7 @@ public sealed class Player(Realm realm, PlayerState state)
             else Session.Connection.Abort();
             Session.Player = null;
         }
-        if (session.Player != null && session.Player != this) session.Player.Session = null;
+        if (session.Player != this) Realm.Leave(session);
         Session = session;
         session.Player = this;
         State.LastSeen = Realm.Clock.Now;

@@ -231,6 +231,7 @@ public sealed class Realm : IDisposable
         player.Session = null;
         player.State.LastSeen = Clock.Now;
         session.Player = null;
+        Handlers.Run(Moment.Leave, player);
     }
 
     public Player Find(string account, int server) => players.Values.FirstOrDefault(p => p.State.Account == account && p.State.Server == server);

@@ -26,7 +26,7 @@ public class TiesState
 {
     public List<long> Friends = [], Applicants = [];
 
-    /// <summary>Friends whose heart waits for him; players whose private lines he has not asked for yet.</summary>
+    /// <summary>Friends whose heart waits for him; players whose private lines he has not read yet.</summary>
     public HashSet<long> Hearts = [], Unread = [];
 
     /// <summary>The latest gifts of visits, the oldest first.</summary>

@@ -15,4 +15,22 @@ public sealed class SecondClientTests : PlayTest
         game.EnterCity("云端旅人");
         Assert.Equal("云端旅人", UserDataModel.Instance.userName);
     }
+
+    [Fact]
+    public async Task A_guest_on_somebody_else_s_server_begins_anew_and_cannot_take_who_is_playing()
+    {
+        game.EnterCity("云端旅人");
+        await using var other = EnterOther();
+        Store.Set("LOCAL_ACCOUNTS", "");
+        UrlConfig.IsGuest = true;
+        try
+        {
+            game.Restart();
+            game.EnterCity("后来者");
+            Assert.Equal("后来者", UserDataModel.Instance.userName);
+            game.Do("open SetUI\nclick SetUI/btn_Switch\nwait LocalAccountsUI\nsleep .4\nshot login-accounts-taken");
+            game.Do("click LocalAccountsUI/=游戏中\ntext ToastTipUI 正在游戏中\nclick LocalAccountsUI/btnKeep");
+        }
+        finally { UrlConfig.IsGuest = false; }
+    }
 }

@@ -88,6 +88,39 @@ public sealed class TwoPlayersTests : PlayTest
         Assert.False(ChatModel.Instance.isHavePriChatRedPoint());
     }
 
+    [Fact]
+    public void A_private_line_is_unread_over_logins_until_it_is_read_and_then_no_more()
+    {
+        HeWrites("给您留了一块碎片");
+        game.LogInAgain();
+        Assert.True(ChatModel.Instance.IsHavePersonPriChatRedPoint(Him));
+        game.Do("open ChatUI 2\ntext ChatUI/otherMsg/lbText 碎片");
+        HeWrites("记得来拿");
+
+        long him = Him;
+        game.Cut();
+        OnServer(me => me.Realm.Players[him].Tell(me, "还在吗"));
+        game.Do("text ChatUI/scrollPrivateWin 还在吗\nsleep 1");
+        Assert.False(ChatModel.Instance.isHavePriChatRedPoint());
+        game.Do("close ChatUI\nsleep .5");
+        Assert.False(UIManager.Instance.isOpenPage(nameof(ChatUI)));
+        game.LogInAgain();
+        Assert.False(ChatModel.Instance.isHavePriChatRedPoint());
+    }
+
+    [Fact]
+    public void A_friend_s_name_and_presence_follow_him()
+    {
+        HeSends(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Me } });
+        game.Do("open FriendUI 2\nclick FriendUI/btnTongyi\nclick FriendUI/tabFriends\ntext FriendUI/lbOnline 在线");
+        long him = Him;
+        OnServer(me => me.Realm.Players[him].Give(ItemIds.RenameCard, 1));
+        HeSends(GAME.G_CMPlayerChangeName, new cm_player_change_name { NewName = "小满满" });
+        game.Do("text FriendUI/lbName 小满满");
+        HeLeaves();
+        game.Do("text FriendUI/lbOnline 离线");
+    }
+
     [Theory]
     [InlineData("btnAgree", "交易成功", 1)]
     [InlineData("btnRefuse", "已拒绝", 0)]
@@ -176,9 +209,11 @@ public sealed class TwoPlayersTests : PlayTest
     public void A_broken_trade_mark_is_plain_text(string text) =>
         Assert.False(new ChatInfoVo(new() { ChannelType = CHANNEL.Priva, Text = text }).isChipInfo);
 
+    void HeLeaves() => Task.Run(() => other.DisposeAsync().AsTask()).Wait();
+
     public override void Dispose()
     {
-        Task.Run(() => other.DisposeAsync().AsTask()).Wait();
+        HeLeaves();
         base.Dispose();
     }
 }

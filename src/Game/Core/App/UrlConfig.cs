@@ -6,6 +6,9 @@ public static class UrlConfig
     /// <summary>The port of this machine's own server, when it is not the usual one.</summary>
     public static int LocalPort;
 
+    /// <summary>That server runs somebody else's game: its accounts are not this player's.</summary>
+    public static bool IsGuest;
+
     public static string authServerIp { get; private set; }
     public static string requestServerListUrl { get; private set; }
     public static string requestOneServerUrl { get; private set; }

@@ -13,7 +13,7 @@ public class LocalAccountsUIView : UIViewBase
 public class LocalAccountCellView : UIViewBase
 {
     public Label textPlayers, textAccount;
-    public Node objCurrent;
+    public Node objCurrent, objPlaying;
 }
 
 /// <summary>The stand-in publisher's choice of account. It takes the accounts, the current one's id, and whom to tell the choice.</summary>
@@ -29,7 +29,7 @@ public class LocalAccountsUI : UIPageRelateView<LocalAccountsUIView>
         view.btnClose.onClick = view.btnKeep.onClick = () => Choose(current);
         view.btnNew.onClick = () => Choose(null);
         view.objEmpty.Active = accounts.Count == 0;
-        view.accountList.Init(Fill, (_, index) => Choose(accounts[index - 1].Id));
+        view.accountList.Init(Fill, (_, index) => ChooseListed(accounts[index - 1]));
         view.accountList.ShowList(accounts.Count);
     }
 
@@ -38,7 +38,16 @@ public class LocalAccountsUI : UIPageRelateView<LocalAccountsUIView>
         var (cell, account) = (node.View<LocalAccountCellView>(), accounts[index - 1]);
         cell.textPlayers.Text = account.Players;
         cell.textAccount.Text = account.Id;
-        cell.objCurrent.Active = account.Id == current;
+        (cell.objCurrent.Active, cell.objPlaying.Active) = (account.Id == current, IsTaken(account));
+    }
+
+    /// <summary>His own connection may still be closing, so the current account is free.</summary>
+    bool IsTaken(LocalAccount account) => account.IsPlaying && account.Id != current;
+
+    void ChooseListed(LocalAccount account)
+    {
+        if (IsTaken(account)) TipsUIManager.Instance.Show("这个账号正在游戏中");
+        else Choose(account.Id);
     }
 
     void Choose(string account)

@@ -37,8 +37,8 @@ public partial class LocalPublisher : IPublisher
     static string Account => Store.GetText(AccountKey).Split(',')[0];
 
     /// <summary>
-    /// Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost gets the last one played, but not
-    /// one that is in the game now: a second client on the server would throw its player out.
+    /// Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost gets the last one played of his own game,
+    /// but not one that is in the game now: a second client on the server would throw its player out.
     /// </summary>
     IEnumerator FindAccount()
     {
@@ -54,7 +54,7 @@ public partial class LocalPublisher : IPublisher
         }
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
-        else LogIn(accounts.Find(account => !account.IsPlaying)?.Id);
+        else LogIn(UrlConfig.IsGuest ? null : accounts.Find(account => !account.IsPlaying)?.Id);
     }
 
     /// <summary>Null makes a new account.</summary>

@@ -74,9 +74,12 @@ public class ChatModel : Proxy<ChatModel>
         _NoReadPersonLis.Add(partner.charId);
     }
 
-    public void MarkRead(long charId)
+    /// <summary>False when it was read already.</summary>
+    public bool MarkRead(long charId)
     {
-        if (_NoReadPersonLis.Remove(charId)) EventManager.TriggerEvent(EventName.EVENT_WATCH_PRICHAT_INFO);
+        if (!_NoReadPersonLis.Remove(charId)) return false;
+        EventManager.TriggerEvent(EventName.EVENT_WATCH_PRICHAT_INFO);
+        return true;
     }
 
     /// <summary>Somebody wrote privately, and it is not read yet.</summary>

@@ -19,6 +19,12 @@ public class ChatSystem : Proxy<ChatSystem>
 
     public void RequestPriChatInfo(long charid) => Send(GAME.G_CMChatReadHistoryPrivate, new cm_chat_read_history_private { CharId = charid });
 
+    /// <summary>The server takes a conversation as read when its history is asked for.</summary>
+    public void MarkRead(long partner)
+    {
+        if (Model.MarkRead(partner) && Model.ids.Contains(partner)) RequestPriChatInfo(partner);
+    }
+
     /// <summary>Leads to the conversation with somebody, as soon as its history is there.</summary>
     public void StartPrivateChat(FriendInfoVo partner)
     {
@@ -47,13 +53,14 @@ public class ChatSystem : Proxy<ChatSystem>
     {
         Model.ClearChatInfo();
         foreach (var line in msg.ChatInfo) Model.AddChatInfo(new(line));
-        foreach (var writer in msg.NoReadInfos)
+        // After a cut connection it may name one whose missed lines the player is reading.
+        foreach (var writer in msg.NoReadInfos.Where(static writer => !Model.ids.Contains(writer.CharId)))
             Model.AddNoReadPersonLis(new() { charId = writer.CharId, headId = writer.HeadId, name = writer.Name });
     }
 
     static void OnPrivateHistory(sm_chat_read_history_private msg)
     {
-        Model.ids.Add(msg.CharId);
+        if (!Model.ids.Add(msg.CharId)) return;      // it was only reported as read
         Model.ClearConversation(msg.CharId);      // the history also holds the lines that have come already
         foreach (var line in msg.ChatInfo) Model.AddChatInfo(new(line));
         ShowConversation(msg.CharId);

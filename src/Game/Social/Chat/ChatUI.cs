@@ -113,7 +113,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         var partner = curSelectChatPrivate = Partners.Find(p => p.charId == curSelectChatPrivate?.charId) ?? Partners.FirstOrDefault();
         view.scrollPrivateGroup.ShowList(Partners.Count + 1);      // the last cell adds a partner
         if (partner == null) return null;
-        Model.MarkRead(partner.charId);
+        ChatSystem.Instance.MarkRead(partner.charId);
         if (Model.ids.Contains(partner.charId)) return Model.GetPrivateChatListByCharId(partner.charId);
         ChatSystem.Instance.RequestPriChatInfo(partner.charId);
         return null;
@@ -124,7 +124,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         var partner = Partners.ElementAtOrDefault(number - 1);
         cell.View<ChatPrivateItemCtrl>().SetData(partner, isSelected: partner?.charId == curSelectChatPrivate?.charId, () =>
         {
-            Model.MarkRead(partner.charId);
+            ChatSystem.Instance.MarkRead(partner.charId);
             Model.RemoveChatPrivateByCharId(partner.charId);
             UpdateScrollState(toNewest: true);
         });

@@ -46,9 +46,10 @@ public class FriendModel : Proxy<FriendModel>
     public void AddFriend(FriendInfoVo friend)
     {
         if (friend.IsSelf) return;
-        DeleteFriendByCharId(friend.charId);
         RemoveFriendSimple(friend.charId);
-        friends.Add(friend);
+        int place = friends.FindIndex(known => known.charId == friend.charId);
+        if (place < 0) friends.Add(friend);
+        else friends[place] = friend;
     }
 
     public void AddFriendSimple(FriendInfoVo applicant)

@@ -59,6 +59,7 @@ static class PlayerCommands
         if (player.Realm.IsNameTaken(request.NewName)) return new() { Result = CHANGE_NAME.HadNamr };
         player.TryTake(ItemIds.RenameCard, 1);
         player.State.Name = request.NewName;
+        player.ShowToFriends();
         return new() { Result = CHANGE_NAME.SuccName, NewName = request.NewName };
     }
 

@@ -34,7 +34,7 @@ public static class ChatCommands
     public static void Tell(this Player speaker, Player receiver, string text)
     {
         var line = new LineState { Channel = CHANNEL.Priva, Speaker = speaker.State.Id, Receiver = receiver.State.Id, Text = text };
-        if (receiver.Session == null && !receiver.IsInvented) receiver.TiesOf().Unread.Add(line.Speaker);
+        if (!receiver.IsInvented) receiver.TiesOf().Unread.Add(line.Speaker);
         Spread(speaker.Realm, TalkOf(line.Speaker, line.Receiver), line, [speaker, receiver]);
     }
 
@@ -80,6 +80,7 @@ public static class ChatCommands
         });
     }
 
+    /// <summary>The client also asks whenever the player has read new lines of a conversation that it knows.</summary>
     [Command(GAME.G_CMChatReadHistoryPrivate)]
     static sm_chat_read_history_private ReadPrivate(Player player, cm_chat_read_history_private request)
     {

@@ -31,6 +31,14 @@ public static class FriendCommands
     [On(Moment.Enter), On(Moment.Return), On(Moment.NewDay)]
     static void PushList(Player player) => player.Push(GAME.G_SMFriendList, List(player, new()));
 
+    /// <summary>His friends see whether he is here, and what he is called now.</summary>
+    [On(Moment.Enter), On(Moment.Return), On(Moment.Leave)]
+    public static void ShowToFriends(this Player player)
+    {
+        foreach (var friend in player.Friends().Where(static friend => friend.Session != null))
+            friend.Push(GAME.G_SMFriendupdate, new sm_friend_update { Info = Friend(friend, player) });
+    }
+
     [Command(GAME.G_CMFriendList)]
     static sm_friend_list List(Player player, cm_friend_list request) => new()
     {
