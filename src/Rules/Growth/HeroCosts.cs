@@ -61,7 +61,7 @@ public static class HeroCosts
     /// <summary>What went into a hero's stars: copies of himself, the items that stand in for other heroes, and money.</summary>
     public sealed record StarCosts(int Copies, Items StarItems, Items Money);
 
-    /// <summary>A copy that needed stars of its own counts with what they took, once for each step that asked for such copies.</summary>
+    /// <summary>A copy that needed stars of its own counts with what they took.</summary>
     public static StarCosts SpentOnStars(TablePerson hero, int star)
     {
         int copies = 0;
@@ -74,9 +74,9 @@ public static class HeroCosts
             // A row that asked for copies above its own star would lead back to itself.
             if (row.OntologyNum == 0 || row.OntologyStar > row.star) continue;
             var copy = SpentOnStars(hero, row.OntologyStar);
-            copies += copy.Copies;
-            starItems.AddRange(copy.StarItems);
-            money.AddRange(copy.Money);
+            copies += copy.Copies * row.OntologyNum;
+            starItems.AddRange(copy.StarItems.Select(item => (item.Item, item.Count * row.OntologyNum)));
+            money.AddRange(copy.Money.Select(item => (item.Item, item.Count * row.OntologyNum)));
         }
         return new(copies, ItemList.Sum(starItems), ItemList.Sum(money));
     }

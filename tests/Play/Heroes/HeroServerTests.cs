@@ -152,5 +152,9 @@ public sealed class HeroServerTests : IAsyncLifetime
         var spent = HeroCosts.SpentOnStars(TableDataManager.GetById<TablePerson>(Farmer), 6);
         Assert.Equal(7, spent.Copies);
         Assert.Equal([(GreenSoul3, 2L), (110104, 1L)], spent.StarItems);
+
+        // The last star takes two copies of 5 stars, each made of two.
+        spent = HeroCosts.SpentOnStars(TableDataManager.GetById<TablePerson>(Forester), 10);
+        Assert.Equal((13, 7L), (spent.Copies, spent.StarItems.Find(static soul => soul.Item == GreenSoul3).Count));
     }
 }
