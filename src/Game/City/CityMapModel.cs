@@ -84,8 +84,13 @@ public class CityMapModel : Proxy<CityMapModel>
 
     public bool BusinessRedPoint(int item) => BagConfig.Instance.GetItemNum(item) > 0;
 
-    /// <summary>How many mounts the garage has still to build.</summary>
-    public int GetRideBuildMakeData() => First(BuildingID_206)?.pProduceItemLis.FirstOrDefault()?.num ?? 0;
+    /// <summary>How many mounts the garage has still to build, and how many of the kind it takes.</summary>
+    public string GetRideBuildMakeData()
+    {
+        var making = First(BuildingID_206)?.pProduceItemLis.FirstOrDefault();
+        var kind = TableDataManager.GetAll<TableRide>().Find(ride => making == null ? ride.IsCanProduce : ride.id == making.item_id);
+        return $"{making?.num ?? 0}/{kind?.ProduceNumLimit}";
+    }
 
     public bool GetIsCanGetRewardById(int id) => First(id) is { pHad_reward: true };
 

@@ -16,7 +16,7 @@ public class MainuiQuickEnterItemVo(TableMainUIQuickEnter row)
             static () => UserDataModel.Instance.RichManRedPoint, static () => JumpTo(E_JumpType.RichManEnterUI)),
         [TableOpenFuncEnum.PvpArena] = new(static () => IfOpen(TableOpenFuncEnum.PvpArena, PvpArenaConfig.Instance.curFightPos + 1),
             static () => PvpArenaConfig.Instance.RedPoint, static () => JumpTo(E_JumpType.PvpArenaUI)),
-        [TableOpenFuncEnum.Carbarn] = new(static () => $"{CityMapModel.Instance.GetRideBuildMakeData()}/10",
+        [TableOpenFuncEnum.Carbarn] = new(CityMapModel.Instance.GetRideBuildMakeData,
             static () => IsMountReady || RideConfig.Instance.GetRedPointReward(),
             static () => UIManager.Instance.OpenPage(nameof(RideBuildUI), IsMountReady ? 1 : 0)),
         [TableOpenFuncEnum.PinTu] = new(static () => CollectChipModel.Instance.GetNotPutNum().ToString(),

@@ -131,7 +131,7 @@ public partial class PersonUI : UIPageRelateView<PersonUIView>
 
     void FillPlace(Node cell, int index) => cell.Get<PersonFightItem>().SetData((int)Model.teamId, index - 1, Places[index - 1], _tempList.Count);
 
-    void ShowPower() => view.teamPower.Text = NumberUtil.Short(Model.GetTeamPowerFormServer());
+    void ShowPower() => view.teamPower.Text = $"{Model.GetTeamPowerFormServer()}";
 
     void ShowRedPoints() => (view.resolveRedPoint.Active, view.mapRedPoint.Active) = (Model.GetIsHaveCanResolve(), Model.SetMapRedPoint());
 

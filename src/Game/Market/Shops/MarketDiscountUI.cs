@@ -28,11 +28,8 @@ public sealed class HalfPriceShelf : TypedShop
     }
 }
 
-/// <summary>Its cells name the discount in tenths.</summary>
 public class MarketDiscountItem : MarketUI_ItemItem
 {
-    protected override string DiscountText(int part) => $"{part / 1000}{WordConfig.GetText(MarketTips.Tenths)}";
-
     protected override void OnClickBuy(MarketItemVo goods)
     {
         if (goods.IsSoldOut) TipsUIManager.Instance.Show("购买已达上限");

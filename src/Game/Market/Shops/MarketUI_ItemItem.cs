@@ -30,7 +30,7 @@ public class MarketUI_ItemItem : UIViewBase
     void ShowPrice(MarketItemVo goods, ScrollRect list)
     {
         discountIcon.Active = goods.IsDiscounted && !goods.isCostItem;
-        discount.Text = DiscountText(goods.disCount);
+        discount.Text = DiscountText(goods);
         consumeList.Show(goods.costItems, list);
         priceIcon.Node.Active = price.Node.Active = !goods.isCostItem;
         if (goods.isCostItem) return;
@@ -38,7 +38,8 @@ public class MarketUI_ItemItem : UIViewBase
         price.Text = TextUtil.numberToString(goods.price, "f2");
     }
 
-    protected virtual string DiscountText(int part) => $"{part / 100}%";
+    static string DiscountText(MarketItemVo goods) => goods.MarketType is MarketTypeEnum.Ride or MarketTypeEnum.Discount
+        ? $"{goods.disCount / 1000}{WordConfig.GetText(MarketTips.Tenths)}" : $"{goods.disCount / 100}%";
 
     protected virtual void OnClickBuy(MarketItemVo goods)
     {
