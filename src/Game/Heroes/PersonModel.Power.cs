@@ -3,8 +3,7 @@ namespace Yunfan.Game;
 // Powers as the server has told them, and the sign that shows a gain.
 public partial class PersonModel
 {
-    /// <summary>By team, and by hero for those that were asked about.</summary>
-    public readonly Dictionary<int, long> teamPowerDic = [], personPowerDic = [];
+    public readonly Dictionary<int, long> teamPowerDic = [];
 
     /// <summary>The total power that the next gain is measured from.</summary>
     public int lastPower;
@@ -15,7 +14,6 @@ public partial class PersonModel
     void InitPower()
     {
         teamPowerDic.Clear();
-        personPowerDic.Clear();
         lastPower = tempPower = 0;
     }
 
@@ -25,11 +23,8 @@ public partial class PersonModel
     public long GetTeamPowerById(int team) => teamPowerDic.GetValueOrDefault(team);
     public long GetTeamPowerFormServer() => GetTeamPowerById((int)teamId);
 
-    /// <summary>The sum for heroes whose power was asked with <see cref="PersonSystem.SendSeacherPower"/>. Empty places count nothing.</summary>
-    public long GetPersonPower(IEnumerable<PersonVo> heroes) => heroes.Sum(hero => hero == null ? 0 : personPowerDic.GetValueOrDefault(hero.id));
-
-    /// <summary>With his gear, if <see cref="PersonSystem.SendSeacherPower"/> has asked for him: the client's own reckoning leaves it out.</summary>
-    public long AskedPowerOf(PersonVo hero) => personPowerDic.TryGetValue(hero.id, out long power) ? power : hero.GetPower();
+    /// <summary>Empty places count nothing.</summary>
+    public long GetPersonPower(IEnumerable<PersonVo> heroes) => heroes.Sum(static hero => (long)(hero?.GetPower() ?? 0));
 
     public int CaluPower(float attack, float hp) => HeroRules.Power(attack, hp);
 

@@ -16,9 +16,6 @@ public partial class PersonModel : Proxy<PersonModel>
     /// <summary>By the server's number.</summary>
     public readonly Dictionary<int, PersonVo> personInfoDic = [];
 
-    /// <summary>One hero of each template that the player has had since he entered the game.</summary>
-    readonly Dictionary<int, PersonVo> personTempDic = [];
-
     /// <summary>The break that was last asked for, kept for the pages that show its result.</summary>
     public PersonSurmountUI._SurmountParam _param;
 
@@ -27,7 +24,6 @@ public partial class PersonModel : Proxy<PersonModel>
     public override void OnReset()
     {
         personInfoDic.Clear();
-        personTempDic.Clear();
         _param = null;
         ClearStarUpChoice();
         InitTeams();
@@ -42,7 +38,7 @@ public partial class PersonModel : Proxy<PersonModel>
     {
         if (TableDataManager.GetById<TablePerson>(data.WaiterId) == null) return null;
         var hero = GetPerson(data.ObjId) ?? new(data);
-        return personTempDic[hero.personId] = personInfoDic[hero.id] = hero;
+        return personInfoDic[hero.id] = hero;
     }
 
     public void SetRemovePerson(IEnumerable<int> objIds)
@@ -62,26 +58,24 @@ public partial class PersonModel : Proxy<PersonModel>
     /// <summary>Null when the player has no such hero.</summary>
     public PersonVo GetPerson(int objId) => personInfoDic.GetValueOrDefault(objId);
 
+    /// <summary>False for records of other players' heroes, whatever their ids.</summary>
+    public bool Has(PersonVo hero) => GetPerson(hero.id) == hero;
+
     public int GetAllPersonCount() => personInfoDic.Count;
     public int GetStar(int objId) => GetPerson(objId)?.star ?? 0;
     public int GetBookLevel(int objId) => GetPerson(objId)?.bookLevel ?? 0;
     public int GetTempIdByObjId(int objId) => GetPerson(objId)?.personId ?? 0;
     public int GetMaxPersonLevel() => personInfoDic.Values.Select(static h => h.GetCurLevel()).DefaultIfEmpty().Max();
-    public bool isHavePersonByTempDic(int templateId) => personTempDic.ContainsKey(templateId);
     public PersonVo GetPersonMaxStar(int templateId) => personInfoDic.Values.Where(h => h.personId == templateId).MaxBy(static h => h.star);
 
     // ---- Lists: each call makes a new one ----
 
     /// <summary>All heroes, the strongest first. It works out every power: call it once for a page, not for a cell.</summary>
-    public List<PersonVo> GetPersonList()
-    {
-        foreach (var hero in personInfoDic.Values) hero.commonPower = hero.GetPower();
-        return [.. personInfoDic.Values.OrderByDescending(static h => h.commonPower).ThenByDescending(static h => h.personId)];
-    }
+    public List<PersonVo> GetPersonList() =>
+        [.. personInfoDic.Values.OrderByDescending(static h => h.GetPower()).ThenByDescending(static h => h.personId)];
 
     public List<PersonVo> GetPersonListByType(int type) => [.. personInfoDic.Values.Where(h => h.tabPerson.personType == type)];
     public List<TablePerson> GetTabListPerson() => TableDataManager.GetAll<TablePerson>();
-    public List<PersonVo> GetPersonTempList() => [.. personTempDic.Values];
 
     /// <summary>Those of one colour, or all for 0; whoever is on a voyage comes last.</summary>
     public List<PersonVo> GetTabPersonByRank(int rank) =>

@@ -41,7 +41,17 @@ public partial class PersonSystem : Proxy<PersonSystem>
         Handle<sm_waiter_map_Update>(GAME.G_SMWaiterMapUpdate, static msg => TakeEntries(msg.WaiterAtlas is { } entry ? [entry] : []), "图鉴更新");
         Handle<sm_waiter_map_list_Update>(GAME.G_SMWaiterMapListUpdate, static msg => TakeEntries(msg.WaiterAtlas), "图鉴批量更新");
         HandleGear();
+        EventManager.AddEventListener(EVENT_PLAYER_ONLINE_FINISH, AskAllPowers);
     }
+
+    public override void OnDestroy()
+    {
+        base.OnDestroy();
+        EventManager.RemoveEventListener(EVENT_PLAYER_ONLINE_FINISH, AskAllPowers);
+    }
+
+    // Line-ups are sorted and filled by power as soon as they open.
+    void AskAllPowers() => SendSeacherPower(Model.personInfoDic.Values);
 
     static void UpdateRedPoints() => EventManager.TriggerEvent(EVENT_RED_POINT_UPDATE, E_SystemID.PersonUI);
 
@@ -182,7 +192,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
 
     static void TakePowers(sm_waiter_seacher_power answer)
     {
-        foreach (var hero in answer.Powers) Model.personPowerDic[hero.WaiterId] = hero.Power;
+        foreach (var told in answer.Powers) Model.GetPerson(told.WaiterId)?.personPower = int.CreateSaturating(told.Power);
         EventManager.TriggerEvent(EVENT_SEACHER_POWER);
     }
 

@@ -1,13 +1,14 @@
 namespace Yunfan.Game;
 
-// Attributes and power. They are worked out here from all but the six pieces of gear; once the server has told them, what has been gained
-// since then is added to what it said.
+// Attributes and power. They are worked out here from all but the six pieces of gear, which only the server reckons in. What has been gained
+// since it last told them is added to what it said.
 public partial class PersonVo
 {
     const int Attack = (int)TablePersonPropTypeEnum.attack, Hp = (int)TablePersonPropTypeEnum.hp;
 
-    /// <summary>Attack and life as they were worked out here when the server told its own.</summary>
+    /// <summary>Attack and life, and the power, as they were worked out here when the server told its own.</summary>
     (long Attack, long Hp) knownThen;
+    int powerThen;
 
     /// <summary>The attributes as the server last told them; null before it has.</summary>
     public SaveFightDataVo saveFightDataVo
@@ -16,12 +17,22 @@ public partial class PersonVo
         set => (field, knownThen) = (value, WithoutGear());
     }
 
+    /// <summary>The power as the server last told it; -1 before it has.</summary>
+    public int personPower
+    {
+        get;
+        set => (field, powerThen) = (value, PowerWithoutGear());
+    } = -1;
+
     public long GetAttack() => AttackAndHp().Attack;
     public long GetHp() => AttackAndHp().Hp;
 
-    public int GetPower()
+    /// <summary>The one power that pages show, sort and fill by.</summary>
+    public int GetPower() => PowerWithoutGear() + (personPower < 0 ? 0 : personPower - powerThen);
+
+    int PowerWithoutGear()
     {
-        var (attack, hp) = AttackAndHp();
+        var (attack, hp) = WithoutGear();
         return HeroRules.Power(attack, hp);
     }
 
@@ -57,7 +68,7 @@ public partial class PersonVo
     {
         var told = new SaveFightDataVo();
         told.FullData(detail.FightData ?? new(), isSaveLis: true, isTotalCalu: true);
-        saveFightDataVo = told;
+        (saveFightDataVo, personPower) = (told, int.CreateSaturating(detail.Power));
     }
 
     /// <summary>Attack, life and power as they will be when he has grown so far, with all that he wears now.</summary>

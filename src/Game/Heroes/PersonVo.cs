@@ -25,8 +25,6 @@ public partial class PersonVo
     public int tradePortTaskId, buildingObjId;
     /// <summary>The friend who lends him.</summary>
     public long SupportFriendId;
-    /// <summary>His power when the model last sorted its heroes.</summary>
-    public int commonPower;
 
     static PersonConfig Config => PersonConfig.Instance;
 

@@ -55,6 +55,18 @@ public sealed class GearTests : PlayTest
     }
 
     [Fact]
+    public void A_line_up_knows_what_gear_gives_from_the_login_on()
+    {
+        game.Do("gm hero all 40\nsleep 0.1");
+        game.Ask(() => PersonSystem.Instance.SendAddEquip2022(heroId, Set(5).Select(static piece => InBag<ItemVo>(piece).id)));
+        Assert.Equal(Power, Hero.GetPower());
+        game.LogInAgain();
+        Assert.Equal(Power, Hero.GetPower());
+        RLM_System.Instance.Enter();
+        game.Do($"wait RLM_EnterUI\ngone MapLoadingUI\nsleep 0.6\nclick btnChallenge\nwait RLM_FightPersonUI\nsleep 0.5\nclick btnOneBattle\ntext ScrollListUp {Power}");
+    }
+
+    [Fact]
     public void Quick_select_aims_one_level_higher_each_time_and_too_much_comes_back()
     {
         WearHat();

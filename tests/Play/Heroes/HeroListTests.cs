@@ -117,6 +117,7 @@ public sealed class HeroListTests : HeroPlayTest
         // The handbook does not forget who has left.
         AssertAllAgree();
         Assert.Equal(3, Model.GetPersonMapVo(Farmer).personMaxStar);
+        Assert.True(Model.HasMet(Farmer));
     }
 
     [Fact]
@@ -150,14 +151,12 @@ public sealed class HeroListTests : HeroPlayTest
         Give(Forester);
         PersonSystem.Instance.SendMapActive(Captain);
         TalentCenterSystem.Instance.SendOpenInvite(1);
-        PersonSystem.Instance.SendSeacherPower(Model.GetPersonList());
         game.Pass(.2f);
-        Assert.True(Model.GetIsActiveNum() == 1 && TalentCenterSystem.Instance.IsShowBuildingIcon() && Model.personPowerDic.Count == 4);
+        Assert.True(Model.GetIsActiveNum() == 1 && TalentCenterSystem.Instance.IsShowBuildingIcon());
 
         AccountSystem.Instance.Logout(isInGame: true);
         game.Pass(1);
         Assert.Equal((0, 0, 0L), (Model.GetAllPersonCount(), Model.GetIsActiveNum(), Model.GetTeamPowerById(0)));
-        Assert.Empty(Model.personPowerDic);
-        Assert.False(Model.GetCanFight() || Model.isHavePersonByTempDic(Forester) || TalentCenterSystem.Instance.IsShowBuildingIcon());
+        Assert.False(Model.GetCanFight() || Model.HasMet(Forester) || TalentCenterSystem.Instance.IsShowBuildingIcon());
     }
 }

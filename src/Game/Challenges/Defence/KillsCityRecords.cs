@@ -69,6 +69,6 @@ public sealed class FriendSupportVo(sm_instance_multiple_get_support data)
     public readonly PersonVo support_waiter =
         new(TableDataManager.GetById<TablePerson>(data.SupportWaiter.Id), data.SupportWaiter.Level, data.SupportWaiter.Star)
         {
-            SupportFriendId = data.FriendCharId, commonPower = int.CreateSaturating(data.SupportWaiter.TotalPower),
+            SupportFriendId = data.FriendCharId, personPower = int.CreateSaturating(data.SupportWaiter.TotalPower),
         };
 }

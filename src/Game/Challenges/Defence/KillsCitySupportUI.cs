@@ -29,7 +29,6 @@ public class KillsCitySupportUI : UIPageRelateView<KillsCitySupportUIView>
         Listen(EventName.EVENT_KILLSCITY_MULTIPLE_FRIENDSUPPORT_UPDATE, ShowAllColours);
         Listen(EventName.EVENT_KILLSCITY_SINGLE_SUPPORT_UPDATE, ShowAllColours);
         Listen(EventName.EVENT_SEACHER_POWER, ShowAllColours);
-        PersonSystem.Instance.SendSeacherPower(PersonModel.Instance.personInfoDic.Values);
         view.Tab.SetTabIndex(FriendsTab);
         OnTabSelection(FriendsTab);
     }
@@ -64,7 +63,7 @@ public class KillsCitySupportUI : UIPageRelateView<KillsCitySupportUIView>
     void ShowOwn(int colour)
     {
         var heroes = PersonModel.Instance.GetTabPersonByRank(colour);
-        myPersonList = [.. heroes.OrderByDescending(PersonModel.Instance.AskedPowerOf).ThenByDescending(static hero => hero.id)];
+        myPersonList = [.. heroes.OrderByDescending(static hero => hero.GetPower()).ThenByDescending(static hero => hero.id)];
         view.PanelMy_ScrollList.ShowList(myPersonList.Count);
         view.PanelMy_Support.Active = KillsCitySupportItem.LentHero != null;
         if (view.PanelMy_Support.Active) view.PanelMy_Support.View<KillsCitySupportItem>().SetData(KillsCitySupportItem.LentHero);
@@ -86,7 +85,7 @@ public class KillsCitySupportItem : UIViewBase
 
     public void SetData(PersonVo hero)
     {
-        Show(hero, PersonModel.Instance.AskedPowerOf(hero), "");
+        Show(hero, "");
         (yxz.Active, btnChoose.Node.Active) = (hero == LentHero, hero != LentHero);
         btnChoose.Available = LentHero == null;
         btnChoose.onClick = () => Lend(hero);
@@ -94,16 +93,16 @@ public class KillsCitySupportItem : UIViewBase
 
     public void SetData(FriendSupportVo offer)
     {
-        Show(offer.support_waiter, offer.support_waiter.commonPower, $"来自 {offer.friend_char_name}");
+        Show(offer.support_waiter, $"来自 {offer.friend_char_name}");
         bool isHired = Teams?.friend_support_waiter?.friend_char_id == offer.friend_char_id;
         (ygy.Active, btnHire.Node.Active) = (isHired, !isHired);
         btnHire.onClick = () => KillsCitySystem.Instance.cm_instance_multiple_get_support(offer.friend_char_id);
     }
 
-    void Show(PersonVo hero, long power, string owner)
+    void Show(PersonVo hero, string owner)
     {
         person.SetData(hero);
-        (personName.Text, personPower.Text, friendName.Text) = (hero.tabPerson.personName, $"战力 {NumberUtil.Short(power)}", owner);
+        (personName.Text, personPower.Text, friendName.Text) = (hero.tabPerson.personName, $"战力 {NumberUtil.Short(hero.GetPower())}", owner);
         ygy.Active = yxz.Active = btnHire.Node.Active = btnChoose.Node.Active = false;
     }
 

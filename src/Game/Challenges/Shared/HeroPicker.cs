@@ -24,7 +24,6 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
 
     Lineup<PersonVo> lineup;
     Func<int, List<PersonVo>> heroesOfTab;
-    bool awaitsOrder;
 
     /// <summary>The template whose cards are marked as recommended.</summary>
     public int RecommendedId { get; set; }
@@ -34,18 +33,16 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
     public List<PersonVo> Listed { get; private set; } = [];
 
     /// <summary>The ticked heroes who are the player's own.</summary>
-    public List<PersonVo> OwnHeroes => lineup.Chosen.FindAll(static hero => PersonModel.Instance.GetPerson(hero.id) == hero);
+    public List<PersonVo> OwnHeroes => lineup.Chosen.FindAll(PersonModel.Instance.Has);
 
     /// <summary>The ticked heroes first, then the strongest; or those with the most stars, and the strongest among them.</summary>
     public static List<PersonVo> InOrder(IEnumerable<PersonVo> heroes, Lineup<PersonVo> lineup, bool starsFirst = false) =>
     [
         .. heroes.OrderByDescending(lineup.Has).ThenByDescending(hero => starsFirst ? hero.star : 0)
-            .ThenByDescending(PowerOf).ThenByDescending(static hero => hero.id),
+            .ThenByDescending(static hero => hero.GetPower()).ThenByDescending(static hero => hero.id),
     ];
 
-    static long PowerOf(PersonVo hero) => hero.SupportFriendId > 0 ? hero.commonPower : PersonModel.Instance.AskedPowerOf(hero);
-
-    protected override void OnCreated() => listeners.On(EventName.EVENT_SEACHER_POWER, OnPowersTold);
+    protected override void OnCreated() => listeners.On(EventName.EVENT_SEACHER_POWER, ShowPower);
 
     /// <param name="heroesOfTab">The cards of a tab, in order: tab 0 is for all, the others are for one colour each.</param>
     public void Open(Lineup<PersonVo> lineup, Func<int, List<PersonVo>> heroesOfTab)
@@ -54,8 +51,6 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
         view.PersonList.Init(Fill, (_, index) => Toggle(Listed[index - 1]));
         view.TabSelection.clickDelegate = OnTabSelection;
         view.TabSelection.SetTabIndex(0);
-        awaitsOrder = true;
-        PersonSystem.Instance.SendSeacherPower(PersonModel.Instance.personInfoDic.Values);
         Refresh();
     }
 
@@ -94,23 +89,9 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
     {
         view.PersonList.UpdateList();
         view.curNum.Text = $"上阵 {lineup.Chosen.Count}/{lineup.Limit}";
-        if (OwnHeroes is { Count: > 0 } heroes) PersonSystem.Instance.SendSeacherPower(heroes);
-        else ShowPower();
+        ShowPower();
         Changed?.Invoke();
     }
 
-    /// <summary>Only the first answer sorts the list: later ones would move cards away under the finger.</summary>
-    void OnPowersTold()
-    {
-        if (awaitsOrder) OnTabSelection(view.TabSelection.GetTabIndex());
-        awaitsOrder = false;
-        ShowPower();
-    }
-
-    void ShowPower()
-    {
-        if (lineup == null) return;
-        long hired = lineup.Chosen.Where(static hero => hero.SupportFriendId > 0).Sum(PowerOf);
-        view.myPowerValue.Text = NumberUtil.Short(PersonModel.Instance.GetPersonPower(OwnHeroes) + hired);
-    }
+    void ShowPower() => view.myPowerValue.Text = NumberUtil.Short(PersonModel.Instance.GetPersonPower(lineup?.Chosen ?? []));
 }

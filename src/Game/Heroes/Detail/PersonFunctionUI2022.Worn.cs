@@ -58,7 +58,7 @@ public partial class PersonFunctionUI2022
 
     void OnGearChanged(int heroId)
     {
-        if (heroId == Hero.id) Refresh();
+        if (heroId == Hero.id) ShowAll();
     }
 
     // ---- What shows ----

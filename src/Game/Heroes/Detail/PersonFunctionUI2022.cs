@@ -86,7 +86,7 @@ public partial class PersonFunctionUI2022 : UIPageRelateView<PersonFunctionUI202
     void Refresh()
     {
         ShowAll();
-        if (_param._EPersonToInfoStage != E_PersonToInfoStage.None) PersonSystem.Instance.SendRequestPersonAttribute(Hero.id);
+        if (Model.Has(Hero)) PersonSystem.Instance.SendRequestPersonAttribute(Hero.id);
     }
 
     void ShowAll()

@@ -61,9 +61,11 @@ public partial class PersonSystem
 
     static void NotePower() => PersonModel.Instance.tempPower = PersonModel.Instance.GetTeamPower;
 
-    static void ShowGearPowerTip()
+    /// <summary>Only the server knows what the gear gives.</summary>
+    static void OnPowerOfGearChanged(PersonVo hero)
     {
         if (PersonModel.Instance.GetTeamPower != PersonModel.Instance.tempPower) PersonModel.Instance.ShowPowerChangeTips();
+        Instance.SendRequestPersonAttribute(hero.id);
     }
 
     // ---- Answers ----
@@ -72,7 +74,7 @@ public partial class PersonSystem
     {
         if (PersonModel.Instance.GetPerson(data.WaiterObjId) is not { } hero || data.PosEquipData.Count == 0) return;
         foreach (var piece in data.PosEquipData) hero.AddEquip2022(piece);
-        ShowGearPowerTip();
+        OnPowerOfGearChanged(hero);
         EventManager.TriggerEvent(EventName.EVENT_PERSON_ADDEQUIP2022, hero.id);
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.PersonUI);
     }
@@ -81,7 +83,7 @@ public partial class PersonSystem
     {
         if (PersonModel.Instance.GetPerson(data.WaiterObjId) is not { } hero) return;
         hero.RemoveEquip2022(data);
-        ShowGearPowerTip();
+        OnPowerOfGearChanged(hero);
         EventManager.TriggerEvent(EventName.EVENT_PERSON_REMOVEEQUIP2022, hero.id);
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.PersonUI);
     }
@@ -102,7 +104,7 @@ public partial class PersonSystem
         {
             var stonesBack = data.Items.ToItemInfos();
             TaskModel.Instance.OpenRewardWidowHavePersonByItemLis(stonesBack);
-            ShowGearPowerTip();
+            OnPowerOfGearChanged(gear.Wearer);
         }
         gear.Announce(EventName.EVENT_PERSON_UPLEVEL_EQUIP2022, EventName.EVENT_ITEM_EQUIP_UPLEVEL2022);
     }
@@ -118,7 +120,7 @@ public partial class PersonSystem
     {
         if (OwnedGear.Find(data.WaiterObjId, data.WaiterEquipPos, data.ItemObjId) is not { } gear) return;
         gear.Item.FullData(data.PosEquipData);
-        if (gear.IsWorn) ShowGearPowerTip();
+        if (gear.IsWorn) OnPowerOfGearChanged(gear.Wearer);
         AnnounceRecast(gear);
     }
 

@@ -27,7 +27,7 @@ public partial class PersonVo
         SetEquip(null);
         rideId = 0;
         RideConfig.Instance.ClearRidePeopleCache();
-        saveFightDataVo = null;
+        (saveFightDataVo, personPower) = (null, -1);
     }
 
     // ---- Keepsake and briefcase ----
