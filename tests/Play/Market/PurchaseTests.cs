@@ -140,7 +140,7 @@ public sealed class PurchaseTests : MarketTest
             Own(MoneyItems.ItemOf(kind), 0);
             UIManager.Instance.OpenPage(nameof(PromptUI), kind, "购买提示");
             named += int.Parse(TextOf("connect1")[4..]);
-            game.Do($"text connect2 {gain / 3}\nclick btnConfirm\ngone PromptUI");
+            game.Do($"text connect2 {gain / 3}\nclick btnConfirm\ntext ToastTipUI 获得{gain / 3}点体力\ngone PromptUI");
             Assert.Equal(gain / 3, OnServer(player => player.Money(kind)));
             if (kind == MONEY_TYPE.WorldBattlePower) game.Until(() => Scene.Find<FlyItem>() != null, "the stamina flies");
         }

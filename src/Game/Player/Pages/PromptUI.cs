@@ -13,6 +13,7 @@ public class PromptUIView : UIViewBase
 public class PromptUI : UIPageRelateView<PromptUIView>
 {
     MONEY_TYPE? stamina;
+    Action confirmed;
 
     /// <summary>The row of the market table that sells the stamina, and what its next purchase costs and gives.</summary>
     (int MarketId, int Price, int Amount) offer;
@@ -21,13 +22,20 @@ public class PromptUI : UIPageRelateView<PromptUIView>
     {
         CloseBy(view.btnClose, view.bg_return, view.btnCancel);
         stamina = args.Arg<object>(0) is MONEY_TYPE kind ? kind : null;
-        offer = stamina == MONEY_TYPE.CampPower ? EnergyOffer() : StaminaOffer();
+        confirmed = args.Arg<Action>(3);
         view.txtTitle.Text = args.Arg(1, "");
         (view.moneyCostWin.Active, view.oilWin.Active) = (stamina != null, stamina == null);
+        view.btnConfirm.onClick = stamina == null ? Finish : Buy;
+        Listen(EventName.EVENT_MARKET_LIST_UPDATE, ShowOffer);      // a new day begins with the first price
+        Listen(EventName.EVENT_MARKET_BUY_BACK, OnBought);
+        ShowOffer();
+    }
+
+    void ShowOffer()
+    {
+        offer = stamina == MONEY_TYPE.CampPower ? EnergyOffer() : StaminaOffer();
         view.connect1.Text = $"是否消耗{offer.Price}";
         view.connect2.Text = $"购买{offer.Amount}点体力";
-        view.btnConfirm.onClick = () => Confirm(args.Arg<Action>(3));
-        Listen(EventName.EVENT_WORLD_BATTLE_BUY_POWER, OnBought);
     }
 
     static (int, int, int) EnergyOffer()
@@ -43,25 +51,24 @@ public class PromptUI : UIPageRelateView<PromptUIView>
         return (row.id, row.costNum[0], row.awardNumList[0]);
     }
 
-    void Confirm(Action then)
+    void Buy()
     {
-        if (stamina != null && !Buy()) return;
-        then?.Invoke();
-        UIManager.Instance.ClosePage(ID);
-    }
-
-    bool Buy()
-    {
-        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, offer.Price))) return false;
+        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, offer.Price))) return;
         bool isFull = UserDataModel.Instance.WorldBattlePower >= TableDataManager.GetById<TableWorldMapCommon>(1).energyMax;
-        if (stamina != MONEY_TYPE.WorldBattlePower || !isFull) return MarketSystem.Instance.RequestMarketBuy(offer.MarketId, 1);
-        TipsUIManager.Instance.Show("当前体力值已达上限");
-        return false;
+        if (stamina == MONEY_TYPE.WorldBattlePower && isFull) TipsUIManager.Instance.Show("当前体力值已达上限");
+        else MarketSystem.Instance.RequestMarketBuy(offer.MarketId, 1);
     }
 
-    void OnBought()
+    void OnBought(int marketId)
     {
-        if (stamina != null) TipsUIManager.Instance.Show($"获得{offer.Amount}点体力");
+        if (stamina == null || marketId != offer.MarketId) return;
+        TipsUIManager.Instance.Show($"获得{offer.Amount}点体力");
+        Finish();
+    }
+
+    void Finish()
+    {
+        confirmed?.Invoke();
         UIManager.Instance.ClosePage(ID);
     }
 }
