@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Table;
+using Yunfan.Game;
 using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
@@ -14,6 +15,13 @@ sealed class SourceCheck(TableSet set)
 
     /// <summary>Rows of TableAccessType that take money.</summary>
     static readonly int[] paidSources = [2, 3];
+
+    /// <summary>Heroes, what they wear and ride, and buildings.</summary>
+    static readonly TableItemTypeEnum[] servesByItself =
+    [
+        TableItemTypeEnum.equip, TableItemTypeEnum.buildingItem, TableItemTypeEnum.CharacterCharActivation, TableItemTypeEnum.Car,
+        TableItemTypeEnum.Official, TableItemTypeEnum.Manual, TableItemTypeEnum.PersonNewEquip,
+    ];
 
     [Rule]
     public static void Run(TableSet set) => new SourceCheck(set).Run();
@@ -31,7 +39,19 @@ sealed class SourceCheck(TableSet set)
             else if (prices.Contains(item.id) && !named.Except(paidSources).Any())
                 set.Report(item, $"item {item.id} is a price and names no free source: {hint}");
         }
+        var useful = prices.Concat(set.Rows<TableItemUse>().Select(use => use.itemId)).ToHashSet();
+        foreach (var item in WithContents(ForDiamonds()).Except(useful).Select(id => set.Rows<TableItems>().Find(item => item.id == id)))
+            if (!servesByItself.Contains((TableItemTypeEnum)item.itemType)) set.Report(item, $"item {item.id} costs diamonds and serves nothing");
     }
+
+    IEnumerable<int> ForDiamonds() =>
+    [
+        .. In<RuleShopGoods>(r => CostsDiamonds(r.price) ? r.goods : null),
+        // No page sells the stamina of the old world map.
+        .. In<TableMarket>(r => CostsDiamonds(r.costId) && r.Kind() != MarketCommodityType.physicalPower ? r.awardIdList : null),
+    ];
+
+    static bool CostsDiamonds(object price) => ItemsOf(price).Contains(MoneyItems.Diamonds);
 
     /// <summary>All that the player is asked to hand over. The plain numbers are those that the server's code takes.</summary>
     IEnumerable<int> Prices() =>
@@ -56,7 +76,8 @@ sealed class SourceCheck(TableSet set)
         .. In<TableNWCrops>(r => r.id), .. In<TableCollectFragement>(r => r.ItemID),
         .. Strengthening.Stones, .. Enum.GetValues<ProtocPacket.e_camp_buff_type>().Select(FarmRules.DoublingItem),
         WorldRules.SmallSpeedUpItem, WorldRules.LargeSpeedUpItem, BossRules.Ticket, TableActivityPrice.LimitTimeItemListDecPriceOne[0],
-        ItemIds.Experience, LuckyValue, Joy, DiceTickets, Contribution, Stamina, SweepCoins, FeastPoints, FarmRules.PlotItem,
+        ItemIds.Experience, ItemIds.FloorPiece, ItemIds.RenameCard,
+        LuckyValue, Joy, DiceTickets, Contribution, Stamina, SweepCoins, FeastPoints, FarmRules.PlotItem,
     ];
 
     /// <summary>What each row of TableAccessType gives. The plain numbers are those that the server's code hands out.</summary>

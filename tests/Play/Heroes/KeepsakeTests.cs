@@ -5,7 +5,7 @@ namespace Yunfan.Tests;
 
 public sealed class KeepsakeTests : PlayTest
 {
-    const int EggCoins = 143;
+    const int EggCoins = 143, Dust = 102122;
 
     public KeepsakeTests() => game.EnterCity();
 
@@ -13,8 +13,7 @@ public sealed class KeepsakeTests : PlayTest
     public void A_hero_wears_his_own_keepsake_and_advances_it_over_two_levels()
     {
         var hero = game.NewHero();
-        game.Give((Teacup, 1), (Hourglass, 5), (Coins, 100_000));
-        long coins = BagConfig.Instance.GetItemNum(Coins);
+        game.Give((Teacup, 1), (Hourglass, 5), (Dust, 30));
         UIManager.Instance.OpenPage(nameof(ExclusiveItemChangeListUI), hero);
         game.Do("sleep 0.5\nwait recommend\nclick btnEquip\ngone ExclusiveItemChangeListUI");
         UIManager.Instance.OpenPage(nameof(ExclusiveItemUI), hero.equip, E_EquipPanelType.Person, hero);
@@ -34,14 +33,14 @@ public sealed class KeepsakeTests : PlayTest
             click itemList/Icon#5
             text addLevel (+2)
             text sliderValue 110/750
-            text consumeNum 2300
+            text consumeNum 23
             sleep 2
             shot keepsake-advance
             click btnAdvanced
             wait ExclusiveItemUpLevelEfficUI
             text ExclusiveItemUpLevelEfficUI/addHp (+300)
             """);
-        Assert.Equal(coins - 2300, BagConfig.Instance.GetItemNum(Coins));
+        Assert.Equal(7, BagConfig.Instance.GetItemNum(Dust));
         Assert.Empty(BagConfig.Instance.GetItemListByDic());
 
         game.LogInAgain();
@@ -53,9 +52,9 @@ public sealed class KeepsakeTests : PlayTest
     }
 
     [Theory]
-    [InlineData(0, 0, 249, 0, 249, 1000)]      // no level: the price of the current one
-    [InlineData(0, 50, 200, 1, 0, 1000)]       // exactly full
-    [InlineData(14, 0, 9999, 15, 0, 39000)]    // what is too much for the top is lost
+    [InlineData(0, 0, 249, 0, 249, 10)]      // no level: the price of the current one
+    [InlineData(0, 50, 200, 1, 0, 10)]       // exactly full
+    [InlineData(14, 0, 9999, 15, 0, 390)]    // what is too much for the top is lost
     public void Materials_raise_levels_and_every_level_crossed_is_paid(int level, int exp, int added, int toLevel, int toExp, long cost)
     {
         var outcome = Advancement.OfKeepsakes(rank: 5).With(level, exp, added);
