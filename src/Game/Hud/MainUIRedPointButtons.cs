@@ -26,7 +26,8 @@ public sealed class MainUIBtnBag : MainUIRedPointButton
     protected override bool IsWaiting => Bag.IsCarHaveCanUse() || Bag.IsPersonHaveCanUse() || Bag.IsGoodsHaveCanUse() || Bag.IsAllItemHaveCanUse();
 
     protected override void OnCreated() =>
-        listeners.On(EventName.EVENT_CHARACTER_BAG, _ => Refresh()).On<bool>(EventName.EVENT_ITEM_USE, _ => Refresh());
+        listeners.On(EventName.EVENT_CHARACTER_BAG, _ => Refresh()).On<bool>(EventName.EVENT_ITEM_USE, _ => Refresh())
+            .On(EventName.EVENT_CITY_LEVEL_CHANGE, (_, _) => Refresh());      // some gifts open at a level
 
     protected override void OnActivated()
     {

@@ -118,6 +118,58 @@ public sealed class BagPlayTests : PlayTest
             gone BagItemResolveUI
             """);
         Agree((Helmet, 0), (102101, 3));
+
+        // Goods and pieces come apart, too.
+        game.Do("gm item add 211001 30\ngm item add 102103 1\nclick BagUI/Goods\nsleep 0.3");
+        foreach (string tab in new[] { "Goods", "Pieces" })
+            game.Do($"""
+                click BagUI/{tab}
+                sleep 0.3
+                click BagUI/btnResolve
+                wait BagItemResolveUI
+                sleep 0.5
+                click BagItemResolveUI/btnOneChange
+                sleep 0.2
+                shot resolve-{tab}
+                click BagItemResolveUI/btnOK
+                {TakeReward}
+                gone BagItemResolveUI
+                """);
+        Agree((211001, 0), (102103, 0), (102102, 3));
+    }
+
+    [Fact]
+    public void Pieces_call_from_the_main_screen_and_become_the_hero()
+    {
+        const int Archer = 1001, Pieces = 211001;
+        Enter((Pieces, 49), (102103, 2));
+        game.Do("wait MainUI\ngone MainUI/BagPoint");
+        OnServer(_ =>
+        {
+            player.Give(Pieces, 71);
+            player.PushChanges();
+        });
+        int before = PersonModel.Instance.GetAllPersonCount();
+        game.Do($"""
+            wait MainUI/BagPoint
+            click MainUI/btnBag
+            wait BagUI
+            sleep 0.5
+            click BagUI/Pieces
+            sleep 0.3
+            shot bag-pieces
+            click BagUI/scrollItemList/0
+            wait MergeUI
+            sleep 0.5
+            text MergeUI/textNumCount 2
+            shot merge-pieces
+            click MergeUI/btnMinus
+            click MergeUI/btnOk
+            gone MergeUI
+            """);
+        game.Until(() => PersonModel.Instance.GetAllPersonCount() == before + 1, "the hero comes");
+        Assert.Contains(PersonModel.Instance.personInfoDic.Values, static hero => hero.personId == Archer);
+        game.Do("sleep 3\nshot merged");
     }
 
     [Fact]

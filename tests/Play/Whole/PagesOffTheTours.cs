@@ -66,7 +66,6 @@ static class PagesOffTheTours
         [nameof(AntiAddictionUI)] = Unused,
         [nameof(AntiAddictionChargeNotifyUI)] = Unused,
         [nameof(AdmonishUI)] = Unused,
-        [nameof(MergeUI)] = Unused,
         [nameof(MoneyPowerTipUI)] = Unused,
         [nameof(BuildingUnlockUI)] = Unused,
         [nameof(CityStarDetailUI)] = Unused,

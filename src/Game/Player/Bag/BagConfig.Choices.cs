@@ -6,7 +6,7 @@ public partial class BagConfig
     const int GearTab = 2;
 
     public readonly HashSet<int> sellSiftColor = [], sellSiftStar = [], resolveSiftColor = [], resolveSiftStar = [];
-    /// <summary>How many stars gear may have to be offered for taking apart: 0 any, 1 up to three, 2 up to four.</summary>
+    /// <summary>How many stars gear may have to be offered for taking apart; 0 for any.</summary>
     public int equipSelectIndex;
 
     public void ClearSift(BagItemSellSiftUI.E_BagSiftType type)

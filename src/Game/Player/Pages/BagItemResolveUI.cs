@@ -11,7 +11,7 @@ public class BagItemResolveUIView : GiveUpPageView
 /// </summary>
 public class BagItemResolveUI : GiveUpPage<BagItemResolveUIView>
 {
-    const int GearTab = 2, LeastStars = 2;
+    const int GearTab = 2;
 
     object[] comeFrom = [];
 
@@ -26,7 +26,7 @@ public class BagItemResolveUI : GiveUpPage<BagItemResolveUIView>
         else
         {
             Bag.GetCanResolveItemsByIndex(tab, stacks);
-            if (Bag.equipSelectIndex > 0) stacks.RemoveAll(s => s.Config.tableData.starNum > Bag.equipSelectIndex + LeastStars);
+            if (Bag.equipSelectIndex > 0) stacks.RemoveAll(s => s.Config.tableData.starNum > Bag.equipSelectIndex);
         }
     }
 

@@ -114,13 +114,13 @@ public class BagUI : UIPageRelateView<BagUIView>
             return;
         }
         var item = _dataList[index - 1];
-        var (page, inBag) = PageOf(item.Config);
+        var (page, inBag) = PageOf(item);
         object[] args = inBag ? [item, E_EquipPanelType.Bag] : [item];
         UIManager.Instance.OpenPage(page, args);
     }
 
     /// <summary>The page that suits an item, and whether it wants to hear that the item lies in the bag.</summary>
-    static (string Page, bool InBag) PageOf(ItemConfigVo config) => (config.tableData.bagOpenType, config.type) switch
+    static (string Page, bool InBag) PageOf(ItemVo item) => (item.Config.tableData.bagOpenType, item.Config.type) switch
     {
         (7, _) => (nameof(HundredDrawGiftUI), false),
         (8, _) => (nameof(ChangeNameUI), false),
@@ -128,7 +128,8 @@ public class BagUI : UIPageRelateView<BagUIView>
         (10, _) => (nameof(ItemUseSelectItem), false),
         (11, _) => (nameof(ItemUseSelectPerson), false),
         (_, TableItemTypeEnum.equip) => (nameof(ExclusiveItemUI), true),
-        (_, TableItemTypeEnum.consumable) when config.itemUseVo?.tableData != null => (nameof(ItemUsePanel), false),
+        (_, TableItemTypeEnum.consumable) when item.Config.itemUseVo?.tableData != null => (nameof(ItemUsePanel), false),
+        (_, TableItemTypeEnum.fargment) when item.num >= item.Config.itemUseVo?.tableData.useUpNum => (nameof(MergeUI), false),
         (_, TableItemTypeEnum.Official) => (nameof(OfficialMainUI), true),
         (_, TableItemTypeEnum.Manual) => (nameof(OfficialManualUI), true),
         (_, TableItemTypeEnum.PersonNewEquip) => (nameof(ItemEquipDetailUI2022), false),
