@@ -8,6 +8,19 @@ public sealed class HeroGrowthTests : HeroPlayTest
     static string[] Numbers(string page, params string[] keys) => Array.ConvertAll(keys, key => TextOf($"{page}/{key}"));
 
     [Fact]
+    public void A_hero_who_is_looked_at_for_long_dances_and_idles_on()
+    {
+        Give(Forester);
+        OpenFirstHero();
+        var body = Tour.Find("PersonFunctionUI2022/roleItem").GetInChildren<OfficeBossAnimCtrl>();
+        game.Pass(18);
+        Assert.False(body.isDance);
+        game.Until(() => body.isDance, "he dances");
+        game.Pass(1);
+        Assert.Equal((false, "idle"), (body.isDance, body.Get<Animator>().State));
+    }
+
+    [Fact]
     public void A_press_adds_the_levels_that_the_purse_allows_and_an_empty_one_shows_where_to_get_more()
     {
         var hero = Give(Forester);

@@ -1,16 +1,18 @@
 namespace Yunfan.Game;
 
-/// <summary>Lets a figure idle, and dance after every tenth round of idling. Its clips report their ends here.</summary>
+/// <summary>Lets a figure idle, and dance after every tenth round of idling.</summary>
 public sealed class OfficeBossAnimCtrl : Component
 {
     const int IdleRoundsBeforeDance = 10;
 
-    public string idleState = "idle", danceState = "cheer";
-
-    int idleRounds;
+    Animator body;
+    int idleRounds, roundsSeen;
     bool keepsIdling;
 
     public bool isDance { get; private set; }
+
+    protected override void OnCreated() => body = Get<Animator>();
+    protected override void OnActivated() => (isDance, roundsSeen) = (false, 0);      // his clips begin anew
 
     /// <summary>It then dances only when told to.</summary>
     public void PlayIdleAnim()
@@ -21,20 +23,29 @@ public sealed class OfficeBossAnimCtrl : Component
 
     public void PlayDanceAnim() => Play(dance: true);
 
-    public void IdleComplete()
+    protected override void OnFrame()
+    {
+        int rounds = (int)body.NormalizedTime;
+        if (rounds <= roundsSeen) return;
+        roundsSeen = rounds;
+        if (isDance) DanceComplete();
+        else IdleComplete();
+    }
+
+    void IdleComplete()
     {
         if (++idleRounds < IdleRoundsBeforeDance || keepsIdling) return;
         idleRounds = 0;
         Play(dance: true);
     }
 
-    public void DanceComplete() => Play(dance: false);
+    void DanceComplete() => Play(dance: false);
 
     public void Reset() => (idleRounds, keepsIdling) = (0, false);
 
     void Play(bool dance)
     {
-        isDance = dance;
-        Get<Animator>().Play(dance ? danceState : idleState);
+        (isDance, roundsSeen) = (dance, 0);
+        body.Play(dance ? "cheer" : "idle");
     }
 }

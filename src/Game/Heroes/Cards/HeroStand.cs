@@ -9,8 +9,7 @@ namespace Yunfan.Game;
 public sealed class HeroStand : Component
 {
     TablePerson shown;
-    Animator body;
-    Tween backToIdle;
+    OfficeBossAnimCtrl body;
 
     public void Show(TablePerson hero)
     {
@@ -21,14 +20,12 @@ public sealed class HeroStand : Component
         figure.SetParent(Node);
         StrParser.ParseStrToVector2(hero.bigRolePos, '|', out var place);
         (figure.LocalPosition, figure.LocalScale) = (new(place, 0), new Vector3(hero.bigRoleScale));
-        body = figure.GetInChildren<Animator>(inactive: true);
+        body = figure.GetInChildren<Animator>(inactive: true).Node.Add<OfficeBossAnimCtrl>();
     }
 
     public void Cheer()
     {
-        if (!body || backToIdle is { Running: true }) return;
-        body.Play("cheer");
-        backToIdle = Tween.Call(body.LengthOf("cheer"), () => body.Play("idle")).SetOwner(this);
+        if (body && !body.isDance) body.PlayDanceAnim();
     }
 
     /// <summary>The sound of a story's first line, with which a hero greets the player; 0 for none.</summary>
