@@ -20,7 +20,7 @@ public class RoleDetailsItemView : UIViewBase
 public class RoleDetailsUI : UIPageRelateView<RoleDetailsUIView>
 {
     const int StageLevels = 5;
-    const float Ahead = .6f;
+    const float Ahead = .3f;
 
     static List<RoleDetailsVo> Stages => UserDataModel.Instance.roleDetailsList;
 

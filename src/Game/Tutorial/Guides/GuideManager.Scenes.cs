@@ -80,9 +80,6 @@ public partial class GuideManager
             case E_GuideEnum.SeaBattleUIWaitingEvent:
                 EventManager.TriggerEvent(EventName.EVENT_SEA_WAITING_VS_MONEY_EVENT);
                 break;
-            case E_GuideEnum.CityClimbTowerBattleUI_PersonFightTeamReady:
-                overlay.FrameTarget();
-                break;
         }
     }
 }

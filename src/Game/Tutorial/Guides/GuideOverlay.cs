@@ -10,7 +10,7 @@ namespace Yunfan.Game;
 public sealed class GuideOverlay : Component
 {
     const int Template = 101090, HighlightBelowTarget = 100, WidestBuilding = 300;
-    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, FrameAlpha = .6f, FrameTime = .5f;
+    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, FrameDelay = .3f, FrameAlpha = .6f, FrameTime = .5f;
 
     public Node ui_nothing, _objAllBlock, rectTransformHint, _tsfBlinkMiddleFramePop;
     public Image imgCutOff;
@@ -136,6 +136,8 @@ public sealed class GuideOverlay : Component
         dragHint.Node.Position = new(middle
             + (step.pDragMode == E_GuideDragMode.beginWithConfig ? GuideTipVo.Pair(step.tableData.dragBeginPos) : default), 0);
         if (step.tableData is { disableMainCityDrag: true, focusMainCity: true }) FocusBuilding();
+        if (step.Target == E_GuideEnum.CityClimbTowerBattleUI_PersonFightTeamReady && !cutoff.IsEnable && Now - shownSince > FrameDelay)
+            Frame(lifted.Node);
     }
 
     /// <summary>Blocks every touch, and lets go by itself should nobody else do so.</summary>
@@ -146,9 +148,7 @@ public sealed class GuideOverlay : Component
         if (blocks) _blockUIMaxTimer = Tween.Call(seconds > 0 ? seconds : LongestBlock, () => _objAllBlock.Active = false).SetOwner(this);
     }
 
-    /// <summary>Darkens and blocks all but the target.</summary>
-    public void FrameTarget() => Frame(lifted?.Node);
-
+    /// <summary>Darkens and blocks all but this.</summary>
     void Frame(Node node)
     {
         cutoff.SetSortingOrder(storyCtrl.Get<Canvas>().SortingOrder - 1);

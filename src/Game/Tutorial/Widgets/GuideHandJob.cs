@@ -36,7 +36,7 @@ public sealed class GuidePops : Component
     public void Show(TableGuideHelp step)
     {
         row = step;
-        text.Text = StrParser.Unescape(step.hintMessage);
+        (text.Text, text.Align) = (StrParser.Unescape(step.hintMessage), (TextAlign)step.popAlignType);
         Box.Size = Box.Size with { X = MathF.Min(text.PreferredWidth + AroundText, Widest) };      // it covers no more of the page than it must
         OnLateFrame();
     }

@@ -97,7 +97,7 @@ public sealed class ItemsPopUp : Component
             return;
         }
         if (_isPlayEffect && cell.eff) cell.eff.Active = true;
-        show = cell.Node.ScaleTo(_Scale, _time, Ease.OutBack).OnComplete(Play);
+        show = cell.Node.ScaleTo(_Scale, _time, Ease.OutBounce).OnComplete(Play);
     }
 
     /// <summary>Rare things and buildings are presented on a page of their own before they join the others.</summary>
