@@ -44,6 +44,7 @@ public static class SoundEffects
         ("refused", Often, () => new Wave(.34f).Add(0, Marimba(Hz(55), .1f), .6f).Add(.1f, Marimba(Hz(52), .1f), .6f).Add(0, Wood(240), .4f)),
         ("page_open", Always, () => new Wave(.3f).Add(0, Hiss(.24f, 14, .3f), .5f).Add(0, Slide(330, 660, .16f, 12), .4f)),
         ("page_close", Always, () => new Wave(.26f).Add(0, Hiss(.2f, 18, .2f), .5f).Add(0, Slide(560, 300, .14f, 14), .4f)),
+        ("shop_open", Often, () => Notes(Bell, .08f, .6f, 84, 79).Add(0, Wood(500), .3f)),
         ("notice", Always, () => Notes(Marimba, .07f, .4f, 79, 84)),
         ("reward", Sometimes, () => Notes(Marimba, .06f, 1, 76, 79, 83, 88).Chord(.2f, Bell, .5f, 83, 88, 91).Room(.3f)),
         ("coin", Often, () => Notes(Bell, .07f, .5f, 88, 93)),

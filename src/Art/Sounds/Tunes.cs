@@ -46,14 +46,6 @@ public static class Tunes
                 BassRhythm = "xxx.xxx.", Drum = "x.x.x.x.",
                 Brush = "..x...xx", Strings = .24f },
 
-        new("shop", 232, 65, Instruments.Marimba, "1 6 2 5 3 6 2 5 4 3 2 1 4 3 2 5", """
-            5 - 3 - 0 3 5 6 | 1' - 6 - 5 - - - | 4 - 6 - 0 6 5 4 | 5 - 2 - 2 - - -
-            3 - 5 - 0 5 6 5 | 1' - 3' - 1' - 6 - | 4 - 6 - 5 - 2 - | 5 - - - 0 0 5 6
-            6 - 1' - 0 6 5 - | 5 - 7 - 0 5 3 - | 4 - 6 - 0 4 2 - | 3 - 5 - 1' - - -
-            6 - 1' - 0 1' 2' - | 3' - 2' - 1' 7 5 - | 6 - 4 - 2 - 6 - | 5 - - - 0 0 5 6
-            """) { Again = Instruments.Flute, Second = Instruments.Ukulele, SecondRhythm = "x.x..x.x", BassRhythm = "x..xx..x", Brush = "....x...",
-                Shaker = "x.xxx.xx", Strings = .1f },
-
         new("dice_board", 252, 67, Instruments.Ukulele, "1 4 1 5 1 4 5 1 6 3 4 1 6 3 2 5", """
             1 0 3 0 5 0 3 0 | 4 0 6 0 1' 0 6 0 | 5 3 1 3 5 0 1' 0 | 2' 0 7 0 5 0 0 0
             1 0 3 0 5 0 3 5 | 6 0 4 0 6 1' 6 4 | 5 0 7 0 2' 0 7 5 | 1' 0 5 0 1 0 0 0

@@ -3,11 +3,9 @@ namespace Yunfan.Game;
 /// <summary>The market as a stage of the game. Its argument is the tab to show.</summary>
 public class MarketStage(EGameState state) : FsmStateBase<EGameState>(state)
 {
-    const int ShopMusic = 31034;
-
     public override void Enter(object[] args)
     {
-        AudioManager.Instance.PlaySound(ShopMusic);
+        AudioManager.Instance.PlaySound(AudioBGID_MainCity);
         AudioManager.Instance.PlayBGMusic();
         UIManager.Instance.OpenPage(nameof(MarketUI), args);
     }

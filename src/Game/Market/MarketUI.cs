@@ -28,7 +28,7 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     /// <summary>The page takes input again after so many seconds, also without an answer.</summary>
     public const float LongestWait = 8;
 
-    const int FirstGuidePosition = 101;
+    const int FirstGuidePosition = 101, DoorSound = 31034;
 
     Dictionary<PageState, Tab> tabs;
     PageState? _pageState;
@@ -36,6 +36,7 @@ public class MarketUI : UIPageRelateView<MarketUIView>
 
     public override void OnShow(object[] args)
     {
+        AudioManager.Instance.PlaySound(DoorSound);
         tabs ??= new()
         {
             [PageState.Jobs] = new("招募", view.Jobs.Node, view.JobTop),

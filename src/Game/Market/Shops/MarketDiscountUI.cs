@@ -18,9 +18,12 @@ public class MarketDiscountUI : UIPageRelateView<MarketDiscountUIView>
     }
 }
 
-/// <summary>A shelf that has to be opened before it has goods.</summary>
+/// <summary>A shelf that has to be opened before it has goods. It does not refresh by itself: it closes.</summary>
 public sealed class HalfPriceShelf : TypedShop
 {
+    protected override void OnFrame() => view.timer.Text = Shop == null ? ""
+        : MarketUI_Discount.IsOpen ? $"{MarketTips.TimeLeft(Shop)}后关门" : WordConfig.GetText(MarketTips.ZoneClosed);
+
     protected override void AskForGoods()
     {
         if (MarketUI_Discount.IsOpen) base.AskForGoods();

@@ -24,8 +24,7 @@ public static class MarketTips
         return false;
     }
 
-    /// <summary>How long a shop keeps its goods. The half-price zone does not refresh by itself: it closes.</summary>
+    /// <summary>How long a shop keeps its goods.</summary>
     public static string TimeLeft(MarketTypeShopVo shop) =>
-        shop.pFreshTime.IsOver && shop.pMarketType != MarketTypeEnum.Discount ? WordConfig.GetText(ShopTimeOver)
-            : TextUtil.timerFormatEn(shop.pFreshTime.Seconds);
+        shop.pFreshTime.IsOver ? WordConfig.GetText(ShopTimeOver) : TextUtil.timerFormatEn(shop.pFreshTime.Seconds);
 }
