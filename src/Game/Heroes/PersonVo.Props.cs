@@ -6,7 +6,7 @@ public partial class PersonVo
 {
     const int Attack = (int)TablePersonPropTypeEnum.attack, Hp = (int)TablePersonPropTypeEnum.hp;
 
-    /// <summary>Attack and life, and the power, as they were worked out here when the server told its own.</summary>
+    /// <summary>Attack and life, or only the power, as they were worked out here when the server told its own.</summary>
     (long Attack, long Hp) knownThen;
     int powerThen;
 
@@ -21,20 +21,16 @@ public partial class PersonVo
     public int personPower
     {
         get;
-        set => (field, powerThen) = (value, PowerWithoutGear());
+        set => (field, powerThen) = (value, PowerOf(WithoutGear()));
     } = -1;
 
     public long GetAttack() => AttackAndHp().Attack;
     public long GetHp() => AttackAndHp().Hp;
 
     /// <summary>The one power that pages show, sort and fill by.</summary>
-    public int GetPower() => PowerWithoutGear() + (personPower < 0 ? 0 : personPower - powerThen);
+    public int GetPower() => PowerOf(AttackAndHp()) + (saveFightDataVo != null || personPower < 0 ? 0 : personPower - powerThen);
 
-    int PowerWithoutGear()
-    {
-        var (attack, hp) = WithoutGear();
-        return HeroRules.Power(attack, hp);
-    }
+    static int PowerOf((long Attack, long Hp) numbers) => HeroRules.Power(numbers.Attack, numbers.Hp);
 
     /// <summary>By <see cref="TablePersonPropTypeEnum"/>. All but attack and life are known only from the server.</summary>
     public float[] GetProps()
@@ -68,7 +64,7 @@ public partial class PersonVo
     {
         var told = new SaveFightDataVo();
         told.FullData(detail.FightData ?? new(), isSaveLis: true, isTotalCalu: true);
-        (saveFightDataVo, personPower) = (told, int.CreateSaturating(detail.Power));
+        saveFightDataVo = told;
     }
 
     /// <summary>Attack, life and power as they will be when he has grown so far, with all that he wears now.</summary>

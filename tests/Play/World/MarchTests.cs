@@ -179,7 +179,10 @@ public class MarchTests : WorldTest
         OnServer(player => stay.Owner = (wins ? player.Realm.Cast.Members[48] : player.Realm.Cast.Members[0]).State.Id);
         var mine = WorldRules.Mine(stay.Target);
         Tap(mine.pointId);
-        game.Do($"click {BlockOf(mine)}\nwait NWorldResEnemyUI\nsleep .4\nshot world-mine-held\nclick picker/btnStart\ngone NWorldResEnemyUI");
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResEnemyUI\nsleep .4\nshot world-mine-held\nhold enemyPersonList 1");
+        var rival = MinePages.HolderOf(mine).att_waiters[2];
+        game.Do($"text PersonFunctionUI2022/StrengthValue {rival.pTotalPower}\ntext PersonFunctionUI2022/attack {rival.pFightData.pAttack}");
+        game.Do("sleep .5\nshot world-rival-hero\nclick PersonFunctionUI2022/BtnReturn\nclick picker/btnStart\ngone NWorldResEnemyUI");
         FinishLeg();
         Assert.Equal(Line_State.LineFight, FirstFleet.pLineState);
         FinishLeg();

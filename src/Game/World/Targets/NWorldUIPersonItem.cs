@@ -21,11 +21,12 @@ public sealed class NWorldUIPersonItem : Component
         objInfo.SetData(hero);
     }
 
+    /// <summary>A record has its own attributes. It gets no id, by which he would pass for a hero of the player.</summary>
     public void SetData(ArenaPersonVo hero)
     {
         var row = hero == null ? null : TableDataManager.GetById<TablePerson>(hero.pID);
         objInfo.Node.Active = row != null;
-        _personVo = row == null ? null : new() { id = hero.pObjID, personId = hero.pID, level = hero.pLevel, star = hero.pStar, tabPerson = row };
+        _personVo = row == null ? null : new(row, hero.pLevel, hero.pStar) { saveFightDataVo = hero.pFightData };
         if (row != null) objInfo.SetData(row, hero.pStar, hero.pLevel);
     }
 }
