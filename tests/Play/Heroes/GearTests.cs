@@ -63,7 +63,8 @@ public sealed class GearTests : PlayTest
         game.LogInAgain();
         Assert.Equal(Power, Hero.GetPower());
         RLM_System.Instance.Enter();
-        game.Do($"wait RLM_EnterUI\ngone MapLoadingUI\nsleep 0.6\nclick btnChallenge\nwait RLM_FightPersonUI\nsleep 0.5\nclick btnOneBattle\ntext ScrollListUp {Power}");
+        game.Do("wait RLM_EnterUI\ngone MapLoadingUI\nsleep 0.6\nclick btnChallenge\nwait RLM_FightPersonUI\nsleep 0.5");
+        game.Do($"click btnOneBattle\ntext ScrollListUp {Power}");
     }
 
     [Fact]

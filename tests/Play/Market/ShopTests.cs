@@ -161,7 +161,8 @@ public sealed class ShopTests : MarketTest
         game.Skip(TimeSpan.FromHours(2));
         long diamonds = Owned(Diamonds);
         Market.cm_market_type_buy(MarketTypeEnum.Discount, goods[1].pMarketID, 1);
-        game.Do("text ToastTipUI 商店没有开门\nsleep 3\nshot half-price-closed\ntext MarketDiscountUI/timer 已关门\nclick btn_Close\ntext discount/btnText 开启5折专区");
+        game.Do("text ToastTipUI 商店没有开门\ntext MarketDiscountUI/timer 已关门\nshot half-price-closed");
+        game.Do("click btn_Close\ntext discount/btnText 开启5折专区");
         Assert.Equal(diamonds, Owned(Diamonds));
     }
 }

@@ -29,7 +29,7 @@ public class MapBookUI : UIPageRelateView<MapBookUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.BtnClose);
-        (view.num.Text, view.allCount.Text) = ($"{Model.mapList.Count(static entry => Model.HasMet(entry.personId))}", $"/{Model.GetTabListPerson().Count}");
+        (view.num.Text, view.allCount.Text) = ($"{Model.GetMetCount()}", $"/{Model.GetTabListPerson().Count}");
         view.PersonList.Init(Fill, (_, index) => ItemTipsUIManager.Instance.ShowPersonTips(_data[index - 1].id, !IsMet(index)));
         view.types.clickDelegate = tab => Filter(tabs[tab]);
         view.btnDropdown.SetTipList([.. PersonModel.personTypeTextDic.Values.Select(static word => WordConfig.GetText(word))]);

@@ -20,6 +20,7 @@ public partial class PersonModel
 
     /// <summary>The player has had such a hero, though he may have none now.</summary>
     public bool HasMet(int personId) => GetPersonMapVo(personId)?.personMaxStar > 0;
+    public int GetMetCount() => mapList.Count(static m => m.personMaxStar > 0);
 
     public int GetIsActiveNum() => mapList.Count(static m => m.isActive);
     public int GetAllStarByMapList(IEnumerable<int> personIds) => personIds.Sum(id => GetPersonMapVo(id)?.personMaxStar ?? 0);
