@@ -207,8 +207,11 @@ public sealed class UpdateTests : IDisposable
         Begin();
         Answer("Ok");
         var half = Path.Combine(Downloaded, Versions.GetCRC32Hash(files["big.bundle"]));
-        Until(() => File.Exists(half) && new FileInfo(half).Length > 1 << 20);
+        var whole = Path.Combine(Downloaded, Versions.GetCRC32Hash(files["art.bundle"]));
+        long SizeOf(string file) => File.Exists(file) ? new FileInfo(file).Length : 0;
+        Until(() => SizeOf(half) > 1 << 20 && SizeOf(whole) == files["art.bundle"].Length);
         End();
+        Assert.Empty(Directory.GetFiles(Downloaded, "*.bundle"));      // half an update would play beside the old content
         long size = new FileInfo(half).Length;
         server.Faults.Clear();
         server.TakeRequests();
@@ -217,6 +220,12 @@ public sealed class UpdateTests : IDisposable
         UntilVersion(181);
         Assert.Contains($"181/big.bundle from {size}", server.TakeRequests());
         AssertNew();
+        Assert.Equal(Path.GetFullPath(Downloaded), Path.GetFullPath(Assets.updatePath).TrimEnd('/'));
+
+        File.Delete(Path.Combine(Downloaded, "ver"));      // killed while the files were put in place
+        Begin(address: "");
+        Until(() => Texts().Contains("正在初始化"));
+        Assert.Null(Assets.updatePath);
     }
 
     [Theory]

@@ -5,8 +5,8 @@ using System.Net.Http.Headers;
 namespace Yunfan.Game;
 
 /// <summary>
-/// One file on its way here. It grows in a temporary file named by its hash, goes on where an earlier try ended, and is moved into
-/// place only when its length and hash are right. The transfer runs beside the game; its end is taken in <see cref="Update"/>.
+/// One file on its way here. It grows in a temporary file named by its hash, goes on where an earlier try ended, and stays there until
+/// the whole batch is put in place. The transfer runs beside the game; its end is taken in <see cref="Update"/>.
 /// </summary>
 public sealed class Download
 {
@@ -76,7 +76,7 @@ public sealed class Download
     {
         // A broken connection leaves what has come; only a whole file can be wrong.
         if (written < len) await Transfer(cancel).ConfigureAwait(false);
-        MoveIntoPlace();
+        Verify();
     }
 
     async Task Transfer(CancellationToken cancel)
@@ -99,7 +99,7 @@ public sealed class Download
         if (written < len) throw new IOException("unknown error: downloadedBytes < len");
     }
 
-    void MoveIntoPlace()
+    void Verify()
     {
         if (!File.Exists(tempPath)) throw new IOException("文件不存在");
         string problem = null;
@@ -108,12 +108,9 @@ public sealed class Download
             if (file.Length != len) problem = "下载文件长度异常:" + file.Length.ToString(CultureInfo.InvariantCulture);
             if (!hash.Equals(Versions.GetCRC32Hash(file), StringComparison.OrdinalIgnoreCase)) problem = "下载文件哈希异常:" + hash;
         }
-        if (problem != null)
-        {
-            File.Delete(tempPath);
-            throw new IOException(problem);
-        }
-        File.Move(tempPath, savePath, overwrite: true);
+        if (problem == null) return;
+        File.Delete(tempPath);
+        throw new IOException(problem);
     }
 
     public override string ToString() => $"{url}, size:{len}, hash:{hash}";

@@ -83,6 +83,14 @@ public sealed class Downloader : Component
         else onFinished?.Invoke();
     }
 
+    /// <summary>Moves the whole batch into place. Called again after an error, it goes on with what is left.</summary>
+    public void Install()
+    {
+        foreach (var (i, d) in all.Index().Where(static entry => File.Exists(entry.Item.tempPath)))
+            if (all.Skip(i + 1).Any(later => later.tempPath == d.tempPath)) File.Copy(d.tempPath, d.savePath, overwrite: true);
+            else File.Move(d.tempPath, d.savePath, overwrite: true);
+    }
+
     int TriesOf(Download d) => tries.GetValueOrDefault(d);
     static bool IsComplete(Download d) => d.finished && d.error == null;
 

@@ -47,9 +47,8 @@ public sealed class Updater : Component
             listener.OnProgress(all == 0 ? 1 : (float)here / all);
         };
         _downloader.onFinished = OnDownloadFinished;
-        _downloader.onFailed = error => StartRoutine(Ask($"下载失败：{error}", _downloader.Restart));
+        _downloader.onFailed = OnDownloadFailed;
         Node.GetOrAdd<NetworkMonitor>().listener = OnReachablityChanged;
-        Assets.updatePath = SavePath;
         listener.buttonClear.Clicked = Clear;
         listener.buttonStart.Clicked = StartAgain;
         GameAndroidSDK.Instance.Init();
@@ -169,7 +168,7 @@ public sealed class Updater : Component
         yield return request;
         if (request.Error != null) yield return Ask($"获取服务器版本失败：{request.Error}", StartUpdate);
         else if (!TryPlan()) yield return Ask("版本文件加载失败", StartUpdate);
-        else if (_downloader.Count == 0) OnComplete();
+        else if (_downloader.Count == 0 && cacheVer >= 0) OnComplete();
         else
         {
             _step = Step.Prepared;
@@ -286,15 +285,29 @@ public sealed class Updater : Component
 
     void OnDownloadFinished()
     {
-        File.Move(ServerVersions, SavePath + Versions.Filename, overwrite: true);
+        try
+        {
+            // Old and new files must never play together: without their list none of them is used.
+            File.Delete(SavePath + Versions.Filename);
+            _downloader.Install();
+            File.Move(ServerVersions, SavePath + Versions.Filename);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            OnDownloadFailed(e.Message);
+            return;
+        }
         OnComplete();
     }
+
+    void OnDownloadFailed(string error) => StartRoutine(Ask($"下载失败：{error}", _downloader.Restart));
 
     void OnComplete()
     {
         if (_step == Step.Finished) return;
         _step = Step.Finished;
         int ver = Versions.LoadVersion(SavePath + Versions.Filename);
+        Assets.updatePath = ver < 0 ? null : SavePath;
         if (enableVFS) Versions.LoadDisk(SavePath + Versions.Dataname);
         if (ver > 0) OnVersion(ver);
         StartRoutine(LoadGame());
