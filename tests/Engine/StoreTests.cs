@@ -40,12 +40,18 @@ public class StoreTests : IDisposable
         Assert.Contains("\"200\"", File.ReadAllText(System.IO.Path.Combine(folder, "settings.json")));
     }
 
-    [Fact]
-    public void A_last_save_that_fails_is_logged()
+    [Theory]
+    [InlineData(null)]
+    [InlineData("/dev/full")]
+    [InlineData("/dev/null")]      // takes everything, and fails only when it is flushed
+    public void A_last_save_that_fails_is_logged(string disk)
     {
+        Assert.SkipUnless(disk == null || OperatingSystem.IsLinux(), "there is no such disk");
         List<LogLevel> logged = [];
         void Note(string message, string stack, LogLevel level) => logged.Add(level);
-        Directory.CreateDirectory(System.IO.Path.Combine(folder, "settings.json.new"));
+        string fresh = System.IO.Path.Combine(folder, "settings.json.new");
+        if (disk == null) Directory.CreateDirectory(fresh);
+        else File.CreateSymbolicLink(fresh, disk);
         Store.Set("volume", 1);
         Log.Written += Note;
         App.Quit();

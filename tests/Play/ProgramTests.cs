@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 
 namespace Yunfan.Tests;
 
@@ -87,10 +88,11 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(1, program.ExitCode);
     }
 
-    [Theory, InlineData("{", "存档文件已损坏", 0), InlineData("{\"Version\":900}", "更新的游戏版本", 1)]
+    [Theory, InlineData("", "存档文件已损坏", 0), InlineData("\"Version\":900}", "更新的游戏版本", 1)]
     public async Task Trouble_with_the_saved_game_is_said_on_the_start_screen(string saved, string sentence, int exitCode)
     {
-        File.WriteAllText(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "server")).FullName, "realm.json"), saved);
+        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "server")).FullName, "realm.json"),
+            SavedGame.Seal(Encoding.UTF8.GetBytes(saved)));
         string tour = Path.Combine(folder, "notice.tour"), shots = Path.Combine(ContentFixture.Folder, "..", "pictures");
         File.WriteAllText(tour, $"wait Panel/Ok 60\ntext Panel/Content {sentence}\nshot save-notice-{exitCode}\nclick Panel/Ok\nwait LoginNewUI 60");
         var program = Start("--headless", "--tour", tour, "--shots", shots);

@@ -70,12 +70,9 @@ public static class Store
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path));
-            using (var stream = System.IO.File.Create(path + ".new"))
-            {
-                stream.Write(json);
-                stream.Flush(flushToDisk: true);
-            }
+            DiskFile.Write(path + ".new", json);
             System.IO.File.Move(path + ".new", path, overwrite: true);
+            DiskFile.FlushName(path);
         }
         catch (Exception e)
         {

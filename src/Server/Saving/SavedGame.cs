@@ -1,4 +1,6 @@
 using System.Collections;
+using System.IO.Hashing;
+using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
@@ -30,6 +32,9 @@ sealed record SavedGame(int Version, RealmState Realm, List<PlayerState> Players
         new(Marked.With<UpgradeAttribute, Action<JsonObject>>().ToDictionary(u => u.Mark.Version, u => u.Method));
     static readonly (SaveCheckAttribute Mark, Func<PlayerState, bool> Passes)[] checks = Marked.With<SaveCheckAttribute, Func<PlayerState, bool>>();
 
+    const string Checksum = "Checksum";
+    static readonly int sealLength = Seal([]).Length;
+
     public static readonly JsonSerializerOptions Json = new()
     {
         IncludeFields = true, IgnoreReadOnlyProperties = true, UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
@@ -40,35 +45,49 @@ sealed record SavedGame(int Version, RealmState Realm, List<PlayerState> Players
 
     public static SavedGame New() => new(CurrentVersion, new(), []);
 
-    /// <summary>Null when a newer build wrote it: saving it again would lose what this one does not know.</summary>
-    /// <exception cref="JsonException">It is damaged.</exception>
-    public static SavedGame Read(byte[] bytes)
+    /// <summary>The file's content, from the JSON of the realm and of each player.</summary>
+    public static byte[] ToFile(byte[] realm, IEnumerable<byte[]> players)
     {
-        var root = Upgraded(bytes);
-        if (root == null) return null;
-        SavedGame game;
-        try { game = root.Deserialize<SavedGame>(Json); }
-        catch (JsonException)
+        using var content = new MemoryStream();
+        content.Write(Encoding.UTF8.GetBytes($"\"{nameof(Version)}\":{CurrentVersion},\"{nameof(Realm)}\":"));
+        content.Write(realm);
+        content.Write(Encoding.UTF8.GetBytes($",\"{nameof(Players)}\":["));
+        foreach (var (i, player) in players.Index())
         {
-            // Throws again, unless fields that this build does not know were the only trouble.
-            root.Deserialize<SavedGame>(new JsonSerializerOptions(Json) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip }).Check();
-            return null;
+            if (i > 0) content.Write(",\n"u8);
+            content.Write(player);
         }
-        game.Check();
-        return game.NamesUnknownMethods() ? null : game;
+        content.Write("]}"u8);
+        return Seal(content.ToArray());
     }
 
-    static JsonObject Upgraded(byte[] bytes)
+    /// <summary>Opens the JSON object with the checksum of all that follows.</summary>
+    internal static byte[] Seal(ReadOnlySpan<byte> content) =>
+        [.. Encoding.UTF8.GetBytes($"{{\"{Checksum}\":\"{XxHash3.HashToUInt64(content):x16}\","), .. content];
+
+    /// <summary>It stands as it was written. Earlier builds wrote no checksum, and their files are never called whole.</summary>
+    public static bool IsWhole(byte[] file) => file.Length > sealLength && Seal(file.AsSpan(sealLength)).AsSpan().SequenceEqual(file);
+
+    /// <exception cref="JsonException">It is damaged, or a newer build wrote it: saving it again would lose what this one does not know.</exception>
+    public static SavedGame Read(byte[] file)
+    {
+        var game = Upgraded(file).Deserialize<SavedGame>(Json);
+        game.Check();
+        return game;
+    }
+
+    static JsonObject Upgraded(byte[] file)
     {
         try
         {
-            var root = JsonNode.Parse(bytes) as JsonObject ?? throw new JsonException("it holds no game");
+            var root = JsonNode.Parse(file) as JsonObject ?? throw new JsonException("it holds no game");
+            if (root.Remove(Checksum) && !IsWhole(file)) throw new JsonException("its checksum is wrong");
             int version = (int?)root[nameof(Version)] ?? 0;
-            if (version > CurrentVersion) return null;
+            if (version > CurrentVersion) throw new JsonException($"its version is {version}");
             foreach (var upgrade in upgrades.Where(u => u.Key > version)) upgrade.Value(root);
             return root;
         }
-        catch (Exception e) when (e is not JsonException)      // an upgrade met another shape than its version had
+        catch (Exception e) when (e is not (JsonException or OutOfMemoryException))      // an upgrade met another shape than its version had
         {
             throw new JsonException(e.Message, e);
         }
@@ -77,13 +96,13 @@ sealed record SavedGame(int Version, RealmState Realm, List<PlayerState> Players
     void Check()
     {
         if (Realm == null || Players == null || Players.Contains(null) || Realm.Timers.Contains(null)) throw new JsonException("a part is missing");
+        if (Realm.Timers.Find(t => !Handlers.Timers.ContainsKey(t.Method ?? "")) is { } unknown)
+            throw new JsonException($"no timer is called {unknown.Method}");
         if (Players.DistinctBy(p => p.Id).Count() < Players.Count) throw new JsonException("two players have one id");
         foreach (var player in Players)
             foreach (var (_, passes) in checks)
                 if (!passes(player)) throw new JsonException($"player {player.Id} fails {Handlers.NameOf(passes.Method)}");
     }
-
-    bool NamesUnknownMethods() => Realm.Timers.Exists(t => !Handlers.Timers.ContainsKey(t.Method ?? ""));
 
     /// <summary>A list, or a whole feature's state, that is there from the start is never null in a sound file.</summary>
     static void RefuseMissingParts(JsonTypeInfo type)

@@ -1,5 +1,5 @@
-using System.Text;
 using System.Text.Json;
+using Yunfan.Engine;
 
 namespace Yunfan.Server;
 
@@ -54,8 +54,10 @@ sealed class StateFile : IDisposable
         if (path == null || !File.Exists(path) && !File.Exists(backup)) return SavedGame.New();
         try
         {
-            if (Read(path, out string aside) is { } game) return game;
-            var restored = Read(backup, out _);
+            if (Read(path) is { } game) return game;
+            var restored = Read(backup);
+            string aside = SetAside(path);
+            if (restored == null) SetAside(backup);
             Notice = (aside == null ? "存档文件不见了，" : "存档文件已损坏，")
                 + (restored == null ? "也没有可用的备份，只能开始新的游戏。" : "已从最近的备份恢复。")
                 + (aside == null ? $"存档位置：{path}" : $"损坏的文件保留在：{aside}");
@@ -63,29 +65,41 @@ sealed class StateFile : IDisposable
             if (restored != null) File.Copy(backup, path);
             return restored ?? SavedGame.New();
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SaveException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or OutOfMemoryException or SaveException)
         {
             guard.Dispose();
             throw e as SaveException ?? new SaveException($"无法读取存档 {path}。（{e.Message}）");
         }
     }
 
-    /// <summary>Null when the file is missing or damaged. A damaged one is set aside under a name that nothing overwrites.</summary>
-    SavedGame Read(string file, out string aside)
+    /// <summary>Null when the file is missing or damaged.</summary>
+    SavedGame Read(string file)
     {
-        aside = null;
         if (!File.Exists(file)) return null;
+        byte[] bytes = [];
         try
         {
-            return SavedGame.Read(File.ReadAllBytes(file)) ?? throw new SaveException($"存档来自更新的游戏版本，请更新游戏后再继续。存档没有改动：{file}");
+            bytes = File.ReadAllBytes(file);
+            return SavedGame.Read(bytes);
         }
-        catch (JsonException e)
+        // A disk that gives neither file may do so later: no new game begins over them.
+        catch (Exception e) when (e is JsonException || file == path && IsUnreadable(e))
         {
             log($"cannot read the saved game {Path.GetFileName(file)}: {e.Message}");
-            aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{file}.{n}.unreadable").First(name => !File.Exists(name));
-            File.Move(file, aside);
-            return null;
+            return SavedGame.IsWhole(bytes) ? throw new SaveException($"存档来自更新的游戏版本，请更新游戏后再继续。存档没有改动：{file}") : null;
         }
+    }
+
+    /// <summary>The disk has lost a part of the file: Linux and macOS have one number for it, Windows has two.</summary>
+    static bool IsUnreadable(Exception e) => e is IOException && e.HResult is (5 or unchecked((int)0x80070017) or unchecked((int)0x8007045D));
+
+    /// <summary>Gives a damaged file a name that nothing overwrites. Null when there is none.</summary>
+    static string SetAside(string file)
+    {
+        if (!File.Exists(file)) return null;
+        string aside = Enumerable.Range(1, int.MaxValue).Select(n => $"{file}.{n}.unreadable").First(name => !File.Exists(name));
+        File.Move(file, aside);
+        return aside;
     }
 
     /// <summary>Takes the state as it is now, and writes it in the background if it has changed.</summary>
@@ -94,9 +108,15 @@ sealed class StateFile : IDisposable
         if (path == null) return writing;
         writing.Wait();
         lastSave = Environment.TickCount64;
-        byte[][] parts = [ToJson(realm), .. players.Select(ToJson)];
+        byte[][] parts;
+        try { parts = [ToJson(realm), .. players.Select(ToJson)]; }
+        catch (Exception e)
+        {
+            Fail(e);
+            return writing;
+        }
         bool isSame = parts.Length == written.Length && parts.Zip(written).All(pair => pair.First.AsSpan().SequenceEqual(pair.Second));
-        if (isSame && Failure == null) return writing;
+        if (isSame && Failure == null && File.Exists(path)) return writing;
         written = parts;
         return writing = Task.Run(() => Write(parts));
     }
@@ -108,28 +128,20 @@ sealed class StateFile : IDisposable
         string fresh = path + ".new";
         try
         {
-            using (var file = File.Create(fresh))
-            {
-                file.Write(Encoding.UTF8.GetBytes($"{{\"Version\":{SavedGame.CurrentVersion},\"Realm\":"));
-                file.Write(parts[0]);
-                file.Write(",\"Players\":["u8);
-                for (int i = 1; i < parts.Length; i++)
-                {
-                    if (i > 1) file.Write(",\n"u8);
-                    file.Write(parts[i]);
-                }
-                file.Write("]}"u8);
-                file.Flush(flushToDisk: true);
-            }
+            Directory.CreateDirectory(Path.GetDirectoryName(path));
+            DiskFile.Write(fresh, SavedGame.ToFile(parts[0], parts.Skip(1)));
             if (!File.Exists(path)) File.Copy(fresh, path);      // the first save is its own backup
             File.Replace(fresh, path, backup);
+            DiskFile.FlushName(path);
             Failure = null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            if (Failure == null) log($"could not save the game: {e.Message}");
-            Failure = e.Message;
-        }
+        catch (Exception e) { Fail(e); }
+    }
+
+    void Fail(Exception e)
+    {
+        if (Failure == null) log($"could not save the game: {e}");
+        Failure = e.Message;
     }
 
     public void Dispose() => guard?.Dispose();

@@ -43,6 +43,9 @@ static class Voyage
         EventDatas = { SeaRules.Islands(chapter).OrderBy(static island => island.isBossIsland).Select(player.IslandRecord) },
     };
 
+    [SaveCheck]
+    static bool SailsInAChapter(PlayerState state) => TableDataManager.GetById<TableSeaChapter>(state.Sea.Chapter, false) != null;
+
     public static void PushChapter(this Player player, int chapter) =>
         player.Push(GAME.G_SMIslandChapterUpdata, new sm_island_chapter_update_data { ChapterData = player.ChapterRecord(chapter) });
 
