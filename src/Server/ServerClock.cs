@@ -47,13 +47,15 @@ public class ServerClock
 
     long Follow(long machineNow)
     {
-        // A machine that was set back and now returns to where it had been has not lived through that time again.
-        long wayBack = state.LatestMachine - LargestCorrection;
-        long from = state.Machine < wayBack && machineNow >= wayBack ? state.LatestMachine : state.Machine;
-        state.Now = Math.Max(machineNow, state.Now + Math.Max(0, machineNow - from));
+        // A machine that was set back and is put right has not lived through that time again.
+        bool isPutRight = Reaches(state.LatestMachine) || Reaches(state.LatestMachine - LargestCorrection);
+        long next = isPutRight ? state.NowAtLatest + machineNow - state.LatestMachine : state.Now + machineNow - state.Machine;
+        state.Now = Math.Max(machineNow, Math.Max(state.Now, next));
         state.Machine = machineNow;
-        state.LatestMachine = Math.Max(state.LatestMachine, machineNow);
+        if (machineNow >= state.LatestMachine) (state.LatestMachine, state.NowAtLatest) = (machineNow, state.Now);
         return state.Now;
+
+        bool Reaches(long time) => state.Machine < time && machineNow >= time;
     }
 
     /// <summary>Where the clock stands, to be saved; setting it goes on from a saved game's time.</summary>
@@ -69,8 +71,10 @@ public class ServerClock
     }
 }
 
-/// <summary>The game's time, the machine's time at that moment, and the latest time that the machine has ever shown.</summary>
+/// <summary>
+/// The game's time, the machine's time at that moment, the latest time that the machine has ever shown, and the game's time then.
+/// </summary>
 public record ClockState
 {
-    public long Now, Machine, LatestMachine;
+    public long Now, Machine, LatestMachine, NowAtLatest;
 }

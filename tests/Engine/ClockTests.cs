@@ -13,8 +13,8 @@ public class ClockTests
         Assert.Equal(start.AddHours(1), After(hours: 1));
         Assert.Equal(start.AddHours(1), After(hours: -8));
         Assert.Equal(start.AddHours(2), After(hours: 1));
-        // Back at one o'clock, where it had been before, and two hours on.
-        Assert.Equal(start.AddHours(4), After(hours: 9));
+        // Put right: three hours after the start it shows three o'clock again.
+        Assert.Equal(start.AddHours(3), After(hours: 9));
 
         DateTime After(int hours)
         {

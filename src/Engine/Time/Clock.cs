@@ -46,17 +46,18 @@ public static class Clock
     internal static Func<DateTime> Forward(Func<DateTime> machine)
     {
         var gate = new Lock();
-        DateTime time = machine(), last = time, latest = time;
+        DateTime time = machine(), last = time, latest = time, timeAtLatest = time;
         return () =>
         {
             lock (gate)
             {
                 var now = machine();
-                // A machine that returns to where it had been has not lived through that time again.
-                var from = last < latest && now >= latest ? latest : last;
-                if (now > from) time += now - from;
+                // A machine that was set back and is put right has not lived through that time again.
+                bool isPutRight = last < latest && now >= latest;
+                var next = isPutRight ? timeAtLatest + (now - latest) : time + (now - last);
+                if (next > time) time = next;
                 last = now;
-                if (now > latest) latest = now;
+                if (now >= latest) (latest, timeAtLatest) = (now, time);
                 return time;
             }
         };

@@ -1,4 +1,7 @@
+using System.Text;
+using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Yunfan.Tests;
 
@@ -27,14 +30,14 @@ public sealed class SavedGameTests : IDisposable
 
     T Ask<T>(Func<Player, T> question) => server.Realm.Ask(realm => question(realm.Players.Values.Single()));
 
-    /// <summary>Makes a role, stops the server and returns what it saved.</summary>
+    /// <summary>Makes a role, stops the server and returns what it saved, without the checksum: as earlier builds wrote it.</summary>
     async Task<string> SaveOnePlayer()
     {
         Start();
         await using (await WireClient.Enter(server, "anna", "云端旅人")) { }
         server.Dispose();
         server = null;
-        return File.ReadAllText(Saved);
+        return Regex.Replace(File.ReadAllText(Saved), "\"Checksum\":\"[0-9a-f]+\",", "");
     }
 
     /// <summary>Writes the file with one piece of text replaced; "*" is all of it.</summary>
@@ -102,6 +105,7 @@ public sealed class SavedGameTests : IDisposable
     [Theory]
     [InlineData("*", ""), InlineData("*", "{}"), InlineData("*", "\0\u0001garbled"), InlineData("*", "{\"Version\":1,\"Realm\":{\"Acc")]
     [InlineData("\"Money\":{", "\"Money\":{\"NewCoin\":5,"), InlineData("\"Exp\":0", "\"Exp\":3000000000")]
+    [InlineData("\"Sea\":{\"Chapter\":1", "\"Sea\":{\"Chapter\":11"), InlineData("\"DoneTask\"", "\"DoneTosk\"")]
     [InlineData("\"Roads\":{", "\"Roads\":{\"9999\":1,"), InlineData("\"Settings\":{\"1\":\"0,0\"}", "\"Settings\":null")]
     public async Task A_damaged_file_is_kept_and_the_backup_plays(string piece, string by)
     {
@@ -138,7 +142,8 @@ public sealed class SavedGameTests : IDisposable
     public async Task The_game_of_a_newer_build_is_left_as_it_is(string piece, string by)
     {
         string newer = Spoil(await SaveOnePlayer(), piece, by).Replace("},]", "}]");
-        File.WriteAllText(Saved, newer);
+        File.WriteAllBytes(Saved, SavedGame.Seal(Encoding.UTF8.GetBytes(newer[1..])));
+        newer = File.ReadAllText(Saved);
         Assert.Contains("更新的游戏版本", Assert.Throws<SaveException>(() => Start()).Message);
         Assert.Equal(newer, File.ReadAllText(Saved));
     }
@@ -160,33 +165,82 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(["anna", "ben"], SavedGame.Read(File.ReadAllBytes(Saved)).Players.Select(p => p.Account));
     }
 
+    void EarnAndSave()
+    {
+        Ask(player =>
+        {
+            player.Give(MONEY_TYPE.Gold, 100);
+            player.Realm.SaveNow();
+            return true;
+        });
+        server.Realm.Advance(TimeSpan.Zero);
+    }
+
     [Fact]
     public async Task The_player_hears_once_that_saving_fails_and_it_goes_on_when_it_can()
     {
         Start();
         await using var client = await WireClient.Enter(server, "anna");
-        void EarnAndSave()
-        {
-            Ask(player =>
-            {
-                player.Give(MONEY_TYPE.Gold, 100);
-                player.Realm.SaveNow();
-                return true;
-            });
-            server.Realm.Advance(TimeSpan.Zero);
-        }
         EarnAndSave();
-        Directory.CreateDirectory(Saved + ".new");      // as good as a full disk
+        Directory.CreateDirectory(Saved + ".new");
         EarnAndSave();
         EarnAndSave();
         await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
         Assert.Single(client.Received, m => m.Cmd == (int)GAME.G_SMNotifyText);
         Assert.NotNull(server.Realm.SaveFailure);
 
-        Directory.Delete(Saved + ".new");
+        Directory.Delete(folder, true);      // a folder that is gone is made again
         long diamonds = Ask(p => p.Money(MONEY_TYPE.Gold));
         Start();
         Assert.Equal(diamonds, Ask(p => p.Money(MONEY_TYPE.Gold)));
+    }
+
+    [Theory]
+    [InlineData("realm.json.new", "/dev/full")]
+    [InlineData("realm.json.new", "/dev/null")]      // takes everything, and fails only when it is flushed
+    [InlineData("realm.json", "/proc/self/mem")]      // opens, but cannot be read, like a lost sector
+    [InlineData("realm.json", "a flipped bit")]
+    public async Task A_failing_disk_costs_at_most_the_last_save_and_the_player_is_told(string name, string fault)
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "there are no such files");
+        string file = Path.Combine(folder, name), backup = Saved + ".backup";
+        Start();
+        await using var client = await WireClient.Enter(server, "anna");
+        EarnAndSave();
+        long diamonds = Ask(p => p.Money(MONEY_TYPE.Gold));
+        EarnAndSave();
+        if (file != Saved)
+        {
+            File.CreateSymbolicLink(file, fault);
+            EarnAndSave();
+            await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
+        }
+        // The program is killed: its last save, which comes with a good end, is taken back.
+        var (saved, older) = (File.ReadAllBytes(Saved), File.ReadAllBytes(backup));
+        server.Dispose();
+        File.Delete(file);
+        File.WriteAllBytes(Saved, saved);
+        File.WriteAllBytes(backup, older);
+        if (fault == "a flipped bit")
+        {
+            for (int i = 0; i < saved.Length; i++)
+            {
+                saved[i] ^= (byte)(1 << i % 8);
+                Assert.False(SavedGame.IsWhole(saved));
+                Assert.ThrowsAny<JsonException>(() => SavedGame.Read(saved));
+                if (i < saved.Length - 1) saved[i] ^= (byte)(1 << i % 8);
+            }
+            File.WriteAllBytes(Saved, saved);
+        }
+        else if (file == Saved)
+        {
+            File.Delete(Saved);
+            File.CreateSymbolicLink(Saved, fault);
+        }
+
+        Start();
+        Assert.InRange(Ask(p => p.Money(MONEY_TYPE.Gold)), diamonds, diamonds + 100);
+        Assert.True(server.Realm.LoadNotice != null || client.Received.Exists(m => m.Cmd == (int)GAME.G_SMNotifyText));
     }
 
     [Theory]
@@ -200,6 +254,18 @@ public sealed class SavedGameTests : IDisposable
             await using (await WireClient.Enter(server, "anna")) { }
         }
         Assert.Equal(expected, Ask(p => p.State.LoginDays));
+    }
+
+    [Fact]
+    public void Hours_under_a_wrong_clock_count_once()
+    {
+        var state = new ClockState();
+        foreach (var (machine, game) in new[] { (12, 12), (11, 12), (11.5, 12.5), (12.5, 12.5), (4, 12.5), (5, 13.5), (14, 14), (15, 15) })
+        {
+            var clock = new ServerClock(GameRun.Start.Date.AddHours(machine)) { State = state };
+            Assert.Equal(GameRun.Start.Date.AddHours(game), DateTime.UnixEpoch.AddMilliseconds(clock.Now));
+            state = clock.State;
+        }
     }
 
     [Fact]
