@@ -12,6 +12,10 @@ public sealed class GameSocket(string url)
 {
     const int MaxMessage = 16 << 20;
     static readonly TimeSpan farewellTime = TimeSpan.FromSeconds(2);
+
+    /// <summary>A server that accepts the connection and does not answer the opening for so long has failed.</summary>
+    internal static TimeSpan OpeningTime = TimeSpan.FromSeconds(10);
+
     static long lastUUID;
 
     readonly ClientWebSocket socket = new();
@@ -75,7 +79,11 @@ public sealed class GameSocket(string url)
     {
         try
         {
-            await socket.ConnectAsync(new(url), cut.Token);
+            using (var opening = CancellationTokenSource.CreateLinkedTokenSource(cut.Token))
+            {
+                opening.CancelAfter(OpeningTime);
+                await socket.ConnectAsync(new(url), opening.Token);
+            }
             if (!isLeaving) Tell(() =>
             {
                 if (isLeaving) return;

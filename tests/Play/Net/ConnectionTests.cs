@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Yunfan.Tests;
 
 public sealed class ConnectionTests : PlayTest
@@ -65,5 +68,21 @@ public sealed class ConnectionTests : PlayTest
         game.Server.DropConnections();
         game.Until(() => news.Count > 2, "told of the broken connection");
         Assert.EndsWith("NETSTATUS_ERROR", news[2]);
+    }
+
+    [Fact]
+    public void A_server_that_accepts_and_never_answers_has_failed()
+    {
+        var usual = GameSocket.OpeningTime;
+        GameSocket.OpeningTime = TimeSpan.FromSeconds(.1);
+        using var mute = new TcpListener(IPAddress.Loopback, 0);
+        mute.Start();
+        try
+        {
+            net.StartConn($"ws://{mute.LocalEndpoint}");
+            game.Until(() => news.Count == 2, "told of the failure");
+        }
+        finally { GameSocket.OpeningTime = usual; }
+        Assert.Equal(["error NETSTATUS_ERROR", "close NETSTATUS_ERROR"], news);
     }
 }

@@ -94,11 +94,14 @@ public sealed class ReconnectTests : PlayTest
         OnServer(player => player.Give(Wood, 7));
         game.Until(() => BagConfig.Instance.GetItemNum(Wood) >= 7, "the bag is filled");
         UserDataModel.Instance.Token = "stolen";
+        StoryConfig.Instance.storyQueue.Enqueue(1002);      // a conversation must not take the touches
+        GuideManager.Instance.storyCtrl.Show();
+        game.Do("text Story/Line 有了家");
         game.Server.DropConnections();
         game.Until(() => IsReconnecting && Page.view.Btn_Confirm.Node.Active, "the refusal is shown");
         Assert.False(NetManager.Instance.IsHasConnect());
 
-        game.Do("click ReConnectUI/Btn_Confirm\nwait LoginNewUI");
+        game.Do("click ReConnectUI/Btn_Confirm\nwait LoginNewUI\ngone Story");
         Assert.Equal(0, BagConfig.Instance.GetItemNum(Wood));
     }
 
