@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 // The server list, one server's state and the notice, which come over HTTP.
 public partial class LoginSystem
 {
-    const string NoServer = "没有可用的游戏服务器";
+    const string NoServer = "没有可用的游戏服务器", NoticeOpens = "#OPEN#";
 
     /// <summary>A question for one server's state is on its way.</summary>
     public bool GetServerStating { get; private set; }
@@ -64,7 +64,7 @@ public partial class LoginSystem
         var request = new WebText(UrlConfig.requestNoticeServerUrl);
         yield return request;
         if (request.Error != null) ZOLogger.LogWarning(E_ZOLogType.gameLogin, "{0}", request.Error);
-        else noticeData = request.Text;
+        else (noticeData, noticeOpens) = (request.Text.Split(NoticeOpens)[0], request.Text.Contains(NoticeOpens));
     }
 
     static T Read<T>(string text) where T : class

@@ -28,8 +28,9 @@ public partial class LoginSystem : Proxy<LoginSystem>
     public long LimitAccTime { get; private set; }
     /// <summary>The role was made in this login.</summary>
     public bool pIsNewFish { get; private set; }
-    /// <summary>The text that the login page's notice shows.</summary>
+    /// <summary>The text that the login page's notice shows, and whether it asks to be opened by itself.</summary>
     public static string noticeData = "";
+    public static bool noticeOpens;
 
     public override void OnInit()
     {

@@ -19,6 +19,20 @@ public sealed class AccountTests : PlayTest
     }
 
     [Fact]
+    public void A_damaged_name_in_the_settings_is_nobodys_and_the_city_goes_on()
+    {
+        game.EnterCity("云端旅人");
+        App.Quit();
+        var settings = Path.Combine(game.Folder, "settings.json");
+        string own = UserDataModel.Instance.JsonData.userID, text = File.ReadAllText(settings);
+        Assert.Contains(own, text);
+        File.WriteAllText(settings, text.Replace(own, "x" + own[1..]));
+        game.Restart();
+        game.EnterCity("别人");
+        Assert.StartsWith("云端旅人", UserDataModel.Instance.userName);
+    }
+
+    [Fact]
     public void Who_has_tried_a_new_account_finds_his_city_by_its_name()
     {
         game.EnterCity("云端旅人");

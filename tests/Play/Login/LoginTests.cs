@@ -151,6 +151,7 @@ public class LoginTests
             type 110105194912310021
             click IdentificationUI/btnSubmit
             text IdentificationUI/tips 姓名或身份证号有误
+            text IdentificationUI/desc 姓名与证件号码不符
             click IdentificationUI/Input_CardId
             key End
             key Backspace
@@ -159,6 +160,21 @@ public class LoginTests
             gone IdentificationUI
             {Begin}
             """);
+    }
+
+    [Fact]
+    public void A_notice_that_asks_for_it_opens_by_itself_even_if_it_comes_late()
+    {
+        using var run = new GameRun(new() { Notice = "早安#OPEN#晚安" });
+        run.Do("wait LoginNoticeUI\nclose LoginNoticeUI\nclose LoginNewUI");
+        (LoginSystem.noticeData, LoginSystem.noticeOpens) = ("", false);
+        Background.Started -= GameRun.Await;
+        UIManager.Instance.OpenPage(nameof(LoginNewUI));
+        Background.Started += GameRun.Await;
+        EventManager.TriggerEvent(EventName.EVENT_VIRIFY_LOGIN_SUCC);
+        Assert.False(UIManager.Instance.isOpenPage(nameof(LoginNoticeUI)));
+        run.Until(() => UIManager.Instance.isOpenPage(nameof(LoginNoticeUI)), "the notice opens");
+        Assert.Equal("早安", UIManager.Instance.GetUIPage<LoginNoticeUI>().view.NoticeText.Text);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Yunfan.Game;
 
 public class LoginNewUIView : UIViewBase
@@ -14,7 +16,7 @@ public class LoginNewUIView : UIViewBase
 public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
 {
     const float _requestServerListCD = 1;
-    const string NoticeOpens = "#OPEN#", Agreed = "selectImg";
+    const string Agreed = "selectImg";
 
     bool isOpenNotice = true;
     /// <summary>The account was verified while this page is open.</summary>
@@ -50,7 +52,7 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
 
     public override void OnShow(object[] args)
     {
-        UIManager.Instance.StartRoutine(System.DOGetNotice());
+        UIManager.Instance.StartRoutine(GetNotice());
         view.Button_Login.onClick = OnLoginClick;
         view.btn_SelectServer.onClick = OnSelectServerClick;
         view.btn_selectBar.onClick = OnAgreePolicy;
@@ -121,15 +123,23 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
 
     void OnVirifyLogin()
     {
-        int mark = LoginSystem.noticeData.IndexOf(NoticeOpens, StringComparison.Ordinal);
-        if (mark >= 0)
-        {
-            LoginSystem.noticeData = LoginSystem.noticeData[..mark];
-            if (isOpenNotice) UIManager.Instance.OpenPage(nameof(LoginNoticeUI));
-            isOpenNotice = false;
-        }
         _bVirifyConnect = true;
+        OpenNotice();
         ShowServer();
+    }
+
+    IEnumerator GetNotice()
+    {
+        yield return System.DOGetNotice();
+        if (UIManager.Instance.GetUIPage<LoginNewUI>() == this && view.LoginPanel.Active) OpenNotice();
+    }
+
+    /// <summary>Once for each login page, when both the notice and the account's check have arrived.</summary>
+    void OpenNotice()
+    {
+        if (!_bVirifyConnect || !LoginSystem.noticeOpens || !isOpenNotice) return;
+        isOpenNotice = false;
+        UIManager.Instance.OpenPage(nameof(LoginNoticeUI));
     }
 
     // ---- Server and agreement ----

@@ -15,13 +15,16 @@ public partial class LocalPublisher : IPublisher
     Tween answer;
     bool signedOut, isAsking;
 
+    /// <summary>The account was chosen or found on the server in this run. One that only the settings name may be damaged.</summary>
+    bool isSure;
+
     public void Init(AdjustSdk callbacks) => this.callbacks = callbacks;
 
     /// <summary>Answers in the next frame. A second question before that takes the place of the first.</summary>
     public void CheckLogin()
     {
         answer?.Kill();
-        if (VerifyLogin()) Answer(() => LogIn(Account));
+        if (VerifyLogin() && (isSure || UrlConfig.IsGuest)) Answer(() => LogIn(Account));
         else if (!isAsking) Routines.Start(null, FindAccount());
     }
 
@@ -37,8 +40,8 @@ public partial class LocalPublisher : IPublisher
     static string Account => Store.GetText(AccountKey).Split(',')[0];
 
     /// <summary>
-    /// Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost gets the last one played of his own game,
-    /// but not one that is in the game now: a second client on the server would throw its player out.
+    /// Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost, or name nobody, gets the last one played
+    /// of his own game, but not one that is in the game now: a second client on the server would throw its player out.
     /// </summary>
     IEnumerator FindAccount()
     {
@@ -49,11 +52,13 @@ public partial class LocalPublisher : IPublisher
         if (page.Error != null)
         {
             // A new account now could hide a city that is there.
-            TipsUIManager.Instance.Show("无法读取账号，请稍后再试");
+            if (VerifyLogin()) LogIn(Account);
+            else TipsUIManager.Instance.Show("无法读取账号，请稍后再试");
             yield break;
         }
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
+        else if (VerifyLogin() && (accounts.Count == 0 || accounts.Exists(account => account.Id == Account))) LogIn(Account);
         else LogIn(UrlConfig.IsGuest ? null : accounts.Find(account => !account.IsPlaying)?.Id);
     }
 
@@ -61,7 +66,7 @@ public partial class LocalPublisher : IPublisher
     void LogIn(string account)
     {
         Store.Set(AccountKey, account ?? "local-" + Guid.NewGuid().ToString("N")[..8]);
-        signedOut = false;
+        (signedOut, isSure) = (false, true);
         callbacks.LoginSucceed(JsonSerializer.Serialize(new
         {
             user_nick = "", user_pic = "", user_openid = Account, access_token = Convert.ToHexString(RandomNumberGenerator.GetBytes(16)),

@@ -6,7 +6,7 @@ namespace Yunfan.Server;
 /// <summary>From the first connection into the game, and back into it after a broken one.</summary>
 static class LoginCommands
 {
-    const int MaxAccountLength = 64, Refused = -1;
+    const int MaxAccountLength = 64, Refused = -1, WrongIdentity = -2;
 
     [Command(GAME.G_CMVirifyLogin)]
     static sm_virify_login Verify(Session session, cm_virify_login request)
@@ -38,7 +38,7 @@ static class LoginCommands
     {
         if (session.Account == null) return null;
         if (request.CardName.Trim().Length < 2 || !IdentityCard.TryReadAge(request.IdCard, session.Realm.Clock.Now, out int age))
-            return new() { VirifyState = 2, CanPlay = Refused, Error = "姓名或身份证号有误", ErrorCode = 1 };
+            return new() { VirifyState = 2, CanPlay = WrongIdentity, Error = "姓名或身份证号有误", ErrorCode = 1 };
         // Only what follows from the card is kept, never the name or the number.
         var account = session.Realm.State.Accounts[session.Account] = new() { Mode = age switch { < 8 => 2, < 16 => 3, < 18 => 4, _ => 5 } };
         return new() { Ret = true, VirifyState = 1, AccMode = account.Mode, CanPlay = account.CanPlay };
