@@ -43,6 +43,19 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void ACellThatIsBeingTakenAwayHearsNoClick()
+    {
+        var list = Grid();
+        var clicked = new List<int>();
+        list.Init((_, _) => { }, (_, index) => clicked.Add(index));
+        list.ShowList(2);
+        var cells = new[] { list.GetCell(0), list.GetCell(1) };
+        list.ShowList(1);
+        foreach (var cell in cells) cell.Get<ButtonScaler>().onClick2(cell.Get<ButtonScaler>());
+        Assert.Equal([1], clicked);
+    }
+
+    [Fact]
     public void OnlyACellThatCanBeClickedGivesWayToATouch()
     {
         var list = Grid();

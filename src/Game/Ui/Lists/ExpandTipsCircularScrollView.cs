@@ -70,9 +70,11 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         return button;
     }
 
+    /// <summary>The button tells a click after the frame's end: the cell may have been taken away since.</summary>
     void OnClickCell(Node node)
     {
-        if (node && IndexOf(node) is >= 0 and var index) m_FuncOnClickCallBack?.Invoke(node, index + 1);
+        int index = IndexOf(node);
+        if (node && index >= 0 && index < m_CellInfos.Length && m_CellInfos[index].obj == node) m_FuncOnClickCallBack?.Invoke(node, index + 1);
     }
 
     // ---- Filling the view ----
