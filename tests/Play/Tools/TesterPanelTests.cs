@@ -84,6 +84,7 @@ public sealed class TesterPanelTests : TesterTest
         Assert.Equal(5, MainCityDragCtrl.Instance._inertiaTime, tolerance: .1);
         Type("Tuning/0/Max", "3");
         Assert.Equal(3, MainCityDragCtrl.Instance._inertiaTime);
+        Assert.Equal(CityMapConfig.Instance.pBasicConfigVo.pZoomInfo.pCityZoomStrength, float.Parse(TextOf("Tuning/4/Now")));
     }
 
     [Fact]

@@ -22,6 +22,7 @@ public sealed class MTDamageVo
     internal MTDamageVo(int dstSMID, string debugInfo)
     {
         pDstSMID = dstSMID;
+        TracePool("Get");
         MTDamageMgr.Instance.AddRecordDamageVo(this, debugInfo);
     }
 
@@ -34,9 +35,16 @@ public sealed class MTDamageVo
 
     public void Release()
     {
+        TracePool("Release");
         if (pUUID == 0) return;
         MTDamageMgr.Instance.RemoveRecordDamageVo(this);
         pUUID = 0;
+    }
+
+    void TracePool(string what)
+    {
+        if (BattleLog.IsOn(E_SystemID.MatchThree_VerboseObjectPool))
+            BattleLog.Info("对象池Verbose: MTDamageVo {0}: uuid: {1}, dstSMID: {2}", what, pUUID, pDstSMID);
     }
 
     // ---- Changes ----

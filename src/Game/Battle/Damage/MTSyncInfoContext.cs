@@ -14,7 +14,15 @@ public sealed class MTSyncInfoContext : MTSkillPerformanceContext
     {
         pSMID = smID;
         _dmgBundle = smID > 0 ? new() : null;
-        return _dmgBundle?.GetFirstDamgeVoBySMID(smID, debugInfo);
+        var entry = _dmgBundle?.GetFirstDamgeVoBySMID(smID, debugInfo);
+        TracePool("Get", entry);
+        return entry;
+    }
+
+    void TracePool(string what, MTDamageVo entry)
+    {
+        if (BattleLog.IsOn(E_SystemID.MatchThree_VerboseObjectPool))
+            BattleLog.Info("对象池Verbose: MTSyncInfoContext {0}: uuid: {1}, dstSMID: {2}", what, entry?.pUUID, pSMID);
     }
 
     /// <summary>Waits for the unit's active damages or, when it has none, for the given uuid. With nothing to wait for it plays at once.</summary>
@@ -31,6 +39,7 @@ public sealed class MTSyncInfoContext : MTSkillPerformanceContext
     {
         var unit = MTMgr.Instance.GetEntityBySMID(pSMID);
         if (unit && bundle.pDmgList is [var entry]) Apply(unit, entry.GetSyncStatsVo());
+        TracePool("Release", bundle.pDmgList.FirstOrDefault());
         bundle.Release();
     }
 

@@ -47,9 +47,17 @@ public class MainCityDragCtrl : MapDragCtrl
     }
 
     public bool pIsEnableMainCityDrag => pIsEnableDrag;
-    public void ForceEnableMainCityDrag(E_SystemID systemID) => SetDragEnable(systemID, true);
-    public void DisableMainCityDrag(E_SystemID systemID) => SetDragEnable(systemID, false);
-    public void EnableMainCityDrag(E_SystemID systemID) => RemoveDragSetting(systemID);
+    public void ForceEnableMainCityDrag(E_SystemID systemID) => SetMainCityDrag(systemID, true);
+    public void DisableMainCityDrag(E_SystemID systemID) => SetMainCityDrag(systemID, false);
+    public void EnableMainCityDrag(E_SystemID systemID) => SetMainCityDrag(systemID, null);
+
+    /// <summary>Null takes a system's word back.</summary>
+    void SetMainCityDrag(E_SystemID systemID, bool? enable)
+    {
+        if (enable is { } word) SetDragEnable(systemID, word);
+        else RemoveDragSetting(systemID);
+        Trace(E_SystemID.CityDrag, $"verbose. city drag: {systemID} says {enable?.ToString() ?? "nothing"}, it is {pIsEnableDrag}");
+    }
 
     // ---- Touches ----
 

@@ -7,6 +7,8 @@ public partial class MapDragCtrl
 
     void OfferTuning()
     {
+        if (_uiName == "" || !GMTools.IsOn) return;
+        tuning.Clear();
         ArgDebugPanelCtrl.ClearDebugCtrl(_uiName);
         Offer("惯性时间", nameof(_inertiaTime), 10, _inertiaTime, value => _inertiaTime = value);
         Offer("惯性最大速度", nameof(_maxInertiaSpeed), 500, _maxInertiaSpeed, value => _maxInertiaSpeed = value);
@@ -53,7 +55,7 @@ public partial class MapDragCtrl
             + $"cameraBorder0: ({low.X}, {low.Y}), cameraBorder2: ({high.X}, {high.Y})");
     }
 
-    static void Trace(E_SystemID system, string line)
+    protected static void Trace(E_SystemID system, string line)
     {
         if (GMVerboseLog.IsVerboseLog(system)) ZOLogger.Log(E_ZOLogType.mapDrag, line);
     }

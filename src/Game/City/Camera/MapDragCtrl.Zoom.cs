@@ -64,7 +64,12 @@ public partial class MapDragCtrl
     public void SetZoomRangeMax(float max) => LimitZoom(_zoomRange.X, max, $"verbose, set zoom range max: {max}");
     public void ClearZoomRange() => LimitZoom(1, 0, "verbose, clear zoom range.");
     public Vector2 GetZoomRange() => _zoomRange;
-    public void SetZoomStrength(float strength) => _zoomStrength = strength;
+
+    public void SetZoomStrength(float strength)
+    {
+        _zoomStrength = strength;
+        OfferTuning();
+    }
 
     /// <summary>Zooms over a time, whatever the limits. A touch breaks it off, unless it is forced. Below 0 it is there at once.</summary>
     public void CameraScale(float target, float time, Action done = null, bool force = false)

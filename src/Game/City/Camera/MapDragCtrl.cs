@@ -57,7 +57,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
         _dragEnableHelper.SetDefaultSetting(true);
         _curBasePos = new(Node.Position.X, Node.Position.Y);
         ShowZoom();
-        if (_uiName != "" && GMTools.IsOn) OfferTuning();
+        OfferTuning();
     }
 
     Action _posChanged, _zoomChanged;

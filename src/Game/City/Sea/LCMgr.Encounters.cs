@@ -91,8 +91,11 @@ public partial class LCMgr
     public void CheckNPCIslandBomb()
     {
         if (!IsSeaStage(pLCStage)) return;
+        bool isVerbose = GMVerboseLog.IsVerboseLog(E_SystemID.LCStage);
+        if (isVerbose) ZOLogger.Log(E_ZOLogType.City, "verbose LCMgr check npc islandBomb.");
         foreach (var island in _seaNPCIslandCtrlList.FindAll(static ctrl => ctrl.pSeaIslandVo.pIsFinish && !ctrl.IsBombPlayed()))
         {
+            if (isVerbose) ZOLogger.Log(E_ZOLogType.City, "verbose LCMgr check npc islandBomb gotted.");
             if (island == pCollisionIsland) ChangeStage(E_LCStage.bomb);
             island.PlayBomb(island == pCollisionIsland ? pTsfCollisionNPCSide : null);
         }

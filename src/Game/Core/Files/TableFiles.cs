@@ -25,7 +25,10 @@ public static class TableFiles
     {
         var key = Config.Get(KeySetting);
         TableServices.LoadText = loadText;
-        TableServices.LogError = static message => ZOLogger.LogError(E_ZOLogType.config, message);
+        TableServices.LogError = static message =>
+        {
+            if (GMVerboseLog.IsVerboseLog(E_SystemID.TableDataCheck)) ZOLogger.LogError(E_ZOLogType.configCheck, message);
+        };
         TableServices.Decipher = text => CryptoHelper.DecryptStr(text, key);
         TableDataManager.instance.Init("");
         CityPlan.Home = CityPlan.Read(loadText(HomePlan));

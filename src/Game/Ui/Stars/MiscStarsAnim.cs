@@ -52,6 +52,7 @@ public sealed class MiscStarsAnim : Component
     public void DiffAnim(int diff, bool addEffect, float addIntervalTime, float addScaleTime, float removeIntervalTime, float removeScaleTime)
     {
         if (diff == 0) return;
+        Trace($"{pCurStar} -> {pCurStar + diff}");
         ClearSeq();
         var seq = Tween.Sequence();
         _seqAnim = seq.SetUnscaled();
@@ -89,6 +90,7 @@ public sealed class MiscStarsAnim : Component
         Vector3 pos, float delayTime, float scaleTime, float flyTime, float flyTotalTime, Action<bool> cb, bool recoverDark)
     {
         int count = Math.Min(pCurStar, _objLightList.Length);
+        Trace($"{count} fly to {pos}");
         float step = count == 0 ? 0 : MathF.Max((flyTotalTime - flyTime) / pCurStar, 0);
         for (int i = 0; i < count; i++)
         {
@@ -108,6 +110,11 @@ public sealed class MiscStarsAnim : Component
                 cb?.Invoke(slot == 0);
             }));
         }
+    }
+
+    static void Trace(string what)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.MiscStarsAnim)) ZOLogger.Log(E_ZOLogType.UI, "verbose. stars: {0}", what);
     }
 
     // Bends away to one side, by the length of the way.

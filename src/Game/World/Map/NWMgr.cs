@@ -169,7 +169,12 @@ public class NWMgr : Singleton_Object<NWMgr>
     public void SetAutoRequestSeverCampMember(E_SystemID systemId, bool enable) => _autoRequestServerSetting.AppendSetting(systemId, enable);
     public void RevertAutoRequestServerCampMmeber(E_SystemID systemId) => _autoRequestServerSetting.RemoveSetting(systemId);
 
-    public void SetFarmMode(E_FarmMode mode) => pFarmMode = mode;
+    public void SetFarmMode(E_FarmMode mode)
+    {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.NWorld_Farm)) ZOLogger.Log(E_ZOLogType.NWorld, "verbose. farm mode: {0} -> {1}", pFarmMode, mode);
+        pFarmMode = mode;
+    }
+
     public void SetPlunderMode(E_PlunderMode mode) => pPlunderMode = mode;
     public void SetDebugMode(bool debug) => pMapHelper?.SetDebugMode(debug);
 

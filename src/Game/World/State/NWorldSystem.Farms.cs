@@ -90,6 +90,8 @@ public partial class NWorldSystem
 
     static void TakePlot(sm_camp_finca_opr_info data)
     {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.NWorld_Farm))
+            ZOLogger.Log(E_ZOLogType.NWorld, "verbose. farm plot {0}: {1}", data.Index, data.PlotData);
         Home.FullPlotData(data.Index, data.PlotData);
         RefreshWorld();
     }
