@@ -67,7 +67,11 @@ public partial class JumpManager : Proxy<JumpManager>
 
     void JumpPageImpl(int type, int param)
     {
-        if (IsBuildMenu(type)) OpenBuildMenu(type == (int)E_JumpType.MainUIBuildingType_All ? null : type - (int)E_JumpType.MainUIBuildingType_BEGIN);
+        if (IsBuildMenu(type))
+        {
+            CityMapModel.Instance.SoughtBuilding = param;
+            OpenBuildMenu(type == (int)E_JumpType.MainUIBuildingType_All ? null : type - (int)E_JumpType.MainUIBuildingType_BEGIN);
+        }
         else if (IsBuilding(type) || IsBuildingType(type)) FocusBuilding(type, param);
         else if (ways.TryGetValue((E_JumpType)type, out var way)) way.Go(param);
         else GameStageManager.ChangeStage(EGameState.MainCity);

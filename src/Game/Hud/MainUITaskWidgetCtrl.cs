@@ -161,7 +161,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         }
         float now = TimeHelper.Instance.GetTime();
         if (!string.IsNullOrEmpty(config.pClickOpenUI)) Open(config.pClickOpenUI);
-        if (config.pJumpType > 0) Jump((JumpManager.E_JumpType)config.pJumpType);
+        if (config.pJumpType > 0) Jump((JumpManager.E_JumpType)config.pJumpType, config.pJumpParam);
         if (!string.IsNullOrEmpty(config.pTaskClickTipsText) && now - _lastClickTriggerTipsTextTime >= _clickTipsTextCD)
         {
             _lastClickTriggerTipsTextTime = now;
@@ -178,13 +178,13 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         TipsUIManager.Instance.Show(why);
     }
 
-    void Jump(JumpManager.E_JumpType type)
+    void Jump(JumpManager.E_JumpType type, int param)
     {
         bool inCity = GameStageManager.CheckStage(EGameState.MainCity);
         if (type == JumpManager.E_JumpType.SeaUI && inCity && LCMgr.Instance.pLCStage == LCMgr.E_LCStage.sea)
             GuideManager.Instance.PlayGuide(GuideTaskModel.Instance.pBasicConfigVo.pSeaMainClickTask, true);
         else if (_jumpForwardSet.Contains((int)type)) _jumpForwardClickCallback?.Invoke(type);
-        else if (JumpManager.Instance.Jump((int)type, 0)) _jumpSuccessCallback?.Invoke(type);
+        else if (JumpManager.Instance.Jump((int)type, param)) _jumpSuccessCallback?.Invoke(type);
     }
 
     /// <summary>A second tap at once insists: the guide starts even if another one runs.</summary>

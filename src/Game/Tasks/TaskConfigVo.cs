@@ -20,6 +20,11 @@ public class TaskConfigVo
     public TableTaskTitleLevelTask pTableTitleData;
     public TableUserLevelTask pTableLevelData;
 
+    int subject;
+
+    /// <summary>The building that the task wants, for the build menu to show it. Where there is a guide, its hand leads there.</summary>
+    public int pJumpParam => pTaskDoneType == (int)E_TaskDoneType.Buildings && pGuideID == 0 ? subject : 0;
+
     public TaskConfigVo(TableTaskMain row) : this(row.id, E_TaskType.TaskMain, row.desc, row.taskCompTipText)
     {
         pTableMainData = row;
@@ -56,7 +61,8 @@ public class TaskConfigVo
         pTaskDoneType = doneType;
         pJumpType = jump;
         pOpenFuncID = function;
-        pMaxVal = StrParser.ParseDecInt(condition?.Split('|')[0], 0);
+        var goal = condition?.Split('|') ?? [];
+        (pMaxVal, subject) = (StrParser.ParseDecInt(goal.ElementAtOrDefault(0), 0), StrParser.ParseDecInt(goal.ElementAtOrDefault(1), 0));
         StrParser.ParseStrToItemInfoList(awards, pAwardList);
     }
 }

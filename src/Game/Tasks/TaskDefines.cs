@@ -8,5 +8,5 @@ public static class TaskDefines
     public enum E_TaskAutoFinish { dont = 0, autoFinish = 1, onMainUI = 2 }
 
     /// <summary>The one kind of task whose progress the client knows by itself.</summary>
-    public enum E_TaskDoneType { CityLevelAchieve = 43 }
+    public enum E_TaskDoneType { Buildings = 12, CityLevelAchieve = 43 }
 }

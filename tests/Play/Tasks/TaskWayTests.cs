@@ -23,6 +23,7 @@ public sealed class TaskWayTests : PlayTest
         (DailyTasksDone, _) => (nameof(TaskUI), "日常任务"),
         (CityLevel, _) => (nameof(RoleInfoNewUI), ""),
         (Buildings, 0) or (Income, _) => (nameof(MainUIBuildingUI), ""),
+        (Buildings, var model) when ParamOf(goal) > 0 => (nameof(MainUIBuildingUI), TableDataManager.GetById<TableBuilding>(model).buildingName),
         (Buildings, var model) => (nameof(MainUIBuildingUI), (BuildType)TableDataManager.GetById<TableBuilding>(model).buildingType switch
         {
             BuildType.BuildBusiness => "海风小屋",
@@ -70,6 +71,8 @@ public sealed class TaskWayTests : PlayTest
         _ => ("a page that this table has to name", ""),
     };
 
+    static int ParamOf(Goal goal) => TaskConfig.Instance.GetTaskConfig(goal.Id)?.pJumpParam ?? 0;
+
     void GoHome()
     {
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.MainUI);
@@ -115,11 +118,11 @@ public sealed class TaskWayTests : PlayTest
         OnServer(player => player.State.Facts.Clear());
         game.LogInAgain();
         var ways = AllWays();
-        foreach (var way in ways.GroupBy(way => way.Jump))
+        foreach (var way in ways.GroupBy(way => (Type: way.Jump, Param: ParamOf(way.Goal))))
         {
             GoHome();
-            JumpManager.Instance.Jump(way.Key);
-            if (way.Key == (int)JumpManager.E_JumpType.BusinessBuildingGetReward) game.Do("later 1\nsleep 2\nobey", Frame);      // a guide leads on
+            JumpManager.Instance.Jump(way.Key.Type, way.Key.Param);
+            if (way.Key.Type == (int)JumpManager.E_JumpType.BusinessBuildingGetReward) game.Do("later 1\nsleep 2\nobey", Frame);      // a guide leads on
             Arrive(way.Select(each => each.Goal));
         }
 

@@ -32,6 +32,17 @@ public sealed class BuildManager : Component
         if (!isLockTag) startIndex = Math.Max(0, Array.IndexOf(news, true));
         TabsCtrl.SetTabIndex(startIndex, true);
         OnTeamTabIndexChange(startIndex);
+        if (CityMapModel.Instance.SoughtBuilding is > 0 and int sought) ShowBuilding(sought);
+        CityMapModel.Instance.SoughtBuilding = 0;
+    }
+
+    /// <summary>Opens its group and scrolls to its card.</summary>
+    void ShowBuilding(int id)
+    {
+        CityMapModel.Instance.OpenGroup = (BuildType?)TableDataManager.GetById<TableBuilding>(id)?.buildingType;
+        ShowRows();
+        int card = BuildingItemVoList.FindIndex(r => r.tableBuilding?.id == id);
+        if (card >= 0 && !tipsCircularScrollView.IsInSight(0, card)) tipsCircularScrollView.JumpToIndex(0, card);
     }
 
     void OnTeamTabIndexChange(int index)

@@ -97,7 +97,7 @@ public class TaskChapterRow : UIViewBase
             TipsUIManager.Instance.Show(missing);
             return;
         }
-        JumpManager.Instance.Jump(task.config.pJumpType, 0);
+        JumpManager.Instance.Jump(task.config.pJumpType, task.config.pJumpParam);
         if (task.config.pGuideID > 0) GuideManager.Instance.PlayGudideCheckChapterCondition(task.config.pGuideID, true, task);
     }
 

@@ -34,7 +34,7 @@ public class TaskUIListItem : UIViewBase
 
         btnGet.baseScrollRect = btnGo.baseScrollRect = list;
         btnGet.onClick = () => TaskSystem.Instance.Collect(task, btnGet.Node);
-        btnGo.onClick = () => JumpManager.Instance.Jump(config.pJumpType, 0);
+        btnGo.onClick = () => JumpManager.Instance.Jump(config.pJumpType, config.pJumpParam);
         (btnGo.Node.Active, btnGet.Node.Active, objFinishFlag.Active) = (!task.isFinish, task.IsRewardWaiting, task.isFinish && task.getReward);
     }
 }
