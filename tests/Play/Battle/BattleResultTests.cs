@@ -147,4 +147,24 @@ public sealed class BattleResultTests : BattleScreenTest
         game.Do("sleep 0.6\nclick CommonItemRewardUI/bg_return\nsleep 0.6\ntext ExpGain 5\nshot reward-with-experience");
         game.Do("click CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
     }
+
+    [Fact]
+    public void A_tap_that_meets_an_item_as_it_appears_was_meant_for_what_lay_there_before()
+    {
+        TipsUIManager.Instance.ShowAwardPageUI([new(Diamond, 1)]);
+        game.Pass(.35f);
+        Assert.False(IsExplainedAfterATap());
+        game.Pass(.5f);
+        Assert.True(IsExplainedAfterATap());
+
+        bool IsExplainedAfterATap()
+        {
+            var place = Camera.PixelOf(Tour.Find("CommonItemRewardUI").GetInChildren<HangUpRewardItem>().Node);
+            Pointer.Press(place);
+            game.Step();
+            Pointer.Release(place);
+            game.Pass(.1f);
+            return IsOpen("ItemTipPanel");
+        }
+    }
 }

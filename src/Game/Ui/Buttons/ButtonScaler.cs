@@ -119,7 +119,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// Takes no clicks for a moment. For a button whose meaning has changed under the finger: the second half of a double tap must not
     /// undo the first.
     /// </summary>
-    public void Rest() => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + RestTime);
+    public void Rest(float seconds = RestTime) => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + seconds);
 
     /// <summary>Calls a press off: its release clicks nothing.</summary>
     public void Clear()

@@ -7,6 +7,8 @@ namespace Yunfan.Game;
 public sealed class ItemsPopUp : Component
 {
     const float ScrollTime = .1f;
+    /// <summary>A tap so soon after an item began to appear was meant for what had lain there before.</summary>
+    const float UnseenTime = .6f;
 
     public ExpandTipsCircularScrollView _ItemsScroll;
     /// <summary>So many appear before the list scrolls on.</summary>
@@ -97,6 +99,7 @@ public sealed class ItemsPopUp : Component
             return;
         }
         if (_isPlayEffect && cell.eff) cell.eff.Active = true;
+        cell.Get<ButtonScaler>()?.Rest(UnseenTime);
         show = cell.Node.ScaleTo(_Scale, _time, Ease.OutBounce).OnComplete(Play);
     }
 
