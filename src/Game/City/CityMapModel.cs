@@ -22,7 +22,8 @@ public class CityMapModel : Proxy<CityMapModel>
     public BuildingOffOnlineRewardVo OffOnlineRewardVo { get; set; }
 
     public override void OnInit() => dayModeVirgin = true;
-    public override void OnReset() => (dayModeVirgin, OffOnlineRewardVo, OpenGroup, SoughtBuilding, money, buildCard) = (true, null, null, 0, new(), new());
+    public override void OnReset() =>
+        (dayModeVirgin, OffOnlineRewardVo, OpenGroup, SoughtBuilding, money, buildCard) = (true, null, null, 0, new(), new());
 
     // ---- Day and night ----
 

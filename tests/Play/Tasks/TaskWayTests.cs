@@ -122,7 +122,8 @@ public sealed class TaskWayTests : PlayTest
         {
             GoHome();
             JumpManager.Instance.Jump(way.Key.Type, way.Key.Param);
-            if (way.Key.Type == (int)JumpManager.E_JumpType.BusinessBuildingGetReward) game.Do("later 1\nsleep 2\nobey", Frame);      // a guide leads on
+            // There a guide leads on.
+            if (way.Key.Type == (int)JumpManager.E_JumpType.BusinessBuildingGetReward) game.Do("later 1\nsleep 2\nobey", Frame);
             Arrive(way.Select(each => each.Goal));
         }
 
