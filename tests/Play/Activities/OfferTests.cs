@@ -41,7 +41,6 @@ public sealed class OfferTests : ActivityTest
     public void Entries_of_the_recharge_list_lead_to_cards_and_packs() => game.Do("""
         open ActivityGiftList2022 2
         sleep 0.6
-        shot recharge
         click rechargeScrollList/1/itemBtn
         wait PerDayArea
         sleep 0.3
@@ -153,6 +152,13 @@ public sealed class OfferTests : ActivityTest
         game.Do("shot vip\nclick btn_Get\n" + TakeRewards + "click Btn_Next\nclick Btn_Next\nsleep 0.3\nshot vip-3\nclick btn_Get\nclick Btn_Next\n"
             + "click Btn_Next\nsleep 0.3\nshot vip-5\nclick ActivityVIP/TabSelection/TabIcon\ntext titleName VIP经验+60\nshot vip-charge");
         Assert.Equal(100, Owned(Diamonds));
+    }
+
+    [Fact]
+    public void Without_an_island_the_own_row_of_the_sea_s_contest_tells_of_none()
+    {
+        game.Do("open ActivityKaifuRankDetail 1101\nsleep 1\nshot contest-own");
+        Assert.DoesNotContain(TextsOf(Tour.Find("MyRankingItem")), text => text.Contains('关'));
     }
 
     [Fact]

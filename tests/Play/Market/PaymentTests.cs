@@ -3,6 +3,8 @@ namespace Yunfan.Tests;
 /// <summary>What costs money comes exactly once for each order that was paid.</summary>
 public sealed class PaymentTests : MarketTest
 {
+    /// <summary>The smallest pack of diamonds, behind the entries to other offers.</summary>
+    const string Pack = "rechargeScrollList/2/itemBtn";
     const string TakeRewards = "wait CommonItemRewardUI\nsleep 2\ndrag 360,1200 0,0 0.05\ngone CommonItemRewardUI\n";
 
     /// <summary>Orders the smallest pack of diamonds, and gives the order's secret.</summary>
@@ -36,16 +38,16 @@ public sealed class PaymentTests : MarketTest
     public void A_cancelled_payment_brings_nothing_and_a_made_one_its_diamonds_and_vip_points()
     {
         Own(Diamonds, 0);
-        game.Do("open ActivityGiftList2022 2\nsleep 0.5\nshot recharge\nclick itemBtn");
+        game.Do($"open ActivityGiftList2022 2\nsleep 0.5\nshot recharge\nclick {Pack}");
         game.Do("text MsgBoxUI ￥6\nsleep 0.4\nshot pay-or-cancel\nclick MsgBoxUI/btnNo\nsleep 1");
         Assert.Equal((0, 0), (Owned(Diamonds), VipSystem.Instance.vipExp));
 
-        game.Do("click itemBtn");
+        game.Do($"click {Pack}");
         Pay();
         game.Do("click PaySuccessBoxUI/btnClose\ntext vipNum VIP 1\nsleep 1");
         Assert.Equal(120, UserDataModel.Instance.Gold);
-        Assert.False(Tour.Find("itemBtn").Find("firstRecharge").Active);
-        game.Do("click itemBtn");
+        Assert.False(Tour.Find(Pack).Find("firstRecharge").Active);
+        game.Do($"click {Pack}");
         Pay();
         game.Do("click PaySuccessBoxUI/btnClose\ntext vipProgressTips 120/300");
         Assert.Equal(180, Owned(Diamonds));

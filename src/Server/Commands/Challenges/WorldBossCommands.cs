@@ -126,6 +126,6 @@ static class WorldBossCommands
         var steps = BossRules.StepsOf(PeriodOf(player, week))
             .FindAll(step => step.hurtStage > rewardedDamage && step.hurtStage <= damage && !state.Claimed.Contains(step.id));
         if (steps.Count == 0) return;
-        player.SendMail("世界首领", "世界首领伤害奖励", "您上周达成的伤害目标还有奖励没有领取，现随信寄上。", steps.SelectMany(static step => ItemList.Parse(step.rewards)));
+        player.SendMail("世界首领", "世界首领伤害奖励", "您达成的伤害目标还有奖励没有领取，现随信寄上。", steps.SelectMany(static step => ItemList.Parse(step.rewards)));
     }
 }
