@@ -34,6 +34,7 @@ public class BossTeamTests : HomeTest
             wait CommonItemRewardUI
             close CommonItemRewardUI
             text NWorldSearchUI/btnSearch 组队
+            text NWorldSearchUI/cost 20
             text panel3_surplusCount 2/3
             """);
         Assert.True(World.IsFleetFree(0));

@@ -41,13 +41,20 @@ public partial class NWorldSearchUI
         view.panel3_needPower.Text = BossLevel > 1 && Boss != null ? $"{Boss.enter_power}" : WordConfig.GetText(NoDemandWord);
         view.rewards.Show(Model.pTeamData is { items: { Count: > 0 } waiting } ? waiting
             : Rules.ItemList.Parse(WorldRules.TeamBoss(BossLevel)?.gifts).ToItemInfos());
-        view.btnSearch_text.Text = BossButtonText();
+        ShowBossButton();
     }
 
     public override void OnFrame()
     {
         base.OnFrame();
-        if (tab == BossTab && Model.pTeamData != null) view.btnSearch_text.Text = BossButtonText();
+        if (tab == BossTab && Model.pTeamData != null) ShowBossButton();
+    }
+
+    void ShowBossButton()
+    {
+        view.btnSearch_text.Text = BossButtonText();
+        view.cost.Node.Active = Model.pTeamData is not ({ items.Count: > 0 } or { team_level: > 0 });
+        view.cost.Text = $"{WorldRules.TeamBoss(BossLevel)?.costPower}";
     }
 
     static string BossButtonText() => Model.pTeamData switch

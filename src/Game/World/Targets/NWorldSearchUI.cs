@@ -6,7 +6,7 @@ public class NWorldSearchUIView : UIViewBase
     public TabSelection tab, panel2_tabType, panel3_tabType;
     public Node panel1, panel2, panel3;
     public Label title, btnSearch_text, panel1_monsterFight, panel2_descNum, panel3_tab1_power, panel3_tab2_power, panel3_needPower,
-        panel3_surplusCount;
+        panel3_surplusCount, cost;
     public Slider panel1_Scrollbar;
     public Image panel1_bossHead;
     public FigureStand panel3_tab1_head, panel3_tab2_head;
@@ -80,6 +80,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
         tab = number;
         (view.panel1.Active, view.panel2.Active, view.panel3.Active) = (tab == TradeTab, tab == MineTab, tab == BossTab);
         view.btnSearch_text.Text = WordConfig.GetText(GoWord);
+        view.cost.Node.Active = false;
         if (tab == TradeTab) OpenTradeWars();
         else if (tab == MineTab) OpenMines();
         else OpenBosses();
