@@ -100,7 +100,7 @@ sealed partial class Battle
         ActAfterClear(buffs, gems, record);
     }
 
-    /// <summary>Every gem strikes the first enemy above its column.</summary>
+    /// <summary>Every gem strikes the first enemy above its column, and counts for the buffs that its colour stacks.</summary>
     void FillGemHits(MTMatchOnceInfo pass, ICollection<fight_one_stone_damage> stones, double factor, Blow extra)
     {
         var foe = Foe(_acting);
@@ -122,6 +122,7 @@ sealed partial class Battle
         }
         foreach (var unit in _acting.Units)
             if (unit.IsAlive) unit.Dealt += (long)(dealt[unit.Element] * unit.GemBlow().Amount / Math.Max(1, blows[unit.Element].Amount));
+        StackByClearing(pass);
     }
 
     void RefreshDeadBoard()

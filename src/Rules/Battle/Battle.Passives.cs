@@ -27,7 +27,6 @@ sealed partial class Battle
         foreach (var buff in buffs)
         {
             var unit = buff.Carrier;
-            if (buff.Setup.StacksByClearing > 0) Stack(buff, gems[buff.Setup.StacksByClearing]);
             if (IsSetOff(buff, RuleBuffKind.Dew, gems)) HealByGems(buff, record);
 
             // The shot starts at whom the record names as acting.
@@ -41,6 +40,12 @@ sealed partial class Battle
         foreach (var stone in record.DestroyStones)
             if ((int)stone.DestroyStones.Info.StoneColor == buff.Carrier.Element && _acting.Weakest is { } friend)
                 stone.EffectDamage.Add(On(friend, Heal(friend, buff.Amount, buff.Carrier)));
+    }
+
+    void StackByClearing(MTMatchOnceInfo pass)
+    {
+        foreach (var buff in _acting.AllBuffs())
+            if (buff.Setup.StacksByClearing is > 0 and var element) Stack(buff, pass.pClearDataList.Count(c => c.pCellInfo.pElementID == element));
     }
 
     static void StackByHit(BattleUnit target, int element)

@@ -20,6 +20,7 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
         public MTAttackFlyItem Item;
         public MTMatchClearDamageContext Damage;
         public int ElementID;
+        public long UUID;
 
         /// <summary>The gem grows on its way from the first place to the second, and then flies to the third.</summary>
         public Vector3 Start, Ready, End;
@@ -64,7 +65,7 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
         var ready = board.pPlateSideEnemy ? ReadyPlace(pos, start, maxRow) : start;
         var flight = new FlyProc
         {
-            Item = board.pArea.GetAttackFlyItemFromPool(), Damage = damage, ElementID = gem.pElementID,
+            Item = board.pArea.GetAttackFlyItemFromPool(), Damage = damage, ElementID = gem.pElementID, UUID = Mgr.GetNewUUID(),
             Start = start, Ready = ready, HasTarget = target, End = target ? HitPlace(target, ready) : ready with { Y = MissHeight(pos.y) },
         };
         flight.Item.SetData(board, gem.pElementID, Way);
@@ -140,8 +141,7 @@ public sealed class MTAttackFlyMgr(MTMatchMgr board)
 
     void TriggerFlyItemEnd(FlyProc flight)
     {
-        Mgr.pBuffMgr.TryAddStackByElementAttack(!board.pPlateSideEnemy, flight.ElementID, 1);
-        EventManager.TriggerEvent(EventName.EVENT_MT_BOARD_BUFF_LIST_UPDATE);
+        Mgr.pBuffMgr.TryAddStackByElementAttack(!board.pPlateSideEnemy, flight.ElementID, 1, flight.UUID);
         flight.Damage.Hit(flight.Item.Node.Position);
         Recycle(flight.Item);
     }

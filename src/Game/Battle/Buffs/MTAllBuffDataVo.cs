@@ -27,11 +27,11 @@ public sealed class MTAllBuffDataVo
 
     // ---- Coming and going. True means that the effects on gems have changed. ----
 
-    /// <summary>A unit, like the board, holds one buff of an id: a second one takes the place of the first.</summary>
+    /// <summary>A unit holds one buff of an id, and so do both boards together: a second one takes the place of the first.</summary>
     public bool AddBuff(MTBuffVo buff)
     {
-        var former = GetBuffVo(buff.pBoardBuff, buff.pSelfSMID, buff.pBuffID);
-        if (former == buff) return false;
+        if (_buffs.Contains(buff)) return false;
+        var former = buff.pBoardBuff ? GetBoardBuff(buff.pBuffID) : GetBuffVo(false, buff.pSelfSMID, buff.pBuffID);
         if (former is { pBoardBuff: false }) BattleLog.Error($"buff 对象【{buff.pSelfSMID}】buff【{buff.pBuffID}】已经存在，重复添加");
         former?.Release();
         _buffs.Add(buff);
@@ -43,6 +43,8 @@ public sealed class MTAllBuffDataVo
     public void Clear()
     {
         while (_buffs is [.., var last]) last.Release();
+        _stoneEffects.Clear();
+        _heroDestroyStoneDmgUp = _monsterDestroyStoneDmgUp = 0;
     }
 
     bool Count(MTBuffVo buff, int sign)
@@ -72,13 +74,12 @@ public sealed class MTAllBuffDataVo
 
     // ---- Look-ups ----
 
-    /// <summary>For a board buff the unit does not matter.</summary>
-    public MTBuffVo GetBuffVo(bool boardBuff, int smID, int buffID)
-    {
-        foreach (var buff in _buffs)
-            if (buff.pBuffID == buffID && buff.pBoardBuff == boardBuff && (boardBuff || buff.pSelfSMID == smID)) return buff;
-        return null;
-    }
+    /// <summary>A buff on this unit, or one that it has laid on its board.</summary>
+    public MTBuffVo GetBuffVo(bool boardBuff, int smID, int buffID) =>
+        _buffs.Find(buff => buff.pBuffID == buffID && buff.pBoardBuff == boardBuff && buff.pSelfSMID == smID);
+
+    /// <summary>Whoever has laid it there.</summary>
+    public MTBuffVo GetBoardBuff(int buffID) => _buffs.Find(buff => buff.pBuffID == buffID && buff.pBoardBuff);
 
     public bool IsHasBuff(bool isHero, IReadOnlySet<int> buffIDs) => _buffs.Exists(buff => buffIDs.Contains(buff.pBuffID) && buff.IsOfSide(isHero));
 

@@ -2,7 +2,9 @@ namespace Yunfan.Game;
 
 /// <summary>A buff to create or refresh.</summary>
 /// <param name="pRemainTurn">Below 0 for a buff that never runs out.</param>
-public readonly record struct MTBuffContext(int pBuffID, int pSelfSMID, E_EntityType pEntityType, int pBuffCount, bool pIsBoardBuff, int pRemainTurn)
+/// <param name="pSince">When they begin to count, if that is not now: a buff may show before the turns that came first, or after its own.</param>
+public readonly record struct MTBuffContext(int pBuffID, int pSelfSMID, E_EntityType pEntityType, int pBuffCount, bool pIsBoardBuff, int pRemainTurn,
+    MTTurns? pSince = null)
 {
     public bool pEternal => pRemainTurn < 0;
 }
@@ -14,6 +16,7 @@ public sealed class MTDmgAddBuffContext(MTBuffContext buff) : MTSkillPerformance
     {
         if (BattleLog.IsOn(E_SystemID.MatchThree_Skill)) BattleLog.Info($"技能Verbose 执行添加buff： 目标: {buff.pSelfSMID}, buffID: {buff.pBuffID}");
         var battle = MTMgr.Instance;
+        battle.GetEntityBySMID(buff.pSelfSMID)?.FinishFall();
         var added = battle.pBuffMgr.CreateBuff(buff, out bool isNew);
         if (isNew && added != null)
         {

@@ -73,16 +73,16 @@ public sealed class MTBuffMgr
     public void BuffRemoveDurationOneTurn(bool boardBuff, int smID, int buffID) =>
         _store.GetBuffVo(boardBuff, smID, buffID)?.BuffRemoveDurationOneTurn();
 
-    public void TryAddStackByElementAttack(bool isHero, int elementID, int count)
+    /// <summary>Gems of this side have landed. The buffs that were there when these were cleared count them.</summary>
+    /// <param name="clearedUUID">Drawn when the gems were cleared.</param>
+    public void TryAddStackByElementAttack(bool isHero, int elementID, int count, long clearedUUID)
     {
+        var side = isHero ? E_EntityType.hero : E_EntityType.enemy;
         foreach (var buff in pAllBuffs)
-            if (buff.IsOfSide(isHero)) buff.TryAddStackByElementAttack(elementID, count);
-    }
-
-    public void TryAddStackByElementHitted(bool isHero, int elementID, int count)
-    {
-        foreach (var buff in pAllBuffs)
-            if (buff.IsOfSide(isHero)) buff.TryAddStackByElementHitted(elementID, count);
+        {
+            bool wasThere = buff.pEntityType == side && buff.pUUID < clearedUUID;
+            if (wasThere && buff.TryAddStackByElementAttack(elementID, count)) RefreshIcons(buff.pSelfSMID);
+        }
     }
 
     // ---- Look-ups ----
@@ -103,10 +103,13 @@ public sealed class MTBuffMgr
 
     public void RecordBoardBuffItem(int buffID, MTBuffItem icon) => _boardBuffItemDic[buffID] = icon;
 
-    /// <summary>Zero when no icon shows that buff.</summary>
+    /// <summary>The icon of the buff. The enemy's have none: there it is the unit that has laid the buff on its board.</summary>
     public Vector3 GetBoardBuffRecordPos(int buffID)
     {
-        var (buff, icon) = (_store.GetBuffVo(true, 0, buffID), _boardBuffItemDic.GetValueOrDefault(buffID));
-        return buff != null && icon && icon.GetData() == buff ? icon.Node.Position : default;
+        if (_store.GetBoardBuff(buffID) is not { } buff) return default;
+        var icon = _boardBuffItemDic.GetValueOrDefault(buffID);
+        if (icon && icon.GetData() == buff) return icon.Node.Position;
+        var unit = MTMgr.Instance.GetEntityBySMID(buff.pSelfSMID);
+        return unit ? unit.Node.Position : default;
     }
 }

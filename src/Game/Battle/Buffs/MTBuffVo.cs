@@ -9,38 +9,42 @@ namespace Yunfan.Game;
 public sealed class MTBuffVo(MTAllBuffDataVo store)
 {
     long _stayEffectUUID;
-    int _lastTriggeredTurn = -1;
+    int _lastTriggeredTurn = -1, _givenTurns;
     bool _needPlayIn, _needPlayStackUp;
     MTMagicVo _getMagic, _triggerMagic;
 
     public bool pActive { get; private set; }
     public MTBuffConfigVo pConfig { get; private set; }
     public int pBuffID { get; private set; }
+    /// <summary>Drawn anew whenever the server sets the buff, so it is greater than all that were drawn before.</summary>
+    public long pUUID { get; private set; }
     /// <summary>For a board buff, the unit that the server's record names.</summary>
     public int pSelfSMID { get; private set; }
     public E_EntityType pEntityType { get; private set; }
     public bool pBoardBuff { get; private set; }
     public bool pEternal { get; private set; }
-    /// <summary>The value of its side's turn counter at which it ends.</summary>
+    /// <summary>The value of its turn counter at which it ends.</summary>
     public int pEndTurn { get; private set; }
     public int pBuffCount { get; private set; }
 
     public bool pMagicActive => _getMagic is { pActive: true } || _triggerMagic is { pActive: true };
+    public bool pStayEffectShown => ZOEffectMgr.Instance.IsEffectRunning(_stayEffectUUID);
     public bool pIsDebuff => Row.buffType != (int)E_BuffType.buff;
 
     TableMTBuff Row => pConfig.pTableData;
 
-    /// <summary>A buff that counts at the start of its side's turn keeps its number while the other side moves.</summary>
-    int TurnStartOffset => Row.buffTickOnTurnStart > 0 && MTMgr.IsNotMyTurn(pEntityType) ? 1 : 0;
+    /// <summary>The turns of its side. One that counts at the start of a turn keeps its number while the other side moves.</summary>
+    int CountedTurns(MTTurns turns) => turns.Of(pEntityType) - (Row.buffTickOnTurnStart > 0 && !turns.IsTurnOf(pEntityType) ? 1 : 0);
 
     /// <summary>The buff id must have a config.</summary>
     public void SetData(MTBuffContext context)
     {
         (_needPlayIn, _needPlayStackUp) = (!pActive, pActive);
         (pBuffID, pSelfSMID, pEntityType, pBoardBuff) = (context.pBuffID, context.pSelfSMID, context.pEntityType, context.pIsBoardBuff);
-        (pEternal, pBuffCount) = (context.pEternal, context.pBuffCount);
+        (pEternal, pBuffCount, pUUID) = (context.pEternal, context.pBuffCount, MTMgr.Instance.GetNewUUID());
         pConfig = MTBuffConfig.Instance.GetBuffConfig(pBuffID);
-        pEndTurn = MTMgr.GetMyTurn(pEntityType) + context.pRemainTurn - TurnStartOffset;
+        _givenTurns = context.pRemainTurn;
+        pEndTurn = CountedTurns(context.pSince ?? MTMgr.Instance.pTurns) + _givenTurns;
     }
 
     public void ReloadConfig() => pConfig = MTBuffConfig.Instance.GetBuffConfig(pBuffID) ?? pConfig;
@@ -107,16 +111,19 @@ public sealed class MTBuffVo(MTAllBuffDataVo store)
 
     // ---- Turns and stacks ----
 
-    public int GetRemainTurn() => Math.Max(Row.turnOffset + pEndTurn - MTMgr.GetMyTurn(pEntityType) + TurnStartOffset, 0);
+    public int GetRemainTurn() => Math.Max(Row.turnOffset + Math.Min(pEndTurn - CountedTurns(MTMgr.Instance.pTurns), _givenTurns), 0);
 
     public void BuffRemoveDurationOneTurn()
     {
         if (pEndTurn >= 0) pEndTurn--;
     }
 
-    public void TryAddStackByElementAttack(int elementID, int count)
+    /// <summary>True when the buff counts gems of this colour.</summary>
+    public bool TryAddStackByElementAttack(int elementID, int count)
     {
-        if (pConfig.IsDestroyElementAddStack(elementID)) AddStacks(count);
+        bool isCounted = pConfig.IsDestroyElementAddStack(elementID);
+        if (isCounted) AddStacks(count);
+        return isCounted;
     }
 
     public void TryAddStackByElementHitted(int elementID, int count)
@@ -136,7 +143,7 @@ public sealed class MTBuffVo(MTAllBuffDataVo store)
     public bool IsSpecialEffect(E_BuffSpecialEffect effect) => Row.GetspecialEffect((int)effect) > 0;
     public string GetSkillCastBanningReason() => GetName() is { Length: > 0 } name ? name : WordConfig.GetText("MTSkillBanningDefaultReason");
 
-    /// <summary>The side test of skills' ranges and of stacks from gems: the player counts every board buff, the enemy every unit buff.</summary>
+    /// <summary>The side test of skills' ranges: the player counts every board buff, the enemy every unit buff.</summary>
     public bool IsOfSide(bool isHero) => pBoardBuff == isHero || pEntityType == (isHero ? E_EntityType.hero : E_EntityType.enemy);
 
     // ---- Where it is listed ----

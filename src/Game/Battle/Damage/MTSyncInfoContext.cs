@@ -47,10 +47,10 @@ public sealed class MTSyncInfoContext : MTSkillPerformanceContext
     {
         if (stats.IsHasStat(E_Stats.spDie))
         {
-            // A unit that is dead already falls when its bar has run down.
-            if (!unit.IsDead()) unit.DoDead();
+            unit.TakeDeath();
             return;
         }
+        unit.FinishFall();
         unit.SyncStats(stats);
         if (unit.pHasDied && unit.GetHP() >= 1) unit.DoReborn();
         else unit.UpdateUI();

@@ -40,14 +40,7 @@ public partial class MTMgr
 
     // ---- Turns and waves ----
 
-    public static int GetMyTurn(E_EntityType side) => side == E_EntityType.hero ? Instance.pHeroTurn : Instance.pEnemyTurn;
-
-    public static bool IsNotMyTurn(E_EntityType side) => side switch
-    {
-        E_EntityType.hero => Instance.pPvpFightTurn == E_PvpFightTurn.enemy,
-        E_EntityType.enemy => Instance.pPvpFightTurn == E_PvpFightTurn.self,
-        _ => false,
-    };
+    public MTTurns pTurns => new(pHeroTurn, pEnemyTurn, pPvpFightTurn == E_PvpFightTurn.enemy);
 
     public void SetHeroTurn(int turn)
     {

@@ -14,6 +14,7 @@ public sealed class MTServerFullDataVo
     readonly HashSet<int> leftOut = [];
 
     public bool pSelfIsOwner { get; private set; }
+    public MTTurns pTurns { get; private set; }
 
     public void SetSelfIsOwner(bool selfIsOwner) => pSelfIsOwner = selfIsOwner;
     public MTFullStoneDataVo GetFullStoneDataVo(bool bSelf) => bSelf ? _selfFullStoneVo : _enemyFullStoneVo;
@@ -42,9 +43,10 @@ public sealed class MTServerFullDataVo
 
     // ---- A new battle ----
 
-    /// <summary>Forgets units and buffs; the boards stay.</summary>
+    /// <summary>Forgets units, buffs and turns; the boards stay.</summary>
     public void Clear()
     {
+        pTurns = default;
         _entityStatsDic.Clear();
         leftOut.Clear();
         _allBuffDataVo.Clear();
@@ -106,6 +108,7 @@ public sealed class MTServerFullDataVo
         if (body is { Id: > 0 }) Fill(body, side);
     }
 
+    public void EndTurn(E_EntityType side, int turn) => pTurns = pTurns.After(side, turn);
     public void AddDie(int smID) => GetEntityStatsBySMID(smID)?.AddSpStat(E_Stats.spDie);
 
     /// <summary>Takes the units' values after an operation. Those that the record leaves out are dead, and are put into the list.</summary>

@@ -24,6 +24,9 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
     readonly MTBuffTinyListHelper _buffListHelper = new();
     Tween _move;
 
+    /// <summary>The server has told its death, which shows when its bar has run down.</summary>
+    bool _isFalling;
+
     protected MTRoleItem pRoleItem { get; private set; }
 
     public E_EntityType pEntityType => entityType;
@@ -79,7 +82,7 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
     /// <summary>Gives the card its unit. The bars stand at their values at once.</summary>
     protected void SetUnit(string name, int modelResID, MTStatsVo stats)
     {
-        pHasDied = false;
+        pHasDied = _isFalling = false;
         data.SetData(name, modelResID);
         data.SetStats(stats, true);
         pRoleItem = modelResID > 0 ? UIModelManager.Instance.CreateRoleModelDontSetData(modelResID, _tsfRolePoint) : null;
@@ -132,9 +135,22 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
         if (IsDead()) DoDead();
     }
 
+    public void TakeDeath()
+    {
+        if (IsDead()) _isFalling = !pHasDied;
+        else DoDead();
+    }
+
+    /// <summary>To be called before the server's word of a later life reaches the card: the buffs that it has now end with this one.</summary>
+    public void FinishFall()
+    {
+        if (_isFalling) DoDead();
+    }
+
     /// <summary>Shows the death, once in a life, and answers how long that takes.</summary>
     public float DoDead()
     {
+        _isFalling = false;
         if (pHasDied) return 0;
         pHasDied = true;
         foreach (var buff in data.GetBuffs().ToArray()) MTMgr.Instance.pBuffMgr.RemoveBuff(false, buff.pSelfSMID, buff.pBuffID);

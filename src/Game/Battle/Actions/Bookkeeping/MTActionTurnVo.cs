@@ -8,6 +8,9 @@ public sealed class MTActionTurnVo(fight_next_round data) : MTActionBasicVo(data
 
     public override string GetTitle() => "切换回合";
 
+    public override void Preprocess(List<MTActionBasicVo> actionList, int index, MTServerFullDataVo serverData) =>
+        serverData.EndTurn(pEntityType, pTurn);
+
     public override void Play()
     {
         base.Play();

@@ -11,7 +11,7 @@ public sealed class MTActionRoundVo : MTActionStepsVo
 
     readonly Team _heroes, _monsters;
     readonly List<MTBuffContext> _buffs = [];
-    readonly bool _followsAWave;
+    readonly bool _followsAWave, _followsATeam;
 
     /// <summary>-1 for a side that stays as it stands.</summary>
     public int pHeroRound => _heroes?.Round ?? -1;
@@ -22,7 +22,7 @@ public sealed class MTActionRoundVo : MTActionStepsVo
         var (own, other) = record.OwnerCharId == UserDataModel.Instance.UID ? (record.Owners, record.Enemys) : (record.Enemys, record.Owners);
         if (own is [var heroes, ..]) _heroes = TeamOf(heroes.BatchId, heroes.BatchFormationId, heroes.Fighters);
         if (other is [var monsters, ..]) _monsters = TeamOf(monsters.BatchId, monsters.BatchFormationId, monsters.Fighters);
-        _followsAWave = pMonsterRound > 0;
+        (_followsAWave, _followsATeam) = (pMonsterRound > 0, pHeroRound > 0);
         foreach (var (_, body) in UnitsOf(_heroes)) Mgr.AddWillCreateHeroSMID(body.Id);
         foreach (var (_, body) in UnitsOf(_monsters).Where(static unit => unit.Body.CurHp >= 1)) Mgr.AddWillCreateMonsterSMID(body.Id);
     }
@@ -67,6 +67,7 @@ public sealed class MTActionRoundVo : MTActionStepsVo
         // The last gems may still be in the air, and whom they fell shall be seen to fall.
         var tooLong = Seconds(LongestFall);
         if (_followsAWave) yield return () => Mgr.pBattleMgr.pAllMonsters.Count == 0 || tooLong();
+        if (_followsATeam) yield return () => Mgr.pHeroMgr.GetHeroList().All(static hero => hero.pHasDied) || tooLong();
 
         if (pMonsterRound >= 0) Mgr.SetRound(pMonsterRound);
         if (pHeroRound >= 0) Mgr.SetHeroRound(pHeroRound);

@@ -15,7 +15,8 @@ public sealed class MTActionAddBuffVo(fight_record head, int buffID, long turns,
 
     public override void Preprocess(List<MTActionBasicVo> actions, int index, MTServerFullDataVo server)
     {
-        MTBuffContext context = new(buffID, pID, server.IsHero(pID) ? E_EntityType.hero : E_EntityType.enemy, stacks, isOnBoard, (int)turns);
+        var side = server.IsHero(pID) ? E_EntityType.hero : E_EntityType.enemy;
+        MTBuffContext context = new(buffID, pID, side, stacks, isOnBoard, (int)turns, server.pTurns);
         var bundle = new MTDamageBundleVo();
         _addBuffDmgUUID = bundle.GetFirstDamgeVoBySMID(pID, "添加buff").pUUID;
         bundle.SetSkillPerformanceContext(new MTDmgAddBuffContext(context));
