@@ -107,6 +107,30 @@ public sealed class BattleResultTests : BattleScreenTest
     }
 
     [Theory]
+    [InlineData(4, "SSS", "1", "SS")]
+    [InlineData(5, "SS", "4", "S")]
+    [InlineData(17, "B", null, null)]
+    public void The_page_names_the_grade_of_a_win_in_this_turn_and_the_turns_that_are_left(int taken, string grade, string turns, string next)
+    {
+        Start([Archer], OneMonster, fight => fight with { Type = E_Fight_Type.FightPersonalBossFight, TurnLimit = 21 });
+        Settle();
+        Assert.Contains("21</color>回合", TextOf("textRoundTitle"));
+        for (int level = 1; level <= 5; level++) Mgr.pScoreLvNeedTurnDic[level] = 1 + 4 * level;
+        Mgr.SetHeroTurn(taken);
+        EventManager.TriggerEvent(EventName.EVENT_MT_NEW_TURN);
+        game.Pass(.1f);
+        game.Shoot($"battle-grade-in-turn-{taken + 1}");
+
+        Assert.Contains($"{21 - taken}</color>回合", TextOf("textRoundTitle"));
+        Assert.Same(SpriteManager.GetPersonalBossUI("Font_Grade" + grade), Page(nameof(MatchThreeUI)).FindDeep("scoreLeft").Get<Image>().Sprite);
+        var fall = Page(nameof(MatchThreeUI)).FindDeep("objScoreFall");
+        Assert.Equal(next != null, fall.Active);
+        if (next == null) return;
+        Assert.Equal(turns, fall.FindDeep("scoreTuen").Get<Label>().Text);
+        Assert.Same(SpriteManager.GetPersonalBossUI("Font_Grade" + next), fall.FindDeep("scoreRight").Get<Image>().Sprite);
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void News_waits_for_the_result_or_for_the_end_of_a_battle_without_one(bool hasResult)

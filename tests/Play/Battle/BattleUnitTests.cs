@@ -128,6 +128,19 @@ public sealed class BattleUnitTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_shot_of_the_enemys_board_starts_at_the_unit_that_armed_it_also_when_that_one_has_fallen()
+    {
+        const int Flag = 14;
+        var monster = Monsters[0];
+        var place = monster.Node.Position;
+        Mgr.pBuffMgr.CreateBuff(new(Flag, monster.GetSMID(), E_EntityType.enemy, 1, true, 3), out _);
+        Assert.Equal(place, Mgr.pBuffMgr.GetBoardBuffRecordPos(Flag));
+        monster.DoDead();
+        game.Until(() => Monsters.Count == 2, "it is gone");
+        Assert.Equal(place, Mgr.pBuffMgr.GetBoardBuffRecordPos(Flag));
+    }
+
+    [Fact]
     public void What_is_under_way_when_a_battle_ends_does_not_hit_the_units_of_the_next()
     {
         var job = Hit(Heroes[0], 50);
@@ -153,15 +166,15 @@ public sealed class BattleUnitTests : BattleScreenTest
     public void Each_bar_that_a_world_boss_loses_drops_a_gift_and_the_next_boss_begins_without_one()
     {
         static int Gifts() => Page(nameof(MatchThreeUI)).FindDeep("giftsArea").Children.Count(gift => gift.Active);
-        void MeetBoss()
+        void MeetBoss(long left)
         {
             BreakOff();
-            Start([Archer], OneMonster, fight => fight with { Type = E_Fight_Type.FightWroldBossFight, BossHp = (9200, 9200), TurnLimit = 9 });
+            Start([Archer], OneMonster, fight => fight with { Type = E_Fight_Type.FightWroldBossFight, BossHp = (9200, left), TurnLimit = 9 });
             Settle();
         }
 
         Mgr.pMultiHpPartList.AddRange([100, 100, 9000]);
-        MeetBoss();
+        MeetBoss(9200);
         Damages.DoDamageSkillPerformance(Hit(Monsters[0], 150));
         game.Pass(1.5f);
         game.Shoot("battle-gift");
@@ -170,7 +183,8 @@ public sealed class BattleUnitTests : BattleScreenTest
         game.Do("click giftsArea/giftsTamp\nwait bag\ngone bag");
         Assert.Equal(0, Gifts());
 
-        MeetBoss();
+        MeetBoss(9050);
+        Assert.Contains("x2", TextsOf(Monsters[0].Node));
         Assert.Equal(0, Gifts());
     }
 

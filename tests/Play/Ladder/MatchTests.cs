@@ -28,6 +28,23 @@ public sealed class MatchTests : BattleTest
     }
 
     [Fact]
+    public void A_result_that_is_looked_at_for_long_stays_as_it_is_in_a_match_and_in_its_replay()
+    {
+        void LookForLong()
+        {
+            game.Do("wait MatchThreeResultUI 120\nsleep 60");
+            Assert.Equal(E_MTResultType.victory, Mgr.GetLastResultType());
+            game.Do("click MatchThreeResultUI/btnConfirm\nwait PvpRankUI\nsleep 1");
+        }
+
+        EnterMatch();
+        game.Do("move\nfree\ngm battle win");
+        LookForLong();
+        game.Do("tester\nclick PvpRankUI/btnBattleLog\nsleep 0.6\nclick PvpRankBattleLogUI/btnReplay\nwait MatchThreeUI");
+        LookForLong();
+    }
+
+    [Fact]
     public void Leaving_loses_the_match()
     {
         game.Do("gm ladder points 405");

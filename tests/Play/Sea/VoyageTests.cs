@@ -22,6 +22,9 @@ public sealed class VoyageTests : SeaPlay
         SailOut();
         var (starts, grids) = (TapStarts(), Grids);
         game.Do("shot sea-start\nsail\nwait SeaBattleUI\nsleep 3.5\nshot sea-duel\ntext OutcomeText 我方\nclick btnFight\nwait MatchThreeUI\nfight");
+        game.Do("wait Special/Thing 30\nsleep .8\nshot sea-special-award\ngone Special/Thing\nsleep 1.2");
+        long gold = OnServer(player => player.LastBattle.Ending.Rewards.Single(reward => reward.ItemId == MoneyItems.Gold).ItemNum);
+        Assert.Contains($"{gold}", TextsOf(Tour.Find("Strip")));
         game.Do("wait btnConfirm 30\nsleep 2\nclick btnConfirm");
         AwaitStage(E_LCStage.bomb);
         game.Do("sleep .8\nshot sea-burst");

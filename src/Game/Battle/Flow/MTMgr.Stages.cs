@@ -263,7 +263,8 @@ public partial class MTMgr
 
         bool isOwnTurn = param.pAtkCharID == UserDataModel.Instance.UID;
         pPvpFightTurn = isOwnTurn ? E_PvpFightTurn.self : E_PvpFightTurn.enemy;
-        if (FightTypes.IsPvpMode(pFightType)) pTimeMgr.TimeWillReady(param.pAtkRemainSec, isOwnTurn);
+        if (pReplayMode) pTimeMgr.GameEnd();      // nobody's move is awaited
+        else if (FightTypes.IsPvpMode(pFightType)) pTimeMgr.TimeWillReady(param.pAtkRemainSec, isOwnTurn);
 
         if (!MTFightTypeConfig.Of(pFightType).uiTopScoreLv) return;
         foreach (var grade in TableDataManager.GetAll<TablePersonalBoss>())

@@ -130,7 +130,7 @@ public partial class MTSystem : Proxy<MTSystem>
 
     public void SendReEnter(E_Fight_Type fightType)
     {
-        bool isOver = Mgr.pRunning && Mgr.GetWillResultType() != E_MTResultType.none && Mgr.pAlreadyPlayResult;
+        bool isOver = Mgr.pRunning && Mgr.pAlreadyPlayResult;
         if (!isOver) Send(GAME.G_CMFightReEnter, new cm_fight_reEnter { FightType = fightType });
     }
 }

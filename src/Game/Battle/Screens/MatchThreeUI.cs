@@ -164,7 +164,7 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
 
     void OnNewRound()
     {
-        if (Battle.pFixRound > 0) view.textRoundTitle.Text = TurnsAndWave;
+        if (Battle.pFixRound > 0 && TopMode != E_UITopScoreMode.turnNumber) view.textRoundTitle.Text = TurnsAndWave;
         else if (TopMode == E_UITopScoreMode.mainRound) view.textRoundTitle.Text = $"波次 {Battle.pRound + 1}/{Battle.pMaxRound}";
         view.teamTabList.Node.Active = FightType.isEnableMultiTeamBattle && PersonModel.Instance.IsTeamUnlock(1);
         if (view.teamTabList.Node.Active) view.teamTabList.SetCurTeam(Battle.pHeroRound);
@@ -182,16 +182,21 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
         if (view.objScoreLv.Active) ShowScoreLv(Battle.pScoreLvNeedTurnDic);
     }
 
-    /// <summary>The best grade that can still be reached, the turns until it is lost, and the grade that follows.</summary>
+    /// <summary>The grade of a win in this turn, and in how many turns it falls to the next one. The last grade stands alone.</summary>
     void ShowScoreLv(Dictionary<int, int> turnLimits)
     {
-        int best = turnLimits.Keys.Where(grade => turnLimits[grade] >= Battle.pHeroTurn).DefaultIfEmpty(int.MaxValue).Min();
-        var names = PersonalBossModel.pScoreLvTextArr;
-        int next = Math.Min(best, Math.Min(turnLimits.Count, names.Length) - 1);
-        view.scoreLeft.Sprite = SpriteManager.GetPersonalBossUI("Font_Grade" + names[Math.Max(next - 1, 0)]);
-        view.scoreRight.Sprite = SpriteManager.GetPersonalBossUI("Font_Grade" + names[next]);
-        view.scoreTuen.Text = $"{turnLimits.GetValueOrDefault(best, Battle.pFixRound) - Battle.pHeroTurn}";
+        int last = turnLimits.Keys.Max();
+        int best = turnLimits.Keys.Where(grade => turnLimits[grade] > Battle.pHeroTurn).DefaultIfEmpty(last).Min();
+        view.scoreLeft.Sprite = GradeSign(best);
+        view.objScoreFall.Active = best < last;
+        if (best == last) return;
+        view.scoreRight.Sprite = GradeSign(best + 1);
+        view.scoreTuen.Text = $"{turnLimits[best] - Battle.pHeroTurn}";
     }
+
+    /// <summary>Grades count from 1, the best.</summary>
+    static Sprite GradeSign(int grade) =>
+        SpriteManager.GetPersonalBossUI("Font_Grade" + PersonalBossModel.pScoreLvTextArr.ElementAtOrDefault(grade - 1));
 
     void UpdatePvpCountDown()
     {

@@ -6,7 +6,8 @@ public sealed partial class MTMonsterItem
     /// <summary>The battle whose last strike is followed by a story, and that story.</summary>
     const int StoryDungeonID = 203, LastStrikeStoryID = 1045;
 
-    int _curBossHPIndex;
+    /// <summary>The bar that was shown last; null before the first look, as a boss may come with bars lost earlier.</summary>
+    int? _curBossHPIndex;
 
     void ShowHPBars()
     {
@@ -20,7 +21,7 @@ public sealed partial class MTMonsterItem
             return;
         }
         int index = GetCurrentBossHPMultiIndex(data.GetTotalDamageByHPMaxHP(), bars, out long hp, out long maxHP);
-        if (index != _curBossHPIndex) EventManager.TriggerEvent(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS_HP, Box);
+        if (_curBossHPIndex is { } before && before != index) EventManager.TriggerEvent(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS_HP, Box);
         _curBossHPIndex = index;
         _textHPMulti.Text = $"x{bars.Count - index}";
         if (_barHp) _barHp.SetBarColor(index + 1 < bars.Count ? GetCampBossHPColor(index + 1) : "", GetCampBossHPColor(index));

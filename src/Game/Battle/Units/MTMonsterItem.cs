@@ -59,7 +59,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
         data.SetMonsterData(config, standPos);
         SetUnit(config.pMonsterName, config.pRoleResID, statsVo);
         data.SetHasAct(!config.pBanAtkRemainTurnNumber);
-        (_animState, _curBossHPIndex, _canvasGroupFront.Alpha) = (E_AnimState.none, 0, 1);
+        (_animState, _curBossHPIndex, _canvasGroupFront.Alpha) = (E_AnimState.none, null, 1);
         if (pRoleItem) pRoleItem.onDead = OnDead;
         _tsfRolePoint.LocalScale = config.pRoleBattleScale * new Vector3(standPos.pFlip ? -1 : 1, 1, 1);
         FitTo(config.pRoleBattleScale.Y);

@@ -25,6 +25,13 @@ static class Voyage
             .Select(item => (item.Item, item.Count * share));
     }
 
+    /// <summary>A quarter of the gold that an island's battle pays. The client knows it beforehand, and presents it by itself.</summary>
+    static (int Item, long Count) SpecialAward(TableSeaIslandChapterMainEvent island)
+    {
+        var pay = ItemList.Parse(TableDataManager.GetById<TableMTDungeon>(island.Fight().dungeonID).awardIds);
+        return (MoneyItems.Gold, pay.Find(static item => item.Item == MoneyItems.Gold).Count / 4);
+    }
+
     /// <summary>Counts of the sea's messages have 32 bits.</summary>
     public static IEnumerable<island_item> ToIslandItems(this IEnumerable<(int Item, long Count)> items) =>
         items.Select(static item => new island_item { ItemId = item.Item, ItemNum = int.CreateSaturating(item.Count) });
@@ -33,7 +40,8 @@ static class Voyage
     {
         IslandEventId = island.eventID, EventType = (IslandEventType)island.eventType, EventData = { island.eventID },
         FacadeId = island.Fight().facadeID, BattleId = island.Fight().dungeonID, IsBossIsland = island.isBossIsland,
-        IsFinish = player.HasBeaten(island), ShowItems = { ItemList.Parse(island.Fight().drops).ToIslandItems() },
+        IsFinish = player.HasBeaten(island),
+        ShowItems = { ItemList.Parse(island.Fight().drops).Prepend(SpecialAward(island)).ToIslandItems() },
     };
 
     public static island_chapter_data ChapterRecord(this Player player, int chapter) => new()
