@@ -5,17 +5,17 @@ namespace Yunfan.Tests;
 /// <summary>
 /// The whole client plays seeded battles against the server, over all heroes, monsters and buffs of the content. Whenever all has come to
 /// rest the screen must show what the server counts. A board that differs from the server's and an action that runs into its time limit are
-/// logged, and so fail the test. BATTLES=200 plays more of them, and FIRST=30 begins with that one.
+/// logged, and so fail the test. BATTLES=200 plays more of them, and FIRST=45 begins with that one.
 /// </summary>
 public sealed class BattleSoakTests : BattleTest
 {
     const float Frame = 1 / 20f, LongestBattle = 900, LongestEffect = 3, Rest = 1;
     const int FirstMonster = 20001, Monsters = 24, FirstBoss = 20101, Bosses = 10, Power = 6000;
 
-    /// <summary>Their skills lay buffs on the whole board, which both sides may do with the same ones.</summary>
-    static readonly int[] boardCasters = [1002, 1004, 1009, 1017];
+    /// <summary>Four whose skills lay buffs on the whole board, and one who counts gems: what one side does must not touch the other's.</summary>
+    static readonly int[] twins = [1002, 1004, 1009, 1017, 1018];
 
-    static readonly int first = Number("FIRST", 0), battles = Number("BATTLES", 30);
+    static readonly int first = Number("FIRST", 0), battles = Number("BATTLES", 45);
 
     /// <summary>Weather and wealth, and the lairs of the personal bosses.</summary>
     static readonly int[] scenes = [.. Enumerable.Range(31, 6), .. Enumerable.Range(51, 5)];
@@ -50,7 +50,7 @@ public sealed class BattleSoakTests : BattleTest
         int stride = seed / 20 % 2 == 0 ? 4 : 7;
         int[] team = [.. Enumerable.Range(0, seed % 4 == 0 ? 4 : 5).Select(place => all[(seed * 3 + place * stride) % all.Count].id)];
         bool isMirrored = type == E_Fight_Type.FightFightPvp && seed % 2 == 0;
-        if (isMirrored) team = [.. boardCasters.Append(team[0]).Distinct()];
+        if (isMirrored) team = twins;
         var heroes = BattleTables.TeamOf(team, Power * random.Next(60, 110) / 100);
         foreach (var hero in heroes) hero.FightData.InitPower = random.Next(40, 130);
         string Monster(int place) => $"{FirstMonster + (seed * 5 + place) % Monsters}";
