@@ -130,6 +130,7 @@ static class BattleBench
         for (int row = 0; row < DEFAULT_MT_MAX_ROW; row++)
             board.GMSetStone(middle with { x = row }, new(row + 1, row == middle.x ? E_Stone_Effect.TypeColBomb : E_Stone_Effect.TypeRowBomb));
         foreach (int column in new[] { 1, 5 }) board.GMSetStone(new(1, column), new(column, E_Stone_Effect.TypeBomb));
+        MTGuideMgr.Instance.StopGuide();      // it would allow only its own move
         Mgr.GetGrid(middle).GetHasCellItem().DoDrag(E_DragDirection.SpecClick, false);
         while (Mgr.IsFree()) yield return null;
         do
@@ -154,6 +155,7 @@ static class BattleBench
 
     static void Move()
     {
+        MTGuideMgr.Instance.StopGuide();
         var ready = Mgr.pHeroMgr.GetHeroList().Where(static hero => Mgr.IsCanCastSkill(false, hero.GetData()));
         if (ready.Any(static hero => hero.CastSkill(MTSkillCastContext.ByTap))) return;
         if (Mgr.CheckNextMoveWithGridData(out var pos, out var dir)) Mgr.GetGrid(pos).GetHasCellItem().DoDrag(dir, false);
