@@ -213,6 +213,7 @@ public sealed class SavedGameTests : IDisposable
         {
             File.CreateSymbolicLink(file, fault);
             EarnAndSave();
+            Assert.NotNull(server.Realm.SaveFailure);
             await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
         }
         // The program is killed: its last save, which comes with a good end, is taken back.
