@@ -40,8 +40,9 @@ sealed class SourceCheck(TableSet set)
                 set.Report(item, $"item {item.id} is a price and names no free source: {hint}");
         }
         var useful = prices.Concat(set.Rows<TableItemUse>().Select(use => use.itemId)).ToHashSet();
-        foreach (var item in WithContents(ForDiamonds()).Except(useful).Select(id => set.Rows<TableItems>().Find(item => item.id == id)))
-            if (!servesByItself.Contains((TableItemTypeEnum)item.itemType)) set.Report(item, $"item {item.id} costs diamonds and serves nothing");
+        var idle = WithContents(ForDiamonds()).Except(useful).ToHashSet();
+        set.Refuse<TableItems>(r => idle.Contains(r.id) && !servesByItself.Contains((TableItemTypeEnum)r.itemType),
+            "costs diamonds and serves nothing");
     }
 
     IEnumerable<int> ForDiamonds() =>

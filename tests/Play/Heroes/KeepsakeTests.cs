@@ -5,7 +5,7 @@ namespace Yunfan.Tests;
 
 public sealed class KeepsakeTests : PlayTest
 {
-    const int EggCoins = 143, Dust = 102122;
+    const int EggCoins = 143;
 
     public KeepsakeTests() => game.EnterCity();
 

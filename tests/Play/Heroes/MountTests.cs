@@ -113,6 +113,7 @@ public sealed class MountTests : PlayTest
             click btn_Produce
             text ToastTipUI 不能同时生产两种及以上的座驾
             """);
+        Assert.Equal("2/20", CityMapModel.Instance.GetRideBuildMakeData());
         game.Restart();
         game.Skip(TimeSpan.FromMinutes(21));
         game.EnterCity();
@@ -144,6 +145,7 @@ public sealed class MountTests : PlayTest
             sleep 0.5
             wait RideShop/frameBg
             text RideShop/FreeText 刷新(1/1)
+            text RideShop/discount 折
             shot mount-shop
             """);
         var goods = MarketProxy.Instance.GetTypeShopVo(MarketTypeEnum.Ride).pShopItemList[0];

@@ -4,7 +4,7 @@ namespace Yunfan.Tests;
 static class Outfit
 {
     public const int Stargazer = 1009, Coins = 103, SeaCoins = 101, Diamonds = 102;
-    public const int SmallStone = 102101, BigStone = 102103, Spares = 102131, Fruit = 102141, Dew = 102142, LifeWater = 141;
+    public const int SmallStone = 102101, BigStone = 102103, Dust = 102122, Spares = 102131, Fruit = 102141, Dew = 102142, LifeWater = 141;
     public const int DragonHat = 230005, Hourglass = 120003, Teacup = 120006, DragonCase = 121005, CanvasCase = 121003, GreenManual = 122012;
     public const int DuckItem = 190001, Garage = 206, Tree = 204;
 

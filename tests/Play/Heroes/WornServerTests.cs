@@ -29,7 +29,7 @@ public sealed class WornServerTests : IAsyncLifetime
         OnServer(static player =>
         {
             player.State.City.Buildings.AddRange([new() { Id = Garage, Template = Garage }, new() { Id = Tree, Template = Tree }]);
-            player.Give([(Diamonds, 20_000), (Hourglass, 80), (CanvasCase, 30), (GreenManual, 50), (BigStone, 2000)]);
+            player.Give([(Diamonds, 20_000), (Hourglass, 80), (CanvasCase, 30), (GreenManual, 50), (BigStone, 2000), (Dust, 2000)]);
             foreach (var piece in Pieces(player).Where(static piece => Set(5).Contains(piece.Template)))
                 (piece.Level, piece.Gear) = (GearRules.RecastLevel, new() { Current = { Skill = 1 } });
             player.Reach(Fact.Buildings, 0, 2);

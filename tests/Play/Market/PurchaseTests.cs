@@ -146,6 +146,18 @@ public sealed class PurchaseTests : MarketTest
         }
         Assert.Equal((price, 300 - price), (named, Owned(Diamonds)));
     }
+
+    [Fact]
+    public void A_refused_purchase_leaves_the_stamina_prompt_open_for_another()
+    {
+        Own(Diamonds, 300);
+        Own(MoneyItems.ItemOf(MONEY_TYPE.CampPower), 0);
+        UIManager.Instance.OpenPage(nameof(PromptUI), MONEY_TYPE.CampPower, "购买提示");
+        OnServer(static player => player.State.Money[MONEY_TYPE.Gold] = 0);
+        game.Do($"sleep 0.5\nclick btnConfirm\ntext ToastTipUI {WordConfig.GetText(MarketTips.BuyFailed)}");
+        OnServer(static player => player.State.Money[MONEY_TYPE.Gold] = 300);
+        game.Do("click PromptUI/btnConfirm\ngone PromptUI");
+    }
 }
 
 public sealed class BeginnerPurchaseTests : PlayTest
