@@ -21,7 +21,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
     static Case[] Cases =>
     [
         new(GAME.G_SMTowerChallengeData, new sm_tower_challenge_data { Id = 25, StageRewardIds = { 10 }, WaiterObjId = { 9999 } },
-            () => Tower is { layerId: 26, fightList: [] } && Tower.IsHaveCanReward(), [EVENT_CLIMBTOWER_SWEEP_CALLBACK]),
+            () => Tower is { layerId: 26, fightList: [] } && Tower.IsHaveCanReward(), [EVENT_CLIMBTOWER_SWEEP_CALLBACK, RedPoints]),
         new(GAME.G_SMTowerChallengeQuickChallenge, new sm_tower_challenge_quick_challenge { QuickChallengeTimes = 2 },
             () => (Tower.GetFreeSweepCount(), Tower.GetNumByCount()) == (8, 20), [EVENT_CLIMBTOWER_SWEEP_CALLBACK, RedPoints]),
         new(GAME.G_SMTowerChallengeStageRewardCollect, new sm_tower_challenge_stage_reward_collect { Id = 20, Items = { Prize } },
@@ -33,7 +33,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
 
         new(GAME.G_SMTowerDungeonData, new sm_tower_dungeon_data { Id = 12, LocalStarRewardFlag = 5, StarRewardFlag = 2 },
             () => College.GetCurCityCollegeClassVo() is { Chapter: 2, Place: 3 } && College.GetIsRewardByIndex(3, 1)
-                && !College.GetIsRewardByIndex(2, 1), [EVENT_COLLEGE_SWEEP_CALLBACK]),
+                && !College.GetIsRewardByIndex(2, 1), [EVENT_COLLEGE_SWEEP_CALLBACK, RedPoints]),
         new(GAME.G_SMTowerDungeonChallengeSuccess,
             new sm_tower_dungeon_challenge_success { Id = 5, Data = new() { Win = true, WaiterLiveCondition = true } },
             () => (College.layerId, CityCollegeConfig.Instance.GetAllStar()) == (13, 2), [EVENT_COLLEGE_FIGHT_CALLBACK]),
@@ -47,7 +47,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
             () => College.fightList.Single().id == HeroId, []),
 
         new(GAME.G_SMInstanceSingleData, new sm_instance_single_data { Id = 4, Stage = 2, QuickChallengeTimes = 3 },
-            () => Defence is { SingleProgressText: "第4场2波", SweepsLeft: 0 }, [EVENT_KILLSCITY_SINGLE_DATE_UPDATE]),
+            () => Defence is { SingleProgressText: "第4场2波", SweepsLeft: 0 }, [EVENT_KILLSCITY_SINGLE_DATE_UPDATE, RedPoints]),
         new(GAME.G_SMInstanceSingleQuickChallenge, new sm_instance_single_quick_challenge { QuickChallengeTimes = 1 },
             () => Defence.SweepsLeft == 2, [EVENT_KILLSCITY_SINGLE_DATE_UPDATE, RedPoints]),
         new(GAME.G_SMInstanceSingleChallenge, new sm_instance_single_challenge { WaiterObjId = HeroId },
@@ -58,7 +58,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
             new sm_instance_multiple_data { InstanceType = 2, StageData = { new Stage { Type = 1, Id = 2, StageRewardIds = { 0, 1 | 1UL << 63 } } } },
             () => Enumerable.Range(0, 200).Where(Defence.GetMultipleStageVoByType(1).GetIsRewarded).SequenceEqual([64, 127])
                 && !Defence.HasMultipleCanReward(),
-            [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE]),
+            [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE, RedPoints]),
         new(GAME.G_SMInstanceMultipleChallengeSuccess, new sm_instance_multiple_challenge_success { Type = 2, Id = 1, Stage = 5 },
             () => Defence.HasMultipleCanReward() && Defence.GetKillsCityAllNum() == 3, [EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE]),
         new(GAME.G_SMInstanceMultipleStageAwardCollect, new sm_instalce_multiple_stage_reward_collect { Id = 1 },
@@ -75,7 +75,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
             () => Defence.Multiple_FightList is [{ SupportFriendId: 0 }, { SupportFriendId: 7 }], []),
 
         new(GAME.G_SMWorldBossData, new sm_world_boss_data { Id = 1, Damage = 7, StageRewardFlag = long.MinValue },
-            () => World.damage == 7 && World.GetIsRewarded(64) && !World.GetIsRewarded(32), []),
+            () => World.damage == 7 && World.GetIsRewarded(64) && !World.GetIsRewarded(32), [EVENT_WORLDBOSS_REWARD_UPDATE, RedPoints]),
         new(GAME.G_SMWorldBossChallenge, new sm_world_boss_challenge { ChallengeTimes = 1 },
             () => World.ChallengesLeft == 4, [EVENT_WORLDBOSS_INFO_UPDATE, RedPoints]),
         new(GAME.G_SMWorldBossQuickChallenge, new sm_world_boss_quick_challenge { ChallengeTimes = 2, Items = { Prize } },
@@ -89,7 +89,7 @@ public sealed class ChallengeMessageTests : MessageTableTest
         new(GAME.G_SMPersonalBossData,
             new sm_personal_boss_data { Data = { new Lair { Type = 1, Id = 3,
                 Stage = { new Lair.Types.Stage { Type = 1, Id = 3, ScoreLv = 2 } } } } },
-            () => (Personal.GetMaxGuanKaNum(), Personal.GradeAt(1, 3)) == (3, 2), []),
+            () => (Personal.GetMaxGuanKaNum(), Personal.GradeAt(1, 3)) == (3, 2), [RedPoints]),
         new(GAME.G_SMPersonalBossChallenge, new sm_personal_boss_challenge { ChallengeTimes = 1 },
             () => Personal.pPersonalBossDataVo.FreeChallenges == 2, [EVENT_PERSONALBOSS_CHALLENGETIMES_UPDATE]),
         new(GAME.G_SMPersonalBossQuickChallenge, new sm_personal_boss_quick_challenge { ChallengeTimes = 3, Items = { Prize } },
