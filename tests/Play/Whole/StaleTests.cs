@@ -111,9 +111,9 @@ public sealed partial class StaleTests : PlayTest
 
     // ---- What the client holds ----
 
-    /// <summary>Caches, passing signs, ended activities, the beast that its page asks for, and a count that no page shows.</summary>
+    /// <summary>Caches, passing signs, ended activities, what only its page asks for, and a count that no page shows.</summary>
     static readonly Regex passing =
-        new(@"_dirtyList|_tempIdItemCache|FriendModel\.listedAt|UIManager\._pagesDic|_ActicityOpenDic|CampBossDataVo|dayRefreshCount");
+        new(@"_dirtyList|_tempIdItemCache|listedAt|UIManager\._pagesDic|_ActicityOpenDic|CampBossDataVo|CampLogInfoList|dayRefreshCount");
 
     [GeneratedRegex(@"\[\d+\]")]
     private static partial Regex Index();

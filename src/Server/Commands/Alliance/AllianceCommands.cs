@@ -44,7 +44,7 @@ static class AllianceCommands
     static void TellOfDonation(Player member, long _)
     {
         if (member.Session == null) return;
-        member.PushAllianceInfo();
+        member.PushAllianceNews();
         AwaitDonation(member);
     }
 
@@ -94,12 +94,6 @@ static class AllianceCommands
 
     public static void PushAllianceInfo(this Player member) => member.Push(GAME.G_SMCampInfo, Record(member.Realm, member.Alliance()));
 
-    /// <summary>To all members who play right now.</summary>
-    public static void PushInfo(this AllianceState alliance, Realm realm)
-    {
-        foreach (var member in realm.PresentMembersOf(alliance)) member.PushAllianceInfo();
-    }
-
     static sm_camp_info Record(Realm realm, AllianceState alliance)
     {
         var leader = realm.MembersOf(alliance).FirstOrDefault(static member => member.Office() == AllianceRules.Leader)?.State;
@@ -126,13 +120,15 @@ static class AllianceCommands
         foreach (var member in player.Realm.PresentMembersOf(alliance)) member.Push(GAME.G_SMCampSetNote, new sm_camp_set_note { Note = note });
     }
 
-    /// <summary>The pages that show the log also show the alliance's state, and do not ask for it.</summary>
     [Command(GAME.G_CMCampLogList)]
-    static void ShowLog(Player player, cm_camp_log_list request)
+    static void ShowLog(Player player, cm_camp_log_list request) => player.PushAllianceNews();
+
+    /// <summary>The pages that show the log also show the alliance's state, and do not ask for it.</summary>
+    public static void PushAllianceNews(this Player member)
     {
-        var lines = player.RequireAlliance().Log.Select(static l => new camp_log_info { LogType = l.Type, Info = l.Info, CreateTime = l.Time });
-        player.Push(GAME.G_SMCampLogList, new sm_camp_log_list { Infos = { lines } });
-        player.PushAllianceInfo();
+        var lines = member.RequireAlliance().Log.Select(static l => new camp_log_info { LogType = l.Type, Info = l.Info, CreateTime = l.Time });
+        member.Push(GAME.G_SMCampLogList, new sm_camp_log_list { Infos = { lines } });
+        member.PushAllianceInfo();
     }
 
     /// <summary>"alliance join [id]"</summary>

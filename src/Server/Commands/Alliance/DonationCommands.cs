@@ -25,7 +25,7 @@ static class DonationCommands
         alliance.Receive(donation, player.State.Name, player.Realm.Clock.Now);
         player.Report(Fact.Donations);
         // The client reads the fund from this alone, and looks at its boxes when the reply comes.
-        alliance.PushInfo(player.Realm);
+        foreach (var member in player.Realm.PresentMembersOf(alliance)) member.PushAllianceNews();
         return new()
         {
             DonateData = Record(player, donation.id), DayAddMoney = today.FundGiven,

@@ -71,7 +71,8 @@ static class MemberCommands
             member.Office = id == memberId ? office : 0;
             foreach (var present in player.Realm.PresentMembersOf(alliance)) PushOffice(present, id, member.Office);
         }
-        if (office == AllianceRules.Leader) alliance.PushInfo(player.Realm);
+        if (office == AllianceRules.Leader)
+            foreach (var present in player.Realm.PresentMembersOf(alliance)) present.PushAllianceInfo();
     }
 
     static void PushOffice(Player player, long memberId, int office) =>
