@@ -28,8 +28,8 @@ public static partial class Backgrounds
             c.At(Chance(3, i) * 720, 420 + Chance(4, i) * 640, .5f + i / 40f,
                 () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.35f), 2.6f));
         c.At(360, 888, .74f, () => Town.Draw(c, 2.4f));
-        c.At(70, 836, .95f, () => Nature.Ship(c, Coral));
-        c.At(664, 800, .72f, () => Nature.Ship(c, Sky), 0, true);
+        c.At(70, 836, .95f, () => Ships.Cutter(c, Coral));
+        c.At(664, 800, .72f, () => Ships.Cutter(c, Sky), 0, true);
 
         using var beach = Svg("M-10 1440 V1010 Q120 944 300 970 Q480 930 730 1000 V1440 Z");
         c.Line(beach.Moved(0, -5), Foam, 12);
@@ -56,7 +56,7 @@ public static partial class Backgrounds
             c.At(Chance(6, i) * 720, Horizon + 30 + Chance(7, i) * 400, .5f + i / 30f,
                 () => c.Line(Svg("M-20 0 q5 -5 10 0 q5 5 10 0 q5 -5 10 0"), White.Alpha(.4f), 2.6f));
         c.At(606, 920, .26f, () => Town.Draw(c, 2.4f));
-        c.At(584, 1094, 1.5f, () => Nature.Ship(c, Coral), 0, true);
+        c.At(584, 1094, 1.5f, () => Ships.Cutter(c, Coral), 0, true);
 
         HeroScenes.Planks(c, Pier, Bottom, Soil);
         foreach (float x in new[] { 46f, 674 })

@@ -51,7 +51,7 @@ static class ChallengeIslands
         Put(s, 3.2f, 3.4f, 1.5f, Nature.Palm);
         Nature.Rock(c, 50, -70, 1.7f);
         // A wreck has no wake.
-        c.At(-6, -56, 1.55f, () => c.Inside(Poly(0, -56, -80, 70, -80, 70, 20, 44, 39, -38, 39, -56, 22), () => Nature.Ship(c, Slate)), turn: -16);
+        c.At(-6, -56, 1.55f, () => c.Inside(Poly(0, -56, -80, 70, -80, 70, 20, 44, 39, -38, 39, -56, 22), () => Ships.Cutter(c, Slate)), turn: -16);
         Nature.Rock(c, -62, -42, 1.2f);
         Items.Draw(c, "chest_open", 30, -38, 48);
         Items.Draw(c, "anchor", -16, -28, 34);

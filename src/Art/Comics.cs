@@ -63,7 +63,7 @@ public static class Comics
         {
             c.Fill(window, Across(0, 26, 0, 154, Rgb(0x53B9F0), Rgb(0xD8F6FF)));
             c.Fill(Box(90, 112, 140, 50), Across(0, 112, 0, 154, Shallow, Sea));
-            c.At(170, 116, .42f, () => Nature.Ship(c, Coral));
+            c.At(170, 116, .42f, () => Ships.Cutter(c, Coral));
             c.At(128, 62, 1, () => Nature.Cloud(c, 60, .95f, 2));
         });
         c.Line(window, Wood.Dark(.2f), 9);

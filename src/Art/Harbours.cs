@@ -34,9 +34,9 @@ public static class Harbours
         c.At(108, 388, 1.1f, () => Nature.Palm(c, 1));
         c.At(256, 446, 1, () => Nature.Bush(c, 4));
         c.At(462, 452, 1, () => Nature.Flowers(c, 5));
-        c.At(104, 506, .95f, () => Nature.Ship(c, tone));
-        c.At(622, 516, 1.05f, () => Nature.Ship(c, tone), 0, true);
-        c.At(660, 286, .4f, () => Nature.Ship(c, tone), 0, true);
+        c.At(104, 506, .95f, () => Ships.Cutter(c, tone));
+        c.At(622, 516, 1.05f, () => Ships.Cutter(c, tone), 0, true);
+        c.At(660, 286, .4f, () => Ships.Cutter(c, tone), 0, true);
     }
 
     /// <summary>A voyage, 180 x 180. The higher its rank, the later the hour and the larger its fleet.</summary>
@@ -46,9 +46,9 @@ public static class Harbours
         c.Inside(card, () =>
         {
             SkyAndSea(c, 180, 180, 78, rank switch { 1 => noon, 2 => dawn, 3 => night, _ => sunset }, rank);
-            if (rank >= 2) c.At(146, 84, .36f, () => Nature.Ship(c, Ranks[rank]));
-            if (rank >= 3) c.At(30, 80, .3f, () => Nature.Ship(c, Ranks[rank]));
-            c.At(88, 100, .82f, () => Nature.Ship(c, Ranks[rank]));
+            if (rank >= 2) c.At(146, 84, .36f, () => Ships.Trader(c, rank));
+            if (rank >= 3) c.At(30, 80, .3f, () => Ships.Trader(c, rank));
+            c.At(88, 100, .82f, () => Ships.Trader(c, rank));
             if (rank >= 4) Fx.Sparks(c, 90, 80, 76, 6, rank);
         });
         c.Line(card, Ranks[rank].Dark(.15f), 4);
@@ -66,6 +66,37 @@ public static class Harbours
         c.Line(rock.Moved(0, 20), Foam, 12);
         c.Solid(rock.Moved(0, 18), Stone.Dark(.45f), 3);
         c.Solid(rock, Stone.Dark(.1f), 3);
+    }
+
+    /// <summary>720 x 1600: the pirates' den at the horizon on a bright night, and the open water on which their fleet lies.</summary>
+    public static void PirateWater(SKCanvas c)
+    {
+        const float Horizon = 520;
+        SkyAndSea(c, 720, 1600, Horizon, night, 7, across: .84f);
+        foreach (var (x, y, w) in new[] { (60f, 250f, 220f), (420, 330, 170), (690, 420, 200) })
+            c.At(x, y, 1, () => Nature.Cloud(c, w, .28f, (int)x));
+
+        using var skull = Soft(26, Horizon + 4, 44, 470, 88, 410, 150, 382, 220, 388, 272, 426, 292, 482, 340, Horizon + 4, 180, Horizon + 12);
+        var rock = Stone.Dark(.5f);
+        c.Solid(skull, rock, 3.5f);
+        var fire = Rgb(0xFFB347);
+        foreach (var (x, turn) in new[] { (132f, 8f), (212, -8) })
+            c.At(x, 450, 1, () => c.Fill(Oval(0, 0, 23, 17), Glow(0, 3, 24, fire.Light(.5f), fire, rock.Dark(.55f))), turn);
+        c.Fill(Poly(3, 172, 466, 182, 486, 162, 486), rock.Dark(.6f));
+        using var gate = Svg($"M128 {Horizon + 6} V506 Q172 482 216 506 V{Horizon + 6} Z");
+        c.Fill(gate, Across(0, 490, 0, Horizon, rock.Dark(.6f), fire));
+        foreach (var x in new[] { 150f, 172, 194 }) c.Line(x, 494, x, Horizon + 4, rock.Dark(.5f), 5);
+        c.At(300, Horizon + 2, .9f, () => Nature.Palm(c, 3));
+        c.At(40, Horizon + 4, .7f, () => Nature.Palm(c, 5), 0, true);
+        c.Fill(Oval(180, Horizon + 14, 200, 10), Foam.Alpha(.5f));
+
+        // The moon's way over the water
+        for (int i = 0; i < 26; i++)
+        {
+            float y = Horizon + 16 + i * 17 + i * i * .5f, half = 16 + i * 3.4f;
+            float left = 605 + (Chance(9, i) - 1.5f) * half, right = 605 + (Chance(10, i) + .5f) * half;
+            c.Line(left, y, right, y, Rgb(0xFFF3C0).Alpha(.34f - i * .011f), 5);
+        }
     }
 
     static void SkyAndSea(SKCanvas c, float w, float h, float horizon, Hour hour, int seed, float across = .8f)

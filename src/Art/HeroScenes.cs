@@ -11,7 +11,7 @@ public static class HeroScenes
     {
         const float Edge = 450;
         Water(c, horizon: 340, bottom: Edge);
-        c.At(660, 376, .62f, () => Nature.Ship(c, Coral), 0, true);
+        c.At(660, 376, .62f, () => Ships.Cutter(c, Coral), 0, true);
         Planks(c, Edge, 640, Soil);
         c.At(136, 500, 1, () => NoticeBoard(c));
         foreach (var (hero, x, y, turn) in new[] { (12, 312, 496, 4), (3, 560, 496, -4), (10, 436, 510, -3) })
@@ -35,6 +35,44 @@ public static class HeroScenes
         c.At(544, Floor + 14, 1, () => Bookcase(c, seed: 2));
         c.Solid(Oval(360, 678, 280, 52), Coral.Dark(.15f), 3, .5f);
         c.Line(Oval(360, 677, 252, 40), Gold, 4);
+    }
+
+    /// <summary>588 x 330: a ship's deck with its helm, before which the captain's badge hangs.</summary>
+    public static void Deck(SKCanvas c)
+    {
+        const float Rail = 214;
+        c.At(-66, -6, 1, () => Water(c, horizon: 150, bottom: 330));
+        Planks(c, Rail + 34, 330, Soil);
+        for (float x = 16; x < 588; x += 62) c.Solid(Box(x - 7, Rail, 14, 44, 5), Wood, 2.6f);
+        c.Solid(Box(-10, Rail - 12, 608, 16, 7), Wood.Light(.15f), 3);
+        c.Solid(Box(-10, Rail + 38, 608, 12, 5), Wood.Dark(.1f), 3);
+        foreach (var flip in new[] { false, true })
+            c.At(294, 0, 1, () =>
+            {
+                c.Line(Curve(-294, -12, -210, 60, -128, Rail - 10), Sand.Dark(.35f), 5);
+                c.Line(Curve(-294, 70, -250, 130, -196, Rail - 10), Sand.Dark(.35f), 5);
+                Items.Draw(c, "lantern", -228, 176, 56);
+            }, 0, flip);
+        c.Solid(Poly(6, 262, 330, 272, 190, 316, 190, 326, 330), Wood.Dark(.15f), 3);
+        Items.Draw(c, "helm", 294, 122, 250);
+        c.Fill(Circle(294, 122, 76), Glow(294, 122, 76, Rgb(0xFFF3C0), Rgb(0xFFF3C0).Alpha(.55f), Rgb(0xFFF3C0).Alpha(0)));
+    }
+
+    /// <summary>600 x 240: an office of the city's hall with its clerk and its sign. The left side is free for words.</summary>
+    public static void Office(SKCanvas c, SKColor tone, string sign, int clerk)
+    {
+        const float Counter = 176;
+        c.Fill(Box(0, 0, 600, 240), Glow(460, 70, 420, tone.Light(.75f), tone.Light(.4f), tone));
+        for (int x = 0; x < 600; x += 48) c.Fill(Box(x, 0, 24, 240), White.Alpha(.1f));
+        c.At(-20, Counter + 6, .44f, () => Bookcase(c, seed: clerk));
+        c.At(86, Counter + 6, .44f, () => Bookcase(c, seed: clerk + 1));
+        c.Solid(Circle(536, 62, 46), Cream, 4);
+        Items.Draw(c, sign, 536, 62, 66);
+        c.At(432, Counter + 46, 1.5f, () => Heroes.Figure(c, Heroes.ById(clerk), new(Head: 3, ArmBack: -60)));
+        c.Solid(Box(-10, Counter, 620, 80, 4), Wood, 3.5f);
+        c.Solid(Box(-10, Counter - 12, 620, 18, 6), Wood.Light(.25f), 3);
+        foreach (var (name, x, size) in new[] { ("scroll", 350f, 50f), (sign, 520, 58), ("bell", 572, 40) })
+            Items.Draw(c, name, x, Counter - 12 - size * .32f, size);
     }
 
     /// <summary>Around the origin within 520 x 130: the round stage of a hero's colour. His feet stand at the origin.</summary>
@@ -115,7 +153,7 @@ public static class HeroScenes
             c.Fill(glass, Down(glass.Bounds, Sky, Glass.Light(.6f), Cream));
             c.At(-40, -36, 1, () => Nature.Cloud(c, 120));
             c.Fill(Box(-104, 34, 208, 80), Across(0, 34, 0, 104, Shallow, Sea));
-            c.At(38, 28, .5f, () => Nature.Ship(c, Coral));
+            c.At(38, 28, .5f, () => Ships.Cutter(c, Coral));
         });
         c.Line(glass, Gold.Ink(), 4);
         for (int i = 0; i < 10; i++) c.At(0, 0, 1, () => c.Fill(Circle(0, -113, 4), Gold.Dark(.4f)), i * 36);

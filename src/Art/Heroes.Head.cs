@@ -247,17 +247,18 @@ public static partial class Heroes
             Hat.Witch => 17,
             _ when l.Back == Back.Twin => 17,
             Hat.Chef or Hat.Top or Hat.Knight => 14,
-            Hat.Crown => 11,
+            Hat.Crown or Hat.Straw => 12,
             _ when l.Back is Back.Bun or Back.Wild || isWideAtRight => 10,
-            Hat.Halo or Hat.Ears or Hat.Straw => 8,
+            Hat.Halo or Hat.Ears or Hat.Beret => 8,
             Hat.None or Hat.Flower => 0,
             _ => 5
         };
-        c.At(isWideAtRight ? -3 : 0, 4 + tall, 1.16f - tall * .016f, () =>
+        // The shoulders end in a curve, so that the head also fits round places.
+        c.Cut(Box(-60, -60, 120, 70).Plus(Oval(0, 6, 49, 43)), () => c.At(isWideAtRight ? -3 : 0, 4 + tall, 1.13f - tall * .016f, () =>
         {
             BackHair(c, l);
             c.At(0, 46, 1.15f, () => Torso(c, l));
             Head(c, l);
-        });
+        }));
     }
 }

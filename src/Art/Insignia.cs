@@ -16,8 +16,8 @@ public static class Insignia
     {
         int tier = Math.Clamp((level - 1) / 3, 0, Metals.Length - 1), stars = sign == null ? (level - 1) % 3 + 1 : 0;
         var metal = Metals[tier];
-        if (tier >= 3) foreach (var flip in new[] { false, true }) c.At(0, 0, 1, () => Wing(c, metal.Light(.35f)), 0, flip);
-        if (tier is 1 or 2 or >= 5) foreach (var flip in new[] { false, true }) c.At(0, 4, 1, () => Laurel(c), 0, flip);
+        if (tier >= 3) foreach (var flip in new[] { false, true }) c.At(0, 0, .85f, () => Wing(c, metal.Light(.35f)), 0, flip);
+        if (tier is 1 or 2 or >= 5) foreach (var flip in new[] { false, true }) c.At(0, 4, .88f, () => Laurel(c), 0, flip);
         c.At(0, 3, tier >= 1 ? .72f : .88f, () =>
         {
             using var outer = Emblems.Shape(plate);
@@ -32,7 +32,7 @@ public static class Insignia
                 c.Solid(Star(x, y, stars == 1 ? 24 : 15, round: 3), Gold.Light(.2f), 2.5f);
             }
         });
-        if (tier >= 4) c.At(0, -38, .36f, () => Items.Named("crown").Paint(c, tier >= 6 ? Gold : metal.Light(.3f)));
+        if (tier >= 4) c.At(0, -34, .32f, () => Items.Named("crown").Paint(c, tier >= 6 ? Gold : metal.Light(.3f)));
     }
 
     static void Wing(SKCanvas c, SKColor t)

@@ -38,7 +38,8 @@ public static class Looks
     /// <summary>Ships by number, bow to the right.</summary>
     public static void Ship(SKCanvas c, int id)
     {
-        if (id % 3 != 0) { Nature.Ship(c, id % 3 == 1 ? Sky : Coral); return; }
+        if (id % 3 == 1) { Ships.Dinghy(c, Cream, patch: Coral); return; }
+        if (id % 3 == 2) { Ships.Cutter(c, Coral); return; }
         c.Line(Oval(0, 34, 66, 12), White.Alpha(.85f), 5);
         c.Solid(Svg("M-64 8 Q-84 -6 -88 -24 Q-70 -22 -62 -8 Q-66 -26 -54 -34 Q-48 -14 -48 4 Z"), Royal, 3.2f);
         using var whale = Svg("M-62 14 Q-50 -18 4 -20 Q60 -20 66 14 Q62 40 4 40 Q-44 40 -62 14 Z");

@@ -102,23 +102,6 @@ public static class Nature
         c.Rim(p, w * .012f, w * .02f, Rgb(0x9CCBEA).Alpha(.45f * alpha));
     }
 
-    /// <summary>A sailing ship with its wake, bow to the right.</summary>
-    public static void Ship(SKCanvas c, SKColor sail, bool isPirate = false)
-    {
-        foreach (var (x, w) in new[] { (-58f, 34f), (-84, 24) }) c.Line(Curve(x - w, 34, x, 28, x + w, 36), White.Alpha(.7f), 4);
-        c.Line(Oval(0, 33, 52, 10), White.Alpha(.85f), 5);
-        c.Blur(Oval(4, 38, 50, 10), SeaDeep.Alpha(.5f), 4);
-        foreach (var x in new[] { -20f, 14 }) c.Line(x, -62, x, 14, Wood.Ink(), 6.5f);
-        c.Solid(Svg("M-40 -46 Q-10 -40 -2 -44 Q6 -18 -2 2 Q-20 8 -42 0 Q-32 -22 -40 -46 Z"), White, 3);
-        c.Solid(Svg("M-4 -60 Q30 -52 40 -56 Q52 -26 40 0 Q20 8 -6 0 Q6 -30 -4 -60 Z"), sail, 3);
-        if (isPirate) Items.Draw(c, "skull", 23, -27, 32);
-        else c.Solid(Star(22, -27, 12), White, 2);
-        c.Solid(Svg("M14 -64 q10 -8 20 -3 q-6 5 -4 10 q-8 -3 -16 3 Z"), Coral, 2);
-        c.Solid(Svg("M-54 -2 Q-46 6 -30 8 H34 Q46 8 62 -6 Q58 26 40 36 H-36 Q-52 26 -54 -2 Z"), Wood, 3.2f);
-        c.Line(Svg("M-50 12 Q-20 18 54 12"), Gold, 4);
-        foreach (var x in new[] { -28f, -8, 12, 32 }) { c.Fill(Circle(x, 24, 4.4f), Wood.Ink()); c.Fill(Circle(x, 24, 2.6f), Gold.Light(.4f)); }
-    }
-
     /// <summary>A car that drives down to the left, or away up to the right; flip it for the other street.</summary>
     public static void Car(SKCanvas c, SKColor color, bool away = false)
     {

@@ -14,7 +14,7 @@ public static class Townscapes
         foreach (var (x, y, w, i) in new[] { (100f, 190f, 200f, 1), (610, 150, 170, 2), (670, 330, 190, 3), (40, 372, 150, 4) })
             c.At(x, y, 1, () => Nature.Cloud(c, w, .95f, i));
         c.Fill(Box(0, Horizon, 720, 100), Across(0, Horizon, 0, Shore + 30, Rgb(0xC9F7EC), Rgb(0x54CFDB), Sea));
-        c.At(600, Horizon + 14, .42f, () => Nature.Ship(c, Coral), 0, true);
+        c.At(600, Horizon + 14, .42f, () => Ships.Cutter(c, Coral), 0, true);
 
         using var land = Svg($"M-10 {Shore + 30} Q360 {Shore - 40} 730 {Shore + 30} V{Bottom - 30} H-10 Z");
         c.Fill(land.Moved(0, -12), Foam);
@@ -27,6 +27,51 @@ public static class Townscapes
         (float X, float Y, Action<SKCanvas, int> Plant)[] greens =
             [(590, 520, Nature.Tree), (550, 500, Nature.Pine), (104, 590, Nature.Bush), (622, 588, Nature.Flowers)];
         foreach (var (x, y, plant) in greens) c.At(x, y, 1.1f, () => plant(c, (int)x));
+    }
+
+    /// <summary>720 x 1600: the whole town is up at night, under fireworks, and cheers at the lower edge.</summary>
+    public static void Festival(SKCanvas c)
+    {
+        const float Ground = 1150;
+        c.Fill(Box(0, 0, 720, 1600), Across(0, 0, 0, Ground, NavyDeep, Rgb(0x3B2F7E), Rgb(0x8A5FC8), Rgb(0xF2A0B8)));
+        for (int i = 0; i < 60; i++)
+            c.Fill(Star(Chance(31, i) * 720, Chance(32, i) * 760, 2 + Chance(33, i) * 4, 4, .4f, 0), Rgb(0xFFF3C0).Alpha(.8f));
+        (float X, float Y, float Radius, SKColor Tone)[] fireworks =
+            [(110, 300, 120, Coral), (618, 250, 140, Gold), (90, 720, 90, Sky), (640, 690, 100, Leaf), (330, 150, 80, Violet)];
+        foreach (var (x, y, radius, tone) in fireworks) Firework(c, x, y, radius, tone);
+
+        (float X, float Y, int Building)[] skyline =
+            [(30, 1110, 113), (690, 1116, 207), (170, 1118, 302), (556, 1124, 307), (300, 1112, 301), (430, 1116, 115)];
+        foreach (var (x, y, building) in skyline) c.At(x, y, 1.15f, () => Buildings.Draw(c, building));
+        c.Fill(Box(0, Ground - 70, 720, 520), Across(0, Ground - 70, 0, 1600, Rgb(0xE9C48C), Rgb(0xB57FA0), Rgb(0x5A3F86)));
+        foreach (var flip in new[] { false, true })
+            c.At(360, 0, 1, () =>
+            {
+                c.Line(Curve(-370, 930, -190, 1010, 0, 1020), Cream, 4);
+                for (int i = 0; i < 7; i++)
+                    c.At(-340 + i * 52, 950 + 70 * MathF.Sin((i + .6f) / 7 * PI / 2), 1,
+                        () => c.Solid(Poly(2, -15, 0, 15, 0, 0, 30), Emblems.Tone(i), 2.4f));
+            }, 0, flip);
+        for (int i = 0; i < 15; i++)
+        {
+            bool isBack = i < 8;
+            float x = isBack ? 10 + i * 100 : -500 + i * 66 + (i - 8) * 56, y = isBack ? 1230 : 1350;
+            var cheer = new Pose(Head: i % 3 * 4 - 4, ArmFront: -150, ArmBack: -140, Lift: i * 7 % 3 * 6);
+            c.At(x, y, isBack ? 1.15f : 1.55f, () => Heroes.Figure(c, Heroes.All[i], cheer));
+        }
+        for (int i = 0; i < 70; i++)
+            c.At(Chance(41, i) * 720, 820 + Chance(42, i) * 560, 1, () => c.Fill(Box(-4, -3, 9, 6, 1), Emblems.Tone(i)), i * 40);
+    }
+
+    static void Firework(SKCanvas c, float x, float y, float r, SKColor tone)
+    {
+        c.Fill(Circle(x, y, r), Glow(x, y, r, tone.Alpha(.45f), tone.Alpha(0)));
+        for (int i = 0; i < 16; i++)
+            c.At(x, y, 1, () =>
+            {
+                c.Line(r * .3f, 0, r * .8f, 0, (i % 2 == 0 ? tone : tone.Light(.6f)).Alpha(.9f), 5);
+                c.Fill(Circle(r * .92f, 0, 5), White);
+            }, i * 22.5f);
     }
 
     /// <summary>The town at one of its eight sizes, on a card of the sea. Every second size widens the island; the others fill it.</summary>

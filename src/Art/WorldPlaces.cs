@@ -75,12 +75,7 @@ public static class WorldPlaces
         Items.Draw(c, "barrel", -58, 28, 20);
     }
 
-    static void Raider(SKCanvas c, float x, float y, float scale) => c.At(x, y, scale, () =>
-    {
-        Nature.Ship(c, Pirate);
-        c.Fill(Circle(22, -27, 15), Pirate);
-        Items.Draw(c, "skull", 22, -27, 34);
-    }, flip: true);
+    static void Raider(SKCanvas c, float x, float y, float scale) => c.At(x, y, scale, () => Ships.Cutter(c, Pirate, "skull"), flip: true);
 
     static void Lair(SKCanvas c, int land, int monster)
     {

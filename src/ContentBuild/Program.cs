@@ -36,11 +36,19 @@ static class Program
     {
         var watch = Stopwatch.StartNew();
         if (!IsSound(folders, out var content)) return 1;
-        new PackageWriter(folders, Console.WriteLine).Write(
-        [
-            BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)),
-            content.Pictures.Bundle(), .. SoundBundles.All(), .. content.Atlases.Select(AtlasDrawer.Bundle),
-        ]);
+        try
+        {
+            new PackageWriter(folders, Console.WriteLine).Write(
+            [
+                BundleSource.Of("tables", content.Tables.Assets), .. content.Files.Select(f => BundleSource.Of(f.Folder, f.Files)),
+                content.Pictures.Bundle(), .. SoundBundles.All(), .. content.Atlases.Select(AtlasDrawer.Bundle),
+            ]);
+        }
+        catch (AggregateException e) when (e.InnerExceptions.All(static wrong => wrong is InvalidDataException))
+        {
+            foreach (var wrong in e.InnerExceptions) Console.Error.WriteLine(wrong.Message);
+            return 1;
+        }
         LooseFiles.Write(folders);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;

@@ -11,7 +11,7 @@ static class BattleAtlases
         Numbers(), Boss(),
         Atlas.Of("BossIcon").Each("{0}", 0, 15, i => Sprite.Icon(c => Portrait(c, i)))
             .Family("(.+)", w => Sprite.Icon(c => Portrait(c, Number(w.Parts[0])))),
-        Atlas.Of("NWorldMonsterHead").Each("{0}", 0, 30, i => Sprite.Icon(c => Portrait(c, i))),
+        Atlas.Of("NWorldMonsterHead").Each("{0}", 0, 30, i => Sprite.Icon(c => Afloat(c, i))),
         Atlas.Of("HuntImg").Each("{0}", 1, 12, i => Sprite.Icon(c => Portrait(c, i + 3))),
         Monsters(),
     ];
@@ -136,6 +136,14 @@ static class BattleAtlases
         c.Fill(p, Glow(0, 0, 70, t.Light(.75f), t.Light(.2f)));
         c.Inside(p, () => c.At(0, 50, .78f, () => Art.Monsters.Draw(c, id)));
         c.Line(p, t.Dark(.55f), 3);
+    }
+
+    /// <summary>A monster on a raft, for pictures of the sea.</summary>
+    static void Afloat(SKCanvas c, int id)
+    {
+        c.Line(Oval(0, 34, 42, 11), White.Alpha(.85f), 4);
+        c.At(0, 18, .42f, () => Wreck.Raft(c, Wood));
+        c.At(0, 22, .4f, () => Art.Monsters.Draw(c, id));
     }
 
     /// <summary>Monsters whole, standing at their feet's middle: they are moved around it.</summary>

@@ -18,7 +18,7 @@ static class ChallengeAtlases
     {
         var a = Atlas.Of("ChallengeHub");
         a["sea"] = Sprite.Round(1500, 1700, c => ChallengeIslands.Sea(c, 1500, 1700)) with { Scale = 1 };
-        a["ship"] = Sprite.Round(130, 130, c => c.At(0, 40, .9f, () => Nature.Ship(c, Coral)));
+        a["ship"] = Sprite.Round(130, 130, c => c.At(6, 20, .66f, () => Ships.Cutter(c, Coral)));
         foreach (var (name, paint) in ChallengeIslands.All)
             a[name] = Sprite.Boxed(600, 400, c => c.At(300, 326, 1.2f, () => paint(c))) with { Scale = 1.3f };
         return a;
@@ -58,9 +58,9 @@ static class ChallengeAtlases
 
     static Atlas Tower()
     {
-        var a = Atlas.Of("CityClimbTowerUI").Each("floor_{0}", 1, 2, i => Sprite.Round(340, FloorHeight, c => Floor(c, i)));
+        var a = Atlas.Of("CityClimbTowerUI").Each("floor_{0}", 1, 2, i => Sprite.Round(340, FloorHeight, c => Floor(c, i)) with { Bleeds = true });
         a["top"] = Sprite.Round(440, 400, Top) with { Scale = 1.5f };
-        a["foot"] = Sprite.Round(720, 420, Foot) with { Scale = 1.5f };
+        a["foot"] = Sprite.Round(720, 420, Foot) with { Scale = 1.5f, Bleeds = true };
         a["sky"] = Sprite.Boxed(720, 1280, Heaven) with { Scale = .75f };
         return a;
     }

@@ -90,7 +90,7 @@ static class CityAtlases
         for (int i = 0; i < 8; i++)
         {
             int frame = i;
-            a[$"{id}_{i + 1:00}"] = Sprite.Standing(200, 190, 100, 170, c => Fx.Building(c, id, frame, 8)) with { Scale = 1.5f };
+            a[$"{id}_{i + 1:00}"] = Sprite.Standing(220, 220, 110, 170, c => Fx.Building(c, id, frame, 8)) with { Scale = 1.5f };
         }
         return a;
     }

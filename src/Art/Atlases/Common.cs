@@ -114,6 +114,7 @@ static class CommonAtlas
                 c.Line(Svg("M-10 6 L0 -6 L10 6"), NavyDeep, 11);
                 c.Line(Svg("M-10 6 L0 -6 L10 6"), White, 6);
             }, turn));
+        a["becomes"] = Sprite.Round(36, 36, c => c.Solid(Poly(2, -15, -5, 0, -5, 0, -14, 16, 0, 0, 14, 0, 5, -15, 5), Leaf, 2.4f));
     }
 
     static void Titles(Atlas a)
@@ -122,7 +123,7 @@ static class CommonAtlas
             a["ribbon_" + name] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
         a["tab_on"] = Sprite.Boxed(72, 64, c => Ui.Tab(c, SKRect.Create(2, 2, 68, 64), true)).Stretch(24, 24, 24, 8);
         a["tab_off"] = Sprite.Boxed(72, 54, c => Ui.Tab(c, SKRect.Create(2, 2, 68, 54), false)).Stretch(24, 24, 24, 8);
-        a["header"] = Sprite.Boxed(720, 112, Ui.Bar) with { Scale = 1.5f };
+        a["header"] = Sprite.Boxed(720, 112, Ui.Bar) with { Scale = 1.5f, Bleeds = true };
         a["nav"] = Sprite.Boxed(32, 112, c => Ui.Foot(c, 32)).Stretch(8, 0, 8, 0);
         a["nav_on"] = Sprite.Boxed(144, 136, c => Ui.FootTab(c, SKRect.Create(2, 2, 140, 136)));
         a["line"] = Sprite.Boxed(200, 12, c =>

@@ -47,11 +47,11 @@ static class ContestAtlases
     /// <summary>A card with a pennant for the place at its left.</summary>
     static void Room(SKCanvas c, SKColor tone)
     {
-        Ui.Card(c, SKRect.Create(1, 1, 642, 126), 16, tone.Light(.88f));
+        Ui.Card(c, SKRect.Create(1, 1, 642, 126));
         c.Solid(Poly(5, 14, 2, 126, 2, 126, 116, 70, 100, 14, 116), tone, 2.6f);
     }
 
-    /// <summary>The ring of the arena, with ropes and crossed weapons.</summary>
+    /// <summary>The ring of the arena, with ropes and crossed weapons. The player's champion stands in it.</summary>
     static void Ring(SKCanvas c)
     {
         c.Solid(Poly(6, 50, 138, 270, 138, 304, 176, 16, 176), Rgb(0xE8B878), 3);
@@ -59,7 +59,6 @@ static class ContestAtlases
         foreach (int y in new[] { 104, 122 }) c.Tube(Curve(52, y, 160, y + 6, 268, y), Rgb(0xFFF0C4), 4);
         foreach (int x in new[] { 52, 268 }) c.Solid(Box(x - 7, 88, 14, 56, 6), Coral, 2.6f);
         foreach (var flip in new[] { false, true }) c.At(160, 76, 1, () => Items.Draw(c, "sword", 26, 0, 112), 0, flip);
-        Items.Draw(c, "trophy", 160, 112, 104);
     }
 
     static Atlas Grades() => Atlas.Of("PvpRankIcon").Each("rank_{0}", 1, GradeSigns.Length, grade =>

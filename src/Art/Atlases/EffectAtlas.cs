@@ -48,7 +48,8 @@ static class EffectAtlas
             using var bolt = Svg("M0 -128 L-12 -98 L10 -80 L-16 -38 L14 -20 L-8 22 L16 48 L-12 84 L8 102 L0 128");
             c.Blur(bolt.Thick(16), White.Alpha(.75f), 5);
             c.Line(bolt, White, 7);
-        });
+        }) with
+        { Bleeds = true };
         a["whirl"] = Sprite.Round(192, 192, c =>
         {
             for (int i = 0; i < 4; i++)

@@ -55,7 +55,7 @@ static class HeroAtlases
         foreach (var piece in Heroes.Pieces.Append(Heroes.Smile))
             a[piece.Name] = Sprite.Standing(piece.Frame.Width, piece.Frame.Height, -piece.Frame.Left, -piece.Frame.Top, c =>
                 piece.Paint(c, Heroes.ById(id))) with
-            { Scale = 3 };
+            { Scale = 3, Bleeds = true };
         return a;
     }
 

@@ -14,8 +14,8 @@ static class HudAtlases
         BuildMenu(),
         Atlas.Of("GetAccess").Family("(.+)", w => Named(w)),
         Atlas.Of("GuideHelp").Each("headPop_head{0}", 0, 12, i =>
-            Sprite.Round(200, 200, c => c.At(0, 12, 1.9f, () => Heroes.Bust(c, Heroes.ById(i))))),
-        Atlas.Of("StoryDialogUI").Each("head{0}", 0, 12, i => Sprite.Round(240, 240, c => c.At(0, 14, 2.3f, () => Heroes.Bust(c, Heroes.ById(i))))),
+            Sprite.Round(200, 200, c => c.At(0, 4, 1.9f, () => Heroes.Bust(c, Heroes.ById(i))))),
+        Atlas.Of("StoryDialogUI").Each("head{0}", 0, 12, i => Sprite.Round(240, 240, c => c.At(0, 4, 2.3f, () => Heroes.Bust(c, Heroes.ById(i))))),
         Atlas.Of("Comics").Each("opening_{0}", 1, Comics.Opening.Length, i => Sprite.Boxed(306, 324, Comics.Opening[i - 1]))
             .Add("plane", Sprite.Round(280, 280, c => Items.Draw(c, "plane", 0, 0, 264)) with { Scale = 1.5f }),
         Atlas.Of("Vip").Each("VIP_{0}", 0, 9, i => Lettering.Word(Text(i), 40, Amber, 1))

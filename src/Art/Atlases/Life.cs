@@ -23,9 +23,12 @@ static class LifeAtlases
         NewBuilding(), BuildingBag(),
         Atlas.Of("MunicipalHallUI").Each("itemIcon_{0}", 1, 16, (i, about) => Sprite.Icon(c =>
             Emblems.Draw(c, Plate.Gate, Emblems.Tone(i), Meaning.Find(about) ?? Departments[(i + 15) % Departments.Length])))
-            .Add("square", Sprite.Boxed(720, 700, Townscapes.Square) with { Scale = 1.25f }),
+            .Add("square", Sprite.Boxed(720, 700, Townscapes.Square) with { Scale = 1.25f })
+            .Each("office_{0}", 1, 6, i =>
+                Sprite.Boxed(600, 240, c => HeroScenes.Office(c, Emblems.Tone(i), Departments[i - 1], i * 4)) with { Scale = 1.5f }),
         Atlas.Of("TownHall").Each("level_{0}", 1, 20, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Gate))),
         Atlas.Of("CityStarDetailUI").Each("City_{0}", 1, 8, Townscapes.Grown),
+        Atlas.Of("CityLevelUI").Add("festival", Sprite.Boxed(720, 1600, Townscapes.Festival) with { Scale = 1 }),
         Atlas.Of("CityResearch").Each("ChapterIcon_{0}", 1, 12, (i, about) => Emblems.ById(i, about, 4)),
         Atlas.Of("CityBuff").Each("buff_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 2)),
         Atlas.Of("CityHallTraffic").Each("TrafficCar{0}", 1, 12, i => Sprite.Icon(c => Rides.Draw(c, i))),
@@ -194,11 +197,19 @@ static class LifeAtlases
         c.At(x - 60, y + 10, .95f, () => Heroes.Figure(c, Heroes.ById(id * 3 % 30)));
     });
 
-    /// <summary>Titles that players earn.</summary>
+    /// <summary>What the captain's seven titles are known by, from the first day on board to the legend.</summary>
+    static readonly string[] Offices = ["rope", "anchor", "helm", "telescope", "captain_hat", "flag", "compass"];
+
+    static void Office(SKCanvas c, int title) => Insignia.Draw(c, title * 3, Plate.Disc, Offices[title - 1]);
+
+    /// <summary>Titles that players earn: those of the city by level, those of the captain from 101 on.</summary>
     static Atlas Titles() => Atlas.Of("Achievement")
+        .Each("LevelBigIcon_10{0}", 1, Offices.Length, i => Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => Office(c, i))) with { Scale = 1.5f })
+        .Each("LevelSmallIcon_10{0}", 1, Offices.Length, i => Sprite.Icon(c => Office(c, i)))
         .Each("LevelBigIcon_{0}", 1, 24, i =>
             Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => Insignia.Draw(c, i, Plate.Flower))) with { Scale = 1.5f })
         .Each("LevelSmallIcon_{0}", 1, 24, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower)))
+        .Add("deck", Sprite.Boxed(588, 330, HeroScenes.Deck) with { Scale = 1.5f })
         .Each("ShenFen_Tag{0}", 1, 3, i => Sprite.Boxed(110, 38, c => c.Solid(Box(2, 2, 106, 32, 12), i == 1 ? Leaf : i == 2 ? Amber : Slate, 3, .6f))
             .Stretch(18, 14, 18, 16));
 

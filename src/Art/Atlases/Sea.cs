@@ -9,19 +9,20 @@ static class SeaAtlases
         new Atlas("SeaChapterWeather/SeaChapterWeatherAtlas").Family("(.+)", w => Weather(w)),
         Revenue(),
         Options(),
-        Atlas.Of("SeaRover").Each("Type_{0}", 1, 6, i => Emblems.ById(i, family: 1)),
-        Ships(),
+        Atlas.Of("SeaRover").Each("Type_{0}", 1, 6, i => Emblems.ById(i, family: 1))
+            .Add("sea", Sprite.Boxed(720, 1600, Harbours.PirateWater) with { Scale = 1 }),
+        Rovers(),
         new Atlas("IslandBeauty/IslandBeautyAtlas") { OnMap = true }.Each("IBeauty_{0}", 1, Tiles.Lands.Length * Wilds.PerLand, i =>
-            Sprite.Standing(116, 128, 58, 114, c => c.At(0, 0, 2, () => Wilds.Draw(c, (i - 1) / Wilds.PerLand, i - 1))) with { Scale = 1 }),
+            Sprite.Standing(132, 136, 62, 120, c => c.At(0, 0, 2, () => Wilds.Draw(c, (i - 1) / Wilds.PerLand, i - 1))) with { Scale = 1 }),
         Farmland.Homes(), WorldIslands("WorldMapIsland"), WorldIslands("WorldMapIslandBuildIcon"),
         Atlas.Of("WorldMap").Family("(.+)", HudAtlases.Named),
         new Atlas("NWorld/NWorldAtlas")
             .Each("{0}", 1, 24, i => Sprite.Round(160, 150, c =>
-                c.At(0, 66, .9f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
+                c.At(0, 68, .6f, () => Buildings.Draw(c, Buildings.All[i % Buildings.All.Length].Id)))),
         Double(), FarmWar(),
         Farmland.Radar(),
         Atlas.Of("TradePortUI").Each("bg_{0}", 1, 6, i => Sprite.Boxed(180, 180, c => Harbours.Voyage(c, i))),
-        Atlas.Of("BuildPortTradeUI").Each("ship{0}", 1, 6, i => Sprite.Round(180, 140, c => c.At(0, 20, 1.05f, () => Nature.Ship(c, Ranks[i])))),
+        Atlas.Of("BuildPortTradeUI").Each("ship{0}", 1, 6, i => Sprite.Round(180, 140, c => c.At(4, 22, .86f, () => Ships.Trader(c, i)))),
         Sky(),
         Atlas.Of("Looks").Each("CityLook_{0}", 1, 3, i => Sprite.Round(330, 250, c => Looks.City(c, i)))
             .Each("Ship_{0}", 1, 3, i => Sprite.Round(190, 150, c => c.At(8, 24, 1, () => Looks.Ship(c, i))))
@@ -56,7 +57,7 @@ static class SeaAtlases
         });
         a["light"] = Sprite.Boxed(128, 128, c => Water.Light(c, 128));
         a.Each("cloud_{0}", 1, 6, i => Sprite.Round(320, 180, c => Nature.Cloud(c, 260, .94f, i)) with { Scale = 1 });
-        a.Each("ship_{0}", 1, 6, i => Sprite.Round(190, 150, c => c.At(10, 24, 1, () => Nature.Ship(c, Ranks[i]))));
+        a.Each("ship_{0}", 1, 6, i => Sprite.Round(190, 150, c => c.At(6, 24, .9f, () => Ships.Trader(c, i))));
         a.Each("car_{0}", 1, 8, i => Sprite.Standing(70, 56, 34, 46, c => Nature.Car(c, Emblems.Tone(i))));
         (string, Action<SKCanvas, int>, float)[] plants =
             [("tree", Nature.Tree, 96), ("pine", Nature.Pine, 96), ("palm", Nature.Palm, 96), ("bush", Nature.Bush, 48),
@@ -155,7 +156,7 @@ static class SeaAtlases
     static Sprite ChapterBanner(int chapter) => Scenes.OnSea(640, 170, chapter, c =>
     {
         c.At(350, 92, .72f, () => ChapterIsland(c, chapter - 1));
-        c.At(130, 122, .62f, () => Nature.Ship(c, Emblems.Tone(chapter)));
+        c.At(130, 122, .62f, () => Ships.Cutter(c, Emblems.Tone(chapter)));
     });
 
     /// <summary>A chapter's land with what grows there. Its front stays free for the boss.</summary>
@@ -225,13 +226,9 @@ static class SeaAtlases
         return a;
     }
 
-    /// <summary>From the sixth on they are flagships: black, blood red and the violet of the deep.</summary>
-    static SKColor PirateSail(int ship) =>
-        ship switch { 6 => Navy, 7 => Coral.Dark(.35f), 8 => Violet.Dark(.4f), _ => Emblems.Tone(ship).Dark(.15f) };
-
-    static Atlas Ships() => Atlas.Of("SeaRoverShip")
-        .Each("Ship_{0}", 1, 8, i => Sprite.Round(220, 180, c => c.At(0, 32, 1.3f, () => Nature.Ship(c, PirateSail(i), isPirate: true))))
-        .Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, "ship", 0, 0, 94, PirateSail(i))))
+    static Atlas Rovers() => Atlas.Of("SeaRoverShip")
+        .Each("Ship_{0}", 1, 8, i => Sprite.Round(220, 180, c => c.At(0, 32, 1.08f, () => Ships.Pirate(c, i))))
+        .Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => c.At(0, 12, .48f, () => Ships.Pirate(c, i))))
         .Each("Skill_{0}", 1, 16, (i, about) => Sprite.Icon(c => Emblems.Skill(c, i + 33, about)));
 
     static Atlas WorldIslands(string word) => Atlas.Of(word)

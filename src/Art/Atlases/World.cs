@@ -37,9 +37,34 @@ static class WorldAtlases
         a["ripples"] = Sprite.Boxed(400, 240, c => Backgrounds.Ripples(c, SKRect.Create(400, 240), seed: 3, count: 20, alpha: .4f));
         foreach (var (suffix, tone) in new[] { ("g", Amber), ("z", Violet), ("d", Palette.Sky) })
         {
-            a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => Ui.Button(c, SKRect.Create(2, 2, 116, 56), "", tone)).Stretch(28, 24, 28, 30);
+            a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => QualityTab(c, tone)).Stretch(28, 24, 28, 12);
             a["resUI_titleBg_" + suffix] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
         }
+        a["chart"] = Sprite.Boxed(720, 1500, Chart) with { Scale = 1 };
         return a;
+    }
+
+    /// <summary>A tab that is not selected, with a mark in the colour of its mines.</summary>
+    static void QualityTab(SKCanvas c, SKColor tone)
+    {
+        Ui.Tab(c, SKRect.Create(2, 2, 116, 62), false);
+        c.Solid(Circle(18, 22, 8), tone, 2.4f);
+    }
+
+    /// <summary>Open water between the alliances' mines: shoals, reefs and the courses that fleets sail.</summary>
+    static void Chart(SKCanvas c)
+    {
+        c.Fill(Box(0, 0, 720, 1500), Across(0, 0, 0, 1500, Palette.Sea.Light(.12f), Palette.Sea, SeaDeep));
+        for (int row = 0; row < 5; row++)
+            foreach (int side in new[] { 180, 540 })
+                c.Blur(Oval(side, 360 + row * 246, 170, 84), Shallow.Alpha(.55f), 26);
+        Backgrounds.Ripples(c, SKRect.Create(720, 1500), seed: 5, count: 90, alpha: .3f);
+        using var dash = SKPathEffect.CreateDash([.1f, 17], 0);
+        using var course = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, Color = White.Alpha(.5f), PathEffect = dash,
+        };
+        c.DrawPath(Curve(360, -20, 330, 300, 392, 560, 326, 820, 396, 1080, 350, 1300, 366, 1520), course);
+        for (int kind = 1; kind < 4; kind++) c.At(366 - kind % 2 * 20, 220 + kind * 330, .8f, () => WorldPlaces.Reef(c, kind));
     }
 }

@@ -97,6 +97,17 @@ public static partial class Items
             c.Solid(Poly(3, -18, -14, 0, -44, 18, -14), Sky, 4);
             c.Fill(Star(24, -30, 10, 4, .3f, 0), Gold);
         }, 24)),
+        new("popper", "礼花筒", Rose, (c, t) => c.At(0, 0, 1, () =>
+        {
+            c.Solid(Svg("M-22 4 Q0 -8 22 4 L4 44 Q0 48 -4 44 Z"), t, 4);
+            foreach (var y in new[] { 14f, 26 }) c.Line(y * .45f - 21, y, 18 - y * .45f, y - 5, White, 5);
+            c.Solid(Oval(0, 2, 22, 7), t.Dark(.35f), 3);
+            c.Line(Curve(-4, -2, -10, -16, -2, -26, -8, -40), Sky, 5);
+            c.Line(Curve(6, -2, 10, -14, 22, -18, 26, -30), Leaf, 5);
+            c.Solid(Star(10, -36, 9), Gold, 2);
+            foreach (var (x, y, k) in new[] { (-28f, -22f, Gold), (-20, -40, Coral), (28, -8, Violet), (-30, -4, Leaf) })
+                c.Solid(Box(x - 4, y - 4, 9, 9, 2), k, 1.8f);
+        }, 14)),
         new("mask", "面具", Violet, (c, t) =>
         {
             c.Solid(Svg("M-44 -18 Q-22 -30 0 -16 Q22 -30 44 -18 Q44 14 20 22 Q6 22 0 8 Q-6 22 -20 22 Q-44 14 -44 -18 Z"), t, 4);

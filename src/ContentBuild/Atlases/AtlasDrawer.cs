@@ -33,6 +33,8 @@ public static class AtlasDrawer
     {
         var names = atlas.Sprites.Keys.ToArray();
         var sprites = atlas.Sprites.Values.ToArray();
+        var cut = names.Where((_, i) => sprites[i].IsCut()).ToList();
+        if (cut.Count > 0) throw new InvalidDataException($"{atlas.Word}: the edge of the picture cuts {string.Join(", ", cut)}");
         var packer = new AtlasPacker(PageSize);
         var places = packer.Pack([.. sprites.Select(s => s.Pixels)]);
         var pages = packer.Pages.Select(s => SKSurface.Create(new SKImageInfo(s.Width, s.Height))).ToArray();
