@@ -6,6 +6,7 @@ public class PvpArenaUIView : UIViewBase
     public ExpandTipsCircularScrollView list;
     public Label myPos, earning, robRoomNum, textAddFightTimer, coins;
     public Node timeBg;
+    public HeroStand champion;
 }
 
 /// <summary>The arena: the rooms around the player's, his earnings and his challenges.</summary>
@@ -36,6 +37,7 @@ public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
         Listen(EventName.EVENT_MONEY_UPDATE, _ => SetMyData());
         Listen(EventName.EVENT_PVPARENA_FIGHTLIST_CALLBACK, ShowRooms);
         Listen(EventName.EVENT_PVPARENA_FIGHT_CALLBACK, ShowRooms);
+        if (PersonModel.Instance.GetFightData(0).Find(static hero => hero != null) is { } champion) view.champion.Show(champion.tabPerson);
         SetMyData();
         Server.SendArenaFightList();
         Server.SendArenaFightRecord();

@@ -41,6 +41,7 @@ public static partial class SpriteManager
     public static Sprite GetMTBG(int id) => AssetSystem.GetSprite("MTBG/MTBGAtlas", Text(id));
     public static Sprite GetMunicipalHall(int iconId) => Of("MunicipalHallUI", $"itemIcon_{iconId}");
     public static Sprite GetMunicipalHallItemIcon(int id) => Of("MunicipalHallUI", $"itemIcon_{id}");
+    public static Sprite GetDepartmentOffice(int department) => Of("MunicipalHallUI", $"office_{department}");
     public static Sprite GetNobilitySpriteType(int nobilityType) => Of("Nobility", $"Icon_Peerages{nobilityType}");
     public static Sprite GetNWorldBuildingIcon(int id) => AssetSystem.GetSprite("NWorld/NWorldAtlas", Text(id));
     public static Sprite GetNWorldMonsterHead(int monsterHeadId) => Of("NWorldMonsterHead", Text(monsterHeadId));

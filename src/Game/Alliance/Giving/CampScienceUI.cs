@@ -56,7 +56,8 @@ public class CampScienceItem : UIViewBase
     const int TopLevelWord = 10000060, NowAndNextWord = 30800038;
 
     public Image img_quality, img_icon;
-    public Label txt_name, txt_level, txt_desc, txt_devote, txt_needUnionLevel;
+    public ProgressBar progress;
+    public Label steps, txt_name, txt_level, txt_desc, txt_devote, txt_needUnionLevel;
     public ButtonScaler btn_levelUp;
     public Node obj_mask, devoteObj;
 
@@ -69,6 +70,10 @@ public class CampScienceItem : UIViewBase
 
         img_quality.Sprite = SpriteManager.GetCampScienceItemQuality(skill.quality);
         img_icon.Sprite = SpriteManager.GetCampScienceItemIcon(skill.iconId);
+        // What nobody has learnt yet stands in the shade.
+        img_quality.Color = img_icon.Color = level > 0 ? Color.White : UIColors.Slate;
+        progress.SetPercentage((float)level / skill.MaxLevel);
+        steps.Text = $"{level}/{skill.MaxLevel}";
         txt_name.Text = skill.name;
         txt_level.Text = isTop ? WordConfig.GetText(TopLevelWord) : $"Lv.{level}";
         // What is raised by percents ends with their sign, which belongs behind the numbers.

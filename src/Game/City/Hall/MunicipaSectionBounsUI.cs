@@ -6,7 +6,7 @@ public class MunicipaSectionBounsUIView : UIViewBase
     public ExpandTipsCircularScrollView scrollList;
     public TabSelection TabBtns;
     public Label titleName, expText, expTwoText, extraExpText;
-    public Image expIcon, expTwoIcon;
+    public Image office, expIcon, expTwoIcon;
     public Node ItemTwoInfo;
 }
 
@@ -28,7 +28,7 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
         Listen(EventName.EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK, OnRaised);
         view.scrollList.Init((cell, index) => cell.View<MunicipaSectionBounItem>().SetData(_data, _data.systemIdList[index - 1]));
 
-        foreach (var department in Model.municipalList) TabOf(department).SetText(department.tableData.name);
+        foreach (var department in Model.municipalList) TabOf(department).SetText(department.tableData.name.TrimEnd('科'));
         view.TabBtns.SetTabIndex(_data.tableId - 1, true);
         view.TabBtns.clickDelegate = tab =>
         {
@@ -47,7 +47,7 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
 
     void Refresh()
     {
-        view.titleName.Text = _data.tableData.name;
+        (view.titleName.Text, view.office.Sprite) = (_data.tableData.name, SpriteManager.GetDepartmentOffice(_data.tableId));
         view.scrollList.ShowList(_data.systemIdList.Count);
         var items = _data.outItemList;
         view.ItemTwoInfo.Active = items.Count > 1;

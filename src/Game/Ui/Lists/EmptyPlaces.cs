@@ -10,6 +10,9 @@ public sealed class EmptyPlaces : Component
     /// <summary>Also shows them in a list without entries, where most pages say "nothing here" instead.</summary>
     public bool Always;
 
+    /// <summary>Only completes the last row: a choice of a few is no collection to fill.</summary>
+    public bool LastRow;
+
     readonly List<Box> places = [];
 
     /// <summary>Lays a place at each of these upper left corners of the content.</summary>

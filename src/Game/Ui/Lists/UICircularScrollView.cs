@@ -168,11 +168,12 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         return cellSize.Y != before;
     }
 
-    /// <summary>They complete the last row, and go on for as long as a third of a row is in sight.</summary>
+    /// <summary>They complete the last row, and most go on for as long as a third of a row is in sight.</summary>
     void ShowEmptyPlaces(int rows)
     {
         if (Get<EmptyPlaces>() is not { } places) return;
-        int end = rows > 0 || places.Always ? Math.Max(rows, (int)(ViewLength / StepLength + 2 / 3f)) * m_Row : 0;
+        int inSight = places.LastRow ? rows : (int)(ViewLength / StepLength + 2 / 3f);
+        int end = rows > 0 || places.Always ? Math.Max(rows, inSight) * m_Row : 0;
         places.Show(content.Node, [.. Enumerable.Range(m_MaxCount, end - m_MaxCount).Select(SlotOf)], cellSize);
     }
 
