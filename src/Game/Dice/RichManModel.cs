@@ -13,6 +13,9 @@ public class RichManModel : Proxy<RichManModel>
     /// <summary>In the order in which they came.</summary>
     public List<RichManEventDataVo> eventList = [];
 
+    /// <summary>The server has yet to answer a throw. Meanwhile the player may leave the board and come back.</summary>
+    public bool isThrowAsked;
+
     /// <summary>A throw that has not been shown yet, or null.</summary>
     public RichManDiceBackVo RichManDiceBackVo;
     public RichManWipeBackVo RichManWipeBackVo;
@@ -55,7 +58,7 @@ public class RichManModel : Proxy<RichManModel>
     }
 
     public override void OnReset() =>
-        (info, eventList, RichManDiceBackVo, RichManWipeBackVo, cameraSignPos) = (new(new()), [], null, null, null);
+        (info, eventList, isThrowAsked, RichManDiceBackVo, RichManWipeBackVo, cameraSignPos) = (new(new()), [], false, null, null, null);
     public override void OnDestroy() => _timer?.Stop();
 }
 

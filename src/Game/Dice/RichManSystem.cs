@@ -56,14 +56,14 @@ public class RichManSystem : Proxy<RichManSystem>
         bool isSamePlace = (before.chapter_id, before.cur_rich_man_step) == (info.chapter_id, info.cur_rich_man_step);
         // Buildings and chips are paid at the throw, so the server has forgotten them; the walk has yet to show them.
         var paid = isSamePlace ? Model.eventList.Where(static e => e.IsPaidAtThrow) : [];
-        (Model.info, Model.eventList) = (info, [.. data.Datas.Select(RichManEventDataVo.Of), .. paid]);
+        (Model.info, Model.eventList, Model.isThrowAsked) = (info, [.. data.Datas.Select(RichManEventDataVo.Of), .. paid], false);
         EventManager.TriggerEvent(EventName.EVENT_RICHMAN_UPDATE_INFO);
     }
 
     static void TakeThrow(sm_rich_man_throw_dice data)
     {
         var info = Model.info;
-        Model.RichManDiceBackVo = new(data.Number, data.CurStep, data.WalkStep);
+        (Model.RichManDiceBackVo, Model.isThrowAsked) = (new(data.Number, data.CurStep, data.WalkStep), false);
         if (data.ChapterId != 0) (info.cur_rich_man_step, info.stop_step) = (data.CurStep + data.WalkStep, data.StopStep);
         else
         {

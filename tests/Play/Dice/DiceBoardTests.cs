@@ -87,6 +87,18 @@ public sealed class DiceBoardTests : DiceTest
         OpenTreasure();
     }
 
+    /// <summary>A second throw would be refused, and its answer would take the place of the last walk.</summary>
+    [Fact]
+    public void Back_on_the_board_the_die_waits_for_the_answer_to_the_throw_before()
+    {
+        StandOn(22);
+        var answers = new Tap(GAME.G_SMRichManThrowDice, sm_rich_man_throw_dice.Parser, RichManSystem.Instance) { Holds = true };
+        game.Do("click btnDice\nsleep 0.1\nclick btnBack\nwait WaitanUI\ngone MapLoadingUI\nsleep 0.5\nclick building7\n" + ThroughLoading);
+        game.Do("click btnDice\nsleep 0.3");
+        answers.Release();
+        OpenTreasure();
+    }
+
     void OpenTreasure()
     {
         game.Do("wait RichManBoxUI\ngone MapLoadingUI\nsleep 0.8\nclick skip\nwait bg_return_text\nclick bg_return\ngone RichManBoxUI\nsleep 0.5");

@@ -36,7 +36,7 @@ public partial class RichManUI
             UIManager.Instance.OpenPage(nameof(ReloadBattleUI), boss);
             return;
         }
-        isThrowing = true;
+        isThrowing = Model.isThrowAsked = true;
         _camera.SetFollowPlayer(true);
         _richManRole.State = RichManRoleState.THROW;
         send();

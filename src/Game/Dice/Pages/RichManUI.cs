@@ -56,7 +56,7 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
         view.cityNum.Text = WordConfig.GetText(CityNumberWord, Model.ChapterId);
         view.lockTimer.Active = false;
         StandOn(Model.RichManDiceBackVo?.cur_step ?? Model.info.cur_rich_man_step);
-        isThrowing = Model.RichManDiceBackVo != null;
+        isThrowing = Model.isThrowAsked || Model.RichManDiceBackVo != null;
         view.ani.Speed = isThrowing ? HurriedOpening : 1;
         view.ani.Play("RichManUI_Show");
     }
