@@ -32,9 +32,7 @@ public class PvpShopItem : MarketUI_ItemItem
         string period = goods.maxWeekCount >= 1 ? "每周限购：" : goods.maxForeverCount >= 1 ? "终身限购：" : "每日限购：";
         num.Text = $"x{goods.num}";
         count.Text = $"{period}{goods.maxBuyCount - goods.buyCount}";
-        btn.Available = IsCanBuy(goods);
-        NotUnLock.Active = !btn.Available;
-        lockText.Text = $"进入前{goods.areanLevel}层可购买";
+        ShowLock(IsCanBuy(goods) ? null : $"进入前{goods.areanLevel}层可购买");
     }
 
     protected override void OnClickBuy(MarketItemVo goods)

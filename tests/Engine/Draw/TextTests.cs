@@ -54,7 +54,8 @@ public class TextTests : IDisposable
     [Theory]
     [InlineData("#4A3B52", "#01FF19", -1)]      // bright green on paper
     [InlineData("#4A3B52", "#EE43EE", -1)]      // magenta on paper
-    [InlineData("#4A3B52", "#3C9A45", 0)]
+    [InlineData("#4A3B52", "#58BD3F", -1)]      // leaf green on paper
+    [InlineData("#4A3B52", "#2E7F38", 0)]
     [InlineData("#FFFFFF", "#FF1515", 1)]       // red on navy
     [InlineData("#FFFFFF", "#01FF19", 1)]       // neon on navy
     [InlineData("#FFFFFF", "#FFC94D", 0)]

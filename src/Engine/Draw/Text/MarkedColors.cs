@@ -7,10 +7,12 @@ namespace Yunfan.Engine;
 /// </summary>
 static class MarkedColors
 {
-    const float TooBrightForPaper = .47f, TooDarkForNavy = .245f, Paling = .45f, Softening = .3f;
+    /// <summary>On a sunken place, the darkest paper, it still leaves a contrast of 3.</summary>
+    const float BrightestOnPaper = .2f;
+    const float TooDarkForNavy = .245f, Paling = .45f, Softening = .3f;
 
-    /// <summary>It takes more green than red, so that yellow becomes ochre and not olive.</summary>
-    static readonly Color shade = new(190, 130, 150);
+    /// <summary>One step darker. It takes more green than red, so that yellow becomes ochre and not olive.</summary>
+    static readonly Color shade = new(235, 225, 230);
     static readonly Color soft = new(160, 160, 160);
 
     public static bool IsDark(Color text) => Math.Max(text.R, Math.Max(text.G, text.B)) < 200;
@@ -21,17 +23,15 @@ static class MarkedColors
         if (marked.A == 0) return marked;
         if (onPaper)
         {
-            var shaded = marked.Luminance > TooBrightForPaper || IsMagenta(marked) ? marked * shade : marked;
-            return IsPure(marked) ? Color.Lerp(shaded, soft with { A = marked.A }, Softening) : shaded;
+            if (IsPure(marked)) marked = Color.Lerp(marked, soft with { A = marked.A }, Softening);
+            while (marked.Luminance > BrightestOnPaper) marked *= shade;
+            return marked;
         }
         bool pales = marked.Luminance < TooDarkForNavy || IsNeon(marked);
         return pales ? Color.Lerp(marked, Color.White with { A = marked.A }, Paling) : marked;
     }
 
     static bool IsPure(Color color) => Math.Min(color.R, Math.Min(color.G, color.B)) < 30 && Math.Max(color.R, Math.Max(color.G, color.B)) > 200;
-
-    /// <summary>It is dark enough to read on paper, but glares there too.</summary>
-    static bool IsMagenta(Color color) => Math.Min(color.R, color.B) > 230 && color.G < 80;
 
     /// <summary>Pure green, cyan and magenta glare on navy. Pure yellow passes for gold.</summary>
     static bool IsNeon(Color color) => (color.G > 240 && color.R < 100) || (color.B > 240 && Math.Min(color.R, color.G) < 80);

@@ -18,13 +18,20 @@ public class MarketUI_ItemItem : UIViewBase
         num.Text = $"×{goods.num}";
         count.Text = goods.IsSoldOut ? $"<color=loss>{goods.LimitText}</color>" : goods.LimitText;
         Mask.Active = goods.IsSoldOut;
-        btn.Available = goods.LockText == null;
-        NotUnLock.Active = !btn.Available;
-        lockText.Text = goods.LockText ?? "";
+        ShowLock(goods.LockText);
         ShowPrice(goods, list);
         frameBg.baseScrollRect = btn.baseScrollRect = list;
         frameBg.onClick = () => ItemTipsUIManager.Instance.Show(config, false);
         btn.onClick = () => OnClickBuy(goods);
+    }
+
+    /// <summary>What keeps the goods closed stands where their limit does; null opens them.</summary>
+    protected void ShowLock(string reason)
+    {
+        btn.Available = reason == null;
+        NotUnLock.Active = !btn.Available;
+        count.Node.Active = btn.Available;
+        lockText.Text = reason ?? "";
     }
 
     void ShowPrice(MarketItemVo goods, ScrollRect list)

@@ -14,7 +14,7 @@ public class ItemPageView : UIViewBase
 public abstract class ItemPage<T> : UIPageRelateView<T> where T : ItemPageView, new()
 {
     /// <summary>The colours of the ranks as they can be read on paper.</summary>
-    static readonly string[] rankInk = ["#4A3B52", "#3C9A45", "#2C77C8", "#8A4FDE", "#D9730D", "#D6453C", "#D9468F"];
+    static readonly string[] rankInk = ["#4A3B52", "#2E7F38", "#2C77C8", "#8A4FDE", "#BF600B", "#D6453C", "#D9468F"];
 
     protected ShownItem item;
 

@@ -61,7 +61,7 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
     void Choose(int count)
     {
         num = count;
-        view.textCount.Text = $"{num}<color=#94809A>/{max}</color>";
+        view.textCount.Text = $"{num}<color=soft>/{max}</color>";
         view.Slider.Set(num);
     }
 

@@ -62,7 +62,7 @@ public class UplevelDesUI : UIPageRelateView<UplevelDesUIView>
         view.curLevel.Text = $"{user.Level}级";
         view.MaxLevel.Node.Active = isTop;
         view.UpLevelTipNew.Node.Active = !isTop;
-        view.UpLevelTipNew.Text = $"升至<color=#3C9A45>{user.Level + 1}</color>级您还需";
+        view.UpLevelTipNew.Text = $"升至<color=gain>{user.Level + 1}</color>级您还需";
         LevelProgress.Show(user.GetExpTab(user.Level), view.ExpProgress, view.ExpValue, view.MakeMoneyProgress, view.MakeMoneyValue);
     }
 
