@@ -41,6 +41,7 @@ public sealed class BuildingPagesTests : PlayTest
         page.view.btn_UpLevel.onClick();
         game.Pass(.5f);
         Assert.True(Pages.isOpenPage("AccessUI"));
+        Assert.StartsWith("<color=#ff0000>0</color>/", page.view.CostMoneyNum.Text);
         Pages.ClosePage("AccessUI");
 
         var next = CityMapConfig.Instance.GetBuildingLevelTableData(Bakery, 2);
@@ -51,9 +52,9 @@ public sealed class BuildingPagesTests : PlayTest
         var result = Pages.GetUIPage<BuildingUpLevelSuccess2022>().view;
         Assert.Equal(("1", "2"), (result.OriLevel.Text, result.CurLevel.Text));
         Assert.Equal(("+2", $"{next.secondMoney}/分钟"), (page.view.BuildingLevel.Text, page.view.BaseMakeMoney.Text));
-        Assert.StartsWith("<color=#ff0000>7</color>/", page.view.CostMoneyNum.Text);
 
         // The hall stands in the way of the third level, however rich the player is.
+        Assert.Equal("需要市政厅2级", page.view.CostMoneyNum.Text);
         OnServer(player => player.Give(Money, 1_000_000));
         game.Until(() => BagConfig.Instance.GetItemNum(Money) > 1000, "more money comes");
         page.view.btn_UpLevel.onClick();

@@ -53,7 +53,10 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
         var have = NumberUtil.NumberToString(owned, 0, "f2");
         view.btn_UpLevel.Available = HallIsReady && CanPay;
         if (owned < needed) have = $"<color=#ff0000>{have}</color>";
-        view.CostMoneyNum.Text = $"{have}/{NumberUtil.NumberToString(needed, 0, "f2")}";
+        view.CostMoneyIcon.Node.Active = HallIsReady;
+        view.CostMoneyNum.Text = HallIsReady
+            ? $"{have}/{NumberUtil.NumberToString(needed, 0, "f2")}"
+            : $"需要市政厅{_tableBuildingLevelNext.NeedCityHallLevel}级";
     }
 
     void RaiseLevel()

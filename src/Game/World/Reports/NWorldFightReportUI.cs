@@ -18,6 +18,7 @@ public class NWorldFightReportUI : UIPageRelateView<NWorldFightReportUIView>
     {
         CloseBy(view.bg_return, view.btn_Close);
         view.scrollView.Init((cell, number) => cell.View<NWorldFightReportUI_Item>().SetData(AllFightLogList[number - 1]));
+        view.btnAutoGet.Available = false;
         view.btnAutoGet.onClick = static () => TipsUIManager.Instance.ShowWordsById(WordIds.ComingSoon);
         view.btnAutoRemove.onClick = DeleteAll;
         Listen(EventName.EVENT_NWORLD_UPDATE_FIGHTLOG, ShowReports);
