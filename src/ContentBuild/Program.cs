@@ -18,6 +18,7 @@ static class Program
         ("show", "TEMPLATE...    how these page layouts or templates look in the content built last, in artifacts/sheets", TemplateShot.Take),
         ("effects", "[NAME]      every effect, or those with such a name, at eight moments, in artifacts/sheets/effects",
             (f, names) => EffectSheet.Write(f, names.FirstOrDefault(""))),
+        ("sounds", "            how loud and long every sound is, and which ones are out of place", static (_, _) => SoundSheet.Print()),
         ("publish", "            builds what changed as an update, which the game's next start offers", (f, _) => Publisher.Run(f, Build)),
     ];
 

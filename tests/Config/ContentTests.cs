@@ -16,6 +16,10 @@ public class ContentTests
     public void It_builds_without_a_problem() => Assert.Empty(build.Problems);
 
     [Fact]
+    public void Every_sound_is_heard_beside_the_others_and_on_a_small_speaker() =>
+        Assert.Empty(SoundSheet.ShortSounds().Where(static s => s.Fault != "").Select(static s => $"{s.Name}: {s.Fault}"));
+
+    [Fact]
     public void Every_table_loads_under_the_shared_key()
     {
         var key = File.ReadLines(Path.Combine(Content(), "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..];

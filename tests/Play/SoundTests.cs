@@ -20,4 +20,16 @@ public sealed class SoundTests : PlayTest
         game.Do("sleep 2\nclick SeaMainUI/btnReturn\nwait MainUI");
         game.Until(() => audio.bgdChannel.pSoundID == 57, "the city has its own again");
     }
+
+    [Fact]
+    public void An_effect_sounds_at_its_first_use_and_who_switches_the_sounds_on_hears_it()
+    {
+        var audio = AudioManager.Instance;
+        game.EnterCity();
+        Assert.True(audio.PlaySound(69).audioSource.IsPlaying);
+        game.Do("open SetUI\nclick SetUI/voice\nsleep 1");
+        Assert.Equal(0, audio.uiChannel.audioSource.Volume);
+        game.Do("click SetUI/voice");
+        Assert.Equal((73, true, 1f), (audio.uiChannel.pSoundID, audio.uiChannel.audioSource.IsPlaying, audio.uiChannel.audioSource.Volume));
+    }
 }

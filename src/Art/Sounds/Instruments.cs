@@ -29,19 +29,21 @@ public static class Instruments
     public static float[] Bell(float f, float hold) => Make(2.2f, t =>
         Attack(t, .002f) * (Exp(-2 * t) * Sine(f * t) + .4f * Exp(-3.4f * t) * Sine(f * 2.76f * t) + .16f * Exp(-7 * t) * Sine(f * 5.4f * t)));
 
-    /// <summary>A plucked string: noise that runs round and round, and smooths itself on the way.</summary>
+    /// <summary>A plucked string: it starts as a corner near its end, which runs round and round and smooths itself on the way.</summary>
     public static float[] Ukulele(float f, float hold)
     {
+        // A high string goes round more often; smoothed as much each time as a low one, it would be gone at once
+        float smooth = .5f * Min(1, 300 / f), kept = Exp(-1 / f);
         // The way is hardly ever a whole number of samples; rounding it would put the string out of tune
-        float round = Rate / f - .5f;
+        float round = Rate / f - smooth;
         int length = (int)round;
         float part = round - length;
         var s = new float[(int)(1.1f * Rate)];
-        for (int i = 0; i < length + 2; i++) s[i] = (Chance(length, i) * 2 - 1) * .8f;
-        // The noise's mean would stay as a hum too deep to hear
+        for (int i = 0; i < length + 2; i++) s[i] = Min(i / (.2f * length), (length - i) / (.8f * length)) + .25f * Chance(length, i);
+        // The mean would stay as a hum too deep to hear
         float mean = s.Take(length + 2).Average();
         for (int i = 0; i < length + 2; i++) s[i] -= mean;
-        for (int i = length + 2; i < s.Length; i++) s[i] = .498f * (Before(i, 0) + Before(i, 1));
+        for (int i = length + 2; i < s.Length; i++) s[i] = kept * (Before(i, 0) * (1 - smooth) + Before(i, 1) * smooth);
         for (int i = s.Length - 1; i > 0; i--) s[i] = (s[i] + s[i - 1]) * .5f * Attack(i / (float)Rate, .002f) * Exp(-2.2f * i / Rate);
         s[0] = 0;
         return s;
@@ -51,21 +53,28 @@ public static class Instruments
 
     public static float[] Flute(float f, float hold) => Make(hold + .15f, t =>
     {
-        float turns = f * t + .004f * f / 5.4f * Sine(5.4f * t) * Min(1, t * 3);
+        float turns = f * t + .0012f * f / 5.4f * Sine(5.4f * t) * Min(1, t * 3);
         return Held(t, hold, .05f, .14f) * (Sine(turns) + .22f * Sine(2 * turns) + .07f * Sine(3 * turns)) * .8f;
     });
+
+    /// <summary>Darker and rounder than the flute.</summary>
+    public static float[] Clarinet(float f, float hold) => Make(hold + .12f, t =>
+        Held(t, hold, .04f, .11f) * (Sine(f * t) + .06f * Sine(2 * f * t) + .3f * Sine(3 * f * t) + .12f * Sine(5 * f * t)) * .8f);
 
     /// <summary>A soft carpet of strings.</summary>
     public static float[] Strings(float f, float hold) => Make(hold + .7f, t =>
     {
         float sum = 0;
-        foreach (var detune in new[] { .9965f, 1f, 1.0035f })
-            for (int n = 1; n < 5; n++) sum += Sine(f * detune * n * t) / (n * n);
+        // The outer two stand a quarter turn off: the middle one is never cancelled by them
+        foreach (var (detune, turn, part) in new[] { (.9965f, .25f, .6f), (1, 0, 1.4f), (1.0035f, .25f, .6f) })
+            for (int n = 1; n < 5; n++) sum += Sine(f * detune * n * t + turn) * part / (n * n);
         return Held(t, hold, .35f, .7f) * sum * .3f;
     });
 
+    /// <summary>With overtones enough to be followed on a speaker that does not give its lowest tone.</summary>
     public static float[] Bass(float f, float hold) => Make(hold + .25f, t =>
-        Attack(t, .006f) * Exp(-2.4f * t) * Max(0, Min(1, (hold + .25f - t) / .2f)) * (Sine(f * t) + .34f * Sine(2 * f * t) + .1f * Sine(3 * f * t)));
+        Attack(t, .006f) * Exp(-2.4f * t) * Max(0, Min(1, (hold + .25f - t) / .2f))
+            * (.9f * Sine(f * t) + .5f * Sine(2 * f * t) + .2f * Sine(3 * f * t)));
 
     /// <summary>Full and bright, for trumpets and brass.</summary>
     public static float[] Brass(float f, float hold) => Make(hold + .12f, t =>

@@ -1,12 +1,14 @@
 namespace Yunfan.Art;
 
 /// <summary>How loud an ear finds a sound, in LUFS (ITU-R BS.1770): it hears high notes better than low ones.</summary>
-static class Loudness
+public static class Loudness
 {
     /// <summary>The loudness of the loudest stretch of so many samples. A shorter sound counts as if silence followed it.</summary>
-    public static float Of(float[] samples, int stretch)
+    /// <param name="lowest">What a speaker gives that is silent below this frequency, in Hz.</param>
+    public static float Of(float[] samples, int stretch, float lowest = 0)
     {
         var heard = Array.ConvertAll(samples, static s => (double)s);
+        for (int steep = 0; lowest > 0 && steep < 2; steep++) Filter(heard, lowest, .7072, low: 0, middle: 0, high: 1);
         Filter(heard, 1682, .7072, low: 1, middle: 1.2587, high: 1.5849);
         Filter(heard, 38.1, .5003, low: 0, middle: 0, high: 1);
         double sum = 0, most = 1e-12;

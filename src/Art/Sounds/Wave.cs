@@ -6,6 +6,10 @@ namespace Yunfan.Art;
 public sealed class Wave(float seconds)
 {
     public const int Rate = 24000;
+    /// <summary>Bytes before the samples of a WAV file.</summary>
+    public const int HeadSize = 44;
+    /// <summary>The loudness of a short sound is that of its loudest 0.4 seconds.</summary>
+    public const int ShortStretch = Rate * 2 / 5;
     /// <summary>Leaves room for the sounds beside it.</summary>
     const float HighestPeak = .7f;
 
@@ -55,11 +59,11 @@ public sealed class Wave(float seconds)
     {
         int fade = Math.Min(Rate / 4, samples.Length / 3);
         for (int i = 1; i <= fade; i++) samples[^i] *= Pow(Sin(PI / 2 * (i - 1) / fade), 2);
-        var data = Samples(loudness, Rate * 2 / 5);
+        var data = Samples(loudness, ShortStretch);
         using var stream = new MemoryStream();
         using var writer = new BinaryWriter(stream, Encoding.ASCII);
         writer.Write("RIFF"u8);
-        writer.Write(36 + data.Length * 2);
+        writer.Write(HeadSize - 8 + data.Length * 2);
         writer.Write("WAVEfmt "u8);
         writer.Write(16);
         writer.Write((short)1); // plain samples

@@ -13,6 +13,8 @@ public sealed class Toggle : Pressable, IPointerClick
     public bool AllowNone;
 
     public Action<bool> ValueChanged;
+    /// <summary>After each click that has changed it.</summary>
+    public Action Clicked;
 
     public bool IsOn
     {
@@ -39,6 +41,8 @@ public sealed class Toggle : Pressable, IPointerClick
 
     public void OnPointerClick(PointerEvent e)
     {
-        if (Interactable && (!on || !Group || AllowNone)) IsOn = !on;
+        if (!Interactable || (on && Group && !AllowNone)) return;
+        IsOn = !on;
+        Clicked.Raise(this);
     }
 }

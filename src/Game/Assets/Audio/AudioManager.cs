@@ -41,6 +41,15 @@ public class AudioManager : Manager<AudioManager>, IUpdate
         if (PrefsManager.Instance.GetInt(PrefsType.BgMusic) is var music and not -1) SetBGMusicVolume(music);
     }
 
+    /// <summary>
+    /// Loads all short sounds. Otherwise the copies of an effect that is new would pile up while it loads, and start in one moment.
+    /// </summary>
+    public static void LoadShortSounds()
+    {
+        foreach (var row in TableDataManager.GetAll<TableSoundRes>())
+            if ((EAudioType)row.type != EAudioType.background) AssetSystem.Instance.NewAudio(row.resourceID, static _ => { });
+    }
+
     // ---- Playing ----
 
     public AudioChannel PlaySound(int id, Node target) => PlaySound(id, 0, target);

@@ -82,6 +82,7 @@ public sealed class GameMain : Component
         StartUp.Step("服务器地址", static () => UrlConfig.Init(GlobalConfig.operationType));
         StartUp.Step("游戏模块", static () => GameLogic.Instance.OnInit(LogicWeight.ALL));
         Reached(.8f, "管理器初始化完成");
+        StartUp.Step("音效", AudioManager.LoadShortSounds);
         StartUp.Step("日志开关", GMVerboseLog.InitVerboseSaveData);
         StartUp.Step("界面", UIManager.Instance.InitAsset);
         StartUp.Step("测试工具", GMTools.Instance.Start);
