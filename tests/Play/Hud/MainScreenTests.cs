@@ -24,6 +24,17 @@ public sealed class MainScreenTests : PlayTest
     static bool IsInSight => MathF.Abs(Screen.sceneNode.FindDeep("BottomAreaParent").LocalPosition.Y) < 1;
 
     [Fact]
+    public void A_tap_on_a_celebration_that_closes_by_itself_opens_nothing_below()
+    {
+        game.Do("wait MainUI/btnBag\nsleep 0.6");
+        const string tap = "drag MainUI/btnBag 0,0 0.05\nsleep 0.3";
+        game.Do("open CityLevelUpUINew\nwait CityLevelUpUINew\ngone CityLevelUpUINew\n" + tap);
+        Assert.False(IsOpen(nameof(BagUI)));
+        game.Do("sleep 0.5\n" + tap);
+        Assert.True(IsOpen(nameof(BagUI)));
+    }
+
+    [Fact]
     public void It_comes_back_after_every_page_and_every_drag_moves_the_city()
     {
         game.Do("""

@@ -12,7 +12,7 @@ public class CityLevelUpUINewView : UIViewBase
 /// <summary>Celebrates a new level of the city: the gifts of all levels passed, and the functions that they open.</summary>
 public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
 {
-    const float closeTime = 4;
+    const float closeTime = 4, SwallowTime = .5f;
 
     Tween _seq;
 
@@ -44,7 +44,12 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
     {
         base.OnShowed(args);
         _seq?.Kill();
-        _seq = Tween.Call(closeTime, () => UIManager.Instance.ClosePage(ID), unscaled: true);
+        _seq = Tween.Call(closeTime, () =>
+        {
+            // A tap that was meant for this page opens nothing below it.
+            EventManager.TriggerEvent(EventName.EVENT_GUIDE_BLOCK_ALL_UI, true, SwallowTime);
+            UIManager.Instance.ClosePage(ID);
+        }, unscaled: true);
     }
 
     public override void OnClose()
