@@ -140,7 +140,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         bool limited = login.Acc_mode != UserAccMode.Autonym_18 && login.LimitAccTime >= 1;
         view.fcm_timerObj.Active = limited;
         if (limited) view.fcm_timer.Text = $"{login.LimitAccTime % 3600 / 60}分钟";
-        view.mainUICanvasGroup.Alpha = GuideManager.Instance.IsPanelStroyShow() ? 0 : 1;
+        view.mainUICanvasGroup.Alpha = GuideManager.Instance.IsPanelStroyShow() && !UIItemFlyManager.IsRewardFlying ? 0 : 1;
     }
 
     // ---- What waits behind the buttons ----

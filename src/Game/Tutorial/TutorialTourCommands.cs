@@ -40,7 +40,8 @@ public static class TutorialTourCommands
     {
         var page = UIManager.Instance.GetCurrentFocusPage();
         var banner = page?.sceneNode.GetInChildren<MainUITaskWidgetCtrl>();
-        var deed = Guides.IsPanelStroyShow() ? Tap(Screen.Size / 2)
+        var deed = Guides.storyCtrl.Node.Active ? Tap(Screen.Size / 2)
+            : Guides.storyCtrl.pWillShow ? Wait()
             : Guides.Overlay.Pointed is { } target ? Follow(target)
             : page is MatchThreeUI ? Fight()
             : page is SeaMainUI && IsVoyage(banner?._currentShowTask) ? Sail(page)

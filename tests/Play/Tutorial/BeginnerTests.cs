@@ -34,6 +34,16 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
+    public void A_story_waits_until_the_reward_has_landed_before_his_eyes()
+    {
+        game.Do("obey 1002");
+        Assert.True(UIItemFlyManager.IsRewardFlying && Guides.IsPanelStroyShow());
+        Assert.Equal((false, 1f), (Guides.storyCtrl.Node.Active, Tour.Find("MainUI").GetInChildren<CanvasGroup>().Alpha));
+        game.Do("shot lesson-reward\nwait SkipStory");
+        Assert.False(UIItemFlyManager.IsRewardFlying);
+    }
+
+    [Fact]
     public void A_step_waits_for_its_page_and_tells_its_story_once()
     {
         game.Do("wait SkipStory\nclick SkipStory\nopen MailUI\nsleep 0.5");

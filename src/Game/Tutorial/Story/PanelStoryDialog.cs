@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 /// <summary>Tells stories one after another, a line for a tap. A line may wait for an event instead, and leaves the game free meanwhile.</summary>
 public sealed partial class PanelStoryDialog : Component
 {
-    const float ONE_TEXT_TIME = .05f, HurriedTime = .2f, TurnTime = .5f, _roleItemMoveTime = .25f;
+    const float ONE_TEXT_TIME = .05f, HurriedTime = .2f, TurnTime = .5f, LandingTime = .2f, _roleItemMoveTime = .25f;
     const string Protagonist = "主角";
     const int SecondBossStory = 1028, SecondChapter = 2;
     static readonly Color usualTint = Color.Parse("#00000050");
@@ -70,8 +70,15 @@ public sealed partial class PanelStoryDialog : Component
         _uiCtrl.KillTweens();
         _uiCtrl.LocalRotation = 90;
         _uiCtrl.TurnTo(0, TurnTime);
-        _seqDelayShow = Tween.Call(delayTime, () => Step(pIndex), unscaled: true).SetOwner(this);
+        WaitToBegin(delayTime);
     }
+
+    /// <summary>Rewards land first: their counters make way for the story.</summary>
+    void WaitToBegin(float time) => _seqDelayShow = Tween.Call(time, () =>
+    {
+        if (UIItemFlyManager.IsRewardFlying) WaitToBegin(LandingTime);
+        else Step(pIndex);
+    }, unscaled: true).SetOwner(this);
 
     /// <summary>A story that is cut short goes on at the next showing; with force it is forgotten, with all that wait.</summary>
     public void Stop(bool fouce)

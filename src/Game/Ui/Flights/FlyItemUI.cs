@@ -14,6 +14,9 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
     const float HopRange = 100, HopTime = .2f, HopPause = .1f, GlideTime = 1.5f, Lift = 30;
 
     readonly ItemFlyItemMgr _itemFlyMgr = new();
+    Sequence gliding;
+
+    public bool IsGliding => gliding is { Running: true };
 
     public override void OnShow(object[] args)
     {
@@ -94,7 +97,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
         if (icons.Count == 0) return;
         // The topmost icon bobs once, then all go together.
         float height = icons[^1].LocalPosition.Y;
-        var flight = Tween.Sequence().Append(icons[^1].MoveToY(height + Lift, .5f)).Append(icons[^1].MoveToY(height, .5f)).Append(way);
+        var flight = gliding = Tween.Sequence().Append(icons[^1].MoveToY(height + Lift, .5f)).Append(icons[^1].MoveToY(height, .5f)).Append(way);
 
         // The city ends the flight when it is left.
         var city = CityMapModel.Instance;

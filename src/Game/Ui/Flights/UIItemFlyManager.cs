@@ -5,6 +5,10 @@ namespace Yunfan.Game;
 /// <summary>Shows gains: small icons fly from the place where it happened to where the player keeps such things.</summary>
 public static class UIItemFlyManager
 {
+    /// <summary>Moneys or things are on their way to the player's purse or bag.</summary>
+    public static bool IsRewardFlying =>
+        UIManager.Instance.isOpenPage(nameof(CoinFlyUI)) || UIManager.Instance.GetUIPage<FlyItemUI>() is { IsGliding: true };
+
     static void Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
 
     /// <summary>So many icons of an item are blown about and drawn to its display. The callbacks hear of the first and the last arrival.</summary>
