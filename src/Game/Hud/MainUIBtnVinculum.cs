@@ -49,13 +49,15 @@ public sealed class MainUIBtnVinculum : HudWidget<MainUIBtnVinculumView>
         _maskTwe?.Kill();
         _isShow = !_isShow;
         view._btnClose.Node.Active = _isShow;
-        _maskTwe = view._popMask.Box.SizeTo(new(_isShow ? openWidth : 0, view._popMask.Box.Height), SlideTime);
+        view._popMask.Active = true;
+        _maskTwe = view._popMask.Box.SizeTo(new(_isShow ? openWidth : 0, view._popMask.Box.Height), SlideTime)
+            .OnComplete(() => view._popMask.Active = _isShow);
     }
 
     void CloseAtOnce()
     {
         _maskTwe?.Kill();
-        view._btnClose.Node.Active = _isShow = false;
+        view._btnClose.Node.Active = view._popMask.Active = _isShow = false;
         view._popMask.Box.Width = 0;
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Yunfan.Game.TaskDefines;
 
 namespace Yunfan.Game;
@@ -34,9 +33,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     ButtonScaler _btnArea => Get<ButtonScaler>();
 
     /// <summary>A lesson lights the whole banner, so that the task can be read, and points at its button.</summary>
-    public GuideTargetInfo pGuideTarget => new(Node, MiddleOf(view._btnTask.Node) - MiddleOf(Node));
-
-    static Vector2 MiddleOf(Node node) => node.ToWorld(node.Box.Center);
+    public GuideTargetInfo pGuideTarget => new(Node, GuideOverlay.FingerOn(view._btnTask.Node) - GuideOverlay.FingerOn(Node));
 
     bool TakesTaps => _bEnableClick && _isEnableClickCb?.Invoke() != false;
 

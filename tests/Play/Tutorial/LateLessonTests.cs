@@ -79,12 +79,45 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
-    public void The_banner_of_a_voyage_tells_at_sea_how_to_sail()
+    public void Mail_is_pointed_at_only_in_its_open_menu()
+    {
+        game.EnterCity();
+        game.Do("wait MainUI/btnBag\nsleep 0.6");
+        Guides.PlayGuide(3006, bForce: true);
+        game.Do("open BagUI\nsleep 0.5\nclose BagUI\nsleep 0.7");
+        Assert.Equal("_btn", Guides.Overlay.Pointed?.Name);
+        game.Do("obey\nsleep 0.5");
+        Assert.Equal("_btnMail", Guides.Overlay.Pointed?.Name);
+        game.Do("obey\nwait MailUI");
+    }
+
+    [Fact]
+    public void Who_builds_something_else_is_led_back_to_his_task()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Do("gm task addtask 1016\ngm item add 101 100000\nwait SkipStory\nclick SkipStory\nsleep 1\nobey\nwait MainUIBuildingUI\nsleep 1");
+        UIManager.Instance.ClosePage(nameof(MainUIBuildingUI));
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), GameDefines.BuildingID_101);
+        game.Do("sleep 1\ndrag LCBuildingMoveUI/Building -165,-110 0.3\nsleep 0.1\nshot lesson-red-ground");
+        Assert.False(Guides.IsPointing);      // the tick is grey
+        game.Do("drag LCBuildingMoveUI/Building 165,110 0.3\nsleep 0.5");
+        Assert.True(Guides.IsPointing);
+        game.Do("click LCBuildingMoveUI/btnConfirm\nwait MainUI/btnBag\nsleep 1.5");
+        Assert.True(LCModel.Instance.IsAnythingCreating());
+        Assert.Equal((false, "mainUITaskWidget"), (Guides.IsHeadPopShow(), Guides.Overlay.Pointed?.Name));
+    }
+
+    [Fact]
+    public void The_banner_of_a_voyage_tells_at_sea_how_to_sail_and_an_arrow_marks_the_island()
     {
         game.EnterAsNewPlayer();
         game.Do("gm task addtask 1009\nclick MainUI/tabSea\nwait SeaMainUI\nsleep 3");
         game.Do("click SeaMainUI/mainUITaskWidget\nsleep 1\nshot lesson-how-to-sail");
         Assert.Contains(TextsOf(Guides.headPop.Node), words => words.Contains("跟着箭头走"));
+        var sea = UIManager.Instance.GetUIPage<SeaMainUI>();
+        Assert.True(sea.pIsIndicatorShow);
+        game.Do("drag 360,640 0,150 0.8\nsleep 0.5\nshot lesson-island-in-sight");
+        Assert.True(Guides.IsHeadPopShow() && sea.pIsIndicatorShow);
     }
 
     [Fact]
@@ -112,8 +145,9 @@ public sealed class LateLessonTests : PlayTest
         var pupil = new Pupil(game);
         Assert.Equal(id, Guides.GetDoingGuideID());
         var guide = Guides.GetDoingGuide();
-        pupil.ObeyUntil(() => pupil.Seen.Contains((id, guide.stepList.Count - 1)) || !Guides.IsGuiding(), $"guide {id}");
+        pupil.ObeyUntil(() => pupil.LookedAt.Contains((id, guide.stepList.Count - 1)) || !Guides.IsGuiding(), $"guide {id}");
         Assert.Empty(pupil.Unseen([guide], _ => true));
+        Assert.Empty(pupil.Complaints);
         game.Pass(.1f);
     }
 }

@@ -27,7 +27,7 @@ public sealed class LessonTests : PlayTest
     static int TaskId => Task?.taskId ?? AfterLastTask;
 
     [Fact]
-    public void Every_step_of_every_lesson_is_shown_on_the_way()
+    public void Every_step_of_every_lesson_is_shown_on_the_way_and_nothing_lies_on_it()
     {
         var pupil = new Pupil(game);
         Follow(pupil, AfterLastTask);
@@ -36,6 +36,7 @@ public sealed class LessonTests : PlayTest
         var lessons = GuideConfig.Instance.GetAllGuideHelpVoDic().Values.Where(guide => guide.id / 1000 is 1 or 3);
         var unseen = pupil.Unseen(lessons, step => step.tableData is { taskDone: false, currentPanel: not nameof(SeaMainUI) });
         Assert.Empty(unseen.Except(otherWays));
+        Assert.Empty(pupil.Complaints);
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Yunfan.Tests;
 
-/// <summary>Does what the game shows him, and remembers the steps that he has seen.</summary>
+/// <summary>Does what the game shows him. He remembers the steps that he has seen, and what he could not see at them.</summary>
 sealed class Pupil(GameRun game)
 {
     /// <summary>Longer than the game's: he watches no animation.</summary>
@@ -9,6 +9,9 @@ sealed class Pupil(GameRun game)
     const int MostDeeds = 200;
 
     public HashSet<(int Guide, int Step)> Seen { get; } = [];
+    /// <summary>The hand or the words were there, and no story any more.</summary>
+    public HashSet<(int Guide, int Step)> LookedAt { get; } = [];
+    public List<string> Complaints { get; } = [];
 
     /// <summary>What befalls him when he sees a step for the first time.</summary>
     public Action Mishap { get; init; }
@@ -31,12 +34,54 @@ sealed class Pupil(GameRun game)
             var step = (Guide: Guides.GetDoingGuideID(), Index: Guides.GetDoingGuideStepIndex());
             if (deeds == MostDeeds) game.Shoot("lesson-stuck");
             Assert.True(deeds < MostDeeds, $"{what} never ends: the page is {Page?.ID}, the step {step}");
-            if (Guides.GetNowGuideTipVo() != null && Seen.Add(step))
-            {
-                game.Shoot($"lesson-{step.Guide}-{step.Index}");
-                Mishap?.Invoke();
-            }
+            if (Guides.GetNowGuideTipVo() != null && Seen.Add(step)) Mishap?.Invoke();
+            else if ((Guides.IsPointing || Guides.IsHeadPopShow()) && LookedAt.Add(step)) Look(step);
             else if (ownDeed?.Invoke() != true) game.Do("obey", Frame);
         }
+    }
+
+    // ---- What he sees ----
+
+    void Look((int Guide, int Step) step)
+    {
+        const float UntilAllRests = .7f;
+        game.Pass(UntilAllRests, Frame);
+        if (step != (Guides.GetDoingGuideID(), Guides.GetDoingGuideStepIndex()) || Guides.GetNowGuideTipVo() is not { } shown) return;
+        Pointer.Picture.Take();
+        game.Shoot($"lesson-{step.Guide}-{step.Step}");
+        Complaints.AddRange(WhatIsWrong(shown.tableData).Select(wrong => $"{step.Guide}.{step.Step}: {wrong}"));
+    }
+
+    static IEnumerable<string> WhatIsWrong(TableGuideHelp row)
+    {
+        if (Guides.Overlay.Pointed is { } target)
+        {
+            bool isOnMap = target.Name == "StandIn";
+            if (!isOnMap && !IsOnTop(target)) yield return $"{target.Name} is covered";
+            var subject = Page switch
+            {
+                LCBuildingMoveUI => Tour.Find("LCBuildingMoveUI/Building"),
+                MainUIBuildingUI when target.Name == "btnBuild" => target.Parent,
+                _ => target,
+            };
+            var words = Guides.Overlay.pops.Node;
+            if (words.Active && Overlap(words, subject)) yield return $"the words lie on {subject.Name}";
+        }
+        string text = row.hintMessage + row.headPopText;
+        if (Page is SeaMainUI sea && text.Contains("箭头") && !sea.pIsIndicatorShow) yield return "there is no arrow";
+        if (text.Contains("赶工") && !LCModel.Instance.IsAnythingCreating()) yield return "nobody builds";
+        if (Page is LCBuildingMoveUI && UIManager.Instance._pagesStack.Count > 1) yield return "a page lies below the placing";
+    }
+
+    /// <summary>A tap on its middle meets it, a part of it, or the button that it is a part of.</summary>
+    static bool IsOnTop(Node target) => Pointer.Picture.At(Camera.PixelOf(target)).FirstOrDefault()?.Node is { } top
+        && (target.Branch().Contains(top) || top.Branch().Contains(target));
+
+    static bool Overlap(Node one, Node other)
+    {
+        const float Touch = 4;
+        var (a, b) = (one.ToWorld(one.Box.Min), one.ToWorld(one.Box.Max));
+        var (c, d) = (other.ToWorld(other.Box.Min), other.ToWorld(other.Box.Max));
+        return a.X + Touch < d.X && c.X + Touch < b.X && a.Y + Touch < d.Y && c.Y + Touch < b.Y;
     }
 }

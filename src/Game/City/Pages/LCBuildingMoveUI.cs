@@ -121,9 +121,10 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
                 if (!LCModel.Instance.IsAnythingCreating()) EventManager.TriggerEvent(EventName.EVENT_DISABLE_MAINUI_CHECK, 0f);
             }, unscaled: true);
         }
-        LCPlayerSystem.Instance.SendBuildCreate(_buildingVo.pConfigID, grid, 0);
+        int building = _buildingVo.pConfigID;
+        LCPlayerSystem.Instance.SendBuildCreate(building, grid, 0);
         UIManager.Instance.ClosePage(ID);
-        GuideManager.Instance.NextGuide();
+        GuideManager.Instance.OnBuild(building);
     }
 
     /// <summary>Put back where it stood: the server need not know.</summary>

@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 // What moves in every frame: the pointer to the next island, the tax's clock, and the hints for whoever does not sail.
 public partial class SeaMainUI
 {
-    const float popEffCd = 3;
+    const float popEffCd = 3, AboveGoal = 110;
     /// <summary>A goal this near to the middle of the screen needs no pointer.</summary>
     static readonly Vector2 inSight = new(450, 400);
 
@@ -30,6 +30,7 @@ public partial class SeaMainUI
 
     readonly Hint midPop = new(), dragHand = new();
     bool indicatorShow;
+    public bool pIsIndicatorShow => indicatorShow;
     float revenueLocalTime;
     int shownIdleSeconds = -1;
 
@@ -58,7 +59,14 @@ public partial class SeaMainUI
         var (size, margin) = (transform.Size, SeaConfig.Basic.pIndicatorInfo.pMargin);
         var place = Utils.Sea2Screen(goal.Position).AsVector2();
         var way = place - size / 2;
-        if (MathF.Abs(way.X) < inSight.X && MathF.Abs(way.Y) < inSight.Y) ShowIndicator(false);
+        bool isNear = MathF.Abs(way.X) < inSight.X && MathF.Abs(way.Y) < inSight.Y;
+        if (isNear && GuideManager.Instance.IsHeadPopShow())
+        {
+            // A lesson speaks of the arrow: it hangs over the island.
+            (place, way) = (place + new Vector2(0, AboveGoal), -Vector2.UnitY);
+            ShowIndicator(true);
+        }
+        else if (isNear) ShowIndicator(false);
         else if (MathF.Abs(way.X) > inSight.X || MathF.Abs(way.Y) > inSight.Y) ShowIndicator(true);
         view.tsfIndicatorBg.LocalRotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90;
         view.tsfIndicator.Box.AnchoredPosition = Vector2.Clamp(place, new(margin.X, margin.Z), size - new Vector2(margin.Y, margin.W));

@@ -98,6 +98,14 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
     public void Next() => Move("Next.", steps: 1, () => CheckStep(1));
     public void TryNext() => Move("Try Next.", steps: 0, () => CheckStep(1));
     public void ReTryStep() => Move("ReTryStep.", steps: 0, () => CheckStep(0));
+
+    /// <summary>The focus has changed. A step that waits for a tap is not over because another page has lain on its own for a while.</summary>
+    public void OnFocusChanged()
+    {
+        if (GetClickTimes() > 0 && Step.GetCurrentPanel() == Page?.ID) ReTryStep();
+        else TryNext();
+    }
+
     public void JustNext() => Move("Just Next.", steps: 1, () => bMissing = Page == null || !CheckTip(Page, Step));
 
     void Move(string how, int steps, Action settle)

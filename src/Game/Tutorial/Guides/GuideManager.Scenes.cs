@@ -18,7 +18,7 @@ public partial class GuideManager
     public Node CreateTempRectTransformByTransform(int id, Node tsf) => Overlay.StandInFor(id, tsf);
 
     public void Listen(EventListeners listeners) => listeners
-        .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, TryNextGuide)
+        .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, OnFocusChanged)
         .On(EventName.EVNET_BUTTON_CLICK, () =>
         {
             if (GuideTaskModel.Instance.pBasicConfigVo.pStayOnMainCityData.pStayTime > 0) pStayOnMainCityTime = 0;
@@ -56,6 +56,14 @@ public partial class GuideManager
     static void ShowJoystick()
     {
         if (LCMgr.IsSeaStage(City.pLCStage)) City.GetUIJoy();
+    }
+
+    /// <summary>A building goes up. One that the lesson did not ask for leads back to its beginning, for the task is still open.</summary>
+    public void OnBuild(int building)
+    {
+        bool isAstray = _guideData?.stepList.Exists(step => step.AwaitedBuilding > 0 && step.AwaitedBuilding != building) == true;
+        if (isAstray && _guideData.pTaskVo is { isFinish: false } task) PlayGuide(_guideData.id, true, task);
+        else NextGuide();
     }
 
     /// <summary>Some targets stand for a deed more than for a place.</summary>

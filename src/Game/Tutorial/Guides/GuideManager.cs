@@ -142,6 +142,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     public void TryNextGuide() => Move("try next guide", static guide => guide.TryNext());
     public void JustNextGuide() => Move("just next guide", static guide => guide.JustNext());
     public void ReTryStep() => Move(null, static guide => guide.ReTryStep());
+    void OnFocusChanged() => Move("focus", static guide => guide.OnFocusChanged());
     public void PauseSkipTime(bool bPause) => _bPauseSkilTime = bPause;
 
     void Move(string note, Action<GuideHelpVo> move)
@@ -179,7 +180,8 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     /// <summary>Every frame, from the overlay.</summary>
     public void Tick()
     {
-        if (IsGuiding() && (_reCheckStepLocalTime += Clock.Delta) >= (IsMissing ? ReCheckWhileMissing : RE_CHECK_STEP_TIME))
+        bool isDue = (_reCheckStepLocalTime += Clock.Delta) >= (IsMissing ? ReCheckWhileMissing : RE_CHECK_STEP_TIME);
+        if (IsGuiding() && (isDue || overlay.IsTargetClosed))
         {
             _reCheckStepLocalTime = 0;
             ReTryStep();

@@ -10,7 +10,7 @@ namespace Yunfan.Game;
 public sealed class GuideOverlay : Component
 {
     const int Template = 101090, HighlightBelowTarget = 100, WidestBuilding = 300;
-    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, FrameDelay = .3f, FrameAlpha = .6f, FrameTime = .5f;
+    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, FrameDelay = .3f, FrameAlpha = .6f, FrameTime = .5f, LowestFinger = 70;
 
     public Node ui_nothing, _objAllBlock, rectTransformHint, _tsfBlinkMiddleFramePop;
     public Image imgCutOff;
@@ -30,6 +30,7 @@ public sealed class GuideOverlay : Component
     GuideTipVo step;
     LiftedTarget lifted;
     Vector2 _hintOffset;
+    Color veil;
     Node buildingFrame;
     Tween _blockUIMaxTimer;
     float _lastCutOffClickTime, shownSince;
@@ -38,6 +39,9 @@ public sealed class GuideOverlay : Component
     public float LastDisableTime { get; private set; } = -1;
     public bool IsCuttingOff => imgCutOff.Node.Active && imgCutOff.RaycastTarget;
     public bool HasTarget => lifted?.Node is { Alive: true, ActiveInScene: true };
+
+    /// <summary>The button would refuse a tap now.</summary>
+    public bool IsTargetClosed => lifted != null && lifted.Node.Get<ButtonScaler>() is { Available: false };
 
     /// <summary>What the hand points at; null while it does not.</summary>
     public Node Pointed => rectTransformHint.Active && HasTarget && lifted.Node != ui_nothing ? lifted.Node : null;
@@ -69,7 +73,7 @@ public sealed class GuideOverlay : Component
 
         imgCutOff.Node.Active = true;
         imgCutOff.RaycastTarget = row.cutOff;
-        imgCutOff.Color = !row.highlight ? Color.Clear : Color.TryParse(row.cutOffColor ?? "", out var tint) ? tint : colorShowFocus;
+        veil = !row.highlight ? Color.Clear : Color.TryParse(row.cutOffColor ?? "", out var tint) ? tint : colorShowFocus;
         if (row.cutOff) EventManager.TriggerEvent(EventName.EVENT_GUIDE_CUTOF_ENABLE, row.id);
 
         ApplyHintMsg(row);
@@ -121,6 +125,8 @@ public sealed class GuideOverlay : Component
             if (standIn.Active = source is { Alive: true, ActiveInScene: true }) standIn.Position = OnPage(source);
         if (step == null) return;
 
+        // What he has just won flies to its counters in full light.
+        imgCutOff.Color = UIItemFlyManager.IsRewardFlying ? Color.Clear : veil;
         bool isShown = HasTarget && !Guides.IsPanelStroyShow();
         bool isSeaSilent = UIManager.Instance.GetUIPage<SeaMainUI>() is not { pIsDragHintShow: true };
         rectTransformHint.Active = isShown;
@@ -132,12 +138,30 @@ public sealed class GuideOverlay : Component
         if (!isShown) return;
 
         var middle = lifted.Node.ToWorld(lifted.Node.Box?.Center ?? default);
-        rectTransformHint.Position = new(middle + _hintOffset, 0);
+        var finger = FingerOn(lifted.Node) + _hintOffset;
+        finger.Y = MathF.Max(finger.Y, LowestFinger - UIManager.Instance.mUIRoot.Box.Height / 2);
+        rectTransformHint.Position = new(finger, 0);
+        if (pops.Node.Active) pops.Place(finger, TopOf(EntryAround(lifted.Node)));
         dragHint.Node.Position = new(middle
             + (step.pDragMode == E_GuideDragMode.beginWithConfig ? GuideTipVo.Pair(step.tableData.dragBeginPos) : default), 0);
         if (step.tableData is { disableMainCityDrag: true, focusMainCity: true }) FocusBuilding();
         if (step.Target == E_GuideEnum.CityClimbTowerBattleUI_PersonFightTeamReady && !cutoff.IsEnable && Now - shownSince > FrameDelay)
             Frame(lifted.Node);
+    }
+
+    /// <summary>In the lower right quarter, so that the hand leaves the target's name and picture in sight.</summary>
+    public static Vector2 FingerOn(Node target) =>
+        target.Box is { } box ? target.ToWorld(box.Center + box.Size * new Vector2(.25f, -.25f)) : target.ToWorld(default);
+
+    static float TopOf(Node node) => node.ToWorld(node.Box?.Max ?? default).Y;
+
+    /// <summary>The entry of a list that a button belongs to; the node itself when it lies in none.</summary>
+    static Node EntryAround(Node node)
+    {
+        if (node.GetInParents<ScrollRect>() is not { Content.Node: { } list }) return node;
+        var entry = node;
+        while (entry && entry.Parent != list) entry = entry.Parent;
+        return entry ? entry : node;
     }
 
     /// <summary>Blocks every touch, and lets go by itself should nobody else do so.</summary>

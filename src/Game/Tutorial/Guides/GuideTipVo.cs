@@ -18,6 +18,10 @@ public class GuideTipVo(TableGuideHelp row)
     public StoryDialogVo pIngStory => StoryConfig.Instance.GetStoryDialogVo(row.ingStoryID, bIgnoreError: true);
     public bool HasHint => row.popMode >= 0 && !string.IsNullOrEmpty(row.hintMessage);
 
+    /// <summary>The step speaks while this building goes up; 0 for any other step.</summary>
+    public int AwaitedBuilding =>
+        tipRules.FirstOrDefault(static rule => rule is [(int)GuideLimits.E_GuideLimitRuleType.BuildingBuildingMinNum, _, ..])?[1] ?? 0;
+
     /// <summary>Null for a step without one.</summary>
     public Guide_HeadPopVo pHeadPopVo => !row.showHeadPop ? null
         : new(row.headPopHeadId, row.headPopText, Pair(row.headPopPos, new(30, 0)), Pair(row.headPopSize, Guide_HeadPopVo.UsualSize));

@@ -21,10 +21,13 @@ public sealed class GuideHandJob : Component
     }
 }
 
-/// <summary>The words beside the hand. They lie towards the middle of the screen unless the step says where, and never leave it.</summary>
+/// <summary>
+/// The words beside the hand. They lie below it, for a button belongs to what is above; where there is no room, above all of that. A step may
+/// say otherwise. They never leave the screen.
+/// </summary>
 public sealed class GuidePops : Component
 {
-    const float Margin = 12, Widest = 440, AroundText = 150;
+    const float Margin = 12, Widest = 440, AroundText = 150, BelowFinger = 112, Aside = 120;
 
     /// <summary>Above right, above left, below left, below right.</summary>
     static readonly Vector2[] _defaultPopListPosOffset = [new(120, 190), new(-120, 190), new(-120, -200), new(120, -200)];
@@ -38,23 +41,17 @@ public sealed class GuidePops : Component
         row = step;
         (text.Text, text.Align) = (StrParser.Unescape(step.hintMessage), (TextAlign)step.popAlignType);
         Box.Size = Box.Size with { X = MathF.Min(text.PreferredWidth + AroundText, Widest) };      // it covers no more of the page than it must
-        OnLateFrame();
     }
 
-    protected override void OnLateFrame()
+    /// <param name="finger">Where the hand's finger ends.</param>
+    /// <param name="top">The upper edge of what the words are about.</param>
+    public void Place(Vector2 finger, float top)
     {
-        var anchor = Node.Parent.Position.AsVector2();
-        int pop = row.popMode > 0 ? row.popMode - 1 : TowardsMiddle(anchor);
         var room = UIManager.Instance.mUIRoot.Box.Size / 2 - Box.Size / 2 - new Vector2(Margin);
-        Node.Position = new(Vector2.Clamp(anchor + _defaultPopListPosOffset.ElementAtOrDefault(pop) + GuideTipVo.Pair(row.popOffset),
-            -room, room), 0);
-    }
-
-    static int TowardsMiddle(Vector2 anchor)
-    {
-        const int AboveRight = 0, AboveLeft = 1, BelowLeft = 2, BelowRight = 3;
-        if (anchor.Y >= 0) return anchor.X >= 0 ? BelowLeft : BelowRight;
-        return anchor.X <= 0 ? AboveRight : AboveLeft;
+        float below = finger.Y - BelowFinger - Box.Height / 2, above = MathF.Max(top, finger.Y) + Margin + Box.Height / 2;
+        var place = row.popMode > 0 ? finger + _defaultPopListPosOffset.ElementAtOrDefault(row.popMode - 1)
+            : new(finger.X - MathF.CopySign(Aside, finger.X), below >= -room.Y ? below : above);
+        Node.Position = new(Vector2.Clamp(place + GuideTipVo.Pair(row.popOffset), -room, room), 0);
     }
 }
 
