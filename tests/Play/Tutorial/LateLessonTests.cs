@@ -116,7 +116,7 @@ public sealed class LateLessonTests : PlayTest
         Assert.Contains(TextsOf(Guides.headPop.Node), words => words.Contains("跟着箭头走"));
         var sea = UIManager.Instance.GetUIPage<SeaMainUI>();
         Assert.True(sea.pIsIndicatorShow);
-        game.Do("drag 360,640 0,150 0.8\nsleep 0.5\nshot lesson-island-in-sight");
+        game.Do("drag 360,640 0,150 0.3\nsleep 0.3\nshot lesson-island-in-sight");
         Assert.True(Guides.IsHeadPopShow() && sea.pIsIndicatorShow);
     }
 

@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 // What moves in every frame: the pointer to the next island, the tax's clock, and the hints for whoever does not sail.
 public partial class SeaMainUI
 {
-    const float popEffCd = 3, AboveGoal = 110;
+    const float popEffCd = 3, AboveGoal = 110, BelowName = 190;
     /// <summary>A goal this near to the middle of the screen needs no pointer.</summary>
     static readonly Vector2 inSight = new(450, 400);
 
@@ -62,8 +62,9 @@ public partial class SeaMainUI
         bool isNear = MathF.Abs(way.X) < inSight.X && MathF.Abs(way.Y) < inSight.Y;
         if (isNear && GuideManager.Instance.IsHeadPopShow())
         {
-            // A lesson speaks of the arrow: it hangs over the island.
-            (place, way) = (place + new Vector2(0, AboveGoal), -Vector2.UnitY);
+            // A lesson speaks of the arrow: it hangs over the island, or below its name when that lies at the upper edge.
+            bool hasRoom = place.Y + AboveGoal < size.Y - margin.W;
+            (place.Y, way) = hasRoom ? (place.Y + AboveGoal, -Vector2.UnitY) : (place.Y - BelowName, Vector2.UnitY);
             ShowIndicator(true);
         }
         else if (isNear) ShowIndicator(false);
