@@ -25,7 +25,8 @@ static class Fonts
     public static readonly List<Face> Faces = [];
     static readonly Dictionary<(int Rune, bool Bold, bool Colored), Character> found = [];
     static readonly Dictionary<string, Character> joined = [];
-    static readonly string[] languages = ["zh-Hans", "zh"];
+    /// <summary>With the country: for "zh" alone Windows gives a Japanese font.</summary>
+    static readonly string[] languages = ["zh-CN"];
 
     static Fonts()
     {
