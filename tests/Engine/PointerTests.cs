@@ -105,6 +105,31 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void What_the_window_loses_with_the_focus_is_let_go_without_a_click()
+    {
+        Listen<DragEar>(stage.Box("list", 0, 300, 300, 300));
+        Listen<ClickEar>(stage.Box("button", 0, 0, 100, 100));
+        Stage.Press(0, 300);
+        Stage.Drag(0, 300, 30, 300, 2);
+        Lose();
+        Stage.Drag(30, 300, 0, 0, 2);
+        Assert.Equal("list begin, list drag 15, list end 15", Said());
+
+        Stage.Press(0, 0);
+        Lose();
+        Stage.Release(0, 0);
+        Assert.Equal("button enter, button down, button up", Said());
+        Stage.Tap(0, 0);
+        Assert.Equal("button down, button up, button click", Said());
+
+        static void Lose()
+        {
+            Pointer.Cancel();
+            Loop.Step(1 / 60f);
+        }
+    }
+
+    [Fact]
     public void A_release_brings_the_last_movement_unless_the_finger_rested()
     {
         Listen<DragEar>(stage.Box("list", 0, 0, 700, 300));

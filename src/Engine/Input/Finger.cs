@@ -63,6 +63,12 @@ sealed class Finger(int id)
         if (Event.Finger != 0) Leave();
     }
 
+    public void Cancel()
+    {
+        clicked = null;
+        Release();
+    }
+
     public void Turn(float notches)
     {
         GoOn();

@@ -22,7 +22,7 @@ public static class Pointer
     /// <summary>How far a finger may slip, in design units, before its press becomes a drag.</summary>
     public const float DragThreshold = 10;
 
-    enum Kind { Press, Move, Release, Turn }
+    enum Kind { Press, Move, Release, Cancel, Turn }
     readonly record struct Told(Kind Kind, int Finger, Vector2 Pixel, float Notches = 0);
 
     static readonly List<Told> told = [];
@@ -72,6 +72,8 @@ public static class Pointer
     /// <summary>Takes effect one frame later than a press does, or with the release.</summary>
     public static void Move(Vector2 pixel, int finger = 0) => told.Add(new(Kind.Move, finger, pixel));
     public static void Release(Vector2 pixel, int finger = 0) => told.Add(new(Kind.Release, finger, pixel));
+    /// <summary>Lets go where the finger is, and clicks nothing.</summary>
+    public static void Cancel(int finger = 0) => told.Add(new(Kind.Cancel, finger, default));
     public static void Turn(float notches, Vector2 pixel) => told.Add(new(Kind.Turn, 0, pixel, notches));
 
     internal static void Step()
@@ -84,7 +86,7 @@ public static class Pointer
         {
             var (kind, id, pixel, notches) = told[i];
             var finger = FingerOf(id);
-            finger.Place = pixel;
+            if (kind != Kind.Cancel) finger.Place = pixel;
             switch (kind)
             {
                 case Kind.Press:
@@ -93,6 +95,7 @@ public static class Pointer
                     finger.Press();
                     break;
                 case Kind.Release: finger.Release(); break;
+                case Kind.Cancel: finger.Cancel(); break;
                 case Kind.Turn: finger.Turn(notches); break;
             }
         }
@@ -102,7 +105,7 @@ public static class Pointer
     static bool IsLifted(Finger finger)
     {
         foreach (var t in told)
-            if (t.Kind == Kind.Release && t.Finger == finger.Event.Finger) return true;
+            if (t.Kind is Kind.Release or Kind.Cancel && t.Finger == finger.Event.Finger) return true;
         return false;
     }
 

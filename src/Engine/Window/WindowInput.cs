@@ -109,6 +109,11 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
 
     void Focus(bool has)
     {
-        if (has != focused) App.Focus(focused = has);
+        if (has == focused) return;
+        App.Focus(focused = has);
+        if (has) return;
+        // A button that goes up over another window is not told to this one.
+        Pointer.Cancel();
+        Pointer.Cancel(Pointer.SecondButton);
     }
 }
