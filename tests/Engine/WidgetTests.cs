@@ -51,6 +51,20 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_button_takes_in_what_is_still_being_composed()
+    {
+        var field = stage.Box("field", 0, 0, 300, 50).Add<TextInput>();
+        field.Label = stage.Box("text", 0, 0, 300, 50, field.Node).Add<Label>();
+        string sent = null;
+        stage.Box("send", 300, 0, 100, 50).Add<Button>().Clicked += () => sent = field.Text;
+        Stage.Tap(0, 0);
+        Type("云");
+        Keys.Composing = "fan";
+        Stage.Tap(300, 0);
+        Assert.Equal(("云fan", "云fan", ""), (sent, field.Label.Text, Keys.Composing));
+    }
+
+    [Fact]
     public void A_button_in_a_list_clicks_or_lets_the_list_move()
     {
         int clicks = 0;

@@ -75,6 +75,8 @@ public sealed class TextInput : Component, IPointerDown, IFocus
 
     public void OnFocus(bool has)
     {
+        // Whoever presses a button while he still composes means the letters that he sees.
+        if (!has) Insert(Keys.Composing);
         (before, allSelected, composing, Keys.Composing) = (has ? text : "", false, "", "");
         if (has) caret = text.Length;
         Show();

@@ -17,6 +17,7 @@ public sealed class GameWindow(string title)
     WindowInput input;
     GpuPainter painter;
     Speaker speaker;
+    Component typingInto;
     /// <summary>The free pixels beside and below the game.</summary>
     (int Left, int Bottom) margin;
     string shot;
@@ -134,6 +135,9 @@ public sealed class GameWindow(string title)
 
     void FollowCaret()
     {
+        // What the input method composes stays with the field in which it began.
+        if (!ReferenceEquals(typingInto, Focus.Current)) window.StopTyping();
+        typingInto = Focus.Current;
         if (Focus.Current is TextInput { CaretOnScreen: var (foot, height) })
             window.TypeAt(ToWindow(foot + new Vector2(0, height)), height / window.Density);
         else window.StopTyping();
