@@ -38,21 +38,17 @@ static class Client
                 StartUp.Notice = (notice, EndsGame: false);
             }
         }
-        catch (SaveException e)
-        {
-            Program.SayWhy(e);
-            failed = true;
-            StartUp.Notice = (e.Message, EndsGame: true);
-        }
         catch (Exception e)
         {
             Program.SayWhy(e);
             failed = true;
-            App.Quit();
-            return null;
+            string why = e is SaveException ? e.Message
+                : LocalServer.IsTaken(e) ? "游戏已经在运行，请先关闭它，再重新启动。"
+                : $"本地服务器无法启动：{e.GetBaseException().Message}";
+            StartUp.Notice = (why, EndsGame: true);
         }
         // There is something to ask for only once an update was published.
-        if (options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
+        if (!failed && options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
             GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{UrlConfig.LocalPort}/update/";
         if (options.Debug) Config.Override(GameDefines.CONFIG_KEY_IS_SHOW_GM, "1");
         InitScene.Show();

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Yunfan.Engine;
 using Yunfan.Game;
 using Yunfan.Server;
@@ -10,6 +11,7 @@ static class Program
     {
         if (Options.Parse(args) is not { } options) return args is ["--help"] or ["-h"] ? 0 : 2;
         HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
+        if (!options.Server) CloseOwnConsole();
         if (options.Data != null) App.DataPath = Path.GetFullPath(options.Data);
         App.ContentPath = FindContent();
         Log.Written += (message, stack, level) =>
@@ -51,6 +53,24 @@ static class Program
         return code;
     }
 
+    /// <summary>
+    /// Windows opens a console for a program that is started by a click. It only stands in the way, and who closes it would end the game.
+    /// </summary>
+    static void CloseOwnConsole()
+    {
+        if (!OperatingSystem.IsWindows() || GetConsoleProcessList(new uint[2], 2) != 1) return;
+        // Windows gives the console's handles to files that are opened later, and no message must be written into the saved game.
+        if (!Console.IsOutputRedirected) Console.SetOut(TextWriter.Null);
+        if (!Console.IsErrorRedirected) Console.SetError(TextWriter.Null);
+        FreeConsole();
+    }
+
+    [DllImport("kernel32")]
+    static extern uint GetConsoleProcessList(uint[] ids, uint count);
+
+    [DllImport("kernel32")]
+    static extern int FreeConsole();
+
     /// <summary>False when the last save has failed.</summary>
     static bool Stop(LocalServer server)
     {
@@ -60,8 +80,11 @@ static class Program
         return false;
     }
 
-    /// <summary>Where the content build publishes updates for the local server to offer.</summary>
-    public static string UpdateFolder => Path.Combine(Path.GetDirectoryName(App.ContentPath)!, "update");
+    /// <summary>The folder of the build that made the program, with its newest content; null when the program was taken to another place.</summary>
+    static readonly string build = FindBuild();
+
+    /// <summary>Where the content build publishes updates for the local server to offer; null where there is none.</summary>
+    public static string UpdateFolder => build == null ? null : Path.Combine(build, "update");
 
     static LocalServer StartServer(Options options)
     {
@@ -81,15 +104,22 @@ static class Program
     public static void SayWhy(Exception e)
     {
         Console.Error.WriteLine($"The local server does not start: {e.GetBaseException().Message}");
-        // The port or the lock of the saved game is taken.
-        if (e is IOException) Console.Error.WriteLine("Does the game run already? A second one needs a --port and a --data folder of its own.");
+        if (LocalServer.IsTaken(e)) Console.Error.WriteLine("Does the game run already? A second one needs a --port and a --data folder of its own.");
     }
 
-    /// <summary>The content lies beside the program, or in the folder of the build that made both.</summary>
-    static string FindContent()
+    static string FindBuild()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (File.Exists(Path.Combine(folder.FullName, "content", "ver"))) return Path.Combine(folder.FullName, "content");
-        throw new DirectoryNotFoundException("There is no packaged content: build the project first");
+            if (Path.Combine(folder.FullName, "artifacts") is var artifacts && HasContent(artifacts)) return artifacts;
+        return null;
     }
+
+    static string FindContent()
+    {
+        string place = build ?? AppContext.BaseDirectory;
+        return HasContent(place) ? Path.Combine(place, "content")
+            : throw new DirectoryNotFoundException("There is no packaged content: build the project first");
+    }
+
+    static bool HasContent(string folder) => File.Exists(Path.Combine(folder, "content", "ver"));
 }

@@ -10,6 +10,7 @@ sealed class StopSignals : IDisposable
     static readonly TimeSpan oneRequest = TimeSpan.FromSeconds(1);
     readonly PosixSignalRegistration[] registrations;
     readonly Stopwatch sinceAsked = new();
+    readonly ManualResetEventSlim ended = new();
 
     public StopSignals(Action stop) => registrations = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, context =>
     {
@@ -17,10 +18,14 @@ sealed class StopSignals : IDisposable
         context.Cancel = sinceAsked.Elapsed < oneRequest;
         sinceAsked.Start();
         stop();
+        // Windows ends a program whose console is closed as soon as this returns, and the last save is still to come.
+        if (OperatingSystem.IsWindows() && signal != PosixSignal.SIGINT) ended.Wait();
     }));
 
+    /// <summary>Called when all is saved.</summary>
     public void Dispose()
     {
+        ended.Set();
         foreach (var registration in registrations) registration.Dispose();
     }
 }

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text.Json;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
@@ -60,6 +61,9 @@ public sealed class LocalServer : IDisposable
             throw;
         }
     }
+
+    /// <summary>A start has failed as the port, or the lock of the saved game, is taken: the game runs already.</summary>
+    public static bool IsTaken(Exception e) => e.InnerException is AddressInUseException || StateFile.IsTaken(e);
 
     /// <summary>Does the part of a start that needs no tables, so that another thread can do it while they load.</summary>
     public static void WarmUp() => JsonSerializer.SerializeToUtf8Bytes(new PlayerState(), SavedGame.Json);

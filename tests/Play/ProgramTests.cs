@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Yunfan.Tests;
 
@@ -58,9 +59,11 @@ public sealed class ProgramTests : IDisposable
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "there are no such signals");
         var program = Start("--server");
-        Assert.Contains("listens on port", await program.StandardOutput.ReadLineAsync());
+        string port = Regex.Match(await program.StandardOutput.ReadLineAsync(), "(?<=listens on port )[0-9]+").Value;
 
         await AssertRefuses(Start("--server"), "Does the game run already?");
+        await AssertSaysAtStart("游戏已经在运行，请先关闭它，再重新启动。", exitCode: 1);
+        await AssertSaysAtStart("游戏已经在运行，请先关闭它，再重新启动。", exitCode: 1, "--data", Path.Combine(folder, "other"), "--port", port);
 
         // A closed terminal tells it twice.
         Process.Start("kill", ["-TERM", $"{program.Id}", $"{program.Id}"]).Dispose();
@@ -93,13 +96,19 @@ public sealed class ProgramTests : IDisposable
     {
         File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "server")).FullName, "realm.json"),
             SavedGame.Seal(Encoding.UTF8.GetBytes(saved)));
+        Assert.Contains(sentence, await AssertSaysAtStart(sentence, exitCode));
+    }
+
+    /// <summary>Returns what the console says besides.</summary>
+    async Task<string> AssertSaysAtStart(string sentence, int exitCode, params string[] options)
+    {
         string tour = Path.Combine(folder, "notice.tour"), shots = Path.Combine(ContentFixture.Folder, "..", "pictures");
-        File.WriteAllText(tour, $"wait Panel/Ok 60\ntext Panel/Content {sentence}\nshot save-notice-{exitCode}\nclick Panel/Ok\nwait LoginNewUI 60");
-        var program = Start("--headless", "--tour", tour, "--shots", shots);
+        File.WriteAllText(tour, $"wait Panel/Ok 60\ntext Panel/Content {sentence}\nshot notice-{sentence}\nclick Panel/Ok\nwait LoginNewUI 60");
+        var program = Start(["--headless", "--tour", tour, "--shots", shots, .. options]);
         string said = await program.StandardError.ReadToEndAsync();
         await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
-        Assert.Contains(sentence, said);
         Assert.DoesNotContain("Tour:", said);
         Assert.Equal(exitCode, program.ExitCode);
+        return said;
     }
 }

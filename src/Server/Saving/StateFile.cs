@@ -46,7 +46,7 @@ sealed class StateFile : IDisposable
     }
 
     /// <summary>Another process holds the lock: Linux, macOS and Windows each have their own number for it.</summary>
-    static bool IsTaken(Exception e) => e.HResult is 11 or 35 or unchecked((int)0x80070020);
+    public static bool IsTaken(Exception e) => e is IOException && e.HResult is 11 or 35 or unchecked((int)0x80070020);
 
     /// <exception cref="SaveException">The file is a newer build's, or cannot be opened.</exception>
     public SavedGame Load()
