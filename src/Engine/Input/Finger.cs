@@ -65,7 +65,8 @@ sealed class Finger(int id)
 
     public void Cancel()
     {
-        clicked = null;
+        // A drag that nobody takes: where one ends, no button clicks.
+        if (Down && !Event.Dragging) (Event.Dragging, Event.Dragged) = (true, null);
         Release();
     }
 

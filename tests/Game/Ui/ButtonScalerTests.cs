@@ -33,6 +33,18 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
+    public void APressThatTheWindowLosesClicksNothing()
+    {
+        ui.Press(button.Node);
+        Pointer.Cancel();
+        ui.Frames(4);
+        Assert.Equal(["up"], heard);
+        ui.Tap(button.Node);
+        ui.Frames(3);
+        Assert.Equal(["up", "event", "click", "up"], heard);
+    }
+
+    [Fact]
     public void ADragThatBeginsOnAButtonMovesItsListAndClicksNothing()
     {
         var list = ui.Show("""
