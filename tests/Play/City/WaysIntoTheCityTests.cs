@@ -99,6 +99,16 @@ public sealed class WaysIntoTheCityTests : PlayTest
         Assert.Equal((place, zoom), (MainCityDragCtrl.Instance.GetPos(), MainCityDragCtrl.Instance.GetZoom()));
     }
 
+    [Theory]
+    [InlineData("BtnBuild")]
+    [InlineData("tabSea")]
+    public void A_page_that_opens_by_itself_on_the_way_out_leaves_the_view_over_the_city(string door)
+    {
+        float zoom = MainCityDragCtrl.Instance.GetZoom();
+        game.Do($"click MainUI/{door}\nsleep 0.15\nopen MailUI\nsleep 1\nclose MailUI\nsleep 1.5\nclick MainUI/btnBag\nwait BagUI");
+        Assert.Equal((LCMgr.E_LCStage.mainCity, zoom), (LCMgr.Instance.pLCStage, MainCityDragCtrl.Instance.GetZoom()));
+    }
+
     [Fact]
     public void The_way_to_the_idle_income_ends_with_the_whole_city_in_view()
     {
@@ -127,6 +137,22 @@ public sealed class WaysIntoTheCityTests : PlayTest
             click MainUIBuildingUI/MenuList/0-1
             wait BuildingBusinessUI2022
             """);
+    }
+
+    [Fact]
+    public void A_scenery_has_no_page_until_it_stands()
+    {
+        const int Field = 304, FieldItem = 160304, Decorations = 2;
+        OnServer(player => player.Give(FieldItem, 1));
+        var plan = LCCityBuildingVo.Get();
+        plan.FullData(Field);
+        LCPlayerSystem.Instance.SendBuildCreate(Field, plan.pGridID, 0);
+        game.Pass(1);
+        static BuildingItemVo Card() => BuildMenuRows.Of(Decorations).Find(static row => row.tableBuilding?.id == Field);
+        Assert.Equal((null, "正在建造"), (Card()._BuildDataVo, Card()._UnLockTip));
+        game.Pass(5);
+        Assert.NotNull(Card()._BuildDataVo);
+        Assert.Equal("", Card()._UnLockTip);
     }
 
     [Theory]

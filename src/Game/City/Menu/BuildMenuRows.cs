@@ -55,16 +55,20 @@ public static class BuildMenuRows
         };
     }
 
+    const string BeingBuilt = "正在建造";
+
+    static bool Stands(LCCityBuildingVo own) => own.pServerState == LCDefines.E_CityBuildingServerState.inScene;
+
     /// <summary>A site only says so: it cannot be raised or moved yet, and has no page.</summary>
     static BuildingItemVo Standing(LCCityBuildingVo own)
     {
-        bool stands = own.pServerState == LCDefines.E_CityBuildingServerState.inScene;
+        bool stands = Stands(own);
         bool rises = stands && City.IsBuildingCanUpLevel(own.pConfigID, own.pLevel);
         return new()
         {
             _BuildType = own.GetBuildingType(), tableBuilding = own.GetBuildingTableData(), _BuildDataVo = stands ? own : null,
             _tableBuildingLevel = own.GetBuildingLevelConfigVo().pTableData,
-            isUnLock = true, isAlReadyBuild = true, isCanUpLevel = rises, HasNews = rises, _UnLockTip = stands ? "" : "正在建造",
+            isUnLock = true, isAlReadyBuild = true, isCanUpLevel = rises, HasNews = rises, _UnLockTip = stands ? "" : BeingBuilt,
         };
     }
 
@@ -87,12 +91,13 @@ public static class BuildMenuRows
         foreach (var building in CityMapModel.GetBuildingByType(type))
         {
             var owned = Owned(building.id);
-            var star = type == BuildType.BuildDec ? null : owned.FirstOrDefault();
+            var star = type == BuildType.BuildDec ? null : owned.Find(Stands);
             bool builds = City.IsBuildingCanBuild(building.id), rises = star != null && City.IsBuildingCanUpStar(building.id, star.pStar);
             yield return new()
             {
                 _BuildType = type, tableBuilding = building, _tableBuildingLevel = FirstLevel(building), _BuildDataVo = star,
                 isBuildManager = true, BuildingNum = owned.Count, isAlReadyBuild = owned.Count > 0, isCanBuild = builds, isCanUpStar = rises,
+                _UnLockTip = owned.Count == 0 || owned.Exists(Stands) ? "" : BeingBuilt,
                 HasNews = rises || builds && owned.Count < building.HaveMaxNum && HasRoomFor(type),
             };
         }
