@@ -154,7 +154,7 @@ public partial class JumpManager : Proxy<JumpManager>
     }
 
     /// <summary>To the own city as the main screen shows it: from the sea, a neighbour's city, or a building that was near.</summary>
-    static void GoHome()
+    public static void GoHome()
     {
         LCMgr.Instance.ChangeStage(E_LCStage.mainCity);
         MainCityDragCtrl.Instance?.CameraScale(0, Zooms.pSeaMainUIOutTime);

@@ -39,6 +39,14 @@ public partial class MainUI
         else if (to == E_WillEntryType.sea) JumpManager.SailOut();
     }
 
+    /// <summary>Another page has opened by itself on the way out, and is closed again.</summary>
+    void ComeBack()
+    {
+        _willEntryType = E_WillEntryType.none;
+        Play(OutClip, false);
+        JumpManager.GoHome();
+    }
+
     /// <summary>A page that is opened on the way out would lie over the next screen.</summary>
     void TakeTouches(bool takes) => view.MainUIAnimator.Node.GetOrAdd<CanvasGroup>().Interactable = takes;
 

@@ -118,7 +118,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     {
         base.OnFocus();
         RefreshEffects();
-        _willEntryType = E_WillEntryType.none;
+        if (_willEntryType != E_WillEntryType.none) ComeBack();
         TakeTouches(true);
         view.mainUITaskWidget.OnFocus();
         ShowOffers();
