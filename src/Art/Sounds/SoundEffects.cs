@@ -4,7 +4,7 @@ namespace Yunfan.Art;
 
 /// <summary>
 /// Short sounds: what is pressed, won, built and hit. Those with notes keep to C, D, E, G and A, which belong to the key of every piece of
-/// music that they may meet.
+/// music.
 /// </summary>
 public static class SoundEffects
 {
@@ -118,7 +118,7 @@ public static class SoundEffects
             .Chord(.9f, Brass, .9f, 52, 57, 64, 67).Add(.9f, Instruments.Drum(50, 160, 1), .7f).Room(.5f)),
         ("victory", Seldom, () => Notes(Brass, .14f, 2, 67, 72, 76, 79, 0, 76).Chord(.84f, Brass, .9f, 67, 72, 76, 79)
             .Chord(.84f, Bell, .7f, 84, 88, 91).Room(.45f)),
-        ("defeat", Seldom, () => Notes(Flute, .32f, 1.5f, 67, 65, 63).Chord(.96f, Strings, .8f, 48, 55, 60, 63).Room(.5f)),
+        ("defeat", Seldom, () => Notes(Flute, .32f, 1.5f, 69, 67, 64).Chord(.96f, Strings, .8f, 57, 60, 64, 69).Room(.5f)),
     ];
 
     /// <summary>What the heroes say when they are greeted, in the language of the island. A dot is a short pause.</summary>

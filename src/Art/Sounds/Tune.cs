@@ -66,6 +66,7 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
             foreach (var (at, sound) in sung) Add(at, sound, gain);
         }
 
+        Instrument strings = Remembering(Instruments.Strings), bass = Remembering(Instruments.Bass), second = Remembering(Second);
         float strum = .25f * Evenness(Second);
         Sing(Lead, 0, -17);
         // Two in unison are louder than one
@@ -76,12 +77,12 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
             int at = bar * eighths, root = chords[bar % chords.Length];
             if (Strings > 0)
                 foreach (int tone in new[] { root, root + 2, root + 4 })
-                    Add(at, Instruments.Strings(From(LowestStrings, Hz(tone, -1)), eighths * eighth), Strings / 2);
-            Strokes(BassRhythm, (k, n) => Add(at + k, Instruments.Bass(From(LowestBass, Hz(n % 2 == 0 ? root : root + 4, -2)), eighth * 2), .25f));
+                    Add(at, strings(From(LowestStrings, Hz(tone, -1)), eighths * eighth), Strings / 2);
+            Strokes(BassRhythm, (k, n) => Add(at + k, bass(From(LowestBass, Hz(n % 2 == 0 ? root : root + 4, -2)), eighth * 2), .25f));
             Strokes(SecondRhythm, (k, n) =>
             {
                 // Strummed: the strings follow one another by a hair
-                for (int tone = 0; tone < 3; tone++) Add(at + k + tone * .05f, Second(Hz(root + tone * 2), eighth), n == 0 ? strum : strum * .7f);
+                for (int tone = 0; tone < 3; tone++) Add(at + k + tone * .05f, second(Hz(root + tone * 2), eighth), n == 0 ? strum : strum * .7f);
             });
             if (bar % chords.Length >= sungBars) continue;
             Strokes(Drum, (k, _) => Add(at + k, Instruments.Drum(), .4f));
@@ -91,10 +92,18 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
         return wave.Room(.35f, loop: true).Samples(Loudness);
     }
 
+    /// <summary>The accompaniment plays few notes, and each many times.</summary>
+    static Instrument Remembering(Instrument instrument)
+    {
+        var played = new Dictionary<(float, float), float[]>();
+        return (frequency, seconds) => played.TryGetValue((frequency, seconds), out var note) ? note
+            : played[(frequency, seconds)] = instrument(frequency, seconds);
+    }
+
     static float From(float lowest, float hz) => hz < lowest ? From(lowest, hz * 2) : hz;
 
-    /// <summary>Some instruments are louder than others; a melody is not.</summary>
-    static float Evenness(Instrument instrument) => Pow(10, (-16 - Art.Loudness.Of(instrument(440, .3f), Wave.Rate * 2 / 5)) / 20);
+    /// <summary>Some instruments are louder than others; what they play together is not.</summary>
+    static float Evenness(Instrument instrument) => Pow(10, (-16 - Art.Loudness.Of(instrument(440, .3f), Wave.ShortStretch)) / 20);
 
     static IEnumerable<string> Words(string text) => text.Split([' ', '|', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries);
 

@@ -17,7 +17,7 @@ public static class Tunes
             """) { Again = Instruments.Clarinet, Interlude = "4 1 4 1 6 4 5 5", Second = Instruments.Ukulele, SecondRhythm = "x..xx.x.",
                 Drum = "x...x...", Shaker = "xxxxxxxx", Strings = .1f },
 
-        new("login", 160, 62, Instruments.Bell, "1 3 6 4 1 3 4 5 6 3 4 1 6 5 4 5", """
+        new("login", 160, 60, Instruments.Bell, "1 3 6 4 1 3 4 5 6 3 4 1 6 5 4 5", """
             5 - - 3 - - 5 - | 7 - - 5 - - - - | 1' - - 7 - - 5 - | 6 - - - 5 - 3 -
             5 - - 3 - - 5 - | 7 - - 1' 2' - - - | 1' - 6 - 5 - 3 - | 2 - - - - - - -
             1' - - 3' - - 1' - | 7 - - 5 - - - - | 6 - - 1' - - 6 - | 5 - - - 3 - 5 -
