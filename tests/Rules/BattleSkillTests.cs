@@ -57,6 +57,13 @@ public class BattleSkillTests
     }
 
     [Fact]
+    public void What_a_hero_brings_along_counts_on_his_own_rates()
+    {
+        var hero = With(Hero(1), RuleBuffKind.Shield, 1) with { Rates = Rates.Of(TablePersonPropTypeEnum.AttRate, .5) };
+        Assert.Equal(150, Begin([hero], Monster(1, Endless)).CatchUp().BodyAttr.FighterAttr[0].CurShield);
+    }
+
+    [Fact]
     public void Healing_that_a_skill_leaves_behind_follows_its_casters_rates()
     {
         var regrowth = new SkillSetup(1, SkillTarget.Friend) { Buff = new(9, 1, RuleBuffKind.Regrowth, 1) };

@@ -50,7 +50,7 @@ sealed partial class Battle
     void WriteBroughtBuffs(BattleUnit unit, bool again = false)
     {
         foreach (var buff in unit.Setup.Buffs.Concat(unit.Side.Setup.SceneBuffs))
-            if (!again || buff.Kind != RuleBuffKind.LastStand) AddBuff(unit, buff, unit.Setup.Attack);
+            if (!again || buff.Kind != RuleBuffKind.LastStand) AddBuff(unit, buff, StrengthFor(unit, buff));
     }
 
     /// <summary>At the end of a side's turn its buffs act and lose a turn. The client never ends a buff by itself.</summary>
