@@ -41,6 +41,10 @@ public static class WorldRules
     public static TableNWTradeWarInfo TradeWar(int id) => TableDataManager.GetById<TableNWTradeWarInfo>(id, false);
     public static TableNWTeamBossInfo TeamBoss(int id) => TableDataManager.GetById<TableNWTeamBossInfo>(id, false);
 
+    /// <summary>What a victory over a team boss brings its team's founder. Helpers get half, but something of each.</summary>
+    public static List<(int Item, long Count)> TeamBossGifts(int level, bool isHelper) =>
+        [.. ItemList.Parse(TeamBoss(level)?.gifts).Select(gift => (gift.Item, Math.Max(1, isHelper ? gift.Count / 2 : gift.Count)))];
+
     /// <summary>Where a target stands, and how much stamina it takes to go there; 0 for an unknown one.</summary>
     public static int PointOf(int target) => TeamBoss(target)?.pointId ?? Mine(target)?.pointId ?? TradeWar(target)?.pointId ?? 0;
     public static int CostOf(int target) => TeamBoss(target)?.costPower ?? Mine(target)?.costPower ?? TradeWar(target)?.costPower ?? 0;

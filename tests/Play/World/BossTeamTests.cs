@@ -61,6 +61,7 @@ public class BossTeamTests : HomeTest
     {
         EnterWorld(heroLevel: 30);
         game.Do("click btnTeamHelp\nwait btnJoin\nsleep 0.3\nshot team-help\nclick btnJoin\nwait NWorldTeamWarInfoUI");
+        game.Do("leave NWorldTeamWarInfoUI/btnClose\nenter NWorldMainUI/btnSearch NWorldSearchUI\ntext NWorldSearchUI/rewards x40");
         PassSeconds(30);
         game.LogInAgain();
         Assert.Equal(2, World.pTeamData.items.Find(static item => item.id == TeamGift).num);

@@ -39,8 +39,9 @@ public partial class NWorldSearchUI
         view.panel3_surplusCount.Text = $"{left}/{TableNWorldBase.TeamBossDayMaxCount}";
         view.panel3_surplusCount.Color = left < 1 ? UIColors.Loss : UIColors.Text;
         view.panel3_needPower.Text = BossLevel > 1 && Boss != null ? $"{Boss.enter_power}" : WordConfig.GetText(NoDemandWord);
-        view.rewards.Show(Model.pTeamData is { items: { Count: > 0 } waiting } ? waiting
-            : Rules.ItemList.Parse(WorldRules.TeamBoss(BossLevel)?.gifts).ToItemInfos());
+        var team = Model.pTeamData;
+        bool helps = team?.team_level == BossLevel && team.Own != team.user_datas.FirstOrDefault();
+        view.rewards.Show(team is { items: { Count: > 0 } waiting } ? waiting : WorldRules.TeamBossGifts(BossLevel, helps).ToItemInfos());
         ShowBossButton();
     }
 

@@ -143,13 +143,12 @@ static class BossTeams
                 [(AllianceRules.ContributionItem, GiftForEachLevel * team.Level)], team.Level, leader);
     }
 
-    /// <summary>Helpers get half. It is never empty after the fight: the client keeps a team until it has collected something.</summary>
+    /// <summary>Never empty after the fight: the client keeps a team until it has collected something.</summary>
     static List<(int Item, long Count)> RewardOf(BossTeamState team, Player person)
     {
         if (team.HasWon is not { } hasWon) return [];
         if (!hasWon) return [(WorldRules.FarmIncomeItem, ConsolationCoins)];
-        int parts = team.Members[0].Id == person.State.Id ? 1 : 2;
-        return [.. ItemList.Parse(WorldRules.TeamBoss(team.Level).gifts).Select(gift => (gift.Item, Math.Max(1, gift.Count / parts)))];
+        return WorldRules.TeamBossGifts(team.Level, isHelper: team.Members[0].Id != person.State.Id);
     }
 
     public static List<(int Item, long Count)> Collect(Player person, BossTeamState team)
