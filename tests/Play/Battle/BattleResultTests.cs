@@ -49,7 +49,7 @@ public sealed class BattleResultTests : BattleScreenTest
         result.pSPAwardInfo = new(Diamond, 30);
         Show(result);
         game.Do("wait Special\nsleep 1.4\ntext ThingCount 30\nshot battle-special-award\ngone Special\nsleep 1.2");
-        Assert.Contains("80", Texts);
+        Assert.Contains("x80", Texts);
     }
 
     [Fact]

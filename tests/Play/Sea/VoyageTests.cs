@@ -24,7 +24,7 @@ public sealed class VoyageTests : SeaPlay
         game.Do("shot sea-start\nsail\nwait SeaBattleUI\nsleep 3.5\nshot sea-duel\ntext OutcomeText 我方\nclick btnFight\nwait MatchThreeUI\nfight");
         game.Do("wait Special/Thing 30\nsleep .8\nshot sea-special-award\ngone Special/Thing\nsleep 1.2");
         long gold = OnServer(player => player.LastBattle.Ending.Rewards.Single(reward => reward.ItemId == MoneyItems.Gold).ItemNum);
-        Assert.Contains($"{gold}", TextsOf(Tour.Find("Rewards/Items")));
+        Assert.Contains($"x{gold}", TextsOf(Tour.Find("Rewards/Items")));
         game.Do("wait btnConfirm 30\nsleep 2\nclick btnConfirm");
         AwaitStage(E_LCStage.bomb);
         game.Do("sleep .8\nshot sea-burst");

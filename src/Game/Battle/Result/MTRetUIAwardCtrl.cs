@@ -31,6 +31,7 @@ public sealed class MTRetUIAwardCtrl : MTRetUIBasicCtrl
         var count = cell.GetTextNum().Node;
         count.Active = true;
         var rolling = count.GetOrAdd<TextDance>();
+        rolling.m_type = TextDance.TextType.Count;
         rolling.Init(cell.Item.num);
         rolling.SetNum(cell.Item.num + pResult.pSPAwardInfo.num, MTSPAwardItemCtrl.RollTime, 0, MTSPAwardItemCtrl.RollPulses);
     }

@@ -101,9 +101,11 @@ public class BasePropItem : Component
     /// <summary>Writes a count as "x5".</summary>
     public void SetNum(long count) => WriteNum(count, "x");
 
+    public static string CountText(long count, string sign = "x") => sign + TextUtil.numberToString(count, "f2");
+
     void WriteNum(long count, string sign)
     {
-        if (Show(textNum, count > 1 || (count == 1 && showNumWhenSingle))) textNum.Text = sign + TextUtil.numberToString(count, "f2");
+        if (Show(textNum, count > 1 || (count == 1 && showNumWhenSingle))) textNum.Text = CountText(count, sign);
     }
 
     public void SetNumText(string text)

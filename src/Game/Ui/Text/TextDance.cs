@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 /// <summary>A number that rolls to its new value, and pulses on the way when it should be noticed.</summary>
 public sealed class TextDance : Component
 {
-    public enum TextType { Normal = 0, English = 1, Chinese = 2, BattleTimer = 3, Short = 4 }
+    public enum TextType { Normal = 0, English = 1, Chinese = 2, BattleTimer = 3, Short = 4, Count = 5 }
 
     const float PulseScale = 1.4f;
 
@@ -84,6 +84,7 @@ public sealed class TextDance : Component
         TextType.English => num.ToString("N0", CultureInfo.InvariantCulture),
         TextType.Chinese => Chinese(num),
         TextType.Short => NumberUtil.Short(num),
+        TextType.Count => BasePropItem.CountText(num),
         TextType.BattleTimer => Part(num / 3600, "小时") + Part(num % 3600 / 60, "分钟") + Part(num % 60, "秒"),
         _ => num.ToString(CultureInfo.InvariantCulture),
     };
