@@ -24,6 +24,7 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
     };
 
     SDL_MouseButtonEvent? waitingButton;
+    bool pressIsMissing;
 
     public bool CloseAsked { get; private set; }
 
@@ -55,6 +56,7 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
                 else Tell(e.button);
                 return true;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP: return Tell(e.key);
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER: LookForMissedRelease(); break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: Tell(e.motion); break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Pointer.Turn(e.wheel.y, toScreen(new(e.wheel.mouse_x, e.wheel.mouse_y))); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Keys.Type(e.text.GetText()); break;
@@ -74,8 +76,24 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
     {
         if (e.Button is not (SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_RIGHT)) return;
         int finger = e.Button == SDLButton.SDL_BUTTON_LEFT ? 0 : Pointer.SecondButton;
-        if (e.down) Pointer.Press(toScreen(new(e.x, e.y)), finger);
-        else Pointer.Release(toScreen(new(e.x, e.y)), finger);
+        var place = toScreen(new(e.x, e.y));
+        if (e.down) Pointer.Press(place, finger);
+        else if (finger == 0 && pressIsMissing)
+        {
+            Pointer.Press(place);
+            (pressIsMissing, waitingButton) = (false, e);
+        }
+        else Pointer.Release(place, finger);
+    }
+
+    /// <summary>
+    /// On Linux SDL does not notice a button that goes up over another window after the focus was lost. It then takes the button for held,
+    /// and of the next click it tells only the release.
+    /// </summary>
+    void LookForMissedRelease()
+    {
+        var missed = SDL_GetMouseState(null, null) & ~SDL_GetGlobalMouseState(null, null);
+        pressIsMissing = Pointer.TouchCount == 0 && missed.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK);
     }
 
     void Tell(in SDL_MouseMotionEvent e)
