@@ -36,22 +36,30 @@ public sealed class EveryPageTests : PlayTest
 
     static bool IsAmberButton(Image face) => face.Sprite?.Name is "btn_amber" or "btn_small_amber" && face.Get<ButtonScaler>();
 
+    List<string> HardToRead(string page)
+    {
+        static List<string> Look(string page) => UIManager.Instance.GetUIPage(page) is { } open ? Legibility.Faults(open.sceneNode) : [];
+        if (Look(page) is []) return [];
+        game.Pass(1.3f, frame: .05f);       // what still fades or pops in is looked at again
+        return Look(page);
+    }
+
     [Theory, MemberData(nameof(Areas))]
     public void Every_page_opens_and_closes_and_leaves_the_game_as_it_was(string area)
     {
-        game.EnterCity();
+        game.EnterAsVeteran();
         game.Pass(2);
         var samples = PageAreas.All.First(a => a.GetType().Name == area);
         game.SetUp(samples);
         var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
 
-        List<string> bad = [];
+        List<string> bad = [.. samples.Pages.Keys.Intersect(before).SelectMany(page => HardToRead(page).Select(fault => $"{page}: {fault}"))];
         foreach (var (page, arguments) in samples.Pages.Where(p => !before.Contains(p.Key)))
         {
             UIManager.Instance.OpenPage(page, arguments());
             game.Pass(.7f);
             game.Shoot("page-" + page);
-            List<string> faults = [.. CutTexts(), .. RivalMainButtons(page)];
+            List<string> faults = [.. CutTexts(), .. RivalMainButtons(page), .. HardToRead(page)];
             UIManager.Instance.ClosePage(page);
             game.Pass(.7f);
             var left = UIManager.Instance._pagesDic.Keys.Except(before).ToArray();

@@ -63,7 +63,7 @@ public class TaskTitleUI : UIPageRelateView<TaskTitleUIView>
         int gained = curWatchLevel.CompareTo(Model.pCurTaskTitleLevel) switch { < 0 => title.CurLevelMaxExp, 0 => Model.pExp, _ => 0 };
         view.ProgressBar.SetPercentage((float)gained / title.CurLevelMaxExp);
         view.ExpProgress.Text = $"{gained}/{title.CurLevelMaxExp}";
-        HangUpRewardItem.ShowAll([view.RewardItem, view.RewardItem2], StrParser.ItemsOf(title.RewardItems), .7f);
+        HangUpRewardItem.ShowAll([view.RewardItem, view.RewardItem2], StrParser.ItemsOf(title.RewardItems), .75f);
 
         int tasks = title.TaskIds?.Length ?? 0;
         view.TaskItemScrollList.ShowList(tasks);
