@@ -46,17 +46,17 @@ public sealed class CityHelpersTests : PlayTest
     }
 
     [Fact]
-    public void A_heading_of_the_menu_folds_out_its_cards_three_in_a_row()
+    public void The_first_heading_of_the_menu_is_open_with_its_cards_three_in_a_row()
     {
         OnServer(player => player.Reach(Server.Fact.CityLevel, 0, 30));
         game.Do("open MainUIBuildingUI 2\nsleep 0.6");
         var menu = UIManager.Instance.GetUIPage<MainUIBuildingUI>().view.BuildManager;
         var ornaments = TableDataManager.GetAll<TableBuilding>().Where(static b => b.buildingType == (int)BuildType.BuildDec).ToArray();
         Node[] Cards() => [.. ornaments.Select(b => menu.GetListTsfByBuildingID(b.id)).OfType<Node>()];
-        Assert.Empty(Cards());
+        Assert.Equal(3, Cards().CountBy(static card => card.ToWorld(default).Y).First().Value);
         menu.GetListTsfByBuildType(BuildType.BuildDec).Get<ButtonScaler>().onClick();
         game.Pass(.4f);
-        Assert.Equal(3, Cards().CountBy(static card => card.ToWorld(default).Y).First().Value);
+        Assert.Empty(Cards());
     }
 
     [Fact]

@@ -25,8 +25,7 @@ public class SevenDaysMainUI : UIPageRelateView<SevenDaysMainUIView>
         var days = RewardSteps.Of(ActivityId.SevenDaya);
         foreach (var (cell, day) in view.days.GetAllInChildren<SevenDayItem>().Zip(days)) cell.SetData(day, Model._sevenDayVo);
         view.btnReceive.Available = Model.isHavaRecive();
-        int lastItem = StrParser.ParseItemNum(days[^1].Rewards).Id;
-        if (TableDataManager.GetAll<TablePerson>().Find(hero => hero.ItemTabId == lastItem) is { } hero) view.roleItem.Show(hero);
+        if (SevenDayItem.HeroOf(days[^1]) is { } hero) view.roleItem.Show(hero);
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
@@ -42,6 +41,14 @@ public sealed class SevenDayItem : Component
     public Image Icon;
     public Label Num, Name;
     public Node Tick, RedPoint;
+    public HeroStand Hero;
+
+    /// <summary>Null on a day that brings something else.</summary>
+    public static TablePerson HeroOf(RewardStep day)
+    {
+        int item = StrParser.ParseItemNum(day.Rewards).Id;
+        return TableDataManager.GetAll<TablePerson>().Find(hero => hero.ItemTabId == item);
+    }
 
     public void SetData(RewardStep day, SevenDayVo record)
     {
@@ -49,6 +56,10 @@ public sealed class SevenDayItem : Component
         var item = BagConfig.Instance.GetConfig(id);
         bool isTaken = record?.IsTaken(day) == true, waits = record?.Waits(day) == true;
         Icon.Sprite = SpriteManager.GetSevenDayIcon($"{id}") ?? SpriteManager.GetItem(id);
+        // A hero stands there in full.
+        var hero = HeroOf(day);
+        Icon.Node.Active = Num.Node.Active = hero == null;
+        if (hero != null) Hero.Show(hero);
         (Num.Text, Name.Text) = ($"X{count}", isTaken ? "已领取" : item.name);
         (Tick.Active, RedPoint.Active) = (isTaken, waits);
         Get<ButtonScaler>().onClick = waits ? ActivityModel.Instance.MainRecive : () => ItemTipsUIManager.Instance.Show(item, false);

@@ -119,8 +119,8 @@ public class SignInItem : PageWidget<SignInItemView>
 /// <summary>The same with its own buttons: to sign, to collect a second time, and to make up for it.</summary>
 public sealed class SignItemNew : SignInItem
 {
-    /// <summary>Where the reward stands and how large it is, alone in its cell and above a button.</summary>
-    const float Foot = 20, FootAboveButton = 55, SizeAboveButton = .65f;
+    /// <summary>Where the reward stands and how large it is, alone in its cell and above a button's word.</summary>
+    const float Foot = 20, FootAboveButton = 42, SizeAboveButton = .85f;
 
     public override void SetData(TableActivitySignIn day, SignInVo record)
     {

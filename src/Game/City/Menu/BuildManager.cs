@@ -48,7 +48,7 @@ public sealed class BuildManager : Component
     void OnTeamTabIndexChange(int index)
     {
         pIndex = index;
-        CityMapModel.Instance.OpenGroup = null;
+        CityMapModel.Instance.OpenGroup = index == DecorationTab ? BuildMenuRows.Decorations[0] : null;
         ShowRows();
         tipsCircularScrollView.JumpToTop();
     }
@@ -87,23 +87,24 @@ public sealed class BuildManager : Component
 
     public Node GetTabByBuildType(int tab) => TabsCtrl.GetTabHelper(tab)?.Node;
 
-    public Node GetBuildScenItem(BuildType type) => CellOf(r => r.isBuildTypeManager && r._BuildType == type);
-    public Node GetListTsfByBuildType(BuildType type) => GetBuildScenItem(type)?.View<BuildingTypeItem>().btnShow.Node;
+    public Node GetListTsfByBuildType(BuildType type) =>
+        Reveal(r => r.isBuildTypeManager && r._BuildType == type)?.View<BuildingTypeItem>().btnShow.Node;
     public Node GetListTsfByBuildingID(int id) => CellOf(r => r.tableBuilding?.id == id);
     public Node GetListTsfBtnLevelByBuildingID(int id) =>
         CellOf(r => r.isCanUpLevel && r.tableBuilding?.id == id)?.View<BuildingItem>().btnUpLevel.Node;
 
-    /// <summary>Scrolls to a building that may be built, but only once: after that the list is the player's.</summary>
-    public Node GetListTsfBtnBuildByBuildingID(int id)
+    public Node GetListTsfBtnBuildByBuildingID(int id) => Reveal(r => r.isCanBuild && r.tableBuilding?.id == id)?.View<BuildingItem>().btnBuild.Node;
+
+    /// <summary>Scrolls to the first such entry, but only once: after that the list is the player's.</summary>
+    Node Reveal(Predicate<BuildingItemVo> match)
     {
-        int index = BuildingItemVoList.FindIndex(r => r.isCanBuild && r.tableBuilding?.id == id);
-        if (index < 0) return null;
-        if (!hasScrolled && !tipsCircularScrollView.IsInSight(0, index))
+        int index = BuildingItemVoList.FindIndex(match);
+        if (index >= 0 && !hasScrolled && !tipsCircularScrollView.IsInSight(0, index))
         {
             hasScrolled = true;
             tipsCircularScrollView.JumpToIndex(0, index);
         }
-        return tipsCircularScrollView.GetCell(0, index)?.View<BuildingItem>().btnBuild.Node;
+        return CellOf(match);
     }
 
     /// <summary>The cell of the first such entry, while it is in sight.</summary>

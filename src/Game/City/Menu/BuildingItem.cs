@@ -67,10 +67,10 @@ public class BuildingItem : UIViewBase
         Shade.Active = locked;
         HaveNum.Text = decorates ? $"{vo.BuildingNum}/{vo.tableBuilding.HaveMaxNum}" : "";
         AttributeItem1.Active = !locked && (vo._BuildType == BuildType.BuildBusiness || IsSteelWorks);
+        ShowButtons(locked, decorates);
         OtherAttribut.Text = "";
         if (AttributeItem1.Active) ShowYield(level);
         else if (!locked) OtherAttribut.Text = decorates ? Bonuses() : Service();
-        ShowButtons(locked, decorates);
     }
 
     bool IsSteelWorks => vo.tableBuilding.id == BuildingID_106;
@@ -88,7 +88,10 @@ public class BuildingItem : UIViewBase
     /// <summary>What the island's own works are good for; the garage names its latest mount.</summary>
     string Service()
     {
-        if (vo.tableBuilding.id != BuildingID_206) return Promised(vo.tableBuilding.buildingDesc);
+        string use = vo.tableBuilding.buildingDesc;
+        // Above a button there is room for its first sentence.
+        if (btnBuild.Node.Active || btnGo.Node.Active || btnUpLevel.Node.Active) use = use.Split('。')[0];
+        if (vo.tableBuilding.id != BuildingID_206) return Promised(use);
         int mount = 0;
         for (int level = vo._tableBuildingLevel.buildLevel; level > 0 && mount == 0; level--)
             mount = CityMapConfig.Instance.GetBuildingLevelTableData(BuildingID_206, level).UnLockCarID;
