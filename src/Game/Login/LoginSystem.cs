@@ -85,6 +85,12 @@ public partial class LoginSystem : Proxy<LoginSystem>
 
     public void CreateAuthConnect()
     {
+        // Begun anew by every click, the connection to a silent server would never get to its end, and nobody would hear of it.
+        if (State == LoginState.AuthServerConnect && NetManager.Instance.Socket is { IsOpen: false, HasEnded: false })
+        {
+            TipsUIManager.Instance.Show("连接认证中，请稍等");
+            return;
+        }
         State = LoginState.AuthServerConnect;
         if (NetManager.Instance.IsHasConnect()) { OnNetConnectSucc(); return; }
         ZOLogger.Log(E_ZOLogType.gameLogin, "开始连接认证服");

@@ -11,11 +11,12 @@ public class ReConnectUIView : UIViewBase
 
 /// <summary>
 /// Covers the game while its connection is broken. It tries again for half an hour, asks the server to take the player back once the
-/// socket is open, and leads to the login when all is in vain. Opened with a reason, it says why the server has ended the game.
+/// socket is open, and leads to the login when all is in vain or the server keeps silent. Opened with a reason, it says why the server has
+/// ended the game.
 /// </summary>
 public class ReConnectUI : UIPageRelateView<ReConnectUIView>
 {
-    const int ConnectMax = 60, AttemptsOfSeries = 10;
+    const int ConnectMax = 60, AttemptsOfSeries = 10, SilentTicksBorne = 10;
     const float RetryInterval = 3, SEND_RECONN_PROTOC_CD = 10;
     const float TurnSpeed = 200, m_partMoveCD = 9.5f, m_partAssembleTime = 0.5f;
     const string StartScene = "Start", RetryingText = "10000049", FailedText = "10000050";
@@ -24,6 +25,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
     readonly List<Vector2> m_partPosList = [];
     int m_total_time = 1;
     int m_reConnect_count = 3;
+    int m_silentTicks;
     float _lastSendReconnProtocTime;
     TimerManager.Timer m_timer;
     float m_localTime;
@@ -63,7 +65,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         NetManager.Instance.openDelegate -= OnReConn;
         NetManager.Instance.openDelegate += OnReConn;
         NetManager.Instance.Reconn();
-        _lastSendReconnProtocTime = 0;
+        (_lastSendReconnProtocTime, m_silentTicks) = (0, 0);
         KillTimer();
         m_timer = TimerManager.Instance.Every(RetryInterval, OnTryReconnUpdate);
         view.Btn_Confirm.onClick = OnBtnClick;
@@ -86,7 +88,11 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
     // Attempts come in series, which the player sees counted.
     void OnTryReconnUpdate()
     {
-        switch (NetManager.Instance.GetNetStatus())
+        var status = NetManager.Instance.GetNetStatus();
+        // A server that lets the player wait for its answer would hold him for hours, as only failures count. He may go, or wait on.
+        if (status is NetStatus.NETSTATUS_SOCKCONNECTING or NetStatus.NETSTATUS_CONNECTED && ++m_silentTicks == SilentTicksBorne)
+            view.Btn_Confirm.Node.Active = true;
+        switch (status)
         {
             case NetStatus.NETSTATUS_CONNECTED:
                 TrySendReconnProtoc();

@@ -71,6 +71,15 @@ public sealed class ConnectionTests : PlayTest
     }
 
     [Fact]
+    public void An_impatient_click_does_not_begin_the_login_s_connection_anew()
+    {
+        LoginSystem.Instance.CreateAuthConnect();
+        long first = net.GetWebSocketUUID();
+        LoginSystem.Instance.CreateAuthConnect();
+        Assert.Equal(first, net.GetWebSocketUUID());
+    }
+
+    [Fact]
     public void A_server_that_accepts_and_never_answers_has_failed()
     {
         var usual = GameSocket.OpeningTime;

@@ -1,3 +1,6 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Yunfan.Tests;
 
 /// <summary>What a player goes through when the connection breaks in the middle of the game.</summary>
@@ -85,6 +88,20 @@ public sealed class ReconnectTests : PlayTest
         Assert.Contains("正在重新连接（第59轮）", texts);
         Page.view.Btn_Confirm.onClick();
         Assert.Equal((EGameState.Login, false), (GameStageManager.GameState, IsReconnecting));
+    }
+
+    [Fact]
+    public void A_server_that_accepts_and_never_answers_holds_nobody()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, 0);
+        silent.Start();
+        game.Cut();
+        game.Until(() => IsReconnecting, "the page opens");
+        NetManager.Instance.Stop();
+        NetManager.Instance.StartConn($"ws://{silent.LocalEndpoint}");
+        // Not by the run's own steps: they would wait until the opening fails.
+        for (int seconds = 0; seconds < 60; seconds += 3) Loop.Step(3);
+        game.Do("click ReConnectUI/Btn_Confirm\nwait LoginNewUI\ngone ReConnectUI\ntext LoginNewUI/ServerName 听潮港");
     }
 
     [Fact]
