@@ -59,8 +59,10 @@ public partial class SeaMainUI
         var (size, margin) = (transform.Size, SeaConfig.Basic.pIndicatorInfo.pMargin);
         var place = Utils.Sea2Screen(goal.Position).AsVector2();
         var way = place - size / 2;
-        bool isNear = MathF.Abs(way.X) < inSight.X && MathF.Abs(way.Y) < inSight.Y;
-        if (isNear && GuideManager.Instance.IsHeadPopShow())
+        bool isTaught = GuideManager.Instance.IsHeadPopShow();
+        var sight = isTaught ? size / 2 : inSight;
+        bool isNear = MathF.Abs(way.X) < sight.X && MathF.Abs(way.Y) < sight.Y;
+        if (isNear && isTaught)
         {
             // A lesson speaks of the arrow: it hangs over the island, or below its name when that lies at the upper edge.
             bool hasRoom = place.Y + AboveGoal < size.Y - margin.W;
@@ -68,7 +70,7 @@ public partial class SeaMainUI
             ShowIndicator(true);
         }
         else if (isNear) ShowIndicator(false);
-        else if (MathF.Abs(way.X) > inSight.X || MathF.Abs(way.Y) > inSight.Y) ShowIndicator(true);
+        else if (MathF.Abs(way.X) > sight.X || MathF.Abs(way.Y) > sight.Y) ShowIndicator(true);
         view.tsfIndicatorBg.LocalRotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90;
         view.tsfIndicator.Box.AnchoredPosition = Vector2.Clamp(place, new(margin.X, margin.Z), size - new Vector2(margin.Y, margin.W));
     }
