@@ -61,6 +61,16 @@ public class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_short_sound_that_starts_in_a_slow_frame_is_heard()
+    {
+        MainThread.Post(() => source.Play());
+        Loop.Step(2);
+        Assert.True(source.Audible);
+        Loop.Step(2);
+        Assert.False(source.IsPlaying);
+    }
+
+    [Fact]
     public void A_damaged_file_is_no_sound() =>
         Assert.Equal(0, new AudioClip("damaged", [.. "RIFF\0\0\0\0WAVEjunk"u8, 0xF8, 0xFF, 0xFF, 0xFF, .. new byte[20]]).Length);
 

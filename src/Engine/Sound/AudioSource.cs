@@ -13,6 +13,7 @@ public sealed class AudioSource : Component
     State state;
     AudioClip started;
     float wait;
+    int startFrame;
 
     public AudioClip Clip;
     public float Volume = 1, Pitch = 1;
@@ -36,7 +37,7 @@ public sealed class AudioSource : Component
     /// <summary>Starts the clip from its beginning.</summary>
     public void Play(float delay = 0)
     {
-        (started, wait, Position, Paused) = (Clip, delay, 0, false);
+        (started, wait, Position, Paused, startFrame) = (Clip, delay, 0, false, Clock.Frame);
         state = Running && Clip && Clip.Length > 0 ? State.Playing : State.Stopped;
         Starts++;
     }
@@ -56,7 +57,8 @@ public sealed class AudioSource : Component
 
     protected override void OnFrame()
     {
-        if (!IsPlaying) return;
+        // The seconds of the frame in which it starts have passed before: a click in a slow one would be over before anybody heard it.
+        if (!IsPlaying || startFrame == Clock.Frame) return;
         float seconds = Clock.RealDelta;
         if (wait > 0)
         {
