@@ -55,7 +55,7 @@ public static class Townscapes
         for (int i = 0; i < 15; i++)
         {
             bool isBack = i < 8;
-            float x = isBack ? 10 + i * 100 : -500 + i * 66 + (i - 8) * 56, y = isBack ? 1230 : 1350;
+            float x = isBack ? 10 + i * 100 : -500 + i * 66 + (i - 8) * 56, y = isBack ? 1250 : 1404;
             var cheer = new Pose(Head: i % 3 * 4 - 4, ArmFront: -150, ArmBack: -140, Lift: i * 7 % 3 * 6);
             c.At(x, y, isBack ? 1.15f : 1.55f, () => Heroes.Figure(c, Heroes.All[i], cheer));
         }
