@@ -98,6 +98,8 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
 
     void Tell(in SDL_MouseMotionEvent e)
     {
+        // The window may come back under the pointer, and then nothing enters it.
+        if (focused && e.state.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK) && Pointer.TouchCount == 0) LookForMissedRelease();
         var place = toScreen(new(e.x, e.y));
         Pointer.Move(place);
         if (e.state.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_RMASK)) Pointer.Move(place, Pointer.SecondButton);
