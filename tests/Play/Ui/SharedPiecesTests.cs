@@ -76,7 +76,8 @@ public sealed class SharedPiecesTests : PlayTest
     public void An_effect_can_be_stopped_while_its_sound_still_loads()
     {
         var rows = Table.StaticTableDao<Table.TableSoundRes>.dicKeyInt;
-        var unheard = rows.Values.First(row => row.type == (int)EAudioType.Effect && !AssetSystem.Instance.GetMemAudio(row.resourceID));
+        var unheard = rows.Values.First(row => row.type == (int)EAudioType.Effect);
+        AssetSystem.Instance.AddMemAudio(unheard.resourceID, null);      // as if it had not been loaded at the start
         var channel = AudioManager.Instance.PlaySound(unheard.id);
         AudioManager.Instance.StopSound(unheard.id);
         AudioManager.Instance.OnUpdate(0);

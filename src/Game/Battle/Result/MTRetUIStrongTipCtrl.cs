@@ -15,7 +15,7 @@ public sealed class MTRetUIStrongTipCtrl : MTRetUIBasicCtrl
         _btnPerson.onClick = _btnWindmill.onClick = () => GoToPage(E_JumpType.PersonUI);
         _btnRide.onClick = () => GoToPage(E_JumpType.RideUI_Garage);
         _btnBusiness.onClick = () => GoBuilding(BusinessBuildMenu);
-        _btnLandscape.onClick = () => GoBuilding(LandscapeBuildMenu);
+        _btnLandscape.onClick = () => GoBuilding(LandscapeBuildMenu, TableDataManager.GetAll<TableBuilding>().Find(IsScenery).id);
     }
 
     void GoToPage(E_JumpType page)
@@ -24,11 +24,13 @@ public sealed class MTRetUIStrongTipCtrl : MTRetUIBasicCtrl
         JumpManager.Instance.Jump((int)page, 1);
     }
 
-    void GoBuilding(int buildMenu)
+    static bool IsScenery(TableBuilding row) => row.buildingType == (int)BuildType.BuildScen;
+
+    void GoBuilding(int buildMenu, int building = 0)
     {
         LeaveLadder();
         if (MainCityDragCtrl.Instance) MainCityDragCtrl.Instance.JumpToMainCityCenter(-1);
-        JumpManager.Instance.Jump(buildMenu);
+        JumpManager.Instance.Jump(buildMenu, building);
         EventManager.TriggerEvent(EventName.EVENT_CLOSE_BATTLEFAILUI);
     }
 
