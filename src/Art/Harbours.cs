@@ -72,7 +72,7 @@ public static class Harbours
     public static void PirateWater(SKCanvas c)
     {
         const float Horizon = 520;
-        SkyAndSea(c, 720, 1600, Horizon, night, 7, across: .84f);
+        SkyAndSea(c, 720, 1600, Horizon, night, 7, across: .92f, high: .82f);
         foreach (var (x, y, w) in new[] { (60f, 250f, 220f), (420, 330, 170), (690, 420, 200) })
             c.At(x, y, 1, () => Nature.Cloud(c, w, .28f, (int)x));
 
@@ -94,15 +94,15 @@ public static class Harbours
         for (int i = 0; i < 26; i++)
         {
             float y = Horizon + 16 + i * 17 + i * i * .5f, half = 16 + i * 3.4f;
-            float left = 605 + (Chance(9, i) - 1.5f) * half, right = 605 + (Chance(10, i) + .5f) * half;
+            float left = 662 + (Chance(9, i) - 1.5f) * half, right = 662 + (Chance(10, i) + .5f) * half;
             c.Line(left, y, right, y, Rgb(0xFFF3C0).Alpha(.34f - i * .011f), 5);
         }
     }
 
-    static void SkyAndSea(SKCanvas c, float w, float h, float horizon, Hour hour, int seed, float across = .8f)
+    static void SkyAndSea(SKCanvas c, float w, float h, float horizon, Hour hour, int seed, float across = .8f, float high = .5f)
     {
         c.Fill(Box(0, 0, w, horizon), Across(0, 0, 0, horizon, hour.High, hour.Low));
-        var (x, y) = (w * across, horizon * .5f);
+        var (x, y) = (w * across, horizon * high);
         if (hour.IsNight)
         {
             for (int i = 0; i < w / 20; i++)

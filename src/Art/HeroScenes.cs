@@ -55,7 +55,7 @@ public static class HeroScenes
             }, 0, flip);
         c.Solid(Poly(6, 262, 330, 272, 190, 316, 190, 326, 330), Wood.Dark(.15f), 3);
         Items.Draw(c, "helm", 294, 122, 250);
-        c.Fill(Circle(294, 122, 76), Glow(294, 122, 76, Rgb(0xFFF3C0), Rgb(0xFFF3C0).Alpha(.55f), Rgb(0xFFF3C0).Alpha(0)));
+        c.Fill(Circle(294, 122, 108), Glow(294, 122, 108, Rgb(0xFFF3C0), Rgb(0xFFF3C0), Rgb(0xFFF3C0).Alpha(.7f), Rgb(0xFFF3C0).Alpha(0)));
     }
 
     /// <summary>600 x 240: an office of the city's hall with its clerk and its sign. The left side is free for words.</summary>

@@ -51,14 +51,13 @@ static class ContestAtlases
         c.Solid(Poly(5, 14, 2, 126, 2, 126, 116, 70, 100, 14, 116), tone, 2.6f);
     }
 
-    /// <summary>The ring of the arena, with ropes and crossed weapons. The player's champion stands in it.</summary>
+    /// <summary>The ring of the arena. The player's champion stands in it.</summary>
     static void Ring(SKCanvas c)
     {
         c.Solid(Poly(6, 50, 138, 270, 138, 304, 176, 16, 176), Rgb(0xE8B878), 3);
         c.Solid(Box(16, 172, 288, 22, 6), Coral, 3);
         foreach (int y in new[] { 104, 122 }) c.Tube(Curve(52, y, 160, y + 6, 268, y), Rgb(0xFFF0C4), 4);
         foreach (int x in new[] { 52, 268 }) c.Solid(Box(x - 7, 88, 14, 56, 6), Coral, 2.6f);
-        foreach (var flip in new[] { false, true }) c.At(160, 76, 1, () => Items.Draw(c, "sword", 26, 0, 112), 0, flip);
     }
 
     static Atlas Grades() => Atlas.Of("PvpRankIcon").Each("rank_{0}", 1, GradeSigns.Length, grade =>

@@ -70,8 +70,6 @@ public class CampScienceItem : UIViewBase
 
         img_quality.Sprite = SpriteManager.GetCampScienceItemQuality(skill.quality);
         img_icon.Sprite = SpriteManager.GetCampScienceItemIcon(skill.iconId);
-        // What nobody has learnt yet stands in the shade.
-        img_quality.Color = img_icon.Color = level > 0 ? Color.White : UIColors.Slate;
         progress.SetPercentage((float)level / skill.MaxLevel);
         steps.Text = $"{level}/{skill.MaxLevel}";
         txt_name.Text = skill.name;
