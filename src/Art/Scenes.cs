@@ -45,4 +45,16 @@ public static class Scenes
         c.Line(p, White.Alpha(.7f), 3);
     }) with
     { Scale = scale };
+
+    /// <summary>A slim band of enamel for a card's heading.</summary>
+    public static Sprite Strip(float w, float h, SKColor tone) => Sprite.Boxed(w, h, c =>
+    {
+        using var p = Box(1, 1, w - 2, h - 2, 15);
+        c.Inside(p, () =>
+        {
+            c.Fill(p, Across(0, 0, w, 0, tone, tone.Light(.3f)));
+            c.Fill(Box(0, 0, w, h * .45f), White.Alpha(.16f));
+            Fx.Sparks(c, w - h, h * .5f, h * .6f, 4, (int)w);
+        });
+    });
 }

@@ -9,7 +9,7 @@ static class EventAtlases
         Welfare(),
         Atlas.Of("ActivityDiamondReturn").Each("Icon_{0}", 1, 8, i => Pile(2 * i - 1))
             .Each("Tag_{0}", 1, 8, i => Scenes.Banner(600, 170, Emblems.Tone(i + 1), "gem")),
-        Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Banner(620, 100, Emblems.Tone(i), "hourglass"))
+        Atlas.Of("ActivityGiftList").Each("Bar_Level{0}", 1, 4, i => Scenes.Strip(624, 54, Emblems.Tone(i)))
             .Family("(.+)", HudAtlases.Named),
         new Atlas("ActivityGiftList2/GiftList2Atlas").Family("(.+)", w => Scenes.Banner(600, 320, Emblems.Tone(w.Parts[0].Sum(l => l)), w.Parts[0])),
         Offers(Atlas.Of("ActivityHyperMarket")), Offers(Atlas.Of("ActivityNew")),

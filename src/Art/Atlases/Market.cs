@@ -71,9 +71,9 @@ static class MarketAtlases
     {
         Fx.Rays(c, 480, 250, 380, Gold.Light(.6f).Alpha(.75f), 16, round * 5);
         Shade(c, 680, 540, Violet);
-        c.At(340, 384, 1, () => Heroes.Figure(c, Heroes.ById(Singer), new(Head: 4)));
-        c.At(604, 384, 1, () => Heroes.Figure(c, Heroes.ById(Witch), new(Head: -4)), flip: true);
-        c.At(478, 410, 1.85f, () => Heroes.Figure(c, Heroes.ById(Featured), new(Head: -3, ArmBack: -40)));
+        c.At(322, 372, 1, () => Heroes.Figure(c, Heroes.ById(Singer), new(Head: 4)));
+        c.At(602, 372, 1, () => Heroes.Figure(c, Heroes.ById(Witch), new(Head: -4)), flip: true);
+        c.At(476, 378, 1.75f, () => Heroes.Figure(c, Heroes.ById(Featured), new(Head: -3, ArmFront: 100, ArmBack: -40)));
     }, radius: 0, scale: 1.25f);
 
     static Sprite DecorationBanner(int round) => Scenes.Card(692, 280, round - 1, (c, _, _) =>

@@ -10,6 +10,9 @@ public static class UIColors
     // Text on paper, also where it is sunken
     public static readonly Color Text = Of("#4A3B52"), Soft = Of("#7A6682"), Gain = Of("#2E7F38"), Loss = Of("#D8403F");
 
+    /// <summary>What an empty text field asks for: paler than anything typed.</summary>
+    public static readonly Color Hint = Of("#94859E");
+
     // Text on navy, on plates and on pictures
     public static readonly Color GainLight = Of("#8EF07A"), LossLight = Of("#FF9C93"), GoldLight = Of("#FFE08A"), SoftLight = Of("#C9D6F2");
 
