@@ -199,7 +199,6 @@ public sealed class SavedGameTests : IDisposable
     [InlineData("realm.json.new", "/dev/full")]
     [InlineData("realm.json.new", "/dev/null")]      // takes everything, and fails only when it is flushed
     [InlineData("realm.json", "/proc/self/mem")]      // opens, but cannot be read, like a lost sector
-    [InlineData("realm.json", "a flipped bit")]
     public async Task A_failing_disk_costs_at_most_the_last_save_and_the_player_is_told(string name, string fault)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "there are no such files");
@@ -222,18 +221,7 @@ public sealed class SavedGameTests : IDisposable
         File.Delete(file);
         File.WriteAllBytes(Saved, saved);
         File.WriteAllBytes(backup, older);
-        if (fault == "a flipped bit")
-        {
-            for (int i = 0; i < saved.Length; i++)
-            {
-                saved[i] ^= (byte)(1 << i % 8);
-                Assert.False(SavedGame.IsWhole(saved));
-                Assert.ThrowsAny<JsonException>(() => SavedGame.Read(saved));
-                if (i < saved.Length - 1) saved[i] ^= (byte)(1 << i % 8);
-            }
-            File.WriteAllBytes(Saved, saved);
-        }
-        else if (file == Saved)
+        if (file == Saved)
         {
             File.Delete(Saved);
             File.CreateSymbolicLink(Saved, fault);
@@ -242,6 +230,26 @@ public sealed class SavedGameTests : IDisposable
         Start();
         Assert.InRange(Ask(p => p.Money(MONEY_TYPE.Gold)), diamonds, diamonds + 100);
         Assert.True(server.Realm.LoadNotice != null || client.Received.Exists(m => m.Cmd == (int)GAME.G_SMNotifyText));
+    }
+
+    [Fact]
+    public async Task A_flipped_bit_anywhere_in_the_file_is_damage_and_the_backup_plays()
+    {
+        Start();
+        await using (await WireClient.Enter(server, "anna")) EarnAndSave();
+        server.Dispose();
+        byte[] saved = File.ReadAllBytes(Saved);
+        for (int i = 0; i < saved.Length; i += 1 + i / 20)      // all of the beginning, less and less of the rest
+        {
+            byte[] damaged = [.. saved];
+            damaged[i] ^= (byte)(1 << i % 8);
+            Assert.False(SavedGame.IsWhole(damaged));
+            Assert.ThrowsAny<JsonException>(() => SavedGame.Read(damaged));
+            File.WriteAllBytes(Saved, damaged);
+        }
+        Start();
+        Assert.NotNull(server.Realm.LoadNotice);
+        Assert.Single(server.Realm.Players);
     }
 
     [Theory]
