@@ -96,6 +96,18 @@ public sealed partial class StaleTests : PlayTest
         Assert.Equal((true, true), (HasPoint("tabSea"), HasPoint("tabAlliance")));
     }
 
+    [Fact]
+    public void A_letter_leaves_the_open_list_when_its_time_ends_unless_something_is_in_it()
+    {
+        static IEnumerable<string> Listed() => TextsOf(Tour.Find("MailUI/scrollMail")).Intersect(["通告", "包裹"]);
+        game.EnterCity();
+        game.Do("gm mail add 港务局 通告 正文 3600\ngm mail add 港务局 包裹 正文 3600 102 1\nopen MailUI\nsleep 1");
+        Assert.Equal(["包裹", "通告"], Listed());
+        game.Skip(TimeSpan.FromHours(1));
+        game.Pass(.2f);
+        Assert.Equal(["包裹"], Listed());
+    }
+
     [Theory]
     [InlineData("MailUI/scrollMail/0/OverTime", "1小时后过期")]
     [InlineData("CampMemberUI/timer", "4天8小时")]

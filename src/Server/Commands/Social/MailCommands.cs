@@ -19,6 +19,7 @@ public static class MailCommands
     {
         (mail.Id, mail.Sent) = (++player.State.LastMailId, player.Realm.Clock.Now);
         player.State.Mails.Add(mail);
+        player.After(TimeSpan.FromMilliseconds(mail.Life ?? life), EndMails);
         if (player.Session != null) player.Push(GAME.G_SMMailCreat, new sm_mail_creat { Mails = { Header(player, mail) } });
     }
 
@@ -60,6 +61,9 @@ public static class MailCommands
         player.State.Mails.RemoveAll(mail => !HasItems(mail) && EndOf(mail) <= player.Realm.Clock.Now);
         player.Push(GAME.G_SMMailList, new sm_mail_list { Mails = { player.State.Mails.Select(mail => Header(player, mail)) } });
     }
+
+    [Timer("mail end")]
+    static void EndMails(Player player, long _) => PushMails(player);
 
     [Command(GAME.G_CMMailRead, Needs = TableOpenFuncEnum.Mail)]
     static sm_mail_read Read(Player player, cm_mail_read request)
