@@ -244,9 +244,7 @@ public sealed class CityTests : PlayTest
     [Fact]
     public void An_island_that_is_struck_while_a_new_house_drops_does_not_leave_it_in_the_air()
     {
-        var plan = LCCityBuildingVo.Get();
-        plan.FullData(House);
-        LCPlayerSystem.Instance.SendBuildCreate(House, plan.pGridID, 0);
+        game.BeginBuilding(House);
         game.Until(() => First(House) is { } house && house.IsShowInModuleBuildingBasic(), "the house is done");
         game.Pass(.1f);
         var ground = Item(Hall).pTsfBuilding.LocalPosition;

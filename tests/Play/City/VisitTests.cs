@@ -49,9 +49,7 @@ public sealed class VisitTests : PlayTest
     [Fact]
     public void An_own_building_that_gets_done_meanwhile_is_celebrated_at_home()
     {
-        var plan = LCCityBuildingVo.Get();
-        plan.FullData(House);
-        LCPlayerSystem.Instance.SendBuildCreate(House, plan.pGridID, 0);
+        game.BeginBuilding(House);
         game.Pass(.1f);
         Visit();
         game.Pass(2);

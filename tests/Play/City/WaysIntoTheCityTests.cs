@@ -122,9 +122,7 @@ public sealed class WaysIntoTheCityTests : PlayTest
     public void The_build_menu_leaves_a_site_to_its_builders()
     {
         const int Bakery = 102;
-        var plan = LCCityBuildingVo.Get();
-        plan.FullData(Bakery);
-        LCPlayerSystem.Instance.SendBuildCreate(Bakery, plan.pGridID, 0);
+        game.BeginBuilding(Bakery);
         game.Do("""
             click MainUI/BtnBuild
             wait MainUIBuildingUI
@@ -144,9 +142,7 @@ public sealed class WaysIntoTheCityTests : PlayTest
     {
         const int Field = 304, FieldItem = 160304, Decorations = 2;
         OnServer(player => player.Give(FieldItem, 1));
-        var plan = LCCityBuildingVo.Get();
-        plan.FullData(Field);
-        LCPlayerSystem.Instance.SendBuildCreate(Field, plan.pGridID, 0);
+        game.BeginBuilding(Field);
         game.Pass(1);
         static BuildingItemVo Card() => BuildMenuRows.Of(Decorations).Find(static row => row.tableBuilding?.id == Field);
         Assert.Equal((null, "正在建造"), (Card()._BuildDataVo, Card()._UnLockTip));

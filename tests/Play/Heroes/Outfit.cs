@@ -35,6 +35,14 @@ static class Outfit
         game.Pass(.1f);
     }
 
+    /// <summary>Has it built on the first free place. A house is a site for some seconds.</summary>
+    public static void BeginBuilding(this GameRun game, int building)
+    {
+        var plan = LCCityBuildingVo.Get();
+        plan.FullData(building);
+        LCPlayerSystem.Instance.SendBuildCreate(building, plan.pGridID, 0);
+    }
+
     /// <summary>Sends requests as a page would, and waits for their answers.</summary>
     public static void Ask(this GameRun game, Action requests)
     {
