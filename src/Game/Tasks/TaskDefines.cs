@@ -7,6 +7,6 @@ public static class TaskDefines
     /// <summary>Whether a finished task asks for its reward by itself: at once, or when the main screen is there.</summary>
     public enum E_TaskAutoFinish { dont = 0, autoFinish = 1, onMainUI = 2 }
 
-    /// <summary>The one kind of task whose progress the client knows by itself.</summary>
+    /// <summary>The kinds that the client treats apart: the build menu shows a wanted building, and it knows the city's level by itself.</summary>
     public enum E_TaskDoneType { Buildings = 12, CityLevelAchieve = 43 }
 }
