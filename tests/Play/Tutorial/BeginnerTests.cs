@@ -69,6 +69,17 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
+    public void The_first_hero_who_is_ready_is_shown_before_the_next_move()
+    {
+        const int SkillLesson = 103;
+        var battle = MTMgr.Instance;
+        var lesson = MTGuideModel.Instance.GetGuideVo(SkillLesson);
+        while (!(Pupil.Page is MatchThreeUI && battle.pRunning && battle.IsFree()
+            && battle.pHeroMgr.GetHeroList().Any(hero => battle.IsCanCastSkill(false, hero.GetEntityVo())))) game.Do("obey", Pupil.Frame);
+        Assert.Equal(lesson, MTGuideMgr.Instance.pActiveGuide);
+    }
+
+    [Fact]
     public void The_battles_of_the_first_sea_teach_all_their_lessons()
     {
         const int RageLesson = 402;

@@ -213,15 +213,14 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
         _barAbsorbShield.SetPercentage(shield > 0 ? (hp + shield) / whole : 0, shield > 0 ? totalTime : 0);
     }
 
-    /// <summary>A hero's rage counts as full only when the server has said so.</summary>
-    public void CheckFullRage()
-    {
-        bool full = !pHasDied && data.IsFullRage() && (entityType != E_EntityType.hero || IsRageCool());
-        bool banned = IsBuffSpecialEffect(E_BuffSpecialEffect.fullRageEffectBanning)
-            || IsHeroMonsterItemEffect(E_HeroMonsterItemEffectType.banFullEnergyEffect);
-        ShowFullRage(full && !banned);
-    }
+    /// <summary>
+    /// May cast his skill, although his bar may still be filling up to it. A hero's rage counts as full only when the server has said so.
+    /// </summary>
+    public bool HasFullRage => !pHasDied && data.IsFullRage() && (entityType != E_EntityType.hero || IsRageCool())
+        && !IsBuffSpecialEffect(E_BuffSpecialEffect.fullRageEffectBanning)
+        && !IsHeroMonsterItemEffect(E_HeroMonsterItemEffectType.banFullEnergyEffect);
 
+    public void CheckFullRage() => ShowFullRage(HasFullRage);
     public void ForceFullRageEffect() => ShowFullRage(true);
     public bool IsFullRageShow() => _objFullRage.Active && !IsDead();
 

@@ -114,10 +114,10 @@ public sealed class MTHeroMgr
     public bool IsGameOver() => !Living.Any();
     public bool IsAllHeroDead() => IsGameOver() && !MTMgr.Instance.IsHasWillCreateHero();
 
-    public MTHeroItem GetFirstHeroFullRage() => Living.FirstOrDefault(static hero => hero.IsFullRageShow());
+    public MTHeroItem GetFirstHeroFullRage() => Living.FirstOrDefault(static hero => hero.HasFullRage);
 
     public MTHeroItem GetSpecificPersonIDFullRage(int personID, bool force) =>
-        _heroList.Find(hero => hero.pValid && hero.GetPersonOrMonsterID() == personID && (force || hero.IsFullRageShow()));
+        _heroList.Find(hero => hero.pValid && hero.GetPersonOrMonsterID() == personID && (force || hero.HasFullRage));
 
     public int GetSuggestSMIDTargetByHero(MTHeroItem heroItem) => TargetsOf(heroItem).FirstOrDefault()?.GetSMID() ?? 0;
 

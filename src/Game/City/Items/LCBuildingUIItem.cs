@@ -35,7 +35,7 @@ public class LCBuildingUIItem : LCItem
     public SimpleStarCtrl _stars;
 
     LCCityVo _cityVo;
-    float countdown;
+    long shownIdleSeconds;
 
     public LCCityBuildingVo pData { get; private set; }
     public int GetBuildingObjID() => pData.pObjID;
@@ -55,9 +55,10 @@ public class LCBuildingUIItem : LCItem
         Bind(_btnHangUp, static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueRewardUI)));
     }
 
-    // Not all shops ring their bell at once.
     protected override void OnActivated()
     {
+        if (pData != null) OnTick();
+        // Not all shops ring their bell at once.
         if (_businessEffect?.Get<Animator>() is { } bell) bell.Play(bell.StartState, SharedRandom.Value);
     }
 
@@ -134,19 +135,17 @@ public class LCBuildingUIItem : LCItem
     void SetIdleIncome()
     {
         if (!_btnHangUp) return;
-        long seconds = pData.pConfigID == BuildingID_201 ? IdleSeconds : -1;
+        long seconds = shownIdleSeconds = pData.pConfigID == BuildingID_201 ? IdleSeconds : -1;
         _btnHangUp.Node.Active = seconds >= 0;
         if (seconds < 0) return;
         if (_textTimer) _textTimer.Text = TimeHelper.FormatTimeDurationBySecond(seconds);
         Show(_timerEffect, SeaModel.Instance.HasWaitedLong);
     }
 
-    /// <summary>The idle income grows by the second.</summary>
-    public void OnTick(float dt)
+    /// <summary>The idle income grows by the second, also while a page hides the city.</summary>
+    public void OnTick()
     {
-        if (pData.pConfigID != BuildingID_201 || (countdown -= dt) >= 0) return;
-        countdown = 1;
-        SetIdleIncome();
+        if (pData.pConfigID == BuildingID_201 && IdleSeconds != shownIdleSeconds) SetIdleIncome();
     }
 
     /// <summary>Where the building's goods lie, as a place of the interface.</summary>

@@ -17,7 +17,7 @@ public class LCModuleBuildingUI() : LCModuleBuildingLabels<LCModuleBuildingUI, L
     public override void Tick(float time, float dt)
     {
         if (!pIsEnable) return;
-        foreach (var label in _uiItemDic.Values) label.OnTick(dt);
+        foreach (var label in _uiItemDic.Values) label.OnTick();
     }
 
     public void UpdateAllBuildingUIItem()

@@ -56,7 +56,12 @@ public class GlobalManager : Manager<GlobalManager>, IUpdate
     public void OnUpdate(float deltaTime)
     {
         if (!Keys.Down(Key.Escape) || Focus.Current) return;
-        if (Clock.Now - touchtime > BackKeyTime) touchtime = Clock.Now;
-        else App.Quit();
+        if (Clock.Now - touchtime <= BackKeyTime)
+        {
+            App.Quit();
+            return;
+        }
+        touchtime = Clock.Now;
+        TipsUIManager.Instance.Show("再按一次退出游戏");
     }
 }

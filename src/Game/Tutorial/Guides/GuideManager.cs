@@ -158,7 +158,12 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     /// <summary>The target was tapped. When the next step lies on another page, that page's coming moves the guide.</summary>
     public void OnButtonClick()
     {
-        if (_guideData?.IsWillChangePage() != false) return;
+        if (_guideData == null) return;
+        if (_guideData.IsWillChangePage())
+        {
+            Overlay.RestAfterTap();
+            return;
+        }
         bool isEnough = _guideData.GetClickTimes() is > 0 and var needed && ++_currentStepClickTimes >= needed;
         Note(isEnough ? "btn click next" : "btn click try");
         var (guide, clicked) = (_guideData, _guideData.pStepIndex);

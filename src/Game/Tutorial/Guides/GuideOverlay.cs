@@ -10,7 +10,8 @@ namespace Yunfan.Game;
 public sealed class GuideOverlay : Component
 {
     const int Template = 101090, HighlightBelowTarget = 100, WidestBuilding = 300;
-    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, FrameDelay = .3f, FrameAlpha = .6f, FrameTime = .5f, LowestFinger = 70;
+    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, TapRest = 2, LowestFinger = 70;
+    const float FrameDelay = .3f, FrameAlpha = .6f, FrameTime = .5f;
 
     public Node ui_nothing, _objAllBlock, rectTransformHint, _tsfBlinkMiddleFramePop;
     public Image imgCutOff;
@@ -33,7 +34,7 @@ public sealed class GuideOverlay : Component
     Color veil;
     Node buildingFrame;
     Tween _blockUIMaxTimer;
-    float _lastCutOffClickTime, shownSince;
+    float _lastCutOffClickTime, shownSince, restsUntil;
     int _curPlaySoundResID;
 
     public float LastDisableTime { get; private set; } = -1;
@@ -68,7 +69,7 @@ public sealed class GuideOverlay : Component
         lifted?.PutBack();
         int? order = row.dontAttachCanvasThrough || node == ui_nothing ? null : throughSortingOrder;
         (step, lifted, _lastCutOffClickTime) = (shown, new(node, order, blocksScroll: !row.dontDisableScrollOnButton), Now);
-        shownSince = Now;
+        (shownSince, restsUntil) = (Now, 0);
         _hintOffset = target.pOffset + GuideTipVo.Pair(row.handOffset);
 
         imgCutOff.Node.Active = true;
@@ -111,6 +112,9 @@ public sealed class GuideOverlay : Component
         LockCity(drags: false, taps: false);
     }
 
+    /// <summary>The target was tapped, and its page goes: the hand must not point at where it was. It comes back if nothing happens.</summary>
+    public void RestAfterTap() => restsUntil = Now + TapRest;
+
     void OnCutOffClick()
     {
         if (Guides.GetDoingGuide()?.GetCutOffInformation() is not { Length: > 0 } tip || Now - _lastCutOffClickTime < TipInterval) return;
@@ -127,7 +131,7 @@ public sealed class GuideOverlay : Component
 
         // What he has just won flies to its counters in full light.
         imgCutOff.Color = UIItemFlyManager.IsRewardFlying ? Color.Clear : veil;
-        bool isShown = HasTarget && !Guides.IsPanelStroyShow();
+        bool isShown = HasTarget && !Guides.IsPanelStroyShow() && Now >= restsUntil;
         bool isSeaSilent = UIManager.Instance.GetUIPage<SeaMainUI>() is not { pIsDragHintShow: true };
         rectTransformHint.Active = isShown;
         dragHint.SetEnable(isShown);
