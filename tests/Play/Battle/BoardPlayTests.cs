@@ -87,6 +87,19 @@ public sealed class BoardPlayTests : BattleTest
         AssertShowsServerUnits();
     }
 
+    /// <summary>Such gems have flown nowhere from which their power could come.</summary>
+    [Fact]
+    public void Gems_whose_clearing_is_dropped_with_a_decided_battle_send_no_power_through_the_air()
+    {
+        LayMove();
+        Board.pGridMgr.GetCellItem(new(3, 2)).DoDrag(E_DragDirection.Up, false);
+        game.Until(() => MTDamageMgr.Instance.pActiveCount > 0, "the reply is read");
+        Mgr.SetAlreadyPlayResult(true);
+        Mgr.ClearActionList();
+        game.Pass(.1f);
+        Assert.Equal(0, Mgr.pBulletMgr.pActiveCount);
+    }
+
     [Fact]
     public void The_hint_comes_after_a_while_and_shows_a_move_that_clears()
     {

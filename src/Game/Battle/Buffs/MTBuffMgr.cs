@@ -104,9 +104,9 @@ public sealed class MTBuffMgr
     public void RecordBoardBuffItem(int buffID, MTBuffItem icon) => _boardBuffItemDic[buffID] = icon;
 
     /// <summary>The icon of the buff. The enemy's have none: there it is the unit that has laid the buff, or where that one stood.</summary>
-    public Vector3 GetBoardBuffRecordPos(int buffID)
+    public Vector3? GetBoardBuffRecordPos(int buffID)
     {
-        if (_store.GetBoardBuff(buffID) is not { } buff) return default;
+        if (_store.GetBoardBuff(buffID) is not { } buff) return null;
         var icon = _boardBuffItemDic.GetValueOrDefault(buffID);
         if (icon && icon.GetData() == buff) return icon.Node.Position;
         var unit = MTMgr.Instance.GetEntityBySMID(buff.pSelfSMID);

@@ -182,7 +182,10 @@ public class MTDamageMgr : Manager<MTDamageMgr>, IUpdate
     // ---- Where damages landed ----
 
     public void AddRecordDmgPos(long uuid, Vector3 worldPos) => _dmgRecordPosDic[uuid] = worldPos;
-    public Vector3 GetDmgRecordPos(long uuid) => _dmgRecordPosDic.GetValueOrDefault(uuid);
+
+    /// <summary>Null for a damage that was dropped before it showed.</summary>
+    public Vector3? GetDmgRecordPos(long uuid) => _dmgRecordPosDic.TryGetValue(uuid, out var place) ? place : null;
+
     public void AddRecordDmgTsf(long uuid, Node tsf) => _dmgRecordTsfDic[uuid] = tsf;
     public Node GetDmgRecordTsf(long uuid) => _dmgRecordTsfDic.GetValueOrDefault(uuid);
 

@@ -34,12 +34,12 @@ public sealed class MTBulletItem(MTBulletConfigVo config, MTBulletContext contex
         _localTime += deltaTime;
     }
 
-    /// <summary>A bullet without a look does not fly: it hits at once.</summary>
+    /// <summary>A bullet without a look, or from what was never shown, does not fly: it hits at once.</summary>
     void CreateBulletEffect()
     {
         _state = E_State.flying;
-        node.Position = BeginPos() + config.DrawBeginOffset();
-        if (_row.selfEffectID < 1) return;
+        if (_row.selfEffectID < 1 || BeginPos() is not { } start) return;
+        node.Position = start + config.DrawBeginOffset();
         _currentEffectUUID = BattleEffects.PlayOn(_row.selfEffectID, node, context.pSortingOrder);
         var flight = ZOFlyQuickContext.Get().SetData(node, _endPos);
         _flySeq = ZOFlyMgr.Instance.FlyByID(_row.flyID, out _flyUUID, context.pSortingOrder, flight);
@@ -50,7 +50,8 @@ public sealed class MTBulletItem(MTBulletConfigVo config, MTBulletContext contex
                 + $"起点棋盘位置: {context.pLauncherPos}, 延迟时间: {-_localTime}, 飞行时间: {_totalTime}");
     }
 
-    Vector3 BeginPos()
+    /// <summary>Null when the gem, the hit or the buff from which it starts has gone without a show.</summary>
+    Vector3? BeginPos()
     {
         var (battle, id) = (MTMgr.Instance, context.pLauncherID);
         switch (context.pLauncherMode)
@@ -60,10 +61,10 @@ public sealed class MTBulletItem(MTBulletConfigVo config, MTBulletContext contex
                 return launcher ? BindPoint(launcher.Node, _row.launchPoint).Position : battle.GetEntityInitPosBySMID((int)id);
             case E_BulletLauncherMode.selfGrid or E_BulletLauncherMode.enemyGrid:
                 var grid = battle.GetGrid(context.pLauncherPos, context.pLauncherMode == E_BulletLauncherMode.selfGrid);
-                return grid ? grid.Node.Position : default;
+                return grid ? grid.Node.Position : null;
             case E_BulletLauncherMode.dmgTsfMode:
                 var recorded = MTDamageMgr.Instance.GetDmgRecordTsf(id);
-                return recorded ? BindPoint(recorded, _row.launchPoint).Position : default;
+                return recorded ? BindPoint(recorded, _row.launchPoint).Position : null;
             case E_BulletLauncherMode.boardBuff:
                 return battle.pBuffMgr.GetBoardBuffRecordPos((int)id);
             default:
