@@ -24,13 +24,15 @@ public class LifeFruitUI : UIPageRelateView<LifeFruitUIView>
     void Refresh()
     {
         var (now, next) = (LifeTreeRules.Fruit(Eaten), LifeTreeRules.Fruit(Eaten + 1));
-        view.UplevelArea.Active = view.arrow.Active = next != null;
+        bool liftsHalo = next?.LightLevelLimit > now.LightLevelLimit;
+        view.UplevelArea.Active = next != null;
+        view.arrow.Active = liftsHalo;
         view.MaxStarObj.Active = next == null;
         view.useNum.Text = Eaten.ToString();
         view.LevelLimit.Text = $"Lv.{now.LightLevelLimit}";
         view.AttackAddValue.Text = $"{now.Attack.Plain()}%";
         view.LifeAddValue.Text = $"{now.Hp.Plain()}%";
-        view.NextLevelLimit.Text = next == null ? "" : $"Lv.{next.LightLevelLimit}";
+        view.NextLevelLimit.Text = liftsHalo ? $"Lv.{next.LightLevelLimit}" : "";
         view.NextAttackAddValue.Text = next == null ? "" : $"(+{(next.Attack - now.Attack).Plain()}%)";
         view.NextLifeAddValue.Text = next == null ? "" : $"(+{(next.Hp - now.Hp).Plain()}%)";
         view.UseItem.Show(LifeTreeRules.Cost(now.needItem));

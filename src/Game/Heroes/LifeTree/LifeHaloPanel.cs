@@ -6,7 +6,7 @@ public class LifeHaloPanel : UIViewBase
     const int Help = 8;
 
     public ButtonScaler btn_ProfitAddDetail2, btn_upstarTotalShow, btn_LifeFruit, btn_AttributeShow, btn_Surmount;
-    public Label GuanghuanLevel, UseFruitNumTip, StrengthValue, hp, hpAddValue, attack, attackAddValue;
+    public Label GuanghuanLevel, UseFruitNumTip, FruitsFirst, StrengthValue, hp, hpAddValue, attack, attackAddValue;
 
     /// <summary>The two rates: "defence" is that of attack, "speed" that of life.</summary>
     public Label defence, defenceAddValue, speed, speedAddValue;
@@ -44,8 +44,11 @@ public class LifeHaloPanel : UIViewBase
         Show(hp, hpAddValue, now.Hp, next?.Hp, "");
         Show(defence, defenceAddValue, now.AttackRate, next?.AttackRate, "%");
         Show(speed, speedAddValue, now.HpRate, next?.HpRate, "%");
+        bool hasEaten = Model.PropTimes >= now.needFruitLevel;
         CostItem.Show(LifeTreeRules.Cost(now.needItem));
-        btn_Surmount.AvailableAtPrice(next != null && Model.PropTimes >= now.needFruitLevel, LifeTreeRules.Cost(now.needItem));
+        CostItem.Node.Active = hasEaten;
+        FruitsFirst.Text = hasEaten ? "" : $"食用{now.needFruitLevel}颗生命果实后可以点亮";
+        btn_Surmount.AvailableAtPrice(next != null && hasEaten, LifeTreeRules.Cost(now.needItem));
         if (Model.GuangHuangLevel > shownLevel) Effect2.PlayAgain();
         shownLevel = Model.GuangHuangLevel;
     }
