@@ -148,12 +148,15 @@ public class MainCityDragCtrl : MapDragCtrl
         JumpToPos(ground + new Vector2(0, sprite.Pivot.Y * sprite.Size.Y), 0, null, force: true);
     }
 
-    /// <summary>Brings a place into the middle of what a sheet at the foot of the screen leaves free.</summary>
+    /// <summary>What the money takes at the top of the screen. A bubble on a roof would look out below it.</summary>
+    const float MoneyHeight = 80;
+
+    /// <summary>Brings a place into the middle of what the money and a sheet at the foot of the screen leave free.</summary>
     public void ShowAbove(Box sheet, Vector2 place, float time) => ShowAbove(sheet, place, GetZoom(), time);
 
     public void ShowAbove(Box sheet, Vector2 place, float zoom, float time)
     {
-        float covered = sheet.Height / UIManager.Instance.GetUISize().Height;
+        float covered = (sheet.Height - MoneyHeight) / UIManager.Instance.GetUISize().Height;
         float seenHeight = GetCurrentBorderWorldSize().Y * (DefaultHeight + zoom) / GetCameraToPlaneDistance();
         if (zoom != GetZoom()) CameraScale(zoom, time);
         JumpToPos(place - new Vector2(0, seenHeight * covered / 2), time, force: true);

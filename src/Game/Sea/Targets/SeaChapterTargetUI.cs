@@ -63,7 +63,7 @@ public class SeaChapterTargetUIItem : UIViewBase
         var row = SeaTargets.All[card - 1];
         int before = SeaTargets.All.ElementAtOrDefault(card - 2)?.targetNed ?? 0;
         item.SetData(row.Award().id, row.Award().num, bEnableOpenTips: isSelected);
-        targetNum.Text = $"占领{row.targetNed}片海域";
+        targetNum.Text = $"征服{row.targetNed}片海域";
         float part = Math.Clamp((float)(occupied - before) / (row.targetNed - before), 0, 1);
         targetProgressBar.SetPercentage(part);
         arrow.Box.AnchoredPosition = arrow.Box.AnchoredPosition with { X = (part - .5f) * (targetProgressBar.Box.Width - arrow.Box.Width) };

@@ -17,6 +17,8 @@ public sealed class ListFit : Component
     public float Grow;
     /// <summary>The panel or pop-up with which the list stretches. It shrinks towards its pivot.</summary>
     public Box Frame;
+    /// <summary>Only the frame's foot moves: the tabs above the list stay where they are.</summary>
+    public bool KeepsTop;
     /// <summary>The list stays at least this high: room for "nothing here".</summary>
     public float Least = 320;
     /// <summary>Hangs on the list's lower edge, and shows where enough room is left below the last entry.</summary>
@@ -60,6 +62,7 @@ public sealed class ListFit : Component
     void CutFrame(float by)
     {
         Frame.Height -= by - cutOffFrame;
+        if (KeepsTop) Frame.AnchoredPosition += new Vector2(0, (by - cutOffFrame) * (1 - Frame.Pivot.Y));
         cutOffFrame = by;
     }
 }
