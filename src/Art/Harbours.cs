@@ -34,8 +34,8 @@ public static class Harbours
         c.At(108, 388, 1.1f, () => Nature.Palm(c, 1));
         c.At(256, 446, 1, () => Nature.Bush(c, 4));
         c.At(462, 452, 1, () => Nature.Flowers(c, 5));
-        c.At(104, 506, .95f, () => Ships.Cutter(c, tone));
-        c.At(622, 516, 1.05f, () => Ships.Cutter(c, tone), 0, true);
+        c.At(88, 474, .95f, () => Ships.Cutter(c, tone));
+        c.At(630, 488, 1.05f, () => Ships.Cutter(c, tone), 0, true);
         c.At(660, 286, .4f, () => Ships.Cutter(c, tone), 0, true);
     }
 

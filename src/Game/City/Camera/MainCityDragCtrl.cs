@@ -148,8 +148,8 @@ public class MainCityDragCtrl : MapDragCtrl
         JumpToPos(ground + new Vector2(0, sprite.Pivot.Y * sprite.Size.Y), 0, null, force: true);
     }
 
-    /// <summary>What the money takes at the top of the screen. A bubble on a roof would look out below it.</summary>
-    const float MoneyHeight = 80;
+    /// <summary>What the money and the air below it take at the top of the screen. The clock over the hall would look out there.</summary>
+    const float MoneyHeight = 110;
 
     /// <summary>Brings a place into the middle of what the money and a sheet at the foot of the screen leave free.</summary>
     public void ShowAbove(Box sheet, Vector2 place, float time) => ShowAbove(sheet, place, GetZoom(), time);

@@ -8,6 +8,7 @@ public sealed class BattlePageSamples : PageSamples
     {
         [nameof(MatchThreeResultUI)] = () => [Victory()],
         [nameof(MatchThreeBossShowTimeUI)] = () => [new MatchThreeBossShowTimeUI.ShowTimeInfo(Boss, 3, 0, 0, 1, E_EntityType.enemy)],
+        [nameof(MatchThreePersonBuffSkillUI)] = () => [0L, PersonModel.Instance.GetSkillClientVoListByIdAndLevel(Mvp, 60, includeLocked: false)],
         [nameof(Battle_BOSSWarning_UI)] = () => [new Battle_BOSSWarning_UIParam(Boss, true)],
     };
 
