@@ -120,7 +120,7 @@ public class SignInItem : PageWidget<SignInItemView>
 public sealed class SignItemNew : SignInItem
 {
     /// <summary>Where the reward stands and how large it is, alone in its cell and above a button's word.</summary>
-    const float Foot = 20, FootAboveButton = 40, SizeAboveButton = .8f;
+    const float Foot = 20, FootAboveButton = 39, SizeAboveButton = .83f;
 
     public override void SetData(TableActivitySignIn day, SignInVo record)
     {
