@@ -5,8 +5,10 @@ namespace Yunfan.Engine;
 /// <summary>Paints pictures without a GPU, for tests and for tours that run without a display.</summary>
 public static class SoftPainter
 {
-    /// <summary>The textures of the last picture: the next one mostly shows the same.</summary>
-    static readonly Dictionary<(Texture Texture, uint Version), SKImage> images = [];
+    const int MostHalved = 4;
+
+    /// <summary>The textures of the last picture, whole and in halves of halves: the next one mostly shows the same.</summary>
+    static readonly Dictionary<(Texture Texture, uint Version, int Level), SKImage> images = [];
 
     public static void Save(this Picture picture, string path) => picture.Paint().Save(path);
 
@@ -31,11 +33,31 @@ public static class SoftPainter
 
     static void Paint(SKCanvas canvas, in Batch batch, ReadOnlySpan<Vertex> all)
     {
-        var t = batch.Texture;
         var corners = all.Slice(batch.FirstQuad * 4, batch.Quads * 4);
+        for (int from = 0, to; from < corners.Length; from = to)
+        {
+            int level = LevelOf(batch.Texture, corners[from..]);
+            for (to = from + 4; to < corners.Length && LevelOf(batch.Texture, corners[to..]) == level;) to += 4;
+            Paint(canvas, batch, corners[from..to], level);
+        }
+    }
+
+    /// <summary>How often the texture is halved before this quad shows it. A GPU chooses that itself; Skia does not for vertices.</summary>
+    static int LevelOf(Texture t, ReadOnlySpan<Vertex> quad)
+    {
+        if (t.Exact) return 0;
+        var (a, b, c) = (quad[0], quad[1], quad[2]);
+        float texels = MathF.Abs((b.U - a.U) * (c.V - a.V) - (c.U - a.U) * (b.V - a.V)) * t.Width * t.Height;
+        float pixels = MathF.Abs((b.X - a.X) * (c.Y - a.Y) - (c.X - a.X) * (b.Y - a.Y));
+        return pixels < 1 || texels <= pixels ? 0 : Math.Min((int)(MathF.Log2(texels / pixels) / 2), MostHalved);
+    }
+
+    static void Paint(SKCanvas canvas, in Batch batch, ReadOnlySpan<Vertex> corners, int level)
+    {
+        var t = batch.Texture;
         SKPoint[] places = new SKPoint[corners.Length], uvs = new SKPoint[corners.Length];
         var colors = new SKColor[corners.Length];
-        var triangles = new ushort[batch.Quads * 6];
+        var triangles = new ushort[corners.Length / 4 * 6];
         for (int i = 0; i < triangles.Length; i++) triangles[i] = (ushort)(i / 6 * 4 + Batches.Triangles[i % 6]);
         for (int i = 0; i < corners.Length; i++)
         {
@@ -43,8 +65,9 @@ public static class SoftPainter
             (places[i], uvs[i], colors[i]) = (new(v.X, v.Y), new(v.U * t.Width, v.V * t.Height), Of(v.Color));
         }
         var edge = t.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-        var sampling = new SKSamplingOptions(SKFilterMode.Linear, t.Exact ? SKMipmapMode.None : SKMipmapMode.Linear);
-        using var shader = ImageOf(t).ToShader(edge, edge, sampling);
+        var image = ImageOf(t, level);
+        var size = SKMatrix.CreateScale(t.Width / (float)image.Width, t.Height / (float)image.Height);
+        using var shader = image.ToShader(edge, edge, new SKSamplingOptions(SKFilterMode.Linear), size);
         using var filter = FilterOf(batch.Look);
         using var paint = new SKPaint { Shader = shader, ColorFilter = filter };
         if (batch.Look.Additive) paint.BlendMode = SKBlendMode.Plus;
@@ -60,14 +83,26 @@ public static class SoftPainter
     {
         var needed = Enumerable.Range(0, batches.Count).Select(i => (batches[i].Texture, batches[i].TextureVersion)).ToHashSet();
         foreach (var (key, image) in images)
-            if (!needed.Contains(key) && images.Remove(key)) image.Dispose();
+            if (!needed.Contains((key.Texture, key.Version)) && images.Remove(key)) image.Dispose();
     }
 
-    static SKImage ImageOf(Texture t)
+    static SKImage ImageOf(Texture t, int level)
     {
-        if (images.TryGetValue((t, t.Version), out var image)) return image;
+        if (images.TryGetValue((t, t.Version, level), out var image)) return image;
+        return images[(t, t.Version, level)] = level == 0 ? Whole(t) : Half(ImageOf(t, level - 1));
+    }
+
+    static SKImage Whole(Texture t)
+    {
         using var pixels = t.Open();
-        return images[(t, t.Version)] = SKImage.FromPixelCopy(new(t.Width, t.Height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels.Span);
+        return SKImage.FromPixelCopy(new(t.Width, t.Height, SKColorType.Rgba8888, SKAlphaType.Premul), pixels.Span);
+    }
+
+    static SKImage Half(SKImage image)
+    {
+        using var half = new SKBitmap(image.Info.WithSize(Math.Max(1, image.Width / 2), Math.Max(1, image.Height / 2)));
+        image.ScalePixels(half.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
+        return SKImage.FromBitmap(half);
     }
 
     static SKColorFilter FilterOf(Look m)
