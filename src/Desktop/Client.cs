@@ -58,7 +58,8 @@ static class Client
 
     static void RunWindow(Options options, Tour tour, Func<LocalServer> server)
     {
-        var window = new GameWindow("云帆岛纪") { Icon = Texture.Decode(File.ReadAllBytes(Path.Combine(App.ContentPath, "icon.png"))) };
+        const string Title = "云帆岛纪";
+        var window = new GameWindow(Title) { Icon = Texture.Decode(File.ReadAllBytes(Path.Combine(App.ContentPath, "icon.png"))) };
         window.FrameDone += _ =>
         {
             if (App.Quitting || tour is { Done: true }) window.Close();
@@ -68,6 +69,7 @@ static class Client
         catch (PlatformNotSupportedException e)
         {
             Console.Error.WriteLine(e.Message);
+            if (Program.HasNoConsole) GameWindow.Complain(Title, $"无法打开游戏窗口。显卡需要支持 OpenGL 3.3，请更新显卡驱动后再试。\n\n{e.Message}");
             failed = true;
         }
     }

@@ -53,6 +53,9 @@ static class Program
         return code;
     }
 
+    /// <summary>The program was started by a click on Windows, and nobody reads what it writes.</summary>
+    public static bool HasNoConsole { get; private set; }
+
     /// <summary>
     /// Windows opens a console for a program that is started by a click. It only stands in the way, and who closes it would end the game.
     /// </summary>
@@ -63,6 +66,7 @@ static class Program
         if (!Console.IsOutputRedirected) Console.SetOut(TextWriter.Null);
         if (!Console.IsErrorRedirected) Console.SetError(TextWriter.Null);
         FreeConsole();
+        HasNoConsole = true;
     }
 
     [DllImport("kernel32")]

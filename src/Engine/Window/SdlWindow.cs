@@ -29,7 +29,7 @@ sealed unsafe class SdlWindow : IDisposable
         float scale = ScaleFor(height);
         window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale),
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window is null || (context = SDL_GL_CreateContext(window)) is null) throw Failure();
+        if (window is null || (context = SDL_GL_CreateContext(window)) is null || !HasOpenGL33()) throw Failure();
         SDL_SetWindowMinimumSize(window, width / 2, height / 2);
         SDL_GL_SetSwapInterval(1);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -54,6 +54,20 @@ sealed unsafe class SdlWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
     }
 
+    /// <summary>Where Windows has no driver for the graphics card, SDL settles for a context of OpenGL 1.1.</summary>
+    static bool HasOpenGL33()
+    {
+        const uint MajorVersion = 0x821B, MinorVersion = 0x821C;
+        return (Number(MajorVersion), Number(MinorVersion)).CompareTo((3, 3)) >= 0;
+    }
+
+    static int Number(uint name)
+    {
+        int number = 0;
+        ((delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv"))(name, &number);
+        return number;
+    }
+
     [UnmanagedCallersOnly]
     static nint FindGLFunction(byte* name) => SDL_GL_GetProcAddress(name);
 
@@ -64,13 +78,6 @@ sealed unsafe class SdlWindow : IDisposable
         return new(Text(Renderer), Text(Vendor), Text(Version), memory, Number(MaxDrawBuffers), SDL_GL_ExtensionSupported("GL_ARB_copy_image"));
 
         static string Text(uint name) => Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"))(name));
-
-        static int Number(uint name)
-        {
-            int number = 0;
-            ((delegate* unmanaged<uint, int*, void>)SDL_GL_GetProcAddress("glGetIntegerv"))(name, &number);
-            return number;
-        }
     }
 
     // As large as the screen's scale asks for, and as its height allows.
@@ -126,11 +133,14 @@ sealed unsafe class SdlWindow : IDisposable
     /// <summary>Shows what was painted.</summary>
     public void Swap() => SDL_GL_SwapWindow(window);
 
+    /// <summary>
+    /// SDL itself ends with the process. When a console is closed on Windows, SDL_Quit would wait for the handler of that, and the handler waits
+    /// for the last save.
+    /// </summary>
     public void Dispose()
     {
         Rlgl.GlClose();
         SDL_GL_DestroyContext(context);
         SDL_DestroyWindow(window);
-        SDL_Quit();
     }
 }
