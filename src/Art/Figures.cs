@@ -7,7 +7,8 @@ namespace Yunfan.Art;
 public static class Figures
 {
     /// <summary>How many of them there are; numbers begin at 0.</summary>
-    public const int Heroes = 61, Monsters = 32;
+    public const int Heroes = 61;
+    public static int Monsters => Art.Monsters.Count;
 
     /// <summary>How much larger a hero stands on his own page.</summary>
     const float Big = 2.4f;

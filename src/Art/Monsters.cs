@@ -275,8 +275,27 @@ public static class Monsters
         return id < All.Length ? kind : kind with { Color = Emblems.Tone(id % All.Length * 3 + id / All.Length * 5 + 2) };
     }
 
+    /// <summary>The masters of the sea's chapters, from this number on: a kind with the sign of its master, and where that sits.</summary>
+    public const int FirstMaster = 32;
+
+    static readonly (int Figure, string Sign, float X, float Y, float Size, float Turn)[] masters =
+    [
+        (0, "crown", 0, -96, .5f, 0), (2, "crown", 0, -108, .46f, 0), (3, "crown", 0, -128, .5f, 0), (5, "feather", 30, -122, .5f, 30),
+        (4, "crown", 2, -122, .54f, 0), (6, "crown", 0, -122, .5f, 0), (7, "crown", 0, -130, .54f, 0), (11, "crown", 0, -126, .54f, 0),
+        (13, "crown", 0, -126, .44f, 0), (15, "feather", 32, -144, .5f, 30), (20, "crown", 2, -122, .54f, 0),
+    ];
+
+    public static int Count => FirstMaster + masters.Length;
+
     public static void Draw(SKCanvas c, int id, SKColor? color = null)
     {
+        if (id >= FirstMaster)
+        {
+            var master = masters[id - FirstMaster];
+            Draw(c, master.Figure, color);
+            c.At(master.X, master.Y, master.Size, () => Items.Named(master.Sign).Paint(c, master.Sign == "crown" ? Gold : Coral), master.Turn);
+            return;
+        }
         var kind = ById(id);
         c.Blur(Oval(0, 0, 52, 12), NavyDeep.Alpha(.4f), 5);
         kind.Paint(c, color ?? kind.Color);
