@@ -2,7 +2,10 @@ namespace Yunfan.Game;
 
 /// <summary>A buff to create or refresh.</summary>
 /// <param name="pRemainTurn">Below 0 for a buff that never runs out.</param>
-/// <param name="pSince">When they begin to count, if that is not now: a buff may show before the turns that came first, or after its own.</param>
+/// <param name="pSince">
+/// From which turns pRemainTurn counts: those in which the server gave the buff, as the screen may show it earlier or later. Null for the
+/// turns on the screen.
+/// </param>
 public readonly record struct MTBuffContext(int pBuffID, int pSelfSMID, E_EntityType pEntityType, int pBuffCount, bool pIsBoardBuff, int pRemainTurn,
     MTTurns? pSince = null)
 {

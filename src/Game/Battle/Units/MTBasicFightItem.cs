@@ -141,7 +141,9 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
         else DoDead();
     }
 
-    /// <summary>To be called before the server's word of a later life reaches the card: the buffs that it has now end with this one.</summary>
+    /// <summary>
+    /// Shows a death that still waits for the bar. Call it before a revived unit gets its new values and buffs: the death takes all buffs away.
+    /// </summary>
     public void FinishFall()
     {
         if (_isFalling) DoDead();
