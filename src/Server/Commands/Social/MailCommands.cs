@@ -63,7 +63,10 @@ public static class MailCommands
     }
 
     [Timer("mail end")]
-    static void EndMails(Player player, long _) => PushMails(player);
+    static void EndMails(Player player, long _)
+    {
+        if (player.Session != null) PushMails(player);
+    }
 
     [Command(GAME.G_CMMailRead, Needs = TableOpenFuncEnum.Mail)]
     static sm_mail_read Read(Player player, cm_mail_read request)
