@@ -80,6 +80,18 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
+    public void The_hint_lies_on_its_gem_although_it_came_during_a_lesson()
+    {
+        const int RuleLesson = 102;
+        while (MTGuideMgr.Instance.pActiveGuide?.pID != RuleLesson) game.Do("obey", Pupil.Frame);
+        game.Pass(10, Pupil.Frame);      // he reads slowly
+        game.Do("obey\nsleep 0.5");
+        var battle = MTMgr.Instance;
+        Assert.True(battle.pUIMiscCtrl.GetHintDrag(out var cell, out _));
+        Assert.Equal(battle.GetGrid(cell).Node.Position, Tour.Find("DragHint").Position);
+    }
+
+    [Fact]
     public void The_battles_of_the_first_sea_teach_all_their_lessons()
     {
         const int RageLesson = 402;

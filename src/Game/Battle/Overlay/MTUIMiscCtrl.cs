@@ -64,11 +64,11 @@ public sealed class MTUIMiscCtrl
 
     // ---- Hints ----
 
-    /// <summary>The hand that shows a move; no direction hides it.</summary>
+    /// <summary>The hand that shows a move; no direction hides it. A lesson that points elsewhere hides it too, but only for its time.</summary>
     public void SetHintDrag(CellPos cell, E_DragDirection direction)
     {
         if (DragHint is not { } hand) return;
-        if (direction != E_DragDirection.None && !MTGuideMgr.Instance.IsGuideTargetButNotElement())
+        if (direction != E_DragDirection.None)
         {
             var grid = MTMgr.Instance.GetGrid(cell);
             if (!grid) return;

@@ -12,6 +12,8 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
 
     /// <summary>All that is seen of the card, and the part of it that rises.</summary>
     public Node _tsfBody, _tsfRise;
+    /// <summary>Where the card lies, with its badge, once it has risen.</summary>
+    public Node _tsfReadyArea;
     public Animator _animator;
     public AnimationDelegate _animationDelegate;
     public Image _imgRank, _imgHPFill;

@@ -53,7 +53,7 @@ public sealed class MTGuideVo(MTGuideConfigVo config)
     {
         var target = config.pTargetHeroInfo;
         MTGuideMgr.Note($"三消引导 勇士使用技能 guideId={pID} personId={target.pSpecificPersonID}");
-        return target.pEnable && RagingHero(target.pSpecificPersonID, target.pForce) is { Alive: true } hero ? hero.Node : null;
+        return target.pEnable && RagingHero(target.pSpecificPersonID, target.pForce) is { Alive: true } hero ? hero._tsfReadyArea : null;
     }
 
     /// <summary>Below 1 the id stands for any hero.</summary>
