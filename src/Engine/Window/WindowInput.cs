@@ -56,8 +56,8 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
                 else Tell(e.button);
                 return true;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP: return Tell(e.key);
-            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER: LookForMissedRelease(); break;
-            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: Tell(e.motion); break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER: return FindMissingPress();
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return Tell(e.motion);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Pointer.Turn(e.wheel.y, toScreen(new(e.wheel.mouse_x, e.wheel.mouse_y))); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Keys.Type(e.text.GetText()); break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: Keys.Composing = e.edit.GetText() ?? ""; break;
@@ -87,22 +87,29 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
     }
 
     /// <summary>
-    /// On Linux SDL does not notice a button that goes up over another window after the focus was lost. It then takes the button for held,
-    /// and of the next click it tells only the release.
+    /// On Linux SDL does not notice a button that goes up over another window after the focus was lost. It then takes the button for held, and of
+    /// the next press it tells only the release. The press is found when the pointer moves, or else with its release. True when it was.
     /// </summary>
-    void LookForMissedRelease()
+    bool FindMissingPress()
     {
-        var missed = SDL_GetMouseState(null, null) & ~SDL_GetGlobalMouseState(null, null);
-        pressIsMissing = Pointer.TouchCount == 0 && missed.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK);
+        float x, y;
+        bool seemsHeld = SDL_GetMouseState(&x, &y).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK) && Pointer.TouchCount == 0;
+        bool isHeld = seemsHeld && SDL_GetGlobalMouseState(null, null).HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK);
+        bool found = pressIsMissing && isHeld;
+        if (found) Pointer.Press(toScreen(new(x, y)));
+        pressIsMissing = seemsHeld && !isHeld;
+        return found;
     }
 
-    void Tell(in SDL_MouseMotionEvent e)
+    /// <summary>True when it brought a press to light, which ends the frame.</summary>
+    bool Tell(in SDL_MouseMotionEvent e)
     {
         // The window may come back under the pointer, and then nothing enters it.
-        if (focused && e.state.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK) && Pointer.TouchCount == 0) LookForMissedRelease();
+        bool found = focused && e.state.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_LMASK) && Pointer.TouchCount == 0 && FindMissingPress();
         var place = toScreen(new(e.x, e.y));
         Pointer.Move(place);
         if (e.state.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_RMASK)) Pointer.Move(place, Pointer.SecondButton);
+        return found;
     }
 
     /// <summary>True for a real press. Repeats end no frame, or a slow machine would go on deleting after the key is let go.</summary>
