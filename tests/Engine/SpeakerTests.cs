@@ -51,7 +51,34 @@ public sealed unsafe class SpeakerTests : IDisposable
     [Theory]
     [InlineData(.1f)]
     [InlineData(1.3f)]
-    public void A_sound_is_heard_once_and_to_its_end_also_when_the_game_falls_behind(float seconds)
+    public void A_sound_is_heard_once_and_to_its_end_also_when_the_game_falls_behind(float seconds) => Play(seconds, (source, speaker) =>
+    {
+        // The device is through with the sound long before the source is.
+        for (int frame = 1; frame <= 5; frame++) Mix(speaker);
+        Assert.True(source.IsPlaying);
+        Assert.Equal(1, beginnings);
+        Assert.Equal(seconds, loud / 48000f, .01f);
+    });
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_sound_that_is_stopped_or_held_fades_away(bool held) => Play(20, (source, speaker) =>
+    {
+        Mix(speaker);
+        if (held) source.Pause();
+        else source.Stop();
+        Mix(speaker);
+        int before = loud;
+        Mix(speaker);
+        Assert.True(loud > before, "it was cut off");
+        for (int frame = 0; frame < 30; frame++) Mix(speaker);
+        before = loud;
+        Mix(speaker);
+        Assert.Equal(before, loud);
+    });
+
+    static void Play(float seconds, Action<AudioSource, Speaker> test)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "only Linux has a device that needs no loudspeaker");
         (mixed, loud, beginnings, wasLoud) = (0, 0, 0, false);
@@ -64,22 +91,21 @@ public sealed unsafe class SpeakerTests : IDisposable
             var source = new Node("sound", Scene.Keep).Add<AudioSource>();
             source.Clip = SoundTests.Tone(seconds, level: 64);
             source.Play();
-            // The device is through with the sound long before the source is.
-            for (int frame = 1; frame <= 5; frame++)
-            {
-                Loop.Step(.01f);
-                speaker.Follow();
-                int before = mixed;
-                Assert.True(SpinWait.SpinUntil(() => mixed - before > 100_000, patience), "the device takes nothing");
-            }
-            Assert.True(source.IsPlaying);
-            Assert.Equal(1, beginnings);
-            Assert.Equal(seconds, loud / 48000f, .01f);
+            test(source, speaker);
         }
         finally
         {
             Raylib.DetachAudioMixedProcessor(&Listen);
             speaker.Close();
         }
+    }
+
+    /// <summary>A frame, in which the device takes more than it lasts.</summary>
+    static void Mix(Speaker speaker)
+    {
+        Loop.Step(.01f);
+        speaker.Follow();
+        int before = mixed;
+        Assert.True(SpinWait.SpinUntil(() => mixed - before > 15_000, patience), "the device takes nothing");
     }
 }

@@ -29,6 +29,10 @@ public static class Instruments
     public static float[] Bell(float f, float hold) => Make(2.2f, t =>
         Attack(t, .002f) * (Exp(-2 * t) * Sine(f * t) + .4f * Exp(-3.4f * t) * Sine(f * 2.76f * t) + .16f * Exp(-7 * t) * Sine(f * 5.4f * t)));
 
+    /// <summary>Metal bars that sing a melody. Their overtones are in tune, which those of bells, deeper than small ones, would not be.</summary>
+    public static float[] Vibraphone(float f, float hold) => Make(2.2f, t =>
+        Attack(t, .002f) * (Exp(-2 * t) * Sine(f * t) + .3f * Exp(-4 * t) * Sine(f * 4 * t) + .1f * Exp(-12 * t) * Sine(f * 10 * t)));
+
     /// <summary>A plucked string: it starts as a corner near its end, which runs round and round and smooths itself on the way.</summary>
     public static float[] Ukulele(float f, float hold)
     {

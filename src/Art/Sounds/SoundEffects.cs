@@ -3,11 +3,13 @@ using static Yunfan.Art.Instruments;
 namespace Yunfan.Art;
 
 /// <summary>
-/// Short sounds: what is pressed, won, built and hit. Those with notes keep to C, D, E, G and A, which belong to the key of every piece of
-/// music.
+/// Short sounds: what is pressed, won, built and hit. Those with notes keep to one scale, which belongs to the key of every piece of music.
 /// </summary>
 public static class SoundEffects
 {
+    /// <summary>C, D, E, G and A, as half tones above C.</summary>
+    public static readonly int[] Scale = [0, 2, 4, 7, 9];
+
     /// <summary>Height of a key of the piano; 60 is the middle C.</summary>
     static float Hz(float key) => 440 * Pow(2, (key - 69) / 12);
 

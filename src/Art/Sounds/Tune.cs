@@ -11,6 +11,8 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
     const int Rounds = 2;
     /// <summary>In LUFS: it lies well below the sounds of what one does.</summary>
     public const float Loudness = -31;
+    /// <summary>How many dB the melody is louder than what accompanies it.</summary>
+    const float AboveBand = 4;
 
     /// <summary>Has the melody in the second round, while the first instrument plays along softly.</summary>
     public required Instrument Again { get; init; }
@@ -25,16 +27,20 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
     public string Shaker { get; init; } = "";
     public float Strings { get; init; } = .2f;
 
-    /// <summary>In Hz. Deeper notes only growl, and small speakers don't give them at all; they are played in a higher octave.</summary>
-    const float LowestBass = 82, LowestStrings = 196;
+    /// <summary>
+    /// In Hz. What accompanies keeps to the octave above: its chords then follow one another in small steps and leave the heights to the
+    /// melody, and no bass is so deep that it only growls.
+    /// </summary>
+    const float LowestBass = 80, LowestStrings = 190, LowestSecond = 255;
 
     static readonly int[] MajorSteps = [0, 2, 4, 5, 7, 9, 11], MinorSteps = [0, 2, 3, 5, 7, 8, 10];
 
+    int[] Steps => Minor ? MinorSteps : MajorSteps;
+
     float Hz(int step, int octave = 0)
     {
-        var steps = Minor ? MinorSteps : MajorSteps;
         int up = (step - 1) / 7 + octave;
-        return 440 * Pow(2, (Key + steps[(step - 1) % 7] + up * 12 - 69) / 12f);
+        return 440 * Pow(2, (Key + Steps[(step - 1) % 7] + up * 12 - 69) / 12f);
     }
 
     public short[] Play()
@@ -43,6 +49,8 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
         string[] notes = [.. Words(Melody)];
         int sungBars = Words(Chords).Count(), eighths = notes.Length / sungBars, round = chords.Length * eighths;
         if (eighths * sungBars != notes.Length) throw new FormatException($"{Name}: {notes.Length} eighths don't fill {sungBars} bars");
+        if (SoundEffects.Scale.Any(note => !Steps.Contains((note + 120 - Key) % 12)))
+            throw new FormatException($"{Name}: the short sounds would ring out of key; let it stand in C, F or G major, or in A, D or E minor");
         float eighth = 60 / EighthsAMinute;
         var wave = new Wave(round * eighth * Rounds);
         void Add(float at, float[] sound, float gain) => wave.Add(at * eighth, sound, gain, loop: true);
@@ -68,27 +76,29 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
 
         Instrument strings = Remembering(Instruments.Strings), bass = Remembering(Instruments.Bass), second = Remembering(Second);
         float strum = .25f * Evenness(Second);
-        Sing(Lead, 0, -17);
-        // Two in unison are louder than one
-        Sing(Again, round, -18.5f);
-        Sing(Lead, round, -27);
         for (int bar = 0; bar < chords.Length * Rounds; bar++)
         {
             int at = bar * eighths, root = chords[bar % chords.Length];
             if (Strings > 0)
-                foreach (int tone in new[] { root, root + 2, root + 4 })
-                    Add(at, strings(From(LowestStrings, Hz(tone, -1)), eighths * eighth), Strings / 2);
-            Strokes(BassRhythm, (k, n) => Add(at + k, bass(From(LowestBass, Hz(n % 2 == 0 ? root : root + 4, -2)), eighth * 2), .25f));
+                foreach (float tone in Chord(root, LowestStrings)) Add(at, strings(tone, eighths * eighth), Strings / 2);
+            Strokes(BassRhythm, (k, n) => Add(at + k, bass(Within(LowestBass, Hz(n % 2 == 0 ? root : root + 4)), eighth * 2), .25f));
+            var chord = Chord(root, LowestSecond);
             Strokes(SecondRhythm, (k, n) =>
             {
                 // Strummed: the strings follow one another by a hair
-                for (int tone = 0; tone < 3; tone++) Add(at + k + tone * .05f, second(Hz(root + tone * 2), eighth), n == 0 ? strum : strum * .7f);
+                for (int i = 0; i < chord.Length; i++) Add(at + k + i * .05f, second(chord[i], eighth), n == 0 ? strum : strum * .7f);
             });
             if (bar % chords.Length >= sungBars) continue;
             Strokes(Drum, (k, _) => Add(at + k, Instruments.Drum(), .4f));
             Strokes(Brush, (k, _) => Add(at + k, Instruments.Brush(), .6f));
             Strokes(Shaker, (k, n) => Add(at + k, Instruments.Shaker(), n % 2 == 0 ? .45f : .28f));
         }
+
+        float band = wave.Loudness;
+        Sing(Lead, 0, band + AboveBand);
+        // Two in unison are louder than one
+        Sing(Again, round, band + AboveBand - 2);
+        Sing(Lead, round, band + AboveBand - 10);
         return wave.Room(.35f, loop: true).Samples(Loudness);
     }
 
@@ -100,7 +110,12 @@ public sealed record Tune(string Name, float EighthsAMinute, int Key, Instrument
             : played[(frequency, seconds)] = instrument(frequency, seconds);
     }
 
-    static float From(float lowest, float hz) => hz < lowest ? From(lowest, hz * 2) : hz;
+    /// <summary>The three tones of a step's chord, from below.</summary>
+    float[] Chord(int root, float lowest) => [.. new[] { root, root + 2, root + 4 }.Select(tone => Within(lowest, Hz(tone))).Order()];
+
+    /// <summary>The same note in the octave above the lowest one.</summary>
+    static float Within(float lowest, float hz) =>
+        hz < lowest ? Within(lowest, hz * 2) : hz >= lowest * 2 ? Within(lowest, hz / 2) : hz;
 
     /// <summary>Some instruments are louder than others; what they play together is not.</summary>
     static float Evenness(Instrument instrument) => Pow(10, (-16 - Art.Loudness.Of(instrument(440, .3f), Wave.ShortStretch)) / 20);

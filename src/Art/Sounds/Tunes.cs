@@ -17,7 +17,7 @@ public static class Tunes
             """) { Again = Instruments.Clarinet, Interlude = "4 1 4 1 6 4 5 5", Second = Instruments.Ukulele, SecondRhythm = "x..xx.x.",
                 Drum = "x...x...", Shaker = "xxxxxxxx", Strings = .1f },
 
-        new("login", 160, 60, Instruments.Bell, "1 3 6 4 1 3 4 5 6 3 4 1 6 5 4 5", """
+        new("login", 160, 60, Instruments.Vibraphone, "1 3 6 4 1 3 4 5 6 3 4 1 6 5 4 5", """
             5 - - 3 - - 5 - | 7 - - 5 - - - - | 1' - - 7 - - 5 - | 6 - - - 5 - 3 -
             5 - - 3 - - 5 - | 7 - - 1' 2' - - - | 1' - 6 - 5 - 3 - | 2 - - - - - - -
             1' - - 3' - - 1' - | 7 - - 5 - - - - | 6 - - 1' - - 6 - | 5 - - - 3 - 5 -
@@ -25,7 +25,7 @@ public static class Tunes
             """) { Again = Instruments.Flute, Interlude = "1 3 4 5", Second = Instruments.Ukulele, SecondRhythm = "x.x.x.x.",
                 BassRhythm = "x.......", Strings = .26f },
 
-        new("sea", 270, 60, Instruments.Flute, "1 1 5 5 6 4 5 1 4 1 5 1 4 1 5 1 6 6 3 3 4 1 2 5 6 6 3 3 4 5 1 1 4 4 1 1 5 5 1 1 4 4 1 6 2 5 1 1", """
+        new("sea", 270, 67, Instruments.Flute, "1 1 5 5 6 4 5 1 4 1 5 1 4 1 5 1 6 6 3 3 4 1 2 5 6 6 3 3 4 5 1 1 4 4 1 1 5 5 1 1 4 4 1 6 2 5 1 1", """
             1 - 3 5 - 3 | 5 - 6 5 - 3 | 2 - 5 2 - 3 | 2 - - - - 5, | 1 - 2 3 - 5 | 6 - 5 3 - 1 | 2 - 3 2 - 1 | 1 - - - - 5
             6 - 1' 6 - 5 | 3 - 5 3 - 1 | 2 - 3 5 - 3 | 2 - - 1 - 5 | 6 - 1' 6 - 5 | 3 - 5 1' - 6 | 5 - 3 2 - 5, | 1 - - - - 0
 
@@ -34,7 +34,7 @@ public static class Tunes
 
             6 - - 1' - - | 4' - - 1' - - | 3' - - 1' - - | 5 - - - - 0 | 5 - - 7 - - | 2' - - 7 - - | 1' - - 5 - - | 3 - - - - 0
             6 - 5 6 - 1' | 4' - - 1' - 6 | 5 - 3 5 - 1' | 3' - - 1' - - | 2' - 1' 2' - 4' | 2' - 7 5 - 4 | 3 - 5 3 - 2 | 1 - - - - 0
-            """) { Again = Instruments.Bell, Interlude = "4 1 4 1 6 4 5 5", Second = Instruments.Ukulele, SecondRhythm = "x..x.x",
+            """) { Again = Instruments.Vibraphone, Interlude = "4 1 4 1 6 4 5 5", Second = Instruments.Ukulele, SecondRhythm = "x..x.x",
                 BassRhythm = "x..x..", Drum = "x.....", Shaker = "x..x..", Strings = .16f },
 
         new("battle", 276, 57, Instruments.Marimba, "1 6 7 1 1 6 7 5 4 1 4 5 6 7 1 5 1 1 6 6 3 3 7 7 4 4 1 1 6 7 5 5 6 7 1 5", """
@@ -78,7 +78,7 @@ public static class Tunes
             """) { Again = Instruments.Marimba, Interlude = "4 1 4 1 6 2 5 5", Second = Instruments.Marimba, SecondRhythm = "..x...x.",
                 Drum = "x...x...", Brush = "..x...x.", Strings = .08f },
 
-        new("maze", 152, 50, Instruments.Bell, "1 6 4 5 1 6 7 1 3 7 4 1 6 3 4 5 4 1 5 1", """
+        new("maze", 152, 50, Instruments.Vibraphone, "1 6 4 5 1 6 7 1 3 7 4 1 6 3 4 5 4 1 5 1", """
             1' - - 5' - - 3' - | 6 - - 1' - - - - | 4' - - 1' - - 6 - | 5 - - 2' - - - -
             1' - - 5' - - 7 - | 6 - - 3' - - 1' - | 2' - - 7 - - 4 - | 1' - - - - - 0 0
 

@@ -10,10 +10,13 @@ public sealed class Wave(float seconds)
     public const int HeadSize = 44;
     /// <summary>The loudness of a short sound is that of its loudest 0.4 seconds.</summary>
     public const int ShortStretch = Rate * 2 / 5;
-    /// <summary>Leaves room for the sounds beside it.</summary>
-    const float HighestPeak = .7f;
+    /// <summary>Leaves room for the sounds beside it: what is louder than the first is rounded off, so that nothing reaches the second.</summary>
+    const float Soft = .25f, HighestPeak = .5f;
 
     readonly float[] samples = new float[(int)(seconds * Rate)];
+
+    /// <summary>In LUFS, on average.</summary>
+    public float Loudness => Art.Loudness.Of(samples, samples.Length);
 
     /// <summary>Mixes a sound in. What rings on beyond the end goes on at the beginning when the wave is a loop.</summary>
     public Wave Add(float at, float[] sound, float gain = 1, bool loop = false)
@@ -83,8 +86,13 @@ public sealed class Wave(float seconds)
 
     short[] Samples(float loudness, int stretch)
     {
-        float gain = Pow(10, (loudness - Loudness.Of(samples, stretch)) / 20);
-        gain = Math.Min(gain, HighestPeak / Math.Max(samples.Max(MathF.Abs), 1e-6f));
-        return Array.ConvertAll(samples, s => (short)(s * gain * short.MaxValue));
+        float gain = Pow(10, (loudness - Art.Loudness.Of(samples, stretch)) / 20);
+        return Array.ConvertAll(samples, s => (short)(Round(s * gain) * short.MaxValue));
+    }
+
+    static float Round(float sample)
+    {
+        float above = Abs(sample) - Soft;
+        return above <= 0 ? sample : Sign(sample) * (Soft + (HighestPeak - Soft) * Tanh(above / (HighestPeak - Soft)));
     }
 }

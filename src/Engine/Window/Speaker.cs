@@ -9,31 +9,40 @@ namespace Yunfan.Engine;
 /// </summary>
 sealed unsafe class Speaker
 {
-    /// <summary>One start of one source. It is kept until the source starts anew or is stopped, though its sound may have ended.</summary>
+    /// <summary>One start of one source. It is kept until the source starts anew or is stopped, though its sound may have ended; then it fades.</summary>
     abstract class Voice(AudioSource source, AudioStream stream) : IDisposable
     {
+        /// <summary>Seconds from full volume to silence for what is paused, stopped or muted. Cut off at once, it would end with a crack.</summary>
+        const float Fade = .3f;
+        /// <summary>A frame that took longer fades no further than this one.</summary>
+        const float LongestFrame = .05f;
+
         readonly int start = source.Starts;
         bool paused;
-        float volume = 1, pitch = 1;
+        float volume = source.Volume, pitch = 1;
+
+        bool IsWanted => start == source.Starts && !source.Stopped;
 
         public bool IsOf(AudioSource other) => ReferenceEquals(source, other) && start == other.Starts;
-        public bool IsWanted => start == source.Starts && !source.Stopped;
+        public bool IsOver => !IsWanted && volume == 0;
 
         public virtual void Follow()
         {
-            if (paused != source.Paused)
+            float wanted = IsWanted && !source.Paused ? source.Volume : 0, step = MathF.Min(Clock.RealDelta, LongestFrame) / Fade;
+            if (volume != wanted) Rl.SetAudioStreamVolume(stream, volume = Math.Clamp(wanted, volume - step, volume + step));
+            if (paused != (source.Paused && volume == 0))
             {
-                paused = source.Paused;
+                paused = !paused;
                 if (paused) Rl.PauseAudioStream(stream);
                 else Rl.ResumeAudioStream(stream);
             }
-            if (volume != source.Volume) Rl.SetAudioStreamVolume(stream, volume = source.Volume);
-            if (pitch != source.Pitch) Rl.SetAudioStreamPitch(stream, pitch = source.Pitch);
+            if (IsWanted && pitch != source.Pitch) Rl.SetAudioStreamPitch(stream, pitch = source.Pitch);
         }
 
         /// <summary>Begins at the volume that the source has: muted sounds must not be heard for a moment.</summary>
         public Voice Begin()
         {
+            Rl.SetAudioStreamVolume(stream, volume);
             Follow();
             Rl.PlayAudioStream(stream);
             return this;
@@ -68,8 +77,10 @@ sealed unsafe class Speaker
 
     public Speaker()
     {
-        // Music is fed once a frame: half a second in store, twice, outlasts the loading of a page.
-        Rl.SetAudioStreamBufferSizeDefault(12000);
+        // Music is fed once a frame: a second in store, twice, outlasts the loading of a battle on a busy machine.
+        Rl.SetAudioStreamBufferSizeDefault(24000);
+        // The 30 ms that Linux's sound server is asked for by itself run out, and crackle, while other programs are busy. This is in ms.
+        SDL.SDL3.SDL_setenv_unsafe("PULSE_LATENCY_MSEC", "60", 0);
         if (HasDevice()) Rl.InitAudioDevice();
     }
 
@@ -85,7 +96,7 @@ sealed unsafe class Speaker
         if (!Rl.IsAudioDeviceReady()) return;
         for (int i = voices.Count - 1; i >= 0; i--)
         {
-            if (voices[i].IsWanted) continue;
+            if (!voices[i].IsOver) continue;
             voices[i].Dispose();
             voices.RemoveAt(i);
         }
