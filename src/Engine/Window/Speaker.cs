@@ -9,7 +9,7 @@ namespace Yunfan.Engine;
 /// </summary>
 sealed unsafe class Speaker
 {
-    /// <summary>One start of one source. It is kept until the source starts anew or is stopped, though its sound may have ended; then it fades.</summary>
+    /// <summary>One start of one source. Kept until the source starts anew or is stopped, though its sound may have ended; then it fades.</summary>
     abstract class Voice(AudioSource source, AudioStream stream) : IDisposable
     {
         /// <summary>Seconds from full volume to silence for what is paused, stopped or muted. Cut off at once, it would end with a crack.</summary>

@@ -78,11 +78,14 @@ public class AudioTests : IDisposable
     public void A_storm_of_effects_stays_a_few_voices()
     {
         for (int id = 100; id < 120; id++) Sound(id, EAudioType.Effect, 1);
-        int Heard() => Enumerable.Range(100, 20).Count(id => audio.PlaySoundWithTimeScale(id, 1));
-        Assert.Equal(12, Heard());
-        Assert.Equal(0, Heard());
+        float[] Heard() => [.. Enumerable.Range(100, 20).Select(id => audio.PlaySoundWithTimeScale(id, 1)).Where(static c => c)
+            .Select(static c => c.audioSource.Volume)];
+        var volumes = Heard();
+        Assert.Equal((12, 1f), (volumes.Length, volumes[0]));
+        Assert.InRange(volumes[^1], .1f, .5f);
+        Assert.Empty(Heard());
         game.Run(1.1f);
-        Assert.Equal(12, Heard());
+        Assert.Equal(12, Heard().Length);
         Assert.Null(audio.PlaySoundWithTimeScale(100, 1));
     }
 

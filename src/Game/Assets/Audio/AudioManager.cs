@@ -9,6 +9,8 @@ public class AudioManager : Manager<AudioManager>, IUpdate
     const float SweepInterval = 1;
     /// <summary>More effects at a time are noise, and their sum would be cut off.</summary>
     const int MostEffects = 12;
+    /// <summary>Each effect that sounds already makes the next one softer: ten at full volume would be cut off, too.</summary>
+    const float SofterByEach = .9f;
     /// <summary>Seconds in which the same effect is heard once.</summary>
     const double Echo = .05;
     /// <summary>A battle at more than twice the speed would squeak.</summary>
@@ -61,9 +63,10 @@ public class AudioManager : Manager<AudioManager>, IUpdate
     public AudioChannel PlaySoundWithTimeScale(int id, float timeScale)
     {
         if (Clock.RealNow - lastStarts.GetValueOrDefault(id, double.MinValue) is >= 0 and < Echo) return null;
-        if (used.Count >= MostEffects && used.Count(static channel => !channel.IsNeedRecycle()) >= MostEffects) return null;
+        int others = used.Count(static channel => !channel.IsNeedRecycle());
+        if (others >= MostEffects) return null;
         lastStarts[id] = Clock.RealNow;
-        return PlaySound(id, 0, null, MathF.Min(timeScale, HighestPitch));
+        return Play(id, 0, null, MathF.Min(timeScale, HighestPitch), MathF.Pow(SofterByEach, others));
     }
 
     /// <summary>The sound of something that may happen many times at once. 0 is silence.</summary>
@@ -73,7 +76,9 @@ public class AudioManager : Manager<AudioManager>, IUpdate
     }
 
     /// <summary>Gives the channel on which the sound plays, or will as soon as it is loaded; null for an unknown sound.</summary>
-    public AudioChannel PlaySound(int id, float delay = 0, Node target = null, float timeScale = 1)
+    public AudioChannel PlaySound(int id, float delay = 0, Node target = null, float timeScale = 1) => Play(id, delay, target, timeScale, 1);
+
+    AudioChannel Play(int id, float delay, Node target, float timeScale, float volume)
     {
         if (GMVerboseLog.IsVerboseLog(E_SystemID.Sound)) ZOLogger.Log(E_ZOLogType.sound, "Verbose: 播放声音【{0}】", id);
         if (RowOf(id) is not { } row) return null;
@@ -81,7 +86,7 @@ public class AudioManager : Manager<AudioManager>, IUpdate
         var channel = type == EAudioType.Effect ? TakeChannel() : FixedChannel(type);
         // Music that was chosen already goes on.
         if (!channel || (type == EAudioType.background && channel.Wanted?.table.id == id)) return channel;
-        var request = new AudioParam(row, target, delay, type == EAudioType.background ? BGMVolume : SoundVolume);
+        var request = new AudioParam(row, target, delay, volume * (type == EAudioType.background ? BGMVolume : SoundVolume));
         channel.Wanted = request;
         AssetSystem.Instance.NewAudio(row.resourceID, clip => { if (channel) channel.Play(request, clip, timeScale); });
         return channel;
