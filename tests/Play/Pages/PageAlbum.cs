@@ -58,8 +58,8 @@ public sealed class PageAlbum
         var before = ui._pagesDic.Keys.ToArray();
         if (!before.Contains(page)) ui.OpenPage(page, arguments);
         // In play the main screen has made way for another screen, and for a sheet at its foot.
-        var main = ui.GetUIPage(nameof(MainUI)).sceneNode.GetOrAdd<CanvasGroup>();
-        main.Alpha = page == nameof(MainUI) || ui.GetCurrentFocusPage() is not { IsDimmingPopUp: false } top || top.ID != page ? 1 : 0;
+        var main = ui.GetUIPage(nameof(MainUI))?.sceneNode.GetOrAdd<CanvasGroup>();
+        if (main) main.Alpha = page == nameof(MainUI) || ui.GetCurrentFocusPage() is not { IsDimmingPopUp: false } top || top.ID != page ? 1 : 0;
         game.Pass(Rest, Frame);
         if (Words(page) == "")
         {
@@ -82,7 +82,7 @@ public sealed class PageAlbum
             if (seen.Add(Words(page))) files.Add(Shoot($"{page}.{files.Count + 1}"));
         }
         foreach (var open in ui._pagesDic.Keys.Except(before).ToArray()) ui.ClosePage(open);
-        main.Alpha = 1;
+        if (main) main.Alpha = 1;
         game.Pass(.7f, frame: .1f);
         return files;
     }
