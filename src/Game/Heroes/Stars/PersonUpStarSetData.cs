@@ -33,7 +33,8 @@ public sealed class PersonUpStarSetData : Component
         ShowOthers();
         cost.Show((Step.tableData.consumeId, Step.tableData.consumeNum));
         btnStarUp.AvailableAtPrice(!hero.isMaxStar && HasCopies && HasOthers, (Step.tableData.consumeId, Step.tableData.consumeNum));
-        starRedPoint.Active = Model.GetPersonStar(hero);
+        // Until all materials are chosen, their own points lead the way.
+        starRedPoint.Active = HasCopies && HasOthers && Model.GetPersonStar(hero);
     }
 
     /// <summary>Shows the result of the star that was last asked for here.</summary>
