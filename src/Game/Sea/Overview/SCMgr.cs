@@ -205,8 +205,11 @@ public sealed class SCMistItem : Component
     const int LockReach = 5;
     const float SelectedAlpha = .5f, SelectTime = .1f, Growth = 1.5f, ClearTime = 1;
 
+    /// <summary>So far from the top of the screen the sign has gone, and so much further down it shows in full.</summary>
+    const float HeadHeight = 130, FadeHeight = 40;
+
     public ButtonScaler _tapArea;
-    public CanvasGroup _clouds;
+    public CanvasGroup _clouds, _sign;
     public Label _name, _need;
     public Animator _animator;
 
@@ -235,8 +238,16 @@ public sealed class SCMistItem : Component
         _animator.Play(Model.CanOpenArea(areaId, showTips: false) ? "SeaChapter_MistLock_OnOpen" : "SeaChapter_MistLock_nomal");
     }
 
+    /// <summary>The sign does not slide below the page's head: a cut plate there would look like a part of it.</summary>
+    void FadeSign()
+    {
+        float fromTop = 1 - map.pMapDragCtrl.pCamera.WorldToViewport(_sign.Node.ToWorld(default)).Y;
+        _sign.Alpha = Math.Clamp((fromTop * UIManager.Instance.GetUISize().Height - HeadHeight) / FadeHeight, 0, 1);
+    }
+
     protected override void OnFrame()
     {
+        if (pIsBlocking) FadeSign();
         if (!pIsBlocking || _isSelected == (map.pCurSelectedAreaMist == _areaId)) return;
         _isSelected = !_isSelected;
         _clouds.FadeTo(_isSelected ? SelectedAlpha : 1, SelectTime);
