@@ -41,8 +41,12 @@ public partial class MainUI
             PrefsManager.Instance.SaveInt(PrefsType.IsShowedFirstChargeUI, 1, "", true);
             ActivityModel.Instance.isFirstChargeDue = true;
         }
-        if (ActivityModel.Instance.isFirstChargeDue) ActivityModel.Instance.OpenFirstCharge();
-        ActivityModel.Instance.isFirstChargeDue = false;
+        // A story comes first: it would be told over the offer.
+        if (ActivityModel.Instance.isFirstChargeDue && !GuideManager.Instance.IsPanelStroyShow())
+        {
+            ActivityModel.Instance.isFirstChargeDue = false;
+            ActivityModel.Instance.OpenFirstCharge();
+        }
         CheckGifts();
         if (TaskModel.Instance.CurrentShowTask is { isFinish: true, config.pAutoFinish: TaskDefines.E_TaskAutoFinish.onMainUI } task)
             TaskSystem.Instance.SendTaskGetReward(task.taskId);

@@ -41,7 +41,7 @@ public static class TutorialTourCommands
         var page = UIManager.Instance.GetCurrentFocusPage();
         var banner = page?.sceneNode.GetInChildren<MainUITaskWidgetCtrl>();
         var deed = Guides.storyCtrl.Node.Active ? Tap(Screen.Size / 2)
-            : Guides.storyCtrl.pWillShow ? Wait()
+            : Guides.storyCtrl.pWillShow || Guides.Overlay.IsResting ? Wait()
             : Guides.Overlay.Pointed is { } target ? Follow(target)
             : page is MatchThreeUI ? Fight()
             : page is SeaMainUI && IsVoyage(banner?._currentShowTask) ? Sail(page)

@@ -114,6 +114,7 @@ public sealed class GuideOverlay : Component
 
     /// <summary>The target was tapped, and its page goes: the hand must not point at where it was. It comes back if nothing happens.</summary>
     public void RestAfterTap() => restsUntil = Now + TapRest;
+    public bool IsResting => step != null && Now < restsUntil;
 
     void OnCutOffClick()
     {
@@ -131,7 +132,7 @@ public sealed class GuideOverlay : Component
 
         // What he has just won flies to its counters in full light.
         imgCutOff.Color = UIItemFlyManager.IsRewardFlying ? Color.Clear : veil;
-        bool isShown = HasTarget && !Guides.IsPanelStroyShow() && Now >= restsUntil;
+        bool isShown = HasTarget && !Guides.IsPanelStroyShow() && !IsResting;
         bool isSeaSilent = UIManager.Instance.GetUIPage<SeaMainUI>() is not { pIsDragHintShow: true };
         rectTransformHint.Active = isShown;
         dragHint.SetEnable(isShown);
