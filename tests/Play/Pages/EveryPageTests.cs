@@ -18,6 +18,7 @@ public sealed class EveryPageTests : PlayTest
             if (item.Graphic is not Label label || item.Quads == 0) continue;
             float left = MathF.Max(item.Clip.Left, 0), right = MathF.Min(item.Clip.Right, Screen.Width);
             if (item.Bounds.Left > left - Slack && item.Bounds.Right < right + Slack) continue;
+            if (item.Bounds.Right < left || item.Bounds.Left > right) continue;     // it has slid away as a whole
             bool isOnMap = label.Node.GetInParents<SCMgr>() || label.Node.GetInParents<LCCityCtrl>() || label.Node.GetInParents<EditorCanvas>();
             if (isOnMap) continue;      // a map goes on beyond the screen
             if (label.Node.GetInParents<ScrollRect>() is { Horizontal: true } || label.Node.GetInParents<NoticeMessageCtrl>() != null) continue;
@@ -36,11 +37,13 @@ public sealed class EveryPageTests : PlayTest
 
     static bool IsAmberButton(Image face) => face.Sprite?.Name is "btn_amber" or "btn_small_amber" && face.Get<ButtonScaler>();
 
-    List<string> HardToRead(string page)
+    /// <summary>What is wrong with the page as it stands. What still slides, fades or pops in is looked at again.</summary>
+    List<string> FaultsOf(string page)
     {
-        static List<string> Look(string page) => UIManager.Instance.GetUIPage(page) is { } open ? Legibility.Faults(open.sceneNode) : [];
+        static List<string> Look(string page) => UIManager.Instance.GetUIPage(page) is { } open
+            ? [.. CutTexts(), .. RivalMainButtons(page), .. Legibility.Faults(open.sceneNode)] : [];
         if (Look(page) is []) return [];
-        game.Pass(1.3f, frame: .05f);       // what still fades or pops in is looked at again
+        game.Pass(1.3f, frame: .05f);
         return Look(page);
     }
 
@@ -51,15 +54,18 @@ public sealed class EveryPageTests : PlayTest
         game.Pass(2);
         var samples = PageAreas.All.First(a => a.GetType().Name == area);
         game.SetUp(samples);
+        UIManager.Instance.ClosePage(nameof(ToastTipUI));
         var before = UIManager.Instance._pagesDic.Keys.Order().ToArray();
 
-        List<string> bad = [.. samples.Pages.Keys.Intersect(before).SelectMany(page => HardToRead(page).Select(fault => $"{page}: {fault}"))];
+        List<string> bad = [.. samples.Pages.Keys.Intersect(before).SelectMany(page => FaultsOf(page).Select(fault => $"{page}: {fault}"))];
         foreach (var (page, arguments) in samples.Pages.Where(p => !before.Contains(p.Key)))
         {
             UIManager.Instance.OpenPage(page, arguments());
             game.Pass(.7f);
             game.Shoot("page-" + page);
-            List<string> faults = [.. CutTexts(), .. RivalMainButtons(page), .. HardToRead(page)];
+            List<string> faults = [];
+            foreach (var _ in PageTabs.Walk(game, page, .5f, .05f)) faults.AddRange(FaultsOf(page));
+            UIManager.Instance.ClosePage(nameof(ToastTipUI));      // a locked tab says why
             UIManager.Instance.ClosePage(page);
             game.Pass(.7f);
             var left = UIManager.Instance._pagesDic.Keys.Except(before).ToArray();
@@ -67,7 +73,7 @@ public sealed class EveryPageTests : PlayTest
             faults.AddRange([.. left.Select(other => $"leaves {other} open"), .. game.TakeProblems().Distinct()]);
             bad.AddRange(faults.Select(fault => $"{page}: {fault}"));
         }
-        Assert.True(bad.Count == 0, string.Join('\n', bad));
+        Assert.True(bad.Count == 0, string.Join('\n', bad.Distinct()));
         Assert.Equal(before, UIManager.Instance._pagesDic.Keys.Order());
         Assert.All(before, id => Assert.True(UIManager.Instance.GetUIPage(id).sceneNode.ActiveInScene, id));
     }

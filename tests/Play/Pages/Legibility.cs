@@ -2,14 +2,15 @@ using System.Numerics;
 
 namespace Yunfan.Tests;
 
-/// <summary>Measures the words of an open page as a player sees them: how large they are, and how they stand out from their ground.</summary>
+/// <summary>Measures words as a player sees them: their size, whether they keep to their place, and how they stand out from their ground.</summary>
 static class Legibility
 {
-    const float LeastSize = 17, LeastContrast = 3;
+    const float LeastSize = 17, LeastContrast = 3, Slack = 4;
 
     record struct Letter(Label Label, Vector2 Place, Color Color);
 
-    public static List<string> Faults(Node page)
+    /// <summary>Looks at this page alone, or else at the whole screen.</summary>
+    public static List<string> Faults(Node page = null)
     {
         Take(page);
         var words = LettersInSight().GroupBy(letter => letter.Label).ToArray();
@@ -20,6 +21,7 @@ static class Legibility
             var label = word.Key;
             float size = SizeOf(label);
             if (size < LeastSize - .1f) faults.Add($"small, {size:0.0}: {label.Node.Path} '{label.Text}'");
+            if (Excess(label) is > Slack and var excess) faults.Add($"beyond its place by {excess:0}: {label.Node.Path} '{label.Text}'");
             if (label.OutlineWidth > 0 && label.OutlineColor.A > 0) continue;
             var (contrast, letter, below) = word.Select(letter => Seen(letter, ground)).MinBy(seen => seen.Contrast);
             if (contrast < LeastContrast) faults.Add($"faint, {contrast:0.0}: {label.Node.Path} '{label.Text}' {letter} on {below}");
@@ -30,6 +32,11 @@ static class Legibility
     /// <summary>Takes the picture of this page alone: the city behind it would be dear to paint.</summary>
     static void Take(Node page)
     {
+        if (page is null)
+        {
+            Pointer.Picture.Take();
+            return;
+        }
         var cameras = Camera.All.Select(camera => (Camera: camera, camera.Root)).ToArray();
         var own = Camera.Of(page);
         var nothing = new Node("Nothing");
@@ -75,6 +82,16 @@ static class Legibility
         var color = Color.Lerp(below, letter.Color with { A = 255 }, letter.Color.A / 255f);
         float bright = MathF.Max(color.Luminance, below.Luminance), dark = MathF.Min(color.Luminance, below.Luminance);
         return ((bright + .05f) / (dark + .05f), color, below);
+    }
+
+    /// <summary>How far a text that has shrunk as much as it may still reaches beyond its place.</summary>
+    static float Excess(Label label)
+    {
+        if (label.ShrinkTo == 0) return 0;
+        var lines = label.PlacesOf(0, label.Text.Length);
+        if (lines is []) return 0;
+        float width = lines.Max(line => line.Max.X - line.Min.X), height = lines[0].Max.Y - lines[^1].Min.Y;
+        return MathF.Max(width - label.Box.Width, height - label.Box.Height);
     }
 
     /// <summary>The size of its smallest line in design units.</summary>

@@ -61,49 +61,17 @@ public sealed class PageAlbum
         var main = ui.GetUIPage(nameof(MainUI))?.sceneNode.GetOrAdd<CanvasGroup>();
         if (main) main.Alpha = page == nameof(MainUI) || ui.GetCurrentFocusPage() is not { IsDimmingPopUp: false } top || top.ID != page ? 1 : 0;
         game.Pass(Rest, Frame);
-        if (Words(page) == "")
+        if (PageTabs.WordsOf(page) == "")
         {
             // A sign that leaves by itself is caught while it stands.
             ui.OpenPage(page, arguments);
             game.Pass(Glance, Frame);
         }
-        HashSet<string> seen = [Words(page)];
-        List<string> files = [Shoot(page)];
-        // A tab may bring tabs of its own into sight.
-        HashSet<Node> pressed = [];
-        while (TabsOf(page).Find(tab => !pressed.Contains(tab)) is { } tab)
-        {
-            pressed.Add(tab);
-            var place = Camera.PixelOf(tab);
-            Pointer.Press(place);
-            game.Step();
-            Pointer.Release(place);
-            game.Pass(Rest, Frame);
-            if (seen.Add(Words(page))) files.Add(Shoot($"{page}.{files.Count + 1}"));
-        }
+        List<string> files = [.. PageTabs.Walk(game, page, Rest, Frame).Select(Shoot)];
         foreach (var open in ui._pagesDic.Keys.Except(before).ToArray()) ui.ClosePage(open);
         if (main) main.Alpha = 1;
         game.Pass(.7f, frame: .1f);
         return files;
-    }
-
-    static List<Node> TabsOf(string page)
-    {
-        var root = UIManager.Instance.GetUIPage(page)?.sceneNode;
-        if (!root) return [];
-        var swiped = root.GetAllInChildren<TabSwipeSelection>().SelectMany(bar => bar.tabList);
-        return [.. root.GetAllInChildren<TabHelper>().Select(tab => tab.Node), .. swiped.Select(tab => tab.Node)];
-    }
-
-    /// <summary>The page's texts and where they stand. Digits are left out: clocks never rest.</summary>
-    static string Words(string page)
-    {
-        Pointer.Picture.Take();
-        var items = Enumerable.Range(0, Pointer.Picture.Count).Select(i => Pointer.Picture[i]);
-        var words = from item in items
-                    where item.Graphic is Label && item.Quads > 0 && item.Graphic.Node.Path.Contains(page)
-                    select $"{Regex.Replace(((Label)item.Graphic).Text, @"\d", "")} {item.Bounds.Left / 8:0} {item.Bounds.Top / 8:0}";
-        return string.Join('\n', words);
     }
 
     static string Shoot(string name)
