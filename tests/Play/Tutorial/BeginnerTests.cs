@@ -69,14 +69,17 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
-    public void The_first_hero_who_is_ready_is_shown_before_the_next_move()
+    public void The_first_hero_who_is_ready_is_shown_although_his_bar_still_fills()
     {
         const int SkillLesson = 103;
         var battle = MTMgr.Instance;
-        var lesson = MTGuideModel.Instance.GetGuideVo(SkillLesson);
+        var bar = MTConfig.Instance.pBasicConfig.pBarHeroRageInfo;
+        float usual = bar.pTotalTime;
+        bar.pTotalTime = 3;
         while (!(Pupil.Page is MatchThreeUI && battle.pRunning && battle.IsFree()
             && battle.pHeroMgr.GetHeroList().Any(hero => battle.IsCanCastSkill(false, hero.GetEntityVo())))) game.Do("obey", Pupil.Frame);
-        Assert.Equal(lesson, MTGuideMgr.Instance.pActiveGuide);
+        bar.pTotalTime = usual;
+        Assert.Equal(SkillLesson, MTGuideMgr.Instance.pActiveGuide?.pID);
     }
 
     [Fact]
