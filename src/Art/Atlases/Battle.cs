@@ -104,18 +104,9 @@ static class BattleAtlases
         c.Line(outline, Rgb(0xFFF8D0), 5);
     }
 
-    /// <summary>Words that float above the fighters.</summary>
-    static Atlas Numbers()
-    {
-        var a = Atlas.Of("HPChange");
-        (string, string, SKColor)[] words =
-        [
-            ("crit", "暴击", Amber), ("block", "格挡", Sky), ("dodge", "闪避", Leaf), ("immune", "免疫", Violet), ("absorb", "吸收", Sky), ("heal", "治疗", Leaf),
-            ("weak", "克制", Coral), ("combo", "连击", Amber), ("rage", "怒气", Coral), ("miss", "未命中", Slate),
-        ];
-        foreach (var (name, text, tone) in words) a[name] = Lettering.Word(text, 30, tone, 1);
-        return a.Family("(.+)", w => Items.Knows(w.Parts[0]) ? Sprite.Icon(c => Items.Draw(c, w.Parts[0], 0, 0, 94)) : null);
-    }
+    /// <summary>Signs before the numbers that float above the fighters.</summary>
+    static Atlas Numbers() => Atlas.Of("HPChange")
+        .Family("(.+)", w => Items.Knows(w.Parts[0]) ? Sprite.Icon(c => Items.Draw(c, w.Parts[0], 0, 0, 94)) : null);
 
     static Atlas Boss()
     {

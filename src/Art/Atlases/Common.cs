@@ -58,7 +58,6 @@ static class CommonAtlas
         a["shadow"] = Sprite.Boxed(96, 96, c => c.Blur(Box(16, 16, 64, 64, 24), White, 7)).Stretch(44);
         a["rays"] = Sprite.Round(400, 400, c => Fx.Rays(c, 0, 0, 198, White, 14)) with { Scale = 1 };
         a["spark"] = Sprite.Round(64, 64, c => Fx.Spark(c, 0, 0, 28));
-        a["dash"] = Sprite.Boxed(24, 4, c => c.Fill(Box(2, 0, 14, 4, 2), White));
     }
 
     static void Surfaces(Atlas a)
@@ -160,7 +159,6 @@ static class CommonAtlas
         a["tag_new"] = Sprite.Round(64, 34, c => Lettering.Plate(c, "新", Coral, 44, 28));
         a["box_1"] = Sprite.Icon(c => Art.Items.Draw(c, "chest", 0, 0, 92));
         a["box_2"] = Sprite.Icon(c => Art.Items.Draw(c, "chest_open", 0, 0, 92));
-        a["Item_AnyEquip"] = Sprite.Icon(c => { Art.Items.Draw(c, "armor", -12, 6, 70); Art.Items.Draw(c, "sword", 16, -8, 70); });
     }
 
     static void Items(Atlas a)

@@ -60,7 +60,6 @@ static class HudAtlases
         foreach (var (name, tone) in new[] { ("normal", Leaf), ("hot", Coral), ("ban", Slate) })
             a["icon_state_" + name] = Sprite.Round(28, 28, c => c.Solid(Circle(0, 0, 10), tone, 2.4f));
         a["tag_new"] = Sprite.Round(56, 32, c => Lettering.Plate(c, "新", Coral, 44, 26));
-        a["tag_role"] = Sprite.Round(44, 44, c => Items.Draw(c, "hero", 0, 0, 42));
         return a;
     }
 
@@ -78,13 +77,6 @@ static class HudAtlases
         a["power"] = Sprite.Round(44, 44, c => Items.Draw(c, "power", 0, 0, 44));
         a["player"] = Sprite.Boxed(60, 80, c => Ui.Glass(c, SKRect.Create(1, 1, 58, 78), 16)).Stretch(20);
         a["income"] = Sprite.Boxed(40, 32, c => c.Fill(Box(0, 0, 40, 32, 16), Leaf.Dark(.45f).Alpha(.8f))).Stretch(17, 14, 17, 14);
-        a["minimap"] = Sprite.Round(160, 164, c =>
-        {
-            c.Fill(Circle(0, 3, 74), NavyDeep.Alpha(.4f));
-            c.Solid(Circle(0, -2, 74), Gold, 4);
-            c.Fill(Circle(0, -2, 63), Glow(0, -2, 64, Rgb(0x3CC6D6), Sea, SeaDeep));
-            c.Line(Circle(0, -2, 63), Navy, 3);
-        });
         return a;
     }
 

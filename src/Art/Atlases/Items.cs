@@ -43,7 +43,6 @@ static class ItemAtlases
             c.Line(Box(6, 6, 100, 100, 19), Amber, 5);
         }).Stretch(28);
         a["lock"] = Sprite.Round(48, 48, c => Items.Draw(c, "lock", 0, 0, 44));
-        a["fragment"] = Sprite.Round(36, 36, c => { c.Fill(Circle(0, 0, 17), NavyDeep.Alpha(.7f)); Items.Draw(c, "puzzle", 0, 0, 27); });
         return a;
     }
 

@@ -141,8 +141,6 @@ static class LifeAtlases
                     Across(0, 0, 0, 34, Ranks[i].Dark(.4f).Alpha(0), Ranks[i].Dark(.5f).Alpha(.85f)))));
         a["btn_confirm"] = Sprite.Round(84, 88, c => { c.Fill(Circle(0, 2, 38), NavyDeep.Alpha(.35f)); Items.Draw(c, "tick", 0, -2, 80); });
         a["btn_cancel"] = Sprite.Round(84, 88, c => { c.Fill(Circle(0, 2, 38), NavyDeep.Alpha(.35f)); Items.Draw(c, "cross", 0, -2, 80); });
-        a["btn_flip"] = Sprite.Round(84, 88, c => { Ui.Plate(c, 0, -2, 76); Items.Draw(c, "refresh", 0, -3, 52); });
-        a["btn_store"] = Sprite.Round(84, 88, c => { Ui.Plate(c, 0, -2, 76); Items.Draw(c, "box", 0, -3, 52); });
         return a;
     }
 

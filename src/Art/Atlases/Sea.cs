@@ -34,12 +34,11 @@ static class SeaAtlases
     {
         var a = Atlas.Of("SeaIsland", onMap: true).Each("NPCCell_{0}", 1, Tiles.Lands.Length, i =>
             new(130, 80, 65, 65, c => Tiles.Slab(c, Tiles.Lands[(i - 1) % Tiles.Lands.Length], 12)) { Pivot = new(.5f, 31f / 80) });
-        foreach (var drift in new[] { "chest", "gift", "barrel", "crate", "bottle", "fish", "treasure" })
-            a["drift_" + drift] = Sprite.Round(70, 70, c =>
-            {
-                c.Line(Oval(0, 20, 28, 8), White.Alpha(.85f), 4);
-                Items.Draw(c, drift, 0, -2, 56);
-            });
+        a["drift_fish"] = Sprite.Round(70, 70, c =>
+        {
+            c.Line(Oval(0, 20, 28, 8), White.Alpha(.85f), 4);
+            Items.Draw(c, "fish", 0, -2, 56);
+        });
         a["ripple"] = Sprite.Round(140, 80, c =>
             { foreach (var r in new[] { 28f, 46, 64 }) c.Line(Oval(0, 0, r, r * .52f), White.Alpha(.7f - r * .008f), 3); });
         a["rock"] = Sprite.Round(80, 60, c => { c.Line(Oval(0, 14, 32, 10), White.Alpha(.8f), 4); c.At(0, 14, 1, () => Nature.Rock(c, 1)); });
@@ -58,18 +57,8 @@ static class SeaAtlases
         a["light"] = Sprite.Boxed(128, 128, c => Water.Light(c, 128));
         a.Each("cloud_{0}", 1, 6, i => Sprite.Round(320, 180, c => Nature.Cloud(c, 260, .94f, i)) with { Scale = 1 });
         a.Each("ship_{0}", 1, 6, i => Sprite.Round(190, 150, c => c.At(6, 24, .9f, () => Ships.Trader(c, i))));
-        a.Each("car_{0}", 1, 8, i => Sprite.Standing(70, 56, 34, 46, c => Nature.Car(c, Emblems.Tone(i))));
-        (string, Action<SKCanvas, int>, float)[] plants =
-            [("tree", Nature.Tree, 96), ("pine", Nature.Pine, 96), ("palm", Nature.Palm, 96), ("bush", Nature.Bush, 48),
-                ("flowers", Nature.Flowers, 40), ("rock", Nature.Rock, 48)];
-        foreach (var (name, paint, high) in plants)
-            for (int i = 1; i < 5; i++)
-            {
-                int seed = i;
-                a[$"{name}_{i}"] = Sprite.Standing(high * .9f + 14, high + 12, high * .45f + 7, high + 2, c => paint(c, seed));
-            }
-        a["lamp"] = Sprite.Standing(40, 70, 20, 62, Nature.Lamp);
-        return a;
+        return a.Family(@"flowers_(\d+)", w => Sprite.Standing(50, 52, 25, 42, c => Nature.Flowers(c, w.Id)))
+            .Family(@"rock_(\d+)", w => Sprite.Standing(58, 60, 29, 50, c => Nature.Rock(c, w.Id)));
     }
 
     static Atlas Minimap()

@@ -6,7 +6,7 @@ static class WorldAtlases
     public static IEnumerable<Atlas> All() => [Places(), Pages()];
 
     static Atlas Places() => Atlas.Of("WorldPlaces", onMap: true)
-        .Each("WorldPlace_{0}", 1, 15, Place).Add("WorldPlace_17", Place(17))
+        .Family(@"WorldPlace_(\d+)", w => Place(w.Id))
         .Each("Reef_{0}", 1, 6, kind => Sprite.Standing(120, 96, 60, 60, c => WorldPlaces.Reef(c, kind)))
         .Each("Ship_{0}", 1, 3, id => Sprite.Standing(132, 76, 72, 60, c => c.At(0, -16, .56f, () => Looks.Ship(c, id))))
         .Add("course", Sprite.Round(12, 24, c => c.Line(Svg("M-4 2 L0 -2.5 L4 2"), White, 2.8f)))
