@@ -3,6 +3,22 @@ namespace Yunfan.Tests;
 public sealed class HeroCardTests : HeroPlayTest
 {
     const string Sheet = """
+        # A plain card that can be ticked unless its hero drives or fights (PersonStarUpItem).
+        define HeroTickCard()
+          HeroCard +PersonStarUpItem objSelect=Tick module=Busy modulelText=Why btn=Touch
+            TapArea Touch
+            CardTick Tick
+            node Busy stretch=1 active=no +Image Sprite=Common/round_16 Type=Sliced Color=#1C254899
+              Caption Why at=0,10 size=150,36 font=23
+
+        # A square place for a hero who is given as material (PersonStarUpChangeItem).
+        define HeroSocket()
+          node size=110,110 +PersonStarUpChangeItem imgBg=Frame icon=Head stars=HeadStars animatorSelect=Tick
+            node Frame stretch=0 +Image RaycastTarget=no
+            node Head stretch=8 +Image PreserveAspect=yes RaycastTarget=no
+            Stars HeadStars hang=bottom at=0,4 size=104,22 star=20
+            CardTick Tick
+
         part CardSheet
           node size=720,1280 +Image Sprite=Background/page
             HeroTickCard Free at=-255,300

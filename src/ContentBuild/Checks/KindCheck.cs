@@ -1,0 +1,31 @@
+using System.Text.RegularExpressions;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>Every kind that layouts define is used by one of them or by the code.</summary>
+static partial class KindCheck
+{
+    const string Define = "define ";
+
+    [Rule]
+    public static void Run(Content content)
+    {
+        string root = content.Folders.Sources;
+        var used = new HashSet<string>();
+        List<(string Kind, Problem Problem)> defined = [];
+        foreach (string path in Directory.GetFiles(Path.Combine(root, "layouts"), "*.layout", SearchOption.AllDirectories))
+            foreach (var (index, line) in File.ReadLines(path).Index())
+            {
+                var words = Word().Matches(line).Select(static word => word.Value);
+                if (!line.StartsWith(Define, StringComparison.Ordinal)) used.UnionWith(words);
+                else if (words.ElementAt(1) is var kind)
+                    defined.Add((kind, new(Path.GetRelativePath(root, path).Replace('\\', '/'), index + 1, $"nothing uses {kind}")));
+            }
+        content.Problems.AddRange(from kind in defined
+                                  where !used.Contains(kind.Kind) && !content.Code.Any(file => file.Text.Contains(kind.Kind, StringComparison.Ordinal))
+                                  select kind.Problem);
+    }
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
+}
