@@ -7,7 +7,8 @@ static class ActivityAtlases
 
     static Atlas Places()
     {
-        var a = Atlas.Of("Places").Family("([a-z]+)", w => Enum.TryParse<Scenery>(w.Parts[0], ignoreCase: true, out var scenery) ? Place(scenery) : null);
+        var a = Atlas.Of("Places")
+            .Family("([a-z]+)", w => Enum.TryParse<Scenery>(w.Parts[0], ignoreCase: true, out var scenery) ? Place(scenery) : null);
         a["islet"] = new(420, 280, 210, 212, Backgrounds.Islet) { Scale = 1.5f };
         return a;
     }

@@ -18,12 +18,10 @@ static partial class KindCheck
             {
                 var words = Word().Matches(line).Select(static word => word.Value);
                 if (!line.StartsWith(Define, StringComparison.Ordinal)) used.UnionWith(words);
-                else if (words.ElementAt(1) is var kind)
-                    defined.Add((kind, new(Path.GetRelativePath(root, path).Replace('\\', '/'), index + 1, $"nothing uses {kind}")));
+                else defined.Add((words.ElementAt(1), new(Path.GetRelativePath(root, path).Replace('\\', '/'), index + 1, "nothing uses this kind")));
             }
-        content.Problems.AddRange(from kind in defined
-                                  where !used.Contains(kind.Kind) && !content.Code.Any(file => file.Text.Contains(kind.Kind, StringComparison.Ordinal))
-                                  select kind.Problem);
+        foreach (var (kind, problem) in defined)
+            if (!used.Contains(kind) && !content.Code.Any(file => file.Text.Contains(kind, StringComparison.Ordinal))) content.Problems.Add(problem);
     }
 
     [GeneratedRegex(@"\w+")]
