@@ -66,8 +66,10 @@ static class Program
 
     static int DrawSheet(Folders folders, string[] words)
     {
-        var all = Atlases.All();
-        var wanted = words.Select(w => all.FirstOrDefault(a => a.Word.Equals(w, StringComparison.OrdinalIgnoreCase))).ToList();
+        // The checks find out what the content asks for; much is only drawn then.
+        IsSound(folders, out var content);
+        var all = content.Atlases;
+        var wanted = words.Select(w => Array.Find(all, a => a.Word.Equals(w, StringComparison.OrdinalIgnoreCase))).ToList();
         if (wanted.Count == 0 || wanted.Contains(null))
         {
             Console.Error.WriteLine($"There are: {string.Join(' ', all.Select(a => a.Word))}");
