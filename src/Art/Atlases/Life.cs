@@ -196,14 +196,15 @@ static class LifeAtlases
     });
 
     /// <summary>What the captain's seven titles are known by, from the first day on board to the legend.</summary>
-    static readonly string[] Offices = ["rope", "anchor", "helm", "telescope", "captain_hat", "flag", "compass"];
+    static readonly string[] CaptainSigns = ["rope", "anchor", "helm", "telescope", "captain_hat", "flag", "compass"];
 
-    static void Office(SKCanvas c, int title) => Insignia.Draw(c, title * 3, Plate.Disc, Offices[title - 1]);
+    static void CaptainBadge(SKCanvas c, int title) => Insignia.Draw(c, title * 3, Plate.Disc, CaptainSigns[title - 1]);
 
     /// <summary>Titles that players earn: those of the city by level, those of the captain from 101 on.</summary>
     static Atlas Titles() => Atlas.Of("Achievement")
-        .Each("LevelBigIcon_10{0}", 1, Offices.Length, i => Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => Office(c, i))) with { Scale = 1.5f })
-        .Each("LevelSmallIcon_10{0}", 1, Offices.Length, i => Sprite.Icon(c => Office(c, i)))
+        .Each("LevelBigIcon_10{0}", 1, CaptainSigns.Length, i =>
+            Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => CaptainBadge(c, i))) with { Scale = 1.5f })
+        .Each("LevelSmallIcon_10{0}", 1, CaptainSigns.Length, i => Sprite.Icon(c => CaptainBadge(c, i)))
         .Each("LevelBigIcon_{0}", 1, 24, i =>
             Sprite.Round(220, 220, c => c.At(0, 0, 2.1f, () => Insignia.Draw(c, i, Plate.Flower))) with { Scale = 1.5f })
         .Each("LevelSmallIcon_{0}", 1, 24, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower)))
