@@ -145,6 +145,17 @@ public static class Draw
         c.DrawLine(x1, y1, x2, y2, paint);
     }
 
+    /// <summary>A broken line with round ends; a dash of length 0 is a dot.</summary>
+    public static void Dashes(this SKCanvas c, SKPath p, SKColor color, float width, float dash, float gap)
+    {
+        using var broken = SKPathEffect.CreateDash([Max(dash, .1f), gap], 0);
+        using var paint = new SKPaint
+        {
+            IsAntialias = true, IsStroke = true, StrokeWidth = width, Color = color, StrokeCap = SKStrokeCap.Round, PathEffect = broken,
+        };
+        c.DrawPath(p, paint);
+    }
+
     /// <summary>A line with an outline, for all that is long and thin: arms, handles, ropes.</summary>
     public static void Tube(this SKCanvas c, SKPath p, SKColor color, float width)
     {

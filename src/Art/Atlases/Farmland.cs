@@ -41,13 +41,8 @@ static class Farmland
     static void NextFloor(SKCanvas c)
     {
         using var shape = Poly(12, -92, 0, 0, -46, 92, 0, 0, 46);
-        using var dash = SKPathEffect.CreateDash([13, 11], 0);
-        using var pen = new SKPaint
-        {
-            IsAntialias = true, IsStroke = true, StrokeWidth = 4, StrokeCap = SKStrokeCap.Round, Color = White, PathEffect = dash,
-        };
         c.Fill(shape, White.Alpha(.36f));      // what is paler takes no touch
-        c.DrawPath(shape, pen);
+        c.Dashes(shape, White, 4, 13, 11);
         c.Line(-20, 0, 20, 0, White, 8);
         c.Line(0, -14, 0, 14, White, 8);
     }

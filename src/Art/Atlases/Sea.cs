@@ -127,18 +127,13 @@ static class SeaAtlases
     /// <summary>Chapters as islands on the chart, the lines between them, clouds over what is unknown.</summary>
     static Atlas Chapters() => new Atlas("SeaChapter/SeaChapterAtlas")
         .Each("SeaChapter_{0}", 1, Tiles.Lands.Length, i => Sprite.Round(420, 290, c => ChapterIsland(c, i - 1)) with { Scale = 1.5f })
-        .Each("title_{0}", 1, 12, ChapterBanner)
+        .Each("title_{0}", 1, Tiles.Lands.Length, ChapterBanner)
         .Each("MapLine_{0}", 1, 4, i => Sprite.Round(220, 150, c =>
         {
             float bend = i % 2 == 0 ? 56 : -56;
-            using var dash = SKPathEffect.CreateDash([.1f, 17], 0);
-            using var p = new SKPaint
-            {
-                IsAntialias = true, IsStroke = true, StrokeWidth = 8, StrokeCap = SKStrokeCap.Round, Color = White.Alpha(.9f), PathEffect = dash,
-            };
             // Up to the right, or up to the left.
             float side = i < 3 ? 1 : -1;
-            c.DrawPath(Curve(side * -94, 60, side * -30, bend * .4f + 20, side * 30, bend * .4f - 20, side * 94, -60), p);
+            c.Dashes(Curve(side * -94, 60, side * -30, bend * .4f + 20, side * 30, bend * .4f - 20, side * 94, -60), White.Alpha(.9f), 8, 0, 17);
         }))
         .Each("randomCloud_{0}", 1, 6, i => Sprite.Round(320, 190, c => Nature.Cloud(c, 270, .95f, i + 20)) with { Scale = 1 });
 

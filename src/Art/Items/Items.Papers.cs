@@ -28,9 +28,7 @@ public static partial class Items
         {
             c.Solid(Poly(3, -40, -26, -14, -34, 14, -26, 40, -34, 40, 26, 14, 34, -14, 26, -40, 34), t, 4);
             c.Fill(Soft(-26, -4, -14, -18, 4, -14, 10, 2, -6, 14, -22, 10), Leaf.Light(.2f));
-            using var dash = SKPathEffect.CreateDash([6, 6], 0);
-            using var p = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 3.5f, Color = Coral, PathEffect = dash };
-            c.DrawPath(Curve(-22, 4, -6, -6, 8, 8, 24, -4), p);
+            c.Dashes(Curve(-22, 4, -6, -6, 8, 8, 24, -4), Coral, 3.5f, 2.5f, 9.5f);
             c.Line(19, -14, 31, -2, Coral, 5);
             c.Line(31, -14, 19, -2, Coral, 5);
         }),
