@@ -41,7 +41,7 @@ static class LifeAtlases
         // Tasks and titles
         Tasks(),
         TaskLists(),
-        Atlas.Of("TaskChapter").Each("{0}", 1, 12, ChapterCard).Family("(.+)", HudAtlases.Named),
+        Atlas.Of("TaskChapter").Each("{0}", 1, Chapters.Length, ChapterCard).Family("(.+)", HudAtlases.Named),
         Titles(),
         Atlas.Of("Nobility").Each("Icon_Peerages{0}", 1, 16, i => Sprite.Icon(c => Insignia.Draw(c, i, Plate.Flower))),
         Strength(),
@@ -188,12 +188,19 @@ static class LifeAtlases
         .Each("img_tab_{0}", 1, 10, (i, about) => Emblems.ById(i, about))
         .Each("img_type_{0}", 1, 24, (i, about) => Emblems.ById(i, about, 4));
 
-    /// <summary>A chapter of tasks: someone at work before what is to be built.</summary>
-    static Sprite ChapterCard(int id) => Scenes.Card(600, 220, id, (c, x, y) =>
+    /// <summary>Each chapter of tasks: where it plays, who leads through it, and what the player builds in it.</summary>
+    static readonly (Scenery Place, int Hero, int Building)[] Chapters =
+        [(Scenery.Beach, 0, 103), (Scenery.Forest, 1, 303), (Scenery.Dusk, 23, 105)];
+
+    static Sprite ChapterCard(int chapter)
     {
-        c.At(x + 150, y + 14, .72f, () => Buildings.Draw(c, Buildings.All[id * 5 % Buildings.All.Length].Id));
-        c.At(x - 60, y + 10, .95f, () => Heroes.Figure(c, Heroes.ById(id * 3 % 30)));
-    });
+        var (place, hero, building) = Chapters[chapter - 1];
+        return Scenes.Card(600, 220, (int)place, (c, x, y) =>
+        {
+            c.At(x + 150, y + 14, .72f, () => Buildings.Draw(c, building));
+            c.At(x - 60, y + 10, .95f, () => Heroes.Figure(c, Heroes.ById(hero)));
+        });
+    }
 
     /// <summary>What the captain's seven titles are known by, from the first day on board to the legend.</summary>
     static readonly string[] CaptainSigns = ["rope", "anchor", "helm", "telescope", "captain_hat", "flag", "compass"];
