@@ -208,6 +208,7 @@ public sealed class CityTests : PlayTest
         int before = Server(city => city.Roads.Count);
         Vector2 PixelAt(int x) => Map.pCamera.WorldToScreen(LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(new(x, -3)));
         Touch(PixelAt(-2), PixelAt(2) - PixelAt(-2), 5);
+        game.Do("click LCRoadEditUI/btnReturn\nclick MsgBoxUI/btnNo\ngone MsgBoxUI");
         Assert.Equal(5, Module<LCModuleRoadEdit>().GetEditRoadDataDic().Count);
         page.view.btnConfirm.onClick();
         game.Until(() => City.JustGetRoadID(new(2, -3)) == 1, "the roads are laid");

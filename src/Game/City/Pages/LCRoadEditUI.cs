@@ -17,6 +17,7 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
     const int PageOut = -1;
 
     static LCModuleRoadEdit Painter => LCMgr.Instance.GetMainModule<LCModuleRoadEdit>();
+    static bool HasChanges => Painter?.GetEditRoadDataDic().Count > 0;
 
     public override void OnShow(object[] args)
     {
@@ -26,7 +27,11 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
         {
             if (number == PageOut) UIManager.Instance.ClosePage(ID);
         };
-        view.btnReturn.onClick = () => view.animatorCtrl.Play("LCRoadEditUIOut");
+        view.btnReturn.onClick = () =>
+        {
+            if (HasChanges) MsgBoxUI.Ask("道路还没有保存，确定离开吗？", SlideOut);
+            else SlideOut();
+        };
         view.btnConfirm.onClick = LCPlayerSystem.Instance.SendCitySetRoad;
         view.btnRoadRevert.onLongPress = () => Painter?.ClearEditRoadCache();
         view.roadSelectTab.clickDelegate = OnRoadTabSelect;
@@ -34,6 +39,14 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
         OnRoadTabSelect((int)E_RoadTabType.roadMove);
         view.animatorCtrl.Play("LCRoadEditUIIn");
     }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        view.btnConfirm.Available = HasChanges;
+    }
+
+    void SlideOut() => view.animatorCtrl.Play("LCRoadEditUIOut");
 
     void OnRoadTabSelect(int index)
     {
