@@ -74,6 +74,11 @@ public class FarmTests : HomeTest
         Assert.Equal(OnServer(static player => player.Farm().Stored), World.GetFincaProfit());
 
         Skip(60);
+        OnServer(static player => player.Give(Wheat, 1));
+        game.Do("click btn_bag\nsleep .3");
+        Stroke(Tour.Find("bagItemList/0"), PlotNode(1));
+        game.Do("text ToastTipUI 请先铲除枯萎的作物\nclick btn_bag");
+
         long before = Owned(Coins);
         game.Do("shot farm-withered\nclick btn_Get\nclick NWorldFarmsUI/btnClear");
         Wait(3.2f);

@@ -75,7 +75,9 @@ public sealed class FarmItem : Component
     {
         if (!isDragged) return;
         PutBack();
-        var empty = _cellItemLis.Where(static cell => cell.pFarmPlotVo.pState == PlotState.PlotNone);
+        var empty = _cellItemLis.FindAll(static cell => cell.pFarmPlotVo.pState == PlotState.PlotNone);
+        if (empty.Count == 0 && _cellItemLis.Exists(static cell => cell.pFarmPlotVo.pState == PlotState.PlotDiscard))
+            TipsUIManager.Instance.Show("请先铲除枯萎的作物");
         foreach (var cell in empty.TakeLast(int.CreateSaturating(itemNum)))
             NWorldSystem.Instance.SendOprFinca(cell.pCellIndex, PlotOpr.PlotPlant, tab.id);
     }
