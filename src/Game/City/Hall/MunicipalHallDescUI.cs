@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 public class MunicipalHallDescUIView : UIViewBase
 {
     public TextStretch municipalHallDesc;
-    public ButtonScaler btnReturn;
+    public ButtonScaler bg_return, btnReturn;
     public Label textTitle;
 }
 
@@ -18,7 +18,7 @@ public class MunicipalHallDescUI : UIPageRelateView<MunicipalHallDescUIView>
     {
         base.OnShow(args);
         _data = args.Arg<MunicipalHallVo>(0) ?? _data ?? MunicipalHallModel.Instance.municipalList[0];
-        CloseBy(view.btnReturn);
+        CloseBy(view.bg_return, view.btnReturn);
         view.textTitle.Text = _data.tableData.name;
         view.municipalHallDesc.SetText(WordConfig.GetText(FirstWord + _data.tableId));
     }

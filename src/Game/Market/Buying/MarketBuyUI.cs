@@ -65,6 +65,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         view.imgConsume.Node.Active = view.textConsumeNum.Node.Active = true;
         view.imgConsume.Sprite = SpriteManager.GetCurrentTypeByPriceType((int)money);
         view.textConsumeNum.Text = TextUtil.numberToString(price, "f2");
+        view.textConsumeNum.Color = OwnedPrice.CanPay((MoneyItems.ItemOf(money), price)) ? UIColors.Text : UIColors.Loss;
     }
 
     static void BuyGoods(MarketItemVo goods)
