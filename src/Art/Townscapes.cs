@@ -55,8 +55,8 @@ public static class Townscapes
         for (int i = 0; i < 15; i++)
         {
             bool isBack = i < 8;
-            float x = isBack ? 10 + i * 100 : -500 + i * 66 + (i - 8) * 56, y = isBack ? 1250 : 1404;
-            var cheer = new Pose(Head: i % 3 * 4 - 4, ArmFront: -150, ArmBack: -140, Lift: i * 7 % 3 * 6);
+            float x = isBack ? 10 + i * 100 : -500 + i * 66 + (i - 8) * 56, y = isBack ? 1288 : 1424;
+            var cheer = new Pose(Head: i % 3 * 4 - 4, ArmFront: 96, ArmBack: -110, Lift: i * 7 % 3 * 6);
             c.At(x, y, isBack ? 1.15f : 1.55f, () => Heroes.Figure(c, Heroes.All[i], cheer));
         }
         for (int i = 0; i < 70; i++)
