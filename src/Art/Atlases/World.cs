@@ -60,6 +60,6 @@ static class WorldAtlases
                 c.Blur(Oval(side, 360 + row * 246, 170, 84), Shallow.Alpha(.55f), 26);
         Backgrounds.Ripples(c, SKRect.Create(720, 1500), seed: 5, count: 90, alpha: .3f);
         c.Dashes(Curve(360, -20, 330, 300, 392, 560, 326, 820, 396, 1080, 350, 1300, 366, 1520), White.Alpha(.5f), 6, 0, 17);
-        for (int kind = 1; kind < 4; kind++) c.At(366 - kind % 2 * 20, 220 + kind * 330, .8f, () => WorldPlaces.Reef(c, kind));
+        for (int kind = 1; kind < 4; kind++) c.At(366 - kind % 2 * 20, 365 + kind * 215, .8f, () => WorldPlaces.Reef(c, kind));
     }
 }

@@ -163,7 +163,7 @@ public sealed class NWorldResUI_Item : PageWidget<NWorldResUI_ItemView>
         if (mine == null) return;
         var holder = MinePages.HolderOf(mine);
         var (item, count) = WorldTargets.HourlyYield(mine);
-        view.cjz.Active = view.giftIcon.Node.Active = view.userName.Node.Active = holder != null;
+        view.cjz.Active = view.giftIcon.Node.Active = holder != null;
         view.putout.Color = holder == null ? UIColors.Gain : UIColors.Text;
         view.putout.Text = holder == null ? WordConfig.GetText(WorldTargets.FreeMineWord) : $"{count}/小时";
         view.DoubleTag.Active = MinePages.IsDoubled(mine);
