@@ -12,9 +12,9 @@ public class BossTeamTests : HomeTest
         for (int i = 0; i < seconds; i += 5) Skip(5 / 60.0);
     }
 
-    void Found()
+    void Found(int boss = 1)
     {
-        Requests.SendCampCreateTeam(0, Line_move_type.MoveTeamBoss, 1, true, Heroes, 1);
+        Requests.SendCampCreateTeam(0, Line_move_type.MoveTeamBoss, boss, true, Heroes, boss);
         game.Pass(.1f);
     }
 
@@ -42,6 +42,16 @@ public class BossTeamTests : HomeTest
         game.Step();
         Assert.Equal((5, 0), OnServer(static player => (player.Count(TeamGift), player.Realm.State.BossTeams.Count)));
         Assert.Contains(OnServer(static player => player.State.Alliance.Gifts), static gift => gift is { Name: "云端旅人", Value: 1 });
+    }
+
+    [Fact]
+    public void AWaitingRewardIsShownWithTheBossWhoLeftIt()
+    {
+        EnterWorld(heroLevel: 60);
+        Found(boss: 2);
+        PassSeconds(40);
+        game.Do("text NWorldSearchUI/btnSearch 领取奖励");
+        Assert.Equal(1, UIManager.Instance.GetUIPage<NWorldSearchUI>().view.panel3_tabType.GetTabIndex());
     }
 
     [Fact]

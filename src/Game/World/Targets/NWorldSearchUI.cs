@@ -53,7 +53,9 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     {
         if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTeam))
             view.tab.AddCloseIdString(BossTab - 1, OpenFuncSystem.TextOfOpener((int)TableOpenFuncEnum.SeaTeam));
-        view.panel3_tabType.SetTabIndex(args.Arg(1, 1) - 1);
+        // A reward that waits is shown with the boss who left it.
+        int level = Model.pTeamData is { items.Count: > 0, team_level: > 0 } team ? team.team_level : args.Arg(1, 1);
+        view.panel3_tabType.SetTabIndex(level - 1);
         view.tab.SetTabIndex(BossTab - 1);
         ShowTab(BossTab);
     }
