@@ -28,6 +28,8 @@ public sealed class CityPageSamples : PageSamples
             CityMapModel.Instance.OffOnlineRewardVo = new(offTotalTime: 9000, offTotalRewardNum: 864_000);
             return [];
         },
+        // The last one: the city stays bare until its main screen opens again.
+        [nameof(LCBuildingMoveUI)] = () => [Building(Windmill)],
     };
 
     public override IEnumerator SetUp()
