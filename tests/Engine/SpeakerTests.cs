@@ -78,6 +78,19 @@ public sealed unsafe class SpeakerTests : IDisposable
         Assert.Equal(before, loud);
     });
 
+    [Fact]
+    public void A_minimised_game_falls_silent_and_comes_back() => Play(20, (_, speaker) =>
+    {
+        float VolumeAfter(int frames, bool minimized)
+        {
+            for (int frame = 0; frame < frames; frame++) Mix(speaker, minimized);
+            return Raylib.GetMasterVolume();
+        }
+        Assert.InRange(VolumeAfter(1, minimized: true), .9f, .99f);
+        Assert.Equal(0, VolumeAfter(30, minimized: true));
+        Assert.Equal(1, VolumeAfter(31, minimized: false));
+    });
+
     static void Play(float seconds, Action<AudioSource, Speaker> test)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "only Linux has a device that needs no loudspeaker");
@@ -101,10 +114,10 @@ public sealed unsafe class SpeakerTests : IDisposable
     }
 
     /// <summary>A frame, in which the device takes more than it lasts.</summary>
-    static void Mix(Speaker speaker)
+    static void Mix(Speaker speaker, bool minimized = false)
     {
         Loop.Step(.01f);
-        speaker.Follow();
+        speaker.Follow(minimized);
         int before = mixed;
         Assert.True(SpinWait.SpinUntil(() => mixed - before > 15_000, patience), "the device takes nothing");
     }

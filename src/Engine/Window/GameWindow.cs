@@ -98,7 +98,7 @@ public sealed class GameWindow(string title)
         input.Feed();
         Fit();
         Loop.Step(seconds.Counted, seconds.LeftOut);
-        speaker.Follow();
+        speaker.Follow(input.Minimized);
         FollowCaret();
         Pointer.Picture.Take();
         bool changed = painter.Take(Pointer.Picture) && !input.Minimized;

@@ -9,14 +9,14 @@ namespace Yunfan.Engine;
 /// </summary>
 sealed unsafe class Speaker
 {
+    /// <summary>Seconds from full volume to silence for what is paused, stopped or muted. Cut off at once, it would end with a crack.</summary>
+    const float Fade = .3f;
+    /// <summary>A frame that took longer fades no further than this one.</summary>
+    const float LongestFrame = .05f;
+
     /// <summary>One start of one source. Kept until the source starts anew or is stopped, though its sound may have ended; then it fades.</summary>
     abstract class Voice(AudioSource source, AudioStream stream) : IDisposable
     {
-        /// <summary>Seconds from full volume to silence for what is paused, stopped or muted. Cut off at once, it would end with a crack.</summary>
-        const float Fade = .3f;
-        /// <summary>A frame that took longer fades no further than this one.</summary>
-        const float LongestFrame = .05f;
-
         readonly int start = source.Starts;
         bool paused;
         float volume = source.Volume, pitch = 1;
@@ -28,8 +28,8 @@ sealed unsafe class Speaker
 
         public virtual void Follow()
         {
-            float wanted = IsWanted && !source.Paused ? source.Volume : 0, step = MathF.Min(Clock.RealDelta, LongestFrame) / Fade;
-            if (volume != wanted) Rl.SetAudioStreamVolume(stream, volume = Math.Clamp(wanted, volume - step, volume + step));
+            float wanted = IsWanted && !source.Paused ? source.Volume : 0;
+            if (volume != wanted) Rl.SetAudioStreamVolume(stream, volume = Faded(volume, wanted));
             if (paused != (source.Paused && volume == 0))
             {
                 paused = !paused;
@@ -74,6 +74,7 @@ sealed unsafe class Speaker
     }
 
     readonly List<Voice> voices = [];
+    float volume = 1;
 
     public Speaker()
     {
@@ -90,10 +91,19 @@ sealed unsafe class Speaker
 
     static string Variable(string name) => Environment.GetEnvironmentVariable(name) ?? "";
 
-    /// <summary>Called once a frame.</summary>
-    public void Follow()
+    /// <summary>Where the volume stands one frame later on its way to the wanted one.</summary>
+    static float Faded(float volume, float wanted)
+    {
+        float step = MathF.Min(Clock.RealDelta, LongestFrame) / Fade;
+        return Math.Clamp(wanted, volume - step, volume + step);
+    }
+
+    /// <summary>Called once a frame. Whoever puts the game aside no longer hears it, though it goes on.</summary>
+    public void Follow(bool minimized = false)
     {
         if (!Rl.IsAudioDeviceReady()) return;
+        float wanted = minimized ? 0 : 1;
+        if (volume != wanted) Rl.SetMasterVolume(volume = Faded(volume, wanted));
         for (int i = voices.Count - 1; i >= 0; i--)
         {
             if (!voices[i].IsOver) continue;
