@@ -44,7 +44,7 @@ public class OfficialManualRecastPanel : UIViewBase
 
     static readonly Vector2 _curInitPos = new(0, 57), _curEndPos = new(-160, 57), _targetInitPos = new(500, 57), _targetEndPos = new(160, 57);
 
-    public Node curProperty, targetProperty, arrow;
+    public Node curProperty, targetProperty, unknown, arrow;
     public OwnedPrice consume;
     public ButtonScaler btnRecastManual, btnCancel, btnReplace;
 
@@ -111,7 +111,7 @@ public class OfficialManualRecastPanel : UIViewBase
     {
         _seqAnim?.Kill();
         arrow.Active = false;
-        btnRecastManual.Node.Active = !compares;
+        unknown.Active = btnRecastManual.Node.Active = !compares;
         btnCancel.Node.Active = btnReplace.Node.Active = compares;
     }
 }
