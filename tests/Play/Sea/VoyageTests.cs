@@ -66,6 +66,18 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void After_the_last_island_of_all_no_strength_is_offered_for_the_next_one()
+    {
+        int last = TableDataManager.GetAll<TableSeaChapter>().Count;
+        Begin(last, SeaRules.Islands(last).Count - 1);
+        SailOut();
+        OnServer(static player => player.State.Sea.FullPower = FullPower.Offered);
+        game.Do("click SeaMainUI/btnBoss\nclick SeaBossUI/btnFight\nwait SeaBattleUI 20\nclick SeaBattleUI/btnFight");
+        WinAtOnce();
+        Assert.Equal(FullPower.Used, OnServer(static player => player.State.Sea.FullPower));
+    }
+
+    [Fact]
     public void The_boss_comes_last_and_the_portal_opens_with_the_level()
     {
         Begin(beaten: 4);

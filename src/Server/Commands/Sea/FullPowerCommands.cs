@@ -8,6 +8,12 @@ static class FullPowerCommands
         if (player.State.Sea.FullPower == FullPower.NotYet) Change(player, FullPower.Offered);
     }
 
+    /// <summary>No island is left to use it on.</summary>
+    public static void Withdraw(Player player)
+    {
+        if (player.State.Sea.FullPower == FullPower.Offered) Change(player, FullPower.Used);
+    }
+
     [Command(GAME.G_CMIslandUseFullPower)]
     static void Answer(Player player, cm_island_use_full_power request)
     {

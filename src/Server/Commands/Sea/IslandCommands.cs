@@ -55,6 +55,7 @@ static class IslandCommands
         DropCommands.Leave(player, island);
         FogCommands.IslandBeaten(player, island.chapterID);
         if (OpenNextChapter(player)) player.PushChapter(player.State.Sea.Chapter);
+        else if (player.HasCleared(island.chapterID)) FullPowerCommands.Withdraw(player);
     }
 
     static void MarkBeaten(Player player, TableSeaIslandChapterMainEvent island)
