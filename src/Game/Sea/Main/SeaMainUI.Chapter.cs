@@ -60,7 +60,7 @@ public partial class SeaMainUI
     {
         bool isCalm = IsCanClickButton() && !IsAnotherChapterOpen && Model.GetSeaChapterVo(Model.pCurChapter)?.IsFinish() == true;
         view.objCalmSea.Active = isCalm;
-        if (isCalm) view.textCalmSea.Text = Model.MissingLevelText ?? "所有海域都已平定";
+        if (isCalm) view.textCalmSea.Text = Model.MissingLevelText ?? "所有海域都已平定，去挑战群岛看看吧";
     }
 
     // ---- Weather and buffs ----
