@@ -131,6 +131,16 @@ public sealed class LateLessonTests : PlayTest
         Assert.False(Guides.IsPanelStroyShow());
     }
 
+    [Fact]
+    public void Who_leaves_a_task_before_his_first_deed_does_not_hear_its_story_again()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Do("gm task addtask 1004\nwait SkipStory\nclick SkipStory\nsleep 0.5");
+        game.LogInAgain();
+        Assert.Equal(1004, Guides.GetDoingGuideID());
+        Assert.False(Guides.IsPanelStroyShow());
+    }
+
     void LeaveOnly(int id)
     {
         game.EnterCity();

@@ -82,7 +82,8 @@ public partial class MTMgr
             E_Stage.running => _bWillEnd,
             _ => true,
         };
-        if (isDone) ChangeStageImpl(pStage == E_Stage.releaseUIing ? E_Stage.end : pStage + 1);
+        if (isDone && pStage != E_Stage.releaseUIing) ChangeStageImpl(pStage + 1);
+        if (pStage == E_Stage.releaseUIing) ChangeStageImpl(E_Stage.end);      // at once: no picture may show the emptied battle
     }
 
     void ChangeStageImpl(E_Stage stage)

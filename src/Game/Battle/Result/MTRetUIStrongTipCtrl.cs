@@ -14,6 +14,7 @@ public sealed class MTRetUIStrongTipCtrl : MTRetUIBasicCtrl
     {
         _btnPerson.onClick = _btnWindmill.onClick = () => GoToPage(E_JumpType.PersonUI);
         _btnRide.onClick = () => GoToPage(E_JumpType.RideUI_Garage);
+        _btnRide.Node.Active = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Carbarn);
         _btnBusiness.onClick = () => GoBuilding(BusinessBuildMenu);
         _btnLandscape.onClick = () => GoBuilding(LandscapeBuildMenu, TableDataManager.GetAll<TableBuilding>().Find(IsScenery).id);
     }

@@ -108,8 +108,8 @@ public partial class SeaMainUI
         else
         {
             var row = Allowed;
-            bool hasRoom = indicatorShow && GuideManager.Instance.GetNowGuideTipVo()?.pHeadPopVo == null;      // a lesson's words come first
-            if (midPop.Tick(now, row.seaDragHintMidTipWaitTime, engineMove && row.seaDragHintMidTipCloseWhenDrag, hasRoom))
+            bool isTaught = GuideManager.Instance.GetNowGuideTipVo()?.pHeadPopVo != null;      // a lesson's words take its place
+            if (midPop.Tick(now, row.seaDragHintMidTipWaitTime, isTaught || engineMove && row.seaDragHintMidTipCloseWhenDrag, indicatorShow))
             {
                 bool isFirst = Model.pCurChapter == 1 && Model.GetCurrentFloorInChapter() == 0;
                 view.textMidGuidePop.Text = WordConfig.GetText(isFirst ? "GuideFirstChapterIslandMidPop" : "GuideMidPop");

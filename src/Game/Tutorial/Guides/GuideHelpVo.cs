@@ -64,8 +64,10 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
 
     public void Play(TaskVo task, int beginStepIndex)
     {
-        // Who asks for a task's guide again knows its story, and so does who comes back to a task that he has begun.
-        bool isResumed = guideStateEnum == GuideStateEnum.Doing && task is { val: > 0 };
+        // Who asks for a task's guide again knows its story, and so does who comes back to a task that he has begun or was told of last.
+        int told = PrefsManager.Instance.GetInt(PrefsType.ToldStory, bindUID_: true);
+        bool isResumed = guideStateEnum == GuideStateEnum.Doing && task != null
+            && (task.val > 0 || stepList.Exists(step => step.pInStory?.id == told));
         foreach (var step in stepList)
         {
             step.pVirgin = true;

@@ -284,7 +284,9 @@ public partial class GuideManager : Singleton_Object<GuideManager>
 
     void OnStoryClosed(int id)
     {
-        if (_nowGuideTipVo?.pInStory?.id != id || _nowGuideTipVo.pIngStory is not { pFisished: false } second) return;
+        if (_nowGuideTipVo?.pInStory?.id != id) return;
+        if (_guideData.pTaskVo != null) PrefsManager.Instance.SaveInt(PrefsType.ToldStory, id, bindUID_: true);
+        if (_nowGuideTipVo.pIngStory is not { pFisished: false } second) return;
         ShowStory(second);
         ShowJoystick();
     }

@@ -10,7 +10,7 @@ namespace Yunfan.Game;
 public sealed class GuideOverlay : Component
 {
     const int Template = 101090, HighlightBelowTarget = 100, WidestBuilding = 300;
-    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, TapRest = 2, LowestFinger = 70;
+    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, TapRest = 2, LowestFinger = 70, HandWidth = 90;
     const float FrameDelay = .3f, FrameAlpha = .6f, FrameTime = .5f;
 
     public Node ui_nothing, _objAllBlock, rectTransformHint, _tsfBlinkMiddleFramePop;
@@ -144,6 +144,10 @@ public sealed class GuideOverlay : Component
 
         var middle = lifted.Node.ToWorld(lifted.Node.Box?.Center ?? default);
         var finger = FingerOn(lifted.Node) + _hintOffset;
+        // At the right edge the other hand points: only that can be seen whole.
+        int side = finger.X > UIManager.Instance.mUIRoot.Box.Width / 2 - HandWidth ? -1 : 1;
+        if (side < 0) finger = FingerOn(lifted.Node, side) + _hintOffset;
+        handJob.Node.LocalScale = new(side, 1, 1);
         finger.Y = MathF.Max(finger.Y, LowestFinger - UIManager.Instance.mUIRoot.Box.Height / 2);
         rectTransformHint.Position = new(finger, 0);
         if (pops.Node.Active) pops.Place(finger, TopOf(EntryAround(lifted.Node)));
@@ -155,8 +159,8 @@ public sealed class GuideOverlay : Component
     }
 
     /// <summary>In the lower right quarter, so that the hand leaves the target's name and picture in sight.</summary>
-    public static Vector2 FingerOn(Node target) =>
-        target.Box is { } box ? target.ToWorld(box.Center + box.Size * new Vector2(.25f, -.25f)) : target.ToWorld(default);
+    public static Vector2 FingerOn(Node target, int side = 1) =>
+        target.Box is { } box ? target.ToWorld(box.Center + box.Size * new Vector2(.25f * side, -.25f)) : target.ToWorld(default);
 
     static float TopOf(Node node) => node.ToWorld(node.Box?.Max ?? default).Y;
 
