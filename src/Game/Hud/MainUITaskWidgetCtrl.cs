@@ -184,11 +184,11 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
         else if (JumpManager.Instance.Jump((int)type, param)) _jumpSuccessCallback?.Invoke(type);
     }
 
-    /// <summary>A second tap at once insists: the guide starts even if another one runs.</summary>
+    /// <summary>A lesson about something else gives way. Where another task's runs, a second tap at once insists.</summary>
     void PlayGuide(TaskVo task, float now)
     {
         var guides = GuideManager.Instance;
-        bool force = now - _lastClickNotTriggerGuideTime <= FORCE_CLICK_TIME_SPACE || !guides.IsGuiding() || guides.IsMissing;
+        bool force = now - _lastClickNotTriggerGuideTime <= FORCE_CLICK_TIME_SPACE || guides.GetDoingGuideTaskVo() == null || guides.IsMissing;
         _lastClickNotTriggerGuideTime = force ? float.MinValue : now;
         guides.PlayTaskGuide(task, force);
     }

@@ -134,11 +134,26 @@ public sealed class LateLessonTests : PlayTest
     [Fact]
     public void Who_leaves_a_task_before_his_first_deed_does_not_hear_its_story_again()
     {
-        game.EnterAsNewPlayer(isTaught: true);
-        game.Do("gm task addtask 1004\nwait SkipStory\nclick SkipStory\nsleep 0.5");
+        BeginTask(1004);
         game.LogInAgain();
         Assert.Equal(1004, Guides.GetDoingGuideID());
         Assert.False(Guides.IsPanelStroyShow());
+    }
+
+    [Fact]
+    public void The_task_that_he_asks_for_is_taught_though_something_else_is_pointed_at()
+    {
+        BeginTask(1010);
+        game.Do("sleep 33");
+        Assert.True(Guides.IsGuiding() && Guides.GetDoingGuideTaskVo() == null);
+        game.Do("click MainUI/mainUITaskWidget\nwait SeaChapterRevenueRewardUI\nsleep 1");
+        Assert.Equal("btnFree", Guides.Overlay.Pointed?.Name);
+    }
+
+    void BeginTask(int id)
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Do($"wait SkipStory\nclick SkipStory\nsleep 1\ngm task addtask {id}\nwait SkipStory\nclick SkipStory\nsleep 0.5");
     }
 
     void LeaveOnly(int id)

@@ -284,8 +284,8 @@ public partial class GuideManager : Singleton_Object<GuideManager>
 
     void OnStoryClosed(int id)
     {
-        if (_nowGuideTipVo?.pInStory?.id != id) return;
-        if (_guideData.pTaskVo != null) PrefsManager.Instance.SaveInt(PrefsType.ToldStory, id, bindUID_: true);
+        if (_nowGuideTipVo?.pInStory is not { } first || first.id != id) return;
+        if (first.pFisished && _guideData.pTaskVo != null) PrefsManager.Instance.SaveInt(PrefsType.ToldStory, id, bindUID_: true);
         if (_nowGuideTipVo.pIngStory is not { pFisished: false } second) return;
         ShowStory(second);
         ShowJoystick();

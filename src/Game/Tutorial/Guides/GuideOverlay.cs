@@ -144,9 +144,11 @@ public sealed class GuideOverlay : Component
 
         var middle = lifted.Node.ToWorld(lifted.Node.Box?.Center ?? default);
         var finger = FingerOn(lifted.Node) + _hintOffset;
-        // At the right edge the other hand points: only that can be seen whole.
-        int side = finger.X > UIManager.Instance.mUIRoot.Box.Width / 2 - HandWidth ? -1 : 1;
+        // The hand stays on the screen. What lies too near to the right edge is shown by the other one.
+        float lastFinger = UIManager.Instance.mUIRoot.Box.Width / 2 - HandWidth;
+        int side = middle.X > lastFinger ? -1 : 1;
         if (side < 0) finger = FingerOn(lifted.Node, side) + _hintOffset;
+        else finger.X = MathF.Min(finger.X, lastFinger);
         handJob.Node.LocalScale = new(side, 1, 1);
         finger.Y = MathF.Max(finger.Y, LowestFinger - UIManager.Instance.mUIRoot.Box.Height / 2);
         rectTransformHint.Position = new(finger, 0);
