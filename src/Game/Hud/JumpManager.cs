@@ -65,6 +65,20 @@ public partial class JumpManager : Proxy<JumpManager>
         : IsBuilding(type) || IsBuildingType(type) ? FindBuildings(type)
         : !ways.TryGetValue((E_JumpType)type, out var way) || way.Check == null || way.Check();
 
+    /// <summary>The same for pages that only show it.</summary>
+    public bool IsOpen(int type)
+    {
+        TipsUIManager.Instance.IsSilent = true;
+        try
+        {
+            return JumpCheck(type);
+        }
+        finally
+        {
+            TipsUIManager.Instance.IsSilent = false;
+        }
+    }
+
     void JumpPageImpl(int type, int param)
     {
         if (IsBuildMenu(type))

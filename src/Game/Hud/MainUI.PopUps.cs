@@ -41,8 +41,9 @@ public partial class MainUI
             PrefsManager.Instance.SaveInt(PrefsType.IsShowedFirstChargeUI, 1, "", true);
             ActivityModel.Instance.isFirstChargeDue = true;
         }
-        // A story comes first: it would be told over the offer.
-        if (ActivityModel.Instance.isFirstChargeDue && !GuideManager.Instance.IsPanelStroyShow())
+        // It comes between two tasks: a story would be told over it, and a lesson that leads on would be cut in two.
+        bool isLed = GuideManager.Instance.IsPanelStroyShow() || GuideManager.Instance.GetDoingGuideTaskVo() is { isFinish: false };
+        if (ActivityModel.Instance.isFirstChargeDue && !isLed)
         {
             ActivityModel.Instance.isFirstChargeDue = false;
             ActivityModel.Instance.OpenFirstCharge();

@@ -150,6 +150,16 @@ public sealed class LateLessonTests : PlayTest
         Assert.Equal("btnFree", Guides.Overlay.Pointed?.Name);
     }
 
+    [Fact]
+    public void The_hand_moves_on_after_a_tap_on_a_slow_machine_too()
+    {
+        const float SlowFrame = .2f;
+        BeginTask(1012);
+        while (!UIManager.Instance.isOpenPage(nameof(MunicipaMemberChooseUI))) game.Do("obey");
+        game.Do("sleep 1\nobey\nsleep 1", SlowFrame);
+        Assert.Equal("btnOK", Guides.Overlay.Pointed?.Name);
+    }
+
     void BeginTask(int id)
     {
         game.EnterAsNewPlayer(isTaught: true);

@@ -18,6 +18,7 @@ public sealed class AccessItem : Component
         (Name.Text, Des.Text) = (row.AccessName, row.AccessDes);
         if (Icon) Icon.Sprite = SpriteManager.GetAccessIcon(row.IconID);
         Btn_Go.onClick = GoToAccess;
+        Btn_Go.Available = IsMenuBelow || JumpManager.Instance.IsOpen(row.GoToType);
     }
 
     public void SetScrollRect(ScrollRect scrollRect) => Btn_Go.baseScrollRect = scrollRect;

@@ -168,13 +168,20 @@ public partial class GuideManager : Singleton_Object<GuideManager>
         Note(isEnough ? "btn click next" : "btn click try");
         var (guide, clicked) = (_guideData, _guideData.pStepIndex);
         // What the tap did may have moved the guide meanwhile: the tap must not count for the next step as well.
-        Soon(ref _seqBtnClick, () =>
+        AfterDeed(Clock.Frame + ButtonScaler.ClickDelay, () =>
         {
             if (!isEnough) TryNextGuide();
             else if (_guideData == guide && guide.pStepIndex == clicked) NextGuide();
         });
         EventManager.TriggerEvent(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, true);
     }
+
+    /// <summary>On a slow machine the moment is over before the button has done anything.</summary>
+    void AfterDeed(int frame, Action look) => Soon(ref _seqBtnClick, () =>
+    {
+        if (Clock.Frame < frame) AfterDeed(frame, look);
+        else look();
+    });
 
     static void Soon(ref Tween pending, Action deed)
     {

@@ -10,7 +10,7 @@ namespace Yunfan.Game;
 public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>Frames from the release to the click.</summary>
-    const int ClickDelay = 2;
+    public const int ClickDelay = 2;
     const float RestTime = .3f;
 
     // ---- Settings ----
