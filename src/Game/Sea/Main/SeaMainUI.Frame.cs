@@ -71,6 +71,8 @@ public partial class SeaMainUI
         }
         else if (isNear) ShowIndicator(false);
         else if (MathF.Abs(way.X) > sight.X || MathF.Abs(way.Y) > sight.Y) ShowIndicator(true);
+        // The name of an island at the upper edge can be read below it.
+        if (way.Y > sight.Y && City.pNearestNPCIsland) place.Y -= BelowName;
         view.tsfIndicatorBg.LocalRotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90;
         view.tsfIndicator.Box.AnchoredPosition = Vector2.Clamp(place, new(margin.X, margin.Z), size - new Vector2(margin.Y, margin.W));
     }
