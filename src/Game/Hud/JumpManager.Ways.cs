@@ -5,8 +5,8 @@ namespace Yunfan.Game;
 // The ways to everything that is no building.
 public partial class JumpManager
 {
-    /// <summary>A jump: whether it may be made, which says why not, and what it does with its parameter.</summary>
-    sealed record Way(Func<bool> Check, Action<int> Go);
+    /// <summary>A jump: why it may not be made, or null, and what it does with its parameter.</summary>
+    sealed record Way(Func<string> Check, Action<int> Go);
 
     const int HeroesToSell = 5, MarketRow = 3;
 
@@ -14,7 +14,7 @@ public partial class JumpManager
     {
         [To.MainUI] = new(null, static _ => MainUI.OpenMainUIWithAnim()),
         [To.SeaUI] = new(CheckSea, static _ => Instance.JumpToSea()),
-        [To.SeaRover] = AtSea(static () => Allow(SeaRoverModel.Grades.Exists(SeaRoverModel.IsUnlocked), "海盗还没有出现"), nameof(SeaRoverUI)),
+        [To.SeaRover] = AtSea(static () => Unless(SeaRoverModel.Grades.Exists(SeaRoverModel.IsUnlocked), "海盗还没有出现"), nameof(SeaRoverUI)),
         [To.SeaUISeaChapterRevenueUI] = new(Built(BuildingID_201, TableOpenFuncEnum.GovBuild), static _ =>
         {
             MainUI.OpenMainUIWithAnim();
@@ -25,7 +25,7 @@ public partial class JumpManager
         [To.PersonUI] = new(Function(TableOpenFuncEnum.Person), static tab => GameStageManager.ChangeStage(EGameState.Person, tab)),
         [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, nameof(PersonMapUI), [], tab)),
         [To.PersonEquipUpLevel] = new(
-            static () => Allow(PersonModel.Instance.GetCanUpLevelEquipPerson() != null,
+            static () => Unless(PersonModel.Instance.GetCanUpLevelEquipPerson() != null,
                 $"需要勇士达到{TableConfig.PersonEquip2022UnLockLevel}级开启装备系统"),
             static _ => Open(EGameState.Person, nameof(PersonFunctionUI2022),
                 [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), null, true, E_PersonToInfoStage.fight)])),
@@ -40,7 +40,7 @@ public partial class JumpManager
         [To.CityLevelUp] = In(EGameState.MainCity, nameof(UplevelDesUI)),
         [To.PinTuUI] = In(EGameState.MainCity, TableOpenFuncEnum.PinTu, nameof(CollectFragement)),
         [To.TaskTitleUI] = In(EGameState.MainCity, nameof(TaskTitleUI)),
-        [To.DayTaskUI] = In(EGameState.MainCity, () => Allow(IsOpen(TableOpenFuncEnum.TaskDaily), "日常任务未开启"), nameof(TaskUI), 0),
+        [To.DayTaskUI] = In(EGameState.MainCity, () => Unless(IsOpen(TableOpenFuncEnum.TaskDaily), "日常任务未开启"), nameof(TaskUI), 0),
         [To.WeekTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskWeek, nameof(TaskUI), 1),
         [To.ActiveTaskUI] = In(EGameState.MainCity, TableOpenFuncEnum.TaskActive, nameof(TaskUI), 2),
         [To.BagUI] = In(EGameState.MainCity, nameof(BagUI)),
@@ -127,11 +127,11 @@ public partial class JumpManager
 
     // ---- Ways of the same kind ----
 
-    static Way In(EGameState stage, string page, params object[] args) => In(stage, (Func<bool>)null, page, args);
+    static Way In(EGameState stage, string page, params object[] args) => In(stage, (Func<string>)null, page, args);
     static Way In(EGameState stage, TableOpenFuncEnum function, string page, params object[] args) => In(stage, Function(function), page, args);
-    static Way In(EGameState stage, Func<bool> check, string page, params object[] args) => new(check, _ => Open(stage, page, args));
+    static Way In(EGameState stage, Func<string> check, string page, params object[] args) => new(check, _ => Open(stage, page, args));
 
-    static Way AtSea(Func<bool> check, string page) => new(check, _ =>
+    static Way AtSea(Func<string> check, string page) => new(check, _ =>
     {
         UI.ClosePage(nameof(MainUI));
         LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.sea);
@@ -152,7 +152,7 @@ public partial class JumpManager
     static Way Draws(TableOpenFuncEnum function, int tab) => new(Function(function), _ => Instance.Jump(LowestOf(BuildingID_202), tab));
 
     static Way Card(int item, string missing) => new(
-        () => Allow(BagConfig.Instance.GetItemNum(item) > 0, missing),
+        () => Unless(BagConfig.Instance.GetItemNum(item) > 0, missing),
         _ => Open(EGameState.MainCity, nameof(ItemUsePanel), [BagConfig.Instance.GetConfig(item)]));
 
     static Way Alliance(EGameState stage, EventId opens) => new(Function(TableOpenFuncEnum.Union), _ =>
@@ -168,7 +168,7 @@ public partial class JumpManager
         LCMgr.Instance.OpenBuildingPageUI(new(garage));
     });
 
-    static Way Closed => new(static () => false, static _ => { });
+    static Way Closed => new(static () => "", static _ => { });
 
     /// <summary>The number of the jump to the player's building of this model with the lowest level.</summary>
     public static int LowestOf(int model) => (int)To.BuildingUpStart + 1000 + model;
@@ -183,51 +183,42 @@ public partial class JumpManager
 
     static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen(function);
 
-    static bool Allow(bool allowed, string otherwise)
-    {
-        if (!allowed) Tip(otherwise);
-        return allowed;
-    }
+    static string Unless(bool allowed, string why) => allowed ? null : why;
 
     /// <summary>What is still missing when the function is open already is the second text.</summary>
-    static bool Allow(bool allowed, TableOpenFuncEnum function, string otherwise)
-    {
-        if (allowed || IsOpen(function)) return Allow(allowed, otherwise);
-        OpenFuncSystem.Instance.ShowOpenFunTips((int)function);
-        return false;
-    }
+    static string Unless(bool allowed, TableOpenFuncEnum function, string why) =>
+        allowed ? null : IsOpen(function) ? why : OpenFuncSystem.TextOfOpener((int)function) ?? "";
 
-    static Func<bool> Function(TableOpenFuncEnum function) => () => Allow(IsOpen(function), function, "");
+    static Func<string> Function(TableOpenFuncEnum function) => () => Unless(IsOpen(function), function, "");
 
-    static Func<bool> Built(int model, TableOpenFuncEnum function) =>
-        () => Allow(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null, function, Missing(model));
+    static Func<string> Built(int model, TableOpenFuncEnum function) =>
+        () => Unless(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null, function, Missing(model));
 
     static string Missing(int model) => "没有" + TableDataManager.GetById<TableBuilding>(model, false)?.buildingName;
 
-    static bool CheckGear() => Allow(BagConfig.Instance.GetItemNumByType((int)TableItemTypeEnum.PersonNewEquip) > 0, "没有可分解的装备");
+    static string CheckGear() => Unless(BagConfig.Instance.GetItemNumByType((int)TableItemTypeEnum.PersonNewEquip) > 0, "没有可分解的装备");
 
-    static bool CheckSevenDays() =>
-        Allow(IsOpen(TableOpenFuncEnum.SevenLogin) && ActivityModel.Instance.IsSevenDayValid(), TableOpenFuncEnum.SevenLogin, "活动已结束");
-    static bool CheckGifts() => Allow(ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList), "特惠礼包未开启");
+    static string CheckSevenDays() =>
+        Unless(IsOpen(TableOpenFuncEnum.SevenLogin) && ActivityModel.Instance.IsSevenDayValid(), TableOpenFuncEnum.SevenLogin, "活动已结束");
+    static string CheckGifts() => Unless(ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList), "特惠礼包未开启");
 
-    static bool CheckMarket()
+    static string CheckMarket()
     {
         int level = TableDataManager.GetById<TableActivityIconShow>(MarketRow, false)?.StartLevel ?? 0;
-        return Allow(UserDataModel.Instance.Level >= level, $"城市等级达到{level}级开启");
+        return Unless(UserDataModel.Instance.Level >= level, $"城市等级达到{level}级开启");
     }
 
-    static bool CheckShops() =>
-        Allow(LCModel.Instance.IsPlayerBuildingHasBuildingByType(BuildType.BuildBusiness, 0, false), "请先建造商业建筑");
+    static string CheckShops() =>
+        Unless(LCModel.Instance.IsPlayerBuildingHasBuildingByType(BuildType.BuildBusiness, 0, false), "请先建造商业建筑");
 
-    static bool CheckSale() => Allow(PersonModel.Instance.GetAllPersonCount() >= HeroesToSell, "当前总勇士数量不足5人，无法回收")
-        && Allow(PersonModel.Instance.GetIsHaveCanResolveTips(), "没有可回收的勇士");
+    static string CheckSale() => Unless(PersonModel.Instance.GetAllPersonCount() >= HeroesToSell, "当前总勇士数量不足5人，无法回收")
+        ?? Unless(PersonModel.Instance.GetIsHaveCanResolveTips(), "没有可回收的勇士");
 
-    static bool CheckSea()
+    static string CheckSea()
     {
-        if (!Allow(IsOpen(TableOpenFuncEnum.MainLine), TableOpenFuncEnum.MainLine, "")) return false;
+        if (!IsOpen(TableOpenFuncEnum.MainLine)) return Unless(false, TableOpenFuncEnum.MainLine, "");
         var stage = TaskModel.Instance.GetTaskCityStage();
-        if (stage is null or { canEntrySea: true } || string.IsNullOrEmpty(stage.banFuncTipsTextID)) return true;
-        TipsUIManager.Instance.ShowWordsById(stage.banFuncTipsTextID);
-        return false;
+        bool isAllowed = stage is null or { canEntrySea: true } || string.IsNullOrEmpty(stage.banFuncTipsTextID);
+        return isAllowed ? null : WordConfig.GetText(stage.banFuncTipsTextID);
     }
 }

@@ -61,23 +61,20 @@ public partial class JumpManager : Proxy<JumpManager>
     static int SortOf(int type) => type / 1000 % 10;
 
     /// <summary>Whether the way is open. A closed one says why.</summary>
-    public bool JumpCheck(int type) => IsBuildMenu(type) ? !UI.isOpenPage(nameof(MainUIBuildingUI))
-        : IsBuilding(type) || IsBuildingType(type) ? FindBuildings(type)
-        : !ways.TryGetValue((E_JumpType)type, out var way) || way.Check == null || way.Check();
+    public bool JumpCheck(int type)
+    {
+        string why = WhyClosed(type);
+        if (!string.IsNullOrEmpty(why)) TipsUIManager.Instance.Show(why);
+        return why == null;
+    }
 
     /// <summary>The same for pages that only show it.</summary>
-    public bool IsOpen(int type)
-    {
-        TipsUIManager.Instance.IsSilent = true;
-        try
-        {
-            return JumpCheck(type);
-        }
-        finally
-        {
-            TipsUIManager.Instance.IsSilent = false;
-        }
-    }
+    public bool IsOpen(int type) => WhyClosed(type) == null;
+
+    /// <summary>Null for an open way, and empty where there is nothing to say.</summary>
+    string WhyClosed(int type) => IsBuildMenu(type) ? Unless(!UI.isOpenPage(nameof(MainUIBuildingUI)), "")
+        : IsBuilding(type) || IsBuildingType(type) ? FindBuildings(type)
+        : ways.GetValueOrDefault((E_JumpType)type)?.Check?.Invoke();
 
     void JumpPageImpl(int type, int param)
     {
@@ -119,33 +116,30 @@ public partial class JumpManager : Proxy<JumpManager>
         [BuildingID_206] = TableOpenFuncEnum.Carbarn,
     };
 
-    /// <summary>Looks up what the player has built of a model or type, in the order that the jump asks for; without any it says so.</summary>
-    bool FindBuildings(int type)
+    /// <summary>Looks up what the player has built of a model or type, in the order that the jump asks for. Says why when there is none.</summary>
+    string FindBuildings(int type)
     {
         if (IsBuilding(type)) LCModel.Instance.GetPlayerBuildingListByBuildingID(ModelOf(type), _BuildLis, false);
         else LCModel.Instance.GetPlayerBuildingListByBuildingType((BuildType)BuildTypeOf(type), _BuildLis, false);
         int sort = SortOf(type);
         if (_BuildLis.Count == 0)
         {
-            if (IsBuildingType(type)) Tip("未建造" + (TableDataManager.GetById<TableBuildingType>(BuildTypeOf(type), false)?.name ?? "建筑"));
-            else if (openedBy.TryGetValue(ModelOf(type), out var function)) Allow(false, function, Missing(ModelOf(type)));
-            else Tip(Missing(ModelOf(type)));
-            return false;
+            if (IsBuildingType(type)) return "未建造" + (TableDataManager.GetById<TableBuildingType>(BuildTypeOf(type), false)?.name ?? "建筑");
+            string missing = Missing(ModelOf(type));
+            return openedBy.TryGetValue(ModelOf(type), out var function) ? Unless(false, function, missing) : missing;
         }
         Func<LCCityBuildingVo, int> key = sort switch { 1 => b => b.pLevel, 2 => b => -b.pLevel, 3 => b => b.pStar, 4 => b => -b.pStar, _ => null };
         if (key != null) _BuildLis.Sort((a, b) => key(a).CompareTo(key(b)));
-        return true;
+        return null;
     }
 
     void FocusBuilding(int type, int tab)
     {
         // It may have been sold since the check.
-        if (!FindBuildings(type)) return;
+        if (!JumpCheck(type)) return;
         GameStageManager.ChangeStage(EGameState.MainCity);
         MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(_BuildLis[0], false, tab), FocusTime);
     }
-
-    static void Tip(string text) => TipsUIManager.Instance.Show(text);
 
     // ---- The sea ----
 

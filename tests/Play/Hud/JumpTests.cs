@@ -39,6 +39,9 @@ public sealed class JumpTests : PlayTest
         ];
         foreach (var (type, goes) in cases)
         {
+            opened.Clear();
+            Assert.Equal(goes != "False", JumpManager.Instance.IsOpen(type));
+            Assert.Empty(opened);
             Assert.Equal($"{type} {goes}", $"{type} {Jump(type)}");
             if (type is > 100_000 && goes == "False") Assert.Contains(nameof(ToastTipUI), opened);
             foreach (var page in UIManager.Instance._pagesDic.Keys.Where(p => p != nameof(MainUI)).ToArray()) UIManager.Instance.ClosePage(page);

@@ -7,17 +7,10 @@ namespace Yunfan.Game;
 /// </summary>
 public class TipsUIManager : Proxy<TipsUIManager>
 {
-    /// <summary>While something is only asked for, nobody needs to be told.</summary>
-    internal bool IsSilent;
-
     public void Show(string content) => ShowTips(content);
 
-    public void ShowTips(string content)
-    {
-        if (IsSilent) return;
-        UIManager.Instance.OpenPage(nameof(ToastTipUI), content,
-            GameStageManager.CheckStage(EGameState.MatchThree) ? ToastTipUI.E_Style.mtStyle : ToastTipUI.E_Style.defaultStyle);
-    }
+    public void ShowTips(string content) => UIManager.Instance.OpenPage(nameof(ToastTipUI), content,
+        GameStageManager.CheckStage(EGameState.MatchThree) ? ToastTipUI.E_Style.mtStyle : ToastTipUI.E_Style.defaultStyle);
 
     /// <summary>Shows an entry of the word table.</summary>
     public void ShowWordsById(int id, params object[] args) => ShowTips(WordConfig.GetText(id, args));
