@@ -65,6 +65,21 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_ends_the_game_when_it_is_pressed_twice_and_not_before()
+    {
+        Start();
+        bool EndsIt()
+        {
+            Keys.Press(Key.Escape);
+            Loop.Step(1 / 60f);
+            Keys.Release(Key.Escape);
+            Loop.Step(1 / 60f);
+            return App.Quitting;
+        }
+        Assert.Equal((false, true), (EndsIt(), EndsIt()));
+    }
+
+    [Fact]
     public void A_quick_scene_still_shows_its_bar_for_a_moment()
     {
         Start();

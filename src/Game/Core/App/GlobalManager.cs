@@ -6,7 +6,7 @@ public class GlobalManager : Manager<GlobalManager>, IUpdate
     public const int DesignWidth = UICameraCtrl.DesignWidth, DesignHeight = UICameraCtrl.DesignHeight;
     const float BackKeyTime = 2;
 
-    double touchtime;
+    double touchtime = double.MinValue;
 
     /// <summary>The size of the interface in its own units.</summary>
     public static Vector2Int pWillScreenSize
