@@ -141,6 +141,17 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void The_first_offer_waits_for_the_end_of_his_task()
+    {
+        BeginTask(1012);
+        OnServer(player => player.State.Level = 8);
+        game.LogInAgain();
+        Assert.Equal((1012, false), (Guides.GetDoingGuideID(), IsOpen(nameof(FirstChargeActivity))));
+        for (int deeds = 0; deeds < 40 && !IsOpen(nameof(FirstChargeActivity)); deeds++) game.Do("obey", Pupil.Frame);
+        Assert.True(IsOpen(nameof(FirstChargeActivity)));
+    }
+
+    [Fact]
     public void The_task_that_he_asks_for_is_taught_though_something_else_is_pointed_at()
     {
         BeginTask(1010);
