@@ -80,10 +80,12 @@ public partial class MTMgr
             E_Stage.createUI => pWillStage >= E_Stage.playUIAniming && TryBindPage(),
             E_Stage.waitingBeginSignal => pWillStage >= E_Stage.running,
             E_Stage.running => _bWillEnd,
+            E_Stage.releaseUIing => false,
             _ => true,
         };
-        if (isDone && pStage != E_Stage.releaseUIing) ChangeStageImpl(pStage + 1);
-        if (pStage == E_Stage.releaseUIing) ChangeStageImpl(E_Stage.end);      // at once: no picture may show the emptied battle
+        if (isDone) ChangeStageImpl(pStage + 1);
+        // An emptied battle is left in the same frame: no picture may show it.
+        if (pStage == E_Stage.releaseUIing) ChangeStageImpl(E_Stage.end);
     }
 
     void ChangeStageImpl(E_Stage stage)

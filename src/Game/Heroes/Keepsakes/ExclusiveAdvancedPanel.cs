@@ -44,11 +44,10 @@ public class ExclusiveAdvancedPanel : AdvancePreviewView
         ];
         itemList.ShowList(_equipVoList.Count);
         NoMaterials.Active = _equipVoList.Count == 0;
-        foreach (var item in (ReadOnlySpan<PropItem>)[curItem, targetItem])
-        {
-            item.SetData(target.Config, 1, item == curItem);
-            item.SetEquipInfoByItemId((int)target.Config.id);
-        }
+        curItem.SetData(target.Config, 1, true);
+        curItem.SetEquipInfoByItemId((int)target.Config.id);
+        targetItem.SetData(target.Config, 1, false);
+        targetItem.SetEquipInfoByItemId((int)target.Config.id);
         curName.Text = target.Config.name;
         curStar.Text = $"lv.{target.level}";
         hp.Text = target.hp.ToString();
