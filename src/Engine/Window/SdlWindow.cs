@@ -40,7 +40,7 @@ sealed unsafe class SdlWindow : IDisposable
 
     static PlatformNotSupportedException Failure()
     {
-        var failure = new PlatformNotSupportedException($"No window can be opened here: is there a display? ({SDL_GetError()})");
+        var failure = new PlatformNotSupportedException($"No window with OpenGL 3.3 can be opened here: is there a display? ({SDL_GetError()})");
         SDL_Quit();
         return failure;
     }
