@@ -17,8 +17,9 @@ static class CityCheck
         set.Refuse<TableUserLevelNew>(r => r.CurLevelMaxExp <= 0 || r.CurLevelMaxMakeMoney <= 0 || r.BuildingLimit.Contains(0),
             "needs experience, income and room for decorations above 0");
 
-        var levels = set.Rows<TableUserLevelNew>().ToDictionary(static r => r.id);
-        set.Refuse<RuleFunction>(f => f.level > 0 && levels[f.level].OpenFuncID?.Contains(f.id) != true, "opens at a level that does not tell of it");
+        var levels = set.Rows<TableUserLevelNew>();
+        set.Refuse<RuleFunction>(f => f.level > 0 && levels.Find(r => r.id == f.level)?.OpenFuncID?.Contains(f.id) != true,
+            "opens at a level that does not tell of it");
 
         foreach (var building in set.Rows<TableBuilding>()) Check(set, building);
 
