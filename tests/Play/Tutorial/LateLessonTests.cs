@@ -66,8 +66,9 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
-    public void The_way_to_the_shops_income_leads_to_the_hall()
+    public void The_way_to_the_shops_income_leads_to_the_hall_in_a_small_window_too()
     {
+        Screen.Resize(450, 800);
         game.EnterCity();
         game.Do("gm city grow 300\ngm city fill 5\nlater 1");
         game.LogInAgain();

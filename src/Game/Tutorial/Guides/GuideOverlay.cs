@@ -196,7 +196,7 @@ public sealed class GuideOverlay : Component
 
     /// <summary>Where something that any camera shows lies over the page.</summary>
     public static Vector3 OnPage(Node thing) =>
-        new(Utils.LBPixelPosToWorldPosition2(Camera.PixelOf(thing)), 0);
+        new(Utils.LBPixelPosToWorldPosition(Camera.PixelOf(thing)), 0);
 
     static Vector3 OnPage(Vector2 onMap) => new(Utils.LBPixelPosToWorldPosition2(Utils.MainCityWorld2Screen(new(onMap, 0)).AsVector2()), 0);
 
