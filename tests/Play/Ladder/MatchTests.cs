@@ -113,10 +113,12 @@ public sealed class MatchTests : BattleTest
         Assert.Equal(1, OnServer(p => p.State.Ladder.Wins + p.State.Ladder.Losses));
     }
 
-    [Fact]
-    public void A_cancelled_search_finds_nobody()
+    [Theory]
+    [InlineData("click PvpRankSearchUI/btnCancel")]
+    [InlineData("close PvpRankSearchUI")]
+    public void A_search_that_is_left_finds_nobody(string way)
     {
-        game.Do("click PvpRankUI/btnSearch\nsleep 1\nclick PvpRankSearchUI/btnCancel\ngone PvpRankSearchUI");
+        game.Do($"click PvpRankUI/btnSearch\nsleep 1\n{way}\ngone PvpRankSearchUI");
         game.Skip(TimeSpan.FromSeconds(10));
         Assert.False(OnServer(p => p.IsFighting()));
     }

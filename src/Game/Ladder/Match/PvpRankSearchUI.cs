@@ -64,6 +64,8 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
     {
         waitTimer?.Kill();
         Battle.UnRegisterFightControl();
+        // Or a battle would begin wherever the player is by then.
+        if (State == E_State.waitSearch) PvpRankSystem.Instance.RequestExitMatch();
     }
 
     static Action<AnimationType> On(AnimationType awaited, Action action) => reported =>
@@ -87,7 +89,6 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
     void GiveUp(string why)
     {
         TipsUIManager.Instance.Show(why);
-        if (State == E_State.waitSearch) PvpRankSystem.Instance.RequestExitMatch();
         UIManager.Instance.ClosePage(ID);
     }
 
