@@ -53,8 +53,8 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     {
         if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTeam))
             view.tab.AddCloseIdString(BossTab - 1, OpenFuncSystem.TextOfOpener((int)TableOpenFuncEnum.SeaTeam));
-        // A reward that waits is shown with the boss who left it.
-        int level = Model.pTeamData is { items.Count: > 0, team_level: > 0 } team ? team.team_level : args.Arg(1, 1);
+        // A team that gathers, or whose reward waits, is shown with its boss.
+        int level = Model.pTeamData is { team_level: > 0 } team ? team.team_level : args.Arg(1, 1);
         view.panel3_tabType.SetTabIndex(level - 1);
         view.tab.SetTabIndex(BossTab - 1);
         ShowTab(BossTab);
