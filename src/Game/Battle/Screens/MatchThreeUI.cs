@@ -47,7 +47,6 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
         OnNewTurn();
         OnResetUI();
         OnBoardBuffListUpdate();
-        HideAim();
         BattleSounds.Play(Basic.pSoundInfo.pBasicShowTime);
     }
 
@@ -124,6 +123,7 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
         view.bag.Active = false;
         OnStopDstPos();
         Battle.pUIMiscCtrl.CommonWaittingTurnOff();
+        DragSkillHideSkill();
         ResetControls();
     }
 
