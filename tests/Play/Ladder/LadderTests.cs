@@ -182,7 +182,8 @@ public sealed class LadderTests : PlayTest
 
         var data = Model.pBaseDataVo;
         Assert.Equal((new(1, 0), 0, 8, false), (data.Standing, data.SeasonBest.Grade, data.Best.Grade, data.IsLadderRewardGetted(1)));
-        Assert.Equal(("赛季第1名", false), OnServer(p => (p.State.Mails.Single(mail => mail.From == "天梯赛").Title, p.IsFighting())));
+        Assert.Equal(["天梯段位奖励", "赛季第1名"], OnServer(p => p.State.Mails.Where(mail => mail.From == "天梯赛").Select(mail => mail.Title).ToList()));
+        Assert.False(OnServer(p => p.IsFighting()));
     }
 
     [Fact]

@@ -36,8 +36,19 @@ public static class LadderSeason
         return realm.State.Ladder = new() { Season = number };
     }
 
+    /// <summary>The rewards of the grades that he has reached in a closed season and not taken.</summary>
+    static void MailGrades(Player player)
+    {
+        var (ladder, best) = (player.State.Ladder, LadderStanding.At(player.State.Ladder.SeasonBest));
+        var due = TableDataManager.GetAll<TablePvpRankRankAward>().Where((reward, index) =>
+            (ladder.TakenRewards & 1L << index) == 0 && best.Reaches(LadderStanding.Parse(reward.rankCondition))).ToList();
+        if (due.Count == 0) return;
+        player.SendMail("天梯赛", "天梯段位奖励", "您在上赛季达到的段位还有奖励没有领取，现随信寄上。", due.SelectMany(static reward => ItemList.Parse(reward.awardList)));
+    }
+
     static void Award(Player player, int season, int place)
     {
+        MailGrades(player);
         (player.State.Ladder.SeasonBest, player.State.Ladder.TakenRewards) = (0, 0);
         if (TableDataManager.GetAll<TablePvpRankSeasonEndAward>().Find(row => place <= ListText.Ints(row.numRange)[^1]) is not { } award) return;
         player.SendMail("天梯赛", award.title, $"第{season}赛季结束了，您的最终排名是第{place}名。新赛季已经开始，祝您一帆风顺！", ItemList.Parse(award.awardList));
