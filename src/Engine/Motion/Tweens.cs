@@ -60,10 +60,10 @@ public static class Tweens
         Tween.To(() => b.SizeDelta, v => b.SizeDelta = v, sizeDelta, seconds, ease, Vector2.Lerp).SetOwner(b.Node);
 
     /// <summary>Along points, as straight lines or as a soft curve through all of them.</summary>
-    public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> world, float seconds, bool soft = true, Ease ease = Ease.Default)
+    public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> local, float seconds, bool soft = true, Ease ease = Ease.Default)
     {
         Vector3[] points = null;
-        return Tween.To(() => 0f, t => n.Position = MotionPath.At(points ??= [n.Position, .. world], t, soft), 1f, seconds, ease).SetOwner(n);
+        return Tween.To(() => 0f, t => n.LocalPosition = MotionPath.At(points ??= [n.LocalPosition, .. local], t, soft), 1f, seconds, ease).SetOwner(n);
     }
 
     /// <summary>Shakes around the place where it stands now and comes to rest there.</summary>

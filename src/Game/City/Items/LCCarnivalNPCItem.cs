@@ -38,11 +38,13 @@ public class LCCarnivalNPCItem : LCItem
     /// <summary>Goes to where the way begins, then along it.</summary>
     public void PlayMoveTo(Vector2 beginPos, float beginTime, List<Vector2> pathList, float pathTime)
     {
+        // Told from the island, which may sail meanwhile.
+        Vector3 OnIsland(Vector2 world) => new(Node.Parent.ToLocal(world), 0);
         _seqMoveTo?.Kill();
         _seqMoveTo = Tween.Sequence()
-            .Append(Node.MoveToWorld(new(beginPos, 0), beginTime, Ease.Linear))
+            .Append(Node.MoveTo(OnIsland(beginPos), beginTime, Ease.Linear))
             .Then(() => SetSortingOrder(City.pRefugeeSortingOrderInfo.pOnRoad))
-            .Append(Node.MoveAlong(pathList.ConvertAll(static p => new Vector3(p, 0)), pathTime, soft: false, Ease.Linear))
+            .Append(Node.MoveAlong(pathList.ConvertAll(OnIsland), pathTime, soft: false, Ease.Linear))
             .Then(Release).SetOwner(Node);
     }
 
