@@ -57,7 +57,7 @@ public class LCBuildingUIItem : LCItem
 
     protected override void OnActivated()
     {
-        if (pData != null) OnTick();
+        if (pData != null) UpdateData();
         // Not all shops ring their bell at once.
         if (_businessEffect?.Get<Animator>() is { } bell) bell.Play(bell.StartState, SharedRandom.Value);
     }
