@@ -106,10 +106,11 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
         if (selectList.Count == 0) TipsUIManager.Instance.Show("请选择要分解的勇士卡");
         if (selectList.Count == 0 || effect is { Running: true }) return;
         view.UI_Effict.Active = view.blocker.Active = true;
+        int[] chosen = [.. selectList.Select(static hero => hero.id)];
         effect = Tween.Call(EffectTime, () =>
         {
             view.UI_Effict.Active = view.blocker.Active = false;
-            PersonSystem.Instance.SendResolve(selectList.Select(static hero => hero.id));
+            PersonSystem.Instance.SendResolve(chosen);
         });
     }
 
