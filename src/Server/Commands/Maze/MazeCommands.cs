@@ -176,8 +176,10 @@ static class MazeCommands
     [FightOver(E_Fight_Type.FightDungeonFight)]
     static void Fought(Player player, FightEnd end)
     {
+        if (end.Fight.About is not MazePlot plot) return;
+        if (end.IsWon) end.Reward(plot.Spoils());
         // The maze may have been built anew during the battle.
-        if (end.Fight.About is not MazePlot plot || player.State.Maze is not { } run || !run.Plots.Contains(plot)) return;
+        if (player.State.Maze is not { } run || !run.Plots.Contains(plot)) return;
         foreach (var hero in end.Result.Heroes)
         {
             if (run.Party.Find(member => member.Id == hero.Setup.ObjId) is not { } member) continue;
@@ -188,7 +190,6 @@ static class MazeCommands
         {
             Finish(player, run, plot);
             plot.Talents = OfferTalents(player.Realm.Random, MazeRules.PlotIcon(plot.Wave()[1..]));
-            end.Reward(plot.Spoils());
         }
         player.Push(GAME.G_SMDungeonUpdateWaiters, run.PartyUpdate(end.IsWon ? plot : null));
     }
