@@ -85,7 +85,7 @@ static class BattleCommands
 
     /// <summary>A client that starts anew knows nothing of its battle, so that is lost. A match goes on: the ladder leads back into it.</summary>
     [On(Moment.Enter, Phase.Last)]
-    static void GiveUpForgotten(Player player)
+    public static void GiveUpForgotten(Player player)
     {
         player.OfferedFight = null;
         if (player.Battle is not { IsMatch: false } battle) return;
