@@ -110,7 +110,7 @@ public class CampUI : UIPageRelateView<CampUIView>
     // ---- The world ----
 
     /// <summary>The map lies below this page in the alliance's stage. The way to the shop opens the page in the city, though.</summary>
-    static void ShowWorldMap()
+    public static void ShowWorldMap()
     {
         GameStageManager.ChangeStage(EGameState.Camp);
         UI.ClosePage(nameof(CampUI));

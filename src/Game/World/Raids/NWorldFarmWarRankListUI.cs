@@ -52,6 +52,8 @@ public class NWorldFarmWarRankListUI : UIPageRelateView<NWorldFarmWarRankListVie
     {
         if (NWorldModel.Instance.GetMemberAllDataVoByID(sought) is not { } member) return;
         UIManager.Instance.ClosePage(ID);
+        UIManager.Instance.ClosePage(nameof(NWorldRobUI));
+        CampUI.ShowWorldMap();
         NWMgr.Instance.JumpByID(member.pWorldPos, 1);
     }
 }
