@@ -36,6 +36,7 @@ public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
         ShowOwnSide();
         Listen(EventName.EVENT_NWORLD_FARMWAR_MASS_DEFENSEINFO, () => view.enemy.ShowGuards(NWorldModel.Instance.NWorldFarmWarDefenseInfoVo));
         Listen(EventName.EVENT_NWORLD_ROB_BUF_FIGHT, ShowBoosts);
+        Listen(EventName.EVENT_NWORLD_ROB_INFO_UPDATE, ShowBoosts);
         Listen(EventName.EVENT_PERSON_FIGHT_CALLBACK, ShowOwnSide);
         NWorldSystem.Instance.cm_camp_check_defense_info(target.char_id);
     }
