@@ -28,6 +28,14 @@ public static class SeaRules
     /// <summary>The table tells a chapter's tax for so many seconds.</summary>
     public const int TaxSeconds = 100;
 
+    /// <summary>So many minutes of income come at once with a quick tax.</summary>
+    public const int QuickTaxMinutes = 120;
+
+    /// <summary>What the tax brings in a minute.</summary>
+    public static IEnumerable<(int Item, double Count)> Tax(int chaptersCleared, float badgePercent) =>
+        ItemList.Parse(TableDataManager.GetById<TableSeaChapter>(chaptersCleared, false)?.revenueAward)
+            .Select(item => (item.Item, item.Count * 60d / TaxSeconds * (1 + badgePercent / 100d)));
+
     /// <summary>The last island that was beaten, as the sea's ranking counts it: 100 x its chapter and its number. 0 for none.</summary>
     public static int Progress(int chapter, int beaten)
     {

@@ -43,6 +43,19 @@ public sealed class SeaRewardTests : SeaPlay
         Assert.True(Model.SeaChapterRevenueFull());
     }
 
+    [Theory, InlineData(950, 0, true), InlineData(500, 9, false)]
+    public void A_quick_tax_warns_of_its_own_trade_coins_not_of_those_that_wait(int held, int hours, bool warns)
+    {
+        Begin(chapter: 3);
+        OnServer(player => player.State.Money[MONEY_TYPE.TradeCoin] = held);
+        game.Skip(TimeSpan.FromHours(hours));
+        game.LogInAgain();
+        SailOut();
+        game.Do("click btnRevenue\nsleep 1\nclick btnFree\nsleep 1\nclick btnQuickFight\nsleep .5");
+        Assert.Equal((warns, !warns), (IsOpen(nameof(HangUpRewardTipsUI)), IsOpen(nameof(CommonItemRewardUI))));
+        Assert.Equal(warns ? held : held + SeaModel.QuickTradeCoins, OnServer(player => player.Money(MONEY_TYPE.TradeCoin)));
+    }
+
     [Fact]
     public void The_player_is_welcomed_back_once_for_each_login_and_not_again_at_midnight()
     {

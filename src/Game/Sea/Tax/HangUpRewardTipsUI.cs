@@ -13,7 +13,8 @@ public class HangUpRewardTipsUI : UIPageRelateView<HangUpRewardTipsUIView>
     /// <summary>Opens the warning in place of the payment when it is due, and says so.</summary>
     public static bool Warns(int openType)
     {
-        long coins = SeaModel.Instance.RevenueItemList.Where(static item => item.id == TradeRules.TradeCoin).Sum(static item => item.num);
+        long coins = openType == QuickTax ? SeaModel.QuickTradeCoins
+            : SeaModel.Instance.RevenueItemList.Where(static item => item.id == TradeRules.TradeCoin).Sum(static item => item.num);
         bool overflows = coins + UserDataModel.Instance.TradePortMonry > TradePortModel.Instance.TRADEITEMNUM;
         if (overflows) UIManager.Instance.OpenPage(nameof(HangUpRewardTipsUI), openType);
         return overflows;

@@ -65,5 +65,10 @@ public partial class SeaModel
     public TableSeaChapterQuickFightRevenue NextQuickTax =>
         TableDataManager.GetById<TableSeaChapterQuickFightRevenue>(pTowerAlreadyUseQuickFightCount + 1, false);
 
+    /// <summary>The trade coins of a quick income. It has nothing to do with what waits.</summary>
+    public static long QuickTradeCoins => (long)Math.Round(SeaRules.QuickTaxMinutes * SeaRules
+        .Tax(Instance.GetFinishChapterCount(), UserDataModel.Instance.CaluNameLevelAddValue((int)BadgeBonus.SeaTax))
+        .Where(static item => item.Item == TradeRules.TradeCoin).Sum(static item => item.Count), 6);
+
     public int QuickTaxesLeft => Config.pSeaChapterQuickFightMaxRevenueCount - pTowerAlreadyUseQuickFightCount;
 }

@@ -4,7 +4,7 @@ namespace Yunfan.Server;
 static class IncomeCommands
 {
     const int SteelWorks = 106;
-    static readonly TimeSpan longest = TimeSpan.FromHours(8), least = TimeSpan.FromMinutes(10), quick = TimeSpan.FromHours(2);
+    static readonly TimeSpan longest = TimeSpan.FromHours(8), least = TimeSpan.FromMinutes(10);
 
     // ---- A minute's income ----
 
@@ -145,7 +145,7 @@ static class IncomeCommands
         if (row.activityLimit > 0 && !hasCard) throw player.Refuse("激活超值月卡可继续快速征税");
         player.Pay(ItemList.Parse(row.price));
         player.State.QuickIncomes++;
-        var items = WithinLimits(player, Whole(player.Yield(), quick.TotalMinutes));
+        var items = WithinLimits(player, Whole(player.Yield(), SeaRules.QuickTaxMinutes));
         foreach (var item in items) player.Give(item.ItemId, item.Num);
         player.Report(Fact.IncomeCollected);
         player.Report(Fact.SeaTaxTaken);

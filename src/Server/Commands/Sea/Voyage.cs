@@ -18,11 +18,9 @@ static class Voyage
     /// <summary>What the sea pays in a minute.</summary>
     public static IEnumerable<(int Item, double Count)> SeaTax(this Player player)
     {
-        double share = 60d / SeaRules.TaxSeconds * (1 + player.BadgePercent(BadgeBonus.SeaTax) / 100d);
-        var chapter = TableDataManager.GetById<TableSeaChapter>(player.ChaptersCleared(), false);
         bool hasPort = player.IsOpen(TableOpenFuncEnum.SeaTrade);
-        return ItemList.Parse(chapter?.revenueAward).Where(item => hasPort || item.Item != TradeRules.TradeCoin)
-            .Select(item => (item.Item, item.Count * share));
+        return SeaRules.Tax(player.ChaptersCleared(), player.BadgePercent(BadgeBonus.SeaTax))
+            .Where(item => hasPort || item.Item != TradeRules.TradeCoin);
     }
 
     /// <summary>A quarter of the gold that an island's battle pays. The client knows it beforehand, and presents it by itself.</summary>
