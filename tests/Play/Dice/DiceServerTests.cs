@@ -39,7 +39,7 @@ public sealed class DiceServerTests : DiceTest
                     player.Battle.Send(player.Battle.Session.Decide(isWon: true));
                 }
                 long chests = player.Count(101069);
-                int box = Assert.Single(dice.Events).Id;
+                int box = Assert.Single(dice.Events, static e => e.Offer == 0).Id;
                 Assert.True(Answer(client, box) && !Answer(client, box));
                 Assert.Equal(((city.id - 1) * 10 + round + 1, chests), (chests, player.Count(101069)));
             }
@@ -116,6 +116,20 @@ public sealed class DiceServerTests : DiceTest
         long gold = player.Count(Gold);
         Throw(client);
         Assert.Equal(gold - 777 - 2 * player.State.Dice.City().cost, player.Count(Gold));
+    });
+
+    [Fact]
+    public void An_order_outlasts_its_city_but_not_a_journey_that_is_given_up() => OnServer(player =>
+    {
+        using var client = new DirectClient(player);
+        Enter(client, 1);
+        int order = player.Meet(EventTypeSuperOrder).Id;
+        player.State.Dice.Step = DiceRules.Squares - 2;
+        Assert.Equal(0, Throw(client).ChapterId);
+        Assert.True(Enter(client, 1));
+        Assert.Equal(order, Assert.Single(player.OpenDiceEvents()).Id);
+        client.Ask(G_CMRichManExitChapter, new cm_rich_man_exit_chapter());
+        Assert.Empty(player.OpenDiceEvents());
     });
 
     [Fact]

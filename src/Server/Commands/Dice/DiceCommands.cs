@@ -61,7 +61,9 @@ static class DiceCommands
         return new() { ChapterId = city.id };
     }
 
-    static void StartOver(DiceState dice, int chapter) => (dice.Chapter, dice.Step, dice.Visited, dice.Events) = (chapter, 0, 0, []);
+    /// <summary>Orders, sales, errands and rumours go along: they wait until their own time is over.</summary>
+    static void StartOver(DiceState dice, int chapter) =>
+        (dice.Chapter, dice.Step, dice.Visited, dice.Events) = (chapter, 0, 0, dice.Events.FindAll(static e => e.Offer > 0));
 
     /// <summary>"rich city 3 [square]": onto this board, whatever it asks.</summary>
     [Gm("rich city", Needs = 1), Gm("rich tochapter", Needs = 1)]
@@ -86,6 +88,7 @@ static class DiceCommands
     static sm_rich_man_exit_chapter GiveUp(Player player, cm_rich_man_exit_chapter request)
     {
         StartOver(player.State.Dice, chapter: 0);
+        player.State.Dice.Events.Clear();
         return new();
     }
 
