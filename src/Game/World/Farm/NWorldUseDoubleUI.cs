@@ -63,7 +63,7 @@ public class NWorldUseDoubleUI : UIPageRelateView<NWorldUseDoubleUIView>
         view.RemainTime.Text = TimeText(seconds);
         view.FarmProgress.Active = seconds > 0 && _bufftype == CampBuffFinca;
 
-        float left = Line is { } line ? line.pEndTime - Deadline.Now : 0;
+        float left = Line is { pLineState: Line_State.LineWait } line ? line.pEndTime - Deadline.Now : 0;
         view.Caiji.Active = left > 0;
         if (left <= 0) return;
         view.CaijiProgressBar.SetPercentage(left / WorldRules.Mine(Line.pResID).totleTime);
