@@ -103,6 +103,20 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void A_card_opens_the_fourth_team_for_good()
+    {
+        EnterHub();
+        Assert.False(PersonModel.Instance.IsTeamUnlock(3));
+        game.Do("click tabGrowth\nsleep 0.3\nclick OverValueCard/_BtnBuy");
+        Pay(30);
+        game.Do(TakeRewards + "shot hub-fourth-team");
+        Assert.True(PersonModel.Instance.IsTeamUnlock(3));
+        SkipDays(30);
+        game.LogInAgain();
+        Assert.True(PersonModel.Instance.IsTeamUnlock(3));
+    }
+
+    [Fact]
     public void A_pass_gives_its_free_track_offers_the_paid_one_and_then_gives_that()
     {
         OnServer(player =>

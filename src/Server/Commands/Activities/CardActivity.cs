@@ -66,8 +66,14 @@ sealed class CardActivity(ActivityId id) : Activity(id)
         Round(player).Counts[Card] = Purchases(player) + 1;
         Give(player, Card, ItemList.Parse(Offer.AtOnce));
         GrantPrivilege(player);
+        player.PushBonuses();
         DiamondIsland.PushIsland(player);
     }
+
+    /// <summary>The fourth team stays open when the card has run out: its heroes may be at sea.</summary>
+    [Bonus]
+    static void OpenFourthTeam(Player player, sm_player_fight_data bonuses) =>
+        bonuses.HighData.OtherCampTeam = WasBought(player, ActivityId.OverValueCard) ? 1 : 0;
 
     public override void OnNewDay(Player player) => GrantPrivilege(player);
 
