@@ -268,8 +268,8 @@ public sealed class BattleFlowTests : BattleTest
         Assert.True(Mgr.pTimeMgr.GetRemainTime() < -9);
 
         game.Until(() => Mgr.pTimeMgr.GetRemainTime() > 0, "the server has told the time");
-        Assert.InRange(Mgr.pTimeMgr.GetRemainTime(), 10, 18);
         Settle();
+        Assert.Equal(Session.ReEnter([]).NextEndTime, Mgr.pTimeMgr.GetRemainTime(), 2f);
         AssertShowsServerBoard();
     }
 

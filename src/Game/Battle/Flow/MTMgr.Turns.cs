@@ -62,11 +62,11 @@ public partial class MTMgr
         if (pDungeonConfig != null) PlayBGSound(pDungeonConfig.GetBGSoundIDByRound(round));
     }
 
-    public void SetPvpFightTurn(E_PvpFightTurn turn)
+    public void SetPvpFightTurn(E_PvpFightTurn turn, bool isRestated)
     {
         if (turn == pPvpFightTurn) return;
         pPvpFightTurn = turn;
-        pTimeMgr.SetRemainTime(PvpRankConfig.Instance.pBasicConfig.pPvpInfo.pTurnTime);
+        if (!isRestated) pTimeMgr.SetRemainTime(PvpRankConfig.Instance.pBasicConfig.pPvpInfo.pTurnTime);
     }
 
     // ---- Auto battle and speed-up: each kind of battle remembers the player's choice ----

@@ -145,7 +145,8 @@ public partial class MTSystem
     {
         List<MTActionBasicVo> actions = [];
         bool isOwner = Mgr.pSelfIsOwner;
-        foreach (var r in batch.FightRounds) Add(r.BaseRecord, () => new MTActionTurnVo(r));
+        // A turn ends with a move, and only with one.
+        foreach (var r in batch.FightRounds) Add(r.BaseRecord, () => new MTActionTurnVo(r, isRestated: batch.StoneOprData == null));
         foreach (var r in batch.FightBodyRecord) Add(r.BaseRecord, () => new MTActionRoundVo(r));
         foreach (var r in batch.SkillDamage) Add(r.BaseRecord, () => new MTActionSkillDamageVo(isOwn, r));
         foreach (var r in batch.AddBuff) Add(r.BaseRecord, () => new MTActionAddBuffVo(r));

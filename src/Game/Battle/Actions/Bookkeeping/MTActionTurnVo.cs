@@ -1,7 +1,7 @@
 namespace Yunfan.Game;
 
-/// <summary>Closes the turn of one side.</summary>
-public sealed class MTActionTurnVo(fight_next_round data) : MTActionBasicVo(data.BaseRecord)
+/// <summary>Closes the turn of one side; after a cut connection it only restates the turns, and the clock runs on.</summary>
+public sealed class MTActionTurnVo(fight_next_round data, bool isRestated) : MTActionBasicVo(data.BaseRecord)
 {
     public E_EntityType pEntityType { get; } = data.OprCharId == UserDataModel.Instance.UID ? E_EntityType.hero : E_EntityType.enemy;
     public int pTurn { get; } = data.FightRound;
@@ -17,12 +17,12 @@ public sealed class MTActionTurnVo(fight_next_round data) : MTActionBasicVo(data
         var (heroTurn, enemyTurn) = (Mgr.pHeroTurn, Mgr.pEnemyTurn);
         if (pEntityType == E_EntityType.hero)
         {
-            Mgr.SetPvpFightTurn(E_PvpFightTurn.enemy);
+            Mgr.SetPvpFightTurn(E_PvpFightTurn.enemy, isRestated);
             Mgr.SetHeroTurn(pTurn);
         }
         else
         {
-            Mgr.SetPvpFightTurn(E_PvpFightTurn.self);
+            Mgr.SetPvpFightTurn(E_PvpFightTurn.self, isRestated);
             Mgr.SetEnemyTurn(pTurn);
         }
         EventManager.TriggerEvent(EventName.EVENT_MT_NEW_TURN);
