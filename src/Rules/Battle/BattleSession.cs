@@ -96,6 +96,9 @@ public sealed partial class BattleSession
         _untilTurnEnd = Math.Min(_untilTurnEnd, _setup.TurnSeconds);
     }
 
+    /// <summary>Gives the running turn its whole time again.</summary>
+    public void RestartTurn() => _untilTurnEnd = _setup.TurnSeconds;
+
     /// <summary>The player leaves: a running battle is lost.</summary>
     public sm_fight_opr Exit()
     {

@@ -146,6 +146,7 @@ public sealed class MatchTests : BattleTest
         game.Do("open PvpRankUI\nsleep 0.6");
         EnterMatch();
         Assert.Same(session, Session);
+        Assert.Equal(Session.ReEnter([]).NextEndTime, Mgr.pTimeMgr.GetRemainTime(), 2f);
         game.Do("move");
         Settle();
         AssertShowsServerBoard();

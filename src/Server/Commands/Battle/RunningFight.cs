@@ -41,7 +41,12 @@ sealed class RunningFight(Player player, Fight fight, BattleSetup setup)
         Send(Session.CatchUp());
     }
 
-    public void StartClock() => tickedUntil = Math.Min(tickedUntil, player.Realm.Clock.Now);
+    /// <summary>The client has built its screen and shows a whole turn, also when it comes back after a new start.</summary>
+    public void StartClock()
+    {
+        tickedUntil = Math.Min(tickedUntil, player.Realm.Clock.Now);
+        Session.RestartTurn();
+    }
 
     public void SetAuto(bool isAuto)
     {
