@@ -30,6 +30,9 @@ public sealed partial class BattleSession
     int _lastRound = 1;
     double _untilAuto, _untilTurnEnd;
 
+    /// <summary>The client's clock stands while it plays a reply, and so does the turn's time.</summary>
+    double _untilPlayed;
+
     public BattleSession(BattleSetup setup)
     {
         CheckSetup(setup);
@@ -83,7 +86,9 @@ public sealed partial class BattleSession
     {
         if (_battle.IsWon != null) return null;
         _untilAuto -= seconds;
-        _untilTurnEnd -= seconds;
+        double played = Math.Min(seconds, _untilPlayed);
+        _untilPlayed -= played;
+        _untilTurnEnd -= seconds - played;
         bool playsItself = _battle.TurnOf != _battle.Owner || IsAuto || _setup.TurnSeconds > 0 && _untilTurnEnd <= 0;
         return playsItself && _untilAuto <= 0 ? PlayItself() : null;
     }
@@ -93,7 +98,7 @@ public sealed partial class BattleSession
     {
         double pondering = _battle.TurnOf == _battle.Owner ? 0 : _rivalsWhim.NextDouble() * _setup.Numbers.RivalPonderSeconds;
         _untilAuto = Math.Min(_untilAuto, _setup.Numbers.ThinkSeconds + pondering);
-        _untilTurnEnd = Math.Min(_untilTurnEnd, _setup.TurnSeconds);
+        _untilPlayed = 0;
     }
 
     /// <summary>Gives the running turn its whole time again.</summary>
@@ -169,10 +174,8 @@ public sealed partial class BattleSession
     {
         reply.TotalRoundId = _lastRound;
         _told.Add(reply);
-        _untilAuto = _setup.Numbers.PlaybackSeconds;
-
-        // The client's clock stands while it plays the reply.
-        if (reply.FightRounds.Count > 0) _untilTurnEnd = _setup.TurnSeconds + _setup.Numbers.PlaybackSeconds;
+        _untilAuto = _untilPlayed = _setup.Numbers.PlaybackSeconds;
+        if (reply.FightRounds.Count > 0) _untilTurnEnd = _setup.TurnSeconds;
         return reply;
     }
 

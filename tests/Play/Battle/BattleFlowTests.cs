@@ -283,6 +283,10 @@ public sealed class BattleFlowTests : BattleTest
         game.Pass(1);
         Assert.Equal(left - 1, Mgr.pTimeMgr.GetRemainTime(), .1f);
 
+        game.Do("gm battle owner_full_power\nwait BattleHeroCard/Ready\nfree");
+        for (int place = 1; place <= 3; place++) game.Do($"click BattleHeroCard#{place}\nfree");
+        Assert.Equal(Session.ReEnter([]).NextEndTime, Mgr.pTimeMgr.GetRemainTime(), 1.5f);
+
         game.Do("move");
         game.Until(Mgr.IsEnemyStoneFlying, "the rival has moved");
         left = Mgr.pTimeMgr.GetRemainTime();
