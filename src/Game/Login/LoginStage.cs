@@ -23,6 +23,8 @@ public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
     static void RemoveGamePages()
     {
         UIManager.Instance.CloseAboveWorld();
+        // Clouds that were closing over the sea would never open again: nobody arrives there any more.
+        UIManager.Instance.ClosePage(nameof(CloudLoadingUI));
         UIManager.Instance.FinishClosing();
         UIManager.Instance.DiscardKeptPages();
     }

@@ -144,4 +144,22 @@ public sealed class ReconnectTests : PlayTest
         Page.view.btnConfirm.onClick();
         Assert.True(App.Quitting);
     }
+
+    [Fact]
+    public void Clouds_that_close_over_the_sea_do_not_hide_why_the_session_ended()
+    {
+        game.Do("click MainUI/tabSea\nwait SeaMainUI\nsleep 4\ngm island tochapter 13105\nsleep 2");
+        LCMgr.Instance.TryEntryNewSea();
+        game.Pass(.3f);
+        ThrowOut();
+        game.Pass(2);
+        game.Do("click ReConnectUI/btnConfirm");
+        game.Until(() => App.Quitting, "the game ends");
+    }
+
+    void ThrowOut() => game.Server.Realm.Ask(static realm =>
+    {
+        realm.Players.Values.Single().Kick(ABORT_REASON.RepeatOnline);
+        return true;
+    });
 }
