@@ -157,6 +157,15 @@ public sealed class ReconnectTests : PlayTest
         game.Until(() => App.Quitting, "the game ends");
     }
 
+    [Fact]
+    public void A_page_that_was_covered_until_the_session_ended_no_longer_begins()
+    {
+        game.Do("click tabAlliance\nwait CampJoinUI\nsleep .5");
+        ThrowOut();
+        game.Until(() => IsReconnecting, "he is told");
+        game.Pass(1);       // any error of the world map's page fails the test
+    }
+
     void ThrowOut() => game.Server.Realm.Ask(static realm =>
     {
         realm.Players.Values.Single().Kick(ABORT_REASON.RepeatOnline);

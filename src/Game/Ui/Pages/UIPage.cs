@@ -172,6 +172,8 @@ public class UIPage : UIItem
     internal void Discard()
     {
         StopListening();
+        // It stays until the end of the frame. If what covered it has gone just now, it would begin its first one.
+        SetActive(false);
         sceneNode?.Destroy();
     }
 
