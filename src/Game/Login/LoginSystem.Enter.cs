@@ -136,7 +136,7 @@ public partial class LoginSystem
         State = LoginState.Error;
         // Without a server the opening leads nowhere. It begins anew with the next try.
         UIManager.Instance.CloseStageUIs();
-        OnReset();
+        AccountSystem.Instance.ClearData(isInGame: false);
     }
 
     /// <summary>The login server does not answer: is it the network, or are the servers down for maintenance?</summary>

@@ -255,6 +255,28 @@ public class LoginTests
         Assert.StartsWith("云端旅人", Player);
     }
 
+    [Fact]
+    public void Who_takes_another_account_after_a_broken_entry_finds_islands_in_its_sea()
+    {
+        using var run = new GameRun();
+        run.EnterCity();
+        run.Restart();
+        run.Do(Agree + "click LoginNewUI/Button_Login");
+        run.Until(() => UIManager.Instance.GetUIPage<LoginNewUI>().IsCityReady, "the city is built");
+        run.Cut();
+        run.Do($"""
+            click MsgBoxUI/btnNo
+            gone MsgBoxUI
+            {VerifyAgain.Replace("btnKeep", "btnNew")}
+            {Ready}
+            {Begin}
+            open CreateRoleNameUI 初来乍到
+            click CreateRoleNameUI/btnConfirm
+            wait MainUI 30
+            """);
+        Assert.NotEmpty(LCMgr.Instance.GetAllNPCIslandList());
+    }
+
     /// <summary>What the login server thinks of the account that plays.</summary>
     static void Judge(GameRun run, AccountState opinion)
     {

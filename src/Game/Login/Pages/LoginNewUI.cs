@@ -209,6 +209,8 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
         else if (System.GetServerStating) TipsUIManager.Instance.Show(WordConfig.GetText("10000068"));
         else
         {
+            // A try that broke off may have built the city of another server or account.
+            ResetLoading();
             view.ProgressBarAnimation.SetPercentage(0, 0, 0);
             System.CreateGameConnect(server.ServerID);
         }
