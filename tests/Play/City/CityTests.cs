@@ -255,6 +255,20 @@ public sealed class CityTests : PlayTest
         Assert.Equal(ground, Item(House).pTsfBuilding.LocalPosition);
     }
 
+    [Fact]
+    public void The_bar_of_a_site_does_not_fall_back_when_the_roads_have_been_painted()
+    {
+        float Built() => LCMgr.Instance.pMainCityCtrl.Node.GetAllInChildren<LCBuildingCreateItem>().Single()._progressBar.GetProgressBarWidth();
+        game.BeginBuilding(House);
+        game.Pass(1.5f);
+        float before = Built();
+        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.roadEdit);
+        game.Pass(.1f);
+        LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.mainCity);
+        game.Pass(.1f);
+        Assert.InRange(Built(), before, before * 1.3f);
+    }
+
     static List<CarAI> Walkers => LCMgr.Instance.GetMainCityNPCRoot().GetAllInChildren<CarAI>(inactive: true);
 
     [Fact]

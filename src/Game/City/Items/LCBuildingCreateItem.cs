@@ -29,15 +29,19 @@ public class LCBuildingCreateItem : LCItem
         PlayCreatingEffect(basicSortingOrder);
     }
 
-    /// <summary>The bar goes on from where the builders are: the site may be shown anew while they work.</summary>
     void SetBar(bool small)
     {
         var frame = _progressBar.Node.Box;
         (frame.AnchoredPosition, frame.Width) = (new(0, small ? 180 : 400), small ? 300 : 650);
         _progressBar.SetMaxWidth(frame.Width);
+        ShowProgress();
+    }
+
+    /// <summary>As far as the builders are: the site may be shown anew while they work, and the bar must not fall back then.</summary>
+    void ShowProgress()
+    {
         float total = _data.GetBuildingTableData()?.buildTime ?? 0, left = _data.pCreateDoneTime - TimeHelper.Instance.GetTime();
         _progressBar.SetPercentage(total > 0 ? 1 - Math.Clamp(left / total, 0, 1) : 0);
-        if (left > 0) _progressBar.SetPercentage(1, left);
     }
 
     void LoadFrames(LCCityBuildingVo data)
@@ -56,7 +60,11 @@ public class LCBuildingCreateItem : LCItem
         _spriteRenderer.Sprite = _animSpriteList.Count == 0 ? null : _animSpriteList[(int)(Clock.RealNow * perSecond % _animSpriteList.Count)];
     }
 
-    protected override void OnFrame() => ShowFrame();
+    protected override void OnFrame()
+    {
+        ShowFrame();
+        ShowProgress();
+    }
 
     void PlayCreatingEffect(int basicSortingOrder)
     {
@@ -72,7 +80,6 @@ public class LCBuildingCreateItem : LCItem
     {
         KeepMainPage(away: false);
         ZOEffectMgr.Instance.RemoveEffect(_creatingEffectUUID);
-        _progressBar.Clear();
         (_creatingEffectUUID, _spriteRenderer.Sprite) = (0, null);
         base.Release();
     }
