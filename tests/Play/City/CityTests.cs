@@ -238,6 +238,13 @@ public sealed class CityTests : PlayTest
             var at = SeaGridHelper.LocalPosXYToCellCoord(City.GetCellSize() / 2, new(walker.Node.LocalPosition.X, walker.Node.LocalPosition.Y));
             Assert.True(City.JustGetRoadID(at) > 0, $"{at} is no road");
         }
+        // Without any road nobody is left standing in the grass; with a new one they are back.
+        static bool IsSeen(CarAI walker) => walker.Node.GetInChildren<SpriteRenderer>().Enabled;
+        CityMapSystem.Instance.SendRemoveAllRoad();
+        game.Pass(5);
+        Assert.DoesNotContain(Walkers, IsSeen);
+        game.Do("gm build openroadto 1\nsleep 1");
+        Assert.True(Walkers.TrueForAll(IsSeen));
         Touch(PixelOf(Item(Hall), .5f, .7f));
         Assert.Equal([Hall], tapped);
     }

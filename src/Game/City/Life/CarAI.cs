@@ -52,6 +52,8 @@ public class CarAI : Component
             _curPosGridCoord = _nextPosGridCoord = Roads.GetNearWayPoint(_curPosGridCoord);
             Place();      // that road may be a single grid, from which nobody sets out
         }
+        // In a city without roads there is nowhere to stand.
+        _sprite.Enabled = Roads.IsValidPos(_curPosGridCoord);
         var next = Roads.RandomTargetPos(_curPosGridCoord, out var dir, _dirType);
         if (next == RoadSystem.NoValidPos) return false;
         (_nextPosGridCoord, _dirType, _isMove, _way) = (next, dir, true, 0);
