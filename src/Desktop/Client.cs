@@ -7,6 +7,7 @@ namespace Yunfan.Desktop;
 /// <summary>Runs the game in a window, or without one, by hand or by a script.</summary>
 static class Client
 {
+    const float SecondsAFrame = 1 / 60f;
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);      // only ever spent when something is broken
     static bool failed;
 
@@ -32,6 +33,7 @@ static class Client
             local = server();
             (UrlConfig.LocalPort, UrlConfig.IsGuest) = (local?.Port ?? options.Connect, options.Connect > 0);
             if (local != null) TourCommands.AddServers(local.DropConnections, local.Realm.Advance);
+            if (local != null && options.Headless) Clock.WallClock = () => DateTime.UnixEpoch.AddMilliseconds(local.Realm.Clock.Now);
             if (local?.Realm.LoadNotice is { } notice)
             {
                 Console.Error.WriteLine(notice);
@@ -75,8 +77,8 @@ static class Client
     }
 
     /// <summary>
-    /// The same game on a clock of its own: it runs as fast as it can, and still sees sixty frames a second. With somebody else's server, which
-    /// cannot be waited for, it keeps to real time.
+    /// The same game on a clock of its own: it runs as fast as it can, and still sees sixty frames a second. The local server's clock goes with
+    /// its frames. With somebody else's server, which cannot be waited for, it keeps to real time.
     /// </summary>
     static void RunHeadless(Options options, Tour tour, Func<LocalServer> server)
     {
@@ -87,8 +89,9 @@ static class Client
         var local = Begin(options, tour, server);
         while (!App.Quitting && tour is not { Done: true })
         {
-            Loop.Step(1 / 60f);
+            Loop.Step(SecondsAFrame);
             Pointer.Picture.Take();
+            local?.Realm.Advance(TimeSpan.FromSeconds(SecondsAFrame));
             if (local != null) sockets.WaitUntilQuiet(local, patience);
             Thread.Sleep(local != null ? 1 : 1000 / 60);
         }

@@ -100,6 +100,8 @@ static class Program
             DataFolder = Path.Combine(App.DataPath, "server"),
             UpdateFolder = UpdateFolder,
             Debug = options.Debug,
+            // Without a window the client moves it.
+            Clock = options is { Headless: true, Server: false } ? new(standingAt: DateTime.UtcNow) : new(),
             // The game's log belongs to the main thread.
             Log = options.Server ? Console.WriteLine : line => MainThread.Post(() => Log.Info(line)),
         });

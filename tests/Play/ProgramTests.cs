@@ -91,6 +91,17 @@ public sealed class ProgramTests : IDisposable
         Assert.Equal(1, program.ExitCode);
     }
 
+    /// <summary>Without a window the game hurries: what takes its time on the server would never be ready for a tour.</summary>
+    [Fact]
+    public async Task Without_a_window_the_server_s_clock_goes_with_the_game()
+    {
+        string tour = Path.Combine(folder, "mail.tour");
+        string letter = "gm mail add 港务局 通告 正文 20\nopen MailUI\nwait MailUI/scrollMail/1\ngone MailUI/scrollMail/1 25";
+        File.WriteAllText(tour, File.ReadAllText(Path.Combine(GameRun.Tours, "new-account.tour")) + letter);
+        var program = Start("--headless", "--debug", "--no-update", "--tour", tour, "--shots", folder);
+        Assert.DoesNotContain("Tour:", await program.StandardError.ReadToEndAsync());
+    }
+
     [Theory, InlineData("", "存档文件已损坏", 0), InlineData("\"Version\":900}", "更新的游戏版本", 1)]
     public async Task Trouble_with_the_saved_game_is_said_on_the_start_screen(string saved, string sentence, int exitCode)
     {
