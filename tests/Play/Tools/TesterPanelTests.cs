@@ -69,7 +69,9 @@ public sealed class TesterPanelTests : TesterTest
         Assert.InRange(body.Box.AnchoredPosition.X, 150, 200);
         game.Do("hold Floating/GM 1.2\nclick HideFloat\ngone FloatBody\nkey BackQuote\nwait LogManager\nwait FloatBody");
         Tools.DebugCmd("printDebugInfo");
-        game.Do("click LogManager/btnRefresh\ntext LogManager/list gameState\nclick btnMenu\nsleep 0.2\nshot tools-log");
+        game.Do("click LogManager/btnRefresh\ntext LogManager/list gameState\nclick btnMenu\nsleep 0.2\nshot tools-log\nclick btnMenu");
+        Type("inputFilter", "GAMESTATE");
+        game.Do("click btnFilter\nsleep 0.1\ntext LogManager/list/0 gameState\nclick LogManager/btnClear\nclick btnMenu\nsleep 0.2");
         game.Do("click btnVerboseSettingSwitch\nclick Switches/0\nshot tools-verbose");
         Assert.True(GMVerboseLog.IsVerboseLog(GameDefines.E_SystemID.Guide));
         game.Do("click btnClearAndCloseVerboseAllData\ngone Switches/0/Tick\nclick btnLogPanelSwitch\nclick btnMenu\n"
