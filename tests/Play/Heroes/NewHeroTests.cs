@@ -70,6 +70,27 @@ public sealed class NewHeroTests : HeroPlayTest
     }
 
     [Fact]
+    public void A_choice_box_lets_the_player_choose_again_when_a_broken_connection_has_swallowed_his_choice()
+    {
+        OnServer(static player => player.Give(ChoiceBox, 1));
+        game.Pass(.1f);
+        Swallow(static () => Pages.OpenPage(nameof(BoxChangePanel)));
+        static void Choose() => Tour.Find("BoxChangePanel/Items").Children[3].Get<ButtonScaler>().onClick();
+        Swallow(Choose);
+        Choose();
+        game.Do("text PersonNewPersonUI/textName 喵侠\ngone BoxChangePanel");
+        Assert.Equal((0, 4), (ShownCount(ChoiceBox), Model.GetAllPersonCount()));
+
+        void Swallow(Action requests)
+        {
+            game.Server.DropConnections();
+            requests();
+            game.Until(static () => IsOpen(nameof(ReConnectUI)), "the client notices");
+            game.Do("gone ReConnectUI 10\nsleep 1.6");
+        }
+    }
+
+    [Fact]
     public void Heroes_are_presented_in_turn_each_with_his_own_stars_and_the_rewards_follow()
     {
         Pages.OpenPage(nameof(PersonNewPersonUI), new PersonNewPersonUIParam(Row(Archer)));

@@ -40,8 +40,15 @@ public class BoxChangePanel : UIPageRelateView<BoxChangePanelView>
         view.bg_return.onClick = static () => UIManager.Instance.OpenPage(nameof(BoxAbandonUI));
         Listen(EventName.EVENT_ITEM_USE, _ => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_ITEM_BOXPREVIEW, LayOut);
-        BagSystem.Instance.SendBoxChange(Box.id);
         Unfold();
+    }
+
+    /// <summary>Asks what the box holds; anew after a broken connection, which may have swallowed that question or the choice.</summary>
+    public override void OnFocus()
+    {
+        base.OnFocus();
+        hasChosen = false;
+        if (cards.Count == 0 && Box is { } box) BagSystem.Instance.SendBoxChange(box.id);
     }
 
     public override void OnClose() => _boxAnim?.Kill();
