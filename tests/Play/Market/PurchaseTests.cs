@@ -123,9 +123,28 @@ public sealed class PurchaseTests : MarketTest
             game.Do($"text textConsumeNum {price}\nclick btnOk\ngone MarketBuyUI");
         }
         Assert.Equal((220, 7), (Owned(Diamonds), record.SurplusCount));
+        UIManager.Instance.OpenPage(nameof(MarketBuyUI), record);
         game.Skip(TimeSpan.FromDays(1));
         game.Until(() => record.SurplusCount == 10, "a new day has begun");
         Assert.Equal(20, record.GetDailyGoldConsume());
+        game.Do("text textConsumeNum 20\ntext textRemainCount 10次");
+    }
+
+    [Fact]
+    public void The_bulk_dialog_names_the_full_price_when_the_half_price_ends_at_midnight()
+    {
+        OnServer(static player =>
+        {
+            player.State.Market.HalfPriceTickets = 5;
+            player.PushBonuses();
+        });
+        Own(Ticket, 5);
+        Own(Diamonds, 500);
+        Model.OpenItemBuyData(Ticket, isTen: true);
+        game.Do("text MarketBatchBuyUI/price 250");
+        game.Skip(TimeSpan.FromDays(1));
+        game.Do("text MarketBatchBuyUI/price 500\nclick btn_Sure\ngone MarketBatchBuyUI");
+        Assert.Equal((10, 0), (Owned(Ticket), Owned(Diamonds)));
     }
 
     [Theory]

@@ -49,6 +49,7 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
         view.btn_Max.onClick = () => Choose(Most);
         view.btn_Sure.onClick = Confirm;
         Listen(EventName.EVENT_MARKET_BUY_BACK, OnAnyPurchase);
+        Listen(EventName.EVENT_USERDATA_FIGHTDATA, () => Choose(_curNum));      // the day's half price ends at midnight
         ReadOffer(args[0]);
         long owned = BagConfig.Instance.GetItemNum(_itemId);
         ShowOffer(owned);
@@ -79,13 +80,13 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
         view.ItemDes.Text = config.des;
         view.ItemNum.Text = $"拥有:{NumberUtil.Short(owned)}";
         view.priceIcon.Sprite = SpriteManager.GetCurrentTypeByPriceType((int)_priceType);
-        view.JianLliTip.Node.Active = HalfPriced > 0;
-        view.JianLliTip.Text = $"今日半价剩余：{HalfPriced}";
     }
 
     void Choose(int count)
     {
         _curNum = count;
+        view.JianLliTip.Node.Active = HalfPriced > 0;
+        view.JianLliTip.Text = $"今日半价剩余：{HalfPriced}";
         view.textCount.Text = $"{count}";
         view.price.Text = $"{MarketPrices.Cost(_price, count, HalfPriced)}";
         view.btn_Sure.AvailableAtPrice(count <= Stock, (MoneyItems.ItemOf(_priceType), MarketPrices.Cost(_price, count, HalfPriced)));

@@ -26,8 +26,13 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         Listen(EventName.EVENT_MARKET_BUY_BACK, OnRowBought);
         Listen(EventName.EVENT_MARKETTYPE_BUY_BACK, OnGoodsBought);
         view.textRemainCount.Node.Active = _marketItemVo == null;
-        if (_marketItemVo != null) ShowGoods(_marketItemVo);
-        else ShowRow(_marketItemBuyInfoVo);
+        if (_marketItemVo != null)
+        {
+            ShowGoods(_marketItemVo);
+            return;
+        }
+        ShowRow(_marketItemBuyInfoVo);
+        Listen(EventName.EVENT_MARKET_LIST_UPDATE, () => ShowRow(_marketItemBuyInfoVo));      // at midnight the price begins anew
     }
 
     void ShowGoods(MarketItemVo goods)
