@@ -122,6 +122,16 @@ public sealed class BriefcaseTests : PlayTest
     }
 
     [Fact]
+    public void The_second_half_of_a_double_tap_takes_no_recast_manual_unseen()
+    {
+        var manual = InBag<ManualVo>(GreenManual);
+        UIManager.Instance.OpenPage(nameof(OfficialManualUI), manual, E_EquipPanelType.Bag);
+        game.Pass(1);
+        game.DoubleTap("btnRecastManual", aside: 70);
+        Assert.NotEqual(0, manual.preItemId);
+    }
+
+    [Fact]
     public void The_merge_list_shows_a_manual_as_its_recast_has_left_it()
     {
         var manual = InBag<ManualVo>(GreenManual);

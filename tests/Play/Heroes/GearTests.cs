@@ -127,9 +127,8 @@ public sealed class GearTests : PlayTest
             click SecondAttributePreviewPanel
             click btn_UnLock
             wait Cost3
-            click btn_Recast
-            wait btn_Save
             """);
+        game.DoubleTap("btn_Recast", aside: -70);
         var offered = Values(gear._NotEffectSecondAttributeVo);
         Assert.Equal((before, skill, powerBefore), (Values(gear._EffectSecondAttributeVo), gear._NotEffectSkillVo.Single(), Power));
 

@@ -113,6 +113,8 @@ public class OfficialManualRecastPanel : UIViewBase
         arrow.Active = false;
         unknown.Active = btnRecastManual.Node.Active = !compares;
         btnCancel.Node.Active = btnReplace.Node.Active = compares;
+        // They take each other's place: the second half of a double tap would take the new manual unseen, or pay for another.
+        foreach (var button in new[] { btnRecastManual, btnCancel, btnReplace }) button.Rest(2 * _moveTime);
     }
 }
 

@@ -47,6 +47,15 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
         view.PersonEquipInfo1.SetData(gear.Item);
         EquipAttributeItem.ShowAll(GearRules.MainAttributes(gear.Template, gear.Data.level), view.item1, view.item2);
         SetRecastAttributeData();
+        RestButtons();
+    }
+
+    /// <summary>One comes to lie where another was: the second half of a double tap would save a result unseen, or pay for another.</summary>
+    void RestButtons()
+    {
+        const float TimeToLook = .6f;
+        view.btn_Save.Rest(TimeToLook);
+        view.btn_Recast.Rest(TimeToLook);
     }
 
     void SetRecastAttributeData()
@@ -90,6 +99,7 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
         {
             view.renwushengxing_02.LocalScale = new(waitsFor == Request.Save ? -EffectScale : EffectScale, EffectScale, EffectScale);
             view.renwushengxing_02.PlayAgain();
+            RestButtons();
         }
         waitsFor = Request.None;
         SetRecastAttributeData();
