@@ -163,7 +163,7 @@ public sealed class ArenaTests : PlayTest
         MarketSystem.Instance.cm_market_type_buy(MarketTypeEnum.Pvp, ForTheFirstTen, 1);
         game.Do("gm arena place 10\nsleep 0.1");
         Assert.Equal(9000, Coins());
-        game.Do("click PvpShopUI/7/btn\nclick MarketBatchBuyUI/btn_Sure\nsleep 0.2");
+        game.Do("click PvpShopUI/7/btn\nsleep 0.4\nclick MarketBatchBuyUI/btn_Sure\nsleep 0.2");
         Assert.Equal(1000, Coins());
     }
 }

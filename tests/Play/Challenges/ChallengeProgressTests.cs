@@ -52,6 +52,15 @@ public sealed class ChallengeProgressTests : ChallengeTest
     }
 
     [Fact]
+    public void A_double_tap_on_the_alliance_s_way_to_the_world_boss_uses_no_challenge()
+    {
+        game.Do("gm alliance join 1\nopen CampUI\nsleep 1");
+        game.DoubleTap("CampUI/btn_boss", aside: 0);
+        game.Do("wait WorldBossUI");
+        Assert.Equal(0, OnServer(static player => player.State.Challenges.WorldBoss.UsedToday));
+    }
+
+    [Fact]
     public void The_alliance_s_door_to_the_world_boss_is_marked_while_a_reward_waits()
     {
         OnServer(static player => player.Join(1));
