@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableMuinicpalHangupRewardDao : DaoBase<TableMuinicpalHangupReward>;
 
-/// <summary>The idle income that a floor of the tower brings.</summary>
+/// <summary>What idle income holds, for whoever is not above this floor of the tower.</summary>
 public class TableMuinicpalHangupReward
 {
     public int id, cityClimbTowerLayerId;

@@ -43,6 +43,18 @@ public sealed class SeaRewardTests : SeaPlay
         Assert.True(Model.SeaChapterRevenueFull());
     }
 
+    [Theory, InlineData(1), InlineData(100)]
+    public void The_preview_of_the_income_names_all_that_comes_and_nothing_else(int floor)
+    {
+        Begin(chapter: 3);
+        game.Do($"gm challenge tower {floor}");
+        SailOut();
+        game.Do("click btnRevenue\nsleep 1\nclick btnBoxReward\nwait SeaChapterPreviewRewardUI\nsleep .5\nshot income-preview");
+        game.Skip(TimeSpan.FromHours(1));
+        var told = MunicipalHallModel.GetMunicipaHangupVoList().SelectMany(static tier => tier.rewardList);
+        Assert.Equal(OnServer(IncomeCommands.Ready).Select(static item => item.ItemId).Order(), told.Select(static item => item.id).Order());
+    }
+
     [Theory, InlineData(950, 0, true), InlineData(500, 9, false)]
     public void A_quick_tax_warns_of_its_own_trade_coins_not_of_those_that_wait(int held, int hours, bool warns)
     {
