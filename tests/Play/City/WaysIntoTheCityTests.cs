@@ -110,6 +110,15 @@ public sealed class WaysIntoTheCityTests : PlayTest
     }
 
     [Fact]
+    public void A_jump_home_from_a_lost_battle_at_sea_leaves_the_city_in_the_middle()
+    {
+        float zoom = MainCityDragCtrl.Instance.GetZoom();
+        game.Do("click MainUI/tabSea\nwait SeaMainUI\nsleep 1.5\nsail\nclick btnFight\nwait MatchThreeUI\nfree\ngm battle lose");
+        game.Do("wait MatchThreeResultUI 20\nsleep 2\nclick Levels\nwait PersonUI\nsleep 1\nclick PersonUI/tabCity\nwait MainUI\nsleep 2");
+        Assert.Equal((LCMgr.Instance.GetMainCityPos(), zoom), (MainCityDragCtrl.Instance.GetPos(), MainCityDragCtrl.Instance.GetZoom()));
+    }
+
+    [Fact]
     public void The_way_to_the_idle_income_ends_with_the_whole_city_in_view()
     {
         float zoom = MainCityDragCtrl.Instance.GetZoom();

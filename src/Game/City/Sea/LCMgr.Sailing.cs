@@ -66,6 +66,8 @@ public partial class LCMgr
         Switch(E_ModuleType.cellFloorCollider, E_SystemID.SeaIsland, false);
         Switch(E_ModuleType.buildingTouchCtrl, E_SystemID.LCMgr, null);
         UIManager.Instance.ClosePage(nameof(Battle_BOSSWarning_UI));
+        // A jump may leave while the view is still on its way to the island.
+        Camera.SetPosXZExceptLimit(GetMainCityPos());
     }
 
     void EnterFreeSailing()
