@@ -73,6 +73,17 @@ public class BattleSkillTests
         Assert.Equal(400 + 150, Hp(Next(session), 1));
     }
 
+    [Theory, InlineData(SkillTarget.Friend, RuleBuffKind.Regrowth), InlineData(SkillTarget.Enemy, RuleBuffKind.Poison)]
+    public void What_a_skill_leaves_behind_counts_for_its_caster(SkillTarget target, RuleBuffKind kind)
+    {
+        var caster = Ready(new(1, target) { Buff = new(9, 1, kind, 1000) }) with { Element = 5 };
+        var session = Begin([caster, Hero(1) with { Hp = 1, Attack = 0 }], Monster(3, Endless, waitRound: 0));
+        Next(session);
+        Next(session);
+        var best = session.Decide(isWon: true).FightResult.MvpData;
+        Assert.Equal(100, kind == RuleBuffKind.Regrowth ? best.AddHpPercent : best.AttPercent);
+    }
+
     [Fact]
     public void Gems_that_a_skill_clears_give_power_to_all_but_its_caster()
     {

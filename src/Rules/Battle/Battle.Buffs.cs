@@ -4,8 +4,7 @@ namespace Yunfan.Rules;
 sealed partial class Battle
 {
     /// <summary>Puts a buff on a unit or on its board. One that is there already is renewed and may gain a stack.</summary>
-    /// <param name="strength">The attack of whoever gives it, with the rates that count for such a buff.</param>
-    void AddBuff(BattleUnit unit, BuffSetup setup, long strength)
+    void AddBuff(BattleUnit unit, BuffSetup setup, BattleUnit giver)
     {
         if (setup.IsOnBoard && unit.Side.Board == null) return;
 
@@ -14,7 +13,7 @@ sealed partial class Battle
         var buffs = setup.IsOnBoard ? unit.Side.BoardBuffs : unit.Buffs;
         var buff = buffs.Find(b => b.Setup.Id == setup.Id);
         if (buff == null) buffs.Add(buff = new(unit));
-        buff.Renew(setup, strength);
+        buff.Renew(setup, giver, StrengthFor(giver, setup));
         unit.Side.AddUpRates();
         WriteBuff(buff);
     }
@@ -50,7 +49,7 @@ sealed partial class Battle
     void WriteBroughtBuffs(BattleUnit unit, bool again = false)
     {
         foreach (var buff in unit.Setup.Buffs.Concat(unit.Side.Setup.SceneBuffs))
-            if (!again || buff.Kind != RuleBuffKind.LastStand) AddBuff(unit, buff, StrengthFor(unit, buff));
+            if (!again || buff.Kind != RuleBuffKind.LastStand) AddBuff(unit, buff, unit);
     }
 
     /// <summary>At the end of a side's turn its buffs act and lose a turn. The client never ends a buff by itself.</summary>
@@ -62,7 +61,7 @@ sealed partial class Battle
         {
             if (IsHeld(buff)) ActAtTurnEnd(buff);
             if (!IsHeld(buff) || buff.TurnsLeft < 0 || --buff.TurnsLeft > 0) continue;
-            if (buff.Kind == RuleBuffKind.Bomb) RemoveBuff(buff, hits: On(buff.Carrier, Hurt(buff.Carrier, buff.Amount)));
+            if (buff.Kind == RuleBuffKind.Bomb) RemoveBuff(buff, hits: On(buff.Carrier, Hurt(buff)));
             else RemoveBuff(buff);
         }
         WriteAftermath();
@@ -76,13 +75,13 @@ sealed partial class Battle
         switch (buff.Kind)
         {
             case RuleBuffKind.Poison:
-                WriteAct(buff, Hurt(unit, buff.Amount));
+                WriteAct(buff, Hurt(buff));
                 break;
             case RuleBuffKind.Regrowth:
-                WriteAct(buff, Heal(unit, buff.Amount, unit));
+                WriteAct(buff, Heal(unit, buff.Amount, buff.Giver));
                 break;
             case RuleBuffKind.Barrage when AnyOf(Foe(unit.Side).Living) is { } target:
-                WriteEffect(buff).EffectFighters.Add(Strike(target, new(buff.Amount, unit.Element, IsGem: false), unit));
+                WriteEffect(buff).EffectFighters.Add(Strike(target, new(buff.Amount, unit.Element, IsGem: false), buff.Giver));
                 break;
         }
     }

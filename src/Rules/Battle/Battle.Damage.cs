@@ -49,6 +49,15 @@ sealed partial class Battle
         return shielded == 0 ? [hp] : [hp, new() { DamageType = type, ValueType = EDamageValueType.ValueShield, Damage = shielded }];
     }
 
+    /// <summary>What a buff takes from its carrier.</summary>
+    static damage_number[] Hurt(BattleBuff buff)
+    {
+        long before = buff.Carrier.Hp;
+        var numbers = Hurt(buff.Carrier, buff.Amount);
+        buff.Giver.Dealt += before - buff.Carrier.Hp;
+        return numbers;
+    }
+
     static void Lose(BattleUnit target, long hp)
     {
         target.Hp -= hp;
@@ -87,7 +96,7 @@ sealed partial class Battle
         }
         while (unit.Buffs.Find(static b => b.IsSpent) is { } spent)
         {
-            if (spent.Kind == RuleBuffKind.LastStand) WriteAct(spent, Heal(unit, unit.MaxHp * spent.Setup.Power, unit));
+            if (spent.Kind == RuleBuffKind.LastStand) WriteAct(spent, Heal(unit, unit.MaxHp * spent.Setup.Power, spent.Giver));
             RemoveBuff(spent);
         }
         if (unit.IsFull && !unit.IsFullTold) _reply.EnegyRecord.Add(new fight_enegy_full_record { BaseRecord = Stamp(unit.Id) });

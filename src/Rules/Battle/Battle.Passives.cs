@@ -39,7 +39,7 @@ sealed partial class Battle
     {
         foreach (var stone in record.DestroyStones)
             if ((int)stone.DestroyStones.Info.StoneColor == buff.Carrier.Element && _acting.Weakest is { } friend)
-                stone.EffectDamage.Add(On(friend, Heal(friend, buff.Amount, buff.Carrier)));
+                stone.EffectDamage.Add(On(friend, Heal(friend, buff.Amount, buff.Giver)));
     }
 
     void StackByClearing(MTMatchOnceInfo pass)

@@ -41,9 +41,9 @@ sealed partial class Battle
         foreach (var target in targets.Where(t => t.IsAlive))
         {
             if (skill.Dispels) Dispel(target, harmful: target.Side == caster.Side, skill);
-            if (skill.Buff != null && !Resists(target, skill.Buff, caster)) AddBuff(target, skill.Buff, StrengthFor(caster, skill.Buff));
+            if (skill.Buff != null && !Resists(target, skill.Buff, caster)) AddBuff(target, skill.Buff, caster);
         }
-        if (skill.OwnBuff != null) AddBuff(caster, skill.OwnBuff, StrengthFor(caster, skill.OwnBuff));
+        if (skill.OwnBuff != null) AddBuff(caster, skill.OwnBuff, caster);
         if (skill.Summon != null) Summon(caster, skill.Summon);
         if (skill.FollowUp != null && Foe(caster.Side).Weakest is { } weakest) Use(caster, skill.FollowUp, weakest);
     }

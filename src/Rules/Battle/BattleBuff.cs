@@ -8,6 +8,9 @@ sealed class BattleBuff(BattleUnit carrier)
     public BuffSetup Setup { get; private set; }
     public RuleBuffKind Kind => Setup.Kind;
 
+    /// <summary>Who gave it last; what it heals and takes counts for him.</summary>
+    public BattleUnit Giver { get; private set; }
+
     /// <summary>Turns left; negative for a buff without an end.</summary>
     public int TurnsLeft;
     public int Count;
@@ -19,9 +22,9 @@ sealed class BattleBuff(BattleUnit carrier)
     public bool IsSpent;
 
     /// <summary>Begins the buff anew; it may come from a higher level of the skill now.</summary>
-    public void Renew(BuffSetup setup, long strength)
+    public void Renew(BuffSetup setup, BattleUnit giver, long strength)
     {
-        Setup = setup;
+        (Setup, Giver) = (setup, giver);
         TurnsLeft = setup.Turns;
         if (Count < setup.MaxCount) Count++;
         Amount = Math.Max(1, (long)(strength * setup.Power * Count));
