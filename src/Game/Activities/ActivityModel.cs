@@ -144,9 +144,12 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
         else TipsUIManager.Instance.ShowWordsById(NothingToTake);
     }
 
-    /// <summary>Offers the first charge to a young city that has not made it.</summary>
+    /// <summary>Offers the first charge to a young city that has not made it. One showing serves all who want it now.</summary>
     public void OpenFirstCharge()
     {
+        isFirstChargeDue = false;
+        if (UserDataModel.Instance.Level == GameDefines.FIRST_CHARGE_POP_LEVEL)
+            PrefsManager.Instance.SaveInt(PrefsType.IsShowedFirstChargeUI, 1, "", true);
         if (UserDataModel.Instance.Level is < FirstChargeFromLevel or > FirstChargeToLevel) return;
         if (!IsFirstChargeOffered || _FirstChargeVo.isComplete || TaskModel.Instance.GetTaskCityStage() is not { canOpenFirstCharge: true }) return;
         UIManager.Instance.OpenPage(nameof(FirstChargeActivity));

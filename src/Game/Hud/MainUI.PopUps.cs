@@ -37,17 +37,10 @@ public partial class MainUI
     void ShowOffers()
     {
         if (UserDataModel.Instance.Level == FIRST_CHARGE_POP_LEVEL && PrefsManager.Instance.GetInt(PrefsType.IsShowedFirstChargeUI, "", true) < 1)
-        {
-            PrefsManager.Instance.SaveInt(PrefsType.IsShowedFirstChargeUI, 1, "", true);
             ActivityModel.Instance.isFirstChargeDue = true;
-        }
         // It comes between two tasks: a story would be told over it, and a lesson that leads on would be cut in two.
         bool isLed = GuideManager.Instance.IsPanelStroyShow() || GuideManager.Instance.GetDoingGuideTaskVo() is { isFinish: false };
-        if (ActivityModel.Instance.isFirstChargeDue && !isLed)
-        {
-            ActivityModel.Instance.isFirstChargeDue = false;
-            ActivityModel.Instance.OpenFirstCharge();
-        }
+        if (ActivityModel.Instance.isFirstChargeDue && !isLed) ActivityModel.Instance.OpenFirstCharge();
         CheckGifts();
         if (TaskModel.Instance.CurrentShowTask is { isFinish: true, config.pAutoFinish: TaskDefines.E_TaskAutoFinish.onMainUI } task)
             TaskSystem.Instance.SendTaskGetReward(task.taskId);

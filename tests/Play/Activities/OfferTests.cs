@@ -38,6 +38,20 @@ public sealed class OfferTests : ActivityTest
     }
 
     [Fact]
+    public void It_is_not_offered_again_at_home_when_a_defeat_has_just_brought_it_up()
+    {
+        game.Do("gm battle begin\nfree");
+        OnServer(player =>
+        {
+            player.State.Level = GameDefines.FIRST_CHARGE_POP_LEVEL;
+            player.GiveExperience(1);
+        });
+        game.Do("gm battle lose\nwait MatchThreeResultUI 20\nsleep 2\nclick MatchThreeResultUI/Levels\nwait FirstChargeActivity\nsleep 1");
+        game.Do("click FirstChargeActivity/btn_close\nsleep 1\nclick PersonUI/tabCity\nwait MainUI\nsleep 2");
+        Assert.False(IsOpen(nameof(FirstChargeActivity)));
+    }
+
+    [Fact]
     public void Entries_of_the_recharge_list_lead_to_cards_and_packs() => game.Do("""
         open ActivityGiftList2022 2
         sleep 0.6
