@@ -63,7 +63,8 @@ public static class Tweens
     public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> local, float seconds, bool soft = true, Ease ease = Ease.Default)
     {
         Vector3[] points = null;
-        return Tween.To(() => 0f, t => n.LocalPosition = MotionPath.At(points ??= [n.LocalPosition, .. local], t, soft), 1f, seconds, ease).SetOwner(n);
+        return Tween.To(() => 0f, t => n.LocalPosition = MotionPath.At(points ??= [n.LocalPosition, .. local], t, soft), 1f, seconds, ease)
+            .SetOwner(n);
     }
 
     /// <summary>Shakes around the place where it stands now and comes to rest there.</summary>
