@@ -122,7 +122,7 @@ public class Image : Graphic
 }
 
 /// <summary>A whole texture, or a part of it, in the node's rectangle.</summary>
-public sealed class RawImage : Graphic
+public class RawImage : Graphic
 {
     public Texture Texture;
     /// <summary>Place and size of the part, as parts of the texture from its lower left; above 1 it repeats.</summary>

@@ -66,6 +66,29 @@ public sealed class SharedPiecesTests : PlayTest
     }
 
     [Fact]
+    public void Letters_lean_and_pictures_repeat()
+    {
+        var letter = Show<Label>();
+        letter.Text = "帆";
+        float Lean() => Drawn(letter) is var corners ? corners[1].X - corners[0].X : 0;
+        letter.Node.Add<Italic>().slope = 5;
+        Assert.Equal(5, Lean(), .01f);
+        letter.Get<Italic>().Enabled = false;
+        Assert.Equal(0, Lean());
+
+        var tiles = Show<TiledImage>();
+        tiles.Texture = new(50, 50) { Repeat = true };
+        var drawn = Drawn(tiles);
+        Assert.Equal((4, 1.2f), (drawn[2].U - drawn[0].U, drawn[0].V - drawn[2].V));
+
+        var copies = Show<SimpleMeshDupCtrl>();
+        (copies.Sprite, copies._offset) = (SpriteManager.GetItem(Wood), new(10, 0));
+        copies.DuplicateMesh(new(2, -1));
+        Assert.Equal([0, 0, 210, 210, 420, 420], Drawn(copies).Chunk(4).Select(quad => quad[0].X - Drawn(copies)[0].X));
+        Assert.Equal([0, 60], Drawn(copies).Chunk(4).Take(2).Select(quad => quad[0].Y - Drawn(copies)[0].Y));
+    }
+
+    [Fact]
     public void An_instance_of_a_material_is_nobody_elses()
     {
         AssetSystem.Instance.LoadAndInstanceAsset<Material>(Star).Set("_Gray", 1);

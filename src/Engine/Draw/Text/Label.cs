@@ -34,6 +34,8 @@ public class Label : Graphic
     public Vector2 ShadowOffset = new(0, -2);
     /// <summary>The colour at the foot of the letters; clear leaves the whole letter in one colour.</summary>
     public Color BottomColor = Color.Clear;
+    /// <summary>How far the head of each letter leans to the right of its foot.</summary>
+    public float Lean;
 
     /// <summary>The room that the text would take without wrapping, and its height when wrapped into the rectangle.</summary>
     public float PreferredWidth => Measure(float.MaxValue).Width;

@@ -47,14 +47,14 @@ sealed class TextInk
             brush.Use(Matrix3x2.CreateTranslation(MathF.Round(origin.X), MathF.Round(origin.Y)));
         else brush.Use(Matrix3x2.CreateScale(1 / scale, -1 / scale) * Matrix3x2.CreateTranslation(corner) * toScreen);
 
-        float alpha = label.Color.A / 255f;
+        float alpha = label.Color.A / 255f, lean = label.Lean * scale;
         if (label.ShadowColor.A > 0)
         {
             var offset = label.ShadowOffset * new Vector2(scale, -scale);
-            Paint(line > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, null, offset);
+            Paint(line > 0 ? outlines : fills, brush, Faded(label.ShadowColor), Color.Clear, null, offset, lean);
         }
-        Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, null, default);
-        Paint(fills, brush, label.Color, label.BottomColor.A > 0 ? Faded(label.BottomColor) : Color.Clear, alpha, default);
+        Paint(outlines, brush, Faded(label.OutlineColor), Color.Clear, null, default, lean);
+        Paint(fills, brush, label.Color, label.BottomColor.A > 0 ? Faded(label.BottomColor) : Color.Clear, alpha, default, lean);
 
         Color Faded(Color c) => c.Alpha(c.A / 255f * alpha);
     }
@@ -104,7 +104,7 @@ sealed class TextInk
     }
 
     // Strokes with a colour of their own keep it and take only this alpha; without one, as for a shadow, all are painted alike.
-    static void Paint(List<Stroke> strokes, Brush brush, Color top, Color bottom, float? ownAlpha, Vector2 offset)
+    static void Paint(List<Stroke> strokes, Brush brush, Color top, Color bottom, float? ownAlpha, Vector2 offset, float lean)
     {
         foreach (ref readonly var s in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(strokes))
         {
@@ -114,7 +114,7 @@ sealed class TextInk
             else if (bottom.A > 0) (upper, lower) = (Color.Lerp(top, bottom, s.Top), Color.Lerp(top, bottom, s.Bottom));
             var g = s.Glyph;
             float x = s.X + offset.X, y = s.Y + offset.Y;
-            brush.Quad(g.Page, new(x, y + g.Height), new(x, y), new(x + g.Width, y), new(x + g.Width, y + g.Height),
+            brush.Quad(g.Page, new(x, y + g.Height), new(x + lean, y), new(x + lean + g.Width, y), new(x + g.Width, y + g.Height),
                 g.X, g.Y, g.X + g.Width, g.Y + g.Height, upper, lower);
         }
     }

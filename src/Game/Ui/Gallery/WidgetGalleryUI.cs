@@ -16,6 +16,8 @@ public class WidgetGalleryUIView : UIViewBase
     public HeadCtrl face;
     public ListDropDownHelper dropDown;
     public ExpandTipsCircularScrollView list, heroes;
+    public TiledImage tiles;
+    public SimpleMeshDupCtrl copies;
 }
 
 public class GalleryHeroView : UIViewBase
@@ -65,6 +67,7 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
         view.heroes.ShowList(heroes.Count);
         ShowPopUps();
         ShowFlights();
+        ShowPictures();
     }
 
     void ShowPopUps()
@@ -96,6 +99,12 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
             LoadingUI.__Show();
             Tween.Call(2, LoadingUI.__Close);
         };
+    }
+
+    void ShowPictures()
+    {
+        view.tiles.Texture = SeaLayer.Cut(Sprite.Find("Effects/heart"));
+        view.copies.DuplicateMesh(new(2, 1));
     }
 
     static void Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
