@@ -37,6 +37,55 @@ public sealed class SpareComponentsTests : PlayTest
         Assert.Equal(90, all.Find("line").LocalRotation, .1f);
     }
 
+    [Theory]
+    [InlineData(0, "0,0 90,90")]
+    [InlineData(1, "0,0 90,90 200,-20")]
+    [InlineData(2, "0,0 90,90 200,-20 103,-117")]
+    public void An_aiming_line_is_thrown_back_as_often_as_it_may(int times, string points)
+    {
+        var line = Place($"""
+            node +Line +AttackLineIndicator m_Angle=45 m_MaxDistance=420 m_NumIterations={times} obstacles=above,beside
+            node above size=1000,20 at=0,100
+            node beside size=20,1000 at=210,0
+            """).GetInChildren<Line>();
+        game.Pass(.1f);
+        Assert.Equal(points, string.Join(' ', line.Points.Select(point => $"{point.X:0},{point.Y:0}")));
+    }
+
+    [Fact]
+    public void A_figure_turns_with_a_list_that_has_no_end()
+    {
+        var all = Place("""
+            node figure
+            node list size=100,100 +ScrollRect Content=way Vertical=no +UIModelRotationCtrl scrollRect=list
+              node way size=2000,10
+            """);
+        game.Step();
+        var (figure, way) = (all.Find("figure"), all.Find("list/way").Box);
+        all.GetInChildren<UIModelRotationCtrl>().Models = [figure];
+        way.AnchoredPosition = new(200, 0);
+        game.Step();
+        Assert.Equal(-160, way.AnchoredPosition.X);
+        game.Step();
+        Assert.Equal(MathKvo.Cos(200), figure.LocalScale.X, .001f);
+    }
+
+    [Fact]
+    public void A_list_of_clips_does_not_begin_the_one_that_plays_again()
+    {
+        var animator = Place("node +Animator Clips=HeroItem").GetInChildren<Animator>();
+        var moves = new LegacyAnimation(animator);
+        moves.Play("mtHeroItem_hit");
+        game.Pass(.1f);
+        float before = animator.NormalizedTime;
+        moves.Play("mtHeroItem_hit", speed: 2);
+        moves.Play("none");
+        Assert.Equal((before, 2, "mtHeroItem_hit"), (animator.NormalizedTime, animator.Speed, moves.GetPlayingAnimName()));
+        game.Pass(2);
+        moves.Play("mtHeroItem_hit");
+        Assert.Equal(0, animator.NormalizedTime);
+    }
+
     [Fact]
     public void A_stage_title_shows_its_ground_before_its_words()
     {

@@ -14,7 +14,7 @@ public sealed class PAnimationClip : Component
 /// Plays an animator's clips by name. With a suffix it prefers the clip "name@suffix", so that one figure can have its own way of doing
 /// what all do.
 /// </summary>
-public sealed class StatechartAnimation(Animator animator)
+public class StatechartAnimation(Animator animator)
 {
     const float UsualFade = .1f;
 
@@ -36,7 +36,7 @@ public sealed class StatechartAnimation(Animator animator)
     bool Alive => animator;
 
     /// <summary>The first pose shows at once. A start below 0 is the clip's beginning.</summary>
-    public void Play(string name, WrapMode wrapMode = WrapMode.ClampForever, float speed = 1, float normalizedTime = 0)
+    public virtual void Play(string name, WrapMode wrapMode = WrapMode.ClampForever, float speed = 1, float normalizedTime = 0)
     {
         if (!Alive) return;
         SetAnimSpeed(speed);

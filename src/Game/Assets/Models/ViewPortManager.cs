@@ -88,7 +88,8 @@ public sealed class ModelItem
         Body = AssetSystem.Instance.LoadAndInstanceAsset<Node>(resID) ?? new Node("missing");
         Body.SetParent(anchor);
         Body.LocalPosition = default;
-        if (Body.GetInChildren<Animator>(inactive: true) is { } animator) AnimCtrl = new(animator);
+        if (Body.GetInChildren<Animator>(inactive: true) is { } animator)
+            AnimCtrl = animator.StartState == "" ? new LegacyAnimation(animator) : new StatechartAnimation(animator);
     }
 
     /// <summary>Another picture on all of the figure's parts.</summary>

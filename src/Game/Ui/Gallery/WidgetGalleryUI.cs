@@ -4,6 +4,7 @@ public class WidgetGalleryUIView : UIViewBase
 {
     public ButtonScaler btnReturn, btnAmber, grayAmber, grayLeaf, btnAsk, btnToast, btnReward, btnItems, btnText;
     public ButtonScaler btnPower, btnEarnings, btnTask, btnNews, btnRare, btnFly, btnCoins, btnSum, btnClouds, btnWait, btnGift;
+    public ButtonScaler btnAttack;
     public TabSelection tabs;
     public TextInput inputName;
     public Toggle switchSound, switchMusic, checkAgree;
@@ -18,6 +19,9 @@ public class WidgetGalleryUIView : UIViewBase
     public ExpandTipsCircularScrollView list, heroes;
     public TiledImage tiles;
     public SimpleMeshDupCtrl copies;
+    public AttackLineIndicator aim;
+    public Slider angle;
+    public UIModelCtrl figure;
 }
 
 public class GalleryHeroView : UIViewBase
@@ -105,6 +109,11 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
     {
         view.tiles.Texture = SeaLayer.Cut(Sprite.Find("Effects/heart"));
         view.copies.DuplicateMesh(new(2, 1));
+        view.angle.ValueChanged = angle => view.aim.m_Angle = angle;
+        view.angle.Value = 35;
+        if (heroes.Count == 0) return;
+        var moves = new LegacyAnimation(view.figure.Show(heroes[0].modelResID).Body.GetInChildren<Animator>());
+        view.btnAttack.onClick = () => moves.Play("attack");
     }
 
     static void Open(string page, params object[] args) => UIManager.Instance.OpenPage(page, args);
