@@ -68,6 +68,7 @@ public sealed class TeamDefencePanel : PageWidget<TeamDefencePanelView>
             marker.SetData(rewards[index]);
             marker.Box.AnchoredPosition = new(view.markers.Box.Width * rewards[index].stage / round.totleStage, 0);
         });
+        EventManager.TriggerEvent(EventName.EVENT_KILLSCITY_MULTIPLE_ITEM_CLICK, round.round);
     }
 
     void ShowLeaders()

@@ -84,6 +84,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         view.ScrollList.UpdateList();
         view.bossImg.ShowBoss(stage.dungeonID);
         view.name.Text = Foes.Monster(stage.dungeonID)?.name ?? "";
+        EventManager.TriggerEvent(EventName.EVENT_PERSONALBOSS_ITEM_CLICK, stage.Id);
     }
 
     // ---- Challenges ----

@@ -683,6 +683,7 @@ public static class EventName
     public static readonly EventId EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE = new(nameof(EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE));
     public static readonly EventId EVENT_KILLSCITY_MULTIPLE_REWARD_UPDATE = new(nameof(EVENT_KILLSCITY_MULTIPLE_REWARD_UPDATE));
     public static readonly EventId EVENT_KILLSCITY_MULTIPLE_FRIENDSUPPORT_UPDATE = new(nameof(EVENT_KILLSCITY_MULTIPLE_FRIENDSUPPORT_UPDATE));
+    public static readonly EventId<int> EVENT_KILLSCITY_MULTIPLE_ITEM_CLICK = new(nameof(EVENT_KILLSCITY_MULTIPLE_ITEM_CLICK));
     public static readonly EventId<int> EVENT_KILLSCITY_CHOOSE_TALENT = new("EVENT_KILLSCITY_SELECT_TALENT");
     public static readonly EventId EVENT_LIFETREE_UPDATE_DATA = new(nameof(EVENT_LIFETREE_UPDATE_DATA));
     public static readonly EventId EVENT_GETCHAOGANJIEJING = new(nameof(EVENT_GETCHAOGANJIEJING));
@@ -691,6 +692,7 @@ public static class EventName
     public static readonly EventId EVENT_WORLDBOSS_REWARD_UPDATE = new(nameof(EVENT_WORLDBOSS_REWARD_UPDATE));
     public static readonly EventId EVENT_PERSONALBOSS_STAGE_UPDATE = new(nameof(EVENT_PERSONALBOSS_STAGE_UPDATE));
     public static readonly EventId EVENT_PERSONALBOSS_CHALLENGETIMES_UPDATE = new(nameof(EVENT_PERSONALBOSS_CHALLENGETIMES_UPDATE));
+    public static readonly EventId<int> EVENT_PERSONALBOSS_ITEM_CLICK = new(nameof(EVENT_PERSONALBOSS_ITEM_CLICK));
     public static readonly EventId EVENT_NUNICIPALHALL_MAIN_LEVELUP_CALLBACK = new(nameof(EVENT_NUNICIPALHALL_MAIN_LEVELUP_CALLBACK));
     public static readonly EventId<int, int> EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK =
         new(nameof(EVENT_NUNICIPALHALL_SYSTEMITEM_LEVEL_CALLBACK));
