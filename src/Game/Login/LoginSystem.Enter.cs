@@ -117,6 +117,7 @@ public partial class LoginSystem
             if (!UIManager.Instance.isOpenPage(nameof(ReConnectUI))) UIManager.Instance.OpenPage(nameof(ReConnectUI));
         }
         else if (State is LoginState.GameServerConnect or LoginState.GameServerConnectSucceed or LoginState.LoadRes) AskAgain();
+        GameAndroidSDK.Instance.QueryUpdate();
     }
 
     void AskAgain()

@@ -10,6 +10,7 @@ public sealed class StatisticsTests : PlayTest
         public object Call(string method, params object[] args)
         {
             Calls.Add($"{method}({string.Join(", ", args)})");
+            if (method == "queryUpdate") throw new NotSupportedException("this phone knows no updates");
             return method == "getDataReport" ? this : null;
         }
     }
@@ -59,6 +60,17 @@ public sealed class StatisticsTests : PlayTest
             "tarqoCallPurchaseEvent(钻石, 周卡, 周卡, 1, wechat, ￥, True, 6)",
         ];
         Assert.Equal(expected, phone.Calls);
+    }
+
+    [Fact]
+    public void A_phone_is_asked_for_a_newer_program_when_the_connection_breaks_and_may_fail_at_it()
+    {
+        game.EnterCity();
+        var phone = new Phone();
+        GameAndroidSDK.Instance.updateService = phone;
+        game.Cut();
+        game.Until(() => IsOpen(nameof(ReConnectUI)), "the break is noticed");
+        Assert.Equal(["queryUpdate(, , )"], phone.Calls);
     }
 
     [Fact]

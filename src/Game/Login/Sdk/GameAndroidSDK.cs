@@ -9,10 +9,21 @@ public interface IPlatformObject
 /// <summary>The ids of the device, and the start of the services that a phone's activity hosts.</summary>
 public class GameAndroidSDK : Singleton_Object<GameAndroidSDK>
 {
-    const string DeviceKey = "DEVICE_ID";
+    const string DeviceKey = "DEVICE_ID", PhoneState = "android.permission.READ_PHONE_STATE";
+
+    /// <summary>What the update service answers.</summary>
+    public sealed class IQueryUpdateCallback
+    {
+        public void onUpdateResult(int result) => ZOLogger.Log(E_ZOLogType.sdkAndroid, "onUpdateResult:{0}", result);
+    }
 
     /// <summary>Null on a desktop: the ids are then empty, and no service starts.</summary>
     public IPlatformObject mainActivity;
+
+    /// <summary>The class com.excelliance.lbsdk.LebianSdk of a phone that looks for newer programs; null on a desktop.</summary>
+    public IPlatformObject updateService;
+
+    public bool isRequestPermission { get; private set; }
 
     public TouTiaoSDK ToutiaoSdk { get; } = new();
 
@@ -28,6 +39,21 @@ public class GameAndroidSDK : Singleton_Object<GameAndroidSDK>
         mainActivity.Call("init", JsonHelper.ToJson(settings));
         ToutiaoSdk.Init(mainActivity);
         ZOLogger.Log(E_ZOLogType.sdkAndroid, "GameAndroidSDK初始化成功");
+    }
+
+    /// <summary>Lets the phone look for a newer program. Whatever comes of it, the game goes on.</summary>
+    public void QueryUpdate(string tag = "", IQueryUpdateCallback callback = null)
+    {
+        try { updateService?.Call("queryUpdate", mainActivity, callback, tag); }
+        catch (Exception e) { ZOLogger.Log(E_ZOLogType.sdkAndroid, "{0}", e); }
+    }
+
+    /// <summary>The player has answered whether the game may know his phone: the login waits for that.</summary>
+    public void onRequestPermissionsResult(string permission)
+    {
+        if (permission != PhoneState) return;
+        isRequestPermission = true;
+        MLSDK.Instance.CheckLogin();
     }
 
     public string GetAndroidID() => Ask("getAndroidID") ?? "";
