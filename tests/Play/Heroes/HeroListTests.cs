@@ -68,6 +68,16 @@ public sealed class HeroListTests : HeroPlayTest
     }
 
     [Fact]
+    public void A_lesson_that_hands_something_out_points_at_the_hero_of_the_highest_level()
+    {
+        Give(Forester, level: 10);
+        game.Do("click PersonUI/PersonList/0/btnAdd\nsleep 2");
+        Give(Farmer, level: 20);
+        var target = Pages.GetUIPage<PersonUI>().GetGuideTargetByGuideName(E_GuideEnum.PersonUI_Level80Person).pRectTransform;
+        Assert.Equal(Tour.Find("PersonUI/PersonList/0"), target);
+    }
+
+    [Fact]
     public void A_step_of_the_handbook_strengthens_every_hero_by_what_it_promised()
     {
         var captain = Model.GetFightData(0)[0];

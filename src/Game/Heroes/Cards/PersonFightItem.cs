@@ -45,7 +45,8 @@ public class PersonFightItem : BasePersonItem
     void OnBtnRemoveClick()
     {
         // These steps of the tutorial point at the hero himself.
-        if (GuideManager.Instance.GetGuideTarget() is E_GuideEnum.PersonUIFirstPerson or E_GuideEnum.PersonUI_FirstCanRead
+        if (GuideManager.Instance.GetGuideTarget() is E_GuideEnum.PersonUIFirstPerson or E_GuideEnum.PersonUI_Level80Person
+            or E_GuideEnum.PersonUI_FirstCanRead
             or (>= E_GuideEnum.PersonUILevelUp_personId_start and <= E_GuideEnum.PersonUILevelUp_personId_end)) return;
         if (pPersonData is not { } hero) return;
         PersonSystem.Instance.SendPersonFight(_teamID, 0, unlockData.id - 1);

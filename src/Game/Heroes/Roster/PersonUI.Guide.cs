@@ -22,8 +22,7 @@ public partial class PersonUI
             E_GuideEnum.PersonUIUnFightSameColorUROrSameColor => PlaceCell(PlaceToGiveUp())?.Get<PersonFightItem>().GetTsfBtnRemove(),
             E_GuideEnum.PersonUIReturn => view.MainUIShortcutBar.GetTabByIndex(0),
             E_GuideEnum.PersonUI_FirstUnFightLevel30Person => InSight(Model.GetPerson(Model.pLastRemoveFight30PersonObjID)),
-            E_GuideEnum.PersonUI_Level80Person =>
-                PlaceCell(Places.FindIndex(static h => h != null && PersonModel.MayWearGear(h))) ?? HeroCell(shown.Find(PersonModel.MayWearGear)),
+            E_GuideEnum.PersonUI_Level80Person => Veteran() is { } hero ? PlaceCell(Places.IndexOf(hero)) ?? HeroCell(hero) : null,
             > E_GuideEnum.PersonUIFightUp_personId_start and < E_GuideEnum.PersonUIFightUp_personId_end =>
                 AddButton(shown.Find(hero => hero.team == TeamId.none && IsNamed(hero))),
             > E_GuideEnum.PersonUILevelUp_personId_start and < E_GuideEnum.PersonUILevelUp_personId_end => PlaceCell(Places.FindIndex(IsNamed)),
@@ -37,6 +36,9 @@ public partial class PersonUI
     Node InSight(PersonVo hero) => view.PersonList.JumpToIndex(shown.IndexOf(hero));
 
     PersonVo FreeUR() => _tempList.Find(static hero => hero.team == TeamId.none && hero.tabPerson.personAptitude == PersonModel.URAptitude);
+
+    /// <summary>The hero of the highest level, one of the team first: whatever a lesson hands out, he is the one who may wear it.</summary>
+    PersonVo Veteran() => Places.Concat(shown).MaxBy(static hero => hero?.GetCurLevel() ?? 0);
 
     /// <summary>That of a hero of the free UR's colour; else the last whose colour the team has twice; else the first.</summary>
     int PlaceToGiveUp()
