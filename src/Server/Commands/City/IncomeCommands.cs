@@ -37,7 +37,7 @@ static class IncomeCommands
     }
 
     /// <summary>The money that the city earns in a minute.</summary>
-    public static long Income(this Player player) => (long)player.Yield().GetValueOrDefault(MoneyItems.SeaCoins);
+    public static long Income(this Player player) => (long)Math.Round(player.Yield().GetValueOrDefault(MoneyItems.SeaCoins));
 
     /// <summary>What city and hall give the player. It is asked for whenever it may have changed.</summary>
     [Bonus]
@@ -45,8 +45,9 @@ static class IncomeCommands
     {
         Accrue(player);
         var (income, high) = (player.State.IncomeRates, bonuses.HighData);
-        high.MaxAddWealth += (long)income.GetValueOrDefault(MoneyItems.SeaCoins);
-        foreach (var (item, count) in income) high.BoxRewards.Add(new boss_reward_item { ItemId = item, Num = int.CreateSaturating(count) });
+        high.MaxAddWealth += (long)Math.Round(income.GetValueOrDefault(MoneyItems.SeaCoins));
+        foreach (var (item, count) in income)
+            high.BoxRewards.Add(new boss_reward_item { ItemId = item, Num = int.CreateSaturating(Math.Round(count)) });
         foreach (var (department, rate) in player.HallRates())
             high.DepeartmentRate.Add(new player_high_pro.Types.DepeartmentRate { DepeartmentId = department, Rate = rate });
     }
