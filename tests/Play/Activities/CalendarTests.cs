@@ -44,6 +44,32 @@ public sealed class CalendarTests : ActivityTest
     }
 
     [Fact]
+    public void What_was_reached_paid_for_and_not_fetched_comes_by_mail_when_its_round_is_over()
+    {
+        StopListening();
+        OnServer(player =>
+        {
+            TryClaim(player, HaveFunGift2, 0);
+            Advance(player);
+            FeastBoxesActivity.AddPoints(player, 10);
+            player.Settle();
+        });
+        AccountSystem.Instance.OnLogout(isInGame: true);
+        game.Skip(TimeSpan.FromDays(30));
+        game.Pass(1, frame: .1f);
+        game.EnterCity();
+        SkipDays(1);
+
+        var letters = OnServer(player => player.State.Mails.FindAll(mail => mail.Text.StartsWith("活动结束了")))
+            .ToDictionary(mail => mail.Title, mail => mail.Items);
+        Assert.Equal(["七日充值奖励", "每日累充奖励", "累计充值奖励", "招募令奖励", "精英战令奖励", "开服庆典奖励", "开服竞赛奖励"], letters.Keys);
+        Assert.Equal((117_000, 3375), (letters["招募令奖励"][Coins], letters["招募令奖励"][Diamonds]));
+        Assert.Equal([Coins], letters["精英战令奖励"].Keys);
+        // One for the day's last task, and two from the box that its five tasks fill.
+        Assert.Equal(3, letters["开服庆典奖励"][Ticket]);
+    }
+
+    [Fact]
     public void The_server_refuses_what_is_closed_unknown_unreached_or_unpaid()
     {
         (ActivityId, int)[] claims =

@@ -137,7 +137,7 @@ public sealed class OfferTests : ActivityTest
         Assert.Equal(240, Owned(Diamonds));
         SkipDays(5);
         SkipDays(1);
-        Assert.Single(OnServer(player => player.State.Mails.FindAll(mail => mail.Title == "未领取的返利")));
+        Assert.Single(OnServer(player => player.State.Mails.FindAll(mail => mail.Title == "钻石返利奖励")));
     }
 
     [Fact]

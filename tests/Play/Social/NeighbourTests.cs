@@ -191,6 +191,7 @@ public sealed class NeighbourTests : PlayTest
             sleep 0.1
             """);
         Assert.Equal(2, MailSystem.Instance.GetMailCount);
+        OnServer(player => player.State.Activities.Clear());      // they would send what he has not fetched
         game.Skip(TimeSpan.FromDays(31));
         game.LogInAgain();
         Assert.Equal("欢迎来到云帆岛", Assert.Single(MailSystem.Instance.mailsAll).title);

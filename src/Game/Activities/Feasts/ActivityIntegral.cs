@@ -17,6 +17,8 @@ public class ActivityIntegral : ActivityTabPage<ActivityIntegralView>
         view.RemainTime.Follow(ActivityId.IntegralTarget3);
         Listen(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => SetScoreNum());
         SetScoreNum();
+        // Points also come by mail, and its record does not follow the bag.
+        ActivitySystem.Instance.SendActivityInfo((int)ActivityId.IntegralExchange3);
     }
 
     void SetScoreNum()

@@ -5,9 +5,11 @@ namespace Yunfan.Server;
 public sealed class ActivitiesAttribute : Attribute;
 
 /// <summary>One activity as the server runs it. Each kind derives from this and lists its own in a method marked <c>[Activities]</c>.</summary>
-public abstract class Activity(ActivityId id)
+/// <param name="name">What payments and letters call it.</param>
+public abstract class Activity(ActivityId id, string name = null)
 {
     public ActivityId Id => id;
+    protected string Name => name;
 
     /// <summary>The round that runs now; null while the activity is closed.</summary>
     public virtual TimeWindow? Window(Player player) =>
@@ -31,23 +33,42 @@ public abstract class Activity(ActivityId id)
     /// <summary>Runs before the client hears of the new day, whether the activity is open or not.</summary>
     public virtual void OnNewDay(Player player) { }
 
-    /// <summary>What the player has done in the running round, or in the last one while none runs.</summary>
+    /// <summary>
+    /// What the player has done in the running round, or in the last one while none runs. Whoever asks first after the end of a round settles it.
+    /// </summary>
     public ActivityRound Round(Player player)
     {
         var rounds = player.State.Activities;
-        var round = rounds.GetValueOrDefault(id);
-        if (Window(player) is not { } window) return round ?? new();
-        if (round?.Start != window.Start)
-            rounds[id] = round = new() { Start = window.Start, Before = Follows.Distinct().ToDictionary(f => f, f => Facts.Count(player, f)) };
-        round.End = window.End;
+        var (round, window) = (rounds.GetValueOrDefault(id), Window(player));
+        if (round != null && round.Start != window?.Start) MailRest(player, round);
+        if (window is not (var start, var end)) return round ?? new();
+        if (round?.Start != start)
+            rounds[id] = round = new() { Start = start, Before = Follows.Distinct().ToDictionary(f => f, f => Facts.Count(player, f)) };
+        round.End = end;
         return round;
     }
 
-    /// <summary>How much of a fact that it follows has come together in this round.</summary>
-    protected long InRound(Player player, Fact fact) => Facts.Count(player, fact) - Round(player).Before.GetValueOrDefault(fact);
+    /// <summary>What was reached in a round that is over, and not fetched, is the player's all the same.</summary>
+    void MailRest(Player player, ActivityRound round)
+    {
+        var due = Due(player, round);
+        if (due.Count == 0) return;
+        foreach (var step in due) Mark(player, round, step.Position);
+        player.SendMail(name, $"{name}奖励", "活动结束了，这是您还没来得及领取的奖励。", due.SelectMany(step => ItemList.Parse(step.Rewards)));
+    }
 
-    /// <summary>The round's first day is day 1.</summary>
-    protected int DayOfRound(Player player) => player.Realm.Clock.Today - ServerClock.DayOf(Round(player).Start) + 1;
+    /// <summary>The rewards that are reached in a round, paid for and not taken.</summary>
+    protected virtual List<RewardStep> Due(Player player, ActivityRound round) => [];
+
+    /// <summary>Notes that a reward is taken.</summary>
+    protected virtual void Mark(Player player, ActivityRound round, int position) => round.Taken |= 1 << position;
+
+    /// <summary>How much of a fact that it follows has come together since a round began.</summary>
+    protected static long InRound(Player player, ActivityRound round, Fact fact) => Facts.Count(player, fact) - round.Before.GetValueOrDefault(fact);
+
+    /// <summary>A round's first day is day 1.</summary>
+    protected static int DayOf(Player player, ActivityRound round) => player.Realm.Clock.Today - ServerClock.DayOf(round.Start) + 1;
+    protected int DayOfRound(Player player) => DayOf(player, Round(player));
 
     /// <summary>Milliseconds until the contest or the sale ends; below 1 in the days that are only for collecting.</summary>
     protected long MainTimeLeft(Player player) => ActivityCalendar.MainEnd(id, Window(player).Value) - player.Realm.Clock.Now;

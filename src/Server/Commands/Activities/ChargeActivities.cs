@@ -12,8 +12,8 @@ sealed class FirstPaymentActivity(ActivityId id) : StepActivity(id, "首充礼�
     public override TimeWindow? Window(Player player) =>
         Id == ActivityId.FirstRechargeSix || player.State.ExhaustedActivities.Contains(ActivityId.FirstRechargeSix) ? base.Window(player) : null;
 
-    protected override long Progress(Player player) =>
-        Round(player).Bought.TryGetValue(Purchase, out long time) ? player.Realm.Clock.Today - ServerClock.DayOf(time) + 1 : 0;
+    protected override long Progress(Player player, ActivityRound round) =>
+        round.Bought.TryGetValue(Purchase, out long time) ? player.Realm.Clock.Today - ServerClock.DayOf(time) + 1 : 0;
 
     public override sm_activity_info Info(Player player) => new()
     {
@@ -26,14 +26,18 @@ sealed class FirstPaymentActivity(ActivityId id) : StepActivity(id, "首充礼�
 }
 
 /// <summary>Presents for all that is paid within a round: a day, the opening week, or two weeks.</summary>
-sealed class ChargeTotalActivity(ActivityId id) : StepActivity(id)
+sealed class ChargeTotalActivity(ActivityId id, string name) : StepActivity(id, name)
 {
     [Activities]
     static IEnumerable<Activity> All() =>
-        new[] { ActivityId.DayTotalCharge, ActivityId.KaifuTotalCharge, ActivityId.CycleTotalCharge }.Select(id => new ChargeTotalActivity(id));
+    [
+        new ChargeTotalActivity(ActivityId.DayTotalCharge, "每日累充"),
+        new ChargeTotalActivity(ActivityId.KaifuTotalCharge, "累计充值"),
+        new ChargeTotalActivity(ActivityId.CycleTotalCharge, "累计充值"),
+    ];
 
     public override IEnumerable<Fact> Follows => [Fact.Charged];
-    protected override long Progress(Player player) => Round(player).Value;
+    protected override long Progress(Player player, ActivityRound round) => round.Value;
 
     public override void OnCharge(Player player, int yuan) => Round(player).Value = int.CreateSaturating(Progress(player) + yuan);
 
@@ -47,13 +51,13 @@ sealed class ChargeTotalActivity(ActivityId id) : StepActivity(id)
 }
 
 /// <summary>A present for each day on which enough was paid.</summary>
-sealed class ChargeDaysActivity() : StepActivity(ActivityId.SevenDayConstantCharge)
+sealed class ChargeDaysActivity() : StepActivity(ActivityId.SevenDayConstantCharge, "七日充值")
 {
     [Activities]
     static IEnumerable<Activity> All() => [new ChargeDaysActivity()];
 
     public override IEnumerable<Fact> Follows => [Fact.Charged];
-    protected override long Progress(Player player) => Round(player).Value;
+    protected override long Progress(Player player, ActivityRound round) => round.Value;
 
     public override void OnCharge(Player player, int yuan)
     {
@@ -80,14 +84,14 @@ sealed class ChargeDaysActivity() : StepActivity(ActivityId.SevenDayConstantChar
     /// <summary>The record only says how many days are taken, so a day brings the earlier ones with it.</summary>
     public override void Claim(Player player, int position)
     {
-        var due = Due(player).FindAll(day => day.Position <= position);
+        var due = Due(player, Round(player)).FindAll(day => day.Position <= position);
         if (!due.Exists(day => day.Position == position)) throw player.Refuse("没有可以领取的奖励");
         Take(player, position, due);
     }
 }
 
 /// <summary>A present for each of so many days in a row on which enough was paid. A day without begins the count anew.</summary>
-sealed class ChargeStreakActivity() : StepActivity(ActivityId.CycleConstantCharge)
+sealed class ChargeStreakActivity() : StepActivity(ActivityId.CycleConstantCharge, "连续充值")
 {
     [Activities]
     static IEnumerable<Activity> All() => [new ChargeStreakActivity()];
@@ -95,7 +99,7 @@ sealed class ChargeStreakActivity() : StepActivity(ActivityId.CycleConstantCharg
     public override IEnumerable<Fact> Follows => [Fact.Charged];
 
     /// <summary>The longest row of the round, so that a present which was reached stays so.</summary>
-    protected override long Progress(Player player) => Round(player).Value;
+    protected override long Progress(Player player, ActivityRound round) => round.Value;
 
     public override void OnCharge(Player player, int yuan)
     {

@@ -1,7 +1,7 @@
 namespace Yunfan.Server;
 
 /// <summary>Packs for diamonds, which come back two days later. A pack's position buys it, and later takes the diamonds.</summary>
-sealed class DiamondReturnActivity() : Activity(ActivityId.DiamondReturn)
+sealed class DiamondReturnActivity() : Activity(ActivityId.DiamondReturn, "钻石返利")
 {
     const long Delay = 2 * TimeSpan.MillisecondsPerDay;
 
@@ -45,12 +45,9 @@ sealed class DiamondReturnActivity() : Activity(ActivityId.DiamondReturn)
         Give(player, pack.id, ItemList.Parse(pack.RewardItem));
     }
 
-    /// <summary>Diamonds that the player has not fetched by the end are his all the same.</summary>
-    public override void OnNewDay(Player player)
-    {
-        if (!player.State.Activities.TryGetValue(Id, out var round) || round.Start == Window(player)?.Start) return;
-        long owed = round.Bought.Keys.Where(position => !round.Taken.HasBit(position)).Sum(position => PackAt(position).ReturnDiamondNum);
-        round.Bought.Clear();
-        if (owed > 0) player.SendMail("钻石返利", "未领取的返利", "活动结束了，这是您还没来得及领取的钻石。", (MoneyItems.Diamonds, owed));
-    }
+    protected override List<RewardStep> Due(Player player, ActivityRound round) =>
+    [
+        .. round.Bought.Keys.Where(position => !round.Taken.HasBit(position))
+            .Select(position => new RewardStep(position, 0, $"{MoneyItems.Diamonds}|{PackAt(position).ReturnDiamondNum}")),
+    ];
 }

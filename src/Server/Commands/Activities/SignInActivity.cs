@@ -1,7 +1,7 @@
 namespace Yunfan.Server;
 
 /// <summary>A calendar of thirty days. The round's value has a bit for each signed day; its day is that of the last second collection.</summary>
-sealed class SignInActivity(ActivityId id) : Activity(id)
+sealed class SignInActivity(ActivityId id) : Activity(id, "每日签到")
 {
     [Activities]
     static IEnumerable<Activity> All() => SignInRules.Calendars.Select(id => new SignInActivity(id));
@@ -74,7 +74,12 @@ sealed class SignInActivity(ActivityId id) : Activity(id)
         var box = SignInRules.Boxes(Id).Find(box => box.Position == days) ?? throw player.Refuse("没有这个奖励");
         if (round.Taken.HasBit(days - 1)) throw player.Refuse("已领取");
         if (int.PopCount(round.Value) < days) throw player.Refuse("未达到领取条件");
-        round.Taken |= 1 << days - 1;
+        Mark(player, round, days);
         return ItemList.Parse(box.Rewards);
     }
+
+    protected override List<RewardStep> Due(Player player, ActivityRound round) =>
+        SignInRules.Boxes(Id).FindAll(box => box.Need <= int.PopCount(round.Value) && !round.Taken.HasBit(box.Position - 1));
+
+    protected override void Mark(Player player, ActivityRound round, int days) => base.Mark(player, round, days - 1);
 }

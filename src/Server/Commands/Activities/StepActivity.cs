@@ -1,21 +1,23 @@
 namespace Yunfan.Server;
 
 /// <summary>A ladder of rewards, each taken once a round. One with a price is bought by its first claim of position 0.</summary>
-abstract class StepActivity(ActivityId id, string name = null) : Activity(id)
+abstract class StepActivity(ActivityId id, string name) : Activity(id, name)
 {
     protected const int Purchase = 0;
 
-    /// <summary>How far the player has come, in the unit of the steps.</summary>
-    protected abstract long Progress(Player player);
+    /// <summary>How far the player has come in a round, in the unit of the steps.</summary>
+    protected abstract long Progress(Player player, ActivityRound round);
+
+    protected long Progress(Player player) => Progress(player, Round(player));
 
     /// <summary>It closes for good on the day after its last reward was taken.</summary>
     protected virtual bool RunsOut => false;
 
-    protected bool IsBought(Player player) => Round(player).Bought.ContainsKey(Purchase);
+    static bool IsBought(ActivityRound round) => round.Bought.ContainsKey(Purchase);
+    protected bool IsBought(Player player) => IsBought(Round(player));
 
-    /// <summary>The steps that are reached and not taken.</summary>
-    protected List<RewardStep> Due(Player player) =>
-        RewardSteps.Of(Id).FindAll(step => step.Need <= Progress(player) && !Round(player).Taken.HasBit(step.Position));
+    protected override List<RewardStep> Due(Player player, ActivityRound round) => RewardSteps.Price(Id) > 0 && !IsBought(round) ? []
+        : RewardSteps.Of(Id).FindAll(step => !round.Taken.HasBit(step.Position) && step.Need <= Progress(player, round));
 
     public override void Claim(Player player, int position)
     {
@@ -23,7 +25,7 @@ abstract class StepActivity(ActivityId id, string name = null) : Activity(id)
         if (price > 0 && !IsBought(player))
         {
             if (position != Purchase) throw player.Refuse("购买后才能领取");
-            Sell(player, Purchase, price, name);
+            Sell(player, Purchase, price, Name);
             return;
         }
         var step = RewardSteps.Of(Id).Find(step => step.Position == position) ?? throw player.Refuse("没有这个奖励");
@@ -34,7 +36,7 @@ abstract class StepActivity(ActivityId id, string name = null) : Activity(id)
 
     protected void Take(Player player, int position, List<RewardStep> steps)
     {
-        foreach (var step in steps) Round(player).Taken |= 1 << step.Position;
+        foreach (var step in steps) Mark(player, Round(player), step.Position);
         Give(player, position, ItemList.Sum(steps.SelectMany(step => ItemList.Parse(step.Rewards))));
     }
 
@@ -52,13 +54,13 @@ abstract class StepActivity(ActivityId id, string name = null) : Activity(id)
 }
 
 /// <summary>A present for each of the first seven days on which the player comes.</summary>
-sealed class SevenDaysActivity() : StepActivity(ActivityId.SevenDaya)
+sealed class SevenDaysActivity() : StepActivity(ActivityId.SevenDaya, "七日登录")
 {
     [Activities]
     static IEnumerable<Activity> All() => [new SevenDaysActivity()];
 
     protected override bool RunsOut => true;
-    protected override long Progress(Player player) => player.State.LoginDays;
+    protected override long Progress(Player player, ActivityRound round) => player.State.LoginDays;
 
     public override sm_activity_info Info(Player player) =>
         new() { SevenData = new() { MainId = (int)Id, RewardFlag = Round(player).Taken, CurValue = (int)Progress(player) } };
@@ -67,7 +69,7 @@ sealed class SevenDaysActivity() : StepActivity(ActivityId.SevenDaya)
     public override void Claim(Player player, int position)
     {
         player.Require(TableOpenFuncEnum.SevenLogin);
-        if (position != 1 || Due(player) is not [var day, ..]) throw player.Refuse("没有可以领取的奖励");
+        if (position != 1 || Due(player, Round(player)) is not [var day, ..]) throw player.Refuse("没有可以领取的奖励");
         Take(player, position, [day]);
     }
 }
@@ -83,7 +85,7 @@ sealed class FundActivity(ActivityId id, string name, Func<Player, long> progres
     ];
 
     protected override bool RunsOut => true;
-    protected override long Progress(Player player) => progress(player);
+    protected override long Progress(Player player, ActivityRound round) => progress(player);
 
     public override sm_activity_info Info(Player player) =>
         new() { InvestInfo = new() { MainId = (int)Id, RewardFlag = Round(player).Taken, IsBuyOpen = IsBought(player) } };
@@ -102,11 +104,11 @@ sealed class PassActivity(Pass pass, ActivityId track) : StepActivity(track, pas
         _ => [],
     };
 
-    protected override long Progress(Player player) => pass.Type switch
+    protected override long Progress(Player player, ActivityRound round) => pass.Type switch
     {
         BuyLingType.IslandLing => player.ChaptersCleared(),
-        BuyLingType.Ling3 => InRound(player, Fact.TaskPoints),
-        _ => DayOfRound(player),
+        BuyLingType.Ling3 => InRound(player, round, Fact.TaskPoints),
+        _ => DayOf(player, round),
     };
 
     public override sm_activity_info Info(Player player)

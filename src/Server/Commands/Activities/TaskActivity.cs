@@ -4,13 +4,15 @@ namespace Yunfan.Server;
 /// A list of tasks. Those of the opening week count all that the player has ever done; those of the points activity count from the start of
 /// their round. The tasks of a ranking are a chain that stands still when its contest is over.
 /// </summary>
-sealed class TaskActivity(ActivityId id) : Activity(id)
+sealed class TaskActivity(ActivityId id, string name) : Activity(id, name)
 {
     [Activities]
     static IEnumerable<Activity> All() =>
     [
+        .. ActivityCalendar.Ids(ActivityIds.IsFeastDay).Select(id => new TaskActivity(id, FeastBoxesActivity.Feast)),
         new FeastBoxesActivity(),
-        .. ActivityCalendar.Ids(id => id.IsFeastDay() || id.IsRankTask() || id == ActivityId.IntegralTarget3).Select(id => new TaskActivity(id)),
+        .. ActivityCalendar.Ids(ActivityIds.IsRankTask).Select(id => new TaskActivity(id, "开服竞赛")),
+        new TaskActivity(ActivityId.IntegralTarget3, "积分庆典"),
     ];
 
     List<ActivityTask> Tasks => field ??= ActivityTask.Of(Id);
@@ -23,15 +25,15 @@ sealed class TaskActivity(ActivityId id) : Activity(id)
     /// <summary>The progress of all tasks by position, at most their targets. It is noted in the round until the contest ends.</summary>
     Dictionary<int, int> Progress(Player player)
     {
-        var noted = Round(player).Counts;
-        if (MainTimeLeft(player) <= 0) return noted;
+        var round = Round(player);
+        if (MainTimeLeft(player) <= 0) return round.Counts;
         foreach (var task in Tasks)
         {
-            var rule = RuleOf(task);
-            long value = Id == ActivityId.IntegralTarget3 ? InRound(player, (Fact)rule.fact) : Facts.Count(player, (Fact)rule.fact, rule.argument);
-            noted[task.Position] = (int)Math.Min(value, TargetOf(task));
+            var (rule, fact) = (RuleOf(task), (Fact)RuleOf(task).fact);
+            long value = Id == ActivityId.IntegralTarget3 ? InRound(player, round, fact) : Facts.Count(player, fact, rule.argument);
+            round.Counts[task.Position] = (int)Math.Min(value, TargetOf(task));
         }
-        return noted;
+        return round.Counts;
     }
 
     public override sm_activity_info Info(Player player)
@@ -48,17 +50,28 @@ sealed class TaskActivity(ActivityId id) : Activity(id)
         if (round.Taken.HasBit(position)) throw player.Refuse("已领取");
         bool skipsOne = Id.IsRankTask() && position > 0 && !round.Taken.HasBit(position - 1);
         if (skipsOne || Progress(player).GetValueOrDefault(position) < TargetOf(task)) throw player.Refuse("未达到领取条件");
-        round.Taken |= 1 << position;
+        Mark(player, round, position);
         Give(player, position, ItemList.Parse(task.Rewards));
-        if (Id.IsFeastDay()) FeastBoxesActivity.AddPoints(player, task.Points);
         if (Id == ActivityId.IntegralTarget3) ActivityCommands.Find(ActivityId.IntegralExchange3).PushInfo(player);
+    }
+
+    protected override List<RewardStep> Due(Player player, ActivityRound round) =>
+        Tasks.FindAll(task => !round.Taken.HasBit(task.Position) && round.Counts.GetValueOrDefault(task.Position) >= TargetOf(task))
+            .ConvertAll(task => new RewardStep(task.Position, TargetOf(task), task.Rewards));
+
+    protected override void Mark(Player player, ActivityRound round, int position)
+    {
+        base.Mark(player, round, position);
+        if (Id.IsFeastDay()) FeastBoxesActivity.AddPoints(player, Tasks[position].Points);
     }
 }
 
 /// <summary>The boxes for the points of the opening week's tasks.</summary>
-sealed class FeastBoxesActivity() : StepActivity(ActivityId.CollectReward)
+sealed class FeastBoxesActivity() : StepActivity(ActivityId.CollectReward, Feast)
 {
-    protected override long Progress(Player player) => Round(player).Value;
+    public const string Feast = "开服庆典";
+
+    protected override long Progress(Player player, ActivityRound round) => round.Value;
 
     public static void AddPoints(Player player, int points)
     {

@@ -6,13 +6,15 @@ public static class MailCommands
     const int All = -1;
     static readonly long life = (long)TimeSpan.FromDays(30).TotalMilliseconds;
 
-    /// <summary>Invented players get no mail.</summary>
+    /// <summary>Invented players get no mail. Letters of a day that say the same are one, until it is read.</summary>
     public static void SendMail(this Player player, string from, string title, string text, params IEnumerable<(int Item, long Count)> items)
     {
         if (player.IsInvented) return;
-        var mail = new MailState { From = from, Title = title, Text = text };
+        long today = TimeWindow.Day(player.Realm.Clock).Start;
+        var same = player.State.Mails.Find(mail => !mail.IsRead && mail.Sent >= today && (mail.From, mail.Title, mail.Text) == (from, title, text));
+        var mail = same ?? new() { From = from, Title = title, Text = text };
         foreach (var (item, count) in items.Where(entry => entry.Count > 0)) mail.Items[item] = mail.Items.GetValueOrDefault(item) + count;
-        Deliver(player, mail);
+        if (same == null) Deliver(player, mail);
     }
 
     static void Deliver(Player player, MailState mail)
