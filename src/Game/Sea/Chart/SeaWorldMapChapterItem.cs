@@ -34,7 +34,9 @@ public sealed class SeaWorldMapChapterItem : Component
 
         int ahead = chapter.pChapter - Model.pSelectChapterID;
         Light(isSelected: ahead == 0, isKnown: ahead <= 0);
-        Play(ahead == 0 ? "Fighting" : ahead < 0 ? "Finished" : "Lock");
+        // From the last sea there is none to sail on to.
+        bool isEnd = chapter.pChapter == SeaConfig.Instance.pMaxChapter && Model.GetFinishChapterCount() == chapter.pChapter;
+        Play(ahead < 0 || isEnd ? "Finished" : ahead == 0 ? "Fighting" : "Lock");
     }
 
     void Light(bool isSelected, bool isKnown)
