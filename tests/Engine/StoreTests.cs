@@ -26,6 +26,9 @@ public class StoreTests : IDisposable
         Loop.Reset();
         File.WriteAllText(System.IO.Path.Combine(folder, "settings.json"), "{ half");
         Assert.False(Store.Has("name"));
+        Loop.Reset();
+        File.WriteAllText(System.IO.Path.Combine(folder, "settings.json"), """{ "name": null, "volume": "7" }""");
+        Assert.Equal(("", 7), (Store.GetText("name"), Store.GetInt("volume")));
     }
 
     [Fact]

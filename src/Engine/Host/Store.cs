@@ -97,7 +97,9 @@ public static class Store
     {
         try
         {
-            if (System.IO.File.Exists(File)) return JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(File)) ?? [];
+            if (!System.IO.File.Exists(File)) return [];
+            var saved = JsonSerializer.Deserialize<Dictionary<string, string>>(System.IO.File.ReadAllText(File)) ?? [];
+            return saved.Where(static setting => setting.Value != null).ToDictionary();
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
