@@ -25,6 +25,9 @@ public sealed class SeaScenery : Component
     public float CloudGap = 6, FlotsamGap = 9, CloudScale = 1, FlotsamScale = 1;
     /// <summary>How far behind the last place that an island can reach the rows of clouds lie.</summary>
     public float[] CloudRows = [];
+    /// <summary>Any white picture. It fills the bank from the first row on, where clouds alone would let the water through.</summary>
+    public Sprite Fog;
+    public Color FogColor = Color.White;
 
     readonly RandomHelper random = new(1);
 
@@ -33,6 +36,7 @@ public sealed class SeaScenery : Component
         var range = SeaConfig.Basic.pSeaRangeInfo.pMaxMapRange;
         Vector2 low = new(range.X, range.Z), high = new(range.Y, range.W);
         foreach (float row in CloudRows) LayRim(low - new Vector2(row), high + new Vector2(row));
+        LayFog(low - new Vector2(CloudRows[0]), high + new Vector2(CloudRows[0]));
         for (float x = low.X; x < high.X; x += FlotsamGap)
             for (float y = low.Y; y < high.Y; y += FlotsamGap) Lay(Flotsam, new(x, y), FlotsamGap / 2, FlotsamScale, FlotsamOrder);
     }
@@ -50,6 +54,25 @@ public sealed class SeaScenery : Component
             LayCloud(new(low.X, y));
             LayCloud(new(high.X, y));
         }
+    }
+
+    void LayFog(Vector2 low, Vector2 high)
+    {
+        // The clouds of the first row cover its edge: they reach far to the sides, and higher above their middle than below it.
+        const float Depth = 60, Side = 3.5f, Rise = .7f;
+        (low, high) = (low + new Vector2(-Side, Rise), high + new Vector2(Side, Rise));
+        Vector2 far = low - new Vector2(Depth), end = high + new Vector2(Depth);
+        Fill(far, new(end.X, low.Y));
+        Fill(new(far.X, high.Y), end);
+        Fill(new(far.X, low.Y), new(low.X, high.Y));
+        Fill(new(high.X, low.Y), new(end.X, high.Y));
+    }
+
+    void Fill(Vector2 low, Vector2 high)
+    {
+        var size = (high - low) / Fog.Size;
+        var picture = new Node("fog", Node) { LocalPosition = new((low + high) / 2, 0), LocalScale = new(size, 1) }.Add<SpriteRenderer>();
+        (picture.Sprite, picture.Color, picture.SortingOrder, picture.RaycastTarget) = (Fog, FogColor, CloudOrder - 1, false);
     }
 
     void LayCloud(Vector2 place) => Lay(Clouds, place, CloudGap / 6, CloudScale, CloudOrder);
