@@ -55,6 +55,7 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
         var orders = Basic.pSortingOrderInfo;
         view.canvasTopPanel.SortAt(depth + orders.pUITopPanel);
         view.btnReturn.Node.SortAt(depth + orders.pUIBtnReturn);
+        view.btnBoardBuffList.Node.SortAt(depth + orders.pUIHPChange - 1);      // damage flies over it
         view.canvasPvpGroundArea.SortAt(depth + orders.pBasicPlateEnemy);
         view.canvasHeroUpInfoArea.SortAt(depth + orders.pHeroCardPanelBasic);
         view.canvasPanelCell.SortAt(depth + orders.pElementCell);
