@@ -93,9 +93,8 @@ public static class Harbours
         // The moon's way over the water
         for (int i = 0; i < 26; i++)
         {
-            float y = Horizon + 16 + i * 17 + i * i * .5f, half = 16 + i * 3.4f;
-            float left = 662 + (Chance(9, i) - 1.5f) * half, right = 662 + (Chance(10, i) + .5f) * half;
-            c.Line(left, y, right, y, Rgb(0xFFF3C0).Alpha(.34f - i * .011f), 5);
+            float x = 662 + (Chance(10, i) - .5f) * 14, y = Horizon + 9 + i * 12 + i * i * .45f, half = (18 + i * .8f) * (.6f + Chance(9, i) * .6f);
+            c.Fill(Oval(x, y, half, 2.2f + i * .07f), Rgb(0xFFF3C0).Alpha(.6f - i * .021f));
         }
     }
 
