@@ -27,7 +27,11 @@ public abstract class StepRow : PageWidget<StepRowView>
         view.Items.Show(step.Rewards);
         view.claim.Show(record.IsReached(step), record.IsTaken(step), () => Claim(step, record), Go);
         if (view.Tip) view.Tip.Text = step.Need == 0 ? "" : ProgressText(step, record);
-        if (view.Bar) view.Bar.SetPercentage(step.Need == 0 ? 1 : Math.Min(1, (float)record.Progress / step.Need));
+        if (view.Bar)
+        {
+            view.Bar.Node.Active = step.Need > 0;
+            if (step.Need > 0) view.Bar.SetPercentage(Math.Min(1, (float)record.Progress / step.Need));
+        }
         if (view.bg) view.bg.Sprite = SpriteManager.GetActivity2022FuliIcon($"BG_cell{step.Icon}");
     }
 
