@@ -15,6 +15,9 @@ public sealed class NWCellItem : MapCellItem
     public Image _imgCamp;
     public VipInfoCtrl _vipCtrl;
 
+    /// <summary>Mines and ships are smaller than a home with its fields: their names stand so much nearer.</summary>
+    const float MineNameRise = .9f;
+
     readonly EventListeners listeners = new();
     readonly TimeLeftText protection = new();
     CampMemberAllDataVo member;
@@ -82,6 +85,7 @@ public sealed class NWCellItem : MapCellItem
     {
         string name = member == null ? BuildingName() : member.pIsSelf ? Settings.pHomeLabel : member.pMemberInfoVo.name;
         _objUI.Active = name != null;
+        _objUI.Box.AnchoredPosition = new(0, Cell.Building != 0 ? MineNameRise : 0);
         _imgCamp.Node.Active = member != null;
         _vipCtrl.Node.Active = false;
         if (name == null) return;
