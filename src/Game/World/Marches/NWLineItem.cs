@@ -32,9 +32,11 @@ public sealed class NWLineItem : Graphic, ISorted
         float length = Vector2.Distance(from, to);
         if (length == 0) return;
         var side = new Vector2(from.Y - to.Y, to.X - from.X) / length * Width / 2;
+        // It keeps to the right: the arrows of two that sail the same way against each other would make crosses.
+        var (start, end) = (from - side * 2, to - side * 2);
         float shift = (float)(Clock.Now * Speed / Step % 1) * arrows.Height;
         brush.Use(brush.FromWorld);
-        brush.Quad(arrows, from + side, to + side, to - side, from - side, 0, shift, arrows.Width, shift + length / Step * arrows.Height, Color,
+        brush.Quad(arrows, start + side, end + side, end - side, start - side, 0, shift, arrows.Width, shift + length / Step * arrows.Height, Color,
             Color);
     }
 }
