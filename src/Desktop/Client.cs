@@ -61,6 +61,7 @@ static class Client
     static void RunWindow(Options options, Tour tour, Func<LocalServer> server)
     {
         const string Title = "云帆岛纪";
+        Screen.Background = UIColors.DeepNavy;      // what a wide window shows beside the game
         var window = new GameWindow(Title) { Icon = Texture.Decode(File.ReadAllBytes(Path.Combine(App.ContentPath, "icon.png"))) };
         window.FrameDone += _ =>
         {
