@@ -26,16 +26,10 @@ public class ActivitySystem : Proxy<ActivitySystem>
         Handle<sm_gold_island_get_reward>(GAME.G_SMGoldIslandGetReward, TakeIslandReward, "钻石岛领奖");
         Handle<sm_activity_data>(GAME.G_SMActivityData, TakeRanking, "活动数据返回");
         Handle<sm_item_convert>(GAME.G_SMItemConvert, TakeExchangedHeroes, "兑换道具");
-        EventManager.AddEventListener(EventName.EVENT_CLOSE_BATTLEFAILUI, FailOpenFirstCharge);
+        listeners.On(EventName.EVENT_CLOSE_BATTLEFAILUI, FailOpenFirstCharge);
     }
 
     public override void OnReset() => Model.Reset();
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        EventManager.RemoveEventListener(EventName.EVENT_CLOSE_BATTLEFAILUI, FailOpenFirstCharge);
-    }
 
     /// <summary>Most ways out of a lost battle are jumps, which close all that is open when they arrive.</summary>
     static void FailOpenFirstCharge()

@@ -15,7 +15,6 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
 
     readonly AssetPoolHelper _assetPoolHelper = new();
     readonly SettingStackHelper _mainCityEnableStack = new();
-    readonly EventListeners listeners = new();
     LCCityCtrl _mainCityCtrl;
     Node _curObjSeaWater;
     int _curSeaWaterResID;
@@ -42,12 +41,10 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
             .On(EventName.EVENT_LAKECITY_CLICK_BUILDING, OnLCBuildingClick)
             .On(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, OnCloseBuildingFuncPage)
             .On(EventName.EVENT_LAKECITY_REFRESH, OnPlayerCityRefresh)
-            .On(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate);
+            .On(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate)
+            .On(EventName.EVENT_USERDATA_EXP, RoadSystem.Instance.UpdateCars);
         ListenToTheSea();
-        RoadSystem.Instance.Init();
     }
-
-    public override void OnDestroy() => listeners.Clear();
 
     public override void OnReset()
     {

@@ -41,13 +41,7 @@ public partial class PersonSystem : Proxy<PersonSystem>
         Handle<sm_waiter_map_Update>(GAME.G_SMWaiterMapUpdate, static msg => TakeEntries(msg.WaiterAtlas is { } entry ? [entry] : []), "图鉴更新");
         Handle<sm_waiter_map_list_Update>(GAME.G_SMWaiterMapListUpdate, static msg => TakeEntries(msg.WaiterAtlas), "图鉴批量更新");
         HandleGear();
-        EventManager.AddEventListener(EVENT_PLAYER_ONLINE_FINISH, AskAllPowers);
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        EventManager.RemoveEventListener(EVENT_PLAYER_ONLINE_FINISH, AskAllPowers);
+        listeners.On(EVENT_PLAYER_ONLINE_FINISH, AskAllPowers);
     }
 
     // Line-ups are sorted and filled by power as soon as they open.

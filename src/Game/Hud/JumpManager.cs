@@ -15,14 +15,8 @@ public partial class JumpManager : Proxy<JumpManager>
     static UIManager UI => UIManager.Instance;
     static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
 
-    public override void OnInit() => EventManager.AddEventListener(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
+    public override void OnInit() => listeners.On(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
     public override void OnReset() => _BuildLis.Clear();
-
-    public override void OnDestroy()
-    {
-        EventManager.RemoveEventListener(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
-        base.OnDestroy();
-    }
 
     public void OnJumpByString(string id)
     {

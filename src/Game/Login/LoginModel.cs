@@ -126,12 +126,10 @@ public class LoginModel : Proxy<LoginModel>
     /// <summary>When the last code was sent; -1 for never.</summary>
     public float pLastSendGetCodeTime { get; private set; } = -1;
 
-    public override void OnInit()
-    {
-        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_PHONE_GET_CODE_DONE, OnPhoneGetCodeDone);
-        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_LOGIN_SUCCEED, OnLoginSucceed);
-        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_LOGIN_FAIL, OnLoginFail);
-    }
+    public override void OnInit() => listeners
+        .On(EventName.EVENT_ADJUST_SDK_PHONE_GET_CODE_DONE, OnPhoneGetCodeDone)
+        .On(EventName.EVENT_ADJUST_SDK_LOGIN_SUCCEED, OnLoginSucceed)
+        .On(EventName.EVENT_ADJUST_SDK_LOGIN_FAIL, OnLoginFail);
 
     void ForgetPhoneCode() => pLastClickGetCodeTime = pLastSendGetCodeTime = -1;
 

@@ -35,9 +35,9 @@ public partial class LoginSystem : Proxy<LoginSystem>
     public override void OnInit()
     {
         ProtocolHandler.GetInstance().RegisterListener(this);
-        EventManager.AddEventListener(EventName.EVENT_CHANGE_STAGE_PRE, OnChangeGameStagePre);
-        EventManager.AddEventListener(EventName.EVENT_CHANGE_ACCOUNT, OnChangeAccount);
-        EventManager.AddEventListener(EventName.EVENT_ADJUST_SDK_LOGIN_SUCCEED, OnSdkLoginSucceed);
+        listeners.On(EventName.EVENT_CHANGE_STAGE_PRE, OnChangeGameStagePre)
+            .On(EventName.EVENT_CHANGE_ACCOUNT, OnChangeAccount)
+            .On(EventName.EVENT_ADJUST_SDK_LOGIN_SUCCEED, OnSdkLoginSucceed);
         NetManager.Instance.openDelegate += OnNetConnectSucc;
         NetManager.Instance.closeDelegate += OnNetConnectClose;
         NetManager.Instance.errorDelegate += OnNetConnectError;

@@ -4,7 +4,6 @@ namespace Yunfan.Game;
 public class StartUpMgr : Proxy<StartUpMgr>
 {
     readonly List<(string Command, bool IsEnabled)> _startUpCmdList = [];
-    readonly EventListeners listeners = new();
     bool _inGame;
 
     public IReadOnlyList<(string Command, bool IsEnabled)> Commands => _startUpCmdList;
@@ -21,8 +20,6 @@ public class StartUpMgr : Proxy<StartUpMgr>
                 _startUpCmdList.Add((command, Prefs.GetInt(PrefsType.StartupCmdListEnable, $"{i}") > 0));
         if (count != _startUpCmdList.Count) Save();
     }
-
-    public override void OnDestroy() => listeners.Clear();
 
     void OnLoginGameStateChange()
     {

@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>Sends the alliance's requests, takes their answers, and opens its pages when an event asks for them.</summary>
 public partial class CampSystem : Proxy<CampSystem>
 {
-    readonly EventListeners listeners = new();
-
     static CampModel Model => CampModel.Instance;
     static CampUserInfoVo Own => Model.CampUserInfo;
 
@@ -17,12 +15,6 @@ public partial class CampSystem : Proxy<CampSystem>
         listeners.On(EventName.EVENT_CAMPSHOPUI_OPENUI, OpenShopUI);
         listeners.On(EventName.EVENT_CAMPTEAMBOSS_OPENUI, OpenTeamBossUI);
         listeners.On(EventName.EVENT_CAMPWORLDBOSS_OPENUI, OpenWorldBossUI);
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        listeners.Clear();
     }
 
     // ---- Pages: who has no alliance gets the page of choosing in place of any of them ----

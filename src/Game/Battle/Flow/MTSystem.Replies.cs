@@ -9,8 +9,6 @@ public partial class MTSystem
     const float NoHold = -1, BossHoldTime = 20, RestartDelay = .2f;
     const int ReEnterLoadingFrames = 30;
 
-    readonly EventListeners listeners = new();
-
     /// <summary>The start of the next battle, and what followed it, while the last battle is still being taken down.</summary>
     readonly Queue<(GAME Command, IMessage Message)> early = [];
 
@@ -64,7 +62,6 @@ public partial class MTSystem
     {
         base.OnDestroy();
         _oneSecLoopTimer?.Stop();
-        listeners.Clear();
         ResetData();
     }
 

@@ -18,8 +18,6 @@ public class RoadSystem : Singleton_Object<RoadSystem>
     // Buildings that were there before the first road.
     readonly List<int> _waitingBuildings = [];
 
-    public void Init() => EventManager.AddEventListener(EventName.EVENT_USERDATA_EXP, UpdateCars);
-
     /// <summary>All walkers go with their scene.</summary>
     public void OnReset()
     {

@@ -38,6 +38,7 @@ public abstract class Proxy<T> : LogicBase<T>, IProxy, IMsgCallback where T : Pr
 
     public override void OnDestroy()
     {
+        base.OnDestroy();
         foreach (var cmd in handlers.Keys) ProtocolHandler.GetInstance().RemoveCallback(cmd);
         handlers.Clear();
     }

@@ -5,8 +5,6 @@ namespace Yunfan.Game;
 /// <summary>Sends the ladder's requests and takes its answers. The match itself is the battle's business.</summary>
 public class PvpRankSystem : Proxy<PvpRankSystem>
 {
-    readonly EventListeners listeners = new();
-
     static PvpRankModel Model => PvpRankModel.Instance;
 
     public override void OnInit()
@@ -23,12 +21,6 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
         Handle<sm_ladder_fight_log_list>(GAME.G_SMLadderFightLogList, TakeLog, "请求查看战斗战报返回");
         Handle<sm_ladder_fight_update_is_open>(GAME.G_SMLadderUpdateIsOpen, TakeIsOpen, "更新天梯开启状态");
         listeners.On(EventName.EVENT_LOGIN_GAME_STATE_CHANGE, OnLoginGameStateChange);
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        listeners.Clear();
     }
 
     void OnLoginGameStateChange()

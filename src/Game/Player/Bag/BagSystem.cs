@@ -18,13 +18,7 @@ public class BagSystem : Proxy<BagSystem>
         Handle<sm_storage_sale_object>(GAME.G_SMStorageSaleItem, msg => OnReturns(msg.Rewards, EventName.EVENT_ITEM_SELLANDRESOLVE), "出售分解道具");
         Handle<sm_storage_resolve_waiter_equip>(
             GAME.G_SMStorageResolveWaiterEquip, msg => OnReturns(msg.Items, EventName.EVENT_ITEM_ITEMRESOLVE), "分解勇士装备");
-        EventManager.AddEventListener(EventName.EVENT_PLAYER_ONLINE_FINISH, RequestMainBag);
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        EventManager.RemoveEventListener(EventName.EVENT_PLAYER_ONLINE_FINISH, RequestMainBag);
+        listeners.On(EventName.EVENT_PLAYER_ONLINE_FINISH, RequestMainBag);
     }
 
     // Prices all over the game ask the bag, long before the player opens it.

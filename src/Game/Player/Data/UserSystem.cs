@@ -39,13 +39,7 @@ public class UserSystem : Proxy<UserSystem>
         Handle<sm_serial_uniMirelo_get_reward>(GAME.G_SMSerialUniMireloGetReward, OnPromotionCode, "请求领取米洛推广序列号");
         Handle<sm_player_up_level>(GAME.G_SMPlayerUpLevel, OnLevelRaised, "请求升级返回");
         Handle<sm_waiter_max_lv>(GAME.G_SMWaiterMaxLv, msg => Model.personMaxLevel = msg.Lv, "更新勇士历史最高等级");
-        EventManager.AddEventListener(EventName.EVENT_CITY_EXP_GET_COMPLETE, OpenCityUpLevelPage);
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        EventManager.RemoveEventListener(EventName.EVENT_CITY_EXP_GET_COMPLETE, OpenCityUpLevelPage);
+        listeners.On(EventName.EVENT_CITY_EXP_GET_COMPLETE, OpenCityUpLevelPage);
     }
 
     public override void OnReset()

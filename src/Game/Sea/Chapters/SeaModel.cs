@@ -11,7 +11,6 @@ public partial class SeaModel : Proxy<SeaModel>
     readonly Dictionary<int, SeaIslandVo> _npcIslandDic = [];
     readonly Dictionary<int, SeaChapterBasicInfoVo> _chapterBasicInfoDic = [];
     readonly Dictionary<int, SeaIslandChapterVo> _chapterDic = [];
-    readonly EventListeners listeners = new();
     int _serverCurChpater = Unknown;
 
     /// <summary>The open fog events by id.</summary>
@@ -42,8 +41,6 @@ public partial class SeaModel : Proxy<SeaModel>
         ForgetAwards();
         ForgetTax();
     }
-
-    public override void OnDestroy() => listeners.Clear();
 
     // ---- Chapters and islands ----
 

@@ -18,8 +18,7 @@ public class DayNightSwitchMgr : Manager<DayNightSwitchMgr>
 
     readonly Dictionary<SpriteRenderer, DayNightSpriteInfo> _bindDic = [];
 
-    public override void OnInit() => EventManager.AddEventListener(EventName.EVENT_CITY_DAY_MODE_SWITCH_IMPL, OnDayModeSwitchImpl);
-    public override void OnDestroy() => EventManager.RemoveEventListener(EventName.EVENT_CITY_DAY_MODE_SWITCH_IMPL, OnDayModeSwitchImpl);
+    public override void OnInit() => listeners.On(EventName.EVENT_CITY_DAY_MODE_SWITCH_IMPL, OnDayModeSwitchImpl);
 
     /// <summary>Shows the picture of the present time, and keeps it right.</summary>
     public void AddSpriteRendererBind(SpriteRenderer renderer, DayNightSpriteInfo sprites)

@@ -9,7 +9,6 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
     const float FadeTime = .5f, HeadPopX = 30;
     const E_SystemID Owner = E_SystemID.MatchThree;
 
-    readonly EventListeners listeners = new();
     bool _bGameStart, isShown;
     long _highlightEffectUUID;
     StoryDialogVo _inStoryDialogVo;
@@ -31,12 +30,6 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         });
 
     public override void OnReset() => (_bGameStart, pActiveGuide) = (false, null);
-
-    public override void OnDestroy()
-    {
-        listeners.Clear();
-        base.OnDestroy();
-    }
 
     public static void Note(string text)
     {

@@ -6,7 +6,6 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
     const float _guideCheckLoopTime = 2, AfterStop = .2f;
     const int FirstEventGuide = 4000;
 
-    readonly EventListeners listeners = new();
     readonly Queue<int> _willRunGuideOnMainUIQueue = [];
     Tween _guideCheckLoopTimer;
 
@@ -40,7 +39,6 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
 
     public override void OnDestroy()
     {
-        listeners.Clear();
         StopGuideCheckLoopTimer();
         base.OnDestroy();
     }

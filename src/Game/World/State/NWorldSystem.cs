@@ -5,8 +5,6 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
 {
     const int PlunderPage = 2, TeamBossPage = 4, NoAllianceWord = 31100000;
 
-    readonly EventListeners listeners = new();
-
     public override void OnInit()
     {
         HandleMarches();
@@ -15,12 +13,6 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
         HandleRaids();
         listeners.On(EventName.EVENT_NWORLD_GAMESTATE, OnGameStateChange);
         listeners.On(EventName.EVENT_NWORLD_REQUEST_CAMPBOSS_HURTLIST, SendCampBossHurtRank);
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        listeners.Clear();
     }
 
     public override int GetPoint(object about = null) => -1;
