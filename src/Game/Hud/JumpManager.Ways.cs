@@ -184,22 +184,19 @@ public partial class JumpManager
     static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen(function);
 
     static string Unless(bool allowed, string why) => allowed ? null : why;
+    static string UnlessOpen(TableOpenFuncEnum function) => IsOpen(function) ? null : OpenFuncSystem.TextOfOpener((int)function) ?? "";
 
-    /// <summary>What is still missing when the function is open already is the second text.</summary>
-    static string Unless(bool allowed, TableOpenFuncEnum function, string why) =>
-        allowed ? null : IsOpen(function) ? why : OpenFuncSystem.TextOfOpener((int)function) ?? "";
+    static Func<string> Function(TableOpenFuncEnum function) => () => UnlessOpen(function);
 
-    static Func<string> Function(TableOpenFuncEnum function) => () => Unless(IsOpen(function), function, "");
-
-    static Func<string> Built(int model, TableOpenFuncEnum function) =>
-        () => Unless(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null, function, Missing(model));
+    /// <summary>Who has no such building is told first what opens it.</summary>
+    static Func<string> Built(int model, TableOpenFuncEnum function) => () =>
+        LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null ? null : UnlessOpen(function) ?? Missing(model);
 
     static string Missing(int model) => "没有" + TableDataManager.GetById<TableBuilding>(model, false)?.buildingName;
 
     static string CheckGear() => Unless(BagConfig.Instance.GetItemNumByType((int)TableItemTypeEnum.PersonNewEquip) > 0, "没有可分解的装备");
 
-    static string CheckSevenDays() =>
-        Unless(IsOpen(TableOpenFuncEnum.SevenLogin) && ActivityModel.Instance.IsSevenDayValid(), TableOpenFuncEnum.SevenLogin, "活动已结束");
+    static string CheckSevenDays() => UnlessOpen(TableOpenFuncEnum.SevenLogin) ?? Unless(ActivityModel.Instance.IsSevenDayValid(), "活动已结束");
     static string CheckGifts() => Unless(ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList), "特惠礼包未开启");
 
     static string CheckMarket()
@@ -216,7 +213,7 @@ public partial class JumpManager
 
     static string CheckSea()
     {
-        if (!IsOpen(TableOpenFuncEnum.MainLine)) return Unless(false, TableOpenFuncEnum.MainLine, "");
+        if (UnlessOpen(TableOpenFuncEnum.MainLine) is { } why) return why;
         var stage = TaskModel.Instance.GetTaskCityStage();
         bool isAllowed = stage is null or { canEntrySea: true } || string.IsNullOrEmpty(stage.banFuncTipsTextID);
         return isAllowed ? null : WordConfig.GetText(stage.banFuncTipsTextID);

@@ -119,8 +119,8 @@ public partial class JumpManager : Proxy<JumpManager>
         if (_BuildLis.Count == 0)
         {
             if (IsBuildingType(type)) return "未建造" + (TableDataManager.GetById<TableBuildingType>(BuildTypeOf(type), false)?.name ?? "建筑");
-            string missing = Missing(ModelOf(type));
-            return openedBy.TryGetValue(ModelOf(type), out var function) ? Unless(false, function, missing) : missing;
+            string closed = openedBy.TryGetValue(ModelOf(type), out var function) ? UnlessOpen(function) : null;
+            return closed ?? Missing(ModelOf(type));
         }
         Func<LCCityBuildingVo, int> key = sort switch { 1 => b => b.pLevel, 2 => b => -b.pLevel, 3 => b => b.pStar, 4 => b => -b.pStar, _ => null };
         if (key != null) _BuildLis.Sort((a, b) => key(a).CompareTo(key(b)));
