@@ -142,22 +142,28 @@ public sealed class GuideOverlay : Component
         btnSkip.Node.Active = IsCuttingOff && Now - shownSince > SkipDelay;
         if (!isShown) return;
 
-        var middle = lifted.Node.ToWorld(lifted.Node.Box?.Center ?? default);
-        var finger = FingerOn(lifted.Node) + _hintOffset;
-        // The hand stays on the screen. What lies too near to the right edge is shown by the other one.
-        float lastFinger = UIManager.Instance.mUIRoot.Box.Width / 2 - HandWidth;
-        int side = middle.X > lastFinger ? -1 : 1;
-        if (side < 0) finger = FingerOn(lifted.Node, side) + _hintOffset;
-        else finger.X = MathF.Min(finger.X, lastFinger);
-        handJob.Node.LocalScale = new(side, 1, 1);
-        finger.Y = MathF.Max(finger.Y, LowestFinger - UIManager.Instance.mUIRoot.Box.Height / 2);
-        rectTransformHint.Position = new(finger, 0);
-        if (pops.Node.Active) pops.Place(finger, TopOf(EntryAround(lifted.Node)));
-        dragHint.Node.Position = new(middle
-            + (step.pDragMode == E_GuideDragMode.beginWithConfig ? GuideTipVo.Pair(step.tableData.dragBeginPos) : default), 0);
+        PlaceHand();
         if (step.tableData is { disableMainCityDrag: true, focusMainCity: true }) FocusBuilding();
         if (step.Target == E_GuideEnum.CityClimbTowerBattleUI_PersonFightTeamReady && !cutoff.IsEnable && Now - shownSince > FrameDelay)
             Frame(lifted.Node);
+    }
+
+    /// <summary>The hand stays on the screen: what lies too near to the right edge is shown by the other one.</summary>
+    void PlaceHand()
+    {
+        var (target, screen) = (lifted.Node, UIManager.Instance.mUIRoot.Box.Size / 2);
+        var middle = target.ToWorld(target.Box?.Center ?? default);
+        float lastFinger = screen.X - HandWidth;
+        int side = middle.X > lastFinger ? -1 : 1;
+        var finger = FingerOn(target, side) + _hintOffset;
+        if (side > 0) finger.X = MathF.Min(finger.X, lastFinger);
+        finger.Y = MathF.Max(finger.Y, LowestFinger - screen.Y);
+
+        handJob.Node.LocalScale = new(side, 1, 1);
+        rectTransformHint.Position = new(finger, 0);
+        if (pops.Node.Active) pops.Place(finger, TopOf(EntryAround(target)));
+        var dragBegin = step.pDragMode == E_GuideDragMode.beginWithConfig ? GuideTipVo.Pair(step.tableData.dragBeginPos) : default;
+        dragHint.Node.Position = new(middle + dragBegin, 0);
     }
 
     /// <summary>In the lower right quarter, so that the hand leaves the target's name and picture in sight.</summary>
