@@ -59,20 +59,18 @@ public partial class SeaMainUI
         var (size, margin) = (transform.Size, SeaConfig.Basic.pIndicatorInfo.pMargin);
         var place = Utils.Sea2Screen(goal.Position).AsVector2();
         var way = place - size / 2;
+        // A lesson speaks of the arrow, so it also shows over an island in sight.
         bool isTaught = GuideManager.Instance.IsHeadPopShow();
         var sight = isTaught ? size / 2 : inSight;
         bool isNear = MathF.Abs(way.X) < sight.X && MathF.Abs(way.Y) < sight.Y;
+        ShowIndicator(!isNear || isTaught);
+        // Where an island lies at the upper edge, the arrow points up from below its name.
         if (isNear && isTaught)
         {
-            // A lesson speaks of the arrow: it hangs over the island, or below its name when that lies at the upper edge.
             bool hasRoom = place.Y + AboveGoal < size.Y - margin.W;
             (place.Y, way) = hasRoom ? (place.Y + AboveGoal, -Vector2.UnitY) : (place.Y - BelowName, Vector2.UnitY);
-            ShowIndicator(true);
         }
-        else if (isNear) ShowIndicator(false);
-        else if (MathF.Abs(way.X) > sight.X || MathF.Abs(way.Y) > sight.Y) ShowIndicator(true);
-        // The name of an island at the upper edge can be read below it.
-        if (way.Y > sight.Y && City.pNearestNPCIsland) place.Y -= BelowName;
+        else if (way.Y > sight.Y && City.pNearestNPCIsland) place.Y -= BelowName;
         view.tsfIndicatorBg.LocalRotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 90;
         view.tsfIndicator.Box.AnchoredPosition = Vector2.Clamp(place, new(margin.X, margin.Z), size - new Vector2(margin.Y, margin.W));
     }
