@@ -16,6 +16,8 @@ public enum Moment
     Return,
     /// <summary>The player has gone, or his connection is cut.</summary>
     Leave,
+    /// <summary>The server ends, whether the player is here or not: turn into state what would not be saved.</summary>
+    Close,
     /// <summary>A request or timer has reported facts (<see cref="Player.Reported"/>), and its reply has gone out.</summary>
     Progress,
     /// <summary>A test or a tester skips the beginning: open what a beginner has to earn, and count all lessons as done.</summary>

@@ -126,8 +126,7 @@ public sealed class Realm : IDisposable
         ticker.Dispose();
         Ask(_ =>
         {
-            // Battles are not saved: whoever closes the game in one has given it up, and keeps what counts however it ends.
-            foreach (var player in players.Values) Guard("a battle's end", () => BattleCommands.GiveUpForgotten(player));
+            foreach (var player in players.Values) Handlers.Run(Moment.Close, player);
             SaveNow();
             file.Dispose();
             return isClosed = true;

@@ -83,9 +83,12 @@ static class BattleCommands
             && player.Power() >= TableDataManager.GetById<TableMTDungeon>(fight.BattleId).monsterFightPower;
     }
 
-    /// <summary>A client that starts anew knows nothing of its battle, so that is lost. A match goes on: the ladder leads back into it.</summary>
-    [On(Moment.Enter, Phase.Last)]
-    public static void GiveUpForgotten(Player player)
+    /// <summary>
+    /// A client that starts anew knows nothing of its battle, and a server has not saved it. So it is lost, but what counts however it ends is
+    /// kept. A match goes on as long as the server does: the ladder leads back into it.
+    /// </summary>
+    [On(Moment.Enter, Phase.Last), On(Moment.Close)]
+    static void GiveUpForgotten(Player player)
     {
         player.OfferedFight = null;
         if (player.Battle is not { IsMatch: false } battle) return;
