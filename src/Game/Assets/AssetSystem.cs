@@ -14,21 +14,11 @@ public class AssetSystem : Manager<AssetSystem>
 
     static readonly Dictionary<string, WidgetAtlas> mAtlasList = [];
     readonly Dictionary<int, AudioClip> soundMemDic = [];
-    TimerManager.Timer secTimer;
 
     /// <summary>All page layouts and other node templates.</summary>
     public static LayoutLibrary Layouts { get; private set; } = new();
 
-    public override void OnSetup()
-    {
-        secTimer = TimerManager.Instance.Every(ASSET_GC_INTERVAL, Assets.CheckGcCollect);
-    }
-
-    public override void OnDestroy()
-    {
-        secTimer?.Stop();
-        secTimer = null;
-    }
+    public override void OnSetup() => TimerManager.Instance.Every(ASSET_GC_INTERVAL, Assets.CheckGcCollect);
 
     /// <summary>Reads all templates and clips. A mistake in one file is logged with its line and spoils only this file.</summary>
     public static void LoadLayouts()

@@ -6,8 +6,6 @@ namespace Yunfan.Game;
 /// <summary>The player's city on the dice board, his square there, and the events that wait for him.</summary>
 public class RichManModel : Proxy<RichManModel>
 {
-    TimerManager.Timer _timer;
-
     public RichManChapterInfoVo info = new(new());
 
     /// <summary>In the order in which they came.</summary>
@@ -52,14 +50,10 @@ public class RichManModel : Proxy<RichManModel>
     public long PlayDiseCost => DiceRules.WithGods(TableRichManCity?.cost ?? 0,
         eventList.Where(static e => e.event_type == EventTypePayGod).Select(static god => god.datas.ElementAtOrDefault(1)));
 
-    public override void OnInit()
-    {
-        _timer = TimerManager.Instance.Every(1, () => eventList.RemoveAll(static e => e.HasLapsed));
-    }
+    public override void OnInit() => TimerManager.Instance.Every(1, () => eventList.RemoveAll(static e => e.HasLapsed));
 
     public override void OnReset() =>
         (info, eventList, isThrowAsked, RichManDiceBackVo, RichManWipeBackVo, cameraSignPos) = (new(new()), [], false, null, null, null);
-    public override void OnDestroy() => _timer?.Stop();
 }
 
 public class RichManChapterInfoVo(rich_man_chapter_info data)

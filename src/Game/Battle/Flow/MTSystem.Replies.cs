@@ -12,7 +12,7 @@ public partial class MTSystem
     /// <summary>The start of the next battle, and what followed it, while the last battle is still being taken down.</summary>
     readonly Queue<(GAME Command, IMessage Message)> early = [];
 
-    TimerManager.Timer _oneSecLoopTimer, _pvpWaitingRankInfoTimer;
+    TimerManager.Timer _pvpWaitingRankInfoTimer;
     string _fightControlPageID = "";
 
     /// <summary>Records wait until this time while a boss makes his entrance.</summary>
@@ -30,7 +30,7 @@ public partial class MTSystem
 
     public override void OnInit()
     {
-        _oneSecLoopTimer = TimerManager.Instance.Every(1, OneSecLoop);
+        TimerManager.Instance.Every(1, OneSecLoop);
 
         Handle<sm_fight_start>(GAME.G_SMFightStart, TakeStart, "三消开始战斗返回");
         Handle<sm_fight_opr>(GAME.G_SMFightOpr, TakeRecords, "三消战斗操作返回");
@@ -61,7 +61,6 @@ public partial class MTSystem
     public override void OnDestroy()
     {
         base.OnDestroy();
-        _oneSecLoopTimer?.Stop();
         ResetData();
     }
 

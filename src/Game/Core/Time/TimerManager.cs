@@ -27,7 +27,7 @@ public class TimerManager : Manager<TimerManager>, IUpdate
     /// <summary>Starts a timer that calls once, after so many seconds of real time.</summary>
     public Timer After(float seconds, Action call) => Started(CreateTimer(seconds, _ => call()));
 
-    /// <summary>Starts a timer that calls every so many seconds of real time, until it is stopped.</summary>
+    /// <summary>Starts a timer that calls every so many seconds of real time, until it is stopped or the game ends.</summary>
     public Timer Every(float seconds, Action call) => Started(CreateTimer(seconds, _ => call(), isLoop: true));
 
     /// <summary>Starts a timer that calls once, at that moment by the date. If the machine sleeps through it, the call comes when it wakes.</summary>

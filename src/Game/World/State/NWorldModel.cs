@@ -11,7 +11,6 @@ public partial class NWorldModel : Proxy<NWorldModel>
 
     readonly Dictionary<long, CampMemberAllDataVo> _campMemberAllDataVoDic = [];
     readonly Dictionary<int, CampMemberAllDataVo> _worldPosAllDataVoDic = [];
-    TimerManager.Timer _timer;
 
     // Homes and the own farm
     public CampMemberAllDataVo pSelfAllDataVo { get; private set; } = new(bSelf: true);
@@ -51,7 +50,7 @@ public partial class NWorldModel : Proxy<NWorldModel>
     public readonly List<CampMassOnlineMemberVo> CampMassOnlineMemberList = [];
     public readonly List<CampMassInviteInfoVo> CampMassInviteInfoVoList = [];
 
-    public override void OnInit() => _timer = TimerManager.Instance.Every(1, UpdateTimer);
+    public override void OnInit() => TimerManager.Instance.Every(1, UpdateTimer);
 
     public override void OnReset()
     {
@@ -69,13 +68,6 @@ public partial class NWorldModel : Proxy<NWorldModel>
         (NWorldRobInfoVo, NWorldFarmWarDefenseInfoVo, CampMassUpdateTeamInfo) = (null, null, null);
         CampBossHurtRank_MyHurt = CampFightLogLastSeetTime = FightResultPop = TradeWarMaxLevel = CampBossHurtRank_MyRank = 0;
         FarmWarFightLogRedPoint = isHaveEnemyInfoRedPoint = false;
-    }
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        _timer?.Stop();
-        _timer = null;
     }
 
     /// <summary>A point whose holder's time is over is asked for until the server names its next state.</summary>
