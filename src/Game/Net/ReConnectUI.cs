@@ -62,8 +62,8 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
             m_partList.Add(part.Box);
             m_partPosList.Add(part.Box.AnchoredPosition);
         }
-        NetManager.Instance.openDelegate -= OnReConn;
-        NetManager.Instance.openDelegate += OnReConn;
+        NetManager.Instance.openDelegate -= TrySendReconnProtoc;
+        NetManager.Instance.openDelegate += TrySendReconnProtoc;
         NetManager.Instance.Reconn();
         (_lastSendReconnProtocTime, m_silentTicks) = (0, 0);
         KillTimer();
@@ -76,7 +76,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
     {
         base.OnDisposed();
         KillTimer();
-        NetManager.Instance.openDelegate -= OnReConn;
+        NetManager.Instance.openDelegate -= TrySendReconnProtoc;
     }
 
     void KillTimer()
@@ -85,34 +85,43 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         m_timer = null;
     }
 
-    // Attempts come in series, which the player sees counted.
     void OnTryReconnUpdate()
     {
-        var status = NetManager.Instance.GetNetStatus();
-        // A server that lets the player wait for its answer would hold him for hours, as only failures count. He may go, or wait on.
-        if (status is NetStatus.NETSTATUS_SOCKCONNECTING or NetStatus.NETSTATUS_CONNECTED && ++m_silentTicks == SilentTicksBorne)
-            view.Btn_Confirm.Node.Active = true;
-        switch (status)
+        switch (NetManager.Instance.GetNetStatus())
         {
+            case NetStatus.NETSTATUS_SOCKCONNECTING:
+                CountSilence();
+                break;
             case NetStatus.NETSTATUS_CONNECTED:
+                CountSilence();
                 TrySendReconnProtoc();
                 break;
-            case NetStatus.NETSTATUS_ERROR or NetStatus.NETSTATUS_CLOSED when m_total_time >= 2:
-                NetManager.Instance.Reconn();
-                m_total_time--;
-                view.Text_Tip.Text = WordConfig.GetText(RetryingText, ConnectMax - m_reConnect_count) + (m_total_time % 2 == 1 ? "..." : "");
-                break;
-            case NetStatus.NETSTATUS_ERROR or NetStatus.NETSTATUS_CLOSED when m_reConnect_count >= 2:
-                m_total_time = AttemptsOfSeries;
-                m_reConnect_count--;
-                break;
             case NetStatus.NETSTATUS_ERROR or NetStatus.NETSTATUS_CLOSED:
-                OnConnFail();
+                TryAgain();
                 break;
         }
     }
 
-    void OnReConn() => TrySendReconnProtoc();
+    /// <summary>
+    /// Only failures end the attempts, so a server that lets the player wait for its answer would hold him for hours. He may go, or wait on.
+    /// </summary>
+    void CountSilence()
+    {
+        if (++m_silentTicks == SilentTicksBorne) view.Btn_Confirm.Node.Active = true;
+    }
+
+    /// <summary>Attempts come in series, which the player sees counted.</summary>
+    void TryAgain()
+    {
+        if (m_total_time >= 2)
+        {
+            NetManager.Instance.Reconn();
+            m_total_time--;
+            view.Text_Tip.Text = WordConfig.GetText(RetryingText, ConnectMax - m_reConnect_count) + (m_total_time % 2 == 1 ? "..." : "");
+        }
+        else if (m_reConnect_count >= 2) (m_total_time, m_reConnect_count) = (AttemptsOfSeries, m_reConnect_count - 1);
+        else OnConnFail();
+    }
 
     void TrySendReconnProtoc()
     {
