@@ -90,7 +90,7 @@ public class BuildingItem : UIViewBase
     {
         string use = vo.tableBuilding.buildingDesc;
         // Above a button there is room for its first sentence.
-        if (btnBuild.Node.Active || btnGo.Node.Active || btnUpLevel.Node.Active) use = use.Split('。')[0];
+        if (HasButton) use = use.Split('。')[0];
         if (vo.tableBuilding.id != BuildingID_206) return Promised(use);
         int mount = 0;
         for (int level = vo._tableBuildingLevel.buildLevel; level > 0 && mount == 0; level--)
@@ -110,6 +110,8 @@ public class BuildingItem : UIViewBase
 
     // ---- What can be done ----
 
+    bool HasButton => btnBuild.Node.Active || btnGo.Node.Active || btnUpLevel.Node.Active || btnUpStar.Node.Active;
+
     void ShowButtons(bool locked, bool decorates)
     {
         bool more = decorates ? vo.BuildingNum < vo.tableBuilding.HaveMaxNum : !vo.isAlReadyBuild && !locked;
@@ -121,7 +123,7 @@ public class BuildingItem : UIViewBase
         btnUpLevel.Node.Active = vo.isCanUpLevel;
         btnUpStar.Node.Active = vo.isCanUpStar && !btnBuild.Node.Active;
         ItemBtn.Enabled = vo._BuildDataVo != null;
-        GoOn.Active = ItemBtn.Enabled && !btnBuild.Node.Active && !btnGo.Node.Active && !btnUpLevel.Node.Active && !btnUpStar.Node.Active;
+        GoOn.Active = ItemBtn.Enabled && !HasButton;
 
         int cost = vo._tableBuildingLevel.buildItemId;
         BuildCost.Active = cost > 0;
