@@ -64,7 +64,7 @@ public sealed class MTUIMiscCtrl
 
     // ---- Hints ----
 
-    /// <summary>The hand that shows a move; no direction hides it. A lesson that points elsewhere hides it too, but only for its time.</summary>
+    /// <summary>The hand that shows a move; no direction hides it.</summary>
     public void SetHintDrag(CellPos cell, E_DragDirection direction)
     {
         if (DragHint is not { } hand) return;
