@@ -197,7 +197,7 @@ public sealed class OfferTests : ActivityTest
             Activities.GetRankListDataByMainId(ActivityId.KaifuRankGuanka).Rows.ConvertAll(row => (row.Name, row.value));
         var lastEvening = Ranking();
         SkipDays(1);
-        game.Do("text ActivityRemainTime 活动已结算\nshot contest-over\nclick Team\nsleep 0.4\nshot contest-team");
+        game.Do("text ActivityRemainTime 活动剩余时间:00:00:00\nshot contest-over\nclick Team\nsleep 0.4\nshot contest-team");
         Assert.Equal(lastEvening, Ranking());
         Assert.Single(OnServer(player => player.State.Mails.FindAll(mail => mail.Title == "航海先锋排名奖励")));
 

@@ -48,9 +48,9 @@ public sealed class KaifuRankArea : ActivityArea<KaifuRankAreaView>
         view.MyRank.Text = ranking == null ? "" : ranking.OwnPlace > 0 ? $"{ranking.OwnPlace}" : "未上榜";
         view.places.ShowCopies<KaifuRankItem>(RewardRows, (cell, i) => cell.SetData(Row, i + 1, ranking?.Rows.ElementAtOrDefault(i)));
         view.TaskitemScollList.ShowRows<KaifuRankTaskItem, ActivityCollectVo>(chains, (cell, chain) => cell.SetData(chain.CurrentTask, chain));
-        if (ranking is { IsSettled: true }) view.ActivityRemainTime.Say("活动已结算");
-        else if (chains is [{ RemainTime: { IsOver: false } time }, ..]) view.ActivityRemainTime.Follow(() => time.Seconds);
-        else view.ActivityRemainTime.Say("活动剩余时间:00:00:00");
+        if (chains is not [{ RemainTime: { IsOver: false } time }, ..]) view.ActivityRemainTime.Say("活动剩余时间:00:00:00");
+        else if (ranking is { IsSettled: true }) view.ActivityRemainTime.Say("活动已结算");
+        else view.ActivityRemainTime.Follow(() => time.Seconds);
     }
 }
 
