@@ -78,6 +78,14 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void A_conversation_that_comes_when_the_chat_is_closed_again_does_not_open_it()
+    {
+        ChatSystem.Instance.RequestPriChatInfo(Cast.FirstId);
+        game.Pass(1);
+        Assert.Equal((true, false), (ChatModel.Instance.ids.Contains(Cast.FirstId), IsOpen(nameof(ChatUI))));
+    }
+
+    [Fact]
     public void An_empty_list_says_why()
     {
         (string Page, int Tab, string Words)[] lists =

@@ -3,7 +3,12 @@ namespace Yunfan.Game;
 /// <summary>Sends and receives lines. What the player writes is shown when the server sends it back.</summary>
 public class ChatSystem : Proxy<ChatSystem>
 {
+    /// <summary>Whose conversation opens when its history comes. The chat page asks for others, too, and may be left by then.</summary>
+    long wanted;
+
     static ChatModel Model => ChatModel.Instance;
+
+    public override void OnReset() => wanted = 0;
 
     public override void OnInit()
     {
@@ -29,8 +34,9 @@ public class ChatSystem : Proxy<ChatSystem>
     public void StartPrivateChat(FriendInfoVo partner)
     {
         Model.AddToChatPrivate(partner);
-        if (Model.ids.Contains(partner.charId)) ShowConversation(partner.charId);
-        else RequestPriChatInfo(partner.charId);
+        wanted = partner.charId;
+        if (Model.ids.Contains(wanted)) ShowConversation(wanted);
+        else RequestPriChatInfo(wanted);
     }
 
     static void ShowConversation(long partner)
@@ -58,12 +64,12 @@ public class ChatSystem : Proxy<ChatSystem>
             Model.AddNoReadPersonLis(new() { charId = writer.CharId, headId = writer.HeadId, name = writer.Name });
     }
 
-    static void OnPrivateHistory(sm_chat_read_history_private msg)
+    void OnPrivateHistory(sm_chat_read_history_private msg)
     {
         if (!Model.ids.Add(msg.CharId)) return;      // it was only reported as read
         Model.ClearConversation(msg.CharId);      // the history also holds the lines that have come already
         foreach (var line in msg.ChatInfo) Model.AddChatInfo(new(line));
-        ShowConversation(msg.CharId);
+        if (msg.CharId == wanted || UIManager.Instance.isOpenPage(nameof(ChatUI))) ShowConversation(msg.CharId);
         EventManager.TriggerEvent(EventName.EVENT_UPDATE_PRICHAT_REDPOINT);
     }
 }
