@@ -57,16 +57,15 @@ public sealed class HubTests : ChallengeTest
     }
 
     [Fact]
-    public void The_page_before_a_fight_closes_when_a_new_day_replaces_the_picks_that_it_shows()
+    public void The_page_before_a_fight_closes_only_when_a_new_day_replaces_the_picks_that_it_shows()
     {
-        string[] pages = [nameof(CityClimbTowerBattleUI), nameof(CityCollegeBattleUI), nameof(KillsCityBattleUI)];
-        foreach (string page in pages)
+        foreach (string page in new[] { nameof(CityClimbTowerBattleUI), nameof(CityCollegeBattleUI), nameof(KillsCityBattleUI) })
         {
             UIManager.Instance.OpenPage(page, new ChallengePageSamples().Pages[page]());
             Assert.True(IsOpen(page), page);
             game.Skip(TimeSpan.FromDays(1));
             game.Pass(.2f);
-            Assert.False(IsOpen(page), page);
+            Assert.Equal((page, page != nameof(KillsCityBattleUI)), (page, IsOpen(page)));
         }
     }
 

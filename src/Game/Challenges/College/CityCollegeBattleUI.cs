@@ -18,6 +18,7 @@ public class CityCollegeBattleUI : PreparationPage<CityCollegeBattleUIView>
     {
         lesson = args.Arg<CityCollegeClassVo>(1);
         Listen(EventName.EVENT_COLLEGE_FIGHT_CALLBACK, () => UIManager.Instance.ClosePage(ID));
+        Listen(EventName.EVENT_COLLEGE_SWEEP_CALLBACK, view.picker.Refresh);
         view.btnAuto.onClick = OnBtnAutoClick;
         view.checkBoxTwoText.Text = string.Join("\n", lesson.MixTexts());
         view.checkBoxThreeText.Text = lesson.table.bossDesc;

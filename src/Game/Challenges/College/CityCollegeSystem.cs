@@ -38,7 +38,6 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
     static void TakeData(sm_tower_dungeon_data data)
     {
         Model.SetInitData(data);
-        UIManager.Instance.ClosePage(nameof(CityCollegeBattleUI));      // it shows the old picks
         EventManager.TriggerEvent(EventName.EVENT_COLLEGE_SWEEP_CALLBACK);
     }
 

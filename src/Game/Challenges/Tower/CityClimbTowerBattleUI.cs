@@ -27,6 +27,7 @@ public class CityClimbTowerBattleUI : PreparationPage<CityClimbTowerBattleUIView
         view.monsterDesc.Text = floor.table.MonsterDesc;
         view.RewardList.Show(floor.itemList);
         ShowFoes(floor.table.fightId);
+        Listen(EventName.EVENT_CLIMBTOWER_SWEEP_CALLBACK, view.picker.Refresh);
     }
 
     void ShowFoes(int battleId)

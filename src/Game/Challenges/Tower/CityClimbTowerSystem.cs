@@ -29,7 +29,6 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
     static void TakeData(sm_tower_challenge_data data)
     {
         Model.SetInitData(data);
-        UIManager.Instance.ClosePage(nameof(CityClimbTowerBattleUI));      // it shows the old picks
         EventManager.TriggerEvent(EventName.EVENT_CLIMBTOWER_SWEEP_CALLBACK);
     }
 
