@@ -57,7 +57,11 @@ public sealed class MembershipTests : AlliancePlayTest
     {
         Join();
         OnServer(static player => player.Contribute(100_000));
+        game.Do("open CampDevoteRankUI\nsleep .5\ntext CampDevoteRankUI/myInfo 100000");
         game.Skip(TimeSpan.FromMilliseconds(Model.CampInfo.next_chooce_master_time.Milliseconds + 2000));
+        game.Pass(.1f);
+        Assert.Equal("0", TextOf("CampDevoteRankUI/myInfo/value"));
+        game.Do("close CampDevoteRankUI\nsleep .5");
         game.Do("""
             text CampUI/OfficicalName 云端旅人
             click btn_editNotice

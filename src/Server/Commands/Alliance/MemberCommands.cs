@@ -79,9 +79,11 @@ static class MemberCommands
         player.Push(GAME.G_SMCampChangeOffcial, new sm_camp_change_offcial { CharId = memberId, OffcialId = office });
 
     [On(Moment.NewWeek)]
-    static void TellNewOffice(Player player)
+    static void TellNewWeek(Player player)
     {
-        if (player.Session != null && player.Alliance() != null) PushOffice(player, player.State.Id, player.Office());
+        if (player.Session == null || player.Alliance() == null) return;
+        PushOffice(player, player.State.Id, player.Office());
+        player.Push(GAME.G_SMCampContriList, RankWeek(player, null));
     }
 
     /// <summary>"alliance office 1" makes the tester the leader.</summary>
