@@ -196,8 +196,8 @@ public sealed class CityTests : PlayTest
         Assert.Equal(grid, place.GetCurCreateBuildingGridCoord());
     }
 
-    [Fact]
-    public void Painted_roads_are_kept_and_the_next_login_finds_one_city()
+    /// <summary>Paints a road over five grids, and leaves it unsaved.</summary>
+    LCRoadEditUI PaintRoad()
     {
         UIManager.Instance.ClosePage("MainUI");
         UIManager.Instance.OpenPage(nameof(LCRoadEditUI));
@@ -205,9 +205,26 @@ public sealed class CityTests : PlayTest
         var page = UIManager.Instance.GetUIPage<LCRoadEditUI>();
         page.view.roadSelectTab.SetTabIndex(0, true);
         page.view.roadSelectTab.clickDelegate(0);
-        int before = Server(city => city.Roads.Count);
         Vector2 PixelAt(int x) => Map.pCamera.WorldToScreen(LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(new(x, -3)));
         Touch(PixelAt(-2), PixelAt(2) - PixelAt(-2), 5);
+        return page;
+    }
+
+    [Fact]
+    public void A_mass_attack_that_begins_while_roads_are_painted_keeps_them()
+    {
+        int before = Server(city => city.Roads.Count);
+        PaintRoad();
+        OnServer(static p => p.OfferFight(Raids.Battle(E_Fight_Type.FightFightCampMass, p.Fighters(), 0, p.Realm.Cast.Members[0])));
+        game.Do("wait MatchThreeUI 20");
+        Assert.Equal(before + 5, Server(city => city.Roads.Count));
+    }
+
+    [Fact]
+    public void Painted_roads_are_kept_and_the_next_login_finds_one_city()
+    {
+        int before = Server(city => city.Roads.Count);
+        var page = PaintRoad();
         game.Do("click LCRoadEditUI/btnReturn\nclick MsgBoxUI/btnNo\ngone MsgBoxUI");
         Assert.Equal(5, Module<LCModuleRoadEdit>().GetEditRoadDataDic().Count);
         page.view.btnConfirm.onClick();

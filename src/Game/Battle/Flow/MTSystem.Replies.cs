@@ -125,6 +125,7 @@ public partial class MTSystem
                 break;
             case E_Fight_Type.FightFightCampFincaFight or E_Fight_Type.FightFightCampMass
                 or E_Fight_Type.FightIslandFogBoss or E_Fight_Type.FightIslandFogRobber or E_Fight_Type.FightIslandFogNpcFight:
+                LCPlayerSystem.Instance.SendCitySetRoad();      // a mass attack calls the player away from the roads that he paints
                 SendFightStart();
                 break;
         }
