@@ -124,6 +124,16 @@ public sealed class MatchTests : BattleTest
     }
 
     [Fact]
+    public void A_search_goes_on_when_the_connection_was_cut_until_its_rival_was_due()
+    {
+        game.Do("click PvpRankUI/btnSearch\nsleep 1");
+        game.Expect("connect error");
+        game.Cut();
+        game.Skip(TimeSpan.FromSeconds(10));
+        game.Do("wait MatchThreeUI 20");
+    }
+
+    [Fact]
     public void A_search_that_finds_nobody_ends_by_itself()
     {
         game.Do("click PvpRankUI/btnSearch\nsleep 1");

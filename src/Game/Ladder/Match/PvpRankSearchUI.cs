@@ -22,7 +22,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
     /// <summary>They only ever go forward.</summary>
     public enum E_State { waitReEnter, waitSearch, findOut, showInfo, fight }
 
-    const float HeadGrowTime = .3f, HeadStayTime = .5f;
+    const float HeadGrowTime = .3f, HeadStayTime = .5f, ReturnTime = 1;
 
     battle_match searchMatchType;
     Tween waitTimer;
@@ -45,6 +45,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
         Listen(EventName.EVENT_MT_FIGHT_START, FindOut);
         Listen(EventName.EVENT_MT_LOADING_STAGE_CHANGE, OnBattleStage);
         Listen(EventName.EVENT_MT_PVP_GAME_OK, Flash);
+        Listen(EventName.EVENT_PROTO_RECONNECT_RESULT, OnReconnect);
         AskForRunningMatch();
     }
 
@@ -111,9 +112,19 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 
     void Search()
     {
-        if (!ChangeSearchState(E_State.waitSearch)) return;
+        if (ChangeSearchState(E_State.waitSearch)) AskForRival();
+    }
+
+    void AskForRival()
+    {
         PvpRankSystem.Instance.RequestStartMatch(searchMatchType);
         WaitAtMost(Config.pSearchTimeOut, () => GiveUp(Config.pSearchTimeOutTips));
+    }
+
+    /// <summary>The server finds nobody for an absent player. A rival from before the cut is heard of first.</summary>
+    void OnReconnect(sm_reconnection_game _)
+    {
+        if (State == E_State.waitSearch) WaitAtMost(ReturnTime, AskForRival);
     }
 
     void FindOut()
