@@ -148,6 +148,7 @@ public partial class LoginSystem
         GlobalConfig.IsShutDownMaintain = request.Error == null && request.Text.Trim() == "1";
         if (request.Error == null && !GlobalConfig.IsShutDownMaintain)
             MLSDK.Instance.ApmEndFail(new(MLApmType.APM_LINK_GAME_AUTH_SERVICE, "连接失败"));
+        if (!GameStageManager.CheckStage(EGameState.Login)) yield break;      // he is on his way into the game, which needs that server no more
         if (GlobalConfig.IsShutDownMaintain) MsgBoxUI.ShowTooltip(Tip, "服务器停机维护中", Ok);
         else MsgBoxUI.ShowTooltip(Tip, "当前网络不可用，请检查网络", Ok, ExitGame);
     }

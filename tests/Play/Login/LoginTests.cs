@@ -212,6 +212,19 @@ public class LoginTests
         run.Until(() => App.Quitting, "the game ends");
     }
 
+    [Fact]
+    public void A_login_server_that_is_lost_while_the_button_is_pressed_holds_nobody_up()
+    {
+        using var run = new GameRun();
+        run.Do(Agree + "sleep 0.1");
+        Background.Started -= GameRun.Await;      // the question for the server's state is still open at the press
+        NetManager.Instance.errorDelegate();
+        Background.Started += GameRun.Await;
+        UIManager.Instance.GetUIPage<LoginNewUI>().view.Button_Login.onClick();
+        run.Do("wait CreateRoleUI\nsleep 1");
+        Assert.False(UIManager.Instance.isOpenPage(nameof(MsgBoxUI)));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_is_thrown_out_on_the_way_comes_back_in(bool byTheServer)
     {
