@@ -98,7 +98,11 @@ public class TypedShop : PageWidget<TypedShopView>
             MarketTips.Say(MarketTips.NoRefreshLeft);
             return;
         }
-        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, price))) return;
+        if (!OwnedPrice.CanPayOrShowSource((MoneyItems.Diamonds, price)))
+        {
+            MarketTips.Say(WordIds.TooFewDiamonds);
+            return;
+        }
         MarketSystem.Instance.RequestMarketTypeRefresh(Type);
         var list = view.ScrollList.Node;
         flip?.Kill();
