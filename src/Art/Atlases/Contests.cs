@@ -22,12 +22,12 @@ static class ContestAtlases
 
     static Atlas Rankings()
     {
-        string[] kinds = ["trophy", "sword", "up", "coins", "friends", "city", "ship", "gate"];
+        string[] kinds = ["ship", "sword", "up", "coins"];
         string[] tabs = ["sword", "ship", "up", "coins", "city", "book", "skull", "anchor", "flag"];
         var a = Atlas.Of("RankingListUI").Each("Rank{0}", 1, 3, Medal);
         a["stage"] = Sprite.Boxed(640, 290, Podium.Stage).Stretch(24, 24, 24, 24);
         a.Each("step{0}", 1, 3, place => Sprite.Boxed(184, 80, c => Podium.Step(c, Metal(place))).Stretch(24, 30, 24, 12));
-        a.Each("Icon_{0}", 1, 8, i => Sprite.Icon(c => Items.Draw(c, kinds[(i + 7) % 8], 0, 0, 94)));
+        a.Each("Icon_{0}", 1, kinds.Length, i => Sprite.Icon(c => Items.Draw(c, kinds[i - 1], 0, 0, 94)));
         // The tabs of the ranking page: first all of them selected, then all in slate.
         a.Each("Type_{0}", 1, 2 * tabs.Length, i =>
             Sprite.Icon(c => Items.Draw(c, tabs[(i - 1) % tabs.Length], 0, 0, 94, i > tabs.Length ? Slate : null)));

@@ -74,10 +74,15 @@ public sealed class RankBoard : PageWidget<RankBoardView>
 /// <summary>A row of a ranking, or a step of its podium.</summary>
 public class RankingItem : UIViewBase
 {
+    /// <summary>By the numbers of their pictures.</summary>
+    static readonly SORT_TYPE[] pictured = [SORT_TYPE.Tower, SORT_TYPE.Power, SORT_TYPE.Level, SORT_TYPE.Wealth];
+
     public ButtonScaler btn;
     public HeadCtrlNew head;
     public Label playerName, value;
     public VipInfoCtrl vip;
+    /// <summary>What the value counts.</summary>
+    [Optional] public Image kind;
     [Optional] public RankPlace place;
     [Optional] public CampinfoCtrl CampInfo;
     [Optional] public Node ownBack;
@@ -89,6 +94,12 @@ public class RankingItem : UIViewBase
         head.SetData(row.headframe, row.headIcon);
         vip.SetData(row.vipLevel);
         btn.onClick = isPlayer ? () => OtherPlayerInfoUI.Open(row.Id) : null;
+        if (kind)
+        {
+            int icon = Array.IndexOf(pictured, type) + 1;
+            kind.Node.Active = icon > 0 && value.Text != "";
+            if (icon > 0) kind.Sprite = SpriteManager.GetRanklistItemIcon(icon);
+        }
         if (place) place.SetData(rank);
         if (ownBack) ownBack.Active = row.IsOwn(type);
         if (!CampInfo) return;

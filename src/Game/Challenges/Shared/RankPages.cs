@@ -58,7 +58,7 @@ public class WorldBossRankUI : ChallengeRankPage
 
     protected override void FillMore(Node row, int place)
     {
-        var damage = row.View<RankingItem>().value.Box;
+        var damage = row.View<RankingItem>().value.Node.Parent.Box;
         damage.AnchoredPosition = damage.AnchoredPosition with { Y = AboveRewards };
         row.View<WorldBossRankUI_Item>()._items.Show(StrParser.ItemsOf(BossRules.RewardOfPlace(place)), view.board.view.rows.ScrollRectView);
     }
