@@ -55,5 +55,5 @@ public static class Looks
         c.Line(Curve(32, -20, 36, -36, 46, -40), White, 4);
     }
 
-    static readonly SKColor Royal = Rgb(0x4C86EA);
+    internal static readonly SKColor Royal = Rgb(0x4C86EA);
 }

@@ -8,7 +8,9 @@ static class WorldAtlases
     static Atlas Places() => Atlas.Of("WorldPlaces", onMap: true)
         .Family(@"WorldPlace_(\d+)", w => Place(w.Id))
         .Each("Reef_{0}", 1, 6, kind => Sprite.Standing(120, 96, 60, 60, c => WorldPlaces.Reef(c, kind)))
-        .Each("Ship_{0}", 1, 3, id => Sprite.Standing(132, 76, 72, 60, c => c.At(0, -16, .56f, () => Looks.Ship(c, id))))
+        .Each("Ship_1_{0}", 0, 4, course => Ship(1, course))
+        .Each("Ship_2_{0}", 0, 4, course => Ship(2, course))
+        .Each("Ship_3_{0}", 0, 4, course => Ship(3, course))
         .Add("course", Sprite.Round(12, 24, c => c.Line(Svg("M-4 2 L0 -2.5 L4 2"), White, 2.8f)))
         .Add("shield", Sprite.Standing(220, 150, 110, 104, c =>
         {
@@ -17,6 +19,8 @@ static class WorldAtlases
             c.Line(dome, White.Alpha(.8f), 1.6f);
             c.Line(Curve(-80, -40, -62, -68, -34, -84), White.Alpha(.8f), 3.5f);
         }));
+
+    static Sprite Ship(int id, int course) => Sprite.Standing(132, 98, 66, 72, c => c.At(0, -16, .56f, () => MarchShips.Draw(c, id, course)));
 
     /// <summary>The shallows of the largest places reach past the picture's sides: they fade out there.</summary>
     static Sprite Place(int kind) => Sprite.Standing(294, 238, 147, 142, c =>

@@ -11,8 +11,9 @@ public static class WorldPictures
     /// <summary>The picture that a thing of the map shows: it has the thing's name.</summary>
     public static Sprite Place(int resID) => SpriteManager.GetWorldPlace(AssetPoolHelper.GetResourceNameByResID(resID));
 
-    public static Sprite Ship(TableRoleExpatriate vehicle) =>
-        SpriteManager.GetWorldPlace(Path.GetFileNameWithoutExtension(AssetPoolHelper.GetResourceNameByResID(vehicle.modelID)));
+    /// <summary>A ship on one of five courses, from 0, up, over 2, to the right, to 4, down.</summary>
+    public static Sprite Ship(TableRoleExpatriate vehicle, int course) =>
+        SpriteManager.GetWorldPlace($"{Path.GetFileNameWithoutExtension(AssetPoolHelper.GetResourceNameByResID(vehicle.modelID))}_{course}");
 
     public static Sprite City(TableRoleCityAppearance look) => SpriteManager.GetSeaFinacaIcon($"city_{look.modelResID}");
 }

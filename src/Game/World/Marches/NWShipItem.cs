@@ -5,8 +5,9 @@ namespace Yunfan.Game;
 /// <summary>The ship of a march, with its owner's name or, for the player's own, the time that is left.</summary>
 public sealed class NWShipItem : Component
 {
-    /// <summary>Ships are drawn from the side: they lean into their course by this share of it.</summary>
-    const float Lean = .22f;
+    /// <summary>Ships are drawn on five courses, and mirrored to the left: they lean into theirs by this share of what is missing.</summary>
+    const float Lean = .3f;
+    const int Courses = 8, LastDrawn = 4;
 
     public ButtonScaler _tapArea;
     public SpriteRenderer _picture;
@@ -25,7 +26,7 @@ public sealed class NWShipItem : Component
         var order = NWConfig.Instance.pBasicConfigVo.pSortLineInfo;
         _data = line;
         _tapArea.SetBindMapDragCtrl(map.pMapDragCtrl);
-        (_picture.Sprite, _picture.SortingOrder) = (WorldPictures.Ship(line.pVehicle), order.pShip);
+        _picture.SortingOrder = order.pShip;
         map.Keep(ref _objEffect, line.pVehicle.effectResID, _tsfEffectPoint, order.pShipEffect);
         Steer(line.Leg.To - line.Leg.From);
         SetUIInfo(line);
@@ -41,10 +42,12 @@ public sealed class NWShipItem : Component
 
     void Steer(Vector2 course)
     {
-        _picture.FlipX = course.X < 0;
-        float climb = float.RadiansToDegrees(MathF.Atan2(course.Y, MathF.Abs(course.X)));
-        _picture.Node.LocalRotation = Lean * (_picture.FlipX ? -climb : climb);
-        _tsfEffectPoint.LocalRotation = float.RadiansToDegrees(MathF.Atan2(course.Y, course.X)) - 90;
+        float degree = float.RadiansToDegrees(MathF.Atan2(course.Y, course.X));
+        RotationHelper.CalEightRotation(degree, out int eighth, out float rest);
+        _picture.FlipX = eighth > LastDrawn;
+        _picture.Sprite = WorldPictures.Ship(_data.pVehicle, _picture.FlipX ? Courses - eighth : eighth);
+        _picture.Node.LocalRotation = Lean * rest;
+        _tsfEffectPoint.LocalRotation = degree - 90;
     }
 
     public void Tick(Vector2 place)
