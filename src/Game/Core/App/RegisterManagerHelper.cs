@@ -14,6 +14,7 @@ public static class RegisterManagerHelper
         RegisterManager(LCMgr.Instance, LogicWeight.GAME);
         RegisterManager(LootMgr.Instance, LogicWeight.GAME);
         RegisterManager(PrefsManager.Instance, LogicWeight.SYSTEM);
+        RegisterManager(AssetManager.Instance, LogicWeight.SYSTEM);
         RegisterManager(AudioManager.Instance, LogicWeight.SYSTEM);
         RegisterManager(GlobalManager.Instance, LogicWeight.SYSTEM);
         RegisterManager(UIManager.Instance, LogicWeight.SYSTEM);

@@ -24,6 +24,7 @@ public static class RegisterProxyHelper
         RegisterProxy(TaskConfig.Instance, LogicWeight.GAME);
         RegisterProxy(TaskSystem.Instance, LogicWeight.GAME);
         RegisterProxy(TaskModel.Instance, LogicWeight.GAME);
+        RegisterProxy(TaskMgr.Instance, LogicWeight.GAME);
         RegisterProxy(SeaConfig.Instance, LogicWeight.GAME);
         RegisterProxy(SeaModel.Instance, LogicWeight.GAME);
         RegisterProxy(SeaSystem.Instance, LogicWeight.GAME);
@@ -85,6 +86,7 @@ public static class RegisterProxyHelper
         RegisterProxy(TalentCenterSystem.Instance, LogicWeight.GAME);
         RegisterProxy(RichManModel.Instance, LogicWeight.GAME);
         RegisterProxy(RichManSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TalentSystem.Instance, LogicWeight.GAME);
         RegisterProxy(PvpArenaSystem.Instance, LogicWeight.GAME);
         RegisterProxy(PvpArenaConfig.Instance, LogicWeight.GAME);
         RegisterProxy(FriendModel.Instance, LogicWeight.GAME);
@@ -124,6 +126,7 @@ public static class RegisterProxyHelper
         RegisterProxy(LifeTreeSystem.Instance, LogicWeight.GAME);
         RegisterProxy(MunicipalHallModel.Instance, LogicWeight.GAME);
         RegisterProxy(MunicipalHallSystem.Instance, LogicWeight.GAME);
+        RegisterProxy(TableDataCheckMgr.Instance, LogicWeight.GAME);
     }
 
     static void RegisterProxy<T>(Proxy<T> proxy, LogicWeight weight) where T : Proxy<T>, new() =>
