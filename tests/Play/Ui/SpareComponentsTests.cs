@@ -27,6 +27,10 @@ public sealed class SpareComponentsTests : PlayTest
               node lines hang=top size=100,300
             node line +ScaleLineCtrl +ScaleLineTestCtrl line=line begin=cloud end=goal
             node goal at=0,250
+            node hero size=80,80 +Image
+              node +DemoAttackedEffect
+            node ghost size=80,80 +Image +DemoDissolveTick
+            node lamp size=80,80 turn=60 +Image Color=#FF8000 +UtilLight
             """);
         var start = all.Find("trail").Position;
         game.Pass(1);
@@ -35,6 +39,19 @@ public sealed class SpareComponentsTests : PlayTest
         Assert.False(all.Find("effect"));
         Assert.Equal(200, all.Find("text/lines").Box.AnchoredPosition.Y, .1f);
         Assert.Equal(90, all.Find("line").LocalRotation, .1f);
+        Assert.Equal(217, all.Find("hero").Get<Image>().Color.G, 3f);
+        Assert.Equal(.0f, all.Find("ghost").Get<Image>().Material.Alpha, .05f);
+        Assert.Equal(new Color(127, 64, 0), all.Find("lamp").Get<UtilLight>().LightValueOnFloor);
+    }
+
+    [Fact]
+    public void A_scene_knows_where_its_ground_is()
+    {
+        var meadow = Place("node meadow size=200,200 at=900,0 +Image").Find("meadow");
+        meadow.SetLayer(LayerManager.Ground);
+        Vector2 middle = new(meadow.Position.X, meadow.Position.Y);
+        Assert.Equal((meadow, true), (BaseScene.GroundAt(middle), BaseScene.IsBlocked(middle + new Vector2(0, 150))));
+        for (int i = 0; i < 20; i++) Assert.False(BaseScene.IsBlocked(BaseScene.RandomPlace(middle, 50, 150)));
     }
 
     [Theory]

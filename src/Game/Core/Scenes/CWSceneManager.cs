@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Yunfan.Game;
 
@@ -47,8 +48,33 @@ public class CWSceneManager : Manager<CWSceneManager>
     }
 }
 
+/// <summary>What can be asked about the ground of the loaded scenes: all that is drawn on one render layer.</summary>
+public abstract class BaseScene
+{
+    const int Tries = 50;
+
+    /// <summary>What lies under a point; null where there is no ground.</summary>
+    public static Node GroundAt(Vector2 point, string layer = LayerManager.Ground) =>
+        Scene.Roots.SelectMany(static root => root.GetAllInChildren<Graphic>())
+            .LastOrDefault(picture => picture.Node.Layer == layer && picture.Hit(picture.Node.ToLocal(point)))?.Node;
+
+    public static bool IsBlocked(Vector2 point) => GroundAt(point) == null;
+
+    /// <summary>A place to stand on around a centre. After many vain tries it is the last one that was looked at.</summary>
+    public static Vector2 RandomPlace(Vector2 centre, float least, float most)
+    {
+        var place = centre;
+        for (int i = 0; i < Tries && (i == 0 || IsBlocked(place)); i++)
+        {
+            var (sin, cos) = MathF.SinCos(SharedRandom.Range(0, MathF.Tau));
+            place = centre + SharedRandom.Range(least, most) * new Vector2(cos, sin);
+        }
+        return place;
+    }
+}
+
 /// <summary>A scene with its background music.</summary>
-public class CWScene(TableScene row)
+public class CWScene(TableScene row) : BaseScene
 {
     AudioChannel music;
 
