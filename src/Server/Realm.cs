@@ -137,7 +137,7 @@ public sealed class Realm : IDisposable
     {
         long passed = Clock.Now - lastTick;
         lastTick += passed;
-        foreach (var session in sessions) session.Player?.State.OnlineToday += passed;
+        foreach (var session in sessions) session.Player?.State.OnlineTime += passed;
         Timers.Run();
         if (today != Clock.Today)
         {

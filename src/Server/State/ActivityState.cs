@@ -10,8 +10,8 @@ public partial class PlayerState
 
     public int ChargedToday;
 
-    /// <summary>Milliseconds for which he was here today; bit n - 1 says that the reward of stage n is taken.</summary>
-    public long OnlineToday;
+    /// <summary>Milliseconds for which he has been here in all; bit n - 1 says that the reward of stage n is taken.</summary>
+    public long OnlineTime;
     public int OnlineRewards;
 
     public Dictionary<PointGoldType, GoldTouches> GoldTouches = [];

@@ -84,7 +84,7 @@ public sealed class OfferTests : ActivityTest
     }
 
     [Fact]
-    public void Minutes_on_the_island_bring_rewards_and_begin_anew_each_day()
+    public void Minutes_on_the_island_add_up_over_the_days_and_bring_each_reward_once()
     {
         Own(Diamonds, 0);
         game.Do("gm online add 1\nclick btnMainUIOnLine\nwait OnLineRewardUI\nsleep 0.5");
@@ -96,7 +96,8 @@ public sealed class OfferTests : ActivityTest
         game.Do("gm online add 50\ndrag ScrollListNew 0,300 0.2\nsleep 1\nclick ScrollListNew/5/btnGet\n" + TakeRewards);
         Assert.Equal(120, Owned(Diamonds));
         SkipDays(1);
-        Assert.False(OnLineRewardSystem.Instance.IsSuggestGetAward());
+        Assert.True(OnLineRewardSystem.Instance.Seconds > 3600);
+        Assert.Equal([1, 6], OnLineRewardSystem.Stages.Where(OnLineRewardSystem.Instance.GetIsReward).Select(stage => stage.id));
     }
 
     [Fact]

@@ -89,6 +89,17 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
+    public async Task Time_for_which_an_older_save_rewards_the_player_counts_on()
+    {
+        var old = JsonNode.Parse(await SaveOnePlayer());
+        (old["Version"], old["Players"][0]["OnlineToday"]) = (3, 90_000);
+        old["Players"][0].AsObject().Remove("OnlineTime");
+        File.WriteAllText(Saved, old.ToJsonString());
+        Start();
+        Assert.Equal(90_000, Ask(p => p.State.OnlineTime));
+    }
+
+    [Fact]
     public async Task Gear_of_an_older_save_has_come_as_far_to_its_next_level()
     {
         var old = JsonNode.Parse(await SaveOnePlayer());

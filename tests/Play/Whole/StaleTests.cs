@@ -20,7 +20,7 @@ public sealed partial class StaleTests : PlayTest
     static void SpendTheDay(Player player)
     {
         var state = player.State;
-        (state.ChargedToday, state.OnlineToday, state.OnlineRewards) = (30, 5_400_000, 1);
+        state.ChargedToday = 30;
         foreach (var type in Enum.GetValues<PointGoldType>()) state.GoldTouches[type] = new(5, 1);
         var alliance = state.Alliance.Today;
         (alliance.GiftsTaken, alliance.HelpsGiven, alliance.HelpsAsked, alliance.FundGiven, alliance.Boxes) = (1, 2, 1, 100, 1);

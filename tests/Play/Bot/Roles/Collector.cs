@@ -56,7 +56,7 @@ sealed class Collector(Seat seat) : Role(seat)
         foreach (var calendar in SignInRules.Calendars) Seat.Try(new cm_activity_get_reward { MainId = (int)calendar, SubPos = SignInRules.Today });
 
         if (!IsOpen(TableOpenFuncEnum.OnLineReward)) return;
-        foreach (var stage in Rows<TableOnLineReward>().Where(stage => State.OnlineToday >= stage.time * TimeSpan.MillisecondsPerMinute))
+        foreach (var stage in Rows<TableOnLineReward>().Where(stage => State.OnlineTime >= stage.time * TimeSpan.MillisecondsPerMinute))
             if (!State.OnlineRewards.HasBit(stage.id - 1)) Do(new cm_online_reward_collect { Id = (uint)stage.id });
     }
 
