@@ -47,4 +47,14 @@ public sealed class DoubleTapTests : PlayTest
             Assert.False(IsOpen(nameof(ToastTipUI)), "the server refuses a second request");
         }
     }
+
+    [Fact]
+    public void A_double_tap_leaves_the_pop_up_open_that_a_later_tap_beside_it_closes()
+    {
+        game.EnterCity();
+        game.Do("open PersonUI\nsleep 1");
+        game.DoubleTap("PersonUI/btnInvite", aside: 0);
+        Assert.True(IsOpen(nameof(PersonSquadUI)));
+        game.Do("leave PersonSquadUI/bg_return");
+    }
 }

@@ -21,6 +21,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public Vector3 pressedScale = new(.85f, .85f, 1);
     /// <summary>Seconds after a click in which further ones are ignored.</summary>
     public float _clickCD;
+    /// <summary>Seconds after it has appeared in which clicks are ignored.</summary>
+    public float _appearCD;
     public float transDuration = .1f, rebackDuration = .1f;
     public Ease rebackEase;
     public float longPressTime = 1;
@@ -226,6 +228,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
             if (_longPressAutoUp) OnButtonDoScaleUp();
         }
     }
+
+    protected override void OnActivated() => Rest(_appearCD);
 
     // A button that disappears under the finger never hears of the release.
     protected override void OnDeactivated()
