@@ -47,6 +47,26 @@ public sealed class LessonTests : PlayTest
     public void He_gets_to_his_first_battle_although_the_connection_breaks_at_every_step() =>
         Follow(new(game) { Mishap = () => game.Do("cut") }, FirstBattle);
 
+    [Fact]
+    public void He_gets_through_the_lessons_on_heroes_although_his_team_stands_otherwise()
+    {
+        foreach (int lesson in new[] { 1008, 1013, 1033, 1048 })
+        {
+            Follow(new(game), lesson);
+            OnServer(Rearrange);
+            game.LogInAgain();
+        }
+        Follow(new(game), 1049);
+    }
+
+    /// <summary>The first place is empty, or the least trained has it, and the list begins with a twin whom the team would refuse.</summary>
+    static void Rearrange(Player player)
+    {
+        const int ManyStars = 30;
+        player.GiveHero(player.Team(0)[^1].Template, ManyStars);
+        player.State.Teams[0] = [.. player.State.Teams[0].OrderBy(id => id == 0 ? 0 : player.Hero(id).Level)];
+    }
+
     // These two take minutes, and run only when the test program is given "-explicit on".
 
     [Fact(Explicit = true)]

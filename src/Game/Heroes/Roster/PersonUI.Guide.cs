@@ -14,9 +14,9 @@ public partial class PersonUI
 
         var target = guideEnum switch
         {
-            E_GuideEnum.PersonUIFirstPerson => PlaceCell(0),
+            E_GuideEnum.PersonUIFirstPerson => PlaceCell(Places.FindIndex(static hero => hero != null)),
             E_GuideEnum.PersonUI_ResolveBtn => view.ResolveBtn.Node,
-            E_GuideEnum.PersonUIFirstPersonAddToFight => AddButton(shown.FirstOrDefault()),
+            E_GuideEnum.PersonUIFirstPersonAddToFight => AddButton(Newcomer()),
             E_GuideEnum.PersonUITeamTab_2 => view.BtnTeamTwo,
             E_GuideEnum.PersonUIFightUpFreeUR => AddButton(FreeUR()),
             E_GuideEnum.PersonUIUnFightSameColorUROrSameColor => PlaceCell(PlaceToGiveUp())?.Get<PersonFightItem>().GetTsfBtnRemove(),
@@ -36,6 +36,10 @@ public partial class PersonUI
     Node InSight(PersonVo hero) => view.PersonList.JumpToIndex(shown.IndexOf(hero));
 
     PersonVo FreeUR() => _tempList.Find(static hero => hero.team == TeamId.none && hero.tabPerson.personAptitude == PersonModel.URAptitude);
+
+    /// <summary>The first whom the team would take; null when it is full.</summary>
+    PersonVo Newcomer() => !Places.Contains(null) ? null
+        : shown.Find(static hero => hero.team == TeamId.none && !Places.Exists(other => other?.personId == hero.personId));
 
     /// <summary>The hero of the highest level, one of the team first: whatever a lesson hands out, he is the one who may wear it.</summary>
     PersonVo Veteran() => Places.Concat(shown).MaxBy(static hero => hero?.GetCurLevel() ?? 0);
