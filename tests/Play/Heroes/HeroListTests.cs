@@ -78,6 +78,19 @@ public sealed class HeroListTests : HeroPlayTest
     }
 
     [Fact]
+    public void The_lesson_on_gear_goes_on_with_the_hero_who_wears_it()
+    {
+        const int Hat = 230002;
+        OnServer(static player => player.Give(Hat, 1));
+        Give(Archer, level: 10);
+        Give(Baker, level: 20);
+        OpenFirstHero();
+        game.Do("click PersonFunctionUI2022/btn_OneKeyEquip\nsleep 1\nclick PersonFunctionUI2022/BtnReturn\nwait PersonUI\nsleep .5");
+        var target = Pages.GetUIPage<PersonUI>().GetGuideTargetByGuideName(E_GuideEnum.PersonUI_Level80Person).pRectTransform;
+        Assert.Equal(Tour.Find("PersonUI/PersonList/0"), target);
+    }
+
+    [Fact]
     public void A_step_of_the_handbook_strengthens_every_hero_by_what_it_promised()
     {
         var captain = Model.GetFightData(0)[0];

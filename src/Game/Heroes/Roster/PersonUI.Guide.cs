@@ -41,8 +41,12 @@ public partial class PersonUI
     PersonVo Newcomer() => !Places.Contains(null) ? null
         : shown.Find(static hero => hero.team == TeamId.none && !Places.Exists(other => other?.personId == hero.personId));
 
-    /// <summary>The hero of the highest level, one of the team first: whatever a lesson hands out, he is the one who may wear it.</summary>
-    PersonVo Veteran() => Places.Concat(shown).MaxBy(static hero => hero?.GetCurLevel() ?? 0);
+    /// <summary>
+    /// The hero of the highest level, one of the team first: whatever a lesson hands out, he is the one who may wear it. When somebody else
+    /// wears it already, and nothing is left for him, the lesson goes on there.
+    /// </summary>
+    PersonVo Veteran() => Places.Concat(shown).Where(static hero => hero != null)
+        .MaxBy(static hero => (hero._Equip2022Dic.Count > 0 || Model.HasBetterToWear(hero), hero.GetCurLevel()));
 
     /// <summary>That of a hero of the free UR's colour; else the last whose colour the team has twice; else the first.</summary>
     int PlaceToGiveUp()
