@@ -110,7 +110,8 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     public override int GetInsideLogicalPosition() =>
         _pageState is >= PageState.Jobs and <= PageState.ZhanBu ? FirstGuidePosition + (int)_pageState : 0;
 
-    protected override Func<bool>[] GuideQuestions => [static () => MarketSystem.Instance.pIsWatingBuyCardTimer];
+    protected override Func<bool>[] GuideQuestions =>
+        [static () => MarketSystem.Instance.pIsWatingBuyCardTimer, static () => MarketProxy.Instance._ZhanBuPersonModelid != 0];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {

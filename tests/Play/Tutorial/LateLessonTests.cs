@@ -172,6 +172,18 @@ public sealed class LateLessonTests : PlayTest
         Assert.Equal("btnOK", Guides.Overlay.Pointed?.Name);
     }
 
+    [Fact]
+    public void The_hand_asks_the_stars_only_when_there_is_a_wish()
+    {
+        game.EnterCity();
+        game.Do("open MarketUI\nclick tab_ZhanBu\nsleep 1");
+        Guides.PlayGuide(1054, bForce: true);
+        game.Do("sleep 1\nobey\nwait MarketZhanPool\nclick MarketZhanPool/btn_Close\nsleep 1");
+        Assert.False(Guides.IsPointing);
+        game.Do("click btnXuYuan\nsleep 1\nobey\nobey\ngone MarketZhanPool\nsleep 1");
+        Assert.Equal("btnZhanbuOne", Guides.Overlay.Pointed?.Name);
+    }
+
     void BeginTask(int id)
     {
         game.EnterAsNewPlayer(isTaught: true);
