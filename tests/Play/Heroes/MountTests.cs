@@ -136,9 +136,13 @@ public sealed class MountTests : PlayTest
             sleep 1
             text UnLockCarName 面包车
             click btn_Uplevel
-            sleep 0.5
+            sleep 1.5
             text LevelTip 2级-3级
             shot mount-factory-raised
+            """);
+        var news = UIManager.Instance.GetUIPage<BuildingUpLevelSuccess2022>().view.UnLockRide.View<UpLevelSuccessItemView>();
+        Assert.NotEqual("white", news.Icon.Sprite.Name);      // which stands for a missing picture
+        game.Do("""
             close BuildingUpLevelSuccess2022
             sleep 0.5
             click btnShop

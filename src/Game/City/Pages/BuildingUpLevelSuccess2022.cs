@@ -64,7 +64,7 @@ public class BuildingUpLevelSuccess2022 : UIPageRelateView<BuildingUpLevelSucces
     {
         view.BusinessMakeMoney.Active = view.ProduceProfit.Active = view.UnLockRide.Active = false;
         if (id == BuildingID_206 && TableDataManager.GetById<TableRide>(now.UnLockCarID, false) is { } ride)
-            return Show(view.UnLockRide, ride.name, "", SpriteManager.GetItem(ride.picId.ToString()));
+            return Show(view.UnLockRide, ride.name, "", SpriteManager.GetIconRideSprite(ride.picId.ToString()));
         if (id == BuildingID_106)
             return Show(view.ProduceProfit, $"{before.BaseProduce}/分钟", $"{now.BaseProduce}/分钟", SpriteManager.GetItem(now.ProductId));
         return earns ? Show(view.BusinessMakeMoney, before.secondMoney.ToString(), now.secondMoney.ToString()) : null;
