@@ -93,6 +93,18 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void What_is_said_after_the_deed_does_not_stay_in_the_way()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        OnServer(player => player.State.Level = 10);
+        game.Do("gm alliance join 1\ngm hero team 30\ngm task addtask 1044\nwait SkipStory\nclick SkipStory\nsleep 1");
+        game.Do(string.Concat(Enumerable.Repeat("obey\nsleep 2\n", 5)));
+        Assert.True(Guides.IsHeadPopShow() && UIManager.Instance.isOpenPage(nameof(NWorldMainUI)));
+        game.Pass(16);
+        Assert.False(Guides.IsHeadPopShow());
+    }
+
+    [Fact]
     public void Who_builds_something_else_is_led_back_to_his_task()
     {
         game.EnterAsNewPlayer(isTaught: true);
