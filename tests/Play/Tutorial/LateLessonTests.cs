@@ -92,15 +92,15 @@ public sealed class LateLessonTests : PlayTest
         game.Do("obey\nwait MailUI");
     }
 
-    [Fact]
-    public void What_is_said_after_the_deed_does_not_stay_in_the_way()
+    [Theory, InlineData("sleep 16"), InlineData("open MailUI\nsleep 1\nclose MailUI\nsleep 2.5")]
+    public void What_is_said_after_the_deed_does_not_stay_in_the_way_or_come_back(string meanwhile)
     {
         game.EnterAsNewPlayer(isTaught: true);
         OnServer(player => player.State.Level = 10);
         game.Do("gm alliance join 1\ngm hero team 30\ngm task addtask 1044\nwait SkipStory\nclick SkipStory\nsleep 1");
         game.Do(string.Concat(Enumerable.Repeat("obey\nsleep 2\n", 5)));
         Assert.True(Guides.IsHeadPopShow() && UIManager.Instance.isOpenPage(nameof(NWorldMainUI)));
-        game.Pass(16);
+        game.Do(meanwhile);
         Assert.False(Guides.IsHeadPopShow());
     }
 
@@ -192,7 +192,8 @@ public sealed class LateLessonTests : PlayTest
         Guides.PlayGuide(1054, bForce: true);
         game.Do("sleep 1\nobey\nwait MarketZhanPool\nclick MarketZhanPool/btn_Close\nsleep 1");
         Assert.False(Guides.IsPointing);
-        game.Do("click btnXuYuan\nsleep 1\nobey\nobey\ngone MarketZhanPool\nsleep 1");
+        // He need not take the hero to whom it points.
+        game.Do("click btnXuYuan\nsleep 1\nclick MarketZhanPool/scrollItemList/2/btn\nsleep 2\nobey\ngone MarketZhanPool\nsleep 1");
         Assert.Equal("btnZhanbuOne", Guides.Overlay.Pointed?.Name);
     }
 

@@ -107,4 +107,6 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
         foreach (var material in materials.Where(IsFree).Take(Needed)) Choose(material);
         ShowChoice();
     }
+
+    protected override Func<bool>[] GuideQuestions => [() => Chosen >= Needed];
 }

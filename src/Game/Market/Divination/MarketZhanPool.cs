@@ -66,4 +66,6 @@ public class MarketZhanPool : UIPageRelateView<MarketZhanPoolView>
         if (curPersonid == OriPersonid) TipsUIManager.Instance.Show("选择的勇士和奖池中相同");
         else MarketSystem.Instance.SendZhanBuSelectPerson(Wishes.Find(row => row.PersonId == curPersonid)?.id ?? 0);
     }
+
+    protected override Func<bool>[] GuideQuestions => [() => curPersonid != 0];
 }

@@ -123,6 +123,8 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
     void CheckStep(int offset)
     {
         var (page, from) = (Page, pStepIndex + offset);
+        // What was said after the deed is not said again when its page comes back.
+        if (bMissing && Step is { IsAfterword: true, pVirgin: false }) from = Math.Max(from, ++pStepIndex);
         int found = from >= 0 && from < stepList.Count ? stepList.FindIndex(from, step => CheckTip(page, step)) : -1;
         if (found >= 0) pStepIndex = found;
         bMissing = found < 0 && (page == null || !CheckTip(page, Step));

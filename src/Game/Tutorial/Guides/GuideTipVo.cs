@@ -18,6 +18,9 @@ public class GuideTipVo(TableGuideHelp row)
     public StoryDialogVo pIngStory => StoryConfig.Instance.GetStoryDialogVo(row.ingStoryID, bIgnoreError: true);
     public bool HasHint => row.popMode >= 0 && !string.IsNullOrEmpty(row.hintMessage);
 
+    /// <summary>The step only speaks, of what has been done.</summary>
+    public bool IsAfterword => row.taskDone && Target == E_GuideEnum.MainUINothing;
+
     /// <summary>The step speaks while this building goes up; 0 for any other step.</summary>
     public int AwaitedBuilding =>
         tipRules.FirstOrDefault(static rule => rule is [(int)GuideLimits.E_GuideLimitRuleType.BuildingBuildingMinNum, _, ..])?[1] ?? 0;
