@@ -21,7 +21,10 @@ public sealed class CollegeTests : ChallengeTest
         Win(College, "college-won", () => Assert.Equal(2, StarsShown));
         long coins = Owned(Coins);
         game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-2关\ntext {College}/checkSliderText (2/30)\nclick {College}/btnFight\nsleep 0.6");
-        game.Do($"click {Before}/btnAuto\nclick {Before}/btnFight");
+        // It may take two red heroes, but the second is weaker than the others. The tab doesn't matter.
+        game.Do($"click {Before}/Green\nclick {Before}/btnAuto\nsleep 0.2");
+        Assert.All(CityCollegeModel.Instance.fightList, static hero => Assert.Equal(30, hero.level));
+        game.Do($"wait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
         Lose(College);
 
         game.Do($"click Class#1\nsleep 0.6\nclick {Before}/btnAuto\nwait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
