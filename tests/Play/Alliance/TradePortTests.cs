@@ -78,6 +78,43 @@ public sealed class TradePortTests : AlliancePlayTest
     }
 
     [Fact]
+    public void The_picked_crew_has_the_power_when_it_can_and_otherwise_the_fewest_stars()
+    {
+        const int Archer = 1001, Scholar = 1004, Captain = 1005, Inventor = 1008;
+        AssertPicks([Scholar, Inventor], power: 0);
+        AssertPicks([Scholar, Captain], PowerOf(Scholar) + PowerOf(Captain));
+        AssertPicks([Archer, Captain], PowerOf(Archer) + PowerOf(Captain));
+        AssertPicks([Scholar, Inventor], PowerOf(Archer) + PowerOf(Captain) + 1);
+
+        static int PowerOf(int template) => PersonModel.Instance.GetPersonList().Find(hero => hero.personId == template).GetPower();
+
+        static void AssertPicks(int[] crew, long power)
+        {
+            var voyage = new TradePortVo();
+            voyage.FullData(new() { TaskId = 99, Rank = 1, TaskCondition = new() { Star = 2, WaiterTypes = { 1, 2 }, NeedPower = power } });
+            voyage.SetAKeyFight();
+            Assert.Equal(crew, voyage.fightList.Select(static hero => hero.personId));
+            voyage.ClearFightPerson();
+        }
+    }
+
+    [Fact]
+    public void The_lesson_points_at_the_best_voyage_that_can_be_manned_well()
+    {
+        OpenPort();
+        Assert.Equal(Button(0), Pointed());
+        Port.GetListVo()[0].needPower = long.MaxValue;
+        Assert.Equal(Button(1), Pointed());
+        OnServer(static player => player.TryTake(TradeRules.TradeCoin, player.Count(TradeRules.TradeCoin)));
+        game.Pass(.1f);
+        Assert.Equal(Button(4), Pointed());
+
+        static Node Button(int voyage) => Tour.Find($"TradePortUINew/list/{voyage}/btnInterCept");
+        static Node Pointed() => UIManager.Instance.GetUIPage<TradePortUINew>()
+            .GetGuideTargetByGuideName(GuideConfig.E_GuideEnum.TradePortUINew_acceptFirstItem).pRectTransform;
+    }
+
+    [Fact]
     public void The_server_checks_crew_and_price_and_a_refresh_spares_voyages_at_sea()
     {
         var (first, second) = (Port.GetListVo()[0], Port.GetListVo()[1]);
@@ -163,5 +200,6 @@ public sealed class TradePortOpeningTests : PlayTest
         Assert.Empty(TradePortModel.Instance.GetListVo());
         game.Do("gm openFunc open SeaTrade\ngm openFunc open Union\nsleep .2");
         Assert.Equal((5, 400), (TradePortModel.Instance.GetListVo().Count, UserDataModel.Instance.TradePortMonry));
+        Assert.Equal(1, TradePortModel.Instance.GetTradePortByIndex(1).taskRank);
     }
 }

@@ -120,10 +120,13 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         else TradePortSystem.Instance.SendTradeReward(back.Select(static task => task.taskId));
     }
 
+    /// <summary>The best that will bring home all that it offers; else the easiest.</summary>
+    static TradePortVo ToSendFirst => Tasks.Find(static task => task.IsWithinReach) ?? Tasks.FindLast(static task => !task.HasSailed);
+
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
         E_GuideEnum.TradePortUINew_return => new(view.btn_Close.Node),
-        E_GuideEnum.TradePortUINew_acceptFirstItem when view.list.GetCell(0) is var cell && cell =>
+        E_GuideEnum.TradePortUINew_acceptFirstItem when view.list.JumpToIndex(Tasks.IndexOf(ToSendFirst)) is var cell && cell =>
             new(cell.Get<TradePortItemNew>().view.btnInterCept.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };

@@ -43,9 +43,12 @@ static class TradeCommands
         if (player.Session != null && player.State.Trade.LastTaskId == 0 && player.IsOpen(TableOpenFuncEnum.SeaTrade)) PushPort(player);
     }
 
+    /// <summary>One of the first voyages is an easy one, which any two heroes bring to a good end.</summary>
     static void OpenPort(Player player)
     {
         player.Give([(TradeRules.TradeCoin, FirstCoins), (Prices.taskRefreshId, FirstMaps)]);
+        var port = player.State.Trade;
+        port.Tasks.Add(Draw(player, ++port.LastTaskId, TableDataManager.GetAll<RuleVoyage>()[0]));
         FillUp(player);
     }
 
@@ -58,12 +61,12 @@ static class TradeCommands
         return added;
     }
 
-    static TradeTask Draw(Player player, int id)
+    static TradeTask Draw(Player player, int id, RuleVoyage rule = null)
     {
         // A chance of its own: looking into the port does not change what the realm draws next.
         var port = player.State.Trade;
         var random = new Random(unchecked((int)(player.Realm.Clock.Now + player.State.Id) * 31 + id * 7919 + port.RefreshesToday));
-        var rule = random.PickWeighted(TableDataManager.GetAll<RuleVoyage>(), static row => row.weight);
+        rule ??= random.PickWeighted(TableDataManager.GetAll<RuleVoyage>(), static row => row.weight);
         var models = TableDataManager.GetAll<TablePerson>().Where(row => row.starNum == rule.star).ToArray();
         random.Shuffle(models);
 
