@@ -52,23 +52,23 @@ public partial class PersonModel
     static bool IsOldEnough(PersonVo hero, TableOpenFuncEnum function) =>
         OpenFuncSystem.Instance.GetFuncOpenPersonLevel((int)function, hero.GetCurLevel());
 
-    /// <summary>The best mount that nobody rides, when it beats the hero's; else null.</summary>
+    /// <summary>The strongest mount that nobody rides, when it beats the hero's; else null.</summary>
     public RideVo BetterRide(PersonVo hero)
     {
         if (!MayRide(hero)) return null;
         var free = RideConfig.Instance.GetRideList().Where(static ride => RideConfig.Instance.GetRidePeopleIdByRideId(ride.id) == 0);
-        return Better(free, hero.ride, static ride => (ride.Config.quality, ride.Config.alpha, ride.level));
+        return Better(free, hero.ride, static ride => (ride.GetPower(), ride.Config.quality));
     }
 
     /// <summary>The same for the keepsakes in the bag. One that was made for him beats all others.</summary>
     public EquipVo BetterKeepsake(PersonVo hero) => !MayWearKeepsake(hero) ? null : Better(
         Bag.GetItemListByDic(), hero.equip.pValid ? hero.equip : null,
-        keepsake => (keepsake.Config.tableData.heroId == hero.personId, keepsake.Config.initRank, keepsake.level));
+        keepsake => (keepsake.Config.tableData.heroId == hero.personId, ItemPower.Of(keepsake.attack, keepsake.hp), keepsake.Config.initRank));
 
     /// <summary>The same for one slot of gear.</summary>
     public ItemVo BetterGear(PersonVo hero, EquipItemType slot) => !MayWearGear(hero) ? null : Better(
         Bag.GetItemList((int)TableItemTypeEnum.PersonNewEquip, GearRules.FirstSlotSubType + (int)slot, BagConfig.LockState.DontCare),
-        hero.GetEquip2022ByEquipItemType(slot), static piece => (piece.Config.pConfigStarNum, piece.personEquipVo2022.level));
+        hero.GetEquip2022ByEquipItemType(slot), static piece => (piece.personEquipVo2022.score, piece.Config.pConfigStarNum));
 
     public List<ItemVo> BetterGear(PersonVo hero) =>
         [.. Enum.GetValues<EquipItemType>().Select(slot => BetterGear(hero, slot)).Where(static piece => piece != null)];

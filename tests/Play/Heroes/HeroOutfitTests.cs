@@ -45,6 +45,22 @@ public sealed class HeroOutfitTests : HeroPlayTest
     }
 
     [Fact]
+    public void The_best_to_wear_is_what_makes_him_strongest_though_its_kind_be_plainer()
+    {
+        const int Airship = 9;
+        int hat = Outfit.Set(3).First();
+        game.Give((hat, 1));
+        OnServer(player =>
+        {
+            player.State.Items.Find(item => item.Template == hat).Level = 20;
+            player.State.Mounts.Find(static mount => mount.Template == Airship).Level = 20;
+        });
+        game.LogInAgain();
+        var hero = Give(Captain, level: 40);
+        Assert.Equal((hat, Airship), ((int)Model.BetterGear(hero, EquipItemType.Equip_Hat).Config.id, (int)Model.BetterRide(hero).Config.id));
+    }
+
+    [Fact]
     public void Every_slot_leads_to_its_choice_while_empty_and_to_its_thing_when_filled()
     {
         var hero = Give(Captain, level: 40);

@@ -64,7 +64,7 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
     void Fill(Node cell, int index)
     {
         var vo = _itemVoLis[index - 1];
-        bool isBetter = vo.Config.pConfigStarNum > (Worn?.Config.pConfigStarNum ?? 0);
+        bool isBetter = vo.personEquipVo2022.score > (Worn?.personEquipVo2022.score ?? 0);
         cell.View<PersonChangeEquipItem>().SetData(vo, vo == Worn, _personVo, _curType, isBetter);
     }
 
