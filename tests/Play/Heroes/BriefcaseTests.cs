@@ -166,4 +166,20 @@ public sealed class BriefcaseTests : PlayTest
             """);
         Assert.Equal([GreenManual + 1, GreenManual + 1], BagConfig.Instance.GetManualItemListByDic().Select(static manual => manual.Config.id));
     }
+
+    [Fact]
+    public void A_merge_that_is_filled_up_spares_the_manual_with_the_highest_skill()
+    {
+        game.Give((GreenManual, 4));
+        long best = OnServer(static player =>
+        {
+            var manuals = player.State.Items.FindAll(static item => item.Template == GreenManual);
+            foreach (var manual in manuals) manual.Manual.Skills = new() { [manual.Manual.Skills.Keys.First()] = manual == manuals[1] ? 2 : 1 };
+            return manuals[1].Id;
+        });
+        game.LogInAgain();
+        UIManager.Instance.OpenPage(nameof(OfficialManualUI), InBag<ManualVo>(GreenManual), E_EquipPanelType.Bag);
+        game.Do("sleep 0.5\nclick Merge\nsleep 0.5\nclick pageMerge/list/Icon#1\nclick btnAkeyPutIn\nclick btnMerge\nwait OfficialManualSuccessUI");
+        Assert.NotNull(BagConfig.Instance.GetItem(best, tryGet: true));
+    }
 }

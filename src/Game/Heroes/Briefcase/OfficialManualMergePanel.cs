@@ -43,9 +43,10 @@ public class OfficialManualMergePanel : UIViewBase
         Refresh();
     }
 
+    /// <summary>The manuals with the lowest skills go first: a merge uses them up.</summary>
     void FillUp()
     {
-        foreach (var manual in _manualList)
+        foreach (var manual in _manualList.OrderBy(static manual => manual.curSkills.Sum(static skill => skill.tableSkillData.manualSkillLevel)))
             if (!chosen.Contains(manual) && HasRoomFor(manual)) chosen.Add(manual);
         if (!IsComplete) TipsUIManager.Instance.Show("没有足够多的材料");
         Refresh();
