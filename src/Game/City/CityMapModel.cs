@@ -15,15 +15,13 @@ public class CityMapModel : Proxy<CityMapModel>
 
     /// <summary>The type whose buildings the build menu's last tab lists; the others show their headings only.</summary>
     public BuildType? OpenGroup { get; set; }
-    /// <summary>The building that the build menu shows when it opens next; 0 for none.</summary>
-    public int SoughtBuilding { get; set; }
 
     /// <summary>What the city has earned while the player was away, until he has been told.</summary>
     public BuildingOffOnlineRewardVo OffOnlineRewardVo { get; set; }
 
     public override void OnInit() => dayModeVirgin = true;
     public override void OnReset() =>
-        (dayModeVirgin, OffOnlineRewardVo, OpenGroup, SoughtBuilding, money, buildCard) = (true, null, null, 0, new(), new());
+        (dayModeVirgin, OffOnlineRewardVo, OpenGroup, money, buildCard) = (true, null, null, new(), new());
 
     // ---- Day and night ----
 

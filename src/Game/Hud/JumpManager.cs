@@ -73,10 +73,7 @@ public partial class JumpManager : Proxy<JumpManager>
     void JumpPageImpl(int type, int param)
     {
         if (IsBuildMenu(type))
-        {
-            CityMapModel.Instance.SoughtBuilding = param;
-            OpenBuildMenu(type == (int)E_JumpType.MainUIBuildingType_All ? null : type - (int)E_JumpType.MainUIBuildingType_BEGIN);
-        }
+            OpenBuildMenu(type == (int)E_JumpType.MainUIBuildingType_All ? MainUI.AnyTab : type - (int)E_JumpType.MainUIBuildingType_BEGIN, param);
         else if (IsBuilding(type) || IsBuildingType(type)) FocusBuilding(type, param);
         else if (ways.TryGetValue((E_JumpType)type, out var way)) way.Go(param);
         else GameStageManager.ChangeStage(EGameState.MainCity);
@@ -84,19 +81,20 @@ public partial class JumpManager : Proxy<JumpManager>
 
     // ---- The build menu ----
 
-    static void OpenBuildMenu(int? tab)
+    static void OpenBuildMenu(int tab, int building)
     {
         if (!GameStageManager.CheckStage(EGameState.MainCity))
         {
-            GameStageManager.ChangeStage(EGameState.MainCity, new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.buildingBag, tab));
+            var entry = new MainCityStage.MainCityStageParam(MainCityStage.E_EntryType.buildingBag, tab, building);
+            GameStageManager.ChangeStage(EGameState.MainCity, entry);
             return;
         }
         if (UI.GetCurrentFocusPage() is not MainUI) UI.Clear();
-        if (UI.isOpenPage(nameof(MainUI))) EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDING_PLATE, tab ?? MainUI.AnyTab);
+        if (UI.isOpenPage(nameof(MainUI))) EventManager.TriggerEvent(EventName.EVENT_OPEN_BUILDING_PLATE, tab, building);
         else
         {
             MainCityDragCtrl.Instance.pIsAutoCameraScale = true;
-            UI.OpenPage(nameof(MainUIBuildingUI), tab is { } index ? [index] : []);
+            UI.OpenPage(nameof(MainUIBuildingUI), tab, building);
         }
     }
 

@@ -15,7 +15,8 @@ public class MainCityStage : FsmStateBase<EGameState>
     public enum E_EntryType { auto, mainCity, buildingBag, sea, seaShowTime }
 
     /// <summary>How to begin; handed over as the stage's only argument.</summary>
-    public record struct MainCityStageParam(E_EntryType pEntryType = E_EntryType.auto, int? pInitBuildingBagBuildingType = null);
+    public record struct MainCityStageParam(
+        E_EntryType pEntryType = E_EntryType.auto, int pInitBuildingBagBuildingType = MainUI.AnyTab, int pSoughtBuilding = 0);
 
     /// <summary>What was open when the stage was left last.</summary>
     class LastLeaveStageData
@@ -83,7 +84,7 @@ public class MainCityStage : FsmStateBase<EGameState>
                 UIManager.Instance.OpenPage(SeaPage);
                 break;
             case E_EntryType.buildingBag:
-                UIManager.Instance.OpenPage(nameof(MainUIBuildingUI), param.pInitBuildingBagBuildingType is { } tab ? [tab] : []);
+                UIManager.Instance.OpenPage(nameof(MainUIBuildingUI), param.pInitBuildingBagBuildingType, param.pSoughtBuilding);
                 break;
         }
     }

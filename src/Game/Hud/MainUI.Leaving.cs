@@ -8,12 +8,11 @@ public partial class MainUI
     enum E_WillEntryType { none, buildingBag, sea, RoadEditor }
 
     const string OutClip = "MainUISea";
-    const int Tabs = 3;
     /// <summary>Leaves the choice of the build menu's tab to the menu.</summary>
     public const int AnyTab = (int)BuildType.BuildMax;
 
     E_WillEntryType _willEntryType;
-    int _willEntryBuildingTabID;
+    int _willEntryBuildingTabID, soughtBuilding;
 
     void Play(string clip, bool forwards)
     {
@@ -21,11 +20,11 @@ public partial class MainUI
         view.MainUIAnimator.Play(clip, forwards ? 0 : 1);
     }
 
-    /// <summary>To the build menu. The tutorial may want another tab than whoever asks.</summary>
-    public void EntryBuildingUI(int tab = AnyTab)
+    /// <summary>To the build menu, and there to a building. The tutorial may want another tab than whoever asks.</summary>
+    public void EntryBuildingUI(int tab = AnyTab, int building = 0)
     {
         int guided = GuideManager.Instance.GetSpecifcBuildingTabOnMainUI();
-        _willEntryBuildingTabID = guided > 0 ? guided - 1 : tab;
+        (_willEntryBuildingTabID, soughtBuilding) = (guided > 0 ? guided - 1 : tab, building);
         Leave(E_WillEntryType.buildingBag);
     }
 
@@ -70,8 +69,7 @@ public partial class MainUI
         _willEntryType = E_WillEntryType.none;
         UIManager.Instance.ClosePage(ID);
         if (to == E_WillEntryType.none) return;
-        bool hasTab = to == E_WillEntryType.buildingBag && _willEntryBuildingTabID is >= 0 and < Tabs;
-        UIManager.Instance.OpenPage(PageOf(to), hasTab ? [_willEntryBuildingTabID] : []);
+        UIManager.Instance.OpenPage(PageOf(to), to == E_WillEntryType.buildingBag ? [_willEntryBuildingTabID, soughtBuilding] : []);
     }
 
     /// <summary>While something is built, only the bar that confirms or cancels it stays.</summary>

@@ -99,6 +99,22 @@ public sealed class WaysIntoTheCityTests : PlayTest
         Assert.Equal((place, zoom), (MainCityDragCtrl.Instance.GetPos(), MainCityDragCtrl.Instance.GetZoom()));
     }
 
+    [Fact]
+    public void The_build_menu_does_not_seek_what_an_earlier_way_to_it_has_sought_in_vain()
+    {
+        const int toShops = 110;
+        int last = BuildMenuRows.Sort(BuildMenuRows.Of(0))[^1].tableBuilding.id;
+        JumpManager.Instance.Jump(toShops, last);
+        game.Do("sleep 0.15\nopen MailUI\nsleep 1\nclose MailUI\nsleep 1.5\nclick MainUI/BtnBuild\nwait MainUIBuildingUI\nsleep 0.6");
+        Assert.False(ShowsCard());
+        game.Do("click MainUIBuildingUI/btnClose\nwait MainUI/btnBag\nsleep 1");
+        JumpManager.Instance.Jump(toShops, last);
+        game.Do("wait MainUIBuildingUI\nsleep 0.6");
+        Assert.True(ShowsCard());
+
+        bool ShowsCard() => Tour.Find("MainUIBuildingUI").GetInChildren<BuildManager>().GetListTsfByBuildingID(last) != null;
+    }
+
     [Theory]
     [InlineData("BtnBuild")]
     [InlineData("tabSea")]

@@ -23,8 +23,8 @@ public sealed class BuildManager : Component
 
     protected override void OnDisposed() => listeners.Clear();
 
-    /// <summary>Opens on this tab; without a lock rather on the first one with something to do.</summary>
-    public void Init(int startIndex, bool isLockTag)
+    /// <summary>Opens on this tab; without a lock rather on the first one with something to do. A building that is sought comes into sight.</summary>
+    public void Init(int startIndex, bool isLockTag, int sought)
     {
         TabsCtrl.clickDelegate = OnTeamTabIndexChange;
         bool[] news = [.. Enumerable.Range(0, Tabs).Select(static tab => BuildMenuRows.Of(tab).Exists(static r => r.HasNews))];
@@ -32,8 +32,7 @@ public sealed class BuildManager : Component
         if (!isLockTag) startIndex = Math.Max(0, Array.IndexOf(news, true));
         TabsCtrl.SetTabIndex(startIndex, true);
         OnTeamTabIndexChange(startIndex);
-        if (CityMapModel.Instance.SoughtBuilding is > 0 and int sought) ShowBuilding(sought);
-        CityMapModel.Instance.SoughtBuilding = 0;
+        if (sought > 0) ShowBuilding(sought);
     }
 
     /// <summary>Opens its group and scrolls to its card.</summary>

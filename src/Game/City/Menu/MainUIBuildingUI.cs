@@ -8,7 +8,7 @@ public class MainUIBuildingUIView : UIViewBase
     public ButtonScaler TouchMask, btnClose;
 }
 
-/// <summary>The build menu. It opens on a tab, or where there is something to do.</summary>
+/// <summary>The build menu. It opens on a tab, or where there is something to do, and shows the building that its second argument names.</summary>
 public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
 {
     const int Tabs = 3, FirstTabGuide = 1501, TypeGuides = (int)E_GuideEnum.MainUIBuildingOPT_BEGIN;
@@ -22,7 +22,7 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
         CloseBy(view.TouchMask, view.btnClose);
         if (!UIManager.Instance.isOpenPage(ID)) ShowCityAbove();
         if (args is [int and >= 0 and < Tabs and var tab, ..]) (startIndex, isLockTag) = (tab, true);
-        view.BuildManager.Init(startIndex, isLockTag);
+        view.BuildManager.Init(startIndex, isLockTag, args.Arg(1, 0));
         Listen(EventName.EVENT_REQUSET_BUILDING, OnBtnBuildingClick);
         // Before whoever closes the menu takes the camera elsewhere.
         Listen(EventName.EVENT_UIPAGE_CLOSEUI, LookBack);

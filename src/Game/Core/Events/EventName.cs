@@ -627,7 +627,7 @@ public static class EventName
     public static readonly EventId<E_FASHION> EVENT_JIHUO_FASHION = new(nameof(EVENT_JIHUO_FASHION));
     public static readonly EventId<bool> EVENT_DELAY_REFRESH_PROPERTY = new(nameof(EVENT_DELAY_REFRESH_PROPERTY));
     public static readonly EventId<bool> EVENT_SHOW_BUILD_EDITOR = new(nameof(EVENT_SHOW_BUILD_EDITOR));
-    public static readonly EventId<int> EVENT_OPEN_BUILDING_PLATE = new(nameof(EVENT_OPEN_BUILDING_PLATE));
+    public static readonly EventId<int, int> EVENT_OPEN_BUILDING_PLATE = new(nameof(EVENT_OPEN_BUILDING_PLATE));
     public static readonly EventId EVENT_CANCEL_CURSOR = new(nameof(EVENT_CANCEL_CURSOR));
     public static readonly EventId<bool, BuildType> EVENT_CLOSE_BUILDINGFUNCPAGE = new(nameof(EVENT_CLOSE_BUILDINGFUNCPAGE));
     public static readonly EventId EVENT_OPEN_BUILDINGFUNCPAGE = new(nameof(EVENT_OPEN_BUILDINGFUNCPAGE));
