@@ -159,6 +159,23 @@ public sealed class BattleFlowTests : BattleTest
         AssertShowsServerBoard();
     }
 
+    /// <summary>Only the start tells the limit.</summary>
+    [Fact]
+    public void A_boss_battle_that_comes_back_after_it_was_left_still_has_its_limit_of_turns()
+    {
+        game.Expect("connect error");
+        game.Expect("not connected");
+        OnServer(player => player.BeginFight(new(E_Fight_Type.FightWroldBossFight, Fight.PlainDungeon) { TurnLimit = 10 }));
+        game.Do("move");
+        Settle();
+        game.Cut();
+        Proxy.SendMTExit();
+        Mgr.GameEnd();
+        game.Do("wait ReConnectUI\ngone MatchThreeUI\ngone ReConnectUI 60\nwait MatchThreeUI");
+        Settle();
+        Assert.StartsWith("剩余<color=red>9</color>回合", TextOf("MatchThreeUI/textRoundTitle"));
+    }
+
     [Fact]
     public void When_the_reply_to_the_last_move_is_lost_with_the_connection_the_player_still_gets_his_result()
     {

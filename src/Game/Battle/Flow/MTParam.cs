@@ -13,7 +13,7 @@ public sealed class MTParam
     public bool pReplayMode { get; private set; }
     public bool pPhony { get; private set; }
 
-    /// <summary>A re-entry into the battle that is on screen. The server does not tell its turn limit again.</summary>
+    /// <summary>A re-entry into the battle that is on screen.</summary>
     public bool pResumed { get; private set; }
     public E_Fight_Type pFightType { get; private set; }
     public BattleState pBattleState { get; private set; }
@@ -78,14 +78,14 @@ public sealed class MTParam
 
     public bool FullData(sm_fight_reEnter data)
     {
-        bool isOnScreen = pState == E_MTParamState.run && !pReplayMode && (pFightType, GetBattleID()) == (data.FightType, data.BattleId);
+        bool isKnown = !pReplayMode && (pFightType, GetBattleID()) == (data.FightType, data.BattleId);
         Begin(data.FightType, data.BattleId, data.Value, data.FightState);
-        pResumed = isOnScreen;
+        pResumed = isKnown && pState == E_MTParamState.run;
         pSelfIsOwner = data.OwnerCharId == UID;
         var (own, other) = pSelfIsOwner ? (data.Owners, data.Enemys) : (data.Enemys, data.Owners);
         pActionRoundVo = new(data);
         (pPhony, pTeamID, pServerAutoMove) = (false, 0, own.IsAutoFight);
-        (pMaxRound, pTeamCount, pFixRound) = (other.MaxBatchCount, own.MaxBatchCount, pResumed ? pFixRound : 0);
+        (pMaxRound, pTeamCount, pFixRound) = (other.MaxBatchCount, own.MaxBatchCount, isKnown ? pFixRound : 0);
         (pAtkCharID, pAtkRemainSec) = (data.NextOprUser, data.NextEndTime);
         pOwnerFullStoneData.FullData(own.StoneResult);
         pEnemyFullStoneData.FullData(other.StoneResult);
