@@ -134,6 +134,15 @@ public sealed class MatchTests : BattleTest
     }
 
     [Fact]
+    public void A_mass_attack_that_begins_during_a_search_is_fought_in_its_place()
+    {
+        game.Do("click PvpRankUI/btnSearch\nsleep 1");
+        OnServer(static p => p.OfferFight(Raids.Battle(E_Fight_Type.FightFightCampMass, p.Fighters(), 0, p.Realm.Cast.Members[0])));
+        game.Do("wait MatchThreeUI 20\nfree\ngm battle win\nwait MatchThreeResultUI 20\nsleep 9");
+        game.Do("click MatchThreeResultUI/btnConfirm\ngone MatchThreeUI");
+    }
+
+    [Fact]
     public void A_search_that_finds_nobody_ends_by_itself()
     {
         game.Do("click PvpRankUI/btnSearch\nsleep 1");

@@ -125,7 +125,9 @@ public partial class MTSystem
                 break;
             case E_Fight_Type.FightFightCampFincaFight or E_Fight_Type.FightFightCampMass
                 or E_Fight_Type.FightIslandFogBoss or E_Fight_Type.FightIslandFogRobber or E_Fight_Type.FightIslandFogNpcFight:
-                LCPlayerSystem.Instance.SendCitySetRoad();      // a mass attack calls the player away from the roads that he paints
+                // A mass attack calls the player away from the roads that he paints, and from the search for a match.
+                LCPlayerSystem.Instance.SendCitySetRoad();
+                UIManager.Instance.ClosePage(nameof(PvpRankSearchUI));
                 SendFightStart();
                 break;
         }
