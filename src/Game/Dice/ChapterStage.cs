@@ -11,7 +11,7 @@ public class ChapterStage(EGameState state) : FsmStateBase<EGameState>(state)
     public override void Enter(object[] args)
     {
         AudioManager.Instance.PlaySound(DiceSound);
-        if (RichManModel.Instance.TableRichManScene is { } board) scene.Load(board.scene, LoadTime, Music, ShowBoard);
+        if (RichManModel.Instance is { ChapterId: > 0, TableRichManScene: { } board }) scene.Load(board.scene, LoadTime, Music, ShowBoard);
         else Tween.Call(0, LeaveForCities);
     }
 
