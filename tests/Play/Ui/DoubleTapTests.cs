@@ -57,4 +57,22 @@ public sealed class DoubleTapTests : PlayTest
         Assert.True(IsOpen(nameof(PersonSquadUI)));
         game.Do("leave PersonSquadUI/bg_return");
     }
+
+    [Fact]
+    public void A_double_tap_folds_out_once_and_chooses_once()
+    {
+        game.EnterCity();
+        game.Do("wait MainUI/btnBag\nsleep 1");
+        game.DoubleTap("MainUI/openBtn", aside: 0);
+        game.Do("wait MainUI/enterInfo/0\nclick MainUI/openBtn\ngone MainUI/enterInfo\nsleep .5");
+        game.DoubleTap("MainUI/_btn", aside: 0);
+        game.Do("enter MainUI/_btnMail MailUI");
+
+        game.Do("gm hero all 10\nopen RLM_FightPersonUI\nsleep 1");
+        game.DoubleTap("RLM_FightPersonUI/ScrollList/1", aside: 0);
+        Assert.Equal("1/10", TextOf("RLM_FightPersonUI/count"));
+        game.Do("click RLM_FightPersonUI/ScrollList/0\nsleep .4");
+        game.DoubleTap("RLM_FightPersonUI/ScrollListUp/0", aside: 0);
+        Assert.Equal("1/10", TextOf("RLM_FightPersonUI/count"));
+    }
 }

@@ -10,6 +10,11 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     // ---- Settings ----
 
     public bool m_bEnableClick = true;
+    /// <summary>
+    /// Fast taps on one cell all count: each adds one more. Elsewhere the second half of a double tap would undo the choice, or choose
+    /// who has moved up.
+    /// </summary>
+    public bool CountsTaps;
     /// <summary>Off, every entry keeps a node of its own.</summary>
     public bool OutRangeCheck = true;
     /// <summary>Comes to rest on an entry after a drag.</summary>
@@ -74,7 +79,9 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     void OnClickCell(Node node)
     {
         int index = IndexOf(node);
-        if (node && index >= 0 && index < m_CellInfos.Length && m_CellInfos[index].obj == node) m_FuncOnClickCallBack?.Invoke(node, index + 1);
+        if (!node || index < 0 || index >= m_CellInfos.Length || m_CellInfos[index].obj != node) return;
+        if (!CountsTaps) node.Get<ButtonScaler>().Rest();
+        m_FuncOnClickCallBack?.Invoke(node, index + 1);
     }
 
     // ---- Filling the view ----
