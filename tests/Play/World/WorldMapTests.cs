@@ -191,6 +191,27 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
+    public void Of_two_names_that_would_lie_on_each_other_the_ships_is_hidden()
+    {
+        EnterWorld();
+        game.Do("gm world ships 60\nsleep 1");
+        int hidden = 0;
+        for (int look = 0; look < 40; look++)
+        {
+            game.Pass(.25f, frame: .05f);
+            var ships = Map.pMapHelper.pLineRoot.GetAllInChildren<NWShipItem>().Where(ship => ship._textName.Text != "").ToList();
+            hidden += ships.Count(ship => ship._names.Alpha == 0);
+            var places = Map.pMapHelper.pObj.GetAllInChildren<NWCellItem>().Select(cell => cell._textName).Where(name => name.Node.ActiveInScene);
+            var names = ships.Where(ship => ship._names.Alpha == 1).Select(ship => ship._textName).Concat(places).ToList();
+            foreach (var (i, name) in names.Index())
+                Assert.DoesNotContain(names.Skip(i + 1), other => Overlap(name.Box.Corners(), other.Box.Corners()));
+        }
+        Assert.NotEqual(0, hidden);
+
+        static bool Overlap(Vector2[] a, Vector2[] b) => a[0].X < b[2].X && b[0].X < a[2].X && a[0].Y < b[2].Y && b[0].Y < a[2].Y;
+    }
+
+    [Fact]
     public void A_strangers_ship_that_is_called_back_turns_where_it_is()
     {
         var line = SeeStranger(-2, 0, 2, 0);

@@ -10,7 +10,7 @@ public sealed class NWCellItem : MapCellItem
 
     /// <summary>What takes the taps: a building's, or the wider one of a home.</summary>
     public Node _buildingTouch, _homeTouch;
-    public Node _tsfEffectPoint, _tsfUIPoint, _protectEff, _objUI, _objLevel, _protectUI;
+    public Node _tsfEffectPoint, _tsfUIPoint, _protectEff, _objUI, _names, _objLevel, _protectUI;
     public Label _textName, _textLevelTitle, _protectTimer;
     public Image _imgCamp;
     public VipInfoCtrl _vipCtrl;

@@ -13,6 +13,7 @@ public class NWMapHelper : MapHelper<NWCellConfigVo, NWCellVo>
 
     readonly List<int> homesInBox = [];
     readonly List<long> membersInBox = [];
+    readonly MapNames names = new();
 
     /// <summary>In rect coordinates; null before the first request.</summary>
     GridBox? requestedBox;
@@ -48,6 +49,15 @@ public class NWMapHelper : MapHelper<NWCellConfigVo, NWCellVo>
         UpdateMap();
         var half = pMapDragCtrl.GetCurrentBorderWorldSize() / 2;
         NWModel.Instance.ShowLines(this, new Area(pMapDragCtrl.GetPos(), half), time);
+        KeepNamesApart();
+    }
+
+    void KeepNamesApart()
+    {
+        names.Clear();
+        foreach (var cell in _activeCellVoSet)
+            if (cell.pCellItem is NWCellItem item) names.TakePlace(item._names);
+        foreach (var ship in NWModel.Instance.ShownShips) ship.KeepNameOff(names);
     }
 
     protected override void OnMapUpdate()
@@ -95,11 +105,47 @@ public class NWMapHelper : MapHelper<NWCellConfigVo, NWCellVo>
             .With(SeaGridHelper.RectToCellCoord(new Vector2Int(rects.Max.x, rects.Min.y)));
 }
 
+/// <summary>Which places on the map are taken by names, so that no two lie on each other.</summary>
+public sealed class MapNames
+{
+    readonly List<Area> taken = [];
+
+    public void Clear() => taken.Clear();
+
+    /// <summary>Takes the place of a row of words and signs. False when another name lies there.</summary>
+    public bool TakePlace(Node row)
+    {
+        if (!row.ActiveInScene) return true;
+        var place = PlaceOf(row);
+        if (taken.Exists(place.Overlaps)) return false;
+        taken.Add(place);
+        return true;
+    }
+
+    static Area PlaceOf(Node row)
+    {
+        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        AddPartsOf(row);
+        return new((min + max) / 2, (max - min) / 2);
+
+        void AddPartsOf(Node node)
+        {
+            foreach (var part in node.Children)
+            {
+                if (!part.Active) continue;
+                (min, max) = (Vector2.Min(min, part.ToWorld(part.Box.Min)), Vector2.Max(max, part.ToWorld(part.Box.Max)));
+                AddPartsOf(part);
+            }
+        }
+    }
+}
+
 /// <summary>An upright rectangle on the map.</summary>
 public readonly record struct Area(Vector2 Middle, Vector2 Half)
 {
     public Area Widened(float margin) => this with { Half = Half + new Vector2(margin) };
     public bool Contains(Vector2 point) => Vector2.LessThanOrEqualAll(Vector2.Abs(point - Middle), Half);
+    public bool Overlaps(Area other) => Vector2.LessThanAll(Vector2.Abs(other.Middle - Middle), Half + other.Half);
 
     /// <summary>They miss each other only when a gap lies between them: along x, along y, or across the segment.</summary>
     public bool IsCrossedBy(Vector2 from, Vector2 to)

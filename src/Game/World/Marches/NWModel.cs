@@ -14,6 +14,9 @@ public class NWModel : Proxy<NWModel>
     IEnumerable<NWLineVo> OwnLines => _selfCampLineDataList.Where(static line => line != null);
     IEnumerable<NWLineVo> AllLines => OwnLines.Concat(_lineDic.Values);
 
+    /// <summary>The player's own come first.</summary>
+    public IEnumerable<NWShipItem> ShownShips => AllLines.Select(static line => line.pShipItem).Where(static ship => ship is not null);
+
     public override void OnReset()
     {
         HideLines();

@@ -8,12 +8,14 @@ public sealed class NWShipItem : Component
     /// <summary>Ships are drawn on five courses, and mirrored to the left: they lean into theirs by this share of what is missing.</summary>
     const float Lean = .3f;
     const int Courses = 8, LastDrawn = 4;
+    const float NameFadeTime = .15f;
 
     public ButtonScaler _tapArea;
     public SpriteRenderer _picture;
     public Node _tsfEffectPoint;
     public Label _textName;
     public Image _imgCamp;
+    public CanvasGroup _names;
 
     readonly TimeLeftText timeLeft = new();
     NWLineVo _data;
@@ -54,5 +56,12 @@ public sealed class NWShipItem : Component
     {
         Node.LocalPosition = new(place, 0);
         if (_data.pSelfLine) timeLeft.Show(_textName, _data.pEndTime);
+    }
+
+    /// <summary>Its name gives way to those that have their places already.</summary>
+    public void KeepNameOff(MapNames others)
+    {
+        float step = Clock.Delta / NameFadeTime;
+        _names.Alpha = Math.Clamp(_names.Alpha + (others.TakePlace(_names.Node) ? step : -step), 0, 1);
     }
 }
