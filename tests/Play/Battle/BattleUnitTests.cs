@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Game.MTStatsDefines;
 using static Yunfan.Rules.MTDefines;
 
@@ -152,6 +153,23 @@ public sealed class BattleUnitTests : BattleScreenTest
         Start([Archer, Singer]);
         Settle();
         AssertShowsServerUnits();
+    }
+
+    [Theory]
+    [InlineData(3329, 1218)]
+    [InlineData(45329, 21218)]
+    public void A_monsters_health_and_shield_cover_none_of_the_signs_beside_them(long hp, long shield)
+    {
+        var monster = Monsters[0];
+        var stats = monster.GetEntityVo().GetStatsVo();
+        stats.SetStatByLong(E_Stats.hp, hp);
+        stats.SetStatByLong(E_Stats.absorbShield, shield);
+        monster.UpdateUI();
+        var words = monster._textHP;
+        float left = words.Node.ToWorld(words.Box.Center - new Vector2(words.PreferredWidth / 2, 0)).X;
+        float right = words.Node.ToWorld(words.Box.Center + new Vector2(words.PreferredWidth / 2, 0)).X;
+        Assert.InRange(left, monster._imgType.Box.Corners()[3].X, right);
+        Assert.InRange(right, left, monster._objAtkIndicator.Box.Corners()[0].X);
     }
 
     [Theory]

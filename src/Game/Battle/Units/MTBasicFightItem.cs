@@ -187,9 +187,12 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
     protected void ShowHP(long hp, long maxHP, MTBasicConfigVo.ProgressBarInfo bar)
     {
         long shield = data.pAbsorbShield;
-        SetBarHPData(hp, maxHP, shield, bar.pTotalTime, bar.pDontDelayWhenDie && IsDead() ? 0 : bar.pDelayTime);
         _textHP.Text = IsDead() ? "" : shield >= 1 ? $"{hp} <color=#329EFA>({shield})</color>" : $"{hp}";
+        MakeRoomForHP();
+        SetBarHPData(hp, maxHP, shield, bar.pTotalTime, bar.pDontDelayWhenDie && IsDead() ? 0 : bar.pDelayTime);
     }
+
+    protected virtual void MakeRoomForHP() { }
 
     /// <summary>The swift bar jumps ahead, and the other fills up to it.</summary>
     protected void ShowRage(MTBasicConfigVo.ProgressBarInfo bar)

@@ -9,7 +9,9 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
 
     const string IdleClip = "MTMonsterItemIdle", ChangeColorClip = "MTMonsterItem_zh";
     const float LungeLength = 56, LungeWindUp = .12f, LungeTime = .1f, LungeBackTime = .25f, FadeTime = .2f, FallTime = .3f;
-    const float OrdinarySize = 150, BarGrowth = .7f;
+    const float OrdinarySize = 150, OrdinaryBar = 112, NumberGrowth = .7f;
+    /// <summary>At both ends of the bar together: its frame, and the room that the signs take between it and the numbers.</summary>
+    const float BarFrame = 4, SignRoom = 24;
 
     /// <summary>Carries the figure towards its target when it strikes.</summary>
     public Node _tsfLunge;
@@ -74,11 +76,30 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
         _animatorCtrl.Play(IdleClip);
     }
 
-    /// <summary>A large monster is touched and shows its numbers higher up. Its bar grows too, but less.</summary>
+    /// <summary>A large monster is touched and shows its numbers higher up. Its bar grows with it, the numbers less.</summary>
     void FitTo(float figureScale)
     {
         _btn.Box.Size = new(OrdinarySize * figureScale);
-        _tsfHintHPRage.LocalScale = new(MathF.Pow(figureScale, BarGrowth));
+        float numberScale = MathF.Pow(figureScale, NumberGrowth);
+        _tsfHintHPRage.LocalScale = new(numberScale);
+        SetBarLength(OrdinaryBar * figureScale / numberScale);
+    }
+
+    /// <summary>A shield makes the numbers longer; they must not cover the signs at the ends.</summary>
+    protected override void MakeRoomForHP()
+    {
+        float needed = _textHP.PreferredWidth + SignRoom;
+        if (needed > _tsfHintHPRage.Box.Width) SetBarLength(needed);
+    }
+
+    void SetBarLength(float length)
+    {
+        _tsfHintHPRage.Box.Width = length;
+        foreach (var bar in _tsfHintHPRage.GetAllInChildren<ProgressBar>(inactive: true))
+        {
+            bar.SetMaxWidth(length - BarFrame);
+            bar.SetPercentage(bar.pValue);
+        }
     }
 
     public override void SetMainSortingOrder(int sortingOrder)
