@@ -80,10 +80,13 @@ public sealed class MTBuffTinyListHelper
     static void Place(Box icon, int index, Box row)
     {
         var (line, column) = Math.DivRem(index, Math.Max((int)(row.Width / icon.Width), 1));
-        icon.Node.LocalPosition = new(row.Min + icon.Size * new System.Numerics.Vector2(column + .5f, line + .5f), 0);
+        icon.AnchoredPosition = icon.Size * new System.Numerics.Vector2(column + .5f, line + .5f);
     }
 
     public int pCount => _icons.Count;
+
+    /// <summary>The height of the icons when they stand on each other.</summary>
+    public float ColumnHeight => _icons.Sum(static icon => icon.Box.Height);
 
     public void OnTick()
     {

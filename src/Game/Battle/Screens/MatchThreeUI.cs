@@ -130,8 +130,10 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
 
     void OnBoardBuffListUpdate()
     {
-        _buffListHelper.SetData(true, 0, false, view.btnBoardBuffList.Node, true);
-        view.btnBoardBuffList.Enabled = _buffListHelper.pCount > 0;
+        var column = view.btnBoardBuffList;
+        _buffListHelper.SetData(true, 0, false, column.Node, true);
+        column.Enabled = view.boardBuffGround.Active = _buffListHelper.pCount > 0;
+        column.Box.Height = _buffListHelper.ColumnHeight;
     }
 
     // ---- Scenery ----

@@ -6,7 +6,7 @@ public class MatchThreeUIView : UIViewBase
     public ButtonScaler btnReturn, btnTalentBag, btnElementEdgePanel, btnBoardBuffList;
     public ButtonScalerSwitch btnAuto, btnAcc, btnSkip;
     public Node canvasTopPanel, canvasPanelCell, canvasPvpGroundArea, canvasHeroUpInfoArea;
-    public Node objMainTurnInfo, objPvpTurnInfo, objScoreLv, objScoreFall, tsfBgParent, giftsArea, giftsTamp, bag;
+    public Node objMainTurnInfo, objPvpTurnInfo, objScoreLv, objScoreFall, tsfBgParent, boardBuffGround, giftsArea, giftsTamp, bag;
     public Label textRoundTitle, textTurnSide, textCountDown, scoreTuen;
     public Image imgBg, scoreLeft, scoreRight;
     public MatchThreeUI_MyTeamTabList teamTabList;
