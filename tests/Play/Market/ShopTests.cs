@@ -79,6 +79,16 @@ public sealed class ShopTests : MarketTest
     }
 
     [Fact]
+    public void A_tap_on_a_price_in_materials_buys() => game.Do("""
+        open ActivityGiftList2022 1 2
+        sleep 0.5
+        drag ActivityGiftList2022/ScrollList 0,500 0.3
+        sleep 1
+        click ActivityGiftList2022/=金色麦田/../btn
+        wait MarketBuyUI
+        """);
+
+    [Fact]
     public void A_weekly_limit_outlasts_refresh_and_midnight_and_the_server_refuses_what_the_page_would()
     {
         const int weeklyTicket = 804, forTheRanked = 807, arenaCoin = 117;
