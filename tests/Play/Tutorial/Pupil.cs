@@ -70,8 +70,10 @@ sealed class Pupil(GameRun game)
         string text = row.hintMessage + row.headPopText;
         if (Page is SeaMainUI sea && text.Contains("箭头") && !sea.pIsIndicatorShow) yield return "there is no arrow";
         if (text.Contains("赶工") && !LCModel.Instance.IsAnythingCreating()) yield return "nobody builds";
-        if (Page is MainUIBuildingUI && Guides.IsHeadPopShow() && Overlap(Guides.headPop._tsfCtrl, Tour.Find("MainUIBuildingUI/MenuList")))
-            yield return "the talk lies on the menu";
+        bool isAllList = Page is PersonUI or LifeTreeMainUI;
+        if (Guides.IsHeadPopShow() && !isAllList
+            && Page.sceneNode.GetAllInChildren<ScrollRect>().Exists(list => Overlap(Guides.headPop._tsfCtrl, list.Node)))
+            yield return "the talk lies on the list";
         if (Page is LCBuildingMoveUI && UIManager.Instance._pagesStack.Count > 1) yield return "a page lies below the placing";
     }
 
