@@ -16,6 +16,10 @@ public partial class PersonFunctionUI2022
         (view.PersonEquipItem4, view.RedPoint4), (view.PersonEquipItem5, view.RedPoint5), (view.PersonEquipItem6, view.RedPoint6),
     ];
 
+    /// <summary>The first slot that holds something; the very first while he wears nothing.</summary>
+    PersonEquipItem FirstWornGear => Array.Find(GearSlots, gear => Hero.GetEquip2022ByEquipItemType(gear.Slot._curType) != null).Slot
+        ?? view.PersonEquipItem1;
+
     void InitWorn()
     {
         foreach (var (slot, _) in GearSlots) slot.Init();

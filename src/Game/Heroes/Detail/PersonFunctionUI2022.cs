@@ -214,6 +214,7 @@ public partial class PersonFunctionUI2022 : UIPageRelateView<PersonFunctionUI202
         E_GuideEnum.PersonFunctionUI_EquipBtn => new(view.Equip.Node),
         E_GuideEnum.PersonFunctionUI_Right => new(view.btn_Next.Node),
         E_GuideEnum.PersonFunctionUI_ResetBtn => new(view.Btn_Reset.Node),
+        E_GuideEnum.PersonFunctionUI_WornGear => new(FirstWornGear.Node),
         E_GuideEnum.PersonFunctionUI_AutoEquip when Model.HasBetterToWear(Hero) => new(view.btn_OneKeyEquip.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };

@@ -23,6 +23,7 @@ public partial class GuideConfig
         PersonFunctionUIReturn = 2031, PersonFunctionUIUpLevel = 2032, PersonFunctionUI_Ride = 2033, PersonFunctionUI_Ride_BtnEquip = 2034,
         PersonFunctionUI_StarUpBtn = 2036, PersonFunctionUI_EquipBtn = 2037, ExclusiveItemChangeListUI_First_Btn = 2038,
         PersonFunctionUIReturnToMainUI = 2039, PersonFunctionUI_Right = 2040, PersonFunctionUI_ResetBtn = 2041, PersonFunctionUI_AutoEquip = 2042,
+        PersonFunctionUI_WornGear = 2043,
         PersonStudyUI_ReadBtn = 2050, PersonStudyUI_CloseBtn = 2051, PersonStarUpUI_FirstPerson = 2060, PersonStarUpUI_StartUpBtn = 2061,
         PersonRebirthUI_OKBtn = 2070, PersonRecyclingUI_btnOneChange = 2080, PersonRecyclingUI_btnOK = 2081, PersonRecyclingUI_btnClose = 2082,
         TalentCenterUI_FirstBtn_BEGIN = 2100, TalentCenterUI_FirstBtn_hire = 2100, TalentCenterUI_FirstBtn_killCD = 2101,
