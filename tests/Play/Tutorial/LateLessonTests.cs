@@ -197,6 +197,18 @@ public sealed class LateLessonTests : PlayTest
         Assert.Equal("btnZhanbuOne", Guides.Overlay.Pointed?.Name);
     }
 
+    [Fact]
+    public void Who_took_his_first_gear_apart_is_led_to_the_shop_that_sells_another_piece_for_gold()
+    {
+        BeginTask(1025);
+        game.Do("gm build add 202\ngm build add 203\ngm hero team 20\ngm item add 103 10000\ngm item add 102101 20\nsleep 0.2");
+        game.LogInAgain();
+        Pupil pupil = new(game);
+        pupil.ObeyUntil(() => IsOpen(nameof(ActivityGiftList2022)), "the way to the shop");
+        game.Do("sleep 0.5\nclick EquipShop/btn\nclick MarketBuyUI/btnOk\ngone MarketBuyUI\nsleep 0.5");
+        pupil.ObeyUntil(() => TaskModel.Instance.CurrentMainTask.taskId > 1025, "the lesson on gear");
+    }
+
     void BeginTask(int id)
     {
         game.EnterAsNewPlayer(isTaught: true);

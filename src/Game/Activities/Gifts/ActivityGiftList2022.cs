@@ -35,7 +35,7 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
         new(MarketTypeEnum.Items, null, 5, MONEY_TYPE.Gold, MONEY_TYPE.WaiterUpCoin),
         new(MarketTypeEnum.Pvp, TableOpenFuncEnum.PvpShop, 2, MONEY_TYPE.Gold, MONEY_TYPE.Arenacoin),
         new(MarketTypeEnum.Union, TableOpenFuncEnum.CampShop, 3, MONEY_TYPE.Gold, MONEY_TYPE.CampMoney),
-        new(MarketTypeEnum.EquipShop, TableOpenFuncEnum.EquipShop, 3, MONEY_TYPE.Gold, MONEY_TYPE.EquipScore),
+        new(MarketTypeEnum.EquipShop, TableOpenFuncEnum.EquipShop, 3, MONEY_TYPE.Gold, MONEY_TYPE.WaiterUpCoin, MONEY_TYPE.EquipScore),
         new(MarketTypeEnum.PersonShop, TableOpenFuncEnum.PersonShop, 3, MONEY_TYPE.Gold, MONEY_TYPE.WaiterSoul),
     ];
 

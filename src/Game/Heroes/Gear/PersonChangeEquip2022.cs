@@ -31,6 +31,8 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
         SetSelectEquipItemType(_curType);
     }
 
+    protected override Func<bool>[] GuideQuestions => [() => _itemVoLis.Count > 0];
+
     void OnGearChanged(int heroId)
     {
         if (heroId != _personVo.id) return;
@@ -68,11 +70,12 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
         cell.View<PersonChangeEquipItem>().SetData(vo, vo == Worn, _personVo, _curType, isBetter);
     }
 
+    /// <summary>The bosses drop the best. Until they come, the shop has plain pieces.</summary>
     static void GoForGear()
     {
         if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SoloBoss))
         {
-            TipsUIManager.Instance.Show("个人Boss未开启");
+            JumpManager.Instance.Jump((int)JumpManager.E_JumpType.MarketUI_Equip);
             return;
         }
         GameStageManager.ChangeStage(EGameState.FuBen);
