@@ -209,6 +209,25 @@ public sealed class LateLessonTests : PlayTest
         pupil.ObeyUntil(() => TaskModel.Instance.CurrentMainTask.taskId > 1025, "the lesson on gear");
     }
 
+    [Theory]
+    [InlineData(1036, nameof(RichManEnterUI))]
+    [InlineData(1044, nameof(NWorldTradeWarUI))]
+    [InlineData(1069, nameof(NWorldSearchUI))]
+    public void The_hand_waits_for_dice_and_stamina(int lesson, string page)
+    {
+        BeginTask(lesson);
+        OnServer(player =>
+        {
+            player.State.Level = 10;
+            player.State.Money.Clear();
+        });
+        game.Do("gm alliance join 1\ngm hero team 20\nsleep 0.2");
+        game.LogInAgain();
+        new Pupil(game).ObeyUntil(() => IsOpen(page) && Guides.IsMissing, page);
+        game.Pass(3);
+        Assert.False(Guides.IsPointing);
+    }
+
     void BeginTask(int id)
     {
         game.EnterAsNewPlayer(isTaught: true);

@@ -56,9 +56,9 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
         view.curNum.Text = NumberUtil.Short(User.RichManCoin);
         ShowPrice(view.costNum, city.costNum, HasTicket);
         ShowPrice(view.wipeCost, city.wipeCost, User.GetMoneyCountByType(DiceRules.Fare) >= city.wipeCost);
-        view.btnGo.Available = Progress.IsOpen(city.id) && HasLevel;
+        view.btnGo.Available = Progress.IsOpen(city.id) && HasLevel && HasTicket;
         view.btnWipe.Node.Active = Progress.IsOpen(city.id);
-        view.btnWipe.Available = Progress.IsFinished(city.id);
+        view.btnWipe.Available = Progress.IsFinished(city.id) && HasTicket;
 
         static void ShowPrice(Label label, long price, bool isAffordable) =>
             (label.Text, label.Color) = (price.ToString(), isAffordable ? Color.White : UIColors.LossLight);

@@ -54,8 +54,10 @@ public partial class NWorldSearchUI
     void ShowBossButton()
     {
         view.btnSearch_text.Text = BossButtonText();
-        view.cost.Node.Active = Model.pTeamData is not ({ items.Count: > 0 } or { team_level: > 0 });
-        view.cost.Text = $"{WorldRules.TeamBoss(BossLevel)?.costPower}";
+        bool isFounding = Model.pTeamData is not ({ items.Count: > 0 } or { team_level: > 0 });
+        int cost = WorldRules.TeamBoss(BossLevel)?.costPower ?? 0;
+        (view.cost.Node.Active, view.cost.Text) = (isFounding, $"{cost}");
+        view.btnSearch.AvailableAtPrice((MoneyItems.ItemOf(MONEY_TYPE.CampPower), isFounding ? cost : 0));
     }
 
     static string BossButtonText() => Model.pTeamData switch

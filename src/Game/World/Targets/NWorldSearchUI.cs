@@ -83,6 +83,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
         (view.panel1.Active, view.panel2.Active, view.panel3.Active) = (tab == TradeTab, tab == MineTab, tab == BossTab);
         view.btnSearch_text.Text = WordConfig.GetText(GoWord);
         view.cost.Node.Active = false;
+        view.btnSearch.AvailableAtPrice();
         if (tab == TradeTab) OpenTradeWars();
         else if (tab == MineTab) OpenMines();
         else OpenBosses();

@@ -57,6 +57,7 @@ public sealed class TeamPicker : PageWidget<TeamPickerView>
         (view.btnStart.onClick, stamina, hidesBusyTeams) = (start, cost, hidesBusy);
         view.cost.Node.Active = cost > 0;
         view.cost.Text = $"{cost}";
+        view.btnStart.AvailableAtPrice((MoneyItems.ItemOf(MONEY_TYPE.CampPower), cost));
         for (int i = 0; i < WorldRules.Fleets; i++)
             if (!Teams.IsTeamUnlock(i)) view.teamTab.AddCloseIdString(i, Teams.GetTeamLockString(i));
         Team = team ?? Math.Max(0, FirstFreeTeam());
