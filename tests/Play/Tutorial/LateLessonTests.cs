@@ -228,6 +228,17 @@ public sealed class LateLessonTests : PlayTest
         Assert.False(Guides.IsPointing);
     }
 
+    [Fact]
+    public void The_captain_is_found_outside_the_team_too()
+    {
+        const int Captain = 1005;
+        BeginTask(1055);
+        OnServer(player => player.State.Teams[0] = [.. player.State.Teams[0].Select(id => player.Hero(id)?.Template == Captain ? 0 : id)]);
+        game.LogInAgain();
+        new Pupil(game).ObeyUntil(() => IsOpen(nameof(PersonFunctionUI2022)), "the captain's page");
+        Assert.Equal(Captain, UIManager.Instance.GetUIPage<PersonFunctionUI2022>().Hero.personId);
+    }
+
     void BeginTask(int id)
     {
         game.EnterAsNewPlayer(isTaught: true);

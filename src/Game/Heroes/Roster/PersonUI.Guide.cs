@@ -22,14 +22,18 @@ public partial class PersonUI
             E_GuideEnum.PersonUIUnFightSameColorUROrSameColor => PlaceCell(PlaceToGiveUp())?.Get<PersonFightItem>().GetTsfBtnRemove(),
             E_GuideEnum.PersonUIReturn => view.MainUIShortcutBar.GetTabByIndex(0),
             E_GuideEnum.PersonUI_FirstUnFightLevel30Person => InSight(Model.GetPerson(Model.pLastRemoveFight30PersonObjID)),
-            E_GuideEnum.PersonUI_Level80Person => Veteran() is { } hero ? PlaceCell(Places.IndexOf(hero)) ?? HeroCell(hero) : null,
+            E_GuideEnum.PersonUI_Level80Person => Cell(Veteran()),
             > E_GuideEnum.PersonUIFightUp_personId_start and < E_GuideEnum.PersonUIFightUp_personId_end =>
                 AddButton(shown.Find(hero => hero.team == TeamId.none && IsNamed(hero))),
-            > E_GuideEnum.PersonUILevelUp_personId_start and < E_GuideEnum.PersonUILevelUp_personId_end => PlaceCell(Places.FindIndex(IsNamed)),
+            > E_GuideEnum.PersonUILevelUp_personId_start and < E_GuideEnum.PersonUILevelUp_personId_end =>
+                Cell(Places.Concat(shown).FirstOrDefault(IsNamed)),
             _ => null,
         };
         return target ? new(target) : base.GetGuideTargetByGuideName(guideEnum);
     }
+
+    /// <summary>In the team, or else in the list below it.</summary>
+    Node Cell(PersonVo hero) => hero == null ? null : PlaceCell(Places.IndexOf(hero)) ?? HeroCell(hero);
 
     Node AddButton(PersonVo hero) => HeroCell(hero)?.Get<PersonItem>().GetBtnAdd();
 
