@@ -157,6 +157,7 @@ public class RaidTests : HomeTest
             shot mass-invitation
             click MassAttack/btnConfirm
             wait TeamFlag
+            sleep 0.5
             click MassAttack/Btn
             sleep 0.4
             shot mass-two
