@@ -30,9 +30,11 @@ public class BossTeamTests : HomeTest
         PassSeconds(20);
         game.Do("""
             text NWorldSearchUI/btnSearch 领取奖励
+            wait NWorldMainUI/searchRedPoint
             click NWorldSearchUI/btnSearch
             wait CommonItemRewardUI
             close CommonItemRewardUI
+            gone NWorldMainUI/searchRedPoint
             text NWorldSearchUI/btnSearch 组队
             text NWorldSearchUI/cost 20
             text panel3_surplusCount 2/3

@@ -2,7 +2,7 @@ namespace Yunfan.Game;
 
 public class NWorldMainUIView : UIViewBase
 {
-    public Node window, teamsRect, logRedPoint, ChatList;
+    public Node window, teamsRect, logRedPoint, searchRedPoint, ChatList;
     public Animator animator;
     public AnimationDelegate animationDelegate;
     public ButtonScaler btnReturn, btnAlliance, btnSearch, btnFarm, btnRobbery, btnTeamHelp, btnLog, btnBOSS, BtnChat;
@@ -129,6 +129,8 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     void ShowFleets()
     {
         foreach (var (index, fleet) in fleets.Index()) fleet.SetData(Model.MeCampQueuePosDataList[index]);
+        // A team that has fought leaves its fleet free, and its reward behind the search.
+        view.searchRedPoint.Active = Model.pTeamData?.items.Count > 0;
     }
 
     void SetChatInfo()
