@@ -205,6 +205,22 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void ARowMakesRoomForALongerTextInTheSameFrame()
+    {
+        var row = ui.Show("""
+            Row size=600,80 align=Start gap=8
+              Row size=1,40 gap=0 +Flow Fit=yes
+                node Words size=40,30 +TextStretch
+              node Next size=50,50
+            """);
+        var (words, next) = (row.FindDeep("Words"), row.FindDeep("Next"));
+        ui.Frames(1);
+        words.Get<TextStretch>().Text = "比以前长得多的一行字";
+        ui.Frames(1);
+        Assert.Equal(words.Box.Width + 8 + next.Box.Width / 2, next.Box.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void ATallNodeFollowsTheScreenAndItsCopyDoesNotGrowAgain()
     {
         var (width, height) = (Screen.Width, Screen.Height);

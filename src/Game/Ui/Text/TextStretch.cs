@@ -34,7 +34,9 @@ public sealed class TextStretch : Label
         var size = Box.Size;
         if (ui_bSelfWidthStretch) Box.Width = size.X = Within(PreferredWidth, ui_selfWidthRange);
         if (ui_bSelfHeightStretch) Box.Height = size.Y = Within(PreferredHeight, ui_selfHeightRange);
+        bool isResized = Box.Size != fittedInto;
         (fitted, fittedInto) = (Text, Box.Size);
+        if (isResized) Flow.MakeRoomFor(Node);
         if (!ui_tsfOther) return;
         var other = ui_tsfOther.Box;
         if (ui_bSelfWidthStretch && ui_bOtherWidthStretch) other.Width = Within(PreferredWidth + ui_otherWidthOffset, ui_otherWidthRange);

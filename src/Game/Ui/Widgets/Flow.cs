@@ -41,6 +41,12 @@ public sealed class Flow : Component
         return sign.ToHashCode();
     }
 
+    /// <summary>For a child that takes another size after its row has looked: both show in the same frame.</summary>
+    public static void MakeRoomFor(Node child)
+    {
+        if (child.Parent?.Get<Flow>() is { Enabled: true } row) row.Arrange();
+    }
+
     public void Arrange()
     {
         int axis = Direction == Way.Right ? 0 : 1;
@@ -59,9 +65,11 @@ public sealed class Flow : Component
             length += box.Size[axis] + Gap;
             height = MathF.Max(height, box.Size[1 - axis]);
         }
+        float before = Box.Size[axis];
         if (Fit && !Wrap) SetLength(Box, MathF.Max(length - Gap, 0));
         EndRow();
         seen = Sign();
+        if (Box.Size[axis] != before) MakeRoomFor(Node);
 
         void SetLength(Box box, float value)
         {
