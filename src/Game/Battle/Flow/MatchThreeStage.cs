@@ -35,8 +35,12 @@ public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
             case E_Fight_Type.FightTowerChallengeFight:
                 pages.OpenPage(nameof(CityClimbTowerMainUI), battle.GetLastResultType() == E_MTResultType.victory);
                 break;
-            case E_Fight_Type.FightFightCampBoss or E_Fight_Type.FightFightCampFincaFight:
+            case E_Fight_Type.FightFightCampBoss:
                 EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
+                break;
+            case E_Fight_Type.FightFightCampFincaFight:
+                EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
+                pages.OpenPage(nameof(NWorldRobUI));      // its other targets wait
                 break;
         }
     }
