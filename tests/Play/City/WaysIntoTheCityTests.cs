@@ -30,6 +30,7 @@ public sealed class WaysIntoTheCityTests : PlayTest
     public void The_ways_to_earn_more_lead_to_what_they_name()
     {
         game.Do("open UpMakeMoneyAccessUI\nclick UpMakeMoneyAccessUI/btn_Go5\nwait ToastTipUI\ntext ToastTipUI 未建造地标建筑");
+        game.Do("enter MainUIBuildingUI/btnClose MainUI");
         game.Do("gm build add 101\ngm build add 304\ngm build add 306\nwait MainUI/btnBag\nsleep 1.5");
         foreach (var (button, name) in new[] { ("btn_Go1", "海风小屋"), ("btn_Go4", "金色麦田"), ("btn_Go5", "云朵摩天轮") })
         {

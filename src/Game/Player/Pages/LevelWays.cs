@@ -33,13 +33,19 @@ public class UpMakeMoneyAccessUI : UIPageRelateView<UpMakeMoneyAccessUIView>
     {
         CloseBy(view.bg_return, view.btn_close);
         // To the shop of the lowest level, the build menu, and the scenery and the landmark with the fewest stars.
-        foreach (var (button, jump) in new[] { (view.btn_Go1, 211001), (view.btn_Go3, 101), (view.btn_Go4, 213004), (view.btn_Go5, 213005) })
-            button.onClick = () =>
-            {
-                JumpManager.Instance.Jump(jump, 0);
-                UIManager.Instance.ClosePage(ID);
-            };
+        const int ToBuildMenu = 101, ToDecorations = 112;
+        Lead(view.btn_Go1, 211001, ToBuildMenu);
+        Lead(view.btn_Go3, ToBuildMenu, ToBuildMenu);
+        Lead(view.btn_Go4, 213004, ToDecorations);
+        Lead(view.btn_Go5, 213005, ToDecorations);
     }
+
+    /// <summary>Who has nothing of the kind is told so, and led to where he can build it.</summary>
+    void Lead(ButtonScaler button, int way, int toBuild) => button.onClick = () =>
+    {
+        if (!JumpManager.Instance.Jump(way)) JumpManager.Instance.Jump(toBuild);
+        UIManager.Instance.ClosePage(ID);
+    };
 }
 
 public class UplevelDesUIView : UIViewBase
