@@ -45,11 +45,15 @@ public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.NworldTradeWar_Start ? new(view.picker.view.btnStart.Node) : default;
 
+    public static bool IsWithinReach(TableNWTradeWarInfo war) => NWorldModel.Instance.TradeWarMaxLevel >= war.challengeNeedLevel;
+
+    public static void SayWhatComesFirst(TableNWTradeWarInfo war) =>
+        TipsUIManager.Instance.ShowWordsById(BeatFormerLevelWord, war.challengeNeedLevel - 1);
+
     void SetOut()
     {
         if (!view.picker.CanSetOut()) return;
-        if (NWorldModel.Instance.TradeWarMaxLevel < war.challengeNeedLevel)
-            TipsUIManager.Instance.ShowWordsById(BeatFormerLevelWord, war.challengeNeedLevel - 1);
+        if (!IsWithinReach(war)) SayWhatComesFirst(war);
         else if (view.picker.Power < WorldRules.PowerOf(war)) TipsUIManager.Instance.ShowWordsById(WordIds.TakeStrongerTeam);
         else
         {
