@@ -34,6 +34,7 @@ public class PaySuccessBoxUI : UIPageRelateView<PaySuccessBoxUIView>
     {
         var order = args.Arg<PayOrder>(0);
         (view.textProductName.Text, view.textProductDesc.Text) = (order?.productName ?? "", order?.description ?? "");
+        view.textProductDesc.Node.Active = order?.description != order?.productName;
         CloseBy(view.btnClose, view.btnbgClose);
     }
 }
