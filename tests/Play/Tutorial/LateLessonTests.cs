@@ -210,6 +210,18 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Theory]
+    [InlineData(1030)]
+    [InlineData(1042)]
+    public void Who_has_no_gold_is_shown_what_he_can_have_for_diamonds(int lesson)
+    {
+        BeginTask(lesson);
+        OnServer(player => player.State.Money = new() { [MONEY_TYPE.Gold] = 100 });
+        game.Do("gm build add 202\ngm alliance join 1\nsleep 0.2");
+        game.LogInAgain();
+        new Pupil(game).ObeyUntil(() => TaskModel.Instance.CurrentMainTask.taskId > lesson, $"lesson {lesson}");
+    }
+
+    [Theory]
     [InlineData(1036, nameof(RichManEnterUI))]
     [InlineData(1044, nameof(NWorldTradeWarUI))]
     [InlineData(1069, nameof(NWorldSearchUI))]
