@@ -198,6 +198,17 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Who_leaves_before_a_new_function_is_taught_is_taught_when_he_comes_back()
+    {
+        const int SevenDays = 3001;
+        BeginTask(1010);
+        game.LogInAgain();
+        Assert.Equal(1010, Guides.GetDoingGuideID());
+        game.Do("gm task finishtask 1010\nsleep 1");
+        Assert.Equal(SevenDays, Guides.GetDoingGuideID());
+    }
+
+    [Fact]
     public void Who_took_his_first_gear_apart_is_led_to_the_shop_that_sells_another_piece_for_gold()
     {
         BeginTask(1025);
