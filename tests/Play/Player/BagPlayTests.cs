@@ -119,7 +119,7 @@ public sealed class BagPlayTests : PlayTest
             """);
         Agree((Helmet, 0), (102101, 3));
 
-        // Goods and pieces come apart, too.
+        // Goods and pieces come apart, too. What is precious does so only after a question.
         game.Do("gm item add 211001 30\ngm item add 102103 1\nclick BagUI/Goods\nsleep 0.3");
         foreach (string tab in new[] { "Goods", "Pieces" })
             game.Do($"""
@@ -132,6 +132,7 @@ public sealed class BagPlayTests : PlayTest
                 sleep 0.2
                 shot resolve-{tab}
                 click BagItemResolveUI/btnOK
+                {(tab == "Goods" ? "leave MsgBoxUI/btnYes" : "sleep 0")}
                 {TakeReward}
                 gone BagItemResolveUI
                 """);

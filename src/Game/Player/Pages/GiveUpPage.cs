@@ -37,8 +37,9 @@ public abstract class GiveUpPage<T> : UIPageRelateView<T> where T : GiveUpPageVi
         view.btnOneChange.onClick = ChooseAllOrNone;
         view.btnOK.onClick = () =>
         {
-            if (choice.Total > 0) Send();
-            else TipsUIManager.Instance.Show(NothingChosen);
+            if (choice.Total == 0) TipsUIManager.Instance.Show(NothingChosen);
+            else if (choice.HasPrecious) MsgBoxUI.Ask("选中的东西里有珍贵的，确定都不要了吗？", Send);
+            else Send();
         };
         view.ItemList.Init(Fill);
         view.returnList.Init((cell, i) => cell.Get<PropItem>().SetData(returns[i - 1].id, returns[i - 1].num));

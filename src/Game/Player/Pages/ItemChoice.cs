@@ -3,6 +3,8 @@ namespace Yunfan.Game;
 /// <summary>How many of which stacks the player gives up, and what he gets for them.</summary>
 public class ItemChoice(Func<ItemVo, IEnumerable<ItemInfo>> returnsOfOne, Func<ItemVo, IEnumerable<ItemInfo>> returnsOfStack = null)
 {
+    const int PreciousRank = 4;
+
     readonly Dictionary<ItemVo, int> chosen = [];
 
     public int Total => chosen.Values.Sum();
@@ -18,6 +20,8 @@ public class ItemChoice(Func<ItemVo, IEnumerable<ItemInfo>> returnsOfOne, Func<I
             else chosen.Remove(stack);
         }
     }
+
+    public bool HasPrecious => chosen.Keys.Any(static stack => stack.Config.initRank >= PreciousRank);
 
     public void Clear() => chosen.Clear();
 
