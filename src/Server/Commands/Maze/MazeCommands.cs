@@ -189,7 +189,10 @@ static class MazeCommands
         if (end.IsWon)
         {
             Finish(player, run, plot);
-            plot.Talents = OfferTalents(player.Realm.Random, MazeRules.PlotIcon(plot.Wave()[1..]));
+            // After the last boss there is nobody left to use them on.
+            bool isLast = run.Plots.FindLast(static other => other.Kind == DungeonRndMonster) == plot;
+            plot.IsTalentChosen = isLast && run.Chapter + 1 == MazeChapters.Count;
+            if (!plot.IsTalentChosen) plot.Talents = OfferTalents(player.Realm.Random, MazeRules.PlotIcon(plot.Wave()[1..]));
         }
         player.Push(GAME.G_SMDungeonUpdateWaiters, run.PartyUpdate(end.IsWon ? plot : null));
     }
