@@ -24,7 +24,7 @@ public class TradePortModel : Proxy<TradePortModel>
 
     public List<TradePortVo> GetListVo() => _tradePortList;
     public TradePortVo GetTradePortByIndex(int taskId) => _tradePortList.Find(task => task.taskId == taskId);
-    public bool IsHaveHightRankTask() => _tradePortList.Exists(static task => !task.IsBack() && task.taskRank > HighestPlainRank);
+    public bool IsHaveHightRankTask() => _tradePortList.Exists(static task => !task.HasSailed && task.taskRank > HighestPlainRank);
 
     public bool GetTradePortRedPoint() =>
         _tradePortList.Exists(static task => task.IsBack() || task.e_TaskStage == E_TaskStage.AKeyFight && task.IsGoConsumeEnough());

@@ -4,7 +4,7 @@ public class TradePortUINewView : UIViewBase
 {
     public ButtonScaler btn_Close, btnRefresh, btnAkeyGetReward, addItemBtn, addRefreshBtn, RefreshIconBtn;
     public ExpandTipsCircularScrollView list;
-    public Label ItemValue, RefreshValue;
+    public Label ItemValue, RefreshValue, refreshCost;
     public Image ItemIcon, RefreshIcon;
 }
 
@@ -99,6 +99,7 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         view.ItemValue.Text = $"{UserDataModel.Instance.TradePortMonry}/{Model.TRADEITEMNUM}";
         view.RefreshIcon.Sprite = SpriteManager.GetItem(prices.taskRefreshId);
         view.RefreshValue.Text = $"{BagConfig.Instance.GetItemNum(prices.taskRefreshId)}";
+        view.refreshCost.Text = $"{prices.taskRefreshNum}";
         view.RefreshIconBtn.onClick = () => ItemTipsUIManager.Instance.Show(prices.taskRefreshId);
         view.addRefreshBtn.onClick = () => MarketProxy.Instance.OpenItemBuyData(prices.taskRefreshId, false);
     }
