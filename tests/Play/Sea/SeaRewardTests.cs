@@ -41,6 +41,8 @@ public sealed class SeaRewardTests : SeaPlay
         game.Skip(TimeSpan.FromHours(9));
         game.Do("sleep 1\ntext revenueTimerText 08:00:00");
         Assert.True(Model.SeaChapterRevenueFull());
+        UIManager.Instance.OpenPage(nameof(SeaChapterRevenueRewardUI));
+        Assert.False(UIManager.Instance.GetUIPage<SeaChapterRevenueRewardUI>().view.noReward.Active, "the server has not said what is in it");
     }
 
     [Theory, InlineData(1), InlineData(100)]

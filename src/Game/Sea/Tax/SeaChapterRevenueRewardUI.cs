@@ -12,7 +12,7 @@ public class SeaChapterRevenueRewardUIView : UIViewBase
 /// <summary>The income that has come in by itself: what a minute brings, what waits, and the button to fetch it.</summary>
 public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewardUIView>
 {
-    const int LeastTime = 600, AskAgain = 600;
+    const int LeastTime = 600, AskAgain = 600, FirstIncome = 60;
 
     List<ItemInfo> RevenueItemList = [];
     Routine clock;
@@ -66,7 +66,8 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
     {
         RevenueItemList = SeaModel.Merge(Model.RevenueItemList);
         view.totalAwardList.ShowList(RevenueItemList.Count);
-        view.noReward.Active = RevenueItemList.Count == 0;
+        // What has come in is known only after the server's answer.
+        view.noReward.Active = RevenueItemList.Count == 0 && Model.IdleSeconds < FirstIncome;
         view.freeTime.Text = $"今天剩余次数：<color=gain>{Model.QuickTaxesLeft}</color>";
         QuickTaxPrice.Show(view.costInfo, view.costIcon, view.costNum, view.textConsumeValue);
     }
