@@ -45,6 +45,16 @@ public sealed class MatchTests : BattleTest
     }
 
     [Fact]
+    public void The_sign_of_a_ready_hero_lies_under_no_rivals_bar()
+    {
+        EnterMatch();
+        game.Do("gm battle owner_full_power\nsleep 1\nshot ladder-ready");
+        var signs = Mgr.pHeroMgr.GetHeroList().Where(static hero => hero.IsFullRageShow()).Select(static hero => hero._objFullRage);
+        var bars = Mgr.pBattleMgr.GetMonsterList().Select(static rival => rival._tsfHintHPRage);
+        Assert.True(signs.Max(static sign => sign.ToWorld(sign.Box.Max).Y) < bars.Min(static bar => bar.ToWorld(bar.Box.Min).Y));
+    }
+
+    [Fact]
     public void Leaving_loses_the_match()
     {
         game.Do("gm ladder points 405");

@@ -28,6 +28,7 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
     E_RoleAnimID _playingRoleAnimID;
     Action _cbAnimAtk;
     int _ownSortingOrder;
+    float _raise;
 
     /// <summary>Its slot in the row.</summary>
     public int pIndex { get; private set; }
@@ -73,14 +74,14 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
     /// <summary>Cards of the front rows stand higher. Some battles let certain heroes slide in.</summary>
     void PlaceBody(E_FormationRow row)
     {
-        (_textFormationRow.Text, float raise) = row switch
+        (_textFormationRow.Text, _raise) = row switch
         {
             E_FormationRow.front => ("前排", 30),
             E_FormationRow.middle => ("中排", 15),
             _ => ("后排", 0),
         };
         _objFormationRow.Active = row != E_FormationRow.none;
-        var place = _tsfBody.LocalPosition = new(0, raise, 0);
+        var place = _tsfBody.LocalPosition = new(0, _raise, 0);
         var entrance = Basic.pHeroItemSpecialShowInfoDic.GetValueOrDefault(MTMgr.Instance.pDungeonID);
         if (entrance?.pPersonIdList.Contains(GetPersonOrMonsterID()) != true) return;
         _tsfBody.LocalPosition = place - entrance.pPos;
@@ -138,7 +139,8 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
         if (show == _objFullRage.Active) return;
         _objFullRage.Active = _objReadyGlow.Active = show;
         _tsfRise.KillTweens();
-        _tsfRise.MoveToY(show ? ReadyRise : 0, RiseTime, Ease.OutBack);
+        // A card that stands high already rises less: its sign would come to lie under the bar of the rival before it.
+        _tsfRise.MoveToY(show ? MathF.Max(ReadyRise - _raise, 0) : 0, RiseTime, Ease.OutBack);
         if (show) BattleSounds.Play(BattleSounds.SkillReady);
     }
 
