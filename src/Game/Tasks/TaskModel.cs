@@ -73,7 +73,8 @@ public partial class TaskModel : Proxy<TaskModel>
         CurrentMainTask = task;
         if (task.getReward || guidedFor == (task.taskId, task.isFinish)) return;
         guidedFor = (task.taskId, task.isFinish);
-        if (!task.config.pAutoGuide || !GuideManager.Instance.PlayTaskGuide(task, force: true)) GuideManager.Instance.StopGuide();
+        bool isGuided = task.config.pAutoGuide && !GuideManager.WasSkipped(task);
+        if (!isGuided || !GuideManager.Instance.PlayTaskGuide(task, force: true)) GuideManager.Instance.StopGuide();
         var stage = TaskConfig.GetCurrentTaskCityStage(task.taskId, task.isFinish);
         if (stage == _taskCityStageCache) return;
         _taskCityStageCache = stage;

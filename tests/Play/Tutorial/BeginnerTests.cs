@@ -29,6 +29,8 @@ public sealed class BeginnerTests : PlayTest
         Assert.Null(Tour.Find("SkipLesson"));
         game.Do("wait SkipLesson\nshot lesson-skip\nclick SkipLesson\nsleep 0.3");
         Assert.False(Guides.IsGuiding() || Guides.IsCutOffGuiding());
+        game.LogInAgain();
+        Assert.False(Guides.IsGuiding());
         game.Do("click MainUI/mainUITaskWidget\nwait MainUIBuildingUI\nsleep 0.6");
         Assert.Equal("btnBuild", Guides.Overlay.Pointed?.Name);
     }

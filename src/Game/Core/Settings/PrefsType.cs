@@ -22,4 +22,5 @@ public enum PrefsType
     ProtocolRecorderReplayFileName = 16,
     ProtocolRecorderReplayAlways = 17,
     ToldStory = 18,
+    SkippedTaskGuide = 19,
 }

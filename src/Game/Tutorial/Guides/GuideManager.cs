@@ -123,6 +123,19 @@ public partial class GuideManager : Singleton_Object<GuideManager>
         EventManager.TriggerEvent(EventName.EVENT_GUIDE_STOP);
     }
 
+    /// <summary>The player wants none of it: the guide does not come back by itself, not after the next login either.</summary>
+    public void SkipGuide()
+    {
+        int id = GetDoingGuideID();
+        if (IsEventTriggerGuide(id)) SaveEventTriggerGuide(id);
+        if (GetDoingGuideTaskVo() is { } task) PrefsManager.Instance.SaveInt(PrefsType.SkippedTaskGuide, task.taskId, bindUID_: true);
+        StopGuide();
+    }
+
+    /// <summary>What the player skipped before the task's deed says nothing about the guide after it.</summary>
+    public static bool WasSkipped(TaskVo task) =>
+        !task.isFinish && PrefsManager.Instance.GetInt(PrefsType.SkippedTaskGuide, bindUID_: true) == task.taskId;
+
     /// <summary>For testers: all guides and all lessons of battles count as done.</summary>
     public void SkipAll()
     {

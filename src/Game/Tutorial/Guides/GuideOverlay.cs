@@ -56,7 +56,7 @@ public sealed class GuideOverlay : Component
 
     public static GuideOverlay Create() => UIAssetMgr.Instance.GetObj<GuideOverlay>(Template, UIManager.Instance.mUIRoot);
 
-    protected override void OnCreated() => (imgCutOff.Get<ButtonScaler>().onClick, btnSkip.onClick) = (OnCutOffClick, Guides.StopGuide);
+    protected override void OnCreated() => (imgCutOff.Get<ButtonScaler>().onClick, btnSkip.onClick) = (OnCutOffClick, Guides.SkipGuide);
 
     protected override void OnFrame() => Guides.Tick();
 
