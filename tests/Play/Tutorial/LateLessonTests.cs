@@ -128,9 +128,19 @@ public sealed class LateLessonTests : PlayTest
         game.Do("click SeaMainUI/mainUITaskWidget\nsleep 1\nshot lesson-how-to-sail");
         Assert.Contains(TextsOf(Guides.headPop.Node), words => words.Contains("跟着箭头走"));
         var sea = UIManager.Instance.GetUIPage<SeaMainUI>();
-        Assert.True(sea.pIsIndicatorShow);
+        AssertArrow();
         game.Do("drag 360,640 0,150 0.3\nsleep 0.3\nshot lesson-island-in-sight");
-        Assert.True(Guides.IsHeadPopShow() && sea.pIsIndicatorShow);
+        AssertArrow();
+        var island = LCMgr.Instance.pNearestNPCIsland;
+        island.SetLocalPos(LCMgr.Instance.GetMainCityPos() * 2 - island.GetWorldPos());
+        game.Do("sleep 0.3\nshot lesson-island-below");
+        AssertArrow();
+
+        void AssertArrow()
+        {
+            Assert.True(Guides.IsHeadPopShow() && sea.pIsIndicatorShow);
+            Assert.True(sea.view.tsfIndicator.ToWorld(sea.view.tsfIndicator.Box.Min).Y > Guides.headPop.Top, "the words lie on the arrow");
+        }
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 // What moves in every frame: the pointer to the next island, the tax's clock, and the hints for whoever does not sail.
 public partial class SeaMainUI
 {
-    const float popEffCd = 3, AboveGoal = 110, BelowName = 190;
+    const float popEffCd = 3, AboveGoal = 110, BelowName = 190, AboveWords = 100;
     /// <summary>A goal this near to the middle of the screen needs no pointer.</summary>
     static readonly Vector2 inSight = new(450, 400);
 
@@ -59,8 +59,9 @@ public partial class SeaMainUI
         var (size, margin) = (transform.Size, SeaConfig.Basic.pIndicatorInfo.pMargin);
         var place = Utils.Sea2Screen(goal.Position).AsVector2();
         var way = place - size / 2;
-        // A lesson speaks of the arrow, so it also shows over an island in sight.
+        // A lesson speaks of the arrow, so it also shows over an island in sight, and stays above the lesson's words.
         bool isTaught = GuideManager.Instance.IsHeadPopShow();
+        if (isTaught) margin.Z = MathF.Max(margin.Z, size.Y / 2 + GuideManager.Instance.headPop.Top + AboveWords);
         var sight = isTaught ? size / 2 : inSight;
         bool isNear = MathF.Abs(way.X) < sight.X && MathF.Abs(way.Y) < sight.Y;
         ShowIndicator(!isNear || isTaught);

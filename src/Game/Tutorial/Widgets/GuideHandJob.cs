@@ -70,6 +70,8 @@ public sealed class Guide_HeadPop : Component
     E_SystemID _systemID = E_SystemID.COUNT;
 
     public bool pIsShow => _tsfCtrl.Active;
+    /// <summary>The upper edge of the words, from the middle of the screen.</summary>
+    public float Top => _tsfCtrl.ToWorld(_tsfCtrl.Box.Max).Y;
 
     public void Show(E_SystemID systemID, Guide_HeadPopVo vo)
     {
