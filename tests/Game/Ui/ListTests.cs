@@ -43,6 +43,18 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void TheStartOfAListThatRunsSidewaysIsItsFirstEntry()
+    {
+        var list = ui.Show("SideList @list size=300,100 gapX=0\n  Cell size=100,100 +Image").GetInChildren<ExpandTipsCircularScrollView>();
+        list.Init(static (_, _) => { });
+        list.ShowList(6);
+        list.JumpToBottom();
+        Assert.Equal(-300, list.ScrollRectView.Content.AnchoredPosition.X);
+        list.JumpToTop();
+        Assert.Equal(0, list.ScrollRectView.Content.AnchoredPosition.X);
+    }
+
+    [Fact]
     public void ACellThatIsBeingTakenAwayHearsNoClick()
     {
         var list = Grid();

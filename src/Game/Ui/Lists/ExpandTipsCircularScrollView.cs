@@ -133,10 +133,11 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     public void JumpToTop() => SetNormalized(1);
     public void JumpToBottom() => SetNormalized(0);
 
+    /// <summary>1 is the start, 0 the end, whichever way the list runs.</summary>
     void SetNormalized(float place)
     {
         if (Axis == 1) ScrollRectView.VerticalNormalizedPosition = place;
-        else ScrollRectView.HorizontalNormalizedPosition = place;
+        else ScrollRectView.HorizontalNormalizedPosition = 1 - place;
     }
 
     // The list must not swing on while it is being led.
