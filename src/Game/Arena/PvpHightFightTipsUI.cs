@@ -6,25 +6,21 @@ public class PvpHightFightTipsUIView : UIViewBase
     public Label ownPower, rivalPower;
 }
 
-/// <summary>Warns of a stronger rival. It stays open for another try, until his room is won.</summary>
+/// <summary>Warns of a stronger rival. Its answer holds for one fight.</summary>
 public class PvpHightFightTipsUI : UIPageRelateView<PvpHightFightTipsUIView>
 {
-    PvpRoomVo data;
-
     public override bool IsCanOpen(object[] args) => args is [PvpRoomVo, ..];
 
     public override void OnShow(object[] args)
     {
-        data = args.Arg<PvpRoomVo>(0);
+        var room = args.Arg<PvpRoomVo>(0);
         CloseBy(view.BtnClose, view.bg_return, view.btnCancel);
-        view.btnOk.onClick = () => PvpArenaSystem.Instance.SendArenaFight(data.fightPos);
+        view.btnOk.onClick = () =>
+        {
+            UIManager.Instance.ClosePage(ID);
+            PvpArenaSystem.Instance.SendArenaFight(room.fightPos);
+        };
         view.ownPower.Text = NumberUtil.Short(PersonModel.Instance.GetTeamPowerById(0));
-        view.rivalPower.Text = NumberUtil.Short(data.fightPower);
-        Listen(EventName.EVENT_PVPARENA_FIGHT_CALLBACK, CloseIfWon);
-    }
-
-    void CloseIfWon()
-    {
-        if (PvpArenaConfig.Instance.curFightPos == data.fightPos) UIManager.Instance.ClosePage(ID);
+        view.rivalPower.Text = NumberUtil.Short(room.fightPower);
     }
 }

@@ -53,7 +53,8 @@ public sealed class ArenaTests : PlayTest
         game.Do("gm hero team 1");
         OnServer(p => Array.Clear(p.State.Teams[0], 1, HeroRules.TeamSize - 1));
         Open(place: 3);
-        game.Do($"click {Above}/RobRoomBtn\nsleep 0.5\nshot arena-warning\nclick PvpHightFightTipsUI/btnOk\ntext ToastTipUI 挑战失败");
+        game.Do($"click {Above}/RobRoomBtn\nsleep 0.5\nshot arena-warning\nclick PvpHightFightTipsUI/btnOk");
+        game.Do("text ToastTipUI 挑战失败\ngone PvpHightFightTipsUI");
         Assert.Equal((2, 9, false), (Arena.curFightPos, Arena.curFightCount, Arena.fightRecordVo[0].result));
     }
 
