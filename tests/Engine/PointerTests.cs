@@ -62,6 +62,33 @@ public class PointerTests : IDisposable
         Assert.Equal("button down, button exit, lower enter, button up", Said());
     }
 
+    sealed class StrayEar : Ear, IPointerDown
+    {
+        public void OnPointerDown(PointerEvent e) => Say(e.IsStray ? "stray" : "meant");
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_tap_strays_when_the_first_has_opened_something()
+    {
+        var (door, page) = (stage.Box("door", 0, 0, 100, 100), stage.Box("page", 0, 0, 300, 300));
+        Listen<StrayEar>(door);
+        Listen<StrayEar>(page);
+        page.Active = false;
+        Stage.Tap(0, 0);
+        Stage.Tap(0, 0);
+        page.Active = true;
+        Stage.Tap(0, 0);
+        Stage.Tap(0, 0);
+        Assert.Equal("door meant, door meant, page stray, page meant", Said());
+        page.Active = false;
+        Stage.Tap(40, 0);
+        Assert.Equal("door meant", Said());
+        page.Active = true;
+        Loop.Step(.5f);
+        Stage.Tap(40, 0);
+        Assert.Equal("page meant", Said());
+    }
+
     [Fact]
     public void What_refuses_the_pointer_lets_it_through()
     {

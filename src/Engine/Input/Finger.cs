@@ -8,6 +8,9 @@ namespace Yunfan.Engine;
 /// </summary>
 sealed class Finger(int id)
 {
+    /// <summary>The longest time between the presses of a double tap.</summary>
+    const double DoubleTap = .35;
+
     public readonly PointerEvent Event = new() { Finger = id };
     /// <summary>Where the finger really is; the event's position is the one already told.</summary>
     public Vector2 Place;
@@ -15,17 +18,21 @@ sealed class Finger(int id)
     /// <summary>Down, or lifted in this frame.</summary>
     public bool Counts;
     public TouchPhase Phase = TouchPhase.Ended;
-    Node clicked, over;
+    Node clicked, over, lastPressed;
+    double lastPressAt = double.MinValue;
 
     public void Press()
     {
         var e = Event;
+        bool isDouble = Clock.RealNow - lastPressAt < DoubleTap && !IsFar(Place, e.PressPosition);
         (Down, Counts, Phase) = (true, true, TouchPhase.Began);
         (e.Position, e.PressPosition, e.Delta, e.Dragging) = (Place, Place, default, false);
         Look();
         var hit = e.Hit?.Node;
         clicked = Listeners.Nearest<IPointerClick>(hit);
         e.Pressed = Listeners.Nearest<IPointerDown>(hit) ?? clicked;
+        e.IsStray = isDouble && e.Pressed != lastPressed;
+        (lastPressed, lastPressAt) = (e.Pressed, Clock.RealNow);
         e.Dragged = Listeners.Nearest<IDrag>(hit);
         if (Pointer.Trace) Log.Info(Pointer.Explain(e));
         Focus.Pressed(hit);
@@ -87,11 +94,13 @@ sealed class Finger(int id)
         if (Event.Dragging && Event.Dragged is { ActiveInScene: false } hidden) Event.Dragged = Listeners.Nearest<IDrag>(hidden.Parent);
     }
 
+    static bool IsFar(Vector2 one, Vector2 other) => Vector2.Distance(one, other) > Pointer.DragThreshold * Screen.Width / 720f;
+
     /// <summary>True when the drag begins now.</summary>
     bool BeginDrag()
     {
         var e = Event;
-        if (e.Dragging || Vector2.Distance(e.Position, e.PressPosition) <= Pointer.DragThreshold * Screen.Width / 720f) return false;
+        if (e.Dragging || !IsFar(e.Position, e.PressPosition)) return false;
         e.Dragging = true;
         if (e.Dragged != e.Pressed && e.Dragged is not null)
         {
