@@ -26,7 +26,7 @@ public partial class PersonUI
             > E_GuideEnum.PersonUIFightUp_personId_start and < E_GuideEnum.PersonUIFightUp_personId_end =>
                 AddButton(shown.Find(hero => hero.team == TeamId.none && IsNamed(hero))),
             > E_GuideEnum.PersonUILevelUp_personId_start and < E_GuideEnum.PersonUILevelUp_personId_end =>
-                Cell(Places.Concat(shown).FirstOrDefault(IsNamed)),
+                Cell(Places.Concat(shown).Where(IsNamed).MaxBy(static hero => hero.GetCurLevel())),
             _ => null,
         };
         return target ? new(target) : base.GetGuideTargetByGuideName(guideEnum);
