@@ -117,6 +117,17 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void The_title_of_a_sea_does_not_come_back_when_another_page_has_covered_it()
+    {
+        Begin();
+        SailOut();
+        EventManager.TriggerEvent(EventName.EVENT_SEA_PLAY_TITLE_ANIM);
+        game.Do("wait titleAnimatorCtrl\nsleep 3\nclick btnWorldMap\nwait SeaWorldMapUI\nsleep .5");
+        game.Do("leave SeaWorldMapUI/btnReturn\nwait SeaMainUI\nsleep .5");
+        Assert.False(Tour.Find("SeaMainUI/titleAnimatorCtrl") is { ActiveInScene: true });
+    }
+
+    [Fact]
     public void Boss_and_portal_keep_clear_of_a_full_grown_island()
     {
         Begin(beaten: 4);

@@ -90,7 +90,7 @@ public partial class SeaMainUI
 
     void ResetHints()
     {
-        indicatorShow = false;
+        indicatorShow = view.titleAnimatorCtrl.Node.Active = false;
         view.animatorIndicator.Play("SeaUIIndicatorOut", 1);
         midPop.Hide();
         dragHand.Hide();

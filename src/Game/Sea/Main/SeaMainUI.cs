@@ -31,7 +31,7 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
     {
         BindButtons();
         ListenToTheSea();
-        (willReturn, view.titleAnimatorCtrl.Node.Active) = (false, false);
+        willReturn = false;
         Slide(City.pLCStage == E_LCStage.seaShowTime ? E_Stage.waitting : E_Stage.show);
         view.SeaChapterMainRankCtrl.Init();
         view.mainUITaskWidget.Init();
