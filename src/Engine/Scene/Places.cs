@@ -9,7 +9,9 @@ namespace Yunfan.Engine;
 public static class Places
 {
     /// <summary>The first visible node below these that the place leads to; null for none.</summary>
-    public static Node Find(IEnumerable<Node> roots, string place)
+    public static Node Find(IEnumerable<Node> roots, string place) => FindAll(roots, place).FirstOrDefault();
+
+    public static IEnumerable<Node> FindAll(IEnumerable<Node> roots, string place)
     {
         var found = roots;
         foreach (var (name, count) in Steps(place))
@@ -18,7 +20,7 @@ public static class Places
                 : found.SelectMany(r => r.Branch(inactive: false).Skip(1)).Where(n => IsCalled(n, name) && n.ActiveInScene);
             found = named.Skip(count - 1).ToArray();
         }
-        return found.FirstOrDefault();
+        return found;
     }
 
     static bool IsCalled(Node node, string name) => name is ['=', .. var words] ? node.Get<Label>()?.Text == words : node.Name == name;

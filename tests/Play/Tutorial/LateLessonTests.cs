@@ -208,6 +208,17 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Who_leaves_before_a_new_function_is_taught_is_taught_when_he_comes_back()
+    {
+        const int SevenDays = 3001;
+        BeginTask(1010);
+        game.LogInAgain();
+        Assert.Equal(1010, Guides.GetDoingGuideID());
+        game.Do("gm task finishtask 1010\nsleep 1");
+        Assert.Equal(SevenDays, Guides.GetDoingGuideID());
+    }
+
+    [Fact]
     public void Who_took_his_first_gear_apart_is_led_to_the_shop_that_sells_another_piece_for_gold()
     {
         BeginTask(1025);
@@ -217,6 +228,18 @@ public sealed class LateLessonTests : PlayTest
         pupil.ObeyUntil(() => IsOpen(nameof(ActivityGiftList2022)), "the way to the shop");
         game.Do("sleep 0.5\nclick EquipShop/btn\nclick MarketBuyUI/btnOk\ngone MarketBuyUI\nsleep 0.5");
         pupil.ObeyUntil(() => TaskModel.Instance.CurrentMainTask.taskId > 1025, "the lesson on gear");
+    }
+
+    [Theory]
+    [InlineData(1030)]
+    [InlineData(1042)]
+    public void Who_has_no_gold_is_shown_what_he_can_have_for_diamonds(int lesson)
+    {
+        BeginTask(lesson);
+        OnServer(player => player.State.Money = new() { [MONEY_TYPE.Gold] = 100 });
+        game.Do("gm build add 202\ngm alliance join 1\nsleep 0.2");
+        game.LogInAgain();
+        new Pupil(game).ObeyUntil(() => TaskModel.Instance.CurrentMainTask.taskId > lesson, $"lesson {lesson}");
     }
 
     [Theory]

@@ -114,6 +114,7 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
+        if (guideEnum == E_GuideEnum.ActivityGiftList2022_Goods) return new(ShelfOf(shops[curShopTabIndex].Type).ButtonInReach());
         if (guideEnum != E_GuideEnum.ActivityGiftList2022_GuidePop) return base.GetGuideTargetByGuideName(guideEnum);
         view.guidePop.Node.Active = true;
         return new(view.guidePop.Node);

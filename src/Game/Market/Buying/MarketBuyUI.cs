@@ -41,8 +41,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         if (goods.isCostItem) view.imgConsume.Node.Active = view.textConsumeNum.Node.Active = false;
         else ShowPrice((MONEY_TYPE)goods.priceType, goods.price);
         view.CostItemList.Show(goods.costItems);
-        view.btnOk.AvailableAtPrice(goods.isCostItem ? goods.costItems.Select(static cost => (cost.id, (long)cost.num))
-            : [(MoneyItems.ItemOf((MONEY_TYPE)goods.priceType), goods.price)]);
+        view.btnOk.AvailableAtPrice(goods.Cost);
         view.btnOk.onClick = () => BuyGoods(goods);
     }
 

@@ -70,6 +70,13 @@ public class TypedShop : PageWidget<TypedShopView>
 
     void FillGoodsCell(Node cell, MarketItemVo goods) => cell.View<MarketUI_ItemItem>().SetData(goods, view.ScrollList.ScrollRectView);
 
+    /// <summary>The button of the first goods that the player can buy; of the very first when there are none.</summary>
+    public Node ButtonInReach()
+    {
+        int index = Shop?.pShopItemList.FindIndex(static goods => !goods.IsSoldOut && goods.LockText == null && OwnedPrice.CanPay(goods.Cost)) ?? 0;
+        return view.ScrollList.GetCell(Math.Max(0, index))?.View<MarketUI_ItemItem>().btn.Node;
+    }
+
     protected override void OnFrame()
     {
         if (view.timer && Shop is { } shop) view.timer.Text = MarketTips.TimeLeft(shop);

@@ -33,6 +33,8 @@ public class MarketItemVo(MarketTypeEnum type, market_rnd_info info)
     public readonly string showName = info.ShowName;
 
     public bool isCostItem => costItems != null;
+    public IEnumerable<(int Item, long Count)> Cost =>
+        costItems?.Select(static cost => (cost.id, (long)cost.num)) ?? [(MoneyItems.ItemOf((MONEY_TYPE)priceType), price)];
     public bool IsDiscounted => disCount < FullPrice;
     public bool IsSoldOut => buyCount >= maxBuyCount;
     public bool IsBossStageReached => PersonalBossModel.Instance.GetMaxGuanKaNum() >= personalBossGuanKaLimit;

@@ -24,8 +24,8 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
             .On(EventName.EVENT_TASK_UPDATE, TryPlayGuideQueueOnMainUI)
             .On(EventName.EVENT_UIPAGE_OPENUI, OnPageOpened)
             .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, OnFocusChanged)
-            .On(EventName.EVENT_OPEN_FUNC, function => PlayOnMainUI(pBasicConfigVo.pOpenFuncTriggerData.GetValueOrDefault(function)))
-            .On(EventName.EVENT_USERDATA_LV, (_, level) => PlayOnMainUI(pBasicConfigVo.pLevelUpTriggerData.GetValueOrDefault(level)));
+            .On(EventName.EVENT_OPEN_FUNC, _ => TryPlayGuideQueueOnMainUI())
+            .On(EventName.EVENT_USERDATA_LV, (_, _) => TryPlayGuideQueueOnMainUI());
         _guideCheckLoopTimer = Tween.Sequence().Wait(_guideCheckLoopTime).Then(TryPlayChapterGuide).SetLoops(-1).SetUnscaled();
         OnReset();
     }
@@ -86,17 +86,18 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
     bool IsGoodMoment => FocusedPage == nameof(MainUI) && !Guides.IsPanelStroyShow()
         && (Guides.GetDoingGuideTaskVo() is { } task ? task.isFinish : !Guides.IsGuiding() || Guides.IsMissing);
 
+    /// <summary>Of the functions that are open and the levels reached. Who left the game before he was taught is taught when he comes back.</summary>
+    IEnumerable<int> NewLessons =>
+        from occasion in pBasicConfigVo.pOpenFuncTriggerData.Where(static entry => OpenFuncSystem.Instance.GetFuncOpen(entry.Key))
+            .Concat(pBasicConfigVo.pLevelUpTriggerData.Where(static entry => UserDataModel.Instance.Level >= entry.Key))
+        where GuideConfig.Instance.GetGuideHelp(occasion.Value) is { guideStateEnum: GuideConfig.GuideStateEnum.Undone }
+        select occasion.Value;
+
     public void TryPlayGuideQueueOnMainUI()
     {
         while (IsGoodMoment && _willRunGuideOnMainUIQueue.TryDequeue(out int id))
             if (Guides.PlayGuideVirgin(id, null, force: true)) return;
-    }
-
-    void PlayOnMainUI(int id)
-    {
-        if (GuideConfig.Instance.GetGuideHelp(id) is not { IsDone: false }) return;
-        _willRunGuideOnMainUIQueue.Enqueue(id);
-        TryPlayGuideQueueOnMainUI();
+        if (IsGoodMoment && NewLessons.FirstOrDefault() is > 0 and var lesson) Guides.PlayGuideVirgin(lesson, null, force: true);
     }
 
     void OnEvent(string name)

@@ -76,8 +76,12 @@ public class UIPage : UIItem
     public virtual GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.MainUINothing ? new(GuideManager.Instance.ui_nothing) : default;
 
-    /// <summary>For guides that point into a list: the first node at this place that can be seen; null for none.</summary>
-    public Node FirstShown(string place) => Engine.Places.Find([sceneNode], place);
+    /// <summary>
+    /// For guides that point into a list: the first node at this place that can be seen, if there is one a button that would not refuse; null
+    /// for none.
+    /// </summary>
+    public Node FirstShown(string place) =>
+        Engine.Places.FindAll([sceneNode], place).MinBy(static node => node.Get<ButtonScaler>() is { Available: false });
 
     // ---- Opening ----
 
