@@ -14,7 +14,7 @@ public class MainUIBusinessActivityCtrlView : UIViewBase
 public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivityCtrlView>
 {
     const int Places = 4;
-    const float RefreshTime = 1, FoldTime = .25f, ColumnWidth = 94;
+    const float RefreshTime = 1, FoldTime = .25f, ColumnWidth = 94, RowHeight = 108;
 
     /// <summary>All buttons in their order; those below the node when none are named.</summary>
     public List<MainUIBusinessActivityBtn> ActivityBtns = [];
@@ -123,7 +123,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
             button.Node.SetLast();
         }
         view._ClickArea.Active = place > Places;
-        FitFolder(columns: (place - 1) / Places);
+        FitFolder(Math.Max(0, place - Places));
         // A flow does not notice that one button has taken the place of another.
         view.Bar.Get<Flow>().Arrange();
         view._BuildFunctionParent2.Get<Flow>().Arrange();
@@ -131,10 +131,10 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
     }
 
     /// <summary>A folder of several columns would hide the city: it stays closed until the player opens it.</summary>
-    void FitFolder(int columns)
+    void FitFolder(int buttons)
     {
-        var box = view._BuildFunctionParent2.Box;
-        box.Size = box.Size with { X = Math.Max(1, columns) * ColumnWidth };
+        int columns = Math.Max(1, (buttons + Places - 1) / Places), rows = (buttons + columns - 1) / columns;
+        view._BuildFunctionParent2.Box.Size = new(columns * ColumnWidth, rows * RowHeight);
         // A single column may hold just one button, and stands beside the others without a ground.
         view._BuildFunctionParent2.Get<Image>().Enabled = columns > 1;
         if (wasTouched || isShow == columns <= 1) return;
