@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>Packs for diamonds, which come back two days later. A pack's position buys it, and later takes the diamonds.</summary>
 sealed class DiamondReturnActivity() : Activity(ActivityId.DiamondReturn, "钻石返利")
 {
-    const long Delay = 2 * TimeSpan.MillisecondsPerDay;
+    const long Delay = DiamondReturnRules.Days * TimeSpan.MillisecondsPerDay;
 
     [Activities]
     static IEnumerable<Activity> All() => [new DiamondReturnActivity()];
