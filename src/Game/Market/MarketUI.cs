@@ -111,7 +111,10 @@ public class MarketUI : UIPageRelateView<MarketUIView>
         _pageState is >= PageState.Jobs and <= PageState.ZhanBu ? FirstGuidePosition + (int)_pageState : 0;
 
     protected override Func<bool>[] GuideQuestions =>
-        [static () => MarketSystem.Instance.pIsWatingBuyCardTimer, static () => MarketProxy.Instance._ZhanBuPersonModelid != 0];
+    [
+        static () => MarketSystem.Instance.pIsWatingBuyCardTimer, static () => MarketProxy.Instance._ZhanBuPersonModelid != 0,
+        () => view.ProphetCtrl.GetInChildren<ProphetConvertPanel>(),
+    ];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
