@@ -262,6 +262,17 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void The_hand_waits_for_the_level_that_opens_the_keepsake()
+    {
+        BeginTask(1034);
+        OnServer(player => player.State.Heroes.ForEach(hero => hero.Level = 1));
+        game.LogInAgain();
+        new Pupil(game).ObeyUntil(() => IsOpen(nameof(PersonFunctionUI2022)), "a hero's page");
+        game.Pass(3);
+        Assert.False(Guides.IsPointing);
+    }
+
+    [Fact]
     public void The_captain_is_found_outside_the_team_too()
     {
         const int Captain = 1005;
