@@ -40,6 +40,10 @@ public sealed class Tour(string script)
     public bool Done { get; private set; }
     public Exception Problem { get; private set; }
 
+    const float DoubleTapTime = .5f, DoubleTapReach = 40;
+
+    static (Node Node, Vector2 Place, double At) lastTap;
+
     int number;
     string line = "";
 
@@ -141,7 +145,7 @@ public sealed class Tour(string script)
                 Pointer.Press(at);
                 yield return null;
                 Pointer.Release(at);
-                (hasTapped, nextTap) = (true, Clock.RealNow + 1.5);
+                (hasTapped, nextTap, lastTap) = (true, Clock.RealNow + 1.5, (null, at, Clock.RealNow));
                 yield return new Seconds(.15f, real: true);      // the tap must have arrived before its outcome is looked for
             }
             before = now;
@@ -174,9 +178,10 @@ public sealed class Tour(string script)
         // What was just opened may still be sliding in: give it a moment to come to rest under the finger.
         Vector2 at = default;
         Graphic top = null;
+        Node node;
         for (double end = Clock.RealNow + 3; ;)
         {
-            var node = Find(place);
+            node = Find(place);
             if (node != null)
             {
                 var now = Camera.PixelOf(node);
@@ -188,10 +193,14 @@ public sealed class Tour(string script)
             if (Clock.RealNow > end) throw Fail(node == null ? "it is not there" : $"the touch goes to {top?.Node.Path ?? "nothing"}");
             yield return null;
         }
+        // On another button in the same place it would be the second half of a double tap.
+        while (node != lastTap.Node && Vector2.Distance(at, lastTap.Place) < DoubleTapReach && Math.Abs(Clock.RealNow - lastTap.At) < DoubleTapTime)
+            yield return null;
         Pointer.Press(at);
         yield return null;
         yield return new Seconds(seconds, real: true);
         Pointer.Release(at);
+        lastTap = (node, at, Clock.RealNow);
         yield return null;
     }
 

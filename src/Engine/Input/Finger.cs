@@ -8,8 +8,9 @@ namespace Yunfan.Engine;
 /// </summary>
 sealed class Finger(int id)
 {
-    /// <summary>The longest time between the presses of a double tap.</summary>
-    const double DoubleTap = .35;
+    /// <summary>The longest time between the presses of a double tap, and how far apart they may be.</summary>
+    const double DoubleTap = .4;
+    const float DoubleTapReach = 30;
 
     public readonly PointerEvent Event = new() { Finger = id };
     /// <summary>Where the finger really is; the event's position is the one already told.</summary>
@@ -24,7 +25,7 @@ sealed class Finger(int id)
     public void Press()
     {
         var e = Event;
-        bool isDouble = Clock.RealNow - lastPressAt < DoubleTap && !IsFar(Place, e.PressPosition);
+        bool isDouble = Clock.RealNow - lastPressAt < DoubleTap && !IsFar(Place, e.PressPosition, DoubleTapReach);
         (Down, Counts, Phase) = (true, true, TouchPhase.Began);
         (e.Position, e.PressPosition, e.Delta, e.Dragging) = (Place, Place, default, false);
         Look();
@@ -94,7 +95,8 @@ sealed class Finger(int id)
         if (Event.Dragging && Event.Dragged is { ActiveInScene: false } hidden) Event.Dragged = Listeners.Nearest<IDrag>(hidden.Parent);
     }
 
-    static bool IsFar(Vector2 one, Vector2 other) => Vector2.Distance(one, other) > Pointer.DragThreshold * Screen.Width / 720f;
+    static bool IsFar(Vector2 one, Vector2 other, float units = Pointer.DragThreshold) =>
+        Vector2.Distance(one, other) > units * Screen.Width / 720f;
 
     /// <summary>True when the drag begins now.</summary>
     bool BeginDrag()

@@ -59,6 +59,21 @@ public sealed class DoubleTapTests : PlayTest
     }
 
     [Fact]
+    public void A_double_tap_on_a_way_out_presses_nothing_that_it_uncovers()
+    {
+        game.EnterAsVeteran();
+        game.Do("wait MainUI/btnBag\nsleep 1\nclick MainUI/tabAlliance\nwait CampUI\nsleep 1\nclick CampUI/btn_member\nwait CampMemberUI\nsleep 1");
+        game.DoubleTap("CampMemberUI/btnReturn", aside: 0);
+        Assert.True(IsOpen(nameof(CampUI)));
+
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.MainUI);
+        game.Do("wait MainUI/btnBag\nsleep 2\nopen MunicipalHallLevelSuccessUI\nsleep 1");
+        game.DoubleTap("MunicipalHallLevelSuccessUI/bgReturn", aside: 0);
+        Assert.False(IsOpen(nameof(MunicipalHallMainUI)), "the hall stands below the pop-up");
+        game.Do("wait MainUI/btnBag");
+    }
+
+    [Fact]
     public void A_double_tap_folds_out_once_and_chooses_once()
     {
         game.EnterCity();

@@ -36,9 +36,6 @@ public class WorldBossUI : UIPageRelateView<WorldBossUIView>
         view.btnReward.onClick = static () => UIManager.Instance.OpenPage(nameof(WorldBossRewardUI));
         view.btnChallenge.onClick = Challenge;
         view.btnSweep.onClick = Sweep;
-        // The alliance's button to this page lies below them: a double tap on it would use up a challenge.
-        view.btnChallenge.Rest();
-        view.btnSweep.Rest();
         Listen(EventName.EVENT_WORLDBOSS_INFO_UPDATE, OnWorldBossInfoUpdate);
         Listen(EventName.EVENT_WORLDBOSS_REWARD_UPDATE, OnWorldBossRewardUpdate);
         Listen(EventName.EVENT_RANKLIST_UPDATE, OnRankListUpdate);

@@ -55,7 +55,7 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
 
     void OnPointerDownImpl(PointerEvent e, bool handled, E_HandlerResType type)
     {
-        if (!IsMine(type)) return;
+        if (!IsMine(type) || e.IsStray) return;
         _isDragged = false;
         var hit = BuildingAt(_mapDragCtrl.ScreenToGround(e.Position));
         // What has just been finished still shows off.

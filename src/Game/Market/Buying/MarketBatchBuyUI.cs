@@ -48,7 +48,6 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
         view.btn_Add.onClick = () => Choose(IsBuyCountValid(_curNum + 1, confirming: false) ? _curNum + 1 : _curNum);
         view.btn_Max.onClick = () => Choose(Most);
         view.btn_Sure.onClick = Confirm;
-        view.btn_Sure.Rest();      // a double tap on the goods is no answer yet
         Listen(EventName.EVENT_MARKET_BUY_BACK, OnAnyPurchase);
         Listen(EventName.EVENT_USERDATA_FIGHTDATA, () => Choose(_curNum));      // the day's half price ends at midnight
         ReadOffer(args[0]);

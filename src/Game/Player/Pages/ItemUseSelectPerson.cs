@@ -43,7 +43,6 @@ public class ItemUseSelectSure : ItemPage<ItemUseSelectSureView>
         base.OnShow(args);
         view.ItemBinder.SetNum(args.Arg(4, 1));
         CloseBy(view.btn_Cancel);
-        view.btn_Sure.Rest();      // a double tap on the choice is no answer yet
         view.btn_Sure.onClick = () =>
         {
             BagSystem.Instance.SendMerge(args.Arg<int>(0), args.Arg<long>(1), 1, args.Arg<int>(2));

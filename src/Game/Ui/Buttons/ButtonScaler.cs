@@ -21,8 +21,6 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public Vector3 pressedScale = new(.85f, .85f, 1);
     /// <summary>Seconds after a click in which further ones are ignored.</summary>
     public float _clickCD;
-    /// <summary>Seconds after it has appeared in which clicks are ignored.</summary>
-    public float _appearCD;
     public float transDuration = .1f, rebackDuration = .1f;
     public Ease rebackEase;
     public float longPressTime = 1;
@@ -180,7 +178,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     {
         if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
         // In a slow window both halves of a double tap come before the first one's effect can be seen: they are one click.
-        if (Clock.RealNow >= nextClickAt && Clock.Frame > clickFrame)
+        if (Clock.RealNow >= nextClickAt && Clock.Frame > clickFrame && !e.IsStray)
         {
             (nextClickAt, clickFrame) = (Clock.RealNow + _clickCD, Clock.Frame + ClickDelay);
             onClickEvent?.Invoke();
@@ -228,8 +226,6 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
             if (_longPressAutoUp) OnButtonDoScaleUp();
         }
     }
-
-    protected override void OnActivated() => Rest(_appearCD);
 
     // A button that disappears under the finger never hears of the release.
     protected override void OnDeactivated()

@@ -61,11 +61,7 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         else button.baseScrollRect = ScrollRectView;
         // A click that the cell itself has goes first. A row that does nothing keeps still under a finger that scrolls.
         button.onClick2 = _ => OnClickCell(node);
-        button.onPointerDownEvent = e =>
-        {
-            button.SetCanScale(m_FuncOnClickCallBack != null || button.HasClick);
-            if (e.IsStray && !CountsTaps) button.Rest();
-        };
+        button.onPointerDownEvent = _ => button.SetCanScale(m_FuncOnClickCallBack != null || button.HasClick);
         return node;
     }
 
