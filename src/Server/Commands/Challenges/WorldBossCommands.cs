@@ -66,6 +66,7 @@ static class WorldBossCommands
         long before = state.DamageByWeek.GetValueOrDefault(raid.Week);
         AddDamage(player, raid.Week, end.Result.Damage);
         if (raid.Week == Week(player)) return;
+        player.Notify("新的一周已经开始，这次的伤害计入上周");
         if (raid.Week > state.RewardedWeek) RewardWeek(player);
         else MailSteps(player, raid.Week, before);
     }
