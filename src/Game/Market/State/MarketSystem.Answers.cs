@@ -89,11 +89,13 @@ public partial class MarketSystem
 
     static void TakeShopPurchase(sm_market_type_buy reply)
     {
-        var type = (MarketTypeEnum)reply.MarketType;
-        if (type == MarketTypeEnum.HypeMarket && reply.Items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(reply.Items.ToItemInfos());
+        var (type, items) = ((MarketTypeEnum)reply.MarketType, reply.Items.ToItemInfos());
+        if (type == MarketTypeEnum.HypeMarket && items.Count > 0) TipsUIManager.Instance.ShowAwardPageUI(items);
         Model.GetTypeShopMarketItemVo(type, reply.MarketId)?.buyCount = reply.BuyCount;
         if (reply.Delete) Model.RemoveTypeShopMarketItem(type, reply.MarketId);
-        MarketTips.Say(MarketTips.Bought);
+        // A piece of land never reaches the bag.
+        if (items.Exists(static item => item.id == ItemIds.FloorPiece)) TipsUIManager.Instance.Show("购买成功，您的小岛变大了");
+        else MarketTips.Say(MarketTips.Bought);
         EventManager.TriggerEvent(EventName.EVENT_MARKETTYPE_BUY_BACK, type);
     }
 
