@@ -20,8 +20,11 @@ public class LifeTreeSystem : Proxy<LifeTreeSystem>
     public void SendLifeTreeUpLevel(int tag) =>
         Send(GAME.G_CMHofUpLevel, new CMHofUpLevel { Item = tag, AddLevel = tag == LifeTreeRules.BuyLevel ? 1 : 0 });
 
-    public void SendPosLing(int tag, int index, int personObjId) =>
+    public void SendPosLing(int tag, int index, int personObjId)
+    {
+        PersonModel.Instance.RefreshLastPower();      // what the tree itself has brought is not this deed's gain
         Send(GAME.G_CMHofBindWaiter, new CMHofBindWaiter { Item = tag, Index = index, ObjId = personObjId });
+    }
 
     public void SetUnLockPos(int tag) => Send(GAME.G_CMHofSlotUnLock, new CMHofSlotUnLock { Item = tag });
 
