@@ -18,6 +18,9 @@ public partial class PlayerState
 
     /// <summary>Since when the diamond island has piled up its yield; 0 before its first level.</summary>
     public long DiamondIslandSince;
+
+    /// <summary>What lies there came in at this pace, in tenths of a diamond an hour.</summary>
+    public int DiamondIslandYield;
 }
 
 /// <summary>Each kind of activity uses the fields that it needs.</summary>

@@ -77,7 +77,7 @@ public sealed class ActivityHubTests : ActivityTest
         game.Do("click Btn_sevenDayCharge\nsleep 0.3\nshot hub-charge-days\nclick btnGet\n" + TakeRewards + "click Btn_Card");
 
         game.Skip(TimeSpan.FromDays(30));
-        game.Do("text diamonds 16\ntext DiamondIsland/time 08:00:00\nclick WeekCardArea/_BtnBuy");
+        game.Do("text diamonds 22\ntext efficiency 2\ntext DiamondIsland/time 08:00:00\nclick WeekCardArea/_BtnBuy");
         Pay(30);
     }
 

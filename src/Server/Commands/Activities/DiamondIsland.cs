@@ -27,7 +27,7 @@ static class DiamondIsland
         player.State.DiamondIslandSince is > 0 and var since ? Math.Min(player.Realm.Clock.Now - since, MostHours * Hour) : 0;
 
     static gold_island_item Pile(Player player) =>
-        new() { ItemId = MoneyItems.Diamonds, Num = (int)(PiledTime(player) / Hour) * HourlyYield(player) / 10 };
+        new() { ItemId = MoneyItems.Diamonds, Num = (int)(PiledTime(player) / Hour) * player.State.DiamondIslandYield / 10 };
 
     [Command(GAME.G_CMGoldIslandInfo)]
     static sm_gold_island_info Info(Player player, cm_gold_island_info request) => new()
@@ -42,6 +42,8 @@ static class DiamondIsland
     {
         var state = player.State;
         if (state.DiamondIslandSince == 0 && LevelOf(player).level > 0) state.DiamondIslandSince = player.Realm.Clock.Now;
+        // What lies there does not become less when a card runs out.
+        state.DiamondIslandYield = Math.Max(state.DiamondIslandYield, HourlyYield(player));
         player.Push(GAME.G_SMGoldIslandInfo, Info(player, new()));
         player.CancelTimer(PassHour);
         long piled = PiledTime(player);
@@ -64,6 +66,7 @@ static class DiamondIsland
         var pile = Pile(player);
         if (pile.Num == 0) throw player.Refuse("没有可领取的钻石");
         player.State.DiamondIslandSince = player.Realm.Clock.Now - PiledTime(player) % Hour;
+        player.State.DiamondIslandYield = 0;
         player.Give(pile.ItemId, pile.Num);
         player.Push(GAME.G_SMGoldIslandGetReward, new sm_gold_island_get_reward { Item = { pile } });
         PushIsland(player);
