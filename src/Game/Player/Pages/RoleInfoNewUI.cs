@@ -77,6 +77,8 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 
+    protected override Func<bool>[] GuideQuestions => [() => tab != Info];
+
     void GoToTab(int index)
     {
         view.Btns.SetTabIndex(index);
