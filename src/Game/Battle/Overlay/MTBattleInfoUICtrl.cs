@@ -8,8 +8,11 @@ public sealed class MTBattleInfoUICtrl : Component
     public Animator _animatorRoundInfo, _animatorComboInfo, _animatorNewTurnInfo, _animatorCastInfo;
     public AnimationDelegate _animationDelegateComboInfo;
     public Label _textRoundInfo, _textComboTitle, _textComboTiltlePrefix, _textComboInfo;
+    public Box _castPlace;
     public MTSkillTipCtrl _castTip;
     public Image _imgCastPlate;
+
+    const float CastY = -98, BelowGrade = -146;
 
     TableMTCombo _tableDataSpBonusCombo;
 
@@ -48,6 +51,8 @@ public sealed class MTBattleInfoUICtrl : Component
 
     public void ShowCast(MTBasicFightItem caster, MTSkillConfigVo skill)
     {
+        // Some bosses have the player's grade there.
+        _castPlace.AnchoredPosition = new(0, MTMgr.Instance.pScoreLvNeedTurnDic.Count > 0 ? BelowGrade : CastY);
         _castTip.SetData(skill);
         _imgCastPlate.Color = caster.pEntityType == E_EntityType.hero ? UIColors.Navy : UIColors.CoralInk;
         Show(_animatorCastInfo, "mtCastInfoShow");
