@@ -83,7 +83,8 @@ public sealed class VoyageTests : SeaPlay
         Begin(beaten: 4);
         SailOut();
         BeatNearestIsland();
-        game.Do("wait Battle_BOSSWarning_UI\nwait SeaBossUI\nclick SeaBossUI/btnFight\nwait SeaBattleUI 20\nclick SeaBattleUI/btnFight");
+        // He waits for an answer, however long one reads.
+        game.Do("wait Battle_BOSSWarning_UI\nwait SeaBossUI\nsleep 15\nclick SeaBossUI/btnFight\nwait SeaBattleUI 20\nclick SeaBattleUI/btnFight");
         WinAtOnce();
         TakeTheDrops();
         game.Do("text objCalmSea 3级\nshot sea-calm");

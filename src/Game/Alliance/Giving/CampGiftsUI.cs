@@ -25,7 +25,7 @@ public class CampGiftsUI : UIPageRelateView<CampGiftsUIView>
     {
         base.BindView();
         CloseBy(view.bg_return, view.btn_Close);
-        (view.btnAutoReward.onClick, view.btnAutoReward._clickCD) = (() => Take(_dataList), .5f);
+        view.btnAutoReward.onClick = () => Take(_dataList);
         view.tab.clickDelegate = index => ShowTab((E_GiftUIType)index);
         view.ScrollList.Init((cell, index) => cell.Get<CampGiftsUI_Item>().SetData(_dataList[index - 1], _uiType, gift => Take([gift])));
         Listen(EventName.EVENT_CAMP_GIFT_UPDATE, OnCampGiftUpdate);

@@ -25,7 +25,6 @@ public class MailUI : UIPageRelateView<MailUIView>
             if (HasAnyToCollect) Mails.MailGet(MailSystem.All);
             else TipsUIManager.Instance.Show("没有可以领取的邮件");
         };
-        view.btn_OneGet._clickCD = view.btn_OneRemove._clickCD = .5f;       // else a double tap finds nothing left
         view.btn_OneRemove.onClick = () =>
         {
             if (mails.Count > 0) Mails.MailRemove(MailSystem.All);
