@@ -9,7 +9,7 @@ sealed record Options
         ./play [options]
           --data FOLDER    keep settings, downloads and the city there
           --server         run the local server alone
-          --port N         the local server's port (7003)
+          --port N         the local server's port (7003, if that is free)
           --connect N      play against the server that runs on this port of the machine
           --debug          show the testers' tools; the server takes their commands
           --tour FILE      play by this script in the window, then close; several are played in turn
@@ -20,7 +20,8 @@ sealed record Options
 
     public string Data { get; private set; }
     public bool Server { get; private set; }
-    public int Port { get; private set; } = 7003;
+    /// <summary>Null for the usual one.</summary>
+    public int? Port { get; private set; }
     public int Connect { get; private set; }
     public bool Debug { get; private set; }
     public List<string> Tours { get; } = [];

@@ -1,3 +1,4 @@
+using System.Net.Sockets;
 using System.Runtime.InteropServices;
 using Yunfan.Engine;
 using Yunfan.Game;
@@ -94,9 +95,8 @@ static class Program
     {
         Task.Run(LocalServer.WarmUp);
         TableFiles.LoadPackaged();
-        return new(new()
+        var setUp = new ServerOptions
         {
-            Port = options.Port,
             DataFolder = Path.Combine(App.DataPath, "server"),
             UpdateFolder = UpdateFolder,
             Debug = options.Debug,
@@ -104,7 +104,11 @@ static class Program
             Clock = options is { Headless: true, Server: false } ? new(standingAt: DateTime.UtcNow) : new(),
             // The game's log belongs to the main thread.
             Log = options.Server ? Console.WriteLine : line => MainThread.Post(() => Log.Info(line)),
-        });
+        };
+        if (options.Port is { } port) return new(setUp with { Port = port });
+        try { return new(setUp); }
+        // Another program has the usual port, or another user's game. Whether this game runs already, the lock of its saved game tells.
+        catch (Exception e) when (!options.Server && e.GetBaseException() is SocketException) { return new(setUp with { Port = 0 }); }
     }
 
     public static void SayWhy(Exception e)

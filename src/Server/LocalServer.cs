@@ -52,9 +52,12 @@ public sealed class LocalServer : IDisposable
         web.MapGet("/", context => Connect(context, isGame: true));
         new WebPages(this, options).Map(web);
 
-        web.StartAsync().GetAwaiter().GetResult();      // takes the port first: a second server on it fails here and touches no saved game
-        Port = new Uri(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>().Addresses.First()).Port;
-        try { Realm = new(options); }
+        try
+        {
+            web.StartAsync().GetAwaiter().GetResult();      // takes the port first: a second server on it fails here and touches no saved game
+            Port = new Uri(web.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>().Addresses.First()).Port;
+            Realm = new(options);
+        }
         catch
         {
             web.DisposeAsync().AsTask().Wait();

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using System.Text.RegularExpressions;
 
@@ -23,11 +25,11 @@ public sealed class ProgramTests : IDisposable
         Directory.Delete(folder, true);
     }
 
-    Process Start(params string[] options) => StartPlain(["--data", folder, .. options]);
+    Process Start(params string[] options) => StartPlain(["--port", "0", "--data", folder, .. options]);
 
     Process StartPlain(string[] options)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), ["--port", "0", .. options])
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), options)
         {
             RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = folder,
         };
@@ -73,10 +75,24 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
+    public async Task Another_program_on_the_usual_port_keeps_nobody_out()
+    {
+        using var other = new TcpListener(IPAddress.Loopback, new ServerOptions().Port);
+        try { other.Start(); }
+        catch (SocketException) { }      // somebody has it already, which does as well
+        string tour = Path.Combine(folder, "start.tour");
+        File.WriteAllText(tour, "wait LoginNewUI 60");
+        var program = StartPlain(["--data", folder, "--headless", "--tour", tour, "--shots", folder]);
+        Assert.DoesNotContain("Tour:", await program.StandardError.ReadToEndAsync());
+        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
+        Assert.Equal(0, program.ExitCode);
+    }
+
+    [Fact]
     public async Task A_new_users_city_lies_in_his_own_folder()
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "the folder cannot be chosen");
-        Assert.Contains("listens on port", await StartPlain(["--server"]).StandardOutput.ReadLineAsync());
+        Assert.Contains("listens on port", await StartPlain(["--port", "0", "--server"]).StandardOutput.ReadLineAsync());
         Assert.True(Directory.Exists(Path.Combine(NewUser, "Yunfan", "server")));
     }
 
