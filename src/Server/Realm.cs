@@ -8,6 +8,7 @@ namespace Yunfan.Server;
 /// </summary>
 public sealed class Realm : IDisposable
 {
+    const long WarnAgain = 60_000;
     static readonly TimeSpan tickInterval = TimeSpan.FromMilliseconds(50);
     readonly Turn turn;
     readonly Timer ticker;
@@ -15,7 +16,7 @@ public sealed class Realm : IDisposable
     readonly Dictionary<long, Player> players = [];
     readonly HashSet<Session> sessions = [];
     readonly HashSet<GAME> unknown = [];
-    readonly HashSet<Player> warned = [];
+    readonly Dictionary<Player, long> warned = [];
     int today;
     long lastTick, lastNumber;
     bool isTouched;
@@ -167,12 +168,16 @@ public sealed class Realm : IDisposable
     /// <summary>Returns when the game is on the disk: for what must not be lost in the second until the next save, like a payment.</summary>
     public void SaveNow() => Save().Wait();
 
+    /// <summary>The words stand for a moment only. Who missed them would play on for hours and lose them all, so they come again.</summary>
     void WarnOfFailedSave()
     {
         if (file.Failure == null) warned.Clear();
         else
-            foreach (var player in players.Values.Where(p => p.Session != null))
-                if (warned.Add(player)) player.Notify("存档写入失败，进度暂时无法保存，请检查磁盘空间");
+            foreach (var player in players.Values.Where(p => p.Session != null && Clock.Now - warned.GetValueOrDefault(p) >= WarnAgain))
+            {
+                warned[player] = Clock.Now;
+                player.Notify("存档写入失败，进度暂时无法保存，请检查磁盘空间");
+            }
     }
 
     /// <summary>One failing handler is logged and ends there; the game goes on. False when it failed.</summary>

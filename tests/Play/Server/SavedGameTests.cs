@@ -188,7 +188,7 @@ public sealed class SavedGameTests : IDisposable
     }
 
     [Fact]
-    public async Task The_player_hears_once_that_saving_fails_and_it_goes_on_when_it_can()
+    public async Task The_player_hears_every_minute_that_saving_fails_and_it_goes_on_when_it_can()
     {
         Start();
         await using var client = await WireClient.Enter(server, "anna");
@@ -196,8 +196,12 @@ public sealed class SavedGameTests : IDisposable
         Directory.CreateDirectory(Saved + ".new");
         EarnAndSave();
         EarnAndSave();
-        await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
-        Assert.Single(client.Received, m => m.Cmd == (int)GAME.G_SMNotifyText);
+        foreach (int warnings in new[] { 1, 2 })
+        {
+            await client.Ask<sm_sync_time>(GAME.G_CMSyncServerTime, new cm_sync_time());
+            Assert.Equal(warnings, client.Received.Count(m => m.Cmd == (int)GAME.G_SMNotifyText));
+            server.Realm.Advance(TimeSpan.FromMinutes(1));
+        }
         Assert.NotNull(server.Realm.SaveFailure);
 
         Directory.Delete(folder, true);      // a folder that is gone is made again
