@@ -13,6 +13,9 @@ public sealed class Updater : Component
     /// <summary>The setting that tells which packaged content the downloads were fetched for.</summary>
     const string DownloadsBase = "DownloadsBase";
 
+    /// <summary>A list of files has some kilobytes; a server that never ends its answer would fill the memory.</summary>
+    const int LargestList = 16 << 20;
+
     public enum Step { Wait, CheckVer, Copy, Coping, Versions, Prepared, Download, Finished }
 
     /// <summary>Keeps the downloaded content in one file.</summary>
@@ -163,7 +166,7 @@ public sealed class Updater : Component
     {
         _step = Step.Versions;
         listener.OnMessage("正在获取资源版本信息...");
-        var request = new WebFile(Url("release/ver"), ServerVersions);
+        var request = new WebFile(Url("release/ver"), ServerVersions, LargestList);
         ZOLogger.Log(E_ZOLogType.gameUpdater, $"verUrl = {Url("release/ver")}");
         yield return request;
         if (request.Error != null) yield return Ask($"获取服务器版本失败：{request.Error}", StartUpdate);

@@ -1,11 +1,11 @@
 namespace Yunfan.Game;
 
 /// <summary>A small file that is fetched into a path. Routines wait for it.</summary>
-public sealed class WebFile(string url, string path) : IWait
+public sealed class WebFile(string url, string path, int largest = int.MaxValue) : IWait
 {
     public Task Ended { get; } = Task.Run(async () =>
     {
-        var bytes = await WebSource.Read(url, seconds: 15).ConfigureAwait(false);
+        var bytes = await WebSource.Read(url, seconds: 15, largest).ConfigureAwait(false);
         await File.WriteAllBytesAsync(path, bytes).ConfigureAwait(false);
     });
 
