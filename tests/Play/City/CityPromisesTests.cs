@@ -90,6 +90,22 @@ public sealed class CityPromisesTests : PlayTest
     }
 
     [Fact]
+    public void Tasks_count_the_income_that_the_city_shows()
+    {
+        const int Trade = 2;      // each of its levels adds two percent
+        for (int level = 1; level <= 10; level++)
+        {
+            OnServer(player =>
+            {
+                player.State.Hall.Functions[Trade] = level;
+                player.PushBonuses();
+            });
+            game.Step();
+            Assert.Equal(User.GetBusiness, OnServer(player => Facts.Count(player, Fact.Income)));
+        }
+    }
+
+    [Fact]
     public void The_halls_sheet_names_the_price_that_is_taken()
     {
         UIManager.Instance.OpenPage(nameof(BuildingCityHallUI2022), new BuildingFuncPageParam(LabelOf(Hall).pData));

@@ -37,7 +37,9 @@ static class IncomeCommands
     }
 
     /// <summary>The money that the city earns in a minute.</summary>
-    public static long Income(this Player player) => (long)Math.Round(player.Yield().GetValueOrDefault(MoneyItems.SeaCoins));
+    public static long Income(this Player player) => MoneyOf(player.Yield());
+
+    static long MoneyOf(Dictionary<int, double> income) => (long)Math.Round(income.GetValueOrDefault(MoneyItems.SeaCoins));
 
     /// <summary>What city and hall give the player. It is asked for whenever it may have changed.</summary>
     [Bonus]
@@ -45,7 +47,7 @@ static class IncomeCommands
     {
         Accrue(player);
         var (income, high) = (player.State.IncomeRates, bonuses.HighData);
-        high.MaxAddWealth += (long)Math.Round(income.GetValueOrDefault(MoneyItems.SeaCoins));
+        high.MaxAddWealth += MoneyOf(income);
         foreach (var (item, count) in income)
             high.BoxRewards.Add(new boss_reward_item { ItemId = item, Num = int.CreateSaturating(Math.Round(count)) });
         foreach (var (department, rate) in player.HallRates())
@@ -75,7 +77,7 @@ static class IncomeCommands
             state.IncomeAccrued[item] = state.IncomeAccrued.GetValueOrDefault(item) + rate * minutes;
         state.IncomeAccruedUntil = until;
         state.IncomeRates = player.Yield();
-        long income = (long)state.IncomeRates.GetValueOrDefault(MoneyItems.SeaCoins);
+        long income = MoneyOf(state.IncomeRates);
         if (income > Facts.Count(player, Fact.Income)) player.Reach(Fact.Income, 0, income);
     }
 
