@@ -87,6 +87,16 @@ public sealed class BoardPlayTests : BattleTest
         AssertShowsServerUnits();
     }
 
+    [Fact]
+    public void A_double_tap_that_closes_a_pop_up_sets_off_no_gem_below_it()
+    {
+        LayBoard((2, 3, Green, TypeBomb));
+        var gem = Camera.PixelOf(Board.GetGrid(new(2, 3)).Node);
+        string tap = $"drag {gem.X:0},{gem.Y:0} 0,0 0.05\nsleep 0.1\n";
+        game.Do($"open MatchThreeBuffSkillUI\nsleep 1\n{tap}{tap}sleep 1");
+        Assert.Equal((false, 0), (IsOpen(nameof(MatchThreeBuffSkillUI)), sent));
+    }
+
     /// <summary>Such gems have flown nowhere from which their power could come.</summary>
     [Fact]
     public void Gems_whose_clearing_is_dropped_with_a_decided_battle_send_no_power_through_the_air()

@@ -42,7 +42,7 @@ public sealed class MTCellDragCtrl : Component, IPointerDown, IPointerUp, IPoint
     public void OnPointerUp(PointerEvent e)
     {
         Highlight(false);
-        bool isClick = _bDown && Clock.RealNow - lastClickTime >= _clickCD;
+        bool isClick = _bDown && !e.IsStray && Clock.RealNow - lastClickTime >= _clickCD;
         _bDown = false;
         if (!isClick) return;
         lastClickTime = Clock.RealNow;
