@@ -90,6 +90,24 @@ public class PointerTests : IDisposable
     }
 
     [Fact]
+    public void Who_misses_a_button_by_a_hair_means_the_next_tap()
+    {
+        var (door, other) = (stage.Box("door", 0, 0, 100, 100), stage.Box("other", 0, 0, 100, 100));
+        Listen<StrayEar>(door);
+        Listen<StrayEar>(other);
+        other.Active = false;
+        Stage.Tap(55, 0);
+        Stage.Tap(45, 0);
+        Assert.Equal("door meant", Said());
+        // What closes takes no tap any more, but hides what is below it for a moment.
+        door.Active = false;
+        Stage.Tap(45, 0);
+        other.Active = true;
+        Stage.Tap(45, 0);
+        Assert.Equal("other stray", Said());
+    }
+
+    [Fact]
     public void What_refuses_the_pointer_lets_it_through()
     {
         Listen<ClickEar>(stage.Box("button", 0, 0, 100, 100));

@@ -25,7 +25,9 @@ sealed class Finger(int id)
     public void Press()
     {
         var e = Event;
-        bool isDouble = Clock.RealNow - lastPressAt < DoubleTap && !IsFar(Place, e.PressPosition, DoubleTapReach);
+        // A press that met nothing has opened nothing: who missed a button by a hair means the next one.
+        bool isDouble = (lastPressed is not null || e.IsStray) && Clock.RealNow - lastPressAt < DoubleTap
+            && !IsFar(Place, e.PressPosition, DoubleTapReach);
         (Down, Counts, Phase) = (true, true, TouchPhase.Began);
         (e.Position, e.PressPosition, e.Delta, e.Dragging) = (Place, Place, default, false);
         Look();
