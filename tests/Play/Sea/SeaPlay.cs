@@ -35,9 +35,7 @@ public abstract class SeaPlay : PlayTest
         }
     }
 
-    protected void WinAtOnce(string then = nameof(SeaMainUI)) =>
-        game.Do($"wait MatchThreeUI\nfree\ngm battle win\nwait btnConfirm 30\nsleep 1\nclick btnConfirm\nwait {then}");
-
+    protected void WinAtOnce() => game.Do("wait MatchThreeUI\nfree\ngm battle win\nwait btnConfirm 30\nsleep 1\nclick btnConfirm\nwait SeaMainUI");
     protected void AwaitStage(E_LCStage stage) => game.Until(() => Sea.pLCStage == stage, $"the stage is {stage}");
 
     /// <summary>From a won battle to free sailing.</summary>

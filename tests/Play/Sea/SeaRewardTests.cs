@@ -126,8 +126,8 @@ public sealed class SeaRewardTests : SeaPlay
         Begin(chapter: 2);
         SailOut();
         game.Do("click btnSeaRover\nsleep 2.5\ntext ships 实力 100%\nclick ships/Ship#2\nclick btnChallenge");
-        WinAtOnce(then: nameof(SeaRoverUI));
-        game.Do("wait SeaRoverUI/RedPoint\nsleep 2.5\ntext ships 实力 85%\nshot sea-fleet\nclick btnAward\nclick _btnReward");
+        WinAtOnce();
+        game.Do("wait roverRedPoint\nclick btnSeaRover\nsleep 2.5\ntext ships 实力 85%\nshot sea-fleet\nclick btnAward\nclick _btnReward");
         CloseReward();
         game.Do("wait _rewarded\nclick btn_Close\ngone SeaRoverUI/RedPoint\nclick btnRank\ntext MyRankingItem/value 100\nclick btn_Close");
         game.Skip(TimeSpan.FromDays(7));

@@ -56,7 +56,7 @@ public class RaidTests : HomeTest
         long loot = Assert.Single(Saved.Raids).Loot;
         Assert.Equal(coins + loot, Owned(Coins));
         Assert.InRange(loot, scan.fight_users[0].items[0].num, scan.fight_users[0].items[0].num + 500);      // his crops bear on meanwhile
-        game.Do("leave NWorldRobUI/btnReturn\nclick CampUI/btn_return\nsleep 0.35\nshot raid-plot-flies");
+        game.Do("click CampUI/btn_return\nsleep 0.35\nshot raid-plot-flies");
         Wait(2);
         Assert.Equal((4, false), (Plots.Count, World.pSelfAllDataVo.pIslandVo.HasUnAbsorbCell()));
 

@@ -30,18 +30,13 @@ public class MatchThreeStage(EGameState state) : FsmStateBase<EGameState>(state)
             case E_Fight_Type.FightInstanceSingleFight: OpenKillsCity(1); break;
             case E_Fight_Type.FightInstanceMultipleFight: OpenKillsCity(2); break;
             case E_Fight_Type.FightActivityBossFight: pages.OpenPage(nameof(ActivityListNew), 2, 1); break;
-            case E_Fight_Type.FightClearSeaSideFight: pages.OpenPage(nameof(SeaRoverUI)); break;
             case E_Fight_Type.FightTowerDungeonFight: pages.OpenPage(nameof(CityCollegeMainUI)); break;
             case E_Fight_Type.FightPersonalBossFight: pages.OpenPage(nameof(PersonalBossUI), battle.pPersonalBossCampId); break;
             case E_Fight_Type.FightTowerChallengeFight:
                 pages.OpenPage(nameof(CityClimbTowerMainUI), battle.GetLastResultType() == E_MTResultType.victory);
                 break;
-            case E_Fight_Type.FightFightCampBoss:
+            case E_Fight_Type.FightFightCampBoss or E_Fight_Type.FightFightCampFincaFight:
                 EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
-                break;
-            case E_Fight_Type.FightFightCampFincaFight:
-                EventManager.TriggerEvent(EventName.EVENT_CAMP_OPENUI);
-                pages.OpenPage(nameof(NWorldRobUI));      // its other targets wait
                 break;
         }
     }
