@@ -82,7 +82,7 @@ public sealed class BattleResultTests : BattleScreenTest
         result.SetFightRecordID(1);
         Show(result);
 
-        game.Do($"wait btnConfirm\nsleep 0.5\nshot battle-tower-{floorsLeft}\ntext Won 秒后{(goesOn ? "挑战下一层" : "关闭")}");
+        game.Do($"wait btnConfirm\nsleep 0.5\nshot battle-tower-{floorsLeft}\ntext Won 秒后关闭");
         Assert.Equal(goesOn, Texts.Contains("下一层"));
         game.Pass(5);
         Assert.Equal(goesOn, OnServer(player => player.Battle != null));

@@ -34,10 +34,9 @@ public sealed class MTRetUIControlCtrl : MTRetUIBasicCtrl
 
     void UpdateCD(int seconds)
     {
-        bool goesOn = IsTower && HasNextFight;
-        _textCountDownTime.Text = $"{seconds}秒后{(goesOn ? "挑战下一层" : "关闭")}";
+        _textCountDownTime.Text = $"{seconds}秒后关闭";
         if (seconds > 0) Tween.Call(1, () => UpdateCD(seconds - 1), unscaled: true).SetOwner(Node);
-        else if (goesOn) OnNextClick();
+        else if (IsTower && HasNextFight) OnNextClick();
         else OnConfirmClick();
     }
 
