@@ -86,7 +86,7 @@ public class MailSystem : Proxy<MailSystem>
         Interlocked.Exchange(ref __getAction, null)?.Invoke();
         msg.Items.ToItemInfos().ShowAsAward();
         if (msg.Ret == BagFull) TipsUIManager.Instance.Show("背包已满，请先整理背包");
-        else if (msg.Ret == Collected && msg.Items.Count == 0) TipsUIManager.Instance.Show("领取成功");      // else the page of the rewards says so
+        else if (msg.Ret == Collected) TipsUIManager.Instance.Show("领取成功");
         Update(msg.MailData);
     }
 
