@@ -104,7 +104,7 @@ public sealed class BossTests : ChallengeTest
         game.Do($"click {Personal}/ScrollList/1/btnCollege\nfree");
         Assert.Equal((diamonds - 50, 0), (Owned(Diamonds), Owned(BossRules.Ticket)));
         Lose(Personal);
-        game.Do($"click {Personal}/btnMarket\nwait ActivityGiftList2022\nsleep 0.5\nshot boss-shop");
-        game.Do($"leave ActivityGiftList2022/btn_close\nwait {Personal}");
+        game.Do($"click {Personal}/btnMarket\nsleep 2\nshot boss-shop");
+        Assert.False(IsOpen(Personal));
     }
 }

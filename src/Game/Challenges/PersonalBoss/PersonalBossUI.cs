@@ -13,7 +13,8 @@ public class PersonalBossUIView : UIViewBase
 /// <summary>The lairs of the personal bosses, and the stages of the selected one. Its argument is the camp to select.</summary>
 public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
 {
-    const int RulesWord = 13700001, PriceWord = 13700002, SoldOutWord = 13700003, ShopSection = 1, GearShop = 5;
+    const int RulesWord = 13700001, PriceWord = 13700002, SoldOutWord = 13700003;
+    const int ShopTab = 5;
     const float TipTime = 1.5f, ScrollTime = .5f;
 
     List<TableBossPersonCamp> campTabLis = [];
@@ -29,7 +30,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
     {
         CloseBy(view.BtnReturn);
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), RulesWord);
-        view.btnMarket.onClick = static () => UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), ShopSection, GearShop);
+        view.btnMarket.onClick = static () => JumpManager.Instance.Jump(JumpManager.LowestOf(BuildingID_203), ShopTab);
         view.btnAdd.onClick = OnClickAdd;
         view.challengeTimes.onClick = ShowChallengeTip;
         view.challengeTips.Active = false;

@@ -15,7 +15,7 @@ public class PersonRecyclingUINewView : UIViewBase
 /// <summary>Lets heroes of few stars go, for what their levels cost and a farewell gift.</summary>
 public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
 {
-    const int HelpText = 11, ShopSection = 1, HeroShop = 6;
+    const int HelpText = 11, HeroShop = 6;      // the shop tab where souls are spent
     const float EffectTime = 1;
 
     readonly HashSet<PersonVo> selectList = [];
@@ -32,7 +32,7 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
         view.btnOneChange.onClick = ToggleAll;
         view.btnOK.onClick = Confirm;
         view.btn_ProfitAddDetail.onClick = static () => GrowthPages.OpenHelp(HelpText);
-        view.TipBg.onClick = static () => UIManager.Instance.OpenPage(nameof(ActivityGiftList2022), ShopSection, HeroShop);
+        view.TipBg.onClick = static () => JumpManager.Instance.Jump(JumpManager.LowestOf(BuildingID_203), HeroShop);
         Listen(EVENT_PERSON_RESOLVE_CALLBACK, Rebuild);
         Listen(EVENT_PERSON_SET_LOCKSTATE, (_, _) => Rebuild());
         Listen(EVENT_PERSON_FIGHT_CALLBACK_TYPE, _ => Rebuild());
