@@ -118,7 +118,6 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
             return;
         }
         view.panel1_bossHead.Sprite = SpriteManager.GetNWorldMonsterHead(war.monsterHeadId);
-        view.btnSearch.Available = NWorldTradeWarUI.IsWithinReach(war);
         view.panel1_monsterFight.Text = $"{WorldRules.PowerOf(war)}";
         view.rewards.Show(Rules.ItemList.Parse(war.gifts).ToItemInfos());
     }
@@ -148,11 +147,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     void OnClickSearch()
     {
         if (tab == BossTab) FightBoss();
-        else if (tab == TradeTab && nearestTradeWarInfo is { } war)
-        {
-            if (NWorldTradeWarUI.IsWithinReach(war)) GoTo(war.pointId, nameof(NWorldTradeWarUI), war);
-            else NWorldTradeWarUI.SayWhatComesFirst(war);
-        }
+        else if (tab == TradeTab && nearestTradeWarInfo is { } war) GoTo(war.pointId, nameof(NWorldTradeWarUI), war);
         else if (tab == TradeTab) Tell(NoTradeWarWord);
         else if (nearestResPointInfo is not { } mine) Tell(NoMineWord);
         else if (GatheringFleets >= WorldRules.MaxGatheringFleets) Tell(TooManyFleetsWord);

@@ -45,15 +45,11 @@ public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.NworldTradeWar_Start ? new(view.picker.view.btnStart.Node) : default;
 
-    public static bool IsWithinReach(TableNWTradeWarInfo war) => NWorldModel.Instance.TradeWarMaxLevel >= war.challengeNeedLevel;
-
-    public static void SayWhatComesFirst(TableNWTradeWarInfo war) =>
-        TipsUIManager.Instance.ShowWordsById(BeatFormerLevelWord, war.challengeNeedLevel - 1);
-
     void SetOut()
     {
         if (!view.picker.CanSetOut()) return;
-        if (!IsWithinReach(war)) SayWhatComesFirst(war);
+        if (NWorldModel.Instance.TradeWarMaxLevel < war.challengeNeedLevel)
+            TipsUIManager.Instance.ShowWordsById(BeatFormerLevelWord, war.challengeNeedLevel - 1);
         else if (view.picker.Power < WorldRules.PowerOf(war)) TipsUIManager.Instance.ShowWordsById(WordIds.TakeStrongerTeam);
         else
         {
