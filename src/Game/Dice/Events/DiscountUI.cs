@@ -19,8 +19,7 @@ public class DiscountUI : WaitingEventPage<DiscountUIView>
     {
         base.OnShow(args);
         var offer = dataVo.datas;
-        view.discount.Text = $"{offer[Percent] / 10f:0.#}{WordConfig.GetText(MarketTips.Tenths)}";
-        (view.costPrice.Text, view.price.Text) = ($"{offer[OldPrice]}", $"{offer[Price]}");
+        (view.discount.Text, view.costPrice.Text, view.price.Text) = ($"{offer[Percent]}%", $"{offer[OldPrice]}", $"{offer[Price]}");
         view.icon.Sprite = SpriteManager.GetCurrentTypeByPriceType(offer[Money]);
         view.img_gifts.SetData(offer[Gift], offer.ElementAtOrDefault(Count));
         AskPrice((MONEY_TYPE)offer[Money], offer[Price]);

@@ -45,7 +45,8 @@ public class MarketUI_ItemItem : UIViewBase
         price.Text = TextUtil.numberToString(goods.price, "f2");
     }
 
-    static string DiscountText(MarketItemVo goods) => $"{goods.disCount / 1000f:0.#}{WordConfig.GetText(MarketTips.Tenths)}";
+    static string DiscountText(MarketItemVo goods) => goods.MarketType is MarketTypeEnum.Ride or MarketTypeEnum.Discount
+        ? $"{goods.disCount / 1000}{WordConfig.GetText(MarketTips.Tenths)}" : $"{goods.disCount / 100}%";
 
     protected virtual void OnClickBuy(MarketItemVo goods)
     {
