@@ -3,9 +3,6 @@ namespace Yunfan.Rules;
 /// <summary>The prices that the market's pages show and the server charges.</summary>
 public static class MarketPrices
 {
-    /// <summary>For so many hours the half-price zone stays open.</summary>
-    public const int ZoneHours = 2;
-
     /// <summary>What a count costs when the first <paramref name="halfPriced"/> of it go at half the price.</summary>
     public static long Cost(long unitPrice, long count, int halfPriced = 0)
     {

@@ -159,7 +159,7 @@ public sealed class ShopTests : MarketTest
         Assert.Null(Model.GetTypeShopVo(MarketTypeEnum.Discount));
 
         Own(Luck, 1000);
-        game.Do("click Discount/discount/btn\nleave MsgBoxUI/btnYes");
+        game.Do("click Discount/discount/btn");
         Market.RequestMarketTypeOpen(MarketTypeEnum.Discount);
         game.Do("text MarketDiscountUI/discount 5折\ntext refreshCount 3/3\nsleep 0.5\nshot half-price");
         Assert.Equal(500, Owned(Luck));

@@ -42,10 +42,7 @@ public sealed class MarketUI_Discount : PageWidget<DiscountItemView>
     static void OnBtnClick()
     {
         bool canOpen = Cost > 0 && UserDataModel.Instance.LuckyValue >= Cost;
-        if (IsOpen) Enter();
-        else if (canOpen) MsgBoxUI.Ask($"开启要花{Cost}幸运值，{MarketPrices.ZoneHours}小时后关门。现在开启吗？", Enter);
+        if (IsOpen || canOpen) UIManager.Instance.OpenPage(nameof(MarketDiscountUI));
         else MarketTips.Say(MarketTips.NotEnoughLuck);
     }
-
-    static void Enter() => UIManager.Instance.OpenPage(nameof(MarketDiscountUI));
 }

@@ -8,6 +8,7 @@ static class ShopCommands
 {
     enum Period { Delivery = 0, Week = 1, Month = 2, Ever = 3 }
 
+    const long ZoneDuration = 2 * TimeSpan.MillisecondsPerHour;
     const int ItemPrice = -1;
 
     static readonly Dictionary<MarketTypeEnum, TableOpenFuncEnum> needs = new()
@@ -49,7 +50,7 @@ static class ShopCommands
         if (Current(player, zone) is not { } shop)
         {
             player.Pay(MoneyItems.ItemOf(MONEY_TYPE.LuckyValue), RowOf(zone).openCostValue);
-            shop = Restock(player, zone, MarketPrices.ZoneHours * TimeSpan.MillisecondsPerHour);
+            shop = Restock(player, zone, ZoneDuration);
         }
         Push(player, zone, shop);
     }
