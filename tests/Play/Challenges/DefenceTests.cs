@@ -48,7 +48,7 @@ public sealed class DefenceTests : ChallengeTest
         game.Do($"shot defence-hire\nclick {Support}/Lend\nclick PanelMy_ScrollList/0/btnChoose\nsleep 0.4\nclick MsgBoxUI/btnYes\nsleep 0.5");
         game.Do("wait PanelMy_Support/yxz\nshot defence-lend\nclick PanelMy_ScrollList/1/btnChoose\ntext ToastTipUI 今日已援助");
         game.Do($"click {Support}/BtnReturn\nsleep 0.4\nclick {Defence}/Panel_all/btnCollege");
-        game.Do($"sleep 0.6\nclick {Before}/Green\nclick {Before}/btnAuto\ntext {Before}/curNum 5/5\nshot defence-team-before");
+        game.Do($"sleep 0.6\nclick {Before}/btnAuto\nshot defence-team-before");
         game.Do($"click {Before}/btnFight\nfree");
         var hired = Model.Multiple_DataVo.friend_support_waiter.support_waiter;
         Assert.Contains(OnServer(player => player.Battle.Session.Result.Heroes), hero => hero.Setup.Level == hired.level && hero.Setup.ObjId == 0);

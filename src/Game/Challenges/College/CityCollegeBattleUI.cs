@@ -33,11 +33,11 @@ public class CityCollegeBattleUI : PreparationPage<CityCollegeBattleUIView>
         view.btnFight.Available = OwnHeroIds.Count == lineup.Limit;
     }
 
-    /// <summary>The strongest team of the right mix. A colour exceeds its maximum only when nobody else is left.</summary>
+    /// <summary>The tab's strongest team of the right mix. A colour exceeds its maximum only when nobody else is left.</summary>
     void OnBtnAutoClick()
     {
         lineup.Chosen.Clear();
-        var heroes = HeroesOfTab(0);
+        var heroes = HeroPicker.InOrder(view.picker.Listed, lineup);
         foreach (var (rank, least) in lesson.table.Minimums()) lineup.Fill(heroes.Where(hero => hero.tabPerson.personRank == rank), (int)least);
         lineup.Fill(heroes.Where(HasRoomFor));
         lineup.Fill(heroes);

@@ -47,15 +47,12 @@ public class KillsCityBattleUI : PreparationPage<KillsCityBattleUIView>
         return recommended == null ? heroes : [recommended, .. heroes.Except([recommended])];
     }
 
-    /// <summary>The strongest of the tab, and when they are too few, the strongest of all. Of twins he stays who is in already.</summary>
     void OnBtnAutoClick()
     {
-        var real = HeroesOfTab(0).Where(static hero => hero.id != HeroPicker.Placeholder);
+        var real = view.picker.Listed.Where(static hero => hero.id != HeroPicker.Placeholder);
         List<PersonVo> candidates = [.. HeroPicker.InOrder(real, lineup).DistinctBy(TemplateOf)];
         lineup.Chosen.Clear();
-        candidates = HeroPicker.InOrder(candidates, lineup);
-        lineup.Fill(candidates.Where(view.picker.Listed.Contains));
-        lineup.Fill(candidates);
+        lineup.Fill(HeroPicker.InOrder(candidates, lineup));
         view.picker.Refresh();
     }
 
