@@ -10,7 +10,10 @@ public class BuildingAccelerateUIView : UIViewBase
     public ExpandTipsCircularScrollView outcomes;
 }
 
-/// <summary>Offers a carnival and says what each outcome would bring. Fireworks lead over to the page with the result.</summary>
+/// <summary>
+/// Offers a carnival and says what each outcome would bring. Fireworks lead over to the page with the result. Only testers open it: the game has
+/// <see cref="CarnivalUI"/>.
+/// </summary>
 public class BuildingAccelerateUI : UIPageRelateView<BuildingAccelerateUIView>
 {
     const int _totalAnimTimes = 15, HappyItem = 105, BestShown = 3;

@@ -119,7 +119,7 @@ public class CampRankListUI : CampRankingPage<CampRankListUIView>
     });
 }
 
-/// <summary>The week's ranking by itself.</summary>
+/// <summary>The week's ranking by itself. Only testers open it: the game has <see cref="CampRankListUI"/>.</summary>
 public class CampDevoteRankUI : CampRankingPage<CampDevoteRankUIView>
 {
     public override void OnShow(object[] args)

@@ -10,7 +10,7 @@ public class CityStarDetailUIView : UIViewBase
     public Node AttributeObj_1, AttributeObj_2, AttributeObj_3, AttributeObj_4;
 }
 
-/// <summary>What the city's level allows and gives, and what the next one will.</summary>
+/// <summary>What the city's level allows and gives, and what the next one will. Only testers open it.</summary>
 public class CityStarDetailUI : UIPageRelateView<CityStarDetailUIView>
 {
     const float timeRate = .15f, Away = -640;

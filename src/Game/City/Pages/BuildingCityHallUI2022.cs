@@ -11,7 +11,9 @@ public class BuildingCityHallUI2022View : BuildingPageView
     public Node duihao1, YesTip1, NoTip1, duihao2, YesTip2, NoTip2;
 }
 
-/// <summary>The city hall: what its looks add, and what its next level asks for.</summary>
+/// <summary>
+/// The city hall: what its looks add, and what its next level asks for. Only testers open it: the game has <see cref="MunicipalHallMainUI"/>.
+/// </summary>
 public class BuildingCityHallUI2022 : BuildingPage<BuildingCityHallUI2022View>
 {
     const int HallLooksTab = 5;

@@ -9,7 +9,7 @@ public class BuildingOfflineRewardUIView : UIViewBase
     public Label textOfflineTime, textOfflineReward;
 }
 
-/// <summary>Tells once what the city has earned meanwhile.</summary>
+/// <summary>Tells once what the city has earned meanwhile. Only testers open it: the game has <see cref="HangUpOutOnLineUI"/>.</summary>
 public class BuildingOfflineRewardUI : UIPageRelateView<BuildingOfflineRewardUIView>
 {
     public override void OnShow(object[] args)

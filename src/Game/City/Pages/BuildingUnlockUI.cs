@@ -13,7 +13,9 @@ public class BuildingUnlockUIView : UIViewBase
     public Label textEarnMoney;
 }
 
-/// <summary>Announces buildings that can be built from now on, the last of the list first. Each goes by itself or with a tap.</summary>
+/// <summary>
+/// Announces buildings that can be built from now on, the last of the list first. Each goes by itself or with a tap. Only testers open it.
+/// </summary>
 public class BuildingUnlockUI : UIPageRelateView<BuildingUnlockUIView>
 {
     const float _totalTime = 3;

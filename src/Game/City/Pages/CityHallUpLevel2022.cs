@@ -14,7 +14,10 @@ public class CityHallUpLevel2022View : UIViewBase
     public AnimationDelegate AnimDela;
 }
 
-/// <summary>Celebrates a new level of the city hall: every limit that it raises slides in, one after the other.</summary>
+/// <summary>
+/// Celebrates a new level of the city hall: every limit that it raises slides in, one after the other. Only testers open it: the game has
+/// <see cref="MunicipalHallLevelSuccessUI"/>.
+/// </summary>
 public class CityHallUpLevel2022 : UIPageRelateView<CityHallUpLevel2022View>
 {
     const float _BaseDurTime = .1f, _SliderTime = .25f, Away = -720;

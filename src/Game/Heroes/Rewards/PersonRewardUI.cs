@@ -8,7 +8,10 @@ public class PersonRewardUIView : UIViewBase
     public ExpandTipsCircularScrollView scrollRewardList;
 }
 
-/// <summary>Shows heroes that the player got: one turns large, two or three grow side by side, more grow in a list.</summary>
+/// <summary>
+/// Shows heroes that the player got: one turns large, two or three grow side by side, more grow in a list. Only testers open it: the game has
+/// <see cref="PersonNewPersonUI"/>.
+/// </summary>
 public class PersonRewardUI : UIPageRelateView<PersonRewardUIView>
 {
     const int MostInARow = 3;

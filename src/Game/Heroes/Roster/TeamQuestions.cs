@@ -61,7 +61,9 @@ public class PersonUnlockRemoveQueueUI2022 : UIPageRelateView<HeroQuestionView>
         LifeTreeSystem.Instance.SendPosLing(Rules.LifeTreeRules.Unbind, LifeTreeModel.Instance.getPosByObjid(hero.id), hero.id);
 }
 
-/// <summary>Asks whether a hero who leaves his team hands in briefcase, keepsake and mount. Its arguments: hero, team and place.</summary>
+/// <summary>
+/// Asks whether a hero who leaves his team hands in briefcase, keepsake and mount. Its arguments: hero, team and place. Only testers open it.
+/// </summary>
 public class PersonUnFightTipsUI : UIPageRelateView<HeroQuestionView>
 {
     public override bool IsCanOpen(object[] args) => args is [PersonVo, ..];

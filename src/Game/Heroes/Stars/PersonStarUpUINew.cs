@@ -10,7 +10,10 @@ public class PersonStarUpUINewView : UIViewBase
     public Node StarMax;
 }
 
-/// <summary>The panel of stars as a page of its own, with the hero's cards, numbers and skills above it.</summary>
+/// <summary>
+/// The panel of stars as a page of its own, with the hero's cards, numbers and skills above it. Only testers open it: the game has
+/// <see cref="PersonFunctionUI2022"/>.
+/// </summary>
 public class PersonStarUpUINew : UIPageRelateView<PersonStarUpUINewView>
 {
     PersonVo hero;

@@ -114,5 +114,5 @@ public class PvpRankIntroduceUI : UIPageRelateView<PvpRankNoticeView>
     public override void OnShow(object[] args) => CloseBy(view.bg_return, view.btn_return);
 }
 
-/// <summary>Says that a season is being settled.</summary>
+/// <summary>Says that a season is being settled. Only testers open it.</summary>
 public class PvpSettleUI : PvpRankIntroduceUI;

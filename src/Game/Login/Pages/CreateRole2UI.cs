@@ -9,7 +9,10 @@ public class CreateRole2UIView : UIViewBase
     public Label textName;
 }
 
-/// <summary>The other opening: a film, told in a still picture, then the letter of appointment, then the name. The city loads meanwhile.</summary>
+/// <summary>
+/// The other opening: a film, told in a still picture, then the letter of appointment, then the name. The city loads meanwhile. Only testers
+/// open it: the game has <see cref="CreateRoleUI"/>.
+/// </summary>
 public class CreateRole2UI : UIPageRelateView<CreateRole2UIView>
 {
     enum E_PageStage { begin = 0, videoplaying = 1, animing = 2, setName = 3 }

@@ -54,7 +54,10 @@ public class UpdateNoticeUIView : UIViewBase
     public Box Window, Content;
 }
 
-/// <summary>The notice of the day by itself. Closing it leads on to the choice of a server.</summary>
+/// <summary>
+/// The notice of the day by itself. Closing it leads on to the choice of a server. Only testers open it: the game has
+/// <see cref="LoginNoticeUI"/>.
+/// </summary>
 public class UpdateNoticeUI : UIPageRelateView<UpdateNoticeUIView>
 {
     public override void OnShow(object[] args)

@@ -8,7 +8,9 @@ public class AntiAddictionUIView : UIViewBase
     public Box Window, Content;
 }
 
-/// <summary>Tells a minor, or somebody who has not said who he is, how long he may play. A long notice has to be read to its end.</summary>
+/// <summary>
+/// Tells a minor, or somebody who has not said who he is, how long he may play. A long notice has to be read to its end. Only testers open it.
+/// </summary>
 public class AntiAddictionUI : UIPageRelateView<AntiAddictionUIView>
 {
     public override void OnShow(object[] args)
@@ -50,7 +52,7 @@ public class AntiAddictionChargeNotifyUIView : UIViewBase
     public ButtonScaler btnExit;
 }
 
-/// <summary>Says why a purchase is not possible.</summary>
+/// <summary>Says why a purchase is not possible. Only testers open it.</summary>
 public class AntiAddictionChargeNotifyUI : UIPageRelateView<AntiAddictionChargeNotifyUIView>
 {
     public override void OnShow(object[] args)
@@ -65,7 +67,7 @@ public class AdmonishUIView : UIViewBase
     public AnimationDelegate AdmonishUI;
 }
 
-/// <summary>Advice on playing in moderation. It fades by itself and leaves the player at the login.</summary>
+/// <summary>Advice on playing in moderation. It fades by itself and leaves the player at the login. Only testers open it.</summary>
 public class AdmonishUI : UIPageRelateView<AdmonishUIView>
 {
     public override void OnShow(object[] args) => view.AdmonishUI.animationDelegateEnum = OnAnimation;

@@ -12,7 +12,10 @@ public class MarketOneLuckyDrawUIView : UIViewBase
     public AnimationDelegate animationDelegate;
 }
 
-/// <summary>One card that turns by itself. Arguments: the drawn items or a hero, and whether the draw has earned a point.</summary>
+/// <summary>
+/// One card that turns by itself. Arguments: the drawn items or a hero, and whether the draw has earned a point. Only testers open it: the game
+/// has <see cref="MarketOneDrawTwoVersionUI"/>.
+/// </summary>
 public class MarketOneLuckyDrawUI : UIPageRelateView<MarketOneLuckyDrawUIView>
 {
     bool isTurned;
@@ -52,7 +55,10 @@ public class MarketTenLuckyDrawUIView : UIViewBase
     public Node root;
 }
 
-/// <summary>An envelope that opens when the player stamps it; then its ten cards turn one after another. Its argument is the drawn items.</summary>
+/// <summary>
+/// An envelope that opens when the player stamps it; then its ten cards turn one after another. Its argument is the drawn items. Only testers
+/// open it: the game has <see cref="MarketTenDrawTwoVersionUI"/>.
+/// </summary>
 public class MarketTenLuckyDrawUI : UIPageRelateView<MarketTenLuckyDrawUIView>
 {
     /// <summary>Each has a clip of its name.</summary>

@@ -10,7 +10,10 @@ public class SeaChapterMarchUIView : UIViewBase
     public AnimationDelegate animationDelegate;
 }
 
-/// <summary>An interlude that ends by itself: the last chapter gets its flag, the current one loses its lock, and clouds lead into it.</summary>
+/// <summary>
+/// An interlude that ends by itself: the last chapter gets its flag, the current one loses its lock, and clouds lead into it. Only testers open
+/// it.
+/// </summary>
 public class SeaChapterMarchUI : UIPageRelateView<SeaChapterMarchUIView>
 {
     const int Neighbours = 2;

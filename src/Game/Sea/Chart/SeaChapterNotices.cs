@@ -36,7 +36,7 @@ public class SeaChestNewKeyUIView : UIViewBase
     public Node objDontHaveKey;
 }
 
-/// <summary>Whether the key to a chapter's treasure is still missing.</summary>
+/// <summary>Whether the key to a chapter's treasure is still missing. Only testers open it.</summary>
 public class SeaChestNewKeyUI : UIPageRelateView<SeaChestNewKeyUIView>
 {
     public override void OnShow(object[] args)

@@ -8,7 +8,7 @@ public class SeaProgressUIView : UIViewBase
     public Image imgChapter;
 }
 
-/// <summary>Whether the current chapter is cleared. Opened with true, its button leads out to sea.</summary>
+/// <summary>Whether the current chapter is cleared. Opened with true, its button leads out to sea. Only testers open it.</summary>
 public class SeaProgressUI : UIPageRelateView<SeaProgressUIView>
 {
     public override void OnShow(object[] args)

@@ -7,7 +7,10 @@ public class SeaChapterTargetUIView : UIViewBase
     public ExpandTipsCircularScrollView scrollView;
 }
 
-/// <summary>The targets as cards along a way, and a button that collects all that are due.</summary>
+/// <summary>
+/// The targets as cards along a way, and a button that collects all that are due. Only testers open it: the game has
+/// <see cref="SeaChapterTargetNewUI"/>.
+/// </summary>
 public class SeaChapterTargetUI : UIPageRelateView<SeaChapterTargetUIView>
 {
     const float JumpTime = .2f;

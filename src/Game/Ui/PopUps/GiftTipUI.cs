@@ -6,7 +6,7 @@ public class GiftTipUIView : UIViewBase
     public Label textTitle, textDesc;
 }
 
-/// <summary>Names and describes a gift for a moment, then fades. It takes the gift's item id.</summary>
+/// <summary>Names and describes a gift for a moment, then fades. It takes the gift's item id. Only testers open it.</summary>
 public class GiftTipUI : UIPageRelateView<GiftTipUIView>
 {
     const float StayTime = 2.5f, FadeTime = .4f;

@@ -84,7 +84,7 @@ public class NWorldFarmWarEnemyDefendInfoUIView : UIViewBase
     public CampinfoCtrl camp;
 }
 
-/// <summary>The guards of the farm that the server has told of last.</summary>
+/// <summary>The guards of the farm that the server has told of last. Only testers open it.</summary>
 public class NWorldFarmWarEnemyDefendInfoUI : UIPageRelateView<NWorldFarmWarEnemyDefendInfoUIView>
 {
     static NWorldFarmWarDefenseInfoVo Defence => NWorldModel.Instance.NWorldFarmWarDefenseInfoVo;

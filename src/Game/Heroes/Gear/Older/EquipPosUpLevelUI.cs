@@ -85,7 +85,7 @@ public class EquipSuccessfulUIView : UIViewBase
     public Image img_Equipquality, img_EquipIcon;
 }
 
-/// <summary>Shows the item that another has become. Opened with the old and the new item id.</summary>
+/// <summary>Shows the item that another has become. Opened with the old and the new item id. Only testers open it.</summary>
 public class EquipSuccessfulUI : UIPageRelateView<EquipSuccessfulUIView>
 {
     static TableItems NewItem(object[] args) => TableDataManager.GetById<TableItems>(args.Arg(1, 0), false);
@@ -107,7 +107,7 @@ public class EquipPropsTipUIView : UIViewBase
     public EquipChangeProps tempCtrl;
 }
 
-/// <summary>The strip of changed attributes on a page of its own. Opened with the changes as numbers.</summary>
+/// <summary>The strip of changed attributes on a page of its own. Opened with the changes as numbers. Only testers open it.</summary>
 public class EquipPropsTipUI : UIPageRelateView<EquipPropsTipUIView>
 {
     public override void OnShow(object[] args)
