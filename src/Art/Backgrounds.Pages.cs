@@ -116,7 +116,7 @@ public static partial class Backgrounds
         Fx.Spark(c, -238, -40, 26);
         Fx.Spark(c, 236, 52, 22);
         Fx.Spark(c, 66, -46, 16);
-        Ui.Ribbon(c, 0, 104, 330, "", Coral);
+        Ui.Ribbon(c, 0, 104, 330, Coral);
         c.Write("一座岛 一群人 一片海", 0, 98, 25, White, outline: Coral.Dark(.55f), width: 5);
     }
 }

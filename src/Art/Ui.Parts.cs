@@ -3,15 +3,12 @@ namespace Yunfan.Art;
 // Small parts.
 public static partial class Ui
 {
-    /// <summary>A red point; with a number above zero it says how many.</summary>
-    public static void Badge(SKCanvas c, float x, float y, int count = 0, string? label = null)
+    /// <summary>A red point, or the ground of a number.</summary>
+    public static void Badge(SKCanvas c, float size)
     {
-        string text = label ?? (count > 99 ? "99+" : count > 0 ? count.ToString() : "");
-        float w = count > 0 ? MathF.Max(28, 16 + TextWidth(text, 17)) : 20, h = count > 0 ? 28 : 20;
-        using var p = Box(x - w / 2, y - h / 2, w, h, h / 2);
+        using var p = Box(-size / 2, -size / 2, size, size, size / 2);
         c.Fill(p, Down(p.Bounds, Rgb(0xFF6B5E), Rgb(0xE02F3C)));
         c.Line(p, White, 2.5f);
-        c.Write(text, x, y, 17, White);
     }
 
     /// <summary>The dark round ground of an amount.</summary>
@@ -33,13 +30,6 @@ public static partial class Ui
     {
         c.Fill(Box(r, r.Height / 2), Down(r, tone.Light(.35f), tone, tone.Dark(.15f)));
         if (r.Width > r.Height) c.Fill(Box(r.Left + 4.5f, r.Top + 1.5f, r.Width - 9, r.Height * .26f, 3), White.Alpha(.5f));
-    }
-
-    public static void Bar(SKCanvas c, SKRect r, float value, SKColor tone, string text = "")
-    {
-        Track(c, r);
-        Filling(c, SKRect.Create(r.Left + 2.5f, r.Top + 2.5f, MathF.Max(r.Height - 5, (r.Width - 5) * value), r.Height - 5), tone);
-        if (text != "") c.Write(text, r.MidX, r.MidY, MathF.Min(20, r.Height * .8f), White, outline: NavyDeep, width: 4);
     }
 
     public static void Stars(SKCanvas c, float x, float y, int count, int of, float size)
@@ -80,11 +70,10 @@ public static partial class Ui
         if (on) c.Line(Svg($"M{x - 8} {y} l6 7 l11 -13"), White, 5.5f);
     }
 
-    public static void Field(SKCanvas c, SKRect r, string text, bool hint = true)
+    public static void Field(SKCanvas c, SKRect r)
     {
         Well(c, r, 14, White);
         c.Line(Box(r, 14), PaperLine, 2.5f);
-        c.Write(text, r.Left + 18, r.MidY, 22, hint ? TextSoft : Palette.Text, SKTextAlign.Left, bold: false);
     }
 
     public static void Notice(SKCanvas c, SKRect r) =>

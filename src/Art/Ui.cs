@@ -46,7 +46,7 @@ public static partial class Ui
     }
 
     /// <summary>A pop-up's name on a folded ribbon over the panel's upper edge.</summary>
-    public static void Ribbon(SKCanvas c, float x, float y, float w, string title, SKColor? color = null)
+    public static void Ribbon(SKCanvas c, float x, float y, float w, SKColor? color = null)
     {
         var t = color ?? Coral;
         foreach (var flip in new[] { false, true })
@@ -56,7 +56,6 @@ public static partial class Ui
         c.Solid(band, t, 4);
         c.Line(Svg($"M{x - w / 2 + 8} {y - 22} Q{x} {y - 30} {x + w / 2 - 8} {y - 22} M{x - w / 2 + 8} {y + 17} Q{x} {y + 9} {x + w / 2 - 8} " +
             $"{y + 17}"), Gold, 2.5f);
-        c.Write(title, x, y - 7, 34, White, outline: t.Dark(.55f), width: 7, below: Rgb(0xFFF0C2));
     }
 
     /// <summary>The header's ground: navy with a waved edge.</summary>
@@ -72,7 +71,7 @@ public static partial class Ui
 
     // ---- Buttons ----
 
-    public static void Button(SKCanvas c, SKRect r, string text, SKColor tone, State state = State.Normal, string? icon = null, float size = 0)
+    public static void Button(SKCanvas c, SKRect r, SKColor tone, State state = State.Normal)
     {
         if (state == State.Disabled) tone = Rgb(0xB4B9C6);
         float lip = state == State.Pressed ? 2 : 6, radius = MathF.Min(22, r.Height * .32f);
@@ -84,13 +83,6 @@ public static partial class Ui
         c.Fill(face, Down(r, tone.Light(state == State.Pressed ? .05f : .32f), tone, tone.Dark(.05f)));
         c.Fill(Box(r.Left + 8, r.Top + 5, r.Width - 16, r.Height * .3f, radius * .7f), White.Alpha(state == State.Pressed ? .1f : .3f));
         c.Line(whole, tone.Dark(.58f), 3);
-        float y = r.MidY - lip / 2;
-        size = size > 0 ? size : MathF.Min(32, r.Height * .44f);
-        float width = TextWidth(text, size), shift = icon == null ? 0 : size * .75f;
-        if (icon != null)
-            Items.Draw(c, icon, r.MidX - width / 2 - (text == "" ? 0 : 6) - (text == "" ? shift - size * .75f : 0), y,
-                text == "" ? r.Height * .66f : size * 1.4f);
-        c.Write(text, r.MidX + shift, y, size, White, outline: tone.Dark(.6f), width: size * .2f);
     }
 
     /// <summary>A round knob with a sign drawn in white.</summary>

@@ -64,7 +64,7 @@ static class CommonAtlas
     {
         a["panel"] = Sprite.Boxed(88, 88, c => Ui.Panel(c, SKRect.Create(2, 2, 84, 84), 24, false)).Stretch(32);
         a["well"] = Sprite.Boxed(56, 56, c => Ui.Well(c, SKRect.Create(1, 1, 54, 54))).Stretch(20);
-        a["well_white"] = Sprite.Boxed(56, 56, c => Ui.Field(c, SKRect.Create(1.5f, 1.5f, 53, 53), "")).Stretch(20);
+        a["well_white"] = Sprite.Boxed(56, 56, c => Ui.Field(c, SKRect.Create(1.5f, 1.5f, 53, 53))).Stretch(20);
         a["card"] = Sprite.Boxed(56, 60, c => Ui.Card(c, SKRect.Create(1, 1, 54, 54))).Stretch(20, 20, 20, 24);
         a["card_gold"] = Sprite.Boxed(56, 60, c =>
         {
@@ -92,14 +92,14 @@ static class CommonAtlas
         foreach (var (name, tone) in Tones)
         {
             var state = name == "slate" ? State.Disabled : State.Normal;
-            a["btn_" + name] = Sprite.Boxed(96, 76, c => Ui.Button(c, SKRect.Create(2, 2, 92, 68), "", tone, state)).Stretch(30, 32, 30, 36);
-            a["btn_small_" + name] = Sprite.Boxed(72, 58, c => Ui.Button(c, SKRect.Create(2, 2, 68, 50), "", tone, state)).Stretch(24, 22, 24, 28);
+            a["btn_" + name] = Sprite.Boxed(96, 76, c => Ui.Button(c, SKRect.Create(2, 2, 92, 68), tone, state)).Stretch(30, 32, 30, 36);
+            a["btn_small_" + name] = Sprite.Boxed(72, 58, c => Ui.Button(c, SKRect.Create(2, 2, 68, 50), tone, state)).Stretch(24, 22, 24, 28);
         }
         // Pages that change a button's face ask for these
         foreach (var (name, tone) in new[] { ("Btn_Blue2_106x77", Sky), ("Btn_Green_106x77", Leaf), ("Btn_Yellow_106x77", Amber) })
-            a[name] = Sprite.Boxed(106, 77, c => Ui.Button(c, SKRect.Create(2, 2, 102, 69), "", tone)).Stretch(30, 32, 30, 36);
+            a[name] = Sprite.Boxed(106, 77, c => Ui.Button(c, SKRect.Create(2, 2, 102, 69), tone)).Stretch(30, 32, 30, 36);
         foreach (var (name, tone) in new[] { ("Btn_Green_106x94", Leaf), ("Btn_Yellow_106x94", Amber) })
-            a[name] = Sprite.Boxed(106, 94, c => Ui.Button(c, SKRect.Create(2, 2, 102, 86), "", tone)).Stretch(34, 38, 34, 44);
+            a[name] = Sprite.Boxed(106, 94, c => Ui.Button(c, SKRect.Create(2, 2, 102, 86), tone)).Stretch(34, 38, 34, 44);
 
         (string, Action<SKCanvas, float, float>)[] knobs =
         [
@@ -119,7 +119,7 @@ static class CommonAtlas
     static void Titles(Atlas a)
     {
         foreach (var (name, tone) in Tones)
-            a["ribbon_" + name] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
+            a["ribbon_" + name] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, tone)).Stretch(70, 0, 70, 0);
         a["tab_on"] = Sprite.Boxed(72, 64, c => Ui.Tab(c, SKRect.Create(2, 2, 68, 64), true)).Stretch(24, 24, 24, 8);
         a["tab_off"] = Sprite.Boxed(72, 54, c => Ui.Tab(c, SKRect.Create(2, 2, 68, 54), false)).Stretch(24, 24, 24, 8);
         a["header"] = Sprite.Boxed(720, 112, Ui.Bar) with { Scale = 1.5f, Bleeds = true };
@@ -141,8 +141,8 @@ static class CommonAtlas
 
     static void Small(Atlas a)
     {
-        a["point"] = Sprite.Round(24, 24, c => Ui.Badge(c, 0, 0));
-        a["badge"] = Sprite.Round(36, 32, c => Ui.Badge(c, 0, 0, 1, "")).Stretch(15, 14, 15, 14);
+        a["point"] = Sprite.Round(24, 24, c => Ui.Badge(c, 20));
+        a["badge"] = Sprite.Round(36, 32, c => Ui.Badge(c, 28)).Stretch(15, 14, 15, 14);
         a["pill"] = Sprite.Boxed(48, 36, c => Ui.Capsule(c, SKRect.Create(1, 1, 46, 34))).Stretch(18, 16, 18, 16);
         a["toast"] = Sprite.Boxed(200, 52, c => Ui.Notice(c, SKRect.Create(0, 0, 200, 52))).Stretch(60, 0, 60, 0);
         a["star_on"] = Sprite.Round(52, 52, c => Ui.Stars(c, 0, 1, 1, 1, 42));

@@ -62,7 +62,7 @@ static class DiceAtlases
             a["card_bg_" + kind] = Sprite.Boxed(260, 360, c => Ui.CardBack(c, SKRect.Create(2, 2, 256, 356), kind == "luck" ? 4 : 3));
             a["card_iconBg_" + kind] = Sprite.Round(72, 72, c => c.Solid(Circle(0, 0, 32), tone, 3));
             a["card_icon_" + kind] = Sprite.Round(60, 60, c => Items.Draw(c, symbol, 0, 0, 56));
-            a["card_flag_" + kind] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
+            a["card_flag_" + kind] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, tone)).Stretch(70, 0, 70, 0);
             a["card_descBg_" + kind] = Sprite.Boxed(120, 60, c => c.Fill(Box(0, 0, 120, 60, 14), tone.Light(.75f))).Stretch(20);
             a["card_eff_" + kind] = Sprite.Round(400, 400, c => Fx.Rays(c, 0, 0, 195, tone, 14)) with { Scale = 1 };
         }

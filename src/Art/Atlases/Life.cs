@@ -130,7 +130,7 @@ static class LifeAtlases
 
     static Atlas NewBuilding() => Atlas.Of("LCNewBuildingUI")
         .Each("BG_BuildFeature{0}", 0, 6, i => Sprite.Round(120, 120, c => c.At(0, 0, 1.15f, () => Emblems.Draw(c, Plate.Flower, Ranks[i], "city"))))
-        .Each("BG_NewBuild{0}", 0, 7, i => Sprite.Boxed(440, 80, c => Ui.Ribbon(c, 220, 38, 372, "", Ranks[Math.Max(0, i - 1) % 7]))
+        .Each("BG_NewBuild{0}", 0, 7, i => Sprite.Boxed(440, 80, c => Ui.Ribbon(c, 220, 38, 372, Ranks[Math.Max(0, i - 1) % 7]))
             .Stretch(80, 0, 80, 0));
 
     static Atlas BuildingBag()

@@ -42,7 +42,7 @@ static class WorldAtlases
         foreach (var (suffix, tone) in new[] { ("g", Amber), ("z", Violet), ("d", Palette.Sky) })
         {
             a["resUI_pageBg_" + suffix] = Sprite.Boxed(120, 64, c => QualityTab(c, tone)).Stretch(28, 24, 28, 12);
-            a["resUI_titleBg_" + suffix] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, "", tone)).Stretch(70, 0, 70, 0);
+            a["resUI_titleBg_" + suffix] = Sprite.Boxed(240, 76, c => Ui.Ribbon(c, 120, 36, 172, tone)).Stretch(70, 0, 70, 0);
         }
         a["chart"] = Sprite.Boxed(720, 1500, Chart) with { Scale = 1 };
         return a;
