@@ -116,7 +116,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         else
         {
             TipsUIManager.Instance.ShowWordsById(WordIds.TooFewDiamonds);
-            DiamondSources.Show();
+            AccessUI.Open(MoneyItems.Diamonds);
         }
     }
 

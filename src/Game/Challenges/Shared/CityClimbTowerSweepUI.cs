@@ -63,11 +63,6 @@ public class CityClimbTowerSweepUI : UIPageRelateView<CityClimbTowerSweepUIView>
     static void Confirm(Sweep sweep)
     {
         if (sweep.IsFree || UserDataModel.Instance.Gold >= sweep.Needed) sweep.Send();
-        else DiamondSources.Show();
+        else AccessUI.Open(MoneyItems.Diamonds);
     }
-}
-
-static class DiamondSources
-{
-    public static void Show() => AccessUI.Open(MoneyItems.Diamonds);
 }
