@@ -30,7 +30,6 @@ public class CampInfoUI : UIPageRelateView<CampInfoUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         OnCampInfoUpdate();
         view.tab.SetTabIndex(LogTab);
         ShowTab(LogTab);

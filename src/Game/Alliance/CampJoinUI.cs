@@ -32,7 +32,6 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
 
     public override void OnShowed(object[] args)
     {
-        base.OnShowed(args);
         OnClickItem(1);
         CampSystem.Instance.SendCampSimpleList();
     }

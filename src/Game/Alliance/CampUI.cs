@@ -68,7 +68,6 @@ public class CampUI : UIPageRelateView<CampUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         ShowEditor(false);
         OnCampInfoUpdate();
         CampSystem.Instance.SendGiftList(allGifts);

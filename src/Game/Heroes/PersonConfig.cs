@@ -13,7 +13,6 @@ public partial class PersonConfig : Proxy<PersonConfig>
 
     public override void OnInit()
     {
-        base.OnInit();
         XmlConfigHelper.LoadXml(RES_ID_PERSON_BASIC_CONFIG, pBasicConfigVo);
         (powerAttackCoefficient, powerHpCoefficient) = HeroRules.Weights;
         foreach (var row in TableDataManager.GetAll<TablePersonUpStarProps>()) (_upStarPropsDic[row.star] = new()).FullData(row);

@@ -26,7 +26,6 @@ public partial class MainUI : UIPageRelateView<MainUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         ListenToAll();
         (Instance, pOpend, _willEntryType) = (this, true, E_WillEntryType.none);
         if (args is [MainUIParam { pAnimationPlayOnShowed: true } param, ..]) Play(param.pAnimationName, param.pAnimationOrder);
@@ -92,7 +91,6 @@ public partial class MainUI : UIPageRelateView<MainUIView>
 
     public override void OnClose()
     {
-        base.OnClose();
         LCMgr.Instance.ShowMap(E_SystemID.UIPageMutexed);
         if (Camera) Camera.EnableMainCityDrag(E_SystemID.MainUI);
         Instance = null;
@@ -101,15 +99,10 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     }
 
     // Behind a page that covers all of it the city needs no drawing.
-    public override void OnMutexed()
-    {
-        base.OnMutexed();
-        LCMgr.Instance.HideMap(E_SystemID.UIPageMutexed);
-    }
+    public override void OnMutexed() => LCMgr.Instance.HideMap(E_SystemID.UIPageMutexed);
 
     public override void OnReleaseMutexed()
     {
-        base.OnReleaseMutexed();
         LCMgr.Instance.ShowMap(E_SystemID.UIPageMutexed);
         CheckYQMM();
     }

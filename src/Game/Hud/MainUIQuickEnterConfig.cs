@@ -7,7 +7,6 @@ public class MainUIQuickEnterConfig : Proxy<MainUIQuickEnterConfig>
 
     public override void OnInit()
     {
-        base.OnInit();
         enterVoList.Clear();
         enterVoList.AddRange(TableDataManager.GetAll<TableMainUIQuickEnter>().Select(static row => new MainuiQuickEnterItemVo(row)));
     }

@@ -4,9 +4,5 @@ public class ProtocolConfig : Proxy<ProtocolConfig>
 {
     public ProtocolBasicConfigVo pBasicConfigVo { get; } = new();
 
-    public override void OnInit()
-    {
-        base.OnInit();
-        XmlConfigHelper.LoadXml(RES_ID_PROTOCOL_BASIC_CONFIG, pBasicConfigVo);
-    }
+    public override void OnInit() => XmlConfigHelper.LoadXml(RES_ID_PROTOCOL_BASIC_CONFIG, pBasicConfigVo);
 }

@@ -74,7 +74,6 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
 
     public override void OnDisposed()
     {
-        base.OnDisposed();
         KillTimer();
         NetManager.Instance.openDelegate -= TrySendReconnProtoc;
     }

@@ -14,7 +14,6 @@ public class TaskConfig : Proxy<TaskConfig>
 
     public override void OnInit()
     {
-        base.OnInit();
         _dailyScoreList = TableDataManager.GetAll<TableTaskScoreReward>().ConvertAll(static r => new TaskScoreConfigVo(r.id, r.awardList));
         _weekScoreList = TableDataManager.GetAll<TableTaskScoreWeekReward>().ConvertAll(static r => new TaskScoreConfigVo(r.id, r.awardList));
         _taskConfigDic.Clear();

@@ -26,7 +26,6 @@ public partial class TaskModel : Proxy<TaskModel>
 
     public override void OnReset()
     {
-        base.OnReset();
         Clear();
         (_taskCityStageCache, guidedFor) = (null, default);
         _dailyScore = _weekScore = _dailyAwardDoneTag = _weekAwardDoneTag = 0;

@@ -17,7 +17,6 @@ public class TaskSystem : Proxy<TaskSystem>
 
     public override void OnInit()
     {
-        base.OnInit();
         Handle<sm_task_list>(GAME.G_SMTaskList, OnList, "任务数据返回");
         Handle<sm_task_get_reward>(GAME.G_SMTaskGetReward, OnReward, "领取奖励返回");
         Handle<sm_task_update>(GAME.G_SMTaskUpdateInfo, OnUpdate, "更新任务数据列表");

@@ -16,7 +16,6 @@ public class BuildingAccelerateEndUI : UIPageRelateView<BuildingAccelerateEndUIV
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         var result = args.Arg(0, new CityEventHappyVo(0, 0));
         var outcomes = TableDataManager.GetAll<TableEventAccelerate>();
         CloseBy(view.bgReturn, view.btnConfirm);

@@ -27,7 +27,6 @@ public class BuildingAccelerateUI : UIPageRelateView<BuildingAccelerateUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bgReturn, view.btnClose);
         view.btnStart.onClick = Begin;
         view.panel.Active = view.bgReturn.Enabled = true;
@@ -37,11 +36,7 @@ public class BuildingAccelerateUI : UIPageRelateView<BuildingAccelerateUIView>
         Fill();
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        _effictAnim?.Kill();
-    }
+    public override void OnClose() => _effictAnim?.Kill();
 
     void Fill()
     {

@@ -34,7 +34,6 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return, view.btn_close);
         view.btnConfirm.onClick = Begin;
         view.panelEnd_btn.onClick = view.panelEnd_bg_return.onClick = End;
@@ -53,7 +52,6 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
 
     public override void OnClose()
     {
-        base.OnClose();
         seq?.Kill();
         // Whoever leaves in the middle of it finds his city as it was.
         if (carnivalVo != null) EventManager.TriggerEvent(EventName.EVENT_MAINUI_CARNIVAL_INT, false);

@@ -30,7 +30,6 @@ public class CampDonateUI : UIPageRelateView<CampDonateUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         OnUnionDonateInfoUpdate();
         OnLogListUpdate();
         AddScrollRectPreventSlippery(view.ScrollList.ScrollRectView);

@@ -33,7 +33,6 @@ public class CampGiftsUI : UIPageRelateView<CampGiftsUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         _uiType = E_GiftUIType.COUNT;
         view.tab.SetTabIndex((int)E_GiftUIType.Normal);
         ShowTab(E_GiftUIType.Normal);

@@ -29,7 +29,6 @@ public class CampScienceUI : UIPageRelateView<CampScienceUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         _oldStrength = PersonModel.Instance.GetTeamPower;
         ShowSkills();
         AddScrollRectPreventSlippery(view.ScrollList.ScrollRectView);

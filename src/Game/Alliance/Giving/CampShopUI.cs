@@ -11,7 +11,6 @@ public class CampShopUI : UIPageRelateView<CampShopUIView>
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.BtnReturn);
         view.list.Open(MarketTypeEnum.Union, static (cell, goods) => cell.View<CampShopItem>().SetData(goods));
     }

@@ -17,7 +17,6 @@ public class CampSupportItemUI : UIPageRelateView<CampSupportItemUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return, view.btn_Close);
         view.btnRequest.onClick = Ask;
         view.ScrollList.Init(Fill);

@@ -34,7 +34,6 @@ public class CampSupportUI : UIPageRelateView<CampSupportUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         OnSupportInfoUpdate();
         CampSystem.Instance.SendCampRequestHelpList();
     }

@@ -25,7 +25,6 @@ public class CampMemberUI : UIPageRelateView<CampMemberUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         OnCampMemberUpdate();
         OnCampOffialUpdate();
     }

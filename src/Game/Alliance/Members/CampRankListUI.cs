@@ -88,7 +88,6 @@ public class CampRankListUI : CampRankingPage<CampRankListUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         view.tab.SetTabIndex((int)Tab.AllTime);
         ShowTab(Tab.AllTime);
     }
@@ -124,7 +123,6 @@ public class CampDevoteRankUI : CampRankingPage<CampDevoteRankUIView>
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         Listen(EventName.EVENT_CAMP_CONTRILIST_UPDATE, () => ShowContributions(Model.CampContriRankInfoVo, WeekWord));
         CampSystem.Instance.SendCampContriList();
     }

@@ -10,7 +10,6 @@ public class TradePortRefeshUI : UIPageRelateView<TradePortRefeshUIView>
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.BtnClose, view.bg_return, view.btnCancel);
         view.btnOk.onClick = TradePortSystem.Instance.SendRefresh;
         Listen(EventName.EVENT_TRADEPORT_REFRESH, () => UIManager.Instance.ClosePage(ID));
@@ -29,7 +28,6 @@ public class TradePortQuickUI : UIPageRelateView<TradePortQuickUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.BtnClose, view.bg_return, view.btnCancel);
         view.priceNum.Text = $"{args.Arg<int>(1)}";
         view.btnOk.onClick = () => TradePortSystem.Instance.SendTradeQuick(args.Arg<TradePortVo>(0).taskId);

@@ -33,7 +33,6 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         view.TaskTips.Text = $"本次任务伙伴们的出航时间为{_tradePortVo.table.taskTime}分钟";
         view.goCost.Text = $"{_tradePortVo.table.consumeNum}";
         TradePortRewardItem.ShowAll(view.RewardList, _tradePortVo);

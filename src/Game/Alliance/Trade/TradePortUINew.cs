@@ -43,7 +43,6 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         isLed = false;
         ShowTasks();
         AddScrollRectPreventSlippery(view.list.ScrollRectView);

@@ -16,7 +16,6 @@ public class KillsCityTipsUI : UIPageRelateView<KillsCityTipsUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.btn_Close, view.bg_return);
         view.desc.SetText(WordConfig.GetText(args.Arg<int>(0)));
         view.Window.Box.Height = view.desc.Box.Height + Margins;

@@ -23,7 +23,6 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         _municipalHallData = args.Arg<MunicipalHallVo>(0) ?? _municipalHallData ?? Model.municipalList[0];
         CloseBy(view.BtnClose, view.bgReturn);
         view.btnTips.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTipsUI), HelpWord);

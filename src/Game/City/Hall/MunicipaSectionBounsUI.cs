@@ -19,7 +19,6 @@ public class MunicipaSectionBounsUI : UIPageRelateView<MunicipaSectionBounsUIVie
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         _data = args.Arg<MunicipalHallVo>(0) ?? _data ?? Model.municipalList[0];
         CloseBy(view.BtnClose, view.bgReturn);
         Listen(EventName.EVENT_NUNICIPALHALL_STAYIN_CALLBACK, Refresh);

@@ -16,7 +16,6 @@ public class MunicipalHallDescUI : UIPageRelateView<MunicipalHallDescUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         _data = args.Arg<MunicipalHallVo>(0) ?? _data ?? MunicipalHallModel.Instance.municipalList[0];
         CloseBy(view.bg_return, view.btnReturn);
         view.textTitle.Text = _data.tableData.name;

@@ -17,7 +17,6 @@ public class MunicipalHallItemLevelSuccessUI : UIPageRelateView<MunicipalHallIte
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bgReturn);
         int function = args.Arg<int>(0);
         view.activateText.Node.Parent.Active = function > 0;

@@ -21,7 +21,6 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         if (args is [BuildingFuncPageParam param, ..]) _buildData = param;
         CloseBy(view.BtnClose, view.bgReturn, view.btnCancel, view.btnOK);
         view.btnLevelUp.onClick = RaiseLevel;
@@ -81,7 +80,6 @@ public class MunicipalHallLevelSuccessUI : UIPageRelateView<MunicipalHallLevelSu
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         int level = LCModel.Instance.CityHallLevel;
         CloseBy(view.bgReturn);
         view.BuildingIcon.Sprite = MunicipalHallMainUI.HallPicture;

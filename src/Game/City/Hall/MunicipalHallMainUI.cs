@@ -23,7 +23,6 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         if (args is [BuildingFuncPageParam param, ..]) _buildData = param;
         view.btn_close.onClick = Leave;
         view.btnLevelUp.onClick = () => UIManager.Instance.OpenPage(nameof(MunicipalHallLevelUI), _buildData);

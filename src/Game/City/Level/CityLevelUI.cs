@@ -24,18 +24,13 @@ public class CityLevelUI : UIPageRelateView<CityLevelUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         view.bg_return.onClick = null;
         Fill(UserDataModel.Instance.Level);
         Prepare();
         Play();
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        show?.Kill();
-    }
+    public override void OnClose() => show?.Kill();
 
     void Fill(int level)
     {

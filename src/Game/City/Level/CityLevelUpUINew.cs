@@ -18,7 +18,6 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         int level = args.Arg(1, UserDataModel.Instance.Level), old = args.Arg(0, level - 1);
         CloseBy(view.bg_return);
         view.Level.Text = $"等级升至{level}级！";
@@ -42,7 +41,6 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
 
     public override void OnShowed(object[] args)
     {
-        base.OnShowed(args);
         _seq?.Kill();
         _seq = Tween.Call(closeTime, () =>
         {
@@ -52,11 +50,7 @@ public class CityLevelUpUINew : UIPageRelateView<CityLevelUpUINewView>
         }, unscaled: true);
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        _seq?.Kill();
-    }
+    public override void OnClose() => _seq?.Kill();
 }
 
 public class OpenFuncItem : UIViewBase

@@ -23,7 +23,6 @@ public class CityStarDetailUI : UIPageRelateView<CityStarDetailUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return, view.btnClose);
         var user = UserDataModel.Instance;
         var now = user.GetExpTab(user.Level);
@@ -49,11 +48,7 @@ public class CityStarDetailUI : UIPageRelateView<CityStarDetailUIView>
         }
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        _PlayAnim?.Kill();
-    }
+    public override void OnClose() => _PlayAnim?.Kill();
 
     /// <summary>One row after another.</summary>
     void SlideIn(Node[] rows)

@@ -18,7 +18,6 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.TouchMask, view.btnClose);
         if (!UIManager.Instance.isOpenPage(ID)) ShowCityAbove();
         if (args is [int and >= 0 and < Tabs and var tab, ..]) (startIndex, isLockTag) = (tab, true);

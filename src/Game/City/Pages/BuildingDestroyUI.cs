@@ -16,7 +16,6 @@ public class BuildingDestroyUI : UIPageRelateView<BuildingDestroyUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         if (args is [LCCityBuildingVo building, ..]) _buildDataVo = building;
         CloseBy(view.btn_Close, view.btnCancel);
         view.btnConfirm.onClick = Sell;

@@ -14,16 +14,11 @@ public class BuildingOfflineRewardUI : UIPageRelateView<BuildingOfflineRewardUIV
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return, view.btnClose, view.btnGet);
         if (CityMapModel.Instance.OffOnlineRewardVo is not { } reward) return;
         view.textOfflineTime.Text = Utils.GetSecondText(reward.offTotalTime, false);
         view.textOfflineReward.Text = NumberUtil.NumberToString(reward.offTotalRewardNum, -1, "f2");
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        CityMapModel.Instance.OffOnlineRewardVo = null;
-    }
+    public override void OnClose() => CityMapModel.Instance.OffOnlineRewardVo = null;
 }

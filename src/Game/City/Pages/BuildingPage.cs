@@ -33,7 +33,6 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         isSwitchPage = false;
         if (args is [BuildingFuncPageParam param, ..]) _param = param;
         _buildDataVo = _param._buildDataVo;

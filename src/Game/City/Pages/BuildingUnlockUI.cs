@@ -27,7 +27,6 @@ public class BuildingUnlockUI : UIPageRelateView<BuildingUnlockUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         view.bg_return.onClick = () => { if (_bCanClickReturn) ShowNextOrClose(); };
         view.animationDelegate.animationDelegateEnum = type => _bCanClickReturn |= type == AnimationDelegate.AnimationType.PageIn;
         _dataList.Clear();
@@ -78,9 +77,5 @@ public class BuildingUnlockUI : UIPageRelateView<BuildingUnlockUIView>
         EventManager.TriggerEvent(EventName.EVENT_BUILDING_UNLOCK_INFO_UI_CLOSE);
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        _next?.Kill();
-    }
+    public override void OnClose() => _next?.Kill();
 }

@@ -25,7 +25,6 @@ public class BuildingUpLevelSuccess2022 : UIPageRelateView<BuildingUpLevelSucces
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         if (args is not [LCCityBuildingVo building, ..]) return;
         CloseBy(view.bg_return);
         view.AnimDela.animationDelegateEnum = type =>

@@ -29,7 +29,6 @@ public class CityHallUpLevel2022 : UIPageRelateView<CityHallUpLevel2022View>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return);
         view.AnimDela.animationDelegateEnum = type =>
         {
@@ -73,9 +72,5 @@ public class CityHallUpLevel2022 : UIPageRelateView<CityHallUpLevel2022View>
         }
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        slides?.Kill();
-    }
+    public override void OnClose() => slides?.Kill();
 }

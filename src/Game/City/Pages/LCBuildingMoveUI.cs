@@ -24,7 +24,6 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         _buildingVo = args switch
         {
             [LCCityBuildingVo building, ..] => building,
@@ -75,7 +74,6 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
 
     public override void OnClose()
     {
-        base.OnClose();
         _seqDelayClose?.Kill();
         view.buildingCursorCtrl.Release();
         Map?.RemoveDragSetting(E_SystemID.LCBuildingMove);

@@ -24,7 +24,6 @@ public class LCNewBuildingUI : UIPageRelateView<LCNewBuildingUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         view.btnConfirm.onClick = view.bg_return.onClick = OnReturnClick;
         view.animationDelegate.animationDelegateEnum = type => _bCanEscape |= type == AnimationDelegate.AnimationType.PageOut;
         if (args is [ItemInfo item, ..] && BagConfig.Instance.GetConfig(item.id) is { } config)
@@ -66,7 +65,6 @@ public class LCNewBuildingUI : UIPageRelateView<LCNewBuildingUIView>
 
     public override void OnClose()
     {
-        base.OnClose();
         _escapeTimer?.Stop();
         _configQueue.Clear();
         _bVirgin = true;

@@ -21,7 +21,6 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         LCMgr.Instance.ChangeStage(LCMgr.E_LCStage.roadEdit);
         view.animationDelegate.animationDelegate = number =>
         {
@@ -69,7 +68,6 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
 
     public override void OnClose()
     {
-        base.OnClose();
         if (MainCityDragCtrl.Instance is { } camera) camera._bForceOneTouch = false;
     }
 }

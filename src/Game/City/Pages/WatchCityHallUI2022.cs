@@ -13,7 +13,6 @@ public class WatchCityHallUI2022 : UIPageRelateView<WatchCityHallUI2022View>
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return, view.btn_Close);
         int level = args.Arg(0, 1), top = TableDataManager.GetAll<TableCityHallLevel>().Count;
         var now = TableDataManager.GetById<TableCityHallLevel>(level);

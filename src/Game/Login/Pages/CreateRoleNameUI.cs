@@ -21,11 +21,7 @@ public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
         NetManager.Instance.closeDelegate += StopWaiting;
     }
 
-    public override void OnClose()
-    {
-        NetManager.Instance.closeDelegate -= StopWaiting;
-        base.OnClose();
-    }
+    public override void OnClose() => NetManager.Instance.closeDelegate -= StopWaiting;
 
     public override void OnShow(object[] args)
     {

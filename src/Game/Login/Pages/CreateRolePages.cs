@@ -103,11 +103,7 @@ public class CreateRoleSecretaryUI : UIPageRelateView<CreateRoleSecretaryUIView>
         new Event_EnterLog_PlayerPlot_Play(FirstPlot, "秘书对话").Track();
     }
 
-    public override void OnClose()
-    {
-        RemoveSecretary();
-        base.OnClose();
-    }
+    public override void OnClose() => RemoveSecretary();
 
     void RemoveSecretary()
     {

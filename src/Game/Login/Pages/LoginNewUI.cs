@@ -47,7 +47,6 @@ public partial class LoginNewUI : UIPageRelateView<LoginNewUIView>
     {
         NetManager.Instance.closeDelegate -= ShowLogin;
         NetManager.Instance.openDelegate -= OnOpenConnect;
-        base.OnClose();
     }
 
     public override void OnShow(object[] args)

@@ -12,7 +12,6 @@ public class HangUpOutOnLineUI : UIPageRelateView<HangUpOutOnLineUIView>
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         view.bg_return.onClick = view.btnClose.onClick = view.btnCancel.onClick = Leave;
         view.btnOK.onClick = () =>
         {

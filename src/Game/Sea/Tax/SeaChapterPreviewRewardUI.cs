@@ -12,7 +12,6 @@ public class SeaChapterPreviewRewardUI : UIPageRelateView<SeaChapterPreviewRewar
 {
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bgReturn, view.BtnClose);
         var rewardList = MunicipalHallModel.GetMunicipaHangupVoList();
         view.list.Init((cell, index) => cell.View<SeaChapterPreviewRewardItem>().SetData(rewardList[index - 1], isHeader: false));

@@ -18,7 +18,6 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return, view.btnReturn);
         view.btnQuickFight.onClick = Take;
         view.btnPool.onClick = Refuse;
@@ -33,11 +32,7 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
         clock = Routines.Start(uiBinder, Watch());
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        clock?.Stop();
-    }
+    public override void OnClose() => clock?.Stop();
 
     System.Collections.IEnumerator Watch()
     {

@@ -21,7 +21,6 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
 
     public override void OnShow(object[] args)
     {
-        base.OnShow(args);
         CloseBy(view.bg_return, view.btn_Close);
         view.btnReward.onClick = Collect;
         view.btnFree.onClick = static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueQuickFightUI));
@@ -38,11 +37,7 @@ public class SeaChapterRevenueRewardUI : UIPageRelateView<SeaChapterRevenueRewar
         clock = Routines.Start(uiBinder, Watch());
     }
 
-    public override void OnClose()
-    {
-        base.OnClose();
-        clock?.Stop();
-    }
+    public override void OnClose() => clock?.Stop();
 
     /// <summary>Counts the time, and asks now and then what has come in since.</summary>
     System.Collections.IEnumerator Watch()

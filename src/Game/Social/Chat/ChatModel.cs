@@ -18,7 +18,6 @@ public class ChatModel : Proxy<ChatModel>
 
     public override void OnReset()
     {
-        base.OnReset();
         ClearChatInfo();
         privateChatList.Clear();
         _NoReadPersonLis.Clear();

@@ -12,7 +12,6 @@ public class ChatSystem : Proxy<ChatSystem>
 
     public override void OnInit()
     {
-        base.OnInit();
         Handle<sm_chat_info>(GAME.G_SMChatInfo, OnLine, "广播聊天");
         Handle<sm_chat_read_history_channel>(GAME.G_SMChatReadHistoryChannl, OnHistory, "推送公共聊天数据");
         Handle<sm_chat_read_history_private>(GAME.G_SMChatReadHistoryPrivate, OnPrivateHistory, "私聊数据返回");

@@ -7,7 +7,6 @@ public class CollectChipSystem : Proxy<CollectChipSystem>
 
     public override void OnInit()
     {
-        base.OnInit();
         Handle<sm_puzzle_info>(GAME.G_SMPuzzleInfo, msg => Model.SetPutFlag(msg.PutFlag, isChange: false), "上线推送拼图数据");
         Handle<sm_puzzle_put_chip>(GAME.G_SMPuzzlePutChip, msg => OnPut(msg.PutFlag), "一键填充返回");
         Handle<sm_puzzle_get_reward>(GAME.G_SMPuzzleGetReward, OnReward, "请求领取拼图奖励");
@@ -22,7 +21,6 @@ public class CollectChipSystem : Proxy<CollectChipSystem>
 
     public override void OnReset()
     {
-        base.OnReset();
         Model.SetPutFlag(0, isChange: false);
         Model._requestHelpTime = 0;
     }

@@ -39,11 +39,7 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
         Listen(EventName.EVENT_UPDATE_CHIP_PUT, UpdateChipPut);
     }
 
-    public override void OnClose()
-    {
-        _seq?.Kill();
-        base.OnClose();
-    }
+    public override void OnClose() => _seq?.Kill();
 
     void Draw()
     {

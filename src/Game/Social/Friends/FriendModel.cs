@@ -34,7 +34,6 @@ public class FriendModel : Proxy<FriendModel>
 
     public override void OnReset()
     {
-        base.OnReset();
         FriendAddPopUINoPop = false;
         friends.Clear();
         friendSimples.Clear();

@@ -9,7 +9,6 @@ public class FriendSystem : Proxy<FriendSystem>
 
     public override void OnInit()
     {
-        base.OnInit();
         Handle<sm_friend_list>(GAME.G_SMFriendList, OnList, "好友列表");
         Handle<sm_friend_check_user>(GAME.G_SMFriendCheckUser, OnFound, "查找返回");
         Handle<sm_friend_invite_user>(GAME.G_SMFriendInvitekUser, _ => Raise(EventName.EVENT_FRIEND_INVITE_LIST), "请求添加好友返回");

@@ -31,7 +31,6 @@ public class MailSystem : Proxy<MailSystem>
 
     public override void OnInit()
     {
-        base.OnInit();
         Handle<sm_mail_list>(GAME.G_SMMailList, OnList, "邮件列表");
         Handle<sm_mail_creat>(GAME.G_SMMailCreat, msg => Update(msg.Mails), "新增邮件");
         Handle<sm_mail_update>(GAME.G_SMMailUpdate, msg => Update(msg.Mails), "更新邮件");
@@ -42,7 +41,6 @@ public class MailSystem : Proxy<MailSystem>
 
     public override void OnReset()
     {
-        base.OnReset();
         mailDataDic.Clear();
         __getAction = __removeAction = null;
     }

@@ -9,7 +9,6 @@ public class PlayerVisitSystem : Proxy<PlayerVisitSystem>
 
     public override void OnInit()
     {
-        base.OnInit();
         Handle<sm_visit_data>(GAME.G_SMVisitData, OnData, "互访模块式数据");
         Handle<sm_visit_give_gift>(GAME.G_SMVisitGiveGift, OnGiven, "互访送礼");
         Handle<sm_visit_gift_collect>(GAME.G_SMVisitGiftCollect, OnCollected, "领取互访礼物");
@@ -17,11 +16,7 @@ public class PlayerVisitSystem : Proxy<PlayerVisitSystem>
         Handle<sm_visit_record>(GAME.G_SMVisitRecord, OnReceived, "刷新访问送礼记录");
     }
 
-    public override void OnReset()
-    {
-        base.OnReset();
-        Take(new());
-    }
+    public override void OnReset() => Take(new());
 
     public void SendGiveGift(long charId)
     {

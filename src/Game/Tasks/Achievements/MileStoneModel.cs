@@ -8,15 +8,10 @@ public class MileStoneModel : Proxy<MileStoneModel>
 
     public override void OnInit()
     {
-        base.OnInit();
         _taskAchInfoConfigDic = TableDataManager.GetAll<TableTaskActive>().ToDictionary(row => row.id, row => new TaskAchInfoConfigVo(row));
     }
 
-    public override void OnReset()
-    {
-        base.OnReset();
-        Clear();
-    }
+    public override void OnReset() => Clear();
 
     public void Clear() => _taskAchInfo.Clear();
 

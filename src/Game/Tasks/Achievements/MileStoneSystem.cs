@@ -7,7 +7,6 @@ public class MileStoneSystem : Proxy<MileStoneSystem>
 
     public override void OnInit()
     {
-        base.OnInit();
         Handle<sm_milestone_list>(GAME.G_SMMileStoneList, OnList, "成就列表");
         Handle<sm_milestone_update>(GAME.G_SMMileStoneUpdate, OnUpdate, "更新成就");
         Handle<sm_milestone_get_reward>(GAME.G_SMMileStoneGetReward, OnReward, "领取奖励返回");

@@ -89,7 +89,6 @@ public class TaskUI : UIPageRelateView<TaskUIView>
             tab.Swipe.OnUninit();
             tab.Panel.UnInit();
         }
-        base.OnClose();
     }
 
     // ---- For guides ----

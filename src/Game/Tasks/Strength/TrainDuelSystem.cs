@@ -7,17 +7,9 @@ public class TrainDuelSystem : Proxy<TrainDuelSystem>
 
     public StrongerOrderType strongerType = StrongerOrderType.Near;
 
-    public override void OnInit()
-    {
-        base.OnInit();
-        Handle<sm_to_be_stronger>(GAME.G_SMToBeStronger, OnList, "我要变强列表");
-    }
+    public override void OnInit() => Handle<sm_to_be_stronger>(GAME.G_SMToBeStronger, OnList, "我要变强列表");
 
-    public override void OnReset()
-    {
-        base.OnReset();
-        trainDuelVo = null;
-    }
+    public override void OnReset() => trainDuelVo = null;
 
     public void SendGetList(StrongerOrderType order, StrongerDataType data)
     {

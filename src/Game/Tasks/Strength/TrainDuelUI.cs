@@ -47,6 +47,5 @@ public class TrainDuelUI : UIPageRelateView<TrainDuelUIView>
     {
         foreach (var panel in _tabPageList) panel.OnUninit();
         TrainDuelSystem.Instance.strongerType = StrongerOrderType.Near;
-        base.OnClose();
     }
 }

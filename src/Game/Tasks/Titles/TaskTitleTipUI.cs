@@ -31,9 +31,5 @@ public class TaskTitleTipUI : UIPageRelateView<TaskTitleTipUIView>
             .SetUnscaled();
     }
 
-    public override void OnClose()
-    {
-        _seqPop?.Kill();
-        base.OnClose();
-    }
+    public override void OnClose() => _seqPop?.Kill();
 }

@@ -36,11 +36,7 @@ public class TaskTitleUpLevel : UIPageRelateView<TaskTitleUpLevelView>
         show = Tween.Sequence().Append(PlayAnim1()).Append(PlayAnim2());
     }
 
-    public override void OnClose()
-    {
-        show?.Kill();
-        base.OnClose();
-    }
+    public override void OnClose() => show?.Kill();
 
     void SetData(List<ItemInfo> rewards)
     {

@@ -66,7 +66,6 @@ public class ToastTipUI : UIPageRelateView<ToastTipUIView>
 
     public override void OnDisposed()
     {
-        base.OnDisposed();
         _seqOffset?.Kill();
         EventManager.RemoveEventListener(EventName.EVENT_CHANGE_STAGED, OnChangeStage);
     }

@@ -39,9 +39,5 @@ public class VideoUI : UIPageRelateView<VideoUIView>
 
     public override void OnClose() => Stop();
 
-    public override void OnDisposed()
-    {
-        base.OnDisposed();
-        Stop();
-    }
+    public override void OnDisposed() => Stop();
 }
