@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Yunfan.Art;
 
 namespace Yunfan.ContentBuild;
 

@@ -1,5 +1,3 @@
-using static Yunfan.Game.LCMgr;
-
 namespace Yunfan.Game;
 
 // The ways to the city's other screens: the main screen slides out first, and the next one opens when it is gone.

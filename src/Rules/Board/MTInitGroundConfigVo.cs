@@ -1,5 +1,3 @@
-using static Yunfan.Rules.MTDefines;
-
 namespace Yunfan.Rules;
 
 /// <summary>A fixed start board, and the colours of the first gems that enter it.</summary>

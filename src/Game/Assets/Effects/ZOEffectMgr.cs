@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Yunfan.Game.ZOEffectDefines;
 
 namespace Yunfan.Game;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Yunfan.Game.LCDefines;
 
 namespace Yunfan.Game;

@@ -1,5 +1,3 @@
-using static Yunfan.Game.TaskDefines;
-
 namespace Yunfan.Game;
 
 // The player's title at sea, which grows with tasks of its own; and what is shown of great rewards.

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Yunfan.Game;
 
 /// <summary>

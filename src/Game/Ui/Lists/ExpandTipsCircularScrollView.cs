@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Yunfan.Game;
 
 /// <summary>The list that pages place: its cells can be clicked, it jumps to an entry, and it can come to rest on one after a drag.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Yunfan.Game;
 
 /// <summary>A ticker: texts pass from right to left, one after another. It hides when there are none.</summary>
