@@ -147,7 +147,10 @@ public class UIPage : UIItem
     bool isShowing;
     EventListeners listeners => isShowing ? sinceShown : whileOpen;
 
-    /// <summary>Hears of an event for as long as the page is open; no longer while it fades out.</summary>
+    /// <summary>
+    /// Hears of an event for as long as the page is open; no longer while it fades out. A page that its row keeps for the next opening
+    /// listens in <see cref="OnShow"/>: <see cref="BindView"/> does not run again.
+    /// </summary>
     protected void Listen(EventId eventType, Action listener) => listeners.On(eventType, listener);
     protected void Listen<A>(EventId<A> eventType, Action<A> listener) => listeners.On(eventType, listener);
     protected void Listen<A, B>(EventId<A, B> eventType, Action<A, B> listener) => listeners.On(eventType, listener);
