@@ -31,10 +31,11 @@ public sealed class CityTests : PlayTest
     T Server<T>(Func<CityState, T> ask) => game.Server.Realm.Ask(realm => ask(realm.Players.Values.Single().State.City));
 
     /// <summary>A finger comes down, goes its way in so many frames, and leaves.</summary>
-    void Touch(Vector2 from, Vector2 way = default, int frames = 2)
+    void Touch(Vector2 from, Vector2 way = default, int frames = 2, float hitch = 0)
     {
         Pointer.Picture.Take();
         Pointer.Press(from);
+        if (hitch > 0) game.Step(hitch);
         for (int i = 1; i <= frames; i++)
         {
             game.Step();
@@ -134,6 +135,10 @@ public sealed class CityTests : PlayTest
         // Whoever moves the map opens nothing.
         Touch(PixelOf(hall, .5f, .7f), new(80, 0), 8);
         Assert.Equal(3, tapped.Count);
+
+        // The frame before a tap was slow: that takes no house up.
+        Touch(PixelOf(house, .5f, .25f), hitch: 1.5f);
+        Assert.Equal(4, tapped.Count);
 
         // What the server does not name any more is gone.
         game.Server.Realm.Ask(realm =>

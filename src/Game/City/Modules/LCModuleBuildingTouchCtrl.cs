@@ -12,6 +12,7 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
     MapDragCtrl _mapDragCtrl;
     LCBuildingTouchHelper pressed;
     float _touchDownLocalTime = -1;
+    int pressFrame;
     bool _isDragged;
 
     public void SetMapDragCtrl(MapDragCtrl mapDragCtrl)
@@ -67,7 +68,7 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
         pressed.DoScaleDown();
         if (hit.GetData().GetBuildingTableData() is { isCanMove: true }
             && !GuideManager.Instance.IsDisableMainCityBuildingLongPressMove())
-            _touchDownLocalTime = 0;
+            (_touchDownLocalTime, pressFrame) = (0, Clock.Frame);
     }
 
     /// <summary>The building whose picture is there; of several the one that a guide points at, or else the one in front.</summary>
@@ -119,7 +120,8 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
 
     public override void Tick(float time, float dt)
     {
-        if (_touchDownLocalTime < 0 || (_touchDownLocalTime += dt) < Config.pTimeInfo.pBuildingLongPressTime) return;
+        // The seconds of the press's own frame have passed before it: after a hitch a tap would take the building up.
+        if (_touchDownLocalTime < 0 || Clock.Frame == pressFrame || (_touchDownLocalTime += dt) < Config.pTimeInfo.pBuildingLongPressTime) return;
         _touchDownLocalTime = -1;
         if (!GuideManager.Instance.IsDisableMainCityBuildingLongPressMove() && LetGo() is { } building) LCMgr.Instance.MainCityMoveBuilding(building);
     }
