@@ -7,7 +7,8 @@ public class TypedShopView : UIViewBase
     // A layout shows those that its shop has.
     [Optional] public ButtonScaler refash;
     [Optional] public Label shopTitle, timer, FreeText, priceNum, refreshCount;
-    [Optional] public Image priceIcon;
+    /// <summary>What a paid refresh costs.</summary>
+    [Optional] public Node priced;
 }
 
 /// <summary>
@@ -92,7 +93,7 @@ public class TypedShop : PageWidget<TypedShopView>
         if (view.refreshCount) view.refreshCount.Text = freeLeft;
         if (!view.FreeText) return;
         int? price = RefreshPrice;
-        view.priceIcon.Node.Active = view.priceNum.Node.Active = price > 0;
+        view.priced.Active = price > 0;
         view.priceNum.Text = $"{price}";
         view.FreeText.Node.Active = price is null or 0;
         view.FreeText.Text = price == null ? "已达上限" : $"刷新({freeLeft})";
