@@ -79,6 +79,16 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_is_turned_over_stays_where_it_was()
+    {
+        scroll.Node.LocalScale = new(0, 1, 1);
+        Stage.Wait(.2f);
+        scroll.Node.LocalScale = Vector3.One;
+        Stage.Wait(.2f);
+        Assert.Equal(0, content.AnchoredPosition.Y);
+    }
+
+    [Fact]
     public void Short_content_springs_back_to_the_side_of_its_pivot()
     {
         content.Height = 100;

@@ -191,7 +191,8 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     protected override void OnLateFrame()
     {
-        if (Content is null || View is null) return;
+        // While a list is folded to a line, nobody can tell where its content stands.
+        if (Content is null || View is null || !Matrix3x2.Invert(View.Node.Matrix, out _)) return;
         float dt = Clock.RealDelta;
         if (dt > 0)
         {
