@@ -163,6 +163,7 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
         long power = Heroes.GetTeamPowerById(0);
         view.textHeroFightPower.Text = power.ToString();
         view.textHeroFightPower.Color = power < _config?.GetTableData().monsterFightPower ? UIColors.LossLight : UIColors.GainLight;
+        view.btnFight.Available = Heroes.GetCanFight();
         int open = Enumerable.Range(0, HeroRules.TeamsInBattle).Count(Heroes.IsTeamUnlock);
         view.myTeamLIst.ShowCopies<SeaBattleUI_Team>(Math.Min(HeroRules.TeamsInBattle, open + 1), static (team, i) => team.SetHeroes(i));
     }
