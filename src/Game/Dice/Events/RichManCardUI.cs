@@ -34,6 +34,8 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
 
     void Reveal(RichManCardUI_Card chosen, RichManCardUI_Card other)
     {
+        // In a slow window both cards can be tapped before the first one turns.
+        if (!view.chooseText.Active) return;
         // From now on a tap on a card is one on the ground.
         chosen.Get<Image>().RaycastTarget = other.Get<Image>().RaycastTarget = view.chooseText.Active = false;
         chosen.Get<ButtonScaler>().onClick = other.Get<ButtonScaler>().onClick = null;
