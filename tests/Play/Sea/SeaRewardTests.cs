@@ -21,6 +21,21 @@ public sealed class SeaRewardTests : SeaPlay
         Assert.Equal((recruits + 1, false), (Owned(Recruits), IsOpen(nameof(CommonItemRewardUI))));
     }
 
+    [Fact]
+    public void The_reward_of_a_task_that_is_claimed_at_sea_is_seen()
+    {
+        Begin();
+        SailOut();
+        OnServer(player =>
+        {
+            var goal = Goals.Of(Goals.MainRow(player));
+            player.Report(goal.Fact, goal.Argument, goal.Target);
+        });
+        game.Do("sleep 1\nclick SeaMainUI/_btnTask");
+        game.Until(static () => Scene.Find<FlyMoneyIcon>() is { MoneyInfo: not null }, "the reward flies");
+        game.Do("sleep 0.4\nshot sea-task-reward");
+    }
+
     [Theory, InlineData(720, 1600), InlineData(360, 640)]
     public void The_tax_is_paid_from_ten_minutes_on_and_stops_at_its_cap(int width, int height)
     {
