@@ -27,20 +27,23 @@ public static class Fx
         }
     }
 
-    /// <summary>One of the pictures of a building site: planks and dust (1), or sparks that swirl upwards (2).</summary>
+    /// <summary>
+    /// One of the pictures of a building site: planks and dust (1), or sparks that swirl upwards (2). They go round and round for as long as
+    /// it is built, so the scaffolding stands, and the last picture leads to the first.
+    /// </summary>
     public static void Building(SKCanvas c, int kind, int frame, int frames)
     {
         float t = (frame + .5f) / frames;
         if (kind == 1)
         {
-            float high = 100 * MathF.Min(1, t * 1.6f);
+            const float high = 100;
             foreach (var (x, y) in new[] { (0f, -38f), (-66, -6), (66, -6), (0, 26) }) c.Tube(x, y, x, y - high, Wood, 3.4f);
             for (float z = 22; z < high; z += 26)
                 c.Solid(Poly(1, -70, -8 - z, 0, 25 - z, 70, -8 - z, 70, -15 - z, 0, 18 - z, -70, -15 - z), Wood.Light(.3f), 1.6f);
         }
         for (int i = 0; i < 9; i++)
         {
-            float a = i * 2.4f + (kind == 1 ? 0 : t * 6), rise = (t * 1.5f + i * .13f) % 1, r = 70 - rise * (kind == 1 ? 0 : 40);
+            float a = i * 2.4f + (kind == 1 ? 0 : t * 2 * PI), rise = (t + i * .13f) % 1, r = 70 - rise * (kind == 1 ? 0 : 40);
             float x = r * Cos(a), y = r * .5f * Sin(a) - rise * (kind == 1 ? 30 : 130) - 10;
             if (kind == 1) Puff(c, x, y + 16, 12 + rise * 20, .9f * (1 - rise));
             else Spark(c, x, y, 5 + 10 * (1 - rise), i % 2 == 0 ? Gold : Sky);
