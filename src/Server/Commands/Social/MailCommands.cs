@@ -27,7 +27,8 @@ public static class MailCommands
 
     [SetUp("welcome mail")]
     static void Welcome(Player player) => player.SendMail("洛船长", "欢迎来到云帆岛",
-        "新来的岛主，欢迎你！\n小岛虽小，海却很大。先把城里的店铺开起来，再带上勇士们出海看看吧。\n随信附上一点心意，愿你一路顺风。", (MoneyItems.Diamonds, 100), (MoneyItems.Gold, 2000));
+        "新来的岛主，欢迎你！\n\u3000\u3000小岛虽小，海却很大。先把城里的店铺开起来，再带上勇士们出海看看吧。\n\u3000\u3000随信附上一点心意，愿你一路顺风。",
+        (MoneyItems.Diamonds, 100), (MoneyItems.Gold, 2000));
 
     /// <summary>
     /// "mail add from title text seconds [item count]": a mail that expires in so many seconds, with 0 at the usual time. Without any
