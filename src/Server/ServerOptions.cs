@@ -24,7 +24,7 @@ public record ServerOptions
 
     public string Notice { get; init; } = """
         欢迎来到云帆岛纪！
-        升起风帆，建设属于你的海岛之城。
+        升起风帆，建设属于您的海岛之城。
 
         【新岛主礼包】
         钻石、航海包和改名卡都备好了，礼包码写在“礼物”里。

@@ -19,7 +19,7 @@ public class SearsayUI : WaitingEventPage<SearsayUIView>
         var money = (MONEY_TYPE)trade[Money];
         view.stake.SetData(MoneyItems.ItemOf(money), trade[Stake]);
         view.gain.SetData(trade[Gain], trade[Count]);
-        view.chance.Text = $"消息有<color=gain>{trade[Percent]}%</color>可靠，落空则本钱不退";
+        view.chance.Text = $"有<color=gain>{trade[Percent]}%</color>的把握，落空则本钱不退";
         AskPrice(money, trade[Stake]);
     }
 }
