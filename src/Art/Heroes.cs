@@ -24,7 +24,7 @@ public static partial class Heroes
 
     public static readonly Look[] All =
     [
-        new("洛船长", Hair.Swept, Back.Pony, Brown, Navy2, Dress.Coat, Hat.Captain, Face.Calm, Weapon: "sword"),
+        new("洛船长", Hair.Swept, Back.None, Silver, Navy2, Dress.Coat, Hat.Captain, Face.Calm, Extra.Beard, "sword"),
         new("小满", Hair.Blunt, Back.Twin, Pink, Rgb(0xFF9A5C), Dress.Apron, Hat.Chef, Face.Happy, Weapon: "bread"),
         new("铁叔", Hair.Short, Back.None, Black, Rgb(0xF2B03A), Dress.Apron, Hat.Builder, Face.Happy, Extra.Beard, "hammer", 2),
         new("星纱", Hair.Parted, Back.Long, Purple, Rgb(0x6A55C8), Dress.Robe, Hat.Witch, Face.Calm, Weapon: "staff", Eyes: Violet),
