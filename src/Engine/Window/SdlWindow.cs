@@ -30,7 +30,8 @@ sealed unsafe class SdlWindow : IDisposable
         window = SDL_CreateWindow(title, (int)(width * scale), (int)(height * scale),
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window is null || (context = SDL_GL_CreateContext(window)) is null || !HasOpenGL33()) throw Failure();
-        SDL_SetWindowMinimumSize(window, width / 2, height / 2);
+        float least = MathF.Min(scale, .5f);      // a small screen of a large scale has no room for half
+        SDL_SetWindowMinimumSize(window, (int)(width * least), (int)(height * least));
         SDL_GL_SetSwapInterval(1);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Rlgl.LoadExtensions((delegate* unmanaged<byte*, nint>)&FindGLFunction);
