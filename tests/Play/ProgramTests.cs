@@ -67,8 +67,8 @@ public sealed class ProgramTests : IDisposable
         await AssertSaysAtStart("游戏已经在运行，请先关闭它，再重新启动。", exitCode: 1);
         await AssertSaysAtStart("游戏已经在运行，请先关闭它，再重新启动。", exitCode: 1, "--data", Path.Combine(folder, "other"), "--port", port);
 
-        // A closed terminal tells it twice.
-        Process.Start("kill", ["-TERM", $"{program.Id}", $"{program.Id}"]).Dispose();
+        // A closed terminal tells it twice. The "kill" is the shell's: a bare system has no program of that name.
+        Process.Start("sh", ["-c", $"kill -TERM {program.Id} {program.Id}"]).Dispose();
         await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
         Assert.Equal(0, program.ExitCode);
         Assert.True(File.Exists(Path.Combine(folder, "server", "realm.json")));
