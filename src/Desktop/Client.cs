@@ -49,6 +49,7 @@ static class Client
                 : $"本地服务器无法启动：{e.GetBaseException().Message}";
             StartUp.Notice = (why, EndsGame: true);
         }
+        if (tour == null && !Label.HasWords) StartUp.Notice ??= ("Please install a Chinese font, such as fonts-noto-cjk.", EndsGame: false);
         // There is something to ask for only once an update was published.
         if (!failed && options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
             GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{UrlConfig.LocalPort}/update/";

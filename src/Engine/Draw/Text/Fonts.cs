@@ -34,6 +34,8 @@ static class Fonts
             Faces.Add(new(Match("Noto Sans CJK SC", bold, '城') ?? SKTypeface.Default, bold, false));
     }
 
+    public static bool HasChinese => Faces[0].Ruler.GetGlyph('城') > 0;
+
     /// <summary>The character that begins here, and how much of the text it takes: pictures can be made of many parts.</summary>
     public static Character At(ReadOnlySpan<char> text, bool bold, out int length)
     {

@@ -44,6 +44,9 @@ public class Label : Graphic
     /// <summary>Asks the system for its fonts ahead of the first text, on any thread.</summary>
     public static void FindFonts() => System.Runtime.CompilerServices.RuntimeHelpers.RunClassConstructor(typeof(Fonts).TypeHandle);
 
+    /// <summary>False where boxes stand for the words, because the system has no Chinese font.</summary>
+    public static bool HasWords => Fonts.HasChinese;
+
     /// <summary>
     /// What a piece of the text covers, one rectangle for each line that it stands in, in the node's own units. Links and inline
     /// pictures find their places by it. Positions count in <see cref="Text"/>, marks included.
