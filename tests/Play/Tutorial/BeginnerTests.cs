@@ -71,6 +71,16 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
+    public void A_lesson_stays_learned_when_the_result_leads_elsewhere()
+    {
+        while (MTGuideMgr.Instance.pActiveGuide == null) game.Do("obey");
+        var lesson = MTGuideMgr.Instance.pActiveGuide;
+        game.Do("obey\ngm battle lose\nwait MatchThreeResultUI\nclick MatchThreeResultUI/Levels\nwait PersonUI");
+        game.LogInAgain();
+        Assert.False(MTGuideModel.Instance.GetGuideVo(lesson.pID).IsCanGuide());
+    }
+
+    [Fact]
     public void The_first_hero_who_is_ready_is_shown_although_his_bar_still_fills()
     {
         const int SkillLesson = 103;

@@ -42,16 +42,14 @@ public class MatchThreeResultUI : UIPageRelateView<MatchThreeResultUIView>
 
     public static void AfterCloseMT()
     {
+        // Not every way on leads over the confirm button: a replay begins here, and so do the jumps to what makes the player stronger.
+        SettingProxy.Instance.SendMTGuideSetting();
         Battle.SetWillResult(E_MTResultType.none, null);
         Battle.SetAlreadyPlayResult(true);
         if (MTConfig.Instance.pBasicConfig.pBasicInfo.pClearActionWhenResult) Battle.ClearActionList();
     }
 
-    public static void FinalCloseMT()
-    {
-        SettingProxy.Instance.SendMTGuideSetting();
-        Battle.GameEnd();
-    }
+    public static void FinalCloseMT() => Battle.GameEnd();
 
     // ---- The page ----
 
