@@ -59,6 +59,21 @@ public sealed class HeroDrawTests : MarketTest
     }
 
     [Fact]
+    public void Whoever_taps_on_while_his_cards_turn_pays_for_no_other_draw()
+    {
+        Own(Ticket, 10);
+        OpenMarket();
+        Market.lastMarketId = MarketIds.HeroDraw;
+        MarketProxy.OpenDrawResult([.. Enumerable.Repeat(new ItemInfo(Ticket, 1), MarketIds.TenDraws)], DrawPack.Heroes);
+        game.Do($"sleep 1\n{Tear}\nwait pBtnFlipAll\nsleep 0.8\nclick pBtnFlipAll\nwait pBtnCardAgian 5");
+        for (int tap = 0; tap < 3; tap++) game.Do("click pBtnCardAgian\nsleep 0.2");
+        Assert.Equal(10, Owned(Ticket));
+        game.Pass(1);
+        game.Do("click pBtnCardAgian\nwait pBtnFlipAll");
+        Assert.Equal(0, Owned(Ticket));
+    }
+
+    [Fact]
     public void The_tear_follows_the_finger_forth_and_back()
     {
         Own(Ticket, 10);

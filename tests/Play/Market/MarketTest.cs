@@ -46,6 +46,7 @@ public abstract class MarketTest : PlayTest
     {
         game.Pass(.3f);
         while (IsOpen(nameof(PersonNewPersonUI))) game.Do("wait PersonNewPersonUI/tapHint\ndrag 360,1150 0,0 0.05\nsleep 0.6");
+        game.Pass(1);      // the button that draws again rests
     }
 
     protected void TurnAllCards()

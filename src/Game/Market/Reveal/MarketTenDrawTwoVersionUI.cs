@@ -103,8 +103,19 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
         view.leaveHint.Active = true;
         if (AgainPrice() is not var (item, count)) return;
         view.pBtnCardAgian.Node.Active = true;
+        RestAgainButton();
         view.pAgainIcon.Sprite = SpriteManager.GetItem(item);
         view.pAgainNum.Text = $"{count}";
+    }
+
+    /// <summary>It comes to lie where a tap has turned all cards or sent a great hero on: whoever taps on in haste would pay for ten more.</summary>
+    void RestAgainButton() => view.pBtnCardAgian.Rest(1);
+
+    /// <summary>A great hero has been greeted.</summary>
+    public override void OnFocus()
+    {
+        base.OnFocus();
+        RestAgainButton();
     }
 
     void OnReturnClick()
