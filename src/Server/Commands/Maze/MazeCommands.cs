@@ -226,7 +226,7 @@ static class MazeCommands
 
     /// <summary>
     /// "maze to chapter floor [kind]": the running party stands in the middle of this floor of a fresh chapter. Both count from 0.
-    /// With a kind (3 tavern, 4 spring, 5 doctor, 6 merchant), the whole next floor is of it.
+    /// With a kind (3 tavern, 4 doctor, 5 spring, 6 merchant), the whole next floor is of it.
     /// </summary>
     [Gm("maze to")]
     static void Jump(Player player, GmText text)
