@@ -29,12 +29,13 @@ public sealed class TaskPlayTests : PlayTest
     }
 
     [Fact]
-    public void A_grown_heros_gear_slots_wait_for_their_function()
+    public void A_grown_heros_gear_slots_wait_for_their_function_and_open_with_it()
     {
         game.EnterAsNewPlayer();
         var hero = game.NewHero();
         UIManager.Instance.OpenPage(nameof(PersonFunctionUI2022), new PersonFuncParam(hero, [hero], true, E_PersonToInfoStage.fight));
         game.Do("sleep 1\ngone btn_OneKeyEquip\nclick PersonEquipItem1\ntext ToastTipUI 完成主线任务“拥有1位10级勇士”后开启\nshot gear-locked");
+        game.Do($"gm openFunc open {(int)TableOpenFuncEnum.zhuangbeicao}\nwait btn_OneKeyEquip\nclick PersonEquipItem1\nwait PersonChangeEquip2022");
     }
 
     [Fact]

@@ -50,6 +50,8 @@ public partial class PersonFunctionUI2022
             EVENT_PERSON_LOCKEQUIP2022,
         ];
         foreach (var change in gearChanges) Listen(change, OnGearChanged);
+        // The level that ends a task opens the slots a moment after it has been gained here.
+        Listen(EVENT_OPEN_FUNC, _ => ShowWorn());
 
         // The first of these names a keepsake, the second a hero.
         Listen(EVENT_BAGEQUIP_LEVELUP, (_, _) => Refresh());
