@@ -9,7 +9,7 @@ public class BuildingAccelerateEndUIView : UIViewBase
     public TextDance numAward;
 }
 
-/// <summary>What the carnival was like, and what it has brought.</summary>
+/// <summary>What the carnival was like, and what it has brought. Only testers open it, behind <see cref="BuildingAccelerateUI"/>.</summary>
 public class BuildingAccelerateEndUI : UIPageRelateView<BuildingAccelerateEndUIView>
 {
     const float CountTime = 2;

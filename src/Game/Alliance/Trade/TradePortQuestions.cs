@@ -21,7 +21,9 @@ public class TradePortQuickUIView : TradePortRefeshUIView
     public Label priceNum;
 }
 
-/// <summary>Asks before a voyage is ended at once for diamonds. It takes the voyage and the price.</summary>
+/// <summary>
+/// Asks before a voyage is ended at once for diamonds. It takes the voyage and the price. Only testers open it, behind <see cref="TradePortUI"/>.
+/// </summary>
 public class TradePortQuickUI : UIPageRelateView<TradePortQuickUIView>
 {
     public override bool IsCanOpen(object[] args) => args is [TradePortVo, int];

@@ -8,7 +8,9 @@ public class WatchCityHallUI2022View : UIViewBase
     public CityHallDetailAttribute AddAttribute4, AddAttribute5, AddAttribute6, AddAttribute7, AddAttribute8;
 }
 
-/// <summary>What a level of the city hall allows, and what the next one will.</summary>
+/// <summary>
+/// What a level of the city hall allows, and what the next one will. Only testers open it, behind <see cref="BuildingCityHallUI2022"/>.
+/// </summary>
 public class WatchCityHallUI2022 : UIPageRelateView<WatchCityHallUI2022View>
 {
     public override void OnShow(object[] args)

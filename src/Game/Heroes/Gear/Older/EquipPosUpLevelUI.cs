@@ -13,7 +13,10 @@ public class EquipPosUpLevelUIView : UIViewBase
     public AnimationDelegate animationDelegate;
 }
 
-/// <summary>Raises a slot of the older equipment. No request belongs to it: its button only explains a refusal. Opened with the slot.</summary>
+/// <summary>
+/// Raises a slot of the older equipment. No request belongs to it: its button only explains a refusal. Opened with the slot. Only testers
+/// open it.
+/// </summary>
 public class EquipPosUpLevelUI : UIPageRelateView<EquipPosUpLevelUIView>
 {
     public enum PosUpLevelState { Default = 0, MaxLevel = 1, LimitLevel = 2, InsufficientItem = 3, InsufficientCoin = 4, COUNT = 5 }

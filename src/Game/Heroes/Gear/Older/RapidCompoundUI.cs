@@ -102,7 +102,7 @@ public class RapidComSuccessfulUIView : UIViewBase
     public RapidComSuccessfulUIBinder rapidComSuccessfulUIBinder;
 }
 
-/// <summary>What a rapid merge has made. Opened with the list of item ids.</summary>
+/// <summary>What a rapid merge has made. Opened with the list of item ids. Only testers open it.</summary>
 public class RapidComSuccessfulUI : UIPageRelateView<RapidComSuccessfulUIView>
 {
     public override void OnShow(object[] args)
