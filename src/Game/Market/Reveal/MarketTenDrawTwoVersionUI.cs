@@ -37,6 +37,7 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
         view.pBgReturn.onClick = OnReturnClick;
         view.pBtnFlipAll.onClick = OnFlipAllClick;
         view.pBtnCardAgian.onClick = () => isAgain |= DrawAgain();
+        view.pBtnCardAgian.onDown = KeepAgainButtonResting;
         view.animationDelegate.animationDelegateEnum = OnAnimationEnd;
         view.pObjTenCard.Active = view.pBtnFlipAll.Node.Active = view.pBtnCardAgian.Node.Active = view.leaveHint.Active = false;
         SetInfo(args.Arg<List<ItemInfo>>(0) ?? [], packId);
@@ -110,6 +111,12 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
 
     /// <summary>It comes to lie where a tap has turned all cards or sent a great hero on: whoever taps on in haste would pay for ten more.</summary>
     void RestAgainButton() => view.pBtnCardAgian.Rest(1);
+
+    /// <summary>Taps that follow each other fast were begun before the button was there, however many they are.</summary>
+    void KeepAgainButtonResting()
+    {
+        if (view.pBtnCardAgian.IsResting) view.pBtnCardAgian.Rest(.5f);
+    }
 
     /// <summary>A great hero has been greeted.</summary>
     public override void OnFocus()

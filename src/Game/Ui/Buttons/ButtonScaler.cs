@@ -121,6 +121,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// </summary>
     public void Rest(float seconds = RestTime) => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + seconds);
 
+    public bool IsResting => Clock.RealNow < nextClickAt;
+
     /// <summary>Calls a press off: its release clicks nothing.</summary>
     public void Clear()
     {
@@ -178,7 +180,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     {
         if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
         // In a slow window both halves of a double tap come before the first one's effect can be seen: they are one click.
-        if (Clock.RealNow >= nextClickAt && Clock.Frame > clickFrame && !e.IsStray)
+        if (!IsResting && Clock.Frame > clickFrame && !e.IsStray)
         {
             (nextClickAt, clickFrame) = (Clock.RealNow + _clickCD, Clock.Frame + ClickDelay);
             onClickEvent?.Invoke();
