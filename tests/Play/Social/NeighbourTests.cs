@@ -31,8 +31,10 @@ public sealed class NeighbourTests : PlayTest
             """);
         Assert.False(UIManager.Instance.GetUIPage<FriendFindUI>().view.btnApply.Available);      // all are asked
         game.Do("""
+            wait FriendFindUI/nothing 4
+            shot friends-all-asked
             click FriendFindUI/btn_Close
-            sleep 3.2
+            sleep 0.5
             text FriendUI/lbFriendNum 6/50
             """);
         Live(40);

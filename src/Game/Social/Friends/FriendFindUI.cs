@@ -5,6 +5,7 @@ public class FriendFindUIView : UIViewBase
     public ButtonScaler btn_Close, bg_return, btnFind, btnRefresh, btnApply;
     public TextInput InputField;
     public ExpandTipsCircularScrollView scrollWin;
+    public Node nothing;
 }
 
 /// <summary>Finds a player by name, or offers some to ask.</summary>
@@ -34,6 +35,7 @@ public class FriendFindUI : UIPageRelateView<FriendFindUIView>
     void Draw()
     {
         view.scrollWin.ShowList(Candidates.Count);
+        view.nothing.Active = Candidates.Count == 0;
         view.btnApply.Available = NotYetAsked.Count > 0;
     }
 
