@@ -47,7 +47,7 @@ public partial class MatchThreeUI
         view.bag.Active = true;
         SetGiftAwake(gift, false);
         gift.KillTweens();
-        gift.MoveToWorld(view.bag.Position, GiftFlightTime).OnComplete(() =>
+        gift.MoveOnto(view.bag, GiftFlightTime).OnComplete(() =>
         {
             onArrival();
             BagShack();

@@ -34,7 +34,7 @@ public sealed class RevenueBox : Component
         piece.Get<AnimationDelegate>().animationDelegate = _ =>
         {
             icon.SetParent(Node, keepWorld: true);
-            icon.MoveToWorld(Node.ToWorld(Box.Center).AsVector3(), FlightTime).OnComplete(icon.Destroy);
+            icon.MoveOnto(Node, FlightTime).OnComplete(icon.Destroy);
             icon.ScaleTo(0, FlightTime, Ease.InQuint);
             piece.Destroy();
         };
