@@ -45,7 +45,7 @@ public static partial class Ui
         c.Line(p, PaperLine, 2);
     }
 
-    /// <summary>A pop-up's name on a folded ribbon over the panel's upper edge.</summary>
+    /// <summary>The folded ribbon for a pop-up's name, over the panel's upper edge.</summary>
     public static void Ribbon(SKCanvas c, float x, float y, float w, SKColor? color = null)
     {
         var t = color ?? Coral;

@@ -65,7 +65,7 @@ public sealed class LocalServer : IDisposable
         }
     }
 
-    /// <summary>A start has failed as the port, or the lock of the saved game, is taken: the game runs already.</summary>
+    /// <summary>A start has failed as the port, or the lock of the saved game, is taken: most likely the game runs already.</summary>
     public static bool IsTaken(Exception e) => e.InnerException is AddressInUseException || StateFile.IsTaken(e);
 
     /// <summary>Does the part of a start that needs no tables, so that another thread can do it while they load.</summary>

@@ -31,7 +31,7 @@ public class GalleryHeroView : UIViewBase
     public MiscStars starList;
 }
 
-/// <summary>Shows each widget in its states. People choose from it for a new page, and tests compare its picture.</summary>
+/// <summary>Shows each widget in its states, to choose from for a new page. Only testers open it.</summary>
 public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
 {
     const int ListCount = 1000;
