@@ -59,13 +59,13 @@ public sealed class HeroDrawTests : MarketTest
     }
 
     [Fact]
-    public void Whoever_taps_on_while_his_cards_turn_pays_for_no_other_draw()
+    public void Whoever_taps_on_while_his_cards_turn_sees_them_and_pays_for_no_other_draw()
     {
         Own(Ticket, 10);
         OpenMarket();
         Market.lastMarketId = MarketIds.HeroDraw;
         MarketProxy.OpenDrawResult([.. Enumerable.Repeat(new ItemInfo(Ticket, 1), MarketIds.TenDraws)], DrawPack.Heroes);
-        game.Do($"sleep 1\n{Tear}\nwait pBtnFlipAll\nsleep 0.8\nclick pBtnFlipAll\nwait pBtnCardAgian 5");
+        game.Do($"sleep 1\n{Tear}\nwait pBtnFlipAll\nsleep 0.8\nclick pBtnFlipAll\nwait pBtnCardAgian 5\ndrag 360,1215 0,0 0.05");
         for (int tap = 0; tap < 8; tap++) game.Do("click pBtnCardAgian\nsleep 0.2");
         Assert.Equal(10, Owned(Ticket));
         game.Pass(1);

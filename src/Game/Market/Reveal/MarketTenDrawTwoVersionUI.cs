@@ -102,6 +102,7 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
     {
         if (!AllAreDone) return;
         view.leaveHint.Active = true;
+        view.pBgReturn.Rest(1);      // a tap that began while cards still turned leaves none of them unseen
         if (AgainPrice() is not var (item, count)) return;
         view.pBtnCardAgian.Node.Active = true;
         RestAgainButton();
