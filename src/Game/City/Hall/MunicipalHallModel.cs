@@ -131,7 +131,9 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     public string OutputText(MunicipalHallVo department, int item)
     {
         double output = OutputOf(item, GetTableMunicipalHallLevelByLevel());
-        return $"{output:0.##}+{department.percent * .0001 * output:0.##}/m";
+        return $"{Amount(output)}+{Amount(department.percent * .0001 * output)}/m";
+
+        static string Amount(double value) => value < 10_000 ? $"{value:0.##}" : NumberUtil.Short((long)value);
     }
 
     /// <summary>The tiers of idle income from the player's floor of the tower upwards.</summary>
