@@ -47,8 +47,11 @@ sealed record Options
                 case "--shots" when i + 1 < args.Length: o.Shots = args[++i]; break;
                 case "--port" when PortNumber(out int port): o.Port = port; break;
                 case "--connect" when PortNumber(out int port): o.Connect = port; break;
+                case "--help" or "-h":
+                    Console.WriteLine(Help);
+                    return null;
                 default:
-                    Console.Error.WriteLine(word is "--help" or "-h" ? Help : $"What does '{word}' mean here?\n\n{Help}");
+                    Console.Error.WriteLine($"What does '{word}' mean here?\n\n{Help}");
                     return null;
             }
 

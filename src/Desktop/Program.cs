@@ -114,7 +114,8 @@ static class Program
     public static void SayWhy(Exception e)
     {
         Console.Error.WriteLine($"The local server does not start: {e.GetBaseException().Message}");
-        if (LocalServer.IsTaken(e)) Console.Error.WriteLine("Does the game run already? A second one needs its own --data folder and a free --port.");
+        if (LocalServer.IsTaken(e))
+            Console.Error.WriteLine("Does the game run already? A second one needs its own --data folder, a second --server also its own --port.");
     }
 
     static string FindBuild()
