@@ -1,4 +1,3 @@
-using System.Numerics;
 using Yunfan.Engine;
 
 namespace Yunfan.Tests;
@@ -65,15 +64,5 @@ public class TweenTests : IDisposable
         tween.Kill();
         Loop.Step(2);
         Assert.Equal((5, ""), (value, calls));
-    }
-
-    [Fact]
-    public void What_flies_onto_a_node_lands_in_its_middle_though_it_hangs_by_a_corner()
-    {
-        var (coin, bag) = (new Node("coin"), new Node("bag"));
-        bag.AddBox().Hang(Vector2.One, new(100, 50), new(80, 40));
-        coin.MoveOnto(bag, 1);
-        Loop.Step(1);
-        Assert.Equal(new(60, 30, 0), coin.Position);
     }
 }

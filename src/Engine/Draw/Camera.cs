@@ -19,7 +19,7 @@ public sealed class Camera : Component
 
     /// <summary>Where on the screen the middle of a node is shown.</summary>
     public static Vector2 PixelOf(Node node) =>
-        (Of(node) ?? throw new InvalidOperationException("no camera shows it")).WorldToScreen(node.Middle);
+        (Of(node) ?? throw new InvalidOperationException("no camera shows it")).WorldToScreen(node.ToWorld(node.Box?.Center ?? default));
 
     /// <summary>The camera that shows this node.</summary>
     public static Camera Of(Node node)

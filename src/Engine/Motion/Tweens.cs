@@ -45,10 +45,6 @@ public static class Tweens
     public static Tween MoveToWorld(this Node n, Vector3 world, float seconds, Ease ease = Ease.Default) =>
         Tween.To(() => n.Position, v => n.Position = v, world, seconds, ease, Mix).SetOwner(n);
 
-    /// <summary>To the middle of another node.</summary>
-    public static Tween MoveOnto(this Node n, Node target, float seconds, Ease ease = Ease.Default) =>
-        n.MoveToWorld(new(target.Middle, target.Position.Z), seconds, ease);
-
     public static Tween ScaleTo(this Node n, Vector3 scale, float seconds, Ease ease = Ease.Default) =>
         Tween.To(() => n.LocalScale, v => n.LocalScale = v, scale, seconds, ease, Mix).SetOwner(n);
 

@@ -59,6 +59,9 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>The middle of its rectangle: what flies to or from a node means this. The pivot is often a corner.</summary>
+    public Vector3 Middle => new(ToWorld(Box?.Center ?? default), Position.Z);
+
     public Vector3 WorldScale
     {
         get => parent is null ? scale : parent.WorldScale * scale;
@@ -92,9 +95,6 @@ public sealed partial class Node
             return matrix;
         }
     }
-
-    /// <summary>Where the middle of its rectangle is in the world; <see cref="Position"/> is where the pivot is, often a corner.</summary>
-    public Vector2 Middle => ToWorld(Box?.Center ?? default);
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, Matrix);
     public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(Matrix, out var back) ? Vector2.Transform(world, back) : default;

@@ -46,7 +46,7 @@ public sealed class PvpArenaItem : PageWidget<PvpArenaItemView>
     void Collect()
     {
         if (Arena.curArenaReward < 1) return;
-        Arena._FlyAuctionCoinOriPos = view.Btn.Node.Position;
+        Arena._FlyAuctionCoinOriPos = view.Btn.Node.Middle;
         PvpArenaSystem.Instance.SendGetReward();
     }
 }

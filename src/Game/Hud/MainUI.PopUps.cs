@@ -129,7 +129,7 @@ public partial class MainUI
         var token = view.tsfFlyZhiLing;
         token.Active = true;
         token.Position = view.tsfFlyZhiLingBegin.Position;
-        _seqFlyZhiLing = token.MoveOnto(view.tsfFlyZhiLingEnd, FlightTime).OnComplete(() =>
+        _seqFlyZhiLing = token.MoveToWorld(view.tsfFlyZhiLingEnd.Middle, FlightTime).OnComplete(() =>
         {
             token.Active = false;
             _seqFlyZhiLing = null;

@@ -33,7 +33,7 @@ public class TaskSystem : Proxy<TaskSystem>
     public void Collect(TaskVo task, Node button)
     {
         SendTaskGetReward(task.taskId);
-        awardBeginPos = button.Position;
+        awardBeginPos = button.Middle;
     }
 
     public void SendTaskList() => Send(GAME.G_CMTaskList, new cm_task_list());

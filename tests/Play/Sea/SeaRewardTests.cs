@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Yunfan.Tests;
 
 /// <summary>What the sea's pages pay: chests, tax, targets, fog events and fleets.</summary>
@@ -22,7 +24,7 @@ public sealed class SeaRewardTests : SeaPlay
     }
 
     [Fact]
-    public void The_reward_of_a_task_that_is_claimed_at_sea_is_seen()
+    public void The_reward_of_a_task_that_is_claimed_at_sea_flies_into_the_way_home()
     {
         Begin();
         SailOut();
@@ -33,6 +35,8 @@ public sealed class SeaRewardTests : SeaPlay
         });
         game.Do("sleep 1\nclick SeaMainUI/_btnTask");
         game.Until(static () => Scene.Find<FlyMoneyIcon>() is { MoneyInfo: not null }, "the reward flies");
+        var home = Tour.Find("SeaMainUI/btnReturn");
+        Assert.Equal(Camera.PixelOf(home), Camera.Of(home).WorldToScreen(Scene.Find<FlyMoneyIcon>().MoneyInfo.EndPos.AsVector2()));
         game.Do("sleep 0.4\nshot sea-task-reward");
     }
 

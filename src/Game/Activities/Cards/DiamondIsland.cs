@@ -56,7 +56,7 @@ public sealed class DiamondIsland : PageWidget<DiamondIslandView>
         else if (island.Diamonds == 0) TipsUIManager.Instance.Show("没有可领取的钻石");
         else
         {
-            ActivityModel.Instance._DiamondIslandPaioqianInitPos = view.btnCollect.Node.Position;
+            ActivityModel.Instance._DiamondIslandPaioqianInitPos = view.btnCollect.Node.Middle;
             ActivitySystem.Instance.GetDiamondIslandReward();
         }
     }

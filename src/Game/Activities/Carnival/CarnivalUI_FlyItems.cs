@@ -45,6 +45,6 @@ public sealed class CarnivalUI_FlyItems : Component
         var place = piece.Box.AnchoredPosition;
         piece.ScaleTo(1, .5f);
         Tween.Sequence().Append(piece.Box.SlideTo(place with { Y = place.Y + Hop }, .3f)).Append(piece.Box.SlideTo(place, .4f)).Wait(.1f)
-            .Append(piece.MoveOnto(endPos, 1)).OnComplete(piece.Destroy).SetOwner(this);
+            .Append(piece.MoveToWorld(endPos.Middle, 1)).OnComplete(piece.Destroy).SetOwner(this);
     }
 }

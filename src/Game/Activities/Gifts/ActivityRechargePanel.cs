@@ -73,7 +73,7 @@ public class ActivityRechargelItem : UIViewBase
 
     void Buy(TableActivityVIPChargeDiamond offer)
     {
-        MarketSystem.Instance._FlyDiamondOriPos = itemIcon.Node.Position;
+        MarketSystem.Instance._FlyDiamondOriPos = itemIcon.Node.Middle;
         MarketSystem.Instance.RequestMarketBuyDiamond(offer.id, 1);
         OfferAnalytics.DiamondsBought(offer);
     }

@@ -55,7 +55,7 @@ public sealed class PointGoldItem : PageWidget
 
     protected override void OnCreated() => listeners.On(EventName.EVENT_UPDATE_REWARDlIST, type =>
     {
-        if (type == _type) UIItemFlyManager.FlyWind(MoneyItems.Gold, type == PointGoldType.MoneyPoint ? 10 : 15, Node.Position);
+        if (type == _type) UIItemFlyManager.FlyWind(MoneyItems.Gold, type == PointGoldType.MoneyPoint ? 10 : 15, Node.Middle);
     });
 
     protected override void OnActivated() => SetData();

@@ -47,7 +47,7 @@ public partial class MatchThreeUI
         view.bag.Active = true;
         SetGiftAwake(gift, false);
         gift.KillTweens();
-        gift.MoveOnto(view.bag, GiftFlightTime).OnComplete(() =>
+        gift.MoveToWorld(view.bag.Middle, GiftFlightTime).OnComplete(() =>
         {
             onArrival();
             BagShack();

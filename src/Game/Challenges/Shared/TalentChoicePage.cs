@@ -71,7 +71,7 @@ public abstract class TalentChoicePage<TView> : UIPageRelateView<TView> where TV
         (card.Position, card.LocalScale) = (view.cards.Children[index].Position, System.Numerics.Vector3.One);
         (view.choice.Active, card.Active) = (false, true);
         flight = Tween.Sequence()
-            .Append(card.MoveOnto(view.btnBag, 1)).Join(Tween.To(() => 0f, Whirl, 1, 1, Ease.Linear))
+            .Append(card.MoveToWorld(view.btnBag.Middle, 1)).Join(Tween.To(() => 0f, Whirl, 1, 1, Ease.Linear))
             .Append(Tween.Call(0, () => landed?.Invoke()))
             .Append(view.btnBag.ScaleTo(1.2f, .2f)).Append(view.btnBag.ScaleTo(1, .5f))
             .OnComplete(() => UIManager.Instance.ClosePage(ID)).SetOwner(sceneNode);

@@ -29,7 +29,7 @@ public class RichManBuyBuildUI : DiceEventPage<RichManBuyBuildUIView>
             show.Insert(index * DealGap, card.Node.MoveToX((index - (items.Count - 1) / 2f) * step, FlightTime))
                 .Join(card.Node.ScaleTo(1, FlightTime))
                 .Insert(index * DealGap + FlightTime, card.TurnUp(TurnTime))
-                .Insert(dealt + LookTime, card.Node.MoveOnto(view.end, FlightTime))
+                .Insert(dealt + LookTime, card.Node.MoveToWorld(view.end.Middle, FlightTime))
                 .Join(card.Node.ScaleTo(0, FlightTime));
         });
         show.Insert(dealt, Tween.Call(0, () => CloseBy(view.bg_return))).Then(Leave);

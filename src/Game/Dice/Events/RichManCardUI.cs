@@ -63,7 +63,7 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
         card.desc.Node.Active = true;
         if (!dataVo.IsLock) EventManager.TriggerEvent(EventName.EVENT_RICHMAN_CARD_SHOWRESULT);
         if (card.IsLucky && MoneyItems.KindOf(dataVo.datas[2]) is { } money)
-            UIItemFlyManager.FlyMoney(money, 1, dataVo.datas[3], card.resultImg.Node.Position);
+            UIItemFlyManager.FlyMoney(money, 1, dataVo.datas[3], card.resultImg.Node.Middle);
     }
 
     public override void OnClose()

@@ -39,7 +39,7 @@ public class RichManFragmentUI : DiceEventPage<RichManFragmentUIView>
         m_isClosing = view.bag.Active = true;
         var flight = Play();
         foreach (var (index, card) in Cards.Index())
-            flight.Insert(0, card.Node.MoveOnto(view.bag, FlightTime + index * SecondLater))
+            flight.Insert(0, card.Node.MoveToWorld(view.bag.Middle, FlightTime + index * SecondLater))
                 .Join(card.Node.ScaleTo(0, FlightTime, Ease.InQuad));
         flight.Append(view.bag.ScaleTo(1.1f, .1f)).Append(view.bag.ScaleTo(1, .1f)).Wait(.25f).Then(Leave);
     }

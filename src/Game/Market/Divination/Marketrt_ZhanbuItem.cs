@@ -22,7 +22,7 @@ public sealed class Marketrt_ZhanbuItem : Component
         _MovePlay?.Kill();
         light.LocalPosition = default;
         light.Active = true;
-        _MovePlay = light.MoveOnto(ball, FlightTime, Ease.Linear).OnComplete(() =>
+        _MovePlay = light.MoveToWorld(ball.Middle, FlightTime, Ease.Linear).OnComplete(() =>
         {
             light.Active = false;
             arrived?.Invoke();

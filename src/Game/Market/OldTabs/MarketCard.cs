@@ -77,7 +77,7 @@ public sealed class MarketUI_GemItem : PageWidget<GemItemView>
         view.cost.Text = $"￥{row.costNum[0]}";
         view.btn.onClick = () =>
         {
-            MarketSystem.Instance._FlyDiamondOriPos = view.btn.Node.Position;
+            MarketSystem.Instance._FlyDiamondOriPos = view.btn.Node.Middle;
             MarketSystem.Instance.RequestMarketBuy(row.id, 1);
         };
         listeners.On(EventName.EVENT_MARKET_BUY_BACK, _ => ShowBonus(row));

@@ -34,7 +34,7 @@ public sealed class RevenueBox : Component
         piece.Get<AnimationDelegate>().animationDelegate = _ =>
         {
             icon.SetParent(Node, keepWorld: true);
-            icon.MoveOnto(Node, FlightTime).OnComplete(icon.Destroy);
+            icon.MoveToWorld(Node.Middle, FlightTime).OnComplete(icon.Destroy);
             icon.ScaleTo(0, FlightTime, Ease.InQuint);
             piece.Destroy();
         };

@@ -70,7 +70,7 @@ public sealed class LevelTaskAreaItem : Component
         place = button.Parent;
         button.SetParent(_ParentObj, keepWorld: true);
         _PlayAnim = Tween.Sequence()
-            .Append(button.MoveOnto(_EndPos, _AnimTime))
+            .Append(button.MoveToWorld(_EndPos.Middle, _AnimTime))
             .Join(button.ScaleTo(new Vector3(.5f, .5f, 1), _AnimTime))
             .Then(() => EventManager.TriggerEvent(EventName.EVENT_ACH_GET_BADGE_ANIM_COMPLETE));
     }

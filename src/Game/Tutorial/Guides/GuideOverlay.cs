@@ -152,7 +152,7 @@ public sealed class GuideOverlay : Component
     void PlaceHand()
     {
         var (target, screen) = (lifted.Node, UIManager.Instance.mUIRoot.Box.Size / 2);
-        var middle = target.Middle;
+        var middle = target.ToWorld(target.Box?.Center ?? default);
         float lastFinger = screen.X - HandWidth;
         int side = middle.X > lastFinger ? -1 : 1;
         var finger = FingerOn(target, side) + _hintOffset;

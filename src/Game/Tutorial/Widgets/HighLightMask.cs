@@ -51,7 +51,7 @@ public sealed class GuideOneCtrl : Component
 
     protected override void OnFrame()
     {
-        if (target) effect.Position = target.Position;
+        if (target) effect.Position = target.Middle;
     }
 }
 

@@ -51,7 +51,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
             var hop = new Vector3(SharedRandom.Range(-HopRange, HopRange), SharedRandom.Range(-HopRange, HopRange), 0);
             bool last = i == coins - 1;
             Tween.Sequence().Append(icon.MoveToWorld(hop, HopTime, Ease.Linear)).Wait(HopPause)
-                .Append(icon.MoveOnto(target, time, Ease.InQuad)).OnComplete(() =>
+                .Append(icon.MoveToWorld(target.Middle, time, Ease.InQuad)).OnComplete(() =>
                 {
                     icon.Destroy();
                     if (last) Pulse(target, .2f);
@@ -91,7 +91,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
             icon.Position = from;
             icon.Get<FlyBuildItem>().SetIcon(SpriteManager.GetItem(item));
             icon.Get<FlyBuildItem>().SetValue(amount);
-            way.Join(icon.MoveOnto(target, GlideTime, Ease.InQuad));
+            way.Join(icon.MoveToWorld(target.Middle, GlideTime, Ease.InQuad));
             icons.Add(icon);
         }
         if (icons.Count == 0) return;

@@ -48,7 +48,7 @@ public sealed class ItemFlyItemMgr
         if (!fixedTargets.TryGetValue(desc.itemID, out var target))
         {
             if (DisplayOf(config.subType) is not { } display) return;
-            target = display.Middle.AsVector3();
+            target = display.Middle;
         }
         var color = Color.Parse(displays.TryGetValue(config.subType, out var d) ? d.Color : "#66FF28");
         for (int i = 0; i < desc.itemNum; i++)

@@ -93,9 +93,9 @@ public class WidgetGalleryUI : UIPageRelateView<WidgetGalleryUIView>
 
     void ShowFlights()
     {
-        view.btnFly.onClick = () => UIItemFlyManager.FlyWind(GlobalConst.MoneyTypeToItemId(MONEY_TYPE.Gold), 10, view.btnFly.Node.Position);
-        view.btnCoins.onClick = () => UIItemFlyManager.FlyMoney(MONEY_TYPE.Coin, 0, 20, view.btnCoins.Node.Position);
-        view.btnSum.onClick = () => UIItemFlyManager.AddMoney(MONEY_TYPE.Coin, 0, 860, view.btnSum.Node.Position);
+        view.btnFly.onClick = () => UIItemFlyManager.FlyWind(GlobalConst.MoneyTypeToItemId(MONEY_TYPE.Gold), 10, view.btnFly.Node.Middle);
+        view.btnCoins.onClick = () => UIItemFlyManager.FlyMoney(MONEY_TYPE.Coin, 0, 20, view.btnCoins.Node.Middle);
+        view.btnSum.onClick = () => UIItemFlyManager.AddMoney(MONEY_TYPE.Coin, 0, 860, view.btnSum.Node.Middle);
         view.btnClouds.onClick = () => Open(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(true, () =>
             Tween.Call(.5f, () => Open(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(false)))));
         view.btnWait.onClick = () =>

@@ -117,7 +117,7 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
     void Collect()
     {
         int wait = (int)(Farm.profitOverTime - Deadline.Now);
-        Model.pFarmPiaoQianInitPos = view.btn_Get.Node.Position;
+        Model.pFarmPiaoQianInitPos = view.btn_Get.Node.Middle;
         if (Model.GetFincaProfit() == 0) TipsUIManager.Instance.Show("当前没有可领取收益");
         else if (Deadline.Now >= Farm.profitOverTime || GMTools.Instance.pGMDebug) NWorldSystem.Instance.RequestFincaOneKeyGet();
         else TipsUIManager.Instance.Show($"距离下次领取时间还剩余{wait / 60}分{wait % 60}秒");
