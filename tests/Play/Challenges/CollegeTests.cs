@@ -21,8 +21,10 @@ public sealed class CollegeTests : ChallengeTest
         Win(College, "college-won", () => Assert.Equal(2, StarsShown));
         long coins = Owned(Coins);
         game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-2关\ntext {College}/checkSliderText (2/30)\nclick {College}/btnFight\nsleep 0.6");
+        game.Do($"click {Before}/Green\nclick {Before}/btnAuto\nsleep 0.2");
+        Assert.Single(CityCollegeModel.Instance.fightList.Select(static hero => hero.tabPerson.personRank).Distinct());
         // It may take two red heroes, but the second is weaker than the others.
-        game.Do($"click {Before}/btnAuto\nsleep 0.2");
+        game.Do($"click {Before}/All\nclick {Before}/btnAuto\nsleep 0.2");
         Assert.All(CityCollegeModel.Instance.fightList, static hero => Assert.Equal(30, hero.level));
         game.Do($"wait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
         Lose(College);
