@@ -40,6 +40,15 @@ public class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_letter_that_a_mark_makes_clear_only_keeps_its_room()
+    {
+        var label = root.Write("<color=#fff0>十</color>", 0, 0, 200, 200, 100);
+        (label.OutlineColor, label.OutlineWidth) = (Color.Black, 20);
+        Assert.All(Painted(), pixel => Assert.Equal(Color.White, pixel));
+        Assert.NotEqual(0, label.PreferredWidth);
+    }
+
+    [Fact]
     public void A_faded_letter_does_not_show_its_outline_through_itself()
     {
         var label = root.Write("十", 0, 0, 200, 200, 100);

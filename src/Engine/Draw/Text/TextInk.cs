@@ -81,7 +81,8 @@ sealed class TextInk
             for (int i = row.First; i < row.First + row.Count; i++)
             {
                 var letter = layout.Letters[i];
-                if (letter.Blank || letter.Character.Glyph == 0 && letter.Width == 0) continue;
+                bool isHidden = letter.Color.A == 1;      // a mark has made it clear; its outline would still show
+                if (letter.Blank || isHidden || letter.Character.Glyph == 0 && letter.Width == 0) continue;
                 float exact = letter.Size * scale, size = Glyphs.SizeFor(exact), x = MathF.Round(letter.X * scale);
                 bool colored = letter.Character.Colored;
                 if (line > 0 && !colored) Add(outlines, Glyphs.Of(letter.Character, size, line * scale, letter.Slanted), Color.Clear);
