@@ -66,7 +66,7 @@ public sealed class HeroDrawTests : MarketTest
         Market.lastMarketId = MarketIds.HeroDraw;
         MarketProxy.OpenDrawResult([.. Enumerable.Repeat(new ItemInfo(Ticket, 1), MarketIds.TenDraws)], DrawPack.Heroes);
         game.Do($"sleep 1\n{Tear}\nwait pBtnFlipAll\nsleep 0.8\nclick pBtnFlipAll\nwait pBtnCardAgian 5\ndrag 360,1215 0,0 0.05");
-        for (int tap = 0; tap < 8; tap++) game.Do("click pBtnCardAgian\nsleep 0.2");
+        for (int tap = 0; tap < 8; tap++) game.Do("click pBtnCardAgian\nsleep 0.6");
         Assert.Equal(10, Owned(Ticket));
         game.Pass(1);
         game.Do("click pBtnCardAgian\nwait pBtnFlipAll");

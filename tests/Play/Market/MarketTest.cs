@@ -46,7 +46,7 @@ public abstract class MarketTest : PlayTest
     {
         game.Pass(.3f);
         while (IsOpen(nameof(PersonNewPersonUI))) game.Do("wait PersonNewPersonUI/tapHint\ndrag 360,1150 0,0 0.05\nsleep 0.6");
-        game.Pass(1);      // the button that draws again rests
+        game.Pass(1);      // the ways on rest
     }
 
     protected void TurnAllCards()
@@ -55,7 +55,7 @@ public abstract class MarketTest : PlayTest
         GreetGreatHeroes();
     }
 
-    protected void LeaveTenCards() => game.Do("drag 360,1215 0,0 0.05\ngone MarketTenDrawTwoVersionUI");
+    protected void LeaveTenCards() => game.Do("sleep 1\ndrag 360,1215 0,0 0.05\ngone MarketTenDrawTwoVersionUI");
 
     /// <summary>The server's messages of this kind get lost.</summary>
     protected static void Lose<T>(ProtocPacket.GAME command) where T : Google.Protobuf.IMessage<T>, new()

@@ -37,7 +37,8 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
         view.pBgReturn.onClick = OnReturnClick;
         view.pBtnFlipAll.onClick = OnFlipAllClick;
         view.pBtnCardAgian.onClick = () => isAgain |= DrawAgain();
-        view.pBtnCardAgian.onDown = KeepAgainButtonResting;
+        // It costs: it rests until the tapping has paused, however long that goes on.
+        view.pBtnCardAgian.onDown = () => { if (view.pBtnCardAgian.IsResting) view.pBtnCardAgian.Rest(1); };
         view.animationDelegate.animationDelegateEnum = OnAnimationEnd;
         view.pObjTenCard.Active = view.pBtnFlipAll.Node.Active = view.pBtnCardAgian.Node.Active = view.leaveHint.Active = false;
         SetInfo(args.Arg<List<ItemInfo>>(0) ?? [], packId);
@@ -102,28 +103,28 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
     {
         if (!AllAreDone) return;
         view.leaveHint.Active = true;
-        view.pBgReturn.Rest(1);      // a tap that began while cards still turned leaves none of them unseen
+        RestWaysOn();
         if (AgainPrice() is not var (item, count)) return;
         view.pBtnCardAgian.Node.Active = true;
-        RestAgainButton();
         view.pAgainIcon.Sprite = SpriteManager.GetItem(item);
         view.pAgainNum.Text = $"{count}";
     }
 
-    /// <summary>It comes to lie where a tap has turned all cards or sent a great hero on: whoever taps on in haste would pay for ten more.</summary>
-    void RestAgainButton() => view.pBtnCardAgian.Rest(1);
-
-    /// <summary>Taps that follow each other fast were begun before the button was there, however many they are.</summary>
-    void KeepAgainButtonResting()
+    /// <summary>
+    /// They lie where a tap has turned all cards or sent a great hero on. Whoever taps on in haste would pay for ten more, or leave before he
+    /// has seen what he got.
+    /// </summary>
+    void RestWaysOn()
     {
-        if (view.pBtnCardAgian.IsResting) view.pBtnCardAgian.Rest(.5f);
+        view.pBtnCardAgian.Rest(1);
+        view.pBgReturn.Rest(1);
     }
 
     /// <summary>A great hero has been greeted.</summary>
     public override void OnFocus()
     {
         base.OnFocus();
-        RestAgainButton();
+        RestWaysOn();
     }
 
     void OnReturnClick()
