@@ -91,6 +91,12 @@ public class MarketUI : UIPageRelateView<MarketUIView>
 
     public static void AllowInput(bool on) => EventManager.TriggerEvent(EventName.EVENT_CLOSEOROPEN_MARKETUI_CLICK, on);
 
+    /// <summary>Whoever has tapped the result of a draw away in haste must not pay for the next one.</summary>
+    public void RestDraws()
+    {
+        foreach (var button in tabs.Values.SelectMany(static tab => tab.Content.GetAllInChildren<ButtonScaler>())) button.Rest(1);
+    }
+
     static void ShowLimitedDraw(ActivityId id, List<ItemInfo> prizes)
     {
         if (LimitedDraw.Of(id) is { } draw) MarketProxy.OpenDrawResult(prizes, draw.Pack);

@@ -52,9 +52,9 @@ public sealed class HeroDrawTests : MarketTest
         game.Do("text ToastTipUI 心仪勇士积分+20");
         Assert.Equal((before + 20, 20), (Heroes, Points));
 
-        // The refused repeat has left nothing behind: the next pack waits for its tear.
+        // Who taps on after that pays for no next pack. When it comes, it waits for its tear: the refused repeat has left nothing behind.
         Own(Ticket, 10);
-        game.Do("click itemX/btn\nsleep 3");
+        game.Do("click itemX/btn\nsleep 1.2\ngone MarketTenDrawTwoVersionUI\nclick itemX/btn\nwait MarketTenDrawTwoVersionUI\nsleep 3");
         Assert.False(Shows("pObjTenCard"));
     }
 
@@ -65,7 +65,16 @@ public sealed class HeroDrawTests : MarketTest
         OpenMarket();
         Market.lastMarketId = MarketIds.HeroDraw;
         MarketProxy.OpenDrawResult([.. Enumerable.Repeat(new ItemInfo(Ticket, 1), MarketIds.TenDraws)], DrawPack.Heroes);
-        game.Do($"sleep 1\n{Tear}\nwait pBtnFlipAll\nsleep 0.8\nclick pBtnFlipAll\nwait pBtnCardAgian 5\ndrag 360,1215 0,0 0.05");
+        game.Do($"sleep 1\n{Tear}\nwait pBtnFlipAll\nsleep 0.8\nclick pBtnFlipAll");
+        var ground = new Vector2(30, 1150) * Screen.Width / 720;
+        for (int tap = 0; tap < 300 && !Shows("leaveHint"); tap++)
+        {
+            Pointer.Press(ground);
+            game.Step();
+            Pointer.Release(ground);
+            game.Step();
+        }
+        game.Pass(.2f);
         for (int tap = 0; tap < 8; tap++) game.Do("click pBtnCardAgian\nsleep 0.6");
         Assert.Equal(10, Owned(Ticket));
         game.Pass(1);

@@ -129,12 +129,14 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
 
     void OnReturnClick()
     {
-        if (AllAreDone) UIManager.Instance.ClosePage(ID);
+        // The click comes a little after the tap: the last card may have turned meanwhile.
+        if (AllAreDone && !view.pBgReturn.IsResting) UIManager.Instance.ClosePage(ID);
     }
 
     public override void OnClose()
     {
         if (earnedPoints > 0) FavouritePoints.Announce(earnedPoints);
+        UIManager.Instance.GetUIPage<MarketUI>()?.RestDraws();
     }
 
     // ---- Drawing again ----
