@@ -75,9 +75,9 @@ public sealed class HeroDrawTests : MarketTest
             game.Step();
         }
         game.Pass(.2f);
-        for (int tap = 0; tap < 8; tap++) game.Do("click pBtnCardAgian\nsleep 0.6");
+        for (int tap = 0; tap < 8; tap++) game.Do("click pBtnCardAgian\nsleep 0.5");
         Assert.Equal(10, Owned(Ticket));
-        game.Pass(1);
+        game.Pass(.3f);
         game.Do("click pBtnCardAgian\nwait pBtnFlipAll");
         Assert.Equal(0, Owned(Ticket));
     }

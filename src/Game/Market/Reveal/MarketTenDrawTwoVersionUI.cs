@@ -38,7 +38,7 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
         view.pBtnFlipAll.onClick = OnFlipAllClick;
         view.pBtnCardAgian.onClick = () => isAgain |= DrawAgain();
         // It costs: it rests until the tapping has paused, however long that goes on.
-        view.pBtnCardAgian.onDown = () => { if (view.pBtnCardAgian.IsResting) view.pBtnCardAgian.Rest(1); };
+        view.pBtnCardAgian.onDown = () => { if (view.pBtnCardAgian.IsResting) view.pBtnCardAgian.Rest(.7f); };
         view.animationDelegate.animationDelegateEnum = OnAnimationEnd;
         view.pObjTenCard.Active = view.pBtnFlipAll.Node.Active = view.pBtnCardAgian.Node.Active = view.leaveHint.Active = false;
         SetInfo(args.Arg<List<ItemInfo>>(0) ?? [], packId);
