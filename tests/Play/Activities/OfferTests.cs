@@ -173,7 +173,9 @@ public sealed class OfferTests : ActivityTest
     public void Without_an_island_the_own_row_of_the_sea_s_contest_tells_of_none()
     {
         game.Do("open ActivityKaifuRankDetail 1101\nsleep 1\nshot contest-own");
-        Assert.DoesNotContain(TextsOf(Tour.Find("MyRankingItem")), text => text.Contains('关'));
+        var own = TextsOf(Tour.Find("MyRankingItem"));
+        Assert.Contains("未上榜", own);
+        Assert.DoesNotContain(own, text => text.Contains('关'));
     }
 
     [Fact]

@@ -115,7 +115,9 @@ public class ActivityKaifuRankDetail : UIPageRelateView<ActivityKaifuRankDetailV
     {
         var ranking = ActivityModel.Instance.GetRankListDataByMainId(curmainId);
         view.board.Node.Active = ranking != null;
-        if (ranking != null) view.board.ShowFixed(ranking.Type, ranking.Rows, OwnValue(ranking.Type));
+        if (ranking == null) return;
+        view.board.ShowFixed(ranking.Type, ranking.Rows, OwnValue(ranking.Type));
+        if (ranking.OwnPlace == 0) view.board.view.MyRankingItem.View<RankingItem>().place.textRank.Text = "未上榜";
     }
 
     static long OwnValue(SORT_TYPE type) => type switch
