@@ -94,4 +94,12 @@ public sealed class RankingTests : PlayTest
         Assert.Equal(Model.GetRankListDataBySortType(SORT_TYPE.Power)[0].value, layers.power100);
         Assert.True(layers.GetPowerByIndex(0) > layers.GetPowerByIndex(1) && layers.GetPowerByIndex(1) > layers.GetPowerByIndex(2));
     }
+
+    [Fact]
+    public void Among_the_strongest_teams_a_player_stands_with_his_best_one()
+    {
+        OnServer(p => p.State.Teams.AsSpan(0, 2).Reverse());
+        var (best, counted) = OnServer(p => (p.TeamPower(1), p.Realm.Ranking(SORT_TYPE.TeamPower).Find(row => row.Player == p).Value));
+        Assert.Equal(best, counted);
+    }
 }

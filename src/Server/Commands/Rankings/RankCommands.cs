@@ -38,8 +38,9 @@ public static class RankCommands
     [Ranking(SORT_TYPE.Power)]
     static long Power(Player player) => player.Power();
 
+    /// <summary>His best team stands for him.</summary>
     [Ranking(SORT_TYPE.TeamPower)]
-    static long TeamPower(Player player) => player.TeamPower(0);
+    static long TeamPower(Player player) => Enumerable.Range(0, HeroRules.Teams).Max(player.TeamPower);
 
     [Ranking(SORT_TYPE.Level)]
     static long Level(Player player) => player.State.Level;
