@@ -288,4 +288,16 @@ public sealed class TaskPlayTests : PlayTest
             shot tasks-obtain
             """);
     }
+
+    [Fact]
+    public void The_strength_guide_counts_the_heroes_of_every_team()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 20");
+        OnServer(player => player.State.Teams.AsSpan(0, 2).Reverse());
+        TrainDuelSystem.Instance.SendGetList(StrongerOrderType.Near, StrongerDataType.Power);
+        game.Pass(.2f);
+        var levels = TrainDuelSystem.Instance.GetTrainDuelVo().dataListTrain.Find(row => row.table.id == (int)Stronger.PowerWaiterLevelSum);
+        Assert.Equal(20 * HeroRules.TeamSize, levels.myData);
+    }
 }

@@ -33,7 +33,7 @@ public static class HeroPower
     public static long TeamPower(this Player player, int team) => player.PowerOf(player.Team(team));
 
     /// <summary>That of all teams together: what the main screen shows.</summary>
-    public static long Power(this Player player) => player.PowerOf(Enumerable.Range(0, HeroRules.Teams).SelectMany(player.Team));
+    public static long Power(this Player player) => player.PowerOf(player.HeroesInTeams());
 
     /// <summary>Tells the client and the tasks. It goes before the reply of whatever may have changed a hero's attributes.</summary>
     public static void PushPower(this Player player)

@@ -7,6 +7,9 @@ public static class TeamCommands
     public static List<HeroState> Team(this Player player, int team) =>
         (uint)team < HeroRules.Teams ? [.. player.State.Teams[team].Where(static id => id != 0).Select(player.Hero)] : [];
 
+    /// <summary>The heroes of all teams: they make up the player's power.</summary>
+    public static IEnumerable<HeroState> HeroesInTeams(this Player player) => Enumerable.Range(0, HeroRules.Teams).SelectMany(player.Team);
+
     /// <summary>-1 for a hero who is in no team.</summary>
     public static int TeamOf(this Player player, HeroState hero) => Array.FindIndex(player.State.Teams, places => places.Contains(hero.Id));
 

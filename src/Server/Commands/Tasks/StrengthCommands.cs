@@ -44,13 +44,13 @@ static class StrengthCommands
         player.State.City.Buildings.Where(building => building.Row() is { } row && types.Contains((BuildType)row.buildingType));
 
     [Strength(Stronger.PowerWaiterLevelSum)]
-    static long HeroLevels(Player player) => player.Team(0).Sum(player.LevelOf);
+    static long HeroLevels(Player player) => player.HeroesInTeams().Sum(player.LevelOf);
 
     [Strength(Stronger.PowerWaiterStarSum)]
-    static long HeroStars(Player player) => player.Team(0).Sum(hero => hero.Star);
+    static long HeroStars(Player player) => player.HeroesInTeams().Sum(hero => hero.Star);
 
     [Strength(Stronger.PowerWaiterStudySum)]
-    static long Reading(Player player) => player.Team(0).Sum(hero => hero.BookLevel);
+    static long Reading(Player player) => player.HeroesInTeams().Sum(hero => hero.BookLevel);
 
     [Strength(Stronger.PowerBusinessWaiterSum)]
     static long Heroes(Player player) => player.State.Heroes.Count;
