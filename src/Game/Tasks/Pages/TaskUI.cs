@@ -56,6 +56,7 @@ public class TaskUI : UIPageRelateView<TaskUIView>
         OnTabIndexChange(wanted);
         view.tabSelection.SetTabIndex(wanted);
         OnTaskUpdate();
+        foreach (var tab in tabs) AddScrollRectPreventSlippery(tab.Swipe.Node.GetInChildren<ScrollRect>(inactive: true));
         Listen(EventName.EVENT_TASK_UPDATE, OnTaskUpdate);
         Listen(EventName.EVENT_TASKACH_UPDATE, OnTaskUpdate);
     }
