@@ -300,4 +300,15 @@ public sealed class TaskPlayTests : PlayTest
         var levels = TrainDuelSystem.Instance.GetTrainDuelVo().dataListTrain.Find(row => row.table.id == (int)Stronger.PowerWaiterLevelSum);
         Assert.Equal(20 * HeroRules.TeamSize, levels.myData);
     }
+
+    [Fact]
+    public void The_strength_guide_sets_the_richest_player_beside_the_second()
+    {
+        game.EnterCity();
+        OnServer(player => player.State.City = Settlers.CityOf(TableDataManager.GetAll<TableUserLevelNew>().Count));
+        TrainDuelSystem.Instance.SendGetList(StrongerOrderType.First, StrongerDataType.Wealth);
+        game.Pass(.2f);
+        var duel = TrainDuelSystem.Instance.GetTrainDuelVo();
+        Assert.Equal((1, 2), (duel.myRank, duel.other.Rank));
+    }
 }

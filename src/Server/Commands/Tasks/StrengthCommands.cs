@@ -19,7 +19,7 @@ static class StrengthCommands
         bool isWealth = request.DataType == StrongerDataType.Wealth;
         var ranking = player.Realm.Everybody.OrderByDescending(p => isWealth ? p.Income() : p.Power()).ToList();
         int own = ranking.IndexOf(player), place = request.OrderType == StrongerOrderType.First ? 0 : own - 1;
-        if (place < 0) place = Math.Min(1, ranking.Count - 1);      // nobody is ahead of him: the one behind, then
+        if (own == 0) place = Math.Min(1, ranking.Count - 1);      // nobody is ahead of him: the one behind, then
         var other = ranking[place];
         return new()
         {
