@@ -41,9 +41,13 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
-    public void The_player_s_power_rises_with_a_skill_of_the_alliance()
+    public void The_power_of_all_teams_is_shown_and_rises_with_a_skill_of_the_alliance()
     {
         EnterWorld();
+        int hero = PersonModel.Instance.GetFightData(0)[4].id;
+        PersonSystem.Instance.SendPersonFight(0, 0, 4);
+        PersonSystem.Instance.SendPersonFight(1, hero, 0);
+        game.Pass(.2f);
         string before = TextOf("NWorldMainUI/StrengthValue");
         OnServer(static player =>
         {
@@ -53,7 +57,8 @@ public class WorldMapTests : WorldTest
         CampSystem.Instance.SendCampScienceLevelUp(1);
         game.Pass(.2f);
         Assert.NotEqual(before, TextOf("NWorldMainUI/StrengthValue"));
-        Assert.Equal($"{OnServer(static player => player.TeamPower(0))}", TextOf("NWorldMainUI/StrengthValue"));
+        Assert.True(OnServer(static player => player.TeamPower(1)) > 0);
+        Assert.Equal($"{OnServer(static player => player.Power())}", TextOf("NWorldMainUI/StrengthValue"));
     }
 
     [Fact]

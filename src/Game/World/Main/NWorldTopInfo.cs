@@ -31,8 +31,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
             .On(EventName.EVENT_USERDATA_EXP, ShowPlayer)
             .On(EventName.EVENT_OPEN_FUNC, _ => SetHeadRedPoint())
             .On(EventName.EVENT_NEW_UPDATE_VIPINFO, ShowPlayer)
-            .On(EventName.EVENT_PERSON_FIGHT_CALLBACK, ShowPlayer)
-            .On(EventName.EVENT_TEAMPOWER_CALLBACK, ShowPlayer)
+            .On(EventName.EVENT_USERDATA_COMBATPOWER, ShowPlayer)
             .On(EventName.EVENT_NWORLD_REFRESH_WORLD, OnFarmInfoUpdate)
             .On(EventName.EVENT_MONEY_UPDATE, _ => OnButCampPowerBack());
         ShowPlayer();
@@ -46,7 +45,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
         view.Vip.SetData(VipSystem.Instance.vipLevel);
         view.Level.Text = User.Level + WordConfig.GetText(WordIds.Level);
         view.LevelProgress.SetPercentage((float)User.Exp / Math.Max(1, User.GetExpTab(User.Level).CurLevelMaxExp));
-        view.StrengthValue.Text = $"{PersonModel.Instance.GetTeamPowerById(0)}";
+        view.StrengthValue.Text = $"{PersonModel.Instance.GetTeamPower}";
         SetHeadRedPoint();
     }
 
