@@ -5,7 +5,7 @@ public class NWorldTopInfoView : UIViewBase
     public ButtonScaler HeadBtn, LevelBtn, DangerousIcon, CampPowerAdd;
     public HeadCtrlNew HeadIcon;
     public VipInfoCtrl Vip;
-    public Node HeadRedPoint, TipBar;
+    public Node HeadRedPoint, TipBar, Vip0;
     public Label Level, StrengthValue, DangerousValue, CampPowerValue, TipText;
     public ProgressBar LevelProgress, DangerousProgress, CampPowerProgress;
 }
@@ -43,6 +43,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
     {
         view.HeadIcon.SetMine();
         view.Vip.SetData(VipSystem.Instance.vipLevel);
+        view.Vip0.Active = VipSystem.Instance.vipLevel < 1;
         view.Level.Text = User.Level + WordConfig.GetText(WordIds.Level);
         view.LevelProgress.SetPercentage((float)User.Exp / Math.Max(1, User.GetExpTab(User.Level).CurLevelMaxExp));
         view.StrengthValue.Text = $"{PersonModel.Instance.GetTeamPower}";
