@@ -32,6 +32,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
             .On(EventName.EVENT_OPEN_FUNC, _ => SetHeadRedPoint())
             .On(EventName.EVENT_NEW_UPDATE_VIPINFO, ShowPlayer)
             .On(EventName.EVENT_USERDATA_COMBATPOWER, ShowPlayer)
+            .On(EventName.EVENT_CAHNGE_HEAD, _ => ShowPlayer())
             .On(EventName.EVENT_NWORLD_REFRESH_WORLD, OnFarmInfoUpdate)
             .On(EventName.EVENT_MONEY_UPDATE, _ => OnButCampPowerBack());
         ShowPlayer();
