@@ -25,7 +25,9 @@ public sealed class BagItem : BasePropItem
 
     public void SetRideData(RideVo ride)
     {
-        base.SetData(ride == null ? null : BagConfig.Instance.GetConfig(ride.Config.tableData.ItemId));
+        var config = ride == null ? null : BagConfig.Instance.GetConfig(ride.Config.tableData.ItemId);
+        base.SetData(config);
+        if (Show(stars, config != null)) stars.SetPersonStar(config.pConfigStarNum);
         ShowPoints(null, false);
         Show(personBar, false);
         if (textNum) textNum.Node.Active = false;
