@@ -93,6 +93,18 @@ public sealed class MountTests : PlayTest
     }
 
     [Fact]
+    public void A_mount_is_offered_only_while_its_price_is_there()
+    {
+        Assert.True(RideConfig.Instance.GetRedPointBuild());
+        long coins = Owned(SeaCoins);
+        OnServer(player => player.Pay(SeaCoins, coins));
+        game.Pass(.1f);
+        Assert.False(RideConfig.Instance.GetRedPointBuild());
+        game.Give((SeaCoins, coins));
+        Assert.True(RideConfig.Instance.GetRedPointBuild());
+    }
+
+    [Fact]
     public void What_the_factory_finishes_while_the_game_is_closed_waits_at_the_next_start()
     {
         game.Do("""

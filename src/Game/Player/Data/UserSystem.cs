@@ -86,6 +86,8 @@ public class UserSystem : Proxy<UserSystem>
         var money = new MoneyInfoVo();
         money.FillData(msg.MoneyInfo);
         Model.SetMoneyInfo(money);
+        // Putting a mount together costs money, too.
+        RideConfig.Instance.ClearRedPointCache();
         EventManager.TriggerEvent(EventName.EVENT_MONEY_UPDATE, money);
         EventManager.TriggerEvent(EventName.EVENT_RED_POINT_UPDATE, E_SystemID.PersonUI);
         if (BagConfig.Instance.GetItemConfigByMoneyType((int)money.moneyType) is not { } item) return;

@@ -65,7 +65,6 @@ public class RideBuildUI : UIPageRelateView<RideBuildUIView>
 
     void OnGoodsChanged()
     {
-        RideConfig.Instance.ClearRedPointCache();
         Making.Refresh();
         OnFactoryChanged();
     }
