@@ -119,8 +119,8 @@ public sealed class ChapterMapTests : SeaPlay
 
         game.LogInAgain();
         OpenMap();
-        // The next area waits for the player's level: no money opens it.
-        game.Do("text textOffer 级后可以前往\nshot chapters-waiting\nclick btnOpenArea1\nsleep .5");
+        // The next area is won, and waits only for the player's level: it names no price.
+        game.Do("text textOffer 级后可以前往\nshot chapters-waiting\ngone btnOpenArea1");
         game.Do("click SeaChapterOpenAreaUI/btnClose\ngone SeaChapterOpenAreaUI");
         Assert.Equal(3, Model.pCurChapter);
         game.Do("gm island fog 3\nsleep .3");

@@ -4,6 +4,7 @@ public class SeaChapterOpenAreaUIView : UIViewBase
 {
     public ButtonScaler bg_close, btnClose, btnOpenArea1, btnOpenArea2;
     public Label textTitle, textOffer, costNum1, costNum2;
+    public Node offers;
 }
 
 /// <summary>Offers the area that is selected on the map, for coins or for gold.</summary>
@@ -16,6 +17,9 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
     static int NeededLevel => SeaConfig.Instance.GetBigChapterConfigVo(areaId)?.GetChapterByIndex(0).pUnlockLevel ?? 0;
     static bool WaitsForLevel => UserDataModel.Instance.Level < NeededLevel;
 
+    /// <summary>The area is won already, and will cost nothing.</summary>
+    static bool OpensByItself => SeaModel.Instance.MissingLevelText != null;
+
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_close, view.btnClose);
@@ -23,6 +27,7 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
         view.textTitle.Text = $"开启{area?.name}";
         (view.costNum1.Text, view.costNum2.Text) = ($"{area?.costMY}", $"{area?.costZS}");
         view.textOffer.Text = WaitsForLevel ? WordConfig.GetText("SeaChapterLockTip", NeededLevel) : "驱散迷雾，任选一种方式支付";
+        view.offers.Active = !OpensByItself;
         view.btnOpenArea1.Available = view.btnOpenArea2.Available = !WaitsForLevel;
         view.btnOpenArea1.onClick = () => OnClickOpenArea(MONEY_TYPE.Coin, area?.costMY);
         view.btnOpenArea2.onClick = () => OnClickOpenArea(MONEY_TYPE.Gold, area?.costZS);
