@@ -56,6 +56,15 @@ public sealed class BattlePageTests : BattleScreenTest
         game.Do("free\ngm client MtGuideUIMiddlePop 炸弹\ntext LessonText 炸弹\nclick BattleGuide/Anywhere\nmove\nfree");
     }
 
+    [Fact]
+    public void A_warning_that_nobody_taps_away_in_auto_battle_leaves_with_its_turn()
+    {
+        game.Do("tester");
+        Start([Archer]);
+        game.Do("free\nclick btnAuto\ngm client MtGuideUIMiddlePop 炸弹\ntext LessonText 炸弹\ngone LessonText 10");
+        Assert.True(Mgr.pRunning && !Mgr.pAlreadyPlayResult);
+    }
+
     // ---- Casting ----
 
     [Fact]
