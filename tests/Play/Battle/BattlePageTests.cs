@@ -197,6 +197,15 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_boss_who_stands_up_again_has_time_to_say_so()
+    {
+        game.Do("tester");
+        Start([Archer, Knight, Singer, Gunner, Stargazer], "1|20110", static fight => fight with { Power = Power / 3 });
+        game.Do($"wait {BossPage}\nsleep 1\nclick btnBg\ngone {BossPage}\nclick btnAuto\ntext BattleMessageTip 还没散架\nsleep 1");
+        Assert.Contains("还没散架", TextOf("BattleMessageTip"));
+    }
+
+    [Fact]
     public void Neither_a_waiting_boss_nor_a_waiting_result_nor_a_number_reaches_the_next_battle()
     {
         Start([Archer], "2|20101|20102");

@@ -32,7 +32,7 @@ public sealed class MTSpecialShowMgr
     {
         foreach (var show in _runningShowVoList.FindAll(show => show.pBindMTEnitySMID == smID && show.pBindBuffID == buffID))
         {
-            show.Stop();
+            if (!show.IsLastWord) show.Stop();
             _runningShowVoList.Remove(show);
         }
     }

@@ -31,6 +31,9 @@ public sealed class MTSpecialShowVo(MTBuffVo buff, MTSpecialShowConfigVo config)
     public int pBindBuffID => buff.pBuffID;
     public int pBindMTEnitySMID => buff.pSelfSMID;
 
+    /// <summary>It speaks of the buff's end, and its bubble stays for its time although the buff has gone.</summary>
+    public bool IsLastWord => config is { pTriggerType: E_SPShowTriggerType.whenRemove, pPopMsgDurTime: > 0 };
+
     public int GetShowID() => config.pID;
     public bool IsSameIDAutoReplace() => config.pSameIDAutoReplace;
 
