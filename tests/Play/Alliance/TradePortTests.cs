@@ -195,13 +195,14 @@ public sealed class TradePortTests : AlliancePlayTest
 public sealed class TradePortOpeningTests : PlayTest
 {
     [Fact]
-    public void The_port_is_stocked_once_when_its_function_opens()
+    public void The_port_is_stocked_once_when_its_function_opens_and_the_tax_brings_its_coins()
     {
         game.EnterAsNewPlayer();
-        game.Pass(.5f);
+        game.Do("gm island tochapter 2\nsleep .5");
         Assert.Empty(TradePortModel.Instance.GetListVo());
         game.Do("gm openFunc open SeaTrade\ngm openFunc open Union\nsleep .2");
         Assert.Equal((5, 400), (TradePortModel.Instance.GetListVo().Count, UserDataModel.Instance.TradePortMonry));
         Assert.Equal(1, TradePortModel.Instance.GetTradePortByIndex(1).taskRank);
+        Assert.Equal(1, UserDataModel.Instance.GetItemHangUpOutSpeed(TradeRules.TradeCoin));
     }
 }

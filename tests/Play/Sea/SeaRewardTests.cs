@@ -65,7 +65,7 @@ public sealed class SeaRewardTests : SeaPlay
     }
 
     [Theory, InlineData(1), InlineData(100)]
-    public void The_preview_of_the_income_names_all_that_comes_and_nothing_else(int floor)
+    public void The_income_of_a_minute_and_its_preview_name_all_that_comes_and_nothing_else(int floor)
     {
         Begin(chapter: 3);
         game.Do($"gm challenge tower {floor}");
@@ -73,7 +73,8 @@ public sealed class SeaRewardTests : SeaPlay
         game.Do("click btnRevenue\nsleep 1\nclick btnBoxReward\nwait SeaChapterPreviewRewardUI\nsleep .5\nshot income-preview");
         game.Skip(TimeSpan.FromHours(1));
         var told = MunicipalHallModel.GetMunicipaHangupVoList().SelectMany(static tier => tier.rewardList);
-        Assert.Equal(OnServer(IncomeCommands.Ready).Select(static item => item.ItemId).Order(), told.Select(static item => item.id).Order());
+        foreach (var list in new[] { told, UserDataModel.Instance.hangUpItemList })
+            Assert.Equal(OnServer(IncomeCommands.Ready).Select(static item => item.ItemId).Order(), list.Select(static item => item.id).Order());
     }
 
     [Theory, InlineData(950, 0, true), InlineData(500, 9, false)]

@@ -30,6 +30,8 @@ public partial class UserDataModel
     {
         hangUpConfigItemList.Clear();
         StrParser.ParseStrToItemInfoList(TableDataManager.GetById<TableMunicipalHallLevel>(1)?.items, hangUpConfigItemList);
+        // Only the sea's tax brings these.
+        hangUpConfigItemList.Add(new(TradeRules.TradeCoin, 0));
     }
 
     public long GetItemHangUpOutSpeed(int itemId) => hangUpItemList.Find(i => i.id == itemId)?.num ?? 0;

@@ -40,7 +40,9 @@ static class TradeCommands
     /// <summary>For a player whose port opens while he plays; others get theirs at the next login.</summary>
     public static void OpenWhenEarned(Player player)
     {
-        if (player.Session != null && player.State.Trade.LastTaskId == 0 && player.IsOpen(TableOpenFuncEnum.SeaTrade)) PushPort(player);
+        if (player.Session == null || player.State.Trade.LastTaskId != 0 || !player.IsOpen(TableOpenFuncEnum.SeaTrade)) return;
+        PushPort(player);
+        player.PushBonuses();      // from now on the sea's tax brings trade coins
     }
 
     /// <summary>One of the first voyages is an easy one, which any two heroes bring to a good end.</summary>
