@@ -84,7 +84,8 @@ public sealed class VoyageTests : SeaPlay
         SailOut();
         BeatNearestIsland();
         // He waits for an answer, however long one reads.
-        game.Do("wait Battle_BOSSWarning_UI\nwait SeaBossUI\nsleep 15\nclick SeaBossUI/btnFight\nwait SeaBattleUI 20\nclick SeaBattleUI/btnFight");
+        game.Do("wait Battle_BOSSWarning_UI\nwait SeaBossUI\ntext skillList 分裂之王\nsleep 15\nclick SeaBossUI/btnFight");
+        game.Do("wait SeaBattleUI 20\nclick SeaBattleUI/btnFight");
         WinAtOnce();
         TakeTheDrops();
         game.Do("text objCalmSea 3级\nshot sea-calm");

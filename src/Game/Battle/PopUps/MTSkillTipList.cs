@@ -8,15 +8,18 @@ public sealed class MTSkillTipList : Component
 
     readonly AssetPoolHelper _assetPool = new();
 
-    public float Show(MTBasicFightItem unit) =>
-        unit ? Show(unit.GetPersonOrMonsterID(), unit.GetStar(), unit.GetLevel(), unit.GetSkillID(), unit.pEntityType) : Stack(0, 0, []);
+    /// <summary>Without what a monster is born with: that stands among its states.</summary>
+    public float Show(MTBasicFightItem unit) => unit
+        ? Show(unit.GetPersonOrMonsterID(), unit.GetStar(), unit.GetLevel(), unit.GetSkillID(), unit.pEntityType, withInborn: false)
+        : Stack(0, 0, []);
 
     /// <summary>Answers the height that the list has taken.</summary>
     /// <param name="unitID">A hero's template or a monster.</param>
-    public float Show(int unitID, int star, int level, int skillID, E_EntityType entityType) =>
+    public float Show(int unitID, int star, int level, int skillID, E_EntityType entityType, bool withInborn = true) =>
         TableDataManager.GetById<TablePerson>(unitID, false) is { } hero
         ? Stack(unitID, hero.personRank, PersonConfig.Instance.GetPersonSkillConfigVoByTempIdAndStar(unitID, star, level, skillID, entityType))
-        : Stack(unitID, 0, PersonConfig.Instance.GetMonsterSkillVo(unitID));
+        : Stack(unitID, 0, PersonConfig.Instance.GetMonsterSkillVo(unitID)
+            .Where(skill => withInborn || skill.personSkillConfigVo.e_SkillType != E_SkillType.Passive));
 
     float Stack(int unitID, int rank, IEnumerable<PersonSkillClientVo> skills)
     {

@@ -11,6 +11,12 @@ public partial class PersonConfig
         _personSkillConfigDic.Clear();
         foreach (var row in TableDataManager.GetAll<TableMTSkill>().Where(static row => row.id >= 1))
             if (!_personSkillConfigDic.TryAdd(row.id, new(row))) ZOLogger.LogError(E_ZOLogType.Person, "技能id【{0}】重复", row.id);
+        // What monsters are born with has a table of its own, and is listed with their other skills.
+        foreach (var row in TableDataManager.GetAll<TableMTPassiveSkill>())
+            _personSkillConfigDic.TryAdd(row.id, new(new()
+            {
+                id = row.id, name = row.name, desc = row.desc, iconID = row.iconID, skillType = (int)E_SkillType.Passive, skillBgId = 1,
+            }));
         _skillPosOpenLevelDic.Clear();
         foreach (var row in TableDataManager.GetAll<TablePersonUpLevelProps>())
             foreach (int place in HeroRules.OpenPlaces(row)) _skillPosOpenLevelDic.TryAdd(place, row.level);
