@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-/// <summary>The icon of a buff, on the colour of the heroes whom it helps. Hidden for an unknown buff.</summary>
+/// <summary>The icon of a buff, on the colour of the heroes whom it helps, or on gold for all. Hidden for an unknown buff.</summary>
 public sealed class SeaUIBuffItem : Component
 {
     public Image imgBuffBg, imgBuffIcon;
@@ -13,7 +13,7 @@ public sealed class SeaUIBuffItem : Component
         Node.Active = row != null;
         if (row == null) return;
         imgBuffIcon.Sprite = SpriteManager.GetCityBuff($"buff_{row.iconID}");
-        imgBuffBg.Sprite = row.personType > 0 ? SpriteManager.GetPersonTypeBg(row.personType) : null;
+        imgBuffBg.Sprite = row.personType > 0 ? SpriteManager.GetPersonTypeBg(row.personType) : SpriteManager.GetCommonSprite("entry_gold");
     }
 }
 
