@@ -40,6 +40,8 @@ public sealed class DefenceTests : ChallengeTest
     [Fact]
     public void A_team_with_a_hired_hero_keeps_its_waves_and_takes_their_reward()
     {
+        // Four are his own, and the hired one makes five.
+        const string FightWithFour = $"click {Before}/btnFight\ntext MsgBoxUI 上阵人数不足5位\nsleep 0.4\nclick MsgBoxUI/btnYes";
         OnServer(player => player.TiesOf().Friends.AddRange([Cast.FirstId, Cast.FirstId + 1, Cast.FirstId + 9]));
         game.Do("gm challenge defence 6");
         Enter(Island, Defence);
@@ -49,16 +51,16 @@ public sealed class DefenceTests : ChallengeTest
         game.Do("wait PanelMy_Support/yxz\nshot defence-lend\nclick PanelMy_ScrollList/1/btnChoose\ntext ToastTipUI 今日已援助");
         game.Do($"click {Support}/BtnReturn\nsleep 0.4\nclick {Defence}/Panel_all/btnCollege");
         game.Do($"sleep 0.6\nclick {Before}/btnAuto\nshot defence-team-before");
-        game.Do($"click {Before}/btnFight\nfree");
+        game.Do($"{FightWithFour}\nfree");
         var hired = Model.Multiple_DataVo.friend_support_waiter.support_waiter;
         Assert.Contains(OnServer(player => player.Battle.Session.Result.Heroes), hero => hero.Setup.Level == hired.level && hero.Setup.ObjId == 0);
 
         // The first talent is left to the timer; at the second the player gives up.
         game.Do($"fight\nwait {Talents} 20\nsleep 0.5\nclick {Talents}/btnAutoChose\nsleep 4\nwait {Talents}/btnChose\ngone {Talents} 4");
         game.Do($"fight\nwait {Talents} 20\nsleep 0.5\nclick {Talents}/btnExit\nsleep 6\nclick MsgBoxUI/btnYes\nwait {Defence}\nsleep 0.5");
-        game.Do($"text {Defence}/roundTitle 第1场 已守住2/10波\nclick {Defence}/Panel_all/btnCollege\nsleep 0.6\nclick {Before}/btnFight");
+        game.Do($"text {Defence}/roundTitle 第1场 已守住2/10波\nclick {Defence}/Panel_all/btnCollege\nsleep 0.6\n{FightWithFour}");
         Lose(Defence);
-        game.Do($"text {Defence}/roundTitle 第1场 已守住2/10波\nclick {Defence}/Panel_all/btnCollege\nsleep 0.6\nclick {Before}/btnFight");
+        game.Do($"text {Defence}/roundTitle 第1场 已守住2/10波\nclick {Defence}/Panel_all/btnCollege\nsleep 0.6\n{FightWithFour}");
         game.Do("free\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3");
         game.Do($"shot defence-team-won\nclick MatchThreeResultUI/btnConfirm\nwait {Defence}\nsleep 0.5");
 

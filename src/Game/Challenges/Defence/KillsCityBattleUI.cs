@@ -59,7 +59,7 @@ public class KillsCityBattleUI : PreparationPage<KillsCityBattleUIView>
     protected override void OnBtnFightClick()
     {
         if (OwnHeroIds.Count == 0) TipsUIManager.Instance.Show("请上阵勇士");
-        else if (lineup.IsFull) Fight();
+        else if (OwnHeroIds.Count == lineup.Limit) Fight();
         else MsgBoxUI.Ask("上阵人数不足5位，是否出战", Fight);
     }
 
