@@ -193,6 +193,19 @@ public sealed class DiceBoardTests : DiceTest
         Assert.Equal(diamonds + 20 - 10, Owned(Diamonds));
     }
 
+    /// <summary>He was reading where coins come from when the cards were dealt, and followed a way from there.</summary>
+    [Fact]
+    public void Cards_that_the_player_has_left_unturned_lie_there_again_when_he_is_back()
+    {
+        StandOn(3);
+        Throw(1, "click TopMoneyShortCutBar_Item_Coin\nwait AccessUI\nwait RichManCardUI\nsleep 0.5");
+        GameStageManager.ChangeStage(EGameState.MainCity);
+        game.Do("sleep 0.5\ngone MapLoadingUI");
+        GameStageManager.ChangeStage(EGameState.Chapter);
+        game.Do(ThroughLoading + "\nwait RichManCardUI\nsleep 0.9\nclick card1\nwait bg_return_text");
+        Assert.Equal(Dice(dice => dice.Events.ConvertAll(e => e.Id)), Model.eventList.Select(e => e.event_id));
+    }
+
     [Fact]
     public void An_errand_and_an_order_wait_in_the_backlog_until_they_are_done()
     {
