@@ -16,7 +16,7 @@ public sealed class CarnivalTests : PlayTest
     void Begin()
     {
         OnServer(player => player.Give(MONEY_TYPE.CityHappyCoin, CarnivalUI.Limit));
-        game.Do("sleep 1\nshot carnival-offer\nclick btnConfirm\nwait panelIng");
+        game.Do("sleep 1\ntext btnCarnival 500/\nshot carnival-offer\nclick btnConfirm\nwait panelIng");
     }
 
     [Fact]

@@ -7,6 +7,7 @@ public sealed class CarnivalBtn : PageWidget
 
     public ProgressBar bar;
     public Node pointer;
+    public Label value;
 
     protected override void OnCreated()
     {
@@ -21,5 +22,7 @@ public sealed class CarnivalBtn : PageWidget
         float share = Math.Clamp((float)CarnivalUI.Happy / CarnivalUI.Limit, 0, 1);
         bar.SetPercentage(share);
         pointer.LocalRotation = float.Lerp(pointerRotMin, pointerRotMax, share);
+        NumberUtil.ConsumeToDisplay(out string text, CarnivalUI.Happy, CarnivalUI.Limit, "f2", "53FC3C", "ff0000", "53FC3C");
+        value.Text = text;
     }
 }
