@@ -217,7 +217,7 @@ public sealed class OfferTests : ActivityTest
         OnServer(player => player.Report(Fact.BattlesWon, 0, 10));
         Own(Coins, 0);
         Enter(BusinessActivityType.Integral, nameof(ActivityIntegral));
-        game.Do("shot points-tasks\nclick btnGet\n" + TakeRewards + "gone btnGet\nclick Gifts\nsleep 0.3\nshot points-gifts\n"
+        game.Do("shot points-tasks\nclick btnGet\n" + TakeRewards + "gone btnGet\nwait list/1/img_ylq\nclick Gifts\nsleep 0.3\nshot points-gifts\n"
             + "click Exchange\nsleep 0.3\n"
             + "click btnBuy\n" + TakeRewards + "shot points-exchange\nclick list/3/btnBuy\ntext ToastTipUI 积分不足\nclick btn_close");
         Assert.Equal((30, 8000), (Activities._IntegralExchange.ScoreNum, Owned(Coins)));

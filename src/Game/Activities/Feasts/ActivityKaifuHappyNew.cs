@@ -39,8 +39,11 @@ public class ActivityKaifuHappyNew : ActivityTabPage<ActivityKaifuHappyNewView>
     }
 }
 
+/// <summary>The tasks of a day: first what can be taken, last what was taken.</summary>
 public sealed class FeastDayArea : TaskArea
 {
+    protected override List<ActivityTask> Tasks => [.. Record.Tasks.OrderByDescending(Record.Waits).ThenBy(Record.isGetTaskReward)];
+
     public override string Refusal => Record == null ? $"开服第{activity - ActivityId.KaifuOneDay + 1}天开启" : base.Refusal;
 }
 

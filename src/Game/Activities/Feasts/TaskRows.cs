@@ -53,12 +53,13 @@ public sealed class KaifuRankTaskItem : ActivityTaskRow
     }
 }
 
-/// <summary>The tasks of one activity: first what can be taken, last what was taken.</summary>
+/// <summary>The tasks of one activity.</summary>
 public class TaskArea : ActivityArea<ListAreaView>
 {
     public ActivityId activity;
 
     protected ActivityCollectVo Record => Model.Find<ActivityCollectVo>(activity);
+    protected virtual List<ActivityTask> Tasks => Record.Tasks;
 
     public override string Refusal => Record != null && Model.isOpenActivity(activity) ? null : NoRecord;
     public override bool HasRedPoint => Model.HasRedPoint(activity);
@@ -66,7 +67,6 @@ public class TaskArea : ActivityArea<ListAreaView>
     public override void Show()
     {
         var record = Record;
-        List<ActivityTask> tasks = [.. record.Tasks.OrderByDescending(record.Waits).ThenBy(record.isGetTaskReward)];
-        view.list.ShowRows<ActivityTaskRow, ActivityTask>(tasks, (row, task) => row.SetData(task, record));
+        view.list.ShowRows<ActivityTaskRow, ActivityTask>(Tasks, (row, task) => row.SetData(task, record));
     }
 }
