@@ -90,6 +90,13 @@ public sealed class ActivityHubTests : ActivityTest
         game.Do(TakeRewards + "text PersonDevelopCard/_RemainDate 30天\nshot hub-privileges");
         Assert.Equal(5, UserDataModel.Instance.serverHighData.DayHalfGoldResumeCount);
 
+        // Whoever has used them up reads why the next ticket costs twice as much.
+        Own(Diamonds, 500);
+        Model.OpenItemBuyData(Ticket, isTen: false);
+        game.Do("text JianLliTip 今日半价剩余：5\nclick btn_Max\nclick btn_Sure\ngone MarketBatchBuyUI\nsleep 0.5");
+        Model.OpenItemBuyData(Ticket, isTen: false);
+        game.Do("text JianLliTip 今日半价剩余：0\nclick btn_Cancel\ngone MarketBatchBuyUI");
+
         Own(Diamonds, 0);
         game.Do("click Btn_Growth\nsleep 0.3\nshot hub-fund\nclick btnGet\ntext ActivityBuyUI/priceNum 1800\nsleep 0.4\n"
             + "shot fund-offer\nclick btnOk");

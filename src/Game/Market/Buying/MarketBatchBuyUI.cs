@@ -23,9 +23,13 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
 
     long Purse => UserDataModel.Instance.GetMoneyCountByType(_priceType);
 
+    bool SellsTickets => _itemId == MarketItemIds.DrawTicket && _marketBuyInfoVo != null;
+
     /// <summary>How many the player may still buy at half the price today.</summary>
-    int HalfPriced =>
-        _itemId == MarketItemIds.DrawTicket && _marketBuyInfoVo != null ? UserDataModel.Instance.serverHighData.DayHalfGoldResumeCount : 0;
+    int HalfPriced => SellsTickets ? UserDataModel.Instance.serverHighData.DayHalfGoldResumeCount : 0;
+
+    /// <summary>The card that grants them runs. Its holder also reads that none is left: the price has just doubled.</summary>
+    static bool HasCard => ActivityModel.Instance.Find<MonthCardVo>(ActivityId.PersonDevelopCard) is { isBuy: true, end_time.IsOver: false };
 
     /// <summary>How many are left to be bought.</summary>
     int Stock => (_marketItemVo, _marketBuyInfoVo) switch
@@ -85,7 +89,7 @@ public class MarketBatchBuyUI : UIPageRelateView<MarketBatchBuyUIView>
     void Choose(int count)
     {
         _curNum = count;
-        view.JianLliTip.Node.Active = HalfPriced > 0;
+        view.JianLliTip.Node.Active = HalfPriced > 0 || (SellsTickets && HasCard);
         view.JianLliTip.Text = $"今日半价剩余：{HalfPriced}";
         view.textCount.Text = $"{count}";
         view.price.Text = $"{MarketPrices.Cost(_price, count, HalfPriced)}";
