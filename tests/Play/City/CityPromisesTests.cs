@@ -51,19 +51,22 @@ public sealed class CityPromisesTests : PlayTest
         Assert.Equal(2, wheel._stars._lightStarList.Count(star => star.ActiveInScene));
     }
 
-    [Fact]
-    public void The_arrow_comes_with_level_10_and_follows_the_price()
+    [Theory]
+    [InlineData(Hall, Steel)]
+    [InlineData(Wheel, Cornerstone)]
+    public void The_arrow_comes_with_level_10_and_follows_the_price(int building, int price)
     {
-        var arrow = LabelOf(Hall)._levelUpArrow;
-        game.Do($"gm item add {Steel} 1000\nsleep 0.2");
+        if (building == Wheel) BuildTheWheel();
+        var arrow = LabelOf(building)._levelUpArrow;
+        game.Do($"gm item add {price} 1000\nsleep 0.2");
         Assert.False(arrow.Active);
         ReachLevel(10);
         Assert.True(arrow.Active);
 
-        OnServer(player => player.Pay(Steel, BagConfig.Instance.GetItemNum(Steel)));
+        OnServer(player => player.Pay(price, BagConfig.Instance.GetItemNum(price)));
         game.Pass(.2f);
         Assert.False(arrow.Active);
-        game.Do($"gm item add {Steel} 1000\nsleep 0.2");
+        game.Do($"gm item add {price} 1000\nsleep 0.2");
         Assert.True(arrow.Active);
     }
 
