@@ -16,7 +16,12 @@ public partial class JumpManager : Proxy<JumpManager>
     static CityBasicConfigVo.ZoomInfo Zooms => CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
 
     public override void OnInit() => listeners.On(EventName.EVENT_JUMP_BY_STRING, OnJumpByString);
-    public override void OnReset() => _BuildLis.Clear();
+
+    public override void OnReset()
+    {
+        _BuildLis.Clear();
+        _seq?.Kill();
+    }
 
     public void OnJumpByString(string id)
     {
