@@ -121,6 +121,16 @@ public sealed class TwoPlayersTests : PlayTest
         game.Do("text FriendUI/lbOnline 离线");
     }
 
+    [Fact]
+    public void His_profile_shows_the_heroes_whose_power_it_tells()
+    {
+        long him = Him;
+        OnServer(me => me.Realm.Players[him].State.Teams = [[1, 0, 0, 0, 0], [2, 3, 0, 0, 0], new int[5], new int[5]]);
+        OtherPlayerInfoUI.Open(him);
+        game.Do("wait OtherPlayerInfoUI\nsleep .5");
+        Assert.Equal(3, Tour.Find("OtherPlayerInfoUI/OutBoundList").Get<ExpandTipsCircularScrollView>().GetCount());
+    }
+
     [Theory]
     [InlineData("btnAgree", "交易成功", 1)]
     [InlineData("btnRefuse", "已拒绝", 0)]

@@ -125,7 +125,7 @@ static class PlayerCommands
                     ? new() { GuildId = alliance.Id, GuildName = TableDataManager.GetById<TableCamp>(alliance.Id).unionName } : null,
                 WaiterDatas =
                 {
-                    from hero in other.Team(0)
+                    from hero in other.HeroesInTeams()
                     select new other_waiter_data { WaiterId = hero.Template, WaiterLevel = other.LevelOf(hero), Star = hero.Star },
                 },
             };
