@@ -216,6 +216,20 @@ public sealed class BattleFlowTests : BattleTest
         Assert.False(Mgr.pBattleMgr.IsAllMonsterDead());
     }
 
+    /// <summary>In auto battle the server may be some turns ahead of the screen. It has nothing left to skip then.</summary>
+    [Fact]
+    public void Skipping_works_also_when_the_server_has_ended_the_battle_already()
+    {
+        OnServer(player => player.State.VipLevel = 10);
+        Begin();
+        Proxy.SendSetAuto(true);
+        Mgr.SetPauseMTActionByStory(true);
+        game.Until(() => Session.Ending != null, "the server has ended it");
+        Mgr.SetPauseMTActionByStory(false);
+        game.Do("click MatchThreeUI/btnSkip\nwait MatchThreeResultUI 0.5");
+        Assert.Equal(Session.Result.IsWon == true, Mgr.GetLastResultType() == E_MTResultType.victory);
+    }
+
     [Fact]
     public void A_battle_that_begins_while_the_last_one_is_taken_down_is_not_lost()
     {

@@ -159,8 +159,9 @@ public partial class MatchThreeUI
 
     static void SkipIf(bool isAllowed, string refusalWordID)
     {
-        if (isAllowed) MTSystem.Instance.SendSkipBattle();
-        else TipsUIManager.Instance.ShowWordsById(refusalWordID);
+        if (!isAllowed) TipsUIManager.Instance.ShowWordsById(refusalWordID);
+        // In auto battle the server is ahead: what it has ended already, it cannot skip.
+        else if (!Battle.TryFinish(true)) MTSystem.Instance.SendSkipBattle();
     }
 
     // ---- Leaving ----
