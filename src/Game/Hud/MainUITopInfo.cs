@@ -68,6 +68,7 @@ public sealed class MainUITopInfo : HudWidget<MainUITopInfoView>
     {
         int power = PersonModel.Instance.GetTeamPower;
         if (shownPower < power) UIManager.Instance.OpenPage(nameof(CombatPowerTipUI), (int)shownPower, power);
+        PersonModel.Instance.RefreshLastPower();      // or the next deed would count this gain as its own
         UpdateBaseInfo();
     }
 

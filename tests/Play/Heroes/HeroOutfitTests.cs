@@ -79,6 +79,25 @@ public sealed class HeroOutfitTests : HeroPlayTest
         }
     }
 
+    [Fact]
+    public void Taking_something_off_announces_no_gain_that_came_before_it()
+    {
+        var hero = Give(Captain, level: 40);
+        game.Ask(() =>
+        {
+            PersonSystem.Instance.SendPersonFight(0, hero.id, 0);
+            EquipSystem.Instance.SendEquip(hero.id, Outfit.InBag<EquipVo>(Outfit.Hourglass).id);
+        });
+        OnServer(player =>
+        {
+            player.Hero(hero.id).Level = 60;
+            player.PushPower();
+        });
+        game.Do("wait CombatPowerTipUI\ngone CombatPowerTipUI");
+        game.Ask(() => EquipSystem.Instance.SendUnEquip(hero.id));
+        Assert.False(IsOpen(nameof(CombatPowerTipUI)));
+    }
+
     [Theory]
     [InlineData("is dismissed")]
     [InlineData("is reborn")]
