@@ -5,7 +5,7 @@ public class RoleInfoNewUIView : UIViewBase
     public ButtonScaler btn_return, changeName, btn_Set, btn_GetRewrad, btn_CDKEY, btn_FLKEY, btn_Genius, btn_GM, BtnDetails, LevelBtn, VipBtn;
     public ButtonScaler btn_PriSet, btn_add, btn_AddMoney, btn_Remote, btn_Cancel, btn_Use, btn_Replace, btn_Get, btn_jihuo;
     public TabSelection Btns;
-    public Node InfoArea, HeadArea, LookArea, PlayerCard, LookCard, Arrow, rewardPoint, badgePoint;
+    public Node InfoArea, HeadArea, LookArea, PlayerCard, LookCard, Arrow, rewardPoint, badgePoint, Vip0;
     public HeadCtrlNew HeadFrame, LookHead;
     public VipInfoCtrl Vip;
     public Image LookIcon, CampIcon, CityLook, ShipLook;
@@ -108,6 +108,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         view.UserLevel.Text = $"{User.Level}级 {User.GetLevelName(User.Level)}";
         ShowAlliance();
         view.Vip.SetData(VipSystem.Instance.vipLevel);
+        view.Vip0.Active = VipSystem.Instance.vipLevel < 1;
         view.MakeMoneyValue.Text = NumberUtil.NumberToString(User.GetBusiness, -1, "f1") + "/分钟";
         view.CityCellNum.Text = LCModel.Instance.pPlayerCityVo.pGridNum.ToString();
         view.CityDays.Text = User.GetPlayerCreateDayNum().ToString();
