@@ -22,8 +22,11 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
 
     const int MinuteCardWay = 12, HourCardWay = 13;
 
+    /// <summary>How many of each card are chosen.</summary>
+    readonly Dictionary<Card, int> chosen = [];
     Card card = cards[0];
-    int num;
+
+    int num => chosen[card];
 
     static int Have(Card card) => (int)Math.Min(BagConfig.Instance.GetItemNum(card.Item), int.MaxValue);
 
@@ -44,24 +47,29 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
         // The cards stand above; the list has the other ways.
         var ways = BagConfig.Instance.GetConfig(MoneyItems.SeaCoins).tableData.goToAccess ?? [];
         AccessUI.ShowWays(this, view.AccessItemScrollList, [.. ways.Where(way => way is not (MinuteCardWay or HourCardWay))]);
-        Select(cards[args.Arg(0, 1) == 1 ? 0 : 1]);
+        card = cards[args.Arg(0, 1) == 1 ? 0 : 1];
+        Refresh();
     }
 
-    void Refresh() => Select(card);
-
-    void Select(Card chosen)
+    void Refresh()
     {
-        card = chosen;
+        foreach (var each in cards) chosen[each] = Math.Min(Have(each), 1);
+        Select(card);
+    }
+
+    void Select(Card selected)
+    {
+        card = selected;
         (view.Frame1.Active, view.Frame2.Active) = (card == cards[0], card == cards[1]);
         view.card1.SetData(cards[0].Item, Have(cards[0]), false);
         view.card2.SetData(cards[1].Item, Have(cards[1]), false);
         view.UseTip.Text = card.Tip;
-        Choose(Math.Min(Have(card), 1));
+        Choose(num);
     }
 
     void Choose(int count)
     {
-        num = count;
+        chosen[card] = count;
         view.textCount.Text = num.ToString();
         view.btn_use.Available = num > 0;
         view.Num.Text = "+" + NumberUtil.NumberToString(num * UserDataModel.Instance.GetBusiness * IncomeCards.MinutesOf(card.Use), -1, "f2");
