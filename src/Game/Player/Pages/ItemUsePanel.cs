@@ -49,7 +49,7 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
 
         view.btn_Add.onClick = () => Choose(Math.Max(num, Math.Min(num + 1, Math.Min(max, MostAtOnce))));
         view.btn_Minus.onClick = () => Choose(Math.Max(num - 1, Math.Min(num, 1)));
-        view.btn_Max.onClick = () => Choose(Math.Min(max, MostAtOnce));
+        view.btn_Max.onClick = () => Choose(Math.Min(max, MostAtOnce), Math.Min(max, MostAtOnce));
         view.Slider.ValueChanged = value => Choose(Math.Max((int)value, Math.Min(max, 1)));
         view.btn_Use.onClick = view.btn_Composed.onClick = Use;
         view.btn_Jump.onClick = () => JumpManager.Instance.Jump(use.JumpID, 0);
@@ -58,10 +58,12 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
 
     void OnUsed(bool done) => UIManager.Instance.ClosePage(ID);
 
-    void Choose(int count)
+    void Choose(int count) => Choose(count, max);
+
+    void Choose(int count, int most)
     {
         num = count;
-        view.textCount.Text = $"{num}<color=soft>/{max}</color>";
+        view.textCount.Text = $"{num}<color=soft>/{most}</color>";
         view.Slider.Set(num);
     }
 
