@@ -291,7 +291,7 @@ public sealed class CatalogueTests : TesterTest
             Says("client mtProtocolColorSet add_buff ff8800", "<color=#ff8800>"), Says("client mtProtocolColorPrintAll", "<color=#ff8800>"),
             Says("client mtProtocolColorRemove add_buff", "移除自定义颜色成功"), Says("client mtProtocolColorClear", "清空自定义颜色成功"),
             Does("client mtSetClientSeed 42", () => Battle.gmDebugSeed == 42),
-            Does("battle begin 1011 3 100", () => Battle is { pRunning: true, pRandom.pSeed: 42 } && Battle.IsFree()),
+            Does("battle begin 1011 3 100", () => Battle is { pRunning: true, pRandom.pSeed: 42, gmDebugSeed: 0 } && Battle.IsFree()),
             Says("client mtShowBasicInfo", "smID: "), Says("client mtReadCheck", "格子：【】"), Says("client mtShowStatisticInfo", "最大连消次数: 0"),
             Does("set GmMode StoneKill", () => Cheats(Rules.Cheats.StoneKill)), Does("set GmMode Clear", () => Cheats(Rules.Cheats.Clear)),
             Does("set GmMode SkillKill", () => Cheats(Rules.Cheats.SkillKill)), Does("set GmMode Clear", () => Cheats(Rules.Cheats.Clear)),

@@ -15,7 +15,7 @@ public partial class MTMgr
 
     /// <summary>The gem that a click puts on the board; null while clicks do what they always do.</summary>
     public MTCellInfo? pGMStone { get; set; }
-    /// <summary>Above 0, the seed of the client's own chance in every battle from now on.</summary>
+    /// <summary>Above 0, the seed of the client's own chance in the next battle.</summary>
     public int gmDebugSeed { get; set; }
 
     public bool pTestDontSkillWhenAuto { get; set; }

@@ -131,6 +131,7 @@ public partial class MTMgr
         if (gmDebugSeed >= 1) pRandom.ResetSeed(gmDebugSeed);
         else if (_contextBundle.Seed >= 1) pRandom.ResetSeed(_contextBundle.Seed);
         else pRandom.ResetSeed();
+        gmDebugSeed = 0;
         PushAction(_param.pActionRoundVo);
     }
 
