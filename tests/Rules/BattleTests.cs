@@ -220,6 +220,18 @@ public class BattleTests
     }
 
     [Fact]
+    public void The_best_hero_is_named_also_when_his_team_has_fallen_and_another_one_wins()
+    {
+        var setup = Setup([Hero(1) with { MaxHp = 1 }], [Monster(2, 1_000_000, waitRound: 1)]);
+        WaveSetup second = new([Hero(2) with { Attack = 5 }], FormationSetup.Heroes);
+        var session = new BattleSession(setup with { Owner = setup.Owner with { Waves = [.. setup.Owner.Waves, second] } });
+        Assert.Single(session.Handle(session.Suggest()).FightBodyRecord);
+        for (int move = 0; move < 5; move++) session.Handle(session.Suggest());
+        var best = session.Decide(isWon: true).FightResult.MvpData;
+        Assert.Equal((101, true), (best.WaiterId, best.AttPercent is > 50 and < 100));
+    }
+
+    [Fact]
     public void A_monster_attacks_when_its_countdown_ends()
     {
         var session = new BattleSession(Setup([Hero(1)], [Monster(2, 1_000_000, waitRound: 2)]));

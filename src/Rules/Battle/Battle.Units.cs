@@ -21,8 +21,10 @@ sealed partial class Battle
 
     BattleUnit Enter(BattleSide side, FighterSetup fighter, IReadOnlyList<CellPos> place)
     {
-        side.Units.Add(new(++_lastUnitId, side, fighter, place, _numbers.MaxPower));
-        return side.Units[^1];
+        var unit = new BattleUnit(++_lastUnitId, side, fighter, place, _numbers.MaxPower);
+        side.Units.Add(unit);
+        side.Fought.Add(unit);
+        return unit;
     }
 
     /// <summary>Only the side that changes is named: the other one stays as it stands.</summary>

@@ -126,15 +126,15 @@ sealed partial class Battle
         BaseRecord = Stamp(), Victory = won, FightType = _setup.FightType, ResultId = Owner.CharId, MvpData = MostValuable(),
     };
 
-    /// <summary>The hero who dealt the most, with his shares of what the whole team did.</summary>
+    /// <summary>The hero who dealt the most, with his shares of what all teams did.</summary>
     fight_mvp_statis_data MostValuable()
     {
-        if (Owner.Units.MaxBy(u => u.Dealt) is not { } best) return null;
+        if (Owner.Fought.MaxBy(u => u.Dealt) is not { } best) return null;
         return new()
         {
             WaiterId = best.Setup.TemplateId, AttPercent = Share(u => u.Dealt), DefPercent = Share(u => u.Taken), AddHpPercent = Share(u => u.Healed),
         };
 
-        int Share(Func<BattleUnit, long> value) => (int)(100 * value(best) / Math.Max(1, Owner.Units.Sum(value)));
+        int Share(Func<BattleUnit, long> value) => (int)(100 * value(best) / Math.Max(1, Owner.Fought.Sum(value)));
     }
 }

@@ -11,6 +11,9 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
 
     /// <summary>Everyone of the current wave, the dead included, in the order of their places.</summary>
     public readonly List<BattleUnit> Units = [];
+
+    /// <summary>Everyone who has entered, over all waves.</summary>
+    public readonly List<BattleUnit> Fought = [];
     public readonly List<BattleBuff> BoardBuffs = [];
     public readonly List<TalentSetup> Talents = [];
     public int WaveIndex = -1;
