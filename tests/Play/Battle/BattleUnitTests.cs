@@ -142,6 +142,17 @@ public sealed class BattleUnitTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_bonus_on_the_enemys_board_is_for_his_gems_alone()
+    {
+        const int Lecture = 17, Bonus = 2000;
+        var buffs = new MTAllBuffDataVo();
+        var lecture = new MTBuffVo(buffs);
+        lecture.SetData(new(Lecture, Monsters[0].GetSMID(), E_EntityType.enemy, 1, true, 2));
+        buffs.AddBuff(lecture);
+        Assert.Equal((0, Bonus), (buffs.GetDestroyStoneDmgUp(ownSide: true), buffs.GetDestroyStoneDmgUp(ownSide: false)));
+    }
+
+    [Fact]
     public void What_is_under_way_when_a_battle_ends_does_not_hit_the_units_of_the_next()
     {
         var job = Hit(Heroes[0], 50);

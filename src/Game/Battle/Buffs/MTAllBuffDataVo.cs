@@ -56,7 +56,7 @@ public sealed class MTAllBuffDataVo
         if (row.destroyStoneDmgUp > 0)
         {
             _destroyStoneDmgUpVersion++;
-            if (own || buff.pBoardBuff) _heroDestroyStoneDmgUp += sign * row.destroyStoneDmgUp;
+            if (own) _heroDestroyStoneDmgUp += sign * row.destroyStoneDmgUp;
             else _monsterDestroyStoneDmgUp += sign * row.destroyStoneDmgUp;
         }
         if (config.pEnchantStoneList.Count == 0) return false;
