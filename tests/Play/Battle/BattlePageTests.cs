@@ -248,6 +248,34 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void What_a_fallen_team_has_laid_on_the_board_is_still_there_after_a_cut_connection()
+    {
+        const int Scholar = 1004;
+        Start([Scholar, Archer], change: static fight => fight with { Change = OneAfterTheOther });
+        game.Do("free\nclick BattleHeroCard\nmove");
+        Settle();
+        Assert.Equal((1, 1), (Mgr.pHeroRound, Mgr.pBuffMgr.pAllBuffs.Count(static buff => buff.pBoardBuff)));
+
+        CutConnection();
+        Settle();
+        Assert.Empty(BattleSight.Faults(Session));
+    }
+
+    /// <summary>Two teams of one hero. The first may cast at once, and falls in his first turn.</summary>
+    static BattleSetup OneAfterTheOther(BattleSetup setup)
+    {
+        var (team, wave) = (setup.Owner.Waves[0], setup.Enemy.Waves[0]);
+        return setup with
+        {
+            Owner = setup.Owner with
+            {
+                Waves = [team with { Fighters = [team.Fighters[0] with { Hp = 1, Power = 100 }] }, team with { Fighters = [team.Fighters[1]] }],
+            },
+            Enemy = setup.Enemy with { Waves = [wave with { Fighters = [.. wave.Fighters.Select(static foe => foe with { WaitRound = 1 })] }] },
+        };
+    }
+
+    [Fact]
     public void A_resting_battle_allocates_nothing()
     {
         StartReady(Archer, Singer, Stargazer);

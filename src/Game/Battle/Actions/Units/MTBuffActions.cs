@@ -15,7 +15,9 @@ public sealed class MTActionAddBuffVo(fight_record head, int buffID, long turns,
 
     public override void Preprocess(List<MTActionBasicVo> actions, int index, MTServerFullDataVo server)
     {
-        var side = server.IsHero(pID) ? E_EntityType.hero : E_EntityType.enemy;
+        // A battle that is entered again tells nothing of a fallen team. Only the player has several, and what they laid on the board stays.
+        bool isOwn = server.IsHero(pID) || (isOnBoard && server.GetEntityStatsBySMID(pID) == null);
+        var side = isOwn ? E_EntityType.hero : E_EntityType.enemy;
         MTBuffContext context = new(buffID, pID, side, stacks, isOnBoard, (int)turns, server.pTurns);
         var bundle = new MTDamageBundleVo();
         _addBuffDmgUUID = bundle.GetFirstDamgeVoBySMID(pID, "添加buff").pUUID;
