@@ -19,13 +19,16 @@ public sealed class TaskPlayTests : PlayTest
         foreach (var goal in which(player).ToList()) player.Report(goal.Fact, goal.Argument, goal.Target);
     });
 
-    [Fact]
-    public void A_garage_that_is_built_ahead_of_the_main_line_opens_its_function()
+    [Theory]
+    [InlineData(Outfit.Garage, TableOpenFuncEnum.Carbarn)]
+    [InlineData(202, TableOpenFuncEnum.ChouKa_Tab)]
+    [InlineData(203, TableOpenFuncEnum.Market)]
+    public void A_building_ahead_of_the_main_line_opens_its_function(int building, TableOpenFuncEnum function)
     {
         game.EnterAsNewPlayer();
-        Assert.False(OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Carbarn));
-        game.Build(Outfit.Garage);
-        Assert.True(OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Carbarn));
+        Assert.False(OpenFuncSystem.Instance.GetFuncOpen(function));
+        game.Build(building);
+        Assert.True(OpenFuncSystem.Instance.GetFuncOpen(function));
     }
 
     [Fact]
