@@ -20,6 +20,8 @@ static class CityCheck
         var levels = set.Rows<TableUserLevelNew>();
         set.Refuse<RuleFunction>(f => f.level > 0 && levels.Find(r => r.id == f.level)?.OpenFuncID?.Contains(f.id) != true,
             "opens at a level that does not tell of it");
+        set.Refuse<TableUserLevelNew>(r => r.OpenFuncID?.Any(id => set.Rows<RuleFunction>().Find(f => f.id == id)?.level != r.id) == true,
+            "tells of a function that does not open with it");
 
         foreach (var building in set.Rows<TableBuilding>()) Check(set, building);
 
