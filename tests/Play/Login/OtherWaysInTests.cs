@@ -122,4 +122,26 @@ public sealed class OtherWaysInTests : PlayTest
         Assert.Equal([null, null, "day.720.0", null], found);
         game.Do("text ToastTipUI 订单解析出错！");
     }
+
+    [Fact]
+    public void Impatient_taps_lead_through_the_secretarys_entrance_and_then_change_nothing()
+    {
+        game.Do(Ready + "open CreateRoleSecretaryUI 云端旅人");
+        var page = UIManager.Instance.GetUIPage<CreateRoleSecretaryUI>();
+        Tap(15);
+        Assert.True(page.view.btnSecretaryAnswer2.Node.Active);
+        Tap(1);
+        Assert.Equal(1, page.sceneNode.FindDeep("bubble").LocalScale.X);
+
+        void Tap(int times)
+        {
+            for (; times > 0; times--)
+            {
+                Pointer.Press(Screen.Size / 2);
+                game.Pass(.05f);
+                Pointer.Release(Screen.Size / 2);
+                game.Pass(.25f);
+            }
+        }
+    }
 }
