@@ -138,4 +138,15 @@ public sealed class SharedPiecesTests : PlayTest
         game.Step();
         Assert.False(Scene.Find<FlyBuildItem>());
     }
+
+    [Fact]
+    public void A_list_that_is_swiped_while_its_rows_slide_in_has_no_holes()
+    {
+        game.EnterCity();
+        game.Do("open CityClimbTowerRewardUI\nsleep 0.1\ndrag CityClimbTowerRewardUI/list 0,600 0.1\nsleep 1.5");
+        var list = UIManager.Instance.GetUIPage<CityClimbTowerRewardUI>().view.list;
+        var rows = Enumerable.Range(0, list.GetCount()).Select(list.GetCell).Where(row => row).Select(row => row.Box.AnchoredPosition).ToList();
+        Assert.InRange(rows.Count, 5, list.GetCount() - 1);
+        Assert.Single(rows.Zip(rows.Skip(1), (above, below) => above - below).Distinct());
+    }
 }

@@ -263,7 +263,7 @@ public class UIPage : UIItem
     public void SlideIn(UICircularScrollView list) =>
         ScrollAddAnimation([.. Enumerable.Range(0, list.GetCount()).Select(list.GetCell).Where(static cell => cell)], .2f, .06f);
 
-    /// <summary>Slides cells in from the left, one after another.</summary>
+    /// <summary>Slides cells in from the left, one after another. A list that is swiped meanwhile may give a cell another row.</summary>
     public void ScrollAddAnimation(IReadOnlyList<Node> Cells, float Animtimer, float durtimer)
     {
         if (Cells is not { Count: > 0 }) return;
@@ -276,8 +276,7 @@ public class UIPage : UIItem
         for (int i = 0; i < Cells.Count; i++)
         {
             var box = Cells[i].Box;
-            _SeqCell = Tween.Sequence().Wait(i * durtimer)
-                .Append(box.SlideTo(box.AnchoredPosition + new System.Numerics.Vector2(box.Width, 0), Animtimer));
+            _SeqCell = Tween.Sequence().Wait(i * durtimer).Append(box.SlideToX(box.AnchoredPosition.X + box.Width, Animtimer));
         }
     }
 }
