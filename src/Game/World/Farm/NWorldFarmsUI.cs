@@ -11,6 +11,7 @@ public class NWorldFarmsUIView : UIViewBase
     public ExpandTipsCircularScrollView bagItemList;
     public ItemTip tips;
     public NumberRoll ProfitRoll;
+    public CurrencyItem gold;
     public Label buffTime;
     public Animator animator;
     public AnimationDelegate animationDelegate;
@@ -60,6 +61,7 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
         view.btn_right.onClick = () => Scroll(1);
         view.btn_Get.onClick = Collect;
         view.btnClear.onClick = ClearWithered;
+        view.gold.SetCallBack(static () => AccessUI.Open(MONEY_TYPE.WaiterUpCoin));
         view.btn_shop.onClick = static () => UIManager.Instance.OpenPage(nameof(NWorldFarmsShopUI));
         view.btnUseBuff.onClick = static () => UIManager.Instance.OpenPage(nameof(NWorldUseDoubleUI), e_camp_buff_type.CampBuffFinca);
         view.buff.longPressTime = TipPressTime;
