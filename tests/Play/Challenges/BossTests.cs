@@ -15,6 +15,7 @@ public sealed class BossTests : ChallengeTest
         Enter(Volcano, World);
         game.Do($"gone {World}/btnSweep\ntext {World}/award_rank ---\nshot boss-first\nclick {World}/skillBg#1");
         game.Do("wait PersonSkillInfoUI\nsleep 0.4\nshot boss-skill");
+        game.Do($"click PersonSkillInfoUI/bg_return\nsleep 0.4\nclick {World}/skillBg#2\nwait PersonSkillInfoUI\nsleep 0.4\nshot boss-inborn");
         game.Do($"click PersonSkillInfoUI/bg_return\nsleep 0.4\nclick {World}/btnChallenge");
         Win(World, "boss-result", () => game.Do($"text MatchThreeResultUI/Damage/Sum {Period.damage}"));
         long first = Period.damage;

@@ -19,7 +19,7 @@ public class BossSkillView : UIViewBase
 /// <summary>The boss of this period, the player's damage and place with what they earn, and his challenges.</summary>
 public class WorldBossUI : UIPageRelateView<WorldBossUIView>
 {
-    const int RulesWord = 13600001, PlainFrame = 1;
+    const int RulesWord = 13600001;
     const float RankRefreshTime = 10;
 
     float _localTime;
@@ -62,31 +62,15 @@ public class WorldBossUI : UIPageRelateView<WorldBossUIView>
         if (Foes.Monster(battleId) is not { } boss) return;
         view.bossImg.Show(boss.roleResID);
         view.name.Text = boss.name;
-        List<BossSkill> skills =
-            [.. ListText.Ints(boss.angerSkills).Select(id => Cast(boss, id)), .. ListText.Ints(boss.passiveSkills).Select(Inborn)];
+        var skills = PersonConfig.Instance.GetMonsterSkillVo(boss.id);
         view.skillScrollList.ShowCopies<UIBinder>(skills.Count, (cell, index) =>
         {
-            var (icon, skill) = (cell.Node.View<BossSkillView>(), skills[index]);
-            icon.skillBg.Sprite = SpriteManager.GetPersonSkillBgIcon(skill.Frame);
-            icon.skillIcon.Sprite = SpriteManager.GetPersonSkillIcon(skill.Icon);
-            icon.btn.onClick = skill.Explain;
+            var (icon, skill) = (cell.Node.View<BossSkillView>(), skills[index].personSkillConfigVo);
+            (icon.skillBg.Sprite, icon.skillIcon.Sprite) = (skill.GetSkillBgIcon(), skill.GetSkillIcon());
+            int level = skill.tableData.skillMaxLv;
+            icon.btn.onClick = () => UIManager.Instance.OpenPage(nameof(PersonSkillInfoUI),
+                boss.id, boss.elementTypeID, skill.GetID(), level, level, E_PersonSkillTipsPos.PersonFunctionUINew);
         });
-    }
-
-    sealed record BossSkill(int Frame, int Icon, Action Explain);
-
-    static BossSkill Cast(TableMTMonster boss, int skillId)
-    {
-        var skill = TableDataManager.GetById<TableMTSkill>(skillId);
-        return new(skill.skillBgId, skill.iconID, () => UIManager.Instance.OpenPage(nameof(PersonSkillInfoUI),
-            boss.id, boss.elementTypeID, skill.id, skill.skillMaxLv, skill.skillMaxLv, E_PersonSkillTipsPos.PersonFunctionUINew));
-    }
-
-    /// <summary>What a monster is born with has a table of its own, which the page of skills does not read.</summary>
-    static BossSkill Inborn(int skillId)
-    {
-        var skill = TableDataManager.GetById<TableMTPassiveSkill>(skillId);
-        return new(PlainFrame, skill.iconID, () => MsgBoxUI.ShowTooltip(skill.name, skill.desc));
     }
 
     void OnWorldBossInfoUpdate()
