@@ -57,11 +57,11 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
-    public void A_warning_that_nobody_taps_away_in_auto_battle_leaves_with_its_turn()
+    public void A_warning_that_nobody_taps_away_in_auto_battle_leaves_after_it_could_be_read()
     {
         game.Do("tester");
         Start([Archer]);
-        game.Do("free\nclick btnAuto\ngm client MtGuideUIMiddlePop 炸弹\ntext LessonText 炸弹\ngone LessonText 10");
+        game.Do("free\nclick btnAuto\ngm client MtGuideUIMiddlePop 炸弹\nsleep 1.8\ntext LessonText 炸弹\ngone LessonText");
         Assert.True(Mgr.pRunning && !Mgr.pAlreadyPlayResult);
     }
 

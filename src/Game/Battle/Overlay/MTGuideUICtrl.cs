@@ -5,19 +5,32 @@ namespace Yunfan.Game;
 /// <summary>A lesson's text in the middle of the battle, and the hand that points at what it means.</summary>
 public sealed class MTGuideUICtrl : Component
 {
+    const float ReadTime = 2;
+
     public Node _rectTransfPop;
     public GuideHandJob _handJob;
     public Label _textMiddleGuide;
     /// <summary>Covers the battle while the text shows.</summary>
     public ButtonScaler _btnMiddleBgReturn;
 
+    float shownFor;
+
     protected override void OnCreated() => _btnMiddleBgReturn.onClick = OnMiddleGuideReturnClick;
     protected override void OnDeactivated() => _rectTransfPop.Active = _btnMiddleBgReturn.Node.Active = _handJob.Node.Active = false;
+
+    /// <summary>Nobody taps a buff's warning away while the battle plays itself: it would lie over the heroes to the end.</summary>
+    protected override void OnFrame()
+    {
+        var battle = MTMgr.Instance;
+        bool playsItself = battle.pIsAuto || battle.pServerAutoMove || battle.pReplayMode;
+        if (_rectTransfPop.Active && playsItself && (shownFor += Clock.RealDelta) > ReadTime) OnMiddleGuideReturnClick();
+    }
 
     /// <summary>Speech bubbles make way for the text and come back after it.</summary>
     public void SetHintText(bool show, Vector4 rect, string text)
     {
         _rectTransfPop.Active = _btnMiddleBgReturn.Node.Active = show;
+        shownFor = 0;
         if (!show)
         {
             MTMgr.Instance.pUIMiscCtrl.ShowAllPopMsg();

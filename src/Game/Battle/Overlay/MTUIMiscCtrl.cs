@@ -84,7 +84,7 @@ public sealed class MTUIMiscCtrl
     }
 
     /// <param name="rect">Place and size of the text's panel.</param>
-    public void SetHintText(bool show, Vector4 rect, string text) => (show ? Guide : Taken<MTGuideUICtrl>())?.SetHintText(show, rect, text);
+    public void SetHintText(bool show, Vector4 rect, string text) => Guide?.SetHintText(show, rect, text);
     public void SetHintArrow(bool show, GuideHandJob.E_HandMode mode, Vector3 worldPos) => Guide?.SetHintArrow(show, mode, worldPos);
 
     // ---- What units say ----

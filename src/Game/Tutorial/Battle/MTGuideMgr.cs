@@ -23,7 +23,6 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         .On(EventName.EVENT_MT_LOADING_STAGE_CHANGE, OnBattleStage)
         .On(EventName.EVENT_MT_FREE, OnFree)
         .On(EventName.EVENT_MT_BUSY, Complete)
-        .On(EventName.EVENT_MT_NEW_TURN, OnNewTurn)
         .On(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, OnTextClosed)
         .On(EventName.EVENT_CHANGE_STAGED, (_, stage) =>
         {
@@ -86,21 +85,10 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         Pick();
     }
 
-    /// <summary>Nobody taps a buff's warning away while the battle plays itself: it would lie over the heroes to the end.</summary>
-    void OnNewTurn()
-    {
-        if (Battle.pIsAuto || Battle.pServerAutoMove || Battle.pReplayMode) CloseWarning();
-    }
-
-    /// <summary>A buff's warning comes on the panel of the lessons, and no lesson's end would take it away.</summary>
-    void CloseWarning()
-    {
-        if (pActiveGuide == null && _bGameStart) Battle.pUIMiscCtrl.SetHintText(false, default, "");
-    }
-
     void OnTextClosed(bool isForced)
     {
-        CloseWarning();
+        // A buff's warning comes on the same panel, and no lesson's end would take it away.
+        if (pActiveGuide == null && _bGameStart) Battle.pUIMiscCtrl.SetHintText(false, default, "");
         if (pActiveGuide is not { } guide || !isForced && guide.pConfig.pHandleTextInfo is { pEnable: true, pClickTurnOff: false }) return;
         Complete();
         if (guide.pID != TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID && UIManager.Instance.GetCurrentFocusPage() is MatchThreeUI) Pick();
