@@ -47,8 +47,14 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
         view.Slider.Set(0);
         view.Slider.Max = Math.Max(max, 1);
 
-        view.btn_Add.onClick = () => Choose(Math.Max(num, Math.Min(num + 1, Math.Min(max, MostAtOnce))));
-        view.btn_Minus.onClick = () => Choose(Math.Max(num - 1, Math.Min(num, 1)));
+        view.btn_Add.onClick = () =>
+        {
+            if (num < Math.Min(max, MostAtOnce)) Choose(num + 1);
+        };
+        view.btn_Minus.onClick = () =>
+        {
+            if (num > 1) Choose(num - 1);
+        };
         view.btn_Max.onClick = () => Choose(Math.Min(max, MostAtOnce), Math.Min(max, MostAtOnce));
         view.Slider.ValueChanged = value => Choose(Math.Max((int)value, Math.Min(max, 1)));
         view.btn_Use.onClick = view.btn_Composed.onClick = Use;
