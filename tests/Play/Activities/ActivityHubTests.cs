@@ -164,6 +164,22 @@ public sealed class ActivityHubTests : ActivityTest
         Assert.False(OnServer(player => TryClaim(player, KaifuBossSL, 2)));
     }
 
+    /// <summary>The power that it asks for is that of all of them.</summary>
+    [Fact]
+    public void Every_team_fights_the_boss()
+    {
+        game.Do("gm hero team 20");
+        SkipDays(1);
+        int teams = OnServer(player =>
+        {
+            player.State.Functions.Add((int)TableOpenFuncEnum.PersonTeamTwo);
+            player.State.Teams[1][0] = player.GiveHero(player.Team(0)[0].Template).Id;
+            TryClaim(player, KaifuBossSL, 2);
+            return player.Battle.Session.Start.StartFight.OwnerBatchCount;
+        });
+        Assert.Equal(2, teams);
+    }
+
     [Fact]
     public void The_second_cycle_of_bosses_asks_more_than_the_first_even_in_a_realm_of_beginners()
     {
