@@ -1,7 +1,7 @@
 namespace Yunfan.Server;
 
 /// <summary>
-/// The invented players: neighbours, rivals and friends of the people who play here. Each is a <see cref="Player"/> with heroes, a team
+/// The invented players: neighbours, rivals and friends of the people who play here. Each is a <see cref="Player"/> with heroes, teams
 /// and a city, so whatever can be asked of a person can be asked of them. They are the same in every run and are not saved: a feature
 /// keeps what it knows of one (friendship, office, score) under his id, in its own state. They grow with the days and stay ahead of the
 /// strongest person, so that everybody has rivals near his own strength.
@@ -12,7 +12,7 @@ public sealed class Cast
     const int FirstFrontLevel = 30, HeroLevelsADay = 2, FirstCityLevel = 14, Looks = 8;
     readonly Realm realm;
     readonly Player[] members;
-    (int Day, int Lead) grownFor = (-1, 0);
+    (int Day, int Lead, int Teams) grownFor = (-1, 0, 0);
     int? pastDay;
 
     public Cast(Realm realm)
@@ -54,11 +54,14 @@ public sealed class Cast
         finally { pastDay = null; }
     }
 
-    /// <summary>Lets all grow when a day has passed, or the strongest person has doubled his power.</summary>
+    /// <summary>
+    /// Lets all grow when a day has passed, or the strongest team of a person has doubled its power. They have as many teams as he: most
+    /// fights are of one against one.
+    /// </summary>
     void KeepUp()
     {
-        long best = realm.Players.Values.Select(person => Facts.Count(person, Fact.Power)).DefaultIfEmpty().Max();
-        var now = (Day: (pastDay ?? realm.Clock.Today) - ServerClock.DayOf(realm.State.Opened), Lead: (int)Math.Log2(Math.Max(best, 1)));
+        var (best, teams) = realm.Players.Values.Select(static person => person.BestTeamSoFar()).DefaultIfEmpty((Power: 0, Teams: 1)).Max();
+        var now = (Day: (pastDay ?? realm.Clock.Today) - ServerClock.DayOf(realm.State.Opened), Lead: (int)Math.Log2(Math.Max(best, 1)), teams);
         if (now == grownFor) return;
         grownFor = now;
 
@@ -71,7 +74,7 @@ public sealed class Cast
             member.State.Level = 1 + (int)((cityLevel - 1) * Math.Sqrt(share));
             member.State.Tasks.Title = Math.Min(member.State.Level / 3, TableDataManager.GetAll<TableTaskTitleLevel>()[^1].id);
             member.State.City = Settlers.CityOf(member.State.Level);
-            Recruit(member.State, 1 + (int)((heroLevel - 1) * share), count: Math.Min(HeroRules.TeamSize, 2 + (Size - index) / 3));
+            Recruit(member.State, 1 + (int)((heroLevel - 1) * share), count: Math.Min(HeroRules.TeamSize, 2 + (Size - index) / 3), teams);
         }
     }
 
@@ -87,23 +90,23 @@ public sealed class Cast
     /// <summary>They wear no gear. At the life tree's levels, where people have plenty of it, stars make up for that.</summary>
     static int StarAt(TablePerson hero, int level) => Math.Min(hero.starNum + level / 40 + Math.Max(0, level - hero.level) / 5, hero.maxStar);
 
-    /// <summary>A team of different colours; each invented player always has the same heroes.</summary>
-    static void Recruit(PlayerState state, int level, int count)
+    /// <summary>Teams of different colours; each invented player always has the same heroes.</summary>
+    static void Recruit(PlayerState state, int level, int count, int teams)
     {
         var random = new Random((int)state.Id);
         var colours = TableDataManager.GetAll<TablePerson>().GroupBy(row => row.personType).Select(rows => rows.ToArray()).ToArray();
         random.Shuffle(colours);
         state.Heroes.Clear();
-        Array.Clear(state.Teams[0]);
-        foreach (var (place, rows) in colours.Take(count).Index())
+        Array.ForEach(state.Teams, Array.Clear);
+        foreach (var (place, rows) in Enumerable.Repeat(colours.Take(count), teams).SelectMany(static team => team.Index()))
         {
             var row = random.Pick(rows);
-            var hero = new HeroState { Id = place + 1, Template = row.id, Star = StarAt(row, level), BookLevel = level / 20 };
+            var hero = new HeroState { Id = state.Heroes.Count + 1, Template = row.id, Star = StarAt(row, level), BookLevel = level / 20 };
             int own = Math.Min(level - random.Next(level / 8 + 1), row.LifeTreeMaxLevel);
             hero.SetLevel(own);
             hero.Level = Math.Max(hero.Level, own);      // as if he lived in a life tree
+            state.Teams[state.Heroes.Count / count][place] = state.LastHeroId = hero.Id;
             state.Heroes.Add(hero);
-            state.Teams[0][place] = state.LastHeroId = hero.Id;
         }
     }
 }

@@ -14,6 +14,26 @@ public sealed class CastTests : PlayTest
         Assert.True(Powers().Count(power => power < own && power > own / 1.5) >= 2, $"{own} among {string.Join(' ', Powers())}");
     }
 
+    /// <summary>Arena, raids and boss teams are for one team, whatever else its owner has.</summary>
+    [Theory, InlineData(20), InlineData(60)]
+    public void Who_fills_his_other_teams_meets_no_stronger_rivals_with_his_first(int heroLevel)
+    {
+        game.EnterCity();
+        game.Do($"gm hero team {heroLevel}\nsleep 0.1");
+        long[] FirstTeams() => OnServer(player => player.Realm.Cast.Members.Select(member => member.TeamPower(0)).ToArray());
+        long[] before = FirstTeams();
+        OnServer(player =>
+        {
+            foreach (var places in player.State.Teams[1..])
+                foreach (var (place, hero) in player.Team(0).Index())
+                    places[place] = player.GiveHero(hero.Template, hero.Star, hero.Level).Id;
+            player.PushPower();
+        });
+        Assert.Equal(before, FirstTeams());
+        long own = OnServer(player => player.Power());
+        Assert.True(Powers().Count(power => power > own) >= 2, $"{own} among {string.Join(' ', Powers())}");
+    }
+
     [Fact]
     public void They_grow_with_the_days_and_are_the_same_after_a_restart()
     {

@@ -3,6 +3,9 @@ namespace Yunfan.Server;
 /// <summary>What a player's heroes are worth with all that they wear, and how they enter a battle.</summary>
 public static class HeroPower
 {
+    /// <summary>With this argument <see cref="Fact.Power"/> is that of the best team alone.</summary>
+    const int BestTeam = 1;
+
     /// <summary>The level that somebody lends a hero in place of his own; null for none.</summary>
     public static int? LentLevel(this Player player, HeroState hero) =>
         HeroHooks.Level.Select(ask => ask(player, hero)).FirstOrDefault(static level => level != null);
@@ -35,6 +38,13 @@ public static class HeroPower
     /// <summary>That of all teams together: what the main screen shows.</summary>
     public static long Power(this Player player) => player.PowerOf(player.HeroesInTeams());
 
+    /// <summary>The most that his best team has had, and how many such teams his whole power makes. A rest below a quarter is none.</summary>
+    public static (long Power, int Teams) BestTeamSoFar(this Player player)
+    {
+        long all = Facts.Count(player, Fact.Power), best = Facts.Count(player, Fact.Power, BestTeam);
+        return best == 0 ? (all, 1) : (best, Math.Clamp((int)Math.Ceiling(all / (double)best - .25), 1, HeroRules.Teams));
+    }
+
     /// <summary>Tells the client and the tasks. It goes before the reply of whatever may have changed a hero's attributes.</summary>
     public static void PushPower(this Player player)
     {
@@ -42,6 +52,7 @@ public static class HeroPower
         long[] teams = [.. Enumerable.Range(0, HeroRules.Teams).Select(team => player.PowerOf(player.Team(team), forAll))];
         long total = teams.Sum();
         player.Reach(Fact.Power, 0, total);
+        player.Reach(Fact.Power, BestTeam, teams.Max());
         player.Push(GAME.G_SMPlayerFightPower, new sm_player_fight_power { FightPowers = { total, total, Facts.Count(player, Fact.Power) } });
         player.Push(GAME.G_SMWaiterTeamPower, new sm_waiter_team_power
         {

@@ -28,7 +28,7 @@ static class BeastCommands
         if (!member.IsInvented) return member.State.World.BossDay == day ? member.State.World.BossDamage : 0;
         var random = new Random(day * Cast.Size + (int)member.State.Id);
         long strike = ServerClock.StartOf(day) + (long)(Math.Pow(random.NextDouble(), 2) * TimeSpan.MillisecondsPerDay);
-        return strike > member.Realm.Clock.Now ? 0 : (long)(member.Power() * DamageForPower * (.7 + .6 * random.NextDouble()));
+        return strike > member.Realm.Clock.Now ? 0 : (long)(member.TeamPower(0) * DamageForPower * (.7 + .6 * random.NextDouble()));
     }
 
     /// <summary>All who have struck, the hardest first.</summary>

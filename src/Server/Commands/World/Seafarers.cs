@@ -87,7 +87,7 @@ static class Seafarers
         var holder = realm.Anybody(stay.Owner);
         long power = holder.FightersOf(stay).Sum(static hero => hero.TotalPower);
         var strangers = Sailors(realm).Where(sailor => sailor.AllianceId() != holder.AllianceId());
-        Send(strangers.MinBy(sailor => Math.Abs(sailor.Power() - power)), stay.Target, now);
+        Send(strangers.MinBy(sailor => Math.Abs(sailor.TeamPower(0) - power)), stay.Target, now);
     }
 
     // ---- Testers ----
