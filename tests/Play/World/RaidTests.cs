@@ -206,4 +206,20 @@ public class RaidTests : HomeTest
         Skip(.1);
         game.Do("open NWorldFarmWarMassInfoUI\nclick btnStart\nwait MatchThreeUI");
     }
+
+    [Fact]
+    public void AHeroWhoIsDismissedLeavesTheMassAttack()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1\ngm mass lead\nsleep 0.1");
+        int hero = OnServer(static player => player.GiveHero(TableDataManager.GetAll<TablePerson>().Find(static row => row.starNum <= 3).id).Id);
+        game.Pass(.1f);
+        Requests.cm_camp_mass_change_waiter([PersonModel.Instance.GetPerson(hero)]);
+        Requests.cm_camp_mass_invite(Cast.FirstId);
+        Skip(.1);
+        PersonSystem.Instance.SendResolve([hero]);
+        Requests.cm_camp_mass_team_start();
+        game.Pass(.1f);
+        Assert.Empty(World.CampMassUpdateTeamInfo.user_datas[0].att_waiters);
+    }
 }

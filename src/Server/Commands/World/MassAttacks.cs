@@ -98,6 +98,12 @@ static class MassAttacks
         Push(person, mass);
     }
 
+    [HeroLeaves]
+    static void Leave(Player person, HeroState hero)
+    {
+        if (MassOf(person) is { } mass && mass.Members.Of(person).Heroes.Remove(hero.Id)) Push(person, mass);
+    }
+
     static void Forget(Player person)
     {
         person.State.World.Mass = null;
@@ -178,6 +184,7 @@ static class MassAttacks
         var result = mass == null ? MassNoTeam
             : mass.Members[0].Id != player.State.Id ? MassIsntMaster
             : mass.Members.Count < 2 ? MassLessUser
+            : mass.Members[0].Heroes.Count == 0 ? MassNoWaiter
             : player.Realm.Anybody(mass.Target).ShieldLeft() > 0 ? MassProtect : MassSucc;
         player.Push(GAME.G_SMCampMassTeamStart, new sm_camp_mass_team_start { Result = result });
         if (result != MassSucc) return;
