@@ -184,7 +184,7 @@ public partial class JumpManager
     static bool IsOpen(TableOpenFuncEnum function) => OpenFuncSystem.Instance.GetFuncOpen(function);
 
     static string Unless(bool allowed, string why) => allowed ? null : why;
-    static string UnlessOpen(TableOpenFuncEnum function) => IsOpen(function) ? null : OpenFuncSystem.TextOfOpener((int)function) ?? "";
+    static string UnlessOpen(TableOpenFuncEnum function) => IsOpen(function) ? null : FunctionRules.TextOfOpener((int)function) ?? "";
 
     static Func<string> Function(TableOpenFuncEnum function) => () => UnlessOpen(function);
 

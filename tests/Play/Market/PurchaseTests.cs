@@ -193,7 +193,7 @@ public sealed class BeginnerPurchaseTests : PlayTest
         MarketSystem.Instance.cm_market_type_buy(MarketTypeEnum.Pvp, arenaGold, 1);
         ActivitySystem.Instance.SendReceive(ActivityId.LimitTimePersonDraw, LimitedDraws.One);
         ActivitySystem.Instance.SendReceive((ActivityId)firstGem, ProphetDraws.Once);
-        game.Do("text ToastTipUI 还未解锁");
+        game.Do("text ToastTipUI 后开启");
         Assert.Equal((0, 0), OnServer(player => (Facts.Count(player, Fact.Draws), Facts.Count(player, Fact.GoodsBought))));
     }
 }

@@ -26,7 +26,7 @@ public sealed class TaskServerTests : PlayTest
         await using var client = await WireClient.Enter(game.Server, "anna", isGrown: false);
         Assert.False(await client.IsTaken(GAME.G_CMTaskGetReward, Claim(1001, 1002, 500011, -1)));
         Assert.False(await client.IsTaken(GAME.G_CMMileStoneGetReward, new cm_milestone_get_reward { Id = 1 }));
-        Assert.Equal("该功能还未解锁", client.Last<sm_send_notify_text>(GAME.G_SMNotifyText).NotifyText);
+        Assert.Equal("完成主线任务“任命1位勇士到市政厅”后开启", client.Last<sm_send_notify_text>(GAME.G_SMNotifyText).NotifyText);
         Assert.False(OnServer(p => p.IsOpen(TableOpenFuncEnum.Person)));
 
         foreach (var task in Goals.MainLine)
@@ -61,7 +61,7 @@ public sealed class TaskServerTests : PlayTest
         {
             client.Received.Clear();
             Assert.False(await client.IsTaken(command, request));
-            Assert.Equal((command, "该功能还未解锁"), (command, client.Last<sm_send_notify_text>(GAME.G_SMNotifyText).NotifyText));
+            Assert.EndsWith("后开启", client.Last<sm_send_notify_text>(GAME.G_SMNotifyText).NotifyText);
         }
     }
 

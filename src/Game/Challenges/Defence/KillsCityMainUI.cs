@@ -37,7 +37,7 @@ public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
         view.Tab.SetTabIndex(args.Arg(0, 1) - 1);
         OnTabSelection(view.Tab.GetTabIndex());
         if (!Model.IsMultipleOpen)
-            view.Tab.AddCloseIdString(MultipleTab, OpenFuncSystem.TextOfOpener((int)TableOpenFuncEnum.KillsCityMultiple));
+            view.Tab.AddCloseIdString(MultipleTab, FunctionRules.TextOfOpener((int)TableOpenFuncEnum.KillsCityMultiple));
         ShowRedPoint();
     }
 

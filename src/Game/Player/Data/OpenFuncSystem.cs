@@ -59,17 +59,9 @@ public class OpenFuncSystem : Proxy<OpenFuncSystem>
     public void ShowOpenFunTips(int funcType)
     {
         if (GetFuncOpen(funcType)) return;
-        if (TextOfOpener(funcType) is { } text) TipsUIManager.Instance.Show(text);
+        if (FunctionRules.TextOfOpener(funcType) is { } text) TipsUIManager.Instance.Show(text);
         else ZOLogger.LogError(E_ZOLogType.OpenFunc, "TableOpenFunc 未找到 功能开启【{0}】！！！", funcType);
     }
-
-    /// <summary>What opens a function, in words; null for one that no table knows.</summary>
-    public static string TextOfOpener(int funcType) => RowOf(funcType) is { } row ? string.Format(row.tips, OpenerOf(funcType)?.desc) : null;
-
-    /// <summary>The main task that opens a function, or the one that it comes with.</summary>
-    static TableTaskMain OpenerOf(int funcType) =>
-        TableDataManager.GetAll<TableTaskMain>().Find(task => task.openFuncID == funcType)
-        ?? (TableDataManager.GetById<RuleFunction>(funcType, false) is { with: > 0 } rule ? OpenerOf(rule.with) : null);
 
     /// <summary>Whether a hero of this level may use a function of the heroes' pages.</summary>
     public bool GetFuncOpenPersonLevel(int funcType, int level) => level >= GetFuncLimitByPersonLevel(funcType);

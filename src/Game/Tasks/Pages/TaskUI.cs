@@ -49,7 +49,7 @@ public class TaskUI : UIPageRelateView<TaskUIView>
         view.tabSelection.onIndexChange = OnTabIndexChange;
         view.tabSelection.ClearCloseIDString();
         foreach (var (index, tab) in tabs.Index().Skip(1))
-            if (!Functions.GetFuncOpen(tab.Function) && OpenFuncSystem.TextOfOpener((int)tab.Function) is { } opener)
+            if (!Functions.GetFuncOpen(tab.Function) && FunctionRules.TextOfOpener((int)tab.Function) is { } opener)
                 view.tabSelection.AddCloseIdString(index, opener);
 
         int wanted = args.Arg<int>(0);

@@ -52,7 +52,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     public override void OnShow(object[] args)
     {
         if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTeam))
-            view.tab.AddCloseIdString(BossTab - 1, OpenFuncSystem.TextOfOpener((int)TableOpenFuncEnum.SeaTeam));
+            view.tab.AddCloseIdString(BossTab - 1, FunctionRules.TextOfOpener((int)TableOpenFuncEnum.SeaTeam));
         // A team that gathers, or whose reward waits, is shown with its boss.
         int level = Model.pTeamData is { team_level: > 0 } team ? team.team_level : args.Arg(1, 1);
         view.panel3_tabType.SetTabIndex(level - 1);

@@ -10,7 +10,7 @@ static class FunctionCommands
 
     public static void Require(this Player player, TableOpenFuncEnum function)
     {
-        if (!player.IsOpen(function)) throw player.Refuse("该功能还未解锁");
+        if (!player.IsOpen(function)) throw player.Refuse(FunctionRules.TextOfOpener((int)function));
     }
 
     static IEnumerable<int> All => TableDataManager.GetAll<TableOpenFunc>().Select(row => row.id);
