@@ -25,8 +25,7 @@ public partial class JumpManager
         [To.PersonUI] = new(Function(TableOpenFuncEnum.Person), static tab => GameStageManager.ChangeStage(EGameState.Person, tab)),
         [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, nameof(PersonMapUI), [], tab)),
         [To.PersonEquipUpLevel] = new(
-            static () => Unless(PersonModel.Instance.GetCanUpLevelEquipPerson() != null,
-                $"需要勇士达到{TableConfig.PersonEquip2022UnLockLevel}级开启装备系统"),
+            static () => UnlessOpen(TableOpenFuncEnum.zhuangbeicao) ?? CheckGearWearer(),
             static _ => Open(EGameState.Person, nameof(PersonFunctionUI2022),
                 [new PersonFuncParam(PersonModel.Instance.GetCanUpLevelEquipPerson(), null, true, E_PersonToInfoStage.fight)])),
         [To.Person_Sell] = new(CheckSale, static _ => Open(EGameState.Person, nameof(PersonRecyclingUINew))),
@@ -193,6 +192,14 @@ public partial class JumpManager
         LCModel.Instance.GetPlayerFirstBuildingByBuildingID(model, false) != null ? null : UnlessOpen(function) ?? Missing(model);
 
     static string Missing(int model) => "没有" + TableDataManager.GetById<TableBuilding>(model, false)?.buildingName;
+
+    static string CheckGearWearer()
+    {
+        var heroes = PersonModel.Instance;
+        int level = TableConfig.PersonEquip2022UnLockLevel;
+        if (heroes.GetCanUpLevelEquipPerson() != null) return null;
+        return heroes.GetMaxPersonLevel() < level ? $"需要勇士达到{level}级开启装备系统" : WordConfig.GetText("PleasePersonFight");
+    }
 
     static string CheckGear() => Unless(BagConfig.Instance.GetItemNumByType((int)TableItemTypeEnum.PersonNewEquip) > 0, "没有可分解的装备");
 

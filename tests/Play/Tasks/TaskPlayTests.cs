@@ -38,8 +38,14 @@ public sealed class TaskPlayTests : PlayTest
         var hero = game.NewHero();
         UIManager.Instance.OpenPage(nameof(PersonFunctionUI2022), new PersonFuncParam(hero, [hero], true, E_PersonToInfoStage.fight));
         game.Do("sleep 1\ngone btn_OneKeyEquip\nclick PersonEquipItem1\ntext ToastTipUI 完成主线任务“拥有1位10级勇士”后开启\nshot gear-locked");
-        game.Do("sleep 2\nclick PersonFunctionUI2022/Equip\ntext ToastTipUI 完成主线任务“拥有1位20级勇士”后开启");
+        game.Do("sleep 2\nclick PersonFunctionUI2022/Equip\ntext ToastTipUI 完成主线任务“拥有1位20级勇士”后开启\nsleep 2");
+        // Whoever comes from the opening feast is told the same; later also that the hero is not in his team.
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.PersonEquipUpLevel);
+        game.Do("text ToastTipUI 完成主线任务“拥有1位10级勇士”后开启");
         game.Do($"gm openFunc open {(int)TableOpenFuncEnum.zhuangbeicao}\nwait btn_OneKeyEquip\nclick PersonEquipItem1\nwait PersonChangeEquip2022");
+        game.Do("sleep 2");
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.PersonEquipUpLevel);
+        game.Do("text ToastTipUI 请先派勇士上阵");
     }
 
     [Fact]
