@@ -68,12 +68,9 @@ public partial class JumpManager
         [To.PointGoldUI] = new(null, static _ => UI.OpenPage(nameof(PointGoldUI))),
         [To.SevenDayLogin] = In(EGameState.MainCity, CheckSevenDays, nameof(SevenDaysMainUI)),
         [To.MarketUI] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => GameStageManager.ChangeStage(EGameState.DrawCard, 0)),
-        [To.Market_Dec] = Shop(1), [To.MarketUI_Dis] = Shop(1, 0), [To.MarketUI_Person] = Shop(1, 6), [To.MarketUI_Equip] = Shop(1, 5),
-        [To.Shop_ShenMi] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 0),
-        [To.Shop_ShiLian] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 1),
-        [To.Shop_Items] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 2),
-        [To.Shop_Pvp] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 3),
-        [To.Shop_Camp] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1, 4),
+        [To.Market_Dec] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => UI.OpenPage(nameof(ActivityGiftList2022), 1)),
+        [To.MarketUI_Dis] = TeahouseShop(0), [To.MarketUI_Person] = TeahouseShop(6), [To.MarketUI_Equip] = TeahouseShop(5),
+        [To.Shop_ShenMi] = Shop(0), [To.Shop_ShiLian] = Shop(1), [To.Shop_Items] = Shop(2), [To.Shop_Pvp] = Shop(3), [To.Shop_Camp] = Shop(4),
         [To.TalentCenter] = In(EGameState.MainCity, TableOpenFuncEnum.TalentCenter, nameof(TalentCenterUI)),
         [To.ChouKa_Person] = Draws(TableOpenFuncEnum.ChouKa_Tab, 0),
         [To.ChouKa_DecBuilding] = Draws(TableOpenFuncEnum.ChouKa_Dec, 1),
@@ -146,8 +143,9 @@ public partial class JumpManager
         if (page != null && CampModel.Instance.HasCamp) UI.OpenPage(page);
     });
 
-    static Way Shop(params object[] args) =>
-        new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), _ => UI.OpenPage(nameof(ActivityGiftList2022), args));
+    static Way Shop(int tab) => In(EGameState.MainCity, () => CheckMarket() ?? CheckShopTab(tab), nameof(ActivityGiftList2022), 1, tab);
+    static Way TeahouseShop(int tab) => new(
+        () => Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab)() ?? CheckShopTab(tab), _ => UI.OpenPage(nameof(ActivityGiftList2022), 1, tab));
     static Way Draws(TableOpenFuncEnum function, int tab) => new(Function(function), _ => Instance.Jump(LowestOf(BuildingID_202), tab));
 
     static Way Card(int item, string missing) => new(
@@ -211,6 +209,8 @@ public partial class JumpManager
         int level = TableDataManager.GetById<TableActivityIconShow>(MarketRow, false)?.StartLevel ?? 0;
         return Unless(UserDataModel.Instance.Level >= level, $"城市等级达到{level}级开启");
     }
+
+    static string CheckShopTab(int tab) => ActivityGiftList2022.FunctionOf(tab) is { } function ? UnlessOpen(function) : null;
 
     static string CheckShops() =>
         Unless(LCModel.Instance.IsPlayerBuildingHasBuildingByType(BuildType.BuildBusiness, 0, false), "请先建造商业建筑");

@@ -53,9 +53,9 @@ public sealed class JumpTests : PlayTest
         JumpManager.Instance.Jump(4400);
         Assert.Equal("True RoleInfoNewUI", Jump(1100));
 
-        // A tea house alone opens none of the draws that come later.
+        // A tea house alone opens none of the draws that come later, nor the shops that sell nothing yet.
         game.Do("gm build add 202\nsleep 1");
         Hear(GAME.G_SMOpenFuncList, new sm_open_func_list { FuncId = { (int)TableOpenFuncEnum.ChouKa_Tab } });
-        foreach (int draw in new[] { 5002, 5003, 5004, 5005 }) Assert.Equal("False", Jump(draw));
+        foreach (int closed in new[] { 5002, 5003, 5004, 5005, 704, 705, 6002, 6003, 6004 }) Assert.Equal("False", Jump(closed));
     }
 }

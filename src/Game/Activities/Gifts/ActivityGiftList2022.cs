@@ -39,6 +39,9 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
         new(MarketTypeEnum.PersonShop, TableOpenFuncEnum.PersonShop, 3, MONEY_TYPE.Gold, MONEY_TYPE.WaiterSoul),
     ];
 
+    /// <summary>What opens the shop on a tab; null for one that is open to everybody.</summary>
+    public static TableOpenFuncEnum? FunctionOf(int shopTab) => shops[shopTab].Needs;
+
     int startBigTabIndex, curGiftTabIndex, curShopTabIndex;
 
     public override void OnShow(object[] args)
