@@ -22,6 +22,10 @@ static class CityCheck
             "opens at a level that does not tell of it");
         set.Refuse<TableUserLevelNew>(r => r.OpenFuncID?.Any(id => set.Rows<RuleFunction>().Find(f => f.id == id)?.level != r.id) == true,
             "tells of a function that does not open with it");
+        set.Refuse<RuleFunction>(f => f.building > 0 && !TipsOf(f.id).Contains(NameOf(f.building)),
+            "opens with a building that its tips do not name");
+        string TipsOf(int function) => set.Rows<TableOpenFunc>().Find(r => r.id == function)?.tips ?? "";
+        string NameOf(int building) => set.Rows<TableBuilding>().Find(r => r.id == building)?.buildingName;
 
         foreach (var building in set.Rows<TableBuilding>()) Check(set, building);
 

@@ -23,7 +23,7 @@ public partial class JumpManager
 
         // Heroes
         [To.PersonUI] = new(Function(TableOpenFuncEnum.Person), static tab => GameStageManager.ChangeStage(EGameState.Person, tab)),
-        [To.PersonMapUI] = new(null, static tab => Open(EGameState.Person, nameof(PersonMapUI), [], tab)),
+        [To.PersonMapUI] = new(Function(TableOpenFuncEnum.PersonMap), static tab => Open(EGameState.Person, nameof(PersonMapUI), [], tab)),
         [To.PersonEquipUpLevel] = new(
             static () => UnlessOpen(TableOpenFuncEnum.zhuangbeicao) ?? CheckGearWearer(),
             static _ => Open(EGameState.Person, nameof(PersonFunctionUI2022),
