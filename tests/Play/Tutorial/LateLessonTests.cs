@@ -46,6 +46,29 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Who_gave_his_tree_a_hero_ahead_of_the_tasks_is_not_told_that_it_stands_empty()
+    {
+        game.EnterAsNewPlayer();
+        GuideConfig.Instance.GetGuideHelp((int)LifeTree_PosUp).SetGuideStateEnum(GuideConfig.GuideStateEnum.Undone);
+        game.Do($"""
+            gm hero team 30
+            gm hero all 1
+            gm build add {Outfit.Tree}
+            sleep 1
+            open LifeTreeSelectPerson 1
+            sleep 0.5
+            click LifeTreeSelectPerson/PersonList/0
+            click LifeTreeSelectPerson/btnOK
+            wait LifeTreeAddPerson
+            close LifeTreeAddPerson
+            sleep 1
+            gm openFunc open {(int)TableOpenFuncEnum.ChouKa_Prophet}
+            sleep 3
+            """);
+        Assert.False(Guides.IsGuiding());
+    }
+
+    [Fact]
     public void Rebirth_is_shown_when_a_trained_hero_leaves_the_team()
     {
         LeaveOnly((int)Person_FirstRebirth);

@@ -91,6 +91,7 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
         from occasion in pBasicConfigVo.pOpenFuncTriggerData.Where(static entry => OpenFuncSystem.Instance.GetFuncOpen(entry.Key))
             .Concat(pBasicConfigVo.pLevelUpTriggerData.Where(static entry => UserDataModel.Instance.Level >= entry.Key))
         where GuideConfig.Instance.GetGuideHelp(occasion.Value) is { guideStateEnum: GuideConfig.GuideStateEnum.Undone }
+            && !GuideManager.IsEventTriggerGuideSaved(occasion.Value)
         select occasion.Value;
 
     public void TryPlayGuideQueueOnMainUI()
