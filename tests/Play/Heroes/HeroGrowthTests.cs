@@ -195,6 +195,20 @@ public sealed class HeroGrowthTests : HeroPlayTest
     }
 
     [Fact]
+    public void The_last_book_stays_on_the_page_as_a_finished_one()
+    {
+        var hero = Give(Forester);
+        var books = PersonConfig.Instance.GetPersonBookRead();
+        (hero.bookLevel, hero.bookExp) = (books.Count, 0);
+        Pages.OpenPage(nameof(PersonStudyUI), hero);
+        game.Do($"""
+            text PersonStudyUI/btnStudy 已满级
+            text PersonStudyUI/attack {books[^1].attack * books[^1].readCount}
+            """);
+        Assert.All(Pages.GetUIPage<PersonStudyUI>().view.marks.Children, static mark => Assert.True(mark.View<PersonReadCount>().isSuccess.Active));
+    }
+
+    [Fact]
     public void The_page_steps_round_its_list_and_keeps_its_hero_when_a_keepsake_has_anothers_number()
     {
         game.Do("""

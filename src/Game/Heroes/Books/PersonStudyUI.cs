@@ -31,6 +31,10 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
 
     bool HasReadAll => hero.bookLevel >= Books.Count;
     TablePersonRead Book => Books[Math.Min(hero.bookLevel, Books.Count - 1)];
+
+    /// <summary>How often he has understood the book that shows. The last one stays when it is finished.</summary>
+    int Readings => HasReadAll ? Book.readCount : hero.bookExp;
+
     List<PersonReadCount> Marks => [.. view.marks.Children.Select(static mark => mark.View<PersonReadCount>())];
 
     bool MayRead => !HasReadAll && hero.GetCurLevel() >= Book.unLockLevel;
@@ -55,13 +59,13 @@ public class PersonStudyUI : UIPageRelateView<PersonStudyUIView>
     {
         view.bookIcon.Sprite = SpriteManager.GetPersonBook(Book.bookIconId);
         view.bookName.Text = Book.bookName;
-        (view.attack.Text, view.hp.Text) = ($"{Book.attack * hero.bookExp}", $"{Book.hp * hero.bookExp}");
+        (view.attack.Text, view.hp.Text) = ($"{Book.attack * Readings}", $"{Book.hp * Readings}");
         view.successRate.Text = $"{Book.successRate / 100}%";
         view.materialValue.Show((Book.cunsumeId, Book.cunsumeNum));
         view.btnStudy.AvailableAtPrice(MayRead, (Book.cunsumeId, Book.cunsumeNum));
         view.btnStudyText.Text = HasReadAll ? "已满级" : "研读";
-        foreach (var (index, mark) in Marks.Index()) (mark.isSuccess.Active, mark.fail.Active) = (index < hero.bookExp, index >= hero.bookExp);
-        view.progress.SetPercentage(hero.bookExp / (Book.readCount - 1f));
+        foreach (var (index, mark) in Marks.Index()) (mark.isSuccess.Active, mark.fail.Active) = (index < Readings, index >= Readings);
+        view.progress.SetPercentage(Readings / (Book.readCount - 1f));
     }
 
     /// <summary>The list mostly lies below this page already, where opening it again would not bring it up.</summary>
