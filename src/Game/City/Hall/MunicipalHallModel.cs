@@ -133,7 +133,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
         double output = OutputOf(item, GetTableMunicipalHallLevelByLevel());
         return $"{Amount(output)}+{Amount(department.percent * .0001 * output)}/m";
 
-        static string Amount(double value) => value < 10_000 ? $"{value:0.##}" : NumberUtil.Short((long)value);
+        static string Amount(double value) => value < 10_000 ? $"{value:0.##}" : NumberUtil.NumberToString((long)value, -1, "f1");
     }
 
     /// <summary>The tiers of idle income from the player's floor of the tower upwards.</summary>
