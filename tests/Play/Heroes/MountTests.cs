@@ -124,6 +124,11 @@ public sealed class MountTests : PlayTest
             click CarItemList/Icon#2
             click btn_Produce
             text ToastTipUI 不能同时生产两种及以上的座驾
+            click CarItemList/Cancel
+            text MsgBoxUI 确定停止生产吗
+            sleep 0.5
+            shot mount-factory-stop
+            click MsgBoxUI/btnNo
             """);
         Assert.Equal("2/20", CityMapModel.Instance.GetRideBuildMakeData());
         game.Restart();

@@ -140,7 +140,8 @@ public sealed class ProduceItem : Component
         _NotUnLock.Active = !isUnLock;
         _UnLockTip.Text = $"升至{_tab.UnLockBuildingLevel}级解锁";
         _Producing.Active = _vo != null;
-        _btnRemove.onClick = () => LCPlayerSystem.Instance.SendCancelProduceRide(factory.pObjID);
+        _btnRemove.onClick = () =>
+            MsgBoxUI.Ask("原料会退还，等过的时间不会。\n确定停止生产吗？", () => LCPlayerSystem.Instance.SendCancelProduceRide(factory.pObjID));
         OnFrame();
     }
 
