@@ -193,6 +193,16 @@ public sealed class BagPlayTests : PlayTest
     }
 
     [Fact]
+    public void The_first_rank_shows_no_rewards_of_another()
+    {
+        Enter();
+        const string Rewards = nameof(RoleTaskLevelDetailsUI) + "/rewards";
+        game.Do($"open RoleTaskLevelDetailsUI\nsleep 0.5\nclick RoleTaskLevelDetailsUI/LevelItemScrollList/58\nsleep 0.5\ntext {Rewards} x22");
+        game.Do("click RoleTaskLevelDetailsUI/LevelItemScrollList/59\nsleep 0.5\nshot first-rank");
+        Assert.Empty(TextsOf(Tour.Find(Rewards)));
+    }
+
+    [Fact]
     public void The_captain_changes_and_stays_so_after_a_restart()
     {
         Enter((RenameCard, 1));

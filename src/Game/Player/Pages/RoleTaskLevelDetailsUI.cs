@@ -58,8 +58,7 @@ public class RoleTaskLevelDetailsUI : UIPageRelateView<RoleTaskLevelDetailsUIVie
         view.PersonIcon.Sprite = SpriteManager.GetLevelTaskIcon($"LevelBigIcon_{rank.IconId}");
         UIGray.SetGray(view.PersonIcon.Node, Level < level);
         view.DayDiamondValue.Text = (RoleDetailsVo.DayReward(UserDataModel.Instance.GetExpTab(level)).FirstOrDefault()?.num ?? 0).ToString();
-        // The row before says what reaching this rank gives.
-        view.ItemsPopUp.Node.Active = level > 1;
-        if (level > 1) view.ItemsPopUp.InitData(StrParser.ItemsOf(Ranks[level - 2].RewardItems));
+        // The row before says what reaching this rank gives; every city begins with the first.
+        view.ItemsPopUp.InitData(level > 1 ? StrParser.ItemsOf(Ranks[level - 2].RewardItems) : []);
     }
 }
