@@ -238,6 +238,7 @@ public sealed class BagPlayTests : PlayTest
             click RoleInfoNewUI/Btns/Heads
             sleep 0.3
             click RoleInfoNewUI/scrollRewardList/5
+            click RoleInfoNewUI/Btns/Heads
             sleep 0.2
             click RoleInfoNewUI/btn_Use
             sleep 0.5

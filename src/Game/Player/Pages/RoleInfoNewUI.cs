@@ -21,7 +21,7 @@ public class RoleInfoNewUIView : UIViewBase
 /// </summary>
 public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
 {
-    const int Info = 0, Heads = 1;
+    const int None = -1, Info = 0, Heads = 1;
 
     /// <summary>What the tabs behind the first two choose from.</summary>
     static readonly E_FASHION[] tabLooks = [E_FASHION.TypeCity, E_FASHION.TypeVehicle, E_FASHION.TypeNamebox, E_FASHION.TypeBuildgov];
@@ -65,6 +65,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         ShowPlayer();
         ShowLookPoints();
         view.Btns.clickDelegate = SelectTab;
+        tab = None;
         GoToTab(args.Arg(0, Info));
     }
 
@@ -87,6 +88,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
 
     void SelectTab(int selected)
     {
+        if (selected == tab) return;        // what is picked there stays picked
         tab = selected;
         bool looks = tab > Heads;
         (view.InfoArea.Active, view.HeadArea.Active, view.LookArea.Active) = (tab == Info, tab == Heads, looks);
