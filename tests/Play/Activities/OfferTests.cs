@@ -68,7 +68,10 @@ public sealed class OfferTests : ActivityTest
     public void The_first_of_seven_days_brings_a_gift_that_opens_level_by_level()
     {
         Enter(BusinessActivityType.SevenLogin, nameof(SevenDaysMainUI));
-        game.Do("click btnReceive\n" + TakeRewards + "shot seven-days\nclick btnReceive\nclick btn_Close\nsleep 0.4");
+        for (int tap = 0; tap < 2; tap++) game.Do("click btnReceive", frame: .1f);
+        game.Do("wait CommonItemRewardUI\nsleep 0.3");
+        Assert.False(IsOpen(nameof(ToastTipUI)));
+        game.Do(TakeRewards + "shot seven-days\nclick btnReceive\nclick btn_Close\nsleep 0.4");
         Assert.Equal(1, Owned(LevelGiftItem));
         Own(Ticket, 0);
         game.Do("click btnBag\nwait BagUI\nsleep 0.5");

@@ -47,6 +47,15 @@ public sealed class VisitTests : PlayTest
     }
 
     [Fact]
+    public void A_double_tap_leaves_one_gift_and_no_refusal_lies_on_the_thanks()
+    {
+        Visit();
+        for (int tap = 0; tap < 2; tap++) game.Do("click give", frame: .1f);
+        game.Do("wait CommonItemRewardUI\nsleep 0.3");
+        Assert.False(IsOpen(nameof(ToastTipUI)));
+    }
+
+    [Fact]
     public void An_own_building_that_gets_done_meanwhile_is_celebrated_at_home()
     {
         game.BeginBuilding(House);
