@@ -77,7 +77,10 @@ public sealed class HeroDrawTests : MarketTest
         game.Pass(.2f);
         for (int tap = 0; tap < 8; tap++) game.Do("click pBtnCardAgian\nsleep 0.5");
         Assert.Equal(10, Owned(Ticket));
+        bool LooksAlive() => Tour.Find("pBtnCardAgian").Get<ButtonScaler>().Available;
+        Assert.False(LooksAlive());
         game.Pass(.3f);
+        Assert.True(LooksAlive());
         game.Do("click pBtnCardAgian\nwait pBtnFlipAll");
         Assert.Equal(0, Owned(Ticket));
     }

@@ -133,6 +133,8 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
         if (AllAreDone && !view.pBgReturn.IsResting) UIManager.Instance.ClosePage(ID);
     }
 
+    public override void OnFrame() => view.pBtnCardAgian.Available = !view.pBtnCardAgian.IsResting;
+
     public override void OnClose()
     {
         if (earnedPoints > 0) FavouritePoints.Announce(earnedPoints);
