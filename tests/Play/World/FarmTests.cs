@@ -240,6 +240,19 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void Only_income_that_comes_while_the_farm_is_open_rises_from_its_plot()
+    {
+        EnterFarm();
+        Sow(0);
+        game.Do("click NWorldFarmsUI/btnReturn\ngone NWorldFarmsUI\nsleep .6");
+        Skip(31);
+        Skip(6);
+        game.Do("click btnFarm\nwait NWorldFarmsUI\nsleep .2\ngone income/income 0");
+        Skip(5);
+        game.Do("wait income/income 0.2");
+    }
+
+    [Fact]
     public void IncomeIsCollectedOnceInTenMinutes()
     {
         game.EnterCity();

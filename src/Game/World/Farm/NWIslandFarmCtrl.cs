@@ -81,11 +81,13 @@ public sealed class NWIslandFarmCtrl : PageWidget<NWIslandFarmView>
         view.addMoneyProgressImg.FillAmount = progress % 1;
         if ((int)progress <= _playedAddMoneyCount) return;
         _playedAddMoneyCount = (int)progress;
+        CycleCallBack();
+        // A clip that begins out of sight would wait until the farm opens.
+        if (!view.area.Active) return;
         view.addMoneyText.Text = $"+{(long)Plot.GetLastAddFincaProfit(time)}";
         view.income.Play("FarmIncomeRise");
         view.effectAddMoney.Active = false;
-        view.effectAddMoney.Active = view.area.Active;
-        CycleCallBack();
+        view.effectAddMoney.Active = true;
     }
 
     // ---- The ring of tools ----
