@@ -18,6 +18,7 @@ public class MarchTests : WorldTest
         Tap(mine.pointId);
         game.Do($"""
             wait NWorldResUI
+            gone pageTurniongRight 0
             shot world-mines
             click {BlockOf(mine)}
             wait NWorldResInfoUI

@@ -101,7 +101,9 @@ public class NWorldResUI : UIPageRelateView<NWorldResUIView>
     }
 
     Box Strip => view.pageTurniongScrollList.ScrollRectView.Content;
-    float StripSlack => Strip.Width - view.pageTurniongScrollList.Box.Width;
+
+    /// <summary>Behind the last page the strip ends with a gap, which nobody misses.</summary>
+    float StripSlack => Strip.Width - view.pageTurniongScrollList.m_X_Spacing - view.pageTurniongScrollList.Box.Width;
 
     void MoveStrip(int direction)
     {
