@@ -55,6 +55,14 @@ public sealed class MatchTests : BattleTest
     }
 
     [Fact]
+    public void A_rivals_page_counts_no_turns_until_he_attacks()
+    {
+        EnterMatch();
+        game.Do("hold BattleMonsterCard/Bounds 1\nwait MatchThreeBuffSkillUI\nsleep 0.4\nshot ladder-rivals-page");
+        Assert.DoesNotContain("回合后攻击", TextsOf(Tour.Find("MatchThreeBuffSkillUI")));
+    }
+
+    [Fact]
     public void Leaving_loses_the_match()
     {
         game.Do("gm ladder points 405");

@@ -57,16 +57,16 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
 
     public void SetData(MTStatsVo statsVo, MTMonsterConfigVo config, MTMonsterStandPosConfigVo standPos)
     {
-        var data = GetData();
+        var (data, fightType) = (GetData(), MTFightTypeConfig.Of(MTMgr.Instance.pFightType));
         data.SetMonsterData(config, standPos);
         SetUnit(config.pMonsterName, config.pRoleResID, statsVo);
-        data.SetHasAct(!config.pBanAtkRemainTurnNumber);
+        data.SetHasAct(!config.pBanAtkRemainTurnNumber && !fightType.isHasEnemyTurn);
         (_animState, _curBossHPIndex, _canvasGroupFront.Alpha) = (E_AnimState.none, null, 1);
         if (pRoleItem) pRoleItem.onDead = OnDead;
         _tsfRolePoint.LocalScale = config.pRoleBattleScale * new Vector3(standPos.pFlip ? -1 : 1, 1, 1);
         FitTo(config.pRoleBattleScale.Y);
         _objRageBars.Active = TypeConfig.pEnableRageBar;
-        _objAtkIndicator.Active = data.IsHasAct() && MTFightTypeConfig.Of(MTMgr.Instance.pFightType).isShowMonsterAtkRemainTurn;
+        _objAtkIndicator.Active = data.IsHasAct() && fightType.isShowMonsterAtkRemainTurn;
 
         var rowOrders = Orders.pMonsterCardRoleList;
         int row = standPos.pCentPos.x;
