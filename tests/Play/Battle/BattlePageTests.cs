@@ -206,6 +206,16 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_boss_whose_shell_takes_the_blows_laughs_at_them()
+    {
+        game.Do("tester");
+        Start([Archer, Knight, Singer, Gunner, Stargazer], "1|20102");
+        game.Do($"wait {BossPage}\nsleep 1\nclick btnBg\ngone {BossPage}\nclick btnAuto");
+        game.Until(() => Tour.Find("BattleMessageTip") != null && TextOf("BattleMessageTip") == "不痛不痒！", "he laughs");
+        game.Do("sleep 0.4\nshot battle-shell");
+    }
+
+    [Fact]
     public void Neither_a_waiting_boss_nor_a_waiting_result_nor_a_number_reaches_the_next_battle()
     {
         Start([Archer], "2|20101|20102");

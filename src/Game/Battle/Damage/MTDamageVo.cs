@@ -123,8 +123,10 @@ public sealed class MTDamageVo
     public bool IsHasDamage() => FirstOfHP != null;
     public bool IsHasShieldDamage() => _statActionList.Exists(static action => action is { pStatType: E_Stats.absorbShield, pStatVal: not 0 });
 
-    public bool IsHasStoneOrSkillDamage() =>
-        _statActionList.Exists(static action => action is { pStatType: E_Stats.hp, pSourceResType: E_DmgResType.stone or E_DmgResType.skill });
+    /// <summary>Also when a shield took it whole.</summary>
+    public bool IsHasStoneOrSkillDamage() => _statActionList.Exists(static action =>
+        action.pSourceResType is E_DmgResType.stone or E_DmgResType.skill
+        && action is { pStatType: E_Stats.hp } or { pStatType: E_Stats.absorbShield, pStatVal: < 0 });
 
     public string GetDebugInfo() =>
         $"{DebugText(pUUID)} 目标:{pDstSMID}({MTMgr.Instance.GetEntityNameBySMID(pDstSMID, "")}), {GetFirstStatType()} {GetFirstStatVal()}";
