@@ -7,13 +7,15 @@ public class OtherPlayerCardView : UIViewBase
     public Label Name, Level, StrengthValue;
     public VipInfoCtrl VipInfo;
     public Image campIcon, campOfficialIcon;
+    public Node Vip0;
 
-    public void SetData(PlayerCheckOtherUserVo player)
+    public void SetData(PlayerCheckOtherUserVo player, bool hasPlainVip = false)
     {
         HeadFrame.SetData(player.headframe, player.headId);
         (Name.Text, Level.Text, StrengthValue.Text) = (player.name, $"{player.Level}级", $"{player.power}");
         VipInfo.Node.Active = player.vipLevel > 0;
         VipInfo.SetData(player.vipLevel);
+        Vip0.Active = hasPlainVip && player.vipLevel < 1;
         ShowAlliance(campIcon, campOfficialIcon, player.campId, player.offcial_id);
     }
 

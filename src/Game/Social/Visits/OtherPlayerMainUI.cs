@@ -43,7 +43,7 @@ public class OtherPlayerMainUI : UIPageRelateView<OtherPlayerMainUIView>
         view.btn_Friend.Node.Active = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.Friend);
 
         var host = User.watchOtherPlayerInfoVo;
-        view.card.View<OtherPlayerCardView>().SetData(host);
+        view.card.View<OtherPlayerCardView>().SetData(host, hasPlainVip: true);
         view.MakeMoneySpeed.Text = $"{host.wealth}/分钟";
         var title = TableDataManager.GetById<TableTaskTitleLevel>((int)host.taskTitleLevel);
         view.TaskTitleLevel.Text = title.LevelName;
