@@ -207,6 +207,16 @@ public sealed class DiceBoardTests : DiceTest
     }
 
     [Fact]
+    public void The_loading_page_covers_a_way_from_the_board_to_the_board_until_it_is_there_again()
+    {
+        StandOn(3);
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.RichManEnterUI);
+        game.Do("wait MapLoadingUI");
+        game.Until(() => !IsOpen(nameof(MapLoadingUI)), "it is loaded");
+        Assert.True(IsOpen(nameof(RichManUI)));
+    }
+
+    [Fact]
     public void An_errand_and_an_order_wait_in_the_backlog_until_they_are_done()
     {
         StandOn(9);

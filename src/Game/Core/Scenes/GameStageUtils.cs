@@ -8,6 +8,9 @@ public static class GameStageUtils
     public const string DEFAULT_LOADING_UI = nameof(MapLoadingUI);
     const float FramesPerSecond = 60;
 
+    /// <summary>What the loading page waits for: the last request, as a scene may load while another still leaves.</summary>
+    static object awaited;
+
     /// <summary>
     /// Loads a scene; keep the request for leaving it. The bar takes at least the given time. <paramref name="cb"/> is called as soon as
     /// the scene is there, <paramref name="endCb"/> when the bar is full and before anything of the scene is seen.
@@ -20,6 +23,7 @@ public static class GameStageUtils
 
         IEnumerator Loading()
         {
+            awaited = request;
             Assets._isLoadScene = true;
             foreach (var _ in Bar(minLoadTime, () => request.isDone, () => request.progress))
             {
@@ -33,7 +37,7 @@ public static class GameStageUtils
             if (endCb != null) Guard.Run(null, endCb);
             Assets._isLoadScene = false;
             Scene.Active = sceneName;
-            UIManager.Instance.ClosePage(DEFAULT_LOADING_UI);
+            Finish(request);
         }
     }
 
@@ -44,17 +48,25 @@ public static class GameStageUtils
 
         IEnumerator Leaving()
         {
-            bool loaded = Scene.IsLoaded(sceneName);
-            if (loaded)
+            if (!Scene.IsLoaded(sceneName))
             {
-                var unloading = Scene.Unload(sceneName);
-                foreach (var _ in Bar(minLoadTime, () => unloading.IsDone, () => unloading.Progress)) yield return null;
+                if (cb != null) Guard.Run(null, cb);
+                yield break;
             }
+            var unloading = Scene.Unload(sceneName);
+            awaited = unloading;
+            foreach (var _ in Bar(minLoadTime, () => unloading.IsDone, () => unloading.Progress)) yield return null;
             if (cb != null) Guard.Run(null, cb);
-            if (!loaded) yield break;
             if (sceneRequest != null) Assets.UnloadScene(sceneRequest);
-            UIManager.Instance.ClosePage(DEFAULT_LOADING_UI);
+            Finish(unloading);
         }
+    }
+
+    static void Finish(object request)
+    {
+        if (request != awaited) return;
+        awaited = null;
+        UIManager.Instance.ClosePage(DEFAULT_LOADING_UI);
     }
 
     /// <summary>Shows the loading page and moves its bar a step at a time, until the work is done and the bar full.</summary>
