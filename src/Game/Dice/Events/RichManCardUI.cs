@@ -20,26 +20,16 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
     /// <summary>The card makes room for its story.</summary>
     static readonly Vector3 aside = new(-180, 0, 0);
 
-    bool isSettled;
-
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
         Listen(EventName.EVENT_RICHMAN_CARD_SHOWRESULT, () => Answer());
-        Listen(EventName.EVENT_RICHMAN_CLOSE, LeaveOnTable);
         view.animationDelegate.animationDelegate = _ =>
         {
             view.card1.Get<ButtonScaler>().onClick = () => Reveal(view.card1, view.card2);
             view.card2.Get<ButtonScaler>().onClick = () => Reveal(view.card2, view.card1);
             view.animationDelegate.Get<Animator>().Enabled = false;
         };
-    }
-
-    /// <summary>The player goes elsewhere before his card is played. It waits for him: the next throw would play it unseen.</summary>
-    void LeaveOnTable()
-    {
-        var waiting = RichManModel.Instance.eventList;
-        if (!isSettled && !waiting.Exists(e => e.event_id == dataVo.event_id)) waiting.Add(dataVo);
     }
 
     void Reveal(RichManCardUI_Card chosen, RichManCardUI_Card other)
@@ -70,7 +60,7 @@ public class RichManCardUI : DiceEventPage<RichManCardUIView>
     /// <summary>The closed road is not answered here: an answer would pay for opening it.</summary>
     void Settle(RichManCardUI_Card card)
     {
-        card.desc.Node.Active = isSettled = true;
+        card.desc.Node.Active = true;
         if (!dataVo.IsLock) EventManager.TriggerEvent(EventName.EVENT_RICHMAN_CARD_SHOWRESULT);
         if (card.IsLucky && MoneyItems.KindOf(dataVo.datas[2]) is { } money)
             UIItemFlyManager.FlyMoney(money, 1, dataVo.datas[3], card.resultImg.Node.Middle);

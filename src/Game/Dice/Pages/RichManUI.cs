@@ -118,9 +118,8 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
 
     void ShowPageOf(RichManEventDataVo e)
     {
-        // These are over with their page: no square may bring them up again.
-        bool isShownOnce = e.event_type == EventTypeGetFixItem || (e.event_type == EventTypeReward && !e.IsLock);
-        if (isShownOnce) Model.eventList.Remove(e);
+        // They are paid already, and nobody answers them: no square may bring them up again.
+        if (e.event_type == EventTypeGetFixItem) Model.eventList.Remove(e);
         if (e.event_type == EventTypeFinishBox)
         {
             RichManSystem.AotoDiceIsOn = false;
