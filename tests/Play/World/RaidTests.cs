@@ -208,6 +208,24 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void AGuestIsListedWithThePowerOfTheTeamThatHeBringsToAMassAttack()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1\ngm mass lead\nsleep 0.1");
+        OnServer(static player =>
+        {
+            foreach (var (place, hero) in player.Team(0).Index()) player.State.Teams[1][place] = player.GiveHero(hero.Template, hero.Star, hero.Level).Id;
+            player.PushPower();
+        });
+        Requests.cm_camp_mass_online_member();
+        game.Pass(.1f);
+        var guest = World.CampMassOnlineMemberList[0];
+        Requests.cm_camp_mass_invite(guest.charId);
+        Skip(.1);
+        Assert.Equal(guest.power, World.CampMassUpdateTeamInfo.user_datas[1].total_power);
+    }
+
+    [Fact]
     public void AHeroWhoIsDismissedLeavesTheMassAttack()
     {
         game.EnterCity();

@@ -160,10 +160,12 @@ static class MassAttacks
     {
         MemberList =
         {
-            GuestsOf(player).Select(static guest => guest.MemberRecord()).Select(static card => new online_member
+            from guest in GuestsOf(player)
+            let card = guest.MemberRecord()
+            select new online_member
             {
-                CharId = card.CharId, Name = card.Name, OffcialId = card.OffcialId, Vip = card.Vip, HeadId = card.HeadId, Power = card.Power,
-            }),
+                CharId = card.CharId, Name = card.Name, OffcialId = card.OffcialId, Vip = card.Vip, HeadId = card.HeadId, Power = guest.TeamPower(0),
+            },
         },
     };
 
