@@ -12,7 +12,7 @@ public sealed class Cast
     const int FirstFrontLevel = 30, HeroLevelsADay = 2, FirstCityLevel = 14, Looks = 8;
     readonly Realm realm;
     readonly Player[] members;
-    (int Day, int Lead, int Teams) grownFor = (-1, 0, 0);
+    (int Day, int Lead, int Heroes) grownFor = (-1, 0, 0);
     int? pastDay;
 
     public Cast(Realm realm)
@@ -55,13 +55,13 @@ public sealed class Cast
     }
 
     /// <summary>
-    /// Lets all grow when a day has passed, or the strongest team of a person has doubled its power. They have as many teams as he: most
-    /// fights are of one against one.
+    /// Lets all grow when a day has passed, or the strongest team of a person has doubled its power. Most fights are of one team against one,
+    /// so what he has besides gives them more heroes, and no stronger ones.
     /// </summary>
     void KeepUp()
     {
-        var (best, teams) = realm.Players.Values.Select(static person => person.BestTeamSoFar()).DefaultIfEmpty((Power: 0, Teams: 1)).Max();
-        var now = (Day: (pastDay ?? realm.Clock.Today) - ServerClock.DayOf(realm.State.Opened), Lead: (int)Math.Log2(Math.Max(best, 1)), teams);
+        var (best, heroes) = realm.Players.Values.Select(static person => person.BestTeamSoFar()).DefaultIfEmpty((0, HeroRules.TeamSize)).Max();
+        var now = (Day: (pastDay ?? realm.Clock.Today) - ServerClock.DayOf(realm.State.Opened), Lead: (int)Math.Log2(Math.Max(best, 1)), heroes);
         if (now == grownFor) return;
         grownFor = now;
 
@@ -74,7 +74,7 @@ public sealed class Cast
             member.State.Level = 1 + (int)((cityLevel - 1) * Math.Sqrt(share));
             member.State.Tasks.Title = Math.Min(member.State.Level / 3, TableDataManager.GetAll<TableTaskTitleLevel>()[^1].id);
             member.State.City = Settlers.CityOf(member.State.Level);
-            Recruit(member.State, 1 + (int)((heroLevel - 1) * share), count: Math.Min(HeroRules.TeamSize, 2 + (Size - index) / 3), teams);
+            Recruit(member.State, 1 + (int)((heroLevel - 1) * share), Math.Min(HeroRules.TeamSize, 2 + (Size - index) / 3), heroes);
         }
     }
 
@@ -91,21 +91,24 @@ public sealed class Cast
     static int StarAt(TablePerson hero, int level) => Math.Min(hero.starNum + level / 40 + Math.Max(0, level - hero.level) / 5, hero.maxStar);
 
     /// <summary>Teams of different colours; each invented player always has the same heroes.</summary>
-    static void Recruit(PlayerState state, int level, int count, int teams)
+    /// <param name="teamSize">How many make a team of his.</param>
+    /// <param name="heroes">How many he would have with full teams.</param>
+    static void Recruit(PlayerState state, int level, int teamSize, int heroes)
     {
         var random = new Random((int)state.Id);
         var colours = TableDataManager.GetAll<TablePerson>().GroupBy(row => row.personType).Select(rows => rows.ToArray()).ToArray();
         random.Shuffle(colours);
         state.Heroes.Clear();
         Array.ForEach(state.Teams, Array.Clear);
-        foreach (var (place, rows) in Enumerable.Repeat(colours.Take(count), teams).SelectMany(static team => team.Index()))
+        for (int i = 0; i < heroes * teamSize / HeroRules.TeamSize; i++)
         {
-            var row = random.Pick(rows);
-            var hero = new HeroState { Id = state.Heroes.Count + 1, Template = row.id, Star = StarAt(row, level), BookLevel = level / 20 };
+            var (team, place) = Math.DivRem(i, teamSize);
+            var row = random.Pick(colours[place]);
+            var hero = new HeroState { Id = i + 1, Template = row.id, Star = StarAt(row, level), BookLevel = level / 20 };
             int own = Math.Min(level - random.Next(level / 8 + 1), row.LifeTreeMaxLevel);
             hero.SetLevel(own);
             hero.Level = Math.Max(hero.Level, own);      // as if he lived in a life tree
-            state.Teams[state.Heroes.Count / count][place] = state.LastHeroId = hero.Id;
+            state.Teams[team][place] = state.LastHeroId = hero.Id;
             state.Heroes.Add(hero);
         }
     }

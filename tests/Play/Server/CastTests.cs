@@ -21,13 +21,18 @@ public sealed class CastTests : PlayTest
         game.EnterCity();
         game.Do($"gm hero team {heroLevel}\nsleep 0.1");
         long[] FirstTeams() => OnServer(player => player.Realm.Cast.Members.Select(member => member.TeamPower(0)).ToArray());
+        static int PlaceOf(Player player) => player.Realm.Cast.Members.Count(member => member.Power() > player.Power());
         long[] before = FirstTeams();
         OnServer(player =>
         {
+            int first = PlaceOf(player);
             foreach (var places in player.State.Teams[1..])
                 foreach (var (place, hero) in player.Team(0).Index())
+                {
                     places[place] = player.GiveHero(hero.Template, hero.Star, hero.Level).Id;
-            player.PushPower();
+                    player.PushPower();
+                    Assert.InRange(PlaceOf(player), 0, first + 2);
+                }
         });
         Assert.Equal(before, FirstTeams());
         long own = OnServer(player => player.Power());

@@ -214,7 +214,8 @@ public class RaidTests : HomeTest
         game.Do("gm hero team 30\ngm alliance join 1\ngm mass lead\nsleep 0.1");
         OnServer(static player =>
         {
-            foreach (var (place, hero) in player.Team(0).Index()) player.State.Teams[1][place] = player.GiveHero(hero.Template, hero.Star, hero.Level).Id;
+            foreach (var (place, hero) in player.Team(0).Index())
+                player.State.Teams[1][place] = player.GiveHero(hero.Template, hero.Star, hero.Level).Id;
             player.PushPower();
         });
         Requests.cm_camp_mass_online_member();

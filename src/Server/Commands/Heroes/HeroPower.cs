@@ -38,11 +38,12 @@ public static class HeroPower
     /// <summary>That of all teams together: what the main screen shows.</summary>
     public static long Power(this Player player) => player.PowerOf(player.HeroesInTeams());
 
-    /// <summary>The most that his best team has had, and how many such teams his whole power makes. A rest below a quarter is none.</summary>
-    public static (long Power, int Teams) BestTeamSoFar(this Player player)
+    /// <summary>The most that his best team has had, and for how many of its heroes his whole power would do.</summary>
+    public static (long Power, int Heroes) BestTeamSoFar(this Player player)
     {
         long all = Facts.Count(player, Fact.Power), best = Facts.Count(player, Fact.Power, BestTeam);
-        return best == 0 ? (all, 1) : (best, Math.Clamp((int)Math.Ceiling(all / (double)best - .25), 1, HeroRules.Teams));
+        return best == 0 ? (all, HeroRules.TeamSize)
+            : (best, (int)Math.Min(HeroRules.TeamSize * all / best, HeroRules.TeamSize * HeroRules.Teams));
     }
 
     /// <summary>Tells the client and the tasks. It goes before the reply of whatever may have changed a hero's attributes.</summary>
