@@ -169,7 +169,9 @@ public sealed partial class MTGridMgr
 
     void ShowGroundInfo(MTMatchClearDataVo gem)
     {
-        var wish = ZOEffectContext.Get().SetDataByResID(MTConfig.Instance.pBasicConfig.pResInfo.pUIWidgetGroundInfoCtrl, GetGrid(gem.pPos).Node,
+        // A rival's board is hardly wider than the words, and stands at the edge of the screen.
+        var place = board.pPlateSideEnemy ? gem.pPos with { y = board.pMaxColumn / 2 } : gem.pPos;
+        var wish = ZOEffectContext.Get().SetDataByResID(MTConfig.Instance.pBasicConfig.pResInfo.pUIWidgetGroundInfoCtrl, GetGrid(place).Node,
             durTime: Times.pMatchClearGroundInfoTime, sortingOrder: Mgr.pBasicSortingOrder + Orders.pUIGroundInfo);
         if (ZOEffectMgr.Instance.CreateEffect(wish) > 0)
             wish.GetEffectComponent<MTGroundInfoCtrl>().SetData(gem.pCellInfo.pElementID, gem.pSPGroundInfo);
