@@ -68,12 +68,13 @@ public sealed class StartTests : IDisposable
     public void The_back_key_ends_the_game_when_it_is_pressed_twice_and_not_before()
     {
         Start();
+        GlobalManager.SetTimeScale(2.6f);       // as in a fast battle
         bool EndsIt()
         {
             Keys.Press(Key.Escape);
             Loop.Step(1 / 60f);
             Keys.Release(Key.Escape);
-            Loop.Step(1 / 60f);
+            Loop.Step(1.5f);
             return App.Quitting;
         }
         Assert.Equal((false, true), (EndsIt(), EndsIt()));

@@ -56,7 +56,8 @@ public class GlobalManager : Manager<GlobalManager>, IUpdate
     public void OnUpdate(float deltaTime)
     {
         if (!Keys.Down(Key.Escape) || Focus.Current) return;
-        if (Clock.Now - touchtime <= BackKeyTime)
+        // A fast battle runs through its seconds sooner than the player through his.
+        if (Clock.Now - touchtime <= BackKeyTime * Math.Max(Clock.Scale, 1))
         {
             App.Quit();
             return;
