@@ -134,6 +134,14 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_taps_fast_gets_on_in_a_story()
+    {
+        Guides.SkipAll();
+        Guides.storyCtrl.Show(new(1, [new() { content = new('海', 40) }, new() { content = "再见" }]), 0);
+        game.Do("sleep 0.5\nclick StoryGround\nclick StoryGround\ntext Story/Line 再见");
+    }
+
+    [Fact]
     public void The_ending_of_a_story_runs_once()
     {
         Guides.SkipAll();

@@ -22,6 +22,7 @@ public sealed partial class PanelStoryDialog : Component
     readonly EventListeners listeners = new();
     StoryDialogVo _lastStory;
     Tween _seqDelayShow, typing;
+    bool isHurried;
     int shownFigure;
 
     /// <summary>The story that is told, or was cut short; null for none.</summary>
@@ -91,12 +92,17 @@ public sealed partial class PanelStoryDialog : Component
         pData = null;
     }
 
+    /// <summary>The first tap hurries the line, the second goes on, however soon it comes.</summary>
     void OnClickNext()
     {
         Note($"OnClickNext data = {pData?.id}");
         if (!Node.Active) return;
-        if (typing is { Running: true }) Type(HurriedTime, from: LengthOf(textContent.Text));
-        else Step(pIndex + 1);
+        if (isHurried || typing is not { Running: true }) Step(pIndex + 1);
+        else
+        {
+            isHurried = true;
+            Type(HurriedTime, from: LengthOf(textContent.Text));
+        }
     }
 
     void OnEvent(string name)
@@ -130,6 +136,7 @@ public sealed partial class PanelStoryDialog : Component
         bg.Node.Active = string.IsNullOrEmpty(line.listenEventGoNext);
         bg.Get<Image>().Color = Color.TryParse(line.bgColor ?? "", out var tint) ? tint : usualTint;
         if (line.playSoundRes > 0) AudioManager.Instance.PlaySound(line.playSoundRes);
+        isHurried = false;
         Type(LengthOf(line.content) * ONE_TEXT_TIME, from: 0);
     }
 
