@@ -59,7 +59,7 @@ public sealed class ItemsPopUp : Component
     {
         var cell = _ItemsScroll.m_CellSceneNode.Box;
         float used = items.Count * (cell.Width + _ItemsScroll.m_X_Spacing) - _ItemsScroll.m_X_Spacing;
-        float free = isCenter && items.Count <= CenterTopNum ? (_ItemsScroll.Box.Width - used) / 2 : 0;
+        float free = isCenter && items.Count <= CenterTopNum ? MathF.Max(0, (_ItemsScroll.Box.Width - used) / 2) : 0;
         _ItemsScroll.Box.AnchoredPosition = home with { X = home.X + free };
     }
 
