@@ -31,7 +31,11 @@ public class ChatUI : UIPageRelateView<ChatUIView>
     {
         base.BindView();
         CloseBy(view.btn_Close);
-        view.tabs.clickDelegate = SetSelect;
+        view.tabs.clickDelegate = tab =>
+        {
+            if (channels[tab] == curChannel) ShowPanel(null);      // who reads older lines is left there
+            else SetSelect(tab);
+        };
         view.btnSend.onClick = OnBtnSendClick;
         view.btnFace.onClick = () => ShowPanel(view.emojiParent.Active ? null : view.emojiParent);
         view.btnChip.onClick = () => ShowPanel(view.chipParent.Active ? null : view.chipParent);

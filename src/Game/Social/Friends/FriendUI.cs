@@ -32,7 +32,10 @@ public class FriendUI : UIPageRelateView<FriendUIView>
         view.btnAllJujue.onClick = RefuseAll;
         view.btnDelete.onClick = () => SetDeleting(true);
         view.btnCancel.onClick = () => SetDeleting(false);
-        view.tabs.clickDelegate = Select;
+        view.tabs.clickDelegate = index =>
+        {
+            if ((Mode)index != tab) Select(index);
+        };
         view.scrollWin.Init((cell, index) => cell.View<FriendItemCtrl>().SetData(shown[index - 1], tab, _bDeleteFriend));
         AddScrollRectPreventSlippery(view.scrollWin.ScrollRectView);
         Select(Math.Clamp(args.Arg<int>(0), 0, (int)Mode.Application));
