@@ -83,12 +83,12 @@ public class PopUpTests : IDisposable
     [Fact]
     public void RewardsComeListByListAndThePageEndsAfterTheLast()
     {
-        ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Hat, 1), new(Gem, 50) });
+        ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Hat, 1), new(EXP_ITEM_ID, 50) }, true);
         ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Gem, 7) });
         var view = Page<CommonItemRewardUI>().view;
         Assert.False(view.bg_return.Enabled);
         ui.Run(1.5f);
-        Assert.True(view.bg_return.Enabled);
+        Assert.Equal((true, true), (view.bg_return.Enabled, view.panelExp.pEnable));
         Assert.Equal(Hat, view.itemsPopUp.GetItemByIndex(0).Item.id);
         view.bg_return.onClick();
         ui.Run(1.5f);

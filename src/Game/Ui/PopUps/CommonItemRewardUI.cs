@@ -14,7 +14,7 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
     const int OneRow = 5;
     const float EXP_HEIGHT = 65, RowHeight = 160;
 
-    readonly Queue<List<ItemInfo>> _dataQueue = new();
+    readonly Queue<(List<ItemInfo> Items, bool ShowsExp)> _dataQueue = new();
     System.Numerics.Vector2 _defaultPanelSize, _panelAwardSize, _panelAwardPosition;
     bool _bVirgin = true, _bShow;
 
@@ -27,9 +27,7 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
             (_panelAwardSize, _panelAwardPosition) = (view.panelAward.Box.SizeDelta, view.panelAward.Box.AnchoredPosition);
         }
         view.bg_return.onClick = OnTap;
-        var items = args.Arg<List<ItemInfo>>(0);
-        if (items != null) _dataQueue.Enqueue(items);
-        ShowExperience(items ?? [], args.Arg<bool>(1));
+        if (args.Arg<List<ItemInfo>>(0) is { } items) _dataQueue.Enqueue((items, args.Arg<bool>(1)));
         if (_bShow) return;
         _bShow = true;
         ShowNextOrClose();
@@ -50,14 +48,15 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
 
     void ShowNextOrClose()
     {
-        if (!_dataQueue.TryDequeue(out var items))
+        if (!_dataQueue.TryDequeue(out var next))
         {
             UIManager.Instance.ClosePage(ID);
             return;
         }
-        LayOut(items.Count);
+        ShowExperience(next.Items, next.ShowsExp);
+        LayOut(next.Items.Count);
         view.bg_return.Enabled = false;
-        view.itemsPopUp.InitData(items, () => view.bg_return.Enabled = true);
+        view.itemsPopUp.InitData(next.Items, () => view.bg_return.Enabled = true);
         AudioManager.Instance.PlayEvent(SoundIds.Reward);
     }
 
