@@ -39,7 +39,7 @@ public class UniqueGetPop : UIPageRelateView<UniqueGetPopView>
 
     void OnAnimation(AnimationDelegate.AnimationType type)
     {
-        if (type == AnimationDelegate.AnimationType.UniqueGetPop_show) (_showed, view.animator.Speed) = (true, 1);
+        if (type == AnimationDelegate.AnimationType.UniqueGetPop_show) _showed = true;
         if (type != AnimationDelegate.AnimationType.UniqueGetPop_hide) return;
         _hided = true;
         UIManager.Instance.ClosePage(ID);
