@@ -115,6 +115,20 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void ARareThingGoesHoweverQuicklyItIsTapped()
+    {
+        ui.Row(nameof(UniqueGetPop), layer: 3);
+        ui.Pages.OpenPage(nameof(UniqueGetPop), new ItemInfo(Hat, 1));
+        ui.Run(1.5f);
+        for (int i = 0; i < 5 && Page<UniqueGetPop>() is { } page; i++)
+        {
+            page.view.bg_return.onClick();
+            ui.Run(.15f);
+        }
+        Assert.False(ui.Pages.isOpenPage(nameof(UniqueGetPop)));
+    }
+
+    [Fact]
     public void AFlightTellsOfItsFirstAndItsLastArrivalOnce()
     {
         var display = Display("Diamond", new(250, 560, 0));

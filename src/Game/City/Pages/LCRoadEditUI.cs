@@ -14,6 +14,7 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
 {
     enum E_RoadTabType { road_begin = 0, road_end = 3, roadMove = 4, roadRevert = 5, roadDestroy = 6 }
 
+    const string OutClip = "LCRoadEditUIOut";
     const int PageOut = -1;
 
     static LCModuleRoadEdit Painter => LCMgr.Instance.GetMainModule<LCModuleRoadEdit>();
@@ -45,7 +46,10 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
         view.btnConfirm.Available = HasChanges;
     }
 
-    void SlideOut() => view.animatorCtrl.Play("LCRoadEditUIOut");
+    void SlideOut()
+    {
+        if (view.animatorCtrl.State != OutClip) view.animatorCtrl.Play(OutClip);
+    }
 
     void OnRoadTabSelect(int index)
     {

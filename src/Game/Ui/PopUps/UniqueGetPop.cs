@@ -12,13 +12,14 @@ public class UniqueGetPopView : UIViewBase
 /// <summary>A rare thing, shown by itself with its story. A tap hurries it, the next one lets it go.</summary>
 public class UniqueGetPop : UIPageRelateView<UniqueGetPopView>
 {
+    const string Hide = "UniqueGetPop_hide";
     const float Hurry = 10;
 
-    bool _showed, _hided;
+    bool _showed;
 
     public override void OnShow(object[] args)
     {
-        (_showed, _hided, view.animator.Speed) = (false, false, 1);
+        (_showed, view.animator.Speed) = (false, 1);
         view.bg_return.onClick = OnTap;
         view.animationDelegate.animationDelegateEnum = OnAnimation;
         if (args.Arg<ItemInfo>(0) is not { } item) return;
@@ -34,14 +35,13 @@ public class UniqueGetPop : UIPageRelateView<UniqueGetPopView>
     void OnTap()
     {
         if (!_showed) view.animator.Speed = Hurry;
-        else if (!_hided) view.animator.Play("UniqueGetPop_hide");
+        // Taps in quick succession must not begin it again and again.
+        else if (view.animator.State != Hide) view.animator.Play(Hide);
     }
 
     void OnAnimation(AnimationDelegate.AnimationType type)
     {
         if (type == AnimationDelegate.AnimationType.UniqueGetPop_show) _showed = true;
-        if (type != AnimationDelegate.AnimationType.UniqueGetPop_hide) return;
-        _hided = true;
-        UIManager.Instance.ClosePage(ID);
+        if (type == AnimationDelegate.AnimationType.UniqueGetPop_hide) UIManager.Instance.ClosePage(ID);
     }
 }
