@@ -195,9 +195,11 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         view.logRedPoint.Active = Model.FarmWarFightLogRedPoint = false;
     }
 
-    /// <summary>The camera goes home, the page steps aside, and then the farm opens.</summary>
+    /// <summary>The camera goes home, the page steps aside, and then the farm opens. A further tap must not begin the way anew.</summary>
     void OnClickFarm()
     {
+        bool isUnderWay = Map.GetMapDragCtrl().GetPosState() == MapDragCtrl.E_PosState.PointToForce || view.animator.State == EndClip;
+        if (isGoingToFarm && isUnderWay) return;
         isGoingToFarm = Map.pPlayerStayPos = Map.JumpToFarm(1, () => view.animator.Play(EndClip), bForce: true);
         if (!CampModel.Instance.HasCamp) CampSystem.Instance.OpenUI();
     }
