@@ -304,6 +304,22 @@ public sealed class BattleFlowTests : BattleTest
         AssertShowsServerBoard();
     }
 
+    /// <summary>A mass attack sets out at its time, whatever the player looks at. An idle match would be asked for again.</summary>
+    [Fact]
+    public void A_battle_that_begins_over_a_matchs_result_has_neither_its_clock_nor_its_second_board()
+    {
+        Begin(type: E_Fight_Type.FightFightPvp);
+        Proxy.SendReadyOK();
+        game.Do("gm battle win\nwait MatchThreeResultUI 60");
+        OnServer(player => player.OfferFight(new(E_Fight_Type.FightFightCampMass, Fight.PlainDungeon) { About = new BattleGm.Trial() }));
+        game.Do("gone MatchThreeResultUI\nfree\ntext MatchThreeUI/textRoundTitle 波次 1/");
+        Assert.Null(Mgr.GetBoard(false));
+        int restarts = 0;
+        EventManager.AddEventListener(EventName.EVENT_MT_RESET_UI, () => restarts++);
+        game.Pass(45);
+        Assert.Equal(0, restarts);
+    }
+
     [Fact]
     public void In_a_ladder_match_the_rival_moves_on_his_own_board_and_the_clock_runs_only_between_moves()
     {

@@ -267,8 +267,11 @@ public partial class MTMgr
 
         bool isOwnTurn = param.pAtkCharID == UserDataModel.Instance.UID;
         pPvpFightTurn = isOwnTurn ? E_PvpFightTurn.self : E_PvpFightTurn.enemy;
-        if (pReplayMode) pTimeMgr.GameEnd();      // nobody's move is awaited
-        else if (FightTypes.IsPvpMode(pFightType)) pTimeMgr.TimeWillReady(param.pAtkRemainSec, isOwnTurn);
+
+        // The page may be that of a match, whose clock and second board are not for the battle that follows. Nor does a replay await a move.
+        if (FightTypes.IsPvpMode(pFightType) && !pReplayMode) pTimeMgr.TimeWillReady(param.pAtkRemainSec, isOwnTurn);
+        else pTimeMgr.GameEnd();
+        if (!MTFightTypeConfig.Of(pFightType).isHasEnemyStonePlate) _matchPvpMgr.GameEnd();
 
         if (!MTFightTypeConfig.Of(pFightType).uiTopScoreLv) return;
         foreach (var grade in TableDataManager.GetAll<TablePersonalBoss>())

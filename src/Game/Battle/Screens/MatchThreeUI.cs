@@ -37,14 +37,6 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
         SortLayers();
         BindButtons();
         ListenToBattle();
-
-        InitBG();
-        view.objPvpTurnInfo.Active = TopMode == E_UITopScoreMode.pvpRemainTime;
-        view.objMainTurnInfo.Active = !view.objPvpTurnInfo.Active;
-        view.canvasPvpGroundArea.Active = FightType.isHasEnemyStonePlate;
-        view.btnElementEdgePanel.Node.Active = FightType.isShowElementEdgeTipsPanel && !Battle.IsAutoHideUI(E_MTUI_ItemType.elementEdge);
-        OnNewRound();
-        OnNewTurn();
         OnResetUI();
         OnBoardBuffListUpdate();
         BattleSounds.Play(Basic.pSoundInfo.pBasicShowTime);
@@ -118,9 +110,16 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
         MTGuideMgr.Instance.StopGuide();
     }
 
-    /// <summary>At the start, and when a battle is entered again after a lost connection.</summary>
+    /// <summary>At the start, when a battle is entered again after a lost connection, and when another one follows on this page.</summary>
     void OnResetUI()
     {
+        InitBG();
+        view.objPvpTurnInfo.Active = TopMode == E_UITopScoreMode.pvpRemainTime;
+        view.objMainTurnInfo.Active = !view.objPvpTurnInfo.Active;
+        view.canvasPvpGroundArea.Active = FightType.isHasEnemyStonePlate;
+        view.btnElementEdgePanel.Node.Active = FightType.isShowElementEdgeTipsPanel && !Battle.IsAutoHideUI(E_MTUI_ItemType.elementEdge);
+        OnNewRound();
+        OnNewTurn();
         view.bag.Active = false;
         OnStopDstPos();
         Battle.pUIMiscCtrl.CommonWaittingTurnOff();
