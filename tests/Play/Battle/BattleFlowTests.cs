@@ -321,6 +321,20 @@ public sealed class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_result_that_waits_for_the_slow_motion_does_not_end_the_battle_that_follows()
+    {
+        Begin(percent: 5000);
+        game.Until(() =>
+        {
+            if (Mgr.IsFree()) MoveAtOnce();
+            return MatchThreeResultUI.pWillShowParam != null;
+        }, "the last strike is shown");
+        OnServer(player => player.OfferFight(new(E_Fight_Type.FightFightCampMass, Fight.PlainDungeon) { About = new BattleGm.Trial() }));
+        game.Do("sleep 1\nfree\nmove");
+        Assert.False(IsOpen(nameof(MatchThreeResultUI)));
+    }
+
+    [Fact]
     public void In_a_ladder_match_the_rival_moves_on_his_own_board_and_the_clock_runs_only_between_moves()
     {
         Begin(type: E_Fight_Type.FightFightPvp);

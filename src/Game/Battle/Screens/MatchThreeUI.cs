@@ -33,7 +33,6 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
     {
         (pBasicDepth, pUICtrl) = (depth, view.uiCtrl);
         pUICtrl.SetMTUI(this);
-        ForgetWhatWaits();
         SortLayers();
         BindButtons();
         ListenToBattle();
@@ -113,6 +112,7 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
     /// <summary>At the start, when a battle is entered again after a lost connection, and when another one follows on this page.</summary>
     void OnResetUI()
     {
+        ForgetWhatWaits();
         InitBG();
         view.objPvpTurnInfo.Active = TopMode == E_UITopScoreMode.pvpRemainTime;
         view.objMainTurnInfo.Active = !view.objPvpTurnInfo.Active;
