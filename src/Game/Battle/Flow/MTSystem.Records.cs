@@ -27,7 +27,7 @@ public partial class MTSystem
         _replayFightOprList.Clear();
         _alreadyParseHappenTimeSet.Clear();
         pServerHintDir = E_DragDirection.None;
-        _willParseTotalRoundID = nextRoundID;
+        (_willParseTotalRoundID, _firstSendExit) = (nextRoundID, null);
         EndWait();
     }
 

@@ -17,7 +17,8 @@ public partial class MTSystem : Proxy<MTSystem>
     int _waittingTotalRoundID = NoRound;
     float _waittingBeginTime;
 
-    (long Battle, float Time) _firstSendExit;
+    /// <summary>When the player first gave this battle up; null while he has not.</summary>
+    float? _firstSendExit;
 
     static MTMgr Mgr => MTMgr.Instance;
     static MTFightTypeConfig FightTypes => MTFightTypeConfig.Instance;
@@ -115,10 +116,10 @@ public partial class MTSystem : Proxy<MTSystem>
     /// <summary>Gives the battle up. True when the server was told so a while ago already: the caller may then leave by himself.</summary>
     public bool SendMTExit()
     {
-        if (_firstSendExit.Battle != Mgr.pMTUUID) _firstSendExit = (Mgr.pMTUUID, Now);
+        _firstSendExit ??= Now;
         if (Basic.pLogInfo.pBasicBasic) BattleLog.Info("主动退出三消战斗");
         SendInBattle(GAME.G_CMFightExit, new cm_fight_exit { FightType = Mgr.pFightType });
-        return Mgr.pMTUUID >= 1 && Now - _firstSendExit.Time > ExitPatience;
+        return Now - _firstSendExit > ExitPatience;
     }
 
     /// <summary>The server begins no other battle while it waits for a move in this one.</summary>
