@@ -129,6 +129,16 @@ public sealed class BattleUnitTests : BattleScreenTest
     }
 
     [Fact]
+    public void The_glow_of_a_buff_lasts_as_long_as_the_buff_however_long_the_player_thinks()
+    {
+        const float LongThought = 200;
+        var glowing = TableDataManager.GetAll<TableMTBuff>().FindAll(row => row.stayEffectID > 0)
+            .ConvertAll(row => Mgr.pBuffMgr.CreateBuff(new(row.id, Heroes[0].GetSMID(), E_EntityType.hero, 0, false, 2), out _));
+        game.Pass(LongThought, 1);
+        Assert.All(glowing, buff => Assert.True(buff.pStayEffectShown, buff.GetName()));
+    }
+
+    [Fact]
     public void A_shot_of_the_enemys_board_starts_at_the_unit_that_armed_it_also_when_that_one_has_fallen()
     {
         const int Flag = 14;
