@@ -59,6 +59,7 @@ public sealed class MainUIQuickEnterUI : HudWidget<MainUIQuickEnterUIView>
         _seq?.Kill();
         view.scrollList.ScrollRectView.Enabled = false;
         view.enterInfo.Active = true;
+        if (!_isOpen) view.scrollList.JumpToIndex(0);
         _seq = view.enterInfo.ScaleTo(_isOpen ? 0 : 1, FoldTime).OnComplete(() =>
         {
             view.enterInfo.Active = !_isOpen;
