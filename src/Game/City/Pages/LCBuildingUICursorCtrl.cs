@@ -71,7 +71,7 @@ public sealed class LCBuildingUICursorCtrl : Component
 
     public void Drag(PointerEvent e)
     {
-        if (held) Place = e.In(Node) + grip;
+        if (held && _bEnable) Place = e.In(Node) + grip;
     }
 
     /// <summary>Outside of the area it goes back to where it was taken up.</summary>
@@ -154,10 +154,11 @@ public sealed class LCBuildingUICursorCtrl : Component
         if (_cityBuildingVo is not { pConfigID: > 0 } building || building.GetBuildingSprite() is not { } sprite || !Map) return;
         _imgDragBuilding.Box.Size = sprite.Size * PixelsPerUnit * Map.GetUIRatio() * LCMgr.Instance.GetMainCityLocalScale().X;
         if (!held) Rest();
-        else
+        else if (_bEnable)
         {
             Follow();
             _areaCtrl.TryContineMove(Place - grip, Map);
         }
+        else Map.ContinueMoveEnd();
     }
 }
