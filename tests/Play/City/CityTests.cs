@@ -136,6 +136,18 @@ public sealed class CityTests : PlayTest
         Touch(PixelOf(hall, .5f, .7f), new(80, 0), 8);
         Assert.Equal(3, tapped.Count);
 
+        // Nor does whoever had his finger there when a page came up by itself.
+        Pointer.Picture.Take();
+        Pointer.Press(PixelOf(house, .5f, .25f));
+        game.Step();
+        UIManager.Instance.OpenPage(nameof(SetUI));
+        game.Pass(1);
+        Pointer.Release(PixelOf(house, .5f, .25f));
+        game.Step();
+        Assert.Equal((3, false), (tapped.Count, IsOpen(nameof(LCBuildingMoveUI))));
+        UIManager.Instance.ClosePage(nameof(SetUI));
+        game.Pass(.5f);
+
         // The frame before a tap was slow: that takes no house up.
         Touch(PixelOf(house, .5f, .25f), hitch: 1.5f);
         Assert.Equal(4, tapped.Count);

@@ -85,7 +85,7 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
     }
 
     /// <summary>The pressed building, which is not pressed any more.</summary>
-    LCCityBuildingVo LetGo()
+    public LCCityBuildingVo LetGo()
     {
         _touchDownLocalTime = -1;
         var building = pressed?.GetCityBuildingVo();
