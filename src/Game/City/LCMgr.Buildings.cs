@@ -5,7 +5,10 @@ namespace Yunfan.Game;
 // Buildings that are tapped, moved and shown to the player; carnivals between them.
 public partial class LCMgr
 {
-    void OnLCBuildingClick(LCCityBuildingVo building) => OpenBuildingPageUI(new(building));
+    void OnLCBuildingClick(LCCityBuildingVo building)
+    {
+        if (MainUI.Instance is not { IsLeaving: true }) OpenBuildingPageUI(new(building));
+    }
 
     /// <summary>Opens the page of a building. One of them is a game stage of its own.</summary>
     public void OpenBuildingPageUI(BuildingFuncPageParam param)

@@ -12,6 +12,9 @@ public partial class MainUI
     E_WillEntryType _willEntryType;
     int _willEntryBuildingTabID, soughtBuilding;
 
+    /// <summary>On the way to another screen: a tapped building must not open its page beside it.</summary>
+    public bool IsLeaving => _willEntryType != E_WillEntryType.none;
+
     void Play(string clip, bool forwards)
     {
         view.MainUIAnimator.Speed = forwards ? 1 : -1;
