@@ -85,7 +85,8 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
 
     public override void OnFrame()
     {
-        bool hasFare = UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) >= Model.PlayDiseCost;
+        // A boss who bars the way is fought for nothing.
+        bool hasFare = Model.First(EventTypeBoss) != null || UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) >= Model.PlayDiseCost;
         view.btnDice.Available = !isThrowing && !ScenePrison && hasFare;
         if (ScenePrison) ShowLock();
     }
