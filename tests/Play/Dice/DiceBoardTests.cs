@@ -234,7 +234,8 @@ public sealed class DiceBoardTests : DiceTest
         game.Do("sleep 0.5\nclick OrderFormUI/btn\ngone OrderFormUI");
         game.Do("wait CommonItemRewardUI\nclose CommonItemRewardUI");
         game.Do("sleep 0.5\nclick backlog/Sign\nsleep 0.5\nclick DispatchUI/btnAdd\nsleep 0.5\nshot dice-errand-heroes\nclick list/0\nsleep 0.5");
-        game.Do("shot dice-errand-chosen\nclick DispatchUI/btn\nwait CommonItemRewardUI\ngone DispatchUI\ngone backlog/Sign");
+        game.Do("shot dice-errand-chosen\nclick DispatchUI/btn\nsleep 0.4\nclick btn_Close\nwait CommonItemRewardUI");
+        game.Do("gone DispatchUI\ngone backlog/Sign");
         AssertRestsOn(16);
         Assert.Empty(Model.eventList);
     }

@@ -43,11 +43,11 @@ public class DispatchUI : WaitingEventPage<DispatchUIView>
         CurSelectedPerson = null;
     }
 
-    /// <summary>The hero is seen on his way before the server hears of him.</summary>
+    /// <summary>The hero is seen on his way before the server hears of him, so the page stays until he is there.</summary>
     void SendOff()
     {
         if (CurSelectedPerson == null) TipsUIManager.Instance.ShowWordsById(NobodyWord);
-        else view.loading.Active = true;
+        else (view.loading.Active, view.bg_return.onClick, view.btn_Close.onClick) = (true, null, null);
     }
 
     void Arrive()
