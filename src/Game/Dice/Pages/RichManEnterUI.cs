@@ -23,6 +23,7 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
 
     bool HasTicket => User.RichManCoin >= city.costNum;
     bool HasLevel => User.Level >= city.needLevel;
+    bool HasFare => User.GetMoneyCountByType(DiceRules.Fare) >= city.wipeCost;
 
     public override void OnShow(object[] args)
     {
@@ -55,10 +56,10 @@ public class RichManEnterUI : UIPageRelateView<RichManEnterUIView>
     {
         view.curNum.Text = NumberUtil.Short(User.RichManCoin);
         ShowPrice(view.costNum, city.costNum, HasTicket);
-        ShowPrice(view.wipeCost, city.wipeCost, User.GetMoneyCountByType(DiceRules.Fare) >= city.wipeCost);
+        ShowPrice(view.wipeCost, city.wipeCost, HasFare);
         view.btnGo.Available = Progress.IsOpen(city.id) && HasLevel && HasTicket;
         view.btnWipe.Node.Active = Progress.IsOpen(city.id);
-        view.btnWipe.Available = Progress.IsFinished(city.id) && HasTicket;
+        view.btnWipe.Available = Progress.IsFinished(city.id) && HasTicket && HasFare;
 
         static void ShowPrice(Label label, long price, bool isAffordable) =>
             (label.Text, label.Color) = (price.ToString(), isAffordable ? Color.White : UIColors.LossLight);

@@ -27,7 +27,8 @@ public class RichManWipeUI : UIPageRelateView<RichManWipeUIView>
     {
         long fare = city.wipeCost * view.NumADM.Num;
         (view.tickets.Text, view.fare.Text) = ((city.costNum * view.NumADM.Num).ToString(), fare.ToString());
-        view.fare.Color = UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) >= fare ? UIColors.Text : UIColors.Loss;
+        view.btnGo.Available = UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) >= fare;
+        view.fare.Color = view.btnGo.Available ? UIColors.Text : UIColors.Loss;
     }
 
     void OnClickWipe()
