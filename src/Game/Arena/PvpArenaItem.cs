@@ -35,6 +35,8 @@ public sealed class PvpArenaItem : PageWidget<PvpArenaItemView>
 
     protected override void OnFrame()
     {
+        view.sweepingRoomBtn.Available = Arena.curFightCount > 0;
+        view.RobRoomBtn.Available = Arena.curFightCount > 0 || Arena.dayResidueCount > 0;
         if (!view.MyInfo.Active) return;
         long seconds = Arena.curRewardOvertime.Seconds;
         view.timer.Text = TextUtil.timerFormatEn(seconds);

@@ -23,7 +23,11 @@ public class PvpBuyUI : UIPageRelateView<PvpBuyUIView>
         ShowCount();
     }
 
-    void ShowCount() => view.residueCount.Text = $"剩余:{Arena.dayResidueCount}次";
+    void ShowCount()
+    {
+        view.residueCount.Text = $"剩余:{Arena.dayResidueCount}次";
+        view.btnOk.AvailableAtPrice(!Arena.IsFightCountFull && Arena.dayResidueCount > 0, (MoneyItems.Diamonds, ArenaRules.FightPrice));
+    }
 
     static void Buy()
     {
