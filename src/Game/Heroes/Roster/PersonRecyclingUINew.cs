@@ -68,7 +68,7 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
 
     void ToggleAll()
     {
-        isSelectAll = !isSelectAll;
+        isSelectAll = !isSelectAll || selectList.Count == 0;
         if (isSelectAll) selectList.UnionWith(canRecyList.Where(Model.IsFree));
         else selectList.Clear();
         ShowChoice();
