@@ -92,7 +92,12 @@ public sealed class TeamPicker : PageWidget<TeamPickerView>
         view.teamPersonList.Show(Heroes, Edit);
     }
 
-    void Edit() => UIManager.Instance.OpenPage(nameof(PersonUI), Math.Max(0, Team));
+    /// <summary>From here on the player fills the team by hand.</summary>
+    void Edit()
+    {
+        _isAutoFightUp = false;
+        UIManager.Instance.OpenPage(nameof(PersonUI), Math.Max(0, Team));
+    }
 
     // ---- One click fills the team: a hero at a time, each after the server has taken the last ----
 
