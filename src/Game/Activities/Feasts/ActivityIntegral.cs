@@ -9,7 +9,7 @@ public class ActivityIntegralView : ActivityTabPageView
 /// <summary>The points activity: tasks that give points, packs with more of them, and what they buy.</summary>
 public class ActivityIntegral : ActivityTabPage<ActivityIntegralView>
 {
-    const int MostShown = 9999;
+    const int MostShown = 99_999;
 
     public override void OnShow(object[] args)
     {
