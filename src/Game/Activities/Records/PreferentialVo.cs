@@ -11,8 +11,8 @@ public class PreferentialVo(activity_onsale data) : ActivityRecord(data.MainId)
     /// <summary>Where packs are offered one after another: the one after the last that was bought, at most the last one.</summary>
     public int curIndex => Math.Min(itemList.FindLastIndex(count => count > 0) + 1, Math.Max(0, itemList.Count - 1));
 
-    /// <summary>A pack is free and not yet taken.</summary>
-    public override bool HasRedPoint => Packs.Exists(pack => pack.IsFree && CountAt(pack.Position) == 0);
+    /// <summary>A pack is free, and the server says that it is not yet taken.</summary>
+    public override bool HasRedPoint => Packs.Exists(pack => pack.IsFree && pack.Position < itemList.Count && itemList[pack.Position] == 0);
 
     public int CountAt(int position) => itemList.ElementAtOrDefault(position);
     public bool IsSoldOut(GiftPack pack) => CountAt(pack.Position) >= pack.Limit;
