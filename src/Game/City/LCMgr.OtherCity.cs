@@ -20,6 +20,8 @@ public partial class LCMgr
         _otherPlayerCity.AddModule(E_ModuleType.borderEffect);
         ShowOtherCity(IsOtherCityStage(pLCStage));
         ResetOtherCityCameraRange();
+        // From one neighbour to the next the stage stays the same.
+        JumpToOtherCityGov();
     }
 
     void ShowOtherCity(bool bShow)
