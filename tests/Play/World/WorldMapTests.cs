@@ -93,7 +93,11 @@ public class WorldMapTests : WorldTest
     {
         EnterWorld();
         Tap(102001);
-        game.Do("sleep 1\nclick NWorldMainUI/btnReturn\nwait MainUI");
+        EventManager.TriggerEvent(EventName.EVENT_NWORLD_CLICK_BUILDING, CellAt(102001));
+        Map.JumpToHome(1);      // the arrow, pressed on the way there
+        game.Pass(1);
+        Assert.True(Engine.Camera.PixelOf(Tour.Find("NWorldMainUI/btnReturn")).Y > 0);
+        game.Do("click NWorldMainUI/btnReturn\nwait MainUI");
         Assert.False(Map.pValid);
     }
 

@@ -9,6 +9,7 @@ public partial class NWorldMainUI
     const int TradeWarPoint = 0, MinePoint = 1, TeamBossPoint = 2;
 
     float _lastClickCellItemTime = -1;
+    Tween comingBack;
 
     void OnClickNWCellItem(NWCellVo cell)
     {
@@ -19,10 +20,13 @@ public partial class NWorldMainUI
         else LookAtStranger(member);
     }
 
-    /// <summary>Forced: a touch on the way would drop the callback, and the page would stay aside for good.</summary>
+    /// <summary>The page comes back by the clock: the camera forgets its callback when it is sent elsewhere on the way.</summary>
     void LookAtStranger(CampMemberAllDataVo member)
     {
-        if (Map.JumpByID(member.pWorldPos, LookTime, () => view.animator.Play(StartClip), bForce: true)) StepAside();
+        if (!Map.JumpByID(member.pWorldPos, LookTime)) return;
+        StepAside();
+        comingBack?.Kill();
+        comingBack = Tween.Call(LookTime, () => view.animator.Play(StartClip)).SetOwner(view.animator);
     }
 
     /// <summary>A double tap from near zooms out again.</summary>
