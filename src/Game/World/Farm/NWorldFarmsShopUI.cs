@@ -58,7 +58,8 @@ public class FarmShopItem : UIViewBase
 
     void Add()
     {
-        if (OwnedPrice.CanPayOrShowSource((Currency, (long)_data.price * (_curBuyNum + 1)))) ShowCount(_curBuyNum + 1);
+        if (_curBuyNum >= _data.maxBuyCount - _data.buyCount) TipsUIManager.Instance.ShowWordsById(WordIds.BuyLimitReached);
+        else if (OwnedPrice.CanPayOrShowSource((Currency, (long)_data.price * (_curBuyNum + 1)))) ShowCount(_curBuyNum + 1);
     }
 
     void Buy()
