@@ -11,11 +11,18 @@ public partial class LoginSystem
 
     public void CreateGameConnect(int serverID)
     {
-        NetManager.Instance.Stop();
-        if (LoginModel.Instance.GetUrlVo(serverID) is not { } server) return;
+        if (LoginModel.Instance.GetUrlVo(serverID) is not { } server)
+        {
+            NetManager.Instance.Stop();
+            return;
+        }
+        string url = UrlConfig.isWssLogin ? $"wss://{server.HostName}/{server.ServerID}/" : $"ws://{server.HostName}:{server.Port}";
         State = LoginState.GameServerConnect;
+        // Begun anew by every click, the connection to a slow server would never stand.
+        if (NetManager.Instance.Socket is { IsOpen: false, HasEnded: false } opening && opening.Url == url) return;
+        NetManager.Instance.Stop();
         ZOLogger.Log(E_ZOLogType.gameLogin, "开始连接游戏服");
-        NetManager.Instance.StartConn(UrlConfig.isWssLogin ? $"wss://{server.HostName}/{server.ServerID}/" : $"ws://{server.HostName}:{server.Port}");
+        NetManager.Instance.StartConn(url);
     }
 
     [PacketHandler(GAME.G_SMServerInfo, typeof(sm_server_info))]

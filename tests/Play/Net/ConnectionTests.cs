@@ -73,10 +73,14 @@ public sealed class ConnectionTests : PlayTest
     [Fact]
     public void An_impatient_click_does_not_begin_the_login_s_connection_anew()
     {
-        LoginSystem.Instance.CreateAuthConnect();
-        long first = net.GetWebSocketUUID();
-        LoginSystem.Instance.CreateAuthConnect();
-        Assert.Equal(first, net.GetWebSocketUUID());
+        var login = LoginSystem.Instance;
+        foreach (var click in (Action[])[login.CreateAuthConnect, () => login.CreateGameConnect(LoginModel.Instance.pSelectServerID)])
+        {
+            click();
+            long first = net.GetWebSocketUUID();
+            click();
+            Assert.Equal(first, net.GetWebSocketUUID());
+        }
     }
 
     [Fact]
