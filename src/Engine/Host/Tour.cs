@@ -159,7 +159,7 @@ public sealed class Tour(string script)
         if (node == null) return null;
         var foot = node.Box is { } box ? box.Center with { Y = float.Lerp(box.Min.Y, box.Max.Y, .02f) } : default;
         foreach (var place in (ReadOnlySpan<Vector2>)[Camera.PixelOf(node), Camera.Of(node).WorldToScreen(node.ToWorld(foot))])
-            if (Takes(node, Pointer.Picture.At(place).FirstOrDefault())) return place;
+            if (Takes(node, TopAt(place))) return place;
         return null;
     }
 
@@ -185,7 +185,7 @@ public sealed class Tour(string script)
             if (node != null)
             {
                 var now = Camera.PixelOf(node);
-                top = Pointer.Picture.At(now).FirstOrDefault();
+                top = TopAt(now);
                 bool resting = Vector2.Distance(now, at) < .5f;
                 at = now;
                 if (resting && Takes(node, top)) break;
@@ -260,6 +260,10 @@ public sealed class Tour(string script)
 
     /// <summary>The visible node that these names lead to.</summary>
     public static Node Find(string place) => Places.Find(Scene.Roots, place);
+
+    /// <summary>What a finger would touch there: nothing beyond the screen's edge.</summary>
+    static Graphic TopAt(Vector2 place) =>
+        place.X >= 0 && place.Y >= 0 && place.X <= Screen.Width && place.Y <= Screen.Height ? Pointer.Picture.At(place).FirstOrDefault() : null;
 
     static bool Takes(Node node, Graphic top) => top != null && (IsBelow(top.Node, node) || IsBelow(node, top.Node));
 
