@@ -163,5 +163,7 @@ public class WidgetTests : IDisposable
         Type("名");
         Stage.Tap(300, 300);
         Assert.Equal(("名", "名", false), (input.Text, ended, input.IsFocused));
+        input.Text = "岛\n主";      // a page's button pastes so
+        Assert.Equal("岛主", input.Label.Text);
     }
 }

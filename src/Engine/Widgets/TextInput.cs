@@ -45,7 +45,7 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         get => text;
         set
         {
-            value = Cut(value ?? "");
+            value = Cut(Clean(value ?? ""));
             caret = Math.Min(caret, value.Length);
             allSelected = false;
             if (value == text) return;
@@ -145,7 +145,7 @@ public sealed class TextInput : Component, IPointerDown, IFocus
     /// <summary>Puts text in the place of what is selected, or where the caret is.</summary>
     public void Insert(string more)
     {
-        more = string.Concat(more.Replace("\r\n", "\n").Where(c => !char.IsControl(c) || (c == '\n' && MultiLine)));
+        more = Clean(more);
         if (more == "") return;
         int from = allSelected ? 0 : caret, to = allSelected ? text.Length : caret;
         if (CharacterLimit > 0) more = Cut(more, CharacterLimit - (text.Length - (to - from)));
@@ -186,6 +186,9 @@ public sealed class TextInput : Component, IPointerDown, IFocus
         while (i < at && Next(i) is var next && next < at) i = next;
         return i;
     }
+
+    /// <summary>Of what cannot be seen only the line breaks stay, where there are lines.</summary>
+    string Clean(string value) => string.Concat(value.Replace("\r\n", "\n").Where(c => !char.IsControl(c) || (c == '\n' && MultiLine)));
 
     string Cut(string value) => CharacterLimit > 0 ? Cut(value, CharacterLimit) : value;
 
