@@ -70,7 +70,8 @@ public sealed class ChapterMapTests : SeaPlay
         game.Shoot("chapters-sweep");
 
         long coins = Owned(Coin);
-        game.Do("click btnWipeDown\nwait CommonItemRewardUI\nsleep 1.5\nleave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
+        for (int tap = 0; tap < 2; tap++) game.Do("click btnWipeDown", frame: .1f);
+        game.Do("wait CommonItemRewardUI\nsleep 1.5\nleave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
         Assert.Equal(coins - 1, Owned(Coin));
         Assert.Equal($"次数：{coins - 1}", UIManager.Instance.GetUIPage<SeaChapterEntryUI>().view.textWipDownCount.Text);
 

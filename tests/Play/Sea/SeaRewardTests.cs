@@ -15,7 +15,10 @@ public sealed class SeaRewardTests : SeaPlay
         Begin(beaten: 2);
         SailOut();
         long recruits = Owned(Recruits);
-        game.Do("click chest2\nwait CommonItemListUI\nclick CommonItemListUI/btnReturn\nclick chest1");
+        game.Do("click chest2\nwait CommonItemListUI\nclick CommonItemListUI/btnReturn");
+        for (int tap = 0; tap < 2; tap++) game.Do("click chest1", frame: .1f);
+        game.Do("wait CommonItemRewardUI\nsleep .3");
+        Assert.False(IsOpen(nameof(ToastTipUI)));
         CloseReward();
         game.LogInAgain();
         SailOut();
