@@ -28,7 +28,8 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
         (view.costNum1.Text, view.costNum2.Text) = ($"{area?.costMY}", $"{area?.costZS}");
         view.textOffer.Text = WaitsForLevel ? WordConfig.GetText("SeaChapterLockTip", NeededLevel) : "驱散迷雾，任选一种方式支付";
         view.offers.Active = !OpensByItself;
-        view.btnOpenArea1.Available = view.btnOpenArea2.Available = !WaitsForLevel;
+        view.btnOpenArea1.AvailableAtPrice(!WaitsForLevel, (MoneyItems.ItemOf(MONEY_TYPE.Coin), area?.costMY ?? 0));
+        view.btnOpenArea2.AvailableAtPrice(!WaitsForLevel, (MoneyItems.ItemOf(MONEY_TYPE.Gold), area?.costZS ?? 0));
         view.btnOpenArea1.onClick = () => OnClickOpenArea(MONEY_TYPE.Coin, area?.costMY);
         view.btnOpenArea2.onClick = () => OnClickOpenArea(MONEY_TYPE.Gold, area?.costZS);
     }

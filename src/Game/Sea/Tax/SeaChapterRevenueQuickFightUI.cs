@@ -26,6 +26,8 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
         bool any = SeaModel.Instance.NextQuickTax != null;
         view.btnQuickFight.Node.Active = any;
         view.btnPool.Node.Active = !any;
+        view.btnQuickFight.AvailableAtPrice(QuickTaxPrice.Now);
+        view.btnPool.Available = false;
         view.textRemainCount.Text = $"{SeaModel.Instance.QuickTaxesLeft} 次";
         QuickTaxPrice.Show(view.costInfo, view.costIcon, view.costNum, view.textFree);
         clock?.Stop();
