@@ -21,6 +21,8 @@ public sealed partial class MTMonsterItem
             return;
         }
         int index = GetCurrentBossHPMultiIndex(data.GetTotalDamageByHPMaxHP(), bars, out long hp, out long maxHP);
+        // A world boss outlives the bars of all his steps.
+        if (hp == 0 && data.pHP > 0) (hp, maxHP) = (data.pHP, data.pMaxHP);
         if (_curBossHPIndex is { } before && before != index) EventManager.TriggerEvent(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS_HP, Box);
         _curBossHPIndex = index;
         _textHPMulti.Text = $"x{bars.Count - index}";
