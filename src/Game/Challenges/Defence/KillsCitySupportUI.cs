@@ -29,6 +29,7 @@ public class KillsCitySupportUI : UIPageRelateView<KillsCitySupportUIView>
         Listen(EventName.EVENT_KILLSCITY_MULTIPLE_FRIENDSUPPORT_UPDATE, ShowAllColours);
         Listen(EventName.EVENT_KILLSCITY_SINGLE_SUPPORT_UPDATE, ShowAllColours);
         Listen(EventName.EVENT_SEACHER_POWER, ShowAllColours);
+        Listen(EventName.EVENT_KILLSCITY_MULTIPLE_DATE_UPDATE, () => OnTabSelection(view.Tab.GetTabIndex()));      // a new day sends all home
         view.Tab.SetTabIndex(FriendsTab);
         OnTabSelection(FriendsTab);
     }
