@@ -18,5 +18,6 @@ public sealed class LostChallengeTests : PlayTest
         Assert.Equal((80, 80, 17), (state.Tower.Cleared, state.College.Cleared, state.LoneDefence.Cleared));
         Assert.Equal((0, 1), (state.TeamDefence.Progress.Values.Single().Waves, state.WorldBoss.UsedToday));
         Assert.Equal((6, 1), (OnServer(PersonalBossCommands.BossStage), state.PersonalBoss.UsedToday));
+        Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.PveRounds, TeamDefenceCommands.Defence.Mode)));      // he took part
     }
 }

@@ -45,7 +45,7 @@ sealed record Challenge(int Mode, E_Fight_Type FightType, Func<ChallengesState, 
     public Fight FightOfTeam(Player player, int battleId) =>
         player.Team(0).Count > 0 ? new(FightType, battleId) : throw player.Refuse("请上阵勇士");
 
-    /// <summary>Tells the tasks of a won fight or a sweep.</summary>
+    /// <summary>Tells the tasks of a fight that counts for them, or of a sweep.</summary>
     public void CountRound(Player player) => player.Report(Fact.PveRounds, Mode);
 
     /// <summary>Takes a floor, class or round as won. Only its first win is rewarded.</summary>

@@ -73,9 +73,9 @@ static class TeamDefenceCommands
     static void Defended(Player player, FightEnd end)
     {
         if (end.Fight.About is not TableKillsCityMultiple round) return;
+        Defence.CountRound(player);      // to take part is enough
         int waves = end.IsWon ? round.totleStage : Math.Min(end.Result.Waves, round.totleStage - 1);
         if (waves == 0) return;
-        Defence.CountRound(player);
 
         // The last round stays the current one, with all its waves.
         var progress = StateOf(player).Progress;
