@@ -13,7 +13,7 @@ public sealed class KeepsakeTests : PlayTest
     public void A_hero_wears_his_own_keepsake_and_advances_it_over_two_levels()
     {
         var hero = game.NewHero();
-        game.Give((Teacup, 1), (Hourglass, 5), (Dust, 30));
+        game.Give((Teacup, 1), (Hourglass, 5), (Dust, 20));
         UIManager.Instance.OpenPage(nameof(ExclusiveItemChangeListUI), hero);
         game.Do("sleep 0.5\nwait recommend\nclick btnEquip\ngone ExclusiveItemChangeListUI");
         UIManager.Instance.OpenPage(nameof(ExclusiveItemUI), hero.equip, E_EquipPanelType.Person, hero);
@@ -36,6 +36,12 @@ public sealed class KeepsakeTests : PlayTest
             text consumeNum 23
             sleep 2
             shot keepsake-advance
+            click btnAdvanced
+            text ToastTipUI 信物之尘不足
+            """);
+        game.Give((Dust, 10));
+        game.Do("""
+            sleep 0.5
             click btnAdvanced
             wait ExclusiveItemUpLevelEfficUI
             text ExclusiveItemUpLevelEfficUI/addHp (+300)

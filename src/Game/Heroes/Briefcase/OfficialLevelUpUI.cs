@@ -92,7 +92,7 @@ public class OfficialLevelUpUI : UIPageRelateView<OfficialLevelUpUIView>
     void LevelUp()
     {
         if (choice.Ids.Count == 0) TipsUIManager.Instance.Show("请选择材料");
-        else if (!AdvancePreviewView.CanPay(choice.Outcome)) TipsUIManager.Instance.Show("金币不足");
+        else if (!AdvancePreviewView.CanPay(choice.Outcome)) AdvancePreviewView.ShowLack(choice.Outcome);
         else OfficialSystem.Instance.SendOfficialLevelUp(briefcase.Vo.id, briefcase.HeroId, choice.Ids);
     }
 

@@ -89,7 +89,7 @@ public class ExclusiveAdvancedPanel : AdvancePreviewView
         EquipSystem.Instance.oldEquipLevel = _willUpStarEquipVo.level;
         if (choice.Now.IsTop) TipsUIManager.Instance.Show("该信物已经满阶");
         else if (choice.Ids.Count == 0) TipsUIManager.Instance.Show("请选择专属信物");
-        else if (!CanPay(choice.Outcome)) TipsUIManager.Instance.Show("金币不足");
+        else if (!CanPay(choice.Outcome)) ShowLack(choice.Outcome);
         else if (_personVo == null) EquipSystem.Instance.SendBagEquipLevelUp(_willUpStarEquipVo.id, choice.Ids);
         else EquipSystem.Instance.SendPersonEquipLevelUp(_personVo.id, choice.Ids);
     }

@@ -52,6 +52,10 @@ public abstract class AdvancePreviewView : UIViewBase
 
     public static bool CanPay(Advancement.Outcome outcome) => BagConfig.Instance.GetItemNum(outcome.CostItem) >= outcome.Cost;
 
+    /// <summary>Says which item the player lacks to pay.</summary>
+    public static void ShowLack(Advancement.Outcome outcome) =>
+        TipsUIManager.Instance.Show($"{BagConfig.Instance.GetConfig(outcome.CostItem).name}不足");
+
     static float Share(Advancement.Outcome outcome) => outcome.IsTop ? 0 : (float)outcome.Exp / outcome.Need;
 }
 
