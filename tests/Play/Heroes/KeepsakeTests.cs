@@ -67,6 +67,13 @@ public sealed class KeepsakeTests : PlayTest
         Assert.Equal((toLevel, toExp, cost, toLevel == 15), (outcome.Level, outcome.Exp, outcome.Cost, outcome.IsTop));
     }
 
+    [Fact]
+    public void What_was_fed_to_a_material_is_not_lost()
+    {
+        foreach (var rule in new[] { Advancement.OfKeepsakes(rank: 5), Advancement.OfBriefcases(rank: 5) })
+            Assert.Equal(3, rule.With(0, 0, rule.ExpAsMaterial(3, 5) - rule.ExpAsMaterial(0, 5)).Level);
+    }
+
     [Theory]
     [InlineData(3)]
     [InlineData(10)]
