@@ -14,6 +14,8 @@ public sealed class ExclusiveDrawCardOneItem : PropItem
     /// <summary>The light behind the item, in the colour of its rank.</summary>
     public Image rankEffect;
 
+    Tween turn;
+
     public E_exclusiveItemAnimStage animStage { get; private set; }
 
     public bool GetInPageState() => animStage == E_exclusiveItemAnimStage.inPackage;
@@ -32,12 +34,13 @@ public sealed class ExclusiveDrawCardOneItem : PropItem
     {
         if (!GetInPageState()) return;
         animStage = E_exclusiveItemAnimStage.OpenIng;
-        if (delay > 0) Tween.Call(delay, Open, unscaled: true).SetOwner(Node);
+        if (delay > 0) turn = Tween.Call(delay, Open, unscaled: true).SetOwner(Node);
         else Open();
     }
 
     void Open()
     {
+        turn?.Kill();
         animStage = E_exclusiveItemAnimStage.OpenIng;
         anim.Play(OpenState);
         rankEffect.Node.Active = config.initRank <= (int)TableItemRankEnum.red;
