@@ -13,24 +13,17 @@ public sealed class LevelTaskAreaItem : Component
 
     readonly EventListeners listeners = new();
     LevelTaskSideView side;
-    Node place;
     int badge;
-    Tween _PlayAnim;
 
     protected override void OnCreated() => listeners.On(EventName.EVENT_GET_LEVEL_BADGE, GetBadge);
 
-    protected override void OnDisposed()
-    {
-        _PlayAnim?.Kill();
-        listeners.Clear();
-    }
+    protected override void OnDisposed() => listeners.Clear();
 
     public Node GetLeftBtnRect() => _left.View<LevelTaskSideView>().btnGet.Node;
 
     /// <summary>The badges of a rank count from 1; beyond its last one the area is empty.</summary>
     public void SetData(int index, TableUserLevelName tab)
     {
-        Land();
         bool isEmpty = index > tab.NeedBadgeNum, isLeft = index % 2 == 1;
         (_Empty.Active, _left.Active, _right.Active) = (isEmpty, !isEmpty && isLeft, !isEmpty && !isLeft);
         badge = isEmpty ? 0 : tab.TaskGroup[index - 1];
@@ -42,8 +35,6 @@ public sealed class LevelTaskAreaItem : Component
         side = (isLeft ? _left : _right).View<LevelTaskSideView>();
         side.Desc.Text = BonusText(BadgeRules.Of(tab).ElementAtOrDefault(index - 1));
         side.btnGet.onClick = () => TaskSystem.Instance.SendGetBadge(badge);
-        side.btnGet.Enabled = true;
-        (side.btnGet.Node.LocalScale, side.btnGet.Box.AnchoredPosition) = (Vector3.One, default);
         (side.btnGet.Node.Active, side.CanGetObj.Active, side.NotCanGetObj.Active) = (canGet, canGet, !canGet);
         side.objTaken.Active = isTaken;
         side.TaskList.Init((cell, row) => cell.View<LevelTaskDetailItem>().SetData(row, tasks[row - 1], canGet));
@@ -59,27 +50,20 @@ public sealed class LevelTaskAreaItem : Component
         _ => "",
     };
 
-    /// <summary>The collected badge flies to the count of badges, and the page draws itself anew.</summary>
+    /// <summary>The collected badge flies to the count of badges as a copy: the page may draw itself anew before it lands.</summary>
     void GetBadge(int group)
     {
         if (badge < 1 || group != badge) return;
         var button = side.btnGet.Node;
-        side.btnGet.Enabled = false;
-        (side.CanGetObj.Active, side.NotCanGetObj.Active) = (false, true);
-        Land();
-        place = button.Parent;
-        button.SetParent(_ParentObj, keepWorld: true);
-        _PlayAnim = Tween.Sequence()
-            .Append(button.MoveToWorld(_EndPos.Middle, _AnimTime))
-            .Join(button.ScaleTo(new Vector3(.5f, .5f, 1), _AnimTime))
+        var flying = button.Copy(button.Parent);
+        flying.SetParent(_ParentObj, keepWorld: true);
+        flying.Get<ButtonScaler>().Enabled = false;
+        (button.Active, side.CanGetObj.Active, side.NotCanGetObj.Active) = (false, false, true);
+        Tween.Sequence()
+            .Append(flying.MoveToWorld(_EndPos.Middle, _AnimTime))
+            .Join(flying.ScaleTo(new Vector3(.5f, .5f, 1), _AnimTime))
+            .Then(flying.Destroy)
             .Then(() => EventManager.TriggerEvent(EventName.EVENT_ACH_GET_BADGE_ANIM_COMPLETE));
-    }
-
-    void Land()
-    {
-        _PlayAnim?.Kill();
-        if (place) side.btnGet.Node.SetParent(place);
-        place = null;
     }
 }
 
