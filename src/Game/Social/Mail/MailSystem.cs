@@ -85,7 +85,7 @@ public class MailSystem : Proxy<MailSystem>
         msg.Items.ToItemInfos().ShowAsAward();
         if (msg.Ret == BagFull) TipsUIManager.Instance.Show("背包已满，请先整理背包");
         else if (msg.Ret == Collected) TipsUIManager.Instance.Show("领取成功");
-        Update(msg.MailData);
+        Update(msg.MailData.Where(mail => mailDataDic.ContainsKey(mail.MailId)));
     }
 
     void OnDeleted(sm_mail_delete msg)
