@@ -6,7 +6,7 @@ public class TaskTitleUpLevelView : UIViewBase
 {
     public ButtonScaler bg_return;
     public CanvasGroup PersonArea, TitleBg, AttributeArea, Bar, RewardArea;
-    public Node chengjiu_04, chengjiu_06, diqiu2, Item1, Item2, Item3, Item4;
+    public Node chengjiu_04, chengjiu_06, diqiu2, Item1, Item2, Item3, Item4, tapHint;
     public Image Bg_Bottom, PeronIcon;
     public ItemsPopUp ItemsPopUp;
     public Label Name, DiamondValueOri, DiamondValue, MoneyValueOri, MoneyValue, AttackValueOri, AttackValue, LifeValueOri, LifeValue;
@@ -29,7 +29,7 @@ public class TaskTitleUpLevel : UIPageRelateView<TaskTitleUpLevelView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return);
-        view.bg_return.Enabled = false;
+        view.bg_return.Enabled = view.tapHint.Active = false;
         SetData(args.Arg<List<ItemInfo>>(0) ?? []);
         Init();
         show?.Kill();
@@ -93,7 +93,7 @@ public class TaskTitleUpLevel : UIPageRelateView<TaskTitleUpLevelView>
             .Insert(0, view.PersonArea.Node.ScaleTo(.8f, timeRate * .83f))
             .Insert(0, view.PersonArea.Box.SlideTo(new(4, 198), timeRate * .83f))
             .Insert(timeRate * .5f, view.TitleBg.FadeTo(1, timeRate * .33f))
-            .Insert(0, Tween.Call(Values + Fade, () => view.bg_return.Enabled = true));
+            .Insert(0, Tween.Call(Values + Fade, () => view.bg_return.Enabled = view.tapHint.Active = true));
         foreach (var (group, place, at) in new[]
             { (view.Bar, barPlace, Values), (view.AttributeArea, valuesPlace, Values), (view.RewardArea, rewardsPlace, Rewards) })
             act.Insert(at, group.FadeTo(1, Fade)).Insert(at, group.Box.SlideTo(place, Fade));
