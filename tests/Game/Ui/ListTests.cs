@@ -34,6 +34,12 @@ public class ListTests : IDisposable
         Assert.Equal(1000, InSight(list).Last());
         Assert.True(list.ScrollRectView.Content.Node.ChildCount < 20);
 
+        // Another tab's entries do not roll on with those that were swiped.
+        list.ScrollRectView.Velocity = new(0, 5000);
+        list.ShowList(500);
+        ui.Frames(3);
+        Assert.Equal(Enumerable.Range(1, 12), InSight(list));
+
         list.ShowList(4);
         Assert.Equal([1, 2, 3, 4], InSight(list));
         Assert.Equal(0, list.ScrollRectView.Content.AnchoredPosition.Y);

@@ -131,9 +131,8 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         UpdateSize();
         laidOutLength = viewLength;
         SetContentLength(rows * StepLength);
-        var place = content.AnchoredPosition;
-        if (num != m_MaxCount) place[Axis] = 0;
-        content.AnchoredPosition = scrollRectUpdate ? place : lastScrollPos;
+        if (!scrollRectUpdate) content.AnchoredPosition = lastScrollPos;
+        else if (num != m_MaxCount) GoToStart();
 
         int kept = m_IsClearList || resized ? 0 : Math.Min(num, m_CellInfos.Length);
         for (int i = kept; i < m_CellInfos.Length; i++) TakeNode(i);
@@ -148,6 +147,14 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         ShowEmptyPlaces(rows);
         ShowArrows();
         EventManager.TriggerEvent(EventName.EVENT_SHOW_LIST);
+    }
+
+    /// <summary>And stays there: what was swiped on may have been another tab's list.</summary>
+    void GoToStart()
+    {
+        var place = content.AnchoredPosition;
+        place[Axis] = 0;
+        (content.AnchoredPosition, scrollRect.Velocity) = (place, default);
     }
 
     /// <summary>Follows a resized window: a longer view shows more cells, and what depends on the spare room is laid out again.</summary>
