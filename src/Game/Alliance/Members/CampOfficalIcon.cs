@@ -25,6 +25,9 @@ public sealed class CampOfficalIcon : Component
 
     public void SetOffice(int offcialId) => SetData(AllianceRules.GradeOf(offcialId));
 
+    // A row that has left the list comes back with another member.
+    protected override void OnDeactivated() => tipsBubble.Active = false;
+
     void ShowTips()
     {
         tipsBubble.Active = true;
