@@ -73,15 +73,16 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
 
     void OnClickJoin()
     {
-        if (Selected == null) return;
-        string question = $"您选择了{Selected.unionName}阵营，请问您是否确认加入该阵营？";
-        MsgBoxUI.Ask(question, Join);
+        if (Selected is not { } alliance) return;
+        string question = $"您选择了{alliance.unionName}阵营，请问您是否确认加入该阵营？";
+        MsgBoxUI.Ask(question, () => Join(alliance.id));
     }
 
-    void Join()
+    /// <summary>The alliance that the question has named: a late list of them may have selected another since.</summary>
+    void Join(int alliance)
     {
         var (item, count) = AllianceRules.JoiningGift;
-        if (_curSelectedIndex == _curRecommendIndex) TipsUIManager.Instance.ShowAwardPageUI([new(item, count)]);
-        CampSystem.Instance.SendCampJoin(_curSelectedIndex);
+        if (alliance == _curRecommendIndex) TipsUIManager.Instance.ShowAwardPageUI([new(item, count)]);
+        CampSystem.Instance.SendCampJoin(alliance);
     }
 }

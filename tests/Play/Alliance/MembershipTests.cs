@@ -32,7 +32,9 @@ public sealed class MembershipTests : AlliancePlayTest
         long diamonds = ShownCount(Diamonds);
         int strongest = Model.CampSimpleInfoList.MaxBy(static alliance => alliance.power).camp_id;
         game.Do($"sleep .5\nclick tabAlliance\nwait CampJoinUI\nsleep .8\nclick unionItem{strongest}\nsleep .3\nclick btnJoin");
-        game.Do("wait MsgBoxUI\nsleep .4\nclick btnYes\nwait CampUI");
+        game.Do("wait MsgBoxUI\nsleep .4");
+        Requests.SendCampSimpleList();      // a late answer selects the recommended one below the question
+        game.Do("sleep .1\nclick btnYes\nwait CampUI");
         Assert.Equal((strongest, diamonds), (Model.pSelfCampID, ShownCount(Diamonds)));
     }
 
