@@ -54,10 +54,15 @@ public class ListTests : IDisposable
         var list = ui.Show("SideList @list size=300,100 gapX=0\n  Cell size=100,100 +Image").GetInChildren<ExpandTipsCircularScrollView>();
         list.Init(static (_, _) => { });
         list.ShowList(6);
-        list.JumpToBottom();
-        Assert.Equal(-300, list.ScrollRectView.Content.AnchoredPosition.X);
-        list.JumpToTop();
-        Assert.Equal(0, list.ScrollRectView.Content.AnchoredPosition.X);
+        // The first answer may come before the page's window has begun to unfold.
+        foreach (float scale in new[] { 1, 0 })
+        {
+            list.Node.LocalScale = new(scale);
+            list.JumpToBottom();
+            Assert.Equal(-300, list.ScrollRectView.Content.AnchoredPosition.X);
+            list.JumpToTop();
+            Assert.Equal(0, list.ScrollRectView.Content.AnchoredPosition.X);
+        }
     }
 
     [Fact]

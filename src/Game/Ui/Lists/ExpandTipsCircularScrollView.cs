@@ -128,14 +128,13 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         return GetCell(index);
     }
 
-    public void JumpToTop() => SetNormalized(1);
-    public void JumpToBottom() => SetNormalized(0);
+    public void JumpToTop() => JumpTo(end: m_IsDownToSlide);
+    public void JumpToBottom() => JumpTo(end: !m_IsDownToSlide);
 
-    /// <summary>1 is the start, 0 the end, whichever way the list runs.</summary>
-    void SetNormalized(float place)
+    /// <summary>By the list's own lengths: a page that is just opening may still be folded to a point.</summary>
+    void JumpTo(bool end)
     {
-        if (Axis == 1) ScrollRectView.VerticalNormalizedPosition = place;
-        else ScrollRectView.HorizontalNormalizedPosition = 1 - place;
+        if (Inited) Glide(end ? -Forward * MathF.Max(ContentLength - ViewLength, 0) : 0, 0, unscaled: false);
     }
 
     // The list must not swing on while it is being led.
