@@ -39,6 +39,9 @@ public class ListTests : IDisposable
         list.ShowList(500);
         ui.Frames(3);
         Assert.Equal(Enumerable.Range(1, 12), InSight(list));
+        list.JumpToIndex(300);
+        list.ShowTab(500);
+        Assert.Equal(Enumerable.Range(1, 12), InSight(list));
 
         list.ShowList(4);
         Assert.Equal([1, 2, 3, 4], InSight(list));

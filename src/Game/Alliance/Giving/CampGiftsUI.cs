@@ -44,6 +44,7 @@ public class CampGiftsUI : UIPageRelateView<CampGiftsUIView>
         if (tab == _uiType) return;
         _uiType = tab;
         view.textDayCountObj.Active = tab != E_GiftUIType.Rare;
+        view.ScrollList.JumpToTop();
         OnCampGiftUpdate();
         CampSystem.Instance.SendGiftList(CampModel.GetGiftTypeListByUIType(tab));
     }

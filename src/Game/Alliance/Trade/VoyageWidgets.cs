@@ -101,7 +101,7 @@ public sealed class TradePortSelectPanel : PageWidget<TradePortSelectPanelView>
     {
         var heroes = PersonModel.Instance.GetTabPersonByRank(rank);
         _personList = [.. heroes.OrderBy(hero => (!task.fightList.Contains(hero), hero.tradePortTaskId != 0, !task.isCanFight(hero)))];
-        view.PersonList.ShowList(_personList.Count);
+        view.PersonList.ShowTab(_personList.Count);
         view.noHeroes.Active = _personList.Count == 0;
     }
 

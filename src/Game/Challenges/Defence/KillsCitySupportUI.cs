@@ -22,7 +22,11 @@ public class KillsCitySupportUI : UIPageRelateView<KillsCitySupportUIView>
     {
         CloseBy(view.BtnReturn, view.bg_return);
         view.Tab.clickDelegate = OnTabSelection;
-        view.TabSelection.clickDelegate = OnPersonTabSelection;
+        view.TabSelection.clickDelegate = colour =>
+        {
+            (view.PanelFriend.Active ? view.PanelFriend_ScrollList : view.PanelMy_ScrollList).JumpToTop();
+            OnPersonTabSelection(colour);
+        };
         view.PanelMy_ScrollList.Init((cell, index) => cell.View<KillsCitySupportItem>().SetData(myPersonList[index - 1]));
         view.PanelFriend_ScrollList.Init((cell, index) => cell.View<KillsCitySupportItem>().SetData(friendSupportList[index - 1]));
         Listen(EventName.EVENT_KILLSCITY_MULTIPLE_SUPPORT_UPDATE, ShowAllColours);

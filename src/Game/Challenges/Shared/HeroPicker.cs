@@ -49,7 +49,11 @@ public sealed class HeroPicker : PageWidget<HeroPickerView>
     {
         (this.lineup, this.heroesOfTab) = (lineup, heroesOfTab);
         view.PersonList.Init(Fill, (_, index) => Toggle(Listed[index - 1]));
-        view.TabSelection.clickDelegate = OnTabSelection;
+        view.TabSelection.clickDelegate = tab =>
+        {
+            view.PersonList.JumpToTop();
+            OnTabSelection(tab);
+        };
         view.TabSelection.SetTabIndex(0);
         Refresh();
     }

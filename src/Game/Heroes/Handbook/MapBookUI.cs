@@ -43,7 +43,7 @@ public class MapBookUI : UIPageRelateView<MapBookUIView>
         view.types.SetTabIndexIgnoreEmptyCheck(tabs.IndexOf(type), bForce: true);
         view.btnDropdown.SetSelect((int)type);
         _data = Model.GetTabListPerson().FindAll(row => type == TablePersonTypeEnum.none || row.personType == (int)type);
-        view.PersonList.ShowList(_data.Count);
+        view.PersonList.ShowTab(_data.Count);
     }
 
     bool IsMet(int index) => Model.HasMet(_data[index - 1].id);

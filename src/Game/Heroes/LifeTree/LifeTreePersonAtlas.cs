@@ -36,7 +36,7 @@ public class LifeTreePersonAtlas : UIPageRelateView<LifeTreePersonAtlasView>
                orderby entry.personMaxStar > 0 descending, entry.showStar descending, entry.tabPerson.personRank
                select entry,
         ];
-        view.PersonList.ShowList(_CurTabLis.Count);
+        view.PersonList.ShowTab(_CurTabLis.Count);
     }
 
     void Fill(Node cell, int index)

@@ -40,7 +40,7 @@ public class LifeTreeSelectPerson : UIPageRelateView<LifeTreeSelectPersonView>
                orderby hero.star descending, hero.tabPerson.personRank, hero.personId descending
                select hero,
         ];
-        view.PersonList.ShowList(_curPersonLis.Count);
+        view.PersonList.ShowTab(_curPersonLis.Count);
         view.Empty.Active = _curPersonLis.Count == 0;
         view.btnOK.Available = false;
     }

@@ -38,7 +38,7 @@ public class ProphetConvertUI : UIPageRelateView<ProphetConvertUIView>
     void OnTabSelection(int rank)
     {
         _prophetConvertList = Model.GetPersonMapByRank(rank);
-        view.PersonList.ShowList(_prophetConvertList.Count);
+        view.PersonList.ShowTab(_prophetConvertList.Count);
     }
 
     void Fill(Node node, int number)

@@ -45,6 +45,13 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         _lastNum = num;
     }
 
+    /// <summary>Another tab's entries, from the first on. <see cref="ShowList"/> stays where it is when there are as many as before.</summary>
+    public void ShowTab(int num)
+    {
+        JumpToTop();
+        ShowList(num);
+    }
+
     protected override bool IsOutRange(float slot) => OutRangeCheck && base.IsOutRange(slot);
 
     // ---- Clicks ----
