@@ -21,7 +21,7 @@ static class CarnivalCommands
             throw player.Refuse("欢乐值不足");
         int grade = 1;
         for (int lot = player.Realm.Random.Next(100); lot >= odds[grade - 1]; grade++) lot -= odds[grade - 1];
-        long coins = (long)(player.Income() * TableDataManager.GetById<TableEventCarnival>(grade).carnivalTime);
+        long coins = player.Income() * (long)TableDataManager.GetById<TableEventCarnival>(grade).carnivalTime;
         player.Give(MoneyItems.SeaCoins, coins);
         player.Report(Fact.Carnivals);
         return new() { HappyType = grade, TotalCoin = coins };
