@@ -99,7 +99,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     /// <summary>The player can pay for the next level.</summary>
     public bool CanRaiseHall => GetTableMunicipalHallLevelByNextLevel() != null
-        && municipalLevelDic.GetValueOrDefault(HallLevel)?.costItemInfo is { } cost && BagConfig.Instance.GetItemNum(cost.id) >= cost.num;
+        && municipalLevelDic.GetValueOrDefault(HallLevel)?.costItemInfo is { id: > 0 } cost && BagConfig.Instance.GetItemNum(cost.id) >= cost.num;
 
     public TableMunicipalHallPropLevel GetMunicipaSectionBounData(int systemId, int munIcipalHllLevel, bool isShowLog)
     {

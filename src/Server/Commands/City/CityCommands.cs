@@ -278,12 +278,12 @@ static class CityCommands
         return isFree || player.TryTake(next.buildItemId, next.buildItemNum);
     }
 
-    /// <summary>The hall's price stands in the row that it leaves.</summary>
+    /// <summary>The hall's price stands in the row that it leaves. A row without one is the last.</summary>
     static bool TryPayHall(Player player)
     {
         var present = HallRow(player.HallLevel());
         if (present == null || HallRow(player.HallLevel() + 1) == null) return false;
-        return player.TryTake(ItemList.Parse(present.costItemInfo));
+        return ItemList.Parse(present.costItemInfo) is { Count: > 0 } price && player.TryTake(price);
     }
 
     [Command(GAME.G_CMBuildUpStar)]
