@@ -60,6 +60,12 @@ public sealed class Animator : Component
         if (Running) Show();
     }
 
+    /// <summary>Plays a state that it is not in already. So a page leaves, however quickly it is tapped.</summary>
+    public void Enter(string state)
+    {
+        if (State != state) Play(state);
+    }
+
     /// <summary>Plays a state from its start, and glides into it from the present pose.</summary>
     public void CrossFade(string state, float seconds)
     {

@@ -140,8 +140,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
         ShowRage(Basic.pBarMonsterRageInfo);
         _textAtkRemainTurn.Text = $"{GetAttackRemainTurn()}";
         _objAtkWarning.Active = IsAboutToAttack;
-        string warning = IsAboutToAttack ? "mtWillAtkOn" : "mtWillAtkOff";
-        if (_willAtkAnimator.State != warning) _willAtkAnimator.Play(warning);
+        _willAtkAnimator.Enter(IsAboutToAttack ? "mtWillAtkOn" : "mtWillAtkOff");
         ShowGroundEffects();
     }
 

@@ -14,7 +14,6 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
 {
     enum E_RoadTabType { road_begin = 0, road_end = 3, roadMove = 4, roadRevert = 5, roadDestroy = 6 }
 
-    const string OutClip = "LCRoadEditUIOut";
     const int PageOut = -1;
 
     static LCModuleRoadEdit Painter => LCMgr.Instance.GetMainModule<LCModuleRoadEdit>();
@@ -46,10 +45,7 @@ public class LCRoadEditUI : UIPageRelateView<LCRoadEditUIView>
         view.btnConfirm.Available = HasChanges;
     }
 
-    void SlideOut()
-    {
-        if (view.animatorCtrl.State != OutClip) view.animatorCtrl.Play(OutClip);
-    }
+    void SlideOut() => view.animatorCtrl.Enter("LCRoadEditUIOut");
 
     void OnRoadTabSelect(int index)
     {

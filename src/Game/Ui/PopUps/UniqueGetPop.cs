@@ -12,7 +12,6 @@ public class UniqueGetPopView : UIViewBase
 /// <summary>A rare thing, shown by itself with its story. A tap hurries it, the next one lets it go.</summary>
 public class UniqueGetPop : UIPageRelateView<UniqueGetPopView>
 {
-    const string Hide = "UniqueGetPop_hide";
     const float Hurry = 10;
 
     bool _showed;
@@ -35,8 +34,7 @@ public class UniqueGetPop : UIPageRelateView<UniqueGetPopView>
     void OnTap()
     {
         if (!_showed) view.animator.Speed = Hurry;
-        // Taps in quick succession must not begin it again and again.
-        else if (view.animator.State != Hide) view.animator.Play(Hide);
+        else view.animator.Enter("UniqueGetPop_hide");
     }
 
     void OnAnimation(AnimationDelegate.AnimationType type)

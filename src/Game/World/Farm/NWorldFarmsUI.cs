@@ -22,7 +22,6 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
 {
     const int SeedsInSight = 5, BagShownPosition = 101, BagHiddenPosition = 100;
     const float RollTime = .5f, ScrollTime = .2f, TipPressTime = .1f;
-    const string EndClip = "NWorldFarmsUI_end";
     const E_SystemID Farming = E_SystemID.NWorld_Farm;
 
     List<TableNWCrops> _BagItemLis = [];
@@ -142,7 +141,7 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
         SetFarming(false);
         var zoom = NWConfig.Instance.pBasicConfigVo.pCameraScaleInfo;
         Map.CameraScale(zoom.pDefaultScale, zoom.pFarmScaleTime);
-        if (view.animator.State != EndClip) view.animator.Play(EndClip);
+        view.animator.Enter("NWorldFarmsUI_end");
     }
 
     void OnAnimationEnd(AnimationType type)

@@ -125,10 +125,7 @@ static class ClosingClips
     /// <summary>Lets a button play a page's closing clip, once; the page closes when the clip ends.</summary>
     public static void CloseByClip(this UIPage page, ButtonScaler button, Animator animator, AnimationDelegate events, string clip)
     {
-        button.onClick = () =>
-        {
-            if (animator.State != clip) animator.Play(clip);
-        };
+        button.onClick = () => animator.Enter(clip);
         events.animationDelegateEnum = moment =>
         {
             if (moment == AnimationDelegate.AnimationType.PageOut) UIManager.Instance.ClosePage(page.ID);
