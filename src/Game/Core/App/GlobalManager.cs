@@ -56,13 +56,12 @@ public class GlobalManager : Manager<GlobalManager>, IUpdate
     public void OnUpdate(float deltaTime)
     {
         if (!Keys.Down(Key.Escape) || Focus.Current) return;
-        // A fast battle runs through its seconds sooner than the player through his.
-        if (Clock.Now - touchtime <= BackKeyTime * Math.Max(Clock.Scale, 1))
+        if (Clock.RealNow - touchtime <= BackKeyTime)
         {
             App.Quit();
             return;
         }
-        touchtime = Clock.Now;
+        touchtime = Clock.RealNow;
         TipsUIManager.Instance.Show("再按一次退出游戏");
     }
 }
