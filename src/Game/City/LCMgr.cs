@@ -39,6 +39,7 @@ public partial class LCMgr : Manager<LCMgr>, IUpdate
         _npcIslandEnableStack.SetDefaultSetting(true);
         listeners
             .On(EventName.EVENT_LAKECITY_CLICK_BUILDING, OnLCBuildingClick)
+            .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, EndPress)
             .On(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, OnCloseBuildingFuncPage)
             .On(EventName.EVENT_LAKECITY_REFRESH, OnPlayerCityRefresh)
             .On(EventName.EVENT_BAG_ITEM_UPDATE, OnBagItemUpdate)

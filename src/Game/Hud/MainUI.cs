@@ -122,8 +122,6 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         base.OnLoseFocus();
         RefreshEffects();
         view.mainUITaskWidget.OnLoseFocus();
-        // A page may open by itself over a finger that lies on a building.
-        LCMgr.Instance.GetMainModule<LCModuleBuildingTouchCtrl>()?.LetGo();
     }
 
     static void RefreshEffects() => LCMgr.Instance.GetMainModule<LCModuleBuildingEffect>()?.TryRefreshBuildingEffectShowState();

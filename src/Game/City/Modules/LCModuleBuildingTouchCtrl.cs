@@ -120,8 +120,6 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
 
     public override void Tick(float time, float dt)
     {
-        // Whoever was called away, to a battle or out to sea, has lifted his finger there.
-        if (!pIsEnable || Pointer.TouchCount == 0) LetGo();
         // The seconds of the press's own frame have passed before it: after a hitch a tap would take the building up.
         if (_touchDownLocalTime < 0 || Clock.Frame == pressFrame || (_touchDownLocalTime += dt) < Config.pTimeInfo.pBuildingLongPressTime) return;
         _touchDownLocalTime = -1;
