@@ -13,9 +13,8 @@ public sealed class ItemsPopUp : Component
     public ExpandTipsCircularScrollView _ItemsScroll;
     /// <summary>So many appear before the list scrolls on.</summary>
     public int _StartJumpNum = 10;
+    /// <summary>Puts a list into the middle that does not fill its window.</summary>
     public bool isCenter = true;
-    /// <summary>The longest list that is put into the middle.</summary>
-    public int CenterTopNum = 5;
     public float _InitScale, _Scale = 1, _time = .2f;
     public bool _isPlayEffect = true;
     /// <summary>The list around this one; it moves under drags that begin on an item.</summary>
@@ -59,7 +58,7 @@ public sealed class ItemsPopUp : Component
     {
         var cell = _ItemsScroll.m_CellSceneNode.Box;
         float used = items.Count * (cell.Width + _ItemsScroll.m_X_Spacing) - _ItemsScroll.m_X_Spacing;
-        float free = isCenter && items.Count <= CenterTopNum ? MathF.Max(0, (_ItemsScroll.Box.Width - used) / 2) : 0;
+        float free = isCenter ? MathF.Max(0, (_ItemsScroll.Box.Width - used) / 2) : 0;
         _ItemsScroll.Box.AnchoredPosition = home with { X = home.X + free };
     }
 
