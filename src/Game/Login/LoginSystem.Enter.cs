@@ -18,8 +18,7 @@ public partial class LoginSystem
         }
         string url = UrlConfig.isWssLogin ? $"wss://{server.HostName}/{server.ServerID}/" : $"ws://{server.HostName}:{server.Port}";
         State = LoginState.GameServerConnect;
-        // Begun anew by every click, the connection to a slow server would never stand.
-        if (NetManager.Instance.Socket is { IsOpen: false, HasEnded: false } opening && opening.Url == url) return;
+        if (NetManager.Instance.Opening?.Url == url) return;
         NetManager.Instance.Stop();
         ZOLogger.Log(E_ZOLogType.gameLogin, "开始连接游戏服");
         NetManager.Instance.StartConn(url);

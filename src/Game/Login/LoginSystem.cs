@@ -85,8 +85,7 @@ public partial class LoginSystem : Proxy<LoginSystem>
 
     public void CreateAuthConnect()
     {
-        // Begun anew by every click, the connection to a silent server would never get to its end, and nobody would hear of it.
-        if (State == LoginState.AuthServerConnect && NetManager.Instance.Socket is { IsOpen: false, HasEnded: false })
+        if (State == LoginState.AuthServerConnect && NetManager.Instance.Opening != null)
         {
             TipsUIManager.Instance.Show("连接认证中，请稍等");
             return;

@@ -32,6 +32,11 @@ public class NetManager : Manager<NetManager>
     public NetManager() => Singletons.Made(Drop);
 
     internal GameSocket Socket => m_webSocket;
+    /// <summary>
+    /// The connection that is being opened, or null. Begun anew by every click, one to a slow server would never stand, and nobody would hear
+    /// of a silent one.
+    /// </summary>
+    internal GameSocket Opening => m_webSocket is { IsOpen: false, HasEnded: false } ? m_webSocket : null;
     public bool IsHasConnect() => m_webSocket is { IsOpen: true };
     public NetStatus GetNetStatus() => m_netWorkStatus;
     public long GetWebSocketUUID() => m_webSocket?.pUUID ?? 0;
