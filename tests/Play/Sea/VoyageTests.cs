@@ -39,6 +39,17 @@ public sealed class VoyageTests : SeaPlay
         Assert.Equal(E_LCStage.mainCity, Sea.pLCStage);
     }
 
+    [Fact]
+    public void A_mass_attack_that_begins_over_an_islands_teams_is_fought_at_once_and_the_island_waits()
+    {
+        Begin();
+        SailOut();
+        game.Do("sail\nwait SeaBattleUI\nsleep 1");
+        OnServer(static p => p.OfferFight(Raids.Battle(E_Fight_Type.FightFightCampMass, p.Fighters(), 0, p.Realm.Cast.Members[0])));
+        game.Do("wait MatchThreeUI\nfree\ngm battle win\nwait btnConfirm 30\nsleep 1\nclick btnConfirm");
+        game.Do("wait SeaMainUI\nsleep 1\nsail\nwait SeaBattleUI");
+    }
+
     /// <summary>The second team is empty, so the third takes over from a first one that stands no chance.</summary>
     [Fact]
     public void The_next_team_fights_on_when_the_first_has_fallen()

@@ -125,9 +125,10 @@ public partial class MTSystem
                 break;
             case E_Fight_Type.FightFightCampFincaFight or E_Fight_Type.FightFightCampMass
                 or E_Fight_Type.FightIslandFogBoss or E_Fight_Type.FightIslandFogRobber or E_Fight_Type.FightIslandFogNpcFight:
-                // A mass attack calls the player away from the roads that he paints, and from the search for a match.
+                // A mass attack calls the player away from the roads that he paints, and from the pages that would hold its battle back.
                 LCPlayerSystem.Instance.SendCitySetRoad();
                 UIManager.Instance.ClosePage(nameof(PvpRankSearchUI));
+                UIManager.Instance.ClosePage(SeaBattlePage);
                 SendFightStart();
                 break;
         }
