@@ -149,6 +149,7 @@ public partial class JumpManager : Proxy<JumpManager>
             return;
         }
         UI.CloseAboveWorld();
+        UI.ClosePage(nameof(OtherPlayerMainUI));
         if (UI.isOpenPage(nameof(MainUI)))
         {
             EventManager.TriggerEvent(EventName.EVENT_MAINUI_SWITCH_WORLD, true);

@@ -36,6 +36,7 @@ public sealed class VisitTests : PlayTest
     [Theory]
     [InlineData(ToWheel, nameof(BuildingDecStarUpUI2022))]
     [InlineData(ToBuildMenu, nameof(MainUIBuildingUI))]
+    [InlineData(ToSea, nameof(SeaMainUI))]
     public void A_jump_during_a_visit_leads_to_the_own_city(int jump, string page)
     {
         game.Do($"gm build add {Wheel}\nsleep 3");
