@@ -168,7 +168,8 @@ public sealed class OfferTests : ActivityTest
         Own(Diamonds, 0);
         Enter(BusinessActivityType.Vip, nameof(ActivityVIP));
         game.Do("shot vip\nclick btn_Get\n" + TakeRewards + "click Btn_Next\nclick Btn_Next\nsleep 0.3\nshot vip-3\nclick btn_Get\nclick Btn_Next\n"
-            + "click Btn_Next\nsleep 0.3\nshot vip-5\nclick ActivityVIP/TabSelection/TabIcon\ntext titleName VIP经验+60\nshot vip-charge");
+            + "click Btn_Next\nsleep 0.3\nshot vip-5\nclick ActivityVIP/TabSelection/TabIcon#2\ntext GiftTip VIP5\n"
+            + "click ActivityVIP/TabSelection/TabIcon\ntext titleName VIP经验+60\nshot vip-charge");
         Assert.Equal(100, Owned(Diamonds));
     }
 

@@ -31,7 +31,7 @@ public class ActivityVIP : UIPageRelateView<ActivityVIPView>
         view.Btn_Pre.onClick = () => Watch(watchVipLevel - 1);
         view.Btn_Next.onClick = () => Watch(watchVipLevel + 1);
         view.btn_Get.onClick = OnBtnGetLevelReward;
-        view.TabSelection.clickDelegate = OnTeamTabIndexChange;
+        view.TabSelection.clickDelegate = tab => { if (view.VIPArea.Active != (tab == Levels)) OnTeamTabIndexChange(tab); };
         Listen(EventName.EVENT_NEW_UPDATE_VIPINFO, () => Watch(watchVipLevel));
         OnTeamTabIndexChange(args.Arg(0, Charge));
     }
