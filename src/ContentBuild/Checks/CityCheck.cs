@@ -28,6 +28,11 @@ static class CityCheck
         string NameOf(int building) => set.Rows<TableBuilding>().Find(r => r.id == building)?.buildingName;
 
         foreach (var building in set.Rows<TableBuilding>()) Check(set, building);
+        foreach (int type in TableUserLevelNew.BuildingLimitIndex)
+        {
+            int all = set.Rows<TableBuilding>().Where(b => b.buildingType == type).Sum(b => b.HaveMaxNum);
+            set.Refuse<TableUserLevelNew>(r => r.GetBuildingLimit(type) > all, $"promises room for more buildings of type {type} than there are");
+        }
 
         var hall = set.Rows<TableBuildingLevel>().Where(r => r.id == CityHall).ToList();
         if (hall.Count != set.Rows<TableMunicipalHallLevel>().Count)
