@@ -141,6 +141,18 @@ public sealed class MountTests : PlayTest
     }
 
     [Fact]
+    public void The_factory_s_time_is_right_after_a_cut_that_held_back_the_answer_for_minutes()
+    {
+        game.LoseAnswers(() =>
+        {
+            LCPlayerSystem.Instance.SendProduceRide(1);
+            game.Step();
+            game.Skip(TimeSpan.FromMinutes(4));
+        });
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\nopen RideBuildUI\ntext TimeLeft 00:05:5");
+    }
+
+    [Fact]
     public void The_factory_rises_while_its_list_is_scrolled_to_the_end_and_sells_in_its_shop()
     {
         OnServer(player => player.State.City.Buildings.Find(static b => b.Template == 201).Level = 10);
