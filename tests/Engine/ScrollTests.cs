@@ -56,10 +56,23 @@ public class ScrollTests : IDisposable
         Stage.Wait(.1f);
         float later = content.AnchoredPosition.Y;
         Assert.InRange(later, released + 50, 600);
+        var button = content.Node.Add<Button>();
         Stage.Press(0, 0);
         later = content.AnchoredPosition.Y;
         Stage.Wait(.2f);
         Assert.Equal(later, content.AnchoredPosition.Y);
+
+        // The button below the finger was not meant, but the next tap means it.
+        Assert.True(button.WasStray);
+        Stage.Release(0, 0);
+        Stage.Tap(0, 0);
+        Assert.False(button.WasStray);
+    }
+
+    sealed class Button : Component, IPointerDown
+    {
+        public bool WasStray;
+        public void OnPointerDown(PointerEvent e) => WasStray = e.IsStray;
     }
 
     [Fact]

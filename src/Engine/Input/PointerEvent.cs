@@ -14,7 +14,10 @@ public sealed class PointerEvent
     public Graphic Hit;
     /// <summary>The node that took the press; the release goes to it wherever the finger is.</summary>
     public Node Pressed;
-    /// <summary>The press is the second half of a double tap, and meets what the first half has opened or brought there.</summary>
+    /// <summary>
+    /// The press was not meant for what it meets: it is the second half of a double tap, whose first half has opened or brought that there,
+    /// or it stops a gliding list.
+    /// </summary>
     public bool IsStray;
     /// <summary>The node that takes the drags of this press.</summary>
     public Node Dragged;

@@ -12,6 +12,8 @@ public enum ScrollMovement { Elastic, Clamped }
 public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel, IPressWatch
 {
     const float SpringTime = .1f;
+    /// <summary>Units a second: a slower list counts as still.</summary>
+    const float Gliding = 200;
 
     public Box Content;
     /// <summary>What the content shows through; the node's own rectangle when not set.</summary>
@@ -108,7 +110,12 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     // ---- Fingers ----
 
-    public void OnPressBelow(PointerEvent e) => velocity = default;
+    /// <summary>Who stops a gliding list means the list, and no button that came by under his finger.</summary>
+    public void OnPressBelow(PointerEvent e)
+    {
+        e.IsStray |= velocity.Length() > Gliding;
+        velocity = default;
+    }
 
     public void OnBeginDrag(PointerEvent e)
     {
