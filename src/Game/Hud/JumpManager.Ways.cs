@@ -68,8 +68,8 @@ public partial class JumpManager
         [To.PointGoldUI] = new(null, static _ => UI.OpenPage(nameof(PointGoldUI))),
         [To.SevenDayLogin] = In(EGameState.MainCity, CheckSevenDays, nameof(SevenDaysMainUI)),
         [To.MarketUI] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => GameStageManager.ChangeStage(EGameState.DrawCard, 0)),
-        [To.Market_Dec] = new(Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab), static _ => UI.OpenPage(nameof(ActivityGiftList2022), 1)),
-        [To.MarketUI_Dis] = TeahouseShop(0), [To.MarketUI_Person] = TeahouseShop(6), [To.MarketUI_Equip] = TeahouseShop(5),
+        [To.Market_Dec] = In(EGameState.MainCity, CheckMarket, nameof(ActivityGiftList2022), 1),
+        [To.MarketUI_Dis] = Shop(0), [To.MarketUI_Person] = Shop(6), [To.MarketUI_Equip] = Shop(5),
         [To.Shop_ShenMi] = Shop(0), [To.Shop_ShiLian] = Shop(1), [To.Shop_Items] = Shop(2), [To.Shop_Pvp] = Shop(3), [To.Shop_Camp] = Shop(4),
         [To.TalentCenter] = In(EGameState.MainCity, TableOpenFuncEnum.TalentCenter, nameof(TalentCenterUI)),
         [To.ChouKa_Person] = Draws(TableOpenFuncEnum.ChouKa_Tab, 0),
@@ -144,8 +144,6 @@ public partial class JumpManager
     });
 
     static Way Shop(int tab) => In(EGameState.MainCity, () => CheckMarket() ?? CheckShopTab(tab), nameof(ActivityGiftList2022), 1, tab);
-    static Way TeahouseShop(int tab) => new(
-        () => Built(BuildingID_202, TableOpenFuncEnum.ChouKa_Tab)() ?? CheckShopTab(tab), _ => UI.OpenPage(nameof(ActivityGiftList2022), 1, tab));
     static Way Draws(TableOpenFuncEnum function, int tab) => new(Function(function), _ => Instance.Jump(LowestOf(BuildingID_202), tab));
 
     static Way Card(int item, string missing) => new(
