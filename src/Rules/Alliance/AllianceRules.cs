@@ -22,6 +22,10 @@ public static class AllianceRules
 
     public static List<TableCampDonateGifts> Boxes => TableDataManager.GetAll<TableCampDonateGifts>();
 
+    /// <summary>What a donation adds to the day's fund, which takes only so much.</summary>
+    public static int FundOf(TableCampDonate donation, int dayFund) =>
+        Math.Clamp(TableUnionConfig.ZiJinDayLimit - dayFund, 0, donation.unionFund);
+
     static TableCampOffical Office(int id) => TableDataManager.GetById<TableCampOffical>(id, false);
 
     /// <summary>An office's grade is the number in its badge's name, "R5". Office 0 is none.</summary>

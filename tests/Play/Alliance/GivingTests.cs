@@ -41,6 +41,20 @@ public sealed class GivingTests : AlliancePlayTest
     }
 
     [Fact]
+    public void A_donation_says_before_and_after_what_the_days_fund_still_takes_of_it()
+    {
+        OnServer(static player =>
+        {
+            player.Alliance().DayFund = TableUnionConfig.ZiJinDayLimit - 30;
+            player.Alliance().NextDeed += TimeSpan.MillisecondsPerHour;
+        });
+        Open("btn_donate", "CampDonateUI");
+        const string Plain = "CampDonateUI/ScrollList/0/";
+        game.Do($"text {Plain}txt_getUnionScore 30\nclick {Plain}btn_donate\nsleep .4\ntext LogScrollList/0 联盟资金+30，贡献+100");
+        game.Do($"text {Plain}txt_getUnionScore 0\nclick {Plain}btn_donate\nsleep .4\ntext LogScrollList/0 联盟资金+0，贡献+100");
+    }
+
+    [Fact]
     public void A_request_is_granted_after_a_minute_by_a_named_member_and_pays_once()
     {
         long stone = ShownCount(Stone);

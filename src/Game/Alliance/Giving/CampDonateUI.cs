@@ -57,7 +57,8 @@ public class CampDonateUI : UIPageRelateView<CampDonateUIView>
         if (!line.IsDonation) return $"{line.Time} {line.Sentence}";
         var kind = TableDataManager.GetById<TableCampDonate>((int)line.logType);
         string grade = WordConfig.GetText(FirstKindWord + kind.id - 1);
-        return WordConfig.GetText(DonationLineWord, line.Time, line.Name, grade, kind.unionFund, kind.devoteValue);
+        string fund = line.Fund.Length > 0 ? line.Fund : $"{kind.unionFund}";
+        return WordConfig.GetText(DonationLineWord, line.Time, line.Name, grade, fund, kind.devoteValue);
     }
 }
 
@@ -121,7 +122,7 @@ public class CampDonateItem : UIViewBase
         txt_name.Text = kind.name;
         frame.Sprite = SpriteManager.GetItemRank(kind.quality);
         num.Text = $"{kind.devoteValue}";
-        txt_getUnionScore.Text = $"{kind.unionFund}";
+        txt_getUnionScore.Text = $"{AllianceRules.FundOf(kind, CampModel.Instance.CampInfo.pDayGuildExp)}";
         img_costIcon.Sprite = SpriteManager.GetItem(kind.cost[0]);
         txt_costNum.Text = NumberUtil.Short(kind.cost[1]);
         txt_costNum.Color = OwnedPrice.CanPay((kind.cost[0], kind.cost[1])) ? UIColors.Text : UIColors.Loss;

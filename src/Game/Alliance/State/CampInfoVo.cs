@@ -43,6 +43,9 @@ public sealed record CampLogInfoVo(camp_log_type logType, string info, long crea
     public string Name => Argument(0);
     public string Time => Utils.NormalizeTimpstamp0(createTime / 1000, "M-d HH:mm:ss");
 
+    /// <summary>What a donation has added to the alliance's fund. Lines of older saves do not tell it.</summary>
+    public string Fund => Argument(2);
+
     public string Sentence => logType switch
     {
         camp_log_type.OprEnter => WordConfig.GetText(JoinedWord, Name),

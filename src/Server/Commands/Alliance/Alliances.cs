@@ -59,7 +59,7 @@ public static class Alliances
     /// <summary>Books a donation for the alliance: fund, levels and log. Its log type has the number of its row.</summary>
     internal static void Receive(this AllianceState alliance, TableCampDonate donation, string donor, long time)
     {
-        int fund = Math.Clamp(TableUnionConfig.ZiJinDayLimit - alliance.DayFund, 0, donation.unionFund);
+        int fund = AllianceRules.FundOf(donation, alliance.DayFund);
         alliance.DayFund += fund;
         alliance.Exp += fund;
         var levels = TableDataManager.GetAll<TableCampLevel>();
@@ -69,7 +69,7 @@ public static class Alliances
             alliance.Level++;
         }
         alliance.Exp = Math.Min(alliance.Exp, levels[alliance.Level].maxExp);
-        alliance.AddToLog((camp_log_type)donation.id, $"{donor}|{donation.devoteValue}", time);
+        alliance.AddToLog((camp_log_type)donation.id, $"{donor}|{donation.devoteValue}|{fund}", time);
     }
 
     // ---- On the wire ----
