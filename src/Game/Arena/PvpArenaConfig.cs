@@ -57,6 +57,8 @@ public class PvpArenaConfig : Proxy<PvpArenaConfig>
         return own < 0 ? fightList.Count - 1 : Math.Max(0, own - RoomsShownAbove);
     }
 
+    public bool HasNewHolder(PvpRoomVo room) => fightList.Exists(now => now.fightPos == room.fightPos && now.id != room.id);
+
     /// <summary>Rooms below the player's are swept instead of challenged.</summary>
     public bool isCanSweeping(PvpRoomVo room) => fightList.FindLast(static other => other.IsOwn)?.fightPos < room.fightPos;
 }

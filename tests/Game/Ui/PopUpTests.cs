@@ -57,6 +57,34 @@ public class PopUpTests : IDisposable
         Assert.False(ui.Pages.isOpenPage(nameof(MsgBoxUI)));
     }
 
+    [Fact]
+    public void AQuestionClosesAndSaysWhyOnceItsMatterHasChangedAndThenItsYesDoesNothing()
+    {
+        int price = 100, bought = 0;
+        bool IsAsking() => ui.Pages.isOpenPage(nameof(MsgBoxUI));
+        string Told() => Page<ToastTipUI>()?.view.window.GetInChildren<ToastTipUICtrl>()?.textDesc.Text;
+        void Ask(Func<string> whyGone) => MsgBoxUI.ShowConfirmation("购买", "花费100钻石？", yesAction: () => bought++, whyGone: whyGone);
+
+        Ask(() => price == 100 ? null : "价格已经变了");
+        ui.Run(1);
+        Assert.Equal((true, null), (IsAsking(), Told()));
+        price = 150;
+        Page<MsgBoxUI>().view.btnYes.onClick();      // before the next frame
+        Assert.Equal((0, false, "价格已经变了"), (bought, IsAsking(), Told()));
+
+        price = 100;
+        Ask(() => price == 100 ? null : "价格已经变了");
+        price = 150;
+        ui.Run(.1f);
+        Assert.False(IsAsking());
+
+        // The next one has no such condition.
+        Ask(null);
+        ui.Run(1);
+        Page<MsgBoxUI>().view.btnYes.onClick();
+        Assert.Equal(1, bought);
+    }
+
     // ---- Notices ----
 
     [Fact]

@@ -77,6 +77,21 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
+    public void The_warning_of_a_rival_who_has_lost_his_room_closes_and_nobody_is_fought()
+    {
+        game.Do("gm hero team 1");
+        OnServer(p => Array.Clear(p.State.Teams[0], 1, HeroRules.TeamSize - 1));
+        Open(place: 30);
+        var rival = Arena.fightList.FindLast(static room => room.fightPos < Arena.curFightPos);
+        game.Do($"click {Above}/RobRoomBtn\nwait PvpHightFightTipsUI\nsleep .5");
+        Requests.SendArenaFightList();      // the same rooms again
+        game.Do("sleep .5\nwait PvpHightFightTipsUI .1");
+        OnServer(p => p.Realm.HolderOf(0).FightForRoom(p.Realm.Anybody(rival.id)));
+        game.Do("text ToastTipUI 换了主人\nsleep .4\nshot arena-warning-gone\ngone PvpHightFightTipsUI");
+        Assert.Equal(10, Arena.curFightCount);
+    }
+
+    [Fact]
     public void Challenges_are_swept_away_bought_and_regrow()
     {
         Open(place: 30);

@@ -261,7 +261,10 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
             // An earlier page may have closed this one just now.
             if (UpdateUiPageArray[i] is { Inited: true, sceneNode.Alive: true } page && GetUIPage(page.ID) == page)
             {
-                try { page.OnFrame(); }
+                try
+                {
+                    if (!page.CloseIfGone()) page.OnFrame();
+                }
                 catch (Exception e) { Log.Error(e, page.ID + ".OnFrame"); }
             }
         while (mDelayCloseList.Count > 0 && mDelayCloseList[^1].Time <= mTotalLocalTime)

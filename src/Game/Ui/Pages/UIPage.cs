@@ -117,6 +117,7 @@ public class UIPage : UIItem
     internal void ShowWith(object[] args)
     {
         sinceShown.Clear();
+        whyGone = null;
         isShowing = true;
         try { OnShow(args); }
         finally { isShowing = false; }
@@ -141,6 +142,34 @@ public class UIPage : UIItem
     protected void CloseBy(params ButtonScaler[] buttons)
     {
         foreach (var button in buttons) button.onClick = () => UIManager.Instance.ClosePage(ID);
+    }
+
+    /// <summary>Why what the page asks about is no longer as it says; null while it is. Not set by a page that needs no such watch.</summary>
+    Func<string> whyGone;
+
+    /// <summary>
+    /// For the yes of a page that asks about something which may change while it is open: somebody's room, a price, the page below. Once
+    /// <paramref name="whyGone"/> answers with a reason in place of null, the page closes and shows it, and its yes does nothing.
+    /// </summary>
+    protected Action Unless(Func<string> whyGone, Action yes)
+    {
+        this.whyGone = whyGone;
+        return () =>
+        {
+            if (!CloseIfGone()) yes?.Invoke();
+        };
+    }
+
+    /// <summary>Asked in every frame, and again before the yes: a click is carried out late.</summary>
+    internal bool CloseIfGone()
+    {
+        if (whyGone?.Invoke() is not { } reason) return false;
+        if (UIManager.Instance.GetUIPage(ID) == this)
+        {
+            UIManager.Instance.ClosePage(ID);
+            TipsUIManager.Instance.Show(reason);
+        }
+        return true;
     }
 
     readonly EventListeners whileOpen = new(), sinceShown = new();

@@ -14,13 +14,17 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
     Action m_yesOrOkActionCallBack, m_noActionCallBack;
     int requests;
 
-    /// <summary>Asks yes or no. Actions may be left out; an empty title or label is the usual one.</summary>
-    public static void ShowConfirmation(
-        string title, string info, string yesText = "", string noText = "", Action yesAction = null, Action noAction = null) =>
-        UIManager.Instance.OpenPage(nameof(MsgBoxUI), Confirmation, title, info, yesText, noText, yesAction, noAction);
+    /// <summary>
+    /// Asks yes or no. Actions may be left out; an empty title or label is the usual one. What the question names may change while it is
+    /// open: <see cref="UIPage.Unless"/> says how <paramref name="whyGone"/> then closes it.
+    /// </summary>
+    public static void ShowConfirmation(string title, string info, string yesText = "", string noText = "", Action yesAction = null,
+        Action noAction = null, Func<string> whyGone = null) =>
+        UIManager.Instance.OpenPage(nameof(MsgBoxUI), Confirmation, title, info, yesText, noText, yesAction, noAction, whyGone);
 
     /// <summary>The same under the usual title and with the usual labels.</summary>
-    public static void Ask(string question, Action yes) => ShowConfirmation(WordConfig.GetText(WordIds.QuestionTitle), question, yesAction: yes);
+    public static void Ask(string question, Action yes, Func<string> whyGone = null) =>
+        ShowConfirmation(WordConfig.GetText(WordIds.QuestionTitle), question, yesAction: yes, whyGone: whyGone);
 
     /// <summary>Tells something that has to be read.</summary>
     public static void ShowTooltip(string title, string info, string okText = "", Action okAction = null) =>
@@ -40,7 +44,7 @@ public class MsgBoxUI : UIPageRelateView<MsgBoxUIView>
         else if (mode == Confirmation)
         {
             (view.textYes.Text, view.textNo.Text) = (Word(3, WordIds.Yes), Word(4, WordIds.No));
-            (m_yesOrOkActionCallBack, m_noActionCallBack) = (args.Arg<Action>(5), args.Arg<Action>(6));
+            (m_yesOrOkActionCallBack, m_noActionCallBack) = (Unless(args.Arg<Func<string>>(7), args.Arg<Action>(5)), args.Arg<Action>(6));
         }
         if (mode is Notice or Confirmation)
         {
