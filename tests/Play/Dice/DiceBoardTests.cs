@@ -99,6 +99,20 @@ public sealed class DiceBoardTests : DiceTest
         OpenTreasure();
     }
 
+    /// <summary>The question whether to give the city up was opened before the last throw's answer came.</summary>
+    [Fact]
+    public void A_city_that_ends_below_the_question_keeps_its_treasure()
+    {
+        StandOn(22);
+        var answers = new Tap(GAME.G_SMRichManThrowDice, sm_rich_man_throw_dice.Parser, RichManSystem.Instance) { Holds = true };
+        game.Do("click btnDice\nsleep 0.1\nclick btnReturn\nwait MsgBoxUI\nsleep 0.5\nwait MsgBoxUI .1");
+        RichManSystem.Instance.SendExitChapter();      // a yes that comes before the answer, too
+        game.Do("text ToastTipUI 已经走完了");
+        answers.Release();
+        game.Do("gone MsgBoxUI .5");
+        OpenTreasure();
+    }
+
     void OpenTreasure()
     {
         game.Do("wait RichManBoxUI\ngone MapLoadingUI\nsleep 0.8\nclick skip\nwait bg_return_text\nclick bg_return\ngone RichManBoxUI\nsleep 0.5");

@@ -185,7 +185,9 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
         GlobalSystem.Instance.SetStage((int)ESystemStage.Other);
     }
 
-    static void OnClickReturn() => MsgBoxUI.Ask(WordConfig.GetText(GiveUpWord), RichManSystem.Instance.SendExitChapter);
+    /// <summary>The throw that is under way may end the city.</summary>
+    static void OnClickReturn() => MsgBoxUI.Ask(WordConfig.GetText(GiveUpWord), RichManSystem.Instance.SendExitChapter,
+        static () => Model.ChapterId > 0 ? null : "这座城市已经走完了");
 
     public override void OnClose() => ClearResource();
 

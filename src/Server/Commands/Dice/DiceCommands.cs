@@ -87,6 +87,8 @@ static class DiceCommands
     [Command(GAME.G_CMRichManExitChapter)]
     static sm_rich_man_exit_chapter GiveUp(Player player, cm_rich_man_exit_chapter request)
     {
+        // The last throw may have ended it just before: its treasure stays.
+        if (player.State.Dice.Chapter == 0) throw player.Refuse("这座城市已经走完了");
         StartOver(player.State.Dice, chapter: 0);
         player.State.Dice.Events.Clear();
         return new();
