@@ -72,6 +72,27 @@ public sealed partial class StaleTests : PlayTest
         game.Do("gone list/0/getBtn .1\ntext myHurtNum 0");
     }
 
+    /// <summary>A yes would pay another price than the question names, or begin the new day's fight.</summary>
+    [Theory]
+    [InlineData("open CampSupportUI\nsleep 1\nclick other_ScrollList/0/btn_help", "今天又可以免费帮忙了")]
+    [InlineData("open PersonalBossUI\nsleep 1\nclick PersonalBossUI/btnAdd", "价格已经变了")]
+    [InlineData("open KillsCityMainUI\nsleep 1\nclick KillsCityMainUI/Team\nclick Panel_all/btnCollege\nsleep .6\nclick KillsCityBattleUI/btnAuto\n"
+        + "click KillsCityBattleUI/btnFight", "阵容已经失效，请重新选择")]
+    public void A_question_that_midnight_overtakes_closes_and_says_why(string ask, string why)
+    {
+        game.EnterCity();
+        game.Do("gm alliance join 1\ngm challenge tower 5\ngm challenge defence 6");
+        GoToTheEve();
+        OnServer(static player =>
+        {
+            player.State.Alliance.Today.HelpsGiven = TableUnionConfig.DaySupportFreeCount;
+            player.PushAlliance();
+        });
+        game.Do($"{ask}\nwait MsgBoxUI\nsleep 2\nwait MsgBoxUI .1");
+        game.Until(() => !IsOpen(nameof(MsgBoxUI)), "the question closes");
+        game.Do($"text ToastTipUI {why}");
+    }
+
     // ---- What becomes true by time alone ----
 
     static bool HasPoint(string tab) => Tour.Find("MainUI/" + tab).Get<MainUIButtonCtrl>().ui_objRedPoint.Active;

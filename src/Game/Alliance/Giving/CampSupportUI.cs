@@ -105,13 +105,15 @@ public class CampSupport_Item : CampMemberFace
         btn_help.onClick = () => OnClickHelp(request.request_id);
     }
 
+    /// <summary>Negative while some are still free.</summary>
+    static int PaidHelps => CampModel.Instance.CampUserInfo.day_help_count - TableUnionConfig.DaySupportFreeCount;
+
     static void OnClickHelp(int requestId)
     {
-        int paidHelps = CampModel.Instance.CampUserInfo.day_help_count - TableUnionConfig.DaySupportFreeCount;
-        if (paidHelps >= TableUnionConfig.DaySupportGoldCount) TipsUIManager.Instance.ShowWordsById(UsedUpWord);
-        else if (paidHelps < 0) CampSystem.Instance.SendCampSupport(requestId);
+        if (PaidHelps >= TableUnionConfig.DaySupportGoldCount) TipsUIManager.Instance.ShowWordsById(UsedUpWord);
+        else if (PaidHelps < 0) CampSystem.Instance.SendCampSupport(requestId);
         else MsgBoxUI.ShowConfirmation(WordConfig.GetText(PaidHelpTitleWord), WordConfig.GetText(PaidHelpWord, TableUnionConfig.DaySupportGoldCost),
-            yesAction: () => HelpForDiamonds(requestId));
+            yesAction: () => HelpForDiamonds(requestId), whyGone: static () => PaidHelps < 0 ? "今天又可以免费帮忙了" : null);
     }
 
     static void HelpForDiamonds(int requestId)

@@ -60,7 +60,7 @@ public class KillsCityBattleUI : PreparationPage<KillsCityBattleUIView>
     {
         if (OwnHeroIds.Count == 0) TipsUIManager.Instance.Show("请上阵勇士");
         else if (OwnHeroIds.Count == lineup.Limit) Fight();
-        else MsgBoxUI.Ask("上阵人数不足5位，是否出战", Fight);
+        else MsgBoxUI.Ask("上阵人数不足5位，是否出战", Fight, () => UIManager.Instance.isOpenPage(ID) ? null : "阵容已经失效，请重新选择");
     }
 
     void Fight()

@@ -104,10 +104,13 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         Tween.Call(TipTime, () => tip.Active = false).SetOwner(tip);
     }
 
+    /// <summary>It rises with each purchase and falls back at midnight. Null when the day's tickets are sold out.</summary>
+    static int? TicketPrice => BossRules.TicketPrice(Model.pPersonalBossDataVo.buy_challenge_times);
+
     static void OnClickAdd()
     {
-        if (BossRules.TicketPrice(Model.pPersonalBossDataVo.buy_challenge_times) is not { } price) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
-        else MsgBoxUI.Ask(WordConfig.GetText(PriceWord, price), () => Buy(price));
+        if (TicketPrice is not { } price) TipsUIManager.Instance.ShowWordsById(SoldOutWord);
+        else MsgBoxUI.Ask(WordConfig.GetText(PriceWord, price), () => Buy(price), () => TicketPrice == price ? null : "价格已经变了");
     }
 
     static void Buy(int price)
