@@ -153,8 +153,9 @@ public sealed class SeaRewardTests : SeaPlay
         game.Do("wait roverRedPoint\nclick btnSeaRover\nsleep 2.5\ntext ships 实力 85%\nshot sea-fleet\nclick btnAward\nclick _btnReward");
         CloseReward();
         game.Do("wait _rewarded\nclick btn_Close\ngone SeaRoverUI/RedPoint\nclick btnRank\ntext MyRankingItem/value 100\nclick btn_Close");
+        game.Do("click ships/Ship#1\ntext SeaRoverShipInfoUI/fightDownTips 15%\nsleep .5");
         game.Skip(TimeSpan.FromDays(7));
-        game.Do("sleep 2\ntext ships 实力 100%");
+        game.Do("text ToastTipUI 重新集结\ngone SeaRoverShipInfoUI\nsleep 2\ntext ships 实力 100%");
     }
 
     [Fact]
