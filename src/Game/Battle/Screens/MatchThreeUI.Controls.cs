@@ -178,9 +178,9 @@ public partial class MatchThreeUI
         string warning = Battle.pFightType is E_Fight_Type.FightWroldBossFight or E_Fight_Type.FightPersonalBossFight ? "挑战次数不会返还，" : "";
         MsgBoxUI.ShowConfirmation("提示", warning + "您是否要结束当前战斗！", "是", "否", static () =>
         {
-            // Auto battle may have ended it while the question was open. Otherwise the server ends it, unless it has ignored an earlier request.
-            if (Battle.pRunning && !Battle.pAlreadyPlayResult && MTSystem.Instance.SendMTExit()) Battle.GameEnd();
-        });
+            // The server ends it, unless it has ignored an earlier request.
+            if (Battle.pRunning && MTSystem.Instance.SendMTExit()) Battle.GameEnd();
+        }, whyGone: static () => Battle.pAlreadyPlayResult ? "战斗已经结束" : null);      // auto battle goes on below the question
     }
 
     static void ShowResultOrLeave()
