@@ -7,19 +7,23 @@ namespace Yunfan.Server;
 sealed class Outbox
 {
     const int Most = 500;
-    readonly Queue<msg_rsp> messages = [];
+    readonly Queue<(msg_rsp Envelope, long Sent)> messages = [];
     long lastDropped;
 
-    public void Add(msg_rsp envelope)
+    public void Add(msg_rsp envelope, long now)
     {
-        messages.Enqueue(envelope);
-        if (messages.Count > Most) lastDropped = messages.Dequeue().Number;
+        messages.Enqueue((envelope, now));
+        if (messages.Count > Most) lastDropped = messages.Dequeue().Envelope.Number;
     }
 
     /// <summary>False when something later is not kept any more: the client has to enter the game anew.</summary>
     public bool HasAllAfter(long number) => number >= lastDropped;
 
-    public IEnumerable<msg_rsp> After(long number) => messages.Where(envelope => envelope.Number > number);
+    /// <summary>Each says how late it comes: the times left that it names have gone on.</summary>
+    public IEnumerable<msg_rsp> After(long number, long now) =>
+        from message in messages
+        where message.Envelope.Number > number
+        select new msg_rsp(message.Envelope) { Late = now - message.Sent };
 
     /// <summary>The client enters the game, and everything is pushed anew.</summary>
     public void Clear()

@@ -44,7 +44,7 @@ public sealed class Player(Realm realm, PlayerState state)
     {
         if (IsInvented) return;
         var envelope = new msg_rsp { Cmd = (int)command, Data = message.ToByteString(), Number = Realm.NextNumber() };
-        Outbox.Add(envelope);
+        Outbox.Add(envelope, Realm.Clock.Now);
         Session?.Connection.Send(envelope);
     }
 

@@ -24,6 +24,15 @@ public static class Clock
     /// <summary>The wall clock in UTC. Tests put a fixed start here; it then moves with the frames.</summary>
     public static Func<DateTime> WallClock = Forward(() => DateTime.UtcNow);
 
+    /// <summary>Does something as of an earlier moment: whatever asks the wall clock meanwhile is told that one.</summary>
+    public static void DoEarlier(TimeSpan by, Action action)
+    {
+        var clock = WallClock;
+        WallClock = () => clock() - by;
+        try { action(); }
+        finally { WallClock = clock; }
+    }
+
     public static void Step(float seconds, float leftOut = 0)
     {
         RealDelta = seconds;

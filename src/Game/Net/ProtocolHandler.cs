@@ -122,7 +122,10 @@ public class ProtocolHandler
         bool awaited = m_callbackMap.Remove(cmd, out var waiting);
         try
         {
-            Tell(cmd, envelope, bytes.Length, replayIndex);
+            void Hear() => Tell(cmd, envelope, bytes.Length, replayIndex);
+            // The times left that a late message names count from when it was first sent.
+            if (envelope.Late > 0) Clock.DoEarlier(TimeSpan.FromMilliseconds(envelope.Late), Hear);
+            else Hear();
             waiting.Callback?.Invoke(envelope);
         }
         finally

@@ -142,6 +142,22 @@ public sealed partial class StaleTests : PlayTest
         Assert.StartsWith(left, TextOf(label));
     }
 
+    [Theory]
+    [InlineData("ActivityGiftList2022 1", "ActivityGiftList2022/timer", "08:59")]
+    [InlineData("NWorldBossInfoUI", "NWorldBossInfoUI/timer", "8小时59分钟")]
+    public void A_countdown_is_right_when_the_page_hears_it_three_hours_late(string page, string label, string left)
+    {
+        game.EnterCity();
+        game.Do("gm alliance join 1");
+        game.LoseAnswers(() =>
+        {
+            game.Do($"open {page}\nsleep 1");
+            game.Skip(TimeSpan.FromHours(3));
+        });
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\nsleep .5");
+        Assert.StartsWith(left, TextOf(label));
+    }
+
     // ---- What the client holds ----
 
     /// <summary>Caches, passing signs, ended activities, what only its page asks for, and a count that no page shows.</summary>

@@ -12,7 +12,7 @@ public class TimeHelper
 
     static TimeHelper _instance;
     static double? now;
-    static int frameOfNow;
+    static (int Frame, Func<DateTime> Clock) sourceOfNow;
     static double s_timeScaleTime;      // in a float it would stand still after some days
 
     readonly double _beginTimeStamp = GetTimeStampDouble();
@@ -35,7 +35,8 @@ public class TimeHelper
     public static double GetTimeStampDouble()
     {
         // Components ask after Tick. Their moment must not reach the next frame's messages: the machine may have slept in between.
-        if (frameOfNow != Clock.Frame) (now, frameOfNow) = (null, Clock.Frame);
+        var source = (Clock.Frame, Clock.WallClock);
+        if (sourceOfNow != source) (now, sourceOfNow) = (null, source);
         return now ??= (Clock.WallClock() - DateTime.UnixEpoch).TotalSeconds;
     }
 

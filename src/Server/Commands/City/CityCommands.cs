@@ -217,11 +217,6 @@ static class CityCommands
         PushBuilding(player, building);
     }
 
-    /// <summary>What the client has missed names the times that were left when it was sent.</summary>
-    [On(Moment.Return)]
-    static void CorrectTimesLeft(Player player) =>
-        player.State.City.Buildings.FindAll(static b => b.Done > 0 || b.MakingCount > 0).ForEach(building => PushBuilding(player, building));
-
     static void PushBuilding(Player player, BuildingState building) =>
         player.Push(GAME.G_SMBuildUpdateList, new sm_build_update_data_list { BuildInfo = { building.ToMessage(player) } });
 

@@ -100,7 +100,7 @@ static class LoginCommands
         session.Send(GAME.G_SMLoginReconnection, new sm_reconnection_game { ConnectResult = isKnown ? 1 : 0, GameStartTime = realm.StartTime });
         if (!isKnown || player.Session == session) return;      // a client that waits for long asks again
         player.Attach(session, tellEarlier: false);
-        foreach (var envelope in player.Outbox.After(request.LastNumber)) session.Connection.Send(envelope);
+        foreach (var envelope in player.Outbox.After(request.LastNumber, realm.Clock.Now)) session.Connection.Send(envelope);
         player.BeginDay();
         Handlers.Run(Moment.Return, player);
     }

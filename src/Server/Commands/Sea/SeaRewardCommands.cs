@@ -97,7 +97,7 @@ static class SeaRewardCommands
         AwaitCoin(player, due + coins * CoinInterval);
     }
 
-    [On(Moment.Enter), On(Moment.Return)]
+    [On(Moment.Enter)]
     static void PushNextCoin(Player player) => player.Push(GAME.G_SMIslandUpdateNextTime,
         new sm_island_update_next_time { NextIslandQuickTime = Math.Max(0, player.State.Sea.NextSweepCoin - player.Realm.Clock.Now) });
 }
