@@ -10,8 +10,14 @@ public partial class LCMgr
         if (MainUI.Instance is not { IsLeaving: true }) OpenBuildingPageUI(new(building));
     }
 
-    /// <summary>A page, a battle or the sea may call the player away from a building on which his finger lies.</summary>
-    void EndPress() => GetMainModule<LCModuleBuildingTouchCtrl>()?.LetGo();
+    /// <summary>
+    /// A page, a battle or the sea may call the player away from a building on which his finger lies. A page that has just left gives the
+    /// main screen back.
+    /// </summary>
+    void EndPress()
+    {
+        if (UIManager.Instance.GetCurrentFocusPage() is not MainUI) GetMainModule<LCModuleBuildingTouchCtrl>()?.LetGo();
+    }
 
     /// <summary>Opens the page of a building. One of them is a game stage of its own.</summary>
     public void OpenBuildingPageUI(BuildingFuncPageParam param)

@@ -152,6 +152,11 @@ public sealed class CityTests : PlayTest
         Touch(PixelOf(house, .5f, .25f), hitch: 1.5f);
         Assert.Equal(4, tapped.Count);
 
+        // While the bag slides out the city lies free already, and a tap counts.
+        game.Do("close BuildingBusinessUI2022\nsleep .5\nopen BagUI\nsleep 1\nclick BagUI/btn_close\nsleep .1");
+        Touch(PixelOf(house, .5f, .25f), frames: 15);
+        Assert.Equal((5, false), (tapped.Count, IsOpen(nameof(BagUI))));
+
         // What the server does not name any more is gone.
         game.Server.Realm.Ask(realm =>
         {
