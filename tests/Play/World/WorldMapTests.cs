@@ -102,6 +102,23 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
+    public void Whoever_taps_on_where_the_farms_button_was_comes_to_the_farm_and_opens_nothing_else()
+    {
+        EnterWorld();
+        var button = Engine.Camera.PixelOf(Tour.Find("NWorldMainUI/btnFarm"));
+        for (int tap = 0; tap < 30 && !IsOpen(nameof(NWorldFarmsUI)); tap++)
+        {
+            Pointer.Picture.Take();
+            Pointer.Press(button);
+            game.Pass(.05f);
+            Pointer.Release(button);
+            game.Pass(.05f);
+        }
+        game.Pass(.5f);
+        Assert.Equal(nameof(NWorldFarmsUI), UIManager.Instance.GetCurrentFocusPageName());
+    }
+
+    [Fact]
     public void Taps_on_the_map_and_on_its_page_open_what_they_name()
     {
         EnterWorld();

@@ -13,6 +13,7 @@ public partial class NWorldMainUI
 
     void OnClickNWCellItem(NWCellVo cell)
     {
+        if (HasLeftForFarm) return;
         if (cell.GetCampMemberAllData() is not { } member) OpenTarget(cell);
         else if (Map.pCityTestMode) ZoomToCity(cell);
         else if (member.pIsSelf) OnClickFarm();
@@ -57,8 +58,9 @@ public partial class NWorldMainUI
     static bool IsAt(int target) => Model.MeCampQueuePosDataList.Exists(
         fleet => fleet.line_data.pResID == target && fleet.line_data.pLineState is Line_State.LineWait or Line_State.LineFight);
 
-    static void OnClickNWShip(long lineId)
+    void OnClickNWShip(long lineId)
     {
+        if (HasLeftForFarm) return;
         if (Model.GetMyLineVoByLineId(lineId) is { pLineState: Line_State.LineStart or Line_State.LineBack } line)
             Pages.OpenPage(nameof(NWorldMoveLineInfoUI), line);
         Map.FollowLineShip(lineId, ChaseSpeed, ChaseSpeed);

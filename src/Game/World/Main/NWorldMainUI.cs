@@ -195,11 +195,14 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         view.logRedPoint.Active = Model.FarmWarFightLogRedPoint = false;
     }
 
-    /// <summary>The camera goes home, the page steps aside, and then the farm opens. A further tap must not begin the way anew.</summary>
+    /// <summary>On the way to the farm, or there: a further tap must neither begin the way anew nor open what lay below the button.</summary>
+    bool HasLeftForFarm => Map.pFarmMode != NWDefines.E_FarmMode.turnOff || isGoingToFarm
+        && (Map.GetMapDragCtrl().GetPosState() == MapDragCtrl.E_PosState.PointToForce || view.animator.State == EndClip);
+
+    /// <summary>The camera goes home, the page steps aside, and then the farm opens.</summary>
     void OnClickFarm()
     {
-        bool isUnderWay = Map.GetMapDragCtrl().GetPosState() == MapDragCtrl.E_PosState.PointToForce || view.animator.State == EndClip;
-        if (isGoingToFarm && isUnderWay) return;
+        if (HasLeftForFarm) return;
         isGoingToFarm = Map.pPlayerStayPos = Map.JumpToFarm(1, () => view.animator.Play(EndClip), bForce: true);
         if (!CampModel.Instance.HasCamp) CampSystem.Instance.OpenUI();
     }
