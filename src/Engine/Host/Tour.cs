@@ -42,7 +42,7 @@ public sealed class Tour(string script)
 
     const float DoubleTapTime = .5f, DoubleTapReach = 40;
 
-    static (Node Node, Vector2 Place, double At) lastTap;
+    static readonly List<(Vector2 Place, double At)> taps = [];
 
     int number;
     string line = "";
@@ -145,7 +145,8 @@ public sealed class Tour(string script)
                 Pointer.Press(at);
                 yield return null;
                 Pointer.Release(at);
-                (hasTapped, nextTap, lastTap) = (true, Clock.RealNow + 1.5, (null, at, Clock.RealNow));
+                taps.Add((at, Clock.RealNow));
+                (hasTapped, nextTap) = (true, Clock.RealNow + 1.5);
                 yield return new Seconds(.15f, real: true);      // the tap must have arrived before its outcome is looked for
             }
             before = now;
@@ -178,10 +179,9 @@ public sealed class Tour(string script)
         // What was just opened may still be sliding in: give it a moment to come to rest under the finger.
         Vector2 at = default;
         Graphic top = null;
-        Node node;
         for (double end = Clock.RealNow + 3; ;)
         {
-            node = Find(place);
+            var node = Find(place);
             if (node != null)
             {
                 var now = Camera.PixelOf(node);
@@ -193,15 +193,20 @@ public sealed class Tour(string script)
             if (Clock.RealNow > end) throw Fail(node == null ? "it is not there" : $"the touch goes to {top?.Node.Path ?? "nothing"}");
             yield return null;
         }
-        // On another button in the same place it would be the second half of a double tap.
-        while (node != lastTap.Node && Vector2.Distance(at, lastTap.Place) < DoubleTapReach && Math.Abs(Clock.RealNow - lastTap.At) < DoubleTapTime)
-            yield return null;
+        while (WasJustTapped(at)) yield return null;
         Pointer.Press(at);
         yield return null;
         yield return new Seconds(seconds, real: true);
         Pointer.Release(at);
-        lastTap = (node, at, Clock.RealNow);
+        taps.Add((at, Clock.RealNow));
         yield return null;
+    }
+
+    /// <summary>Another tap there would be taken for the second half of a double tap, even when others came between.</summary>
+    static bool WasJustTapped(Vector2 place)
+    {
+        taps.RemoveAll(static tap => Math.Abs(Clock.RealNow - tap.At) >= DoubleTapTime);
+        return taps.Exists(tap => Vector2.Distance(place, tap.Place) < DoubleTapReach);
     }
 
     IEnumerator Drag(string rest)

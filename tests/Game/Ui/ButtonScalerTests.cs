@@ -69,7 +69,6 @@ public class ButtonScalerTests : IDisposable
     [Fact]
     public void AButtonRestsAfterAClickAndAnswersALongPressOnce()
     {
-        button._clickCD = .5f;
         ui.Tap(button.Node);
         ui.Run(.2f);
         ui.Tap(button.Node);
@@ -87,6 +86,18 @@ public class ButtonScalerTests : IDisposable
         ui.Release(button.Node);
         ui.Frames(3);
         Assert.Equal(["long", "up"], heard);
+    }
+
+    [Fact]
+    public void EveryFastTapCountsWhereTheLayoutSaysSo()
+    {
+        button.Node.Add<FastTaps>();
+        for (int tap = 0; tap < 8; tap++)
+        {
+            ui.Tap(button.Node);
+            ui.Run(.12f);
+        }
+        Assert.Equal(8, heard.Count(h => h == "click"));
     }
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class VisitTests : PlayTest
     public void A_double_tap_leaves_one_gift_and_no_refusal_lies_on_the_thanks()
     {
         Visit();
-        for (int tap = 0; tap < 2; tap++) game.Do("click give", frame: .1f);
+        game.DoubleTap("give", aside: 0);
         game.Do("wait CommonItemRewardUI\nsleep 0.3");
         Assert.False(IsOpen(nameof(ToastTipUI)));
     }

@@ -41,6 +41,16 @@ public sealed class HeroGrowthTests : HeroPlayTest
     }
 
     [Fact]
+    public void Whoever_taps_seven_times_a_second_gains_levels_with_every_tap()
+    {
+        var hero = Give(Forester);
+        OpenFirstHero();
+        for (int tap = 0; tap < 3; tap++) game.Do("drag PersonFunctionUI2022/btn_UpLevel 0,0 0.05\nsleep 0.05");
+        game.Pass(.5f);
+        Assert.Equal(1 + 3 * HeroCosts.MostLevelsAtOnce, hero.level);
+    }
+
+    [Fact]
     public void The_held_button_levels_up_to_the_cap_and_the_break_gives_what_it_promised()
     {
         var hero = Give(Forester, level: 18);

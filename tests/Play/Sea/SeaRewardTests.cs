@@ -15,8 +15,8 @@ public sealed class SeaRewardTests : SeaPlay
         Begin(beaten: 2);
         SailOut();
         long recruits = Owned(Recruits);
-        game.Do("click chest2\nwait CommonItemListUI\nclick CommonItemListUI/btnReturn");
-        for (int tap = 0; tap < 2; tap++) game.Do("click chest1", frame: .1f);
+        game.Do("click chest2\nwait CommonItemListUI\nclick CommonItemListUI/btnReturn\nsleep .5");
+        game.DoubleTap("chest1", aside: 0);
         game.Do("wait CommonItemRewardUI\nsleep .3");
         Assert.False(IsOpen(nameof(ToastTipUI)));
         CloseReward();
@@ -78,6 +78,20 @@ public sealed class SeaRewardTests : SeaPlay
         var told = MunicipalHallModel.GetMunicipaHangupVoList().SelectMany(static tier => tier.rewardList);
         foreach (var list in new[] { told, UserDataModel.Instance.hangUpItemList })
             Assert.Equal(OnServer(IncomeCommands.Ready).Select(static item => item.ItemId).Order(), list.Select(static item => item.id).Order());
+    }
+
+    [Fact]
+    public void A_double_tap_collects_one_quick_tax()
+    {
+        Begin(chapter: 3);
+        OnServer(player => player.State.Money[MONEY_TYPE.Gold] = 1000);
+        game.LogInAgain();
+        SailOut();
+        game.Do("click btnRevenue\nsleep 1\nclick btnFree\nsleep 1");
+        var answers = new Tap(GAME.G_SMTowerQuickRevenue, sm_tower_quick_revenue.Parser, SeaSystem.Instance) { Holds = true };
+        game.DoubleTap("btnQuickFight", aside: 0);
+        answers.Release();
+        Assert.Equal(1, OnServer(player => player.State.QuickIncomes));
     }
 
     [Theory, InlineData(950, 0, true), InlineData(500, 9, false)]

@@ -22,7 +22,7 @@ public class CampSupportUI : UIPageRelateView<CampSupportUIView>
         CloseBy(view.bg_return, view.btn_Close);
         view.btnRequest.onClick = Ask;
         view.btnCancel.onClick = CampSystem.Instance.SendCampCancelHelp;
-        (view.btnReward.onClick, view.btnReward._clickCD) = (Collect, 1);
+        view.btnReward.onClick = Collect;
         view.other_ScrollList.Init(static (cell, index) => cell.View<CampSupport_Item>().SetData(Model.CampOtherHelpInfoList[index - 1]));
         view.DaySupportGet.Text = $"{TableUnionConfig.DaySupportGet}";
         view.dayRequestMaxCount.Text = $"{TableUnionConfig.DayRequestHelpCount}";

@@ -35,9 +35,7 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
 
     void OnGearChanged(int heroId)
     {
-        if (heroId != _personVo.id) return;
-        SetSelectEquipItemType(_curType);
-        foreach (var button in view.ScrollRectList.Node.GetAllInChildren<ButtonScaler>()) button.Rest();
+        if (heroId == _personVo.id) SetSelectEquipItemType(_curType);
     }
 
     void SetSelectEquipItemType(EquipItemType slot)

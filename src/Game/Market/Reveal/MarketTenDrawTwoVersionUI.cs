@@ -26,6 +26,7 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
     /// <summary>The player has asked for the next draw on this page: it comes without a tear.</summary>
     bool isAgain;
 
+    bool mayLeave;
     int earnedPoints;
 
     static MarketSystem Market => MarketSystem.Instance;
@@ -34,7 +35,9 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
     {
         int packId = Math.Max(args.Arg<int>(1), (int)DrawPack.Heroes);
         if (args.Arg<bool>(2)) earnedPoints += MarketIds.TenDraws;
-        view.pBgReturn.onClick = OnReturnClick;
+        // Asked at the tap: the click comes a little later, and the last card may have turned meanwhile.
+        view.pBgReturn.onClickEvent = () => mayLeave = AllAreDone;
+        view.pBgReturn.onClick = () => { if (mayLeave) UIManager.Instance.ClosePage(ID); };
         view.pBtnFlipAll.onClick = OnFlipAllClick;
         view.pBtnCardAgian.onClick = () => isAgain |= DrawAgain();
         // It costs: it rests until the tapping has paused, however long that goes on.
@@ -125,12 +128,6 @@ public class MarketTenDrawTwoVersionUI : UIPageRelateView<MarketTenDrawTwoVersio
     {
         base.OnFocus();
         RestWaysOn();
-    }
-
-    void OnReturnClick()
-    {
-        // The click comes a little after the tap: the last card may have turned meanwhile.
-        if (AllAreDone && !view.pBgReturn.IsResting) UIManager.Instance.ClosePage(ID);
     }
 
     public override void OnFrame() => view.pBtnCardAgian.Available = !view.pBtnCardAgian.IsResting;

@@ -11,7 +11,6 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 {
     /// <summary>Frames from the release to the click.</summary>
     public const int ClickDelay = 2;
-    const float RestTime = .3f;
 
     // ---- Settings ----
 
@@ -19,8 +18,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public Vector3 initScale;
     /// <summary>How much of it is left under the finger.</summary>
     public Vector3 pressedScale = new(.85f, .85f, 1);
-    /// <summary>Seconds after a click in which further ones are ignored.</summary>
-    public float _clickCD;
+    /// <summary>Seconds after a click in which further ones are ignored: a double tap counts once. <see cref="FastTaps"/> lifts it.</summary>
+    public float _clickCD = .5f;
     public float transDuration = .1f, rebackDuration = .1f;
     public Ease rebackEase;
     public float longPressTime = 1;
@@ -38,8 +37,6 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public Action onLongPress;
     /// <summary>After every release, as late as a click.</summary>
     public Action onUp;
-    /// <summary>Answers how long the button has to rest after this click.</summary>
-    public Func<float> onCheckCDCallback;
 
     public bool HasClick => (onClick ?? onClickEvent ?? onLongPress) != null;
 
@@ -76,8 +73,6 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// <summary>A moment and no counter, so that the wait also passes while the button is hidden.</summary>
     double nextClickAt;
 
-    /// <summary>The frame in which the last click is carried out.</summary>
-    int clickFrame;
     bool _bCanScale = true;
     Tween _seqClick;
     IMapDrag _bindMapDragCtrl;
@@ -116,10 +111,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public void SetBindMapDragCtrl(IMapDrag map) => _bindMapDragCtrl = map;
 
     /// <summary>
-    /// Takes no clicks for a moment. For a button whose meaning has changed under the finger: the second half of a double tap must not
-    /// undo the first.
+    /// Takes no clicks for a moment. For a button that comes to lie under a finger in haste, where a tap would cost something unseen.
     /// </summary>
-    public void Rest(float seconds = RestTime) => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + seconds);
+    public void Rest(float seconds) => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + seconds);
 
     public bool IsResting => Clock.RealNow < nextClickAt;
 
@@ -178,11 +172,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     void Click(PointerEvent e)
     {
-        if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
-        // In a slow window both halves of a double tap come before the first one's effect can be seen: they are one click.
-        if (!IsResting && Clock.Frame > clickFrame && !e.IsStray)
+        if (!IsResting && !e.IsStray)
         {
-            (nextClickAt, clickFrame) = (Clock.RealNow + _clickCD, Clock.Frame + ClickDelay);
+            if (!Get<FastTaps>()) Rest(_clickCD);
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
             if (onClick != null) CallLater(onClick);

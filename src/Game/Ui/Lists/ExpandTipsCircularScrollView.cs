@@ -8,11 +8,6 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     // ---- Settings ----
 
     public bool m_bEnableClick = true;
-    /// <summary>
-    /// Fast taps on one cell all count: each adds one more. Elsewhere the second half of a double tap would undo the choice, or choose
-    /// who has moved up.
-    /// </summary>
-    public bool CountsTaps;
     /// <summary>Off, every entry keeps a node of its own.</summary>
     public bool OutRangeCheck = true;
     /// <summary>Comes to rest on an entry after a drag.</summary>
@@ -85,7 +80,6 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     {
         int index = IndexOf(node);
         if (!node || index < 0 || index >= m_CellInfos.Length || m_CellInfos[index].obj != node) return;
-        if (!CountsTaps) node.Get<ButtonScaler>().Rest();
         m_FuncOnClickCallBack?.Invoke(node, index + 1);
     }
 
