@@ -115,7 +115,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
         view.CityCellNum.Text = LCModel.Instance.pPlayerCityVo.pGridNum.ToString();
         view.CityDays.Text = User.GetPlayerCreateDayNum().ToString();
         view.strength.Text = NumberUtil.NumberToString(PersonModel.Instance.GetTeamPower, -1, "f1");
-        view.rewardPoint.Active = User.IsDayRewardWaiting;
+        view.rewardPoint.Active = view.btn_GetRewrad.Available = User.IsDayRewardWaiting;
         view.badgePoint.Active = User.IsHaveCanGetBadge();
         LevelProgress.Show(User.GetExpTab(User.Level), view.ExpProgress, view.ExpTip, view.MakeMoneyProgress, view.MakeMoneyTip);
         view.Arrow.Active = view.btn_Remote.Available = User.IsReadyForNextLevel;
