@@ -33,6 +33,24 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
+    public void AClickDoesWhatTheButtonDidWhenItWasPressedUnlessThatWasTakenAway()
+    {
+        ui.Press(button.Node);
+        button.onClick = () => heard.Add("another row's click");
+        ui.Release(button.Node);
+        ui.Frames(2);
+        Assert.Equal(["event", "click", "up"], heard);
+
+        ui.Run(1);
+        heard.Clear();
+        ui.Press(button.Node);
+        button.onClick = null;
+        ui.Release(button.Node);
+        ui.Frames(2);
+        Assert.Equal(["event", "up"], heard);
+    }
+
+    [Fact]
     public void APressThatTheWindowLosesClicksNothing()
     {
         ui.Press(button.Node);

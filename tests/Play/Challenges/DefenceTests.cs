@@ -64,7 +64,7 @@ public sealed class DefenceTests : ChallengeTest
         game.Do("free\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3");
         game.Do($"shot defence-team-won\nclick MatchThreeResultUI/btnConfirm\nwait {Defence}\nsleep 0.5");
 
-        game.Do($"text {Defence}/roundTitle 第2场\nclick Panel_all/ScrollList/0\nclick markers/Marker#1");
+        game.Do($"text {Defence}/roundTitle 第2场\nclick Panel_all/ScrollList/0\nsleep 0.1\nclick markers/Marker#1");
         CloseRewards();
         game.Do($"shot defence-team\nclick {Defence}/btnPreview\nsleep 0.8");
         game.Do("text list/0 2场5波可领\nshot defence-rewards\nclick KillsCityRewardUI/btn_Close");

@@ -70,6 +70,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     float _localStayTime;
     int pressFrame;
 
+    /// <summary>What <see cref="onClick"/> was at the press: until the release, a list may have given the button another row.</summary>
+    Action pressed;
+
     /// <summary>A moment and no counter, so that the wait also passes while the button is hidden.</summary>
     double nextClickAt;
 
@@ -147,7 +150,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     {
         Note("down");
         onPointerDownEvent?.Invoke(e);
-        (_localStayTime, pressFrame) = (0, Clock.Frame);
+        (_localStayTime, pressFrame, pressed) = (0, Clock.Frame, onClick);
         bDown = true;
         OnButtonDoScaleDown();
         onDown?.Invoke();
@@ -177,7 +180,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
             if (!Get<FastTaps>()) Rest(_clickCD);
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
-            if (onClick != null) CallLater(onClick);
+            if (onClick != null) CallLater(pressed ?? onClick);
             else if (onClick2 is { } call) CallLater(() => call(this));
         }
         EventManager.TriggerEvent(EventName.EVNET_BUTTON_CLICK);
