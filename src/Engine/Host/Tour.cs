@@ -50,7 +50,7 @@ public sealed class Tour(string script)
     /// <summary>Starts it; the loop then carries it on.</summary>
     public Tour Start()
     {
-        Routines.Start(null, Run());
+        Routines.Start(this, Run());
         return this;
     }
 

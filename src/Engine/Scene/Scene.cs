@@ -44,7 +44,7 @@ public static class Scene
     public static SceneRequest Load(string name, bool additive = false)
     {
         var request = new SceneRequest();
-        Routines.Start(null, Loading());
+        Routines.Start(Keep, Loading());
         return request;
 
         System.Collections.IEnumerator Loading()
@@ -69,7 +69,7 @@ public static class Scene
     public static SceneRequest Unload(string name)
     {
         var request = new SceneRequest();
-        Routines.Start(null, Unloading());
+        Routines.Start(Keep, Unloading());
         return request;
 
         System.Collections.IEnumerator Unloading()

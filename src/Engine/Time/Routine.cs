@@ -27,13 +27,13 @@ public sealed class Routine : IWait
     readonly Stack<IEnumerator> steps = new();
     IWait wait;
 
-    internal Routine(Component host, IEnumerator first)
+    internal Routine(object owner, IEnumerator first)
     {
-        Host = host;
+        Owner = owner;
         steps.Push(first);
     }
 
-    internal Component Host { get; }
+    internal object Owner { get; }
     internal int StartedIn { get; } = Clock.Frame;
     public bool Done { get; private set; }
     /// <summary>What ended it before its time; null for one that went well.</summary>
@@ -45,7 +45,7 @@ public sealed class Routine : IWait
     internal void Resume()
     {
         if (Done) return;
-        if (Host is { Alive: false }) { Stop(); return; }
+        if (Owner is EngineObject { Alive: false }) { Stop(); return; }
         try
         {
             if (wait is { Ready: false }) return;
@@ -73,19 +73,20 @@ public static class Routines
 {
     static readonly List<Routine> running = [];
 
-    /// <summary>Starts a routine that ends with its host; without a host it runs to its end.</summary>
-    public static Routine Start(Component host, IEnumerator steps)
+    /// <summary>Starts a routine that ends with its owner. One that nobody owns runs to its end, unless all such are stopped.</summary>
+    public static Routine Start(object owner, IEnumerator steps)
     {
-        var routine = new Routine(host, steps);
+        var routine = new Routine(owner, steps);
         routine.Resume();
         if (!routine.Done) running.Add(routine);
         return routine;
     }
 
-    public static void StopAll(Component host)
+    /// <summary>Stops all routines of this owner; null stops those that nobody owns.</summary>
+    public static void StopAll(object owner)
     {
         foreach (var r in running)
-            if (ReferenceEquals(r.Host, host)) r.Stop();
+            if (ReferenceEquals(r.Owner, owner)) r.Stop();
     }
 
     internal static void Step()

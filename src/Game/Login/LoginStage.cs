@@ -7,6 +7,8 @@ public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
 
     public override void Enter(object[] args)
     {
+        // A button acts a moment after its press, and news waits for a battle's end: what the last account has begun ends here.
+        Routines.StopAll(null);
         AudioManager.Instance.PlaySound(Music);
         MainUI.ClearOpend();
         LoginModel.Instance.SetLoginGameState(LoginModel.E_LoginGameState.logout);

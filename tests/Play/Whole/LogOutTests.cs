@@ -43,6 +43,18 @@ public sealed class LogOutTests : PlayTest
         game.Do("wait LoginNewUI\ngone MsgBoxUI 1");
     }
 
+    /// <summary>A button acts a moment after its press.</summary>
+    [Fact]
+    public void What_was_pressed_just_before_the_end_leads_nowhere_any_more()
+    {
+        game.EnterCity();
+        game.Do("gm camp choose 1\nenter MainUI/tabAlliance CampUI\nsleep 1\nclick CampUI/btn_war");
+        OnServer(player => player.Kick(ABORT_REASON.TokenOvertime));
+        game.Pass(1);
+        Assert.Equal(EGameState.Login, GameStageManager.GameState);
+        Assert.True(IsOpen(nameof(LoginNewUI)));
+    }
+
     [Fact]
     public void Who_comes_after_a_beginner_is_taught_from_the_start()
     {

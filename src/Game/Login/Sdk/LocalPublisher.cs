@@ -25,7 +25,7 @@ public partial class LocalPublisher : IPublisher
     {
         answer?.Kill();
         if (VerifyLogin() && (isSure || UrlConfig.IsGuest)) Answer(() => LogIn(Account));
-        else if (!isAsking) Routines.Start(null, FindAccount());
+        else if (!isAsking) Routines.Start(this, FindAccount());
     }
 
     public bool VerifyLogin() => !signedOut && Account != "";

@@ -30,14 +30,14 @@ public class TipsUIManager : Proxy<TipsUIManager>
     }
 
     /// <summary>Opens a page that tells what has changed. What a battle brings comes with its last move: it waits for the result page.</summary>
-    public void ShowNews(string page, params object[] args) => UIManager.Instance.StartRoutine(ShowAfterBattle(page, args));
+    public void ShowNews(string page, params object[] args) => Routines.Start(null, ShowAfterBattle(page, args));
 
     /// <summary>A replay, or a battle without a connection, may be left without a result.</summary>
     static IEnumerator ShowAfterBattle(string page, object[] args)
     {
         var pages = UIManager.Instance;
         while (pages.isOpenPage(nameof(MatchThreeUI)) && !pages.isOpenPage(nameof(MatchThreeResultUI))) yield return null;
-        if (!GameStageManager.CheckStage(EGameState.Login)) pages.OpenPage(page, args);
+        pages.OpenPage(page, args);
     }
 
     /// <summary>Explains a currency where the player touched it.</summary>
