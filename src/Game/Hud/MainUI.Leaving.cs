@@ -15,6 +15,12 @@ public partial class MainUI
     /// <summary>On the way to another screen: a tapped building must not open its page beside it.</summary>
     public bool IsLeaving => _willEntryType != E_WillEntryType.none;
 
+    /// <summary>
+    /// No page lies over the city, and the player is not on his way to another screen. What comes up by itself waits for this: opened on the way
+    /// out, it would lie over the sea.
+    /// </summary>
+    public static bool IsInFront => UIManager.Instance.GetCurrentFocusPage() is MainUI { IsLeaving: false };
+
     void Play(string clip, bool forwards)
     {
         view.MainUIAnimator.Speed = forwards ? 1 : -1;

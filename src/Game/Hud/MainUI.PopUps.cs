@@ -60,9 +60,9 @@ public partial class MainUI
         if (!greeted) AudioManager.Instance.PlaySound(Greeting);
     }
 
-    void CheckGifts()
+    static void CheckGifts()
     {
-        if (UIManager.Instance.GetCurrentFocusPage() != this || !ActivityModel.Instance.isTanGiftList2) return;
+        if (!IsInFront || !ActivityModel.Instance.isTanGiftList2) return;
         ActivityModel.Instance.isTanGiftList2 = false;
         // A city that is too young for the packs' button is not shown their page either.
         if (ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList2))
@@ -113,7 +113,7 @@ public partial class MainUI
     /// <summary>A fight with full power is offered, after a sunrise.</summary>
     public void CheckYQMM()
     {
-        if (SeaModel.Instance.pIsFightFullPower != 1) return;
+        if (IsLeaving || SeaModel.Instance.pIsFightFullPower != 1) return;
         if (GuideManager.Instance.IsCutOffGuiding()) SeaSystem.Instance.cm_island_use_full_power(false);
         else if (_yqmm_daySwitchEffectPlayed) UIManager.Instance.OpenPage(nameof(YQMMUI));
         else PlayDaySwitch(E_DayMode.light);

@@ -64,7 +64,7 @@ public partial class TaskModel : Proxy<TaskModel>
     }
 
     static bool IsTakenByItself(TaskConfigVo config) => config.pAutoFinish == E_TaskAutoFinish.autoFinish
-        || config.pAutoFinish == E_TaskAutoFinish.onMainUI && UIManager.Instance.GetCurrentFocusPageName() == nameof(MainUI);
+        || config.pAutoFinish == E_TaskAutoFinish.onMainUI && MainUI.IsInFront;
 
     /// <summary>A task that is new or just finished begins its guide; a mere step of progress leaves the running guide alone.</summary>
     void UpdateMainTask(TaskVo task)

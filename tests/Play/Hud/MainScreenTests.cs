@@ -70,6 +70,29 @@ public sealed class MainScreenTests : PlayTest
         Assert.True(Screen != null && IsInSight);
     }
 
+    /// <summary>The offers of a new day, and of full power after a defeat.</summary>
+    [Fact]
+    public void What_comes_up_by_itself_on_the_way_out_to_sea_waits_until_the_player_is_back()
+    {
+        OnServer(player =>
+        {
+            player.State.Level = 3;     // a younger city is offered no packs
+            player.GiveExperience(1);
+        });
+        game.Do("click MainUI/tabSea");
+        game.Until(() => MainUI.Instance.IsLeaving, "the screen slides out");
+        OnServer(FullPowerCommands.Offer);
+        game.Do("""
+            gm activity day 5
+            wait SeaMainUI
+            sleep 1
+            click SeaMainUI/btnReturn
+            wait ActivityGiftList2
+            leave ActivityGiftList2/btn_close
+            wait YQMMUI
+            """);
+    }
+
     [Fact]
     public void What_changes_shows_at_once()
     {

@@ -83,7 +83,7 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
     // ---- Guides that wait for the main screen ----
 
     /// <summary>They break into no lesson: they wait until the task's deed is done, and for each other.</summary>
-    bool IsGoodMoment => FocusedPage == nameof(MainUI) && !Guides.IsPanelStroyShow()
+    bool IsGoodMoment => MainUI.IsInFront && !Guides.IsPanelStroyShow()
         && (Guides.GetDoingGuideTaskVo() is { } task ? task.isFinish : !Guides.IsGuiding() || Guides.IsMissing);
 
     /// <summary>Of the functions that are open and the levels reached. Who left the game before he was taught is taught when he comes back.</summary>
