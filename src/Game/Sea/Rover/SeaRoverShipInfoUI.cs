@@ -20,8 +20,8 @@ public class SeaRoverShipInfoUI : UIPageRelateView<SeaRoverShipInfoUIView>
 
     static ClearSeaSideInfoVo Fleet => SeaRoverModel.Instance.pClearSeaSideInfoVo;
 
-    /// <summary>In percent. A flagship has its escorts back at the end of the week.</summary>
-    static int StrengthOf(ClearSeaSideMonsterVo ship) => ship.IsFlagship ? Fleet?.FlagshipStrength ?? 100 : 100;
+    /// <summary>They are back at the end of the week.</summary>
+    static int ShipsSunk => Fleet?.monsters.Count(static ship => ship.is_dead) ?? 0;
 
     public override bool IsCanOpen(object[] args) => args is [ClearSeaSideMonsterVo { pTable: not null }, ..];
 
@@ -29,13 +29,14 @@ public class SeaRoverShipInfoUI : UIPageRelateView<SeaRoverShipInfoUIView>
     {
         var ship = _monsterVo = args.Arg<ClearSeaSideMonsterVo>(0);
         CloseBy(view.bg_return, view.btn_Close);
-        int strength = StrengthOf(ship);
-        view.btnChallenge.onClick = Unless(() => StrengthOf(ship) == strength ? null : "舰队已经重新集结", OnChallengeClick);
+        int shipsSunk = ShipsSunk;
+        view.btnChallenge.onClick = Unless(() => ShipsSunk == shipsSunk ? null : "舰队已经重新集结", OnChallengeClick);
         view.btnChallenge.Available = !ship.is_dead;
         view.shipName.Text = $"{ship.pTable.title} {ship.pTable.name}".Trim();
         view.shipIcon.Sprite = SpriteManager.GetSeaRoverShipIcon(ship.pTable.shipImage);
         view.bossImg.Show(MTConfig.Instance.FindMonsterConfig(ship.monster_id)?.pRoleResID ?? 0);
 
+        int strength = ship.IsFlagship ? Fleet?.FlagshipStrength ?? 100 : 100;
         view.fightNum.Text = $"{TableDataManager.GetById<TableMTDungeon>(ship.battle_id, false)?.monsterFightPower * (long)strength / 100}";
         view.fightDownTips.Text = strength < 100 ? $"护卫舰被击沉，实力降低{100 - strength}%" : "";
         view.addtionList.ShowCopies<SeaRoverSkillItem>(ship.buff_list.Count, (skill, i) => skill.SetData(ship.buff_list[i], ship.is_dead));
