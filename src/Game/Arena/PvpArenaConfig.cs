@@ -57,7 +57,9 @@ public class PvpArenaConfig : Proxy<PvpArenaConfig>
         return own < 0 ? fightList.Count - 1 : Math.Max(0, own - RoomsShownAbove);
     }
 
-    public bool HasNewHolder(PvpRoomVo room) => fightList.Exists(now => now.fightPos == room.fightPos && now.id != room.id);
+    /// <summary>Null while the room has the holder whom the player saw in it.</summary>
+    public string WhyGone(PvpRoomVo room) =>
+        fightList.Exists(now => now.fightPos == room.fightPos && now.id != room.id) ? "这个擂台刚刚换了主人" : null;
 
     /// <summary>Rooms below the player's are swept instead of challenged.</summary>
     public bool isCanSweeping(PvpRoomVo room) => fightList.FindLast(static other => other.IsOwn)?.fightPos < room.fightPos;

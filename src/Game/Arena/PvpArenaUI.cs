@@ -87,9 +87,11 @@ public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
         item.view.sweepingRoomBtn.onClick = () => Sweep(room);
     }
 
+    /// <summary>The room may have changed hands while the button was held down.</summary>
     static void Challenge(PvpRoomVo room)
     {
-        if (Arena.curFightCount < 1 && Arena.dayResidueCount < 1) Tips.ShowWordsById(NoChallengesWord);
+        if (Arena.WhyGone(room) is { } reason) Tips.Show(reason);
+        else if (Arena.curFightCount < 1 && Arena.dayResidueCount < 1) Tips.ShowWordsById(NoChallengesWord);
         else if (Arena.curFightCount < 1) Pages.OpenPage(nameof(PvpBuyUI));
         else if (!PersonModel.Instance.GetCanFight()) Tips.ShowWordsById("PleasePersonFight");
         else if (PersonModel.Instance.GetTeamPowerById(0) < room.fightPower) Pages.OpenPage(nameof(PvpHightFightTipsUI), room);

@@ -9,13 +9,16 @@ public class PvpHightFightTipsUIView : UIViewBase
 /// <summary>Warns of a stronger rival. Its answer holds for one fight, and for him alone: another may take his room meanwhile.</summary>
 public class PvpHightFightTipsUI : UIPageRelateView<PvpHightFightTipsUIView>
 {
+    static PvpArenaConfig Arena => PvpArenaConfig.Instance;
+
     public override bool IsCanOpen(object[] args) => args is [PvpRoomVo, ..];
 
     public override void OnShow(object[] args)
     {
         var room = args.Arg<PvpRoomVo>(0);
         CloseBy(view.BtnClose, view.bg_return, view.btnCancel);
-        view.btnOk.onClick = Unless(() => PvpArenaConfig.Instance.HasNewHolder(room) ? "这个擂台刚刚换了主人" : null, () =>
+        int ownPlace = Arena.curFightPos;
+        view.btnOk.onClick = Unless(() => Arena.WhyGone(room) ?? (Arena.curFightPos == ownPlace ? null : "您的名次变了，请重新选择对手"), () =>
         {
             UIManager.Instance.ClosePage(ID);
             PvpArenaSystem.Instance.SendArenaFight(room.fightPos);

@@ -89,6 +89,25 @@ public sealed class ArenaTests : PlayTest
         OnServer(p => p.Realm.HolderOf(0).FightForRoom(p.Realm.Anybody(rival.id)));
         game.Do("text ToastTipUI 换了主人\nsleep .4\nshot arena-warning-gone\ngone PvpHightFightTipsUI");
         Assert.Equal(10, Arena.curFightCount);
+
+        game.Do($"click {Above}/RobRoomBtn\nwait PvpHightFightTipsUI\nsleep .5");
+        OnServer(p => p.Realm.HolderOf(60).FightForRoom(p));
+        game.Do("text ToastTipUI 您的名次变了\ngone PvpHightFightTipsUI");
+    }
+
+    [Fact]
+    public void A_rival_who_loses_his_room_to_a_stronger_one_under_the_finger_is_not_fought()
+    {
+        Open(place: 30);
+        var rival = Arena.fightList.FindLast(static room => room.fightPos < Arena.curFightPos);
+        var button = Camera.PixelOf(Tour.Find($"{Above}/RobRoomBtn"));
+        Pointer.Press(button);
+        game.Pass(.05f);
+        OnServer(p => p.Realm.HolderOf(0).FightForRoom(p.Realm.Anybody(rival.id)));
+        game.Pass(.05f);
+        Pointer.Release(button);
+        game.Do("text ToastTipUI 换了主人");
+        Assert.Equal(10, Arena.curFightCount);
     }
 
     [Fact]
