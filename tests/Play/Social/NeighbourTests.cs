@@ -43,6 +43,11 @@ public sealed class NeighbourTests : PlayTest
         Assert.Equal(2, FriendModel.Instance.friendSimples.Count);
         Assert.Equal(40, ChatModel.Instance.GetChatInfoByChannel(CHANNEL.World).Count);
 
+        game.Do("click FriendUI/tabHearts\nsleep 0.5");
+        game.DoubleTap("FriendUI/win2/btnGet", aside: 0);
+        Assert.Equal(2, FriendModel.Instance.GetCount);      // the next row has moved up
+        game.Do("click FriendUI/tabFriends\nsleep 0.5");
+
         game.Do("""
             click FriendUI/bottom1/btnDelete
             wait FriendUI/win1/btnDelete

@@ -63,8 +63,12 @@ public class FriendSystem : Proxy<FriendSystem>
     /// <summary>Collects from as many of these as the day still allows, and gives them a heart back.</summary>
     public void SendFriendGetHeart(params IEnumerable<long> ids)
     {
+        var givers = Friends(ids).Where(static friend => friend.hadHeart).Take(Model.CollectsLeft).ToList();
         if (Model.CollectsLeft < 1) TipsUIManager.Instance.Show("今日领取已达上限");
-        else Send(GAME.G_CMFriendGetHeart, new cm_friend_get_heart { IsGive = true, CharIds = { ids.Take(Model.CollectsLeft) } });
+        else if (givers.Count > 0)
+            Send(GAME.G_CMFriendGetHeart, new cm_friend_get_heart { IsGive = true, CharIds = { givers.Select(static friend => friend.charId) } });
+        // At once: the next tap may come before the answer.
+        givers.ForEach(static friend => friend.hadHeart = false);
     }
 
     // ---- Friends ----
