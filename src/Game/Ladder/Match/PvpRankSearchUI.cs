@@ -20,7 +20,7 @@ public class PvpRankSearchUIView : UIViewBase
 public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 {
     /// <summary>They only ever go forward.</summary>
-    public enum E_State { waitReEnter, waitSearch, findOut, showInfo, fight }
+    public enum E_State { waitReEnter, waitSearch, findOut, showInfo, fight, over }
 
     const float HeadGrowTime = .3f, HeadStayTime = .5f, ReturnTime = 1;
 
@@ -98,6 +98,13 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
     {
         if (State == E_State.waitReEnter) UIManager.Instance.ClosePage(ID);
         else if (State == E_State.waitSearch) PvpRankSystem.Instance.RequestExitMatch();
+    }
+
+    /// <summary>The server has said so: there is nothing left to cancel.</summary>
+    public void EndSearch()
+    {
+        State = E_State.over;
+        UIManager.Instance.ClosePage(ID);
     }
 
     // ---- The steps, in their order ----

@@ -14,7 +14,7 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
         Handle<sm_ladder_base_info>(GAME.G_SMLadderBaseInfo, TakeStanding, "我的天梯基本数据返回");
         Handle<sm_ladder_sort_list>(GAME.G_SMLadderSortList, TakeRanking, "请求天梯排行榜返回");
         Handle<sm_ladder_start_match>(GAME.G_SMLadderStartMatch, TakeSearchStart, "请求开始匹配返回");
-        Handle<sm_ladder_exit_match>(GAME.G_SMLadderExitMatch, static _ => CloseSearch(), "请求取消匹配返回");
+        Handle<sm_ladder_exit_match>(GAME.G_SMLadderExitMatch, static _ => EndSearch(), "请求取消匹配返回");
         // The battle's own first message names both players again.
         Handle<sm_ladder_match_fight_info>(GAME.G_SMLadderMatchFightInfo, static _ => { }, "返回最终匹配结果");
         Handle<sm_ladder_get_grade_reward>(GAME.G_SMLadderGetGradeReward, TakeReward, "请求领取天梯阶段奖励返回");
@@ -87,10 +87,10 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
 
     static void TakeSearchStart(sm_ladder_start_match data)
     {
-        if (data.Result is not (Ladder_Match_Result.MatchSucc or Ladder_Match_Result.MatchIng)) CloseSearch();
+        if (data.Result is not (Ladder_Match_Result.MatchSucc or Ladder_Match_Result.MatchIng)) EndSearch();
     }
 
-    static void CloseSearch() => UIManager.Instance.ClosePage(nameof(PvpRankSearchUI));
+    static void EndSearch() => UIManager.Instance.GetUIPage<PvpRankSearchUI>()?.EndSearch();
 
     static void TakeReward(sm_ladder_get_grade_reward data)
     {
