@@ -197,6 +197,17 @@ public sealed class MainScreenTests : PlayTest
     }
 
     [Fact]
+    public void The_next_tap_on_the_banner_leads_on_as_soon_as_the_reward_is_taken()
+    {
+        OnServer(player => player.Report(Fact.Buildings, House));
+        OnServer(player => player.Settle());
+        game.Until(() => Shows("_objAward"), "the task is done");
+        game.Pass(.5f);
+        game.DoubleTap("MainUI/_btnTask", aside: 0);
+        Assert.Equal((1002, true), (TaskModel.Instance.pCurrentTaskID, IsOpen(nameof(PersonUI))));
+    }
+
+    [Fact]
     public void Whoever_comes_back_finds_himself_and_closed_tabs_say_what_opens_them()
     {
         GameStageManager.ChangeAccount();
