@@ -51,8 +51,12 @@ public sealed class ChoosableItem : BasePropItem
             if (by > 0) TipsUIManager.Instance.Show("已经选择最大");
             return;
         }
-        // A finger that still rests on it then need not be told that this is all.
-        if (choice[_itemVo] >= _itemVo.num) held = 0;
+        // A finger that still holds it, or taps once too often, need not be told that this is all.
+        if (choice[_itemVo] >= _itemVo.num)
+        {
+            held = 0;
+            btnItem.Rest(btnItem._clickCD);
+        }
         ShowChoice();
         changed();
     }
