@@ -100,6 +100,16 @@ public sealed class TaskPlayTests : PlayTest
     }
 
     [Fact]
+    public void Rewards_that_move_up_below_the_finger_are_taken_with_every_fast_tap()
+    {
+        game.EnterCity();
+        Finish(Goals.All);
+        game.Do("sleep 2\nopen TaskUI\nsleep 1");
+        for (int tap = 0; tap < 5; tap++) game.Do("drag pageDailyTask/btnGet 0,0 0.05\nsleep 0.1");
+        Assert.Equal(5, Model.GetTaskList(E_TaskType.TaskDaliy).Count(static task => task.getReward));
+    }
+
+    [Fact]
     public void A_collected_achievement_makes_way_for_the_next_of_its_chain()
     {
         game.EnterCity();
