@@ -131,9 +131,11 @@ public class ListTests : IDisposable
         list.Init((_, _) => { });
         list.ShowList(entries);
         ui.Frames(2);
+        var first = list.GetCell(0);
 
         list.Node.Parent.Box.Height = 900;
         ui.Frames(1);
+        Assert.Same(first, list.GetCell(0));      // it may lie under a finger
         Assert.Equal(tallCell, list.GetCell(entries - 1).Box.Height);
 
         list.Node.Parent.Box.Height = 300;

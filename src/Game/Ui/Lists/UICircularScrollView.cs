@@ -135,7 +135,8 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         else if (num != m_MaxCount) GoToStart();
 
         int kept = m_IsClearList || resized ? 0 : Math.Min(num, m_CellInfos.Length);
-        for (int i = kept; i < m_CellInfos.Length; i++) TakeNode(i);
+        // From the end on: each entry gets the node back that it had, which may lie under a finger.
+        for (int i = m_CellInfos.Length - 1; i >= kept; i--) TakeNode(i);
         Array.Resize(ref m_CellInfos, num);
         for (int i = kept; i < num; i++) m_CellInfos[i].pos = SlotOf(i);
         for (int i = 0; i < num; i++)
