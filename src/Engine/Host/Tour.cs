@@ -42,7 +42,7 @@ public sealed class Tour(string script)
 
     const float DoubleTapTime = .5f, DoubleTapReach = 40;
 
-    static readonly List<(Vector2 Place, double At)> taps = [];
+    static (Vector2 Place, double At) lastTap;
 
     int number;
     string line = "";
@@ -145,8 +145,7 @@ public sealed class Tour(string script)
                 Pointer.Press(at);
                 yield return null;
                 Pointer.Release(at);
-                taps.Add((at, Clock.RealNow));
-                (hasTapped, nextTap) = (true, Clock.RealNow + 1.5);
+                (hasTapped, nextTap, lastTap) = (true, Clock.RealNow + 1.5, (at, Clock.RealNow));
                 yield return new Seconds(.15f, real: true);      // the tap must have arrived before its outcome is looked for
             }
             before = now;
@@ -193,20 +192,14 @@ public sealed class Tour(string script)
             if (Clock.RealNow > end) throw Fail(node == null ? "it is not there" : $"the touch goes to {top?.Node.Path ?? "nothing"}");
             yield return null;
         }
-        while (WasJustTapped(at)) yield return null;
+        // It would be taken for the second half of a double tap.
+        while (Vector2.Distance(at, lastTap.Place) < DoubleTapReach && Math.Abs(Clock.RealNow - lastTap.At) < DoubleTapTime) yield return null;
         Pointer.Press(at);
         yield return null;
         yield return new Seconds(seconds, real: true);
         Pointer.Release(at);
-        taps.Add((at, Clock.RealNow));
+        lastTap = (at, Clock.RealNow);
         yield return null;
-    }
-
-    /// <summary>Another tap there would be taken for the second half of a double tap, even when others came between.</summary>
-    static bool WasJustTapped(Vector2 place)
-    {
-        taps.RemoveAll(static tap => Math.Abs(Clock.RealNow - tap.At) >= DoubleTapTime);
-        return taps.Exists(tap => Vector2.Distance(place, tap.Place) < DoubleTapReach);
     }
 
     IEnumerator Drag(string rest)

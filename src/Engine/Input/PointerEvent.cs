@@ -19,6 +19,8 @@ public sealed class PointerEvent
     /// or it stops a gliding list.
     /// </summary>
     public bool IsStray;
+    /// <summary>The press before it met the same node in the same place. Soon after a click this one is the second half of a double tap.</summary>
+    public bool IsAgain;
     /// <summary>The node that takes the drags of this press.</summary>
     public Node Dragged;
     /// <summary>Notches of the wheel, forward positive.</summary>

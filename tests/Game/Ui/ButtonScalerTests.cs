@@ -107,6 +107,18 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
+    public void ATapBetweenTwoOthersMakesNoDoubleTapOfThem()
+    {
+        var other = ui.Show("node size=200,80 at=0,200 +Image +ButtonScaler").GetInChildren<ButtonScaler>().Node;
+        foreach (var node in new[] { button.Node, other, button.Node })
+        {
+            ui.Tap(node);
+            ui.Run(.1f);
+        }
+        Assert.Equal(2, heard.Count(h => h == "click"));
+    }
+
+    [Fact]
     public void EveryFastTapCountsWhereTheLayoutSaysSo()
     {
         button.Node.Add<FastTaps>();

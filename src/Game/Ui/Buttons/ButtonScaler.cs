@@ -18,7 +18,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public Vector3 initScale;
     /// <summary>How much of it is left under the finger.</summary>
     public Vector3 pressedScale = new(.85f, .85f, 1);
-    /// <summary>Seconds after a click in which further ones are ignored: a double tap counts once. <see cref="FastTaps"/> lifts it.</summary>
+    /// <summary>Seconds after a click in which a second one in the same place is ignored. <see cref="FastTaps"/> lifts it.</summary>
     public float _clickCD = .5f;
     public float transDuration = .1f, rebackDuration = .1f;
     public Ease rebackEase;
@@ -73,8 +73,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// <summary>What <see cref="onClick"/> was at the press: until the release, a list may have given the button another row.</summary>
     Action pressed;
 
-    /// <summary>A moment and no counter, so that the wait also passes while the button is hidden.</summary>
-    double nextClickAt;
+    /// <summary>Moments and no counters, so that the wait also passes while the button is hidden.</summary>
+    double nextClickAt, doubleTapEnd;
 
     bool _bCanScale = true;
     Tween _seqClick;
@@ -118,13 +118,13 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// </summary>
     public void Rest(float seconds) => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + seconds);
 
-    public bool IsResting => Clock.RealNow < nextClickAt;
+    public bool IsResting => Clock.RealNow < Math.Max(nextClickAt, doubleTapEnd);
 
     /// <summary>Calls a press off: its release clicks nothing.</summary>
     public void Clear()
     {
         bDown = bEnter = bDrag = false;
-        (_localStayTime, nextClickAt) = (0, 0);
+        (_localStayTime, nextClickAt, doubleTapEnd) = (0, 0, 0);
     }
 
     // ---- Scale ----
@@ -175,9 +175,11 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     void Click(PointerEvent e)
     {
+        // Whoever has pressed something else since means this tap.
+        if (!e.IsAgain) doubleTapEnd = 0;
         if (!IsResting && !e.IsStray)
         {
-            if (!Get<FastTaps>()) Rest(_clickCD);
+            if (!Get<FastTaps>()) doubleTapEnd = Clock.RealNow + _clickCD;
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
             if (onClick != null) CallLater(pressed ?? onClick);
