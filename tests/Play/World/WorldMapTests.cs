@@ -279,6 +279,21 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
+    public void Testers_come_near_to_a_city_with_a_tap_and_away_again_with_a_double_tap()
+    {
+        EnterWorld();
+        Map.pCityTestMode = true;
+        float far = Map.GetCameraPosY();
+        Tap(101017);
+        game.Pass(2);
+        Assert.True(Map.GetCameraPosY() < far);
+        var place = Map.GetCamera().WorldToScreen(PlaceOf(101017));
+        string tap = $"drag {place.X:0},{place.Y:0} 0,0 0.05\nsleep 0.1\n";
+        game.Do(tap + tap + "sleep 2");
+        Assert.Equal(far, Map.GetCameraPosY(), .1f);
+    }
+
+    [Fact]
     public void The_cells_that_came_and_have_not_gone_are_those_whose_picture_touches_the_screen()
     {
         EnterWorld();
