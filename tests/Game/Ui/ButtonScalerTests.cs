@@ -128,6 +128,13 @@ public class ButtonScalerTests : IDisposable
             ui.Run(.12f);
         }
         Assert.Equal(8, heard.Count(h => h == "click"));
+
+        // In a slow window the second half of a double tap sees nothing yet of what the first does.
+        heard.Clear();
+        ui.Tap(button.Node);
+        ui.Tap(button.Node);
+        ui.Frames(3);
+        Assert.Single(heard, "click");
     }
 
     [Fact]

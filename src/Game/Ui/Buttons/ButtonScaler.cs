@@ -70,6 +70,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     float _localStayTime;
     int pressFrame;
 
+    /// <summary>When the last click is carried out. In a slow window the second half of a double tap comes before: they are one click.</summary>
+    int clickFrame;
+
     /// <summary>What <see cref="onClick"/> was at the press: until the release, a list may have given the button another row.</summary>
     Action pressed;
 
@@ -177,8 +180,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     {
         // Whoever has pressed something else since means this tap.
         if (!e.IsAgain) doubleTapEnd = 0;
-        if (!IsResting && !e.IsStray)
+        if (!IsResting && !e.IsStray && Clock.Frame > clickFrame)
         {
+            clickFrame = Clock.Frame + ClickDelay;
             if (!Get<FastTaps>()) doubleTapEnd = Clock.RealNow + _clickCD;
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
