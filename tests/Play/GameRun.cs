@@ -232,6 +232,14 @@ public sealed class GameRun : IDisposable
         if (tour.Problem != null) Assert.Fail(tour.Problem.Message + "\n" + Told());
     }
 
+    /// <summary>Taps a button twice, where a tour's click would wait. Beside its middle another button may lie by the second time.</summary>
+    public void DoubleTap(string button, int aside = 0)
+    {
+        var place = Camera.PixelOf(Tour.Find(button)) + new System.Numerics.Vector2(aside, 0);
+        string tap = $"drag {place.X:0},{place.Y:0} 0,0 0.05\nsleep 0.1\n";
+        Do(tap + tap + "sleep 1");
+    }
+
     /// <summary>Saves a picture of the game in artifacts/pictures, if the environment variable SHOTS is set: painting takes its time.</summary>
     public void Shoot(string name)
     {

@@ -68,7 +68,7 @@ public sealed class OfferTests : ActivityTest
     public void The_first_of_seven_days_brings_a_gift_that_opens_level_by_level()
     {
         Enter(BusinessActivityType.SevenLogin, nameof(SevenDaysMainUI));
-        game.DoubleTap("btnReceive", aside: 0);
+        game.DoubleTap("btnReceive");
         game.Do("wait CommonItemRewardUI\nsleep 0.3");
         Assert.False(IsOpen(nameof(ToastTipUI)));
         game.Do(TakeRewards + "shot seven-days\nclick btnReceive\nclick btn_Close\nsleep 0.4");

@@ -55,7 +55,7 @@ public sealed class ChallengeProgressTests : ChallengeTest
     public void A_double_tap_on_the_alliance_s_way_to_the_world_boss_uses_no_challenge()
     {
         game.Do("gm alliance join 1\nopen CampUI\nsleep 1");
-        game.DoubleTap("CampUI/btn_boss", aside: 0);
+        game.DoubleTap("CampUI/btn_boss");
         game.Do("wait WorldBossUI");
         Assert.Equal(0, OnServer(static player => player.State.Challenges.WorldBoss.UsedToday));
     }

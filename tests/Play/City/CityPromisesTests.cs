@@ -135,7 +135,7 @@ public sealed class CityPromisesTests : PlayTest
             text BuildingDecStarUpUI2022/PersonAttackValue +14
             sleep 1
             """);
-        game.DoubleTap("BuildingDecStarUpUI2022/btn_UpStar", aside: 0);      // pays for one star
+        game.DoubleTap("BuildingDecStarUpUI2022/btn_UpStar");      // pays for one star
         game.Do("text BuildingDecStarUpUI2022/PersonAttackValue +28");
         Assert.Equal((attack + 14, life + 140), (User.ServerBaseData.Attack, User.ServerBaseData.MaxHp));
         Assert.True(PersonModel.Instance.GetTeamPower > power);

@@ -51,7 +51,7 @@ public sealed class VisitTests : PlayTest
     public void A_double_tap_leaves_one_gift_and_no_refusal_lies_on_the_thanks()
     {
         Visit();
-        game.DoubleTap("give", aside: 0);
+        game.DoubleTap("give");
         game.Do("wait CommonItemRewardUI\nsleep 0.3");
         Assert.False(IsOpen(nameof(ToastTipUI)));
     }

@@ -51,12 +51,4 @@ static class Outfit
     }
 
     public static T InBag<T>(int template, int index = 0) where T : ItemVo => (T)BagConfig.Instance.GetItemList(template)[index];
-
-    /// <summary>Taps twice beside a button's middle, where by the second time another button may lie.</summary>
-    public static void DoubleTap(this GameRun game, string button, int aside)
-    {
-        var place = Camera.PixelOf(Tour.Find(button)) + new System.Numerics.Vector2(aside, 0);
-        string tap = $"drag {place.X:0},{place.Y:0} 0,0 0.05\nsleep 0.1\n";
-        game.Do(tap + tap + "sleep 1");
-    }
 }

@@ -203,7 +203,7 @@ public sealed class MainScreenTests : PlayTest
         OnServer(player => player.Settle());
         game.Until(() => Shows("_objAward"), "the task is done");
         game.Pass(.5f);
-        game.DoubleTap("MainUI/_btnTask", aside: 0);
+        game.DoubleTap("MainUI/_btnTask");
         Assert.Equal((1002, true), (TaskModel.Instance.pCurrentTaskID, IsOpen(nameof(PersonUI))));
     }
 

@@ -70,7 +70,7 @@ public sealed class ChapterMapTests : SeaPlay
         game.Shoot("chapters-sweep");
 
         long coins = Owned(Coin);
-        game.DoubleTap("btnWipeDown", aside: 0);
+        game.DoubleTap("btnWipeDown");
         game.Do("wait CommonItemRewardUI\nsleep 1.5\nleave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
         Assert.Equal(coins - 1, Owned(Coin));
         Assert.Equal($"次数：{coins - 1}", UIManager.Instance.GetUIPage<SeaChapterEntryUI>().view.textWipDownCount.Text);

@@ -16,7 +16,7 @@ public sealed class SeaRewardTests : SeaPlay
         SailOut();
         long recruits = Owned(Recruits);
         game.Do("click chest2\nwait CommonItemListUI\nclick CommonItemListUI/btnReturn\nsleep .5");
-        game.DoubleTap("chest1", aside: 0);
+        game.DoubleTap("chest1");
         game.Do("wait CommonItemRewardUI\nsleep .3");
         Assert.False(IsOpen(nameof(ToastTipUI)));
         CloseReward();
@@ -89,7 +89,7 @@ public sealed class SeaRewardTests : SeaPlay
         SailOut();
         game.Do("click btnRevenue\nsleep 1\nclick btnFree\nsleep 1");
         var answers = new Tap(GAME.G_SMTowerQuickRevenue, sm_tower_quick_revenue.Parser, SeaSystem.Instance) { Holds = true };
-        game.DoubleTap("btnQuickFight", aside: 0);
+        game.DoubleTap("btnQuickFight");
         answers.Release();
         Assert.Equal(1, OnServer(player => player.State.QuickIncomes));
     }

@@ -44,7 +44,7 @@ public sealed class NeighbourTests : PlayTest
         Assert.Equal(40, ChatModel.Instance.GetChatInfoByChannel(CHANNEL.World).Count);
 
         game.Do("click FriendUI/tabHearts\nsleep 0.5");
-        game.DoubleTap("FriendUI/win2/btnGet", aside: 0);
+        game.DoubleTap("FriendUI/win2/btnGet");
         Assert.Equal(2, FriendModel.Instance.GetCount);      // the next row has moved up
         game.Do("click FriendUI/tabFriends\nsleep 0.5");
 

@@ -53,7 +53,7 @@ public sealed class DoubleTapTests : PlayTest
     {
         game.EnterCity();
         game.Do("open PersonUI\nsleep 1");
-        game.DoubleTap("PersonUI/btnInvite", aside: 0);
+        game.DoubleTap("PersonUI/btnInvite");
         Assert.True(IsOpen(nameof(PersonSquadUI)));
         game.Do("leave PersonSquadUI/bg_return");
     }
@@ -63,12 +63,12 @@ public sealed class DoubleTapTests : PlayTest
     {
         game.EnterAsVeteran();
         game.Do("wait MainUI/btnBag\nsleep 1\nclick MainUI/tabAlliance\nwait CampUI\nsleep 1\nclick CampUI/btn_member\nwait CampMemberUI\nsleep 1");
-        game.DoubleTap("CampMemberUI/btnReturn", aside: 0);
+        game.DoubleTap("CampMemberUI/btnReturn");
         Assert.True(IsOpen(nameof(CampUI)));
 
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.MainUI);
         game.Do("wait MainUI/btnBag\nsleep 2\nopen MunicipalHallLevelSuccessUI\nsleep 1");
-        game.DoubleTap("MunicipalHallLevelSuccessUI/bgReturn", aside: 0);
+        game.DoubleTap("MunicipalHallLevelSuccessUI/bgReturn");
         Assert.False(IsOpen(nameof(MunicipalHallMainUI)), "the hall stands below the pop-up");
         game.Do("wait MainUI/btnBag");
     }
@@ -78,16 +78,16 @@ public sealed class DoubleTapTests : PlayTest
     {
         game.EnterCity();
         game.Do("wait MainUI/btnBag\nsleep 1");
-        game.DoubleTap("MainUI/openBtn", aside: 0);
+        game.DoubleTap("MainUI/openBtn");
         game.Do("wait MainUI/enterInfo/0\nclick MainUI/openBtn\ngone MainUI/enterInfo\nsleep .5");
-        game.DoubleTap("MainUI/_btn", aside: 0);
+        game.DoubleTap("MainUI/_btn");
         game.Do("enter MainUI/_btnMail MailUI");
 
         game.Do("gm hero all 10\nopen RLM_FightPersonUI\nsleep 1");
-        game.DoubleTap("RLM_FightPersonUI/ScrollList/1", aside: 0);
+        game.DoubleTap("RLM_FightPersonUI/ScrollList/1");
         Assert.Equal("1/10", TextOf("RLM_FightPersonUI/count"));
         game.Do("click RLM_FightPersonUI/ScrollList/0\nsleep .4");
-        game.DoubleTap("RLM_FightPersonUI/ScrollListUp/0", aside: 0);
+        game.DoubleTap("RLM_FightPersonUI/ScrollListUp/0");
         Assert.Equal("1/10", TextOf("RLM_FightPersonUI/count"));
     }
 }
