@@ -107,6 +107,17 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
+    public void TheMousesSecondButtonClicksNothing()
+    {
+        var place = Camera.PixelOf(button.Node);
+        Pointer.Press(place, Pointer.SecondButton);
+        ui.Frames(2);
+        Pointer.Release(place, Pointer.SecondButton);
+        ui.Frames(3);
+        Assert.DoesNotContain("click", heard);
+    }
+
+    [Fact]
     public void ATapBetweenTwoOthersMakesNoDoubleTapOfThem()
     {
         var other = ui.Show("node size=200,80 at=0,200 +Image +ButtonScaler").GetInChildren<ButtonScaler>().Node;

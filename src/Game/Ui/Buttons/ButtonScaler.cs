@@ -168,7 +168,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         if (bDown)
         {
             OnButtonDoScaleUp();
-            if (e is { Dragging: false }) Click(e);
+            if (e is { Dragging: false, Finger: not Pointer.SecondButton }) Click(e);
         }
         bDown = bDrag = false;
         CallLater(onUp);
