@@ -25,6 +25,7 @@ public readonly record struct MsgCallBackData(GAME SendMsgID, GAME RecvMsgID, Ac
 public class ProtocolHandler
 {
     const string LoadingPage = nameof(LoadingUI);
+    const double LongestSilence = 3;
     static ProtocolHandler m_instance;
 
     readonly List<IMsgCallback> _listeners = [];
@@ -33,6 +34,9 @@ public class ProtocolHandler
     readonly StringBuilder _sbLog = new();
     long m_msgid = 1;
     long _count;
+
+    /// <summary>When the last request was sent, until the server says something.</summary>
+    double askedAt;
 
     /// <summary>The number of the last message from the game server. After a broken connection it sends all later ones again.</summary>
     public long LastNumber { get; private set; }
@@ -66,9 +70,13 @@ public class ProtocolHandler
 
     // Sending
 
+    /// <summary>Whether something was asked after this moment and the server is still silent. A few requests are never answered.</summary>
+    public bool IsAwaiting(double since) => askedAt > since && Clock.RealNow < askedAt + LongestSilence;
+
     public void SendMsg(GAME cmd, IMessage message)
     {
         var envelope = new msg_req { MsgId = m_msgid++, Cmd = (int)cmd, Data = message.ToByteString() };
+        askedAt = Clock.RealNow;
         _count++;
         if (ZOLogger.IsOn(E_ZOLogType.protocol_send))
         {
@@ -97,6 +105,7 @@ public class ProtocolHandler
     /// <summary>The connection is gone: no reply will come, and nobody shall wait for one behind a page that covers the game.</summary>
     void ForgetWaiting()
     {
+        askedAt = 0;
         if (m_callbackMap.Count == 0) return;
         m_callbackMap.Clear();
         UIManager.Instance.ClosePage(LoadingPage);
@@ -116,6 +125,7 @@ public class ProtocolHandler
 
     void Receive(byte[] bytes, int replayIndex)
     {
+        askedAt = 0;
         var envelope = msg_rsp.Parser.ParseFrom(bytes);
         if (envelope.Number > 0 && replayIndex < 0) LastNumber = envelope.Number;
         var cmd = (GAME)envelope.Cmd;

@@ -40,6 +40,23 @@ public sealed class GivingTests : AlliancePlayTest
         Assert.InRange(Model.CampInfo.pDayGuildExp, 0, 500);
     }
 
+    /// <summary>He sees nothing happen yet, and taps again.</summary>
+    [Fact]
+    public void Who_taps_again_before_a_slow_server_has_answered_donates_once()
+    {
+        Open("btn_donate", "CampDonateUI");
+        const string Donate = "click CampDonateUI/ScrollList/2/btn_donate\nsleep .6\n";
+        var hear = NetManager.Instance.recvDelegate;
+        List<byte[]> late = [];
+        NetManager.Instance.recvDelegate = late.Add;
+        game.Do(Donate + Donate);
+        NetManager.Instance.recvDelegate = hear;
+        late.ForEach(hear.Invoke);
+        Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.Donations)));
+        game.Do(Donate);
+        Assert.Equal(2, OnServer(static player => Facts.Count(player, Fact.Donations)));
+    }
+
     [Fact]
     public void A_donation_says_before_and_after_what_the_days_fund_still_takes_of_it()
     {

@@ -123,6 +123,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     public bool IsResting => Clock.RealNow < Math.Max(nextClickAt, doubleTapEnd);
 
+    /// <summary>A slow server has yet to answer the last click: the same tap again would pay twice.</summary>
+    bool IsAwaited => doubleTapEnd > 0 && ProtocolHandler.GetInstance().IsAwaiting(since: doubleTapEnd - _clickCD);
+
     /// <summary>Calls a press off: its release clicks nothing.</summary>
     public void Clear()
     {
@@ -180,7 +183,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     {
         // Whoever has pressed something else since means this tap.
         if (!e.IsAgain) doubleTapEnd = 0;
-        if (!IsResting && !e.IsStray && Clock.Frame > clickFrame)
+        if (!IsResting && !IsAwaited && !e.IsStray && Clock.Frame > clickFrame)
         {
             clickFrame = Clock.Frame + ClickDelay;
             if (!Get<FastTaps>()) doubleTapEnd = Clock.RealNow + _clickCD;
