@@ -169,6 +169,10 @@ public class RaidTests : HomeTest
             click NWorldFarmWarInviteUserListUI/btnInvite
             sleep 0.3
             shot mass-guests
+            drag NWorldFarmWarInviteUserListUI/scrollview 0,500 0.2
+            gone scrollview/0
+            drag NWorldFarmWarInviteUserListUI/scrollview 0,-500 0.2
+            wait scrollview/0/btnInviteed .2
             click NWorldFarmWarInviteUserListUI/btnClose
             """);
         Wait(2);

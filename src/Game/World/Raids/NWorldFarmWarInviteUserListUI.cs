@@ -46,10 +46,11 @@ public class NWorldFarmWarInviteUserListUI_Item : UIViewBase
         btnInvite.onClick = () =>
         {
             NWorldSystem.Instance.cm_camp_mass_invite(member.charId);
-            ShowInvited(true);
+            member.isInvited = true;
+            ShowInvited();
         };
-        ShowInvited(false);
-    }
+        ShowInvited();
 
-    void ShowInvited(bool invited) => (btnInvite.Node.Active, btnInviteed.Active) = (!invited, invited);
+        void ShowInvited() => (btnInvite.Node.Active, btnInviteed.Active) = (!member.isInvited, member.isInvited);
+    }
 }

@@ -74,6 +74,7 @@ public class CampMassOnlineMemberVo(online_member data)
     public readonly long charId = data.CharId, power = data.Power;
     public readonly string name = data.Name;
     public readonly int offcial_id = data.OffcialId, vip = data.Vip, head_id = data.HeadId;
+    public bool isInvited;
 }
 
 /// <summary>The target.</summary>
