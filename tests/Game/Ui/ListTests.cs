@@ -124,6 +124,7 @@ public class ListTests : IDisposable
     [Theory]
     [InlineData("+ListFit Grow=30", 3, 130)]
     [InlineData("", 9, 100)]
+    [InlineData("", 3, 100)]
     public void AListFollowsItsViewWhenThatIsResized(string settings, int entries, float tallCell)
     {
         var list = ui.Show($"node size=300,300\n  List stretch=0 gapY=0 {settings}\n    Cell size=200,100")
@@ -138,9 +139,11 @@ public class ListTests : IDisposable
         Assert.Same(first, list.GetCell(0));      // it may lie under a finger
         Assert.Equal(tallCell, list.GetCell(entries - 1).Box.Height);
 
+        list.ShowList(entries);
         list.Node.Parent.Box.Height = 300;
         ui.Frames(1);
         Assert.Equal(100, list.GetCell(0).Box.Height);
+        Assert.Equal(entries * 100, list.ScrollRectView.Content.Height);      // or it could be dragged out of sight
     }
 
     [Theory]

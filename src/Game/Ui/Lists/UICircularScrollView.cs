@@ -52,7 +52,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     readonly Stack<Node> poolsObj = new();
     ScrollRect scrollRect;
     bool _bInited;
-    float viewLength, laidOutLength;
+    float viewLength, laidOutLength, entriesLength;
     Vector2 lastScrollPos, cellSize;
 
     /// <summary>The scroll rectangle on the same node.</summary>
@@ -163,8 +163,14 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     {
         if (m_MaxCount < 0 || Box.Size[Axis] == laidOutLength) return;
         laidOutLength = Box.Size[Axis];
-        if (Get<ListFit>() || Get<EmptyPlaces>()) ShowList(m_MaxCount);
-        else UpdateCheck();
+        if (Get<ListFit>() || Get<EmptyPlaces>())
+        {
+            ShowList(m_MaxCount);
+            return;
+        }
+        UpdateSize();
+        SetContentLength(entriesLength);
+        UpdateCheck();
     }
 
     /// <summary>Lets a <see cref="ListFit"/> use the room that these rows leave. Returns whether the cells' height has changed.</summary>
@@ -187,6 +193,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
 
     void SetContentLength(float length)
     {
+        entriesLength = length;
         var size = content.Size;
         size[Axis] = MathF.Max(length, ViewLength + minmumExpandDistance);
         content.Size = size;
