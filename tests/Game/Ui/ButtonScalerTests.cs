@@ -107,14 +107,18 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void TheMousesSecondButtonClicksNothing()
+    public void TheMousesSecondButtonNeitherClicksNorHolds()
     {
+        button.onLongPress = () => heard.Add("long");
         var place = Camera.PixelOf(button.Node);
-        Pointer.Press(place, Pointer.SecondButton);
-        ui.Frames(2);
-        Pointer.Release(place, Pointer.SecondButton);
-        ui.Frames(3);
-        Assert.DoesNotContain("click", heard);
+        foreach (float seconds in new[] { .05f, 1.5f })
+        {
+            Pointer.Press(place, Pointer.SecondButton);
+            ui.Run(seconds);
+            Pointer.Release(place, Pointer.SecondButton);
+            ui.Frames(3);
+        }
+        Assert.Empty(heard);
     }
 
     [Fact]

@@ -152,8 +152,16 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     // ---- Press and release ----
 
+    /// <summary>The mouse's second button neither clicks nor holds a button down.</summary>
+    static bool OnlyMovesMap(PointerEvent e) => e.Finger == Pointer.SecondButton;
+
     public virtual void OnPointerDown(PointerEvent e)
     {
+        if (OnlyMovesMap(e))
+        {
+            _bindMapDragCtrl?.HandlerPointDown(e);
+            return;
+        }
         Note("down");
         onPointerDownEvent?.Invoke(e);
         (_localStayTime, pressFrame, pressed) = (0, Clock.Frame, onClick);
@@ -165,13 +173,19 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     public virtual void OnPointerUp(PointerEvent e)
     {
+        if (OnlyMovesMap(e))
+        {
+            bDrag = false;
+            _bindMapDragCtrl?.HandlerPointUp(e);
+            return;
+        }
         Note("up");
         onPointerUpEvent?.Invoke(e);
         _localStayTime = 0;
         if (bDown)
         {
             OnButtonDoScaleUp();
-            if (e is { Dragging: false, Finger: not Pointer.SecondButton }) Click(e);
+            if (e is { Dragging: false }) Click(e);
         }
         bDown = bDrag = false;
         CallLater(onUp);
