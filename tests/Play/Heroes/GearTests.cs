@@ -82,8 +82,9 @@ public sealed class GearTests : PlayTest
             text ToastTipUI 未选择强化石
             click btn_QuickSelect
             text scrollItemList/num 3/5
-            click btn_QuickSelect
-            click btn_QuickSelect
+            """);
+        game.DoubleTap("btn_QuickSelect");
+        game.Do("""
             text NextLevel +3
             text ExpValueTip 20/120
             text CostNum1 /2000
