@@ -12,6 +12,9 @@ public sealed class Cast
     const int FirstFrontLevel = 30, HeroLevelsADay = 2, FirstCityLevel = 14, Looks = 8;
     readonly Realm realm;
     readonly Player[] members;
+
+    /// <summary>What each adds to attack and life of his heroes, in ten-thousandths.</summary>
+    readonly long[] rates = new long[Size];
     (int Day, int Lead, int Heroes) grownFor = (-1, 0, 0);
     int? pastDay;
 
@@ -65,12 +68,16 @@ public sealed class Cast
         if (now == grownFor) return;
         grownFor = now;
 
-        int heroLevel = Math.Max(FirstFrontLevel + HeroLevelsADay * now.Day, LevelWithPower(Math.Pow(2, now.Lead + 1.5)));
+        double front = Math.Pow(2, now.Lead + 1.5);
+        int heroLevel = Math.Max(FirstFrontLevel + HeroLevelsADay * now.Day, LevelWithPower(front));
+        // Where levels and stars end, people still grow by what they wear and learn.
+        double surplus = Math.Max(0, front / PowerAt(Plain.LifeTreeMaxLevel) - 1);
         int cityLevel = Math.Min(FirstCityLevel + (heroLevel - FirstFrontLevel) / 3, TableDataManager.GetAll<TableUserLevelNew>().Count);
         foreach (var (index, member) in members.Index())
         {
             // Many small ones and a few great ones.
             double share = Math.Pow((Size - 1.0 - index) / (Size - 1), 1.5);
+            rates[index] = (long)(surplus * share * share * 10_000);
             member.State.Level = 1 + (int)((cityLevel - 1) * Math.Sqrt(share));
             member.State.Tasks.Title = Math.Min(member.State.Level / 3, TableDataManager.GetAll<TableTaskTitleLevel>()[^1].id);
             member.State.City = Settlers.CityOf(member.State.Level);
@@ -78,14 +85,22 @@ public sealed class Cast
         }
     }
 
-    /// <summary>The level at which a team of plain heroes has this power.</summary>
-    static int LevelWithPower(double power)
+    [Bonus]
+    static void AddRate(Player player, sm_player_fight_data bonuses)
     {
-        var hero = TableDataManager.GetAll<TablePerson>().MaxBy(row => row.starNum);
-        return Enumerable.Range(1, hero.LifeTreeMaxLevel)
-            .FirstOrDefault(level => HeroRules.Fighter(hero.id, level, StarAt(hero, level)).TotalPower * HeroRules.TeamSize >= power,
-                hero.LifeTreeMaxLevel);
+        if (!player.IsInvented) return;
+        long rate = player.Realm.Cast.rates[player.State.Id - FirstId];
+        (bonuses.BaseData.AttRate, bonuses.BaseData.HpRate) = (bonuses.BaseData.AttRate + rate, bonuses.BaseData.HpRate + rate);
     }
+
+    /// <summary>The hero by whom the power of a level is measured.</summary>
+    static TablePerson Plain => TableDataManager.GetAll<TablePerson>().MaxBy(row => row.starNum);
+
+    /// <summary>The level at which a team of plain heroes has this power, or else the highest.</summary>
+    static int LevelWithPower(double power) =>
+        Enumerable.Range(1, Plain.LifeTreeMaxLevel).FirstOrDefault(level => PowerAt(level) >= power, Plain.LifeTreeMaxLevel);
+
+    static long PowerAt(int level) => HeroRules.Fighter(Plain.id, level, StarAt(Plain, level)).TotalPower * HeroRules.TeamSize;
 
     /// <summary>They wear no gear. At the life tree's levels, where people have plenty of it, stars make up for that.</summary>
     static int StarAt(TablePerson hero, int level) => Math.Min(hero.starNum + level / 40 + Math.Max(0, level - hero.level) / 5, hero.maxStar);

@@ -14,6 +14,22 @@ public sealed class CastTests : PlayTest
         Assert.True(Powers().Count(power => power < own && power > own / 1.5) >= 2, $"{own} among {string.Join(' ', Powers())}");
     }
 
+    /// <summary>After some weeks his heroes have all levels and stars, and what he learns still makes them stronger.</summary>
+    [Fact]
+    public void Who_has_grown_to_the_end_still_has_rivals()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 60 99\nsleep 0.1");
+        OnServer(static player =>
+        {
+            foreach (var skill in TableDataManager.GetAll<TableCampScienceSkill>()) player.State.Alliance.Skills[skill.id] = skill.MaxLevel;
+            foreach (var hero in TableDataManager.GetAll<TablePerson>()) player.HandbookEntry(hero.id).ActiveStar = hero.maxStar;
+            player.PushPower();
+        });
+        long own = OnServer(player => player.Power());
+        Assert.True(Powers().Count(power => power > own && power < own * 1.5) >= 2, $"{own} among {string.Join(' ', Powers())}");
+    }
+
     /// <summary>Arena, raids and boss teams are for one team, whatever else its owner has.</summary>
     [Theory, InlineData(20), InlineData(60)]
     public void Who_fills_his_other_teams_meets_no_stronger_rivals_with_his_first(int heroLevel)
