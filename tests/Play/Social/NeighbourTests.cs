@@ -108,6 +108,16 @@ public sealed class NeighbourTests : PlayTest
         }
     }
 
+    /// <summary>He could accept nobody, and the red point would come back every day.</summary>
+    [Fact]
+    public void Nobody_applies_to_a_player_whose_friends_are_complete()
+    {
+        int most = TableDataManager.GetAll<TableFriend>()[0].friendLimit;
+        OnServer(player => player.TiesOf().Friends.AddRange(player.Realm.Cast.Members.Take(most).Select(member => member.State.Id)));
+        Live(60);
+        Assert.Empty(OnServer(player => player.TiesOf().Applicants));
+    }
+
     [Fact]
     public void The_offer_to_make_friends_applies_and_the_neighbour_accepts()
     {

@@ -6,7 +6,7 @@ public static class FriendCommands
     const int Candidates = 6, MostApplicants = 50;
 
     static TableFriend Limits => TableDataManager.GetAll<TableFriend>()[0];
-    static bool IsFull(Player player) => player.TiesOf().Friends.Count >= Limits.friendLimit;
+    internal static bool IsFull(Player player) => player.TiesOf().Friends.Count >= Limits.friendLimit;
     static int Hearts(Player player) => int.CreateSaturating(player.Count(MarketItemIds.Hearts));
 
     static friend_simple_info Stranger(Player other) => new()

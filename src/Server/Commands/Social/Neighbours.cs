@@ -40,7 +40,8 @@ static class Neighbours
         if (player == player.Realm.Present().First()) Talk(neighbour, whim, player.AllianceId());
 
         foreach (var friend in player.Friends().Where(friend => friend.IsInvented && friend.TimeAway() == 0)) friend.TryGiveHeart(player.State.Id);
-        if (today.Applications < ApplicationsADay && !player.IsFriendOf(neighbour.State.Id) && whim.Next(3) == 0)
+        bool wouldBeTaken = !player.IsFriendOf(neighbour.State.Id) && !FriendCommands.IsFull(player);
+        if (today.Applications < ApplicationsADay && wouldBeTaken && whim.Next(3) == 0)
         {
             today.Applications++;
             neighbour.ApplyTo(player);
