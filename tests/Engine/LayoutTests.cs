@@ -57,6 +57,8 @@ public class LayoutTests : IDisposable
     [InlineData("page A\n  node +Nothing", "test.layout(2): there is no component 'Nothing'")]
     [InlineData("page A\n  node\n    +Label colr=#fff", "test.layout(3): Label has no setting 'colr'")]
     [InlineData("page A\n  node size=12", "test.layout(2): size=12 should be 2 numbers")]
+    [InlineData("page A\n  node active=none", "test.layout(2): active=none should be yes or no")]
+    [InlineData("page A\n  node +Label FontSize=30,5", "test.layout(2): FontSize=30,5: cannot be read as Single")]
     [InlineData("page A\n  Box", "test.layout(2): there is no kind 'Box'")]
     [InlineData("page A\n  node +Wire target=x", "test.layout(2): target=x: no node has this name")]
     public void A_mistake_is_named_with_file_and_line(string text, string message) =>

@@ -23,6 +23,7 @@ static class BattleCheck
         foreach (var skill in active.Where(r => !IsShown(r)))
             set.Report(skill, "an active skill needs a magic or bullet for heroes and one for monsters");
         if (!set.Has<TableMTHeroMonsterItemEffect>(0)) set.Report<TableMTHeroMonsterItemEffect>("row 0 serves for every unit");
+        set.Refuse<TableMTSkill>(r => !set.Has<RuleSkill>(r.id), "who has it cannot fight without a row of its id in RuleSkill");
         set.Refuse<TableMTPassiveSkill>(r => !set.Has<RuleBuff>(r.id), "it does nothing without a row of its id in RuleBuff");
     }
 

@@ -30,16 +30,17 @@ static class GuideChecks
         var (set, layouts) = (new TableSet(content.Tables.Tables, content.Problems), LayoutCheck.Read(content, []));
         foreach (var step in set.Rows<TableGuideHelp>().Where(step => step.guideNode is [not '/', ..]))
         {
+            if (NamesIn(layouts, step.currentPanel ?? "") is not { } known) continue;
             var named = Places.Steps(step.guideNode).Select(node => node.Name);
-            foreach (string name in named.Except(NamesIn(layouts, step.currentPanel ?? "")))
-                set.Report(step, $"{step.currentPanel} has no node {name}");
+            foreach (string name in named.Except(known)) set.Report(step, $"{step.currentPanel} has no node {name}");
         }
     }
 
+    /// <summary>Null for a layout with a mistake, of which LayoutCheck tells.</summary>
     static IEnumerable<string> NamesIn(LayoutLibrary layouts, string layout)
     {
         try { return layouts.Has(layout) ? layouts.Build(layout).Branch().Select(node => node.Name) : []; }
-        catch (ContentException) { return []; }      // LayoutCheck has said why
+        catch (ContentException) { return null; }
     }
 
     static bool IsTarget(E_GuideEnum target) => Enum.IsDefined(target) || target

@@ -22,6 +22,8 @@ static class MarketCheck
         foreach (var draw in goods.Where(r => r.id == One && !r.costId.Contains(Ticket))) set.Report(draw, $"costs item {Ticket}");
         foreach (var pack in goods.Where(r => r.commodityType == Diamonds && r.totalCount > 0))
             set.Report(pack, "with a totalCount it reads as bought");
+        set.Refuse<TableMarket>(r => r.awardIdList?.Length != r.awardNumList?.Length || r.firstAwardIdList?.Length != r.firstAwardNumList?.Length,
+            "needs a number for each award: one without it is neither shown nor given");
         set.Refuse<TableActivityVIPChargeDiamond>(
             r => r.Cost > 0 && !goods.Any(g => g.id == r.id && g.commodityType == Diamonds), "needs its row in TableMarket");
         foreach (var item in drawItems.Where(i => !goods.Any(g => g.batchItemId == i))) set.Report<TableMarket>($"nothing sells item {item} in bulk");

@@ -1,3 +1,4 @@
+using Table;
 using Yunfan.Engine;
 using Yunfan.Game;
 
@@ -34,6 +35,13 @@ public static class ViewCheck
             content.Problems.Add(Place(content, page.Name) with { Text = problem });
         }
         if (plain.Count > 0) content.Notes.Add($"Pages without a layout: {string.Join(' ', plain)}");
+    }
+
+    [Rule]
+    public static void CheckRows(TableSet set)
+    {
+        var listed = set.Rows<TablePage>().Select(row => row.ObjectCtrl).ToHashSet();
+        foreach (var (page, _) in Pages().Where(p => !listed.Contains(p.Page.Name))) set.Report<TablePage>($"{page.Name} cannot open without a row");
     }
 
     /// <summary>Every page class with the view that it binds.</summary>

@@ -70,7 +70,12 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
         // A default may follow another setting: "ink=${tone}Ink".
         foreach (var v in kind.Values)
             if (own[v.Name] == v.Text) own[v.Name] = Fill(v.Text, inside);
-        node = Make(kind.Children[0], inside, parent);
+        try { node = Make(kind.Children[0], inside, parent); }
+        catch (ContentException e) when (context.Outer is null && e.File != line.File)
+        {
+            // Mostly the kind is sound, and this line gave it a value that is not.
+            throw line.Error($"{e.Problem} (in {e.File}:{e.Line})");
+        }
         // Without a slot the lines below a use stand on the kind's node.
         if (!HasSlot(kind)) rest.Children.AddRange(line.Children);
         Apply(node, rest, context);
@@ -142,7 +147,7 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
                 break;
             case "turn": node.LocalRotation = Number(); break;
             case "z": node.LocalPosition = node.LocalPosition with { Z = Number() }; break;
-            case "active": node.Active = v.Text is "yes" or "true" or "1"; break;
+            case "active": node.Active = LayoutValues.Flag(v.Text) ?? throw Bad("yes or no"); break;
             case "tag": node.Tag = v.Text; break;
             case "layer": node.Layer = v.Text; break;
             default: throw line.Error($"a node has no setting '{v.Name}'", v.Line);

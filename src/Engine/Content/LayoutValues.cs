@@ -16,6 +16,14 @@ static class LayoutValues
         return numbers;
     }
 
+    /// <summary>Null when the text is neither yes nor no.</summary>
+    public static bool? Flag(string text) => text switch
+    {
+        "yes" or "true" or "1" => true,
+        "no" or "false" or "0" => false,
+        _ => null,
+    };
+
     /// <summary>Whether values of this type name other nodes of the layout.</summary>
     public static bool IsReference(Type type)
     {
@@ -39,8 +47,7 @@ static class LayoutValues
             return array;
         }
         if (type == typeof(string)) return text;
-        if (type == typeof(bool))
-            return text is "yes" or "true" or "1" || (text is "no" or "false" or "0" ? false : throw new FormatException("yes or no is wanted"));
+        if (type == typeof(bool)) return Flag(text) ?? throw new FormatException("yes or no is wanted");
         if (type == typeof(Color)) return Color.Parse(text);
         if (type == typeof(Texture)) return text == "white" ? Texture.White : throw new FormatException("only the texture white can be named");
         if (type == typeof(Sprite)) return text == "" ? null : Sprite.Find(text);
@@ -56,8 +63,8 @@ static class LayoutValues
         // Not by way of a float, in which long ids lose their last digits.
         if (type == typeof(int) || type == typeof(long)) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         var n = Numbers(text) ?? throw new FormatException("a number is wanted");
-        return type == typeof(float) ? n[0]
-            : type == typeof(double) ? (double)n[0]
+        return type == typeof(float) && n.Length == 1 ? n[0]
+            : type == typeof(double) && n.Length == 1 ? (double)n[0]
             : type == typeof(Vector2) && n.Length == 2 ? new Vector2(n[0], n[1])
             : type == typeof(Vector3) && n.Length is 2 or 3 ? new Vector3(n[0], n[1], n.Length > 2 ? n[2] : 0)
             : type == typeof(Vector4) && n.Length == 4 ? new Vector4(n[0], n[1], n[2], n[3])
