@@ -64,6 +64,17 @@ public sealed class StartTests : IDisposable
         Assert.Equal([], errors);
     }
 
+    /// <summary>A new system that <see cref="RegisterProxyHelper"/> does not list sends its requests, and hears no answer.</summary>
+    [Fact]
+    public void Every_proxy_is_listed_whose_start_matters()
+    {
+        Start();
+        var unlisted = typeof(IProxy).Assembly.GetTypes()
+            .Where(type => type.IsAssignableTo(typeof(IProxy)) && !type.IsAbstract && type.GetMethod(nameof(ILogic.OnInit)).DeclaringType == type)
+            .Except(GameLogic.Instance.ProxyLogic.All.Select(proxy => proxy.GetType()));
+        Assert.Equal([typeof(ProtocolConfig)], unlisted);      // names groups of commands, for nobody
+    }
+
     [Fact]
     public void The_back_key_ends_the_game_when_it_is_pressed_twice_and_not_before()
     {

@@ -105,7 +105,7 @@ public sealed class HeroListTests : HeroPlayTest
         game.Do($"""
             click PersonMapActiveUI/btnActive
             gone PersonMapActiveUI
-            text PersonMapUI/activeNum 1/20
+            text PersonMapUI/activeNum 1/{TableDataManager.GetAll<TablePerson>().Count}
             text PersonMapUI/PersonList/2/btnText 6星可升级
             click PersonMapUI/btnBonus
             text PersonBounsUI/addAttackValue {promised}
