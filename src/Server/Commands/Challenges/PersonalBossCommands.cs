@@ -1,4 +1,4 @@
-using CampData = ProtocPacket.sm_personal_boss_data.Types.Data;
+using LairData = ProtocPacket.sm_personal_boss_data.Types.Data;
 
 namespace Yunfan.Server;
 
@@ -15,8 +15,8 @@ static class PersonalBossCommands
 
     static PersonalBossState StateOf(Player player) => player.State.Challenges.PersonalBoss;
 
-    static StageResult ResultAt(Player player, int camp, int stage) =>
-        StateOf(player).Results.Find(result => result.Camp == camp && result.Stage == stage);
+    static StageResult ResultAt(Player player, int lair, int stage) =>
+        StateOf(player).Results.Find(result => result.Camp == lair && result.Stage == stage);
 
     /// <summary>The highest stage that is won in any lair.</summary>
     public static int BossStage(this Player player) => StateOf(player).Results.Select(static result => result.Stage).DefaultIfEmpty().Max();
@@ -24,15 +24,15 @@ static class PersonalBossCommands
     static void PushData(Player player)
     {
         var state = StateOf(player);
-        var camps = state.Results.GroupBy(static result => result.Camp).Select(static results => new CampData
+        var lairs = state.Results.GroupBy(static result => result.Camp).Select(static results => new LairData
         {
             Type = (uint)results.Key, Id = (uint)results.Max(static result => result.Stage), Stage = { results.Select(ToMessage) },
         });
         player.Push(GAME.G_SMPersonalBossData,
-            new sm_personal_boss_data { Data = { camps }, ChallengeTimes = (uint)state.UsedToday, BuyChallengeTimes = (uint)state.BoughtToday });
+            new sm_personal_boss_data { Data = { lairs }, ChallengeTimes = (uint)state.UsedToday, BuyChallengeTimes = (uint)state.BoughtToday });
     }
 
-    static CampData.Types.Stage ToMessage(StageResult result) =>
+    static LairData.Types.Stage ToMessage(StageResult result) =>
         new() { Type = (uint)result.Camp, Id = (uint)result.Stage, ScoreLv = (uint)result.Grade, Turn = (uint)result.Turns };
 
     [Command(GAME.G_CMPersonalBossChallenge, Needs = Function)]
@@ -42,9 +42,9 @@ static class PersonalBossCommands
         var state = StateOf(player);
         var grades = BossRules.GradesOf((int)request.Type, (int)request.Id);
         var stage = grades.Find(static row => row.isShow) ?? throw player.Refuse("没有这位首领");
-        var camp = TableDataManager.GetById<TableBossPersonCamp>(stage.campId);
-        if (!camp.IsOpenOn(ServerClock.WeekdayOf(player.Realm.Clock.Today))) throw player.Refuse("该阵营未开启");
-        var locked = stage.LockOf(player.State.Level, player.State.Challenges.Tower.Cleared, ResultAt(player, camp.id, stage.Id - 1)?.Grade ?? 0);
+        var lair = TableDataManager.GetById<TableBossPersonCamp>(stage.campId);
+        if (!lair.IsOpenOn(ServerClock.WeekdayOf(player.Realm.Clock.Today))) throw player.Refuse("该阵营未开启");
+        var locked = stage.LockOf(player.State.Level, player.State.Challenges.Tower.Cleared, ResultAt(player, lair.id, stage.Id - 1)?.Grade ?? 0);
         if (locked != StageLock.None) throw player.Refuse(locked.Refusal());
         var fight = Boss.FightOfTeam(player, stage.dungeonID);
 
@@ -56,8 +56,8 @@ static class PersonalBossCommands
         {
             About = grades,
             TurnLimit = grades[^1].roundNum,
-            SceneBuffs = [LairBuffs + camp.id],
-            MaySkip = ResultAt(player, camp.id, stage.Id) != null,
+            SceneBuffs = [LairBuffs + lair.id],
+            MaySkip = ResultAt(player, lair.id, stage.Id) != null,
         });
     }
 
