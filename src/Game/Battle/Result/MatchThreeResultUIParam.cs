@@ -3,8 +3,6 @@ namespace Yunfan.Game;
 /// <summary>The end of a battle, as the result page shows it.</summary>
 public sealed class MatchThreeResultUIParam
 {
-    const int ExpItemID = 100;
-
     public E_MTResultType pRetType;
     public E_Fight_Type pFightType;
 
@@ -52,7 +50,7 @@ public sealed class MatchThreeResultUIParam
     {
         if (reward.id < 1 || reward.num < 1) return;
         pRewardList ??= [];
-        if (reward.id == ExpItemID) pExp += reward.num;
+        if (reward.id == EXP_ITEM_ID) pExp += reward.num;
         else pRewardList.Add(reward);
     }
 }

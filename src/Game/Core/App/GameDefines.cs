@@ -7,7 +7,7 @@ public static partial class GameDefines
     public const string PREFS_TARGET_FRAME_RATE = "PREFS_TARGET_FRAME_RATE";
     public const string CONFIG_KEY_IS_SHOW_GM = "IS_SHOW_GM";
 
-    public const int EXP_ITEM_ID = 100;
+    public const int EXP_ITEM_ID = ItemIds.Experience;
     public const int ItemID_CurrencyWaiterUpCoin = MoneyItems.Gold;
     public const int ItemID_FarmIsland = FarmRules.PlotItem;
     public const int PREFAB_NOTHING_RES_ID = 400036;

@@ -218,7 +218,7 @@ public sealed partial class DebugCommands
         var fight = type switch { 1 => E_Fight_Type.FightFightCampBoss, 2 => E_Fight_Type.FightFightPvp, _ => E_Fight_Type.FightFightIsland };
         var result = BattlePageSamples.Victory(fight);
         result.SetChapterData(finishChapter: 1, remainFloor: 1);
-        result.CopyFromRewardList(awardCount > 0 ? SampleAwards(awardCount, exp) : [new(ExpItem, exp)]);
+        result.CopyFromRewardList(awardCount > 0 ? SampleAwards(awardCount, exp) : [new(EXP_ITEM_ID, exp)]);
         Pages.OpenPage(nameof(MatchThreeResultUI), result);
     }
 

@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 // Pages, guides, and things that fly, float and sparkle.
 public sealed partial class DebugCommands
 {
-    const int SampleItem = 101, SampleCount = 122, ExpItem = 100, MostShown = 200;
+    const int SampleItem = 101, SampleCount = 122, MostShown = 200;
     const float FlyTime = .5f;
 
     readonly List<long> gmCreateEffectUUIDList = [];
@@ -131,7 +131,7 @@ public sealed partial class DebugCommands
     {
         RequireCount(count, MostShown);
         List<ItemInfo> awards = [.. Enumerable.Range(0, count).Select(static _ => new ItemInfo(SampleItem, SampleCount))];
-        if (exp > 0) awards.Add(new(ExpItem, exp));
+        if (exp > 0) awards.Add(new(EXP_ITEM_ID, exp));
         return awards;
     }
 

@@ -10,7 +10,7 @@ public class FlyItemUIView : UIViewBase
 /// <summary>The page above all others on which gained items fly. It stays open and takes every later request.</summary>
 public class FlyItemUI : UIPageRelateView<FlyItemUIView>
 {
-    const int LabelledIconResID = 400012, IconResID = 400014, ManyCoins = 999;
+    const int LabelledIconResID = 400012, ManyCoins = 999;
     const float HopRange = 100, HopTime = .2f, HopPause = .1f, GlideTime = 1.5f, Lift = 30;
 
     readonly ItemFlyItemMgr _itemFlyMgr = new();
@@ -42,7 +42,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
         int coins = count <= ManyCoins ? Math.Min(count, 5) : Math.Clamp(count / 1000, 5, 10);
         for (int i = 0; i < coins; i++)
         {
-            var icon = AssetSystem.Instance.LoadAndInstanceAsset<Node>(IconResID);
+            var icon = AssetSystem.Instance.LoadAndInstanceAsset<Node>(ItemFlyItemMgr.IconResID);
             icon.SetParent(view.parent);
             icon.Position = default;
             var fly = icon.Get<FlyItem>();

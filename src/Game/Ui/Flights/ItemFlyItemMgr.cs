@@ -17,7 +17,8 @@ public sealed class ItemFlyItemMgr
         public Action pBeginHittedCallback, pEndHittedCallback;
     }
 
-    const int IconResID = 400014;
+    /// <summary>The template of one flying icon.</summary>
+    internal const int IconResID = 400014;
     /// <summary>Time in which the trail of an icon that has arrived fades.</summary>
     const float DestroyDelay = .5f;
 
