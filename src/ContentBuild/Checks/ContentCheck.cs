@@ -5,9 +5,13 @@ public static class ContentCheck
 {
     public static void Run(string sourceFolder, List<BuiltTable> tables, List<Problem> problems)
     {
-        var set = new TableSet(tables, problems);
-        Check.Run(set);
-        ConfigCheck.Run(sourceFolder, set, problems);
+        // A row that could not be read is missed by every rule that needs it: its own line would be lost among theirs.
+        if (problems.Count == 0)
+        {
+            var set = new TableSet(tables, problems);
+            Check.Run(set);
+            ConfigCheck.Run(sourceFolder, set, problems);
+        }
         WordCheck.Run(sourceFolder, problems);
 
         // Rows that came from one line have its mistakes in common.
