@@ -46,6 +46,8 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     void SetButtons()
     {
         view.BtnBuild.onClick = () => EntryBuildingUI();
+        view.BtnBuild.onCheckCDCallback = static () =>
+            GuideManager.Instance.GetGuideTarget() == E_GuideEnum.MainUIBuildButton ? 1 : ButtonScaler.DoubleTapTime;
         view.BtnRoad.onClick = () => Leave(E_WillEntryType.RoadEditor);
         view.btnBag.onClick = static () => UIManager.Instance.OpenPage(nameof(BagUI));
         view.Btn_RankList.onClick = static () => Functions.OpenPage(TableOpenFuncEnum.RankList, nameof(RankListUI));

@@ -152,6 +152,23 @@ public class ButtonScalerTests : IDisposable
         Assert.Single(heard, "click");
     }
 
+    [Theory, InlineData(1, 2), InlineData(0, 5)]
+    public void APageCanNameTheRestOfItsTabsThoughTheyTakeFastTaps(float rest, int clicks)
+    {
+        var tabs = ui.Show("""
+            node size=200,80 at=0,200 +TabSelection
+              node stretch=0 +Image +ButtonScaler +FastTaps +TabHelper
+            """).GetInChildren<TabSelection>();
+        tabs.clickDelegate = _ => heard.Add("tab");
+        tabs.SetButtonCheckCDCallback(() => rest);
+        for (int tap = 0; tap < 5; tap++)
+        {
+            ui.Tap(tabs.GetTabHelper(0).Node);
+            ui.Run(.3f);
+        }
+        Assert.Equal(clicks, heard.Count);
+    }
+
     [Fact]
     public void ATapAfterAHitchIsNoLongPress()
     {

@@ -11,6 +11,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 {
     /// <summary>Frames from the release to the click.</summary>
     public const int ClickDelay = 2;
+    /// <summary>Seconds in which a second tap is half of a double tap.</summary>
+    public const float DoubleTapTime = .5f;
 
     // ---- Settings ----
 
@@ -19,7 +21,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// <summary>How much of it is left under the finger.</summary>
     public Vector3 pressedScale = new(.85f, .85f, 1);
     /// <summary>Seconds after a click in which a second one in the same place is ignored. <see cref="FastTaps"/> lifts it.</summary>
-    public float _clickCD = .5f;
+    public float _clickCD = DoubleTapTime;
     public float transDuration = .1f, rebackDuration = .1f;
     public Ease rebackEase;
     public float longPressTime = 1;
@@ -37,6 +39,8 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public Action onLongPress;
     /// <summary>After every release, as late as a click.</summary>
     public Action onUp;
+    /// <summary>Asked at every release for <see cref="_clickCD"/>; 0 lets every tap count. <see cref="FastTaps"/> then has no say.</summary>
+    public Func<float> onCheckCDCallback;
 
     public bool HasClick => (onClick ?? onClickEvent ?? onLongPress) != null;
 
@@ -77,7 +81,10 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     Action pressed;
 
     /// <summary>Moments and no counters, so that the wait also passes while the button is hidden.</summary>
-    double nextClickAt, doubleTapEnd;
+    double nextClickAt;
+
+    /// <summary>The last click, while another tap may still be the second half of a double tap.</summary>
+    double? clickedAt;
 
     bool _bCanScale = true;
     Tween _seqClick;
@@ -121,16 +128,16 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// </summary>
     public void Rest(float seconds) => nextClickAt = Math.Max(nextClickAt, Clock.RealNow + seconds);
 
-    public bool IsResting => Clock.RealNow < Math.Max(nextClickAt, doubleTapEnd);
+    public bool IsResting => Clock.RealNow < nextClickAt || Clock.RealNow < clickedAt + _clickCD;
 
     /// <summary>A slow server has yet to answer the last click: the same tap again would pay twice.</summary>
-    bool IsAwaited => doubleTapEnd > 0 && ProtocolHandler.GetInstance().IsAwaiting(since: doubleTapEnd - _clickCD);
+    bool IsAwaited => clickedAt is { } since && ProtocolHandler.GetInstance().IsAwaiting(since);
 
     /// <summary>Calls a press off: its release clicks nothing.</summary>
     public void Clear()
     {
         bDown = bEnter = bDrag = false;
-        (_localStayTime, nextClickAt, doubleTapEnd) = (0, 0, 0);
+        (_localStayTime, nextClickAt, clickedAt) = (0, 0, null);
     }
 
     // ---- Scale ----
@@ -195,12 +202,13 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
 
     void Click(PointerEvent e)
     {
+        if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
         // Whoever has pressed something else since means this tap.
-        if (!e.IsAgain) doubleTapEnd = 0;
+        if (!e.IsAgain) clickedAt = null;
         if (!IsResting && !IsAwaited && !e.IsStray && Clock.Frame > clickFrame)
         {
             clickFrame = Clock.Frame + ClickDelay;
-            if (!Get<FastTaps>()) doubleTapEnd = Clock.RealNow + _clickCD;
+            if (onCheckCDCallback != null ? _clickCD > 0 : !Get<FastTaps>()) clickedAt = Clock.RealNow;
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
             if (onClick != null) CallLater(pressed ?? onClick);

@@ -131,6 +131,14 @@ public sealed class TabSelection : Component
         if (tab && tab.padlock) tab.padlock.Active = shown;
     }
 
+    /// <summary>Asked at every release of a tab, for the seconds that it then rests.</summary>
+    public void SetButtonCheckCDCallback(Func<float> callback)
+    {
+        Prepare();
+        foreach (var tab in tabList)
+            if (tab && tab.Button) tab.Button.onCheckCDCallback = callback;
+    }
+
     // ---- Tabs made by code ----
 
     public void AddTab(TabHelper tabHelper, int i, bool bForce = false)
