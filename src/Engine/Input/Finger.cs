@@ -26,8 +26,8 @@ sealed class Finger(int id)
     {
         var e = Event;
         // A press that met nothing has opened nothing: who missed a button by a hair means the next one.
-        bool isNear = !IsFar(Place, e.PressPosition, DoubleTapReach);
-        bool isDouble = isNear && (lastPressed is not null || e.IsStray) && Clock.RealNow - lastPressAt < DoubleTap;
+        bool isDouble = (lastPressed is not null || e.IsStray) && Clock.RealNow - lastPressAt < DoubleTap
+            && !IsFar(Place, e.PressPosition, DoubleTapReach);
         (Down, Counts, Phase) = (true, true, TouchPhase.Began);
         (e.Position, e.PressPosition, e.Delta, e.Dragging) = (Place, Place, default, false);
         Look();
@@ -35,7 +35,7 @@ sealed class Finger(int id)
         clicked = Listeners.Nearest<IPointerClick>(hit);
         e.Pressed = Listeners.Nearest<IPointerDown>(hit) ?? clicked;
         e.IsStray = isDouble && e.Pressed != lastPressed;
-        e.IsAgain = isNear && e.Pressed == lastPressed;
+        e.IsAgain = e.Pressed == lastPressed;
         (lastPressed, lastPressAt) = (e.Pressed, Clock.RealNow);
         e.Dragged = Listeners.Nearest<IDrag>(hit);
         if (Pointer.Trace) Log.Info(Pointer.Explain(e));

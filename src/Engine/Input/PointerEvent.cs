@@ -19,7 +19,7 @@ public sealed class PointerEvent
     /// or it stops a gliding list.
     /// </summary>
     public bool IsStray;
-    /// <summary>The press before it met the same node in the same place. Soon after a click this one is the second half of a double tap.</summary>
+    /// <summary>The press before it met the same node. Soon after a click this one is the second half of a double tap.</summary>
     public bool IsAgain;
     /// <summary>The node that takes the drags of this press.</summary>
     public Node Dragged;

@@ -40,16 +40,17 @@ public sealed class GivingTests : AlliancePlayTest
         Assert.InRange(Model.CampInfo.pDayGuildExp, 0, 500);
     }
 
-    /// <summary>He sees nothing happen yet, and taps again.</summary>
+    /// <summary>He sees nothing happen yet, and taps again, now at the button's edge.</summary>
     [Fact]
     public void Who_taps_again_before_a_slow_server_has_answered_donates_once()
     {
         Open("btn_donate", "CampDonateUI");
         const string Donate = "click CampDonateUI/ScrollList/2/btn_donate\nsleep .6\n";
+        var edge = Camera.PixelOf(Tour.Find("CampDonateUI/ScrollList/2/btn_donate")) + new System.Numerics.Vector2(50, 0);
         var hear = NetManager.Instance.recvDelegate;
         List<byte[]> late = [];
         NetManager.Instance.recvDelegate = late.Add;
-        game.Do(Donate + Donate);
+        game.Do($"{Donate}drag {edge.X:0},{edge.Y:0} 0,0 .05\nsleep .6");
         NetManager.Instance.recvDelegate = hear;
         late.ForEach(hear.Invoke);
         Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.Donations)));

@@ -20,7 +20,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public Vector3 initScale;
     /// <summary>How much of it is left under the finger.</summary>
     public Vector3 pressedScale = new(.85f, .85f, 1);
-    /// <summary>Seconds after a click in which a second one in the same place is ignored. <see cref="FastTaps"/> lifts it.</summary>
+    /// <summary>Seconds after a click in which the next one is ignored, if no other press came between. <see cref="FastTaps"/> lifts it.</summary>
     public float _clickCD = DoubleTapTime;
     public float transDuration = .1f, rebackDuration = .1f;
     public Ease rebackEase;
