@@ -133,11 +133,15 @@ public sealed class LateLessonTests : PlayTest
         game.EnterAsNewPlayer(isTaught: true);
         game.Do("gm task addtask 1016\ngm item add 101 100000\nwait SkipStory\nclick SkipStory\nsleep 1\nobey\nwait MainUIBuildingUI\nsleep 1");
         UIManager.Instance.ClosePage(nameof(MainUIBuildingUI));
-        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), GameDefines.BuildingID_101);
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), GameDefines.BuildingID_203);
         game.Do("sleep 1\ndrag LCBuildingMoveUI/Building -165,-110 0.3\nsleep 0.1\nshot lesson-red-ground");
         Assert.False(Guides.IsPointing);      // the tick is grey
         game.Do("drag LCBuildingMoveUI/Building 165,110 0.3\nsleep 0.5");
         Assert.True(Guides.IsPointing);
+        UIManager.Instance.ClosePage(nameof(LCBuildingMoveUI));
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), GameDefines.BuildingID_101);
+        game.Do("sleep 1\nshot lesson-other-building");
+        Assert.False(Guides.IsPointing || Guides.IsHeadPopShow());
         game.Do("click LCBuildingMoveUI/btnConfirm\nwait MainUI/btnBag\nsleep 1.5");
         Assert.True(LCModel.Instance.IsAnythingCreating());
         Assert.Equal((false, "mainUITaskWidget"), (Guides.IsHeadPopShow(), Guides.Overlay.Pointed?.Name));

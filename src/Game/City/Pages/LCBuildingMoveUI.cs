@@ -85,9 +85,11 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
         _buildingVo = null;
     }
 
+    /// <summary>The hand does not advise to spend on a building that the task did not ask for.</summary>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
-        guideEnum == E_GuideEnum.BuildingBagUI_Build_Confirm ? new(view.buildingCursorCtrl._btnConfirm.Node)
-            : base.GetGuideTargetByGuideName(guideEnum);
+        guideEnum != E_GuideEnum.BuildingBagUI_Build_Confirm ? base.GetGuideTargetByGuideName(guideEnum)
+            : HasLeft || GuideManager.Instance.IsAstray(_buildingVo.pConfigID) ? default
+            : new(view.buildingCursorCtrl._btnConfirm.Node);
 
     void Close(string next, params object[] args)
     {

@@ -58,11 +58,14 @@ public partial class GuideManager
         if (LCMgr.IsSeaStage(City.pLCStage)) City.GetUIJoy();
     }
 
+    /// <summary>The lesson is about another building.</summary>
+    public bool IsAstray(int building) =>
+        _guideData?.stepList.Exists(step => step.AwaitedBuilding > 0 && step.AwaitedBuilding != building) == true;
+
     /// <summary>A building goes up. One that the lesson did not ask for leads back to its beginning, for the task is still open.</summary>
     public void OnBuild(int building)
     {
-        bool isAstray = _guideData?.stepList.Exists(step => step.AwaitedBuilding > 0 && step.AwaitedBuilding != building) == true;
-        if (isAstray && _guideData.pTaskVo is { isFinish: false } task) PlayGuide(_guideData.id, true, task);
+        if (IsAstray(building) && _guideData.pTaskVo is { isFinish: false } task) PlayGuide(_guideData.id, true, task);
         else NextGuide();
     }
 
