@@ -78,40 +78,15 @@ public sealed class TradePortTests : AlliancePlayTest
     }
 
     [Fact]
-    public void The_picked_crew_has_the_power_when_it_can_and_otherwise_the_fewest_stars()
+    public void The_picked_crew_has_the_fewest_stars_that_will_do_and_nobody_twice()
     {
-        const int Archer = 1001, Scholar = 1004, Captain = 1005, Inventor = 1008;
-        AssertPicks([Scholar, Inventor], power: 0);
-        AssertPicks([Scholar, Captain], PowerOf(Scholar) + PowerOf(Captain));
-        AssertPicks([Archer, Captain], PowerOf(Archer) + PowerOf(Captain));
-        AssertPicks([Scholar, Inventor], PowerOf(Archer) + PowerOf(Captain) + 1);
-
-        static int PowerOf(int template) => PersonModel.Instance.GetPersonList().Find(hero => hero.personId == template).GetPower();
-
-        static void AssertPicks(int[] crew, long power)
-        {
-            var voyage = new TradePortVo();
-            voyage.FullData(new() { TaskId = 99, Rank = 1, TaskCondition = new() { Star = 2, WaiterTypes = { 1, 2 }, NeedPower = power } });
-            voyage.SetAKeyFight();
-            Assert.Equal(crew, voyage.fightList.Select(static hero => hero.personId));
-            voyage.ClearFightPerson();
-        }
-    }
-
-    [Fact]
-    public void The_lesson_points_at_the_best_voyage_that_can_be_manned_well()
-    {
-        OpenPort();
-        Assert.Equal(Button(0), Pointed());
-        Port.GetListVo()[0].needPower = long.MaxValue;
-        Assert.Equal(Button(1), Pointed());
-        OnServer(static player => player.TryTake(TradeRules.TradeCoin, player.Count(TradeRules.TradeCoin)));
-        game.Pass(.1f);
-        Assert.Equal(Button(4), Pointed());
-
-        static Node Button(int voyage) => Tour.Find($"TradePortUINew/list/{voyage}/btnInterCept");
-        static Node Pointed() => UIManager.Instance.GetUIPage<TradePortUINew>()
-            .GetGuideTargetByGuideName(GuideConfig.E_GuideEnum.TradePortUINew_acceptFirstItem).pRectTransform;
+        const int Scholar = 1004, Inventor = 1008;
+        var voyage = new TradePortVo();
+        voyage.FullData(new() { TaskId = 99, Rank = 1, TaskCondition = new() { Star = 2, WaiterTypes = { 1, 2, 1 }, NeedPower = long.MaxValue } });
+        Assert.True(voyage.SetAKeyFight());
+        Assert.Equal([Scholar, Inventor], voyage.fightList.Take(2).Select(static hero => hero.personId));
+        Assert.Equal(3, Marked.Count);
+        voyage.ClearFightPerson();
     }
 
     [Fact]

@@ -16,7 +16,6 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
     /// <summary>The cells that were filled since the list was last shown.</summary>
     readonly List<Node> _itemList = [];
     Sequence _seqListAnim;
-    bool isLed;
 
     static TradePortModel Model => TradePortModel.Instance;
     static List<TradePortVo> Tasks => Model.GetListVo();
@@ -43,7 +42,6 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
 
     public override void OnShow(object[] args)
     {
-        isLed = false;
         ShowTasks();
         AddScrollRectPreventSlippery(view.list.ScrollRectView);
         ScrollAddAnimation(_itemList, SlideTime, SlideStagger);
@@ -122,22 +120,10 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         else TradePortSystem.Instance.SendTradeReward(back.Select(static task => task.taskId));
     }
 
-    /// <summary>The best that will bring home all that it offers; else the easiest.</summary>
-    static TradePortVo ToSendFirst => Tasks.Find(static task => task.IsWithinReach) ?? Tasks.FindLast(static task => !task.HasSailed);
-
-    /// <summary>The lesson brings it into sight once; then the player may look around.</summary>
-    Node CellToSendFirst()
-    {
-        int first = Tasks.IndexOf(ToSendFirst);
-        if (!isLed) view.list.JumpToIndex(first);
-        isLed = true;
-        return first < 0 ? null : view.list.GetCell(first);
-    }
-
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
         E_GuideEnum.TradePortUINew_return => new(view.btn_Close.Node),
-        E_GuideEnum.TradePortUINew_acceptFirstItem when CellToSendFirst() is var cell && cell =>
+        E_GuideEnum.TradePortUINew_acceptFirstItem when view.list.GetCell(0) is var cell && cell =>
             new(cell.Get<TradePortItemNew>().view.btnInterCept.Node),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };

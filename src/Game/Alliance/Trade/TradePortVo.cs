@@ -146,42 +146,18 @@ public class TradePortVo
     public bool SetAKeyFight()
     {
         SetClecr();
-        PickCrew().ForEach(Enlist);
+        foreach (int type in addConditionList) SetTradePortFight(type);
         SetAddConditionTwoItemIsOk();
         if (!IsCrewComplete) TipsUIManager.Instance.Show(GetFightTips() ? "没有满足条件的勇士上阵派遣" : "派遣条件不足，不可出发");
         return IsCrewComplete;
     }
 
-    /// <summary>It can sail now, with a crew that brings home all that it offers.</summary>
-    public bool IsWithinReach =>
-        !HasSailed && IsGoConsumeEnough() && PickCrew() is var crew && crew.Count == addConditionList.Count && SparePower(crew) >= 0;
-
-    long SparePower(List<PersonVo> crew) => PersonModel.Instance.GetPersonPower(crew) - needPower;
-
-    /// <summary>
-    /// The strongest for each place, who give way to those of the fewest stars as far as the power allows: better heroes are left for harder
-    /// voyages. When the power is out of reach, nobody is kept for it.
-    /// </summary>
-    List<PersonVo> PickCrew()
+    /// <summary>The fewest stars that will do, so that better heroes are left for harder voyages; of those, the strongest.</summary>
+    void SetTradePortFight(int type)
     {
-        var free = PersonModel.Instance.GetPersonList().FindAll(hero => hero.tradePortTaskId == 0 && isCanFight(hero));
-        List<PersonVo> crew = [];
-        foreach (int type in addConditionList)
-            if (Others(type).FirstOrDefault() is { } strongest) crew.Add(strongest);
-
-        long spare = SparePower(crew);
-        if (spare < 0) spare = long.MaxValue;
-        for (int place = 0; place < crew.Count; place++)
-        {
-            var strongest = crew[place];
-            int PowerLost(PersonVo other) => strongest.GetPower() - other.GetPower();
-            var fit = Others(strongest.tabPerson.personType).Prepend(strongest).Where(other => PowerLost(other) <= spare);
-            crew[place] = fit.MinBy(static hero => hero.star);
-            spare -= PowerLost(crew[place]);
-        }
-        return crew;
-
-        IEnumerable<PersonVo> Others(int type) => free.Where(hero => hero.tabPerson.personType == type && !crew.Contains(hero));
+        var free = PersonModel.Instance.GetPersonList().Where(static hero => hero.tradePortTaskId == 0);
+        var fit = free.Where(hero => hero.tabPerson.personType == type && isCanFight(hero));
+        if (fit.MinBy(static hero => hero.star) is { } picked) Enlist(picked);
     }
 
     // ---- Setting sail ----
