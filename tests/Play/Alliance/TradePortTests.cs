@@ -113,9 +113,8 @@ public sealed class TradePortTests : AlliancePlayTest
         static string Offer() => string.Join(' ', Port.GetListVo().OrderBy(static t => t.taskId).SelectMany(static t => t.addConditionList));
         var (offer, maps, crew) = (Offer(), ShownCount(Map), Marked);
         OpenPort();
-        // The only high voyage is at sea: nobody needs to be warned of its loss.
         Port.GetListVo().ForEach(voyage => voyage.taskRank = voyage == first ? 3 : 1);
-        game.Do("click btnRefresh\nsleep .5");
+        game.Do("click btnRefresh\nwait TradePortRefeshUI\nsleep .4\nclick btnOk\ngone TradePortRefeshUI");
         Assert.NotEqual(offer, Offer());
         Assert.Equal((maps - 1, true), (ShownCount(Map), first.HasSailed));
         Assert.Equal(crew, Marked);

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>The trade port: its level and its voyages.</summary>
 public class TradePortModel : Proxy<TradePortModel>
 {
-    /// <summary>Voyages above this rank are worth a question before they are thrown away.</summary>
+    /// <summary>While a voyage above this rank is under way or free, a refresh asks first.</summary>
     const int HighestPlainRank = 2;
 
     /// <summary>One list for the model's whole life: pages hold it and sort it.</summary>
@@ -24,7 +24,7 @@ public class TradePortModel : Proxy<TradePortModel>
 
     public List<TradePortVo> GetListVo() => _tradePortList;
     public TradePortVo GetTradePortByIndex(int taskId) => _tradePortList.Find(task => task.taskId == taskId);
-    public bool IsHaveHightRankTask() => _tradePortList.Exists(static task => !task.HasSailed && task.taskRank > HighestPlainRank);
+    public bool IsHaveHightRankTask() => _tradePortList.Exists(static task => !task.IsBack() && task.taskRank > HighestPlainRank);
 
     public bool GetTradePortRedPoint() =>
         _tradePortList.Exists(static task => task.IsBack() || task.e_TaskStage == E_TaskStage.AKeyFight && task.IsGoConsumeEnough());
