@@ -23,9 +23,10 @@ public sealed class CollegeTests : ChallengeTest
         game.Do($"sleep 0.8\ntext {College}/curCheckNum 1-2关\ntext {College}/checkSliderText (2/30)\nclick {College}/btnFight\nsleep 0.6");
         game.Do($"click {Before}/Green\nclick {Before}/btnAuto\nsleep 0.2");
         Assert.Single(CityCollegeModel.Instance.fightList.Select(static hero => hero.tabPerson.personRank).Distinct());
-        // It may take two red heroes, but the second is weaker than the others.
+        // The second class takes two red heroes at most: they come first, though one is weaker than the others.
+        const int Red = 5;
         game.Do($"click {Before}/All\nclick {Before}/btnAuto\nsleep 0.2");
-        Assert.All(CityCollegeModel.Instance.fightList, static hero => Assert.Equal(30, hero.level));
+        Assert.Equal(2, CityCollegeModel.Instance.fightList.Count(static hero => hero.tabPerson.personRank == Red));
         game.Do($"wait {Before}/checkBoxTwoCheck\nclick {Before}/btnFight");
         Lose(College);
 

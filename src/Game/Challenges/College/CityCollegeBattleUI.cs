@@ -33,19 +33,20 @@ public class CityCollegeBattleUI : PreparationPage<CityCollegeBattleUIView>
         view.btnFight.Available = OwnHeroIds.Count == lineup.Limit;
     }
 
-    /// <summary>The tab's strongest team of the right mix. A colour exceeds its maximum only when nobody else is left.</summary>
+    /// <summary>
+    /// The strongest of the tab, those of the colours that the class names first. One that has a maximum exceeds it only when nobody else is left.
+    /// </summary>
     void OnBtnAutoClick()
     {
         lineup.Chosen.Clear();
         var heroes = HeroPicker.InOrder(view.picker.Listed, lineup);
-        foreach (var (rank, least) in lesson.table.Minimums()) lineup.Fill(heroes.Where(hero => hero.tabPerson.personRank == rank), (int)least);
-        lineup.Fill(heroes.Where(HasRoomFor));
+        var maximums = lesson.table.Maximums();
+        foreach (var (rank, count) in lesson.table.Minimums().Concat(maximums))
+            lineup.Fill(heroes.Where(hero => hero.tabPerson.personRank == rank), (int)count);
+        lineup.Fill(heroes.Where(hero => !maximums.Exists(most => most.Rank == hero.tabPerson.personRank)));
         lineup.Fill(heroes);
         view.picker.Refresh();
     }
-
-    bool HasRoomFor(PersonVo hero) => lesson.table.Maximums().TrueForAll(most =>
-        most.Rank != hero.tabPerson.personRank || lineup.Chosen.Count(other => other.tabPerson.personRank == most.Rank) < most.Count);
 
     protected override void OnBtnFightClick()
     {
