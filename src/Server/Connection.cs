@@ -14,6 +14,9 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
     int complaints, unsentBytes;
     volatile int handled, sent;
 
+    /// <summary>The client's last request that was taken up. Every message names it: what is still unanswered then was asked later.</summary>
+    long taken;
+
     public bool IsGame => isGame;
     public (int Handled, int Sent) Traffic => (handled, sent);
     public bool IsOpen => socket.State == WebSocketState.Open;
@@ -61,12 +64,13 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
 
     async ValueTask Read(Session session, ReadOnlyMemory<byte> bytes)
     {
+        msg_req envelope;
         GAME id;
         Handlers.Command command;
         IMessage request;
         try
         {
-            var envelope = msg_req.Parser.ParseFrom(bytes.Span);
+            envelope = msg_req.Parser.ParseFrom(bytes.Span);
             id = (GAME)envelope.Cmd;
             command = Handlers.Commands.GetValueOrDefault(id);
             request = command?.Parser.ParseFrom(envelope.Data);
@@ -80,6 +84,7 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
         realm.Post(() =>
         {
             room.Release();
+            taken = envelope.MsgId;
             realm.Handle(session, id, command, request);
             handled++;
         });
@@ -99,6 +104,7 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
                 socket.Abort();
                 return;
             }
+            envelope.Taken = taken;
             var bytes = envelope.ToByteArray();
             unsent.Enqueue(bytes);
             unsentBytes += bytes.Length;

@@ -25,7 +25,7 @@ public readonly record struct MsgCallBackData(GAME SendMsgID, GAME RecvMsgID, Ac
 public class ProtocolHandler
 {
     const string LoadingPage = nameof(LoadingUI);
-    const double LongestSilence = 3;
+    const double LongestSilence = 10;
     static ProtocolHandler m_instance;
 
     readonly List<IMsgCallback> _listeners = [];
@@ -35,7 +35,8 @@ public class ProtocolHandler
     long m_msgid = 1;
     long _count;
 
-    /// <summary>When the last request was sent, until the server says something.</summary>
+    /// <summary>The last request that the server had taken up when it spoke last, and when the last one was sent.</summary>
+    long taken;
     double askedAt;
 
     /// <summary>The number of the last message from the game server. After a broken connection it sends all later ones again.</summary>
@@ -70,8 +71,13 @@ public class ProtocolHandler
 
     // Sending
 
-    /// <summary>Whether something was asked after this moment and the server is still silent. A few requests are never answered.</summary>
-    public bool IsAwaiting(double since) => askedAt > since && Clock.RealNow < askedAt + LongestSilence;
+    /// <summary>The number of the last request.</summary>
+    public long LastRequest => m_msgid - 1;
+
+    /// <summary>
+    /// Whether the server has yet to take up this request. One that it answers with silence is over with its next words, whatever they are about.
+    /// </summary>
+    public bool IsAwaiting(long request) => request > taken && Clock.RealNow < askedAt + LongestSilence;
 
     public void SendMsg(GAME cmd, IMessage message)
     {
@@ -105,7 +111,7 @@ public class ProtocolHandler
     /// <summary>The connection is gone: no reply will come, and nobody shall wait for one behind a page that covers the game.</summary>
     void ForgetWaiting()
     {
-        askedAt = 0;
+        taken = LastRequest;
         if (m_callbackMap.Count == 0) return;
         m_callbackMap.Clear();
         UIManager.Instance.ClosePage(LoadingPage);
@@ -125,8 +131,9 @@ public class ProtocolHandler
 
     void Receive(byte[] bytes, int replayIndex)
     {
-        askedAt = 0;
         var envelope = msg_rsp.Parser.ParseFrom(bytes);
+        // An older server does not say it, and a recording speaks of another run: there every message counts as the answer.
+        taken = replayIndex < 0 && envelope.Taken > 0 ? Math.Max(taken, envelope.Taken) : LastRequest;
         if (envelope.Number > 0 && replayIndex < 0) LastNumber = envelope.Number;
         var cmd = (GAME)envelope.Cmd;
         bool awaited = m_callbackMap.Remove(cmd, out var waiting);

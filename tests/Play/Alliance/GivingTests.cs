@@ -40,7 +40,10 @@ public sealed class GivingTests : AlliancePlayTest
         Assert.InRange(Model.CampInfo.pDayGuildExp, 0, 500);
     }
 
-    /// <summary>He sees nothing happen yet, and taps again, now at the button's edge.</summary>
+    /// <summary>
+    /// He sees nothing happen yet, and taps again, now at the button's edge. What the client asks by itself meanwhile is no answer, and holds
+    /// nobody up.
+    /// </summary>
     [Fact]
     public void Who_taps_again_before_a_slow_server_has_answered_donates_once()
     {
@@ -48,14 +51,18 @@ public sealed class GivingTests : AlliancePlayTest
         const string Donate = "click CampDonateUI/ScrollList/2/btn_donate\nsleep .6\n";
         var edge = Camera.PixelOf(Tour.Find("CampDonateUI/ScrollList/2/btn_donate")) + new System.Numerics.Vector2(50, 0);
         var hear = NetManager.Instance.recvDelegate;
-        List<byte[]> late = [];
-        NetManager.Instance.recvDelegate = late.Add;
-        game.Do($"{Donate}drag {edge.X:0},{edge.Y:0} 0,0 .05\nsleep .6");
-        NetManager.Instance.recvDelegate = hear;
-        late.ForEach(hear.Invoke);
+        Queue<byte[]> late = [];
+        NetManager.Instance.recvDelegate = late.Enqueue;
+        GlobalSystem.Instance.SendSyncServerTime();
+        game.Do(Donate);
+        hear(late.Dequeue());
+        game.Do($"drag {edge.X:0},{edge.Y:0} 0,0 .05\nsleep .6");
         Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.Donations)));
+        while (late.TryDequeue(out var answer)) hear(answer);
+        GlobalSystem.Instance.SendSyncServerTime();
         game.Do(Donate);
         Assert.Equal(2, OnServer(static player => Facts.Count(player, Fact.Donations)));
+        NetManager.Instance.recvDelegate = hear;
     }
 
     [Fact]

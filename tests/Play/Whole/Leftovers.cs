@@ -20,7 +20,7 @@ sealed class Leftovers
         @"AccountSystem\.", @"Login(Model|System)\.", @"MLSDK\.", @"GameAndroidSDK\.", "UserDataModel.CurServerName",
         // The connection, clocks, logs and counters.
         @"(GlobalSystem|NetManager|GameSocket|TimeHelper|LogModel|ZOLogger)\.", "GlobalModel.(_last|startGame|StartServer)",
-        "ProtocolHandler.m_instance.(m_msgid|_count|LastNumber)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies",
+        "ProtocolHandler.m_instance.(m_msgid|_count|LastNumber|taken|askedAt)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies",
         "GlobalManager.touchtime", "GameStageManager.PreGameState",
         // What is shown once in a run of the program, to whomever.
         "FirstChargeActivity.pPageVirgin",

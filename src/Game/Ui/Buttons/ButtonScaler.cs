@@ -86,6 +86,9 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     /// <summary>The last click, while another tap may still be the second half of a double tap.</summary>
     double? clickedAt;
 
+    /// <summary>What the last click has asked of the server; 0 for nothing.</summary>
+    long request;
+
     bool _bCanScale = true;
     Tween _seqClick;
     IMapDrag _bindMapDragCtrl;
@@ -131,13 +134,13 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     public bool IsResting => Clock.RealNow < nextClickAt || Clock.RealNow < clickedAt + _clickCD;
 
     /// <summary>A slow server has yet to answer the last click: the same tap again would pay twice.</summary>
-    bool IsAwaited => clickedAt is { } since && ProtocolHandler.GetInstance().IsAwaiting(since);
+    bool IsAwaited => ProtocolHandler.GetInstance().IsAwaiting(request);
 
     /// <summary>Calls a press off: its release clicks nothing.</summary>
     public void Clear()
     {
         bDown = bEnter = bDrag = false;
-        (_localStayTime, nextClickAt, clickedAt) = (0, 0, null);
+        (_localStayTime, nextClickAt, clickedAt, request) = (0, 0, null, 0);
     }
 
     // ---- Scale ----
@@ -204,18 +207,27 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
     {
         if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
         // Whoever has pressed something else since means this tap.
-        if (!e.IsAgain) clickedAt = null;
+        if (!e.IsAgain) (clickedAt, request) = (null, 0);
         if (!IsResting && !IsAwaited && !e.IsStray && Clock.Frame > clickFrame)
         {
             clickFrame = Clock.Frame + ClickDelay;
             if (onCheckCDCallback != null ? _clickCD > 0 : !Get<FastTaps>()) clickedAt = Clock.RealNow;
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
-            if (onClick != null) CallLater(pressed ?? onClick);
-            else if (onClick2 is { } call) CallLater(() => call(this));
+            if (onClick != null) CallLater(Noted(pressed ?? onClick));
+            else if (onClick2 is { } call) CallLater(Noted(() => call(this)));
         }
         EventManager.TriggerEvent(EventName.EVNET_BUTTON_CLICK);
     }
+
+    /// <summary>The same call, after which the button knows what it has asked of the server.</summary>
+    Action Noted(Action call) => Get<FastTaps>() ? call : () =>
+    {
+        long before = ProtocolHandler.GetInstance().LastRequest;
+        call();
+        long last = ProtocolHandler.GetInstance().LastRequest;
+        request = last > before ? last : 0;
+    };
 
     /// <summary>Calls a little later, whatever has become of the button by then.</summary>
     static void CallLater(Action call)
