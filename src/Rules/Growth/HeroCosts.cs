@@ -93,8 +93,8 @@ public static class HeroCosts
         return stars with { Money = ItemList.Sum([.. SpentOnLevels(hero.Level), .. stars.Money]) };
     }
 
-    /// <summary>Whether a rebirth would change anything.</summary>
-    public static bool IsGrown(HeroGrowth hero) => hero.Level > 1 || hero.BookLevel > 0 || hero.BookExp > 0 || hero.Star != hero.Row.starNum;
+    /// <summary>Whether he has come far enough for a rebirth. The first book alone does not count.</summary>
+    public static bool IsGrown(HeroGrowth hero) => hero.Level > 1 || hero.BookLevel > 1 || hero.BookExp > 0 || hero.Star != hero.Row.starNum;
 
     /// <summary>The item that the page shows, and the diamonds that it takes.</summary>
     public static (int Item, int Diamonds) RebirthPrice
