@@ -39,6 +39,18 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void A_chosen_plot_can_be_watered_and_fertilised_without_choosing_it_again()
+    {
+        EnterFarm();
+        OnServer(static player => player.Give(FarmRules.FertiliserItem, 1));
+        Sow(0);
+        Stroke(PlotNode(0));
+        game.Do("click btnWater\nclick btnFertilize");
+        Wait(2.2f);
+        Assert.Equal((PlotRipe, true), (States[0], Plots[0].pFarmPlotVo.is_watering));
+    }
+
+    [Fact]
     public void ACropGoesFromTheShopToItsHarvest()
     {
         EnterFarm();

@@ -138,7 +138,7 @@ public sealed class NWIslandFarmCtrl : PageWidget<NWIslandFarmView>
     {
         if (effect.Active) return;
         var cell = _vo;
-        CloseRing();
+        if (operation != PlotOpr.PlotWaterIng) CloseRing();
         effect.Active = true;
         Tween.Call(seconds, () =>
         {
