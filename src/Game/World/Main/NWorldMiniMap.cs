@@ -7,8 +7,8 @@ public sealed class NWorldMiniMap : PageWidget, IPointerDown, IDrag
 {
     const float Margin = 10;
 
-    /// <summary>The first large mine of each type, and the stronger team boss.</summary>
-    static readonly int[] landmarks = [308001, 310001, 312001, 315001];
+    /// <summary>The first large mine of each type, and the two team bosses.</summary>
+    static readonly int[] landmarks = [308001, 310001, 312001, 315001, 316001];
 
     public ButtonScaler title;
     public Label worldPos;
