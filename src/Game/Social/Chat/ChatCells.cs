@@ -121,7 +121,7 @@ public class ChatPrivateItemCtrl : UIViewBase
         head.SetData(partner.headBorder, partner.headId);
         lbName.Text = partner.name;
         btnJian.onClick = remove;
-        imgSelect.Active = btnJian.Node.Active = isSelected;
+        imgSelect.Active = isSelected;
         RedPoint.Active = ChatModel.Instance.IsHavePersonPriChatRedPoint(partner.charId);
     }
 }

@@ -130,6 +130,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         {
             ChatSystem.Instance.MarkRead(partner.charId);
             Model.RemoveChatPrivateByCharId(partner.charId);
+            curSelectChatPrivate = null;
             UpdateScrollState(toNewest: true);
         });
     }
