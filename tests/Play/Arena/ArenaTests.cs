@@ -165,7 +165,7 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
-    public void A_new_day_mails_the_reward_of_the_place_and_brings_a_challenger()
+    public void A_new_day_mails_the_reward_of_the_place_and_brings_a_challenger_whose_fight_can_be_watched()
     {
         game.Do("gm hero team 1");
         OnServer(p => Array.Clear(p.State.Teams[0], 1, HeroRules.TeamSize - 1));
@@ -176,6 +176,10 @@ public sealed class ArenaTests : PlayTest
         Assert.Equal(320, OnServer(p => p.State.Mails.Single(mail => mail.From == "竞技场").Items[ArenaRules.Coin]));
         Assert.Equal((false, EposChange.Down), (Arena.fightRecordVo[0].isAtt, Arena.fightRecordVo[0].eposChange));
         Assert.Equal(OnServer(p => p.ArenaRoom()), Arena.fightList.Single(room => room.IsOwn).fightPos);
+
+        game.Do("click PvpArenaUI/btnReport\nsleep 0.6\ntext PvpReportUI/0 成功抢占了你的房间\nclick PvpReportUI/0/btnReplay\nwait MatchThreeUI");
+        game.Do("sleep 2\nshot arena-defence-replay\nwait MatchThreeResultUI 120");
+        Assert.Equal(MTDefines.E_MTResultType.fail, MTMgr.Instance.GetLastResultType());
     }
 
     [Theory, InlineData(3, 3), InlineData(30, 7)]

@@ -58,19 +58,25 @@ public static class ArenaRooms
 
     // ---- Fights ----
 
-    /// <summary>The first teams fight it out at once. The attacker must have one; a defender without one has lost.</summary>
+    /// <summary>
+    /// The first teams fight it out at once. The attacker must have one; a defender without one has lost. Against an invented attacker the
+    /// defender gets the board: only who has had it can watch a battle again.
+    /// </summary>
     public static bool FightForRoom(this Player attacker, Player defender)
     {
-        var fight = new Fight(E_Fight_Type.FightArenaRank, Dungeon) { Rival = new(defender.State.Id, defender.Fighters()) };
-        var end = fight.Rival.Heroes.Count > 0 ? attacker.DecideFight(fight) : null;
-        bool isWon = end?.IsWon ?? true;
+        bool isWatchedByDefender = attacker.IsInvented && !defender.IsInvented;
+        var (watcher, foe) = isWatchedByDefender ? (defender, attacker) : (attacker, defender);
+        var fight = new Fight(E_Fight_Type.FightArenaRank, Dungeon) { Rival = new(foe.State.Id, foe.Fighters()) };
+        var end = fight.Rival.Heroes.Count > 0 ? watcher.DecideFight(fight) : null;
+        bool isWon = end == null || end.IsWon != isWatchedByDefender;
         var (from, to) = (attacker.ArenaRoom(), defender.ArenaRoom());
         if (isWon) attacker.TakeRoom(to);
 
-        var attack = new ArenaReport { IsAttack = true, IsWon = isWon, RoomBefore = from };
-        if (end != null && !attacker.IsInvented) attacker.KeepReplay(attack.Replay = attacker.NewReplayId(), end.Replay);
+        ArenaReport attack = new() { IsAttack = true, IsWon = isWon, RoomBefore = from }, defence = new() { IsWon = !isWon, RoomBefore = to };
+        if (end != null && !watcher.IsInvented)
+            watcher.KeepReplay((isWatchedByDefender ? defence : attack).Replay = watcher.NewReplayId(), end.Replay);
         Tell(attacker, defender, attack);
-        Tell(defender, attacker, new() { IsWon = !isWon, RoomBefore = to });
+        Tell(defender, attacker, defence);
         if (isWon) ShowToOthers(attacker.Realm, attacker, defender);
         return isWon;
     }
