@@ -131,6 +131,22 @@ public sealed class MatchTests : BattleTest
         Assert.Equal(1, OnServer(p => p.State.Ladder.Wins + p.State.Ladder.Losses));
     }
 
+    [Fact]
+    public void In_auto_battle_the_server_moves_for_the_player_until_he_switches_it_off()
+    {
+        EnterMatch();
+        game.Do("click MatchThreeUI/btnAuto\nsleep 1");
+        int turns = Session.Result.Turns;
+        game.Until(() => Session.Result.Turns > turns + 1, "the server has moved twice for the player");
+        CutConnection();
+        Assert.True(Mgr.pServerAutoMove);
+
+        game.Do("shot ladder-auto\nclick MatchThreeUI/btnAuto\nfree\nmove");
+        Settle();
+        AssertShowsServerBoard();
+        AssertShowsServerUnits();
+    }
+
     [Theory]
     [InlineData("click PvpRankSearchUI/btnCancel")]
     [InlineData("close PvpRankSearchUI")]
