@@ -38,6 +38,9 @@ sealed partial class Battle
 
     BattleSide Foe(BattleSide side) => side == Owner ? Enemy : Owner;
 
+    /// <summary>A side that is hardly alive beside the other.</summary>
+    public bool IsHopeless(BattleSide side) => side.Living.Sum(u => u.Hp) * 10 < Foe(side).Living.Sum(u => u.Hp);
+
     public fight_record Stamp(int unitId = 0) => new() { Id = unitId, HappenTime = ++_happenTime };
 
     public bool HasEntered(int id) => id > 0 && id <= _lastUnitId;
@@ -70,10 +73,13 @@ sealed partial class Battle
         if (IsWon is { } won) WriteResult(won);
     }
 
-    public void GiveUp()
+    /// <summary>Who leaves has lost.</summary>
+    public void GiveUp(BattleSide side)
     {
-        IsWon = false;
-        WriteResult(false);
+        bool won = side != Owner;
+        IsWon = won;
+        WriteResult(won);
+        _reply.FightResult.EscapeId = side.CharId;
     }
 
     /// <summary>For testers: the losing side falls at once, with all its waves.</summary>

@@ -39,4 +39,7 @@ public sealed record BattleNumbers
 
     /// <summary>How often he forgets his skills and takes the first move he sees.</summary>
     public double RivalSlipChance { get; init; }
+
+    /// <summary>How likely he leaves in a turn in which he has as good as lost.</summary>
+    public double RivalFleeChance { get; init; }
 }

@@ -90,7 +90,9 @@ public sealed partial class BattleSession
         _untilPlayed -= played;
         _untilTurnEnd -= seconds - played;
         bool playsItself = _battle.TurnOf != _battle.Owner || IsAuto || _setup.TurnSeconds > 0 && _untilTurnEnd <= 0;
-        return playsItself && _untilAuto <= 0 ? PlayItself() : null;
+        if (!playsItself || _untilAuto > 0) return null;
+        bool mayFlee = _battle.TurnOf != _battle.Owner && _battle.IsHopeless(_battle.Enemy);
+        return mayFlee && _rivalsWhim.NextDouble() < _setup.Numbers.RivalFleeChance ? Leave(_battle.Enemy) : PlayItself();
     }
 
     /// <summary>The client has played everything that it was told, so that whoever plays by itself may go on.</summary>
@@ -105,12 +107,12 @@ public sealed partial class BattleSession
     public void RestartTurn() => _untilTurnEnd = _setup.TurnSeconds;
 
     /// <summary>The player leaves: a running battle is lost.</summary>
-    public sm_fight_opr Exit()
+    public sm_fight_opr Exit() => _battle.IsWon == null ? Leave(_battle.Owner) : null;
+
+    sm_fight_opr Leave(BattleSide side)
     {
-        if (_battle.IsWon != null) return null;
-        var reply = _battle.BeginReply(_battle.Owner);
-        _battle.GiveUp();
-        reply.FightResult.EscapeId = _battle.Owner.CharId;
+        var reply = _battle.BeginReply(side);
+        _battle.GiveUp(side);
         return Tell(reply);
     }
 

@@ -335,6 +335,23 @@ public sealed class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void A_rival_who_has_as_good_as_lost_may_leave_the_match()
+    {
+        static FighterSetup Wounded(FighterSetup hero) => hero with { Hp = hero.MaxHp / 20 };
+        OnServer(player => player.BeginFight(new(E_Fight_Type.FightFightPvp, FirstIsland)
+        {
+            About = new BattleGm.Trial(), Heroes = BattleTables.InventTeam(2000, 1), Rival = new(1, BattleTables.InventTeam(2000, 1)),
+            Change = setup => setup with
+            {
+                Enemy = setup.Enemy with { Waves = [setup.Enemy.Waves[0] with { Fighters = [.. setup.Enemy.Waves[0].Fighters.Select(Wounded)] }] },
+                Numbers = setup.Numbers with { DamageRate = .01, RivalFleeChance = 1 },
+            },
+        }));
+        game.Do("free\nmove\ntext ToastTipUI 对手是中途逃走的\nwait MatchThreeResultUI");
+        Assert.Equal(E_MTResultType.victory, Mgr.GetLastResultType());
+    }
+
+    [Fact]
     public void In_a_ladder_match_the_rival_moves_on_his_own_board_and_the_clock_runs_only_between_moves()
     {
         Begin(type: E_Fight_Type.FightFightPvp);

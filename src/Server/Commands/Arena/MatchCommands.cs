@@ -11,7 +11,7 @@ static class MatchCommands
 
     /// <summary>How often a rival of the lowest grade overlooks his skills and his best move, and how much less often with each grade.</summary>
     const double SlipChance = .75, SlipChancePerGrade = .1;
-    const double PonderSeconds = 2.5;
+    const double PonderSeconds = 2.5, FleeChance = .2;
 
     [Command(GAME.G_CMLadderStartMatch, Needs = TableOpenFuncEnum.LadderPvp)]
     static sm_ladder_start_match Search(Player player, cm_ladder_start_match request)
@@ -83,6 +83,7 @@ static class MatchCommands
                 {
                     RivalSlipChance = SlipChance - SlipChancePerGrade * (other.GradeLevel - 1),
                     RivalPonderSeconds = PonderSeconds,
+                    RivalFleeChance = FleeChance,
                 },
             },
         };
