@@ -7,8 +7,10 @@ sealed partial class Battle
 {
     const int Elements = (int)E_ElementTypeID.End;
 
-    /// <summary>The clears of the current operation, and how many gems of each colour they took.</summary>
+    /// <summary>Counts the clears of the current operation; one in which several special gems go off counts for each of them.</summary>
     int _combo;
+
+    /// <summary>How many gems of each colour they took.</summary>
     readonly int[] _cleared = new int[Elements];
 
     /// <summary>Whose skill is at work; else null. Its gems give him no power, or one who makes gems of his colour could cast for ever.</summary>
@@ -91,7 +93,7 @@ sealed partial class Battle
         Span<int> gems = stackalloc int[Elements];
         foreach (var clear in pass.pClearDataList) gems[clear.pCellInfo.pElementID]++;
         var buffs = _acting.AllBuffs();
-        record.ComblCount = ++_combo;
+        record.ComblCount = _combo += Math.Max(1, pass.pClearDataList.Count(static c => c.pCellInfo.pSpecialType > 0));
         FillGemHits(pass, record.DestroyStones, 1 + Boost(buffs, gems), extra);
         foreach (var unit in _acting.Units)
             if (unit.IsAlive && unit != _caster && unit.GainPower(gems[unit.Element] * _numbers.PowerPerGem) is > 0 and var gain)

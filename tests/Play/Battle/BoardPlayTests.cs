@@ -88,6 +88,13 @@ public sealed class BoardPlayTests : BattleTest
     }
 
     [Fact]
+    public void Special_gems_that_set_each_other_off_leap_to_a_higher_combo()
+    {
+        LayBoard((2, 2, Green, TypeBomb), (2, 3, Green, TypeBomb), (2, 4, Green, TypeBomb));
+        game.Do("tap 2,3\ntext ComboTitle 不错\ntext ComboCount 3连\nshot battle-combo-leap\ntext ComboTitle 漂亮");
+    }
+
+    [Fact]
     public void A_double_tap_that_closes_a_pop_up_sets_off_no_gem_below_it()
     {
         LayBoard((2, 3, Green, TypeBomb));
