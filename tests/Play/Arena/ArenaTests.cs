@@ -40,6 +40,7 @@ public sealed class ArenaTests : PlayTest
             click PvpReportUI/0/btnReplay
             wait MatchThreeUI
             sleep 3
+            text MatchThreeUI/textRoundTitle 回合
             shot arena-replay
             wait MatchThreeResultUI 120
             click MatchThreeResultUI/btnConfirm
