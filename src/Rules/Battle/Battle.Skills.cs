@@ -157,8 +157,18 @@ sealed partial class Battle
         // The clear belongs to the skill, what follows from it stands on its own.
         var clear = new fight_destory_stone();
         record.DestroyStonesRecord.Add(clear);
-        FillClears(Clear(cells), clear, caster.SkillBlow(skill.Damage));
+        var (pass, blow) = (Clear(cells), caster.SkillBlow(skill.Damage));
+        FillClears(pass, clear, skill.FliesFromGems ? default : blow);
+        if (skill.FliesFromGems) record.SkillDamage.Add(StrikeFromGems(caster, pass, blow));
         WriteChain();
+    }
+
+    skill_subsection_damage StrikeFromGems(BattleUnit caster, MTMatchOnceInfo pass, Blow blow)
+    {
+        var section = new skill_subsection_damage();
+        foreach (var gem in pass.pClearDataList)
+            if (Foe(caster.Side).FirstIn(caster.Side.ColumnAcross(gem.pPos.y)) is { } target) section.HitDamage.Add(Strike(target, blow, caster));
+        return section;
     }
 
     /// <summary>The cells that a skill reaches around the one it is dropped on.</summary>

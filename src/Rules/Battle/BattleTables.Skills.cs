@@ -27,7 +27,7 @@ public static partial class BattleTables
             Buff = buff, OwnBuff = rule.ownBuff > 0 ? Buff(rule.ownBuff, rule.buffTurns) : null,
             FollowUp = ListText.Ints(row.subSkillList).Select(Skill).FirstOrDefault(),
             StoneRange = ranges.Count > 0 ? (E_SkillStoneDragRangeType)ranges[0][0] : E_SkillStoneDragRangeType.RectThree,
-            ConvertTo = row.castSwitchColor, IsAimed = row.castType == (int)E_SkillCastType.drag,
+            FliesFromGems = row.castDestroyStoneSuckHPBulletID > 0, ConvertTo = row.castSwitchColor, IsAimed = row.castType == (int)E_SkillCastType.drag,
             Limits = [.. ListText.IntGroups(row.castLimit).Where(l => l is [> 0, _, _]).Select(l => new CastLimit(l[0], l[1], l[2]))],
         };
     }

@@ -42,6 +42,9 @@ public sealed record SkillSetup(int Id, SkillTarget Target)
     /// <summary>Gems around the cell that the skill is aimed at.</summary>
     public E_SkillStoneDragRangeType StoneRange { get; init; } = E_SkillStoneDragRangeType.RectThree;
 
+    /// <summary>Its damage flies out of the gems that it clears, in place of making them strike harder.</summary>
+    public bool FliesFromGems { get; init; }
+
     /// <summary>Turns the gems into this colour instead of clearing them.</summary>
     public int ConvertTo { get; init; }
 

@@ -103,6 +103,20 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void Fireworks_fly_at_each_monster_out_of_the_gems_that_they_clear()
+    {
+        const int Pyrotechnist = 1019;
+        StartReady(Pyrotechnist);
+        game.Do("drag BattleHeroCard 250,-386 0.3");
+        game.Until(() => Mgr.pBulletMgr.pActiveCount == 2, "they fly");
+        game.Pass(.1f);
+        game.Shoot("battle-fireworks");
+        Settle();
+        Assert.Equal([false, true, true], Monsters.Select(monster => monster.GetHP() < monster.GetData().pMaxHP));
+        AssertShowsServerUnits();
+    }
+
+    [Fact]
     public void An_aim_that_is_let_go_beside_the_board_casts_nothing_and_frees_the_board()
     {
         StartReady(Stargazer);
