@@ -65,6 +65,14 @@ public sealed class BattlePageTests : BattleScreenTest
         Assert.True(Mgr.pRunning && !Mgr.pAlreadyPlayResult);
     }
 
+    [Fact]
+    public void In_the_battle_that_teaches_the_colours_a_hand_shows_the_way_out_of_their_chart()
+    {
+        const int Lesson = 1013;
+        Begin(Lesson);
+        game.Do("click btnElementEdgePanel\nwait objReturnGuide 3\nshot battle-colours\nclick MatchThreeElementEdgeUI/btnReturn\nmove");
+    }
+
     // ---- Casting ----
 
     [Fact]

@@ -11,8 +11,10 @@ public class MatchThreeElementEdgeUIView : UIViewBase
 /// <summary>The chart of which element beats which.</summary>
 public class MatchThreeElementEdgeUI : UIPageRelateView<MatchThreeElementEdgeUIView>
 {
-    /// <summary>In this lesson a hand points at the close button, once, after the player has had time to read.</summary>
-    const int LessonDungeonID = 102;
+    /// <summary>
+    /// In the battle where a lesson tells of this chart a hand points at the close button, once, after the player has had time to read.
+    /// </summary>
+    const int LessonDungeonID = 1013;
     const float ReadingTime = 2;
 
     static long _returnGuidePlayedUUID;
