@@ -147,7 +147,8 @@ sealed partial class Battle
     void UseOnStones(BattleUnit caster, SkillSetup skill, CellPos aim, fight_skill_damage_record record)
     {
         record.LockStoneInfo = ByteString.CopyFrom((byte)(aim.x << 4 | aim.y));
-        var cells = GetStoneRange(skill.StoneRange, aim);
+        bool isWide = caster.Side.AllBuffs().Exists(buff => skill.WidenedBy.Contains(buff.Setup.Id));
+        var cells = GetStoneRange(isWide ? skill.WideRange : skill.StoneRange, aim);
         if (skill.ConvertTo > 0)
         {
             Recolor(cells, skill.ConvertTo, record.RefreshStonesRecord);

@@ -19,6 +19,7 @@ public static partial class BattleTables
             : isFriendly ? rule.all ? SkillTarget.AllFriends : SkillTarget.Friend
             : rule.all ? SkillTarget.AllEnemies : SkillTarget.Enemy;
         var ranges = ListText.IntGroups(row.castStoneRangeType);
+        var shapes = ranges.FirstOrDefault() ?? [(int)E_SkillStoneDragRangeType.RectThree];
         return new(id, target)
         {
             Damage = kind is RuleSkillKind.Strike or RuleSkillKind.Gems or RuleSkillKind.Drain ? rule.power * Percent : 0,
@@ -26,8 +27,10 @@ public static partial class BattleTables
             Power = rule.rage, Bounces = rule.bounces, Dispels = rule.dispels,
             Buff = buff, OwnBuff = rule.ownBuff > 0 ? Buff(rule.ownBuff, rule.buffTurns) : null,
             FollowUp = ListText.Ints(row.subSkillList).Select(Skill).FirstOrDefault(),
-            StoneRange = ranges.Count > 0 ? (E_SkillStoneDragRangeType)ranges[0][0] : E_SkillStoneDragRangeType.RectThree,
-            FliesFromGems = row.castDestroyStoneSuckHPBulletID > 0, ConvertTo = row.castSwitchColor, IsAimed = row.castType == (int)E_SkillCastType.drag,
+            StoneRange = (E_SkillStoneDragRangeType)shapes[0], WideRange = (E_SkillStoneDragRangeType)shapes[^1],
+            WidenedBy = ranges.ElementAtOrDefault(1) ?? [],
+            FliesFromGems = row.castDestroyStoneSuckHPBulletID > 0,
+            ConvertTo = row.castSwitchColor, IsAimed = row.castType == (int)E_SkillCastType.drag,
             Limits = [.. ListText.IntGroups(row.castLimit).Where(l => l is [> 0, _, _]).Select(l => new CastLimit(l[0], l[1], l[2]))],
         };
     }

@@ -42,6 +42,10 @@ public sealed record SkillSetup(int Id, SkillTarget Target)
     /// <summary>Gems around the cell that the skill is aimed at.</summary>
     public E_SkillStoneDragRangeType StoneRange { get; init; } = E_SkillStoneDragRangeType.RectThree;
 
+    /// <summary>What it reaches instead while the caster's side carries one of these buffs.</summary>
+    public E_SkillStoneDragRangeType WideRange { get; init; }
+    public IReadOnlyList<int> WidenedBy { get; init; } = [];
+
     /// <summary>Its damage flies out of the gems that it clears, in place of making them strike harder.</summary>
     public bool FliesFromGems { get; init; }
 

@@ -125,6 +125,21 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_comrades_buff_widens_a_skill_on_gems()
+    {
+        const int Swordsman = 1018, Pyrotechnist = 1019;
+        StartReady(Swordsman, Pyrotechnist);
+        game.Do("click BattleHeroCard#2");
+        Settle();
+        game.Do("free\ngm battle owner_full_power\nwait BattleHeroCard/Ready\nfree\nclick BattleHeroCard");
+        Settle();
+        game.Do("free\nclick BattleHeroCard#2");
+        Settle();
+        Assert.Equal([5, 9], Casts.Where(static cast => cast.DestroyStonesRecord.Count > 0)
+            .Select(static cast => cast.DestroyStonesRecord[0].DestroyStones.Count));
+    }
+
+    [Fact]
     public void An_aim_that_is_let_go_beside_the_board_casts_nothing_and_frees_the_board()
     {
         StartReady(Stargazer);
