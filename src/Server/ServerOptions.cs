@@ -29,6 +29,9 @@ public record ServerOptions
         【新岛主礼包】
         钻石、航海包和改名卡都备好了，礼包码写在“礼物”里。
 
+        【结伴出海】
+        点头像，在“推广码”里填写 JIEBAN，领一份见面礼。
+
         【岛上近况】
         钟楼又开始报时了，码头的信箱也修好了。
 
@@ -42,6 +45,10 @@ public record ServerOptions
         ["YUNFAN"] = "102|200,101067|1,101070|1",
         ["HAIFENG"] = "112|2,101023|3,132|1",
     };
+
+    /// <summary>Promotion codes of the publisher, in the same form. The notice tells this one, too.</summary>
+    public IReadOnlyDictionary<string, string> PromotionCodes { get; init; } = new Dictionary<string, string> { ["JIEBAN"] = "101041|2" };
+
     public IReadOnlyList<ServerEntry> Servers { get; init; } = [new(1, "云帆湾"), new(2, "听潮港", IsNew: true)];
 }
 

@@ -3,7 +3,7 @@ namespace Yunfan.Tests;
 /// <summary>An evening with the bag and the captain's page, played with the finger. After each deed screen, client and server agree.</summary>
 public sealed class BagPlayTests : PlayTest
 {
-    const int Wood = 101018, Crate = 101059, Choice = 101072, Steel = 101035, Helmet = 230002, RenameCard = 101070;
+    const int Wood = 101018, Crate = 101059, Choice = 101072, Steel = 101035, Helmet = 230002, RenameCard = 101070, RedPacket = 101041;
 
     Player player;
 
@@ -267,8 +267,24 @@ public sealed class BagPlayTests : PlayTest
             click CDKEYUI/btnExchange
             sleep 0.3
             text ToastTipUI 已经用过
+            click CDKEYUI/btn_close
+            gone CDKEYUI
+            click RoleInfoNewUI/btn_FLKEY
+            wait FLKEYUI
+            sleep 0.5
+            click FLKEYUI/InputField
+            type yunfan
+            click FLKEYUI/btnExchange
+            text ToastTipUI 推广码不正确
             """);
-        Agree((RenameCard, 1));
+        UIManager.Instance.GetUIPage<FLKEYUI>().view.InputField.Text = " jieban ";
+        game.Do($"""
+            click FLKEYUI/btnExchange
+            {TakeReward}
+            click FLKEYUI/btnExchange
+            text ToastTipUI 已经领取过了
+            """);
+        Agree((RenameCard, 1), (RedPacket, 2));
         var looks = HeadModel.Instance;
         Assert.Equal((5, 3, 20), (looks.useHead, looks.useHeadFrame, UserDataModel.Instance.Exp));
 
@@ -276,7 +292,7 @@ public sealed class BagPlayTests : PlayTest
         game.StopServer();
         game.StartServer();
         player = game.Server.Realm.Ask(realm => realm.Find(account, server));
-        Assert.Equal(("听雨", 2, 20, 5, 3, true, 1),
+        Assert.Equal(("听雨", 2, 20, 5, 3, true, 2),
             (player.State.Name, player.State.Level, player.State.Exp, player.Look(E_FASHION.TypeHead), player.Look(E_FASHION.TypeNamebox),
                 player.State.TookDayReward, player.State.UsedCodes.Count));
     }

@@ -17,7 +17,7 @@ public partial class UserDataModel : Singleton_Object<UserDataModel>
         Token = "";
         personMaxLevel = 0;
         OldMeiYuan = 0;
-        isOpenCityUpLevelPage = false;
+        isOpenCityUpLevelPage = is_open_mirelo_uniState = false;
         oldLevel = 0;
         LevelReward.Clear();
         roleDetailsList.Clear();

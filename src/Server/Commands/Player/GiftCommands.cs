@@ -11,13 +11,33 @@ static class GiftCommands
         if (!player.State.UsedCodes.Add(code)) return new() { Result = SERIAL.Used };
         var items = ItemList.Parse(gifts);
         player.Give(items);
-        return new() { NumberInfo = code, Objects = { items.Select(i => new serial_object { Itemid = i.Item, Num = (int)i.Count }) } };
+        return new() { NumberInfo = code, Objects = { Message(items) } };
     }
 
-    /// <summary>The publisher gives away nothing here.</summary>
+    /// <summary>The captain's page has a button for promotion codes while there are any.</summary>
+    [On(Moment.Enter)]
+    static void TellOfPromotion(Player player) =>
+        player.Push(GAME.G_SMSerialList, new sm_serial_list { IsOpenMireloUniState = player.Realm.Options.PromotionCodes.Count > 0 });
+
     [Command(GAME.G_CMSerialUniMireloGetReward)]
-    static sm_serial_uniMirelo_get_reward RedeemPromotion(Player player, cm_serial_uniMirelo_get_reward request) =>
-        new() { SerialNumber = request.SerialNumber, ErrorCode = Mirelo_Uni.StateNoActivity };
+    static sm_serial_uniMirelo_get_reward RedeemPromotion(Player player, cm_serial_uniMirelo_get_reward request)
+    {
+        var answer = new sm_serial_uniMirelo_get_reward { SerialNumber = request.SerialNumber, ErrorCode = Mirelo_Uni.StateCanUse };
+        var (code, codes) = (request.SerialNumber.Trim().ToUpperInvariant(), player.Realm.Options.PromotionCodes);
+        if (codes.Count == 0) answer.ErrorCode = Mirelo_Uni.StateNoActivity;
+        else if (!codes.TryGetValue(code, out var gifts)) answer.ErrorStr = "推广码不正确";
+        else if (!player.State.UsedCodes.Add(code)) answer.ErrorCode = Mirelo_Uni.StateHadReward;
+        else
+        {
+            var items = ItemList.Parse(gifts);
+            player.Give(items);
+            answer.Items.AddRange(Message(items));
+        }
+        return answer;
+    }
+
+    static IEnumerable<serial_object> Message(IEnumerable<(int Item, long Count)> items) =>
+        items.Select(i => new serial_object { Itemid = i.Item, Num = (int)i.Count });
 
     [On(Moment.Enter, Phase.Vip), On(Moment.Return, Phase.Vip)]
     public static void PushVip(this Player player)
