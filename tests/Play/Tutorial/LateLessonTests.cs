@@ -182,6 +182,15 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void The_fog_of_the_third_sea_lifts_in_a_film_that_is_shown_once()
+    {
+        BeginTask(1061);
+        game.Do("gm task finishtask 1061\nwait SkipStory\nclick SkipStory");
+        game.Do("wait VideoUI/btnSkip\nshot story-film\nclick VideoUI/btnSkip\ngone VideoUI\nsleep 1");
+        Assert.Equal((false, nameof(MainUI)), (Guides.IsPanelStroyShow(), Pupil.Page.ID));
+    }
+
+    [Fact]
     public void Who_leaves_a_task_before_his_first_deed_does_not_hear_its_story_again()
     {
         BeginTask(1004);

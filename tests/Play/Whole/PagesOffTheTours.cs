@@ -3,8 +3,8 @@ namespace Yunfan.Tests;
 /// <summary>The pages that no door tour reaches, each with its reason. Testers open all of them by name.</summary>
 static class PagesOffTheTours
 {
-    /// <summary>The waiting page is on all tours, but too briefly to be named.</summary>
-    public static IEnumerable<string> All => [nameof(LoadingUI), .. NotWithThisServer.Keys, .. WithoutADoor.Keys];
+    /// <summary>The waiting page is on all tours, but too briefly to be named; the film follows a story, and tours have heard them all.</summary>
+    public static IEnumerable<string> All => [nameof(LoadingUI), nameof(VideoUI), .. NotWithThisServer.Keys, .. WithoutADoor.Keys];
 
     /// <summary>Their door stands in the client, but the local server or the content never unlocks it.</summary>
     static Dictionary<string, string> NotWithThisServer => new()
@@ -14,7 +14,6 @@ static class PagesOffTheTours
         [nameof(NoticeUI)] = "it scrolls an operator's announcement",
         [nameof(SeaBuffTipUI)] = "it explains a buff that the server has laid on a chapter",
         [nameof(PersonUnLockPanelUI)] = "it sells a place in the team, and all five are free",
-        [nameof(VideoUI)] = "a story may ask for a film, and none does",
     };
 
     const string Testers = "a tool for testers", Older = "an older form of ", Unused = "no feature asks for it";
