@@ -163,6 +163,17 @@ public class LoginTests
     }
 
     [Fact]
+    public void A_minor_sees_how_long_he_may_play_and_can_say_that_he_is_none()
+    {
+        using var run = new GameRun();
+        run.EnterCity();
+        run.Do("gm account mode 4\nsleep 0.2");
+        run.LogInAgain();
+        run.Do("gm account minutes 30\nwait MainUI/fcm_timerObj\nsleep 1.5\ntext MainUI/fcm_timer 29分钟\nshot minor");
+        run.Do("click MainUI/fcm_timerObj\nwait IdentificationUI\nclick IdentificationUI/btnReturn\nwait LoginNewUI");
+    }
+
+    [Fact]
     public void A_notice_that_asks_for_it_opens_by_itself_even_if_it_comes_late()
     {
         using var run = new GameRun(new() { Notice = "早安#OPEN#晚安" });

@@ -98,6 +98,8 @@ public sealed class CatalogueTests : TesterTest
             Does("activity day 2", () => OnServer(p => p.Realm.State.Opened > 1800000000000)),
             Changes("mail add 港务局 标题 正文 60 102 5", s => s.Mails.Exists(mail => mail is { Title: "标题", Life: 60_000 } && mail.Items[102] == 5)),
             Changes("charge 6", s => s.ChargedToday == 6),
+            Does("account minutes 30", () => Tour.Find("MainUI/fcm_timerObj")),
+            Does("account mode 0", () => OnServer(p => p.Realm.State.Accounts.GetValueOrDefault(p.State.Account)?.Mode == 0)),
             Does("task addtask 1003", () => TaskModel.Instance.pCurrentTaskID == 1003),
             Does("task finishtask 1003", () => TaskModel.Instance.CurrentShowTask.isFinish),
             Does("task clearandaddtask 1003", () => !TaskModel.Instance.CurrentShowTask.isFinish),

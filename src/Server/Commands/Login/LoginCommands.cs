@@ -44,6 +44,16 @@ static class LoginCommands
         return new() { Ret = true, VirifyState = 1, AccMode = account.Mode, CanPlay = account.CanPlay };
     }
 
+    /// <summary>What is known of his age, from his next login on: 0 asks him, 2 to 4 is a minor, 5 an adult.</summary>
+    [Gm("account mode", Needs = 1)]
+    static void Judge(Player player, GmText text) =>
+        player.Realm.State.Accounts[player.State.Account] = new() { Mode = (int)Math.Clamp(text.Number(2), 0, 5) };
+
+    /// <summary>How long he may still play. A minor sees it on the main screen.</summary>
+    [Gm("account minutes", Needs = 1)]
+    static void LimitTime(Player player, GmText text) =>
+        player.Push(GAME.G_SMPlayerShowExitTime, new sm_player_limit_acc_time { ExitTime = (int)Math.Clamp(text.Number(2), 0, 24 * 60) });
+
     [Command(GAME.G_CMServerInfo)]
     static sm_server_info ServerInfo(Session session, cm_server_info request) => new() { ServerStartTime = session.Realm.StartTime };
 
