@@ -32,4 +32,21 @@ public sealed class SoundTests : PlayTest
         game.Do("click SetUI/voice");
         Assert.Equal((73, true, 1f), (audio.uiChannel.pSoundID, audio.uiChannel.audioSource.IsPlaying, audio.uiChannel.audioSource.Volume));
     }
+
+    [Fact]
+    public void A_hero_greets_whoever_opens_his_page()
+    {
+        var speech = AudioManager.Instance.talkChannel;
+        game.EnterCity();
+        game.Do("""
+            gm hero add 1003
+            sleep 1
+            click MainUI/Off#1
+            wait PersonUI
+            sleep .5
+            click PersonUI/PersonList/0
+            wait PersonFunctionUI2022
+            """);
+        game.Until(() => speech.pSoundID is 93 or 96 && speech.audioSource.IsPlaying, "the farmer speaks with her bright voice");
+    }
 }
