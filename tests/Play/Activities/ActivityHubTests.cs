@@ -82,6 +82,21 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void The_day_s_last_quick_taxes_are_for_players_with_the_card()
+    {
+        const string TakeTax = "open SeaChapterRevenueQuickFightUI\nsleep 0.5\nclick btnQuickFight\nsleep 0.5\n";
+        Own(Diamonds, 1000);
+        OnServer(static player => player.State.QuickIncomes = 4);
+        SeaModel.Instance.SetTowerAlreadyUseQuickFightCount(4);
+        game.Do(TakeTax + "shot quick-tax-without-card\nclose SeaChapterRevenueQuickFightUI");
+        Assert.Equal(4, OnServer(static player => player.State.QuickIncomes));
+
+        OnServer(static player => TryClaim(player, WeekCard, 0));
+        game.Do(TakeRewards + TakeTax + "wait CommonItemRewardUI\nclose CommonItemRewardUI");
+        Assert.Equal(5, OnServer(static player => player.State.QuickIncomes));
+    }
+
+    [Fact]
     public void Privilege_cards_and_the_fund()
     {
         EnterHub();
