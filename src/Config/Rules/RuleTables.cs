@@ -18,6 +18,7 @@ public static class RuleTables
     public static readonly DaoBase<RuleMazeGoods> MazeGoods = new();
     public static readonly DaoBase<RuleDiceOffer> DiceOffers = new();
     public static readonly DaoBase<RuleVoyage> Voyages = new();
+    public static readonly DaoBase<RuleSeaBuff> SeaBuffs = new();
     public static readonly DaoBase<RuleShopGoods> ShopGoods = new();
     public static readonly DaoBase<RuleDraw> Draws = new();
     public static readonly DaoBase<RuleGearSkill> GearSkills = new();

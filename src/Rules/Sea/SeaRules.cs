@@ -46,6 +46,9 @@ public static class SeaRules
     public static TableSeaChapterWeather Weather(int chapter) =>
         TableDataManager.GetById<TableSeaChapterWeather>(TableDataManager.GetById<TableSeaChapter>(chapter, false)?.weather ?? 0, false);
 
+    /// <summary>What a chapter lends to the heroes who fight there; null for nothing.</summary>
+    public static RuleSeaBuff Buff(int chapter) => TableDataManager.GetById<RuleSeaBuff>(chapter, false);
+
     /// <summary>The row that holds the gifts of a kind of fog event. Each boss has a row of his own, by his cell of the map.</summary>
     public static TableSCPoint FogPoint(fog_eventType type, int cell)
     {

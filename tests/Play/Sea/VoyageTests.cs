@@ -60,7 +60,7 @@ public sealed class VoyageTests : SeaPlay
         {
             var teams = player.State.Teams;
             (teams[0], teams[2]) = ([player.State.Heroes[^1].Id, 0, 0, 0, 0], teams[0]);
-            player.Team(2).ForEach(hero => hero.Level = 60);
+            player.Team(2).ForEach(hero => hero.Level = 80);
             player.State.Level = 30;
             player.OpenEarnedFunctions();
         });
@@ -286,6 +286,25 @@ public sealed class VoyageTests : SeaPlay
         game.Do("gone ReConnectUI 60\nwait btnConfirm 30\nsleep 1\nclick btnConfirm\nwait SeaMainUI");
         TakeTheDrops();
         Assert.Equal((grids + 4, 2, true), (Grids, Model.GetCurrentFloorInChapter(), Model.HasNoFinishedEvent()));
+    }
+
+    [Fact]
+    public void A_chapter_lends_its_buff_to_heroes_of_its_colour_alone()
+    {
+        const int GreenSea = 4;
+        Begin(GreenSea);
+        SailOut();
+        game.Do("shot sea-buff\nsail\nwait SeaBattleUI");
+        var heroes = OnServer(static player =>
+        {
+            var offer = player.OfferedFight;
+            var setup = BattleTables.Dungeon(offer.BattleId, offer.Type, player.State.Id, player.Fighters(), seed: 1);
+            return setup.Owner.Waves[0].Fighters.Zip(offer.Change(setup).Owner.Waves[0].Fighters).ToList();
+        });
+        Assert.Equal([0, .1], heroes.Select(static hero => RateOf(hero.Second) - RateOf(hero.First)).Distinct().Order());
+        Assert.All(heroes, static hero => Assert.Equal(hero.First.Element == 1, RateOf(hero.Second) > RateOf(hero.First)));
+
+        static double RateOf(FighterSetup hero) => Math.Round(hero.Rates[TablePersonPropTypeEnum.AttRate], 6);
     }
 
     [Theory]

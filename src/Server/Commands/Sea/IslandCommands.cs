@@ -34,9 +34,21 @@ static class IslandCommands
         if (wealth != dungeon.earnMoneyValue) buffs.Add(wealth > dungeon.earnMoneyValue ? RicherPlayer : RicherIsland);
         var fight = new Fight(E_Fight_Type.FightFightIsland, dungeon.id)
         {
-            About = island, SceneBuffs = buffs, Change = setup => FullPowerCommands.Apply(player, setup),
+            About = island, SceneBuffs = buffs, Change = setup => FullPowerCommands.Apply(player, WithChapterBuff(setup, island.chapterID)),
         };
         player.OfferFight(fight, wealth, dungeon.earnMoneyValue);
+    }
+
+    /// <summary>It helps all heroes, or those of a colour.</summary>
+    static BattleSetup WithChapterBuff(BattleSetup setup, int chapter)
+    {
+        if (SeaRules.Buff(chapter) is not { } buff) return setup;
+        int color = TableDataManager.GetById<TableCityBuff>(buff.cityBuff).personType;
+        var gain = Rates.Of((TablePersonPropTypeEnum)buff.attribute, buff.power / 100d);
+        return setup with
+        {
+            Owner = setup.Owner.WithEach(hero => color == 0 || color == hero.Element ? hero with { Rates = hero.Rates.Plus(gain) } : hero),
+        };
     }
 
     [FightOver(E_Fight_Type.FightFightIsland)]

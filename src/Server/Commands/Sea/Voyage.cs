@@ -45,7 +45,7 @@ static class Voyage
     public static island_chapter_data ChapterRecord(this Player player, int chapter) => new()
     {
         ChapterId = chapter, BoxReward = player.State.Sea.Chests.GetValueOrDefault(chapter),
-        IsFristReward = player.State.Sea.FirstRewards.Contains(chapter),
+        IsFristReward = player.State.Sea.FirstRewards.Contains(chapter), IslandBuffId = { SeaRules.Buff(chapter)?.cityBuff ?? 0 },
         EventDatas = { SeaRules.Islands(chapter).OrderBy(static island => island.isBossIsland).Select(player.IslandRecord) },
     };
 
