@@ -8,5 +8,7 @@ public class RuleMazeChapter
     public int[] widths, fights;
     /// <summary>The foes' strength on the first floor and on the boss's, in percent of the player's best team.</summary>
     public int firstPower, lastPower;
+    /// <summary>The doors at the chapter's end. 0 is one that opens by itself when the box is empty.</summary>
+    public int doors;
     [Refers<TableItems>(KeysIn.Pairs)] public string box;
 }

@@ -147,9 +147,10 @@ public sealed class MazeTests : PlayTest
     {
         SetOut();
         GoTo(chapter: 1, floor: 9);
-        game.Do("click Door\ngone RLM_MainUI\nsleep 0.5\nshot maze-flight\nwait RLM_MainUI\ntext layerName 第三关\nsleep 0.8\nshot maze-rising");
-        GoTo(chapter: 2, floor: 9);
-        game.Do("click Door\nwait RLM_FinishUI\nsleep 0.6\nshot maze-finished\nclick btnConfirm\nwait WaitanUI\ngone MapLoadingUI");
+        game.Do("click SecondDoor\ngone RLM_MainUI\nsleep 0.5\nshot maze-flight\nwait RLM_MainUI\ntext layerName 第三关");
+        game.Do("sleep 0.8\nshot maze-rising");
+        GoTo(chapter: 2, floor: 8);
+        Tap(Box, "wait RLM_FinishUI\nclose CommonItemRewardUI\nsleep 0.6\nshot maze-finished\nclick btnConfirm\nwait WaitanUI\ngone MapLoadingUI");
         Assert.False(Model.RedPoint);
         Assert.True(Run(run => run.IsAllFinished));
 
@@ -181,7 +182,7 @@ public sealed class MazeTests : PlayTest
             }
             Tap(Reachable().plot_id, "wait CommonItemRewardUI");
             ComeBack();
-            game.Do("click Door");
+            if (!Model.is_all_finish) game.Do("click Door");
             game.Until(() => Model.Header.chapter_id > chapter || Model.is_all_finish, "the door has opened");
             ComeBack();
         }

@@ -12,6 +12,7 @@ static class MazeChapters
     public static int Count => TableDataManager.GetAll<RuleMazeChapter>().Count;
 
     public static RuleMazeChapter Rule(this MazeRun run) => TableDataManager.GetById<RuleMazeChapter>(run.Chapter);
+    public static bool DoorOpensByItself(this MazeRun run) => run.Rule().doors == 0;
 
     public static void Begin(this MazeRun run, int chapter, Random random)
     {

@@ -23,8 +23,9 @@ static class MazeCommands
     [Command(GAME.G_CMDungeonInfo)]
     static sm_dungeon_info Tell(Player player, cm_dungeon_info request)
     {
-        // Who has opened the door is in the next chapter, even if his client never asked to go on.
-        if (player.State.Maze is { IsAllFinished: false, Plots: [.., { IsFinished: true } door] } run) PassDoor(player, run, door);
+        // Who has opened the door is in the next chapter, even if his client never asked to go on. One that opens by itself takes no tap.
+        if (player.State.Maze is { IsAllFinished: false, Plots: [.., var box, var door] } run
+            && (door.IsFinished || (box.IsFinished && run.DoorOpensByItself()))) PassDoor(player, run, door);
         return new() { DungeonData = player.MazeRecord() };
     }
 

@@ -71,8 +71,7 @@ static class MazeMessages
             case DungeonRndMonster: AddFoes(record, plot); break;
             case DungeonWaiterInvite: AddMercenaries(record, plot.Offers.ConvertAll(run.Mercenary)); break;
             case DungeonBusniss: AddGoods(record, plot); break;
-            // One door, which does not open by itself: such a one would stay hidden after a restart.
-            case DungeonNextChapter: record.EventData.Add([0, 0, 0]); break;
+            case DungeonNextChapter: record.EventData.Add([0, run.Rule().doors > 1 ? 1 : 0, run.DoorOpensByItself() ? 1 : 0]); break;
         }
         return record;
     }
