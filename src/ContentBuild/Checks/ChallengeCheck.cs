@@ -5,7 +5,7 @@ namespace Yunfan.ContentBuild;
 /// <summary>What tower, college, city defence, bosses, maze, dice board and arena rely on.</summary>
 static class ChallengeCheck
 {
-    const int ClassesInAChapter = 10, Kinds = 5, Grades = 5, Periods = 8, Steps = 8, Squares = 24, Idle = 9, Treasure = 12, LastPlace = 999999;
+    const int ClassesInAChapter = 10, Kinds = 5, Grades = 5, Periods = 8, Steps = 8, Squares = 24, Treasure = 12, LastPlace = 999999;
 
     [Rule]
     public static void Run(TableSet set)
@@ -37,7 +37,6 @@ static class ChallengeCheck
         foreach (var board in set.Rows<TableRichManScene>())
         {
             var squares = board.grids.Select(s => s.Split('-').Select(int.Parse).ToArray()).ToList();
-            if (squares.Any(s => s[1] == Idle)) set.Report(board, $"squares of kind {Idle} do nothing");
             if (squares[^1] is not [Squares - 1, Treasure]) set.Report(board, $"the last square is {Squares - 1}-{Treasure}");
         }
         set.Refuse<TableRichManCard>(r => r.name.Length != r.img.Length || r.name.Length != r.desc.Length, "name, img and desc run side by side");

@@ -207,6 +207,16 @@ public sealed class DiceBoardTests : DiceTest
         Assert.Equal(diamonds + 20 - 10, Owned(Diamonds));
     }
 
+    [Fact]
+    public void A_cage_on_a_square_closes_the_road_without_a_card()
+    {
+        StandOn(15, city: 2);
+        long diamonds = Owned(Diamonds);
+        Throw(2, "wait lockTimer\nsleep 0.8\nshot dice-cage\nclick btnDeblocking\ngone lockTimer");
+        AssertRestsOn(17);
+        Assert.Equal(diamonds - 10, Owned(Diamonds));
+    }
+
     /// <summary>He was reading where coins come from when the cards were dealt, and followed a way from there.</summary>
     [Fact]
     public void Cards_that_the_player_has_left_unturned_lie_there_again_when_he_is_back()

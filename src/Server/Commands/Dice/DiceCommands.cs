@@ -159,6 +159,7 @@ static class DiceCommands
         List<DiceEvent> met = [];
         foreach (var (place, kind) in way.Index())
             if ((kind == EventTypeBuyBuild || place == steps - 1) && player.Meet(kind) is { } happening) met.Add(happening);
+        if (way[^1] == EventTypeNoMove) met.Add(player.CloseRoad());
 
         if (dice.Step < DiceRules.Squares - 1) return met;
         (dice.MaxChapter, dice.MaxIsFinished) = dice.Progress().Finishing(dice.Chapter);

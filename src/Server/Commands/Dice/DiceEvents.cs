@@ -52,6 +52,7 @@ static class DiceEvents
             EventTypeBoss => Keep(new() { Datas = [0, FirstBoss + dice.Chapter] }),
             EventTypeCoin => Keep(new() { Datas = [DiceRules.Squares] }),
             EventTypePayGod or EventTypeRichGod => Keep(new() { Datas = [GodThrows, 1] }),
+            EventTypeNoMove => Keep(new() { End = EndAfter(player, lockTime) }),
             EventTypeReward => Keep(DrawCard(player)),
             EventTypeSuperOrder or EventTypeDiscount or EventTypeWaiterDispatch or EventTypeInvest => Keep(MakeOffer(player, kind)),
             _ => null,
@@ -80,11 +81,22 @@ static class DiceEvents
 
     static long EndAfter(Player player, TimeSpan time) => player.Realm.Clock.Now + (long)time.TotalMilliseconds;
 
+    static DiceEvent Lock(Player player) => new() { Datas = [0, DiceRules.LockCard, UnlockPrice], End = EndAfter(player, lockTime) };
+
+    /// <summary>The cage on a square closes the road as the card does, without one to turn over.</summary>
+    public static DiceEvent CloseRoad(this Player player)
+    {
+        var (dice, closed) = (player.State.Dice, Lock(player));
+        (closed.Id, closed.Kind) = (++dice.LastEventId, EventTypeReward);
+        dice.Events.Add(closed);
+        return closed;
+    }
+
     static DiceEvent DrawCard(Player player)
     {
         var dice = player.State.Dice;
         int card = player.Realm.Random.Pick(deck);
-        if (card == DiceRules.LockCard) return new() { Datas = [0, card, UnlockPrice], End = EndAfter(player, lockTime) };
+        if (card == DiceRules.LockCard) return Lock(player);
         if (card == FareCard) return new() { Datas = [0, card, (int)dice.City().cost] };
         if (card != DiceRules.LuckyCard) return new() { Datas = [0, card, dice.Board().rewardCoin * MishapWorth] };
         var (item, count) = ItemList.Parse(AnyOffer(player, EventTypeReward).goods)[0];
