@@ -272,7 +272,11 @@ public class MarchTests : WorldTest
     public void The_beast_is_struck_once_a_day_and_pays_at_midnight()
     {
         EnterWorld();
-        game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\ntext btnChallengeText 已挑战\nshot world-beast");
+        game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\nwait MatchThreeUI 20\nfree\nshot world-beast-fight");
+        game.Do("fight\nwait MatchThreeResultUI 60\nsleep 3\nshot world-beast-result");
+        game.Do($"text MatchThreeResultUI/Damage/Sum {World.CampBossHurtRank_MyHurt}\nclick MatchThreeResultUI/btnConfirm\nwait CampUI");
+        game.Do("sleep 1\nclick CampUI/btn_war\ngone CampUI\nsleep 1");
+        game.Do("click btnBOSS\nwait NWorldBossInfoUI\ntext btnChallengeText 已挑战\nshot world-beast");
         game.Do($"text myStrikeText 第{World.CampBossHurtRank_MyRank}名");
         game.Do("click btnRank\nwait NWorldBossHurtRankUI\nsleep .4\nshot world-beast-ranks");
         Assert.InRange(World.CampBossHurtRank_MyHurt / (double)PersonModel.Instance.GetTeamPowerById(0), 1, 20);

@@ -8,8 +8,9 @@ namespace Yunfan.Server;
 /// </summary>
 static class BeastCommands
 {
+    const E_Fight_Type FightType = E_Fight_Type.FightFightCampBoss;
     const int Battle = 1016, Turns = 10, ListedRanks = 100;
-    const long EndlessHp = 1_000_000_000_000;
+    const long EndlessHp = 1_000_000_000;
 
     /// <summary>What a team does in <see cref="Turns"/> turns for each point of its power, about.</summary>
     const double DamageForPower = 4;
@@ -69,7 +70,7 @@ static class BeastCommands
         return new() { Datas = { rows }, MeRank = ranking.FindIndex(row => row.Member == player) + 1, MeDmg = DamageOf(player, today) };
     }
 
-    /// <summary>Needs no fleet and takes no time: the fight is decided at once.</summary>
+    /// <summary>Needs no fleet: the member is taken into the battle at once. It is his only one today, also when he leaves it.</summary>
     public static camp_move_line_result Strike(Player player, cm_camp_start_move_line request)
     {
         var (clock, share) = (player.Realm.Clock, player.State.World);
@@ -77,17 +78,24 @@ static class BeastCommands
         if (request.ResId != beast.id || IsGone(player.Realm)) return OprBossDie;
         if (share.BossDay == clock.Today) return OprBossHadAtt;
 
-        var end = player.DecideFight(new(E_Fight_Type.FightFightCampBoss, Battle)
+        player.BeginFight(new(FightType, Battle)
         {
-            Heroes = player.Fighters(request.WaiterIds.Select(player.Hero)), Monsters = $"1|{beast.monsterId}",
-            BossHp = (EndlessHp, EndlessHp), TurnLimit = Turns,
+            About = clock.Today, Heroes = player.Fighters(request.WaiterIds.Select(player.Hero)), Monsters = $"1|{beast.monsterId}",
+            BossHp = (EndlessHp, EndlessHp), TurnLimit = Turns, WinsAtTurnLimit = true,
         });
-        (share.BossDay, share.BossDamage) = (clock.Today, Math.Max(1, end.Result.Damage));
+        (share.BossDay, share.BossDamage) = (clock.Today, 1);
         player.After(TimeSpan.FromMilliseconds(clock.UntilMidnight), GiveGifts, clock.Today);
         player.Alliance().AddToLog(camp_log_type.OprBoss, player.State.Name, clock.Now);
         player.Report(Fact.Marches, (int)Line_move_type.MoveBoss);
-        PushBeast(player);
         return OprSucc;
+    }
+
+    [FightOver(FightType)]
+    static void Struck(Player player, FightEnd end)
+    {
+        if (end.Fight.About is not int day || player.State.World.BossDay != day) return;
+        player.State.World.BossDamage = Math.Max(1, end.Result.Damage);
+        PushBeast(player);
     }
 
     /// <summary>Also at midnight: a client only counts the old beast's time down.</summary>
@@ -99,10 +107,17 @@ static class BeastCommands
         player.Push(GAME.G_SMCampBossData, Describe(player, new()));
     }
 
-    /// <summary>At midnight, by the ranking of the day that is over: the invented members have grown since.</summary>
+    /// <summary>
+    /// At midnight, or when he has fought to the end, by the ranking of the day that is over: the invented members have grown since.
+    /// </summary>
     [Timer("beast gifts")]
     static void GiveGifts(Player player, long day)
     {
+        if (player.Battle?.Fight.Type == FightType)
+        {
+            player.After(TimeSpan.FromMinutes(1), GiveGifts, day);
+            return;
+        }
         var (realm, beast) = (player.Realm, BeastOf((int)day));
         var ranking = realm.Cast.AsOf((int)day, () => Ranking(realm, (int)day));
         int rank = ranking.FindIndex(row => row.Member == player) + 1;

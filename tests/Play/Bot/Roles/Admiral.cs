@@ -35,6 +35,7 @@ sealed class Admiral(Seat seat, Fighter fighter) : Role(seat)
     {
         Do(new cm_camp_boss_data());
         Send(Line_move_type.MoveBoss, Seat.Heard<sm_camp_boss_data>(GAME.G_SMCampBossData).BossSearchId);
+        fighter.Finish();
     }
 
     void Send(Line_move_type type, int target)
