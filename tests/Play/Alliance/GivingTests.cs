@@ -157,6 +157,8 @@ public sealed class GivingTests : AlliancePlayTest
         var shared = Model.GetCampGiftListByUIType(CampDefines.E_GiftUIType.Normal);
         Assert.Equal(6, shared.Count);
         Assert.All(shared, static gift => Assert.NotNull(WorldRules.TeamBoss(gift.campGiftItemInfoVo.pValueList[0])));
+        Assert.Equal(3, shared.Count(static gift => gift.pGiftType == Camp_Gift_Type.GiftCampTeamTrade));
+        game.Do("click NormalTab\nsleep .3\nshot alliance-shared-gifts");
     }
 
     [Fact]

@@ -109,11 +109,13 @@ static class AllianceGiftCommands
             if (due + Life <= now) continue;
             var fighter = realm.Random.Pick(invented).State;
             int boss = fighter.Level < HardBossFrom ? 1 : 2;
-            var gift = new AllianceGift { Type = Camp_Gift_Type.GiftCampTeamBoss, Created = due, Name = fighter.Name, Value = boss };
+            // Their teams fight and trade by turns.
+            var type = due / InventedInterval % 2 == 0 ? Camp_Gift_Type.GiftCampTeamBoss : Camp_Gift_Type.GiftCampTeamTrade;
+            var gift = new AllianceGift { Type = type, Created = due, Name = fighter.Name, Value = boss, BossId = boss };
             Keep(player, [(AllianceRules.ContributionItem, 20), (MoneyItems.Gold, 2000 * (1 + fighter.Level / 5))], gift);
         }
         player.After(TimeSpan.FromMilliseconds(due - now), ShareInventedGifts, due);
-        PushGifts(player, [Camp_Gift_Type.GiftCampTeamBoss]);
+        PushGifts(player, [Camp_Gift_Type.GiftCampTeamBoss, Camp_Gift_Type.GiftCampTeamTrade]);
     }
 
     /// <summary>"alliance gift [type] [count]"</summary>
