@@ -27,6 +27,9 @@ public partial class WorldShare
     /// <summary>The mass attack that he is invited to or takes part in; null for none.</summary>
     public MassState Mass;
 
+    /// <summary>He has come along on one, and leads the next.</summary>
+    public bool LeadsMass;
+
     /// <summary>The hero team with which he helps other boss teams unasked; null for none.</summary>
     public int? HelpingTeam;
 

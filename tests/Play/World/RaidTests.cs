@@ -182,6 +182,23 @@ public class RaidTests : HomeTest
         game.Do($"{WinTheBattle}\nwait NWorldFarmWarResultPopUI");
         Assert.Equal((null, null, 0), (World.CampMassUpdateTeamInfo, Saved.Mass, Saved.Today.Raids));
         Assert.True(Assert.Single(Saved.Raids).AttackerWon);
+        game.Do("close NWorldFarmWarResultPopUI\nsleep 1\nclick CampUI/btn_war\ngone CampUI\nsleep 1");
+
+        Skip(30);
+        Requests.cm_camp_team_boss_info();
+        Skip(3);
+        game.Do("""
+            click MassAttack/Btn
+            wait NWorldFarmWarMassInfoUI/btnDismiss
+            sleep 0.4
+            click btnInvite
+            click NWorldFarmWarInviteUserListUI/btnInvite
+            click NWorldFarmWarInviteUserListUI/btnClose
+            sleep 2
+            shot mass-leader
+            click btnStart
+            wait MatchThreeUI
+            """);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ static class Invitations
     [Timer("mass invitation")]
     static void InviteToMass(Player person, long _)
     {
-        if (person.Session != null && person.IsOpen(TableOpenFuncEnum.SeaRob)) MassAttacks.Invite(person);
+        if (person.Session != null && person.IsOpen(TableOpenFuncEnum.SeaRob)) MassAttacks.InviteOrLetLead(person);
     }
 
     [Gm("invite boss")]

@@ -4,7 +4,8 @@ namespace Yunfan.Server;
 
 /// <summary>
 /// A person and two invented members raid a farm that is too strong for him alone. No request founds a mass attack: an invented member
-/// invites him, fills the last seat unless he does, and starts. The person plays the battle, and each ally strengthens his heroes.
+/// invites him, fills the last seat unless he does, and starts. Who has come along leads the next one: he invites, and starts, himself.
+/// The person plays the battle, and each ally strengthens his heroes.
 /// </summary>
 static class MassAttacks
 {
@@ -32,7 +33,7 @@ static class MassAttacks
         return mass;
     }
 
-    public static void Invite(Player person)
+    static void Invite(Player person)
     {
         var leader = person.Realm.PickHelper(person.RequireAlliance(), []);
         if (Found(person, leader) is not { } mass) return;
@@ -42,12 +43,26 @@ static class MassAttacks
         });
     }
 
+    public static void InviteOrLetLead(Player person)
+    {
+        if (!person.State.World.LeadsMass) Invite(person);
+        else if (Lead(person)) person.Notify("轮到您带队集结了，快邀请盟友一起出发");
+    }
+
+    static bool Lead(Player person)
+    {
+        if (Found(person, person) is not { } mass) return false;
+        person.State.World.LeadsMass = false;
+        Push(person, mass);
+        return true;
+    }
+
     /// <summary>The tester leads a mass attack himself.</summary>
     [Gm("mass lead")]
-    static void Lead(Player player, GmText text)
+    static void LeadAtOnce(Player player, GmText text)
     {
         player.RequireAlliance();
-        if (Found(player, player) is { } mass) Push(player, mass);
+        Lead(player);
     }
 
     /// <summary>The same against the player of this id, with all seats taken.</summary>
@@ -119,6 +134,7 @@ static class MassAttacks
     static void Attack(Player person, MassState mass)
     {
         var (heroes, target) = (mass.Members.Of(person).Fighters(person.Realm), person.Realm.Anybody(mass.Target));
+        person.State.World.LeadsMass = mass.Members[0].Id != person.State.Id;
         if (target.ShieldLeft() > 0) person.Notify("目标处于保护期间！");
         else if (person.Session == null || person.IsFighting() || heroes.Count == 0) person.Notify("集结队伍已经出发，您没能赶上");
         else person.OfferFight(Raids.Battle(E_Fight_Type.FightFightCampMass, heroes, BoostOfAnAlly * (mass.Members.Count - 1), target));
