@@ -179,6 +179,16 @@ public sealed class TaskPlayTests : PlayTest
     }
 
     [Fact]
+    public void A_main_task_gives_a_hint_when_tapped_and_a_late_one_pays_by_itself()
+    {
+        game.EnterCity();
+        game.Do("gm task addtask 1018\nsleep 1\nclick MainUI/mainUITaskWidget\ntext ToastTipUI 拜访一位好友");
+        game.LogInAgain();
+        game.Do("gm task addtask 1077\nsleep 1\ngm task finishtask 1077\nsleep 3\nshot tasks-paid-by-itself");
+        Assert.Equal(1077, OnServer(player => player.State.DoneTask));
+    }
+
+    [Fact]
     public void Title_tasks_bring_a_new_title_that_strengthens_the_heroes_and_has_a_daily_gift()
     {
         game.EnterCity();
