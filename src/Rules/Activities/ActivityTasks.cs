@@ -3,7 +3,7 @@ namespace Yunfan.Rules;
 /// <summary>A task of the opening week, of its rankings or of the points activity. Its position is its place in the activity's record.</summary>
 public record ActivityTask(ActivityId Activity, int Position, string Text, string Rewards, int Jump)
 {
-    const int AtLeast = 2;
+    const int AtLeast = 2, AtMost = 4;
 
     public string Name { get; init; } = "";
 
@@ -15,6 +15,9 @@ public record ActivityTask(ActivityId Activity, int Position, string Text, strin
 
     /// <summary>How the progress is compared with the target.</summary>
     public int Condition { get; init; } = AtLeast;
+
+    /// <summary>It asks for a place in a ranking: the lower the better, and 0 is no place.</summary>
+    public bool IsPlace => Condition == AtMost;
 
     public bool ShowsZero { get; init; } = true;
 

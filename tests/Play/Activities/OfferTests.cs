@@ -183,6 +183,19 @@ public sealed class OfferTests : ActivityTest
     }
 
     [Fact]
+    public void A_task_of_the_opening_week_may_ask_for_a_place_in_the_arena()
+    {
+        const int SixthDay = 606, Place = 3;
+        SkipDays(5);
+        bool[] taken = [.. new[] { 0, 31, 30 }.Select(place => OnServer(player =>
+        {
+            if (place > 0) player.ReachPlace(Fact.ArenaPlace, place);
+            return TryClaim(player, (ActivityId)SixthDay, Place);
+        }))];
+        Assert.Equal([false, false, true], taken);
+    }
+
+    [Fact]
     public void The_opening_week_unlocks_day_by_day_and_its_rankings_are_settled()
     {
         SkipDays(2);

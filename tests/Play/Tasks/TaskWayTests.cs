@@ -50,7 +50,7 @@ public sealed class TaskWayTests : PlayTest
         (IslandsCleared or SeaChapter, _) or (BattlesWon, 0) => (nameof(SeaMainUI), ""),
         (BattlesWon, 16) => (nameof(SeaRoverUI), ""),
         (BattlesWon, 11) => (nameof(PvpRankUI), ""),
-        (ArenaFights, _) => (nameof(PvpArenaUI), ""),
+        (ArenaFights or ArenaPlace, _) => (nameof(PvpArenaUI), ""),
         (HighestLayer, 1) or (PveRounds, 0) => (nameof(CityClimbTowerMainUI), ""),
         (HighestLayer, 2) => (nameof(CityCollegeMainUI), ""),
         (HighestLayer, 3) => (nameof(KillsCityMainUI), "当前进度"),

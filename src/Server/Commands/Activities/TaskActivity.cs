@@ -19,10 +19,13 @@ sealed class TaskActivity(ActivityId id, string name) : Activity(id, name)
 
     static RuleTask RuleOf(ActivityTask task) => TableDataManager.GetById<RuleTask>(task.RuleId);
     static int TargetOf(ActivityTask task) => task.Target > 0 ? task.Target : RuleOf(task).target;
+    static bool IsReached(ActivityTask task, int value) => task.IsPlace ? value > 0 && value <= TargetOf(task) : value >= TargetOf(task);
 
     public override IEnumerable<Fact> Follows => field ??= Tasks.ConvertAll(task => (Fact)RuleOf(task).fact);
 
-    /// <summary>The progress of all tasks by position, at most their targets. It is noted in the round until the contest ends.</summary>
+    /// <summary>
+    /// The progress of all tasks by position, at most their targets; a place as it is. It is noted in the round until the contest ends.
+    /// </summary>
     Dictionary<int, int> Progress(Player player)
     {
         var round = Round(player);
@@ -31,7 +34,7 @@ sealed class TaskActivity(ActivityId id, string name) : Activity(id, name)
         {
             var (rule, fact) = (RuleOf(task), (Fact)RuleOf(task).fact);
             long value = Id == ActivityId.IntegralTarget3 ? InRound(player, round, fact) : Facts.Count(player, fact, rule.argument);
-            round.Counts[task.Position] = (int)Math.Min(value, TargetOf(task));
+            round.Counts[task.Position] = (int)(task.IsPlace ? value : Math.Min(value, TargetOf(task)));
         }
         return round.Counts;
     }
@@ -49,14 +52,14 @@ sealed class TaskActivity(ActivityId id, string name) : Activity(id, name)
         var task = Tasks.Find(task => task.Position == position) ?? throw player.Refuse("没有这个任务");
         if (round.Taken.HasBit(position)) throw player.Refuse("已领取");
         bool skipsOne = Id.IsRankTask() && position > 0 && !round.Taken.HasBit(position - 1);
-        if (skipsOne || Progress(player).GetValueOrDefault(position) < TargetOf(task)) throw player.Refuse("未达到领取条件");
+        if (skipsOne || !IsReached(task, Progress(player).GetValueOrDefault(position))) throw player.Refuse("未达到领取条件");
         Mark(player, round, position);
         Give(player, position, ItemList.Parse(task.Rewards));
         if (Id == ActivityId.IntegralTarget3) ActivityCommands.Find(ActivityId.IntegralExchange3).PushInfo(player);
     }
 
     protected override List<RewardStep> Due(Player player, ActivityRound round) =>
-        Tasks.FindAll(task => !round.Taken.HasBit(task.Position) && round.Counts.GetValueOrDefault(task.Position) >= TargetOf(task))
+        Tasks.FindAll(task => !round.Taken.HasBit(task.Position) && IsReached(task, round.Counts.GetValueOrDefault(task.Position)))
             .ConvertAll(task => new RewardStep(task.Position, TargetOf(task), task.Rewards));
 
     protected override void Mark(Player player, ActivityRound round, int position)
