@@ -13,12 +13,16 @@ public static class ChatCommands
     static string TalkOf(CHANNEL channel, int alliance = 0) => channel == CHANNEL.Country ? $"{channel} {alliance}" : $"{channel}";
     static string TalkOf(long one, long other) => $"{Math.Min(one, other)} {Math.Max(one, other)}";
 
-    /// <summary>News for everybody: a line of the system channel, which also runs across the screens of those who are present.</summary>
-    public static void Announce(this Realm realm, string text)
+    /// <summary>
+    /// News for everybody: a line of the system channel, which also runs across the screens of those who are present. There the name of
+    /// the player whom it is about, {0} in the text, stands out.
+    /// </summary>
+    public static void Announce(this Realm realm, string text, string name)
     {
-        var line = new LineState { Channel = CHANNEL.System, Text = text };
+        var line = new LineState { Channel = CHANNEL.System, Text = string.Format(text, name) };
         Spread(realm, TalkOf(CHANNEL.System), line, realm.Present());
-        var ticker = new sm_chat_info { ChannelType = CHANNEL.Roll, Text = text, SpeakTime = line.Time };
+        var marked = string.Format(text, $"#NAME{{{name}}}COLOR{{FFE631}}#");
+        var ticker = new sm_chat_info { ChannelType = CHANNEL.Roll, Text = marked, SpeakTime = line.Time };
         foreach (var hearer in realm.Present()) hearer.Push(GAME.G_SMChatInfo, ticker);
     }
 
