@@ -38,6 +38,19 @@ public sealed class ShopTests : MarketTest
     }
 
     [Fact]
+    public void What_can_be_bought_only_once_leaves_the_shelf()
+    {
+        const int Once = 1409;
+        const MarketTypeEnum maze = MarketTypeEnum.RLM;
+        Own(MoneyItems.ItemOf(MONEY_TYPE.SkillFolderCoin), 6000);
+        Assert.NotNull(Ask(maze).GetMarketItemVo(Once));
+        Market.cm_market_type_buy(maze, Once, 1);
+        game.Pass(.1f);
+        Assert.Null(Model.GetTypeShopMarketItemVo(maze, Once));
+        Assert.Null(Ask(maze).GetMarketItemVo(Once));
+    }
+
+    [Fact]
     public void The_top_bars_lead_to_more_of_what_they_count()
     {
         OpenMarket(tab: 2);

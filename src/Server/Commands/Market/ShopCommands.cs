@@ -72,7 +72,11 @@ static class ShopCommands
         player.Give(items);
         shop.Bought[goods.id] = new(PeriodNow(player, goods), bought + count);
         player.Report(Fact.GoodsBought, (int)type, count);
-        return new() { MarketType = (int)type, MarketId = goods.id, BuyCount = bought + count, Items = { items.ToMarketItems() } };
+        return new()
+        {
+            MarketType = (int)type, MarketId = goods.id, BuyCount = bought + count, Delete = IsGone(player, shop, goods),
+            Items = { items.ToMarketItems() },
+        };
     }
 
     /// <summary>A page that counts down to midnight does not ask again.</summary>
@@ -141,6 +145,10 @@ static class ShopCommands
     static int Bought(Player player, ShopState shop, RuleShopGoods goods) =>
         shop.Bought.TryGetValue(goods.id, out var bought) && bought.Period == PeriodNow(player, goods) ? bought.Count : 0;
 
+    /// <summary>What can never be bought again leaves the shelf.</summary>
+    static bool IsGone(Player player, ShopState shop, RuleShopGoods goods) =>
+        (Period)goods.period == Period.Ever && Bought(player, shop, goods) >= goods.limit;
+
     static long PeriodNow(Player player, RuleShopGoods goods) => (Period)goods.period switch
     {
         Period.Week => TimeWindow.Week(player.Realm.Clock).Start,
@@ -157,7 +165,7 @@ static class ShopCommands
         Type = (int)type,
         NextAutoRefreshTime = shop.Ends - player.Realm.Clock.Now,
         RefreshCount = shop.Refreshes,
-        Items = { Shelf(shop).Select(goods => Message(goods, Bought(player, shop, goods))) },
+        Items = { Shelf(shop).Where(goods => !IsGone(player, shop, goods)).Select(goods => Message(goods, Bought(player, shop, goods))) },
     };
 
     static market_rnd_info Message(RuleShopGoods goods, int bought)
