@@ -200,6 +200,20 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void A_full_bag_leaves_the_items_in_their_mails()
+    {
+        const int Gear = 230012, Parcel = 101016;
+        OnServer(player => player.Give(Gear, ItemIds.BagPlaces));
+        OnServer(player => player.SendMail("港务局", "港口的包裹", "请查收。", (Parcel, 1)));
+        game.Do("open MailUI\nsleep 0.6\nclick MailUI/btn_OneGet\ntext ToastTipUI 背包已满");
+        Assert.Equal((true, 0), (MailSystem.Instance.IsHadItemMail(), Owned(Parcel)));
+        OnServer(player => player.TryTake(Gear, ItemIds.BagPlaces));
+        MailSystem.Instance.MailGet(MailSystem.All);
+        game.Pass(.1f);
+        Assert.Equal((false, 1), (MailSystem.Instance.IsHadItemMail(), Owned(Parcel)));
+    }
+
+    [Fact]
     public void A_mail_stays_until_its_items_are_claimed()
     {
         OnServer(player => player.SendMail("港务局", "航道通告", "明日起西航道恢复通行。"));

@@ -24,7 +24,7 @@ public partial class BagConfig : Proxy<BagConfig>
     readonly Dictionary<int, List<ItemConfigVo>> _itemConfigCache = [];
 
     /// <summary>How many stacks the bag is said to hold.</summary>
-    public int BAGMAXCOUNT = 500;
+    public int BAGMAXCOUNT = ItemIds.BagPlaces;
     public BagBasicConfigVo pBasicConfigVo { get; } = new();
     public List<TableItemUse> itemUseList { get; private set; } = [];
 

@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>The mailbox. A mail with items that are not claimed yet neither expires nor can be deleted.</summary>
 public static class MailCommands
 {
-    const int All = -1;
+    const int All = -1, BagIsFull = 1;
     static readonly long life = (long)TimeSpan.FromDays(30).TotalMilliseconds;
 
     /// <summary>Invented players get no mail. Letters of a day that say the same are one, until it is read.</summary>
@@ -87,13 +87,15 @@ public static class MailCommands
         };
     }
 
-    /// <summary>Claiming all also marks the mails without items as read.</summary>
+    /// <summary>Claiming all also marks the mails without items as read. A full bag takes only moneys.</summary>
     [Command(GAME.G_CMMailGetReward, Needs = TableOpenFuncEnum.Mail)]
     static sm_mail_get_reward Claim(Player player, cm_mail_get_reward request)
     {
         var mails = Named(player, request.Mailid).FindAll(mail => HasItems(mail) || !mail.IsRead);
         if (mails.Count == 0) throw player.Refuse("没有可以领取的邮件");
         var sums = ItemList.Sum(mails.Where(HasItems).SelectMany(mail => mail.Items).Select(entry => (entry.Key, entry.Value)));
+        bool isFull = player.State.Items.Count >= ItemIds.BagPlaces;
+        if (isFull && sums.Exists(sum => MoneyItems.KindOf(sum.Item) == null)) return new() { Ret = BagIsFull };
         foreach (var mail in mails) mail.IsRead = mail.IsClaimed = true;
         player.Give(sums);
         return new()
