@@ -194,6 +194,17 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void The_first_voyage_shows_only_what_it_needs()
+    {
+        Begin();
+        game.Do("gm task addtask 1003");
+        SailOut();
+        game.Do("gone btnWorldMap 0\ngone miniMap 0\nshot first-voyage\nclick btnReturn\nwait MainUI 20\ngm task addtask 1004");
+        SailOut();
+        game.Do("wait btnWorldMap\nwait miniMap");
+    }
+
+    [Fact]
     public void Drops_that_come_after_the_burst_lock_nothing()
     {
         Begin();
