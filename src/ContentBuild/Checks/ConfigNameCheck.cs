@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 
 namespace Yunfan.ContentBuild;
 
 /// <summary>A misspelt setting of an XML config would be passed over, and its default would hold.</summary>
-static class ConfigNameCheck
+static partial class ConfigNameCheck
 {
     /// <summary>They belong to the files' form, though nothing goes by them.</summary>
     static readonly string[] idle = ["FirstHintDrag", "isDown", "lineSpacing"];
@@ -12,7 +13,7 @@ static class ConfigNameCheck
     [Rule]
     public static void Run(Content content)
     {
-        var known = new HashSet<string>(idle);
+        var known = content.Code.SelectMany(static file => Word().Matches(file.Text)).Select(static word => word.Value).Concat(idle).ToHashSet();
         foreach (var path in TableBuilder.Files(content.Folders.Sources, "configs", "*.xml"))
         {
             XElement root;
@@ -26,11 +27,13 @@ static class ConfigNameCheck
 
             void Check(string name, IXmlLineInfo place)
             {
-                if (known.Contains(name)) return;
                 // "role0" is read as "role" with a number.
-                if (content.Code.Any(file => file.Text.Contains(name.TrimEnd([.. "0123456789"])))) known.Add(name);
-                else content.Problems.Add(new("configs/" + Path.GetFileName(path), place.LineNumber, $"no code asks for {name}"));
+                if (known.Contains(name) || known.Contains(name.TrimEnd([.. "0123456789"]))) return;
+                content.Problems.Add(new("configs/" + Path.GetFileName(path), place.LineNumber, $"no code asks for {name}"));
             }
         }
     }
+
+    [GeneratedRegex(@"\w+")]
+    private static partial Regex Word();
 }
