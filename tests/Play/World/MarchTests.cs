@@ -290,4 +290,14 @@ public class MarchTests : WorldTest
         Assert.Equal(0, World.CampBossHurtRank_MyRank);
         Assert.InRange(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time.Milliseconds).TotalHours, 23.9, 24);
     }
+
+    [Fact]
+    public void A_fight_with_the_beast_that_lasts_past_midnight_pays_before_the_next_one()
+    {
+        EnterWorld();
+        game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\nwait MatchThreeUI 20\nfree");
+        game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time.Milliseconds + 2000));
+        game.Do("fight\nwait MatchThreeResultUI 60\nsleep 3\nshot world-beast-late\nclick MatchThreeResultUI/btnConfirm\nwait CampUI");
+        Assert.True(OnServer(static player => player.State.Alliance.Gifts.Exists(static gift => gift.Type == Camp_Gift_Type.GiftUserDamRank)));
+    }
 }

@@ -96,6 +96,10 @@ static class BeastCommands
         if (end.Fight.About is not int day || player.State.World.BossDay != day) return;
         player.State.World.BossDamage = Math.Max(1, end.Result.Damage);
         PushBeast(player);
+        if (day == player.Realm.Clock.Today) return;
+        player.Notify("新的一天已经开始，这次的伤害计入昨天");
+        player.CancelTimer(GiveGifts, day);
+        GiveGifts(player, day);
     }
 
     /// <summary>Also at midnight: a client only counts the old beast's time down.</summary>
@@ -108,7 +112,8 @@ static class BeastCommands
     }
 
     /// <summary>
-    /// At midnight, or when he has fought to the end, by the ranking of the day that is over: the invented members have grown since.
+    /// At midnight, by the ranking of the day that is over: the invented members have grown since. Who is still fighting gets them after
+    /// the fight, or at the next start if the program ends first.
     /// </summary>
     [Timer("beast gifts")]
     static void GiveGifts(Player player, long day)
