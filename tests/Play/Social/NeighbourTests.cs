@@ -205,8 +205,10 @@ public sealed class NeighbourTests : PlayTest
         const int Gear = 230012, Parcel = 101016;
         OnServer(player => player.Give(Gear, ItemIds.BagPlaces));
         OnServer(player => player.SendMail("港务局", "港口的包裹", "请查收。", (Parcel, 1)));
-        game.Do("open MailUI\nsleep 0.6\nclick MailUI/btn_OneGet\ntext ToastTipUI 背包已满");
+        long diamonds = Owned(MoneyItems.Diamonds);
+        game.Do("open MailUI\nsleep 0.6\nclick MailUI/btn_OneGet\ntext ToastTipUI 背包已满\nclose CommonItemRewardUI");
         Assert.Equal((true, 0), (MailSystem.Instance.IsHadItemMail(), Owned(Parcel)));
+        Assert.Equal(diamonds + 100, Owned(MoneyItems.Diamonds));      // the letter that welcomes him holds only money
         OnServer(player => player.TryTake(Gear, ItemIds.BagPlaces));
         MailSystem.Instance.MailGet(MailSystem.All);
         game.Pass(.1f);

@@ -87,19 +87,20 @@ public static class MailCommands
         };
     }
 
-    /// <summary>Claiming all also marks the mails without items as read. A full bag takes only moneys.</summary>
+    /// <summary>Claiming all also marks the mails without items as read. With a full bag, those that hold more than money stay as they are.</summary>
     [Command(GAME.G_CMMailGetReward, Needs = TableOpenFuncEnum.Mail)]
     static sm_mail_get_reward Claim(Player player, cm_mail_get_reward request)
     {
         var mails = Named(player, request.Mailid).FindAll(mail => HasItems(mail) || !mail.IsRead);
         if (mails.Count == 0) throw player.Refuse("没有可以领取的邮件");
-        var sums = ItemList.Sum(mails.Where(HasItems).SelectMany(mail => mail.Items).Select(entry => (entry.Key, entry.Value)));
         bool isFull = player.State.Items.Count >= ItemIds.BagPlaces;
-        if (isFull && sums.Exists(sum => MoneyItems.KindOf(sum.Item) == null)) return new() { Ret = BagIsFull };
+        int left = isFull ? mails.RemoveAll(static mail => HasItems(mail) && mail.Items.Keys.Any(static item => MoneyItems.KindOf(item) == null)) : 0;
+        var sums = ItemList.Sum(mails.Where(HasItems).SelectMany(mail => mail.Items).Select(entry => (entry.Key, entry.Value)));
         foreach (var mail in mails) mail.IsRead = mail.IsClaimed = true;
         player.Give(sums);
         return new()
         {
+            Ret = left > 0 ? BagIsFull : 0,
             MailData = { mails.Select(mail => Header(player, mail)) },
             Items = { sums.Select(sum => new mail_item { ItemId = sum.Item, Num = int.CreateSaturating(sum.Count) }) },
         };
