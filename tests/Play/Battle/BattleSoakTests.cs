@@ -86,7 +86,8 @@ public sealed class BattleSoakTests : BattleTest
         RunUntil(() => Mgr.pRunning, seed, "the battle runs");
         RunUntil(() => Act(seed), seed, "the result is shown");
         RunUntil(() => MTDamageMgr.Instance.pActiveCount == 0 && HPChangeMgr.Instance.pItems.Count == 0, seed, "all damages are shown");
-        Assert.Equal((seed, 0, 0, 0), (seed, Mgr.pSkillMgr.pActiveCount, Mgr.pBulletMgr.pActiveCount, Mgr.pMagicMgr.pActiveCount));
+        Assert.Equal((seed, 0, 0), (seed, Mgr.pSkillMgr.pActiveCount, Mgr.pBulletMgr.pActiveCount));
+        RunUntil(() => Mgr.pMagicMgr.pActiveCount == 0, seed, "the light of the last magic has faded");
 
         faults.AddRange(game.TakeProblems().Distinct().Select(problem => $"Battle {seed}: {problem}"));
         var told = OnServer(player => player.LastBattle.ToSavedBattle()).FightOprs;
