@@ -182,9 +182,11 @@ public sealed class BattlePageTests : BattleScreenTest
     // ---- Buttons ----
 
     [Fact]
-    public void Auto_battle_and_speed_say_what_opens_them()
+    public void From_the_second_battle_on_auto_battle_and_speed_say_what_opens_them()
     {
         Begin();
+        game.Do("gone btnAuto 0\ngone btnAcc 0\ngm battle win\nwait btnConfirm 30\nsleep 1\nclick btnConfirm\nwait MainUI");
+        Begin(FirstIsland + 1);
         game.Do("click btnAuto\ntext ToastTipUI 自动战斗\nclick btnAcc\nsleep 4");
         Assert.Equal((false, false, 0), (Mgr.pIsAuto, Mgr.pIsAcc, Mgr.pHeroTurn));
     }
