@@ -62,6 +62,14 @@ public class BoardTests
         Assert.Equal((name, cleared), (name, Cells(pass.pClearDataList.Select(c => c.pPos))));
     }
 
+    [Theory, InlineData("1r", 0, 0, "00 01 02 03 04 05 06 10 11 12 13 14 15 16"), InlineData(". . . . . . 1c", 0, 6, "05 06 15 16 25 26 35 36 45 46")]
+    public void Twin_rockets_clear_the_line_beside_theirs(string board, int row, int column, string cleared)
+    {
+        _rules.TwinRocketColors = 1 << 1;
+        var pass = FirstPass(Board(board), row, column, E_DragDirection.SpecClick);
+        Assert.Equal(cleared, Cells(pass.pClearDataList.Select(c => c.pPos)));
+    }
+
     [Fact]
     public void Every_cleared_cell_names_the_special_gems_that_reached_it()
     {

@@ -62,6 +62,9 @@ public enum RuleBuffKind
 
     /// <summary>The first clear of a chain leaves a bomb.</summary>
     Forge = 26,
+
+    /// <summary>A rocket clears the line beside its own, too.</summary>
+    TwinRockets = 27,
 }
 
 /// <summary>What a buff does, under the id of its TableMTBuff row.</summary>

@@ -21,7 +21,7 @@ sealed partial class Battle
     {
         operation.BaseRecord = Stamp();
         _reply.StoneOprData = operation;
-        _passes.Clear();
+        Prepare();
         _rules.CheckMatchThree(_acting.Board, _passes, false, DrawElement, pos, other);
         WritePasses(0);
         ActAfterChain();
@@ -30,12 +30,20 @@ sealed partial class Battle
 
     public bool IsLegalMove(BattleSide side, CellPos pos, CellPos other) => _rules.MatchThreeReadCheck_PreForceCheck(side.Board, pos, other);
 
+    void Prepare()
+    {
+        _passes.Clear();
+        _rules.TwinRocketColors = 0;
+        foreach (var buff in _acting.AllBuffs())
+            if (buff.Kind == RuleBuffKind.TwinRockets) _rules.TwinRocketColors |= 1 << buff.Carrier.Element;
+    }
+
     int DrawElement() => _numbers.Elements[_random.Next(_numbers.Elements.Count)];
 
     /// <summary>Clears cells without a move. What the first pass does is for the caller to tell, before <see cref="WriteChain"/>.</summary>
     MTMatchOnceInfo Clear(IEnumerable<CellPos> cells)
     {
-        _passes.Clear();
+        Prepare();
         _rules.ClearCells(_acting.Board, _passes, false, DrawElement, cells);
         return _passes.pMatchList.ElementAtOrDefault(0);
     }
@@ -77,6 +85,7 @@ sealed partial class Battle
     {
         WriteAftermath();
         WriteForged(pass);
+        WriteTwinRockets(pass);
         if (pass.pNewSpItemList.Count > 0)
             _reply.RefreshStones.Add(new fight_refresh_stone
             {

@@ -82,6 +82,17 @@ sealed partial class Battle
                 WriteEffect(buff).InfoList.Add(ToRecord(made.pPos, made.pCellInfo));
     }
 
+    /// <summary>The client looks for the rockets that were stronger in what follows the clear.</summary>
+    void WriteTwinRockets(MTMatchOnceInfo pass)
+    {
+        foreach (var buff in _acting.AllBuffs())
+        {
+            if (buff.Kind != RuleBuffKind.TwinRockets) continue;
+            var twins = pass.pClearDataList.Where(c => c.pSpecItemLevelUp > 0 && c.pCellInfo.pElementID == buff.Carrier.Element).ToList();
+            if (twins.Count > 0) WriteEffect(buff).LineBomb.Add(twins.Select(twin => new stone_position { X = twin.pPos.x, Y = twin.pPos.y }));
+        }
+    }
+
     /// <summary>Buffs that change the board act once in a move, when it has come to rest.</summary>
     void ActAfterChain()
     {

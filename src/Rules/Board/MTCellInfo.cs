@@ -5,6 +5,8 @@ public record struct MTCellInfo(int pElementID, E_Stone_Effect pSpecialType, lon
 {
     public const int MaxElementEffect = 31;
 
+    public readonly bool IsRocket => pSpecialType is E_Stone_Effect.TypeColBomb or E_Stone_Effect.TypeRowBomb;
+
     public readonly void GetElementEffectList(List<int> outElementEffectList)
     {
         for (int effect = 1; effect <= MaxElementEffect; effect++)

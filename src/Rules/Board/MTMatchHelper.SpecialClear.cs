@@ -5,6 +5,9 @@ public sealed partial class MTMatchHelper
 {
     readonly List<int> _firedList = new(MTFullStoneDataVo.CellCount), _reachList = new(MTFullStoneDataVo.CellCount);
 
+    /// <summary>The colours whose rockets clear two lines, as bits.</summary>
+    public int TwinRocketColors { get; set; }
+
     /// <summary>
     /// Fires every special gem among the cleared cells, and every one that these reach in turn. The board stays as it is.
     /// </summary>
@@ -27,7 +30,8 @@ public sealed partial class MTMatchHelper
         {
             var trigger = CellSet.PosOf(_firedList[i]);
             var triggerInfo = fullStoneDataVo.GetCellInfo(trigger);
-            FindReach(fullStoneDataVo, trigger, triggerInfo);
+            if (triggerInfo.IsRocket && (TwinRocketColors >> triggerInfo.pElementID & 1) > 0) matchInfo.SetSpecClearItemLevelUp(trigger, 1);
+            FindReach(fullStoneDataVo, trigger, triggerInfo, matchInfo.GetClearDataVo(trigger)?.pSpecItemLevelUp > 0);
             foreach (int cell in _reachList)
             {
                 var pos = CellSet.PosOf(cell);
@@ -41,7 +45,7 @@ public sealed partial class MTMatchHelper
         }
     }
 
-    void FindReach(MTFullStoneDataVo board, CellPos pos, MTCellInfo info)
+    void FindReach(MTFullStoneDataVo board, CellPos pos, MTCellInfo info, bool isTwin)
     {
         _reachList.Clear();
         switch (info.pSpecialType)
@@ -58,15 +62,19 @@ public sealed partial class MTMatchHelper
                 break;
             case E_Stone_Effect.TypeRowBomb:
                 for (int column = 0; column < Columns; column++) Reach(pos.x, column);
+                for (int column = 0; isTwin && column < Columns; column++) Reach(Beside(pos.x, Rows), column);
                 break;
             case E_Stone_Effect.TypeColBomb:
                 for (int row = 0; row < Rows; row++) Reach(row, pos.y);
+                for (int row = 0; isTwin && row < Rows; row++) Reach(row, Beside(pos.y, Columns));
                 break;
             case E_Stone_Effect.TypeMagnet:
                 for (int cell = 0; cell < MTFullStoneDataVo.CellCount; cell++)
                     if (board.ColorAt(cell) == info.pElementID) _reachList.Add(cell);
                 break;
         }
+
+        static int Beside(int line, int lines) => line + 1 < lines ? line + 1 : line - 1;
 
         void Reach(int row, int column)
         {

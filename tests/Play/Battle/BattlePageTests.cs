@@ -124,6 +124,26 @@ public sealed class BattlePageTests : BattleScreenTest
         AssertShowsServerUnits();
     }
 
+    static int Rockets => MatchThreeUI.pUICtrl.Node.GetAllInChildren<MTMonkeyFlyItem>().Count;
+
+    [Fact]
+    public void After_the_gunners_shot_his_rockets_clear_two_rows_and_fly_in_two_pairs()
+    {
+        const int Fire = 5;
+        StartReady(Gunner);
+        LayBoard();
+        game.Do("click BattleHeroCard\nfree");
+        LayBoard((2, 3, Fire, E_Stone_Effect.TypeRowBomb));
+        game.Do("tap 2,3");
+        game.Until(() => Rockets > 0, "they fly");
+        game.Pass(.1f);
+        game.Shoot("battle-twin-rockets");
+        var told = OnServer(player => player.Battle.Session.ToSavedBattle().FightOprs[^1]);
+        Assert.Equal((14, 4), (told.DestroyStonesRecord[0].DestroyStones.Count, Rockets));
+        Settle();
+        AssertShowsServerBoard();
+    }
+
     [Fact]
     public void A_comrades_buff_widens_a_skill_on_gems()
     {

@@ -27,6 +27,8 @@ public sealed class MTActionMatchDestroyStoneVo(bool bSelfTurn, fight_destory_st
             + serverData.GetAllBuffDataVo().GetDestroyStoneDmgUp(bSelfTurn);
         if (bonus >= 1) WriteOnGround($"伤害+{bonus / RateOfPercent}%");
 
+        foreach (var rocket in cleared.pPass.pClearDataList.Where(static gem => gem.pCellInfo.IsRocket))
+            rocket.pSpecItemLevelUp = Mgr.TryGetSpecItemLevelUp(rocket.pPos, pHappenTime, rocket.pCellInfo.pSpecialType);
         var board = serverData.GetFullStoneDataVo(bSelfTurn);
         Mgr.pMatchHelper.MatchThreeReadCheck_SpecialClearCheck(board, cleared.pPass, bJustAddSpTriggerInfo: true);
         cleared.EmptyCellsOf(board);
