@@ -69,6 +69,20 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void The_building_of_a_lesson_comes_back_into_sight_and_he_may_skip_it()
+    {
+        LeaveOnly((int)Ride_CreateCar);
+        game.Do("gm city grow 900\ngm city fill 20");
+        game.LogInAgain();
+        game.Do("sleep 1\nopen BagUI\nsleep 0.5");
+        MainCityDragCtrl.Instance.JumpToMainCityCenter(0);
+        game.Do("close BagUI\nsleep 2\nshot lesson-building");
+        var place = Camera.PixelOf(Guides.Overlay.Pointed);
+        Assert.True((place - Screen.Size / 2).Length() < Screen.Width / 4, $"it stands at {place}");
+        game.Do("sleep 4\nclick SkipLesson\nsleep 0.5\nclick MainUI/btnBag\nwait BagUI");
+    }
+
+    [Fact]
     public void Rebirth_is_shown_when_a_trained_hero_leaves_the_team()
     {
         LeaveOnly((int)Person_FirstRebirth);

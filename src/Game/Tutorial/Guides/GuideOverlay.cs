@@ -36,6 +36,7 @@ public sealed class GuideOverlay : Component
     Tween _blockUIMaxTimer;
     float _lastCutOffClickTime, shownSince, restsUntil;
     int _curPlaySoundResID;
+    bool isInView;
 
     public float LastDisableTime { get; private set; } = -1;
     public bool IsCuttingOff => imgCutOff.Node.Active && imgCutOff.RaycastTarget;
@@ -69,7 +70,7 @@ public sealed class GuideOverlay : Component
         lifted?.PutBack();
         int? order = row.dontAttachCanvasThrough || node == ui_nothing ? null : throughSortingOrder;
         (step, lifted, _lastCutOffClickTime) = (shown, new(node, order, blocksScroll: !row.dontDisableScrollOnButton), Now);
-        (shownSince, restsUntil) = (Now, 0);
+        (shownSince, restsUntil, isInView) = (Now, 0, false);
         _hintOffset = target.pOffset + GuideTipVo.Pair(row.handOffset);
 
         imgCutOff.Node.Active = true;
@@ -139,7 +140,7 @@ public sealed class GuideOverlay : Component
         headPop.Node.Active = isShown && !(step.tableData.headPopJustShowWhenSeaMainUIDragHintHide && isSeaSilent);
         // Who hesitates is offered a way out. It comes late, or the tap that skips a story would skip its lesson as well.
         if (Guides.IsPanelStroyShow()) shownSince = Now;
-        btnSkip.Node.Active = IsCuttingOff && Now - shownSince > SkipDelay;
+        btnSkip.Node.Active = (IsCuttingOff || cutoff.IsEnable) && Now - shownSince > SkipDelay;
         if (!isShown) return;
 
         PlaceHand();
@@ -189,11 +190,11 @@ public sealed class GuideOverlay : Component
         if (blocks) _blockUIMaxTimer = Tween.Call(seconds > 0 ? seconds : LongestBlock, () => _objAllBlock.Active = false).SetOwner(this);
     }
 
-    /// <summary>Darkens and blocks all but this.</summary>
+    /// <summary>Darkens and blocks all but this, and the way out.</summary>
     void Frame(Node node)
     {
         cutoff.SetSortingOrder(storyCtrl.Get<Canvas>().SortingOrder - 1);
-        cutoff.TurnOn(E_SystemID.Guide, node);
+        cutoff.TurnOn(E_SystemID.Guide, node, btnSkip.Node);
         highlight.SetSortingOrder(throughSortingOrder - HighlightBelowTarget);
         highlight.TurnOn(E_SystemID.Guide, node, null, FrameAlpha, FrameTime, FrameTime);
     }
@@ -230,11 +231,17 @@ public sealed class GuideOverlay : Component
         _temp3DGuideItemDic.Clear();
     }
 
-    /// <summary>Once the camera rests on the step's building, only that can be touched.</summary>
+    /// <summary>Brings the step's building into view. Once the camera rests there, only that can be touched.</summary>
     void FocusBuilding()
     {
-        if (cutoff.IsEnable || !Map || Map.GetPosState() != MapDragCtrl.E_PosState.Stay
+        if (cutoff.IsEnable || !MainUI.IsInFront || !Map || Map.GetPosState() != MapDragCtrl.E_PosState.Stay
             || Guides.pCurGuideBuildingItem is not { Alive: true } building) return;
+        if (!isInView)
+        {
+            isInView = true;
+            Map.JumpToPos(MainCityDragCtrl.MiddleOf(building.GetData()), FrameTime, force: true);
+            return;
+        }
         building.GetSpriteLeftBottomRightTop(out var min, out var max);
         var (from, to) = (OnPage(min), OnPage(max));
         buildingFrame ??= NewRectangle(default);
