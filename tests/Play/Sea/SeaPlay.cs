@@ -10,11 +10,15 @@ public abstract class SeaPlay : PlayTest
     protected static SeaModel Model => SeaModel.Instance;
     protected static int[] IslandIDs => [.. Sea.GetAllNPCIslandList().Select(island => island.pSeaIslandVo.pID)];
 
+    /// <summary>Until this main task is done the sea is a simpler one.</summary>
+    protected const int FirstVoyage = 1003;
+
     /// <summary>A player with a strong team, in this chapter and with so many of its islands beaten, stands in his city.</summary>
-    protected void Begin(int chapter = 1, int beaten = 0)
+    protected void Begin(int chapter = 1, int beaten = 0, int doneTask = FirstVoyage)
     {
         game.EnterCity();
         game.Do($"gm hero team 30\ngm island tochapter {chapter} {beaten}");
+        OnServer(player => player.State.DoneTask = doneTask);
         game.LogInAgain();
     }
 

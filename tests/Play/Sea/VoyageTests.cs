@@ -40,6 +40,16 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void The_first_voyage_leads_to_one_island_and_the_others_come_when_it_is_beaten()
+    {
+        Begin(doneTask: FirstVoyage - 1);
+        SailOut();
+        Assert.Equal([FirstIsland], IslandIDs);
+        BeatNearestIsland();
+        Assert.Equal([102, 103, 104, 105], IslandIDs);
+    }
+
+    [Fact]
     public void A_mass_attack_that_begins_over_an_islands_teams_is_fought_at_once_and_the_island_waits()
     {
         Begin();
