@@ -185,6 +185,19 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void The_duel_of_the_purses_waits_while_it_is_explained_and_is_explained_once()
+    {
+        BeginTask(1009);
+        game.Do("gm hero team 30\nobey\nwait SeaMainUI\nsleep 1.5\nsail\nwait SeaBattleUI\nsleep 4\nshot lesson-duel");
+        var page = UIManager.Instance.GetUIPage<SeaBattleUI>();
+        Assert.Equal((true, SeaBattleUI.E_State.vsMoney), (Guides.IsPanelStroyShow(), page.pState));
+        game.Do("click SkipStory\nsleep 1\nshot lesson-duel-goes-on\nsleep 3");
+        Assert.Equal(SeaBattleUI.E_State.battleReady, page.pState);
+        game.Do("click btnCancel\nwait SeaMainUI\nsleep 1\nsail\nwait SeaBattleUI\nsleep 3.5");
+        Assert.Equal((false, SeaBattleUI.E_State.battleReady), (Guides.IsPanelStroyShow(), page.pState));
+    }
+
+    [Fact]
     public void A_long_voyage_tells_its_story_once_and_not_at_each_login()
     {
         game.EnterAsNewPlayer(isTaught: true);

@@ -30,6 +30,7 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
     Tween _tryEnterGameTimer, _seqDelayClosePage;
     float? _willCheckStoryTime;
     float _nextTryAutoFightTime;
+    bool isDuelDue;
 
     public E_State pState { get; private set; }
 
@@ -52,6 +53,7 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
         Listen(EventName.EVENT_SEA_BREAKE_VS_MONEY_DONE, () => HoldDuel(false));
         Listen(EventName.EVENT_MT_FIGHT_START_DATA_ERROR, BackOut);
         StopTimers();
+        isDuelDue = false;
 
         _config = MTConfig.Instance.GetDungeonConfig(param.pDungeonID, true);
         if (_config != null) ShowSides();
@@ -174,7 +176,11 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
     {
         if (type == AnimationDelegate.AnimationType.SeaBattleInDone) TryEnterGame(MostRetries);
         if (pState != E_State.vsMoney) return;
-        if (type == AnimationDelegate.AnimationType.PageIn) view.duel.Play(OnDuelDecided);
+        if (type == AnimationDelegate.AnimationType.PageIn)
+        {
+            isDuelDue = true;
+            TryBeginDuel();
+        }
         if (type != AnimationDelegate.AnimationType.PageMiddle) return;
         view.duel.ShowOutcome();
         // Both sides stand where they belong already.
@@ -182,16 +188,24 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
         view.animatorCtrl.Play("SeaBattleReady", 1);
     }
 
+    void TryBeginDuel()
+    {
+        if (!isDuelDue || _willCheckStoryTime != null) return;
+        isDuelDue = false;
+        view.duel.Play(OnDuelDecided);
+    }
+
     void OnDuelDecided()
     {
         if (pState == E_State.vsMoney) view.animatorCtrl.Play("SeaBattleVSMoneyWin");
     }
 
-    /// <summary>The tutorial stops the duel to tell a story.</summary>
+    /// <summary>The tutorial stops the duel to tell a story. Both sides come to their places all the same.</summary>
     void HoldDuel(bool holds)
     {
         view.duel.objVSMoneyTitle.Active = !holds;
-        (view.animatorCtrl.Speed, _willCheckStoryTime) = holds ? (0, Now + StoryPatience) : (1, (float?)null);
+        _willCheckStoryTime = holds ? Now + StoryPatience : null;
+        TryBeginDuel();
     }
 
     public override void OnFrame()
@@ -234,6 +248,10 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
 
     public override int GetInsideLogicalPosition() => (int)pState;
 
-    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
-        guideEnum == E_GuideEnum.SeaBattleUIFight ? new(view.btnFight.Node) : base.GetGuideTargetByGuideName(guideEnum);
+    public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
+    {
+        E_GuideEnum.SeaBattleUIFight => new(view.btnFight.Node),
+        E_GuideEnum.SeaBattleUIWaitingEvent => new(GuideManager.Instance.ui_nothing),
+        _ => base.GetGuideTargetByGuideName(guideEnum),
+    };
 }

@@ -88,7 +88,7 @@ public partial class GuideManager
             case E_GuideEnum.SeaUIDisableMoveEngine or E_GuideEnum.SeaUIGuideFirstIslandAndHideUIJoy:
                 City.HideUIJoy();
                 break;
-            case E_GuideEnum.SeaBattleUIWaitingEvent:
+            case E_GuideEnum.SeaBattleUIWaitingEvent when IsPanelStroyShow():
                 EventManager.TriggerEvent(EventName.EVENT_SEA_WAITING_VS_MONEY_EVENT);
                 break;
         }
