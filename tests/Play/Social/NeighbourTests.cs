@@ -200,6 +200,21 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void A_neighbour_who_has_no_chip_to_give_back_takes_none()
+    {
+        OnServer(player => player.Give(JigsawCommands.Chips.Select(chip => (chip.ItemID, 1L))));
+        ChatSystem.Instance.StartPrivateChat(new() { charId = Cast.FirstId });
+        game.Do("""
+            wait ChatUI
+            click ChatUI/btnChip
+            click ChatUI/chipItemsScrollist/0/btnSend
+            text ChatUI/selfMsg/chipArea 对方已拒绝
+            shot chat-offer-refused
+            """);
+        Assert.All(CollectChipModel.Chips, chip => Assert.Equal(1, BagConfig.Instance.GetItemNum(chip.ItemID)));
+    }
+
+    [Fact]
     public void A_full_bag_leaves_the_items_in_their_mails()
     {
         const int Gear = 230012, Parcel = 101016;

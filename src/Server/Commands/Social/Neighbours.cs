@@ -80,15 +80,15 @@ static class Neighbours
     [Timer("neighbour replies")]
     static void Reply(Player player, long neighbour) => player.Other(neighbour).Tell(player, Whim(player).Pick(answers));
 
-    /// <summary>He takes the chip, and offers one for it that the player lacks.</summary>
+    /// <summary>He takes the chip, and offers one for it that the player lacks. He refuses when he has none to give.</summary>
     [Timer("neighbour trades")]
     static void Trade(Player player, long neighbour)
     {
         if (player.Realm.OpenTrade(player.State.Id, neighbour) is not { } trade) return;
-        player.Realm.CloseTrade(trade, PUZZLE_STATE.SwapStateAgree);
         var missing = player.MissingChips().FindAll(chip => chip.ItemID != trade.Chip);
-        if (trade.Outcome == PUZZLE_STATE.SwapStateAgree && missing.Count > 0)
-            Offer(player.Other(neighbour), player, Whim(player).Pick(missing).ItemID);
+        bool hasOne = missing.Count > 0 && player.Today().ChipsOffered < ChipsADay;
+        player.Realm.CloseTrade(trade, hasOne ? PUZZLE_STATE.SwapStateAgree : PUZZLE_STATE.SwapStateNoAgree);
+        if (trade.Outcome == PUZZLE_STATE.SwapStateAgree) Offer(player.Other(neighbour), player, Whim(player).Pick(missing).ItemID);
     }
 
     [Timer("neighbour helps")]
