@@ -9,7 +9,7 @@ namespace Yunfan.Server;
 public sealed class Cast
 {
     public const int Size = 60, FirstId = 101;
-    const int FirstFrontLevel = 30, HeroLevelsADay = 2, FirstCityLevel = 14, Looks = 8;
+    const int FirstFrontLevel = 30, HeroLevelsADay = 2, FirstCityLevel = 14, Heads = 8, GreatOnes = 4, BestOnes = 16, FrameLevel = 10;
     readonly Realm realm;
     readonly Player[] members;
 
@@ -28,7 +28,7 @@ public sealed class Cast
         {
             Id = FirstId + index, Name = entry.Key, Sex = entry.Value, Created = realm.State.Opened,
             Server = realm.Options.Servers[index % realm.Options.Servers.Count].Id,
-            VipLevel = random.Next((Size - index) / 8 + 1), Worn = { [E_FASHION.TypeHead] = 1 + random.Next(Looks) },
+            VipLevel = random.Next((Size - index) / 8 + 1), Worn = { [E_FASHION.TypeHead] = 1 + random.Next(Heads) },
         }))];
     }
 
@@ -81,8 +81,16 @@ public sealed class Cast
             member.State.Level = 1 + (int)((cityLevel - 1) * Math.Sqrt(share));
             member.State.Tasks.Title = Math.Min(member.State.Level / 3, TableDataManager.GetAll<TableTaskTitleLevel>()[^1].id);
             member.State.City = Settlers.CityOf(member.State.Level);
+            Dress(member.State, index < GreatOnes ? 3 : index < BestOnes ? 2 : 1);
             Recruit(member.State, 1 + (int)((heroLevel - 1) * share), Math.Min(HeroRules.TeamSize, 2 + (Size - index) / 3), heroes);
         }
+    }
+
+    /// <summary>They show what a person of their strength could have. It makes them no stronger: only what is owned does.</summary>
+    static void Dress(PlayerState state, int grade)
+    {
+        state.Worn[E_FASHION.TypeCity] = state.Worn[E_FASHION.TypeVehicle] = grade;
+        state.Worn[E_FASHION.TypeNamebox] = state.Level < FrameLevel ? 1 : grade + 1;
     }
 
     [Bonus]
