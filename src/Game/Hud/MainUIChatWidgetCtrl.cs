@@ -88,7 +88,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
     /// <summary>Shortens a line, but cuts no picture in half.</summary>
     public static string SetChatText(string text)
     {
-        var plain = Markup().Replace(text, "");
+        var plain = Markup().Replace(EmojiText.WithoutLinks(text), "");
         if (plain.Length <= Shown) return plain;
         int most = Math.Min(plain.Length, ShownWithTag), tags = TagsIn(most), length = Shown;
         while (TagsIn(length) != tags) length++;

@@ -93,6 +93,18 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void A_thing_that_somebody_speaks_of_tells_what_it_is()
+    {
+        OnServer(player => player.Realm.Cast.Members[0].Say(CHANNEL.World, "[-101025#地标基石]$#2C77C8|equip"));
+        game.Do("""
+            open ChatUI
+            shot chat-link
+            click ChatUI/otherMsg/lbText
+            text ItemTipPanel 地标基石
+            """);
+    }
+
+    [Fact]
     public void An_empty_list_says_why()
     {
         (string Page, int Tab, string Words)[] lists =

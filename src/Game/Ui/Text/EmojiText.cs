@@ -60,6 +60,10 @@ public partial class EmojiText : Label, IPointerClick
     [GeneratedRegex(@"\[(-?\d*)#(.+?)\]", RegexOptions.Singleline)]
     internal static partial Regex Tag();
 
+    /// <summary>The raw text with nothing but their names for its links.</summary>
+    public static string WithoutLinks(string raw) =>
+        Tag().Replace(raw.Split('$')[0], static tag => tag.Value.StartsWith("[-") ? $"[{tag.Groups[2].Value}]" : tag.Value);
+
     // Whoever writes another text than the converted one means a new raw text.
     void Convert()
     {

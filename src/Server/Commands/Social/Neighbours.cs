@@ -9,11 +9,15 @@ static class Neighbours
     const int ApplicationsADay = 2, VisitorsADay = 3, ChipsADay = 3;
     static readonly TimeSpan whimInterval = TimeSpan.FromMinutes(1), readingTime = TimeSpan.FromSeconds(3), tradingTime = TimeSpan.FromSeconds(5);
 
+    /// <summary>Ends a line whose links are items: a touch tells what they are.</summary>
+    const string OfItems = "$#2C77C8|equip";
+
     static readonly string[] worldTalk =
     [
         "今天海上风平浪静，适合出航[#1]", "面包房升级之后，赚钱速度快了不少", "有人也卡在首领岛了吗？", "同色的勇士放在一起，打起来真痛快", "先升市政厅还是先扩地？纠结",
-        "五连消出来的宝石别急着用，留给首领", "刚招到一位新勇士，开心[#3]", "记得收海税，满了就不涨了", "求好友，每天互送爱心[#5]", "我的岛终于铺好路了，欢迎来参观",
+        "五连消出来的宝石别急着用，留给首领", "刚招到[-201006#海蓝]，开心[#3]" + OfItems, "记得收海税，满了就不涨了", "求好友，每天互送爱心[#5]", "我的岛终于铺好路了，欢迎来参观",
         "多盖几座装饰，勇士真的更能打", "日常任务的宝箱别忘了领", "克制的颜色伤害高很多，换个阵容就过了", "挂了一晚上，早上收钱收到手软", "生命之树长高了，好看[#2]",
+        "城貌要用的[-101025#地标基石]去哪儿找？" + OfItems, "攒了好久，终于等到[-101068#群星宝匣]" + OfItems,
     ];
 
     static readonly string[] allianceTalk = ["大家记得捐献哦", "大家的求助都帮过了[#1]", "今天的商船已经出发", "欢迎新来的伙伴！", "晚上一起去打首领吧", "联盟技能又升了一级"];
