@@ -58,6 +58,8 @@ sealed class Pupil(GameRun game)
         {
             bool isOnMap = target.Name == "StandIn";
             if (!isOnMap && !IsOnTop(target)) yield return $"{target.Name} is covered";
+            if (target.Get<ButtonScaler>() is { } button && ButtonUnder(Guides.Overlay.rectTransformHint) is { } touched
+                && touched.onClick != button.onClick) yield return $"the finger points at {touched.Node.Name} instead of {target.Name}";
             var subject = Page switch
             {
                 LCBuildingMoveUI => Tour.Find("LCBuildingMoveUI/Building"),
@@ -80,6 +82,8 @@ sealed class Pupil(GameRun game)
     /// <summary>A tap on its middle meets it, a part of it, or the button that it is a part of.</summary>
     static bool IsOnTop(Node target) => Pointer.Picture.At(Camera.PixelOf(target)).FirstOrDefault()?.Node is { } top
         && (target.Branch().Contains(top) || top.Branch().Contains(target));
+
+    static ButtonScaler ButtonUnder(Node finger) => Pointer.Picture.At(Camera.PixelOf(finger)).FirstOrDefault()?.Node.GetInParents<ButtonScaler>();
 
     static bool Overlap(Node one, Node other)
     {

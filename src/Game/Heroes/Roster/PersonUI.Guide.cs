@@ -8,6 +8,7 @@ public partial class PersonUI
 
     public override int GetInsideLogicalPosition() => (int)Model.teamId + 1;
 
+    /// <summary>On a hero of the team the finger stays above the button in his corner, which takes him out.</summary>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
         bool IsNamed(PersonVo hero) => hero?.personId % TemplateDigits == (int)guideEnum % TemplateDigits;
@@ -29,7 +30,8 @@ public partial class PersonUI
                 Cell(Places.Concat(shown).Where(IsNamed).MaxBy(static hero => hero.GetCurLevel())),
             _ => null,
         };
-        return target ? new(target) : base.GetGuideTargetByGuideName(guideEnum);
+        if (!target) return base.GetGuideTargetByGuideName(guideEnum);
+        return new(target, target.Get<PersonFightItem>() ? new(0, target.ToWorld(target.Box.Center).Y - GuideOverlay.FingerOn(target).Y) : default);
     }
 
     /// <summary>In the team, or else in the list below it.</summary>
