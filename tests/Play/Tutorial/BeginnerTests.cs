@@ -142,6 +142,18 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
+    public void What_is_read_in_a_story_stays_where_it_stands()
+    {
+        Guides.SkipAll();
+        Guides.storyCtrl.Show(new(1, [new() { content = new('海', 40) }]), 0);
+        game.Do("sleep 0.2");
+        var line = Tour.Find("Story/Line").Get<Label>();
+        float whileTyping = line.PreferredHeight;
+        game.Do("sleep 4");
+        Assert.Equal((new('海', 40), line.PreferredHeight), (line.Text, whileTyping));
+    }
+
+    [Fact]
     public void The_ending_of_a_story_runs_once()
     {
         Guides.SkipAll();

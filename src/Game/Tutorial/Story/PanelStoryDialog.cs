@@ -151,13 +151,16 @@ public sealed partial class PanelStoryDialog : Component
 
     // ---- Typing ----
 
-    [GeneratedRegex("<[^>]*>|.", RegexOptions.Singleline)]
+    [GeneratedRegex("<[^>]*>|\\p{Cs}{2}|.", RegexOptions.Singleline)]
     private static partial Regex TagOrLetter();
 
-    static int LengthOf(string text) => TagOrLetter().Matches(text ?? "").Count(piece => piece.Length == 1);
+    static bool IsTag(Match piece) => piece.Value is ['<', _, ..];
 
-    /// <summary>So many letters of a text, with all its tags.</summary>
-    static string Beginning(string text, int letters) => TagOrLetter().Replace(text, piece => piece.Length > 1 || letters-- > 0 ? piece.Value : "");
+    static int LengthOf(string text) => TagOrLetter().Matches(text ?? "").Count(static piece => !IsTag(piece));
+
+    /// <summary>So many letters of a text. The others have their places already, though unseen: what is read does not move.</summary>
+    static string Beginning(string text, int letters) =>
+        TagOrLetter().Replace(text, piece => IsTag(piece) || letters-- > 0 ? piece.Value : $"<color=#00000000>{piece.Value}</color>");
 
     void Type(float seconds, int from)
     {
