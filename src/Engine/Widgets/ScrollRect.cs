@@ -37,6 +37,8 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     bool released;
     // Takes this drag in its place: an outer list that goes the finger's way.
     ScrollRect outer;
+    Tween leading;
+    Action arrived;
 
     Box View => Viewport ?? Box;
 
@@ -108,6 +110,39 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         return result;
     }
 
+    // ---- Led by code ----
+
+    public bool IsLed => leading is { Running: true };
+
+    /// <summary>
+    /// Brings the content to a place in this time, then calls back. Who drags the list or turns the wheel meanwhile has it: the way ends there.
+    /// </summary>
+    public void Lead(Vector2 to, float seconds, Action arrived = null, bool unscaled = false)
+    {
+        StopLeading();
+        (velocity, this.arrived) = (default, arrived);
+        if (seconds > 0) leading = Content.SlideTo(to, seconds).SetUnscaled(unscaled).OnComplete(EndLeading);
+        else
+        {
+            Content.AnchoredPosition = to;
+            EndLeading();
+        }
+    }
+
+    /// <summary>Leaves the content where it is and calls nobody back.</summary>
+    public void StopLeading()
+    {
+        leading?.Kill();
+        (leading, arrived) = (null, null);
+    }
+
+    void EndLeading()
+    {
+        var call = arrived;
+        StopLeading();
+        call?.Invoke();
+    }
+
     // ---- Fingers ----
 
     /// <summary>Who stops a gliding list means the list, and no button that came by under his finger.</summary>
@@ -126,6 +161,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
             outer.OnBeginDrag(e);
             return;
         }
+        EndLeading();
         finger = e.Finger;
         velocity = default;
         dragStart = Cursor(e.Position - e.Delta);
@@ -177,6 +213,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
             list.OnWheel(e);
             return;
         }
+        EndLeading();
         velocity = default;
         if (Vertical) Content.AnchoredPosition += new Vector2(0, -e.Wheel * WheelStep);
         else if (Horizontal) Content.AnchoredPosition += new Vector2(e.Wheel * WheelStep, 0);
@@ -201,7 +238,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         // While a list is folded to a line, nobody can tell where its content stands.
         if (Content is null || View is null || !Matrix3x2.Invert(View.Node.Matrix, out _)) return;
         float dt = Clock.RealDelta;
-        if (dt > 0)
+        if (dt > 0 && !IsLed)
         {
             if (IsDragged || released) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / dt, MathF.Min(1, dt * 20));
             if (!IsDragged) Glide(dt);

@@ -214,6 +214,21 @@ public class ListTests : IDisposable
         Assert.Equal([1], indexes);
     }
 
+    [Fact]
+    public void WhoDragsAListThatScrollsByItselfHasItAtOnce()
+    {
+        var list = Grid();
+        list.ShowList(300);
+        bool calledBack = false;
+        list.JumpToIndex(299, 1, () => calledBack = true);
+        ui.Run(.1f);
+        ui.Drag(list.Node, new(0, 60));
+        Assert.True(calledBack);
+        float place = list.ScrollRectView.Content.AnchoredPosition.Y;
+        ui.Run(1);
+        Assert.InRange(list.ScrollRectView.Content.AnchoredPosition.Y, place, place + 200);
+    }
+
     // ---- Unlike entries ----
 
     FreeAppendScrollView Mixed()

@@ -17,21 +17,18 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
 
     readonly HashSet<Node> isAddedListener = [];
     int _lastNum = -1, _index, _beginDragIndex;
-    bool _bDraging, _bDefaultInertia;
-    Tween _seqJumpToIndex;
-    Action _onJumpBack;
+    bool _bDraging;
 
     /// <summary>Hears which entry stands at the view's start.</summary>
     public Action<int> onIndexChange;
 
-    public bool pIsJumping => _seqJumpToIndex is { Running: true };
+    public bool pIsJumping => ScrollRectView.IsLed;
     public int getCurrentIndex => _index;
 
     public override void Init(Action<Node, int> callBack, Action<Node, int> onClickCallBack = null, Action onClickScrollView = null)
     {
         base.Init(callBack, onClickCallBack, onClickScrollView);
         _lastNum = -1;
-        if (ScrollRectView) _bDefaultInertia = ScrollRectView.Inertia;
     }
 
     public override void ShowList(int num, bool scrollRectUpdate = true)
@@ -120,11 +117,10 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     /// <summary>Brings an entry to the view's start. Answers its node, when it is in sight already.</summary>
     public Node JumpToIndex(int index, float fTime = 0, Action onJumpBack = null)
     {
-        _onJumpBack = onJumpBack;
         if (!Inited || index < 0 || index >= m_CellInfos.Length) return null;
         if (m_IsDownToSlide && !m_IsDownToSlideJumpToIndexReverse) index = m_CellInfos.Length - 1 - index;
         float way = MathF.Min(MathF.Abs(m_CellInfos[index].pos[Axis]), MathF.Max(ContentLength - ViewLength, 0));
-        Glide(-Forward * way, fTime, unscaled: false);
+        Glide(-Forward * way, fTime, arrived: fTime > 0 ? onJumpBack : null);
         UpdateCheck();
         return GetCell(index);
     }
@@ -135,30 +131,14 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     /// <summary>By the list's own lengths: a page that is just opening may still be folded to a point.</summary>
     void JumpTo(bool end)
     {
-        if (Inited) Glide(end ? -Forward * MathF.Max(ContentLength - ViewLength, 0) : 0, 0, unscaled: false);
+        if (Inited) Glide(end ? -Forward * MathF.Max(ContentLength - ViewLength, 0) : 0, 0);
     }
 
-    // The list must not swing on while it is being led.
-    void Glide(float to, float seconds, bool unscaled)
+    void Glide(float to, float seconds, bool unscaled = false, Action arrived = null)
     {
-        _seqJumpToIndex?.Kill();
-        _seqJumpToIndex = null;
         var target = content.AnchoredPosition;
         target[Axis] = to;
-        ScrollRectView.Velocity = default;
-        if (seconds <= 0)
-        {
-            content.AnchoredPosition = target;
-            ScrollRectView.Inertia = _bDefaultInertia;
-            return;
-        }
-        ScrollRectView.Inertia = false;
-        _seqJumpToIndex = content.SlideTo(target, seconds).SetUnscaled(unscaled).OnComplete(() =>
-        {
-            ScrollRectView.Inertia = _bDefaultInertia;
-            _seqJumpToIndex = null;
-            _onJumpBack?.Invoke();
-        });
+        ScrollRectView.Lead(target, seconds, arrived, unscaled);
     }
 
     protected override void ScrollRectListener()

@@ -61,8 +61,8 @@ public class FreeAppendScrollView : Component
     Action<Node, int, int, bool> m_FuncExpandBegin, m_FuncExpandEnd;
     ScrollRect scrollRect;
     int _mainLayer = -1;
-    bool _AsLastSibling, _bDefaultInertia, ready;
-    Tween _seqExpand, _seqJumpToIndex;
+    bool _AsLastSibling, ready;
+    Tween _seqExpand;
 
     /// <summary>The open entry that is led to the view's start. The content is kept long enough for it to get there.</summary>
     CellInfo _curExpandFocusCell;
@@ -89,7 +89,6 @@ public class FreeAppendScrollView : Component
         {
             ready = true;
             ScrollRectView.ValueChanged += _ => CheckList(false);
-            _bDefaultInertia = ScrollRectView.Inertia;
             var size = Content.Size;
             Content.Hang(new(0, 1), default, size);
         }
@@ -354,31 +353,8 @@ public class FreeAppendScrollView : Component
         return cell.obj;
     }
 
-    public void JumpToPos(Vector2 expectPos, float time, Action cb = null)
-    {
-        KillSeqJumpToIndex();
-        ScrollRectView.Velocity = default;
-        if (time <= 0)
-        {
-            Content.AnchoredPosition = expectPos;
-            cb?.Invoke();
-            return;
-        }
-        ScrollRectView.Inertia = false;
-        _seqJumpToIndex = Content.SlideTo(expectPos, time).OnComplete(() =>
-        {
-            KillSeqJumpToIndex();
-            cb?.Invoke();
-        });
-    }
-
-    public void KillSeqJumpToIndex()
-    {
-        _seqJumpToIndex?.Kill();
-        _seqJumpToIndex = null;
-        if (ready) ScrollRectView.Inertia = _bDefaultInertia;
-    }
-
+    public void JumpToPos(Vector2 expectPos, float time, Action cb = null) => ScrollRectView.Lead(expectPos, time, cb);
+    public void KillSeqJumpToIndex() => ScrollRectView.StopLeading();
     public void JumpToTop() => SetNormalized(1);
     public void JumpToBottom() => SetNormalized(0);
 
