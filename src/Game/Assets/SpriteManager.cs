@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 
 /// <summary>
 /// From the game's ids to its pictures: one getter for each kind, which alone knows the atlas and how the picture's name is built.
-/// A missing picture is a white one; only the few getters that say "or none" answer none.
+/// A missing picture is a white one; only the getters that pass true to <see cref="Of"/> answer null.
 /// </summary>
 public static partial class SpriteManager
 {

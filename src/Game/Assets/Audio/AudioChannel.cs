@@ -32,7 +32,7 @@ public sealed class AudioChannel : Component
 
     protected override void OnCreated() => audioSource = Node.GetOrAdd<AudioSource>();
 
-    /// <summary>Plays a clip that has arrived. Without one, or when something else was asked for meanwhile, the old sound goes on.</summary>
+    /// <summary>Plays a clip that has arrived, once the old sound has faded. Nothing happens when something else was asked for meanwhile.</summary>
     public void Play(AudioParam request, AudioClip clip, float timeScale)
     {
         if (!ReferenceEquals(request, Wanted)) return;

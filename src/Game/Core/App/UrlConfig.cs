@@ -14,9 +14,9 @@ public static class UrlConfig
     public static string requestOneServerUrl { get; private set; }
     public static string requestNoticeServerUrl { get; private set; }
     public static string rechargeUrl { get; private set; }
-    /// <summary>Says "1" while all servers are down for maintenance.</summary>
     public static string paidUrl => new Uri(new Uri(requestNoticeServerUrl), "/paid/").AbsoluteUri;
     public static string accountsUrl => new Uri(new Uri(requestNoticeServerUrl), "/accounts").AbsoluteUri;
+    /// <summary>Says "1" while all servers are down for maintenance.</summary>
     public static string statusUrl => new Uri(new Uri(requestNoticeServerUrl), "/status").AbsoluteUri;
     public static bool isWssLogin { get; private set; }
 

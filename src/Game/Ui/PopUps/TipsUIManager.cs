@@ -40,7 +40,7 @@ public class TipsUIManager : Proxy<TipsUIManager>
         pages.OpenPage(page, args);
     }
 
-    /// <summary>Explains a currency where the player touched it.</summary>
+    /// <summary>Explains a currency that the player has touched, in a notice like any other.</summary>
     public void ShowPanel(string value, System.Numerics.Vector2 pos)
     {
         if (!string.IsNullOrEmpty(value)) Show(value);
