@@ -101,6 +101,8 @@ public class PopUpTests : IDisposable
         Assert.Equal("二 50, 三 0", Stack());
         ui.Run(1);
         Assert.Equal("", Stack());
+        EventManager.TriggerEvent(EventName.EVENT_CHANGE_STAGED, EGameState.MainCity, EGameState.MatchThree);
+        Assert.False(ui.Pages.isOpenPage(nameof(ToastTipUI)));
 
         string Stack() => string.Join(", ", window.Children.Select(n => n.Get<ToastTipUICtrl>()).Where(t => t.Node.Active)
             .Select(t => $"{t.textDesc.Text} {t.offset.Box.AnchoredPosition.Y:f0}"));

@@ -28,7 +28,7 @@ public class ToastTipUI : UIPageRelateView<ToastTipUIView>
     public override void OnShow(object[] args)
     {
         if (args.Arg(0, "") is { Length: > 0 } text) Add(text, args.Arg<E_Style>(1));
-        EventManager.AddEventListener(EventName.EVENT_CHANGE_STAGED, OnChangeStage);
+        Listen(EventName.EVENT_CHANGE_STAGED, (_, _) => UIManager.Instance.ClosePage(ID));
     }
 
     void Add(string text, E_Style style)
@@ -62,11 +62,5 @@ public class ToastTipUI : UIPageRelateView<ToastTipUIView>
         _assetPoolHelper.SaveObjToPool(tipCtrl.Node);
     }
 
-    void OnChangeStage(EGameState from, EGameState to) => UIManager.Instance.ClosePage(ID);
-
-    public override void OnDisposed()
-    {
-        _seqOffset?.Kill();
-        EventManager.RemoveEventListener(EventName.EVENT_CHANGE_STAGED, OnChangeStage);
-    }
+    public override void OnDisposed() => _seqOffset?.Kill();
 }
