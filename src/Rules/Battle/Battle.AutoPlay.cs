@@ -30,7 +30,7 @@ sealed partial class Battle
         foreach (var unit in side.Living) attack[unit.Element] = attack.GetValueOrDefault(unit.Element) + unit.Attack;
         for (int column = 0; column < DEFAULT_MT_MAX_COL; column++)
             if (Foe(side).FirstIn(side.ColumnAcross(column)) is { } target) hp[column] = target.Hp;
-        _rules.CheckNextMoveIntelligence(side.Board, attack, hp, out var pos, out var dir);
+        RulesOf(side).CheckNextMoveIntelligence(side.Board, attack, hp, out var pos, out var dir);
         return ToMove(pos, dir);
     }
 

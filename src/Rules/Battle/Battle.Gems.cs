@@ -21,8 +21,8 @@ sealed partial class Battle
     {
         operation.BaseRecord = Stamp();
         _reply.StoneOprData = operation;
-        Prepare();
-        _rules.CheckMatchThree(_acting.Board, _passes, false, DrawElement, pos, other);
+        _passes.Clear();
+        RulesOf(_acting).CheckMatchThree(_acting.Board, _passes, false, DrawElement, pos, other);
         WritePasses(0);
         ActAfterChain();
         EndTurn(_acting);
@@ -30,12 +30,13 @@ sealed partial class Battle
 
     public bool IsLegalMove(BattleSide side, CellPos pos, CellPos other) => _rules.MatchThreeReadCheck_PreForceCheck(side.Board, pos, other);
 
-    void Prepare()
+    /// <summary>The rules for this side's board: its buffs make some rockets stronger.</summary>
+    MTMatchHelper RulesOf(BattleSide side)
     {
-        _passes.Clear();
         _rules.TwinRocketColors = 0;
-        foreach (var buff in _acting.AllBuffs())
+        foreach (var buff in side.AllBuffs())
             if (buff.Kind == RuleBuffKind.TwinRockets) _rules.TwinRocketColors |= 1 << buff.Carrier.Element;
+        return _rules;
     }
 
     int DrawElement() => _numbers.Elements[_random.Next(_numbers.Elements.Count)];
@@ -43,8 +44,8 @@ sealed partial class Battle
     /// <summary>Clears cells without a move. What the first pass does is for the caller to tell, before <see cref="WriteChain"/>.</summary>
     MTMatchOnceInfo Clear(IEnumerable<CellPos> cells)
     {
-        Prepare();
-        _rules.ClearCells(_acting.Board, _passes, false, DrawElement, cells);
+        _passes.Clear();
+        RulesOf(_acting).ClearCells(_acting.Board, _passes, false, DrawElement, cells);
         return _passes.pMatchList.ElementAtOrDefault(0);
     }
 

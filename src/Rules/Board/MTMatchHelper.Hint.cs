@@ -21,6 +21,7 @@ public sealed partial class MTMatchHelper
     readonly List<MatchCheckData> _matchCheckDataList = [];
     readonly Stack<MatchCheckData> _matchCheckDataPool = [];
     readonly CellSet[] _cellsOfColor = new CellSet[MaxElement + 1];
+    int _matchCheckTwinColors;
 
     /// <summary>
     /// The first move of a fixed scan: the special gem of the highest kind, else a gem that one step brings into a line of three. False
@@ -100,11 +101,13 @@ public sealed partial class MTMatchHelper
         return hint != null;
     }
 
-    /// <summary>Tries every move on the board, unless it has just been done for the same board.</summary>
+    /// <summary>Tries every move on the board, unless it has just been done for the same board and rockets.</summary>
     void GenerateMatchCheckData(MTFullStoneDataVo fullStoneDataVo)
     {
-        if (fullStoneDataVo == null || fullStoneDataVo.IsSame(_matchCheckDataFullStoneDataVo)) return;
+        if (fullStoneDataVo == null) return;
+        if (fullStoneDataVo.IsSame(_matchCheckDataFullStoneDataVo) && _matchCheckTwinColors == TwinRocketColors) return;
         _matchCheckDataFullStoneDataVo.CopyFrom(fullStoneDataVo);
+        _matchCheckTwinColors = TwinRocketColors;
         _simulatedBoard.CopyFrom(fullStoneDataVo);
         foreach (var move in _matchCheckDataList) _matchCheckDataPool.Push(move);
         _matchCheckDataList.Clear();

@@ -131,10 +131,11 @@ public sealed class BattlePageTests : BattleScreenTest
     {
         const int Fire = 5;
         StartReady(Gunner);
-        LayBoard();
+        // The bomb can reach three gems of his colour, the rocket two, but four with the next row.
+        LayBoard((0, 0, Fire, E_Stone_Effect.TypeRowBomb), (4, 2, 2, E_Stone_Effect.TypeBomb));
         game.Do("click BattleHeroCard\nfree");
-        LayBoard((2, 3, Fire, E_Stone_Effect.TypeRowBomb));
-        game.Do("tap 2,3");
+        Assert.Equal((new CellPos(0, 0), E_DragDirection.SpecClick), (MTSystem.Instance.pServerHintPos, MTSystem.Instance.pServerHintDir));
+        game.Do("tap 0,0");
         game.Until(() => Rockets > 0, "they fly");
         game.Pass(.1f);
         game.Shoot("battle-twin-rockets");
