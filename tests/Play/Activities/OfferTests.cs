@@ -196,6 +196,17 @@ public sealed class OfferTests : ActivityTest
     }
 
     [Fact]
+    public void The_contest_s_task_about_income_follows_a_shop_at_once()
+    {
+        const int ThirdContest = 6, IncomeChain = 1207;
+        game.Do($"gm activity day {ThirdContest}\ngm build add 101\ngm money add {(int)MONEY_TYPE.Coin} 100000\nsleep 1.2");
+        LCPlayerSystem.Instance.SendBuildUpLevel(OnServer(player => player.State.City.Buildings[^1].Id));
+        game.Pass(.5f, frame: .1f);
+        var chain = Activities.Find<ActivityCollectVo>((ActivityId)IncomeChain);
+        Assert.Equal(OnServer(player => player.Income()), chain.ValueOf(chain.CurrentTask));
+    }
+
+    [Fact]
     public void The_opening_week_unlocks_day_by_day_and_its_rankings_are_settled()
     {
         SkipDays(2);

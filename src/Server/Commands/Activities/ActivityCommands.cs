@@ -51,7 +51,8 @@ static class ActivityCommands
         player.Push(GAME.G_SMActivityUpdateList, list);
     }
 
-    [On(Moment.Progress)]
+    /// <summary>Last: what others report at this moment, such as the income of a city that has changed, counts too.</summary>
+    [On(Moment.Progress, Phase.Last)]
     static void PushProgress(Player player)
     {
         foreach (var activity in all.Values.Where(activity => activity.Follows.Any(player.Reported.Contains))) activity.PushInfo(player);
