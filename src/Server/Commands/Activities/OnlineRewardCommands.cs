@@ -15,12 +15,9 @@ static class OnlineRewardCommands
         if (state.OnlineRewards.HasBit(stage.id - 1)) throw player.Refuse("已领取");
         if (state.OnlineTime < stage.time * TimeSpan.MillisecondsPerMinute) throw player.Refuse("领取时间未到");
         state.OnlineRewards |= 1 << stage.id - 1;
-        var items = ItemList.Parse(stage.itemStr);
-        player.Give(items);
         return new()
         {
-            Id = request.Id, CollectRewardFlag = state.OnlineRewards, TotalOnlineTs = state.OnlineTime,
-            Items = { items.Select(item => new boss_reward_item { ItemId = item.Item, Num = (int)item.Count }) },
+            Id = request.Id, CollectRewardFlag = state.OnlineRewards, TotalOnlineTs = state.OnlineTime, Items = { player.GiveReward(stage.itemStr) },
         };
     }
 

@@ -72,7 +72,7 @@ sealed record Challenge(int Mode, E_Fight_Type FightType, Func<ChallengesState, 
         PayDiamonds(player, price);
         state.UsedToday++;
         CountRound(player);
-        return Give(player, reward);
+        return player.GiveReward(reward);
     }
 
     /// <summary>Gives a goal's reward, once.</summary>
@@ -83,7 +83,7 @@ sealed record Challenge(int Mode, E_Fight_Type FightType, Func<ChallengesState, 
         if (string.IsNullOrEmpty(reward)) throw player.Refuse("没有这项奖励");
         if (!isReached) throw player.Refuse("未达成");
         if (!(claimed ?? StateOf(player).Claimed).Add((int)goal)) throw player.Refuse("奖励已经领取过了");
-        return Give(player, reward);
+        return player.GiveReward(reward);
     }
 
     /// <summary>The claimed goals as bits, goal 1 in the lowest.</summary>
@@ -92,13 +92,6 @@ sealed record Challenge(int Mode, E_Fight_Type FightType, Func<ChallengesState, 
     public static void PayDiamonds(Player player, int price)
     {
         if (price > 0 && !player.TryTake(MONEY_TYPE.Gold, price)) throw player.Refuse("钻石不足");
-    }
-
-    static List<boss_reward_item> Give(Player player, string reward)
-    {
-        var items = ItemList.Parse(reward);
-        player.Give(items);
-        return items.ConvertAll(static item => new boss_reward_item { ItemId = item.Item, Num = int.CreateSaturating(item.Count) });
     }
 
     // ---- All six ----

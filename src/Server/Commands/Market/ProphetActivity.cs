@@ -33,8 +33,6 @@ sealed class ProphetActivity(ActivityId id) : Activity(id)
     {
         var row = TableDataManager.GetById<TableProphetDrawConver>((int)request.Id, false) ?? throw player.Refuse("不能兑换这位勇士");
         player.Pay(ItemList.Parse(row.consume));
-        var heroes = ItemList.Parse(row.reward);
-        player.Give(heroes);
-        return new() { Id = request.Id, Items = { heroes.Select(hero => new boss_reward_item { ItemId = hero.Item, Num = (int)hero.Count }) } };
+        return new() { Id = request.Id, Items = { player.GiveReward(row.reward) } };
     }
 }

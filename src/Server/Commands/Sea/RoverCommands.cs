@@ -142,8 +142,6 @@ static class RoverCommands
         if (!player.State.Sea.Milestones.TryGetValue(id, out bool isTaken)) throw player.Refuse("还没有达成这个里程碑");
         if (isTaken) throw player.Refuse("奖励已领取");
         player.State.Sea.Milestones[id] = true;
-        var items = ItemList.Parse(TableDataManager.GetById<TableSeaRoverMilepostGifts>(id).award);
-        player.Give(items);
-        return new() { Id = request.Id, Items = { items.Select(static i => new boss_reward_item { ItemId = i.Item, Num = (int)i.Count }) } };
+        return new() { Id = request.Id, Items = { player.GiveReward(TableDataManager.GetById<TableSeaRoverMilepostGifts>(id).award) } };
     }
 }

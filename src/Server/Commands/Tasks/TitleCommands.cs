@@ -8,13 +8,6 @@ static class TitleCommands
 
     public static TableTaskTitleLevel TitleRow(this Player player) => TableDataManager.GetById<TableTaskTitleLevel>(player.State.Tasks.Title);
 
-    static IEnumerable<boss_reward_item> Give(Player player, string reward)
-    {
-        var items = ItemList.Parse(reward);
-        player.Give(items);
-        return items.Select(item => new boss_reward_item { ItemId = item.Item, Num = (int)item.Count });
-    }
-
     /// <summary>With rewards the client celebrates a new title.</summary>
     static void PushTitle(Player player, IEnumerable<boss_reward_item> rewards) => player.Push(GAME.G_SMPlayerTitleData, new sm_player_title_data
     {
@@ -51,7 +44,7 @@ static class TitleCommands
         player.State.Tasks.Title = next.id;
         player.PushBonuses();
         player.PushPower();
-        PushTitle(player, Give(player, next.RewardItems));
+        PushTitle(player, player.GiveReward(next.RewardItems));
     }
 
     [On(Moment.NewDay)]
@@ -67,7 +60,7 @@ static class TitleCommands
         if (player.State.Tasks.TookTitleGift) throw player.Refuse("今天已经领取过了");
         if (player.TitleRow().LevelDayReward is not { Length: > 0 } gift) throw player.Refuse("该头衔没有每日奖励");
         player.State.Tasks.TookTitleGift = true;
-        return new() { Items = { Give(player, gift) } };
+        return new() { Items = { player.GiveReward(gift) } };
     }
 
     // ---- Badges ----
