@@ -29,7 +29,7 @@ public class ActivityRound
     /// <summary>When the round began, and when the client believes that it ends.</summary>
     public long Start, End;
 
-    /// <summary>How often each position was bought or claimed.</summary>
+    /// <summary>How often each position was bought or claimed; in a list of tasks, how far each has come.</summary>
     public Dictionary<int, int> Counts = [];
 
     /// <summary>When each position was last bought.</summary>
