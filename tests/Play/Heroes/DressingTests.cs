@@ -60,6 +60,23 @@ public sealed class DressingTests : HeroPlayTest
     }
 
     [Fact]
+    public void His_gear_stays_out_of_the_way_of_his_stars_when_another_page_has_covered_them()
+    {
+        Pages.OpenPage(nameof(PersonFunctionUI2022), new PersonFuncParam(hero, [hero], true, E_PersonToInfoStage.fight));
+        game.Do("""
+            sleep 1
+            click PersonFunctionUI2022/btnStarUp
+            gone GearButtons
+            click Btn_Type4
+            wait PersonReadBookUI
+            sleep .5
+            close PersonReadBookUI
+            sleep .5
+            gone GearButtons 0.1
+            """);
+    }
+
+    [Fact]
     public void A_reborn_hero_gives_back_all_but_his_briefcase()
     {
         Dress();
