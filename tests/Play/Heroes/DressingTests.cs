@@ -77,6 +77,21 @@ public sealed class DressingTests : HeroPlayTest
     }
 
     [Fact]
+    public void What_a_slow_server_tells_of_him_still_reaches_the_open_page_of_his_numbers()
+    {
+        var grown = Give(Outfit.Stargazer, level: 41);
+        var hear = NetManager.Instance.recvDelegate;
+        Queue<byte[]> late = [];
+        NetManager.Instance.recvDelegate = late.Enqueue;
+        Pages.OpenPage(nameof(PersonFunctionUI2022), new PersonFuncParam(grown, [grown], true, E_PersonToInfoStage.fight));
+        game.Do("sleep 1\nclick btn_AttributeDetail\nwait PersonStatsUI\nsleep .5");
+        while (late.TryDequeue(out var answer)) hear(answer);
+        NetManager.Instance.recvDelegate = hear;
+        game.Pass(.5f);
+        Assert.Contains("技能伤害 5%", string.Join(' ', TextsOf(Tour.Find("PersonStatsUI/mainList"))));
+    }
+
+    [Fact]
     public void A_reborn_hero_gives_back_all_but_his_briefcase()
     {
         Dress();
