@@ -3,7 +3,8 @@ namespace Yunfan.Tests;
 /// <summary>An evening with the bag and the captain's page, played with the finger. After each deed screen, client and server agree.</summary>
 public sealed class BagPlayTests : PlayTest
 {
-    const int Wood = 101018, Crate = 101059, Choice = 101072, Steel = 101035, Helmet = 230002, RenameCard = 101070, RedPacket = 101041;
+    const int Wood = 101018, Crate = 101059, Choice = 101072, Steel = 101035, Helmet = 230002, BestHelmet = 230005;
+    const int RenameCard = 101070, RedPacket = 101041;
 
     Player player;
 
@@ -47,7 +48,7 @@ public sealed class BagPlayTests : PlayTest
     [Fact]
     public void Goods_are_used_sold_and_taken_apart()
     {
-        Enter((Wood, 10), (Crate, 5), (Choice, 1), (Helmet, 1));
+        Enter((Wood, 10), (Crate, 5), (Choice, 1), (Helmet, 1), (BestHelmet, 1));
         game.Do($"""
             open BagUI
             sleep 0.5
@@ -111,13 +112,17 @@ public sealed class BagPlayTests : PlayTest
             click BagUI/btnResolve
             wait BagItemResolveUI
             sleep 0.5
+            click EquipSiftInfo/Open
+            sleep 0.5
+            click Choices/Three
+            sleep 0.5
             click BagItemResolveUI/ItemList/0/Touch
             sleep 0.2
             click BagItemResolveUI/btnOK
             {TakeReward}
             gone BagItemResolveUI
             """);
-        Agree((Helmet, 0), (102101, 3));
+        Agree((Helmet, 0), (BestHelmet, 1), (102101, 3));
 
         // Goods and pieces come apart, too. What is precious does so only after a question.
         game.Do("gm item add 211001 30\ngm item add 102103 1\nclick BagUI/Goods\nsleep 0.3");

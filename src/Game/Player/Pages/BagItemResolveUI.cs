@@ -26,7 +26,8 @@ public class BagItemResolveUI : GiveUpPage<BagItemResolveUIView>
         else
         {
             Bag.GetCanResolveItemsByIndex(tab, stacks);
-            if (Bag.equipSelectIndex > 0) stacks.RemoveAll(s => s.Config.tableData.starNum > Bag.equipSelectIndex);
+            // The first choice limits nothing, the second to three stars.
+            if (Bag.equipSelectIndex > 0) stacks.RemoveAll(s => s.Config.tableData.starNum > Bag.equipSelectIndex + 2);
         }
     }
 
