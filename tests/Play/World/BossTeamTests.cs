@@ -167,4 +167,20 @@ public class BossTeamTests : HomeTest
         Found();
         Assert.Null(World.pTeamData);
     }
+
+    [Fact]
+    public void A_new_crew_does_not_sail_with_a_fleet_that_is_still_at_sea()
+    {
+        game.EnterCity();
+        game.Do("gm alliance join 1\ngm hero team 30\nsleep .1");
+        OnServer(static player =>
+        {
+            player.State.Level = TableNWorldBase.MainUI_team2_need;
+            player.Seat(1, 0, player.GiveHero(1001, level: 30).Id);
+        });
+        game.LogInAgain();
+        SetOut(FreeMine().id);
+        game.Do($"gm hero team 30\n{AllianceTab}\nclick btnTeamHelp\nclick btnJoin\nwait NWorldTeamWarInfoUI");
+        Assert.Equal(2, World.pTeamData.Own.pos);
+    }
 }

@@ -30,9 +30,9 @@ public sealed class TeamPicker : PageWidget<TeamPickerView>
     static PersonModel Teams => PersonModel.Instance;
     static NWorldModel World => NWorldModel.Instance;
 
-    /// <summary>The first team whose fleet is open and whose heroes are all at home; -1 for none.</summary>
-    public static int FirstFreeTeam() =>
-        Enumerable.Range(0, WorldRules.Fleets).FirstOrDefault(static team => NWorldModel.IsFleetOpen(team) && WhyBusy(team) == null, -1);
+    /// <summary>The first team whose fleet is open and at home, as are all its heroes; -1 for none. Who is at sea may have left his team.</summary>
+    public static int FirstFreeTeam() => Enumerable.Range(0, WorldRules.Fleets)
+        .FirstOrDefault(static team => NWorldModel.IsFleetOpen(team) && World.IsFleetFree(team) && WhyBusy(team) == null, -1);
 
     static string WhyBusy(int team) =>
         Teams.GetFightData(team).Where(static hero => hero != null).Select(static hero => World.WhyBusy(hero.id))
