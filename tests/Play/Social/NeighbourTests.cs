@@ -212,6 +212,21 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void A_chip_that_is_traded_away_leaves_the_open_jigsaw()
+    {
+        OnServer(player => player.Give(JigsawCommands.Chips[0].ItemID, 1));
+        ChatSystem.Instance.StartPrivateChat(new() { charId = Cast.FirstId });
+        game.Do("""
+            wait ChatUI
+            click ChatUI/btnChip
+            click ChatUI/chipItemsScrollist/0/btnSend
+            close ChatUI
+            open CollectFragement
+            text CollectFragement/ItemsScrollist/0/Num 0
+            """);
+    }
+
+    [Fact]
     public void A_neighbour_who_has_no_chip_to_give_back_takes_none()
     {
         OnServer(player => player.Give(JigsawCommands.Chips.Select(chip => (chip.ItemID, 1L))));

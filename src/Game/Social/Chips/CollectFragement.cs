@@ -37,6 +37,7 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
         Draw();
         TurnTo(index);
         Listen(EventName.EVENT_UPDATE_CHIP_PUT, UpdateChipPut);
+        Listen(EventName.EVENT_CHARACTER_BAG, _ => ShowBag());      // a neighbour takes the chip that he was offered
     }
 
     public override void OnClose() => _seq?.Kill();
@@ -45,14 +46,19 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
     {
         _seq?.Kill();
         view.ChipScrollist.ShowList(Chips.Count);
-        view.ItemsScrollist.ShowList(Chips.Count, false);
+        ShowBag();
         view.UI_haidaopintu.Active = false;
         view.RedPoint.Active = view.btn_Get.Available = Model.isCanGetReward();
-        view.btn_Put.Available = HasChipToPut;
         var button = view.btn_Get.Node;
         button.KillTweens();
         button.LocalScale = Vector3.One;
         if (Model.isCanGetReward()) button.ScaleTo(Pulse, timer).SetLoops(-1, LoopKind.Yoyo);
+    }
+
+    void ShowBag()
+    {
+        view.ItemsScrollist.ShowList(Chips.Count, false);
+        view.btn_Put.Available = HasChipToPut;
     }
 
     void UpdateChipPut()
