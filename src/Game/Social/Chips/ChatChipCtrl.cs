@@ -9,37 +9,33 @@ public class ChatChipView : UIViewBase
 }
 
 /// <summary>The card of a chip trade in a private conversation. It asks for the trade's state and follows it.</summary>
-public sealed class ChatChipCtrl : Component
+public sealed class ChatChipCtrl : PageWidget<ChatChipView>
 {
     const PUZZLE_STATE None = PUZZLE_STATE.SwapStateNone, Agree = PUZZLE_STATE.SwapStateAgree, NoAgree = PUZZLE_STATE.SwapStateNoAgree,
         Cancelled = PUZZLE_STATE.SwapStateCancle, Overtime = PUZZLE_STATE.SwapStateOvertime;
     const string Done = "交易成功", Failed = "交易失败", Waiting = "等待交易";
 
-    readonly EventListeners listeners = new();
     ChatInfoVo vo;
     PuzzleTradeInfoVo _PuzzleData;
 
-    ChatChipView View => Node.View<ChatChipView>();
-
-    protected override void OnDisposed() => listeners.Clear();
+    protected override void OnCreated() => listeners.On(EventName.EVENT_UPDATE_CHIP_PUZZLE_DATA, UpdateData);
 
     public void SetData(ChatInfoVo line)
     {
         if (line == vo) return;
         (vo, _PuzzleData) = (line, null);
-        listeners.On(EventName.EVENT_UPDATE_CHIP_PUZZLE_DATA, UpdateData);
-        View.icon.Sprite = SpriteManager.GetCollectFragementIcon(line.chip.id);
-        View.Index.Text = $"{line.chip.id}号";
-        View.btnCancel.onClick = () => Answer(CollectChipSystem.Instance.RequestCancelPuzzle);
-        View.btnAgree.onClick = () => Answer(other => CollectChipSystem.Instance.RequestAgreeItem(true, other));
-        View.btnRefuse.onClick = () => Answer(other => CollectChipSystem.Instance.RequestAgreeItem(false, other));
+        view.icon.Sprite = SpriteManager.GetCollectFragementIcon(line.chip.id);
+        view.Index.Text = $"{line.chip.id}号";
+        view.btnCancel.onClick = () => Answer(CollectChipSystem.Instance.RequestCancelPuzzle);
+        view.btnAgree.onClick = () => Answer(other => CollectChipSystem.Instance.RequestAgreeItem(true, other));
+        view.btnRefuse.onClick = () => Answer(other => CollectChipSystem.Instance.RequestAgreeItem(false, other));
         Show(("", ""));
         CollectChipSystem.Instance.RequestTradenfo(line.puzzleObjId);
     }
 
     void UpdateData(PuzzleTradeInfoVo trade)
     {
-        if (trade.puzzle_obj_id != vo.puzzleObjId) return;
+        if (trade.puzzle_obj_id != vo?.puzzleObjId) return;
         _PuzzleData = trade;
         var speaker = trade._TradeDataLis.LastOrDefault(party => party.CharId == vo.charId);
         var other = trade._TradeDataLis.LastOrDefault(party => party.CharId != vo.charId);
@@ -62,11 +58,11 @@ public sealed class ChatChipCtrl : Component
 
     void Show((string State, string Outcome)? words)
     {
-        View.btnCancel.Node.Active = words == null && vo.IsSelf;
-        View.btnAgree.Node.Active = View.btnRefuse.Node.Active = words == null && !vo.IsSelf;
-        (View.TipTop.Text, View.TipBotttom.Text) = words ?? ("", "");
-        View.bg2.Active = words?.Outcome is Done or Waiting;
-        View.bg1.Active = !View.bg2.Active;
+        view.btnCancel.Node.Active = words == null && vo.IsSelf;
+        view.btnAgree.Node.Active = view.btnRefuse.Node.Active = words == null && !vo.IsSelf;
+        (view.TipTop.Text, view.TipBotttom.Text) = words ?? ("", "");
+        view.bg2.Active = words?.Outcome is Done or Waiting;
+        view.bg1.Active = !view.bg2.Active;
     }
 
     void Answer(Action<long> send)
