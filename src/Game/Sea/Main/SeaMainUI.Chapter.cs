@@ -46,13 +46,12 @@ public partial class SeaMainUI
 
     void OnTargetUpdate()
     {
-        var curTarget = TableDataManager.GetAll<TableSCTarget>().Find(static row => !Model.GetSeaChapterTargetIsRewarded(row.id));
-        view.target.Node.Active = curTarget != null && Allowed.seaMainUIShowBigReward;
-        if (curTarget == null) return;
-        int missing = curTarget.targetNed - Model.GetFinishChapterCount();
-        view.targetItemIcon.Sprite = SpriteManager.GetItem(curTarget.Award().id);
-        view.targetPopText.Text = missing > 0 ? string.Format(curTarget.desc, missing) : "有大奖可以领取";
-        view.targetPopTextAnim.Enabled = view.targetRedPoint.Active = missing <= 0;
+        var target = SeaTargets.Next;
+        view.target.Node.Active = target != null && Allowed.seaMainUIShowBigReward;
+        if (target == null) return;
+        view.targetItemIcon.Sprite = SpriteManager.GetItem(target.Award().id);
+        view.targetPopText.Text = target.IsReached() ? "有大奖可以领取" : string.Format(target.desc, target.targetNed - SeaTargets.Occupied);
+        view.targetPopTextAnim.Enabled = view.targetRedPoint.Active = target.IsReached();
     }
 
     /// <summary>A sea without islands and without a portal says why.</summary>

@@ -125,7 +125,7 @@ public class SeaChapterMainUI : UIPageRelateView<SeaChapterMainUIView>
 
     void ShowTarget()
     {
-        var target = SeaTargets.All.Find(static row => !row.IsCollected());
+        var target = SeaTargets.Next;
         view.target.Node.Active = target != null;
         view.target_Image.Show(target == null ? 0 : TargetFigure);
         if (target != null) view.target_popText.Text = target.IsReached() ? "有大奖可以领取" : $"{target.targetNed - SeaTargets.Occupied}关后有大奖";

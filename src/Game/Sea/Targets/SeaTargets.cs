@@ -4,6 +4,10 @@ namespace Yunfan.Game;
 public static class SeaTargets
 {
     public static List<TableSCTarget> All => TableDataManager.GetAll<TableSCTarget>();
+
+    /// <summary>The first whose reward is not collected; null when all are.</summary>
+    public static TableSCTarget Next => All.Find(static target => !target.IsCollected());
+
     public static int Occupied => SeaModel.Instance.GetFinishChapterCount();
 
     public static bool IsReached(this TableSCTarget target) => Occupied >= target.targetNed;

@@ -24,8 +24,7 @@ public class OtherPlayerCardView : UIViewBase
     {
         crest.Node.Active = badge.Node.Active = camp > 0;
         if (camp < 1) return;
-        crest.Sprite = SpriteManager.GetCommonSprite($"icon_camp_{camp}");
-        badge.Sprite = SpriteManager.GetCommonSprite("camp_" + (TableDataManager.GetById<TableCampOffical>(office, false)?.img ?? "R1"));
+        (crest.Sprite, badge.Sprite) = (CampinfoCtrl.Crest(camp), CampOfficalIcon.Badge(AllianceRules.GradeOf(office)));
     }
 }
 

@@ -38,7 +38,7 @@ public sealed class NWTinyFarmItem : PageWidget
         int lookId = member.pIsSelf ? HeadModel.Instance.useCityAppearance : member.pMemberInfoVo.city_id;
         var look = TableDataManager.GetById<TableRoleCityAppearance>(lookId, false);
         _imgCity.Node.Active = look != null;
-        if (look != null) _imgCity.Sprite = SpriteManager.GetSeaFinacaIcon($"city_{look.modelResID}");
+        if (look != null) _imgCity.Sprite = WorldPictures.City(look);
 
         var plots = member.pIslandVo.pFarmVo.pCellList.OrderByDescending(cell => PlaceOf(cell).Y).ToList();
         _plots.ShowCopies<NWTinyFarmCellItem>(plots.Count, (item, index) => item.SetData(plots[index], PlaceOf(plots[index])));
