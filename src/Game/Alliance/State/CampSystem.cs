@@ -23,7 +23,7 @@ public partial class CampSystem : Proxy<CampSystem>
     public void OpenDonateUI() => OpenOverMainPage(nameof(CampDonateUI));
     public void OpenSupportUI() => OpenOverMainPage(nameof(CampSupportUI));
     public void OpenShopUI() => OpenOverMainPage(nameof(CampShopUI));
-    public void OpenTeamBossUI() => OpenOverMainPage(nameof(NWorldSearchUI), 3, 1);
+    public void OpenTeamBossUI() => OpenOverMainPage(nameof(NWorldSearchUI), NWorldSearchUI.BossTab, 1);
     public void OpenWorldBossUI() => OpenOverMainPage(nameof(WorldBossUI));
 
     void OpenOverMainPage(string page, params object[] args)

@@ -19,7 +19,7 @@ public sealed class PersonalBossDataVo
 
     public int FreeChallenges => Math.Max(TablePersonalBossConfig.ChallengeMaxTimes - challenge_times, 0);
 
-    /// <summary>The highest stage that is won in any camp.</summary>
+    /// <summary>The highest stage that is won in any lair.</summary>
     public int maxGuanKaId => stages.Keys.Select(static key => key.StageId).DefaultIfEmpty().Max();
 
     public void UpdateData(int campId, int stageId, int scoreLv, int turn) => stages[(campId, stageId)] = new(scoreLv, turn);
@@ -49,7 +49,7 @@ public class PersonalBossModel : Proxy<PersonalBossModel>
     /// <summary>The player's best grade at a stage; 0 without a win.</summary>
     public int GradeAt(int campId, int stageId) => pPersonalBossDataVo?.GetGuanKaVo(campId, stageId)?.score_lv ?? 0;
 
-    /// <summary>The rows that stand for a camp's stages.</summary>
+    /// <summary>The rows that stand for a lair's stages.</summary>
     public List<TablePersonalBoss> GetTabLisByCampId(int campId) =>
         TableDataManager.GetAll<TablePersonalBoss>().FindAll(row => row.isShow && row.campId == campId);
 

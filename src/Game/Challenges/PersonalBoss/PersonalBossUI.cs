@@ -10,7 +10,7 @@ public class PersonalBossUIView : UIViewBase
     public Node challengeTips;
 }
 
-/// <summary>The lairs of the personal bosses, and the stages of the selected one. Its argument is the camp to select.</summary>
+/// <summary>The lairs of the personal bosses, and the stages of the selected one. Its argument is the lair to select.</summary>
 public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
 {
     const int RulesWord = 13700001, PriceWord = 13700002, SoldOutWord = 13700003;
@@ -48,7 +48,7 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         OnChallengeTimesUpdate();
     }
 
-    // ---- Camps and stages ----
+    // ---- Lairs and stages ----
 
     void FillCamp(Node cell, int index) => cell.View<PersonalBossCampItem>().SetData(campTabLis[index - 1], campTabLis[index - 1] == curCamp);
 
