@@ -229,6 +229,25 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void Only_who_finds_a_seat_in_a_mass_attack_is_marked_as_invited()
+    {
+        game.EnterCity();
+        game.Do("""
+            gm hero team 30
+            gm alliance join 1
+            gm mass lead
+            open NWorldFarmWarInviteUserListUI
+            click scrollview/0/btnInvite
+            click scrollview/1/btnInvite
+            wait scrollview/1/btnInviteed
+            sleep 2.5
+            click scrollview/2/btnInvite
+            text ToastTipUI 队伍已满
+            gone scrollview/2/btnInviteed .1
+            """);
+    }
+
+    [Fact]
     public void AGuestIsListedWithThePowerOfTheTeamThatHeBringsToAMassAttack()
     {
         game.EnterCity();

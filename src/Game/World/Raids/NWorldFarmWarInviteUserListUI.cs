@@ -43,14 +43,7 @@ public class NWorldFarmWarInviteUserListUI_Item : UIViewBase
         vipInfo.SetData(member.vip);
         CampOfficalIcon.SetOffice(member.offcial_id);
         headF.onClick = () => TeamMemberView.LookAt(member.charId);
-        btnInvite.onClick = () =>
-        {
-            NWorldSystem.Instance.cm_camp_mass_invite(member.charId);
-            member.isInvited = true;
-            ShowInvited();
-        };
-        ShowInvited();
-
-        void ShowInvited() => (btnInvite.Node.Active, btnInviteed.Active) = (!member.isInvited, member.isInvited);
+        btnInvite.onClick = () => NWorldSystem.Instance.cm_camp_mass_invite(member.charId);
+        (btnInvite.Node.Active, btnInviteed.Active) = (!member.isInvited, member.isInvited);
     }
 }

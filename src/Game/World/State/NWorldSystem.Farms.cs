@@ -48,7 +48,7 @@ public partial class NWorldSystem
         Handle<sm_camp_mass_update_team>(GAME.G_SMCampMassUpdateTeam, static data => TakeMass(data.TeamInfo), "更新集结队伍数据");
         Handle<sm_camp_mass_change_waiter>(GAME.G_SMCampMassChangeWaiter, TakeMassHeroes, "请求修改集结勇士队伍返回");
         Handle<sm_camp_mass_online_member>(GAME.G_SMCampMassOnlineMember, TakeOnlineMembers, "请求在线阵营玩家返回");
-        Handle<sm_camp_mass_invite>(GAME.G_SMCampMassInvite, static _ => { }, "邀请他人加入集结返回");
+        Handle<sm_camp_mass_invite>(GAME.G_SMCampMassInvite, TakeInvitedMember, "邀请他人加入集结返回");
         Handle<sm_camp_mass_team_start>(GAME.G_SMCampMassTeamStart, TakeMassStart, "请求集结开始出发返回");
         Handle<sm_camp_mass_exit_team>(GAME.G_SMCampMassExitTeam, static _ => ShowMass(null), "请求退出集结队伍返回");
     }
@@ -207,6 +207,12 @@ public partial class NWorldSystem
     static void TakeOnlineMembers(sm_camp_mass_online_member data)
     {
         Model.CampMassOnlineMemberList.Refill(data.MemberList.Select(static member => new CampMassOnlineMemberVo(member)));
+        TriggerEvent(EVENT_NWORLD_FARMWAR_MASS_ONLINEMEMBERLIST);
+    }
+
+    static void TakeInvitedMember(sm_camp_mass_invite data)
+    {
+        Model.CampMassOnlineMemberList.Find(member => member.charId == data.CharId)?.isInvited = true;
         TriggerEvent(EVENT_NWORLD_FARMWAR_MASS_ONLINEMEMBERLIST);
     }
 
