@@ -133,7 +133,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         var login = LoginSystem.Instance;
         bool limited = login.Acc_mode != UserAccMode.Autonym_18 && login.LimitAccTime >= 1;
         view.fcm_timerObj.Active = limited;
-        if (limited) view.fcm_timer.Text = $"{login.LimitAccTime % 3600 / 60}分钟";
+        if (limited) view.fcm_timer.Text = $"{login.LimitAccTime / 60}分钟";
         view.mainUICanvasGroup.Alpha = GuideManager.Instance.IsPanelStroyShow() && !UIItemFlyManager.IsRewardFlying ? 0 : 1;
     }
 

@@ -169,7 +169,7 @@ public class LoginTests
         run.EnterCity();
         run.Do("gm account mode 4\nsleep 0.2");
         run.LogInAgain();
-        run.Do("gm account minutes 30\nwait MainUI/fcm_timerObj\nsleep 1.5\ntext MainUI/fcm_timer 29分钟\nshot minor");
+        run.Do("gm account minutes 90\nwait MainUI/fcm_timerObj\nsleep 1.5\ntext MainUI/fcm_timer 89分钟\nshot minor");
         run.Do("click MainUI/fcm_timerObj\nwait IdentificationUI\nclick IdentificationUI/btnReturn\nwait LoginNewUI");
     }
 
