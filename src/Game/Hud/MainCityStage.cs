@@ -26,14 +26,14 @@ public class MainCityStage : FsmStateBase<EGameState>
 
     LastLeaveStageData _lastData = new();
     readonly EventListeners listeners = new();
-    TimerManager.Timer _mainUICheckTimer, _disableMainUICheckTimer;
+    TimerManager.Timer _mainUICheckTimer;
 
     public static MainCityStage Instance { get; private set; }
 
     public MainCityStage(EGameState state) : base(state) => Instance = this;
 
-    /// <summary>Somebody keeps the main page away, longer perhaps than he meant to.</summary>
-    public bool pIsDisableMainUICheck => _disableMainUICheckTimer != null;
+    /// <summary>Somebody keeps the main page away.</summary>
+    public bool pIsDisableMainUICheck { get; private set; }
 
     public override void Enter(object[] args)
     {
@@ -130,25 +130,19 @@ public class MainCityStage : FsmStateBase<EGameState>
         if (!camera.IsZooming()) camera.CameraScale(0, HomeZoomTime);
     }
 
-    /// <summary>Keeps the main page away until told otherwise; 0 lets it come at once.</summary>
+    /// <summary>Keeps the main page away until told otherwise, however long that takes; 0 lets it come at once.</summary>
     void OnDisableMainUICheck(float seconds)
     {
-        StopDisableMainUICheckTimer();
-        if (seconds <= 0)
-        {
-            ScheduleCheck();
-            return;
-        }
-        _disableMainUICheckTimer = TimerManager.Instance.After(seconds, static () => { });
+        pIsDisableMainUICheck = seconds > 0;
+        if (!pIsDisableMainUICheck) ScheduleCheck();
     }
 
-    public void StopMainUICheckTimer() => Stop(ref _mainUICheckTimer);
-    public void StopDisableMainUICheckTimer() => Stop(ref _disableMainUICheckTimer);
+    public void StopDisableMainUICheckTimer() => pIsDisableMainUICheck = false;
 
-    static void Stop(ref TimerManager.Timer timer)
+    public void StopMainUICheckTimer()
     {
-        timer?.Stop();
-        timer = null;
+        _mainUICheckTimer?.Stop();
+        _mainUICheckTimer = null;
     }
 }
 
