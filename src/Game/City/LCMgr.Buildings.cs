@@ -53,8 +53,7 @@ public partial class LCMgr
     /// <summary>A page that was opened out of the build menu leads back there.</summary>
     void OnCloseBuildingFuncPage(bool isOpenBagUI, BuildType type)
     {
-        if (!isOpenBagUI) return;
-        UIManager.Instance.OpenPage(nameof(MainUIBuildingUI), type switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
+        if (isOpenBagUI) UIManager.Instance.OpenPage(nameof(MainUIBuildingUI), BuildMenuRows.TabOf(type));
     }
 
     public void MainCityMoveBuilding(LCCityBuildingVo buildingVo)

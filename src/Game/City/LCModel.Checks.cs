@@ -48,15 +48,24 @@ public partial class LCModel
         int count = CountOf(buildingId);
         if (count >= row.HaveMaxNum || !IsBuildingCanBuild(buildingId)) return false;
         var type = (BuildType)row.buildingType;
-        if (!HallAllowsAnother(type)) return false;
-        if (type is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb)
-            return CountOf(type) < UserDataModel.Instance.GetBuildingLimitNum((int)type);
-        // Each copy has conditions of its own.
-        return buildingId == BuildingID_201 || UserDataModel.Instance.Level >= Of(row.UnlockCityLevel) && IsTaskIDUnLock(Of(row.UnLockTaskID))
-            && CityHallLevel >= Of(row.UnLockCityHallLevel);
-
-        int Of(int[] conditions) => conditions != null && count < conditions.Length ? conditions[count] : 0;
+        if (type is BuildType.BuildDec or BuildType.BuildScen or BuildType.BuildSymb) return HallAllowsAnother(type) && LevelAllowsAnother(type);
+        return buildingId == BuildingID_201 || LockOf(row, count) == "";
     }
+
+    /// <summary>What keeps the player from another shop or work; nothing when it is open. Every copy has conditions of its own.</summary>
+    public string LockOf(TableBuilding row, int copy)
+    {
+        if (!IsTaskIDUnLock(Of(row.UnLockTaskID))) return "完成主线任务解锁";
+        if (CityHallLevel < Of(row.UnLockCityHallLevel)) return $"市政厅等级达到{Of(row.UnLockCityHallLevel)}级解锁";
+        if (UserDataModel.Instance.Level < Of(row.UnlockCityLevel)) return $"城市等级达到{Of(row.UnlockCityLevel)}级解锁";
+        return HallAllowsAnother((BuildType)row.buildingType) ? "" : "升级市政厅后可以再建";
+
+        int Of(int[] conditions) => conditions != null && copy < conditions.Length ? conditions[copy] : 0;
+    }
+
+    /// <summary>Whether the player's level allows another building of a type, sites counted.</summary>
+    public bool LevelAllowsAnother(BuildType type) =>
+        !UserDataModel.IsBuildingHaveLimitNum((int)type) || CountOf(type) < UserDataModel.Instance.GetBuildingLimitNum((int)type);
 
     /// <summary>Whether the hall's level allows another building of a type, sites counted. 0 is no limit.</summary>
     public bool HallAllowsAnother(BuildType type)

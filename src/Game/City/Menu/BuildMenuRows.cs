@@ -7,6 +7,9 @@ public static class BuildMenuRows
 
     static LCModel City => LCModel.Instance;
 
+    /// <summary>The tab that lists buildings of this type.</summary>
+    public static int TabOf(BuildType type) => type switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 };
+
     public static List<BuildingItemVo> Of(int tab) => tab switch
     {
         0 => Business(),
@@ -47,7 +50,7 @@ public static class BuildMenuRows
 
     static BuildingItemVo New(TableBuilding building, int owned)
     {
-        var why = LockOf(building, owned);
+        var why = City.LockOf(building, owned);
         return new()
         {
             _BuildType = (BuildType)building.buildingType, tableBuilding = building, _tableBuildingLevel = FirstLevel(building),
@@ -72,17 +75,6 @@ public static class BuildMenuRows
         };
     }
 
-    /// <summary>What keeps the player from another copy; nothing when it is open. Every copy has conditions of its own.</summary>
-    static string LockOf(TableBuilding row, int copy)
-    {
-        if (!City.IsTaskIDUnLock(Of(row.UnLockTaskID))) return "完成主线任务解锁";
-        if (City.CityHallLevel < Of(row.UnLockCityHallLevel)) return $"市政厅等级达到{Of(row.UnLockCityHallLevel)}级解锁";
-        if (UserDataModel.Instance.Level < Of(row.UnlockCityLevel)) return $"城市等级达到{Of(row.UnlockCityLevel)}级解锁";
-        return City.HallAllowsAnother((BuildType)row.buildingType) ? "" : "升级市政厅后可以再建";
-
-        int Of(int[] conditions) => conditions != null && copy < conditions.Length ? conditions[copy] : 0;
-    }
-
     // ---- Decorations, sceneries and landmarks: a heading, and a row for each kind ----
 
     static IEnumerable<BuildingItemVo> DecorationsOf(BuildType type)
@@ -98,19 +90,9 @@ public static class BuildMenuRows
                 _BuildType = type, tableBuilding = building, _tableBuildingLevel = FirstLevel(building), _BuildDataVo = star,
                 isBuildManager = true, BuildingNum = owned.Count, isAlReadyBuild = owned.Count > 0, isCanBuild = builds, isCanUpStar = rises,
                 _UnLockTip = owned.Count == 0 || owned.Exists(Stands) ? "" : BeingBuilt,
-                HasNews = rises || builds && owned.Count < building.HaveMaxNum && HasRoomFor(type),
+                HasNews = rises || builds && owned.Count < building.HaveMaxNum && City.LevelAllowsAnother(type),
             };
         }
-    }
-
-    /// <summary>Whether the player's level allows another building of a type, sites counted.</summary>
-    public static bool HasRoomFor(BuildType type)
-    {
-        var owned = ListPool<LCCityBuildingVo>.Get();
-        City.GetPlayerBuildingListByBuildingType(type, owned, true);
-        bool room = !UserDataModel.IsBuildingHaveLimitNum((int)type) || owned.Count < UserDataModel.Instance.GetBuildingLimitNum((int)type);
-        ListPool<LCCityBuildingVo>.Release(owned);
-        return room;
     }
 
     /// <summary>The player's buildings of one kind, sites too.</summary>

@@ -119,7 +119,7 @@ public class BuildingItem : UIViewBase
         var first = CityMapConfig.Instance.GetBuildingLevelTableData(vo.tableBuilding.id, 1);
         btnBuild.AvailableAtPrice((first.buildItemId, first.buildItemNum));
         btnGo.Node.Active = more && !vo.isCanBuild;
-        BuildNewIcon.Active = btnBuild.Node.Active && (!decorates || BuildMenuRows.HasRoomFor(vo._BuildType));
+        BuildNewIcon.Active = btnBuild.Node.Active && (!decorates || LCModel.Instance.LevelAllowsAnother(vo._BuildType));
         btnUpLevel.Node.Active = vo.isCanUpLevel;
         btnUpStar.Node.Active = vo.isCanUpStar && !btnBuild.Node.Active;
         ItemBtn.Enabled = vo._BuildDataVo != null;

@@ -57,7 +57,7 @@ public class MainUIBuildingUI : UIPageRelateView<MainUIBuildingUIView>
             AccessUI.Open(cost.buildItemId);
         else if (decorates && BuildMenuRows.Owned(building.id).Count >= building.HaveMaxNum)
             TipsUIManager.Instance.Show("建造数目已达上限");
-        else if (decorates && !BuildMenuRows.HasRoomFor((BuildType)building.buildingType))
+        else if (decorates && !LCModel.Instance.LevelAllowsAnother((BuildType)building.buildingType))
             TipsUIManager.Instance.Show("该类型建筑数目已达上限,请先提升城市等级");
         else if (HasPlace(building.id))
         {

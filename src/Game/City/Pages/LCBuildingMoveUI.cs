@@ -151,6 +151,6 @@ public class LCBuildingMoveUI : UIPageRelateView<LCBuildingMoveUIView>
     {
         if (HasLeft) return;
         if (!IsNew) Close(MainPage, MainUIParam.SlideIn);
-        else Close(BuildPage, _buildingVo.GetBuildingType() switch { BuildType.BuildBusiness => 0, BuildType.BuildProduct => 1, _ => 2 });
+        else Close(BuildPage, BuildMenuRows.TabOf(_buildingVo.GetBuildingType()));
     }
 }
