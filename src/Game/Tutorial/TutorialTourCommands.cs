@@ -81,7 +81,9 @@ public static class TutorialTourCommands
     {
         if (MTGuideMgr.Instance.pActiveGuide is not { } lesson) return Tour.Commands["play"]("");
         if (lesson.GetElementTarget(out var cell, out var direction)) return Tour.Commands["swap"]($"{cell.x},{cell.y} {direction}");
-        return lesson.GetHeroTarget() is { } hero ? Tap(hero) : Tap(Screen.Size / 2);
+        if (lesson.GetHeroTarget() is { } hero) return Tap(hero);
+        // A lesson that has only told a story is over with the next move.
+        return lesson.pConfig.pHandleTextInfo.pEnable ? Tap(Screen.Size / 2) : Tour.Commands["move"]("");
     }
 
     /// <summary>The main button of a page that nothing points at, or else the way out of it.</summary>

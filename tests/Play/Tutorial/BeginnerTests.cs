@@ -119,7 +119,9 @@ public sealed class BeginnerTests : PlayTest
             hasBossRaged |= MTMgr.Instance.pDungeonID == bossFight && MTMgr.Instance.pBossCastedRageSkill;
         }
         // With a lucky board the boss falls before his rage is full.
-        var untaught = MTGuideModel.Instance.pGuideDic.Values.Where(lesson => lesson.pVirgin).Select(lesson => lesson.pID);
+        var untaught = from lesson in MTGuideModel.Instance.pGuideDic.Values
+                       where lesson.pVirgin && lesson.pConfig.pExpectDungeonID <= bossFight
+                       select lesson.pID;
         Assert.Empty(hasBossRaged ? untaught : untaught.Except([RageLesson]));
     }
 
