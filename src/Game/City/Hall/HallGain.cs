@@ -10,8 +10,6 @@ public class MunicipalHallLevelItem : UIViewBase
 /// <summary>What a minute brings of an item, now and at the hall's next level. Money and steel come from other buildings.</summary>
 public record HallGain(int Item, double Now, double Next)
 {
-    const float SlideTime = .2f, Interval = .06f;
-
     /// <summary>Outputs below a whole piece are left out.</summary>
     public static List<HallGain> Between(MunicipalHallLevelVo now, MunicipalHallLevelVo next) =>
     [
@@ -24,17 +22,15 @@ public record HallGain(int Item, double Now, double Next)
     /// <summary>Lists gains on a page; they slide in one after another.</summary>
     public static void Show(UIPage page, ExpandTipsCircularScrollView list, List<HallGain> gains, bool striped)
     {
-        List<Node> cells = [];
         list.Init((cell, index) =>
         {
             var (view, gain) = (cell.View<MunicipalHallLevelItem>(), gains[index - 1]);
             view.bg.Active = !striped || index % 2 == 1;
             view.itemIcon.Sprite = view.itemNextIcon.Sprite = SpriteManager.GetItem(gain.Item);
             (view.curBouns.Text, view.nextBouns.Text) = ($"{gain.Now:0.##}", $"{gain.Next:0.##}");
-            cells.Add(cell);
         });
         list.ShowList(gains.Count);
         page.AddScrollRectPreventSlippery(list.ScrollRectView);
-        page.ScrollAddAnimation(cells, SlideTime, Interval);
+        page.SlideIn(list);
     }
 }

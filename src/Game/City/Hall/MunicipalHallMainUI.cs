@@ -14,7 +14,6 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
 {
     const int HelpWord = 13500009;
 
-    readonly List<Node> _itemList = [];
     BuildingFuncPageParam _buildData;
 
     static MunicipalHallModel Model => MunicipalHallModel.Instance;
@@ -36,10 +35,9 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
         Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowLevel());
         Listen(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowLevel());
 
-        _itemList.Clear();
-        view.scrollList.Init(Fill);
+        view.scrollList.Init(static (cell, index) => cell.View<MunicipalHallItem>().SetData(Model.municipalList[index - 1]));
         view.scrollList.ShowList(Model.municipalList.Count);
-        ScrollAddAnimation(_itemList, .2f, .06f);
+        SlideIn(view.scrollList);
         ShowLevel();
     }
 
@@ -51,12 +49,6 @@ public class MunicipalHallMainUI : UIPageRelateView<MunicipalHallMainUIView>
     }
 
     void ShowRows() => view.scrollList.UpdateList();
-
-    void Fill(Node cell, int index)
-    {
-        cell.View<MunicipalHallItem>().SetData(Model.municipalList[index - 1]);
-        _itemList.Add(cell);
-    }
 
     void ShowLevel()
     {
