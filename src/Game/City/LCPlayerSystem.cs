@@ -36,7 +36,8 @@ public class LCPlayerSystem : Proxy<LCPlayerSystem>
 
     public void SendBuildUpLevel(int buildObjId)
     {
-        if (buildObjId == 1 && LCModel.Instance.CityHallLevel == 2) GuideManager.Instance.SaveEventTriggerGuide(GuideManager.SecondHallLevel);
+        if (City.GetBuildingVoByObjID(buildObjId) is { pConfigID: BuildingID_201, pLevel: 2 })
+            GuideManager.Instance.SaveEventTriggerGuide(GuideManager.SecondHallLevel);
         PersonModel.Instance.RefreshLastPower();
         Send(GAME.G_CMBuildUpLevel, new cm_build_up_level { BuildObjId = buildObjId });
     }

@@ -10,6 +10,7 @@ public class LCBuildingUIItem : LCItem
 {
     /// <summary>From this level on buildings ask for attention.</summary>
     const int GrownUp = 10;
+    const int ManyHearts = 1000;
     /// <summary>How far up its building the plate hangs. At the foot it would seem to belong to the building in front.</summary>
     const float PlateHeight = .3f;
 
@@ -17,7 +18,7 @@ public class LCBuildingUIItem : LCItem
     public static readonly Dictionary<int, Func<bool>> RedPoints = new()
     {
         [BuildingID_201] = static () => MunicipalHallModel.Instance.IsHaveUpRedPoint(),
-        [BuildingID_202] = static () => BagConfig.Instance.GetItemNum(112) > 9 || BagConfig.Instance.GetItemNum(122) > 999,
+        [BuildingID_202] = static () => MarketProxy.Instance.GetPointShow() || BagConfig.Instance.GetItemNum(MarketItemIds.Hearts) >= ManyHearts,
         [BuildingID_205] = static () => CityClimbTowerModel.Instance.IsHaveCanReward(),
     };
 
