@@ -32,6 +32,6 @@ public class CityMapSystem : Proxy<CityMapSystem>
         Send(GAME.G_CMBuildSetRoad, message);
     }
 
-    /// <summary>The values that arrive next are no gain or loss to be shown: the connection was broken meanwhile.</summary>
+    /// <summary>The connection was broken: no request of this system waits for its answer, so there is nothing to forget.</summary>
     public void OnReconnResetTmpData() { }
 }

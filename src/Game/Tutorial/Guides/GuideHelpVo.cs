@@ -128,6 +128,7 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
         int found = from >= 0 && from < stepList.Count ? stepList.FindIndex(from, step => CheckTip(page, step)) : -1;
         if (found >= 0) pStepIndex = found;
         bMissing = found < 0 && (page == null || !CheckTip(page, Step));
+        // The player has reached the next step's page before its target is there: no way need be shown to it any more.
         if (bMissing && page != null && page.ID == NextStep?.GetCurrentPanel() && page.ID != Step?.GetCurrentPanel()) pStepIndex++;
         if (!bMissing && Step.tableData.isGuideDone) SetGuideStateEnum(GuideStateEnum.Done);
     }

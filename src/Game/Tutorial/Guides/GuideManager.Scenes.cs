@@ -6,7 +6,7 @@ public partial class GuideManager
     /// <summary>The building that the current step points at.</summary>
     public LCBuildingBasicItem pCurGuideBuildingItem { get; private set; }
 
-    /// <summary>For a guide that waits for an idle player: every tap sets it back.</summary>
+    /// <summary>For a guide that would wait for an idle player: every tap sets it back. No guide does, so nothing counts it up.</summary>
     public float pStayOnMainCityTime;
 
     static LCMgr City => LCMgr.Instance;
