@@ -181,17 +181,7 @@ public sealed class BattleFlowTests : BattleTest
     {
         Begin(percent: 5000);
         game.Do("gm set GmMode StoneKill\nfight 2");
-        var hear = NetManager.Instance.recvDelegate;
-        while (true)
-        {
-            List<byte[]> held = [];
-            NetManager.Instance.recvDelegate = held.Add;
-            game.Do("move\nsleep 0.1");
-            NetManager.Instance.recvDelegate = hear;
-            if (Session.Ending != null) break;
-            held.ForEach(hear.Invoke);
-        }
-        CutConnection();
+        LoseTheMoveThatBrings(() => Session.Ending != null);
         game.Do("wait MatchThreeResultUI 20");
         Assert.Equal(E_MTResultType.victory, Mgr.GetLastResultType());
     }

@@ -318,6 +318,15 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_wave_that_comes_unheard_has_all_its_turns()
+    {
+        Start([Archer], $"{OneMonster},{OneMonster}", fight => fight with { TurnLimit = 9 });
+        game.Do("free\nmove\nfree\ntext textRoundTitle >8<\ngm set GmMode StoneKill");
+        LoseTheMoveThatBrings(() => Session.Result.Waves == 1);
+        game.Do("free\ntext textRoundTitle >9<\ngm set GmMode Clear\nmove\nfree\ntext textRoundTitle >8<");
+    }
+
+    [Fact]
     public void What_a_fallen_team_has_laid_on_the_board_is_still_there_after_a_cut_connection()
     {
         const int Scholar = 1004;

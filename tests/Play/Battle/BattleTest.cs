@@ -27,6 +27,22 @@ public abstract class BattleTest : PlayTest
         game.Do("cut\nwait ReConnectUI\nsleep 0.2\nshot battle-cut\ngone ReConnectUI 60\nsleep 0.5");
     }
 
+    /// <summary>Makes moves until this is true on the server, and cuts the connection before the game hears of the last one.</summary>
+    protected void LoseTheMoveThatBrings(Func<bool> goal)
+    {
+        var hear = NetManager.Instance.recvDelegate;
+        while (true)
+        {
+            List<byte[]> held = [];
+            NetManager.Instance.recvDelegate = held.Add;
+            game.Do("move\nsleep 0.1");
+            NetManager.Instance.recvDelegate = hear;
+            if (goal()) break;
+            held.ForEach(hear.Invoke);
+        }
+        CutConnection();
+    }
+
     /// <summary>Fills the board with colours 2 to 5 so that nothing lines up, and lays these gems over them.</summary>
     protected void LayBoard(params (int Row, int Column, int Color, E_Stone_Effect Kind)[] gems)
     {

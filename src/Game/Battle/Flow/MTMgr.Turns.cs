@@ -57,7 +57,8 @@ public partial class MTMgr
 
     public void SetRound(int round)
     {
-        if (round > pRound && pFixRound > 0) pRoundTurn = 0;
+        // A battle that is entered again tells of the new wave before it tells of the turn that ended the last one.
+        if (round > pRound && pFixRound > 0) (pHeroTurn, pRoundTurn) = (TurnsTaken, 0);
         pRound = round;
         if (pDungeonConfig != null) PlayBGSound(pDungeonConfig.GetBGSoundIDByRound(round));
     }
