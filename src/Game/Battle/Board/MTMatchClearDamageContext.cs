@@ -16,7 +16,6 @@ public sealed class MTMatchClearDamageContext
     public int pFirstDstSMID => _normalDamageBundle?.GetFirstTargetSMID() ?? 0;
 
     static MTMgr Mgr => MTMgr.Instance;
-    static int BulletOrder => Mgr.pBasicSortingOrder + MTConfig.Instance.pBasicConfig.pSortingOrderInfo.pBasicSkillEffect;
 
     int ElementID => stone.pCellInfo.pElementID;
     TableMTElement ElementRow => MTConfig.Instance.GetElementConfig(ElementID, true)?.pTableData;
@@ -55,8 +54,8 @@ public sealed class MTMatchClearDamageContext
     /// <summary>Lets a bullet carry the bundle from where a damage id is shown, as soon as it is.</summary>
     internal static void LaunchAfter(long dmgUUID, MTDamageBundleVo bundle, int bulletID, bool isHero)
     {
-        bundle.SetSkillPerformanceContext(new MTBulletContext(bulletID, isHero, bundle, BulletOrder).SetLauncher_DmgPosMode(dmgUUID));
-        if (!MTDamageMgr.Instance.AddDelayDmgBundleSpecifcPreDmgUUID(bundle, dmgUUID)) MTDamageMgr.Instance.DoDamageSkillPerformance(bundle);
+        bundle.ShowByBullet(bulletID, isHero).SetLauncher_DmgPosMode(dmgUUID);
+        MTDamageGate.HoldBehind(dmgUUID, bundle);
     }
 
     /// <summary>A propeller shoots its side effect at each target. That of any other gem shows on the targets at once.</summary>
@@ -68,8 +67,7 @@ public sealed class MTMatchClearDamageContext
         foreach (var bundle in whole.GetSplitStatsChangeBundle())
         {
             if (bulletID >= 1 && Mgr.GetEntityBySMID(bundle.GetFirstTargetSMID()) is not null)
-                bundle.SetSkillPerformanceContext(
-                    new MTBulletContext(bulletID, isHero, bundle, BulletOrder).SetLauncher_GridMode(isHero, stone.pPos));
+                bundle.ShowByBullet(bulletID, isHero).SetLauncher_GridMode(isHero, stone.pPos);
             MTDamageMgr.Instance.DoDamageSkillPerformance(bundle);
         }
         whole.Release();

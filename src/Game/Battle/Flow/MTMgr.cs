@@ -57,7 +57,7 @@ public partial class MTMgr : Manager<MTMgr>, IUpdate
     public int pSpecialGuidePos { get; set; }
     public MTGuideGameCtx pGuideGameCtx { get; private set; } = new();
 
-    /// <summary>The damage at which each part of a world boss's bar ends.</summary>
+    /// <summary>How much damage each of a world boss's bars takes, the first one first.</summary>
     public List<long> pMultiHpPartList { get; } = [];
     public int pPersonalBossCampId { get; set; }
     public int pPersonalBossCurId { get; set; }
