@@ -6,8 +6,6 @@ public static class BossChallengeRules
     public static int PowerFor(long players)
     {
         float share = players * .25f;
-        var (attackWeight, hpWeight) = HeroRules.Weights;
-        float attack = share / 6.4f * .6f * attackWeight, hp = share * 1.4f * hpWeight;
-        return (int)MathF.Round(((attack + hp) * 10 + .1f) / 10);
+        return HeroRules.Power(attack: share / 6.4f * .6f, hp: share * 1.4f);
     }
 }

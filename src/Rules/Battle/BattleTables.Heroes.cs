@@ -83,7 +83,7 @@ public static partial class BattleTables
             Id = row.id, ObjId = row.id, Star = row.starNum, FightData = new() { Attack = attack, MaxHp = hp },
             Level = (int)Math.Clamp(1 + (attack - row.attack) / row.PerLevelAttack, 1, row.level),
             TotalPower = (long)((attack * weights.attackCoefficient + hp * weights.hpCoefficient) * Rate),
-            WaiterSkills = { ListText.IntGroups(row.personSkill.Replace('-', '|').Replace(';', ',')).Select(place => place[1]) },
+            WaiterSkills = { HeroRules.FirstSkills(row).Select(skill => skill.Id) },
         };
     }
 }

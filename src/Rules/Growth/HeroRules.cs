@@ -104,16 +104,21 @@ public static class HeroRules
         return TableDataManager.GetById<TablePersonUpLevelProps>(level, false) ?? (level > rows.Count ? rows[^1] : null);
     }
 
+    /// <summary>A hero's skill places, each with the skill of its first level. The ids of the next levels follow it.</summary>
+    public static IEnumerable<(int Place, int Id)> FirstSkills(TablePerson hero) =>
+        from entry in (hero.personSkill ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries)
+        let numbers = Array.ConvertAll(entry.Split('-'), int.Parse)
+        select (numbers[0], numbers[1]);
+
     /// <summary>All skill places of a hero at a level, open or not.</summary>
     public static List<HeroSkill> Skills(TablePerson hero, int level)
     {
         List<HeroSkill> skills = [];
-        if (LevelRow(level) is not { } row || string.IsNullOrEmpty(hero.personSkill)) return skills;
+        if (LevelRow(level) is not { } row) return skills;
         var (levels, limits, open) = (ItemList.Parse(row.skillPosCurLevel), ItemList.Parse(row.skillPosMaxLevel), OpenPlaces(row));
-        foreach (var entry in hero.personSkill.Split(';'))
+        foreach (var (place, firstId) in FirstSkills(hero))
         {
-            int[] numbers = Array.ConvertAll(entry.Split('-'), int.Parse);
-            int place = numbers[0], firstId = numbers[1], reached = Of(levels, place);
+            int reached = Of(levels, place);
             skills.Add(new(place, firstId + reached - 1, reached, Of(limits, place), open.Contains(place)));
         }
         return skills;
