@@ -81,8 +81,8 @@ public sealed class MTSpecialShowVo(MTBuffVo buff, MTSpecialShowConfigVo config)
     public void TryStop(MTSpecialShowClearContext context)
     {
         if (config.pClearType == E_SPShowClearType.none || context.pClearType != config.pClearType || context.pSelfSMID != pBindMTEnitySMID) return;
-        bool otherEffect = context.pBuffEffectID != config.pClearPassiveSkillTriggeredParam_buffEffectID;
-        if (context.pClearType == E_SPShowClearType.changeColor || !otherEffect) Stop();
+        bool isItsEffect = context.pBuffEffectID == config.pClearPassiveSkillTriggeredParam_buffEffectID;
+        if (isItsEffect || context.pClearType == E_SPShowClearType.changeColor) Stop();
     }
 
     /// <summary>Closes its bubble; the show may speak again.</summary>

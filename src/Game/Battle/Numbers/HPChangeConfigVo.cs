@@ -46,8 +46,10 @@ public sealed record HPChangeConfigVo
     {
         public GroupInfo With(XElement node)
         {
-            bool hasSize = StrParser.ParseFloatList(node.Read("sizeOffset", ""), float.NaN) is [var x, var y] && float.IsFinite(x + y);
-            return new(node.Read("id", pID), hasSize ? node.Read("sizeOffset", pSizeOffset) : pSizeOffset, node.Read("maxOffsetY", pMaxOffsetY));
+            // A size that is no pair of numbers is passed over.
+            var size = StrParser.ParseFloatList(node.Read("sizeOffset", ""), float.NaN) is [var x, var y] && float.IsFinite(x + y)
+                ? new(x, y) : pSizeOffset;
+            return new(node.Read("id", pID), size, node.Read("maxOffsetY", pMaxOffsetY));
         }
     }
 
