@@ -163,6 +163,19 @@ public class BattleTests
     }
 
     [Fact]
+    public void Heroes_who_are_tapped_before_an_answer_is_heard_all_cast()
+    {
+        SkillSetup skill = new(5, SkillTarget.Enemy) { Damage = 1 };
+        FighterSetup[] heroes = [.. Enumerable.Range(1, 3).Select(element => Hero(element, skill) with { Power = 100 })];
+        var session = new BattleSession(Setup(heroes, [Monster(2, 1_000_000)]));
+        for (int hero = 1; hero <= heroes.Length; hero++)
+        {
+            var reply = session.Handle(new() { TotalRoundId = 2, SkillUser = hero });
+            Assert.Equal((1 + hero, 1), (reply.TotalRoundId, reply.SkillDamage.Count));
+        }
+    }
+
+    [Fact]
     public void Illegal_operations_are_refused_and_change_nothing()
     {
         SkillSetup aimed = new(5, SkillTarget.Enemy) { Damage = 1, IsAimed = true }, red = new(6, SkillTarget.Enemy) { Limits = [new(5, 30, 35)] };

@@ -70,7 +70,9 @@ public sealed partial class BattleSession
     {
         if (_answered.TryGetValue(operation.TotalRoundId, out var known) && IsSame(known.Operation, operation)) return known.Reply;
         if (_battle.IsWon != null) return Refuse(E_fight_opr_error.ResBattleEnd);
-        if (operation.TotalRoundId != _lastRound + 1) return Refuse(E_fight_opr_error.ResErrorReq);
+        // Several heroes may be tapped before the first answer is heard. A move must know the board as it is now.
+        bool isLateCast = operation.SkillUser != 0 && operation.TotalRoundId <= _lastRound;
+        if (operation.TotalRoundId != _lastRound + 1 && !isLateCast) return Refuse(E_fight_opr_error.ResErrorReq);
         if (Perform(_battle.Owner, operation, out var reply) is { } error) return Refuse(error);
         _lastRound++;
         _answered[_lastRound] = (operation, reply);
