@@ -19,7 +19,10 @@ public class KillsCityTalentUI : TalentChoicePage<KillsCityTalentUIView>
 
     static KillsCityModel Model => KillsCityModel.Instance;
 
-    public override bool IsCanOpen(object[] args) => MTSystem.Instance.pTalentRecordVo != null;
+    /// <summary>A hero may have cast while the last wave fell, and ended the battle: then there is nothing left to choose for.</summary>
+    static bool IsDecided => MTMgr.Instance.GetWillResultType() != MTDefines.E_MTResultType.none;
+
+    public override bool IsCanOpen(object[] args) => MTSystem.Instance.pTalentRecordVo != null && !IsDecided;
 
     public override void OnShow(object[] args)
     {
@@ -50,6 +53,11 @@ public class KillsCityTalentUI : TalentChoicePage<KillsCityTalentUIView>
     public override void OnFrame()
     {
         if (exitPop || IsChosen) return;
+        if (IsDecided)
+        {
+            UIManager.Instance.ClosePage(ID);
+            return;
+        }
         var times = Model.pBasicConfigVo.pTalentUI;
         localTime += Clock.RealDelta;
         view.aotoChoseTimer.Text = $"{times.pAutoChooseTimer - MathF.Floor(localTime)}";
