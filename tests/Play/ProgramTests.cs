@@ -39,12 +39,16 @@ public sealed class ProgramTests : IDisposable
         return started[^1];
     }
 
-    static async Task AssertRefuses(Process program, string why)
+    /// <summary>Returns what the console said. A tour that fails ends the program with a 1.</summary>
+    static async Task<string> AssertEnds(Process program, int exitCode)
     {
-        Assert.Contains(why, await program.StandardError.ReadToEndAsync());
+        string said = await program.StandardError.ReadToEndAsync();
         await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
-        Assert.Equal(1, program.ExitCode);
+        Assert.True(program.ExitCode == exitCode, $"It ended with {program.ExitCode}\n{said}");
+        return said;
     }
+
+    static async Task AssertRefuses(Process program, string why) => Assert.Contains(why, await AssertEnds(program, exitCode: 1));
 
     [Fact]
     public async Task Without_a_display_it_says_so()
@@ -69,8 +73,7 @@ public sealed class ProgramTests : IDisposable
 
         // A closed terminal tells it twice. The "kill" is the shell's: a bare system has no program of that name.
         Process.Start("sh", ["-c", $"kill -TERM {program.Id} {program.Id}"]).Dispose();
-        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
-        Assert.Equal(0, program.ExitCode);
+        await AssertEnds(program, exitCode: 0);
         Assert.True(File.Exists(Path.Combine(folder, "server", "realm.json")));
     }
 
@@ -82,10 +85,7 @@ public sealed class ProgramTests : IDisposable
         catch (SocketException) { }      // somebody has it already, which does as well
         string tour = Path.Combine(folder, "start.tour");
         File.WriteAllText(tour, "wait LoginNewUI 60");
-        var program = StartPlain(["--data", folder, "--headless", "--tour", tour, "--shots", folder]);
-        Assert.DoesNotContain("Tour:", await program.StandardError.ReadToEndAsync());
-        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
-        Assert.Equal(0, program.ExitCode);
+        await AssertEnds(StartPlain(["--data", folder, "--headless", "--tour", tour, "--shots", folder]), exitCode: 0);
     }
 
     [Fact]
@@ -101,10 +101,7 @@ public sealed class ProgramTests : IDisposable
     {
         string tour = Path.Combine(folder, "tester.tour");
         File.WriteAllText(tour, line);
-        var program = Start("--headless", "--tour", tour, "--shots", folder);
-        Assert.Contains("needs --debug", await program.StandardError.ReadToEndAsync());
-        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
-        Assert.Equal(1, program.ExitCode);
+        await AssertRefuses(Start("--headless", "--tour", tour, "--shots", folder), "needs --debug");
     }
 
     /// <summary>Without a window the game hurries: what takes its time on the server would never be ready for a tour.</summary>
@@ -114,8 +111,7 @@ public sealed class ProgramTests : IDisposable
         string tour = Path.Combine(folder, "mail.tour");
         string letter = "gm mail add 港务局 通告 正文 20\nopen MailUI\nwait MailUI/scrollMail/1\ngone MailUI/scrollMail/1 25";
         File.WriteAllText(tour, File.ReadAllText(Path.Combine(GameRun.Tours, "new-account.tour")) + letter);
-        var program = Start("--headless", "--debug", "--no-update", "--tour", tour, "--shots", folder);
-        Assert.DoesNotContain("Tour:", await program.StandardError.ReadToEndAsync());
+        await AssertEnds(Start("--headless", "--debug", "--no-update", "--tour", tour, "--shots", folder), exitCode: 0);
     }
 
     [Theory, InlineData("", "存档文件已损坏", 0), InlineData("\"Version\":900}", "更新的游戏版本", 1)]
@@ -131,11 +127,8 @@ public sealed class ProgramTests : IDisposable
     {
         string tour = Path.Combine(folder, "notice.tour"), shots = Path.Combine(ContentFixture.Folder, "..", "pictures");
         File.WriteAllText(tour, $"wait Panel/Ok 60\ntext Panel/Content {sentence}\nshot notice-{sentence}\nclick Panel/Ok\nwait LoginNewUI 60");
-        var program = Start(["--headless", "--tour", tour, "--shots", shots, .. options]);
-        string said = await program.StandardError.ReadToEndAsync();
-        await program.WaitForExitAsync().WaitAsync(GameRun.Patience);
+        string said = await AssertEnds(Start(["--headless", "--tour", tour, "--shots", shots, .. options]), exitCode);
         Assert.DoesNotContain("Tour:", said);
-        Assert.Equal(exitCode, program.ExitCode);
         return said;
     }
 }
