@@ -11,7 +11,6 @@ static class PagesOffTheTours
     {
         [nameof(IdentificationUI)] = "the server asks who the player is, and ours takes everybody for a known adult",
         [nameof(LoginPlatformUI)] = "the publisher's login fails, and the local one's usual login never does",
-        [nameof(NoticeUI)] = "it scrolls an operator's announcement",
         [nameof(PersonUnLockPanelUI)] = "it sells a place in the team, and all five are free",
     };
 
