@@ -17,7 +17,7 @@ sealed class Leftovers
     /// <summary>Patterns for the names of what may outlive an account.</summary>
     static readonly Regex kept = new("^(" + string.Join('|',
         // The publisher's account and its servers.
-        @"AccountSystem\.", @"Login(Model|System)\.", @"MLSDK\.", @"GameAndroidSDK\.", "UserDataModel.CurServerName",
+        @"AccountSystem\.", @"Login(Model|System)\.", @"MLSDK\.", "UserDataModel.CurServerName",
         // The connection, clocks, logs and counters.
         @"(GlobalSystem|NetManager|GameSocket|TimeHelper|LogModel|ZOLogger)\.", "GlobalModel.(_last|startGame|StartServer)",
         "ProtocolHandler.m_instance.(m_msgid|_count|LastNumber|taken|askedAt)", "ProtocolRecorderMgr", @"\w+\.s_uuid", "GuideManager.applies",
@@ -29,9 +29,9 @@ sealed class Leftovers
         @"(?!Bag|PvpArena|Guide|Story)\w+Config\.", "BagConfig._(configDic|moneySubType)",
         // Chance, pools and scratch space.
         "LCModel.(pRandomHelper|_cityFindPathHelper)", "SeaModel._rectRandomHelper", "Utils.seeded", @"ZOEffectMgr\.\w+PoolDic",
-        "BagSystem._temp", "UserSystem.moneyItem", "StrParser._temp", "UIManager.(UpdateUiPageArray|mTotalLocalTime)",
+        "BagSystem._temp", "UserSystem.moneyItem", "UIManager.mTotalLocalTime",
         // The last battle and the last visit to a map: the next one sets all of it anew.
-        "MTSystem._", @"MTMgr\.(?!_dungeon|pGuideGameCtx|pStage)", @"MatchThree\w*UI\.", @".*\._lastData\.", @"NWMgr\.") + ")");
+        @"MTMgr\.(?!_dungeon|pGuideGameCtx|pStage)", @"MatchThree\w*UI\.", @".*\._lastData\.", @"NWMgr\.") + ")");
 
     readonly HashSet<string> untouched = [.. WhatIsHeld()];
 
