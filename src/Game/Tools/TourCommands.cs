@@ -18,8 +18,8 @@ namespace Yunfan.Game;
 /// cut                            breaks the connection, if the server runs in the same process
 /// later 48                       moves that server's clock on by so many hours
 /// </code>
-/// Those of a battle stand in <see cref="BattleTourCommands"/>, those of maps in <see cref="MapTourCommands"/>.
-/// Words that do what no player can do need a run for testers.
+/// <see cref="BattleTourCommands"/>, <see cref="SeaTourCommands"/>, <see cref="MapTourCommands"/> and <see cref="TutorialTourCommands"/>
+/// hold more. The <see cref="testersWords"/> do what no player can do, and need a run for testers.
 /// </summary>
 public static class TourCommands
 {
