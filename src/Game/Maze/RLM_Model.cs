@@ -5,7 +5,7 @@ public class RLM_Model : Proxy<RLM_Model>
 {
     public const int NoPlot = -1;
 
-    /// <summary>Null until the server has told of it. A new chapter replaces it; all else changes it in place.</summary>
+    /// <summary>Null until the server has told of it. A login, a start and a new chapter replace it; all else changes it in place.</summary>
     public DungeonAllDataVo DungeonAllDataVo;
     public DUNGEON_TYPE_EVENT DungeonType;
 

@@ -52,7 +52,7 @@ public class RankListModel : Singleton_Object<RankListModel>
     public bool IsShowRankRedPoint() => !Array.TrueForAll(Main, isGetMoBaiReward);
 }
 
-/// <summary>The power of the players at the top, after a fifth and after four fifths of the ranking.</summary>
+/// <summary>How strong the player is who has left so many percent of all behind him.</summary>
 public sealed record SortLayerPowerDataVo(long power20, long power80, long power100)
 {
     /// <summary>The power of a boss that is made for a layer: 0 is the strongest.</summary>
