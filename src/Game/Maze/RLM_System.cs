@@ -144,7 +144,7 @@ public class RLM_System : Proxy<RLM_System>
         Model.Run.UpdateWaiters(data.WaiterDatas);
         Model.Run.UpdateTempWaiters(data.TempWaiters);
         // A shop stays open until its page finishes it.
-        if (Update(data.PlotData) is not { event_type: not DungeonBusniss } plot) return;
+        if (Update(data.PlotData) is not { } plot || plot.event_type == DungeonBusniss) return;
         if (plot is { IsBox: true, is_finish: true } or { IsFight: true, is_finish: true, is_choose: false }) GoOnFrom(plot);
         else cm_dungeon_finish_next_plot(plot.plot_id);
     }

@@ -48,8 +48,9 @@ public class RichManRole : Component
 
     RichManGod Keep(RichManGod god, bool follows, int resource)
     {
-        if (god && !follows) god.Exit();
-        if (god || !follows) return follows ? god : null;
+        if (follows && god) return god;
+        if (god) god.Exit();
+        if (!follows) return null;
         var node = AssetSystem.Instance.LoadAndInstanceAsset<Node>(resource);
         node.SetParent(Node);
         return node.GetInChildren<RichManGod>();

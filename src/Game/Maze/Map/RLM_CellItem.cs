@@ -118,7 +118,8 @@ public sealed class RLM_CellItem : Component, IPointerDown, IPointerUp, IPointer
         bool isOpen = stage is RLM_CellItemStage.Lock or Finish_Next;
         // An opened door stays for the camera to fly through, and the last box as the sign that the run is over.
         bool stays = stage == Finish && (RLM_Model.Instance.is_all_finish ? pData.IsBox : pData.IsDoor);
-        SetEventActive(stays || (isOpen ? !pData.OpensByItself : stage == Nomal && !pData.IsDoor && !pData.IsFight));
+        bool isSeenFromAfar = stage == Nomal && !pData.IsDoor && !pData.IsFight;
+        SetEventActive(stays || isSeenFromAfar || (isOpen && !pData.OpensByItself));
         _mask.Node.Active = stage == Nomal && HasFloor;
         _unknown.Active = stage == Nomal && pData.IsFight;
         _glow.Active = isOpen && HasFloor;
