@@ -57,7 +57,7 @@ static class Program
     static bool IsSound(Folders folders, out Content content)
     {
         content = new(folders);
-        Check.Run(content);
+        Check.Run(content, content.Problems);
         foreach (var problem in content.Problems) Console.Error.WriteLine(problem);
         foreach (var note in content.Notes) Console.WriteLine(note);
         return content.Problems.Count == 0;

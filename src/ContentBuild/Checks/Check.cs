@@ -12,14 +12,18 @@ public sealed class RuleAttribute : Attribute;
 /// </summary>
 public static class Check
 {
-    /// <summary>Runs all rules that take this kind of subject.</summary>
-    public static void Run<T>(T subject)
+    /// <summary>Runs all rules that take this kind of subject. They add to these problems.</summary>
+    public static void Run<T>(T subject, List<Problem> problems)
     {
         var rules =
             from type in typeof(Check).Assembly.GetTypes().OrderBy(t => t.Name, StringComparer.Ordinal)
             from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
             where method.IsDefined(typeof(RuleAttribute)) && method.GetParameters()[0].ParameterType == typeof(T)
             select method.CreateDelegate<Action<T>>();
-        foreach (var rule in rules) rule(subject);
+        foreach (var rule in rules)
+        {
+            try { rule(subject); }
+            catch (Exception) when (problems.Count > 0) { }      // it has stumbled over a mistake that is told already
+        }
     }
 }

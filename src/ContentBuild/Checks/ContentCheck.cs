@@ -9,7 +9,7 @@ public static class ContentCheck
         if (problems.Count == 0)
         {
             var set = new TableSet(tables, problems);
-            Check.Run(set);
+            Check.Run(set, problems);
             ConfigCheck.Run(sourceFolder, set, problems);
         }
         WordCheck.Run(sourceFolder, problems);
