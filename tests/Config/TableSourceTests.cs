@@ -50,6 +50,8 @@ public sealed class TableSourceTests : IDisposable
     [InlineData("id\tcostGold\n1\t{(1+2}", 2, "\")\" is missing")]
     [InlineData("id\tcostGold\n1\t{costGold}", 2, "made of itself")]
     [InlineData("id\tcostGold\n1\t2\t3", 2, "3 cells under 2 columns")]
+    [InlineData("id\tcostGold\tgetEnergy\tcostGold\n1\t2", 1, "costGold is named twice")]
+    [InlineData("id\tcostGold\n@TableWorldMapEnergyBye\t2", 2, "no table TableWorldMapEnergyBye")]
     public void Mistakes_name_their_line(string text, int line, string what)
     {
         Rows("TableNWorldEnergyBuy", text, out var problems);

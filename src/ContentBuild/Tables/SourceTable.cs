@@ -36,6 +36,9 @@ public sealed partial class SourceTable
             {
                 if (namesAnew) head = number;
                 columns = [.. namesAnew ? [] : columns, .. cells.Select(Column)];
+                foreach (var twin in columns.GroupBy(c => c.Name).SelectMany(same => same.Skip(1)))
+                    problems.Add(new(file, number, $"{twin.Name} is named twice"));
+                columns = [.. columns.DistinctBy(c => c.Name)];
                 Columns.AddRange(cells.Select(c => (Column(c).Name, number)));
             }
             else if (cells.Length > columns.Count) problems.Add(new(file, number, $"{cells.Length} cells under {columns.Count} columns"));

@@ -49,6 +49,7 @@ public static class TableBuilder
         // A row may ask for the rows of another table, which are then finished first.
         List<SourceRow> Rows(string name)
         {
+            if (!tables.ContainsKey(name)) throw new FormatException($"there is no table {name}");
             if (finished.TryGetValue(name, out var rows)) return rows;
             finished[name] = rows = [];
             var expander = new RowExpander(Rows);
