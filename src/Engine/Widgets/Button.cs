@@ -5,10 +5,10 @@ namespace Yunfan.Engine;
 /// <summary>What all plain widgets share: they can be switched off, and they give way a little while a finger presses them.</summary>
 public abstract class Pressable : Component, IPointerDown, IPointerUp
 {
+    const float PressedScale = .94f;
+
     /// <summary>Takes presses. The look of a widget that doesn't is up to its page.</summary>
     public bool Interactable = true;
-    /// <summary>The scale while pressed; 1 leaves the node alone.</summary>
-    public float PressedScale = .94f;
 
     Tween motion;
     Vector3 home;
@@ -20,7 +20,6 @@ public abstract class Pressable : Component, IPointerDown, IPointerUp
     {
         if (!Interactable || IsPressed) return;
         IsPressed = true;
-        if (PressedScale == 1) return;
         if (motion is not { Running: true }) home = Node.LocalScale;
         motion?.Kill();
         motion = Node.ScaleTo(home * PressedScale, .08f).SetUnscaled();
@@ -32,7 +31,6 @@ public abstract class Pressable : Component, IPointerDown, IPointerUp
     {
         if (!IsPressed) return;
         IsPressed = false;
-        if (PressedScale == 1) return;
         motion?.Kill();
         motion = Tween.Sequence().Append(Node.ScaleTo(home * 1.04f, .08f)).Append(Node.ScaleTo(home, .08f)).SetUnscaled().SetOwner(Node);
     }
