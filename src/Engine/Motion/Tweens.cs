@@ -24,7 +24,7 @@ public static class Tweens
 
     internal static void Reset() => running.Clear();
 
-    /// <summary>Kills all tweens of this owner.</summary>
+    /// <summary>Kills all tweens of this owner. What stands in a sequence goes with that: give the sequence an owner, too.</summary>
     public static void KillTweens(this EngineObject owner)
     {
         foreach (var t in running.ToArray())
