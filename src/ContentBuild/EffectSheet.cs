@@ -78,6 +78,7 @@ static class EffectSheet
         var files = Directory.GetFiles(Path.Combine(folders.Sources, "layouts"), "*.layout", SearchOption.AllDirectories);
         foreach (var file in files.Order(StringComparer.Ordinal))
             library.Add(File.ReadAllText(file), Path.GetRelativePath(folders.Sources, file));
+        library.Add(Figures.Templates(), nameof(Figures));
         foreach (var file in Directory.GetFiles(Path.Combine(folders.Sources, "clips"), "*" + ClipLibrary.Extension).Order(StringComparer.Ordinal))
             Animator.Library.Add(File.ReadAllText(file), file);
         Animator.Library.Finish(e => Console.Error.WriteLine(e.Message));
