@@ -133,6 +133,40 @@ public class ScrollTests : IDisposable
         Assert.True(inner.AnchoredPosition.X < -60 && content.AnchoredPosition.Y == 0);
     }
 
+    [Fact]
+    public void A_second_finger_on_a_list_in_a_list_leaves_the_first_its_drag()
+    {
+        var row = stage.Box("row", 0, 0, 200, 100, content.Node);
+        row.Box.Hang(new(.5f, 1), new(0, -50), new(200, 100));
+        var inner = row.Add<ScrollRect>();
+        (inner.Content, inner.Vertical) = (stage.Box("inner", 0, 0, 600, 100, row).Box, false);
+        Stage.Press(0, 100);
+        Stage.Drag(0, 100, 0, 130);
+        Stage.Press(50, 130, finger: 1);
+        Stage.Drag(50, 130, 0, 130, finger: 1);
+        Stage.Release(0, 130, finger: 1);
+        Stage.Drag(0, 130, 0, 200);
+        Stage.Release(0, 200);
+        Assert.True(content.AnchoredPosition.Y > 80 && !scroll.IsDragged, $"{content.AnchoredPosition.Y} {scroll.IsDragged}");
+    }
+
+    [Fact]
+    public void A_list_can_be_dragged_again_when_the_cell_is_gone_on_which_the_last_drag_began()
+    {
+        var row = stage.Box("row", 0, 0, 200, 1000, content.Node);
+        row.Add<ScrollRect>().Content = stage.Box("inner", 0, 0, 200, 100, row).Box;
+        Stage.Press(0, 0);
+        Stage.Drag(0, 0, 0, 50);
+        row.Destroy();
+        Stage.Wait(.1f);
+        Stage.Release(0, 50);
+        float before = content.AnchoredPosition.Y;
+        Stage.Press(0, 0);
+        Stage.Drag(0, 0, 0, 100);
+        Stage.Release(0, 100);
+        Assert.True(content.AnchoredPosition.Y > before + 80);
+    }
+
     [Theory]
     [InlineData(false, false, 300, 100)]   // its content stands still
     [InlineData(true, false, 300, 100)]

@@ -44,7 +44,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get => velocity; set => velocity = value; }
-    public bool IsDragged => finger >= 0;
+    public bool IsDragged => finger >= 0 && !outer;
 
     // ---- Position ----
 
@@ -154,7 +154,9 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     public void OnBeginDrag(PointerEvent e)
     {
-        if (!Running || Content is null || finger >= 0) return;
+        // The same finger may begin again: the end of its last drag goes unheard when that began on what has been destroyed since.
+        if (!Running || Content is null || (finger >= 0 && finger != e.Finger)) return;
+        finger = e.Finger;
         outer = OuterFor(e.Position - e.PressPosition);
         if (outer)
         {
@@ -162,7 +164,6 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
             return;
         }
         EndLeading();
-        finger = e.Finger;
         velocity = default;
         dragStart = Cursor(e.Position - e.Delta);
         contentStart = Content.AnchoredPosition;
@@ -182,8 +183,12 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     public void OnDrag(PointerEvent e)
     {
-        if (outer) outer.OnDrag(e);
         if (!Running || Content is null || e.Finger != finger) return;
+        if (outer)
+        {
+            outer.OnDrag(e);
+            return;
+        }
         var to = contentStart + Cursor(e.Position) - dragStart;
         var now = Content.AnchoredPosition;
         if (!Horizontal) to.X = now.X;
@@ -197,12 +202,10 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     public void OnEndDrag(PointerEvent e)
     {
-        if (outer) outer.OnEndDrag(e);
-        outer = null;
         if (e.Finger != finger) return;
-        OnDrag(e);
-        finger = -1;
-        released = true;
+        if (outer) outer.OnEndDrag(e);
+        else OnDrag(e);
+        (finger, outer, released) = (-1, null, !outer);
     }
 
     public void OnWheel(PointerEvent e)
@@ -227,11 +230,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     // ---- Frame ----
 
-    protected override void OnDeactivated()
-    {
-        finger = -1;
-        velocity = default;
-    }
+    protected override void OnDeactivated() => (finger, outer, velocity) = (-1, null, default);
 
     protected override void OnLateFrame()
     {
