@@ -9,7 +9,7 @@ public static class PlainFiles
     /// <summary>A folder of content/, and where its files stand below the asset root.</summary>
     static readonly (string Folder, string Assets)[] Folders =
     [
-        ("layouts", "Layout"), ("clips", "Clip"), ("scenes", "Scene"), ("materials", "Material"), ("maps", "ScriptableObject"),
+        ("layouts", "Layout"), ("clips", "Clip"), ("materials", "Material"), ("maps", "ScriptableObject"),
     ];
 
     /// <summary>All of them by their bundle.</summary>

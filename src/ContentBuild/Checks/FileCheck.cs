@@ -1,0 +1,30 @@
+using System.Text.Json;
+
+namespace Yunfan.ContentBuild;
+
+/// <summary>Files that are packed as they are.</summary>
+public static class FileCheck
+{
+    /// <summary>A bundle finds its files by their names alone, so within a folder of content/ each name may stand only once.</summary>
+    [Rule]
+    public static void FindTwins(Content content)
+    {
+        foreach (var (folder, files) in content.Files)
+            foreach (var twins in files.GroupBy(f => Path.GetFileName(f.Path)).Where(g => g.Count() > 1))
+                foreach (var file in twins.Skip(1))
+                    content.Problems.Add(new(Source(folder, file), 1, $"{Source(folder, twins.First())} has the same file name"));
+    }
+
+    /// <summary>The game would only stumble over a slip in a map when it loads it.</summary>
+    [Rule]
+    public static void ReadMaps(Content content)
+    {
+        foreach (var map in content.Files.Where(static bundle => bundle.Folder == "maps").SelectMany(static bundle => bundle.Files))
+        {
+            try { JsonDocument.Parse(map.Bytes).Dispose(); }
+            catch (JsonException e) { content.Problems.Add(new(Source("maps", map), (int)e.LineNumber + 1, e.Message)); }
+        }
+    }
+
+    static string Source(string folder, Asset file) => folder + file.Path[file.Path.IndexOf('/')..];
+}
