@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableBuildingBuildDao : DaoBase<TableBuildingBuild>;
 
-/// <summary>Limits of the building queue.</summary>
+/// <summary>Not in use.</summary>
 public class TableBuildingBuild
 {
     public static int BusinessLimitNum = 10;

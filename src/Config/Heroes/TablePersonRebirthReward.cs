@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonRebirthRewardDao : DaoBase<TablePersonRebirthReward>;
 
-/// <summary>What a hero who begins anew gives back.</summary>
+/// <summary>Not in use.</summary>
 public class TablePersonRebirthReward
 {
     public int star;

@@ -2,7 +2,7 @@ namespace Table;
 
 public class TablePersonSkillLevelDao : DaoBase<TablePersonSkillLevel>;
 
-/// <summary>The skills that a hero has at each star.</summary>
+/// <summary>Not in use.</summary>
 [SharedKey]
 public class TablePersonSkillLevel
 {
