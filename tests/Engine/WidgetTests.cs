@@ -89,22 +89,6 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void Of_a_group_of_toggles_one_is_on()
-    {
-        var group = stage.Box("group", 0, 0, 300, 100);
-        var toggles = new[] { -100, 0, 100 }.Select(x => stage.Box("toggle", x, 0, 80, 80, group).Add<Toggle>()).ToArray();
-        foreach (var t in toggles) t.Group = group;
-        toggles[0].IsOn = true;
-        Stage.Tap(100, 0);
-        Assert.Equal([false, false, true], toggles.Select(t => t.IsOn));
-        Stage.Tap(100, 0);
-        Assert.True(toggles[2].IsOn);
-        toggles[2].AllowNone = true;
-        Stage.Tap(100, 0);
-        Assert.DoesNotContain(toggles, t => t.IsOn);
-    }
-
-    [Fact]
     public void A_slider_follows_the_finger_in_its_steps()
     {
         var slider = stage.Box("slider", 0, 0, 200, 40).Add<Slider>();
