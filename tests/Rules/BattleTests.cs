@@ -170,8 +170,10 @@ public class BattleTests
         var session = new BattleSession(Setup(heroes, [Monster(2, 1_000_000)]));
         for (int hero = 1; hero <= heroes.Length; hero++)
         {
-            var reply = session.Handle(new() { TotalRoundId = 2, SkillUser = hero });
+            cm_fight_opr cast = new() { TotalRoundId = 2, SkillUser = hero };
+            var reply = session.Handle(cast);
             Assert.Equal((1 + hero, 1), (reply.TotalRoundId, reply.SkillDamage.Count));
+            Assert.Same(reply, session.Handle(cast.Clone()));
         }
     }
 

@@ -20,7 +20,9 @@ public sealed partial class BattleSession
 
     readonly BattleSetup _setup;
     readonly Battle _battle;
-    readonly Dictionary<int, (cm_fight_opr Operation, sm_fight_opr Reply)> _answered = [];
+
+    /// <summary>By the number and the caster of each operation: casts may share a number.</summary>
+    readonly Dictionary<(int Number, int Caster), (cm_fight_opr Operation, sm_fight_opr Reply)> _answered = [];
     readonly List<sm_fight_opr> _told = [];
 
     /// <summary>Apart from the battle's chance, so that the gems do not depend on how often the client speaks.</summary>
@@ -68,14 +70,15 @@ public sealed partial class BattleSession
     /// </summary>
     public sm_fight_opr Handle(cm_fight_opr operation)
     {
-        if (_answered.TryGetValue(operation.TotalRoundId, out var known) && IsSame(known.Operation, operation)) return known.Reply;
+        var key = (operation.TotalRoundId, operation.SkillUser);
+        if (_answered.TryGetValue(key, out var known) && IsSame(known.Operation, operation)) return known.Reply;
         if (_battle.IsWon != null) return Refuse(E_fight_opr_error.ResBattleEnd);
         // Several heroes may be tapped before the first answer is heard. A move must know the board as it is now.
         bool isLateCast = operation.SkillUser != 0 && operation.TotalRoundId <= _lastRound;
         if (operation.TotalRoundId != _lastRound + 1 && !isLateCast) return Refuse(E_fight_opr_error.ResErrorReq);
         if (Perform(_battle.Owner, operation, out var reply) is { } error) return Refuse(error);
         _lastRound++;
-        _answered[_lastRound] = (operation, reply);
+        _answered[key] = (operation, reply);
         if (_battle.IsWon == null) (reply.NextMovePos, reply.NextUseStone) = _battle.BestMove(_battle.Owner);
         return Tell(reply);
     }
