@@ -175,7 +175,7 @@ public partial class MatchThreeUI
 
     static void AskToLeave()
     {
-        string warning = Battle.pFightType is E_Fight_Type.FightWroldBossFight or E_Fight_Type.FightPersonalBossFight ? "挑战次数不会返还，" : "";
+        string warning = Battle.pFightType == E_Fight_Type.FightWroldBossFight ? "挑战次数不会返还，" : "";
         MsgBoxUI.ShowConfirmation("提示", warning + "您是否要结束当前战斗！", "是", "否", static () =>
         {
             // The server ends it, unless it has ignored an earlier request.
