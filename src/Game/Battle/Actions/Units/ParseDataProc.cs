@@ -28,7 +28,7 @@ sealed class ParseDataProc(MTSkillConfigVo config, int caster)
     MTServerFullDataVo _server;
     bool _isHero;
 
-    /// <summary>What the last link waits for, and that link itself: the next one waits for the first to start beside it, or for the second.</summary>
+    /// <summary>What the last link waited for, so that another can start together with it, and the last link itself.</summary>
     long _lastDmgBeginUUID, _lastDmgEndUUID;
     long _lastBulletDmgUUID;
 
