@@ -208,9 +208,11 @@ public class ListTests : IDisposable
         ui.Frames(1);
         var indexes = new List<int>();
         list.onIndexChange = indexes.Add;
+        int arrivals = 0;
+        list.JumpToIndex(0, 0, () => arrivals++);
         ui.Drag(list.Node, new(-80, 0), steps: 3);
         ui.Run(.5f);
-        Assert.Equal((1, -300f), (list.GetIndex(), list.ScrollRectView.Content.AnchoredPosition.X));
+        Assert.Equal((1, -300f, 1), (list.GetIndex(), list.ScrollRectView.Content.AnchoredPosition.X, arrivals));
         Assert.Equal([1], indexes);
     }
 

@@ -19,6 +19,9 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     int _lastNum = -1, _index, _beginDragIndex;
     bool _bDraging;
 
+    /// <summary>Given to the last jump. It is called again whenever the list has come to rest on an entry.</summary>
+    Action _onJumpBack;
+
     /// <summary>Hears which entry stands at the view's start.</summary>
     public Action<int> onIndexChange;
 
@@ -117,10 +120,11 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     /// <summary>Brings an entry to the view's start. Answers its node, when it is in sight already.</summary>
     public Node JumpToIndex(int index, float fTime = 0, Action onJumpBack = null)
     {
+        _onJumpBack = onJumpBack;
         if (!Inited || index < 0 || index >= m_CellInfos.Length) return null;
         if (m_IsDownToSlide && !m_IsDownToSlideJumpToIndexReverse) index = m_CellInfos.Length - 1 - index;
         float way = MathF.Min(MathF.Abs(m_CellInfos[index].pos[Axis]), MathF.Max(ContentLength - ViewLength, 0));
-        Glide(-Forward * way, fTime, arrived: fTime > 0 ? onJumpBack : null);
+        Glide(-Forward * way, fTime);
         UpdateCheck();
         return GetCell(index);
     }
@@ -134,11 +138,11 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         if (Inited) Glide(end ? -Forward * MathF.Max(ContentLength - ViewLength, 0) : 0, 0);
     }
 
-    void Glide(float to, float seconds, bool unscaled = false, Action arrived = null)
+    void Glide(float to, float seconds, bool unscaled = false)
     {
         var target = content.AnchoredPosition;
         target[Axis] = to;
-        ScrollRectView.Lead(target, seconds, arrived, unscaled);
+        ScrollRectView.Lead(target, seconds, seconds > 0 ? _onJumpBack : null, unscaled);
     }
 
     protected override void ScrollRectListener()
