@@ -34,6 +34,15 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void A_calendar_that_begins_at_midnight_shows_its_first_day()
+    {
+        SkipDays(29);
+        EnterHub();
+        SkipDays(1);
+        game.Do("click _btn_signIn\n" + TakeRewards + "text SignInDayNum 1天");
+    }
+
+    [Fact]
     public void The_other_calendar_too_gives_a_second_time_after_a_payment()
     {
         OnServer(player => TryClaim(player, DaySignInOne, SignInRules.Today));

@@ -20,14 +20,17 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
 
     static SignInVo Record => Model._SignInVo;
 
+    /// <summary>The calendar in the list, which another may replace at midnight.</summary>
+    ActivityId listed;
+
     public override bool IsOffered => Model.IsAnyOpen(SignInRules.Calendars);
     public override string Refusal => Unless(Record);
     public override bool HasRedPoint => Model.isHaveSignInRedPoint();
 
     public override void Open()
     {
+        listed = default;
         Show();
-        view.list.JumpToIndex(Record.curDayNum > HalfMonth ? HalfMonth : 0);
     }
 
     public override void Show()
@@ -44,6 +47,9 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         view.btn_SignIn.Node.Active = !view.btn_SignInTwo.Node.Active;
         view.btn_OriSignIn.Available = record.GetCanOriSignDay() > 0;
         (view.btn_SignIn.onClick, view.btn_SignInTwo.onClick, view.btn_OriSignIn.onClick) = (OnClickSign, OnClickSignInTwo, OnClickBuQian);
+        if (listed == record.Id) return;
+        listed = record.Id;
+        view.list.JumpToIndex(record.curDayNum > HalfMonth ? HalfMonth : 0);
     }
 
     static int VipLevelOf(int day) => SignInRules.Days(Record.Id)[day - 1].NeedVipLevel;
