@@ -57,7 +57,7 @@ public sealed class MainUISwipeCloseCtrl : Component
         // What counted on the way has only followed the finger since.
         if (completed) scroll.Content.AnchoredPosition = default;
         else if (way > _endValue || fast) Complete(way);
-        else scroll.Content.SlideTo(Vector2.Zero, HomeTime).OnComplete(() => onSwipeEnd?.Invoke(false, 0));
+        else scroll.Lead(default, HomeTime, () => onSwipeEnd?.Invoke(false, 0));
         scroll.Velocity = default;
         onEndDrag?.Invoke();
     }

@@ -55,6 +55,14 @@ public sealed class TowerTests : ChallengeTest
     }
 
     [Fact]
+    public void Who_drags_the_tower_while_it_scrolls_to_its_top_has_it_at_once()
+    {
+        game.Do($"gm challenge tower 40\nopen {Tower}\ndrag 360,700 0,-60 .1\nsleep 1");
+        var tower = UIManager.Instance.GetUIPage<CityClimbTowerMainUI>().view.middleScrollView;
+        Assert.InRange(tower.VerticalNormalizedPosition, 0, .9f);
+    }
+
+    [Fact]
     public void The_picks_outlast_a_broken_connection()
     {
         Open(floors: 0);

@@ -63,13 +63,13 @@ public class TradePortUI : UIPageRelateView<TradePortUIView>
     /// <param name="covered">How much of the panel's foot the list must keep clear of.</param>
     void ScrollToUnfolded(float covered)
     {
-        var (content, area) = (view.ScrollList.Box, view.ScrollList.Parent.Box);
-        area.OffsetMin = area.OffsetMin with { Y = covered };
+        var list = view.ScrollList.Parent.Get<ScrollRect>();
+        list.Box.OffsetMin = list.Box.OffsetMin with { Y = covered };
         if (unfolded == null) return;
         float step = TradePortItem.FoldedHeight + view.ScrollList.Get<Flow>().Gap;
         float length = (tasks.Count - 1) * step + TradePortItem.UnfoldedHeight;
-        float top = Math.Min(tasks.IndexOf(unfolded) * step, Math.Max(0, length - area.Height));
-        content.SlideTo(content.AnchoredPosition with { Y = top }, TradePortItem.UnfoldTime);
+        float top = Math.Min(tasks.IndexOf(unfolded) * step, Math.Max(0, length - list.Box.Height));
+        list.Lead(list.Content.AnchoredPosition with { Y = top }, TradePortItem.UnfoldTime);
     }
 
     public void PickCrew(TradePortVo task)

@@ -117,12 +117,13 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
         view.fightObj.Active = newFloor._img.Node.Active = !grows;
         if (grows) EventManager.TriggerEvent(EventName.EVENT_GUIDE_BLOCK_ALL_UI, true, LongestBlock);
 
+        scroll.VerticalNormalizedPosition = 1;
+        var top = scroll.Content.AnchoredPosition;
         scroll.VerticalNormalizedPosition = 0;
-        Tween.To(() => 0f, height => scroll.VerticalNormalizedPosition = height, 1, Model.layerId > FloorsInSight ? ScrollTime : 0)
-            .SetOwner(sceneNode).OnComplete(() =>
-            {
-                if (grows) newFloor.PlayAnim(OnFloorStands);
-            });
+        scroll.Lead(top, Model.layerId > FloorsInSight ? ScrollTime : 0, () =>
+        {
+            if (grows) newFloor.PlayAnim(OnFloorStands);
+        });
     }
 
     void OnFloorStands()
