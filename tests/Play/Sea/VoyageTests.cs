@@ -151,6 +151,15 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void The_chart_shows_no_lock_on_the_player_s_sea_when_another_page_has_covered_it()
+    {
+        Begin();
+        SailOut();
+        game.Do("click btnWorldMap\nwait SeaWorldMapUI\nsleep .5\nopen BagUI\nsleep .5\nclose BagUI\nsleep .5");
+        Assert.Equal(0, Tour.Find("chapter1/lock").Get<CanvasGroup>().Alpha);
+    }
+
+    [Fact]
     public void Boss_and_portal_keep_clear_of_a_full_grown_island()
     {
         Begin(beaten: 4);
