@@ -155,11 +155,11 @@ public class ScrollTests : IDisposable
     {
         var row = stage.Box("row", 0, 0, 200, 1000, content.Node);
         row.Add<ScrollRect>().Content = stage.Box("inner", 0, 0, 200, 100, row).Box;
-        Stage.Press(0, 0);
-        Stage.Drag(0, 0, 0, 50);
+        Stage.Press(0, 0, finger: Pointer.SecondButton);
+        Stage.Drag(0, 0, 0, 50, finger: Pointer.SecondButton);
         row.Destroy();
         Stage.Wait(.1f);
-        Stage.Release(0, 50);
+        Stage.Release(0, 50, finger: Pointer.SecondButton);
         float before = content.AnchoredPosition.Y;
         Stage.Press(0, 0);
         Stage.Drag(0, 0, 0, 100);

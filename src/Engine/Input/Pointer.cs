@@ -55,6 +55,8 @@ public static class Pointer
         return default;
     }
 
+    public static bool IsDown(int finger) => fingers.Exists(f => f.Down && f.Event.Finger == finger);
+
     /// <summary>Whether a finger rests on something of the interface.</summary>
     public static bool OverInterface(int finger = 0)
     {

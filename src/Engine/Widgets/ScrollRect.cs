@@ -154,8 +154,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     public void OnBeginDrag(PointerEvent e)
     {
-        // The same finger may begin again: the end of its last drag goes unheard when that began on what has been destroyed since.
-        if (!Running || Content is null || (finger >= 0 && finger != e.Finger)) return;
+        if (!Running || Content is null || finger >= 0) return;
         finger = e.Finger;
         outer = OuterFor(e.Position - e.PressPosition);
         if (outer)
@@ -234,6 +233,8 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     protected override void OnLateFrame()
     {
+        // The end of a drag goes unheard when that began on what has been destroyed since.
+        if (finger >= 0 && !Pointer.IsDown(finger)) (finger, outer) = (-1, null);
         // While a list is folded to a line, nobody can tell where its content stands.
         if (Content is null || View is null || !Matrix3x2.Invert(View.Node.Matrix, out _)) return;
         float dt = Clock.RealDelta;
