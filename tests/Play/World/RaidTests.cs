@@ -4,6 +4,7 @@ public class RaidTests : HomeTest
 {
     const string WinTheBattle = """
         free
+        wait btnElementEdgePanel
         shot raid-battle
         gm battle win
         wait MatchThreeResultUI 20

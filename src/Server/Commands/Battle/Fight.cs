@@ -7,8 +7,11 @@ namespace Yunfan.Server;
 /// <param name="BattleId">The row of TableMTDungeon: background, music, monsters and their power.</param>
 public sealed record Fight(E_Fight_Type Type, int BattleId)
 {
-    /// <summary>The dungeon whose scene and rules a battle borrows when its mode has no row of its own: that of the first island.</summary>
-    public const int PlainDungeon = 1011;
+    /// <summary>
+    /// The dungeon whose scene and rules a battle borrows when its mode has no row of its own: that of the second island, since the first
+    /// one hides buttons.
+    /// </summary>
+    public const int PlainDungeon = 1012;
 
     /// <summary>Whatever the mode wants back at the end: an island, a layer, a plot.</summary>
     public object About { get; init; }
