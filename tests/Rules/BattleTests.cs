@@ -289,6 +289,18 @@ public class BattleTests
         Assert.Equal(150, chosen.BodyAttr.FighterAttr[0].CurAtt);
     }
 
+    [Fact]
+    public void Two_waves_that_are_beaten_before_a_talent_is_chosen_bring_two()
+    {
+        SkillSetup skill = new(5, SkillTarget.Enemy) { Damage = 1 };
+        FighterSetup[] heroes = [.. Enumerable.Range(1, 2).Select(element => Hero(element, skill) with { Power = 100 })];
+        var setup = Setup(heroes, [Monster(1, 1)], [Monster(1, 1)], [Monster(2, 1_000_000)]) with { Talents = [new(7, fury.Rates)] };
+        var session = new BattleSession(setup);
+        for (int hero = 1; hero <= heroes.Length; hero++) session.Handle(new() { TotalRoundId = 1 + hero, SkillUser = hero });
+        for (int held = 1; held <= 2; held++)
+            Assert.Equal(held, session.Handle(new() { TotalRoundId = 3 + held, TalentIndex = 1 }).TalentRecord?.Infos[0].TalentLevel);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -8,18 +8,23 @@ sealed partial class Battle
     /// <summary>Talents to choose from; empty when none are offered.</summary>
     public IReadOnlyList<TalentSetup> Offer { get; private set; } = [];
 
+    /// <summary>The talents that the player still has to choose. A hero's skill may beat the next wave before he has chosen for the last.</summary>
+    int _choicesLeft;
+
     void OfferTalents()
     {
-        if (_setup.Talents.Count == 0) return;
-        Offer = [.. _setup.Talents.OrderBy(_ => _random.Next()).Take(OfferedTalents)];
+        if (_setup.Talents.Count == 0 || _choicesLeft++ > 0) return;
+        Offer = DrawTalents();
         WriteTalents();
     }
+
+    List<TalentSetup> DrawTalents() => [.. _setup.Talents.OrderBy(_ => _random.Next()).Take(OfferedTalents)];
 
     /// <summary>Takes an offered talent, counted from 1.</summary>
     public void ChooseTalent(int index)
     {
         var talent = Offer[index - 1];
-        Offer = [];
+        Offer = --_choicesLeft > 0 ? DrawTalents() : [];
         Owner.Talents.Add(talent);
         Owner.AddUpRates();
         WriteTalents();
