@@ -297,7 +297,8 @@ public class MarchTests : WorldTest
         EnterWorld();
         game.Do("click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\nwait MatchThreeUI 20\nfree");
         game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time.Milliseconds + 2000));
-        game.Do("fight\nwait MatchThreeResultUI 60\nsleep 3\nshot world-beast-late\nclick MatchThreeResultUI/btnConfirm\nwait CampUI");
+        game.Do("fight\nwait MatchThreeResultUI 60\nsleep 3\nshot world-beast-late\ntext MatchThreeResultUI/Damage/Rank —");
+        game.Do("click MatchThreeResultUI/btnConfirm\nwait CampUI");
         Assert.True(OnServer(static player => player.State.Alliance.Gifts.Exists(static gift => gift.Type == Camp_Gift_Type.GiftUserDamRank)));
     }
 }

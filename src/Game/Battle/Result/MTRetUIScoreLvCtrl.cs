@@ -74,8 +74,13 @@ public sealed class MTRetUIDmgSumCtrl : MTRetUIBasicCtrl
         (_textDmgSum.Text, _textRank.Text) = ($"{boss.pWorldBossDataVo?.damage}", boss.Place > 0 ? $"{boss.Place}" : "---");
     }
 
-    void OnCampBossHurtListUpdate() =>
-        (_textDmgSum.Text, _textRank.Text) = ($"{NWorldModel.Instance.CampBossHurtRank_MyHurt}", $"{NWorldModel.Instance.CampBossHurtRank_MyRank}");
+    /// <summary>A fight that has lasted past midnight counts for the day before: the new day's list does not know the player yet.</summary>
+    void OnCampBossHurtListUpdate()
+    {
+        var world = NWorldModel.Instance;
+        if (world.CampBossHurtRank_MyRank < 1) return;
+        (_textDmgSum.Text, _textRank.Text) = ($"{world.CampBossHurtRank_MyHurt}", $"{world.CampBossHurtRank_MyRank}");
+    }
 }
 
 /// <summary>The change of the player's standing on the ladder. It plays when its turn has come and the server has sent the new standing.</summary>
