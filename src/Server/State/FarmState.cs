@@ -123,4 +123,7 @@ public class MassState
 
     /// <summary>The leader first. The person is among them once he has accepted.</summary>
     public List<TeamMember> Members = [];
+
+    /// <summary>Who is on his way to a seat.</summary>
+    public List<long> Invited = [];
 }

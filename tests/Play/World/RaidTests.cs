@@ -241,7 +241,6 @@ public class RaidTests : HomeTest
             click scrollview/0/btnInvite
             click scrollview/1/btnInvite
             wait scrollview/1/btnInviteed
-            sleep 2.5
             click scrollview/2/btnInvite
             text ToastTipUI 队伍已满
             gone scrollview/2/btnInviteed .1

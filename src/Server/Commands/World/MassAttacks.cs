@@ -104,6 +104,7 @@ static class MassAttacks
     {
         var guest = person.Realm.Anybody(guestId);
         if (MassOf(person) is not { Members.Count: < FarmRules.MassSize } mass || mass.Members.Of(guest) != null) return;
+        mass.Invited.Remove(guestId);
         mass.Members.Add(guest.WithTeam());
         if (Cast.Includes(mass.Members[0].Id))
         {
@@ -188,9 +189,11 @@ static class MassAttacks
     [Command(GAME.G_CMCampMassInvite)]
     static sm_camp_mass_invite InviteGuest(Player player, cm_camp_mass_invite request)
     {
-        if (RequireMass(player).Members.Count >= FarmRules.MassSize) throw player.Refuse("队伍已满！");
+        var mass = RequireMass(player);
+        if (mass.Invited.Contains(request.CharId)) return new() { CharId = request.CharId };
+        if (mass.Members.Count + mass.Invited.Count >= FarmRules.MassSize) throw player.Refuse("队伍已满！");
         if (!GuestsOf(player).Exists(guest => guest.State.Id == request.CharId)) throw player.Refuse("无法邀请这位岛主");
-        player.CancelTimer(Seat, request.CharId);
+        mass.Invited.Add(request.CharId);
         player.After(untilGuestComes, Seat, request.CharId);
         return new() { CharId = request.CharId };
     }
