@@ -147,12 +147,15 @@ public sealed class BeginnerTests : PlayTest
     public void What_is_read_in_a_story_stays_where_it_stands()
     {
         Guides.SkipAll();
-        Guides.storyCtrl.Show(new(1, [new() { content = new('海', 40) }]), 0);
+        string words = new('海', 40);
+        Guides.storyCtrl.Show(new(1, [new() { content = words }]), 0);
         game.Do("sleep 0.2");
         var line = Tour.Find("Story/Line").Get<Label>();
         float whileTyping = line.PreferredHeight;
-        game.Do("sleep 4");
-        Assert.Equal((new('海', 40), line.PreferredHeight), (line.Text, whileTyping));
+        game.Do("click StoryGround\nsleep 0.1");
+        Assert.NotEqual(words, line.Text);      // a tap hurries the rest along
+        game.Do("sleep 0.2");
+        Assert.Equal((words, line.PreferredHeight), (line.Text, whileTyping));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed partial class PanelStoryDialog : Component
     StoryDialogVo _lastStory;
     Tween _seqDelayShow, typing;
     bool isHurried;
-    int shownFigure;
+    int shownFigure, typed;
 
     /// <summary>The story that is told, or was cut short; null for none.</summary>
     public StoryDialogVo pData { get; private set; }
@@ -101,7 +101,7 @@ public sealed partial class PanelStoryDialog : Component
         else
         {
             isHurried = true;
-            Type(HurriedTime, from: LengthOf(textContent.Text));
+            Type(HurriedTime);
         }
     }
 
@@ -136,8 +136,8 @@ public sealed partial class PanelStoryDialog : Component
         bg.Node.Active = string.IsNullOrEmpty(line.listenEventGoNext);
         bg.Get<Image>().Color = Color.TryParse(line.bgColor ?? "", out var tint) ? tint : usualTint;
         if (line.playSoundRes > 0) AudioManager.Instance.PlaySound(line.playSoundRes);
-        isHurried = false;
-        Type(LengthOf(line.content) * ONE_TEXT_TIME, from: 0);
+        (isHurried, typed) = (false, 0);
+        Type(LengthOf(line.content) * ONE_TEXT_TIME);
     }
 
     void BringFigure(int resID)
@@ -162,13 +162,16 @@ public sealed partial class PanelStoryDialog : Component
     static string Beginning(string text, int letters) =>
         TagOrLetter().Replace(text, piece => IsTag(piece) || letters-- > 0 ? piece.Value : $"<color=#00000000>{piece.Value}</color>");
 
-    void Type(float seconds, int from)
+    /// <summary>Goes on after the letters that are typed already.</summary>
+    void Type(float seconds)
     {
         string text = StrParser.Unescape(Line.content ?? "");
         typing?.Kill();
-        (textContent.Text, pObjTri.Active) = (Beginning(text, from), false);
-        typing = Tween.To(() => (float)from, letters => textContent.Text = Beginning(text, (int)letters), LengthOf(text), seconds, Ease.Linear)
-            .SetOwner(this).OnComplete(() => pObjTri.Active = true);
+        pObjTri.Active = false;
+        Reveal(typed);
+        typing = Tween.To(() => (float)typed, Reveal, LengthOf(text), seconds, Ease.Linear).SetOwner(this).OnComplete(() => pObjTri.Active = true);
+
+        void Reveal(float letters) => textContent.Text = Beginning(text, typed = (int)letters);
     }
 
     void Close()
