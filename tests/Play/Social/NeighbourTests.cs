@@ -211,18 +211,19 @@ public sealed class NeighbourTests : PlayTest
         Assert.Equal((0, 400), (CollectChipModel.Instance.GetPutNum(), OnServer(player => player.Money(MONEY_TYPE.Gold))));
     }
 
-    [Fact]
-    public void A_chip_that_is_traded_away_leaves_the_open_jigsaw()
+    [Theory]
+    [InlineData("click ChatUI/btnChip", "ChatUI/chipItemsScrollist")]
+    [InlineData("close ChatUI\nopen CollectFragement", "CollectFragement/ItemsScrollist")]
+    public void A_chip_that_is_traded_away_leaves_the_open_list(string opening, string list)
     {
         OnServer(player => player.Give(JigsawCommands.Chips[0].ItemID, 1));
         ChatSystem.Instance.StartPrivateChat(new() { charId = Cast.FirstId });
-        game.Do("""
+        game.Do($"""
             wait ChatUI
             click ChatUI/btnChip
             click ChatUI/chipItemsScrollist/0/btnSend
-            close ChatUI
-            open CollectFragement
-            text CollectFragement/ItemsScrollist/0/Num 0
+            {opening}
+            text {list}/0/Num 0
             """);
     }
 

@@ -61,6 +61,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         Listen(EventName.EVENT_CHATINFO_UPDATE, OnUpdateChat);
         Listen(EventName.EVENT_CHAT_CHANGE_TAG, SetSelect);
         Listen(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, UpdatePriChatRedPoint);
+        Listen(EventName.EVENT_CHARACTER_BAG, _ => view.chipItemsScrollist.UpdateList());      // a trade takes and brings chips
     }
 
     // ---- Tabs and lines ----
