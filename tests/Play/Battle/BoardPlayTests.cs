@@ -90,8 +90,8 @@ public sealed class BoardPlayTests : BattleTest
     [Fact]
     public void Special_gems_that_set_each_other_off_leap_to_a_higher_combo()
     {
-        LayBoard((2, 2, Green, TypeBomb), (2, 3, Green, TypeBomb), (2, 4, Green, TypeBomb));
-        game.Do("tap 2,3\ntext ComboTitle 不错\ntext ComboCount 3连\nshot battle-combo-leap\ntext ComboTitle 漂亮");
+        LayBoard([.. MTHelper.AllCells.Take(10).Select(static cell => (cell.x, cell.y, Green, TypeBomb))]);
+        game.Do("tap 0,0\ntext ComboTitle 不错\ntext ComboCount 10连\nshot battle-combo-leap\ntext ComboTitle 传说");
     }
 
     [Fact]
