@@ -43,6 +43,18 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
+    public void A_pass_that_begins_again_at_midnight_shows_its_first_step()
+    {
+        SkipDays(29);
+        StopListening();
+        OnServer(player => Enumerable.Range(0, 30).All(step => TryClaim(player, HaveFunGift1, step)));
+        EnterHub();
+        game.Do("click tabGrowth\nclick Btn_zhaomuLing\nsleep 0.3");
+        SkipDays(1);
+        game.Do("click PersonLingArea/btnGet");
+    }
+
+    [Fact]
     public void The_other_calendar_too_gives_a_second_time_after_a_payment()
     {
         OnServer(player => TryClaim(player, DaySignInOne, SignInRules.Today));

@@ -5,6 +5,9 @@ public sealed class PassArea : ActivityArea<ListAreaView>
 {
     public BuyLingType type;
 
+    /// <summary>The progress in the list. It falls when a new round replaces the old one at midnight.</summary>
+    long listed;
+
     Pass Pass => Pass.Of(type);
     StepRecord Free => Model.Find<StepRecord>(Pass.Free);
     StepRecord Paid => Model.Find<StepRecord>(Pass.Paid);
@@ -23,12 +26,10 @@ public sealed class PassArea : ActivityArea<ListAreaView>
         }
     }
 
-    /// <summary>Thirty steps are many screens: it begins at the first one that has something to take, or else at the latest.</summary>
     public override void Open()
     {
+        listed = long.MaxValue;
         Show();
-        int waiting = Free.Steps.FindIndex(step => Free.Waits(step) || Paid.Waits(step));
-        view.list.JumpToIndex(Math.Max(0, waiting >= 0 ? waiting : Free.Steps.FindLastIndex(Free.IsReached)));
     }
 
     public override void Show()
@@ -45,5 +46,14 @@ public sealed class PassArea : ActivityArea<ListAreaView>
             _ => $"第{free.Progress}天",
         };
         view.RemainTime.Follow(Pass.Free);
+        if (free.Progress < listed) JumpToWaiting();
+        listed = free.Progress;
+    }
+
+    /// <summary>Thirty steps are many screens: it begins at the first one that has something to take, or else at the latest.</summary>
+    void JumpToWaiting()
+    {
+        int waiting = Free.Steps.FindIndex(step => Free.Waits(step) || Paid.Waits(step));
+        view.list.JumpToIndex(Math.Max(0, waiting >= 0 ? waiting : Free.Steps.FindLastIndex(Free.IsReached)));
     }
 }
