@@ -117,16 +117,22 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     /// <summary>
     /// Brings the content to a place in this time, then calls back. Who drags the list or turns the wheel meanwhile has it: the way ends there.
     /// </summary>
-    public void Lead(Vector2 to, float seconds, Action arrived = null, bool unscaled = false)
+    public void Lead(Vector2 to, float seconds, Action arrived = null, bool unscaled = false) =>
+        Lead(() => to, seconds, Ease.Default, arrived, unscaled);
+
+    /// <summary>The same to a place that moves on the way.</summary>
+    public void Lead(Func<Vector2> to, float seconds, Ease ease, Action arrived = null, bool unscaled = false)
     {
         StopLeading();
         (velocity, this.arrived) = (default, arrived);
-        if (seconds > 0) leading = Content.SlideTo(to, seconds).SetUnscaled(unscaled).OnComplete(EndLeading);
-        else
+        if (seconds > 0)
         {
-            Content.AnchoredPosition = to;
-            EndLeading();
+            leading = Tween.To(() => Content.AnchoredPosition, place => Content.AnchoredPosition = place, default, seconds, ease,
+                (from, _, part) => Vector2.Lerp(from, to(), part)).SetOwner(Content.Node).SetUnscaled(unscaled).OnComplete(EndLeading);
+            return;
         }
+        Content.AnchoredPosition = to();
+        EndLeading();
     }
 
     /// <summary>Leaves the content where it is and calls nobody back.</summary>

@@ -289,6 +289,20 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void WhoDragsAListWhileAnEntryOpensHasItAtOnce()
+    {
+        var list = Mixed();
+        for (int i = 0; i < 9; i++) list.Append(1, i).SetExpandSize(300, 200, .3f).SetFocusWhenExpand(true);
+        list.ShowList();
+        ui.Frames(1);
+        ui.Tap(list.GetCell(0, 3).Find("btnExpand"));
+        ui.Run(.1f);
+        ui.Drag(list.Node, new(0, -60));
+        ui.Run(1);
+        Assert.InRange(list.ScrollRectView.Content.AnchoredPosition.Y, 0, 200);
+    }
+
+    [Fact]
     public void AListTellsOfADragThatBeganOnItsButton()
     {
         var list = Grid(settings: "+ReBuildScrollRect");

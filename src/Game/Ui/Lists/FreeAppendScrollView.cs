@@ -266,11 +266,12 @@ public class FreeAppendScrollView : Component
     void Toggle(CellInfo cell)
     {
         _seqExpand?.Kill();
+        KillSeqJumpToIndex();
         cell.bExpand = !cell.bExpand;
         var seq = Tween.Sequence().Append(Grow(cell, cell.bExpand));
         if (cell.bExpand && cell.bExclusiveExpand) CloseOthers(seq, cell);
         _curExpandFocusCell = cell.bExpand && cell.pFocusWhenExpand ? cell : null;
-        if (_curExpandFocusCell != null) seq.Join(Follow(cell));
+        if (_curExpandFocusCell != null) ScrollRectView.Lead(() => TargetOf(cell, Axis == 1 ? 1 : 0), cell.fExpandTime, Ease.OutSine);
         _seqExpand = seq.OnComplete(() =>
         {
             _seqExpand = null;
@@ -311,18 +312,6 @@ public class FreeAppendScrollView : Component
             open ? cell.easeMode : Ease.Default, static (a, b, t) => a + (b - a) * t).SetOwner(this);
     }
 
-    // Leads the entry to the view's start, wherever it moves meanwhile.
-    Tween Follow(CellInfo cell)
-    {
-        float from = Content.AnchoredPosition[Axis];
-        return Tween.To(() => 0f, t =>
-        {
-            var place = Content.AnchoredPosition;
-            place[Axis] = from + (TargetOf(cell, Axis == 1 ? 1 : 0) - from) * t;
-            Content.AnchoredPosition = place;
-        }, 1f, cell.fExpandTime, Ease.OutSine).SetOwner(this);
-    }
-
     protected override void OnFrame()
     {
         if (!IsExpanding) return;
@@ -333,11 +322,13 @@ public class FreeAppendScrollView : Component
     // ---- Jumps ----
 
     /// <summary>Where the content has to stand for an entry to rest at a part of the view, counted from its foot or its left.</summary>
-    float TargetOf(CellInfo cell, float posRatio)
+    Vector2 TargetOf(CellInfo cell, float posRatio)
     {
+        var place = Content.AnchoredPosition;
         float view = Box.Size[Axis], most = MathF.Max(Content.Size[Axis] - view, 0);
         float way = MathF.Abs(cell.pos[Axis]) - (Axis == 1 ? 1 - posRatio : posRatio) * view;
-        return Math.Clamp(way, 0, most) * -Forward;
+        place[Axis] = Math.Clamp(way, 0, most) * -Forward;
+        return place;
     }
 
     /// <summary>Scrolls to an entry. Ways up to <paramref name="minDis"/> take at most <paramref name="minTime"/>.</summary>
@@ -345,8 +336,7 @@ public class FreeAppendScrollView : Component
     {
         if (GetCount(layer) == 0) return null;
         var cell = m_CellLayer[layer][Math.Clamp(position, 0, GetCount(layer) - 1)];
-        var target = Content.AnchoredPosition;
-        target[Axis] = TargetOf(cell, posRatio);
+        var target = TargetOf(cell, posRatio);
         if (Vector2.Distance(target, Content.AnchoredPosition) <= minDis) fTime = MathF.Min(fTime, minTime);
         JumpToPos(target, fTime, cb);
         CheckList(false);
