@@ -241,6 +241,24 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void The_farm_looks_as_before_when_another_page_has_covered_it()
+    {
+        EnterFarm();
+        Sow(0);
+        Skip(31);
+        for (int profit = 0; profit < 2; profit++)      // the second one rolls over the first
+        {
+            Skip(6);
+            Wait(4);
+        }
+        static Vector2 WorldButton() => Engine.Camera.PixelOf(Tour.Find("NWorldMainUI/btnFarm"));
+        var away = WorldButton();
+        game.Do($"open BagUI\nsleep .6\nclose BagUI\nsleep .6\ntext ProfitRoll {World.GetFincaProfit()}");
+        Assert.Equal(away, WorldButton());
+        game.Do("click NWorldFarmsUI/btnReturn\nclick NWorldMainUI/btnFarm\nwait NWorldFarmsUI");
+    }
+
+    [Fact]
     public void TheSpadeKeepsItsPlotWhenThePlayerLeavesAtOnce()
     {
         EnterFarm();

@@ -77,6 +77,12 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         view.animator.Play(StartClip);
     }
 
+    /// <summary>A page that was covered comes back without its animation's pose: it would lie over the farm.</summary>
+    public override void OnActivated()
+    {
+        if (Map.pFarmMode != NWDefines.E_FarmMode.turnOff) view?.animator.Play(EndClip, 1);
+    }
+
     public override void OnClose() => view.bossHead.Clear();
 
     public override void OnFrame()
