@@ -30,6 +30,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/tables/TableItems.tsv", "id\ticonId\n5\tunheard", "tables/TableItems.tsv:2: no picture unheard")]
     [InlineData("content/tables/TableResource.tsv", "id\tpath\n5\tSound/silence.wav", "tables/TableResource.tsv:2: nothing is at Sound/silence.wav")]
     [InlineData("content/tables/TableResource.tsv", "id\tpth\n5\tSound/silence.wav", "tables/TableResource.tsv:1: TableResource has no column pth")]
+    [InlineData("content/tables/TableItems.tsv", "id\trank=high\n5\n6", "tables/TableItems.tsv:1: rank holds \"high\"")]
     [InlineData("src/Game/New.cs", "//\nSpriteManager.GetCommonSprite(\"nowhere\");", "src/Game/New.cs:2: there is no picture nowhere")]
     [InlineData("src/Game/New.cs", "AudioManager.Instance.PlaySound(987654);", "src/Game/New.cs:1: there is no sound 987654")]
     [InlineData("src/Game/New.cs", "animator.Play(\"nowhere\");", "src/Game/New.cs:1: there is no clip nowhere")]

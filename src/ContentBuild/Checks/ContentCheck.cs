@@ -14,9 +14,10 @@ public static class ContentCheck
         }
         WordCheck.Run(sourceFolder, problems);
 
-        // Rows that came from one line have its mistakes in common.
-        var distinct = problems.Distinct().ToList();
+        // Rows that came from one line have its mistakes in common, and so have those that share a cell.
+        var told = problems.Distinct().GroupBy(static p => p.SharedLine > 0 ? p with { Line = p.SharedLine } : p)
+            .Select(static same => same.Count() > 1 ? same.Key : same.First()).ToList();
         problems.Clear();
-        problems.AddRange(distinct);
+        problems.AddRange(told);
     }
 }

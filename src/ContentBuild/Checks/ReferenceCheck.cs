@@ -18,10 +18,10 @@ static class ReferenceCheck
 
     static void Follow(TableSet set, BuiltTable table, int column, IRefers refers)
     {
-        var key = new Regex(refers.Pattern);
+        var (key, name) = (new Regex(refers.Pattern), table.Layout.Columns[column].Name);
         for (int row = 0; row < table.Count; row++)
             foreach (Match match in key.Matches(table.Cell(row, column)))
                 if (match.Value != "0" && !set.Has(refers.Table, match.Value))
-                    set.Report(table, row, $"{table.Layout.Columns[column].Name} names {match.Value}, which {refers.Table.Name} has not");
+                    set.Report(table, row, $"{name} names {match.Value}, which {refers.Table.Name} has not", name);
     }
 }

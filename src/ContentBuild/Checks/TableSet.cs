@@ -25,7 +25,7 @@ public sealed class TableSet(List<BuiltTable> tables, List<Problem> problems)
         Report(table, table.Models.IndexOf(row), text);
     }
 
-    public void Report(BuiltTable table, int place, string text) => problems.Add(new(table.File, table.Line(place), text));
+    public void Report(BuiltTable table, int place, string text, string column = "") => problems.Add(table.Mistake(place, text, column));
 
     /// <summary>For what is missing and so has no line.</summary>
     public void Report<T>(string text) => problems.Add(new(byRow[typeof(T)].File, 1, text));

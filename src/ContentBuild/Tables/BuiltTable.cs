@@ -15,6 +15,7 @@ public sealed class BuiltTable(Type row)
 
     readonly List<string[]> cells = [];
     readonly List<int> lines = [];
+    readonly List<Dictionary<string, int>> sharedLines = [];
 
     /// <summary>The rows as the game will see them.</summary>
     public readonly List<object> Models = [];
@@ -31,6 +32,10 @@ public sealed class BuiltTable(Type row)
 
     /// <summary>The source line of the row at this place.</summary>
     public int Line(int place) => lines[place];
+
+    /// <summary>A mistake in the row at this place, or in its cell of this column.</summary>
+    public Problem Mistake(int place, string text, string column = "") =>
+        new(File, lines[place], text) { SharedLine = sharedLines[place].GetValueOrDefault(column) };
 
     public void CheckColumns(SourceTable source, List<Problem> problems)
     {
@@ -49,8 +54,9 @@ public sealed class BuiltTable(Type row)
         var model = Activator.CreateInstance(Row);
         cells.Add(Array.ConvertAll(Layout.Columns, c => source[c.Name]));
         lines.Add(source.Line);
+        sharedLines.Add(source.SharedLines);
         Models.Add(model);
-        foreach (var column in Layout.Columns) Try(source[column.Name], column, source.Line, problems, cell => column.Set(model, cell));
+        foreach (var column in Layout.Columns) Try(source[column.Name], column, problems, cell => column.Set(model, cell));
     }
 
     /// <summary>Settings that the source does not name are written with the value that they have in code.</summary>
@@ -60,20 +66,22 @@ public sealed class BuiltTable(Type row)
         {
             var source = rows.FindLast(r => r[SettingName] == setting.Name);
             var value = source?[SettingValue] ?? Text(setting.Field.GetValue(null));
-            Try(value, setting, source?.Line ?? 0, problems, cell => TableColumn.Parse(cell, setting.Kind));
             cells.Add([setting.Name, value]);
             lines.Add(source?.Line ?? 0);
+            sharedLines.Add([]);
+            Try(value, setting, problems, cell => TableColumn.Parse(cell, setting.Kind));
         }
         foreach (var row in rows.Where(r => !Layout.Settings.Any(s => s.Name == r[SettingName])))
             problems.Add(new(File, row.Line, $"{Row.Name} has no setting {row[SettingName]}"));
     }
 
-    void Try(string cell, TableColumn column, int line, List<Problem> problems, Action<string> read)
+    /// <summary>For a cell of the row that was added last.</summary>
+    void Try(string cell, TableColumn column, List<Problem> problems, Action<string> read)
     {
         try { read(cell); }
         catch (Exception e) when (e is FormatException or OverflowException)
         {
-            problems.Add(new(File, line, $"{column.Name} holds \"{cell}\", which is no {column.Kind.Name}"));
+            problems.Add(Mistake(Count - 1, $"{column.Name} holds \"{cell}\", which is no {column.Kind.Name}", column.Name));
         }
     }
 

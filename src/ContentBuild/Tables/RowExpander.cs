@@ -26,7 +26,7 @@ public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable
         foreach (var repeated in Repeat(row))
         {
             var numbered = repeated.With("$row", Text(rows.Count + 1, ""));
-            var filled = new SourceRow(row.Line, row.Cells.Keys.ToDictionary(c => c, c => Fill(numbered, c, 0)));
+            var filled = row with { Cells = row.Cells.Keys.ToDictionary(c => c, c => Fill(numbered, c, 0)) };
             rows.Add(filled.With(Key, filled[keyColumn]));
         }
     }
@@ -56,15 +56,18 @@ public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable
     {
         if (depth > 20) throw new FormatException($"{column} is made of itself");
         if (!row.Cells.TryGetValue(column, out var cell)) throw new FormatException($"there is no column {column} here");
-        return Braces().Replace(cell, m =>
+        try { return Braces().Replace(cell, Reckon); }
+        catch (FormatException e) when (e is not CellException) { throw new CellException(column, e.Message); }
+
+        string Reckon(Match braces)
         {
-            var (formula, form) = (m.Groups[1].Value.Trim(), m.Groups[2].Value);
+            var (formula, form) = (braces.Groups[1].Value.Trim(), braces.Groups[2].Value);
             if (form == "" && row.Cells.ContainsKey(formula)) return Fill(row, formula, depth + 1);
             var value = new Formula(formula, name => Number(Fill(row, name, depth + 1))).Value();
             if (!form.Contains('|')) return Text(value, form);
             var text = Pick(form.Split('|'), value);
             return text.StartsWith('$') ? Fill(row, text, depth + 1) : text;
-        });
+        }
     }
 
     static string Pick(string[] texts, double number) =>
@@ -79,4 +82,10 @@ public sealed partial class RowExpander(Func<string, List<SourceRow>> otherTable
     static string Text(double value, string decimals) =>
         Math.Round(value, decimals.Contains('.') ? decimals.Length - decimals.IndexOf('.') - 1 : 0, MidpointRounding.AwayFromZero)
             .ToString(decimals == "" ? "0" : decimals, CultureInfo.InvariantCulture);
+}
+
+/// <summary>A formula that cannot be reckoned, with the column in which it stands.</summary>
+sealed class CellException(string column, string message) : FormatException(message)
+{
+    public string Column => column;
 }

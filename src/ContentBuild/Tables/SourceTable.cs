@@ -22,7 +22,7 @@ public sealed partial class SourceTable
     public SourceTable(string file, string text, List<Problem> problems)
     {
         File = file;
-        List<(string Name, string StandIn)> columns = [];
+        List<(string Name, string StandIn, int Line)> columns = [];
         int number = 0, head = 0;
         foreach (var line in text.Split('\n'))
         {
@@ -35,11 +35,11 @@ public sealed partial class SourceTable
             if (namesAnew || first.Groups[2].Success)
             {
                 if (namesAnew) head = number;
-                columns = [.. namesAnew ? [] : columns, .. cells.Select(Column)];
+                columns = [.. namesAnew ? [] : columns, .. cells.Select(cell => Column(cell, number))];
                 foreach (var twin in columns.GroupBy(c => c.Name).SelectMany(same => same.Skip(1)))
                     problems.Add(new(file, number, $"{twin.Name} is named twice"));
                 columns = [.. columns.DistinctBy(c => c.Name)];
-                Columns.AddRange(cells.Select(c => (Column(c).Name, number)));
+                Columns.AddRange(cells.Select(c => (Column(c, number).Name, number)));
             }
             else if (cells.Length > columns.Count) problems.Add(new(file, number, $"{cells.Length} cells under {columns.Count} columns"));
             else Add(number, cells);
@@ -51,19 +51,26 @@ public sealed partial class SourceTable
             if (columns.Count > 0 && columns[0].StandIn != "" && !Rows.Any(r => r.Line > head)) Add(head, []);
         }
 
-        void Add(int line, string[] cells) =>
-            Rows.Add(new(line, Enumerable.Range(0, columns.Count).ToDictionary(i => columns[i].Name, i => Cell(cells, i))));
-
-        string Cell(string[] cells, int i) => i < cells.Length && cells[i] != "" ? cells[i] : columns[i].StandIn;
+        void Add(int line, string[] cells)
+        {
+            var row = new SourceRow(line, [], []);
+            foreach (var (i, column) in columns.Index())
+            {
+                bool own = i < cells.Length && cells[i] != "";
+                row.Cells[column.Name] = own ? cells[i] : column.StandIn;
+                if (!own && column.StandIn != "") row.SharedLines[column.Name] = column.Line;
+            }
+            Rows.Add(row);
+        }
     }
 
-    static (string Name, string StandIn) Column(string cell) =>
-        Head().Match(cell) is { Success: true } head ? (head.Groups[1].Value, head.Groups[2].Value) : (cell, "");
+    static (string Name, string StandIn, int Line) Column(string cell, int line) =>
+        Head().Match(cell) is { Success: true } head ? (head.Groups[1].Value, head.Groups[2].Value, line) : (cell, "", line);
 }
 
-/// <summary>A row's cells by column name, and the line that they came from.</summary>
-public sealed record SourceRow(int Line, Dictionary<string, string> Cells)
+/// <summary>A row's cells by column name, the line that they came from, and the lines of those cells that serve other rows, too.</summary>
+public sealed record SourceRow(int Line, Dictionary<string, string> Cells, Dictionary<string, int> SharedLines)
 {
     public string this[string column] => Cells.GetValueOrDefault(column, "");
-    public SourceRow With(string column, string cell) => new(Line, new(Cells) { [column] = cell });
+    public SourceRow With(string column, string cell) => this with { Cells = new(Cells) { [column] = cell } };
 }

@@ -56,7 +56,11 @@ public static class TableBuilder
             foreach (var row in sources.GetValueOrDefault(name)?.Rows ?? [])
             {
                 try { expander.Expand(row, tables[name].KeyColumn, rows); }
-                catch (FormatException e) { problems.Add(new(sources[name].File, row.Line, e.Message)); }
+                catch (FormatException e)
+                {
+                    int shared = e is CellException cell ? row.SharedLines.GetValueOrDefault(cell.Column) : 0;
+                    problems.Add(new(sources[name].File, row.Line, e.Message) { SharedLine = shared });
+                }
             }
             return rows;
         }
