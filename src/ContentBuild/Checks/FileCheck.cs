@@ -1,4 +1,6 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
+using Yunfan.Game;
 
 namespace Yunfan.ContentBuild;
 
@@ -15,13 +17,21 @@ public static class FileCheck
                     content.Problems.Add(new(Source(folder, file), 1, $"{Source(folder, twins.First())} has the same file name"));
     }
 
-    /// <summary>The game would only stumble over a slip in a map when it loads it.</summary>
+    static readonly JsonSerializerOptions Strict = new(PackageJson.Default.Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+
+    /// <summary>The game would only stumble over a slip in a map when it loads it, and pass over a misspelt name.</summary>
     [Rule]
     public static void ReadMaps(Content content)
     {
         foreach (var map in content.Files.Where(static bundle => bundle.Folder == "maps").SelectMany(static bundle => bundle.Files))
         {
-            try { JsonDocument.Parse(map.Bytes).Dispose(); }
+            var kind = map.Path.Contains("/City/") ? typeof(LCMapSo.Data) : map.Path.Contains("/NWorld/") ? typeof(NWMapSo) : typeof(MapAsset);
+            try
+            {
+                var city = JsonSerializer.Deserialize(map.Bytes, kind, Strict) as LCMapSo.Data;
+                foreach (var cell in city?.cells.Where(static cell => cell.Length != 2) ?? [])
+                    content.Problems.Add(new(Source("maps", map), 1, $"the cell [{string.Join(',', cell)}] has to be x,y"));
+            }
             catch (JsonException e) { content.Problems.Add(new(Source("maps", map), (int)e.LineNumber + 1, e.Message)); }
         }
     }

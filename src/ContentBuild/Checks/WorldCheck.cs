@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Table;
+using Yunfan.Game;
 
 namespace Yunfan.ContentBuild;
 
@@ -62,9 +62,9 @@ static class WorldCheck
 
         void Compare<T>(string map, Func<T, (int Id, string Place)> pointOf)
         {
-            using var file = JsonDocument.Parse(content.Files.SelectMany(static bundle => bundle.Files).First(f => f.Path.EndsWith(map)).Bytes);
-            var cells = file.RootElement.GetProperty("cells").EnumerateArray().Select(static cell => cell.Deserialize<int[]>())
-                .Select(static n => (Id: n[2] * 100_000 + n[3] * 1000 + n[4], Place: $"{n[0]}|{n[1]}")).ToHashSet();
+            var file = PackageJson.Read<MapAsset>(content.Files.SelectMany(static bundle => bundle.Files).First(f => f.Path.EndsWith(map)).Bytes);
+            var cells = new SCMapConfigVo(map, file).GetCellConfigList()
+                .Select(static cell => (Id: cell.GetCombineExportID(), Place: $"{cell.pPos.Cell.x}|{cell.pPos.Cell.y}")).ToHashSet();
             set.Refuse<T>(row => !cells.Contains(pointOf(row)), $"maps/{map} has no such cell there");
         }
     }
