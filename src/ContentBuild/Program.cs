@@ -59,8 +59,10 @@ static class Program
         content = new(folders);
         Check.Run(content, content.Problems);
         foreach (var problem in content.Problems) Console.Error.WriteLine(problem);
+        if (content.Problems.Count > 0) return false;
+        // Not before: a layout that cannot be read seems to lack all its pages.
         foreach (var note in content.Notes) Console.WriteLine(note);
-        return content.Problems.Count == 0;
+        return true;
     }
 
     static int DrawSheet(Folders folders, string[] words)
