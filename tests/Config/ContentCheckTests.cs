@@ -39,7 +39,10 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/tables/TableCampLevel.tsv", "id\n0\n2", "tables/TableCampLevel.tsv:3: 2 stands where 1 has to")]
     [InlineData("content/tables/TableMTBullet.tsv", "id\tselfEffectID\n1\t987", "tables/TableMTBullet.tsv:2: selfEffectID: there is no Effect 987")]
     [InlineData("content/configs/Loot.xml", "<Loot>\n  <Resources item=\"987654\"/></Loot>", "configs/Loot.xml:2: item 987654 is no resource")]
-    [InlineData("content/maps/City/0.asset", "{\n  cells\n}", "maps/City/0.asset:2: 'c' is an invalid start")]
+    [InlineData("content/configs/Loot.xml", "<Loot>\n  <Fly totalTime=\"1s\"/></Loot>", "configs/Loot.xml:2: totalTime=\"1s\" holds neither")]
+    [InlineData("content/configs/Loot.xml", "<Loot>\n  <Sound id=\"987\"/></Loot>",
+        "configs/Loot.xml:2: id=\"987\" names what TableSoundRes has not")]
+    [InlineData("content/maps/City/0.asset", "{\n  \"cellSiz\": [1, 1]\n}", "maps/City/0.asset:2: The JSON property 'cellSiz'")]
     [InlineData("content/words/new.txt", "MTElementName1=绿\n", "words/new.txt:1: MTElementName1 has a text already")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem)
     {
