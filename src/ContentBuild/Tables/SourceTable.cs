@@ -34,12 +34,13 @@ public sealed partial class SourceTable
             if (namesAnew) EndGroup();
             if (namesAnew || first.Groups[2].Success)
             {
-                if (namesAnew) head = number;
-                columns = [.. namesAnew ? [] : columns, .. cells.Select(cell => Column(cell, number))];
-                foreach (var twin in columns.GroupBy(c => c.Name).SelectMany(same => same.Skip(1)))
-                    problems.Add(new(file, number, $"{twin.Name} is named twice"));
-                columns = [.. columns.DistinctBy(c => c.Name)];
-                Columns.AddRange(cells.Select(c => (Column(c, number).Name, number)));
+                if (namesAnew) (head, columns) = (number, []);
+                foreach (var column in cells.Select(cell => Column(cell, number)))
+                {
+                    if (columns.Exists(c => c.Name == column.Name)) problems.Add(new(file, number, $"{column.Name} is named twice"));
+                    columns.Add(column);
+                    Columns.Add((column.Name, number));
+                }
             }
             else if (cells.Length > columns.Count) problems.Add(new(file, number, $"{cells.Length} cells under {columns.Count} columns"));
             else Add(number, cells);
