@@ -39,7 +39,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/tables/TableCampLevel.tsv", "id\n0\n2", "tables/TableCampLevel.tsv:3: 2 stands where 1 has to")]
     [InlineData("content/tables/TableMTBullet.tsv", "id\tselfEffectID\n1\t987", "tables/TableMTBullet.tsv:2: selfEffectID: there is no Effect 987")]
     [InlineData("content/configs/Loot.xml", "<Loot>\n  <Resources item=\"987654\"/></Loot>", "configs/Loot.xml:2: item 987654 is no resource")]
-    [InlineData("content/configs/Loot.xml", "<Loot>\n  <Fly totalTime=\"1s\"/></Loot>", "configs/Loot.xml:2: totalTime=\"1s\" holds neither")]
+    [InlineData("content/configs/Login.xml", "<Login>\n  <CreateRole nameMaxLength=\"8x\"/></Login>",
+        "configs/Login.xml:2: nameMaxLength=\"8x\" holds neither")]
     [InlineData("content/configs/Loot.xml", "<Loot>\n  <Sound id=\"987\"/></Loot>",
         "configs/Loot.xml:2: id=\"987\" names what TableSoundRes has not")]
     [InlineData("content/maps/City/0.asset", "{\n  \"cellSiz\": [1, 1]\n}", "maps/City/0.asset:2: The JSON property 'cellSiz'")]

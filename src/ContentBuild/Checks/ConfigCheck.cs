@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 using Table;
+using Yunfan.Game;
 using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
@@ -55,7 +56,7 @@ static partial class ConfigCheck
         void Agree(string file, string element, string attribute, params int[] server)
         {
             if (!documents.TryGetValue(file, out var document)) return;
-            var client = document.Descendants(element).Select(e => (int)e.Attribute(attribute));
+            var client = document.Descendants(element).Select(e => e.Read(attribute, 0));
             if (!client.SequenceEqual(server)) problems.Add(new(file, 1, $"{attribute} of {element} is not the server's {string.Join(' ', server)}"));
         }
     }

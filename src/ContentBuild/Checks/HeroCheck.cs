@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Table;
+using Yunfan.Game;
 using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
@@ -13,7 +14,7 @@ static class HeroCheck
     public static bool TeamsOpenAsOnServer(XDocument config, TableSet set)
     {
         int? LevelOf(TableOpenFuncEnum function) => set.Rows<RuleFunction>().Find(row => row.id == (int)function)?.level;
-        var levels = config.Descendants("Team").Skip(1).Take(2).Select(team => (int?)team.Attribute("needLevel"));
+        var levels = config.Descendants("Team").Skip(1).Take(2).Select(team => (int?)team.Read("needLevel", 0));
         return levels.SequenceEqual([LevelOf(TableOpenFuncEnum.PersonTeamTwo), LevelOf(TableOpenFuncEnum.TeamThree)]);
     }
 
