@@ -45,13 +45,25 @@ public sealed class ContentCheckTests : IDisposable
         "configs/Loot.xml:2: id=\"987\" names what TableSoundRes has not")]
     [InlineData("content/maps/City/0.asset", "{\n  \"cellSiz\": [1, 1]\n}", "maps/City/0.asset:2: The JSON property 'cellSiz'")]
     [InlineData("content/words/new.txt", "MTElementName1=绿\n", "words/new.txt:1: MTElementName1 has a text already")]
-    public void A_mistake_is_named_with_file_and_line(string file, string text, string problem)
+    public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>
+        Assert.Contains(ProblemsWith(file, text), p => p.StartsWith(problem, StringComparison.Ordinal));
+
+    /// <summary>Lessons point into these pages, and other layouts use their kinds.</summary>
+    [Fact]
+    public void A_layout_that_cannot_be_read_is_told_alone()
+    {
+        var problems = ProblemsWith("content/layouts/hud/MainUI.layout", "page MainUI\n\tnode");
+        Assert.Contains("layouts/hud/MainUI.layout:2: indent with spaces, not with tabs", problems);
+        Assert.DoesNotContain(problems, p => p.Contains("has no node") || p.Contains("there is no kind"));
+    }
+
+    List<string> ProblemsWith(string file, string text)
     {
         var real = Folders.Find();
         Copy(real.Sources, folders.Sources);
         Copy(Path.Combine(real.Root, "src", "Game", "Assets"), Path.Combine(folders.Root, "src", "Game", "Assets"));
         File.WriteAllText(Path.Combine(folders.Root, file), text);
-        Assert.Contains(Problems(folders), p => p.StartsWith(problem, StringComparison.Ordinal));
+        return Problems(folders);
     }
 
     static void Copy(string from, string to)

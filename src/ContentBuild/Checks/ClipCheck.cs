@@ -14,7 +14,9 @@ public static partial class ClipCheck
     [Rule]
     public static void Run(Content content)
     {
+        int told = content.Problems.Count;
         var clips = Run(content.Folders.Sources, content.Problems);
+        if (content.Problems.Count > told) return;      // who needs those clips would only say that they are missing
         CodeNameCheck.Each(content, PlayCall(), name => clips.Find("", name) != null, "clip");
         FindMoved(content, clips);
     }
@@ -23,6 +25,7 @@ public static partial class ClipCheck
     {
         var folder = Path.Combine(sources, "clips");
         var library = new ClipLibrary();
+        int told = problems.Count;
         if (!Directory.Exists(folder)) return library;
         foreach (var file in Directory.GetFiles(folder, "*" + ClipLibrary.Extension).Order(StringComparer.Ordinal))
         {
@@ -30,6 +33,7 @@ public static partial class ClipCheck
             catch (ContentException e) { Report(e); }
         }
         library.Finish(Report);
+        if (problems.Count > told) return library;
         int line = 0;
         foreach (var text in File.ReadLines(Path.Combine(folder, "awaited.txt")))
         {

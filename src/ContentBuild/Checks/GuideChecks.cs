@@ -27,7 +27,9 @@ static class GuideChecks
     [Rule]
     public static void Nodes(Content content)
     {
-        var (set, layouts) = (new TableSet(content.Tables.Tables, content.Problems), LayoutCheck.Read(content, []));
+        List<Problem> unread = [];
+        var (set, layouts) = (new TableSet(content.Tables.Tables, content.Problems), LayoutCheck.Read(content, unread));
+        if (unread.Count > 0) return;      // LayoutCheck tells of them
         foreach (var step in set.Rows<TableGuideHelp>().Where(step => step.guideNode is [not '/', ..]))
         {
             if (NamesIn(layouts, step.currentPanel ?? "") is not { } known) continue;

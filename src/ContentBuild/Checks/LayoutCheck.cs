@@ -12,7 +12,10 @@ public static class LayoutCheck
     [Rule]
     public static void Run(Content content)
     {
+        int told = content.Problems.Count;
         var library = Read(content, content.Problems);
+        // Whoever uses what such a file defines would only say that it is missing.
+        if (content.Problems.Count > told) return;
         foreach (var name in library.Templates.ToList())
             try { library.Build(name); }
             catch (ContentException e) { content.Problems.Add(Of(e)); }
