@@ -1,4 +1,3 @@
-using System.Xml.Linq;
 using Table;
 using Yunfan.Rules;
 
@@ -8,9 +7,6 @@ namespace Yunfan.ContentBuild;
 static class AllianceCheck
 {
     const int Boxes = 4;
-
-    public static bool AgreesWithServer(XDocument config) =>
-        (string)config.Root.Element("Gift")?.Attribute("dailyGetMaxCount") == $"{AllianceRules.NormalGiftsADay}";
 
     [Rule]
     public static void Run(TableSet set)

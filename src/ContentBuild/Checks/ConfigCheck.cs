@@ -42,12 +42,10 @@ static partial class ConfigCheck
                 if (table.Layout.Columns[column].Field.GetCustomAttribute<InConfigAttribute>() is { } named)
                     Follow(set, table, column, named.Element, [.. ids[named.Element]]);
 
-        const string Alliance = "configs/Alliance.xml";
-        if (documents.TryGetValue(Alliance, out var alliance) && !AllianceCheck.AgreesWithServer(alliance))
-            problems.Add(new(Alliance, 1, "dailyGetMaxCount is not what the server allows"));
         const string Heroes = "configs/Heroes.xml";
         if (documents.TryGetValue(Heroes, out var heroes) && !HeroCheck.TeamsOpenAsOnServer(heroes, set))
             problems.Add(new(Heroes, 1, "the needLevel of a team is not the level of its function in RuleFunction"));
+        Agree("configs/Alliance.xml", "Gift", "dailyGetMaxCount", AllianceRules.NormalGiftsADay);
         Agree("configs/Login.xml", "CreateRole", "nameMaxLength", NameRules.MaxLength);
         Agree("configs/Ladder.xml", "Pvp", "turnTime", LadderRules.TurnSeconds);
         Agree("configs/Ladder.xml", "Formation", "id", [.. LadderRules.Formations]);
@@ -56,8 +54,10 @@ static partial class ConfigCheck
         void Agree(string file, string element, string attribute, params int[] server)
         {
             if (!documents.TryGetValue(file, out var document)) return;
-            var client = document.Descendants(element).Select(e => e.Read(attribute, 0));
-            if (!client.SequenceEqual(server)) problems.Add(new(file, 1, $"{attribute} of {element} is not the server's {string.Join(' ', server)}"));
+            var client = document.Descendants(element).ToList();
+            if (client.Select(e => e.Read(attribute, 0)).SequenceEqual(server)) return;
+            int line = client.Count > 0 ? ((IXmlLineInfo)client[0]).LineNumber : 1;
+            problems.Add(new(file, line, $"{attribute} of {element} is not the server's {string.Join(' ', server)}"));
         }
     }
 
