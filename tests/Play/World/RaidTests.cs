@@ -248,6 +248,20 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void An_ally_on_his_way_gets_the_last_seat_though_it_would_fill_by_itself_before()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1\ngm invite mass\nsleep 0.1");
+        Requests.cm_camp_mass_enter_team(World.CampMassInviteInfoVoList[^1].team_id, PersonModel.Instance.GetFightData(0));
+        Requests.cm_camp_mass_online_member();
+        Skip(19 / 60.0);
+        long weakest = World.CampMassOnlineMemberList[^1].charId;
+        Requests.cm_camp_mass_invite(weakest);
+        Skip(3 / 60.0);
+        Assert.Equal(weakest, World.CampMassUpdateTeamInfo.user_datas[^1].char_id);
+    }
+
+    [Fact]
     public void AGuestIsListedWithThePowerOfTheTeamThatHeBringsToAMassAttack()
     {
         game.EnterCity();

@@ -91,7 +91,9 @@ static class MassAttacks
     {
         if (MassOf(person) is not { } mass) person.State.World.Mass = null;
         else if (!Cast.Includes(mass.Members[0].Id)) End(person);
-        else if (mass.Members.Count < FarmRules.MassSize) Seat(person, person.Realm.PickHelper(person.Alliance(), mass.Members).State.Id);
+        // Who is on his way comes before anybody else.
+        else if (mass.Members.Count < FarmRules.MassSize)
+            Seat(person, mass.Invited is [var guest, ..] ? guest : person.Realm.PickHelper(person.Alliance(), mass.Members).State.Id);
         else
         {
             End(person);
