@@ -182,7 +182,7 @@ public sealed class TaskPlayTests : PlayTest
     public void A_main_task_gives_a_hint_when_tapped_and_a_late_one_pays_by_itself()
     {
         game.EnterCity();
-        game.Do("gm task addtask 1018\nsleep 1\nclick MainUI/mainUITaskWidget\ntext ToastTipUI 拜访一位好友");
+        game.Do("gm task addtask 1089\nsleep 1\nclick MainUI/mainUITaskWidget\ntext ToastTipUI 让生命之树升到70级");
         game.LogInAgain();
         game.Do("gm task addtask 1077\nsleep 1\ngm task finishtask 1077\nsleep 3\nshot tasks-paid-by-itself");
         Assert.Equal(1077, OnServer(player => player.State.DoneTask));
