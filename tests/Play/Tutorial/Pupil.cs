@@ -52,6 +52,8 @@ sealed class Pupil(GameRun game)
         Complaints.AddRange(WhatIsWrong(shown.tableData).Select(wrong => $"{step.Guide}.{step.Step}: {wrong}"));
     }
 
+    static List<ToastTipUICtrl> Notices => UIManager.Instance.GetUIPage<ToastTipUI>()?.sceneNode.GetAllInChildren<ToastTipUICtrl>() ?? [];
+
     static IEnumerable<string> WhatIsWrong(TableGuideHelp row)
     {
         if (Guides.Overlay.Pointed is { } target)
@@ -68,6 +70,7 @@ sealed class Pupil(GameRun game)
             };
             var words = Guides.Overlay.pops.Node;
             if (words.Active && Overlap(words, subject)) yield return $"the words lie on {subject.Name}";
+            if (Notices.Exists(notice => Overlap(notice.content, subject))) yield return $"a notice lies on {subject.Name}";
         }
         string text = row.hintMessage + row.headPopText;
         if (Page is SeaMainUI sea && text.Contains("箭头") && !sea.pIsIndicatorShow) yield return "there is no arrow";
