@@ -128,6 +128,26 @@ public class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void What_only_covers_a_node_holds_its_clip_and_no_event_is_lost_or_told_twice()
+    {
+        void Cover(bool covers) => Animator.Hold(() => page.Active = !covers);
+        animator.Play("pageOut");
+        Assert.Equal("7", Heard(.1f));
+        var halfway = panel.Box.AnchoredPosition;
+        Cover(true);
+        Assert.Equal(("", halfway), (Heard(1), panel.Box.AnchoredPosition));
+        Cover(false);
+        Assert.Equal("5 -1", Heard(1));
+        Cover(true);
+        Cover(false);
+        Assert.Equal(("", false, 0f), (Heard(1), panel.Active, page.Get<CanvasGroup>().Alpha));
+        // Closed under the cover and opened again.
+        Cover(true);
+        page.Active = true;
+        Assert.Equal(("", true, 1f), (Heard(1), panel.Active, page.Get<CanvasGroup>().Alpha));
+    }
+
+    [Fact]
     public void What_others_move_meanwhile_is_the_nodes_new_place()
     {
         animator.Play("spin");

@@ -15,7 +15,7 @@ public sealed class Animator : Component
 
     /// <summary>The clip table in which it looks first.</summary>
     public string Clips = "";
-    /// <summary>The state that plays whenever the node becomes active.</summary>
+    /// <summary>The state that plays whenever the node becomes active, but not when it had only been covered: see <see cref="Hold"/>.</summary>
     public string StartState = "";
     /// <summary>0 holds, below 0 plays backwards.</summary>
     public float Speed = 1;
@@ -85,13 +85,36 @@ public sealed class Animator : Component
         bool Ends(params string[] words) => Array.Exists(words, w => state.EndsWith(w, StringComparison.OrdinalIgnoreCase));
     }
 
+    static bool isCovering;
+
+    /// <summary>
+    /// Hides or shows nodes whose clips only stand still meanwhile. They keep their poses and go on where they were; in nodes that are hidden
+    /// or shown in any other way they begin anew.
+    /// </summary>
+    public static void Hold(Action hideOrShow)
+    {
+        bool before = isCovering;
+        isCovering = true;
+        try { hideOrShow(); }
+        finally { isCovering = before; }
+    }
+
     protected override void OnActivated()
     {
         if (waiting) Play(State, clip is null ? 0 : time / clip.Length);
-        else if (StartState != "") Play(StartState);
+        else if (!isCovering || State == "")
+        {
+            LetGo();
+            if (StartState != "") Play(StartState);
+        }
     }
 
     protected override void OnDeactivated()
+    {
+        if (!isCovering) LetGo();
+    }
+
+    void LetGo()
     {
         Turn(null);
         (State, promised) = ("", []);

@@ -87,12 +87,16 @@ public sealed class KeepsakeTests : PlayTest
             drag 360,20 0,0 0.05
             sleep 0.5
             click btnFlipAll
+            sleep .3
+            open BagUI
+            sleep .5
+            close BagUI
             wait CloseHint
             sleep 1
             shot keepsake-draw-{count}
-            drag 360,20 0,0 0.05
-            gone ExclusiveTenDrawCardUI
             """);
+        Assert.All(Tour.Find("Cards").GetAllInChildren<ExclusiveDrawCardOneItem>(), static egg => Assert.Equal(0, egg.down.Get<CanvasGroup>().Alpha));
+        game.Do("drag 360,20 0,0 0.05\ngone ExclusiveTenDrawCardUI");
         game.Expect("Page could not be opened id=ExclusiveOneDrawCardUI");
         Assert.Null(UIManager.Instance.OpenPage(nameof(ExclusiveOneDrawCardUI), new List<ItemInfo>()));
     }

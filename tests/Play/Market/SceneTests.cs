@@ -96,6 +96,16 @@ public sealed class SceneTests : MarketTest
     }
 
     [Fact]
+    public void After_a_page_has_covered_the_ball_in_a_reveal_its_scene_stands_at_the_start()
+    {
+        OpenMarket(tab: 3);
+        var luck = new sm_market_divina_draw { Items = { new marketItem { Itemid = Ticket, Num = 1 } } };
+        OnServer(player => player.Push(GAME.G_SMPlayerMarketDivinaDraw, luck));
+        game.Do("wait ballHint\nsleep 1\nopen BagUI\nsleep .5\nclose BagUI\nsleep .5\ngone revealMask");
+        Assert.Equal(1, Tour.Find("wishSlots").Get<CanvasGroup>().Alpha);
+    }
+
+    [Fact]
     public void A_divination_that_is_refused_or_never_answered_gives_the_input_back()
     {
         Own(Crystal, 1);

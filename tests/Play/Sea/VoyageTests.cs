@@ -147,7 +147,7 @@ public sealed class VoyageTests : SeaPlay
         EventManager.TriggerEvent(EventName.EVENT_SEA_PLAY_TITLE_ANIM);
         game.Do("wait titleAnimatorCtrl\nsleep 3\nclick btnWorldMap\nwait SeaWorldMapUI\nsleep .5");
         game.Do("leave SeaWorldMapUI/btnReturn\nwait SeaMainUI\nsleep .5");
-        Assert.False(Tour.Find("SeaMainUI/titleAnimatorCtrl") is { ActiveInScene: true });
+        Assert.Equal(0, Tour.Find("SeaMainUI/titleAnimatorCtrl").Get<CanvasGroup>().Alpha);
     }
 
     [Fact]

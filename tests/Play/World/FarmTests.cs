@@ -251,10 +251,11 @@ public class FarmTests : HomeTest
             Skip(6);
             Wait(4);
         }
-        static Vector2 WorldButton() => Engine.Camera.PixelOf(Tour.Find("NWorldMainUI/btnFarm"));
-        var away = WorldButton();
-        game.Do($"open BagUI\nsleep .6\nclose BagUI\nsleep .6\ntext ProfitRoll {World.GetFincaProfit()}");
-        Assert.Equal(away, WorldButton());
+        string[] moved = ["NWorldMainUI/btnFarm", "ProfitRoll/textAStr", "ProfitRoll/textBStr"];
+        Vector2[] Places() => Array.ConvertAll(moved, static place => Engine.Camera.PixelOf(Tour.Find(place)));
+        var before = Places();
+        game.Do("open BagUI\nsleep .6\nclose BagUI\nsleep .6");
+        Assert.Equal(before, Places());
         game.Do("click NWorldFarmsUI/btnReturn\nclick NWorldMainUI/btnFarm\nwait NWorldFarmsUI");
     }
 

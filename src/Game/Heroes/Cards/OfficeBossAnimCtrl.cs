@@ -4,15 +4,16 @@ namespace Yunfan.Game;
 public sealed class OfficeBossAnimCtrl : Component
 {
     const int IdleRoundsBeforeDance = 10;
+    const string DanceClip = "cheer";
 
     Animator body;
     int idleRounds, roundsSeen;
     bool keepsIdling;
 
-    public bool isDance { get; private set; }
+    public bool isDance => body.State == DanceClip;
 
     protected override void OnCreated() => body = Get<Animator>();
-    protected override void OnActivated() => (isDance, roundsSeen) = (false, 0);      // his clips begin anew
+    protected override void OnActivated() => roundsSeen = (int)body.NormalizedTime;      // his clips may have begun anew
 
     /// <summary>It then dances only when told to.</summary>
     public void PlayIdleAnim()
@@ -45,7 +46,7 @@ public sealed class OfficeBossAnimCtrl : Component
 
     void Play(bool dance)
     {
-        (isDance, roundsSeen) = (dance, 0);
-        body.Play(dance ? "cheer" : "idle");
+        roundsSeen = 0;
+        body.Play(dance ? DanceClip : "idle");
     }
 }

@@ -6,7 +6,6 @@ namespace Yunfan.Game;
 public partial class PersonFunctionUI2022
 {
     const int AllSlots = -1;
-    const string OutClip = "PersonFunctionUI2022EquipAnimOut";
 
     bool isShowAllEquip = true, isInEquip = true;
 
@@ -112,13 +111,7 @@ public partial class PersonFunctionUI2022
     {
         if (IsViewOnly || slideIn == isInEquip) return;
         isInEquip = slideIn;
-        view.animatorCtrl.Play(slideIn ? "PersonFunctionUI2022EquipAnimIn" : OutClip);
-    }
-
-    /// <summary>A page that was covered comes back without its animation's pose.</summary>
-    public override void OnActivated()
-    {
-        if (!isInEquip) view.animatorCtrl.Play(OutClip, 1);
+        view.animatorCtrl.Play(slideIn ? "PersonFunctionUI2022EquipAnimIn" : "PersonFunctionUI2022EquipAnimOut");
     }
 
     // ---- The slots ----

@@ -48,14 +48,6 @@ public class PersonDrawCardTenItem : PersonDrawCardBasicItem
 
     void Flip() => _animatorCtrl.Play("TenDrawOneFlip");
 
-    /// <summary>A page that covers the card stops it in mid-turn; the draw cannot be left before it is done.</summary>
-    protected override void OnActivated()
-    {
-        if (_animStage != Stage.Flipping) return;
-        delay?.Kill();
-        Flip();
-    }
-
     void ShowFace(bool on) => (face.Active, wrapping.Active) = (on, !on);
 
     void OnAnimation(AnimationType step)

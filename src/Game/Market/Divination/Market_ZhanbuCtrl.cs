@@ -135,8 +135,12 @@ public sealed class Market_ZhanbuCtrl : PageWidget<DivinationView>
         view.revealMask.Active = view.ballEffect.Active = view.ItemFly.Active = false;
     }
 
-    /// <summary>Another tab or a new hero's page hides the scene; it comes back at its start.</summary>
-    protected override void OnDeactivated() => EndReveal();
+    /// <summary>Another tab or another page hides the scene; it comes back at its start.</summary>
+    protected override void OnDeactivated()
+    {
+        EndReveal();
+        view.anim.Play("");
+    }
 
     protected override void OnFrame()
     {

@@ -21,7 +21,6 @@ public sealed class SealedPack : Component
     public Action Torn;
 
     bool isTearable;
-    string lastClip;
 
     public bool IsTearing { get; private set; }
 
@@ -34,7 +33,6 @@ public sealed class SealedPack : Component
         touchArea.Init(trailOrder);
         touchArea.SetCallback(OnTouchBegin, OnTouchSlippery);
         isTearable = IsTearing = hint.Active = effectBomb.Active = false;
-        lastClip = null;
         Node.Active = slideArea.Active = effectStandard.Active = true;
     }
 
@@ -49,15 +47,14 @@ public sealed class SealedPack : Component
 
     public void Play(string clip, float speed = 1, float from = 0)
     {
-        (lastClip, animator.Speed) = (clip, speed);
+        animator.Speed = speed;
         animator.Play(clip, from);
     }
 
-    /// <summary>A page that covers the pack stops its clip, and the pack's own page would wait for ever for that clip's end.</summary>
+    /// <summary>Where a page has covered the pack in the middle of a tear, nobody has heard of the finger's end.</summary>
     protected override void OnActivated()
     {
         if (IsTearing) Float();
-        else if (lastClip != null) Play(lastClip);
     }
 
     /// <summary>The pack is open: its light bursts, and it takes no more touches.</summary>

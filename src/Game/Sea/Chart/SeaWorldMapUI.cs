@@ -58,9 +58,6 @@ public class SeaWorldMapUI : UIPageRelateView<SeaWorldMapUIView>
         }
     }
 
-    /// <summary>A page that was covered comes back without its animations' poses.</summary>
-    public override void OnActivated() => view?.list.UpdateList();
-
     public override void OnClose()
     {
         KillSequences();

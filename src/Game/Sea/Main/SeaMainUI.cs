@@ -57,12 +57,6 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         StopBossTimers();
     }
 
-    /// <summary>A page that was covered comes back without its animations' poses.</summary>
-    public override void OnActivated()
-    {
-        if (view != null) ResetHints();
-    }
-
     public override void OnFocus()
     {
         base.OnFocus();

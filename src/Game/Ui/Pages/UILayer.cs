@@ -53,7 +53,7 @@ public class UILayer
     {
         if (UpLayerHasMutex)
         {
-            ui.SetActive(false);
+            ui.SetCovered(true);
             ui.OnMutexed();
             return;
         }
@@ -72,7 +72,7 @@ public class UILayer
     {
         UpLayerHasMutex = true;
         if (table.mutexed != 1 || !uiStackTransform.Active) return;
-        uiStackTransform.Active = false;
+        Animator.Hold(() => uiStackTransform.Active = false);
         foreach (var page in StackList.ToArray()) page.OnMutexed();
     }
 
@@ -85,7 +85,7 @@ public class UILayer
             var page = StackList[i];
             if (page.table.pileMutexed == 1)
             {
-                page.SetActive(false);
+                page.SetCovered(true);
                 page.OnMutexed();
             }
             else if (page.table.pileMutexed == 0)
@@ -140,13 +140,13 @@ public class UILayer
         if (!uiStackTransform.Active)
         {
             foreach (var page in StackList.ToArray()) page.OnReleaseMutexed();
-            uiStackTransform.Active = true;
+            Animator.Hold(() => uiStackTransform.Active = true);
         }
         // A pile page of this layer may have gone while the layer was covered: what it had hidden comes back now.
         HasPile = false;
         foreach (var page in Enumerable.Reverse(StackList).ToArray())
         {
-            page.SetActive(true);
+            page.SetCovered(false);
             HasPile = IsPile(page);
             if (HasPile) break;
         }
@@ -158,7 +158,7 @@ public class UILayer
         foreach (var page in StackList.Take(lastIndex + 1).Reverse().ToArray())
         {
             page.OnReleaseMutexed();
-            page.SetActive(true);
+            page.SetCovered(false);
             if (IsPile(page)) return true;
         }
         return false;

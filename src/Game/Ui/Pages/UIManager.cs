@@ -108,7 +108,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         if (_pagesDic.TryGetValue(id, out var open))
         {
             if (open.uiLayer.IsBuried(open)) BringUp(open);
-            open.SetActive(true);
+            open.SetCovered(false);
             open.ShowWith(args);
             open.ScrollRectPreventSlipperyDone();
             return open;
@@ -130,7 +130,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
     void BringUp(UIPage page)
     {
         page.uiLayer.RemoveUIPage(page.ID);
-        page.SetActive(true);
+        page.SetCovered(false);
         page.uiLayer.PushUIPage(page, bCheckMutexed: true);
         RecedeCoveredPopUps();
         PushStackPanel(page);

@@ -213,7 +213,10 @@ public class UIPage : UIItem
         sceneNode?.Destroy();
     }
 
-    // ---- Below another pop-up ----
+    // ---- Below another page ----
+
+    /// <summary>Hides the page while another one covers it, and shows it again as it was left: its clips go on where they were.</summary>
+    internal void SetCovered(bool covered) => Animator.Hold(() => SetActive(!covered));
 
     const float RecedeTime = .15f;
 

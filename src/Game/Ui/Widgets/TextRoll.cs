@@ -18,9 +18,6 @@ public class TextRoll : Component
     /// <summary>The text that is shown, or rolled to.</summary>
     public string Str { get; private set; } = "";
 
-    /// <summary>While it was hidden, the animator has let go of the layers: the old text would lie on the new one.</summary>
-    protected override void OnActivated() => SetStr(Str);
-
     /// <summary>Shows a text at once.</summary>
     public void SetStr(string str)
     {

@@ -25,9 +25,6 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     /// <summary>The camera and the closing clip are on their way to the farm page.</summary>
     bool isGoingToFarm;
 
-    /// <summary>The opening clip has still to end.</summary>
-    bool isOpening;
-
     static NWorldModel Model => NWorldModel.Instance;
     static NWorldSystem Server => NWorldSystem.Instance;
     static NWMgr Map => NWMgr.Instance;
@@ -73,14 +70,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         Server.cm_camp_team_boss_info();
         Server.SendCampFightLog();
         Server.SendCampBossInfo();
-        isOpening = true;
         view.animator.Play(StartClip);
-    }
-
-    /// <summary>A page that was covered comes back without its animation's pose: it would lie over the farm.</summary>
-    public override void OnActivated()
-    {
-        if (Map.pFarmMode != NWDefines.E_FarmMode.turnOff) view?.animator.Play(EndClip, 1);
     }
 
     public override void OnClose() => view.bossHead.Clear();
@@ -96,8 +86,6 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     public override void OnFocus()
     {
         base.OnFocus();
-        // The page of choosing an alliance has cut the clip short.
-        if (isOpening && view.animator.State == "") view.animator.Play(StartClip);
         var island = Model.pSelfAllDataVo.pIslandVo;
         if (Model.FightResultPop is > 0 and var result)
         {
@@ -221,11 +209,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
 
     void OnAnimationEnd(AnimationDelegate.AnimationType type)
     {
-        if (type == AnimationDelegate.AnimationType.NWorldMainUI_Start)
-        {
-            isOpening = false;
-            view.miniMap.Init();
-        }
+        if (type == AnimationDelegate.AnimationType.NWorldMainUI_Start) view.miniMap.Init();
         if (type != AnimationDelegate.AnimationType.NWorldMainUI_End || !isGoingToFarm) return;
         isGoingToFarm = false;
         Map.CameraScale(Zooms.pFarmScale, Zooms.pFarmScaleTime);
