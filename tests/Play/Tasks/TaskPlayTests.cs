@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Game.TaskDefines;
 
 namespace Yunfan.Tests;
@@ -186,6 +187,21 @@ public sealed class TaskPlayTests : PlayTest
         game.LogInAgain();
         game.Do("gm task addtask 1077\nsleep 1\ngm task finishtask 1077\nsleep 3\nshot tasks-paid-by-itself");
         Assert.Equal(1077, OnServer(player => player.State.DoneTask));
+    }
+
+    [Fact]
+    public void A_reward_lands_on_its_counter_though_the_main_screen_slides_in_meanwhile()
+    {
+        game.EnterCity();
+        game.Do("gm task addtask 1084\nsleep 1\nclick MainUI/tabHeroes\nsleep 1\ngm hero team 60\nsleep 1\nclick PersonUI/tabCity");
+        game.Until(static () => Scene.Find<FlyMoneyIcon>() is { MoneyInfo: not null }, "the reward flies");
+        var (coin, landed) = (Scene.Find<FlyMoneyIcon>(), Vector3.Zero);
+        game.Until(() =>
+        {
+            if (coin) landed = coin.Node.Position;
+            return !coin;
+        }, "it has arrived");
+        Assert.InRange(Vector3.Distance(landed, Scene.FindByTag("Gold").First().Middle), 0, 60);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public class CoinFlyUI : FlyMoneyPage<CoinFlyUIView>
     protected override void Take(FlyMoneyInfo info, Sprite icon)
     {
         if (MoneyDisplays.Of(info.FlyMoneyType) is not { } target) return;
-        info.EndPos = target.Middle;
+        info.Display = target;
         _FlyTime = info._FlyTime > 0 ? info._FlyTime : DefaultFlyTime;
         for (long i = 0, n = Math.Min(info.Num == 0 ? UsualCount : info.Num, MostCoins); i < n; i++)
         {
@@ -50,15 +50,17 @@ public class CoinFlyUI : FlyMoneyPage<CoinFlyUIView>
     protected override void Launch()
     {
         foreach (var side in new[] { _LeftObj, _RightObj })
-            if (side.TryDequeue(out var coin)) Launch(coin.Node, coin.MoneyInfo.EndPos);
+            if (side.TryDequeue(out var coin)) Launch(coin.Node, coin.MoneyInfo);
     }
 
     // Across and upwards at different paces: the way bends.
-    void Launch(Node coin, Vector3 to)
+    void Launch(Node coin, FlyMoneyInfo info)
     {
         coin.Active = true;
         var from = coin.Position;
-        Tween.To(() => from.X, x => coin.Position = coin.Position with { X = x }, to.X, _FlyTime, Ease.InOutQuad).SetOwner(coin);
-        Tween.To(() => from.Y, y => coin.Position = coin.Position with { Y = y }, to.Y, _FlyTime).SetOwner(coin).OnComplete(coin.Destroy);
+        Tween.To(() => 0f, part => coin.Position = coin.Position with { X = float.Lerp(from.X, info.EndPos.X, part) }, 1, _FlyTime, Ease.InOutQuad)
+            .SetOwner(coin);
+        Tween.To(() => 0f, part => coin.Position = coin.Position with { Y = float.Lerp(from.Y, info.EndPos.Y, part) }, 1, _FlyTime)
+            .SetOwner(coin).OnComplete(coin.Destroy);
     }
 }

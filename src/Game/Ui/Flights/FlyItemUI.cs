@@ -91,7 +91,7 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
             icon.Position = from;
             icon.Get<FlyBuildItem>().SetIcon(SpriteManager.GetItem(item));
             icon.Get<FlyBuildItem>().SetValue(amount);
-            way.Join(icon.MoveToWorld(target.Middle, GlideTime, Ease.InQuad));
+            way.Join(icon.MoveOnto(target, GlideTime, Ease.InQuad));
             icons.Add(icon);
         }
         if (icons.Count == 0) return;
