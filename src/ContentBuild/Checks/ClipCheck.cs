@@ -32,7 +32,7 @@ public static partial class ClipCheck
             try { library.Add(File.ReadAllText(file), "clips/" + Path.GetFileName(file)); }
             catch (ContentException e) { Report(e); }
         }
-        library.Finish(Report);
+        if (problems.Count == told) library.Finish(Report);      // clips that take over one of an unread file would only miss it
         if (problems.Count > told) return library;
         int line = 0;
         foreach (var text in File.ReadLines(Path.Combine(folder, "awaited.txt")))
