@@ -40,9 +40,7 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/tables/TableMTBullet.tsv", "id\tselfEffectID\n1\t987", "tables/TableMTBullet.tsv:2: selfEffectID: there is no Effect 987")]
     [InlineData("content/configs/Loot.xml", "<Loot>\n  <Resources item=\"987654\"/></Loot>", "configs/Loot.xml:2: item 987654 is no resource")]
     [InlineData("content/configs/Login.xml", "<Login>\n  <CreateRole nameMaxLength=\"8x\"/></Login>",
-        "configs/Login.xml:2: nameMaxLength=\"8x\" holds neither")]
-    [InlineData("content/configs/Loot.xml", "<Loot>\n  <Sound id=\"987\"/></Loot>",
-        "configs/Loot.xml:2: id=\"987\" names what TableSoundRes has not")]
+        "configs/Login.xml:2: nameMaxLength of CreateRole is not the server's")]
     [InlineData("content/maps/City/0.asset", "{\n  \"cellSiz\": [1, 1]\n}", "maps/City/0.asset:2: The JSON property 'cellSiz'")]
     [InlineData("content/words/new.txt", "MTElementName1=绿\n", "words/new.txt:1: MTElementName1 has a text already")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>

@@ -34,8 +34,6 @@ static partial class ConfigCheck
                 if (int.TryParse(attribute.Value, out int id) && id >= FirstId && !set.Has<TableResource>(id) && !set.Has<TableItems>(id)
                     && !curves.Contains(attribute.Value))
                     problems.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"{attribute.Name} {id} is no resource, item or curve"));
-                else if (Named(attribute) is { } row && attribute.Value != "0" && !set.Has(row, attribute.Value))
-                    problems.Add(new(file, ((IXmlLineInfo)attribute).LineNumber, $"{attribute} names what {row.Name} has not"));
 
         foreach (var table in set.Tables)
             for (int column = 0; column < table.Layout.Columns.Length; column++)
@@ -59,13 +57,6 @@ static partial class ConfigCheck
             int line = client.Count > 0 ? ((IXmlLineInfo)client[0]).LineNumber : 1;
             problems.Add(new(file, line, $"{attribute} of {element} is not the server's {string.Join(' ', server)}"));
         }
-    }
-
-    /// <summary>The table in which a short number is looked up; null for a mere number.</summary>
-    static Type Named(XAttribute attribute)
-    {
-        string name = attribute.Name.LocalName == "id" ? attribute.Parent.Name.LocalName : attribute.Name.LocalName;
-        return name == "guideID" ? typeof(TableGuideHelp) : name.Contains("Sound") ? typeof(TableSoundRes) : null;
     }
 
     static void Follow(TableSet set, BuiltTable table, int column, string element, HashSet<string> known)

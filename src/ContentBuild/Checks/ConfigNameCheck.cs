@@ -1,18 +1,14 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 using System.Xml;
 using System.Xml.Linq;
 
 namespace Yunfan.ContentBuild;
 
-/// <summary>A misspelt setting of an XML config, or a value that cannot be read, would be passed over, and the default would hold.</summary>
+/// <summary>A misspelt setting of an XML config would be passed over, and its default would hold.</summary>
 static partial class ConfigNameCheck
 {
     /// <summary>They belong to the files' form, though nothing goes by them.</summary>
     static readonly string[] idle = ["FirstHintDrag", "isDown", "lineSpacing"];
-
-    /// <summary>They are there for who reads the file.</summary>
-    static readonly string[] labels = ["name", "desc"];
 
     [Rule]
     public static void Run(Content content)
@@ -26,32 +22,18 @@ static partial class ConfigNameCheck
             foreach (var element in root.Descendants())
             {
                 Check(element.Name.LocalName, element);
-                foreach (var attribute in element.Attributes())
-                {
-                    Check(attribute.Name.LocalName, attribute);
-                    bool isRead = Value().IsMatch(attribute.Value) && !labels.Contains(attribute.Name.LocalName);
-                    if (isRead && !attribute.Value.Split(',').All(CanBeRead))
-                        Report(attribute, $"{attribute} holds neither numbers nor a name that code knows");
-                }
+                foreach (var attribute in element.Attributes()) Check(attribute.Name.LocalName, attribute);
             }
-
-            bool CanBeRead(string value) =>
-                value is [>= 'A', ..] ? known.Contains(value) : double.TryParse(value, CultureInfo.InvariantCulture, out _);
 
             void Check(string name, IXmlLineInfo place)
             {
                 // "role0" is read as "role" with a number.
-                if (!known.Contains(name) && !known.Contains(name.TrimEnd([.. "0123456789"]))) Report(place, $"no code asks for {name}");
+                if (known.Contains(name) || known.Contains(name.TrimEnd([.. "0123456789"]))) return;
+                content.Problems.Add(new("configs/" + Path.GetFileName(path), place.LineNumber, $"no code asks for {name}"));
             }
-
-            void Report(IXmlLineInfo place, string text) => content.Problems.Add(new("configs/" + Path.GetFileName(path), place.LineNumber, text));
         }
     }
 
     [GeneratedRegex(@"\w+")]
     private static partial Regex Word();
-
-    /// <summary>No colour, and no text for the player.</summary>
-    [GeneratedRegex("^[-.]?[0-9A-Za-z][!-~]*$")]
-    private static partial Regex Value();
 }

@@ -5,8 +5,8 @@ using System.Xml.Linq;
 namespace Yunfan.Game;
 
 /// <summary>
-/// Reads attributes. A missing element or attribute gives the default, and so does a number or switch that can't be read. Lists of
-/// numbers are separated by commas; a bad one is an error.
+/// Reads attributes. A missing element or attribute gives the default, and so does a number or switch that can't be read, of which the log
+/// tells. Lists of numbers are separated by commas; a bad one is an error.
 /// </summary>
 public static class XmlUtil
 {
@@ -15,16 +15,22 @@ public static class XmlUtil
     public static string Read(this XElement node_, string attrName_, string defaultVal_) => node_?.Attribute(attrName_)?.Value ?? defaultVal_;
 
     public static int Read(this XElement node_, string attrName_, int defaultVal_) =>
-        int.TryParse(node_.Read(attrName_, ""), out int value) ? value : defaultVal_;
+        int.TryParse(node_.Read(attrName_, ""), out int value) ? value : Unread(node_, attrName_, defaultVal_);
 
     public static float Read(this XElement node_, string attrName_, float defaultVal_) =>
-        float.TryParse(node_.Read(attrName_, ""), NumberStyles.Float, null, out float value) ? value : defaultVal_;
+        float.TryParse(node_.Read(attrName_, ""), NumberStyles.Float, null, out float value) ? value : Unread(node_, attrName_, defaultVal_);
 
     /// <summary>"true" or "false", or a number, which is true above 0.</summary>
     public static bool Read(this XElement node_, string attrName_, bool defaultVal_)
     {
         var text = node_.Read(attrName_, "");
-        return bool.TryParse(text, out bool value) ? value : int.TryParse(text, out int number) ? number > 0 : defaultVal_;
+        return bool.TryParse(text, out bool value) ? value : int.TryParse(text, out int number) ? number > 0 : Unread(node_, attrName_, defaultVal_);
+    }
+
+    static T Unread<T>(XElement node, string name, T defaultValue)
+    {
+        if (node?.Attribute(name) is { } attribute) Log.Warn($"<{node.Name} {attribute}> cannot be read, so it is {defaultValue}");
+        return defaultValue;
     }
 
     public static Vector2Int Read(this XElement node_, string attrName_, Vector2Int defaultVal_) =>
