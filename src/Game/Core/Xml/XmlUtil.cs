@@ -18,7 +18,8 @@ public static class XmlUtil
         int.TryParse(node_.Read(attrName_, ""), out int value) ? value : Unread(node_, attrName_, defaultVal_);
 
     public static float Read(this XElement node_, string attrName_, float defaultVal_) =>
-        float.TryParse(node_.Read(attrName_, ""), NumberStyles.Float, null, out float value) ? value : Unread(node_, attrName_, defaultVal_);
+        float.TryParse(node_.Read(attrName_, ""), NumberStyles.Float, CultureInfo.InvariantCulture, out float value)
+            ? value : Unread(node_, attrName_, defaultVal_);
 
     /// <summary>"true" or "false", or a number, which is true above 0.</summary>
     public static bool Read(this XElement node_, string attrName_, bool defaultVal_)
