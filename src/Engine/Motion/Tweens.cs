@@ -45,13 +45,9 @@ public static class Tweens
     public static Tween MoveToWorld(this Node n, Vector3 world, float seconds, Ease ease = Ease.Default) =>
         Tween.To(() => n.Position, v => n.Position = v, world, seconds, ease, Mix).SetOwner(n);
 
-    /// <summary>To the middle of another node, which may move or go meanwhile.</summary>
-    public static Tween MoveOnto(this Node n, Node target, float seconds, Ease ease = Ease.Default)
-    {
-        var to = target.Middle;
-        return Tween.To(() => n.Position, v => n.Position = v, to, seconds, ease,
-            (from, _, part) => Mix(from, to = target ? target.Middle : to, part)).SetOwner(n);
-    }
+    /// <summary>To a place that may move meanwhile.</summary>
+    public static Tween MoveAfter(this Node n, Func<Vector3> place, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => n.Position, v => n.Position = v, place(), seconds, ease, (from, _, part) => Mix(from, place(), part)).SetOwner(n);
 
     public static Tween ScaleTo(this Node n, Vector3 scale, float seconds, Ease ease = Ease.Default) =>
         Tween.To(() => n.LocalScale, v => n.LocalScale = v, scale, seconds, ease, Mix).SetOwner(n);

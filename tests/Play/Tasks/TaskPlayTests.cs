@@ -205,6 +205,22 @@ public sealed class TaskPlayTests : PlayTest
     }
 
     [Fact]
+    public void Coins_in_the_air_land_where_their_counter_was_when_the_main_screen_slides_out_meanwhile()
+    {
+        game.EnterCity();
+        game.Pass(1);
+        float counter = Scene.FindByTag("MeiYuan").First().Middle.Y, highest = 0;
+        UIItemFlyManager.FlyMoney(MONEY_TYPE.Coin, 1, 10, default);
+        game.Do("sleep .5\nclick MainUI/tabSea");
+        game.Until(() =>
+        {
+            foreach (var coin in UIManager.Instance.mPageRoot.GetAllInChildren<FlyMoneyIcon>()) highest = MathF.Max(highest, coin.Node.Position.Y);
+            return !IsOpen(nameof(CoinFlyUI));
+        }, "all have landed");
+        Assert.InRange(highest, counter - 60, counter + 1);
+    }
+
+    [Fact]
     public void Title_tasks_bring_a_new_title_that_strengthens_the_heroes_and_has_a_daily_gift()
     {
         game.EnterCity();

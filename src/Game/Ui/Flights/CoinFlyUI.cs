@@ -33,7 +33,7 @@ public class CoinFlyUI : FlyMoneyPage<CoinFlyUIView>
     protected override void Take(FlyMoneyInfo info, Sprite icon)
     {
         if (MoneyDisplays.Of(info.FlyMoneyType) is not { } target) return;
-        info.Display = target;
+        info.Goal = new(target);
         _FlyTime = info._FlyTime > 0 ? info._FlyTime : DefaultFlyTime;
         for (long i = 0, n = Math.Min(info.Num == 0 ? UsualCount : info.Num, MostCoins); i < n; i++)
         {

@@ -91,7 +91,8 @@ public class FlyItemUI : UIPageRelateView<FlyItemUIView>
             icon.Position = from;
             icon.Get<FlyBuildItem>().SetIcon(SpriteManager.GetItem(item));
             icon.Get<FlyBuildItem>().SetValue(amount);
-            way.Join(icon.MoveOnto(target, GlideTime, Ease.InQuad));
+            var goal = new FlightGoal(target);
+            way.Join(icon.MoveAfter(() => goal.Place, GlideTime, Ease.InQuad));
             icons.Add(icon);
         }
         if (icons.Count == 0) return;
