@@ -205,6 +205,17 @@ public sealed class TaskPlayTests : PlayTest
     }
 
     [Fact]
+    public void A_buildings_yield_lands_on_its_counter_though_the_main_screen_slides_in_meanwhile()
+    {
+        game.EnterCity();
+        game.Do("sleep 1\nclick MainUI/tabHeroes\nsleep 1\nclick PersonUI/tabCity\nwait MainUI");
+        bool hasLanded = false;
+        UIItemFlyManager.FlyWind(MoneyItems.Gold, 1, default, endHitted: () => hasLanded = true);
+        game.Until(() => hasLanded, "it has landed");
+        Assert.InRange(Vector3.Distance(Scene.Find<FlyItem>().Node.Position, Scene.FindByTag("Gold").First().Middle), 0, 5);
+    }
+
+    [Fact]
     public void Coins_in_the_air_land_where_their_counter_was_when_the_main_screen_slides_out_meanwhile()
     {
         game.EnterCity();

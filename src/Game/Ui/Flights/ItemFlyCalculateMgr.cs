@@ -26,25 +26,26 @@ public sealed class ItemFlyCalculateMgr
     /// <summary>
     /// Starts towards the target, turned aside by chance: at most by half of the open angle, and by no less than half of the blind one.
     /// </summary>
-    public void AddItem(Node node, float blindDegree, float maxOpenDegree, Vector3 beginPos, Vector3 endPos, float delay, float destroyDelay,
+    public void AddItem(Node node, float blindDegree, float maxOpenDegree, Vector3 beginPos, Func<Vector3> target, float delay, float destroyDelay,
         Action<Node, E_FlyState> callback)
     {
         float spread = blindDegree > 0
             ? SharedRandom.Range(blindDegree / 2, maxOpenDegree / 2) * (SharedRandom.Range(0, 2) == 0 ? -1 : 1)
             : SharedRandom.Range(-maxOpenDegree / 2, maxOpenDegree / 2);
+        var endPos = target();
         float ahead = MathF.Atan2(endPos.Y - beginPos.Y, endPos.X - beginPos.X) * 180 / MathF.PI;
-        Start(node, ahead + spread, beginPos, endPos, delay, destroyDelay, callback);
+        Start(node, ahead + spread, beginPos, target, delay, destroyDelay, callback);
     }
 
     /// <summary>Starts into a direction between two angles, wherever the target is.</summary>
-    public void AddItemSpecificWindDegree(Node node, float beginDegree, float endDegree, Vector3 beginPos, Vector3 endPos, float delay,
+    public void AddItemSpecificWindDegree(Node node, float beginDegree, float endDegree, Vector3 beginPos, Func<Vector3> target, float delay,
         float destroyDelay, Action<Node, E_FlyState> callback) =>
-        Start(node, SharedRandom.Range(beginDegree, endDegree), beginPos, endPos, delay, destroyDelay, callback);
+        Start(node, SharedRandom.Range(beginDegree, endDegree), beginPos, target, delay, destroyDelay, callback);
 
-    void Start(Node node, float degree, Vector3 beginPos, Vector3 endPos, float delay, float destroyDelay, Action<Node, E_FlyState> callback)
+    void Start(Node node, float degree, Vector3 beginPos, Func<Vector3> target, float delay, float destroyDelay, Action<Node, E_FlyState> callback)
     {
         if (!_flyDataPool.TryPop(out var flight)) flight = new(_flyInfo);
-        flight.Init(node, degree, beginPos, endPos, callback);
+        flight.Init(node, degree, beginPos, target, callback);
         flight.Play(delay, destroyDelay);
         _runningList.Add(flight);
     }
@@ -61,20 +62,21 @@ public sealed class ItemFlyCalculateMgr
 
     sealed class Flight(ItemFlyInfo info)
     {
-        Vector3 windDir, beginPos, endPos, velocity;
+        Vector3 windDir, beginPos, velocity;
+        Func<Vector3> target;
         float windSpeed, maxDis, time, endTime, destroyDelay;
         Node node;
         Action<Node, E_FlyState> callback;
         E_FlyState state;
 
-        public void Init(Node node, float degree, Vector3 beginPos, Vector3 endPos, Action<Node, E_FlyState> callback)
+        public void Init(Node node, float degree, Vector3 beginPos, Func<Vector3> target, Action<Node, E_FlyState> callback)
         {
-            (this.node, this.beginPos, this.endPos, this.callback) = (node, beginPos, endPos, callback);
+            (this.node, this.beginPos, this.target, this.callback) = (node, beginPos, target, callback);
             node.Position = beginPos;
             float angle = degree * MathF.PI / 180;
             windDir = new(MathF.Cos(angle), MathF.Sin(angle), 0);
             windSpeed = info.windSpeed + SharedRandom.Range(-WindSpread, WindSpread);
-            maxDis = Vector3.Distance(beginPos, endPos);
+            maxDis = Vector3.Distance(beginPos, target());
             (state, velocity) = (E_FlyState.init, default);
         }
 
@@ -101,7 +103,7 @@ public sealed class ItemFlyCalculateMgr
         void Arrive()
         {
             Enter(E_FlyState.playEnd);
-            node.Position = endPos;
+            node.Position = target();
             endTime = time;
             state = E_FlyState.destoryDelaying;
         }
@@ -116,7 +118,7 @@ public sealed class ItemFlyCalculateMgr
         bool Step(float ticks)
         {
             if (maxDis < 1) return true;
-            var p = node.Position;
+            Vector3 p = node.Position, endPos = target();
             var dir = Unit(endPos - p);
             float absorb = info.absorbCurve.At((maxDis - Vector3.Distance(endPos, p)) / maxDis + time * info.timeFix) * info.absorbSpeed;
             float wind = info.windCurve.At((maxDis - Vector3.Distance(beginPos, p)) / maxDis) * windSpeed;

@@ -46,10 +46,12 @@ public sealed class ItemFlyItemMgr
     public void Play(FlyDesc desc)
     {
         var config = BagConfig.Instance.GetConfig(desc.itemID);
-        if (!fixedTargets.TryGetValue(desc.itemID, out var target))
+        Func<Vector3> target = () => fixedTargets[desc.itemID];
+        if (!fixedTargets.ContainsKey(desc.itemID))
         {
             if (DisplayOf(config.subType) is not { } display) return;
-            target = display.Middle;
+            var goal = new FlightGoal(display);
+            target = () => goal.Place;
         }
         var color = Color.Parse(displays.TryGetValue(config.subType, out var d) ? d.Color : "#66FF28");
         for (int i = 0; i < desc.itemNum; i++)
