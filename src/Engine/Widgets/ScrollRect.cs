@@ -67,20 +67,18 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     {
         if (Content is null || View is null) return 0;
         var (min, size) = Bounds();
-        float hidden = size[axis] - View.Size[axis];
-        return hidden <= .01f ? View.Min[axis] > min[axis] ? 1 : 0 : (View.Min[axis] - min[axis]) / hidden;
+        float hidden = (size - View.Size).Along(axis), before = (View.Min - min).Along(axis);
+        return hidden <= .01f ? before > 0 ? 1 : 0 : before / hidden;
     }
 
     void Normalize(int axis, float value)
     {
         if (Content is null || View is null) return;
         var (min, size) = Bounds();
-        float move = View.Min[axis] - value * (size[axis] - View.Size[axis]) - min[axis];
+        float move = (View.Min - value * (size - View.Size) - min).Along(axis);
         if (MathF.Abs(move) < .01f) return;
-        var place = Content.AnchoredPosition;
-        place[axis] += move;
-        velocity[axis] = 0;
-        Content.AnchoredPosition = place;
+        Content.AnchoredPosition += default(Vector2).With(axis, move);
+        velocity = velocity.With(axis, 0);
     }
 
     /// <summary>
@@ -98,16 +96,11 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     Vector2 Overshoot()
     {
         var (min, size) = Bounds();
-        Vector2 result = default, viewMin = View.Min, viewMax = View.Max;
-        for (int axis = 0; axis < 2; axis++)
-        {
-            if (!(axis == 0 ? Horizontal : Vertical)) continue;
-            float low = viewMin[axis] - min[axis], high = viewMax[axis] - min[axis] - size[axis];
-            // Less than this is what rounding leaves over.
-            if (low < -.01f) result[axis] = low;
-            else if (high > .01f) result[axis] = high;
-        }
-        return result;
+        Vector2 low = View.Min - min, high = View.Max - min - size;
+        return new(Horizontal ? Beyond(low.X, high.X) : 0, Vertical ? Beyond(low.Y, high.Y) : 0);
+
+        // Less than this is what rounding leaves over.
+        static float Beyond(float low, float high) => low < -.01f ? low : high > .01f ? high : 0;
     }
 
     // ---- Led by code ----
@@ -178,7 +171,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     ScrollRect OuterFor(Vector2 way)
     {
         int axis = MathF.Abs(way.X) > MathF.Abs(way.Y) ? 0 : 1;
-        if (way == default || (Goes(axis) && Content.Size[axis] > View.Size[axis])) return null;
+        if (way == default || (Goes(axis) && (Content.Size - View.Size).Along(axis) > 0)) return null;
         for (var n = Node.Parent; n is not null; n = n.Parent)
             if (n.Get<ScrollRect>() is { Running: true } list && list.Goes(axis)) return list;
         return null;
@@ -246,7 +239,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         float dt = Clock.RealDelta;
         if (dt > 0 && !IsLed)
         {
-            if (IsDragged || released) velocity = Vector2.Lerp(velocity, (Content.AnchoredPosition - lastPlace) / dt, MathF.Min(1, dt * 20));
+            if (IsDragged || released) velocity += ((Content.AnchoredPosition - lastPlace) / dt - velocity) * MathF.Min(1, dt * 20);
             if (!IsDragged) Glide(dt);
         }
         released = false;
@@ -260,30 +253,33 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         // Code may put clamped content wherever it wants; a moving one stops at its ends.
         if (velocity == default && (over == default || Movement == ScrollMovement.Clamped)) return;
         var place = Content.AnchoredPosition;
-        for (int axis = 0; axis < 2; axis++)
-        {
-            if (Movement == ScrollMovement.Elastic && over[axis] != 0) Spring(axis, over[axis], dt, ref place);
-            else if (Inertia)
-            {
-                velocity[axis] *= MathF.Pow(DecelerationRate, dt);
-                if (MathF.Abs(velocity[axis]) < 1) velocity[axis] = 0;
-                place[axis] += velocity[axis] * dt;
-            }
-            else velocity[axis] = 0;
-        }
+        Glide(ref place.X, ref velocity.X, over.X, dt);
+        Glide(ref place.Y, ref velocity.Y, over.Y, dt);
         Content.AnchoredPosition = place;
         if (Movement == ScrollMovement.Clamped && Overshoot() is var beyond && beyond != default) Content.AnchoredPosition += beyond;
     }
 
+    void Glide(ref float place, ref float speed, float over, float dt)
+    {
+        if (Movement == ScrollMovement.Elastic && over != 0) Spring(ref place, ref speed, over, dt);
+        else if (Inertia)
+        {
+            speed *= MathF.Pow(DecelerationRate, dt);
+            if (MathF.Abs(speed) < 1) speed = 0;
+            place += speed * dt;
+        }
+        else speed = 0;
+    }
+
     // A spring that comes back without swinging.
-    void Spring(int axis, float over, float dt, ref Vector2 place)
+    static void Spring(ref float place, ref float speed, float over, float dt)
     {
         float stiffness = 2 / SpringTime, fade = MathF.Exp(-stiffness * dt), away = -over;
-        float push = (velocity[axis] + stiffness * away) * dt;
-        velocity[axis] = (velocity[axis] - stiffness * push) * fade;
+        float push = (speed + stiffness * away) * dt;
+        speed = (speed - stiffness * push) * fade;
         away = (away + push) * fade;
-        if (MathF.Abs(away) < .1f && MathF.Abs(velocity[axis]) < 1) (away, velocity[axis]) = (0, 0);
-        place[axis] += over + away;
+        if (MathF.Abs(away) < .1f && MathF.Abs(speed) < 1) (away, speed) = (0, 0);
+        place += over + away;
     }
 
     void Tell()

@@ -24,7 +24,7 @@ public sealed class MainUISwipeCloseCtrl : Component
     int Axis => scroll.Horizontal ? 0 : 1;
 
     /// <summary>From 0, where the content is at home, to 1.</summary>
-    public float GetNormalizedPosition => _bNormalizedNegative ? 1 - scroll.NormalizedPosition[Axis] : scroll.NormalizedPosition[Axis];
+    public float GetNormalizedPosition => _bNormalizedNegative ? 1 - scroll.NormalizedPosition.Along(Axis) : scroll.NormalizedPosition.Along(Axis);
 
     protected override void OnFirstFrame()
     {
@@ -53,7 +53,7 @@ public sealed class MainUISwipeCloseCtrl : Component
 
     void End(float way)
     {
-        bool fast = way > AtLeast && MathF.Abs(scroll.Velocity[Axis]) > FastEnough;
+        bool fast = way > AtLeast && MathF.Abs(scroll.Velocity.Along(Axis)) > FastEnough;
         // What counted on the way has only followed the finger since.
         if (completed) scroll.Content.AnchoredPosition = default;
         else if (way > _endValue || fast) Complete(way);

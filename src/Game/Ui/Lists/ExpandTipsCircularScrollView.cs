@@ -111,10 +111,10 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     public int GetIndex()
     {
         if (m_CellInfos.Length == 0) return 0;
-        float start = -content.AnchoredPosition[Axis], half = StepLength / 2;
+        float start = -content.AnchoredPosition.Along(Axis), half = StepLength / 2;
         for (int i = 0; i < m_CellInfos.Length; i += m_Row)
-            if (MathF.Abs(m_CellInfos[i].pos[Axis] - start) < half) return i;
-        return (m_CellInfos[^1].pos[Axis] - start) * Forward < 0 ? m_CellInfos.Length - 1 : 0;
+            if (MathF.Abs(m_CellInfos[i].pos.Along(Axis) - start) < half) return i;
+        return (m_CellInfos[^1].pos.Along(Axis) - start) * Forward < 0 ? m_CellInfos.Length - 1 : 0;
     }
 
     /// <summary>Brings an entry to the view's start. Answers its node, when it is in sight already.</summary>
@@ -123,7 +123,7 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         _onJumpBack = onJumpBack;
         if (!Inited || index < 0 || index >= m_CellInfos.Length) return null;
         if (m_IsDownToSlide && !m_IsDownToSlideJumpToIndexReverse) index = m_CellInfos.Length - 1 - index;
-        float way = MathF.Min(MathF.Abs(m_CellInfos[index].pos[Axis]), MathF.Max(ContentLength - ViewLength, 0));
+        float way = MathF.Min(MathF.Abs(m_CellInfos[index].pos.Along(Axis)), MathF.Max(ContentLength - ViewLength, 0));
         Glide(-Forward * way, fTime);
         UpdateCheck();
         return GetCell(index);
@@ -138,12 +138,8 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         if (Inited) Glide(end ? -Forward * MathF.Max(ContentLength - ViewLength, 0) : 0, 0);
     }
 
-    void Glide(float to, float seconds, bool unscaled = false)
-    {
-        var target = content.AnchoredPosition;
-        target[Axis] = to;
-        ScrollRectView.Lead(target, seconds, seconds > 0 ? _onJumpBack : null, unscaled);
-    }
+    void Glide(float to, float seconds, bool unscaled = false) =>
+        ScrollRectView.Lead(content.AnchoredPosition.With(Axis, to), seconds, seconds > 0 ? _onJumpBack : null, unscaled);
 
     protected override void ScrollRectListener()
     {
@@ -179,9 +175,9 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         int index = GetIndex();
         // A quick flick turns to the next entry even when the finger did not get that far. The list's own speed tells a flick:
         // the last movement alone is often none, as the finger lifts a frame after it.
-        float step = ScrollRectView.Velocity[Axis] / 60;
+        float step = ScrollRectView.Velocity.Along(Axis) / 60;
         if (index == _beginDragIndex && MathF.Abs(step) > inertiaThreshold) index -= Math.Sign(step) * Forward * m_Row;
         index = Math.Clamp(index, 0, m_CellInfos.Length - 1);
-        Glide(-m_CellInfos[index].pos[Axis], AbsorbTime, unscaled: true);
+        Glide(-m_CellInfos[index].pos.Along(Axis), AbsorbTime, unscaled: true);
     }
 }

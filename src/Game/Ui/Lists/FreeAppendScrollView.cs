@@ -72,6 +72,7 @@ public class FreeAppendScrollView : Component
 
     Box Content => ScrollRectView.Content;
     int Axis => ScrollRectView.Vertical ? 1 : 0;
+    float ViewLength => Box.Size.Along(Axis);
     /// <summary>The direction in which entries follow each other; up and right count as positive.</summary>
     int Forward => Axis == 1 ? -1 : 1;
 
@@ -178,10 +179,8 @@ public class FreeAppendScrollView : Component
             float own = LayOut(m_CellLayer[i]);
             if (_mainLayer < 0 ? own > length : i == _mainLayer) length = own;
         }
-        if (_curExpandFocusCell is { bExpand: true } focus) length = MathF.Max(length, MathF.Abs(focus.pos[Axis]) + Box.Size[Axis]);
-        var size = Content.Size;
-        size[Axis] = length;
-        Content.Size = size;
+        if (_curExpandFocusCell is { bExpand: true } focus) length = MathF.Max(length, MathF.Abs(focus.pos.Along(Axis)) + ViewLength);
+        Content.Size = Content.Size.With(Axis, length);
     }
 
     /// <summary>Places a layer's entries from the upper left corner on; answers how long it is.</summary>
@@ -192,12 +191,12 @@ public class FreeAppendScrollView : Component
         for (int i = 0; i < cells.Count; i++)
         {
             var cell = cells[i];
-            Vector2 step = cell.currentSize + new Vector2(cell.xSpacing, cell.ySpacing), corner = default;
-            (corner[along], corner[across]) = (start * Forward, offset * -Forward);
+            var step = cell.currentSize + new Vector2(cell.xSpacing, cell.ySpacing);
+            var corner = default(Vector2).With(along, start * Forward).With(across, offset * -Forward);
             cell.start = start;
             cell.pos = corner + cell.normalSize * (cell.pPivot - Vector2.UnitY);
-            row = MathF.Max(row, step[along]);
-            offset += step[across];
+            row = MathF.Max(row, step.Along(along));
+            offset += step.Along(across);
             bool full = ++inRow >= cell.rowTotal || (i + 1 < cells.Count && cells[i + 1].rowTotal != cell.rowTotal);
             if (!full) continue;
             start += row;
@@ -208,16 +207,16 @@ public class FreeAppendScrollView : Component
 
     /// <summary>Whether all of an entry is in sight.</summary>
     public bool IsInSight(int layer, int position) =>
-        Cell(layer, position) is { } cell && BeginOf(cell) >= 0 && BeginOf(cell) + cell.currentSize[Axis] <= Box.Size[Axis];
+        Cell(layer, position) is { } cell && BeginOf(cell) >= 0 && BeginOf(cell) + cell.currentSize.Along(Axis) <= ViewLength;
 
     /// <summary>How far after the view's start an entry begins.</summary>
-    float BeginOf(CellInfo cell) => cell.start + Content.AnchoredPosition[Axis] * Forward;
+    float BeginOf(CellInfo cell) => cell.start + Content.AnchoredPosition.Along(Axis) * Forward;
 
     bool IsOut(CellInfo cell)
     {
         if (cell.pResID <= 0) return true;
         float begin = BeginOf(cell);
-        return begin + cell.currentSize[Axis] < -extraUpLength || begin > Box.Size[Axis] + extraDownLength;
+        return begin + cell.currentSize.Along(Axis) < -extraUpLength || begin > ViewLength + extraDownLength;
     }
 
     void CheckList(bool refill)
@@ -324,11 +323,9 @@ public class FreeAppendScrollView : Component
     /// <summary>Where the content has to stand for an entry to rest at a part of the view, counted from its foot or its left.</summary>
     Vector2 TargetOf(CellInfo cell, float posRatio)
     {
-        var place = Content.AnchoredPosition;
-        float view = Box.Size[Axis], most = MathF.Max(Content.Size[Axis] - view, 0);
-        float way = MathF.Abs(cell.pos[Axis]) - (Axis == 1 ? 1 - posRatio : posRatio) * view;
-        place[Axis] = Math.Clamp(way, 0, most) * -Forward;
-        return place;
+        float most = MathF.Max(Content.Size.Along(Axis) - ViewLength, 0);
+        float way = MathF.Abs(cell.pos.Along(Axis)) - (Axis == 1 ? 1 - posRatio : posRatio) * ViewLength;
+        return Content.AnchoredPosition.With(Axis, Math.Clamp(way, 0, most) * -Forward);
     }
 
     /// <summary>Scrolls to an entry. Ways up to <paramref name="minDis"/> take at most <paramref name="minTime"/>.</summary>

@@ -61,9 +61,9 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
 
     protected int Axis => m_Direction == e_Direction.Horizontal ? 0 : 1;
     protected Vector2 Step => cellSize + new Vector2(m_X_Spacing, m_Y_Spacing);
-    protected float StepLength => Step[Axis];
+    protected float StepLength => Step.Along(Axis);
     protected float ViewLength => viewLength;
-    protected float ContentLength => content.Size[Axis];
+    protected float ContentLength => content.Size.Along(Axis);
 
     // ---- Set-up ----
 
@@ -105,7 +105,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     static void Missing(string what) => ZOLogger.LogError(E_ZOLogType.freeScrollView, "动态列表初始化失败，未找到 " + what);
 
     /// <summary>Reads the size of the view anew.</summary>
-    public void UpdateSize() => viewLength = Box.Size[Axis];
+    public void UpdateSize() => viewLength = Box.Size.Along(Axis);
 
     /// <summary>Drops the callbacks: nothing is filled or clicked any more.</summary>
     public void DisposeAll() => (m_FuncCallBackFunc, m_FuncOnClickCallBack, m_ScrollViewClickCall) = (null, null, null);
@@ -141,7 +141,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         for (int i = kept; i < num; i++) m_CellInfos[i].pos = SlotOf(i);
         for (int i = 0; i < num; i++)
         {
-            if (IsOutRange(m_CellInfos[i].pos[Axis])) TakeNode(i);
+            if (IsOutRange(m_CellInfos[i].pos.Along(Axis))) TakeNode(i);
             else Fill(GiveNode(i), i);
         }
         m_MaxCount = num;
@@ -151,18 +151,13 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     }
 
     /// <summary>And stays there: what was swiped on may have been another tab's list.</summary>
-    void GoToStart()
-    {
-        var place = content.AnchoredPosition;
-        place[Axis] = 0;
-        (content.AnchoredPosition, scrollRect.Velocity) = (place, default);
-    }
+    void GoToStart() => (content.AnchoredPosition, scrollRect.Velocity) = (content.AnchoredPosition.With(Axis, 0), default);
 
     /// <summary>Follows a resized window: a longer view shows more cells, and what depends on the spare room is laid out again.</summary>
     protected override void OnLateFrame()
     {
-        if (m_MaxCount < 0 || Box.Size[Axis] == laidOutLength) return;
-        laidOutLength = Box.Size[Axis];
+        if (m_MaxCount < 0 || Box.Size.Along(Axis) == laidOutLength) return;
+        laidOutLength = Box.Size.Along(Axis);
         if (Get<ListFit>() || Get<EmptyPlaces>())
         {
             ShowList(m_MaxCount);
@@ -194,16 +189,14 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     void SetContentLength(float length)
     {
         entriesLength = length;
-        var size = content.Size;
-        size[Axis] = MathF.Max(length, ViewLength + minmumExpandDistance);
-        content.Size = size;
+        content.Size = content.Size.With(Axis, MathF.Max(length, ViewLength + minmumExpandDistance));
     }
 
     /// <summary>Fills the cells in sight anew.</summary>
     public virtual void UpdateList()
     {
         for (int i = 0; i < m_CellInfos.Length; i++)
-            if (m_CellInfos[i].obj && !IsOutRange(m_CellInfos[i].pos[Axis])) Fill(m_CellInfos[i].obj, i);
+            if (m_CellInfos[i].obj && !IsOutRange(m_CellInfos[i].pos.Along(Axis))) Fill(m_CellInfos[i].obj, i);
     }
 
     /// <summary>Fills one entry anew; it counts from 1, like the callbacks.</summary>
@@ -245,9 +238,9 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     {
         if (!_bInited) return false;
         // How far after the view's start the cell begins.
-        float begin = (content.AnchoredPosition[Axis] + slot) * Forward;
+        float begin = (content.AnchoredPosition.Along(Axis) + slot) * Forward;
         var (before, after) = m_IsDownToSlide ? (extraDownLength, extraUpLength) : (extraUpLength, extraDownLength);
-        return begin < -cellSize[Axis] - before || begin > ViewLength + after;
+        return begin < -cellSize.Along(Axis) - before || begin > ViewLength + after;
     }
 
     Node GiveNode(int i)
@@ -300,9 +293,9 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
             ref var cell = ref m_CellInfos[i];
             if (!cell.obj) continue;
             var box = cell.obj.Box;
-            cell.pos[Axis] = length * Forward;
+            cell.pos = cell.pos.With(Axis, length * Forward);
             box.AnchoredPosition = cell.pos + FromSlot(box);
-            length += box.Size[Axis] + (Axis == 0 ? m_X_Spacing : m_Y_Spacing);
+            length += box.Size.Along(Axis) + (Axis == 0 ? m_X_Spacing : m_Y_Spacing);
         }
         SetContentLength(length);
     }
@@ -323,9 +316,9 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         UpdateSize();
         // First all that leave, so that those that come find their nodes.
         for (int i = 0; i < m_CellInfos.Length; i++)
-            if (m_CellInfos[i].obj is not null && IsOutRange(m_CellInfos[i].pos[Axis])) TakeNode(i);
+            if (m_CellInfos[i].obj is not null && IsOutRange(m_CellInfos[i].pos.Along(Axis))) TakeNode(i);
         for (int i = 0; i < m_CellInfos.Length; i++)
-            if (!m_CellInfos[i].obj && !IsOutRange(m_CellInfos[i].pos[Axis])) Fill(GiveNode(i), i);
+            if (!m_CellInfos[i].obj && !IsOutRange(m_CellInfos[i].pos.Along(Axis))) Fill(GiveNode(i), i);
     }
 
     void ShowArrows()

@@ -54,42 +54,39 @@ public sealed class Flow : Component
         foreach (var child in Node.Children)
             if (child.Active && child.Box is { } box) boxes.Add(box);
         if (Share && boxes.Count > 0)
-            foreach (var box in boxes) SetLength(box, (Box.Size[axis] - Gap * (boxes.Count - 1)) / boxes.Count);
+            foreach (var box in boxes) SetLength(box, (Box.Size.Along(axis) - Gap * (boxes.Count - 1)) / boxes.Count);
 
         var row = new List<Box>();
         float length = 0, across = 0, height = 0;
         foreach (var box in boxes)
         {
-            if (Wrap && row.Count > 0 && length + box.Size[axis] > Box.Size[axis] + .5f) EndRow();
+            if (Wrap && row.Count > 0 && length + box.Size.Along(axis) > Box.Size.Along(axis) + .5f) EndRow();
             row.Add(box);
-            length += box.Size[axis] + Gap;
-            height = MathF.Max(height, box.Size[1 - axis]);
+            length += box.Size.Along(axis) + Gap;
+            height = MathF.Max(height, box.Size.Along(1 - axis));
         }
-        float before = Box.Size[axis];
+        float before = Box.Size.Along(axis);
         if (Fit && !Wrap) SetLength(Box, MathF.Max(length - Gap, 0));
         EndRow();
         seen = Sign();
-        if (Box.Size[axis] != before) MakeRoomFor(Node);
+        if (Box.Size.Along(axis) != before) MakeRoomFor(Node);
 
         void SetLength(Box box, float value)
         {
-            var size = box.Size;
-            if (MathF.Abs(size[axis] - value) < .01f) return;
-            size[axis] = value;
-            box.Size = size;
+            if (MathF.Abs(box.Size.Along(axis) - value) >= .01f) box.Size = box.Size.With(axis, value);
         }
 
         void EndRow()
         {
-            float rest = Box.Size[axis] - (length - Gap), at = Align switch { Place.Start => 0, Place.Middle => rest / 2, _ => rest };
+            float rest = Box.Size.Along(axis) - (length - Gap), at = Align switch { Place.Start => 0, Place.Middle => rest / 2, _ => rest };
             foreach (var box in row)
             {
                 // From the upper left corner of this node to the child's pivot. A single row stands in the middle across.
-                float cross = Wrap ? across + height / 2 : Box.Size[1 - axis] / 2;
+                float cross = Wrap ? across + height / 2 : Box.Size.Along(1 - axis) / 2;
                 var middle = axis == 0 ? new Vector2(at + box.Width / 2, -cross) : new Vector2(cross, -at - box.Height / 2);
                 (box.AnchorMin, box.AnchorMax, box.SizeDelta) = (new(0, 1), new(0, 1), box.Size);
                 box.AnchoredPosition = middle + (box.Pivot - new Vector2(.5f)) * box.Size;
-                at += box.Size[axis] + Gap;
+                at += box.Size.Along(axis) + Gap;
             }
             across += height + Gap;
             (length, height) = (0, 0);
