@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 using System.Numerics;
 
@@ -38,13 +37,10 @@ static class LayoutValues
     {
         if (ItemOf(type) is { } itemType)
         {
-            var items = text == "" ? [] : text.Split(',').Select(t => Read(t.Trim(), itemType, find)).ToArray();
-            var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(itemType))!;
-            foreach (var item in items) list.Add(item);
-            if (!type.IsArray) return list;
+            string[] items = text == "" ? [] : text.Split(',');
             var array = Array.CreateInstance(itemType, items.Length);
-            list.CopyTo(array, 0);
-            return array;
+            for (int i = 0; i < items.Length; i++) array.SetValue(Read(items[i].Trim(), itemType, find), i);
+            return type.IsArray ? array : Activator.CreateInstance(type, array);
         }
         if (type == typeof(string)) return text;
         if (type == typeof(bool)) return Flag(text) ?? throw new FormatException("yes or no is wanted");

@@ -93,8 +93,8 @@ public sealed class Texture : EngineObject
         using var opened = Open();
         var pixels = opened.Span;
         var read = new byte[columns * rows];
-        for (int y = 0; y < rows; y++)
-            for (int x = 0; x < columns; x++) read[y * columns + x] = pixels[(y * Width + x) * AlphaStep * 4 + 3];
+        for (int y = 0, at = 0; y < rows; y++)
+            for (int alpha = y * Width * AlphaStep * 4 + 3, x = 0; x < columns; x++, alpha += AlphaStep * 4) read[at++] = pixels[alpha];
         return read;
     }
 

@@ -27,9 +27,8 @@ public sealed class BuildManager : Component
     public void Init(int startIndex, bool isLockTag, int sought)
     {
         TabsCtrl.clickDelegate = OnTeamTabIndexChange;
-        bool[] news = [.. Enumerable.Range(0, Tabs).Select(static tab => BuildMenuRows.Of(tab).Exists(static r => r.HasNews))];
-        for (int tab = 0; tab < Tabs; tab++) TabsCtrl.GetTabHelper(tab).pointRed.Active = news[tab];
-        if (!isLockTag) startIndex = Math.Max(0, Array.IndexOf(news, true));
+        for (int tab = 0; tab < Tabs; tab++) TabsCtrl.GetTabHelper(tab).pointRed.Active = BuildMenuRows.Of(tab).Exists(static r => r.HasNews);
+        if (!isLockTag) startIndex = Math.Max(0, TabsCtrl.tabList.FindIndex(static tab => tab.pointRed.Active));
         TabsCtrl.SetTabIndex(startIndex, true);
         OnTeamTabIndexChange(startIndex);
         if (sought > 0) ShowBuilding(sought);

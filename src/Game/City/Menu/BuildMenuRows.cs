@@ -14,13 +14,14 @@ public static class BuildMenuRows
     {
         0 => Business(),
         1 => Production(),
-        _ => [.. Decorations.SelectMany(DecorationsOf)],
+        _ => [.. DecorationsOf(BuildType.BuildDec), .. DecorationsOf(BuildType.BuildScen), .. DecorationsOf(BuildType.BuildSymb)],
     };
 
     /// <summary>Headings first, then what can be done at once.</summary>
+    /// <remarks>Types count as numbers: a sort by an enum would be compiled only when the menu first opens.</remarks>
     public static List<BuildingItemVo> Sort(IEnumerable<BuildingItemVo> rows) =>
     [
-        .. rows.OrderBy(static r => r._BuildType).ThenByDescending(static r => r.isBuildTypeManager)
+        .. rows.OrderBy(static r => (int)r._BuildType).ThenByDescending(static r => r.isBuildTypeManager)
             .ThenByDescending(static r => r.isCanBuild).ThenByDescending(static r => r.isCanUpLevel)
             .ThenByDescending(static r => r.isCanUpStar).ThenByDescending(static r => r.isAlReadyBuild)
             .ThenByDescending(static r => r._BuildType <= BuildType.BuildProduct && r.isUnLock),

@@ -8,7 +8,7 @@ public sealed class TopMoneyShortCutBar : Component
     /// <summary>The cell that all others are copies of.</summary>
     public TopMoneyShortCutBar_Item temp;
     public float space = 190;
-    public List<MONEY_TYPE> moneyTypeArr = [];
+    public MONEY_TYPE[] moneyTypeArr = [];
 
     readonly List<TopMoneyShortCutBar_Item> itemList = [];
     bool isFilled;
@@ -18,16 +18,16 @@ public sealed class TopMoneyShortCutBar : Component
         if (!isFilled) SetData(moneyTypeArr);
     }
 
-    public void SetData(IReadOnlyList<MONEY_TYPE> types)
+    public void SetData(MONEY_TYPE[] types)
     {
         isFilled = true;
         types ??= moneyTypeArr;
-        Trace($"设置数据 moneyTypeList.count: {types.Count}, itemList.count: {itemList.Count}");
+        Trace($"设置数据 moneyTypeList.count: {types.Length}, itemList.count: {itemList.Count}");
         temp.Node.Active = false;
         foreach (var old in itemList) old.Node.Destroy();
         itemList.Clear();
         Trace($"设置数据 移除老的, itemList.count: {itemList.Count}");
-        for (int i = 0; i < types.Count; i++)
+        for (int i = 0; i < types.Length; i++)
         {
             if (types[i] is < 0 or >= MONEY_TYPE.MaxMoneyType) continue;      // its place stays empty
             var node = temp.Node.Copy(Node);

@@ -14,8 +14,12 @@ public sealed class OwnedPrice : Component
     int item;
     long need;
 
-    public static bool CanPay(params IEnumerable<(int Item, long Count)> price) =>
-        price.All(static part => part.Item == 0 || BagConfig.Instance.GetItemNum(part.Item) >= part.Count);
+    public static bool CanPay(params IEnumerable<(int Item, long Count)> price)
+    {
+        foreach (var (item, count) in price)
+            if (item != 0 && BagConfig.Instance.GetItemNum(item) < count) return false;
+        return true;
+    }
 
     /// <summary>Whether the player can pay all of it. If not, shows where to get the first item that he lacks.</summary>
     public static bool CanPayOrShowSource(params IEnumerable<(int Item, long Count)> price)
