@@ -59,19 +59,15 @@ public abstract class Component : EngineObject
         if (Alive && !created && Node is { ActiveInScene: true })
         {
             created = true;
-            Guard.Run(this, OnCreated);
+            Call(static c => c.OnCreated(), nameof(OnCreated));
             run = Alive && enabled && Node is { ActiveInScene: true };
         }
         if (run == Running) return;
         Running = run;
         if (run) FrameCalls.Add(this);
         else FrameCalls.Remove(this);
-        try
-        {
-            if (run) OnActivated();
-            else OnDeactivated();
-        }
-        catch (Exception e) { Fail(e, run ? nameof(OnActivated) : nameof(OnDeactivated)); }
+        if (run) Call(static c => c.OnActivated(), nameof(OnActivated));
+        else Call(static c => c.OnDeactivated(), nameof(OnDeactivated));
     }
 
     internal void CallFrame()
@@ -79,29 +75,23 @@ public abstract class Component : EngineObject
         if (!started)
         {
             started = true;
-            Guard.Run(this, OnFirstFrame);
+            Call(static c => c.OnFirstFrame(), nameof(OnFirstFrame));
             if (!Running) return;
         }
-        try { OnFrame(); }
-        catch (Exception e) { Fail(e, nameof(OnFrame)); }
+        Call(static c => c.OnFrame(), nameof(OnFrame));
     }
 
-    // Frame calls catch for themselves: a delegate for each call of each component would be waste.
-    internal void CallLateFrame()
+    internal void CallLateFrame() => Call(static c => c.OnLateFrame(), nameof(OnLateFrame));
+    internal void CallFixedFrame() => Call(static c => c.OnFixedFrame(), nameof(OnFixedFrame));
+    internal void CallParentChanged() => Call(static c => c.OnParentChanged(), nameof(OnParentChanged));
+    internal void CallSizeChanged() => Call(static c => c.OnSizeChanged(), nameof(OnSizeChanged));
+
+    /// <summary>An error is logged with its origin, and the frame goes on.</summary>
+    void Call(Action<Component> call, string name)
     {
-        try { OnLateFrame(); }
-        catch (Exception e) { Fail(e, nameof(OnLateFrame)); }
+        try { call(this); }
+        catch (Exception e) { Log.Error(e, $"{GetType().Name}.{name} on {Node?.Path}"); }
     }
-
-    internal void CallFixedFrame()
-    {
-        try { OnFixedFrame(); }
-        catch (Exception e) { Fail(e, nameof(OnFixedFrame)); }
-    }
-
-    void Fail(Exception e, string call) => Log.Error(e, $"{GetType().Name}.{call} on {Node?.Path}");
-    internal void CallParentChanged() => Guard.Run(this, OnParentChanged);
-    internal void CallSizeChanged() => Guard.Run(this, OnSizeChanged);
 
     internal void Dispose()
     {
@@ -110,10 +100,10 @@ public abstract class Component : EngineObject
         {
             Running = false;
             FrameCalls.Remove(this);
-            Guard.Run(this, OnDeactivated);
+            Call(static c => c.OnDeactivated(), nameof(OnDeactivated));
         }
         Routines.StopAll(this);
-        if (created) Guard.Run(this, OnDisposed);
+        if (created) Call(static c => c.OnDisposed(), nameof(OnDisposed));
         Alive = false;
     }
 }

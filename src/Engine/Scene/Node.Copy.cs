@@ -9,7 +9,7 @@ public sealed partial class Node
     /// </summary>
     public Node Copy(Node parent = null)
     {
-        var twins = new Dictionary<object, object>();
+        var twins = new Dictionary<object, object>(Branch().Sum(static node => node.components.Count + 2));
         var copy = CopyTree(twins);
         foreach (var (from, to) in twins)
             if (from is Component) CopySettings(from, to, twins);
@@ -36,7 +36,7 @@ public sealed partial class Node
         foreach (var s in Engine.Settings.Of(from.GetType()).Values)
         {
             var value = s.Get(from);
-            if (!Equals(value, s.Get(to))) s.Set(to, Twin(value, twins));
+            if (s.IsField || !Equals(value, s.Get(to))) s.Set(to, Twin(value, twins));
         }
     }
 

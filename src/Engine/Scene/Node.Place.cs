@@ -108,6 +108,6 @@ public sealed partial class Node
 
     internal void CallSizeChanged()
     {
-        foreach (var c in components.ToArray()) c.CallSizeChanged();
+        foreach (var c in new Walk<Component>(components)) c.CallSizeChanged();
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class Node : EngineObject
         {
             (Position, WorldScale, WorldRotation) = world;
         }
-        foreach (var c in components.ToArray()) c.CallParentChanged();
+        foreach (var c in new Walk<Component>(components)) c.CallParentChanged();
         RefreshActive();
     }
 
@@ -99,10 +99,13 @@ public sealed partial class Node : EngineObject
     /// <summary>This node and everything below it, parents before children.</summary>
     public IEnumerable<Node> Branch(bool inactive = true)
     {
-        if (!inactive && !active) yield break;
-        yield return this;
-        foreach (var child in children.ToArray())
-            foreach (var n in child.Branch(inactive)) yield return n;
+        var open = new Stack<Node>([this]);
+        while (open.TryPop(out var node))
+        {
+            if (!inactive && !node.active) continue;
+            yield return node;
+            for (int i = node.children.Count - 1; i >= 0; i--) open.Push(node.children[i]);
+        }
     }
 
     public void SetLayer(string layer)
@@ -132,13 +135,13 @@ public sealed partial class Node : EngineObject
         bool now = isSceneRoot || (Alive && active && parent is { ActiveInScene: true });
         if (now == ActiveInScene) return;
         ActiveInScene = now;
-        // Callbacks may add, remove and switch nodes: walk over copies and leave when the state has changed meanwhile.
-        foreach (var c in components.ToArray())
+        // Callbacks may add, remove and switch nodes: leave when the state has changed meanwhile.
+        foreach (var c in new Walk<Component>(components))
         {
             c.Refresh();
             if (ActiveInScene != now) return;
         }
-        foreach (var n in children.ToArray())
+        foreach (var n in new Walk<Node>(children))
         {
             n.RefreshActive();
             if (ActiveInScene != now) return;
@@ -154,7 +157,7 @@ public sealed partial class Node : EngineObject
     /// <summary>Destroys all children. They leave at once, so that the number of children is right for what follows.</summary>
     public void DestroyChildren()
     {
-        foreach (var c in children.ToArray())
+        foreach (var c in new Walk<Node>(children))
         {
             c.SetParent(null);
             c.DestroyNow();
@@ -166,8 +169,8 @@ public sealed partial class Node : EngineObject
         if (!Alive) return;
         active = false;
         RefreshActive();
-        foreach (var n in children.ToArray()) n.DestroyNow();
-        foreach (var c in components.ToArray()) c.Dispose();
+        foreach (var n in new Walk<Node>(children)) n.DestroyNow();
+        foreach (var c in new Walk<Component>(components)) c.Dispose();
         parent?.children.Remove(this);
         parent = null;
         Alive = false;
@@ -201,13 +204,22 @@ public sealed partial class Node : EngineObject
         return null;
     }
 
+    public Component Get(Type type)
+    {
+        foreach (var c in components)
+            if (type.IsInstanceOfType(c)) return c;
+        return null;
+    }
+
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>The first component of this kind on the node itself or below it.</summary>
     public T GetInChildren<T>(bool inactive = false) where T : class
     {
-        foreach (var n in Branch(inactive))
-            if (n.Get<T>() is { } c) return c;
+        if (!inactive && !active) return null;
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.GetInChildren<T>(inactive) is { } found) return found;
         return null;
     }
 
