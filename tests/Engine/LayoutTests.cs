@@ -28,7 +28,7 @@ public class LayoutTests : IDisposable
         var page = Library("""
             define Frame(title)
               node Frame size=600,800
-                node Title hang=top at=0,-20 size=200,40 +Label text=$title
+                node Title hang=top at=0,-20 size=200,40 +Label text=${title}$5
                 node Body stretch=10,10,10,60
                   slot
             define Button(text, width=200)
@@ -43,7 +43,7 @@ public class LayoutTests : IDisposable
             """).Build("TestUI");
         page.SetParent(Scene.Keep);
         var body = page.Find("Frame/Body");
-        Assert.Equal("背 包", page.Find("Frame/Title").Get<Label>().Text);
+        Assert.Equal("背 包$5", page.Find("Frame/Title").Get<Label>().Text);
         Assert.Equal(new Vector2(580, 730), body.Box.Size);
         Assert.Equal(["btnA", "btnB"], body.Children.Select(c => c.Get<LayoutKey>().Key));
         var wire = body.Find("btnB").Get<Wire>();
@@ -59,6 +59,7 @@ public class LayoutTests : IDisposable
     [InlineData("page A\n  node size=12", "test.layout(2): size=12 should be 2 numbers")]
     [InlineData("page A\n  node active=none", "test.layout(2): active=none should be yes or no")]
     [InlineData("page A\n  node +Label FontSize=30,5", "test.layout(2): FontSize=30,5: cannot be read as Single")]
+    [InlineData("define K(a, a)\n  node", "test.layout(1): two settings of a kind have the same name")]
     [InlineData("page A\n  Box", "test.layout(2): there is no kind 'Box'")]
     [InlineData("page A\n  node +Wire target=x", "test.layout(2): target=x: no node has this name")]
     public void A_mistake_is_named_with_file_and_line(string text, string message) =>

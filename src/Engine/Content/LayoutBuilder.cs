@@ -1,10 +1,9 @@
 using System.Numerics;
-using System.Text.RegularExpressions;
 
 namespace Yunfan.Engine;
 
 /// <summary>Turns the lines of one template into nodes.</summary>
-sealed partial class LayoutBuilder(LayoutLibrary library)
+sealed class LayoutBuilder(LayoutLibrary library)
 {
     static readonly Dictionary<string, Vector2> points = new()
     {
@@ -18,26 +17,49 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
     /// <summary>Node names as one kind sees them: its own first, then those of the layout that uses it.</summary>
     public sealed class Names(Names outer)
     {
-        readonly Dictionary<string, Node> own = [];
+        Dictionary<string, Node> own;
 
         public void Add(string name, Node node)
         {
-            own[name] = node;
-            for (var n = outer; n != null; n = n.Outer) n.own.TryAdd(name, node);
+            (own ??= [])[name] = node;
+            for (var n = outer; n != null; n = n.Outer) (n.own ??= []).TryAdd(name, node);
         }
 
         Names Outer => outer;
-        public Node Find(string name) => own.GetValueOrDefault(name) ?? outer?.Find(name);
+        public Node Find(string name) => own?.GetValueOrDefault(name) ?? outer?.Find(name);
     }
 
     /// <summary>What a line is read with: the settings of the kind it stands in, and the lines that fill this kind's slot.</summary>
-    sealed record Context(Dictionary<string, string> Settings, Names Names, List<LayoutLine> Slot = null, Context Outer = null);
+    sealed record Context(LayoutValue[] Settings, Names Names, List<LayoutLine> Slot = null, Context Outer = null)
+    {
+        public int IndexOf(ReadOnlySpan<char> setting)
+        {
+            for (int i = 0; i < Settings.Length; i++)
+                if (setting.SequenceEqual(Settings[i].Name)) return i;
+            return -1;
+        }
+
+        /// <summary>Puts in the values of the settings that a text names: "$tone", or "${tone}Ink" where more letters follow.</summary>
+        public string Fill(string text)
+        {
+            for (int at = text.IndexOf('$'); at >= 0; at = text.IndexOf('$', at))
+            {
+                int begin = text.AsSpan(at).StartsWith("${") ? at + 2 : at + 1, end = begin;
+                while (end < text.Length && (char.IsLetterOrDigit(text[end]) || text[end] == '_')) end++;
+                int setting = IndexOf(text.AsSpan(begin, end - begin)), next = end < text.Length && text[end] == '}' ? end + 1 : end;
+                var value = setting < 0 ? text[at..next] : Settings[setting].Text;
+                text = text[..at] + value + text[next..];
+                at += value.Length;
+            }
+            return text;
+        }
+    }
 
     public Node Build(LayoutLine template)
     {
         var root = new Node(template.Name);
         if (template.Kind != "thing") root.AddBox().Stretch();
-        Apply(root, template, new([], new(null)));
+        Apply(root, template, template.Values, template.Children, new([], new(null)));
         foreach (var (part, line, value, names) in references) Set(part, line, value, names, resolve: true);
         return root;
     }
@@ -54,22 +76,20 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
         {
             node = new Node("node", parent);
             if (parent.Box is not null) node.AddBox();
-            Apply(node, line, context);
+            Apply(node, line, line.Values, line.Children, context);
             return node;
         }
         var kind = library.KindOf(line.Kind) ?? throw line.Error($"there is no kind '{line.Kind}'");
         if (kind.Children.Count != 1) throw kind.Error("a kind is made of exactly one node with its children");
         // The use gives the kind's settings their values; what the kind does not know belongs to its node.
-        var own = kind.Values.ToDictionary(v => v.Name, v => v.Text);
-        var rest = new LayoutLine(line.Kind, line.File, line.Line) { Name = line.Name, IsKey = line.IsKey };
+        var inside = new Context([.. kind.Values], new(context.Names), line.Children, context);
+        List<LayoutValue> rest = [];
         foreach (var v in line.Values)
-            if (own.ContainsKey(v.Name)) own[v.Name] = Fill(v.Text, context);
-            else rest.Values.Add(v);
-        rest.Parts.AddRange(line.Parts);
-        var inside = new Context(own, new(context.Names), line.Children, context);
+            if (inside.IndexOf(v.Name) is >= 0 and var setting) inside.Settings[setting].Text = context.Fill(v.Text);
+            else rest.Add(v);
         // A default may follow another setting: "ink=${tone}Ink".
-        foreach (var v in kind.Values)
-            if (own[v.Name] == v.Text) own[v.Name] = Fill(v.Text, inside);
+        for (int i = 0; i < kind.Values.Count; i++)
+            if (inside.Settings[i].Text == kind.Values[i].Text) inside.Settings[i].Text = inside.Fill(kind.Values[i].Text);
         try { node = Make(kind.Children[0], inside, parent); }
         catch (ContentException e) when (context.Outer is null && e.File != line.File)
         {
@@ -77,41 +97,40 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             throw line.Error($"{e.Problem} (in {e.File}:{e.Line})");
         }
         // Without a slot the lines below a use stand on the kind's node.
-        if (!HasSlot(kind)) rest.Children.AddRange(line.Children);
-        Apply(node, rest, context);
+        Apply(node, line, rest, kind.HasSlot ? [] : line.Children, context);
         return node;
     }
 
-    static bool HasSlot(LayoutLine line) => line.Kind == "slot" || line.Children.Exists(HasSlot);
-
-    void Apply(Node node, LayoutLine line, Context context)
+    void Apply(Node node, LayoutLine line, List<LayoutValue> values, List<LayoutLine> children, Context context)
     {
         if (line.Name != "")
         {
             // "@animator,events" answers to both keys: for code that wants several components of one node.
-            var names = Fill(line.Name, context);
-            foreach (var name in names.Split(',')) context.Names.Add(name, node);
-            node.Name = names.Split(',')[0];
-            if (line.IsKey) node.GetOrAdd<LayoutKey>().Key = names;
+            var key = context.Fill(line.Name);
+            var names = key.Split(',');
+            foreach (var name in names) context.Names.Add(name, node);
+            node.Name = names[0];
+            if (line.IsKey) node.GetOrAdd<LayoutKey>().Key = key;
         }
         // Things of the world have no rectangle, unless a line gives them one: there a page begins.
-        if (line.Values.Exists(static v => v.Name is "size" or "width" or "height" or "hang" or "anchor" or "anchors" or "pivot" or "stretch"))
+        if (values.Exists(static v => v.Name is "size" or "width" or "height" or "hang" or "anchor" or "anchors" or "pivot" or "stretch"))
             node.AddBox();
-        foreach (var v in line.Values) Place(node, line, v with { Text = Fill(v.Text, context) });
+        foreach (var v in values) Place(node, line, v with { Text = context.Fill(v.Text) });
         foreach (var p in line.Parts)
         {
             var type = ComponentTypes.Find(p.Type) ?? throw line.Error($"there is no component '{p.Type}'", p.Line);
-            var part = node.Components.FirstOrDefault(c => c.GetType() == type) ?? node.Add((Component)Activator.CreateInstance(type));
-            foreach (var v in p.Values) Set(part, line, v with { Text = Fill(v.Text, context) }, context.Names, resolve: false);
+            var part = PartOf(node, type) ?? node.Add((Component)Activator.CreateInstance(type));
+            foreach (var v in p.Values) Set(part, line, v with { Text = context.Fill(v.Text) }, context.Names, resolve: false);
         }
-        foreach (var child in line.Children) Make(child, context, node);
+        foreach (var child in children) Make(child, context, node);
     }
 
-    static string Fill(string text, Context context) => !text.Contains('$') ? text
-        : SettingMark().Replace(text, m => context.Settings.TryGetValue(m.Groups[1].Value, out var v) ? v : m.Value);
-
-    [GeneratedRegex(@"\$\{?(\w+)\}?")]
-    private static partial Regex SettingMark();
+    static Component PartOf(Node node, Type type)
+    {
+        foreach (var part in node.ComponentSpan)
+            if (part.GetType() == type) return part;
+        return null;
+    }
 
     // ---- The node's own settings ----
 
@@ -176,7 +195,7 @@ sealed partial class LayoutBuilder(LayoutLibrary library)
             references.Add((part, line, v, names));
             return;
         }
-        try { setting.Set(part, LayoutValues.Read(v.Text, setting.Type, names.Find)); }
+        try { setting.Set(part, LayoutValues.Read(v.Text, setting.Type, names)); }
         catch (Exception e) when (e is FormatException or OverflowException) { throw line.Error($"{v.Name}={v.Text}: {e.Message}", v.Line); }
     }
 }

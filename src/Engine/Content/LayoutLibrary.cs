@@ -18,6 +18,8 @@ public sealed class LayoutLibrary
             var into = line.Kind == "define" ? kinds : line.Kind is "page" or "part" or "thing" ? templates
                 : throw line.Error($"'{line.Kind}' should be define, page, part or thing");
             if (line.Name == "") throw line.Error("a name is missing");
+            if (line.Kind == "define" && line.Values.Exists(v => line.Values.FindAll(other => other.Name == v.Name).Count > 1))
+                throw line.Error("two settings of a kind have the same name");
             if (!into.TryAdd(line.Name, line))
                 throw line.Error($"{line.Name} is defined twice, also in {into[line.Name].File}({into[line.Name].Line})");
         }

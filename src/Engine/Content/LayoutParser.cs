@@ -32,6 +32,10 @@ public sealed class LayoutLine(string kind, string file, int line)
     public readonly List<LayoutPart> Parts = [];
     public readonly List<LayoutLine> Children = [];
 
+    bool? hasSlot;
+    /// <summary>Whether the lines below a use of this kind have a place of their own in it.</summary>
+    public bool HasSlot => hasSlot ??= Kind == "slot" || Children.Exists(static child => child.HasSlot);
+
     public ContentException Error(string problem, int at = 0) => new(file, at > 0 ? at : line, problem);
 }
 

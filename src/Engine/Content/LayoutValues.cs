@@ -8,10 +8,14 @@ static class LayoutValues
 {
     public static float[] Numbers(string text)
     {
-        var parts = text.Split(',');
-        var numbers = new float[parts.Length];
-        for (int i = 0; i < parts.Length; i++)
-            if (!float.TryParse(parts[i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])) return null;
+        var numbers = new float[text.AsSpan().Count(',') + 1];
+        var rest = text.AsSpan();
+        for (int i = 0; i < numbers.Length; i++)
+        {
+            int end = rest.IndexOf(',');
+            if (!float.TryParse(end < 0 ? rest : rest[..end], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i])) return null;
+            rest = rest[(end + 1)..];
+        }
         return numbers;
     }
 
@@ -33,13 +37,13 @@ static class LayoutValues
     static Type ItemOf(Type type) => type.IsArray ? type.GetElementType()
         : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
 
-    public static object Read(string text, Type type, Func<string, Node> find)
+    public static object Read(string text, Type type, LayoutBuilder.Names names)
     {
         if (ItemOf(type) is { } itemType)
         {
             string[] items = text == "" ? [] : text.Split(',');
             var array = Array.CreateInstance(itemType, items.Length);
-            for (int i = 0; i < items.Length; i++) array.SetValue(Read(items[i].Trim(), itemType, find), i);
+            for (int i = 0; i < items.Length; i++) array.SetValue(Read(items[i].Trim(), itemType, names), i);
             return type.IsArray ? array : Activator.CreateInstance(type, array);
         }
         if (type == typeof(string)) return text;
@@ -51,10 +55,10 @@ static class LayoutValues
             ? e : throw new FormatException("wanted is one of " + string.Join(", ", Enum.GetNames(type)));
         if (IsReference(type))
         {
-            if (find(text) is not { } node) throw new FormatException("no node has this name");
+            if (names.Find(text) is not { } node) throw new FormatException("no node has this name");
             if (type == typeof(Node)) return node;
             if (type == typeof(Box)) return node.Box;
-            return node.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw new FormatException($"the node has no {type.Name}");
+            return node.Get(type) ?? throw new FormatException($"the node has no {type.Name}");
         }
         // Not by way of a float, in which long ids lose their last digits.
         if (type == typeof(int) || type == typeof(long)) return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);

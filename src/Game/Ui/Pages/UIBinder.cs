@@ -63,7 +63,7 @@ public sealed class UIBinder : Component
         if (!value) return null;
         if (kind.IsInstanceOfType(value)) return value;
         if (value is not Node node) return null;
-        return kind == typeof(Box) ? node.Box : node.Components.FirstOrDefault(kind.IsInstanceOfType);
+        return kind == typeof(Box) ? node.Box : node.Get(kind);
     }
 
     // ---- Preparation ----
