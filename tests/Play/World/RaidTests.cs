@@ -203,6 +203,22 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void The_turn_to_lead_a_mass_attack_does_not_pass_during_a_battle()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1");
+        Requests.RequestSystemRecomm(refresh: true);
+        game.Step();
+        Requests.cm_camp_finca_fight(Saved.Scan.Targets[0]);
+        Saved.LeadsMass = true;
+        game.Do("wait MatchThreeUI\ngm invite mass");
+        Skip(2.5);
+        game.Do(WinTheBattle);
+        Skip(1);
+        Assert.True(World.CampMassUpdateTeamInfo?.user_datas is [{ char_id: var leader }] && leader == UserDataModel.Instance.UID);
+    }
+
+    [Fact]
     public void AMassAttackNeedsALiveInvitationAndItsLeaderToStart()
     {
         game.EnterCity();

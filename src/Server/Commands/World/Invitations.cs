@@ -4,7 +4,7 @@ namespace Yunfan.Server;
 static class Invitations
 {
     const long Rest = 30 * TimeSpan.MillisecondsPerMinute;
-    static readonly TimeSpan untilBoss = TimeSpan.FromSeconds(45), untilMass = TimeSpan.FromMinutes(3);
+    static readonly TimeSpan untilBoss = TimeSpan.FromSeconds(45), untilMass = TimeSpan.FromMinutes(3), untilFree = TimeSpan.FromSeconds(15);
 
     public static void Expect(Player person)
     {
@@ -35,10 +35,13 @@ static class Invitations
         ToBoss(person, teams.First(static team => Cast.Includes(team.Members[0].Id) && team.Members.Count < FarmRules.BossTeamSize));
     }
 
+    /// <summary>The invitation lasts two minutes and a battle often longer, so it waits until that is over.</summary>
     [Timer("mass invitation")]
     static void InviteToMass(Player person, long _)
     {
-        if (person.Session != null && person.IsOpen(TableOpenFuncEnum.SeaRob)) MassAttacks.InviteOrLetLead(person);
+        if (person.Session == null || !person.IsOpen(TableOpenFuncEnum.SeaRob)) return;
+        if (person.IsFighting()) person.After(untilFree, InviteToMass);
+        else MassAttacks.InviteOrLetLead(person);
     }
 
     [Gm("invite boss")]
