@@ -289,7 +289,7 @@ public sealed class LateLessonTests : PlayTest
         game.LogInAgain();
         Pupil pupil = new(game);
         pupil.ObeyUntil(() => IsOpen(nameof(ActivityGiftList2022)), "the way to the shop");
-        game.Do("sleep 0.5\nclick EquipShop/btn\nclick MarketBuyUI/btnOk\ngone MarketBuyUI\nsleep 0.5");
+        game.Do("text ToastTipUI 个人Boss未开启\nsleep 0.5\nclick EquipShop/btn\nclick MarketBuyUI/btnOk\ngone MarketBuyUI\nsleep 0.5");
         pupil.ObeyUntil(() => TaskModel.Instance.CurrentMainTask.taskId > 1025, "the lesson on gear");
     }
 

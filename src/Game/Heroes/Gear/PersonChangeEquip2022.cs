@@ -74,6 +74,7 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
         if (!OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SoloBoss))
         {
             JumpManager.Instance.Jump((int)JumpManager.E_JumpType.MarketUI_Equip);
+            TipsUIManager.Instance.Show("个人Boss未开启");
             return;
         }
         GameStageManager.ChangeStage(EGameState.FuBen);
