@@ -132,9 +132,8 @@ public class PersonEquipUpLevelFunc2022 : UIPageRelateView<PersonEquipUpLevelFun
             Send();
             return;
         }
-        string stone = BagConfig.Instance.GetConfig(Strengthening.Stones[0]).name;
         MsgBoxUI.ShowConfirmation("经验溢出",
-            $"强化经验溢出<color=#ff0000>{outcome.Overflow}</color>，确认强化将返还装备{stone}*<color=#ff0000>{outcome.StonesBack}</color>，是否强化？",
+            $"强化经验溢出<color=#ff0000>{outcome.Overflow}</color>，确认强化将返还装备强化石【珍奇】*<color=#ff0000>{outcome.StonesBack}</color>，是否强化？",
             "是", "否", Send);
     }
 
