@@ -91,11 +91,20 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
         else Model.selectItemList.Remove(material.itemVo);
     }
 
+    /// <summary>Why this one cannot be added to the choice; null when it can.</summary>
+    string WhyNot(PersonStarMaterialVo material)
+    {
+        var (person, star) = (material.personVo, wantsCopies ? Step.needOntologyStar : Step.needAnyStar);
+        if (wantsCopies && person.personId != hero.personId) return "请选择同类型勇士卡";
+        if (Chosen >= Needed) return "选择已经足够";
+        return (person?.star ?? material.itemVo.star) == star ? null : $"请选择{star}星勇士卡";
+    }
+
     void OnClick(Node cell, int index)
     {
         if (materials.ElementAtOrDefault(index - 1) is not { } material) return;
         if (IsChosen(material)) Drop(material);
-        else if (Chosen >= Needed) TipsUIManager.Instance.Show("选择已经足够");
+        else if (WhyNot(material) is { } refusal) TipsUIManager.Instance.Show(refusal);
         else if (IsFree(material)) Choose(material);
         ShowChoice();
     }

@@ -83,6 +83,9 @@ public partial class RoleInfoNewUI
         looks = [.. FashionVo.All(type).OrderBy(look => look.IsUsed ? 0 : look.IsOwned ? 1 : 2)];
         view.scrollItemList.Init(FillLook, (_, index) => PickLook(looks[index - 1]));
         picked = null;
+        // Until a look is picked, the buttons ask for one.
+        view.btn_Replace.onClick = view.btn_jihuo.onClick = view.btn_Get.onClick =
+            () => TipsUIManager.Instance.Show(type == E_FASHION.TypeNamebox ? "请选择头像框" : "请选择时装");
         view.scrollItemList.ShowList(looks.Count);
         if ((looks.Find(look => look.Id == select) ?? looks.FirstOrDefault()) is { } first) PickLook(first);
     }
