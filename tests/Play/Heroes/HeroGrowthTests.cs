@@ -149,6 +149,25 @@ public sealed class HeroGrowthTests : HeroPlayTest
     }
 
     [Fact]
+    public void Materials_of_a_star_that_is_confirmed_late_are_not_offered_for_the_next()
+    {
+        Give(Archer, star: 6, level: 25);
+        foreach (int template in new[] { Archer, Forester, Forester }) Give(template);
+        OpenFirstHero();
+        game.Do("""
+            click PersonFunctionUI2022/btnStarUp
+            sleep .4
+            click UpStarSetData/btnAny
+            sleep .5
+            click PersonStarUpAddUINew/btnOneChange
+            click PersonStarUpAddUINew/btnOK
+            sleep .4
+            """);
+        game.LoseAnswers(() => game.Do("click UpStarSetData/btnStarUp\nsleep .4\nclick UpStarSetData/btnAny\nsleep .5"));
+        game.Do("wait PersonUpStarEfficUI\ngone PersonStarUpAddUINew");
+    }
+
+    [Fact]
     public void A_hero_who_is_wanted_as_material_can_be_freed_on_the_spot()
     {
         var (_, copy) = (Give(Forester, level: 5), Give(Forester));
