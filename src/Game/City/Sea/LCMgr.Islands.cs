@@ -197,6 +197,9 @@ public partial class LCMgr
     public void GetNPCIslandDebugInfo(StringBuilder sb)
     {
         foreach (var ctrl in _seaNPCIslandCtrlList)
-            sb.Append($"岛【{ctrl.Node.Name}】位置【{ctrl.GetWorldPos()}】岛ID【{ctrl.pSeaIslandVo.pID}】事件ID【{ctrl.pSeaIslandVo.pEventVo.pEventID}】 \n");
+        {
+            sb.Append($"岛【{ctrl.Node.Name}】位置【{ctrl.GetWorldPos()}】");
+            sb.Append(ctrl.pSeaIslandVo is { } island ? $"岛ID【{island.pID}】事件ID【{island.pEventVo.pEventID}】 \n" : "未找到 海岛事件\n");
+        }
     }
 }
