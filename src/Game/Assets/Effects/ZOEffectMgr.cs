@@ -39,6 +39,7 @@ public class ZOEffectMgr : Manager<ZOEffectMgr>, IUpdate
     /// <summary>Gives the uuid of the run, or 0 when there is no such effect.</summary>
     public long CreateEffect(ZOEffectContext context)
     {
+        if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_AboutCreate)) TraceWish(context);
         try
         {
             var vo = GetEffectVo(context);
@@ -46,8 +47,6 @@ public class ZOEffectMgr : Manager<ZOEffectMgr>, IUpdate
             _runningEffectList.Add(vo);
             _runningEffectDic[uuid] = vo;
             context.SetEffectVo(vo);
-            if (GMVerboseLog.IsVerboseLog(E_SystemID.MatchThree_AboutCreate))
-                ZOLogger.Log(E_ZOLogType.effect, "创建相关Verbose, <color=#FFCF24>创建特效：</color>{0}", vo.Describe());
             return uuid;
         }
         catch (InvalidOperationException e)
@@ -55,6 +54,16 @@ public class ZOEffectMgr : Manager<ZOEffectMgr>, IUpdate
             ZOLogger.LogError(E_ZOLogType.effect, e.Message);
             return 0;
         }
+    }
+
+    static void TraceWish(ZOEffectContext context)
+    {
+        if (context?.pEffectID > 0)
+            ZOLogger.Log(E_ZOLogType.effect, "创建相关Verbose, <color=#FFCF24>创建特效：特效ID：{0} </color> ( {1} )",
+                context.pEffectID, ZOEffectConfig.Instance.GetEffectName(context.pEffectID));
+        else if (context?.pResID > 0)
+            ZOLogger.Log(E_ZOLogType.effect, "创建相关Verbose, <color=#FFCF24>创建特效：</color>资源ID：{0} ( {1} )",
+                context.pResID, AssetPoolHelper.GetResourceNameByResID(context.pResID));
     }
 
     ZOEffectVo GetEffectVo(ZOEffectContext context)

@@ -151,7 +151,7 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
         if (_bHasBindTsf && !_bindTsf)
         {
             if (GMVerboseLog.IsVerboseLog(E_SystemID.Effect))
-                ZOLogger.Log(E_ZOLogType.effect, "特效Verbose: <color=#faff1a> {0} 绑定的节点 被销毁，特效也因此被 提前销毁</color>", Describe());
+                ZOLogger.Log(E_ZOLogType.effect, "特效Verbose: <color=#faff1a> {0} 绑定的节点 被销毁，特效也因此被 提前销毁</color>", Describe(" "));
             pIsPlaying = false;
         }
         return t <= _mainEndTime;
@@ -214,7 +214,7 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
             if (mould.Node) mould.Node.Active = false;
     }
 
-    public string Describe() => pCreateType == E_CreateType.directResID
-        ? $"资源ID {pResID} ( {AssetPoolHelper.GetResourceNameByResID(pResID)} )"
-        : $"特效ID {pEffectID} ( {_effectConfig.pMainInfo.pName} )";
+    public string Describe(string colon = "：") => pCreateType == E_CreateType.directResID
+        ? $"资源ID{colon}{pResID} ( {AssetPoolHelper.GetResourceNameByResID(pResID)} )"
+        : $"特效ID{colon}{pEffectID} ( {_effectConfig.pMainInfo.pName} )";
 }
