@@ -16,7 +16,12 @@ public abstract class MTActionBasicVo
     protected bool _nextSame;
 
     protected MTActionBasicVo(float happenTime = 0) => pHappenTime = happenTime;
-    protected MTActionBasicVo(fight_record record) => (pID, pHappenTime) = (record?.Id ?? 0, record?.HappenTime ?? 0);
+
+    protected MTActionBasicVo(fight_record record)
+    {
+        (pID, pHappenTime) = (record?.Id ?? 0, record?.HappenTime ?? 0);
+        Trace("FullData");
+    }
 
     /// <summary>For most records the server id of the unit that acts.</summary>
     public int pID { get; }

@@ -1,7 +1,7 @@
 namespace Yunfan.Game;
 
 /// <summary>A unit falls, after all the hits that it still has to show.</summary>
-public sealed class MTActionDieVo(fight_die_record record) : MTActionGatedVo(record.BaseRecord)
+public sealed class MTActionDieVo(fight_die_record record) : MTActionGatedVo(record.BaseRecord, "死亡", "同步属性")
 {
     public override string GetTitle() => "死亡";
 

@@ -44,7 +44,7 @@ public sealed class MTActionPassiveSkillEffectVo : MTActionStepsVo
     public override void Preprocess(List<MTActionBasicVo> actions, int index, MTServerFullDataVo server)
     {
         base.Preprocess(actions, index, server);
-        _gate = new("被动效果-隐藏");
+        _gate = new("被动效果-隐藏", "被动技能-Play");
         var board = server.GetFullStoneDataVo(_bSelfTurn);
         foreach (var change in pServerData.InfoList)
             if (MTSystem.ServerStoneRefreshDataToClientStoneDataVo(change, out var stone)) _conversions.Add(stone);

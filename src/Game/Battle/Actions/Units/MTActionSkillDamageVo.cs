@@ -88,7 +88,7 @@ public sealed class MTActionSkillDamageVo : MTActionStepsVo
     {
         if (_config.pIsConsumeRage && Mgr.GetEntityBySMID(pID) is { Alive: true } caster) caster.WillCastRageSkill();
         _chain.Begin(server);
-        _begin = new("释放技能");
+        _begin = new("释放技能", "释放技能(失败)");
         MTDamageMgr.Instance.BindCustomDamageUUIDAndSMID(_begin.pUUID, pID);
     }
 

@@ -22,7 +22,7 @@ public sealed class MTActionAddBuffVo(fight_record head, int buffID, long turns,
         var bundle = new MTDamageBundleVo();
         _addBuffDmgUUID = bundle.GetFirstDamgeVoBySMID(pID, "添加buff").pUUID;
         bundle.SetSkillPerformanceContext(new MTDmgAddBuffContext(context));
-        _gate = new("添加buff-隐藏");
+        _gate = new("添加buff-隐藏", "添加buff-Play");
         if (Row?.waitAction == true) _gate.Hold(bundle);
         else _gate.HoldInTurn(bundle);
 
@@ -50,7 +50,7 @@ public sealed class MTActionAddBuffVo(fight_record head, int buffID, long turns,
 
 /// <summary>A buff leaves, and may deal damage as it goes.</summary>
 public sealed class MTActionRemoveBuffVo(fight_record head, int buffID, int bySkill, IList<fight_be_damage> hits, bool isOnBoard)
-    : MTActionGatedVo(head)
+    : MTActionGatedVo(head, "移除buff-隐藏", "移除buff-Play")
 {
     public MTActionRemoveBuffVo(fight_remove_buff_record record)
         : this(record.BaseRecord, record.BuffId, record.SkillId, record.DamageList, false) { }
@@ -80,7 +80,8 @@ public sealed class MTActionRemoveBuffVo(fight_record head, int buffID, int bySk
 }
 
 /// <summary>A buff hurts or heals its own carrier. It plays inside a passive effect.</summary>
-public sealed class MTActionBuffDamageVo(fight_buff_damage_record record) : MTActionGatedVo(record.BaseRecord)
+public sealed class MTActionBuffDamageVo(fight_buff_damage_record record)
+    : MTActionGatedVo(record.BaseRecord, "buff伤害-隐藏", "buff伤害-Play")
 {
     public int pBuffID => record.BuffId;
 

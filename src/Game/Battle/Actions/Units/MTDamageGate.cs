@@ -2,18 +2,18 @@ namespace Yunfan.Game;
 
 /// <summary>
 /// Holds an action's damages back from the moment its record is read until the action plays. Whoever makes one must open it, at the latest
-/// when the action is released.
+/// when the action is released. The log calls it by one label when it begins to hold, and by another when it opens.
 /// </summary>
-sealed class MTDamageGate(string label)
+sealed class MTDamageGate(string holdLabel, string openLabel)
 {
-    public long pUUID { get; } = MTDamageVo.GetNewUUID(label);
+    public long pUUID { get; } = MTDamageVo.GetNewUUID(holdLabel);
 
     static MTDamageMgr Damages => MTDamageMgr.Instance;
 
     /// <summary>A second call does nothing.</summary>
     public void Open()
     {
-        if (Damages.IsDmgActive(pUUID)) Damages.RemoveRecordDamageUUID(pUUID, label);
+        if (Damages.IsDmgActive(pUUID)) Damages.RemoveRecordDamageUUID(pUUID, openLabel);
     }
 
     public void Hold(MTDamageBundleVo bundle) => HoldBehind(pUUID, bundle);

@@ -46,7 +46,7 @@ sealed class ParseDataProc(MTSkillConfigVo config, int caster)
 
     public void Begin(MTServerFullDataVo server)
     {
-        (_server, _isHero, pStrike) = (server, server.IsHero(caster), new("技能伤害-隐藏"));
+        (_server, _isHero, pStrike) = (server, server.IsHero(caster), new("技能伤害-隐藏", "技能伤害-Play(失败)"));
         _lastDmgBeginUUID = _lastDmgEndUUID = pStrike.pUUID;
     }
 
