@@ -22,6 +22,9 @@ public sealed class HPChangeCtrl : Component
         if (!item) return;
         item.SetData(context, style, Box, GetCanShowTime(context, style.pBlockTime));
         _items.Add(item);
+        if (BattleLog.IsOn(E_SystemID.HPChange))
+            ZOLogger.Log(E_ZOLogType.hpChange, "verbose: 创建飘字【{0}】位置【{1}】值【{2}】Y范围【{3}】",
+                context.pID, context.pBeginPos, context.pVal, (item.pMin.Y, item.pMax.Y));
     }
 
     /// <summary>A sped-up game spaces its texts as much closer as they live shorter.</summary>

@@ -31,8 +31,6 @@ public class HPChangeMgr : Proxy<HPChangeMgr>
         if (!_uiCtrl) return;
         _uiCtrl.Add(context, style);
         Created?.Invoke(context);
-        if (BattleLog.IsOn(E_SystemID.HPChange))
-            ZOLogger.Log(E_ZOLogType.hpChange, "verbose: 创建飘字【{0}】位置【{1}】值【{2}】", context.pID, context.pBeginPos, context.pVal);
     }
 
     public bool IsHPChangeRunning(int id) => pItems.Any(item => item.GetHPChangeID() == id);
