@@ -196,6 +196,7 @@ public sealed class CalendarTests : ActivityTest
         Assert.Null(Activities._DiamondIsLandVo);
 
         // Without any record the pages that are always within reach still open, and every tab may be touched.
+        game.Expect("未找到活动时间");
         game.Do("open ActivityListNew 0 0\nsleep 0.5\nshot hub-without-records\nclick WeekCardArea/_BtnBuy\n"
             + "click btnCollect\nsleep 0.2\nclick tabGrowth\n"
             + "wait Nothing\nclick tabLimited\nclick btn_close\nsleep 0.4\nopen ActivityGiftList2022\nsleep 0.4\nclick Week\n"

@@ -33,7 +33,7 @@ public class MunicipaMemberChooseFightItem : HeroFaceView
 
     public void SetData(MunicipalHallVo department, int seat, int hero)
     {
-        int level = HallRules.LevelOf(department.tableId, seat);
+        int level = MunicipalHallModel.LevelOf(department.tableId, seat);
         bool closed = level > LCModel.Instance.CityHallLevel;
         var person = closed ? null : PersonModel.Instance.GetPersonMapVo(hero);
         personInfo.Active = person != null;

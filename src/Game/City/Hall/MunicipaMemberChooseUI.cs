@@ -77,7 +77,7 @@ public class MunicipaMemberChooseUI : UIPageRelateView<MunicipaMemberChooseUIVie
 
     void Dismiss(int seat)
     {
-        if (HallRules.LevelOf(_municipalHallData.tableId, seat) > LCModel.Instance.CityHallLevel) TipsUIManager.Instance.Show("请提升市政厅等级");
+        if (MunicipalHallModel.LevelOf(_municipalHallData.tableId, seat) > LCModel.Instance.CityHallLevel) TipsUIManager.Instance.Show("请提升市政厅等级");
         else if (_tempSelectList[seat] == 0) TipsUIManager.Instance.Show("请上阵勇士");
         else
         {

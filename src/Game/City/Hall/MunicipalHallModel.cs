@@ -143,6 +143,15 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
 
     // ---- Members ----
 
+    /// <summary>The hall's level that opens a seat.</summary>
+    public static int LevelOf(int municipaDepartmentId, int seat)
+    {
+        int level = HallRules.LevelOf(municipaDepartmentId, seat);
+        if (level == int.MaxValue)
+            ZOLogger.LogError(E_ZOLogType.Activity, "部门id:{0}    位置id:{1}  找不到对应数据!!! 请检查 TableMunicipalHallLock", municipaDepartmentId, seat);
+        return level;
+    }
+
     /// <summary>How many seats the hall's level has opened.</summary>
     public int GetLockPos(int municipaDepartmentId) => HallRules.OpenSeats(municipaDepartmentId, HallLevel);
 
@@ -150,7 +159,7 @@ public class MunicipalHallModel : Proxy<MunicipalHallModel>
     public bool GetPosIsLock(int municipaDepartmentId, IReadOnlyList<int> fightList)
     {
         for (int seat = 1; seat < fightList.Count; seat++)
-            if (fightList[seat] == 0) return HallLevel < HallRules.LevelOf(municipaDepartmentId, seat);
+            if (fightList[seat] == 0) return HallLevel < LevelOf(municipaDepartmentId, seat);
         return true;
     }
 

@@ -40,7 +40,8 @@ public sealed class PersonUpStarSetData : Component
     /// <summary>Shows the result of the star that was last asked for here.</summary>
     public void OpenUpstarPage()
     {
-        if (hero != null) UIManager.Instance.OpenPage(nameof(PersonUpStarEfficUI), hero, before.Hp, before.Attack, before.Power);
+        if (hero == null) ZOLogger.LogError(E_ZOLogType.Person, "勇士数据为空");
+        else UIManager.Instance.OpenPage(nameof(PersonUpStarEfficUI), hero, before.Hp, before.Attack, before.Power);
     }
 
     // ---- What shows ----

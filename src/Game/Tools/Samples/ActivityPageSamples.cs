@@ -20,12 +20,12 @@ public sealed class DiamondReturnPageSamples : PageSamples
 {
     public override Dictionary<string, Func<object[]>> Pages => new() { [nameof(ActivityDiamondReturn)] = () => [] };
 
-    public override IEnumerator SetUp() => Unless(ActivityModel.Instance.SecondsLeft(ActivityId.DiamondReturn) > 0, "activity day 3");
+    public override IEnumerator SetUp() => Unless(ActivityModel.Instance.isOpenActivity(ActivityId.DiamondReturn), "activity day 3");
 }
 
 public sealed class PointsFeastPageSamples : PageSamples
 {
     public override Dictionary<string, Func<object[]>> Pages => new() { [nameof(ActivityIntegral)] = () => [] };
 
-    public override IEnumerator SetUp() => Unless(ActivityModel.Instance.SecondsLeft(ActivityId.IntegralTarget3) > 0, "activity day 8");
+    public override IEnumerator SetUp() => Unless(ActivityModel.Instance.isOpenActivity(ActivityId.IntegralTarget3), "activity day 8");
 }

@@ -291,8 +291,9 @@ sealed class LiftedTarget
             button.bBlockScroll = blockedScroll;
             button.onClickEvent -= GuideManager.Instance.OnButtonClick;
         }
-        if (!canvas) return;
-        if (former is { } was) (canvas.OverrideSorting, canvas.SortingOrder) = was;
+        if (canvas is null || !Node) return;
+        if (!canvas) ZOLogger.LogWarning(E_ZOLogType.guide, "引导关闭异常，目标【{0}】未发现 Canvas", Node.Name);
+        else if (former is { } was) (canvas.OverrideSorting, canvas.SortingOrder) = was;
         else canvas.Destroy();
     }
 }
