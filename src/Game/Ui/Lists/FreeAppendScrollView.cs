@@ -340,7 +340,12 @@ public class FreeAppendScrollView : Component
         return cell.obj;
     }
 
-    public void JumpToPos(Vector2 expectPos, float time, Action cb = null) => ScrollRectView.Lead(expectPos, time, cb);
+    public void JumpToPos(Vector2 expectPos, float time, Action cb = null)
+    {
+        ZOLogger.Log(E_ZOLogType.freeScrollView, "jump to pos: time: {0}, expectPos: {1}", time, expectPos);
+        ScrollRectView.Lead(expectPos, time, cb);
+    }
+
     public void KillSeqJumpToIndex() => ScrollRectView.StopLeading();
     public void JumpToTop() => SetNormalized(1);
     public void JumpToBottom() => SetNormalized(0);
