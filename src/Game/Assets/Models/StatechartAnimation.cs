@@ -10,6 +10,9 @@ public sealed class PAnimationClip : Component
     public int m_time = -1, m_EffectResID = -1;
 }
 
+/// <summary>What can be told of a model while it plays.</summary>
+public enum AnimaEventType { ClipPlayEnd = 0, SCENE_START = 1, SCENE_END = 2 }
+
 /// <summary>
 /// Plays an animator's clips by name. With a suffix it prefers the clip "name@suffix", so that one figure can have its own way of doing
 /// what all do.
@@ -21,6 +24,7 @@ public class StatechartAnimation(Animator animator)
     float speed = 1;
     bool globalSpeed;
     string suffix;
+    Action<AnimaEventType, object[]> onEvent;
 
     public Animator animator { get; private set; } = animator;
 
@@ -34,6 +38,10 @@ public class StatechartAnimation(Animator animator)
     public float GetAniLength(string name) => Alive ? animator.LengthOf(GetAnimClipName(name)) : 0;
 
     bool Alive => animator;
+
+    /// <summary>Its one listener hears what the model's owner tells by <see cref="TriggerEvent"/>. The clips themselves tell nothing.</summary>
+    public void RegisterEvent(Action<AnimaEventType, object[]> listener) => onEvent = listener;
+    public void TriggerEvent(AnimaEventType type, params object[] details) => onEvent?.Invoke(type, details);
 
     /// <summary>The first pose shows at once. A start below 0 is the clip's beginning.</summary>
     public virtual void Play(string name, WrapMode wrapMode = WrapMode.ClampForever, float speed = 1, float normalizedTime = 0)
