@@ -12,6 +12,9 @@ public partial class MainUI
     E_WillEntryType _willEntryType;
     int _willEntryBuildingTabID, soughtBuilding;
 
+    /// <summary>A building's full page hid the screen before it could slide out.</summary>
+    bool isBehindBuilding;
+
     /// <summary>On the way to another screen: a tapped building must not open its page beside it.</summary>
     public bool IsLeaving => _willEntryType != E_WillEntryType.none;
 
@@ -66,7 +69,16 @@ public partial class MainUI
     /// <summary>A building's page has opened over the city.</summary>
     void OnBuildingPage()
     {
-        if (UIManager.Instance.GetCurrentFocusPage() != this) Play(OutClip, true);
+        if (UIManager.Instance.GetCurrentFocusPage() == this) return;
+        if (activeInHierarchy) Play(OutClip, true);
+        else isBehindBuilding = true;
+    }
+
+    /// <summary>Its page is closed again. The view may already be on its way to the next building.</summary>
+    void ComeBackFromBuilding()
+    {
+        isBehindBuilding = false;
+        if (!Camera.IsZooming()) JumpManager.GoHome();
     }
 
     void OnAnimationEnd(AnimationDelegate.AnimationType type)

@@ -27,7 +27,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
     public override void OnShow(object[] args)
     {
         ListenToAll();
-        (Instance, pOpend, _willEntryType) = (this, true, E_WillEntryType.none);
+        (Instance, pOpend, _willEntryType, isBehindBuilding) = (this, true, E_WillEntryType.none, false);
         if (args is [MainUIParam { pAnimationPlayOnShowed: true } param, ..]) Play(param.pAnimationName, param.pAnimationOrder);
         LCMgr.Instance.ChangeStage(E_LCStage.mainCity);
         Camera.ForceEnableMainCityDrag(E_SystemID.MainUI);
@@ -113,6 +113,7 @@ public partial class MainUI : UIPageRelateView<MainUIView>
         base.OnFocus();
         RefreshEffects();
         if (_willEntryType != E_WillEntryType.none) ComeBack();
+        if (isBehindBuilding) ComeBackFromBuilding();
         TakeTouches(true);
         view.mainUITaskWidget.OnFocus();
         ShowOffers();

@@ -68,6 +68,10 @@ public sealed class MainScreenTests : PlayTest
         UIManager.Instance.ClosePage(nameof(SetUI));
         game.Pass(1.5f);
         Assert.True(Screen != null && IsInSight);
+
+        // A building's full page hides it before it can leave. It does not do so when that closes.
+        game.Do("seek building 201\nwait MunicipalHallMainUI\nleave MunicipalHallMainUI/btn_close\nsleep .4");
+        Assert.True(Screen != null && IsInSight);
     }
 
     /// <summary>The offers of a new day, and of full power after a defeat.</summary>
