@@ -86,7 +86,7 @@ public abstract class Component : EngineObject
     internal void CallParentChanged() => Call(static c => c.OnParentChanged(), nameof(OnParentChanged));
     internal void CallSizeChanged() => Call(static c => c.OnSizeChanged(), nameof(OnSizeChanged));
 
-    /// <summary>An error is logged with its origin, and the frame goes on.</summary>
+    /// <summary>The same boundary as <see cref="Guard"/>, without a new delegate for each call of each component.</summary>
     void Call(Action<Component> call, string name)
     {
         try { call(this); }
