@@ -50,6 +50,7 @@ public sealed class MainUIBusinessActivityCtrl : HudWidget<MainUIBusinessActivit
         SetFolder(1, openX);
         SetOpen(true);
         (wasTouched, _localTime) = (false, RefreshTime);
+        SetParent();      // in the next frame it would be too late: a folder that stays closed would flash up
     }
 
     protected override void OnDisposed()

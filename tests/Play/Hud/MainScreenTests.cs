@@ -130,6 +130,15 @@ public sealed class MainScreenTests : PlayTest
         game.Pass(1.2f);
         Assert.Equal((4, 0), Shown());
         Assert.False(Shows("_ClickArea"));
+
+        // A folder of two columns is closed, also in the first picture after a page that has hidden it.
+        RunUntil(long.MaxValue, ActivityId.KaifuRankGuanka, ActivityId.MonthCard, ActivityId.KaifuOneDay, ActivityId.IntegralTarget3,
+            ActivityId.OneYuanGift);
+        game.Pass(1.2f);
+        Assert.Equal((4, 5), Shown());
+        Screen.sceneNode.Active = false;
+        Screen.sceneNode.Active = true;
+        Assert.Equal(0, Screen.sceneNode.FindDeep("_BuildFunctionParent2").Get<CanvasGroup>().Alpha);
     }
 
     [Fact]
