@@ -77,16 +77,21 @@ public sealed class TradePortTests : AlliancePlayTest
         Assert.DoesNotContain(voyage.rewardItemList, static reward => reward.isAdd);
     }
 
+    /// <summary>The strongest would have the power that the voyage asks for, and stay at home all the same.</summary>
     [Fact]
     public void The_picked_crew_has_the_fewest_stars_that_will_do_and_nobody_twice()
     {
         const int Scholar = 1004, Inventor = 1008;
+        long power = PowerOfStrongest(type: 1, count: 2) + PowerOfStrongest(type: 2, count: 1);
         var voyage = new TradePortVo();
-        voyage.FullData(new() { TaskId = 99, Rank = 1, TaskCondition = new() { Star = 2, WaiterTypes = { 1, 2, 1 }, NeedPower = long.MaxValue } });
+        voyage.FullData(new() { TaskId = 99, Rank = 1, TaskCondition = new() { Star = 2, WaiterTypes = { 1, 2, 1 }, NeedPower = power } });
         Assert.True(voyage.SetAKeyFight());
         Assert.Equal([Scholar, Inventor], voyage.fightList.Take(2).Select(static hero => hero.personId));
         Assert.Equal(3, Marked.Count);
         voyage.ClearFightPerson();
+
+        static long PowerOfStrongest(int type, int count) => PersonModel.Instance.GetPersonList()
+            .Where(hero => hero.tabPerson.personType == type).Select(static hero => (long)hero.GetPower()).OrderDescending().Take(count).Sum();
     }
 
     [Fact]
