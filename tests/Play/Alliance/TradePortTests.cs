@@ -174,12 +174,15 @@ public sealed class TradePortTests : AlliancePlayTest
 public sealed class TradePortOpeningTests : PlayTest
 {
     [Fact]
-    public void The_port_is_stocked_once_when_its_function_opens_and_the_tax_brings_its_coins()
+    public void The_map_says_what_opens_the_port_which_is_stocked_once_then_and_the_tax_brings_its_coins()
     {
         game.EnterAsNewPlayer();
         game.Do("gm island tochapter 2\nsleep .5");
         Assert.Empty(TradePortModel.Instance.GetListVo());
-        game.Do("gm openFunc open SeaTrade\ngm openFunc open Union\nsleep .2");
+        game.Do("gm openFunc open Union\ngm alliance join 1\nsleep .2");
+        CampUI.ShowWorldMap();
+        game.Do("wait NWorldMainUI\nsleep 1\nclick TradeEntry\ntext ToastTipUI 完成主线任务\nclick NWorldMainUI/btnReturn\nwait MainUI");
+        game.Do("gm openFunc open SeaTrade\nsleep .2");
         Assert.Equal((5, 400), (TradePortModel.Instance.GetListVo().Count, UserDataModel.Instance.TradePortMonry));
         Assert.Equal(1, TradePortModel.Instance.GetTradePortByIndex(1).taskRank);
         Assert.Equal(1, UserDataModel.Instance.GetItemHangUpOutSpeed(TradeRules.TradeCoin));

@@ -8,9 +8,12 @@ public sealed class BtnTrade : PageWidget
     public ProgressBar _consumeBar;
     public Label _curItemNum;
 
+    /// <summary>Stays while the port is closed, and says then what opens it.</summary>
+    public bool showsLocked;
+
     protected override void OnCreated()
     {
-        _btn.onClick = static () => UIManager.Instance.OpenPage(nameof(TradePortUINew));
+        _btn.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTrade, nameof(TradePortUINew));
         listeners.On(EventName.EVENT_OPEN_FUNC, _ => TradePortUpDataRedPoint())
             .On(EventName.EVENT_TRADEPORT_QUICKUPDATA, TradePortUpDataRedPoint)
             .On(EventName.EVENT_TRADEPORT_GETREWARDUPDATA, TradePortUpDataRedPoint)
@@ -27,7 +30,7 @@ public sealed class BtnTrade : PageWidget
     void TradePortUpDataRedPoint()
     {
         long coins = UserDataModel.Instance.TradePortMonry;
-        Node.Active = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTrade);
+        Node.Active = showsLocked || OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.SeaTrade);
         _redPoint.Active = TradePortModel.Instance.GetTradePortRedPoint();
         _consumeBar.SetPercentage((float)coins / TradePortModel.Instance.TRADEITEMNUM);
         _curItemNum.Text = NumberUtil.Short(coins);
