@@ -140,14 +140,16 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
-    public void The_title_of_a_sea_does_not_come_back_when_another_page_has_covered_it()
+    public void A_sea_that_another_page_has_covered_shows_neither_its_title_again_nor_the_tax_of_all_that_time()
     {
         Begin();
         SailOut();
         EventManager.TriggerEvent(EventName.EVENT_SEA_PLAY_TITLE_ANIM);
-        game.Do("wait titleAnimatorCtrl\nsleep 3\nclick btnWorldMap\nwait SeaWorldMapUI\nsleep .5");
+        game.Do("wait titleAnimatorCtrl\nsleep 3\nclick btnWorldMap\nwait SeaWorldMapUI\nsleep 20");
         game.Do("leave SeaWorldMapUI/btnReturn\nwait SeaMainUI\nsleep .5");
         Assert.Equal(0, Tour.Find("SeaMainUI/titleAnimatorCtrl").Get<CanvasGroup>().Alpha);
+        var pieces = Tour.Find("SeaMainUI/revenueIncome").Get<RevenueBox>().revenueEffTemp.Parent.Children;
+        Assert.InRange(pieces.Count(static piece => piece.Active), 0, 1);
     }
 
     [Fact]

@@ -22,10 +22,13 @@ public sealed class RevenueBox : Component
         Pop(chapter.pRevenueAwardList, place, chapter.pTitle2);
     }
 
-    /// <summary>One of these items, but not the last of several. The place counts from the parent of the pieces.</summary>
+    /// <summary>
+    /// One of these items, but not the last of several. The place counts from the parent of the pieces. While a page covers the box, none comes:
+    /// they would wait, and all fly at once when it goes.
+    /// </summary>
     public void Pop(List<ItemInfo> items, Vector2 place, string title = "")
     {
-        if (items.Count == 0) return;
+        if (items.Count == 0 || !Node.ActiveInScene) return;
         var piece = revenueEffTemp.Copy(revenueEffTemp.Parent);
         (piece.LocalPosition, piece.Active) = (new(place, 0), true);
         var icon = piece.FindDeep("icon");
