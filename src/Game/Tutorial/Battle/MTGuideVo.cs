@@ -66,7 +66,7 @@ public sealed class MTGuideVo(MTGuideConfigVo config)
         { pEnable: false } => null,
         { pSearchUIByName: true, pName: var name } => UIManager.Instance.GetUIPage<MatchThreeUI>()?.GetUITargetByName(name),
         { pName: "monsterAtkIndicator" } => Battle.pBattleMgr.GetMonsterList().MinBy(monster => monster.GetAttackRemainTurn())?.GetAtkIndicator(),
-        { pName: "monsterRage" } => Battle.pBattleMgr.GetFirstValidMonsterItem()?._tsfHintHPRage,
+        { pName: "monsterRage" } => Battle.pBattleMgr.GetFirstValidMonsterItem()?._objRageBars,
         { pName: "monsterFeetHalo" } => Battle.pBattleMgr.GetFirstValidMonsterItem()?.GetHintFeetHalo(),
         { pName: "edgeUI" } => Battle.GetTsfUIElementEdgePanel(),
         _ => null,
