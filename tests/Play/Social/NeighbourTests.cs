@@ -179,6 +179,14 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void The_arrows_beside_the_chips_go_on_from_where_the_player_has_dragged_them()
+    {
+        game.Do("open CollectFragement\nsleep .6\ngone btn_LeftArrow\ndrag CollectFragement/ItemsScrollist -700,0 0.3\nsleep 1\ngone btn_RightArrow");
+        game.Do("click CollectFragement/btn_LeftArrow\nsleep 0.6");
+        Assert.Equal(4, Tour.Find("CollectFragement/ItemsScrollist").Get<ExpandTipsCircularScrollView>().GetIndex());
+    }
+
+    [Fact]
     public void A_call_for_the_last_chip_completes_the_jigsaw()
     {
         OnServer(player => player.Give(JigsawCommands.Chips.Skip(1).Select(chip => (chip.ItemID, 1L))));

@@ -32,6 +32,7 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
         CloseBy(view.btn_close, view.bg_return);
         view.btn_left.onClick = () => Scroll(-1);
         view.btn_Right.onClick = () => Scroll(1);
+        view.ItemsScrollist.onScrolled = StandAt;
         Listen(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => SetData());
         SetData();
     }
@@ -42,7 +43,7 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
         (view.pack.Active, view.nothing.Active) = (_voLis.Count > 0, _voLis.Count == 0);
         if (_voLis.Count == 0) return;
         SelectGift(_voLis.Find(record => record.Id == chosen) ?? _voLis[0]);
-        SetBtnShow();
+        StandAt(_TabIndex);
     }
 
     void SelectGift(PreferentialVo record)
@@ -67,15 +68,14 @@ public class ActivityGiftList2 : UIPageRelateView<ActivityGiftList2View>
 
     void Scroll(int step)
     {
-        _TabIndex += step;
-        SetBtnShow();
+        StandAt(_TabIndex + step);
         view.ItemsScrollist.JumpToIndex(_TabIndex, ScrollTime);
     }
 
-    void SetBtnShow()
+    void StandAt(int first)
     {
         int last = Math.Max(0, _voLis.Count - TabsInView);
-        _TabIndex = Math.Clamp(_TabIndex, 0, last);
+        _TabIndex = Math.Clamp(first, 0, last);
         (view.btn_left.Node.Active, view.btn_Right.Node.Active) = (_TabIndex > 0, _TabIndex < last);
     }
 }

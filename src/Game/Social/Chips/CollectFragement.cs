@@ -34,6 +34,7 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
             cell.View<ChipItemBig>().SetData(position, Model.GetIsPutByIndex(position), newPutChipLis.IndexOf(position)));
         view.ItemsScrollist.Init((cell, position) => cell.View<ChipItemSmall>().SetData(Chips[position - 1], asking == position, () => Ask(0)),
             (_, position) => Ask(position));
+        view.ItemsScrollist.onScrolled = StandAt;
         Draw();
         TurnTo(index);
         Listen(EventName.EVENT_UPDATE_CHIP_PUT, UpdateChipPut);
@@ -71,8 +72,13 @@ public class CollectFragement : UIPageRelateView<CollectFragementView>
 
     void TurnTo(int first)
     {
-        index = Math.Clamp(first, 0, Chips.Count - ChipsInSight);
+        StandAt(first);
         view.ItemsScrollist.JumpToIndex(index, timer);
+    }
+
+    void StandAt(int first)
+    {
+        index = Math.Clamp(first, 0, Chips.Count - ChipsInSight);
         (view.btn_LeftArrow.Node.Active, view.btn_RightArrow.Node.Active) = (index > 0, index < Chips.Count - ChipsInSight);
     }
 

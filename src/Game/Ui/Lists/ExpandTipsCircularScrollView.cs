@@ -25,6 +25,9 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     /// <summary>Hears which entry stands at the view's start.</summary>
     public Action<int> onIndexChange;
 
+    /// <summary>Hears the same whenever the list scrolls without a jump: a page's arrows go on from where the player has dragged it.</summary>
+    public Action<int> onScrolled;
+
     public bool pIsJumping => ScrollRectView.IsLed;
     public int getCurrentIndex => _index;
 
@@ -145,6 +148,7 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     {
         base.ScrollRectListener();
         if (!_bDraging) SetIndex(GetIndex());
+        if (!pIsJumping) onScrolled?.Invoke(GetIndex());
     }
 
     void SetIndex(int index)

@@ -59,6 +59,7 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
         view.btn_bag.onClick = () => ShowBag(!view.bag.Active);
         view.btn_left.onClick = () => Scroll(-1);
         view.btn_right.onClick = () => Scroll(1);
+        view.bagItemList.onScrolled = StandAt;
         view.btn_Get.onClick = Collect;
         view.btnClear.onClick = ClearWithered;
         view.gold.SetCallBack(static () => AccessUI.Open(MONEY_TYPE.WaiterUpCoin));
@@ -107,11 +108,16 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
 
     void Scroll(int steps)
     {
+        StandAt(_itemIndex + steps);
+        view.bagItemList.JumpToIndex(_itemIndex, ScrollTime);
+    }
+
+    void StandAt(int first)
+    {
         int last = Math.Max(0, _BagItemLis.Count - SeedsInSight);
-        _itemIndex = Math.Clamp(_itemIndex + steps, 0, last);
+        _itemIndex = Math.Clamp(first, 0, last);
         view.btn_left.Node.Active = _itemIndex > 0;
         view.btn_right.Node.Active = _itemIndex < last;
-        view.bagItemList.JumpToIndex(_itemIndex, ScrollTime);
     }
 
     // ---- Work ----
