@@ -104,6 +104,22 @@ public sealed class BoardPlayTests : BattleTest
         Assert.Equal((false, 0), (IsOpen(nameof(MatchThreeBuffSkillUI)), sent));
     }
 
+    [Fact]
+    public void A_gem_that_a_heros_buff_makes_is_seen_to_fly_in_from_him()
+    {
+        const int BombTrap = 13, Blue = 2;
+        var (caster, cell) = (Mgr.pHeroMgr.GetHeroList()[0], new CellPos(4, 5));
+        var made = new MTMatchOnceInfo();
+        made.AddNewSpItem(cell, Blue, TypeBomb, BombTrap, caster.GetSMID());
+        game.Pass(Board.pGridMgr.DoMatchAddNewStone(made) * .6f);
+        game.Shoot("board-bomb-trap");
+        var tail = GameNode.pEffectRoot.FindDeep($"GemTail{Blue}");
+        float way = System.Numerics.Vector3.Distance(caster.Node.Position, Board.GetGrid(cell).Node.Position);
+        Assert.InRange(System.Numerics.Vector3.Distance(caster.Node.Position, tail.Position), way / 2, way);
+        game.Pass(.2f);
+        Assert.False(tail.Active);
+    }
+
     /// <summary>Such gems have flown nowhere from which their power could come.</summary>
     [Fact]
     public void Gems_whose_clearing_is_dropped_with_a_decided_battle_send_no_power_through_the_air()

@@ -32,10 +32,13 @@ public sealed partial class MTGridMgr
         if (!flies || flyID < 1 || Mgr.GetEntityBySMID(made.pCasterSMID) is not { } caster) return 0;
 
         int order = Mgr.pBasicSortingOrder + Orders.pFlyItemSPIn;
-        int spark = MTConfig.Instance.GetElementConfig(made.pCellInfo.pElementID).pTableData.tailEffectResID;
-        var wish = ZOFlyQuickContext.Get().SetData(ZOEffectDefines.E_CreateType.directResID, spark > 0 ? spark : PREFAB_NOTHING_RES_ID,
-            caster.Node.Position, board.pArea.GetWorldPosByCellCoord(made.pPos));
-        wish.FlyPreInit(order);
+        int tailRes = MTConfig.Instance.GetElementConfig(made.pCellInfo.pElementID).pTableData.tailEffectResID;
+        // An effect that the wish itself names by its resource stays with the caster.
+        var carrier = ZOFlyQuickMoveVo.Get();
+        carrier.pTsf.Position = caster.Node.Position;
+        long tail = board.AttachEffect(tailRes, carrier.pTsf, order);
+        var wish = ZOFlyQuickContext.Get().SetData(carrier, board.pArea.GetWorldPosByCellCoord(made.pPos));
+        wish.pEndCallback = () => BattleEffects.Stop(ref tail);
         float seconds = ZOFlyMgr.Instance.FlyByID(flyID, out _, order, wish)?.GetLastEndTime() ?? 0;
         wish.Release();
         return seconds;
