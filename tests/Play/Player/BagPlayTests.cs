@@ -59,6 +59,7 @@ public sealed class BagPlayTests : PlayTest
             click ItemUsePanel/btn_Add
             sleep 0.2
             text ItemUsePanel/textCount 2<
+            text ItemUsePanel/gainList x100
             click ItemUsePanel/btn_Use
             {TakeReward}
             """);

@@ -71,16 +71,17 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
         num = count;
         view.textCount.Text = $"{num}<color=soft>/{most}</color>";
         view.Slider.Set(num);
+        view.gainList.UpdateList();
     }
 
-    /// <summary>What one use gives; of a choice only the chosen thing.</summary>
+    /// <summary>What the chosen number of uses gives, or one while there are none; of a choice only the chosen thing.</summary>
     void ShowGains()
     {
         var gains = item.Config.itemUseVo.willGetItemList;
         if (use.SelectSecIDs is { } choices && (uint)choice < choices.Length) gains = [new(choices[choice], use.ItemNumLis[choice])];
         if (IncomeCards.MinutesOf(use.id) is > 0 and var minutes) gains = [new(MoneyItems.SeaCoins, UserDataModel.Instance.GetBusiness * minutes)];
         view.gainList.Node.Active = gains.Count > 0;
-        view.gainList.Init((cell, index) => cell.Get<PropItem>().SetData(gains[index - 1].id, gains[index - 1].num));
+        view.gainList.Init((cell, index) => cell.Get<PropItem>().SetData(gains[index - 1].id, gains[index - 1].num * Math.Max(num, 1)));
         view.gainList.ShowList(gains.Count);
     }
 
