@@ -203,6 +203,20 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_leaves_the_world_boss_before_the_first_blow_is_not_paid()
+    {
+        int item = ItemList.Parse(TableDataManager.GetById<RuleWorldBoss>(1).rewards)[0].Item;
+        long before = Owned(item);
+        Assert.True(await IsTaken(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge()));
+        await client.IsTaken(GAME.G_CMFightExit, new cm_fight_exit { FightType = E_Fight_Type.FightWroldBossFight });
+        Assert.Equal((false, 1, before), (OnServer(player => player.IsFighting()), State.WorldBoss.UsedToday, Owned(item)));
+
+        Assert.True(await IsTaken(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge()));
+        await client.Gm("battle win");
+        Assert.True(Owned(item) > before);
+    }
+
+    [Fact]
     public async Task A_skipped_win_over_a_personal_boss_pays_the_best_grade_however_long_it_took()
     {
         var grades = BossRules.GradesOf(camp: 1, stage: 1);

@@ -54,14 +54,14 @@ static class WorldBossCommands
         });
     }
 
-    /// <summary>The damage counts however the fight ends, and for the week in which it began.</summary>
+    /// <summary>The damage counts however the fight ends, and for the week in which it began. Without any there is no reward.</summary>
     [FightOver(FightType)]
     static void Attacked(Player player, FightEnd end)
     {
         if (end.Fight.About is not Raid raid) return;
         var state = StateOf(player);
         if (raid.Week == Week(player)) state.BestFight = Math.Max(state.BestFight, end.Result.Damage);
-        end.Reward(ItemList.Parse(raid.Rule.rewards));
+        if (end.Result.Damage > 0) end.Reward(ItemList.Parse(raid.Rule.rewards));
         Boss.CountRound(player);
         long before = state.DamageByWeek.GetValueOrDefault(raid.Week);
         AddDamage(player, raid.Week, end.Result.Damage);
