@@ -235,19 +235,23 @@ public sealed class NeighbourTests : PlayTest
             """);
     }
 
-    [Fact]
-    public void A_neighbour_who_has_no_chip_to_give_back_takes_none()
+    [Theory]
+    [InlineData(0, "对方已拒绝", 1)]
+    [InlineData(1, "对方已拒绝", 1)]
+    [InlineData(2, "交易成功", 0)]
+    public void A_neighbour_who_has_no_chip_to_give_back_takes_only_the_one_that_he_has_called_for(int calledFor, string card, int left)
     {
         OnServer(player => player.Give(JigsawCommands.Chips.Select(chip => (chip.ItemID, 1L))));
+        if (calledFor > 0) OnServer(player => player.Realm.Cast.Members[0].CallFor(JigsawCommands.Chips[calledFor - 1]));
         ChatSystem.Instance.StartPrivateChat(new() { charId = Cast.FirstId });
-        game.Do("""
+        game.Do($"""
             wait ChatUI
             click ChatUI/btnChip
-            click ChatUI/chipItemsScrollist/0/btnSend
-            text ChatUI/selfMsg/chipArea 对方已拒绝
-            shot chat-offer-refused
+            click ChatUI/chipItemsScrollist/1/btnSend
+            text ChatUI/selfMsg/chipArea {card}
+            shot chat-offer-{calledFor}
             """);
-        Assert.All(CollectChipModel.Chips, chip => Assert.Equal(1, BagConfig.Instance.GetItemNum(chip.ItemID)));
+        Assert.Equal(left, Owned(JigsawCommands.Chips[1].ItemID));
     }
 
     [Fact]

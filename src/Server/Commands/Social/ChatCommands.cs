@@ -34,6 +34,11 @@ public static class ChatCommands
         Spread(realm, TalkOf(channel, speaker.AllianceId()), new() { Channel = channel, Speaker = speaker.State.Id, Text = text }, hearers);
     }
 
+    /// <summary>As far back as the channel remembers.</summary>
+    public static bool HasToldTheWorld(this Player speaker, string text) =>
+        speaker.Realm.State.Talks.TryGetValue(TalkOf(CHANNEL.World), out var lines)
+            && lines.Exists(line => line.Speaker == speaker.State.Id && line.Text == text);
+
     /// <summary>A private line. The text is trusted.</summary>
     public static void Tell(this Player speaker, Player receiver, string text)
     {

@@ -42,7 +42,9 @@ public static class JigsawCommands
         return new() { Items = { reward.Select(entry => new puzzle_item { ItemId = entry.Item, Num = (int)entry.Count }) } };
     }
 
-    public static void CallFor(this Player player, TableCollectFragement chip) => player.Say(CHANNEL.World, $"谁有多余的{chip.id}号碎片？帮帮我吧#PUZZLEHELP#");
+    static string Call(TableCollectFragement chip) => $"谁有多余的{chip.id}号碎片？帮帮我吧#PUZZLEHELP#";
+    public static void CallFor(this Player player, TableCollectFragement chip) => player.Say(CHANNEL.World, Call(chip));
+    public static bool HasCalledFor(this Player player, int item) => player.HasToldTheWorld(Call(NamedChip(player, item)));
 
     [Command(GAME.G_CMPuzzleRequestHelp, Needs = TableOpenFuncEnum.PinTu)]
     static sm_puzzle_request_help AskForHelp(Player player, cm_puzzle_request_help request)

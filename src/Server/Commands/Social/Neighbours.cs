@@ -84,15 +84,17 @@ static class Neighbours
     [Timer("neighbour replies")]
     static void Reply(Player player, long neighbour) => player.Other(neighbour).Tell(player, Whim(player).Pick(answers));
 
-    /// <summary>He takes the chip, and offers one for it that the player lacks. He refuses when he has none to give.</summary>
+    /// <summary>
+    /// He takes the chip, and offers one for it that the player lacks. When he has none to give he refuses, unless he has called for this one.
+    /// </summary>
     [Timer("neighbour trades")]
     static void Trade(Player player, long neighbour)
     {
         if (player.Realm.OpenTrade(player.State.Id, neighbour) is not { } trade) return;
-        var missing = player.MissingChips().FindAll(chip => chip.ItemID != trade.Chip);
+        var (other, missing) = (player.Other(neighbour), player.MissingChips().FindAll(chip => chip.ItemID != trade.Chip));
         bool hasOne = missing.Count > 0 && player.Today().ChipsOffered < ChipsADay;
-        player.Realm.CloseTrade(trade, hasOne ? PUZZLE_STATE.SwapStateAgree : PUZZLE_STATE.SwapStateNoAgree);
-        if (trade.Outcome == PUZZLE_STATE.SwapStateAgree) Offer(player.Other(neighbour), player, Whim(player).Pick(missing).ItemID);
+        player.Realm.CloseTrade(trade, hasOne || other.HasCalledFor(trade.Chip) ? PUZZLE_STATE.SwapStateAgree : PUZZLE_STATE.SwapStateNoAgree);
+        if (hasOne && trade.Outcome == PUZZLE_STATE.SwapStateAgree) Offer(other, player, Whim(player).Pick(missing).ItemID);
     }
 
     [Timer("neighbour helps")]
