@@ -255,6 +255,17 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void Two_neighbours_do_not_give_the_same_chip_for_two_of_the_player_s()
+    {
+        var chips = JigsawCommands.Chips.ConvertAll(chip => chip.ItemID);
+        OnServer(player => player.Give(chips.SkipLast(1).Select(chip => (chip, 2L))));
+        for (int turn = 0; turn < 2; turn++) CollectChipSystem.Instance.SendExChangeItem(chips[turn], Cast.FirstId + turn);
+        game.Pass(6);
+        Assert.Single(OnServer(player => player.Realm.State.ChipTrades.FindAll(trade => trade.Taker == player.State.Id)));
+        Assert.Equal([1, 2], chips.Take(2).Select(Owned).Order());
+    }
+
+    [Fact]
     public void A_full_bag_leaves_the_items_in_their_mails()
     {
         const int Gear = 230012, Parcel = 101016;

@@ -14,8 +14,9 @@ public static class JigsawCommands
     static int Bit(TableCollectFragement chip) => 1 << chip.id - 1;
     static List<TableCollectFragement> Gaps(Player player) => Chips.FindAll(chip => (player.State.Jigsaw & Bit(chip)) == 0);
 
-    /// <summary>The chips that are neither in the jigsaw nor in the bag.</summary>
-    public static List<TableCollectFragement> MissingChips(this Player player) => Gaps(player).FindAll(chip => player.Count(chip.ItemID) == 0);
+    /// <summary>The chips that are neither in the jigsaw nor in the bag, and that nobody offers him.</summary>
+    public static List<TableCollectFragement> MissingChips(this Player player) =>
+        Gaps(player).FindAll(chip => player.Count(chip.ItemID) == 0 && !IsOffered(player, chip.ItemID));
 
     static TableCollectFragement NamedChip(Player player, int item) => Chips.Find(chip => chip.ItemID == item) ?? throw player.Refuse("碎片不存在");
 
@@ -65,6 +66,9 @@ public static class JigsawCommands
     /// <summary>The giver's offer that waits for this taker's answer; null for none.</summary>
     public static ChipTradeState OpenTrade(this Realm realm, long giver, long taker) =>
         realm.State.ChipTrades.Find(trade => trade.Giver == giver && trade.Taker == taker && Outcome(realm, trade) == SwapStateNone);
+
+    static bool IsOffered(Player taker, int item) => taker.Realm.State.ChipTrades.Exists(trade =>
+        trade.Taker == taker.State.Id && trade.Chip == item && Outcome(taker.Realm, trade) == SwapStateNone);
 
     /// <summary>Refusing and cancelling mark the giver's entry; agreeing and running out mark both.</summary>
     static puzzle_trade_data Entries(Realm realm, ChipTradeState trade)
