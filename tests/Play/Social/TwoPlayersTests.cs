@@ -57,6 +57,15 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void Nobody_is_offered_again_who_has_yet_to_answer_the_player()
+    {
+        FriendSystem.Instance.SendFriendInviteUser([Him, .. Enumerable.Range(Cast.FirstId, Cast.Size - 1)]);
+        FriendSystem.Instance.SendFriendCheckUser("");
+        game.Pass(.1f);
+        Assert.Equal(Cast.FirstId + Cast.Size - 1, Assert.Single(FriendModel.Instance.inviteFriendSimples).charId);
+    }
+
+    [Fact]
     public void A_call_for_help_in_the_alliance_comes_and_goes_on_the_open_page()
     {
         game.Do("gm alliance join 1");

@@ -49,13 +49,14 @@ public static class FriendCommands
 
     // ---- Making and dropping friends ----
 
-    /// <summary>Without a name it offers some strangers, people first.</summary>
+    /// <summary>Without a name it offers some strangers, people first, but none whom the player has asked and who has yet to answer.</summary>
     [Command(GAME.G_CMFriendCheckUser, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_check_user Find(Player player, cm_friend_check_user request)
     {
         var others = player.Realm.Everybody.Where(other => other != player);
         var found = request.Name != "" ? others.Where(other => other.State.Name == request.Name)
-            : others.Where(other => !player.IsFriendOf(other.State.Id)).OrderBy(other => other.IsInvented).ThenBy(_ => player.Realm.Random.Next());
+            : others.Where(other => !player.IsFriendOf(other.State.Id) && !other.TiesOf().Applicants.Contains(player.State.Id))
+                .OrderBy(other => other.IsInvented).ThenBy(_ => player.Realm.Random.Next());
         return new() { InviteInfos = { found.Take(Candidates).Select(Stranger) } };
     }
 
@@ -66,8 +67,10 @@ public static class FriendCommands
         var strangers = request.CharIds.Distinct().Select(player.Other).Where(other => !player.IsFriendOf(other.State.Id)).ToList();
         if (strangers.Count == 0) throw player.Refuse("对方已经是您的好友");
         foreach (var other in strangers)
-            if (other.IsInvented) Neighbours.Accept(player, other);
-            else player.ApplyTo(other);
+        {
+            player.ApplyTo(other);
+            Neighbours.Accept(player, other);
+        }
         return new();
     }
 

@@ -79,7 +79,12 @@ static class Neighbours
     public static void Help(Player caller, TableCollectFragement chip) => caller.After(tradingTime, BringChip, chip.ItemID);
 
     [Timer("neighbour accepts")]
-    static void Befriend(Player player, long neighbour) => player.Other(neighbour).TryAccept(player);
+    static void Befriend(Player player, long neighbour)
+    {
+        var other = player.Other(neighbour);
+        other.TiesOf().Applicants.Remove(player.State.Id);
+        other.TryAccept(player);
+    }
 
     [Timer("neighbour replies")]
     static void Reply(Player player, long neighbour) => player.Other(neighbour).Tell(player, Whim(player).Pick(answers));
