@@ -13,7 +13,7 @@ public sealed class BeginnerTests : PlayTest
         game.Do("wait SkipStory\nclick SkipStory\nsleep 0.3");
         var button = Guides.Overlay.Pointed;
         Assert.Equal(("BtnBuild", true), (button.Name, button.Get<Canvas>()?.OverrideSorting));
-        game.Do("drag 216,1230 0,0 0.05\nsleep 0.3");      // the heroes' tab
+        game.Do("sleep 2\ndrag 216,1230 0,0 0.05\ntext ToastTipUI 跟着小手");      // the heroes' tab
         Assert.Equal(nameof(MainUI), UIManager.Instance.GetCurrentFocusPageName());
 
         game.Pass(30, frame: .1f);
@@ -41,8 +41,9 @@ public sealed class BeginnerTests : PlayTest
         game.Do("obey 1002");
         Assert.True(UIItemFlyManager.IsRewardFlying && Guides.IsPanelStroyShow());
         Assert.Equal((false, 1f), (Guides.storyCtrl.Node.Active, Tour.Find("MainUI").GetInChildren<CanvasGroup>().Alpha));
-        game.Do("shot lesson-reward\nwait SkipStory");
-        Assert.False(UIItemFlyManager.IsRewardFlying);
+        game.Shoot("lesson-reward");
+        while (!Guides.storyCtrl.Node.Active) game.Do("drag 216,900 0,0 0.05\nsleep 0.1");      // he cannot wait
+        Assert.Equal((false, null), (UIItemFlyManager.IsRewardFlying, Tour.Find("ToastTipUI")));      // which would speak of the hand
     }
 
     [Fact]

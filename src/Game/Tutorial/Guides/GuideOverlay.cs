@@ -119,7 +119,8 @@ public sealed class GuideOverlay : Component
 
     void OnCutOffClick()
     {
-        if (Guides.GetDoingGuide()?.GetCutOffInformation() is not { Length: > 0 } tip || Now - _lastCutOffClickTime < TipInterval) return;
+        if (!Pointed || Now - _lastCutOffClickTime < TipInterval) return;      // it speaks of the hand
+        if (Guides.GetDoingGuide()?.GetCutOffInformation() is not { Length: > 0 } tip) return;
         _lastCutOffClickTime = Now;
         TipsUIManager.Instance.Show(tip);
     }
