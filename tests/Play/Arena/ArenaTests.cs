@@ -183,6 +183,16 @@ public sealed class ArenaTests : PlayTest
         Assert.Equal(MTDefines.E_MTResultType.fail, MTMgr.Instance.GetLastResultType());
     }
 
+    [Theory, InlineData(20), InlineData(60)]
+    public void Invented_challengers_as_strong_as_the_player_win_about_half_of_their_fights(int level)
+    {
+        const int Rivals = 4, Fights = 25;
+        game.Do($"gm hero team {level}\ngm arena place 30");
+        int won = OnServer(p => p.Realm.Cast.Members.OrderBy(member => Math.Abs(member.TeamPower(0) - p.TeamPower(0))).Take(Rivals).ToList()
+            .Sum(rival => Enumerable.Range(0, Fights).Count(_ => rival.FightForRoom(p))));
+        Assert.InRange(won, Rivals * Fights / 5, Rivals * Fights * 4 / 5);
+    }
+
     [Theory, InlineData(3, 3), InlineData(30, 7)]
     public void Whoever_was_away_is_paid_for_each_night_of_the_last_week(int days, int paid)
     {

@@ -60,13 +60,19 @@ public static class ArenaRooms
 
     /// <summary>
     /// The first teams fight it out at once. The attacker must have one; a defender without one has lost. Against an invented attacker the
-    /// defender gets the board: only who has had it can watch a battle again.
+    /// defender gets the board: only who has had it can watch a battle again. The attacker's heroes grow stronger to match.
     /// </summary>
     public static bool FightForRoom(this Player attacker, Player defender)
     {
         bool isWatchedByDefender = attacker.IsInvented && !defender.IsInvented;
         var (watcher, foe) = isWatchedByDefender ? (defender, attacker) : (attacker, defender);
         var fight = new Fight(E_Fight_Type.FightArenaRank, Dungeon) { Rival = new(foe.State.Id, foe.Fighters()) };
+        if (isWatchedByDefender)
+        {
+            int rate = ChallengerRate * defender.Team(0).Sum(defender.LevelOf);
+            foreach (var data in fight.Rival.Heroes.Select(static hero => hero.FightData))
+                (data.AttRate, data.HpRate) = (data.AttRate + rate, data.HpRate + rate);
+        }
         var end = fight.Rival.Heroes.Count > 0 ? watcher.DecideFight(fight) : null;
         bool isWon = end == null || end.IsWon != isWatchedByDefender;
         var (from, to) = (attacker.ArenaRoom(), defender.ArenaRoom());
