@@ -116,7 +116,7 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         if (m_CellInfos.Length == 0) return 0;
         float start = -content.AnchoredPosition.Along(Axis), half = StepLength / 2;
         for (int i = 0; i < m_CellInfos.Length; i += m_Row)
-            if (MathF.Abs(m_CellInfos[i].pos.Along(Axis) - start) < half) return i;
+            if (MathF.Abs(m_CellInfos[i].pos.Along(Axis) - start) <= half) return i;
         return (m_CellInfos[^1].pos.Along(Axis) - start) * Forward < 0 ? m_CellInfos.Length - 1 : 0;
     }
 
