@@ -70,12 +70,9 @@ public partial class ActivityModel : Singleton_Object<ActivityModel>
     public bool IsAnyOpen(params ActivityId[] ids) => Array.Exists(ids, isOpenActivity);
 
     /// <summary>0 for an activity that does not run.</summary>
-    public long SecondsLeft(ActivityId id)
-    {
-        if (isOpenActivity(id)) return _ActicityOpenDic[id].EndTime / 1000 - GlobalModel.Instance.CurrentTimeSec;
-        if (!_ActicityOpenDic.ContainsKey(id)) ZOLogger.LogError(E_ZOLogType.Activity, "id: {0}, 未找到活动时间", (int)id);
-        return 0;
-    }
+    public long SecondsLeft(ActivityId id) => isOpenActivity(id) ? _ActicityOpenDic[id].EndTime / 1000 - GlobalModel.Instance.CurrentTimeSec : 0;
+
+    public bool IsInCalendar(ActivityId id) => _ActicityOpenDic.ContainsKey(id);
 
     /// <summary>An activity's first and last day in the device's time zone; empty for one that is unknown.</summary>
     public string Dates(ActivityId id, string format)

@@ -8,7 +8,11 @@ public sealed class CountdownLabel : Component
     Func<long> seconds;
     long shown;
 
-    public void Follow(ActivityId id) => Follow(() => ActivityModel.Instance.SecondsLeft(id));
+    public void Follow(ActivityId id)
+    {
+        if (!ActivityModel.Instance.IsInCalendar(id)) ZOLogger.LogError(E_ZOLogType.Activity, "id: {0}, 未找到活动时间", (int)id);
+        Follow(() => ActivityModel.Instance.SecondsLeft(id));
+    }
 
     public void Follow(Func<long> secondsLeft)
     {
