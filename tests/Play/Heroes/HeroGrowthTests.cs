@@ -168,6 +168,40 @@ public sealed class HeroGrowthTests : HeroPlayTest
     }
 
     [Fact]
+    public void A_star_that_is_confirmed_late_leaves_the_next_heros_choice_alone()
+    {
+        var hero = Give(Archer, star: 6, level: 25);
+        Give(Forester, star: 5, level: 20);
+        foreach (int template in new[] { Archer, Forester, Forester }) Give(template);
+        OpenFirstHero();
+        game.Do("""
+            click PersonFunctionUI2022/btnStarUp
+            sleep .4
+            click UpStarSetData/btnAny
+            sleep .5
+            click PersonStarUpAddUINew/btnOneChange
+            click PersonStarUpAddUINew/btnOK
+            sleep .4
+            """);
+        game.LoseAnswers(() => game.Do("""
+            click UpStarSetData/btnStarUp
+            sleep .4
+            leave PersonFunctionUI2022/BtnReturn
+            sleep .5
+            click PersonUI/PersonList/1
+            wait PersonFunctionUI2022
+            sleep .5
+            click PersonFunctionUI2022/btnStarUp
+            sleep .4
+            click UpStarSetData/btnAny
+            sleep .5
+            """));
+        game.Until(() => hero.star == 7, "the answer comes");
+        game.Pass(1);
+        Assert.Equal((true, false), (IsOpen(nameof(PersonStarUpAddUINew)), IsOpen(nameof(PersonUpStarEfficUI))));
+    }
+
+    [Fact]
     public void A_hero_who_is_wanted_as_material_can_be_freed_on_the_spot()
     {
         var (_, copy) = (Give(Forester, level: 5), Give(Forester));

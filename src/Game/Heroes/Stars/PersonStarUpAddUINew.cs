@@ -35,9 +35,11 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
         Listen(EVENT_PERSON_SET_LOCKSTATE, (_, _) => Rebuild());
         Listen(EVENT_PERSON_FIGHT_CALLBACK_TYPE, _ => Rebuild());
         Listen(EVENT_LIFETREE_UPDATE_DATA, Rebuild);
-        Listen(EVENT_PERSON_STARUP_UPDATE, (rose, _) =>
+        int star = hero.star;
+        Listen(EVENT_PERSON_STARUP_UPDATE, (_, _) =>
         {
-            if (rose) UIManager.Instance.ClosePage(ID);      // what was chosen here is used up, and the next star takes something else
+            if (hero.star == star) Rebuild();
+            else UIManager.Instance.ClosePage(ID);      // what was chosen here is used up, and the next star takes something else
         });
         view.PersonList.Init(Fill, OnClick);
         Rebuild();

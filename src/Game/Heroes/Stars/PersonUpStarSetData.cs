@@ -13,7 +13,7 @@ public sealed class PersonUpStarSetData : Component
     /// <summary>What the button says while the choice is not complete.</summary>
     public string ontologyLackTip = "素材不足", anyLackTip = "素材不足";
 
-    PersonVo hero;
+    PersonVo hero, asked;
     (long Hp, long Attack, int Power) before;
 
     static PersonModel Model => PersonModel.Instance;
@@ -37,11 +37,11 @@ public sealed class PersonUpStarSetData : Component
         starRedPoint.Active = HasCopies && HasOthers && Model.GetPersonStar(hero);
     }
 
-    /// <summary>Shows the result of the star that was last asked for here.</summary>
+    /// <summary>Shows the result of the star that was last asked for here. Another page's answer may come late: it shows nothing.</summary>
     public void OpenUpstarPage()
     {
         if (hero == null) ZOLogger.LogError(E_ZOLogType.Person, "勇士数据为空");
-        else UIManager.Instance.OpenPage(nameof(PersonUpStarEfficUI), hero, before.Hp, before.Attack, before.Power);
+        else if (asked != null) UIManager.Instance.OpenPage(nameof(PersonUpStarEfficUI), asked, before.Hp, before.Attack, before.Power);
     }
 
     // ---- What shows ----
@@ -96,7 +96,7 @@ public sealed class PersonUpStarSetData : Component
             TipsUIManager.Instance.Show(HasOthers ? ontologyLackTip : anyLackTip);
             return;
         }
-        before = (hero.GetHp(), hero.GetAttack(), hero.GetPower());
+        (asked, before) = (hero, (hero.GetHp(), hero.GetAttack(), hero.GetPower()));
         var items = Model.selectItemList.CountBy(static piece => piece.itemId);
         PersonSystem.Instance.SendPersonStarUpNew(hero.id, Model.selectOntolotyDic.Keys, Model.selectAnyDic.Keys, items);
     }
