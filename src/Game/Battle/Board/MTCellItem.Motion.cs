@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 public sealed partial class MTCellItem
 {
     public const float ShowTime = .3f, DisappearTime = .2f;
-    const float ShakeTime = .3f, SpringTime = .18f;
+    const float ShakeTime = .3f, SpringTime = .18f, FlownScale = 1.3f;
 
     static readonly Vector3 squashed = new(1.12f, .86f, 1);
 
@@ -19,11 +19,17 @@ public sealed partial class MTCellItem
         Restart(ref _seqShowTime, Node.ScaleTo(1, ShowTime, Ease.OutBack).SetDelay(delay).SetUnscaled());
     }
 
-    /// <summary>A new special gem appears with a flash, when what flies to its cell has arrived.</summary>
-    internal void PlayBirth(float delay)
+    /// <summary>A new special gem grows with a flash. One whose picture flies in first takes over from it, as large as that has become.</summary>
+    internal void PlayBirth(float flightTime)
     {
         Node.LocalScale = Vector3.Zero;
-        Restart(ref _seqShowTime, Tween.Sequence().Wait(delay).Then(PlaySPDance).Append(Node.ScaleTo(1, ShowTime, Ease.OutBack)).SetOwner(Node));
+        Restart(ref _seqShowTime, Tween.Sequence().Wait(flightTime).Then(Appear).Append(Node.ScaleTo(1, ShowTime, Ease.OutBack)).SetOwner(Node));
+
+        void Appear()
+        {
+            if (flightTime > 0) Node.LocalScale = new(FlownScale);
+            PlaySPDance();
+        }
     }
 
     /// <summary>Gives up its cell at once and shrinks away. Returns how long that takes.</summary>

@@ -37,8 +37,16 @@ public sealed partial class MTGridMgr
         var carrier = ZOFlyQuickMoveVo.Get();
         carrier.pTsf.Position = caster.Node.Position;
         long tail = board.AttachEffect(tailRes, carrier.pTsf, order);
+        var picture = new Node("FlyingGem", carrier.pTsf) { Layer = LayerManager.UI };
+        picture.AddBox().Size = board.GetGrid(made.pPos).Node.Box.Size;
+        picture.Add<Image>().Sprite = MTCellItem.IconOf(made.pCellInfo);
+        picture.SortAt(order + 1);      // over the blunt end of its tail
         var wish = ZOFlyQuickContext.Get().SetData(carrier, board.pArea.GetWorldPosByCellCoord(made.pPos));
-        wish.pEndCallback = () => BattleEffects.Stop(ref tail);
+        wish.pEndCallback = () =>
+        {
+            BattleEffects.Stop(ref tail);
+            picture.Destroy();
+        };
         float seconds = ZOFlyMgr.Instance.FlyByID(flyID, out _, order, wish)?.GetLastEndTime() ?? 0;
         wish.Release();
         return seconds;
