@@ -6,10 +6,10 @@ public static class ArenaRules
     public const int NoRoom = -1, PurchasesADay = 10, Coin = 117;
 
     /// <summary>
-    /// What an invented challenger's heroes gain in attack and life, in ten-thousandths, for each level of each hero who defends the room.
-    /// It makes up for the defender's board, which is worth the more the more skills his heroes have.
+    /// What an invented challenger's heroes gain in attack and life, in ten-thousandths, for each hero who defends the room, by his
+    /// open skills. It makes up for the defender's board, which is worth the most once they have their fourth.
     /// </summary>
-    public const int ChallengerRate = 10;
+    public static int ChallengerRate(int skills) => skills switch { > 3 => 600, 3 => 150, _ => 50 };
 
     /// <summary>Challenges regrow up to this many.</summary>
     public static int BaseFightCount => Setting(1);

@@ -183,7 +183,7 @@ public sealed class ArenaTests : PlayTest
         Assert.Equal(MTDefines.E_MTResultType.fail, MTMgr.Instance.GetLastResultType());
     }
 
-    [Theory, InlineData(20), InlineData(60)]
+    [Theory, InlineData(20), InlineData(40), InlineData(60)]
     public void Invented_challengers_as_strong_as_the_player_win_about_half_of_their_fights(int level)
     {
         const int Rivals = 4, Fights = 25;

@@ -69,7 +69,8 @@ public static class ArenaRooms
         var fight = new Fight(E_Fight_Type.FightArenaRank, Dungeon) { Rival = new(foe.State.Id, foe.Fighters()) };
         if (isWatchedByDefender)
         {
-            int rate = ChallengerRate * defender.Team(0).Sum(defender.LevelOf);
+            var skills = defender.Team(0).Select(hero => HeroRules.Skills(hero.Row(), defender.LevelOf(hero)).Count(static skill => skill.IsOpen));
+            int rate = skills.Sum(ChallengerRate);
             foreach (var data in fight.Rival.Heroes.Select(static hero => hero.FightData))
                 (data.AttRate, data.HpRate) = (data.AttRate + rate, data.HpRate + rate);
         }
