@@ -148,10 +148,8 @@ public sealed class HeroGrowthTests : HeroPlayTest
         Assert.Equal(7, Model.GetPersonMapVo(Archer).personMaxStar);
     }
 
-    [Fact]
-    public void Materials_of_a_star_that_is_confirmed_late_are_not_offered_for_the_next()
+    void ChooseMaterialsOfFirstHero()
     {
-        Give(Archer, star: 6, level: 25);
         foreach (int template in new[] { Archer, Forester, Forester }) Give(template);
         OpenFirstHero();
         game.Do("""
@@ -163,6 +161,13 @@ public sealed class HeroGrowthTests : HeroPlayTest
             click PersonStarUpAddUINew/btnOK
             sleep .4
             """);
+    }
+
+    [Fact]
+    public void Materials_of_a_star_that_is_confirmed_late_are_not_offered_for_the_next()
+    {
+        Give(Archer, star: 6, level: 25);
+        ChooseMaterialsOfFirstHero();
         game.LoseAnswers(() => game.Do("click UpStarSetData/btnStarUp\nsleep .4\nclick UpStarSetData/btnAny\nsleep .5"));
         game.Do("wait PersonUpStarEfficUI\ngone PersonStarUpAddUINew");
     }
@@ -172,17 +177,7 @@ public sealed class HeroGrowthTests : HeroPlayTest
     {
         var hero = Give(Archer, star: 6, level: 25);
         Give(Forester, star: 5, level: 20);
-        foreach (int template in new[] { Archer, Forester, Forester }) Give(template);
-        OpenFirstHero();
-        game.Do("""
-            click PersonFunctionUI2022/btnStarUp
-            sleep .4
-            click UpStarSetData/btnAny
-            sleep .5
-            click PersonStarUpAddUINew/btnOneChange
-            click PersonStarUpAddUINew/btnOK
-            sleep .4
-            """);
+        ChooseMaterialsOfFirstHero();
         game.LoseAnswers(() => game.Do("""
             click UpStarSetData/btnStarUp
             sleep .4
