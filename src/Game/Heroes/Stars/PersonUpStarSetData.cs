@@ -14,7 +14,7 @@ public sealed class PersonUpStarSetData : Component
     public string ontologyLackTip = "素材不足", anyLackTip = "素材不足";
 
     PersonVo hero, asked;
-    (long Hp, long Attack, int Power) before;
+    (long Hp, long Attack, int Power, int Star) before;
 
     static PersonModel Model => PersonModel.Instance;
 
@@ -37,11 +37,10 @@ public sealed class PersonUpStarSetData : Component
         starRedPoint.Active = HasCopies && HasOthers && Model.GetPersonStar(hero);
     }
 
-    /// <summary>Shows the result of the star that was last asked for here. Another page's answer may come late: it shows nothing.</summary>
+    /// <summary>Shows the result of the star that was last asked for here, once it is there. An earlier hero's answer may come late.</summary>
     public void OpenUpstarPage()
     {
-        if (hero == null) ZOLogger.LogError(E_ZOLogType.Person, "勇士数据为空");
-        else if (asked != null) UIManager.Instance.OpenPage(nameof(PersonUpStarEfficUI), asked, before.Hp, before.Attack, before.Power);
+        if (asked?.star > before.Star) UIManager.Instance.OpenPage(nameof(PersonUpStarEfficUI), asked, before.Hp, before.Attack, before.Power);
     }
 
     // ---- What shows ----
@@ -96,7 +95,7 @@ public sealed class PersonUpStarSetData : Component
             TipsUIManager.Instance.Show(HasOthers ? ontologyLackTip : anyLackTip);
             return;
         }
-        (asked, before) = (hero, (hero.GetHp(), hero.GetAttack(), hero.GetPower()));
+        (asked, before) = (hero, (hero.GetHp(), hero.GetAttack(), hero.GetPower(), hero.star));
         var items = Model.selectItemList.CountBy(static piece => piece.itemId);
         PersonSystem.Instance.SendPersonStarUpNew(hero.id, Model.selectOntolotyDic.Keys, Model.selectAnyDic.Keys, items);
     }
