@@ -11,6 +11,9 @@ public sealed class PvpCommonRankItem : Component
     public Label textRankStar, textRankName, textExp;
     public ProgressBar progressExp;
 
+    /// <summary>Seconds in which the bar fills; with 0 it jumps.</summary>
+    public float progressAnimTime = 1;
+
     /// <summary>A grade that does not exist shows nothing.</summary>
     public void SetData(LadderStanding standing)
     {
@@ -21,7 +24,7 @@ public sealed class PvpCommonRankItem : Component
         ShowStars(standing.Star, title.maxStar);
 
         int exp = Math.Clamp(standing.Exp, 0, title.perStarScore);
-        if (progressExp) progressExp.SetPercentage((float)exp / title.perStarScore);
+        if (progressExp) progressExp.SetPercentage((float)exp / title.perStarScore, progressAnimTime);
         if (textExp) textExp.Text = $"{exp}/{title.perStarScore}";
     }
 
