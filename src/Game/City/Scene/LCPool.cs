@@ -77,10 +77,8 @@ public sealed class LCPool(LCCityCtrl city)
     public Label GetFloorDebugTextFromPool()
     {
         if (!_floorDebugTextPool.TryPop(out var label))
-        {
-            label = new Node("floorTextDebug", city.pTsfParentCellDebug) { LocalScale = new(LabelScale, LabelScale, 1) }.Add<Label>();
-            label.RaycastTarget = false;
-        }
+            label = SimpleUIHelper.AddTextComponent(
+                new Node("floorTextDebug", city.pTsfParentCellDebug) { LocalScale = new(LabelScale, LabelScale, 1) }, fontSize: 30);
         label.Node.Active = true;
         return label;
     }
