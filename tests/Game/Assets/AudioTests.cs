@@ -122,12 +122,12 @@ public class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Queued_sounds_start_one_at_a_time_and_the_newest_first()
+    public void Sounds_of_a_clip_start_one_at_a_time_and_the_newest_first()
     {
         Sound(5, EAudioType.UI, 1);
         var player = game.Root.Add<SimplePlaySoundCtrl>();
-        player._soundList = [4, 5];
-        foreach (int index in new[] { 0, 1, 2 }) player.QuickPlaySoundByIndex(index);
+        (player._soundList, player._eventList) = ([4, 5], [-2, 70]);
+        foreach (int number in new[] { -2, 70, 80 }) player.OnAnimation(number);
         game.Run(.15f);
         Assert.Equal(5, audio.uiChannel.pSoundID);
         game.Run(.1f);

@@ -1,12 +1,14 @@
 namespace Yunfan.Game;
 
-/// <summary>Lets a layout play sounds by their ids; they end when the node is hidden.</summary>
-public sealed class SimplePlaySoundCtrl : Component
+/// <summary>Lets a layout play sounds: those of its list at the events of the clips on its node, others by their ids.</summary>
+public sealed class SimplePlaySoundCtrl : Component, IClipListener
 {
     const float _intervalTime = .1f;
 
     /// <summary>The sounds that can be asked for by their place in this list. The sound table says on which channel each plays.</summary>
     public int[] _soundList = [];
+    /// <summary>The clips' events that ask for them, in the same order.</summary>
+    public int[] _eventList = [];
 
     readonly List<int> _playedSoundIDList = [];
     readonly Stack<int> waiting = new();
@@ -17,6 +19,8 @@ public sealed class SimplePlaySoundCtrl : Component
     {
         if ((uint)index < _soundList.Length) waiting.Push(_soundList[index]);
     }
+
+    public void OnAnimation(int number) => QuickPlaySoundByIndex(Array.IndexOf(_eventList, number));
 
     public void StopBGSound() => AudioManager.Instance.StopSoundByChannelType(EAudioType.background);
     public void StopUISound() => AudioManager.Instance.StopSoundByChannelType(EAudioType.UI);
