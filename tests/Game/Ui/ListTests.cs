@@ -198,11 +198,14 @@ public class ListTests : IDisposable
         Assert.Equal(cells, list.GetCount());
     }
 
-    [Fact]
-    public void AListThatRestsOnEntriesTurnsToTheNextAfterAFlick()
+    [Theory]
+    [InlineData(3, 0, 1)]
+    [InlineData(60, 0, 0)]
+    [InlineData(60, 50, 1)]
+    public void AListThatRestsOnEntriesTurnsToTheNextAfterAFlickOrALongDrag(int steps, float threshold, int entry)
     {
         var list = ui.Show("SideList @list size=300,300 gapX=0\n  Cell size=300,300 +Image").GetInChildren<ExpandTipsCircularScrollView>();
-        list.bAbsorb = true;
+        (list.bAbsorb, list.scrollThreshold) = (true, threshold);
         list.Init((_, _) => { });
         list.ShowList(5);
         ui.Frames(1);
@@ -210,10 +213,10 @@ public class ListTests : IDisposable
         list.onIndexChange = indexes.Add;
         int arrivals = 0;
         list.JumpToIndex(0, 0, () => arrivals++);
-        ui.Drag(list.Node, new(-80, 0), steps: 3);
+        ui.Drag(list.Node, new(-80, 0), steps);
         ui.Run(.5f);
-        Assert.Equal((1, -300f, 1), (list.GetIndex(), list.ScrollRectView.Content.AnchoredPosition.X, arrivals));
-        Assert.Equal([1], indexes);
+        Assert.Equal((entry, -300f * entry, 1), (list.GetIndex(), list.ScrollRectView.Content.AnchoredPosition.X, arrivals));
+        Assert.Equal(entry, indexes.Sum());
     }
 
     [Fact]

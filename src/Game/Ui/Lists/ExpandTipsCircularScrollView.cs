@@ -14,9 +14,12 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     public bool bAbsorb;
     /// <summary>Speed of the release, in pixels a frame, from which the next entry is taken.</summary>
     public float inertiaThreshold = 5;
+    /// <summary>Above 0, a drag this far takes the next entry too, though most of that may still be out of sight.</summary>
+    public float scrollThreshold;
 
     readonly HashSet<Node> isAddedListener = [];
     int _lastNum = -1, _index, _beginDragIndex;
+    float _beginDragPlace;
     bool _bDraging;
 
     /// <summary>Given to the last jump. It is called again whenever the list has come to rest on an entry.</summary>
@@ -163,7 +166,7 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
     public override void OnBeginDrag(PointerEvent e)
     {
         _bDraging = true;
-        if (bAbsorb) _beginDragIndex = GetIndex();
+        if (bAbsorb && Inited) (_beginDragIndex, _beginDragPlace) = (GetIndex(), content.AnchoredPosition.Along(Axis));
         m_ScrollViewClickCall?.Invoke();
     }
 
@@ -179,8 +182,9 @@ public sealed class ExpandTipsCircularScrollView : UICircularScrollView
         int index = GetIndex();
         // A quick flick turns to the next entry even when the finger did not get that far. The list's own speed tells a flick:
         // the last movement alone is often none, as the finger lifts a frame after it.
-        float step = ScrollRectView.Velocity.Along(Axis) / 60;
-        if (index == _beginDragIndex && MathF.Abs(step) > inertiaThreshold) index -= Math.Sign(step) * Forward * m_Row;
+        float step = ScrollRectView.Velocity.Along(Axis) / 60, way = content.AnchoredPosition.Along(Axis) - _beginDragPlace;
+        bool isFlick = MathF.Abs(step) > inertiaThreshold, isFar = scrollThreshold > 0 && MathF.Abs(way) > scrollThreshold;
+        if (index == _beginDragIndex && (isFlick || isFar)) index -= Math.Sign(isFlick ? step : way) * Forward * m_Row;
         index = Math.Clamp(index, 0, m_CellInfos.Length - 1);
         Glide(-m_CellInfos[index].pos.Along(Axis), AbsorbTime, unscaled: true);
     }
