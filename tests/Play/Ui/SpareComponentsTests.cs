@@ -61,7 +61,8 @@ public sealed class SpareComponentsTests : PlayTest
     public void An_aiming_line_is_thrown_back_as_often_as_it_may(int times, string points)
     {
         var line = Place($"""
-            node +Line +AttackLineIndicator m_Angle=45 m_MaxDistance=420 m_NumIterations={times} obstacles=above,beside
+            node +Line
+              node muzzle +AttackLineIndicator m_Angle=45 m_MaxDistance=420 m_NumIterations={times} obstacles=above,beside
             node above size=1000,20 at=0,100
             node beside size=20,1000 at=210,0
             """).GetInChildren<Line>();

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>Leads the line on its node straight ahead, and lets the edges of what stands in its way throw it back.</summary>
+/// <summary>
+/// Leads a line straight ahead from its node, and lets the edges of what stands in its way throw it back. The line is on the same node or on
+/// one above.
+/// </summary>
 public sealed class AttackLineIndicator : Component
 {
     const float Gap = .1f;
@@ -30,7 +33,7 @@ public sealed class AttackLineIndicator : Component
             points.Add(point + way * distance);
             (point, way, left) = (points[^1] + normal * Gap, Vector2.Reflect(way, normal), left - distance);
         }
-        Get<Line>().Points = [.. points];
+        Node.GetInParents<Line>().Points = [.. points];
     }
 
     /// <summary>How far it is to the nearest edge, and the direction in which that edge looks at us.</summary>
