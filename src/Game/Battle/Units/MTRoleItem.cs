@@ -37,6 +37,7 @@ public sealed class MTRoleItem : Component
         _tsfEffectParent = body?.Find("effectParent") ?? Node;
         _sortingGroup = Node.GetOrAdd<SortingGroup>();
         pieces = Node.GetAllInChildren<Graphic>(inactive: true);
+        ShowFlash(0);
     }
 
     /// <summary>Shows the figure idling, at this place in the order of drawing.</summary>
@@ -137,7 +138,8 @@ public sealed class MTRoleItem : Component
     {
         _flashLeft = secondsLeft;
         _flash.Flash = Color.White.Alpha(secondsLeft / FlashTime * FlashStrength);
-        var material = secondsLeft > 0 ? _flash : _isGray ? Material.Grayed : null;
+        var figures = UIModelManager.Instance;
+        var material = secondsLeft > 0 ? _flash : _isGray ? figures.GetGrayMat() : figures.GetDefaultMat();
         foreach (var piece in pieces)
             if (piece && piece.Node.Name != "shadow") piece.Material = material;
     }

@@ -3,10 +3,13 @@ namespace Yunfan.Game;
 /// <summary>Lends out figures of heroes and monsters by their resource, and keeps all that are out moving.</summary>
 public sealed class UIModelManager : Component
 {
+    const int GRAY_MAT_RESID = 1500000, DEFAULT_MAT_RESID = 1500001;
+
     static UIModelManager _instance;
 
     readonly AssetPoolHelper _assetPool = new();
     readonly List<MTRoleItem> _runningRoleItem = [];
+    Material _defaultMat, _grayMat;
 
     /// <summary>Made when it is first needed, beside the interface's own root.</summary>
     public static UIModelManager Instance
@@ -18,6 +21,10 @@ public sealed class UIModelManager : Component
             return _instance = node.Add<UIModelManager>();
         }
     }
+
+    /// <summary>How the content's materials paint all figures, and those that have fallen.</summary>
+    public Material GetDefaultMat() => _defaultMat ??= AssetSystem.Instance.LoadAndInstanceAsset<Material>(DEFAULT_MAT_RESID);
+    public Material GetGrayMat() => _grayMat ??= AssetSystem.Instance.LoadAndInstanceAsset<Material>(GRAY_MAT_RESID);
 
     /// <summary>A figure below this node, idling at this place in the order of drawing; null when there is no such figure.</summary>
     public MTRoleItem CreateRoleModel(int resID, Node parent, int uiOrder)
