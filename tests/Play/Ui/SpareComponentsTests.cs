@@ -121,6 +121,24 @@ public sealed class SpareComponentsTests : PlayTest
     }
 
     [Fact]
+    public void A_panel_of_a_result_hands_on_after_its_longest_time_when_its_clip_does_not_report_the_end()
+    {
+        var panels = Place("""
+            node +MTRetUIBasicCtrl +AnimDescCtrl pBeginAnimName=pageIn pBeginAnimEndEventName=PageOut pBeginAnimMaxTime=1
+              node Content +Animator +AnimationDelegate
+            node +MTRetUIBasicCtrl +AnimDescCtrl
+              node Content +AnimationDelegate
+            """).GetAllInChildren<MTRetUIBasicCtrl>();
+        panels[1].InitData(new(), true, null);
+        panels[0].InitData(new(), true, panels[1]);
+        panels[0].PlayBegin();
+        game.Pass(.9f);
+        Assert.True(panels[1].pVirgin);
+        game.Pass(.2f);
+        Assert.False(panels[1].pVirgin);
+    }
+
+    [Fact]
     public void A_figure_shows_with_its_page_and_wears_what_it_is_given()
     {
         var window = Place("node window size=300,300 +RawImage\nnode switch +UIModelCtrl _index=RoleInfoUI");

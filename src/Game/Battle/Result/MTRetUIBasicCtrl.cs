@@ -11,6 +11,7 @@ public class MTRetUIBasicCtrl : Component
     public bool _autoEnd = true;
 
     MTRetUIBasicCtrl _nextCtrl;
+    Tween _maxTimeTimer;
 
     public bool pEnable { get; private set; }
     public bool pPlaying { get; private set; }
@@ -64,6 +65,8 @@ public class MTRetUIBasicCtrl : Component
         OnBegin();
         bool reportsEnd = animates && Entrance.pBeginAnimEndEventName != "";
         if (_autoEnd && !reportsEnd) OnAnimEnd();
+        else if (Entrance.pBeginAnimMaxTime > 0)
+            _maxTimeTimer = Tween.Call(Entrance.pBeginAnimMaxTime, () => { if (pPlaying) OnAnimEnd(); }, unscaled: true).SetOwner(Node);
     }
 
     void OnAnimationEnd(AnimationType type)
@@ -74,6 +77,7 @@ public class MTRetUIBasicCtrl : Component
     protected void OnAnimEnd()
     {
         Trace("OnAnimEnd");
+        _maxTimeTimer?.Kill();
         bool moves = Entrance.pControlDstAnchoredPos;
         if (moves && Entrance.pEndToDstTime > 0)
         {

@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 public sealed class AnimDescCtrl : Component
 {
     public string pBeginAnimName = "";
-    /// <summary>The event that ends the clip, and the longest time to wait for it.</summary>
+    /// <summary>The event that ends the clip, and the longest time to wait for it; 0 waits as long as it takes.</summary>
     public string pBeginAnimEndEventName = "";
     public float pBeginAnimMaxTime;
     public bool pControlBeginAnchoredPos, pControlDstAnchoredPos, pControlSize;
