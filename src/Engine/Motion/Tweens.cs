@@ -63,6 +63,9 @@ public static class Tweens
     public static Tween SlideToX(this Box b, float x, float seconds, Ease ease = Ease.Default) =>
         Tween.To(() => b.AnchoredPosition.X, v => b.AnchoredPosition = b.AnchoredPosition with { X = v }, x, seconds, ease).SetOwner(b.Node);
 
+    public static Tween SlideToY(this Box b, float y, float seconds, Ease ease = Ease.Default) =>
+        Tween.To(() => b.AnchoredPosition.Y, v => b.AnchoredPosition = b.AnchoredPosition with { Y = v }, y, seconds, ease).SetOwner(b.Node);
+
     public static Tween SizeTo(this Box b, Vector2 sizeDelta, float seconds, Ease ease = Ease.Default) =>
         Tween.To(() => b.SizeDelta, v => b.SizeDelta = v, sizeDelta, seconds, ease, Vector2.Lerp).SetOwner(b.Node);
 

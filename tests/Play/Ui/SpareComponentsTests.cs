@@ -31,8 +31,11 @@ public sealed class SpareComponentsTests : PlayTest
               node +DemoAttackedEffect
             node ghost size=80,80 +Image +DemoDissolveTick
             node lamp size=80,80 turn=60 +Image Color=#FF8000 +UtilLight
+            node hand at=0,30 +SimplePosLoopAnimHelper MoveY=130
             """);
         var start = all.Find("trail").Position;
+        var hand = all.Find("hand").Box;
+        hand.AnchoredPosition = new(200, 30);
         game.Pass(1);
         Assert.Equal(5, all.Find("cloud").LocalRotation, .2f);
         Assert.Equal(start.Y - 3, all.Find("trail").Position.Y, .1f);
@@ -42,6 +45,8 @@ public sealed class SpareComponentsTests : PlayTest
         Assert.Equal(217, all.Find("hero").Get<Image>().Color.G, 3f);
         Assert.Equal(.0f, all.Find("ghost").Get<Image>().Material.Alpha, .05f);
         Assert.Equal(new Color(127, 64, 0), all.Find("lamp").Get<UtilLight>().LightValueOnFloor);
+        Assert.Equal(200, hand.AnchoredPosition.X);
+        Assert.InRange(hand.AnchoredPosition.Y, 120, 130);
     }
 
     [Fact]

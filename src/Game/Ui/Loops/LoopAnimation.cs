@@ -47,16 +47,13 @@ public sealed class SimpleFadeLoopAnimHelper : LoopAnimation
     }
 }
 
-/// <summary>Moves up to a height and back.</summary>
+/// <summary>Moves up to a height and back. Meanwhile its page may move it sideways.</summary>
 public sealed class SimplePosLoopAnimHelper : LoopAnimation
 {
     public float MoveY = 230, scaleInTime = 1, scaleOutTime = 1, idleTime;
 
-    protected override Tween Build()
-    {
-        var home = Box.AnchoredPosition;
-        return Round(Box.SlideTo(home with { Y = MoveY }, scaleInTime), Box.SlideTo(home, scaleOutTime), idleTime);
-    }
+    protected override Tween Build() =>
+        Round(Box.SlideToY(MoveY, scaleInTime), Box.SlideToY(Box.AnchoredPosition.Y, scaleOutTime), idleTime);
 }
 
 /// <summary>Swells and shrinks back.</summary>
