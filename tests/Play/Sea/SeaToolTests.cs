@@ -6,19 +6,22 @@ namespace Yunfan.Tests;
 public sealed class SeaToolTests : PlayTest
 {
     [Fact]
-    public void In_the_prototype_a_struck_island_hops_from_the_struck_side_and_throws_the_player_back()
+    public void In_the_prototype_a_struck_island_hops_from_the_struck_side_turns_and_throws_the_player_back()
     {
         game.EnterCity();
         game.Do("sleep 1\nsea3d\nwait Sea3DUI\ngone MapLoadingUI");
         var (own, large) = (Sea3DMgr.Instance.playerIsland, Sea3DMgr.Instance.Islands[1]);
+        large.Node.LocalRotation = 90;
         Pointer.Press(new(360, 640));
         game.Pass(.1f);
         Pointer.Move(new(560, 640));
         game.Until(() => large.itemList.Exists(cell => cell.Height > 0), "the large island is struck");
-        Assert.All(large.itemList, cell => Assert.Equal(cell.pCellCoord.x == 0, cell.Height > 0));
+        Assert.All(large.itemList, cell => Assert.Equal(cell.pCellCoord.y == 7, cell.Height > 0));
         Assert.True(own.Velocity.X < 0 && large.Velocity.X > 0);
         game.Pass(.3f);
         game.Shoot("sea-prototype");
+        // The blow fell a little below its middle.
+        Assert.InRange(large.Node.LocalRotation, 90.1f, 95);
         Pointer.Release(new(560, 640));
 
         game.Do("click btnReturn\nwait MainUI\nclick btnBag\nwait BagUI");

@@ -57,12 +57,22 @@ public sealed class Sea3DCamera : Graphic
 
     void DrawBlock(Brush brush, Sea3DCellItem cell)
     {
-        var size = cell.Info.pCellSize;
-        Vector3 corner = new(cell.Node.ToWorld(default) - size / 2, cell.Height), x = new(size.X, 0, 0), y = new(0, size.Y, 0);
-        var z = Vector3.UnitZ * BlockHeight;
-        Face(brush, eye.X < corner.X ? corner : corner + x, y, z, Color.Lerp(cell.Side, Color.Black, .2f));
-        Face(brush, corner, x, z, cell.Side);
-        Face(brush, corner + z, x, y, cell.Top);
+        var (place, half) = (cell.Node.Matrix, cell.Info.pCellSize / 2);
+        Vector3 middle = new(place.Translation, cell.Height), z = Vector3.UnitZ * BlockHeight;
+        Vector3 x = Vector2.TransformNormal(new(half.X, 0), place).AsVector3(), y = Vector2.TransformNormal(new(0, half.Y), place).AsVector3();
+        DrawSide(x, y);
+        DrawSide(-x, y);
+        DrawSide(y, x);
+        DrawSide(-y, x);
+        Face(brush, middle - x - y + z, 2 * x, 2 * y, cell.Top);
+
+        // The more it faces right or left, the darker it is.
+        void DrawSide(Vector3 outward, Vector3 along)
+        {
+            if (Vector3.Dot(eye - middle - outward, outward) <= 0) return;
+            float shade = .2f * MathF.Abs(outward.X) / outward.Length();
+            Face(brush, middle + outward - along, 2 * along, z, Color.Lerp(cell.Side, Color.Black, shade));
+        }
     }
 
     void Face(Brush brush, Vector3 corner, Vector3 along, Vector3 across, Color color)

@@ -26,6 +26,7 @@ public class Sea3DBasicConfigVo : XmlBasicConfigVo
 
         [XmlValue("RigidBody/mass")] public float pMass = 1;
         [XmlValue("RigidBody/drag")] public float pDrag;
+        [XmlValue("RigidBody/angularDrag")] public float pAngularDrag;
 
         [XmlValue("Engine/maxAcc")] public float pMaxAcc;
         /// <summary>The camera's distance at rest, and while the island is steered.</summary>

@@ -3,20 +3,15 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>An island of the prototype: a body that drifts without turning, and its cells.</summary>
-public sealed class Sea3DIslandCtrl : Component
+/// <summary>An island of the prototype: its cells, and its weight.</summary>
+public sealed partial class Sea3DIslandCtrl : Component
 {
     readonly AssetPoolHelper assetPool = new();
 
     public Sea3DIslandVo data { get; private set; }
     public List<Sea3DCellItem> itemList { get; } = [];
-    public Vector2 Velocity { get; private set; }
-    public bool IsPhysEnable { get; private set; } = true;
 
     Vector2 Step => data.Info.pCellSize + data.Info.pCellSpace;
-    public float Mass => data.Info.pMass;
-    public Vector2 Size => Step * data.side - data.Info.pCellSpace;
-    public Vector2 Middle => (itemList[0].Node.ToWorld(default) + itemList[^1].Node.ToWorld(default)) / 2;
 
     public void SetData(Sea3DIslandVo island)
     {
@@ -29,26 +24,11 @@ public sealed class Sea3DIslandCtrl : Component
         }
     }
 
-    public void SetPhysEnable(bool on) => (IsPhysEnable, Velocity) = (on, default);
-
-    public void AddForce(Vector2 force, float seconds) => Velocity += IsPhysEnable ? force / Mass * seconds : default;
-
-    public void Push(Vector2 direction, float way, float speed)
-    {
-        Node.LocalPosition += (direction * way).AsVector3();
-        Velocity += direction * speed;
-    }
-
-    protected override void OnFrame()
-    {
-        Velocity /= 1 + data.Info.pDrag * Clock.Delta;
-        Node.LocalPosition += (Velocity * Clock.Delta).AsVector3();
-    }
-
     public void OnContact(Sea3DIslandCtrl other)
     {
         var way = (other.Node.Position - Node.Position).AsVector2();
-        StartRoutine(Sea3DBounceHelper.Wave(itemList, way, data.Info.pTransmitIntervalTime));
+        // Its own lines may lie askew by now.
+        StartRoutine(Sea3DBounceHelper.Wave(itemList, Node.ToLocal(other.Node.ToWorld(default)), data.Info.pTransmitIntervalTime));
         Get<Sea3DEngine>()?.Rebound(way);
     }
 }

@@ -57,20 +57,21 @@ public sealed class Sea3DMgr : Component
             for (int k = i + 1; k < Islands.Count; k++) Collide(Islands[i], Islands[k]);
     }
 
-    /// <summary>Two that overlap part along the shorter way, the lighter one more, and go on together in that direction.</summary>
+    /// <summary>Two that overlap part along the shortest way, the lighter one more, and go on together where they meet.</summary>
     void Collide(Sea3DIslandCtrl a, Sea3DIslandCtrl b)
     {
-        const float Skin = .05f;
-        var apart = b.Middle - a.Middle;
-        var overlap = (a.Size + b.Size) / 2 - Vector2.Abs(apart);
-        float depth = MathF.Min(overlap.X, overlap.Y);
-        if (depth < -Skin) contacts.Remove((a, b));
+        float depth = a.Overlap(b, out var normal);
+        if (depth < -Sea3DIslandCtrl.Skin) contacts.Remove((a, b));
         if (depth <= 0 || !a.IsPhysEnable || !b.IsPhysEnable) return;
 
-        var normal = overlap.X < overlap.Y ? new Vector2(MathF.CopySign(1, apart.X), 0) : new Vector2(0, MathF.CopySign(1, apart.Y));
-        float shareOfA = b.Mass / (a.Mass + b.Mass), closing = MathF.Max(0, Vector2.Dot(a.Velocity - b.Velocity, normal));
-        a.Push(-normal * shareOfA, depth, closing);
-        b.Push(normal * (1 - shareOfA), depth, closing);
+        var place = a.MeetingPlace(b);
+        float closing = MathF.Max(0, Vector2.Dot(a.VelocityAt(place) - b.VelocityAt(place), normal));
+        var impulse = normal * closing / (a.YieldAt(place, normal) + b.YieldAt(place, normal));
+        a.Strike(place, -impulse);
+        b.Strike(place, impulse);
+        float shareOfA = b.Mass / (a.Mass + b.Mass);
+        a.Move(-normal * depth * shareOfA);
+        b.Move(normal * depth * (1 - shareOfA));
         if (!contacts.Add((a, b))) return;
         a.OnContact(b);
         b.OnContact(a);
