@@ -254,6 +254,13 @@ public sealed class CatalogueTests : TesterTest
             Opens("client UIOpenPageWith SeaChapterMainUI", nameof(SeaChapterMainUI)),
             Does("client jump 1 0.1 0", () => SCMgr.Instance.pMapDragCtrl is var eye && eye.GetZoom() == eye.GetZoomRange().X),
         ],
+        ["prototype"] =
+        [
+            Refused("client sea3DBounceTest", "请先进入"),
+            Does("client sea3DBounceTest", () => All<Sea3DCellItem>().Exists(cell => cell.Height > 0))
+                with { Given = () => game.Do("sea3d\nwait Sea3DUI\ngone MapLoadingUI") },
+            Does("client sea3DPhysEnableTest 1", () => Sea3DMgr.Instance.Islands.TrueForAll(island => island.IsPhysEnable)),
+        ],
         ["third chapter"] =
         [
             Opens("client cityDirectEntrySeaIsland", nameof(SeaMainUI)),
@@ -340,7 +347,7 @@ public sealed class CatalogueTests : TesterTest
 
     [Theory]
     [InlineData("player"), InlineData("functions"), InlineData("screen"), InlineData("heroes"), InlineData("city"), InlineData("sea")]
-    [InlineData("third chapter")]
+    [InlineData("third chapter"), InlineData("prototype")]
     [InlineData("world"), InlineData("battle"), InlineData("battles"), InlineData("ladder"), InlineData("on and on")]
     public void Each_command_does_what_it_says(string scene)
     {

@@ -27,10 +27,13 @@ public sealed partial class Sea3DIslandCtrl : Component
     public void OnContact(Sea3DIslandCtrl other)
     {
         var way = (other.Node.Position - Node.Position).AsVector2();
-        // Its own lines may lie askew by now.
-        StartRoutine(Sea3DBounceHelper.Wave(itemList, Node.ToLocal(other.Node.ToWorld(default)), data.Info.pTransmitIntervalTime));
+        Bounce(way);
         Get<Sea3DEngine>()?.Rebound(way);
     }
+
+    /// <summary>Its lines may lie askew by now.</summary>
+    public void Bounce(Vector2 toward) => StartRoutine(
+        Sea3DBounceHelper.Wave(itemList, Node.ToLocal(Node.ToWorld(default) + toward), data.Info.pTransmitIntervalTime));
 }
 
 /// <summary>Steers the island on its node.</summary>

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Yunfan.Game;
 
 // The sea chapters and the world map.
@@ -63,6 +65,21 @@ public sealed partial class DebugCommands
         SCMgr.Instance.JumpToPos_SC(map.LocalPosOf(cell), jumpTime, bForce: true);
         var zooms = map.pMapDragCtrl.GetZoomRange();
         if (ratio is { } share) map.pMapDragCtrl.CameraScale(float.Lerp(zooms.X, zooms.Y, Math.Clamp(share, 0, 1)), jumpTime);
+    }
+
+    // ---- The prototype ----
+
+    static Sea3DMgr Prototype => Need(Sea3DMgr.Instance, "请先进入主线海岛3D测试");
+
+    /// <summary>Without it the islands have no weight: they stand still and stop nobody.</summary>
+    [DebugCommand] static void Sea3DPhysEnableTest(bool on = true) => Prototype.Islands.ForEach(island => island.SetPhysEnable(on));
+
+    /// <summary>All islands stand still, and their cells hop from right to left.</summary>
+    [DebugCommand]
+    static void Sea3DBounceTest()
+    {
+        Sea3DPhysEnableTest(false);
+        foreach (var island in Prototype.Islands) island.Bounce(Vector2.UnitX);
     }
 
     // ---- Marches ----
