@@ -1,3 +1,4 @@
+using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 
 namespace Yunfan.Game;
@@ -58,7 +59,7 @@ public class DebugUI : UIPageRelateView<DebugUIView>
     }
 }
 
-/// <summary>What kind of machine this is, without its hardware addresses and serial numbers.</summary>
+/// <summary>What kind of machine this is, and the ids by which the publisher and a network know it.</summary>
 public static class GetDeviceInfo
 {
     public static string[] Texts() =>
@@ -66,10 +67,15 @@ public static class GetDeviceInfo
         $"设备模型：{RuntimeInformation.OSArchitecture} x{Environment.ProcessorCount}",
         $"设备名称：{Environment.MachineName}",
         $"设备类型：{App.Platform}",
+        $"设备唯一标识符：{GameAndroidSDK.Instance.GetIMEI()}",
         .. GpuInfo.Current is { } gpu ? TextsOf(gpu) : [],
         $"系统内存大小（单位：MB）：{GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20}",
         $"操作系统：{RuntimeInformation.OSDescription}",
+        $"mac地址：{string.Join("  ", Adapters.Select(static adapter => adapter.GetPhysicalAddress()))}",
     ];
+
+    static IEnumerable<NetworkInterface> Adapters =>
+        NetworkInterface.GetAllNetworkInterfaces().Where(static adapter => adapter.NetworkInterfaceType != NetworkInterfaceType.Loopback);
 
     static string[] TextsOf(GpuInfo gpu) =>
     [
