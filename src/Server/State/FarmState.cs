@@ -24,7 +24,7 @@ public partial class WorldShare
     /// <summary>When he last looked at who has raided him.</summary>
     public long EnemiesSeen;
 
-    /// <summary>The mass attack that he is invited to or takes part in; null for none.</summary>
+    /// <summary>The mass attack that was founded for him, though he may not have accepted yet; null for none.</summary>
     public MassState Mass;
 
     /// <summary>He has come along on one, and leads the next.</summary>
@@ -121,9 +121,12 @@ public class MassState
 {
     public long Id, Target, Until;
 
-    /// <summary>The leader first. The person is among them once he has accepted.</summary>
+    /// <summary>The leader first. People are among them once they have accepted.</summary>
     public List<TeamMember> Members = [];
 
-    /// <summary>Who is on his way to a seat.</summary>
+    /// <summary>Which invented members are on their way to a seat.</summary>
     public List<long> Invited = [];
+
+    /// <summary>Which people may take a seat.</summary>
+    public HashSet<long> Asked = [];
 }

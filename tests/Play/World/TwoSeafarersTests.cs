@@ -93,6 +93,38 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void He_follows_the_player_into_a_mass_attack_and_each_fights_his_battle()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        game.Do("""
+            gm mass lead
+            click MassAttack/Btn
+            click btnInvite
+            text NWorldFarmWarInviteUserListUI/Name 小满
+            click NWorldFarmWarInviteUserListUI/btnInvite
+            click NWorldFarmWarInviteUserListUI/btnClose
+            """);
+        long team = HeHeard<sm_camp_mass_invite_info>(GAME.G_SMCampMassInviteInfo).TeamId;
+        HeSends(GAME.G_CMCampMassEnterTeam, new cm_camp_mass_enter_team { TeamId = team, WaiterIds = { HisHeroes } });
+        Assert.Equal(Him, World.CampMassUpdateTeamInfo.user_datas[1].char_id);
+        game.Do("sleep .4\nshot two-mass\nclick btnStart\nwait MatchThreeUI");
+        HeSends(GAME.G_CMFightStart, new cm_fight_start());
+        Assert.Equal(E_Fight_Type.FightFightCampMass, HeHeard<sm_fight_start>(GAME.G_SMFightStart).FightType);
+    }
+
+    [Fact]
+    public void The_player_joins_his_mass_attack_and_is_told_when_he_gives_it_up()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeSays("mass lead");
+        HeSends(GAME.G_CMCampMassInvite, new cm_camp_mass_invite { CharId = UserDataModel.Instance.UID });
+        game.Do("click MassAttack/Btn\ntext MassAttack/Name 小满\nclick MassAttack/btnConfirm\nclick MassAttack/Btn\nwait btnExit");
+        Assert.Equal(2, HeHeard<sm_camp_mass_update_team>(GAME.G_SMCampMassUpdateTeam).TeamInfo.UserDatas.Count);
+        HeSends(GAME.G_CMCampMassExitTeam, new cm_camp_mass_exit_team());
+        game.Do("text ToastTipUI 小满解散了队伍\ngone NWorldFarmWarMassInfoUI");
+    }
+
+    [Fact]
     public void The_second_raider_of_his_farm_is_told_why_he_gets_less()
     {
         Meet(hisAlliance: 2, hisHeroLevel: 30);

@@ -3,9 +3,9 @@ using static ProtocPacket.CREAT_MASS_RESULT;
 namespace Yunfan.Server;
 
 /// <summary>
-/// A person and two invented members raid a farm that is too strong for him alone. No request founds a mass attack: an invented member
-/// invites him, fills the last seat unless he does, and starts. Who has come along leads the next one: he invites, and starts, himself.
-/// The person plays the battle, and each ally strengthens his heroes.
+/// Three members raid a farm that is too strong for one alone. No request founds a mass attack: an invented member invites a person, fills the
+/// last seat unless he does, and starts. Who has come along leads the next one: he invites, and starts, himself. Each person in it plays a
+/// battle of his own, and each ally strengthens his heroes.
 /// </summary>
 static class MassAttacks
 {
@@ -16,8 +16,14 @@ static class MassAttacks
 
     static TimeSpan Lifetime => TimeSpan.FromSeconds(TableNWorldBase.NWorldFarmWarMassTimer);
 
-    /// <summary>Null while he takes part in none.</summary>
-    static MassState MassOf(Player player) => player.State.World.Mass is { } mass && mass.Members.Of(player) != null ? mass : null;
+    /// <summary>The person for whom the player's mass attack was founded, and with whom it is kept; null while he takes part in none.</summary>
+    static Player HostOf(Player player) =>
+        player.Realm.Players.Values.FirstOrDefault(person => person.State.World.Mass?.Members.Of(player) != null);
+
+    static MassState MassOf(Player player) => HostOf(player)?.State.World.Mass;
+
+    static List<Player> PeopleIn(Realm realm, MassState mass) =>
+        [.. mass.Members.Select(member => realm.Anybody(member.Id)).Where(static member => !member.IsInvented)];
 
     static MassState RequireMass(Player player) => MassOf(player) ?? throw player.Refuse("没有找到队伍！");
 
@@ -36,10 +42,15 @@ static class MassAttacks
     static void Invite(Player person)
     {
         var leader = person.Realm.PickHelper(person.RequireAlliance(), []);
-        if (Found(person, leader) is not { } mass) return;
-        person.Push(GAME.G_SMCampMassInviteInfo, new sm_camp_mass_invite_info
+        if (Found(person, leader) is { } mass) PushInvitation(person, leader, mass);
+    }
+
+    static void PushInvitation(Player guest, Player from, MassState mass)
+    {
+        mass.Asked.Add(guest.State.Id);
+        guest.Push(GAME.G_SMCampMassInviteInfo, new sm_camp_mass_invite_info
         {
-            TeamId = mass.Id, CharId = leader.State.Id, Name = leader.State.Name, Vip = leader.State.VipLevel, Power = leader.TeamPower(0),
+            TeamId = mass.Id, CharId = from.State.Id, Name = from.State.Name, Vip = from.State.VipLevel, Power = from.TeamPower(0),
         });
     }
 
@@ -51,9 +62,9 @@ static class MassAttacks
 
     static bool Lead(Player person)
     {
-        if (Found(person, person) is not { } mass) return false;
+        if (Found(person, person) == null) return false;
         person.State.World.LeadsMass = false;
-        Push(person, mass);
+        Push(person);
         return true;
     }
 
@@ -79,59 +90,66 @@ static class MassAttacks
 
     // ---- What happens by itself ----
 
-    static void GoOnAfter(Player person, TimeSpan time)
+    static void GoOnAfter(Player host, TimeSpan time)
     {
-        person.CancelTimer(Step);
-        person.After(time, Step);
+        host.CancelTimer(Step);
+        host.After(time, Step);
     }
 
     /// <summary>An invitation that nobody took, and an attack that its person has not started, are over.</summary>
     [Timer("mass attack")]
-    static void Step(Player person, long _)
+    static void Step(Player host, long _)
     {
-        if (MassOf(person) is not { } mass) person.State.World.Mass = null;
-        else if (!Cast.Includes(mass.Members[0].Id)) End(person);
+        if (host.State.World.Mass is not { } mass) return;
+        if (mass.Members.Of(host) == null || !Cast.Includes(mass.Members[0].Id)) End(host);
         // Who is on his way comes before anybody else.
         else if (mass.Members.Count < FarmRules.MassSize)
-            Seat(person, mass.Invited is [var guest, ..] ? guest : person.Realm.PickHelper(person.Alliance(), mass.Members).State.Id);
-        else
-        {
-            End(person);
-            Attack(person, mass);
-        }
+            Seat(host, mass.Invited is [var guest, ..] ? guest : host.Realm.PickHelper(host.Alliance(), mass.Members).State.Id);
+        else SetOut(host);
     }
 
     [Timer("mass guest")]
-    static void Seat(Player person, long guestId)
+    static void Seat(Player host, long guestId)
     {
-        var guest = person.Realm.Anybody(guestId);
-        if (MassOf(person) is not { Members.Count: < FarmRules.MassSize } mass || mass.Members.Of(guest) != null) return;
+        var guest = host.Realm.Anybody(guestId);
+        if (host.State.World.Mass is not { Members.Count: < FarmRules.MassSize } mass || mass.Members.Of(guest) != null) return;
         mass.Invited.Remove(guestId);
-        mass.Members.Add(guest.WithTeam());
+        Join(host, guest.WithTeam());
+    }
+
+    /// <summary>An invented leader waits for all seats to be taken, and then a little longer.</summary>
+    static void Join(Player host, TeamMember member)
+    {
+        var mass = host.State.World.Mass;
+        mass.Members.Add(member);
         if (Cast.Includes(mass.Members[0].Id))
         {
-            mass.Until = person.Realm.Clock.Now + (long)untilStart.TotalMilliseconds;
-            GoOnAfter(person, untilStart);
+            bool isFull = mass.Members.Count == FarmRules.MassSize;
+            mass.Until = host.Realm.Clock.Now + (long)(isFull ? untilStart : untilSeatIsFilled + untilStart).TotalMilliseconds;
+            GoOnAfter(host, isFull ? untilStart : untilSeatIsFilled);
         }
-        Push(person, mass);
+        Push(host);
     }
 
     [HeroLeaves]
-    static void Leave(Player person, HeroState hero)
+    static void Leave(Player player, HeroState hero)
     {
-        if (MassOf(person) is { } mass && mass.Members.Of(person).Heroes.Remove(hero.Id)) Push(person, mass);
+        if (HostOf(player) is { } host && MassOf(player).Members.Of(player).Heroes.Remove(hero.Id)) Push(host);
     }
 
-    static void Forget(Player person)
+    static void End(Player host)
     {
-        person.State.World.Mass = null;
-        person.CancelTimer(Step);
+        var people = PeopleIn(host.Realm, host.State.World.Mass);
+        host.State.World.Mass = null;
+        host.CancelTimer(Step);
+        foreach (var person in people) person.Push(GAME.G_SMCampMassExitTeam, new sm_camp_mass_exit_team());
     }
 
-    static void End(Player person)
+    static void SetOut(Player host)
     {
-        Forget(person);
-        person.Push(GAME.G_SMCampMassExitTeam, new sm_camp_mass_exit_team());
+        var mass = host.State.World.Mass;
+        End(host);
+        foreach (var person in PeopleIn(host.Realm, mass)) Attack(person, mass);
     }
 
     static void Attack(Player person, MassState mass)
@@ -149,17 +167,32 @@ static class MassAttacks
     static sm_camp_mass_enter_team Enter(Player player, cm_camp_mass_enter_team request)
     {
         if (MassOf(player) is { } own) return new() { Result = own.Id == request.TeamId ? MassAtThisTeam : MassHadTeam };
-        if (player.State.World.Mass is not { } mass || mass.Id != request.TeamId) return new() { Result = MassNoTeam };
+        var host = player.Realm.Players.Values.FirstOrDefault(person => person.State.World.Mass?.Id == request.TeamId);
+        if (host?.State.World.Mass is not { } mass || !mass.Asked.Contains(player.State.Id)) return new() { Result = MassNoTeam };
+        if (mass.Members.Count + mass.Invited.Count >= FarmRules.MassSize) return new() { Result = MassTeamFull };
         if (request.WaiterIds.Count > HeroRules.TeamSize) return new() { Result = MassMaxWaiter };
         if (!player.IsCrew(request.WaiterIds)) return new() { Result = MassNoWaiter };
-        mass.Members.Add(new() { Id = player.State.Id, Heroes = [.. request.WaiterIds] });
-        mass.Until = player.Realm.Clock.Now + (long)(untilSeatIsFilled + untilStart).TotalMilliseconds;
-        GoOnAfter(player, untilSeatIsFilled);
+        // He can be in one only: another ally's invitation lapses.
+        if (host != player && player.State.World.Mass != null) End(player);
+        Join(host, new() { Id = player.State.Id, Heroes = [.. request.WaiterIds] });
         return new() { Result = MassSucc, TeamInfo = Record(player.Realm, mass) };
     }
 
+    /// <summary>It is over for all when the person leaves for whom it was founded.</summary>
     [Command(GAME.G_CMCampMassExitTeam)]
-    static void Exit(Player player, cm_camp_mass_exit_team request) => End(player);
+    static sm_camp_mass_exit_team Exit(Player player, cm_camp_mass_exit_team request)
+    {
+        if (HostOf(player) is not { } host) return new();
+        var mass = MassOf(player);
+        mass.Members.Remove(mass.Members.Of(player));
+        if (host != player) Push(host);
+        else
+        {
+            End(player);
+            foreach (var person in PeopleIn(player.Realm, mass)) person.Notify($"{player.State.Name}解散了队伍");
+        }
+        return new();
+    }
 
     /// <summary>The client shows the heroes of the last update, not those of the answer.</summary>
     [Command(GAME.G_CMCampMassChangeWaiter)]
@@ -168,11 +201,17 @@ static class MassAttacks
         var mass = RequireMass(player);
         if (!player.IsCrew(request.WaiterIds)) throw player.Refuse("异常的出战勇士！");
         mass.Members.Of(player).Heroes = [.. request.WaiterIds];
-        Push(player, mass);
+        Push(HostOf(player));
         return new() { WaiterIds = { request.WaiterIds } };
     }
 
-    static List<Player> GuestsOf(Player player) => player.Realm.InventedMembersBesides(player.RequireAlliance(), MassOf(player)?.Members ?? []);
+    /// <summary>People come first.</summary>
+    static List<Player> GuestsOf(Player player)
+    {
+        var (realm, alliance) = (player.Realm, player.RequireAlliance());
+        var people = realm.PresentMembersOf(alliance).Where(person => person != player && HostOf(person) == null);
+        return [.. people, .. realm.InventedMembersBesides(alliance, MassOf(player)?.Members ?? [])];
+    }
 
     [Command(GAME.G_CMCampMassOnlineMember)]
     static sm_camp_mass_online_member ListGuests(Player player, cm_camp_mass_online_member request) => new()
@@ -194,9 +233,13 @@ static class MassAttacks
         var mass = RequireMass(player);
         if (mass.Invited.Contains(request.CharId)) return new() { CharId = request.CharId };
         if (mass.Members.Count + mass.Invited.Count >= FarmRules.MassSize) throw player.Refuse("队伍已满！");
-        if (!GuestsOf(player).Exists(guest => guest.State.Id == request.CharId)) throw player.Refuse("无法邀请这位岛主");
-        mass.Invited.Add(request.CharId);
-        player.After(untilGuestComes, Seat, request.CharId);
+        var guest = GuestsOf(player).Find(guest => guest.State.Id == request.CharId) ?? throw player.Refuse("无法邀请这位岛主");
+        if (guest.IsInvented)
+        {
+            mass.Invited.Add(request.CharId);
+            HostOf(player).After(untilGuestComes, Seat, request.CharId);
+        }
+        else PushInvitation(guest, player, mass);
         return new() { CharId = request.CharId };
     }
 
@@ -210,9 +253,7 @@ static class MassAttacks
             : mass.Members[0].Heroes.Count == 0 ? MassNoWaiter
             : player.Realm.Anybody(mass.Target).ShieldLeft() > 0 ? MassProtect : MassSucc;
         player.Push(GAME.G_SMCampMassTeamStart, new sm_camp_mass_team_start { Result = result });
-        if (result != MassSucc) return;
-        Forget(player);
-        Attack(player, mass);
+        if (result == MassSucc) SetOut(player);
     }
 
     // ---- On the wire ----
@@ -232,8 +273,12 @@ static class MassAttacks
         };
     }
 
-    static void Push(Player person, MassState mass) =>
-        person.Push(GAME.G_SMCampMassUpdateTeam, new sm_camp_mass_update_team { TeamInfo = Record(person.Realm, mass) });
+    static void Push(Player host)
+    {
+        var mass = host.State.World.Mass;
+        var update = new sm_camp_mass_update_team { TeamInfo = Record(host.Realm, mass) };
+        foreach (var person in PeopleIn(host.Realm, mass)) person.Push(GAME.G_SMCampMassUpdateTeam, update);
+    }
 
     [AllianceRecord]
     static void AddMass(Player player, sm_camp_user_info record) =>
