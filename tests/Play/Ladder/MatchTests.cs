@@ -83,16 +83,38 @@ public sealed class MatchTests : BattleTest
         Assert.Equal(new(1, 3, 87), Standing);
     }
 
+    void Close()
+    {
+        game.Restart();
+        game.StopServer();
+        game.StartServer();
+    }
+
+    /// <summary>As in a power cut: the server has no time to end the battle.</summary>
+    void BreakOff()
+    {
+        OnServer(static p => p.Battle = null);
+        Close();
+    }
+
     [Fact]
-    public void Closing_the_game_loses_the_match_once()
+    public void Who_closes_the_game_on_his_way_to_victory_still_wins()
+    {
+        game.Do("gm hero team 300");
+        EnterMatch();
+        Close();
+        game.LogInAgain();
+        Assert.Equal((1, 0), OnServer(static p => (p.State.Ladder.Wins, p.State.Ladder.Losses)));
+    }
+
+    [Fact]
+    public void Breaking_the_program_off_loses_the_match_once()
     {
         game.Do("gm ladder points 405");
         EnterMatch();
         for (int i = 0; i < 2; i++)
         {
-            game.Restart();
-            game.StopServer();
-            game.StartServer();
+            BreakOff();
             game.LogInAgain();
             Assert.Equal((new(1, 3, 87), 1), (Standing, PvpRankModel.Instance.pBaseDataVo.pTotalLoseCount));
         }
@@ -102,9 +124,7 @@ public sealed class MatchTests : BattleTest
     public void A_match_that_was_abandoned_in_the_last_season_does_not_count_in_the_new_one()
     {
         EnterMatch();
-        game.Restart();
-        game.StopServer();
-        game.StartServer();
+        BreakOff();
         game.Skip(TimeSpan.FromDays(28));
         game.LogInAgain();
         Assert.Equal((2, 0), (PvpRankModel.Instance.pBaseDataVo.pSeasonID, PvpRankModel.Instance.pBaseDataVo.pMeRank));

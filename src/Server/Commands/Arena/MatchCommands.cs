@@ -121,7 +121,16 @@ static class MatchCommands
         Book(player, match);
     }
 
-    /// <summary>A battle ends with the program. Closing the game is leaving, too, and must not undo a match that went badly.</summary>
+    /// <summary>A match goes on without its player. No battle is saved, so a server that ends plays the rest of it first.</summary>
+    [On(Moment.Close)]
+    static void PlayOut(Player player)
+    {
+        if (player.Battle is not { IsMatch: true } battle) return;
+        battle.Session.QuickFinish();
+        battle.End();
+    }
+
+    /// <summary>The program was broken off before that. It must not undo a match that went badly.</summary>
     [On(Moment.Enter), On(Moment.Return)]
     static void LoseAbandoned(Player player)
     {
