@@ -66,6 +66,16 @@ public sealed class EditorTests : TesterTest
     }
 
     [Fact]
+    public void The_citys_cells_move_apart_while_a_greater_size_is_typed()
+    {
+        game.Do("open MapEditorUI\nsleep 0.4");
+        Type("inputCellWidth", "2.56");
+        game.Shoot("tools-city-wide");
+        Pick("MapEditorUI", 2);
+        game.Do("text textCell 1, -1");
+    }
+
+    [Fact]
     public void A_new_city_map_grows_and_closes_the_gaps_of_its_ids()
     {
         var editor = ((MapEditorUI)Pages.OpenPage(nameof(MapEditorUI))).Editor;

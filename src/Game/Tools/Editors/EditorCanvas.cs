@@ -7,9 +7,6 @@ public sealed class EditorCanvas : Component, IDrag, IWheel, IPointerClick
 {
     const float Smallest = .15f, Largest = 2, ZoomStep = 1.3f;
 
-    /// <summary>All maps are drawn with cells of this size.</summary>
-    public static readonly Vector2 CellSize = new(160, 80);
-
     /// <summary>The sheet moves and is scaled. It carries the cells, and the mark above them.</summary>
     public Node sheet, cells, mark;
     public ButtonScaler btnZoomIn, btnZoomOut;
@@ -18,7 +15,16 @@ public sealed class EditorCanvas : Component, IDrag, IWheel, IPointerClick
 
     public Vector2Int Selected { get; private set; }
 
-    public static Vector2 PlaceOf(Vector2Int cell) => SeaGridHelper.CellCoordToLocalPosXY(CellSize, cell);
+    /// <summary>The places of the cells follow it, but not the size of their pictures.</summary>
+    public Vector2 CellSize { get; private set; } = new(160, 80);
+
+    Vector2 PlaceOf(Vector2Int cell) => SeaGridHelper.CellCoordToLocalPosXY(CellSize, cell);
+
+    public void SetCellSize(Vector2 size, IEnumerable<(Node Node, Vector2Int Coord)> shown)
+    {
+        CellSize = size;
+        foreach (var (node, coord) in shown.Append((mark, Selected))) node.Box.AnchoredPosition = PlaceOf(coord);
+    }
 
     protected override void OnCreated() => (btnZoomIn.onClick, btnZoomOut.onClick) = (() => Zoom(ZoomStep), () => Zoom(1 / ZoomStep));
 

@@ -62,7 +62,7 @@ public partial class NWEditorCtrl : GridEditorCtrl<NWCellConfigVo>
     /// <summary>Shows how much room a home with so many plots takes on a cell. It is not saved.</summary>
     public void SetIslandCellCount(Vector2Int coord, int count)
     {
-        var (plots, size) = (World.pHomeIslandCellPosList, World.pHomeIslandCellSize * EditorCanvas.CellSize / World.pCellSize);
+        var (plots, size) = (World.pHomeIslandCellPosList, World.pHomeIslandCellSize * Canvas.CellSize / World.pCellSize);
         ShowCell(coord)._homeIsland.ShowCopies<Image>(Math.Clamp(count, 0, plots.Count), (plot, i) =>
             (plot.Box.Size, plot.Box.AnchoredPosition) = (size, SeaGridHelper.CellCoordToLocalPosXY(size, plots[i])));
     }

@@ -42,13 +42,24 @@ public sealed class MapEditorCell : Component
 /// <summary>Lays out a city's map: which cells there are and in which order they open, their roads and their decorations.</summary>
 public sealed class MapEditorCtrl(EditorCanvas canvas)
 {
+    const float PixelsPerUnit = 125;
     static readonly Vector2Int allIds = new(0, 10_000_000);
 
     readonly Dictionary<Vector2Int, MapEditorCell> _cellDic = [];
     GridBox range;
 
-    /// <summary>In the city's units. The editor draws all maps alike.</summary>
-    public Vector2 pCellSize { get; set; }
+    /// <summary>In the city's units.</summary>
+    public Vector2 pCellSize
+    {
+        get;
+        set
+        {
+            field = value;
+            bool isHalfTyped = value.X <= 0 || value.Y <= 0;
+            if (!isHalfTyped) canvas.SetCellSize(value * PixelsPerUnit, _cellDic.Select(static cell => (cell.Value.Node, cell.Key)));
+        }
+    }
+
     public int pCurMapID { get; set; }
     public int pOffsetGridNum { get; set; }
     public Vector2Int pGridIndexThreshold { get; private set; }
@@ -68,9 +79,9 @@ public sealed class MapEditorCtrl(EditorCanvas canvas)
     public void Load(int mapID)
     {
         var data = MapFiles.Read<LCMapSo.Data>(CITY_MAP_PATH, $"{mapID}") ?? new() { cellSize = [1.28f, .64f] };
-        (pCurMapID, pCellSize, pOffsetGridNum) = (mapID, new(data.cellSize), data.offsetGridNum);
         canvas.cells.DestroyChildren();
         _cellDic.Clear();
+        (pCurMapID, pCellSize, pOffsetGridNum) = (mapID, new(data.cellSize), data.offsetGridNum);
         List<Vector2Int> places = [.. data.cells.Concat(data.special).Select(static numbers => MapAsset.PairAt(numbers))];
         range = places.Count == 0 ? new(default, new(2, 2)) : places.Aggregate(GridBox.Empty, static (box, place) => box.With(place));
         GenerateEmptyCell();
