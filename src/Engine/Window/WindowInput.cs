@@ -23,6 +23,9 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
         [SDL_Keycode.SDLK_F5] = Key.F5, [SDL_Keycode.SDLK_F12] = Key.F12,
     };
 
+    /// <summary>The fingers on a touch screen; 0 is a free place. SDL presents the first one as the mouse.</summary>
+    readonly SDL_FingerID[] fingers = new SDL_FingerID[10];
+
     SDL_MouseButtonEvent? waitingButton;
     bool pressIsMissing;
 
@@ -58,6 +61,9 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP: return Tell(e.key);
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_ENTER: return FindMissingPress();
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION: return Tell(e.motion);
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                return Tell(e.tfinger);
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL: Pointer.Turn(e.wheel.y, toScreen(new(e.wheel.mouse_x, e.wheel.mouse_y))); break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT: Keys.Type(e.text.GetText()); break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING: Keys.Composing = e.edit.GetText() ?? ""; break;
@@ -111,6 +117,28 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
         if (e.state.HasFlag(SDL_MouseButtonFlags.SDL_BUTTON_RMASK)) Pointer.Move(place, Pointer.SecondButton);
         return found;
     }
+
+    /// <summary>True when a further finger was put down or lifted.</summary>
+    bool Tell(in SDL_TouchFingerEvent e)
+    {
+        bool isNew = e.type == SDL_EventType.SDL_EVENT_FINGER_DOWN, moves = e.type == SDL_EventType.SDL_EVENT_FINGER_MOTION;
+        int finger = Array.IndexOf(fingers, isNew ? default : e.fingerID);
+        if (finger < 0 || IsTouchPad(e.touchID)) return false;
+        if (!moves) fingers[finger] = isNew ? e.fingerID : default;
+        if (finger == 0) return false;
+
+        int width, height;
+        SDL_GetWindowSize(SDL_GetWindowFromID(e.windowID), &width, &height);
+        var place = toScreen(new(e.x * width, e.y * height));
+        if (isNew) Pointer.Press(place, finger);
+        else if (moves) Pointer.Move(place, finger);
+        else if (e.type == SDL_EventType.SDL_EVENT_FINGER_UP) Pointer.Release(place, finger);
+        else Pointer.Cancel(finger);
+        return !moves;
+    }
+
+    static bool IsTouchPad(SDL_TouchID device) => SDL_GetTouchDeviceType(device)
+        is SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE;
 
     /// <summary>True for a real press. Repeats end no frame, or a slow machine would go on deleting after the key is let go.</summary>
     static bool Tell(in SDL_KeyboardEvent e)

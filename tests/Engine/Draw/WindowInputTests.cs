@@ -1,3 +1,4 @@
+using System.Numerics;
 using SDL;
 using Yunfan.Engine;
 
@@ -9,6 +10,7 @@ public sealed unsafe class WindowInputTests : IDisposable
     sealed class Counter : Component, IPointerClick, IDrag
     {
         public int Clicks, Drags, Escapes, Repeats, Pastes;
+        public readonly List<Vector2> SecondFinger = [];
 
         public void OnPointerClick(PointerEvent e) => Clicks++;
         public void OnDrag(PointerEvent e) => Drags++;
@@ -18,6 +20,7 @@ public sealed unsafe class WindowInputTests : IDisposable
             if (Keys.Down(Key.Escape)) Escapes++;
             else if (Keys.Struck(Key.Escape)) Repeats++;
             if (Keys.Down(Key.V) && Keys.Control) Pastes++;
+            if (Pointer.TouchCount == 2) SecondFinger.Add(Pointer.TouchAt(1).Position / Screen.Size);
         }
     }
 
@@ -55,6 +58,13 @@ public sealed unsafe class WindowInputTests : IDisposable
         },
     });
 
+    static void Touch(SDL_EventType type, ulong finger, float x)
+    {
+        using var windows = SDL3.SDL_GetWindows();
+        var window = SDL3.SDL_GetWindowID(windows![0]);
+        Push(new() { tfinger = new() { type = type, fingerID = (SDL_FingerID)finger, x = x, y = .25f, windowID = window } });
+    }
+
     static void Strike(SDL_Keycode key, bool down, bool repeat = false, SDL_Keymod mod = default) => Push(new()
     {
         key = new()
@@ -90,5 +100,22 @@ public sealed unsafe class WindowInputTests : IDisposable
             Strike(SDL_Keycode.SDLK_V, false);
         });
         Assert.Equal((1, 1, 1), (counter.Escapes, counter.Repeats, counter.Pastes));
+    }
+
+    [Fact]
+    public void Of_two_fingers_on_a_touch_screen_the_first_is_the_mouse_and_the_second_one_of_its_own()
+    {
+        var counter = Play(10, () =>
+        {
+            Button(true, 100);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, finger: 7, .1f);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, finger: 8, .5f);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_MOTION, finger: 8, .75f);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, finger: 8, .75f);
+            Button(false, 100);
+            Touch(SDL_EventType.SDL_EVENT_FINGER_UP, finger: 7, .1f);
+        });
+        Assert.Equal([new(.5f, .75f), new(.75f, .75f)], counter.SecondFinger);
+        Assert.Equal((1, 1), (counter.Clicks, counter.Drags));
     }
 }
