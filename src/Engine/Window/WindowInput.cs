@@ -87,9 +87,11 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
         else if (finger == 0 && pressIsMissing)
         {
             Pointer.Press(place);
-            (pressIsMissing, waitingButton) = (false, e);
+            waitingButton = e;
         }
         else Pointer.Release(place, finger);
+        // A touch, too, may look like a button that only seems held; but its press is told.
+        if (finger == 0) pressIsMissing = false;
     }
 
     /// <summary>
