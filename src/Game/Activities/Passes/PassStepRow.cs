@@ -39,17 +39,7 @@ public abstract class PassStepRow : PageWidget<PassStepView>
     protected static void Claim(StepRecord track, RewardStep step) => ActivitySystem.Instance.SendReceive(track.Id, step.Position);
 }
 
-/// <summary>Its steps are days, and no way leads to tomorrow.</summary>
-public sealed class PersonLingItem : PassStepRow
-{
-    protected override void Go() => TipsUIManager.Instance.Show("这一天还没到");
-
-    public override void SetData(Pass pass, StepRecord free, StepRecord paid, int index)
-    {
-        base.SetData(pass, free, paid, index);
-        view.NotCanGet.Available = false;
-    }
-}
+public sealed class PersonLingItem : PassStepRow;
 
 public sealed class GuankaLingItem : PassStepRow;
 
