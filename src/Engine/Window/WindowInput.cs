@@ -159,9 +159,13 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
 
     public bool Minimized { get; private set; }
 
+    /// <summary>While the game is seen, SDL keeps the system from dimming the screen: a battle may play itself for long.</summary>
     void Pause(bool minimized)
     {
-        if (minimized != Minimized) App.Pause(Minimized = minimized);
+        if (minimized == Minimized) return;
+        if (minimized) SDL_EnableScreenSaver();
+        else SDL_DisableScreenSaver();
+        App.Pause(Minimized = minimized);
     }
 
     void Focus(bool has)

@@ -118,4 +118,16 @@ public sealed unsafe class WindowInputTests : IDisposable
         Assert.Equal([new(.5f, .75f), new(.75f, .75f)], counter.SecondFinger);
         Assert.Equal((1, 1), (counter.Clicks, counter.Drags));
     }
+
+    [Fact]
+    public void The_system_may_dim_the_screen_only_while_the_window_is_minimised()
+    {
+        bool seenDims = true;
+        Play(5, () =>
+        {
+            seenDims = SDL3.SDL_ScreenSaverEnabled();
+            Push(new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
+        });
+        Assert.Equal((false, true), (seenDims, (bool)SDL3.SDL_ScreenSaverEnabled()));
+    }
 }
