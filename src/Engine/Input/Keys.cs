@@ -2,7 +2,7 @@ namespace Yunfan.Engine;
 
 public enum Key
 {
-    Escape, BackQuote, Enter, Backspace, Delete, Left, Right, Home, End, Up, Down, Tab, A, C, V, X, W, S, D, M, F1, F2, F3, F4, F5, F12,
+    Escape, BackQuote, Enter, Backspace, Delete, Left, Right, Home, End, Up, Down, Tab, A, C, V, X, W, S, D, M, F1, F2, F3, F4, F5, F11, F12,
 }
 
 /// <summary>The keyboard in this frame, as the window or a test told it.</summary>

@@ -96,6 +96,7 @@ public sealed class GameWindow(string title)
         FrameBegins?.Invoke();
         long start = Stopwatch.GetTimestamp();
         input.Feed();
+        if (Keys.Down(Key.F11)) window.SwitchFullScreen();
         Fit();
         Loop.Step(seconds.Counted, seconds.LeftOut);
         speaker.Follow(input.Minimized);

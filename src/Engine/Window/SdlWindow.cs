@@ -102,6 +102,10 @@ sealed unsafe class SdlWindow : IDisposable
     /// <summary>Pixels for each of the points in which the system tells places.</summary>
     public float Density => SDL_GetWindowPixelDensity(window);
 
+    /// <summary>Fills the whole screen, or becomes a window again.</summary>
+    public void SwitchFullScreen() =>
+        SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
     public void SetIcon(Texture icon)
     {
         using var pixels = icon.Open();

@@ -20,7 +20,7 @@ sealed unsafe class WindowInput(Func<Vector2, Vector2> toScreen)
         [SDL_Keycode.SDLK_A] = Key.A, [SDL_Keycode.SDLK_C] = Key.C, [SDL_Keycode.SDLK_V] = Key.V, [SDL_Keycode.SDLK_X] = Key.X,
         [SDL_Keycode.SDLK_W] = Key.W, [SDL_Keycode.SDLK_S] = Key.S, [SDL_Keycode.SDLK_D] = Key.D, [SDL_Keycode.SDLK_M] = Key.M,
         [SDL_Keycode.SDLK_F1] = Key.F1, [SDL_Keycode.SDLK_F2] = Key.F2, [SDL_Keycode.SDLK_F3] = Key.F3, [SDL_Keycode.SDLK_F4] = Key.F4,
-        [SDL_Keycode.SDLK_F5] = Key.F5, [SDL_Keycode.SDLK_F12] = Key.F12,
+        [SDL_Keycode.SDLK_F5] = Key.F5, [SDL_Keycode.SDLK_F11] = Key.F11, [SDL_Keycode.SDLK_F12] = Key.F12,
     };
 
     /// <summary>The fingers on a touch screen; 0 is a free place. SDL presents the first one as the mouse.</summary>
