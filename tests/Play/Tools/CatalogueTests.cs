@@ -172,6 +172,8 @@ public sealed class CatalogueTests : TesterTest
             Does("client effectCreateByEffectID 6 5000", () => Tools.Commands.EffectCount == 1),
             Does("client effectCreateByResID 270348", () => Tools.Commands.EffectCount == 2),
             Refused("client effectCreateByEffectID 999999", "没有这个特效"), Does("client effectClearTestEffect", () => Tools.Commands.EffectCount == 0),
+            Opens("client UIOpenPage UniqueGetPop", nameof(UniqueGetPop)), Refused("client playClip UniqueGetPop show", "UniqueGetPop_show、"),
+            Does("client playClip UniqueGetPop UniqueGetPop_show", () => HasHeard("动画回调触发：30")), Closes(nameof(UniqueGetPop)),
             Does("client testReturnHideMainUI", () => Tour.Find("MainUI") == null), Does("client testReturnShowMainUI", () => Tour.Find("MainUI")),
             Refused("client sendmsgint EVENT_GM_DEBUG_UPDATE 1", "没有带1个整数参数"),
             Does("client sendmsgint EVENT_STORY_SHOW {0}", () => GuideManager.Instance.IsPanelStroyShow(),

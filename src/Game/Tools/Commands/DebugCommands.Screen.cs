@@ -193,4 +193,16 @@ public sealed partial class DebugCommands
         ZOEffectMgr.Instance.RemoveEffect(gmCreateEffectUUIDList);
         gmCreateEffectUUIDList.Clear();
     }
+
+    // ---- Clips ----
+
+    /// <summary>On the first animator of a node, which is named as in a tour. The log shows the events that come.</summary>
+    [DebugCommand]
+    static void PlayClip(string node, string clip)
+    {
+        var animator = Need(Tour.Find(node)?.GetInChildren<Animator>(), $"{node}没有动画");
+        var player = animator.Node.GetOrAdd<AnimatorHelperCtrl>();
+        Need(animator.ClipOf(clip), $"没有动画{clip}，这里有：{string.Join('、', player.GetAnimationClipNames())}");
+        player.PlayAnimation(clip);
+    }
 }
