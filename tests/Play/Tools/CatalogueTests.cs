@@ -313,7 +313,7 @@ public sealed class CatalogueTests : TesterTest
             Says("client mtPassiveSkillShow", "【飘忽如风, 】"), Says("client mtPassiveSkillClear", "列表【】"),
             Does("client blink mtActionAddBuff person {0} 101 3 1", () => Monster.GetEntityVo().GetBuffs().Any(), () => Monster.GetSMID()),
             Does("client blink mtActionAddBuff board {0} 101 3 1", () => BoardBuffs().Count == 1, () => Fighter.GetSMID()),
-            Says("client mtShowBuffInfo", "棋盘:</color> buff列表：\n\t"),
+            Says("client mtShowBuffInfo", "棋盘:</color> buff列表：\n\t"), Says("client reloadConfig", "重新加载配置"),
             Does("client controlCloseMTGuide", () => MTGuideMgr.Instance.pActiveGuide == null)
                 with { Given = () => MTGuideMgr.Instance.ForcePlayGuide(MTGuideModel.Instance.pGuideDic.GetAt(0).Value) },
             Does("client blink mtHordeChangeColor {0} 4", () => Battle.pBattleMgr.pAllMonsters.Any(m => m.GetHP() == 122), () => Monster.GetSMID()),

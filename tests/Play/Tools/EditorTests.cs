@@ -165,4 +165,23 @@ public sealed class EditorTests : TesterTest
             """);
         Assert.Equal(2, editor.pData.GetFloorRangeCount());
     }
+
+    [Fact]
+    public void A_changed_config_shows_at_once_a_broken_one_changes_nothing_and_no_lesson_is_forgotten()
+    {
+        var configs = Directory.CreateDirectory(Path.Combine(game.Folder, "configs")).FullName;
+        foreach (var file in Directory.GetFiles(Path.Combine(shipped, "..", "configs")))
+            File.WriteAllText(Path.Combine(configs, Path.GetFileName(file)), File.ReadAllText(file).Replace("value=\"66\"", "value=\"77\""));
+        var rise = AnimationCurveConfig.Instance.GetAnimationCurve(300001);
+        Assert.Equal(66, rise.At(1));
+        static (string, string) Progress() => (GuideConfig.Instance.GetSettingInfo(), MTGuideModel.Instance.GetSettingInfo());
+        var before = Progress();
+        game.Do("gm client reloadConfig");
+        Assert.Equal((77, before), (rise.At(1), Progress()));
+
+        File.WriteAllText(Path.Combine(configs, "Effects.xml"), "<Effects>");
+        game.Do("gm client reloadConfig");
+        Assert.Contains("Effects.xml", Assert.Single(game.TakeProblems()));
+        Assert.True(ZOEffectConfig.Instance.HasEffect(6));
+    }
 }

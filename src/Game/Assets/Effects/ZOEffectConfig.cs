@@ -12,19 +12,15 @@ public sealed class ZOEffectConfig : Singleton_Object<ZOEffectConfig>
 
     public void Init()
     {
+        var root = XmlConfigHelper.LoadRoot(RES_ID_MT_EFFECT_CONFIG);
         ClearConfig();
-        LoadConfig();
+        if (root != null) Read(root);
     }
 
     public void ClearConfig()
     {
         _effectConfigDic.Clear();
         _directResEffectConfigDic.Clear();
-    }
-
-    public void LoadConfig()
-    {
-        if (XmlConfigHelper.LoadRoot(RES_ID_MT_EFFECT_CONFIG) is { } root) Read(root);
     }
 
     public void Read(XElement root)

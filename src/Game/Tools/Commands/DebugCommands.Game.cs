@@ -48,6 +48,9 @@ public sealed partial class DebugCommands
     [DebugCommand] static string PrintObjectPoolStats() => "对象池（使用中/空闲）" + Green + CommonPoolHelper.Instance.GetDebugInfo();
     [DebugCommand] static string Numdispose(long number) => NumberUtil.Numdispose(number);
 
+    [DebugCommand]
+    static void ReloadConfig() => XmlConfigHelper.Reload(Path.Combine(Need(MapFiles.Folder, "找不到 content/configs"), "..", "configs"));
+
     /// <summary>A place for what a developer wants to try for a moment.</summary>
     [DebugCommand] static void MiscTempFunc() => throw new Refusal("当前没有临时调用");
 

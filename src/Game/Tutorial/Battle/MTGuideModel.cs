@@ -12,7 +12,13 @@ public class MTGuideModel : Proxy<MTGuideModel>
         foreach (var config in MTConfig.Instance.pGuideConfigList) pGuideDic[config.pBasicInfo.pID] = new(config);
     }
 
-    public override void OnReloadConfig() => OnInit();
+    public override void OnReloadConfig()
+    {
+        var progress = GetSettingInfo();
+        OnInit();
+        SetSettingInfo(progress);
+    }
+
     public override void OnReset() => ResetGuide();
 
     public void ResetGuide()

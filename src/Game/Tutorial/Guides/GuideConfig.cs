@@ -26,7 +26,9 @@ public partial class GuideConfig : Proxy<GuideConfig>
         var guides = GuideManager.Instance;
         var (id, task, step) = (guides.GetDoingGuideID(), guides.GetDoingGuideTaskVo(), guides.GetDoingGuideStepIndex());
         guides.StopGuide();
+        var progress = GetSettingInfo();
         LoadConfig();
+        SetSettingInfo(progress);
         if (id > 0) guides.PlayGuide(id, true, task, step);
     }
 
