@@ -19,7 +19,10 @@ public sealed partial class Node
 
     Node CopyTree(Dictionary<object, object> twins)
     {
-        var copy = new Node(Name) { Tag = Tag, Layer = Layer, active = active, position = position, scale = scale, rotation = rotation };
+        var copy = new Node(Name)
+        {
+            Tag = Tag, Layer = Layer, active = active, position = position, scale = scale, tilt = tilt, rotation = rotation,
+        };
         twins[this] = copy;
         if (Box is not null)
         {

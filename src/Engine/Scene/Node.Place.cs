@@ -7,6 +7,7 @@ public sealed partial class Node
 {
     Vector3 position;
     Vector3 scale = Vector3.One;
+    Vector2 tilt;
     float rotation;
     Matrix3x2 matrix = Matrix3x2.Identity;
     bool moved = true;
@@ -80,6 +81,26 @@ public sealed partial class Node
         set => LocalRotation = value - (parent?.WorldRotation ?? 0);
     }
 
+    /// <summary>
+    /// Degrees around each axis. Turned around X or Y, a node leaves the picture: it looks lower or narrower, and past 90 degrees one sees its
+    /// back.
+    /// </summary>
+    public Vector3 LocalEuler
+    {
+        get => new(tilt, rotation);
+        set
+        {
+            tilt = new(value.X, value.Y);
+            LocalRotation = value.Z;
+        }
+    }
+
+    public Vector3 WorldEuler
+    {
+        get => new(tilt, WorldRotation);
+        set => LocalEuler = value with { Z = value.Z - (parent?.WorldRotation ?? 0) };
+    }
+
     /// <summary>From the node's own units to the world's.</summary>
     public Matrix3x2 Matrix
     {
@@ -90,10 +111,17 @@ public sealed partial class Node
             var p = LocalPosition;
             matrix = Matrix3x2.CreateScale(scale.X, scale.Y);
             if (rotation != 0) matrix *= Matrix3x2.CreateRotation(rotation * MathF.PI / 180);
+            if (tilt != default) matrix *= Tilted();
             matrix.Translation = new(p.X, p.Y);
             if (parent is not null) matrix *= parent.Matrix;
             return matrix;
         }
+    }
+
+    Matrix3x2 Tilted()
+    {
+        var ((sinX, cosX), (sinY, cosY)) = (MathF.SinCos(tilt.X * MathF.PI / 180), MathF.SinCos(tilt.Y * MathF.PI / 180));
+        return new(cosY, 0, sinX * sinY, cosX, 0, 0);
     }
 
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, Matrix);

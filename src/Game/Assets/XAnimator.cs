@@ -118,7 +118,7 @@ public sealed class XAnimator : Component
                     if (graphic) graphic.Color = graphic.Color.Alpha(float.Lerp(a.start_alpha, a.end_alpha, Math.Clamp(part, 0, 1)));
                 break;
             case XAnimation.Type.Scale: Node.LocalScale = a.start_scale + (a.end_scale - a.start_scale) * part; break;
-            case XAnimation.Type.Rotation: Node.WorldRotation = float.Lerp(a.start_rotation.Z, a.end_rotation.Z, Math.Clamp(part, 0, 1)); break;
+            case XAnimation.Type.Rotation: Node.WorldEuler = Vector3.Lerp(a.start_rotation, a.end_rotation, Math.Clamp(part, 0, 1)); break;
             case XAnimation.Type.Spin: Node.WorldRotation -= a.speed_spin * seconds; break;
             case XAnimation.Type.Flipbook when part >= 1: Wear(new() { Alpha = 0 }); break;
         }

@@ -100,6 +100,21 @@ public class EffectTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_that_is_turned_around_shows_its_mirror_image()
+    {
+        ZOEffectConfig.Instance.Read(XElement.Parse("""
+            <Effects><Default endTime="1"/>
+              <Effect id="1"><BindPoint bindType="1" lockRotation="1"/><Rot offset="0,180,0"/><Mould resID="1"/></Effect></Effects>
+            """));
+        long uuid = Create(c => c.SetDataByEffectID(1, new Node("hero", game.Root)));
+        var shown = effects.GetEffectFirstTransform(uuid);
+        Vector2 Right() => Vector2.Round(shown.ToWorld(new(10, 2)));
+        Assert.Equal(new(-10, 2), Right());
+        game.Run(.1f);
+        Assert.Equal(new(-10, 2), Right());
+    }
+
+    [Fact]
     public void An_effect_lasts_as_long_as_its_longest_part_unless_its_times_are_written_down()
     {
         ZOEffectConfig.Instance.Read(XElement.Parse("""

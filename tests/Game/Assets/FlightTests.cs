@@ -32,6 +32,16 @@ public class FlightTests : IDisposable
     }
 
     [Fact]
+    public void A_coin_turns_over_as_it_flies()
+    {
+        ZOFlySequence.Get(out _).AddToRotRotation(false, new(180, 0, 0), 1, tsfTarget: node).SetEaseTimeType(1);
+        game.Run(.5f);
+        Assert.Equal(0, node.ToWorld(new(0, 10)).Y, .5f);
+        game.Run(.6f);
+        Assert.Equal(-10, node.ToWorld(new(0, 10)).Y, .01f);
+    }
+
+    [Fact]
     public void A_flight_that_ends_itself_goes_to_its_pool_once()
     {
         ZOFlySequence seq = null, next = null;

@@ -90,7 +90,7 @@ public sealed class SpareComponentsTests : PlayTest
         game.Step();
         Assert.Equal(-160, way.AnchoredPosition.X);
         game.Step();
-        Assert.Equal(MathKvo.Cos(200), figure.LocalScale.X, .001f);
+        Assert.Equal(MathKvo.Cos(200), figure.Matrix.M11, .001f);
     }
 
     [Fact]

@@ -158,7 +158,7 @@ public class ZOEffectMgr : Manager<ZOEffectMgr>, IUpdate
     public void SaveEffectObjToPool(int resID, UIEffectCtrl ctrl)
     {
         if (!ctrl) return;
-        ctrl.Node.WorldRotation = 0;
+        ctrl.Node.WorldEuler = default;
         ctrl.Node.Active = false;
         if (!_resID_ObjPoolDic.TryGetValue(resID, out var pool)) _resID_ObjPoolDic[resID] = pool = new();
         pool.Push(ctrl);

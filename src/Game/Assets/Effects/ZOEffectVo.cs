@@ -123,7 +123,7 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
         mould.pPosBornOffset = Utils.GetRandomOffset(born.pOffsetX, born.pOffsetY, born.pOffsetZ);
         node.Position = position + mould.pPosBornOffset;
         node.LocalScale = mould.pInitScale;
-        node.WorldRotation = mould.pInitEulerAngle.Z + _effectConfig.pRotInfo.pEulerAngleOffset.Z;
+        node.WorldEuler = mould.pInitEulerAngle + _effectConfig.pRotInfo.pEulerAngleOffset;
         ctrl.SetScale(new(context.pInitEffectScale));
         if (context.pSortingOrder > 0) ctrl.SetSortingOrder(order, ZOEffectHelper.ZOEffectSortLayerTypeToLayerName(context.pSortLayerType));
         if (_bindTsf && mould.pLayer != _bindTsf.Layer) LayerManager.ChangeChildLayer(node, mould.pLayer = _bindTsf.Layer);
@@ -180,13 +180,13 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
             node.LocalScale = _bindTsf.LocalScale * mould.pInitScale;
             mould.pEffectCtrl.SetScale(_bindTsf.LocalScale);
         }
-        float offset = _effectConfig.pRotInfo.pEulerAngleOffset.Z + mould.pInitEulerAngle.Z;
+        var offset = _effectConfig.pRotInfo.pEulerAngleOffset + mould.pInitEulerAngle;
         if (_tsfTarget && bind.pRotateToTarget)
         {
             var way = _tsfTarget.Position + _posOffset - _bindTsf.Position;
-            node.WorldRotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + offset;
+            node.WorldEuler = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))) + offset;
         }
-        else if (bind.pLockRotation) node.WorldRotation = _bindTsf.WorldRotation + offset;
+        else if (bind.pLockRotation) node.WorldEuler = _bindTsf.WorldEuler + offset;
     }
 
     void PlaySound()

@@ -32,7 +32,7 @@ public sealed class ZOFlyQuickMoveVo : ZOFlyBasicVo
         vo.ResetUUID();
         if (!vo.pTsf) vo.pTsf = new Node("zoFlyQuick", GameNode.pEffectRoot) { Layer = LayerManager.UI };
         // The last flight may have left it large or turned.
-        (vo.pTsf.LocalScale, vo.pTsf.LocalRotation, vo.pTsf.Active) = (System.Numerics.Vector3.One, 0, true);
+        (vo.pTsf.LocalScale, vo.pTsf.LocalEuler, vo.pTsf.Active) = (System.Numerics.Vector3.One, default, true);
         return vo;
     }
 

@@ -25,7 +25,7 @@ public sealed class ZOFlyProc
     public Vector3 Scale, BaseScale;
     public Curve ScaleCurve;
     /// <summary>Degrees to reach, to turn by, or to add to the turn that faces the destination.</summary>
-    public float Turn;
+    public Vector3 Turn;
     public Curve TimeCurve;
     public E_TimeType TimeType;
     public int BeginEffect, BeginEffectOrder, DoneEffect, DoneEffectOrder, Id;
@@ -37,7 +37,6 @@ public sealed class ZOFlyProc
     bool virgin;
     int run;
     Vector3 from, to, control;
-    float fromTurn, toTurn;
 
     public bool IsEnd { get; private set; }
 
@@ -77,10 +76,10 @@ public sealed class ZOFlyProc
         PosType = default;
         RotType = E_RotType.toDstEuler;
         TimeType = default;
-        Destination = Scale = default;
+        Destination = Scale = Turn = default;
         ControlPoint = null;
         ScaleCurve = TimeCurve = null;
-        LineRatio = ControlDistance = Turn = 0;
+        LineRatio = ControlDistance = 0;
         BeginEffect = BeginEffectOrder = DoneEffect = DoneEffectOrder = 0;
         beginEffectUUID = doneEffectUUID = flyingUUID = 0;
         (Callback, flying, target) = (null, null, null);
@@ -138,18 +137,20 @@ public sealed class ZOFlyProc
                 if (ScaleCurve != null) Scale = new(ScaleCurve.At(1));
                 break;
             case E_AnimType.rot:
-                fromTurn = target.WorldRotation;
-                fromTurn = fromTurn > 180 ? fromTurn - 360 : fromTurn < -180 ? fromTurn + 360 : fromTurn;
+                var now = target.WorldEuler;
+                from = new(Nearer(now.X), Nearer(now.Y), Nearer(now.Z));
                 var way = Destination - target.Position;
-                toTurn = RotType switch
+                to = RotType switch
                 {
-                    E_RotType.toDstTarget => float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + Turn,
-                    E_RotType.rotEuler => fromTurn + Turn,
+                    E_RotType.toDstTarget => new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))) + Turn,
+                    E_RotType.rotEuler => from + Turn,
                     _ => Turn,
                 };
                 break;
         }
     }
+
+    static float Nearer(float degrees) => degrees > 180 ? degrees - 360 : degrees < -180 ? degrees + 360 : degrees;
 
     void Show(float part, bool done)
     {
@@ -158,7 +159,7 @@ public sealed class ZOFlyProc
             case E_AnimType.move: target.Position = done ? to : BezierUtils.CalculateCubicBezierPoint(part, from, control, to); break;
             case E_AnimType.scale when done || ScaleCurve == null: target.LocalScale = from + (Scale * BaseScale - from) * part; break;
             case E_AnimType.scale: target.LocalScale = new(ScaleCurve.At(part) * BaseScale.X); break;
-            case E_AnimType.rot: target.WorldRotation = fromTurn + (toTurn - fromTurn) * part; break;
+            case E_AnimType.rot: target.WorldEuler = from + (to - from) * part; break;
         }
     }
 

@@ -98,7 +98,7 @@ public sealed class ZOFlySequence
 
     ZOFlySequence Rotate(E_RotType type, bool join, Vector3 euler, Vector3 towards, float seconds, ZOFlyBasicVo flyVo, Node node, int id)
     {
-        if (Add(E_AnimType.rot, join, seconds, flyVo, node, id) is { } step) (step.RotType, step.Turn, step.Destination) = (type, euler.Z, towards);
+        if (Add(E_AnimType.rot, join, seconds, flyVo, node, id) is { } step) (step.RotType, step.Turn, step.Destination) = (type, euler, towards);
         return this;
     }
 

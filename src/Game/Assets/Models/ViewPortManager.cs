@@ -39,7 +39,7 @@ public sealed class ViewPortManager : Singleton_Object<ViewPortManager>
     public ModelItem CreateCharacter(int index, int modelResID, int textureResID, Vector3 position, Vector3 scale, Vector3 rotation)
     {
         var scene = SceneOf(index);
-        var anchor = new Node("anchor", scene) { LocalPosition = position, LocalScale = scale, LocalRotation = rotation.Z };
+        var anchor = new Node("anchor", scene) { LocalPosition = position, LocalScale = scale, LocalEuler = rotation };
         var item = new ModelItem(anchor, modelResID);
         item.SetTexture(textureResID);
         scene.Active = true;

@@ -22,7 +22,6 @@ public sealed class UIModelRotationCtrl : Component
         if (x == _currentContentX) return;
         _currentContentX = x;
         if (MathF.Abs(x) > HalfTurn) content.AnchoredPosition -= new Vector2(MathF.CopySign(2 * HalfTurn, x), 0);
-        // A flat figure grows narrow, and then shows its other side.
-        foreach (var model in Models) model.LocalScale = model.LocalScale with { X = MathKvo.Cos(x) };
+        foreach (var model in Models) model.LocalEuler = new(0, -x, 0);
     }
 }
