@@ -167,6 +167,19 @@ public sealed class SpareComponentsTests : PlayTest
     }
 
     [Fact]
+    public void Windows_with_scenes_of_their_own_do_not_take_each_others_figure()
+    {
+        var windows = Place("""
+            node one size=300,300 +RawImage +UIModelCtrl _index=Automatic imgModel3D=one
+            node other size=300,300 +RawImage +UIModelCtrl _index=Automatic imgModel3D=other
+            """).GetAllInChildren<UIModelCtrl>();
+        var figures = windows.ConvertAll(window => window.Show(Figure).Body);
+        windows[1].Node.Active = false;
+        game.Step();
+        Assert.Equal([true, false], figures.Select(figure => figure.ActiveInScene));
+    }
+
+    [Fact]
     public void A_flip_book_is_worn_while_it_plays_and_leaves_nothing_to_be_seen()
     {
         var node = Place($"node +Image +XAnimation m_type=Flipbook mat_flipbook={Star} total_time=.5 +XAnimator");

@@ -31,6 +31,9 @@ public sealed class ViewPortManager : Singleton_Object<ViewPortManager>
     Node SceneOf(int index)
     {
         if (scenes.TryGetValue(index, out var scene) && scene) return scene;
+        // Pages that were closed have taken their scenes with them.
+        foreach (var (old, gone) in scenes)
+            if (!gone) scenes.Remove(old);
         scene = scenes[index] = new Node("scene");
         scene.AddBox();
         return scene;
