@@ -79,13 +79,14 @@ public sealed record HPChangeConfigVo
             pOutline.With(node?.Element("Outline")), pShadow.With(node?.Element("Shadow")));
     }
 
-    /// <param name="pFontStyle">1 and 3 are bold.</param>
+    /// <param name="pFontStyle">1 is bold, 2 italic, 3 both.</param>
+    /// <param name="pLineSpacing">Parts of the usual one.</param>
     /// <param name="pAlignment">From 0, upper left, row by row to 8: the point of the text that stands at its position.</param>
-    public readonly record struct FontInfo(int pFontStyle, int pFontSize, int pAlignment, Color pColor)
+    public readonly record struct FontInfo(int pFontStyle, int pFontSize, float pLineSpacing, int pAlignment, Color pColor)
     {
         public FontInfo With(XElement node) =>
-            new(node.Read("fontStyle", pFontStyle), node.Read("fontSize", pFontSize), node.Read("alignment", pAlignment),
-                Read(node, "color", pColor));
+            new(node.Read("fontStyle", pFontStyle), node.Read("fontSize", pFontSize), node.Read("lineSpacing", pLineSpacing),
+                node.Read("alignment", pAlignment), Read(node, "color", pColor));
     }
 
     public readonly record struct GradientInfo(bool pEnable, Color pTop, Color pBottom)

@@ -10,6 +10,9 @@ public sealed class HPChangeItem : Component
     /// <summary>A text that is pushed to its limit fades over this last stretch, and then makes room.</summary>
     const float FadeStretch = 50, Gap = 4;
 
+    /// <summary>In parts of the text's size.</summary>
+    const float ItalicLean = .2f, UsualLineSpacing = 1.25f;
+
     public Image _imgPrefix;
     public Label _textPrefix, _textDamage;
 
@@ -82,7 +85,8 @@ public sealed class HPChangeItem : Component
     static void Style(Label label, HPChangeConfigVo.TextInfo style)
     {
         var (font, gradient, outline, shadow) = (style.pFont, style.pGradient, style.pOutline, style.pShadow);
-        (label.FontSize, label.Bold) = (font.pFontSize, font.pFontStyle % 2 == 1);
+        (label.FontSize, label.LineSpacing) = (font.pFontSize, font.pLineSpacing * UsualLineSpacing);
+        (label.Bold, label.Lean) = (font.pFontStyle is 1 or 3, font.pFontStyle is 2 or 3 ? font.pFontSize * ItalicLean : 0);
         (label.Color, label.BottomColor) = gradient.pEnable ? (gradient.pTop, gradient.pBottom) : (font.pColor, Color.Clear);
         // Half of a label's outline lies inside its letters.
         (label.OutlineColor, label.OutlineWidth) = outline.pEnable ? (outline.pColor, outline.pStrength * 2) : (Color.Clear, 0);
