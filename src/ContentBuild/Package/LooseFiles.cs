@@ -10,7 +10,7 @@ static class LooseFiles
     {
         foreach (var file in Directory.GetFiles(folders.Sources))
             File.Copy(file, Path.Combine(folders.Output, Path.GetFileName(file)), overwrite: true);
-        Paint(Path.Combine(folders.Output, "start.png"), 720, 1280, canvas => Backgrounds.Sea(canvas, SKRect.Create(720, 1280)));
+        Paint(Path.Combine(folders.Output, "start.png"), 900, 2000, canvas => canvas.At(0, 0, 1.25f, () => Backgrounds.Start(canvas)));
         Paint(Path.Combine(folders.Output, "icon.png"), 128, 128, canvas => Items.Draw(canvas, "island", 64, 64, 124));
     }
 
