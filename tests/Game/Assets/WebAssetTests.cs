@@ -18,11 +18,14 @@ public sealed class WebAssetTests : IDisposable
         game.Dispose();
     }
 
-    static string Load(string address)
+    static string Load(string address) => Load<TextAsset>(address)?.text;
+
+    static T Load<T>(string address) where T : class
     {
-        var request = Assets.LoadAssetAsync(address, typeof(TextAsset), AssetsLife.Auto);
+        var request = Assets.LoadAssetAsync(address, typeof(T));
         Assert.True(SpinWait.SpinUntil(() => request.isDone, TimeSpan.FromSeconds(30)));
-        return request.error == null ? ((TextAsset)request.asset).text : null;
+        Assert.Equal(request.error == null, request.asset != null);
+        return request.asset as T;
     }
 
     [Theory]
@@ -39,6 +42,15 @@ public sealed class WebAssetTests : IDisposable
         ZipFile.CreateFromDirectory(letters, Path.Combine(folder.FullName, "all.zip"));
         using (var huge = File.Create(Path.Combine(folder.FullName, "huge.txt"))) huge.SetLength(17 << 20);
         Assert.Equal(expected, Load(string.Format(null, address, new Uri(folder.FullName).AbsolutePath)));
+    }
+
+    [Fact]
+    public void A_picture_is_told_from_another_file()
+    {
+        string picture = Path.Combine(folder.FullName, "a.png"), text = Path.Combine(folder.FullName, "b.png");
+        new Texture(3, 2).Save(picture);
+        File.WriteAllText(text, Letter);
+        Assert.Equal((3, null), (Load<Texture>(new Uri(picture).AbsoluteUri)?.Width, Load<Texture>(new Uri(text).AbsoluteUri)));
     }
 
     [Fact]

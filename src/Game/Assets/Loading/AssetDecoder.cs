@@ -19,11 +19,15 @@ public static class AssetDecoder
     static readonly Dictionary<Type, Func<string, byte[], object>> types = new()
     {
         [typeof(TextAsset)] = static (name, bytes) => new TextAsset(name, bytes),
-        [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Texture.OfFile(() => bytes, name), PicturePixelsPerUnit),
+        [typeof(Texture)] = Picture,
+        [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Picture(name, bytes), PicturePixelsPerUnit),
         [typeof(AudioClip)] = static (name, bytes) => new AudioClip(name, bytes),
         [typeof(Material)] = MaterialReader.Read,
         [typeof(WidgetAtlas)] = static (name, bytes) => new WidgetAtlas(PackageJson.Read<AtlasData>(bytes)),
     };
+
+    static Texture Picture(string name, byte[] bytes) =>
+        Texture.OfFile(() => bytes, name) ?? throw new InvalidDataException($"{name} is no picture");
 
     public static void Add<T>(Func<string, byte[], T> decode) where T : class => types[typeof(T)] = decode;
 

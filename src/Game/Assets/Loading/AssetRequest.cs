@@ -29,6 +29,11 @@ public class AssetRequest : Reference, IWait
 
     public virtual void Unload()
     {
+        switch (asset)
+        {
+            case Texture texture: texture.Destroy(); break;
+            case AudioClip clip: clip.Destroy(); break;
+        }
         asset = null;
         loadState = LoadState.Unload;
     }

@@ -45,11 +45,6 @@ public class BundleAssetRequest : AssetRequest
     {
         bundle?.Release();
         bundle = null;
-        switch (asset)
-        {
-            case Texture texture: texture.Destroy(); break;
-            case AudioClip clip: clip.Destroy(); break;
-        }
         base.Unload();
     }
 }

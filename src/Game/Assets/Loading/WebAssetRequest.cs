@@ -5,7 +5,7 @@ public sealed class WebAssetRequest : AssetRequest
 {
     const int Largest = 16 << 20;
 
-    Task<byte[]> download;
+    Task<object> loading;
 
     public override float progress => isDone ? 1 : 0;
 
@@ -13,17 +13,22 @@ public sealed class WebAssetRequest : AssetRequest
     {
         get
         {
-            if (loadState == LoadState.LoadAsset && download.IsCompleted) Take();
+            if (loadState == LoadState.LoadAsset && loading.IsCompleted) Take();
             return loadState != LoadState.LoadAsset;
         }
     }
 
-    public override void Load() => (download, loadState) = (Background.Run(() => WebSource.Read(url, seconds: 30, Largest)), LoadState.LoadAsset);
+    public override void Load()
+    {
+        loading = Background.Run(async () =>
+            AssetDecoder.Decode(assetType, Path.GetFileName(url), await WebSource.Read(url, seconds: 30, Largest).ConfigureAwait(false)));
+        loadState = LoadState.LoadAsset;
+    }
 
     void Take()
     {
         loadState = LoadState.Loaded;
-        if (download.IsCompletedSuccessfully) asset = AssetDecoder.Decode(assetType, Path.GetFileName(url), download.Result);
-        else error = download.Exception?.InnerException?.Message ?? "timeout";
+        if (loading.IsCompletedSuccessfully) asset = loading.Result;
+        else error = loading.Exception?.InnerException?.Message ?? "timeout";
     }
 }
