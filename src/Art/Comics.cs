@@ -32,13 +32,7 @@ public static class Comics
         c.At(246, 262, .6f, () => Nature.Palm(c, 2));
         c.At(150, 146, 1, () =>
         {
-            foreach (var (flip, up) in new[] { (false, -1f), (true, -.7f) })
-                c.At(0, 0, 1, () => c.Solid(Svg($"M8 -4 Q40 {44 * up} 96 {34 * up} Q78 {18 * up} 60 {14 * up} Q44 4 10 10 Z"), White, 3),
-                    0, flip);
-            c.Solid(Soft(-34, 2, -14, -14, 16, -14, 30, 0, 12, 14, -18, 14), White, 3);
-            c.Solid(Circle(34, -12, 15), White, 3);
-            c.Solid(Poly(2, 46, -14, 64, -8, 46, -4), Amber, 2.6f);
-            c.Fill(Circle(38, -15, 3), NavyDeep);
+            Nature.Gull(c, 1);
             c.At(56, 20, .62f, () => Items.Draw(c, "letter", 0, 0, 100), 8);
         }, -6);
     }

@@ -102,6 +102,18 @@ public static class Nature
         c.Rim(p, w * .012f, w * .02f, Rgb(0x9CCBEA).Alpha(.45f * alpha));
     }
 
+    /// <summary>A gull that flies to the right, around its middle; its wings are up at 1 and down at -1.</summary>
+    public static void Gull(SKCanvas c, float wings)
+    {
+        foreach (var (flip, up) in new[] { (false, -wings), (true, -.7f * wings) })
+            c.At(0, 0, 1, () => c.Solid(Svg($"M8 -4 Q40 {44 * up} 96 {34 * up} Q78 {18 * up} 60 {14 * up} Q44 4 10 10 Z"), White, 3),
+                0, flip);
+        c.Solid(Soft(-34, 2, -14, -14, 16, -14, 30, 0, 12, 14, -18, 14), White, 3);
+        c.Solid(Circle(34, -12, 15), White, 3);
+        c.Solid(Poly(2, 46, -14, 64, -8, 46, -4), Amber, 2.6f);
+        c.Fill(Circle(38, -15, 3), NavyDeep);
+    }
+
     /// <summary>A car that drives down to the left, or away up to the right; flip it for the other street.</summary>
     public static void Car(SKCanvas c, SKColor color, bool away = false)
     {
