@@ -64,6 +64,9 @@ public static class SoundEffects
         ("breakthrough", Seldom, () => Notes(Bell, .06f, 1.6f, 72, 76, 79, 84, 88, 91, 96).Add(0, Slide(300, 1200, .5f), .3f)
             .Chord(.45f, Strings, .7f, 60, 67, 72).Room(.4f)),
         ("power_full", Sometimes, () => new Wave(1.2f).Add(0, Slide(220, 880, .6f, 1), .4f).Chord(.5f, Bell, .5f, 81, 84, 88).Room(.3f)),
+        // Two waves on a still morning, and a light in the fog
+        ("fog_lifts", Sometimes, () => new Wave(3).Add(0, Hiss(1.6f, 2.4f, .3f), .5f).Chord(0, Strings, 1.2f, 60, 67, 72)
+            .Add(1.3f, Hiss(1.6f, 2.4f, .35f), .5f).Chord(1.2f, Strings, .9f, 64, 67, 76).Chord(1.3f, Bell, .5f, 84, 91).Room(.45f)),
         // City
         ("built", Sometimes, () => new Wave(1.3f).Add(0, Wood(420), .7f).Add(.16f, Wood(480), .7f).Add(.32f, Wood(420), .7f)
             .Chord(.5f, Marimba, .3f, 72, 76, 79).Room(.3f)),

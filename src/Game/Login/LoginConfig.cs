@@ -16,6 +16,7 @@ public sealed class LoginBasicConfigVo : XmlBasicConfigVo
 
     // The opening as a film.
     [XmlValue("CreateRole2Anim/bgSound")] public int pBGSound;
+    [XmlValue("CreateRole2Anim/videoName")] public string pVideoName;
     [XmlValue("CreateRole2Anim/videoTime")] public float pVideoTime;
     [XmlValue("CreateRole2Anim/canSkipTime")] public float pCanSkipTime;
 

@@ -215,6 +215,7 @@ public sealed class LateLessonTests : PlayTest
         game.Do("gm task finishtask 1061\nwait SkipStory\nclick SkipStory");
         game.Do("wait VideoUI/btnSkip\nshot story-film\nclick VideoUI/btnSkip\ngone VideoUI\nsleep 1");
         Assert.Equal((false, nameof(MainUI)), (Guides.IsPanelStroyShow(), Pupil.Page.ID));
+        game.Do("open VideoUI\nsleep 7.5\nshot story-film-end\nwait VideoUI/btnSkip\nsleep 1\ngone VideoUI");
     }
 
     [Fact]

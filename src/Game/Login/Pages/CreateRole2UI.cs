@@ -7,11 +7,12 @@ public class CreateRole2UIView : UIViewBase
     public AnimationDelegate animationDelegate, mainAnimationDelegate;
     public ButtonScaler btnBg, btnSkip;
     public Label textName;
+    public VideoPlayer videoPlayer;
 }
 
 /// <summary>
-/// The other opening: a film, told in a still picture, then the letter of appointment, then the name. The city loads meanwhile. Only testers
-/// open it: the game has <see cref="CreateRoleUI"/>.
+/// The other opening: a film, then the letter of appointment, then the name. The city loads meanwhile. Only testers open it: the game has
+/// <see cref="CreateRoleUI"/>.
 /// </summary>
 public class CreateRole2UI : UIPageRelateView<CreateRole2UIView>
 {
@@ -68,6 +69,7 @@ public class CreateRole2UI : UIPageRelateView<CreateRole2UIView>
                 break;
             case E_PageStage.videoplaying:
                 videoStart = Clock.RealNow;
+                view.videoPlayer.Play(Film.pVideoName);
                 EventManager.TriggerEvent(EventName.EVENT_LOGIN_LOAD_HOME_SCENE);
                 DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.PlayAnimation);
                 break;

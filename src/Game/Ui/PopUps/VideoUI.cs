@@ -3,9 +3,10 @@ namespace Yunfan.Game;
 public class VideoUIView : UIViewBase
 {
     public ButtonScaler btnSkip;
+    public VideoPlayer videoPlayer;
 }
 
-/// <summary>The story's film, told in a still picture. It leaves by itself; after a moment it can be skipped.</summary>
+/// <summary>The story's film. It leaves by itself; after a moment it can be skipped.</summary>
 public class VideoUI : UIPageRelateView<VideoUIView>
 {
     TimerManager.Timer _canSkipTimer, _videoEndTimer;
@@ -21,6 +22,7 @@ public class VideoUI : UIPageRelateView<VideoUIView>
             UIManager.Instance.ClosePage(ID, 0f);
             return;
         }
+        view.videoPlayer.Play(film.pVideoName);
         DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.PlayAnimation);
         _canSkipTimer = TimerManager.Instance.After(film.pCanSkipTime, () => view.btnSkip.Node.Active = true);
         _videoEndTimer = TimerManager.Instance.After(film.pVideoTime, Leave);
