@@ -41,6 +41,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/configs/Loot.xml", "<Loot>\n  <Resources item=\"987654\"/></Loot>", "configs/Loot.xml:2: item 987654 is no resource")]
     [InlineData("content/configs/Login.xml", "<Login>\n  <CreateRole nameMaxLength=\"8x\"/></Login>",
         "configs/Login.xml:2: nameMaxLength of CreateRole is not the server's")]
+    [InlineData("content/configs/Login.xml", "<Login>\n  <CreateRole2Anim videoName=\"night.webp\"/></Login>",
+        "configs/Login.xml:2: nobody draws the film night.webp")]
     [InlineData("content/maps/City/0.asset", "{\n  \"cellSiz\": [1, 1]\n}", "maps/City/0.asset:2: The JSON property 'cellSiz'")]
     [InlineData("content/words/new.txt", "MTElementName1=绿\n", "words/new.txt:1: MTElementName1 has a text already")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>

@@ -171,6 +171,7 @@ static class DawnFilm
         Plant(136, -34, 1.5f, 2);
         Plant(-66, -38, 1.7f, 5);
         c.Solid(Svg("M-292 4 Q-270 -22 -200 -20 Q-80 -34 20 -24 Q130 -16 200 -26 Q276 -26 296 4 Z"), Sand, 3);
+        c.Solid(Svg("M112 4 Q138 -48 212 -58 Q284 -50 314 4 Z"), Sand, 3);
         c.At(212, -8, 1.35f, () => Buildings.Draw(c, 301));
         Plant(-226, -10, 1.5f, 0);
         c.At(-150, -8, 1.9f, () => Nature.Palm(c, 2));

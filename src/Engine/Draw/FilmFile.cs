@@ -41,8 +41,8 @@ public sealed class FilmFile(string path) : IDisposable
         using var file = File.OpenRead(path);
         using var data = SKData.Create(file);
         codec = SKCodec.Create(data);
-        // One that was cut off would only end early.
-        if (codec is null || data.Size < BinaryPrimitives.ReadUInt32LittleEndian(data.Span[4..]))
+        // One that was cut off would only end early. Its length without the first eight bytes stands behind the first four.
+        if (codec is null || data.Size < 8 + BinaryPrimitives.ReadUInt32LittleEndian(data.Span[4..]))
             throw new InvalidDataException($"{path} is damaged");
         decoded = new byte[codec.Info.Width * codec.Info.Height * 4];
         double end = 0;

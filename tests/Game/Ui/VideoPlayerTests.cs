@@ -67,7 +67,7 @@ public class VideoPlayerTests : IDisposable
     [Fact]
     public void A_film_that_is_missing_or_cut_off_is_logged_once()
     {
-        File.WriteAllBytes(Path.Combine(folder, "cut.webp"), File.ReadAllBytes(Path.Combine(folder, "film.webp"))[..^10]);
+        File.WriteAllBytes(Path.Combine(folder, "cut.webp"), File.ReadAllBytes(Path.Combine(folder, "film.webp"))[..^1]);
         foreach (var name in new[] { "missing.webp", "cut.webp" })
         {
             player.Play(name);
