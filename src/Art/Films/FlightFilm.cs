@@ -71,8 +71,15 @@ static class FlightFilm
                 c.Line(x, y, x + 90, y, White.Alpha(.5f), 3);
             }
             float come = Slowing(-.6f, 2.6f, t);
-            plane.Show(c, float.Lerp(-260, 350, come) + 12 * Sin(t * 1.3f), float.Lerp(860, 690, come) + 16 * Sin(t * 2.1f),
-                float.Lerp(.8f, 1.1f, come), 1, float.Lerp(-14, -2, come) + 3.5f * Sin(t * 2.1f + 1.2f));
+            Plane(c, t, float.Lerp(-260, 350, come) + 12 * Sin(t * 1.3f), float.Lerp(860, 690, come) + 16 * Sin(t * 2.1f),
+                float.Lerp(.8f, 1.1f, come), float.Lerp(-14, -2, come) + 3.5f * Sin(t * 2.1f + 1.2f));
+        }
+
+        void Plane(SKCanvas c, float t, float x, float y, float size, float turn)
+        {
+            plane.Show(c, x, y, size, 1, turn);
+            float blade = 58 * Cos(t * 25);
+            c.At(x, y, size, () => c.Line(131 - .1f * blade, -19 - blade, 131 + .1f * blade, -19 + blade, Navy.Alpha(.5f), 7), turn);
         }
 
         void OverTheIsland(SKCanvas c, float t)
@@ -117,7 +124,7 @@ static class FlightFilm
                     else clouds[i % 5].Show(c, x + 70, y + 130, size * .8f, .13f, 0, NavyDeep);
                 }
             rays.Show(c, 700, 60, 1.3f, .3f, t * 2);
-            plane.Show(c, planeX, planeY, near, 1, -22 * Cos(part * 1.7f) + 3 * Sin(t * 1.7f));
+            Plane(c, t, planeX, planeY, near, -22 * Cos(part * 1.7f) + 3 * Sin(t * 1.7f));
         }
     }
 
