@@ -68,11 +68,13 @@ public sealed class MTParam
         var fighters = data.StartFight ?? new();
         Begin(data.FightType, data.BattleId, data.Value, BattleState.Prepare);
         pActionRoundVo = new(fighters);
-        (pPhony, pTeamID, pServerAutoMove) = (data.PhonyMode > 0, data.FightTeamId, false);
-        (pMaxRound, pTeamCount, pFixRound) = (fighters.EnmeyBatchCount, fighters.OwnerBatchCount, fighters.FixRound);
+        (pPhony, pTeamID, pServerAutoMove, pFixRound) = (data.PhonyMode > 0, data.FightTeamId, false, fighters.FixRound);
         (pAtkCharID, pAtkRemainSec, pSelfIsOwner) = (fighters.OwnerCharId, 0, fighters.OwnerCharId == UID);
-        pOwnerFullStoneData.FullData(data.OwnerStoneResult);
-        pEnemyFullStoneData.FullData(data.EnemyStoneResult);
+        var (owners, enemies) = (fighters.OwnerBatchCount, fighters.EnmeyBatchCount);
+        (pTeamCount, pMaxRound) = pSelfIsOwner ? (owners, enemies) : (enemies, owners);
+        var (own, other) = data.Boards();
+        pOwnerFullStoneData.FullData(own);
+        pEnemyFullStoneData.FullData(other);
         return Finish(IsDungeonConfigValid() && IsOwnerFullStoneDataValid());
     }
 

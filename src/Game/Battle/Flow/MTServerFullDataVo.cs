@@ -55,11 +55,13 @@ public sealed class MTServerFullDataVo
     public void FullDataToNewGame(sm_fight_start data)
     {
         Clear();
-        _selfFullStoneVo.FullData(data.OwnerStoneResult);
-        _enemyFullStoneVo.FullData(data.EnemyStoneResult);
+        var boards = data.Boards();
+        _selfFullStoneVo.FullData(boards.Own);
+        _enemyFullStoneVo.FullData(boards.Other);
         if (data.StartFight is not { } teams) return;
-        foreach (var body in teams.Owners.SelectMany(batch => batch.Fighters)) AddFirst(body, E_EntityType.hero);
-        foreach (var body in teams.Enemys.SelectMany(batch => batch.Fighters)) AddFirst(body, E_EntityType.enemy);
+        var (own, other) = teams.OwnerCharId == UserDataModel.Instance.UID ? (teams.Owners, teams.Enemys) : (teams.Enemys, teams.Owners);
+        foreach (var body in own.SelectMany(batch => batch.Fighters)) AddFirst(body, E_EntityType.hero);
+        foreach (var body in other.SelectMany(batch => batch.Fighters)) AddFirst(body, E_EntityType.enemy);
     }
 
     public void FullDataToNewGame(sm_fight_reEnter data)

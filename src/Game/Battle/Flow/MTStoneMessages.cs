@@ -15,4 +15,11 @@ public static class MTStoneMessages
         board.FullData(bytes);
         return board;
     }
+
+    /// <summary>The player's board and his rival's. Where there is only one it is shown as his, whoever owns the battle.</summary>
+    public static (ByteString Own, ByteString Other) Boards(this sm_fight_start start)
+    {
+        var (owner, enemy) = (start.OwnerStoneResult, start.EnemyStoneResult);
+        return start.StartFight?.OwnerCharId == UserDataModel.Instance.UID || enemy.IsEmpty ? (owner, enemy) : (enemy, owner);
+    }
 }
