@@ -141,6 +141,13 @@ public sealed class MountTests : PlayTest
     }
 
     [Fact]
+    public void A_mount_in_the_making_leaves_the_taps_to_the_hall_behind_it()
+    {
+        LCPlayerSystem.Instance.SendProduceRide(1);
+        game.Do("wait BuildingLabel/get\nsleep 0.5\ndrag BuildingLabel/get 0,0 0.1\nwait MunicipalHallMainUI");
+    }
+
+    [Fact]
     public void The_factory_s_time_is_right_after_a_cut_that_held_back_the_answer_for_minutes()
     {
         game.LoseAnswers(() =>

@@ -120,7 +120,9 @@ public class LCBuildingUIItem : LCItem
             : pData.pProduceItemLis is [.., var making] && TableDataManager.GetById<TableRide>(making.item_id, false) is { } ride
                 ? SpriteManager.GetItem(ride.ItemId) : null;
         Show(_btnGet?.Node, picture != null);
-        if (!_imgProduct || picture == null) return;
+        if (!_btnGet || !_imgProduct || picture == null) return;
+        // While there is nothing to fetch yet, a tap is meant for what stands behind.
+        _btnGet.Get<Graphic>().RaycastTarget = ready;
         (_imgProduct.Sprite, _imgProduct.Color) = (picture, Color.White.Alpha(ready ? 1 : .5f));
     }
 
