@@ -22,5 +22,6 @@ public class TableBuilding
     [Refers<TableCityNpc>] public int[] npcs;
     public float BuildingLisIconScale;
     [Refers<TableItems>(KeysIn.Pairs)] public string DestroyItemList;
+    /// <summary>Where the pin with its product hangs, from its roof, in the interface's units.</summary>
     public float[] ProduceItemPos;
 }

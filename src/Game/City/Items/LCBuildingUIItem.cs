@@ -123,6 +123,7 @@ public class LCBuildingUIItem : LCItem
         if (!_btnGet || !_imgProduct || picture == null) return;
         // While there is nothing to fetch yet, a tap is meant for what stands behind.
         _btnGet.Get<Graphic>().RaycastTarget = ready;
+        if (pData.GetBuildingTableData().ProduceItemPos is [var x, var y]) _btnGet.Box.AnchoredPosition = new(x, y);
         (_imgProduct.Sprite, _imgProduct.Color) = (picture, Color.White.Alpha(ready ? 1 : .5f));
     }
 
