@@ -37,5 +37,6 @@ public class LCBuildingEffectItem : LCItem
         effect.LocalScale = new Vector3(MapScale * config.GetScale()) with { Z = 1 };
     }
 
-    public void CheckShowState(bool bEnable) => Node.Active = bEnable && config.IsCanShow(LCMgr.Instance.pLCStage);
+    public void CheckShowState(bool bEnable) => Node.Active = bEnable && config.IsCanShow(LCMgr.Instance.pLCStage)
+        && (!config.IsJustShowWhenFocusMainUI() || UIManager.Instance.GetCurrentFocusPage() is MainUI);
 }
