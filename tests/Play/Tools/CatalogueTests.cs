@@ -221,6 +221,7 @@ public sealed class CatalogueTests : TesterTest
         [
             Does($"build add {Bakery}", () => City.GetBuildingVoListByConfigID(Bakery).Count == 1),
             Says($"client cityBuildingCount {Bakery}", "建筑数量：1"),
+            Says("client cityPrintAll", "building touch Count: 2"),
             Says("client cityBuildingCreateSuggestGridID 101", "建筑位置gridID："), Says("client cityBuildingIsCanBuilding 101", "可建造"),
             Opens("client blink cityFocusBuilding {0}", "BuildingBusinessUI2022") with { Number = () => BakeryId() },
             Does("client UICloseCurrentPage", () => !Pages.isOpenPage("BuildingBusinessUI2022")),

@@ -118,6 +118,8 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
         LetGo();
     }
 
+    public override string GetDebugInfo() => $"building touch Count: {Buildings.Count()}";
+
     public override void Tick(float time, float dt)
     {
         // The seconds of the press's own frame have passed before it: after a hitch a tap would take the building up.

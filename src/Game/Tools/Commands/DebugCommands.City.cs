@@ -70,6 +70,15 @@ public sealed partial class DebugCommands
 
     // ---- Questions ----
 
+    /// <summary>The player's city, module by module: whether it is on, and what it tells of itself.</summary>
+    [DebugCommand]
+    static string CityPrintAll()
+    {
+        RequireCity();
+        return string.Concat(Cities.pMainCityCtrl.GetModuleList().Select(static module =>
+            $"---{module.pModuleType}（{(module.pIsEnable ? "开" : "关")}）---\n{module.GetDebugInfo()}\n"));
+    }
+
     [DebugCommand]
     static string CityBuildingCount(int buildingId)
     {
