@@ -20,6 +20,13 @@ public abstract class ChallengeRankPage : UIPageRelateView<ChallengeRankView>
     {
         CloseBy(view.btn_Close, view.bg_return);
         view.board.Open(Ranking, OwnValue, FillMore);
+        Listen(EventName.EVENT_RANKLIST_UPDATE, SlideRowsIn);
+        SlideRowsIn();
+    }
+
+    void SlideRowsIn()
+    {
+        if (RankListModel.Instance.CurSortType == Ranking) SlideIn(view.board.view.rows);
     }
 }
 

@@ -11,7 +11,6 @@ public class UIPage : UIItem
 
     readonly HashSet<ScrollRect> _scrollRectPreventSlipperySet = [], _scrollRectPreventSlipperyCancelSet = [];
     int mStartDepth;
-    Sequence _SeqCell;
 
     public UILayer uiLayer;
     public TablePage table;
@@ -299,7 +298,6 @@ public class UIPage : UIItem
     public void ScrollAddAnimation(IReadOnlyList<Node> Cells, float Animtimer, float durtimer)
     {
         if (Cells is not { Count: > 0 }) return;
-        _SeqCell?.Kill();
         foreach (var cell in Cells)
         {
             cell.KillTweens();
@@ -308,7 +306,7 @@ public class UIPage : UIItem
         for (int i = 0; i < Cells.Count; i++)
         {
             var box = Cells[i].Box;
-            _SeqCell = Tween.Sequence().Wait(i * durtimer).Append(box.SlideToX(box.AnchoredPosition.X + box.Width, Animtimer));
+            Tween.Sequence().Wait(i * durtimer).Append(box.SlideToX(box.AnchoredPosition.X + box.Width, Animtimer)).SetOwner(Cells[i]);
         }
     }
 }
