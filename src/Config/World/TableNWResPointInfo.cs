@@ -7,8 +7,11 @@ public class TableNWResPointInfo
 {
     public int id, type, quality, level;
     [Refers<TableResource>] public int ResourceId;
-    public int ResourceScale;
+
+    /// <summary>How large and where its picture stands in the frame that a page has for it.</summary>
+    public float ResourceScale;
     public string ResourcePos;
+
     public int totleTime;
     [Refers<TableItems>(KeysIn.First)] public string giftsSpeed;
     [Refers<TableNWPoint>] public int pointId;

@@ -27,7 +27,7 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
         Mine = (TableNWResPointInfo)args[0];
         CloseBy(view.bg_return, view.btnClose);
         var (item, count) = WorldTargets.HourlyYield(Mine);
-        view.resImg.Sprite = WorldPictures.Place(Mine.ResourceId);
+        MinePages.ShowPicture(view.resImg, Mine);
         view.resType.Text = WorldTargets.QualityName(Mine.quality) + WorldTargets.TypeName(Mine.type);
         (view.resLevel.Text, view.giftsIcon.Sprite, view.giftsSpeed.Text) = ($"{Mine.level}级", SpriteManager.GetItem(item), $"{count}/小时");
         if (Holder != null) ShowHolder(Holder);
@@ -80,6 +80,13 @@ public static class MinePages
         : holder.char_id == UserDataModel.Instance.UID ? nameof(NWorldResMyUI) : nameof(NWorldResEnemyUI);
 
     public static void Open(TableNWResPointInfo mine) => UIManager.Instance.OpenPage(PageOf(mine), mine);
+
+    public static void ShowPicture(Image picture, TableNWResPointInfo mine)
+    {
+        picture.Sprite = WorldPictures.Place(mine.ResourceId);
+        picture.Node.LocalScale = new(mine.ResourceScale);
+        picture.Box.AnchoredPosition = new(Utils.SplitStrToFloatArr(mine.ResourcePos, ","));
+    }
 }
 
 public class NWorldResInfoUIView : MinePageView

@@ -156,7 +156,8 @@ public sealed class NWorldResUI_Item : PageWidget<NWorldResUI_ItemView>
         mine = row;
         view.btn.Node.Active = row != null;
         if (row == null) return;
-        (view.img.Sprite, view.level.Text) = (WorldPictures.Place(row.ResourceId), $"Lv.{row.level}");
+        MinePages.ShowPicture(view.img, row);
+        view.level.Text = $"Lv.{row.level}";
         UpdateInfo();
     }
 
