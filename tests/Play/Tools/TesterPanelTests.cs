@@ -53,6 +53,15 @@ public sealed class TesterPanelTests : TesterTest
     }
 
     [Fact]
+    public void Cells_show_the_ids_of_their_items_in_debug_mode()
+    {
+        game.Do($"gm item add 101018 50\n{Open}\nclick toggleDebug\nclick SwitchRow/Prev\nclick MainUI/btnBag\nsleep 0.5\n"
+            + "text BagUI 101018\nshot tools-ids");
+        Tools.pGMDebug = false;
+        game.Do("click BagUI/Pieces\nclick BagUI/Goods\nsleep 0.3\ngone TestIdShow");
+    }
+
+    [Fact]
     public void The_big_lucky_button_opens_a_fresh_account_once()
     {
         game.Do($"{Open}\nclick btnFishPoint\nclick btnBigFishLucky\ntext successCanvasGroup lucky dog.\nsleep 3");

@@ -8,7 +8,7 @@ public class BasePropItem : Component
 {
     const float EmptyAlpha = .2f;
 
-    /// <summary>Shows the ids to testers.</summary>
+    /// <summary>Shows the ids to testers, who get one over every cell.</summary>
     public TestIdShow testIdShow;
     public Image imgBg, imgIcon, imgEmpty, imgMisc;
     /// <summary>Takes the frames without a border.</summary>
@@ -35,6 +35,7 @@ public class BasePropItem : Component
         _data = data;
         _itemVo = data as ItemVo;
         var config = data?.config as ItemConfigVo;
+        if (!testIdShow && GMTools.Instance.pGMDebug) testIdShow = TestIdShow.Over(Node);
         if (testIdShow) testIdShow.SetData(data);
         SetRank(config);
         SetIcon();
