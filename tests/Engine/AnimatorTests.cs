@@ -30,6 +30,9 @@ public class AnimatorTests : IDisposable
               event -1 0.4
             clip later like pageOut
               event 3 0.3
+            clip write 1
+              panel Label.FontSize 0:20 1:40 Linear
+              . Label.FontSize 0:20
             clip spin 1 loop
               panel turn 0:0 1:360 Linear
               event 9 0.5
@@ -79,6 +82,16 @@ public class AnimatorTests : IDisposable
         animator.Play("spin", .25f);
         Assert.Equal((true, 1f, 90f, new Vector2(10, 20)),
             (panel.Active, page.Get<CanvasGroup>().Alpha, panel.LocalRotation, panel.Box.AnchoredPosition));
+    }
+
+    [Fact]
+    public void A_clip_sets_a_number_of_a_component_and_the_next_one_gives_it_back()
+    {
+        var label = panel.Add<Label>();
+        animator.Play("write", .5f);
+        Assert.Equal(30, label.FontSize);
+        animator.Play("spin");
+        Assert.Equal(new Label().FontSize, label.FontSize);
     }
 
     [Fact]
@@ -163,6 +176,8 @@ public class AnimatorTests : IDisposable
     [InlineData("table T\nclip a", "x(2): a length is missing")]
     [InlineData("table T\nclip a 1\n  event 5 2", "x(3): the event 5 lies outside of the clip")]
     [InlineData("table T\nclip a 1\n  panel y 0.5:0 0.2:1", "x(3): '0.5:0' does not stand before the next time")]
+    [InlineData("table T\nclip a 1\n  panel Label.Text 0:1", "x(3): a track is 'node part time:value ...'; parts are x, y, scale, "
+        + "scalex, scaley, turn, alpha, active and the numbers of components, such as Label.FontSize")]
     [InlineData("table T\nclip a like b", "x(2): there is no clip b")]
     public void A_mistake_is_named_with_file_and_line(string text, string message) =>
         Assert.Equal(message, Assert.Throws<ContentException>(() =>

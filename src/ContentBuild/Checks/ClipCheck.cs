@@ -24,6 +24,7 @@ public static partial class ClipCheck
     public static ClipLibrary Run(string sources, List<Problem> problems)
     {
         var folder = Path.Combine(sources, "clips");
+        LayoutNames.Add();
         var library = new ClipLibrary();
         int told = problems.Count;
         if (!Directory.Exists(folder)) return library;

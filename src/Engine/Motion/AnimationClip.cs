@@ -8,11 +8,14 @@ public readonly record struct ClipEvent(float Time, int Number);
 
 public readonly record struct ClipKey(float Time, float Value, Ease Ease);
 
+/// <summary>A number among the settings of a component.</summary>
+public sealed record ClipNumber(Type Owner, Setting Setting);
+
 /// <summary>
 /// One value of one node over time. Places and turns add to those that the node has without the clip, scales and alpha multiply them:
-/// a clip fits every page that has a node of this name.
+/// a clip fits every page that has a node of this name. With a <paramref name="Number"/> it sets this one instead.
 /// </summary>
-public sealed record ClipTrack(string Node, ClipPart Part, ClipKey[] Keys)
+public sealed record ClipTrack(string Node, ClipPart Part, ClipNumber Number, ClipKey[] Keys)
 {
     public float At(float time)
     {

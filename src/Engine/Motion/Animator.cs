@@ -165,7 +165,7 @@ public sealed class Animator : Component
         if (clip is null) return;
         float at = clip.Loop ? time - MathF.Floor(time / clip.Length) * clip.Length : Math.Clamp(time, 0, clip.Length);
         foreach (var pose in posed) pose.Begin();
-        for (int i = 0; i < tracks.Length; i++) tracks[i]?.Add(clip.Tracks[i].Part, clip.Tracks[i].At(at));
+        for (int i = 0; i < tracks.Length; i++) tracks[i]?.Add(clip.Tracks[i], clip.Tracks[i].At(at));
         if (fadingOut is not null) Fade();
         foreach (var pose in posed) pose.Show();
     }

@@ -44,7 +44,7 @@ sealed class ClipDraft
                 continue;
             }
             var track = ReadTrack(words, at);
-            tracks.RemoveAll(t => t.Node == track.Node && t.Part == track.Part);
+            tracks.RemoveAll(t => (t.Node, t.Part, t.Number) == (track.Node, track.Part, track.Number));
             tracks.Add(track);
         }
         // Events of its own take the place of those of its model.
@@ -58,8 +58,11 @@ sealed class ClipDraft
 
     ClipTrack ReadTrack(string[] words, int at)
     {
-        if (words.Length < 3 || !Enum.TryParse<ClipPart>(words[1], ignoreCase: true, out var part))
-            throw Error("a track is 'node part time:value ...'; parts are " + string.Join(", ", Enum.GetNames<ClipPart>()).ToLowerInvariant(), at);
+        var part = default(ClipPart);
+        var number = words.Length < 3 ? null : NumberOf(words[1]);
+        if (words.Length < 3 || number is null && !Enum.TryParse(words[1], ignoreCase: true, out part))
+            throw Error($"a track is 'node part time:value ...'; parts are {string.Join(", ", Enum.GetNames<ClipPart>()).ToLowerInvariant()}"
+                + " and the numbers of components, such as Label.FontSize", at);
         // An easing counts for the keys before it.
         var ease = Ease.InOutSine;
         var keys = new List<ClipKey>();
@@ -75,8 +78,12 @@ sealed class ClipDraft
         }
         if (keys.Count == 0) throw Error("the track has no keys", at);
         keys.Reverse();
-        return new(words[0], part, [.. keys]);
+        return new(words[0], part, number, [.. keys]);
     }
+
+    static ClipNumber NumberOf(string name) =>
+        name.Split('.') is [var component, var setting] && ComponentTypes.Find(component) is { } owner
+            && Settings.Of(owner).TryGetValue(setting, out var found) && found.Type == typeof(float) ? new(owner, found) : null;
 
     static bool Number(string text, out float value) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value);
 }

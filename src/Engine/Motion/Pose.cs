@@ -19,6 +19,8 @@ sealed class Pose(Node node)
     CanvasGroup group;
     bool touched, fades;
     bool? shown, shownBefore;
+    /// <summary>The numbers that clips set, as they are without clips.</summary>
+    Dictionary<ClipNumber, (Component Owner, object Before)> numbers;
 
     Vector2 move, scale;
     float turn, alpha;
@@ -28,9 +30,14 @@ sealed class Pose(Node node)
     /// <summary>Begins a new pose with nothing changed.</summary>
     public void Begin() => (move, scale, turn, alpha) = (default, Vector2.One, 0, 1);
 
-    public void Add(ClipPart part, float value)
+    public void Add(ClipTrack track, float value)
     {
-        switch (part)
+        if (track.Number is { } number)
+        {
+            Set(number, value);
+            return;
+        }
+        switch (track.Part)
         {
             case ClipPart.X: move.X += value; break;
             case ClipPart.Y: move.Y += value; break;
@@ -46,6 +53,17 @@ sealed class Pose(Node node)
                 node.Active = value > 0;
                 break;
         }
+    }
+
+    void Set(ClipNumber number, float value)
+    {
+        numbers ??= [];
+        if (!numbers.TryGetValue(number, out var known))
+        {
+            var owner = (Component)node.Get(number.Owner);
+            numbers[number] = known = (owner, owner ? number.Setting.Get(owner) : null);
+        }
+        if (known.Owner) number.Setting.Set(known.Owner, value);
     }
 
     /// <summary>What the clips do to the node in this frame.</summary>
@@ -86,6 +104,9 @@ sealed class Pose(Node node)
         Show();
         if (shownBefore is { } active && node.Active == shown) node.Active = active;
         (shown, shownBefore) = (null, null);
+        foreach (var (number, (owner, before)) in numbers ?? [])
+            if (owner) number.Setting.Set(owner, before);
+        numbers = null;
     }
 
     Look Read() =>

@@ -235,4 +235,17 @@ public class WidgetTests : IDisposable
         Assert.Equal((300, 0), (tall.Box.Height, tall.Box.AnchoredPosition.Y));
         Screen.Resize(width, height);
     }
+
+    // ---- Pictures ----
+
+    [Fact]
+    public void AClipTakesTheColoursOutOfAPicture()
+    {
+        Animator.Library.Add("table Test\nclip fadeToGrey 0.1\n  . ShaderValueAssisCtrl._val1 0:0 0.1:1", "test.clips");
+        Animator.Library.Finish(e => throw e);
+        var picture = Show<Image>("node size=50,50 +Image +Animator +ShaderValueAssisCtrl _individualMaterial=yes _name1=_Gray");
+        picture.Get<Animator>().Play("fadeToGrey");
+        ui.Run(.2f);
+        Assert.Equal(1, picture.Material.Gray);
+    }
 }

@@ -12,7 +12,7 @@ public sealed class ShaderValueAssisCtrl : Component
 
     protected override void OnCreated()
     {
-        if (_individualMaterial && Get<Graphic>() is { Material: { } material } graphic) graphic.Material = material.Copy();
+        if (_individualMaterial && Get<Graphic>() is { } graphic) graphic.Material = graphic.Material?.Copy() ?? new();
     }
 
     protected override void OnActivated() => Array.Clear(last);
