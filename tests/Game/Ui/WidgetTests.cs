@@ -248,4 +248,15 @@ public class WidgetTests : IDisposable
         ui.Run(.2f);
         Assert.Equal(1, picture.Material.Gray);
     }
+
+    [Fact]
+    public void APictureBouncesWhenTheButtonBelowItIsClicked()
+    {
+        var picture = Show<ImageScale>("node size=100,100 +ButtonScaler\n  node size=50,50 +Image +ImageScale").Node;
+        ui.Frames(1);
+        ui.Tap(picture);
+        Assert.InRange(picture.LocalScale.X, 1.05f, 1.3f);
+        ui.Run(.2f);
+        Assert.Equal(1, picture.LocalScale.X);
+    }
 }

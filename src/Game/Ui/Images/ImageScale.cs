@@ -1,9 +1,15 @@
 namespace Yunfan.Game;
 
-/// <summary>A short bounce of the picture on this node.</summary>
+/// <summary>Lets the picture on this node bounce when the button or switch below it is clicked.</summary>
 public sealed class ImageScale : Component
 {
     public Ease m_myEase = Ease.InOutBack;
+
+    protected override void OnFirstFrame()
+    {
+        if (Node.GetInParents<ButtonScaler>() is { } button) button.onClickEvent += DoScale;
+        else if (Node.GetInParents<Toggle>() is { } toggle) toggle.Clicked += DoScale;
+    }
 
     public void DoScale()
     {
