@@ -184,4 +184,16 @@ public sealed class EditorTests : TesterTest
         Assert.Contains("Effects.xml", Assert.Single(game.TakeProblems()));
         Assert.True(ZOEffectConfig.Instance.HasEffect(6));
     }
+
+    [Fact]
+    public void Random_cells_fill_a_share_of_a_floor_range_in_place_of_the_maps_own()
+    {
+        game.Do("open NWEditorUI\nsleep 0.4\nclick NWEditorUI/tabs/node#5");
+        Type("inputTestMaxID", "3");
+        game.Do("click btnTestData\nsleep 0.1\nshot tools-editor-random");
+        var cells = Pages.GetUIPage<NWEditorUI>().Editor.pData.GetCellConfigList();
+        // A tenth of 97 by 97 places, of which some are drawn twice.
+        Assert.InRange(cells.Count, 600, 940);
+        Assert.Equal([1, 2, 3], cells.Select(cell => cell.pCellID).Distinct().Order());
+    }
 }

@@ -12,11 +12,13 @@ public class GridEditorUIView : EditorUIView
     public ButtonScaler btnAddDecoration, btnRemoveDecoration, btnDecorationUp, btnDecorationDown;
     public TextInput inputDecoration;
     public ExpandTipsCircularScrollView listDecorations;
+    public TextInput inputTestMinID, inputTestMaxID, inputTestShare;
+    public ButtonScaler btnTestData;
     public Toggle toggleRanges;
     public Label textFound, textAllCells, textRange;
 }
 
-/// <summary>The panel of the world's and the chapters' editors: a tab each for the picked cell, search, floor ranges and decorations.</summary>
+/// <summary>The panel of the world's and the chapters' editors: a tab each for the picked cell, search, floors, decorations and tests.</summary>
 public abstract class GridEditorUI<TEditor, TCell> : UIPageRelateView<GridEditorUIView>
     where TEditor : GridEditorCtrl<TCell>, new() where TCell : MapCell, new()
 {
@@ -49,6 +51,7 @@ public abstract class GridEditorUI<TEditor, TCell> : UIPageRelateView<GridEditor
         BindSearch();
         BindRanges();
         BindDecorations();
+        view.btnTestData.onClick = FillWithTestData;
     }
 
     public override void OnFrame()
@@ -209,6 +212,16 @@ public abstract class GridEditorUI<TEditor, TCell> : UIPageRelateView<GridEditor
         view.inputRangeSubType.ShowNumber(range.pCellSubType);
         var (from, to) = (range.pCellCoordPoint1, range.pCellCoordPoint2);
         view.textRange.Text = $"{from.x}, {from.y} 到 {to.x}, {to.y}";
+    }
+
+    /// <summary>A crowd of cells to try the editor with. They take the place of the map's own, which its file keeps until it is saved.</summary>
+    void FillWithTestData()
+    {
+        var (idMin, idMax) = (view.inputTestMinID.Number() ?? 1, view.inputTestMaxID.Number() ?? 999);
+        Map.CreateTestData(RangeIndex, idMin, idMax + 1, (view.inputTestShare.Number() ?? 10) / 100f);
+        RedrawRanges();
+        ShowFound([]);
+        ShowCell();
     }
 
     // ---- Decorations: a click puts one on the picked cell, and chooses it for the buttons ----
