@@ -59,6 +59,13 @@ public sealed class SCCellItem : MapCellItem
     static SeaModel Model => SeaModel.Instance;
     SCCellVo Cell => (SCCellVo)GetData();
 
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        foreach (var sheet in Node.GetAllInChildren<Canvas>(inactive: true))
+            sheet.SortingOrder += SCConfig.Instance.pBasicConfigVo.pSortCellInfo.pUI;
+    }
+
     protected override void Fill()
     {
         var (point, chapter) = (Cell.Point, Cell.Chapter);

@@ -227,6 +227,7 @@ public sealed class SCMistItem : Component
         (_areaId, map) = (areaId, owner);
         Node.Active = pIsBlocking = !Model.IsAreaOpened(areaId);
         if (!pIsBlocking) return;
+        Node.GetInChildren<Canvas>().SortingOrder = SCConfig.Instance.pBasicConfigVo.pSortCellInfo.pMist;
         var area = TableDataManager.GetById<TableSCArea>(areaId);
         (_name.Text, _need.Text) = (area?.name, area?.tips);
         _tapArea.SetBindMapDragCtrl(owner.pMapDragCtrl);
