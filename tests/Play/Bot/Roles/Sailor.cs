@@ -42,7 +42,6 @@ sealed class Sailor(Seat seat, Fighter fighter) : Role(seat)
         var chests = SeaRules.Chests(chapter)
             .FindAll(chest => chest.doneTimes <= Me.IslandsBeaten(chapter) && !Sea.Chests.GetValueOrDefault(chapter).HasBit(chest.chestIndex));
         if (chests.Count > 0) Do(new cm_island_get_chapter_reward { ChapterId = chapter, BoxIndexs = { chests.Select(chest => chest.chestIndex) } });
-        if (Me.HasCleared(chapter) && !Sea.FirstRewards.Contains(chapter)) Do(new cm_island_get_chapter_first_reward { ChapterId = chapter });
     }
 
     void LookIntoFog()
