@@ -27,8 +27,6 @@ public partial class MTMgr
     /// <summary>Diagnosis mode: a click on a monster plays its last skill again.</summary>
     public bool pWTFMode { get; set; }
 
-    public void GMAllElementSwitchColor(int elementID) => GetBoard(true)?.GMAllElementSwitchColor(elementID);
-    public void GMRandomChangeSpType(E_Stone_Effect kind) => GetBoard(true)?.GMRandomChangeSpType(kind);
     public void MTMatchTestRefreshCell(bool bSelfTurn, CellPos pos) => GetBoard(bSelfTurn)?.TestRefreshCell(pos);
 
     /// <summary>Of the player's moves in the running battle, or in the last one.</summary>

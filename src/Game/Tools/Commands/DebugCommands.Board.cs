@@ -16,9 +16,23 @@ public sealed partial class DebugCommands
         var pos = new CellPos(row, column);
         Require(Board.pServerFullStoneDataVo.IsPosValid(pos), "没有这个格子");
         RequireElement(elementId);
-        Require(specialType is >= 0 and <= (int)E_Stone_Effect.TypeRowBomb, "没有这种类型");
-        Battle.MTMatchStoneConvert(bSelfTurn: true, new([new(pos, new(elementId, (E_Stone_Effect)specialType))], null), null);
+        Battle.MTMatchStoneConvert(bSelfTurn: true, new([new(pos, new(elementId, SpecialType(specialType)))], null), null);
     }
+
+    static E_Stone_Effect SpecialType(int number)
+    {
+        Require(number is >= 0 and <= (int)E_Stone_Effect.TypeRowBomb, "没有这种类型");
+        return (E_Stone_Effect)number;
+    }
+
+    [DebugCommand]
+    static void MtAllElementSwitchColor(int elementId)
+    {
+        RequireElement(elementId);
+        Board.GMAllElementSwitchColor(elementId);
+    }
+
+    [DebugCommand] static void MtRandomChangeSpType(int specialType) => Board.GMRandomChangeSpType(SpecialType(specialType));
 
     /// <summary>Compares the gems on screen with the server's, and looks for a move.</summary>
     [DebugCommand]
