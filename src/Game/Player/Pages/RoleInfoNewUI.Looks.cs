@@ -96,7 +96,7 @@ public partial class RoleInfoNewUI
         parts.Name.Text = look.Name;
         parts.Bonus.Text = BonusOf(look);
         parts.Access.Text = look.IsOwned ? "已拥有" : look.Access;
-        parts.HeadIcon.Sprite = look.Picture();
+        look.Small.Show(parts.HeadIcon);
         UIGray.SetGray(parts.HeadIcon.Node, !look.IsOwned);
         (parts.Select.Active, parts.Use.Active) = (look == picked, look.IsUsed);
         (parts.Lock.Active, parts.RedPoint.Active) = (!look.IsOwned, look.CanActivate);
@@ -109,7 +109,7 @@ public partial class RoleInfoNewUI
         bool isFrame = look.Type == E_FASHION.TypeNamebox;
         (view.LookIcon.Node.Active, view.LookHead.Node.Active) = (!isFrame, isFrame);
         if (isFrame) view.LookHead.SetData(look.Id, HeadModel.Instance.useHead);
-        else view.LookIcon.Sprite = look.Picture();
+        else look.Large.Show(view.LookIcon);
         view.LookName.Text = look.Name;
         view.LookStory.Text = look.Story != "" ? look.Story : look.Tip;
         view.WhileOwned.Text = Line("拥有加成", look.WhileOwned);
@@ -134,7 +134,7 @@ public partial class RoleInfoNewUI
         };
     }
 
-    static Sprite PictureOfUsed(E_FASHION type) => FashionVo.All(type).Find(look => look.IsUsed)?.Picture();
+    static Sprite PictureOfUsed(E_FASHION type) => FashionVo.All(type).Find(look => look.IsUsed)?.Large.Find();
 
     static string BonusOf(FashionVo look) =>
         IsBonus(look.WhileOwned) ? look.WhileOwned : IsBonus(look.WhileUsed) ? look.WhileUsed : "<color=soft>没有加成</color>";
