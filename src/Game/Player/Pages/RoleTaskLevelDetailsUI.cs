@@ -7,6 +7,7 @@ public class RoleTaskLevelDetailsUIView : UIViewBase
     public Label LevelName, DayDiamondValue;
     public ItemsPopUp ItemsPopUp;
     public Image PersonIcon;
+    public Emitter stars;
 }
 
 public class RoleLevelDetailItem : UIViewBase
@@ -57,6 +58,7 @@ public class RoleTaskLevelDetailsUI : UIPageRelateView<RoleTaskLevelDetailsUIVie
         view.LevelName.Text = rank.LevelName;
         view.PersonIcon.Sprite = SpriteManager.GetLevelTaskIcon($"LevelBigIcon_{rank.IconId}");
         UIGray.SetGray(view.PersonIcon.Node, Level < level);
+        view.stars.Restart();
         view.DayDiamondValue.Text = (RoleDetailsVo.DayReward(UserDataModel.Instance.GetExpTab(level)).FirstOrDefault()?.num ?? 0).ToString();
         // The row before says what reaching this rank gives; every city begins with the first.
         view.ItemsPopUp.InitData(level > 1 ? StrParser.ItemsOf(Ranks[level - 2].RewardItems) : []);
