@@ -85,6 +85,8 @@ public sealed class CatalogueTests : TesterTest
             Refused("item add 999999999 1", "没有道具"), Refused($"item add {Wood} many", "参数有误"), Refused("item add", "参数有误"),
             Refused("no such thing", "未知的GM指令"), Refused("Client showCharID", "未知的GM指令"), Refused("client noSuchThing", "未知的客户端指令"),
             Does("item clear", () => ShownCount(Wood) == 0),
+            Does("client getAllItems",
+                () => BagConfig.Instance.GetItemConfigList((int)TableItemTypeEnum.equip).TrueForAll(i => ShownCount((int)i.id) > 0)),
             Does("money add 0 90000", () => User.GetMoneyCountByType(MONEY_TYPE.Gold) >= 90000),
             Does("score add 1 900", () => User.GetMoneyCountByType(MONEY_TYPE.CampPower) >= 900),
             Does("exp level 7", () => User.Exp >= 7),

@@ -81,6 +81,8 @@ public sealed partial class DebugCommands
         EventManager.TriggerEvent(EventName.EVENT_USERDATA_FIGHTDATA);
     }
 
+    [DebugCommand(InGame = true)] static void GetAllItems() => BagConfig.Instance.GMTestGetAllItems();
+
     [DebugCommand]
     static void PlayerOnLineSetPlayTime(long seconds) => Need(Pages.GetUIPage<OnLineRewardUI>(), "请先打开在线奖励界面").SetSliderDataByPlayTime(seconds);
 
