@@ -95,7 +95,9 @@ public sealed partial class MTHeroItem() : MTBasicFightItem(E_EntityType.hero, n
     public override void SetMainSortingOrder(int sortingOrder)
     {
         Node.SortAt(sortingOrder);
+        _objReadyGlow.SortAt(sortingOrder + Orders.pHeroCardInternalBack);
         _tsfFront.SortAt(sortingOrder + Orders.pHeroCardInternalFront);
+        _tsfBuffParent.SortAt(sortingOrder + Orders.pHeroCardInternalBuff);
         if (pRoleItem) pRoleItem.SetData(sortingOrder + Orders.pHeroCardInternalRole);
     }
 

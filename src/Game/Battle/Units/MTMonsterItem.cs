@@ -106,6 +106,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
     {
         Node.SortAt(sortingOrder + Orders.pMonsterCardInternalBasic);
         _tsfFront.SortAt(sortingOrder + Orders.pMonsterCardInternalBuff);
+        _objFullRage.SortAt(sortingOrder + Orders.pMonsterCardInternalFullRage);
         if (pRoleItem) pRoleItem.SetData(sortingOrder + Orders.pMonsterCardInternalRole);
     }
 
