@@ -5,7 +5,7 @@ namespace Yunfan.Rules;
 /// <summary>
 /// A reward for coming so far: so many days, yuan, levels or points. Its position is what a claim names, and its bit among those taken.
 /// </summary>
-public record RewardStep(int Position, long Need, string Rewards, string Name = "", int Icon = 0);
+public record RewardStep(int Position, long Need, string Rewards, string Name = "", int Icon = 0, string Tag = "");
 
 /// <summary>The steps of all activities that are ladders of rewards, each out of its own table.</summary>
 public static class RewardSteps

@@ -14,7 +14,7 @@ public static class SignInRules
     public static List<RewardStep> Boxes(ActivityId id) => TableDataManager.GetAll<TableActivitySignInProgress>().ConvertAll(box =>
     {
         int[] item = id switch { ActivityId.DaySignInTwo => box.Item2, ActivityId.DaySignInThree => box.Item3, _ => box.Item1 };
-        return new RewardStep(box.id, box.id, ItemList.Text(item), box.Des);
+        return new RewardStep(box.id, box.id, ItemList.Text(item), box.Des, Tag: box.DoubleTip);
     });
 
     /// <summary>Diamonds for the next make-up; null when none is left.</summary>

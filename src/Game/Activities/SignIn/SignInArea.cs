@@ -82,12 +82,14 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
 public sealed class SignInBox : Component
 {
     public PassReward reward;
-    public Label days;
+    public Label days, tagTip;
+    public Node tag;
 
     public void SetData(RewardStep box, SignInVo record, float share)
     {
         Box.AnchoredPosition = Box.AnchoredPosition with { X = share * Node.Parent.Box.Width };
-        days.Text = $"累签{box.Need}天";
+        (days.Text, tagTip.Text) = (box.Name, box.Tag);
+        tag.Active = !string.IsNullOrEmpty(box.Tag);
         reward.SetData(StrParser.ItemsOf(box.Rewards)[0], record.Waits(box), record.IsGetRewardProgress(box.Position));
         reward.item.Get<ButtonScaler>().onClick = () =>
         {
