@@ -9,7 +9,9 @@ public sealed class OfferTests : ActivityTest
     public void The_first_charge_is_paid_once_and_gives_on_three_days()
     {
         Enter(BusinessActivityType.ActivityFirstCharge, nameof(FirstChargeActivity));
-        game.Do("shot first-charge\nclick Day3\nclick btn_Charge");
+        game.Do("shot first-charge\nsleep 1");
+        Assert.Equal(5, Tour.Find("stars").Get<MiscStars>().PersonStars.Count(static star => star.LocalScale.X < 1.01f));
+        game.Do("click Day3\nclick btn_Charge");
         Pay(6);
         game.Do("text CostNum 首充第3天领取\nclick Day1\nsleep 1\nclick btn_Charge");
         GreetGreatHeroes();

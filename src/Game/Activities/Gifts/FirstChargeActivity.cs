@@ -43,8 +43,12 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
         view.center.Box.AnchoredPosition = new(HeroWay, 0);
         view.Tip2.Box.AnchoredPosition = new(0, -WordsWay);
         view.Tip2.GetOrAdd<CanvasGroup>().Alpha = 0;
+        var stars = view.stars.Node.GetOrAdd<StarAnimCtrl>();
+        stars._Stars = view.stars.PersonStars;
+        foreach (var star in stars._Stars) star.Active = false;
         Tween.Sequence().Append(view.center.Box.SlideTo(default, _AnimTime)).Join(view.Tip2.Box.SlideTo(default, _AnimTime))
-            .Join(view.Tip2.Get<CanvasGroup>().FadeTo(1, _AnimTime)).OnComplete(view.roleItem.Cheer).SetOwner(view.roleItem);
+            .Join(view.Tip2.Get<CanvasGroup>().FadeTo(1, _AnimTime)).SetOwner(view.roleItem)
+            .OnComplete(view.roleItem.Cheer).OnComplete(() => stars.PlayStarAnim());
     }
 
     void OnTabSelectTab(int day)

@@ -101,6 +101,10 @@ public sealed class MiscStars : Component
         for (int i = 0; i < count && i < shown.Count; i++) Show(shown, i, true);
     }
 
+    /// <summary>The stars of the level that <see cref="SetPersonStar"/> shows, first to last.</summary>
+    public List<Node> PersonStars =>
+        [.. light_stars.Concat(red_stars).Concat(crown_stars).Where(star => star && star.Node.Active).Select(star => star.Node)];
+
     static void Show(List<Image> list, int i, bool on)
     {
         if (list[i]) list[i].Node.Active = on;

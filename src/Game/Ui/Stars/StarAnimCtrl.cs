@@ -19,8 +19,9 @@ public sealed class StarAnimCtrl : Component
         foreach (var star in _Stars)
         {
             star.Active = false;
-            star.LocalScale = _InitScale;
-            seq.Then(() => star.Active = true).Append(star.ScaleTo(_OverScale, _SingStarAnimTime, Ease.InCubic)).Wait(_SingStarDurTime);
+            // Its size changes only now: the page may have shown all stars again meanwhile.
+            seq.Then(() => (star.Active, star.LocalScale) = (true, _InitScale))
+                .Append(star.ScaleTo(_OverScale, _SingStarAnimTime, Ease.InCubic)).Wait(_SingStarDurTime);
         }
         _seqShow = seq.OnComplete(callback);
     }
