@@ -21,18 +21,24 @@ public record ActivityTask(ActivityId Activity, int Position, string Text, strin
 
     public bool ShowsZero { get; init; } = true;
 
+    /// <summary>The activity under whose id its table has the task. A day of the opening week can have the tasks of another one.</summary>
+    public int List { get; init; } = (int)Activity;
+
     /// <summary>The server finds what the task counts under this id in RuleTask.</summary>
-    public int RuleId => (int)Activity * 100 + Position;
+    public int RuleId => List * 100 + Position;
 
     /// <summary>In the order of their positions, which count from 0.</summary>
     public static List<ActivityTask> Of(ActivityId id)
     {
         if (id.IsFeastDay())
-            return TableDataManager.GetAll<TableActivityKaifuHappy>().FindAll(r => r.id == (int)id).ConvertAll(r =>
+        {
+            int list = TableDataManager.GetById<TableActivityKaifuHappyDay>(id - ActivityId.KaifuOneDay + 1).ActivityIdLis[0];
+            return TableDataManager.GetAll<TableActivityKaifuHappy>().FindAll(r => r.id == list).ConvertAll(r =>
                 new ActivityTask(id, r.subPos, r.Desc, r.RewardItems, r.GetAccess)
                 {
-                    Target = r.TagValue, Points = r.AddValue, Condition = r.doneConditionType, ShowsZero = r.isShowProgressWhenZero,
+                    List = list, Target = r.TagValue, Points = r.AddValue, Condition = r.doneConditionType, ShowsZero = r.isShowProgressWhenZero,
                 });
+        }
         if (id.IsRankTask())
             return TableDataManager.GetAll<TableActivityKaifuRankTask>().FindAll(r => r.id == (int)id).ConvertAll(r =>
                 new ActivityTask(id, r.subPos, r.Desc, r.RewardItems, r.GetAccess) { Name = r.TaskName, Target = r.TagValue });

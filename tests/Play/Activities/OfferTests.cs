@@ -240,6 +240,14 @@ public sealed class OfferTests : ActivityTest
     }
 
     [Fact]
+    public void A_day_of_the_opening_week_has_the_tasks_that_its_row_names()
+    {
+        TableDataManager.GetById<TableActivityKaifuHappyDay>(1).ActivityIdLis = [603];
+        var task = ActivityTask.Of(ActivityId.KaifuOneDay)[4];
+        Assert.Equal((ActivityId.KaifuOneDay, "赢得15场战斗", 60304), (task.Activity, task.Text, task.RuleId));
+    }
+
+    [Fact]
     public void Points_come_from_the_tasks_of_their_round_and_buy_rewards()
     {
         OnServer(player => player.Report(Fact.Draws, 0, 50));
