@@ -14,10 +14,14 @@ public sealed class PvpRankFormationPage : TabSwipeBase
     MTFormationVo formationVo;
     MTMonsterFormationConfigVo formationConfigVo;
 
+    /// <summary>Ends a team that swipes away at the field's edge. A hero in the player's hand may leave the field.</summary>
+    Mask Edge => Node.GetInParents<Mask>();
+
     public override void OnShow(int index, object[] args)
     {
         formationVo = PvpRankModel.Instance.GetFormationVoByFormationIndex(args.Arg<int>(0), index);
         formationConfigVo = MTConfig.Instance.GetMonsterFormationConfig(formationVo.pFormationID);
+        Edge.Enabled = true;
         var team = PersonModel.Instance.GetFightData(formationVo.pTeamID);
         for (int place = 0; place < heroItemList.Length; place++)
         {
@@ -46,8 +50,13 @@ public sealed class PvpRankFormationPage : TabSwipeBase
         var (item, ground) = (heroItemList[place], tsfFormationBaseList[place]);
         var drag = item.Get<UIItemDragCtrl>();
         drag.Reset();
-        drag.onBeginDrag = item.Node.SetLast;
+        drag.onBeginDrag = () =>
+        {
+            Edge.Enabled = false;
+            item.Node.SetLast();
+        };
         drag.onDrag = () => OnCurItemDrag(item);
+        drag.onGoHome = () => Edge.Enabled = !Array.Exists(heroItemList, hero => hero.Get<UIItemDragCtrl>().IsDragging());
         ground.onClick = () => UIManager.Instance.OpenPage(nameof(PersonUI), formationVo.pTeamID);
 
         item.Node.Active = hero != null;
