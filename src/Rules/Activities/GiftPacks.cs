@@ -57,14 +57,20 @@ public static class GiftPacks
     ];
 
     static List<GiftPack> LuckyBags(ActivityId id, TableActivityKaifuHappyCheapGift r) =>
-        [.. SmallGifts(id, r, positions: [0, 1, 2]), new(id, 3, r.Gift4Name, r.Gift4CostNum, r.Gift4RewardItem, r.Gift4LimitNum)];
+    [
+        .. SmallGifts(id, r, positions: [0, 1, 2]),
+        SmallGift(id, 3, r.Gift4Name, r.Gift4CostNum, r.DiamondNum4, r.Gift4RewardItem, r.Gift4LimitNum),
+    ];
 
     static List<GiftPack> SmallGifts(ActivityId id, TableActivityKaifuHappyCheapGift r, int[] positions) =>
     [
-        new(id, positions[0], r.Gift1Name, r.Gift1CostNum, r.Gift1RewardItem, r.Gift1LimitNum),
-        new(id, positions[1], r.Gift2Name, r.Gift2CostNum, r.Gift2RewardItem, r.Gift2LimitNum),
-        new(id, positions[2], r.Gift3Name, r.Gift3CostNum, r.Gift3RewardItem, r.Gift3LimitNum),
+        SmallGift(id, positions[0], r.Gift1Name, r.Gift1CostNum, r.DiamondNum1, r.Gift1RewardItem, r.Gift1LimitNum),
+        SmallGift(id, positions[1], r.Gift2Name, r.Gift2CostNum, r.DiamondNum2, r.Gift2RewardItem, r.Gift2LimitNum),
+        SmallGift(id, positions[2], r.Gift3Name, r.Gift3CostNum, r.DiamondNum3, r.Gift3RewardItem, r.Gift3LimitNum),
     ];
+
+    static GiftPack SmallGift(ActivityId id, int position, string name, int yuan, int diamonds, string rewards, int limit) =>
+        new(id, position, name, yuan, diamonds > 0 ? $"{MoneyItems.Diamonds}|{diamonds},{rewards}" : rewards, limit);
 
     static IEnumerable<GiftPack> Bargains(ActivityId id, TableActivityKaifuHappyOverCharge r) => r.RewardItems.Split(',').Select((item, position) =>
         new GiftPack(id, position, $"原价{r.OriPrice[position]}", 0, item, r.LimitNum[position]) { Price = (MoneyItems.Diamonds, r.Price[position]) });
