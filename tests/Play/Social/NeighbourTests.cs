@@ -315,8 +315,18 @@ public sealed class NeighbourTests : PlayTest
     public void A_thousand_lines_need_no_more_cells_than_the_screen_shows()
     {
         game.Do("open ChatUI 1\nsleep 0.5");
-        OnServer(player => Enumerable.Range(1, 1000).ToList().ForEach(number => player.Realm.Announce($"{{0}}拼好了第{number}张海图", "邻居")));
-        game.Do("sleep 0.1\ndrag ChatUI/scrollSystemWin 0,-400 0.3\nshot chat-system");
+        OnServer(player =>
+        {
+            foreach (int number in Enumerable.Range(1, 1000)) player.Realm.Announce($"{{0}}拼好了第{number}张海图", player.Realm.Anybody(Cast.FirstId));
+        });
+        game.Do("""
+            sleep 0.1
+            shot chat-system
+            click ChatUI/scrollSystemWin/999/headBtn
+            wait OtherPlayerInfoUI
+            close OtherPlayerInfoUI
+            drag ChatUI/scrollSystemWin 0,-400 0.3
+            """);
         var list = Tour.Find("ChatUI/scrollSystemWin").Get<ExpandTipsCircularScrollView>();
         Assert.Equal(1000, list.GetCount());
         Assert.NotNull(list.GetCell(992));

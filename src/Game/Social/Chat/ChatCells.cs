@@ -1,21 +1,15 @@
 namespace Yunfan.Game;
 
-/// <summary>One half of a line's cell: the player's own lines stand right, all others left.</summary>
-public class ChatSideView : UIViewBase
+/// <summary>The player whom a line is from: his head, which leads to his profile, his name and his badges.</summary>
+public class ChatSpeakerView : UIViewBase
 {
-    const float Padding = 40, Narrowest = 80;
-
     public HeadCtrlNew head;
     public ButtonScaler headBtn;
     public TextStretch lbName;
-    public EmojiText lbText;
     public VipInfoCtrl vipInfo;
     public Image campIcon, campOfficicalIcon;
-    public Node bubble, room;
-    [Optional] public ButtonScaler btnHelp;
-    [Optional] public ChatChipCtrl chipArea;
 
-    public void SetData(ChatInfoVo line)
+    public virtual void SetData(ChatInfoVo line)
     {
         head.SetData(line.headFrameId, line.headId);
         headBtn.onClick = () => OtherPlayerInfoUI.Open(line.charId);
@@ -23,6 +17,22 @@ public class ChatSideView : UIViewBase
         vipInfo.Node.Active = line.vipLevel > 0;
         vipInfo.SetData(line.vipLevel);
         OtherPlayerCardView.ShowAlliance(campIcon, campOfficicalIcon, line.campid, line.campOfficialid);
+    }
+}
+
+/// <summary>One half of a line's cell: the player's own lines stand right, all others left.</summary>
+public class ChatSideView : ChatSpeakerView
+{
+    const float Padding = 40, Narrowest = 80;
+
+    public EmojiText lbText;
+    public Node bubble, room;
+    [Optional] public ButtonScaler btnHelp;
+    [Optional] public ChatChipCtrl chipArea;
+
+    public override void SetData(ChatInfoVo line)
+    {
+        base.SetData(line);
         Say(line.text, roomTaken: line.isShowHelp ? btnHelp.Box.Width : 0);
     }
 
@@ -49,17 +59,18 @@ public abstract class ChatLineCell : UIViewBase
     }
 }
 
-/// <summary>A line of the system channel.</summary>
+/// <summary>A line of the system channel: news of a player, or a notice of the server.</summary>
 public class ChatItemCtrl : ChatLineCell
 {
-    public Label lbName;
+    public Node speaker, notice;
     public EmojiText lbText;
 
     public override void SetData(ChatInfoVo line)
     {
         base.SetData(line);
         timeText.Text = $"[{line.sendTime}]";
-        lbName.Text = line.charId > 0 ? line.name : "系统";
+        (speaker.Active, notice.Active) = (line.charId > 0, line.charId == 0);
+        if (speaker.Active) speaker.View<ChatSpeakerView>().SetData(line);
         lbText.SetText(line.text);
     }
 }

@@ -50,7 +50,7 @@ sealed partial class ContestActivity(ActivityId id, string name, SORT_TYPE type,
         foreach (var (index, row) in ranking.Datas.Index())
             if (realm.Players.TryGetValue(row.Id, out var person) && rewardOf(index + 1) is { } reward)
                 person.SendMail("排行活动", $"{name}排名奖励", $"恭喜！您在{name}中获得了第{index + 1}名。", ItemList.Parse(reward));
-        if (ranking.Datas is [var winner, ..]) realm.Announce($"{name}已经结算，{{0}}夺得了第一名！", winner.Name);
+        if (ranking.Datas is [var first, ..] && realm.Anybody(first.Id) is { } winner) realm.Announce($"{name}已经结算，{{0}}夺得了第一名！", winner);
     }
 
     [Command(GAME.G_CMActivityData)]

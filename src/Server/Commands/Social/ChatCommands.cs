@@ -14,12 +14,13 @@ public static class ChatCommands
     static string TalkOf(long one, long other) => $"{Math.Min(one, other)} {Math.Max(one, other)}";
 
     /// <summary>
-    /// News for everybody: a line of the system channel, which also runs across the screens of those who are present. There the name of
-    /// the player whom it is about, {0} in the text, stands out.
+    /// News of a player for everybody: a line of the system channel, which also runs across the screens of those who are present. There
+    /// his name, {0} in the text, stands out.
     /// </summary>
-    public static void Announce(this Realm realm, string text, string name)
+    public static void Announce(this Realm realm, string text, Player person)
     {
-        var line = new LineState { Channel = CHANNEL.System, Text = string.Format(text, name) };
+        string name = person.State.Name;
+        var line = new LineState { Channel = CHANNEL.System, Speaker = person.State.Id, Text = string.Format(text, name) };
         Spread(realm, TalkOf(CHANNEL.System), line, realm.Present());
         var marked = string.Format(text, $"#NAME{{{name}}}COLOR{{FFE631}}#");
         var ticker = new sm_chat_info { ChannelType = CHANNEL.Roll, Text = marked, SpeakTime = line.Time };

@@ -39,7 +39,7 @@ public static class JigsawCommands
         if (Gaps(player).Count > 0) throw player.Refuse("集齐所有碎片才可领取礼包");
         player.State.Jigsaw = 0;
         player.Give(reward);
-        player.Realm.Announce("{0}拼好了整张海图！", player.State.Name);
+        player.Realm.Announce("{0}拼好了整张海图！", player);
         return new() { Items = { reward.Select(entry => new puzzle_item { ItemId = entry.Item, Num = (int)entry.Count }) } };
     }
 
