@@ -13,8 +13,11 @@ public class ProphetView : UIViewBase
 /// <summary>The prophet's altar. Each gem is an activity; a draw sends lights from the chosen gem into the altar and then claims it.</summary>
 public sealed class MarketProphetCtrl : PageWidget<ProphetView>
 {
-    const float initAnimSpeed = .3f, endAnimSpeed = 2, SpeedChangeTime = 1, FlightTime = 1, GlowTime = .3f, BendStep = 250;
+    const float SpeedChangeTime = 1, FlightTime = 1, GlowTime = .3f, BendStep = 250;
     const int FlightSound = 71;
+
+    /// <summary>The speed of the altar's clip at rest and during a draw.</summary>
+    public float initAnimSpeed = .3f, endAnimSpeed = 2;
 
     List<ProphetGem> gems;
     int _selectIndex = -1;

@@ -10,9 +10,8 @@ public class ProphetConvertPanelView : UIViewBase
 /// <summary>The sheet on which crystals are exchanged for a chosen hero. It slides up from below the page.</summary>
 public sealed class ProphetConvertPanel : PageWidget<ProphetConvertPanelView>
 {
-    const float SlideTime = .3f;
-
-    public float targetPosY = 468;
+    /// <summary>How far it slides up, and for how long.</summary>
+    public float targetPosY = 468, timer = .3f;
 
     Tween _seq;
 
@@ -39,7 +38,7 @@ public sealed class ProphetConvertPanel : PageWidget<ProphetConvertPanelView>
     Tween Slide(float height)
     {
         _seq?.Kill();
-        return _seq = Box.SlideTo(new(0, height), SlideTime);
+        return _seq = Box.SlideTo(new(0, height), timer);
     }
 
     void SelectUpdateData()

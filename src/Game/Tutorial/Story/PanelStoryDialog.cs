@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 /// <summary>Tells stories one after another, a line for a tap. A line may wait for an event instead, and leaves the game free meanwhile.</summary>
 public sealed partial class PanelStoryDialog : Component
 {
-    const float ONE_TEXT_TIME = .05f, HurriedTime = .2f, TurnTime = .5f, LandingTime = .2f, _roleItemMoveTime = .25f;
+    const float ONE_TEXT_TIME = .05f, HurriedTime = .2f, TurnTime = .5f, LandingTime = .2f;
     const string Protagonist = "主角";
     const int SecondBossStory = 1028, SecondChapter = 2;
     static readonly Color usualTint = Color.Parse("#00000050");
@@ -16,7 +16,10 @@ public sealed partial class PanelStoryDialog : Component
     public Label textNPCName, textUserName, textContent;
     public FigureStand tsfNPCRoleItemPoint;
     public HeadCtrlNew imgUser;
+
+    /// <summary>Where a new speaker's figure slides in, and how long that takes.</summary>
     public Vector3 _roleItemBeginPos, _roleItemEndPos;
+    public float _roleItemMoveTime = .25f;
 
     readonly Queue<StoryDialogVo> _dataQueue = [];
     readonly EventListeners listeners = new();
