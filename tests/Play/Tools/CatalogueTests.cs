@@ -57,6 +57,7 @@ public sealed class CatalogueTests : TesterTest
     static PersonVo Hero(int id) => PersonModel.Instance.GetPerson(id);
     static MTMonsterItem Monster => Battle.pBattleMgr.pAllMonsters[0];
     static MTHeroItem Fighter => Battle.pHeroMgr.GetHeroList()[0];
+    static bool IsFighterOnTop() => Fighter == Battle.pHeroMgr.GetHeroList().MaxBy(static hero => hero.GetBasicSortingOrder());
     static int BakeryId() => City.GetBuildingVoListByConfigID(Bakery)[0].pObjID;
     static MainCityDragCtrl Eye => MainCityDragCtrl.Instance;
     static Node CityNode => LCMgr.Instance.pMainCityCtrl.Node;
@@ -312,6 +313,9 @@ public sealed class CatalogueTests : TesterTest
             Does("set GmMode SkillMiss", () => Cheats(Rules.Cheats.SkillMiss)),
             Does("battle owner_full_power", () => Fighter.GetEntityVo().IsFullRage()),
             Does("client mtStealEnergy {0}", () => Fighter.GetEntityVo().pRage == 0, () => $"{Fighter.GetUUID()} {Monster.GetUUID()}"),
+            Says("client mtPrintStats {0}", "configID: 1", () => Fighter.GetSMID()), Refused("client mtPrintStats 99", "没有这个单位"),
+            Does("client mtHeroOnTop {0} 1", IsFighterOnTop, () => Fighter.GetSMID()),
+            Does("client mtHeroOnTop {0}", () => !IsFighterOnTop(), () => Fighter.GetSMID()),
             Does("client mtPassiveSkillAdd 102", () => Fighter.GetEntityVo().GetBuffs().Any(buff => buff.pBuffID == 102)),
             Says("client mtPassiveSkillShow", "【飘忽如风, 】"), Says("client mtPassiveSkillClear", "列表【】"),
             Does("client blink mtActionAddBuff person {0} 101 3 1", () => Monster.GetEntityVo().GetBuffs().Any(), () => Monster.GetSMID()),

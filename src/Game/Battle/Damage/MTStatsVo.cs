@@ -140,10 +140,4 @@ public sealed class MTStatsVo
     }
 
     public string GetDebugInfo() => string.Concat(PresentStats().OrderBy(MTStatsHelper.GetStatVarType).Select(stat => $"{stat}: {GetStat(stat)}, "));
-
-    public void TestPrintStats()
-    {
-        BattleLog.Info("--- 测试属性打印 ---");
-        BattleLog.Info(GetDebugInfo());
-    }
 }

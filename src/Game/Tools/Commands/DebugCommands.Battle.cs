@@ -15,10 +15,12 @@ public sealed partial class DebugCommands
 
     static void RequireBattle() => Require(Battle.pRunning, "请先进入三消");
 
-    static MTMonsterItem Monster(int smID)
+    static MTMonsterItem Monster(int smID) => Unit<MTMonsterItem>(smID, "没有这个怪物");
+
+    static T Unit<T>(int smID, string missing) where T : MTBasicFightItem
     {
         RequireBattle();
-        return Need(Battle.GetEntityBySMID(smID) as MTMonsterItem, "没有这个怪物");
+        return Need(Battle.GetEntityBySMID(smID) as T, missing);
     }
 
     // ---- Starting ----
@@ -93,6 +95,15 @@ public sealed partial class DebugCommands
     [DebugCommand] static void MtRemainTurnDebug(bool on = false) => Battle.pBuffRemainTurnDebug = on;
     [DebugCommand] static void MtSetWTF(bool on = false) => Battle.pWTFMode = on;
 
+    /// <summary>Lifts a hero's card above all that covers it, or puts it back.</summary>
+    [DebugCommand]
+    static void MtHeroOnTop(int smID, bool on = false)
+    {
+        var hero = Unit<MTHeroItem>(smID, "没有这个勇士");
+        if (on) hero.SetSortingOrderTestAdd();
+        else hero.SetSortingOrderTestRemove();
+    }
+
     [DebugCommand]
     static void MtSetClientSeed(int seed)
     {
@@ -118,6 +129,11 @@ public sealed partial class DebugCommands
 
         static string Lines(List<MTBuffVo> buffs) => string.Concat(buffs.Select(static buff => $"\t{Report(buff.GetDebugInfo)}\n"));
     }
+
+    /// <summary>A unit's numbers as the screen has them.</summary>
+    [DebugCommand]
+    static string MtPrintStats(int smID) =>
+        "--- 测试属性打印 ---\n" + Unit<MTBasicFightItem>(smID, "没有这个单位").GetEntityVo().GetStatsVo().GetDebugInfo();
 
     static string BySide(Func<MTBasicFightItem, string> describe)
     {
