@@ -96,16 +96,17 @@ public sealed class TwoSeafarersTests : HomeTest
     public void He_follows_the_player_into_a_mass_attack_and_each_fights_his_battle()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);
+        void HeJoins(long team) => HeSends(GAME.G_CMCampMassEnterTeam, new cm_camp_mass_enter_team { TeamId = team, WaiterIds = { HisHeroes } });
+        game.Do("gm mass lead\nsleep .1");
+        HeJoins(OnServer(static player => player.State.World.Mass.Id));      // unasked, he stays outside and can still be invited
         game.Do("""
-            gm mass lead
             click MassAttack/Btn
             click btnInvite
             text NWorldFarmWarInviteUserListUI/Name 小满
             click NWorldFarmWarInviteUserListUI/btnInvite
             click NWorldFarmWarInviteUserListUI/btnClose
             """);
-        long team = HeHeard<sm_camp_mass_invite_info>(GAME.G_SMCampMassInviteInfo).TeamId;
-        HeSends(GAME.G_CMCampMassEnterTeam, new cm_camp_mass_enter_team { TeamId = team, WaiterIds = { HisHeroes } });
+        HeJoins(HeHeard<sm_camp_mass_invite_info>(GAME.G_SMCampMassInviteInfo).TeamId);
         Assert.Equal(Him, World.CampMassUpdateTeamInfo.user_datas[1].char_id);
         game.Do("sleep .4\nshot two-mass\nclick btnStart\nwait MatchThreeUI");
         HeSends(GAME.G_CMFightStart, new cm_fight_start());
