@@ -93,7 +93,7 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
-    public void He_follows_the_player_into_a_mass_attack_and_each_fights_his_battle()
+    public void He_follows_the_player_into_a_mass_attack_and_each_wins_his_share()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);
         void HeJoins(long team) => HeSends(GAME.G_CMCampMassEnterTeam, new cm_camp_mass_enter_team { TeamId = team, WaiterIds = { HisHeroes } });
@@ -111,6 +111,11 @@ public sealed class TwoSeafarersTests : HomeTest
         game.Do("sleep .4\nshot two-mass\nclick btnStart\nwait MatchThreeUI");
         HeSends(GAME.G_CMFightStart, new cm_fight_start());
         Assert.Equal(E_Fight_Type.FightFightCampMass, HeHeard<sm_fight_start>(GAME.G_SMFightStart).FightType);
+
+        HeSays("battle win");
+        game.Do("free\ngm battle win\nwait MatchThreeResultUI 20");
+        static long Earned(Player raider) => raider.State.World.Raids[0].Loot;
+        Assert.InRange(OnServer(Earned), OnHim(Earned), long.MaxValue);
     }
 
     [Fact]

@@ -28,7 +28,9 @@ static class Raids
     };
 
     /// <summary>What a won raid takes from the farm.</summary>
-    public static long LootOf(Player owner) => owner.ShieldLeft() > 0 ? 0 : owner.Farm().Stored * LootPercent / 100;
+    public static long LootOf(Player owner) => owner.ShieldLeft() > 0 ? 0 : ShareOf(owner);
+
+    static long ShareOf(Player owner) => owner.Farm().Stored * LootPercent / 100;
 
     /// <summary>What it earns besides.</summary>
     public static long PrizeOf(Player raider, Player owner) => PrizeForEachGrade * GradeOf(raider, owner);
@@ -48,9 +50,16 @@ static class Raids
     static void End(Player raider, FightEnd end)
     {
         var owner = end.About<Player>();
-        if (end.IsWon && owner.ShieldLeft() > 0) raider.Notify($"有人抢先一步，{owner.State.Name}的收益已经被带走了");
-        long loot = end.IsWon ? Plunder(owner) : 0, coins = end.IsWon ? loot + PrizeOf(raider, owner) : 0;
-        if (end.IsWon) Reward(raider, end, coins);
+        long loot = 0, coins = 0;
+        if (end.IsWon)
+        {
+            // Who came with allies still finds his share when one of them has won before him.
+            bool isLate = owner.ShieldLeft() > 0 && end.Fight.Type != E_Fight_Type.FightFightCampMass;
+            if (isLate) raider.Notify($"有人抢先一步，{owner.State.Name}的收益已经被带走了");
+            loot = Plunder(owner, isLate ? 0 : ShareOf(owner));
+            coins = loot + PrizeOf(raider, owner);
+            Reward(raider, end, coins);
+        }
         File(raider, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = end.IsWon, Loot = coins }, end);
         if (!owner.IsInvented)
             File(owner, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = end.IsWon, Loot = loot }, null);
@@ -60,7 +69,7 @@ static class Raids
     public static void Defend(Player owner, Player raider)
     {
         if (owner.DecideFight(Battle(E_Fight_Type.FightFightCampFincaFight, owner.Fighters(), 0, raider)) is not { } end) return;
-        long loot = end.IsWon ? 0 : Plunder(owner);
+        long loot = end.IsWon ? 0 : Plunder(owner, LootOf(owner));
         File(owner, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = !end.IsWon, Loot = loot }, end);
     }
 
@@ -76,9 +85,9 @@ static class Raids
         if (report.Defender == person.State.Id) person.Push(GAME.G_SMCampFindUpdataEnemyLog, new sm_camp_finca_update_enemy_log());
     }
 
-    static long Plunder(Player owner)
+    static long Plunder(Player owner, long loot)
     {
-        var (farm, loot) = (owner.Farm(), LootOf(owner));
+        var farm = owner.Farm();
         farm.Stored -= loot;
         farm.Danger = Math.Max(0, farm.Danger - DangerOfARaid);
         owner.Realm.State.FarmShields[owner.State.Id] = owner.Realm.Clock.Now + ShieldTime;
