@@ -68,6 +68,7 @@ static class LayoutValues
             : type == typeof(Vector2) && n.Length == 2 ? new Vector2(n[0], n[1])
             : type == typeof(Vector3) && n.Length is 2 or 3 ? new Vector3(n[0], n[1], n.Length > 2 ? n[2] : 0)
             : type == typeof(Vector4) && n.Length == 4 ? new Vector4(n[0], n[1], n[2], n[3])
+            : type == typeof(Curve) && n.Length % 4 == 0 ? new Curve([.. n.Chunk(4).Select(static k => new CurveKey(k[0], k[1], k[2], k[3]))])
             : throw new FormatException($"cannot be read as {type.Name}");
     }
 }

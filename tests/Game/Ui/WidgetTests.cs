@@ -164,7 +164,7 @@ public class WidgetTests : IDisposable
     [Fact]
     public void AJoystickReportsDirectionAndStrengthAndEndsOnce()
     {
-        var joy = Show<UIJoy>("node size=600,600 +Image +UIJoy _tsfPanel=Panel _tsfCenterPoint=Knob\n"
+        var joy = Show<UIJoy>("node size=600,600 +Image +UIJoy _tsfPanel=Panel _tsfCenterPoint=Knob _strengthCurve=0,0,0,0,1,.5,0,0\n"
             + "  node Panel size=200,200\n    node Knob size=60,60");
         var ends = 0;
         joy.onTouchEnd = _ => ends++;
@@ -172,7 +172,7 @@ public class WidgetTests : IDisposable
         ui.Press(joy.Node);
         Pointer.Move(Camera.PixelOf(joy.Node) + new System.Numerics.Vector2(150, 0));
         ui.Frames(2);
-        Assert.Equal((1f, 1f, 100f), (joy.pJoyData.pDirection.X, joy.pJoyData.pStrength, joy._tsfCenterPoint.Box.AnchoredPosition.X));
+        Assert.Equal((1f, .5f, 100f), (joy.pJoyData.pDirection.X, joy.pJoyData.pStrength, joy._tsfCenterPoint.Box.AnchoredPosition.X));
         ui.Release(joy.Node);
         joy.ForceEnd();
         Assert.Equal((1, 0f), (ends, joy._tsfCenterPoint.Box.AnchoredPosition.X));

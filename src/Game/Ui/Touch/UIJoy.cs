@@ -16,8 +16,9 @@ public sealed class UIJoy : Component, IPointerDown, IPointerUp, IBeginDrag, IDr
     /// <summary>Shows only while it is touched.</summary>
     public bool _bAutoHide;
     public Node _tsfCenterPoint, _tsfPanel;
+    /// <summary>The strength by the finger's share of the radius.</summary>
+    public Curve _strengthCurve = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
 
-    Curve _strengthCurve = new(new(0, 0, 1, 1), new(1, 1, 1, 1));
     Vector2 _beginPoint;
     Vector3 _defaultPanelPos;
     bool _bDown;
