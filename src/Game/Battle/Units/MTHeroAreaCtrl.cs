@@ -14,7 +14,9 @@ public sealed class MTHeroAreaCtrl
     public void Init(Node tsfHeroPanel)
     {
         _tsfHeroPanel = tsfHeroPanel;
-        if (tsfHeroPanel.Get<InfoHintFloatListCtrl>()?.pFloatValueList is [var width, _, var gap, ..]) (_slotWidth, _heroSpace) = (width, gap);
+        var sizes = tsfHeroPanel.Get<InfoHintFloatListCtrl>()?.pFloatValueList;
+        if (sizes is [var width, ..]) _slotWidth = width;
+        if (sizes is [_, _, var gap, ..]) _heroSpace = gap;
         if (tsfHeroPanel.Get<InfoHintIntListCtrl>()?.pIntValueList is [var count, ..]) _heroMaxCount = count;
     }
 

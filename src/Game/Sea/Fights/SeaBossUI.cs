@@ -8,6 +8,7 @@ public class SeaBossUIView : UIViewBase
     public Label textTitle, textBossPower, textProgress, textCantFightDesc;
     [BindKey("Window")] public Node tsfUIPanel;
     public Node skillList, objBtnNone;
+    public InfoHintFloatListCtrl infoSizeCtrl;
 }
 
 /// <summary>The chapter's boss with his skills. When only he is left, the button calls his island to the player.</summary>
@@ -21,7 +22,6 @@ public class SeaBossUI : UIPageRelateView<SeaBossUIView>
     }
 
     const int MostMainSkills = 2, MostPassiveSkills = 3;
-    const float BasicHeight = 560, SkillHeight = 112;
 
     SeaBossUIParam _param;
 
@@ -38,7 +38,7 @@ public class SeaBossUI : UIPageRelateView<SeaBossUIView>
         var skills = boss.pMainSkillList.Take(MostMainSkills).Concat(boss.pPassiveSkillList.Take(MostPassiveSkills))
             .Select(PersonConfig.Instance.GetPersonSkillConfig).OfType<PersonSkillConfigVo>().ToList();
         view.skillList.ShowCopies<TipKeyValueHelper>(skills.Count, (line, i) => ShowSkill(line, skills[i]));
-        view.tsfUIPanel.Box.Height = BasicHeight + SkillHeight * skills.Count;
+        if (view.infoSizeCtrl.pFloatValueList is [var basic, var each, ..]) view.tsfUIPanel.Box.Height = basic + each * skills.Count;
 
         (view.btnFight.Node.Active, view.objBtnNone.Active) = (_param.CanFight, !_param.CanFight);
         view.textCantFightDesc.Text = WordConfig.GetText(_param.pIsBossDead ? "SeaBossUICantFightAlreadyDead" : "SeaBossUICantFightNotYet");
