@@ -44,8 +44,15 @@ public class CombatMakeMoneyTipUI : UIPageRelateView<CombatMakeMoneyTipUIView>
         foreach (var sweep in new[] { view.saoguang04_1, view.saoguang04_2 })
             if (sweep) sweep.sortingOrder = depth + HighOrder;
         foreach (var effect in new[] { view.ParticleHigh, view.ParticleHigh2, view.ParticleHigh3, view.ParticleHigh4 })
-            if (effect) effect.SetSortingOrder(depth + HighOrder);
-        if (view.ParticleLow) view.ParticleLow.SetSortingOrder(depth + LowOrder);
+            if (effect) Begin(effect, HighOrder);
+        if (view.ParticleLow) Begin(view.ParticleLow, LowOrder);
+    }
+
+    /// <summary>The page may still be open from the last change.</summary>
+    void Begin(UIEffectCtrl effect, int order)
+    {
+        effect.SetSortingOrder(depth + order);
+        effect.Reset();
     }
 
     public override void OnFrame()
