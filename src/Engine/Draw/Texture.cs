@@ -28,7 +28,7 @@ public sealed class Texture : EngineObject
     /// <summary>What painters draw in its place; null for a texture of one piece.</summary>
     internal Bands Bands { get; }
 
-    /// <summary>Keeps its pixels apart when shown at its own size: letters, not pictures.</summary>
+    /// <summary>Has no mipmaps: letters stay sharp at their own size, and a film changes too often to make them.</summary>
     internal bool Exact { get; init; }
 
     public static readonly Texture White = new(4, 4, Enumerable.Repeat((byte)255, 64).ToArray()) { Name = "white" };
