@@ -39,6 +39,20 @@ public sealed class BossTests : ChallengeTest
     }
 
     [Fact]
+    public void The_ranking_s_rows_stand_still_while_the_boss_s_page_behind_it_asks_for_them_again()
+    {
+        Enter(Volcano, World);
+        game.Do($"click {World}/btnRank\nwait WorldBossRankUI\nsleep 1");
+        var first = UIManager.Instance.GetUIPage<WorldBossRankUI>().view.board.view.rows.GetCell(0).Box;
+        var place = first.AnchoredPosition;
+        for (int i = 0; i < 110; i++)
+        {
+            game.Pass(.1f);
+            Assert.Equal(place, first.AnchoredPosition);
+        }
+    }
+
+    [Fact]
     public void The_week_s_place_is_rewarded_once_and_the_next_boss_is_fresh()
     {
         game.Skip(TimeSpan.FromDays(4));      // Sunday

@@ -9,6 +9,8 @@ public class ChallengeRankView : UIViewBase
 /// <summary>The ranking of one challenge.</summary>
 public abstract class ChallengeRankPage : UIPageRelateView<ChallengeRankView>
 {
+    bool isAnswered;
+
     protected abstract SORT_TYPE Ranking { get; }
 
     /// <summary>What the player's row shows while he is not listed.</summary>
@@ -20,13 +22,17 @@ public abstract class ChallengeRankPage : UIPageRelateView<ChallengeRankView>
     {
         CloseBy(view.btn_Close, view.bg_return);
         view.board.Open(Ranking, OwnValue, FillMore);
-        Listen(EventName.EVENT_RANKLIST_UPDATE, SlideRowsIn);
-        SlideRowsIn();
+        Listen(EventName.EVENT_RANKLIST_UPDATE, OnRankListUpdate);
+        isAnswered = false;
+        SlideIn(view.board.view.rows);
     }
 
-    void SlideRowsIn()
+    /// <summary>The first answer lays the rows out anew. Later ones are for the page behind, which may ask every ten seconds.</summary>
+    void OnRankListUpdate()
     {
-        if (RankListModel.Instance.CurSortType == Ranking) SlideIn(view.board.view.rows);
+        if (isAnswered || RankListModel.Instance.CurSortType != Ranking) return;
+        isAnswered = true;
+        SlideIn(view.board.view.rows);
     }
 }
 
