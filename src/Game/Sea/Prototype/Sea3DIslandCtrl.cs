@@ -31,7 +31,7 @@ public sealed partial class Sea3DIslandCtrl : Component
         Get<Sea3DEngine>()?.Rebound(way);
     }
 
-    /// <summary>Its lines may lie askew by now.</summary>
+    /// <summary>Its cells hop, first those on the side that faces this direction of the sea, however the island has turned.</summary>
     public void Bounce(Vector2 toward) => StartRoutine(
         Sea3DBounceHelper.Wave(itemList, Node.ToLocal(Node.ToWorld(default) + toward), data.Info.pTransmitIntervalTime));
 }
