@@ -18,7 +18,6 @@ public sealed class FilmFile(string path) : IDisposable
     public Texture Texture { get; private set; }
 
     public int Count => ends.Length;
-    public double Length => ends[^1];
 
     public double StartOf(int frame) => frame == 0 ? 0 : ends[frame - 1];
 

@@ -41,14 +41,12 @@ public class VideoPlayerTests : IDisposable
     int Shown => player.Get<Image>().Sprite.Texture.At(0, 0).R / Shade;
 
     [Theory]
-    [InlineData(false, .25f, 2)]
-    [InlineData(false, .85f, 8)]
-    [InlineData(false, 5, 9)]
-    [InlineData(true, 2.35f, 3)]
-    public void A_film_shows_the_frame_that_is_due_by_real_time(bool isLooping, float time, int due)
+    [InlineData(.25f, 2)]
+    [InlineData(.85f, 8)]
+    [InlineData(5, 9)]
+    public void A_film_shows_the_frame_that_is_due_by_real_time(float time, int due)
     {
         Clock.Scale = 0;
-        player.IsLooping = isLooping;
         player.Play("film.webp");
         ui.Run(time);
         Assert.Equal(due, Shown);

@@ -6,8 +6,6 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class VideoPlayer : Component
 {
-    public bool IsLooping;
-
     FilmFile film;
     Task<int> decoding;
     double start;
@@ -51,11 +49,6 @@ public sealed class VideoPlayer : Component
         int next = Math.Max(decoding.Result + 1, film.FrameAt(time));
         decoding = null;
         if (next < film.Count) Decode(next);
-        else if (IsLooping)
-        {
-            start += film.Length;
-            Decode(0);
-        }
     }
 
     protected override void OnDeactivated() => Stop();
