@@ -42,16 +42,6 @@ public static partial class Backgrounds
         c.At(448, 1066, 1.5f, () => Heroes.Figure(c, Heroes.All[0], new(Head: -3, ArmBack: -40)));
     }
 
-    /// <summary>How the login page looks before its clouds and its ship begin to move, for the moments until it can open.</summary>
-    public static void Start(SKCanvas c)
-    {
-        c.At(0, 0, 1, () => Login(c));
-        foreach (var (x, y, scale, i) in new[] { (110f, 180f, .61f, 3), (660, 470, .5f, 2), (650, 240, .83f, 1), (30, 530, .72f, 4) })
-            c.At(x, y, scale, () => Nature.Cloud(c, 260, .94f, i));
-        c.At(37, 660, .4f, () => Ships.Trader(c, 2), 2);
-        c.At(360, 400, 1, () => Logo(c));
-    }
-
     /// <summary>The island's pier on a bright morning: here new mayors step ashore.</summary>
     public static void Harbour(SKCanvas c)
     {

@@ -49,7 +49,7 @@ static class Program
             foreach (var wrong in e.InnerExceptions) Console.Error.WriteLine(wrong.Message);
             return 1;
         }
-        LooseFiles.Write(folders);
+        LooseFiles.Write(content);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
     }

@@ -43,4 +43,11 @@ public sealed class Content
         int at = picture.LastIndexOf('/');
         return Atlas(at < 0 ? "Common" : picture[..at])?.Want(picture[(at + 1)..]) == true;
     }
+
+    /// <summary>The drawing of "Atlas/picture", which somebody must have wanted.</summary>
+    public Sprite Sprite(string picture)
+    {
+        int at = picture.LastIndexOf('/');
+        return Atlas(picture[..at]).Sprites[picture[(at + 1)..]];
+    }
 }

@@ -19,8 +19,7 @@ public sealed class Pictures
         if (!path.StartsWith(Folder, StringComparison.Ordinal) || !path.EndsWith(Extension, StringComparison.Ordinal)) return false;
         var picture = path[Folder.Length..^Extension.Length];
         if (!content.Want(picture)) return false;
-        int at = picture.LastIndexOf('/');
-        wanted[path] = content.Atlas(picture[..at]).Sprites[picture[(at + 1)..]];
+        wanted[path] = content.Sprite(picture);
         return true;
     }
 
