@@ -7,7 +7,10 @@ public sealed class XAnimation : Component
 {
     public enum Type { Translation = 0, Alpha = 1, Scale = 2, Rotation = 3, Spin = 4, Flipbook = 5 }
 
+    /// <summary>Also the event of a clip at which the motion starts.</summary>
     public int AnimationId;
+    /// <summary>The events at which it is brought to its end.</summary>
+    public int[] StopAt = [];
     /// <summary>Numbers that the next call after this one may not start.</summary>
     public int[] NextBanList = [];
     public float total_time = 1, delay;
@@ -35,8 +38,8 @@ public sealed class XAnimation : Component
         ? c.At(time / total_time) : Math.Clamp(time / total_time, 0, 1);
 }
 
-/// <summary>Plays the motions of its node by their number, together with those of related nodes.</summary>
-public sealed class XAnimator : Component
+/// <summary>Plays the motions of its node by their number or at the events of the node's clips, together with those of related nodes.</summary>
+public sealed class XAnimator : Component, IClipListener
 {
     public XAnimation[] m_List = [];
     /// <summary>What fades.</summary>
@@ -60,6 +63,21 @@ public sealed class XAnimator : Component
         foreach (var other in m_related)
             if (other) other.Stop(id);
         Stop(id);
+    }
+
+    public void OnAnimation(int number)
+    {
+        foreach (var other in m_related)
+            if (other) other.Hear(number);
+        Hear(number);
+    }
+
+    // An event that means none of the motions is no call: it would lift the ban of the last one.
+    void Hear(int number)
+    {
+        foreach (var a in m_List)
+            if (a.StopAt.Contains(number)) Stop(a.AnimationId);
+        if (Array.Exists(m_List, a => a.AnimationId == number)) Play(number, false);
     }
 
     public bool Play(int id, bool checkEnd)

@@ -5,7 +5,7 @@ namespace Yunfan.Tests;
 /// <summary>Small components that layouts may use and none does yet.</summary>
 public sealed class SpareComponentsTests : PlayTest
 {
-    const int Figure = 151001, Star = 1220020;
+    const int Figure = 151001, Star = 1220020, ReadyGlow = 270107;
 
     static Node Place(string layout)
     {
@@ -189,6 +189,23 @@ public sealed class SpareComponentsTests : PlayTest
         Assert.Same(AssetSystem.Instance.LoadAsset<Material>(Star), image.Material);
         game.Pass(.6f);
         Assert.Equal(0, image.Material.Alpha);
+    }
+
+    [Fact]
+    public void A_clip_sets_off_the_effects_and_motions_that_a_layout_gives_to_its_events()
+    {
+        var arrow = Place($"""
+            node +Animator Clips=MatchItem StartState=mtItem_rotation +ZOEffectParentCtrl +XAnimator m_related=arrow
+              node +ZOEffectCtrl pResID={ReadyGlow} PlayAt=-3 ClearAt=-1
+              node arrow +XAnimator m_List=arrow +XAnimation AnimationId=-3 StopAt=-1 m_type=Spin speed_spin=90 bLoop=yes
+            """).GetInChildren<XAnimation>().Node;
+        game.Pass(.1f);
+        Assert.Equal((0, 0), (ZOEffectMgr.Instance.pRunningCount, arrow.LocalRotation));
+        game.Pass(.2f);
+        Assert.Equal(1, ZOEffectMgr.Instance.pRunningCount);
+        game.Pass(.3f);
+        Assert.Equal(0, ZOEffectMgr.Instance.pRunningCount);
+        Assert.Equal(-18, arrow.LocalRotation, 4f);
     }
 
     [Fact]

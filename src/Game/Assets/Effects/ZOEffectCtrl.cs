@@ -2,7 +2,9 @@ using static Yunfan.Game.ZOEffectDefines;
 
 namespace Yunfan.Game;
 
-/// <summary>Lets a layout put an effect on a node of a page; <see cref="ZOEffectParentCtrl"/> plays it by its number.</summary>
+/// <summary>
+/// Lets a layout put an effect on a node of a page. <see cref="ZOEffectParentCtrl"/> plays it, by its number or at the events of a clip.
+/// </summary>
 public sealed class ZOEffectCtrl : Component
 {
     /// <summary>Its number below its parent; below 1 the parent gives one.</summary>
@@ -13,6 +15,8 @@ public sealed class ZOEffectCtrl : Component
     public E_SortLayerType pSortLayerType;
     /// <summary>Added to the page's own order.</summary>
     public int pRelativeDepth;
+    /// <summary>The events of the clips on the parent's node at which the effect begins anew, and those at which it ends.</summary>
+    public int[] PlayAt = [], ClearAt = [];
 
     readonly List<long> _effectUUIDList = [];
     int _basicDepth;
@@ -45,7 +49,7 @@ public sealed class ZOEffectCtrl : Component
 }
 
 /// <summary>Gathers the effects below it, gives them numbers and the page's order, and plays them.</summary>
-public sealed class ZOEffectParentCtrl : Component, IBasicDepth
+public sealed class ZOEffectParentCtrl : Component, IBasicDepth, IClipListener
 {
     readonly SortedDictionary<int, ZOEffectCtrl> _effectCtrlDic = [];
 
@@ -71,6 +75,15 @@ public sealed class ZOEffectParentCtrl : Component, IBasicDepth
     public void SetBasicDepth(int depth)
     {
         foreach (var ctrl in _effectCtrlDic.Values) ctrl.SetBasicDepth(depth);
+    }
+
+    public void OnAnimation(int number)
+    {
+        foreach (var ctrl in _effectCtrlDic.Values)
+        {
+            if (ctrl.ClearAt.Contains(number)) ctrl.ClearAllEffect();
+            if (ctrl.PlayAt.Contains(number)) ctrl.PlayEffect();
+        }
     }
 
     public void ZOParentPlayEffect(int id) => _effectCtrlDic.GetValueOrDefault(id)?.PlayEffect();
