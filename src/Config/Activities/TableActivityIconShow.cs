@@ -7,5 +7,6 @@ public class TableActivityIconShow
 {
     public int id;
     public string Des, AccessDes, ContainActicity;
-    public int StartLevel, UnLockTaskID;
+    public int StartLevel;
+    [Refers<TableTaskMain>] public int UnLockTaskID;
 }

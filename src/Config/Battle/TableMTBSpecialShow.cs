@@ -12,5 +12,5 @@ public class TableMTBSpecialShow
     public string clearParam, popMsg;
     public float popMsgDurTime;
     public string middleMsg;
-    public int popStoryID;
+    [Refers<TableStoryDialog>] public int popStoryID;
 }

@@ -24,7 +24,7 @@ public class TablePerson
     public float bonus;
     [Refers<TableMTSkill>(@"(?<=-)\d+")] public string personSkill;
     [Refers<TablePersonStyle>] public int personStyleType;
-    public string personStyleDesc;
+    [Refers<TablePersonStyle>] public string personStyleDesc;
     [Refers<TableStoryDialog>] public int[] personUIShowTimeStoryIDRandomList;
     public string newPersonDesc;
 }

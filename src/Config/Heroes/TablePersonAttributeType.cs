@@ -9,7 +9,8 @@ public class TablePersonAttributeType
     public string AllName, simpleName;
     public bool IsRate;
     public int IconId, detailShowType;
-    public int[] detailElementLimitList, detailPersonLimitList;
+    public int[] detailElementLimitList;
+    [Refers<TablePerson>] public int[] detailPersonLimitList;
     public int detailSortTag;
     public int[] totalCalu;
 }

@@ -39,7 +39,8 @@ public class TableGuideHelp
     public int popMode;
     public float[] popOffset;
     public string hintMessage;
-    public int hintMessageSoundResID, popAlignType, clickTimes;
+    [Refers<TableSoundRes>] public int hintMessageSoundResID;
+    public int popAlignType, clickTimes;
     public bool focusMainCity, disableMainCityDrag, disableMainCityBuilding, disableMainCityBuildingLongPressMove;
     public int clickBuildingLimitType, allowClickBuildingType;
     public string blinkMiddleFramePop;
