@@ -56,6 +56,17 @@ public class TweenTests : IDisposable
     }
 
     [Fact]
+    public void Rounded_times_keep_no_tween_short_of_its_end()
+    {
+        // As floats, .3 + .1 - .3 is less than .1.
+        Tween.Sequence().Append(To(5, .3f)).Append(To(10, .1f).OnComplete(() => calls += "a"));
+        Tween.Sequence().Append(To(10, .1f).SetDelay(.3f).OnComplete(() => calls += "b"));
+        Loop.Step(1);
+        To(20, .1f).SetDelay(.3f).OnComplete(() => calls += "c").Complete();
+        Assert.Equal((20, "abc"), (value, calls));
+    }
+
+    [Fact]
     public void A_killed_tween_stops_where_it_is_and_calls_nobody()
     {
         var tween = To(10, 1).OnComplete(() => calls += "x");

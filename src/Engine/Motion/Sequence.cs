@@ -3,6 +3,9 @@ namespace Yunfan.Engine;
 /// <summary>Tweens one after another and side by side, played as one.</summary>
 public sealed class Sequence : Tween
 {
+    /// <summary>How far sums of times may be off.</summary>
+    const float Rounding = 1e-5f;
+
     readonly record struct Part(float Start, Tween Tween, Action Call);
 
     readonly List<Part> steps = [];
@@ -52,10 +55,11 @@ public sealed class Sequence : Tween
             next = 0;
             foreach (var s in steps) s.Tween?.Rewind();
         }
-        for (int i = 0; i < steps.Count && steps[i].Start <= at + 1e-5f && Running; i++)
+        for (int i = 0; i < steps.Count && steps[i].Start <= at + Rounding && Running; i++)
         {
             var s = steps[i];
-            if (s.Tween is { Running: true } t) t.Seek(at - s.Start);
+            float time = at - s.Start;
+            if (s.Tween is { Running: true } t) t.Seek(MathF.Abs(time - t.Duration) < Rounding ? t.Duration : time);
             else if (s.Call is not null && i >= next) Guard.Run(Owner, s.Call);
             next = Math.Max(next, i + 1);
         }

@@ -58,7 +58,8 @@ public abstract class Tween
     {
         float before = time - delay;
         time = to;
-        float now = to - delay;
+        // At its end the delay is not taken off again: rounding could leave it a hair short.
+        float now = loops > 0 && to >= Duration ? Length * loops : to - delay;
         if (now < 0 || ended) return;
         if (Length <= 0)
         {
