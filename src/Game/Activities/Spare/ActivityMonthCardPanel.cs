@@ -14,7 +14,7 @@ public sealed class MonthCardPanelArea : ActivityArea
 public class ActivityMonthCardPanelView : UIViewBase
 {
     public Label panelName, otherItemNum, price, useDay;
-    public Image bg, otherItemIcon;
+    public Image bg, cardTag, otherItemIcon;
     public ButtonScaler btnBuy;
     public Node items, attributes, redPoint, firstReward;
 }
@@ -31,6 +31,7 @@ public sealed class ActivityMonthCardPanel : PageWidget<ActivityMonthCardPanelVi
         string[] daily = row.OtherItem.Split('|');
         string[] privileges = Array.FindAll([row.Attribute1, row.Attribute2, row.Attribute3], text => !string.IsNullOrEmpty(text));
         view.bg.Sprite = SpriteManager.GetActivityMarketIcon($"MonthCard_Bg{row.id}");
+        view.cardTag.Sprite = SpriteManager.GetActivityMarketIcon($"MonthCard_Bar{row.Cardtype}");
         view.panelName.Text = row.Name;
         view.useDay.Text = row.UseDay > 0 ? $"(持续{row.UseDay}天)" : "永久获得";
         view.attributes.ShowCopies<Label>(privileges.Length, (label, i) => label.Text = privileges[i]);
