@@ -10,6 +10,9 @@ public sealed unsafe class SpeakerTests : IDisposable
     const string Setting = "ALSA_CONFIG_PATH";
     static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
 
+    /// <summary>So low that the device, which waits for nobody, is not through with the sound while a busy machine holds the test up.</summary>
+    const float EndlessPitch = .01f;
+
     static volatile int mixed, loud, beginnings;
     static bool wasLoud;
 
@@ -76,7 +79,7 @@ public sealed unsafe class SpeakerTests : IDisposable
         before = loud;
         Mix(speaker);
         Assert.Equal(before, loud);
-    });
+    }, EndlessPitch);
 
     [Fact]
     public void A_minimised_game_falls_silent_and_comes_back() => Play(20, (_, speaker) =>
@@ -91,7 +94,7 @@ public sealed unsafe class SpeakerTests : IDisposable
         Assert.Equal(1, VolumeAfter(31, minimized: false));
     });
 
-    static void Play(float seconds, Action<AudioSource, Speaker> test)
+    static void Play(float seconds, Action<AudioSource, Speaker> test, float pitch = 1)
     {
         Assert.SkipUnless(OperatingSystem.IsLinux(), "only Linux has a device that needs no loudspeaker");
         (mixed, loud, beginnings, wasLoud) = (0, 0, 0, false);
@@ -103,6 +106,7 @@ public sealed unsafe class SpeakerTests : IDisposable
             Raylib.AttachAudioMixedProcessor(&Listen);
             var source = new Node("sound", Scene.Keep).Add<AudioSource>();
             source.Clip = SoundTests.Tone(seconds, level: 64);
+            source.Pitch = pitch;
             source.Play();
             test(source, speaker);
         }
