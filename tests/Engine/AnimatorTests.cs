@@ -85,13 +85,18 @@ public class AnimatorTests : IDisposable
     }
 
     [Fact]
-    public void A_clip_sets_a_number_of_a_component_and_the_next_one_gives_it_back()
+    public void A_clip_sets_a_number_of_a_component_and_the_next_one_gives_it_back_unless_code_has_changed_it()
     {
         var label = panel.Add<Label>();
         animator.Play("write", .5f);
         Assert.Equal(30, label.FontSize);
         animator.Play("spin");
         Assert.Equal(new Label().FontSize, label.FontSize);
+
+        animator.Play("write", .5f);
+        label.FontSize = 25;
+        animator.Play("spin");
+        Assert.Equal(25, label.FontSize);
     }
 
     [Fact]

@@ -19,8 +19,8 @@ sealed class Pose(Node node)
     CanvasGroup group;
     bool touched, fades;
     bool? shown, shownBefore;
-    /// <summary>The numbers that clips set, as they are without clips.</summary>
-    Dictionary<ClipNumber, (Component Owner, object Before)> numbers;
+    /// <summary>The numbers that clips set: as they are without clips, and as the clip has left them.</summary>
+    Dictionary<ClipNumber, (Component Owner, object Before, object Written)> numbers;
 
     Vector2 move, scale;
     float turn, alpha;
@@ -61,9 +61,14 @@ sealed class Pose(Node node)
         if (!numbers.TryGetValue(number, out var known))
         {
             var owner = (Component)node.Get(number.Owner);
-            numbers[number] = known = (owner, owner ? number.Setting.Get(owner) : null);
+            known = (owner, owner ? number.Setting.Get(owner) : null, null);
         }
-        if (known.Owner) number.Setting.Set(known.Owner, value);
+        if (known.Owner)
+        {
+            number.Setting.Set(known.Owner, value);
+            known.Written = number.Setting.Get(known.Owner);
+        }
+        numbers[number] = known;
     }
 
     /// <summary>What the clips do to the node in this frame.</summary>
@@ -104,8 +109,9 @@ sealed class Pose(Node node)
         Show();
         if (shownBefore is { } active && node.Active == shown) node.Active = active;
         (shown, shownBefore) = (null, null);
-        foreach (var (number, (owner, before)) in numbers ?? [])
-            if (owner) number.Setting.Set(owner, before);
+        // What code has written over the clip's number stays.
+        foreach (var (number, (owner, before, written)) in numbers ?? [])
+            if (owner && written.Equals(number.Setting.Get(owner))) number.Setting.Set(owner, before);
         numbers = null;
     }
 
