@@ -85,7 +85,8 @@ public static class MinePages
     {
         picture.Sprite = WorldPictures.Place(mine.ResourceId);
         picture.Node.LocalScale = new(mine.ResourceScale);
-        picture.Box.AnchoredPosition = new(Utils.SplitStrToFloatArr(mine.ResourcePos, ","));
+        StrParser.ParseStrToVector2(mine.ResourcePos, ',', out var place);
+        picture.Box.AnchoredPosition = place;
     }
 }
 
