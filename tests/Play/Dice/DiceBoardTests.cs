@@ -142,7 +142,9 @@ public sealed class DiceBoardTests : DiceTest
     {
         StandOn(0);
         long diamonds = Owned(Diamonds);
-        Throw(2, "gone btnDice\nsleep 3.4\nshot dice-rain\nsleep 2.5\nshot dice-rain-run\nwait btnDice\nsleep 0.2");
+        Throw(2, "gone btnDice\nsleep 3.4\nshot dice-rain\nsleep 2.5\nshot dice-rain-run");
+        Assert.InRange(Board.RolePiece.Node.Position.Length(), 0, 100);       // the camera has turned to him
+        game.Do("wait btnDice\nsleep 0.2");
         AssertRestsOn(2);
         Assert.Equal(diamonds + DiceRules.Squares, Owned(Diamonds));
 

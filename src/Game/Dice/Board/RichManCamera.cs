@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Yunfan.Game;
 
 /// <summary>
-/// The view of the board. It follows the figure at a distance, rises over the whole town for a rain of diamonds, and lets the player look
-/// around while nothing happens.
+/// The view of the board. It follows the figure at a distance, rises over the town for a rain of diamonds, and lets the player look around
+/// while nothing happens.
 /// </summary>
 public class RichManCamera : Component, IDrag, IWheel
 {
@@ -18,7 +18,7 @@ public class RichManCamera : Component, IDrag, IWheel
     /// <summary>The least and the largest distance from the figure along each axis.</summary>
     public Vector3 disMin = new(5, 20, 5), disMax = new(30, 30, 30);
 
-    Vector3 m_CameraPosition, eye, gaze, pan;
+    Vector3 m_CameraPosition, eye, gaze, pan, watched;
     float rise, shake, zoom = 1, durationTime;
     bool isLookAt;
     Tween initSeq;
@@ -66,8 +66,15 @@ public class RichManCamera : Component, IDrag, IWheel
     /// <summary>Remembers the view for the next time that the board is shown.</summary>
     public void Sign() => Model.cameraSignPos = m_CameraPosition;
 
-    /// <summary>Rises until the whole board is seen.</summary>
-    public Tween GoldEventTemp() => RiseTo(1);
+    /// <summary>Rises over the town, and looks down at the figure.</summary>
+    public Tween GoldEventTemp()
+    {
+        Watch(Target.Place);
+        return RiseTo(1);
+    }
+
+    /// <summary>From above it turns to this place.</summary>
+    public void Watch(Vector3 place) => watched = place;
 
     /// <summary>Comes down again.</summary>
     public Tween UseSign() => RiseTo(0);
@@ -94,7 +101,7 @@ public class RichManCamera : Component, IDrag, IWheel
         if (isLookAt) UpdateLookAtTarget();
 
         var wantedEye = Vector3.Lerp(Focus + pan + (m_CameraPosition - Focus) * zoom, overview, rise);
-        var wantedGaze = Vector3.Lerp(Focus + pan, default, rise);
+        var wantedGaze = Vector3.Lerp(Focus + pan, watched, rise);
         float step = 1 - MathF.Exp(-Briskness * Clock.Delta);
         (eye, gaze) = (Vector3.Lerp(eye, wantedEye, step), Vector3.Lerp(gaze, wantedGaze, step));
 

@@ -1,6 +1,6 @@
 namespace Yunfan.Game;
 
-// The rain of diamonds: one falls on every square, and the figure runs a lap to gather them.
+// The rain of diamonds: one falls on every square, and the figure runs a lap to gather them. The camera turns with what happens.
 public partial class RichManUI
 {
     const float PavingTime = 3, LapTime = 3.6f;
@@ -11,7 +11,12 @@ public partial class RichManUI
         // Once around, from the square after the figure's to its own.
         List<GridPathCtrl> lap = [.. _paths.Skip(_pathIndex + 1), .. _paths.Take(_pathIndex + 1)];
         var paving = GetSequence().Append(_camera.GoldEventTemp());
-        foreach (var square in lap) paving.Then(square.PutCoin).Wait(PavingTime / lap.Count);
+        foreach (var square in lap)
+            paving.Then(() =>
+            {
+                square.PutCoin();
+                _camera.Watch(square.Pos);
+            }).Wait(PavingTime / lap.Count);
         paving.Wait(.5f).Then(() => Gather(rain, new(lap)));
     }
 
@@ -24,6 +29,7 @@ public partial class RichManUI
             return;
         }
         _richManRole.State = RichManRoleState.RUN;
+        _camera.Watch(square.Pos);
         GetSequence().Append(MoveTo(square, LapTime / _paths.Count)).Then(() =>
         {
             square.TakeCoin();
