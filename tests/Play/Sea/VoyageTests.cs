@@ -255,6 +255,27 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void A_lesson_can_stop_the_voyage_for_its_story_and_send_the_boss()
+    {
+        Begin(beaten: 5);
+        SailOut();
+        Teach(GuideConfig.E_GuideEnum.SeaUIDisableMoveEngine, story: 1009);
+        Assert.Null(Tour.Find("Joystick"));
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 0.5\nwait Joystick");
+        Teach(GuideConfig.E_GuideEnum.SeaUISPBossTargetAuto);
+        game.Do("wait SeaBattleUI 20");
+
+        void Teach(GuideConfig.E_GuideEnum target, int story = 0)
+        {
+            const int Lesson = 2003;
+            var step = new GuideTipVo(new() { currentPanel = nameof(SeaMainUI), guideTarget = (int)target, storyID = story });
+            GuideConfig.Instance.ReplaceGuideHelp(Lesson, new(Lesson, [step]));
+            GuideManager.Instance.PlayGuide(Lesson, bForce: true);
+            game.Pass(.1f);
+        }
+    }
+
+    [Fact]
     public void A_battle_that_is_started_is_neither_started_again_nor_called_off()
     {
         Begin();

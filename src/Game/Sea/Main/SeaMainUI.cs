@@ -242,6 +242,9 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         E_GuideEnum.SeaUIRevenue => new(view.btnRevenue.Node),
         E_GuideEnum.SeaUISeaTrade => new(view.btnTrade),
         E_GuideEnum.SeaUINextChapter => new(view.btnWorldMap.Node),
+        // They point at nothing: GuideManager does something when such a step comes, or it only speaks.
+        E_GuideEnum.SeaUIGuideFirstIsland or >= E_GuideEnum.SeaUISPBossTargetWaitingEvent and <= E_GuideEnum.SeaUIGuideFirstIslandAndHideUIJoy =>
+            new(GuideManager.Instance.ui_nothing),
         _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 }
