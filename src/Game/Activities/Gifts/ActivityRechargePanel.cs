@@ -51,7 +51,7 @@ public class ActivityRechargelItem : UIViewBase
     public Label titleName, itemPrice, BaseDiamondNum, OtherAddDiamondNum, discountTetx;
     public Image itemIcon, itemBg;
     public ButtonScaler itemBtn;
-    public Node firstRecharge, superValueObj, discountObj;
+    public Node firstRecharge, hot, superValueObj, discountObj;
 
     public virtual void SetData(TableActivityVIPChargeDiamond offer, ScrollRect list)
     {
@@ -64,6 +64,7 @@ public class ActivityRechargelItem : UIViewBase
         BaseDiamondNum.Text = $"{offer.BaseDiamondNum}";
         firstRecharge.Active = !isGift && MarketProxy.Instance.GetMarketItemBuyInfoVo(offer.id).TotalCount < 1;
         OtherAddDiamondNum.Text = $"送{offer.AddDiamondNum}";
+        hot.Active = isGift;
         superValueObj.Active = isGift && offer.disOrSuperValue == SuperValueTag;
         discountObj.Active = isGift && offer.disOrSuperValue == DiscountTag;
         discountTetx.Text = $"{offer.discount}%";
