@@ -28,7 +28,6 @@ public static class TablePictures
         Of<TablePersonSquad>("PersonSquad", "tab_{0}", r => r.tabIcon),
         Of<TablePersonRead>("BookIcon", "book{0}", r => r.bookIconId),
         Of<TablePersonEquipSkill>("PersonEquipSkill", "EquipSkill_{0}", r => r.IconId, r => r.Name),
-        Of<TableSecretary>("SecretaryIcon/SecretaryIcon", "SecretaryIcon{0}", r => r.iconId),
         Of<TableRide>("IconRide", "{0}", r => r.picId),
         // Battle
         Of<TableMTSkill>("PersonSkill", "skill_{0}", r => r.iconID, r => r.name),
