@@ -27,6 +27,18 @@ public sealed class SeaRewardTests : SeaPlay
     }
 
     [Fact]
+    public void A_hero_whom_an_islands_battle_brings_stands_on_the_result_page()
+    {
+        Begin();
+        SailOut();
+        var hero = TableDataManager.GetAll<TablePerson>()[0];
+        game.Do("sail");
+        TableDataManager.GetById<TableMTDungeon>(MTSystem.Instance.pSeaBattleUIParamCache.pDungeonID).awardIds += $",{hero.ItemTabId}|1";
+        game.Do("click btnFight\nwait MatchThreeUI\nfree\ngm battle win\nwait btnConfirm 30\nsleep 1\nshot sea-won-hero");
+        Assert.Contains(Scene.Find<MTRetUIAwardCtrl>().Node.GetAllInChildren<HangUpRewardItem>(), cell => cell.Item?.id == hero.ItemTabId);
+    }
+
+    [Fact]
     public void The_reward_of_a_task_that_is_claimed_at_sea_flies_into_the_way_home()
     {
         Begin();

@@ -20,18 +20,13 @@ public partial class SeaModel
         return item;
     }
 
-    /// <summary>Takes the heroes out of a battle's rewards: they are presented by themselves.</summary>
+    /// <summary>The heroes' cards stay among the rewards: nothing but the result page presents them.</summary>
     void OnMTFightDoneAward(List<ItemInfo> awardList)
     {
         if (!GameStageManager.CheckStage(EGameState.MatchThree) || awardList is not { Count: > 0 }) return;
         ClearWillGettedPerson();
         pWillGettedRefugeeNum = (int)(awardList.Find(static item => MoneyItems.KindOf(item.id) == MONEY_TYPE.ExtPerson)?.num ?? 0);
-        for (int i = awardList.Count - 1; i >= 0; i--)
-        {
-            if (HeroOnCard(awardList[i].id) is not { } hero) continue;
-            pWillGettedPersonList.Add(hero);
-            awardList.RemoveAt(i);
-        }
+        pWillGettedPersonList.AddRange(awardList.Select(static item => HeroOnCard(item.id)).OfType<TablePerson>());
     }
 
     /// <summary>The hero whom a card brings; null for any other item.</summary>
