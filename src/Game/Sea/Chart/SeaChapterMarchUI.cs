@@ -80,7 +80,7 @@ public class SeaChapterMarchUI : UIPageRelateView<SeaChapterMarchUIView>
 public sealed class SeaChapterMarchItem : Component
 {
     public Node tsfCenter;
-    public Image imgItem, imgLine;
+    public Image imgItem, imgLine, imgLine_march;
     public Label textTitle1, textTitle2;
     public Animator animator;
     public AnimationDelegate animationDelegate;
@@ -91,7 +91,7 @@ public sealed class SeaChapterMarchItem : Component
         tsfCenter.Box.AnchoredPosition = chapter.pListItemCenterOffset;
         imgItem.Box.AnchoredPosition = chapter.pListItemPicOffset - chapter.pListItemCenterOffset;
         imgItem.Sprite = SpriteManager.GetSeaChapterItemSprite(chapter.pListItemPicID);
-        imgLine.Sprite = SpriteManager.GetSeaChapterLineSprite(chapter.pListItemLineID);
+        imgLine.Sprite = imgLine_march.Sprite = SpriteManager.GetSeaChapterLineSprite(chapter.pListItemLineID);
         imgLine.Node.Active = chapter.pChapter < SeaConfig.Instance.pMaxChapter;
         (textTitle1.Text, textTitle2.Text) = (chapter.pTitle1, chapter.pTitle2);
         Enter(ahead >= 0 ? "Lock" : ahead == -1 ? "Fighting" : "Finished");

@@ -6,7 +6,7 @@ public sealed class SeaWorldMapChapterItem : Component
     const string Clip = "SeaWorldMapChapterItem";
     static readonly Color unknown = new(150, 165, 190);
 
-    public Image imgBeauty, imgLine;
+    public Image imgBeauty, imgLine, imgLine_march;
     public ButtonScaler btnCenter;
     public Animator animator;
     public AnimationDelegate animationDelegate;
@@ -28,7 +28,7 @@ public sealed class SeaWorldMapChapterItem : Component
         btnCenter.Box.AnchoredPosition = chapter.pListItemCenterOffset;
         imgBeauty.Box.AnchoredPosition = chapter.pListItemPicOffset - chapter.pListItemCenterOffset;
         imgLine.Node.Active = chapter.pChapter < SeaConfig.Instance.pMaxChapter;
-        imgLine.Sprite = SpriteManager.GetSeaChapterLineSprite(chapter.pListItemLineID);
+        imgLine.Sprite = imgLine_march.Sprite = SpriteManager.GetSeaChapterLineSprite(chapter.pListItemLineID);
         textName.Text = chapter.pTitle2;
         objChest.Active = ChestsLeft.Count > 0;
 
