@@ -170,8 +170,17 @@ public class WidgetTests : IDisposable
         joy.onTouchEnd = _ => ends++;
         ui.Frames(1);
         ui.Press(joy.Node);
-        Pointer.Move(Camera.PixelOf(joy.Node) + new System.Numerics.Vector2(150, 0));
+        var middle = Camera.PixelOf(joy.Node);
+        Pointer.Move(middle + new System.Numerics.Vector2(150, 0));
         ui.Frames(2);
+        // A second finger neither steers nor lets go.
+        Pointer.Press(middle, finger: 1);
+        ui.Frames(1);
+        Pointer.Move(middle + new System.Numerics.Vector2(-150, 0), finger: 1);
+        ui.Frames(2);
+        Pointer.Release(middle, finger: 1);
+        ui.Frames(1);
+        Assert.Equal(0, ends);
         Assert.Equal((1f, .5f, 100f), (joy.pJoyData.pDirection.X, joy.pJoyData.pStrength, joy._tsfCenterPoint.Box.AnchoredPosition.X));
         ui.Release(joy.Node);
         joy.ForceEnd();

@@ -22,6 +22,7 @@ public sealed class UIJoy : Component, IPointerDown, IPointerUp, IBeginDrag, IDr
     Vector2 _beginPoint;
     Vector3 _defaultPanelPos;
     bool _bDown;
+    int finger;
 
     public Action<JoyData> onTouchBegin, onTouching, onTouchEnd;
 
@@ -45,7 +46,8 @@ public sealed class UIJoy : Component, IPointerDown, IPointerUp, IBeginDrag, IDr
 
     public void OnPointerDown(PointerEvent e)
     {
-        _bDown = true;
+        if (_bDown) return;      // by another finger, which goes on steering
+        (_bDown, finger) = (true, e.Finger);
         (pJoyData.pDirection, pJoyData.pStrength) = (default, 0);
         onTouchBegin?.Invoke(pJoyData);
         _beginPoint = e.In(Node);
@@ -60,7 +62,7 @@ public sealed class UIJoy : Component, IPointerDown, IPointerUp, IBeginDrag, IDr
 
     public void OnDrag(PointerEvent e)
     {
-        if (!_bDown) return;
+        if (!_bDown || e.Finger != finger) return;
         var way = e.In(Node) - _beginPoint;
         float length = way.Length();
         pJoyData.pStrength = _strengthCurve.At(MathF.Min(length, _radius) / _radius);
@@ -69,7 +71,10 @@ public sealed class UIJoy : Component, IPointerDown, IPointerUp, IBeginDrag, IDr
         if (_tsfCenterPoint) _tsfCenterPoint.Box.AnchoredPosition = pJoyData.pDirection * MathF.Min(length, _radius);
     }
 
-    public void OnPointerUp(PointerEvent e) => ForceEnd();
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (e.Finger == finger) ForceEnd();
+    }
 
     public void ForceEnd()
     {
