@@ -41,6 +41,7 @@ public class ItemUseSelectItem : ItemPage<ItemUseSelectItemView>
     {
         var choice = cell.View<ItemUseSelectItemCell>();
         choice.item.SetData(use.SelectSecIDs[index - 1], use.ItemNumLis[index - 1], false);
+        choice.item.SetEquipInfoByItemId(use.SelectSecIDs[index - 1]);
         choice.itemName.Text = choice.item.config.name;
         choice.select.Active = index - 1 == selectIndex;
     }
