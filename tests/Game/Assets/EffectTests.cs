@@ -133,4 +133,20 @@ public class EffectTests : IDisposable
         game.Run(.5f);
         Assert.Equal("-x-", Running());
     }
+
+    [Fact]
+    public void An_effect_that_ran_during_a_reload_of_the_config_plays_anew_as_it_is_written_now()
+    {
+        static void Write(int seconds) => ZOEffectConfig.Instance.Read(XElement.Parse(
+            $"""<Effects><Default/><Effect id="1" startTime="0" endTime="{seconds}"><Mould resID="2"/></Effect></Effects>"""));
+        Write(1);
+        long before = Create(c => c.SetDataByEffectID(1));
+        effects.OnReloadConfig();
+        Write(3);
+        effects.RemoveEffect(before);
+        game.Run(.1f);
+        long after = Create(c => c.SetDataByEffectID(1));
+        game.Run(2);
+        Assert.True(effects.IsEffectRunning(after));
+    }
 }

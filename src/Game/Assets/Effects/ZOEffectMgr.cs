@@ -24,6 +24,7 @@ public class ZOEffectMgr : Manager<ZOEffectMgr>, IUpdate
     {
         ClearEffectPool(_effectID_effectPoolDic);
         ClearEffectPool(_resID_effectPoolDic);
+        foreach (var vo in _runningEffectList) vo.IsOutdated = true;
         ZOEffectConfig.Instance.Init();
     }
 
@@ -94,7 +95,8 @@ public class ZOEffectMgr : Manager<ZOEffectMgr>, IUpdate
             ZOLogger.Log(E_ZOLogType.effect, "回收相关Verbose, <color=#F05B72>回收特效：</color>{0}", vo.Describe());
         vo.Clear();
         bool direct = vo.pCreateType == E_CreateType.directResID;
-        PoolOf(direct, direct ? vo.pResID : vo.pEffectID).Push(vo);
+        if (vo.IsOutdated) vo.ReleaseMouldList();
+        else PoolOf(direct, direct ? vo.pResID : vo.pEffectID).Push(vo);
     }
 
     public void OnUpdate(float deltaTime)

@@ -37,6 +37,9 @@ public sealed class ZOEffectVo(ZOEffectConfigVo _effectConfig)
     /// <summary>False when a scene has taken some of its templates with it.</summary>
     public bool IsWhole => _effectMouldList.TrueForAll(static m => m.pEffectCtrl);
 
+    /// <summary>The config was reloaded while it ran: it plays out as it began, and the next run is made anew.</summary>
+    public bool IsOutdated { get; set; }
+
     public long GetUUID() => _uuid;
     public UIEffectCtrl GetFirstEffectCtrl() => _effectMouldList.Count > 0 ? _effectMouldList[0].pEffectCtrl : null;
     public Node GetFirstEffectTransform() => GetFirstEffectCtrl() is { Alive: true } ctrl ? ctrl.Node : null;
