@@ -34,8 +34,11 @@ public sealed class XAnimation : Component
     internal float LocalTime;
     internal bool Playing;
 
-    internal float At(float time) => curve > 0 && AnimationCurveConfig.Instance.GetAnimationCurve(curve) is { } c
-        ? c.At(time / total_time) : Math.Clamp(time / total_time, 0, 1);
+    /// <summary>How far it is when this part of its time has passed.</summary>
+    internal float At(float part) =>
+        curve > 0 && AnimationCurveConfig.Instance.GetAnimationCurve(curve) is { } c ? c.At(part) : Math.Clamp(part, 0, 1);
+
+    internal float Progress => At(total_time > 0 ? LocalTime / total_time : 0);
 }
 
 /// <summary>Plays the motions of its node by their number or at the events of the node's clips, together with those of related nodes.</summary>
@@ -107,7 +110,7 @@ public sealed class XAnimator : Component, IClipListener
     void End(XAnimation a)
     {
         a.Playing = false;
-        Set(a, a.At(a.total_time), 0);
+        Set(a, a.At(1), 0);
     }
 
     protected override void OnFrame()
@@ -115,7 +118,7 @@ public sealed class XAnimator : Component, IClipListener
         foreach (var a in m_List)
         {
             if (!a.Playing) continue;
-            Set(a, a.At(a.LocalTime), Clock.Delta);
+            Set(a, a.Progress, Clock.Delta);
             a.LocalTime += Clock.Delta;
             if (a.LocalTime <= a.total_time) continue;
             if (a.bLoop) a.LocalTime = 0;

@@ -30,6 +30,19 @@ public class MotionTests : IDisposable
     }
 
     [Fact]
+    public void A_motion_without_length_is_at_its_end_at_once()
+    {
+        var node = new Node("panel", game.Root);
+        var jump = node.Add<XAnimation>();
+        (jump.AnimationId, jump.end_pos, jump.total_time) = (1, new(.5f, 0), 0);
+        var animator = node.Add<XAnimator>();
+        animator.m_List = [jump];
+        animator.PlayAndRelated(1, false);
+        game.Run(.1f);
+        Assert.Equal(360, node.LocalPosition.X);
+    }
+
+    [Fact]
     public void A_picture_is_out_of_view_when_nothing_of_it_can_be_seen()
     {
         var renderer = new Node("ship", game.Root).Add<SpriteRenderer>();
