@@ -46,6 +46,7 @@ public class HundredDrawGiftUI : UIPageRelateView<HundredDrawGiftUIView>
             list.Append(OBTAINRESID, i, 1, Gap, Gap, bEnableClick: false)
                 .SetExpandSize(OpenWidth, OpenHeight, ExpandTime, expandList[i], easeMode: Ease.OutBack).SetFocusWhenExpand(true);
         list.ShowList();
+        AddScrollRectPreventSlippery(list.ScrollRectView);
     }
 
     void Fill(Node cell, int resource, int index) =>

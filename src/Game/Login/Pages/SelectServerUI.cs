@@ -38,6 +38,8 @@ public class SelectServerUI : UIPageRelateView<SelectServerUIView>
         Listen(EventName.EVENT_UPDATE_SERVER_LIST, ShowServers);
         view.tabList.Init(FillTab, (_, index) => SetTabIndex(index - 1));
         view.serverList.Init(FillServer, (_, index) => Pick(shown[index - 1]));
+        AddScrollRectPreventSlippery(view.tabList.ScrollRectView);
+        AddScrollRectPreventSlippery(view.serverList.ScrollRectView);
         curTabIndex = -1;
         view.tabList.ShowList(Model.GetServerSplitTabCount() + FirstPage);
         SetTabIndex(Model.IsServerUserDataEmpty() ? Recommended : Own);
