@@ -40,7 +40,7 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
     {
         var number = view.Input_CardId.Text.Trim();
         if (BirthOf(number) is not { } birth) view.tips.Text = BadNumber;
-        else if (birth.AddYears(Adult) > DateOnly.FromDateTime(Clock.WallClock().ToLocalTime())) TipsUIManager.Instance.Show("您的身份信息未满18周岁，无法提交");
+        else if (IsMinor(birth, DateOnly.FromDateTime(Clock.WallClock().ToLocalTime()))) TipsUIManager.Instance.Show("您的身份信息未满18周岁，无法提交");
         else
         {
             view.tips.Text = "";
@@ -49,6 +49,9 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
             LoginSystem.Instance.SendVirifyAuth(view.Input_Name.Text, number);
         }
     }
+
+    /// <summary>Whoever was born on a 29 February comes of age on 1 March, if there is no such day in that year.</summary>
+    public static bool IsMinor(DateOnly birth, DateOnly today) => today.AddYears(-Adult) < birth;
 
     /// <summary>The day of birth in an identity number: 18 characters, or the older 15 with a year of two digits. Null when it holds none.</summary>
     public static DateOnly? BirthOf(string number)
