@@ -50,7 +50,9 @@ public partial class LoginSystem
     IEnumerator DOGetServerState()
     {
         GetServerStating = true;
-        var request = new WebText(UrlConfig.requestOneServerUrl + LoginModel.Instance.pSelectServerID);
+        var url = $"{UrlConfig.requestOneServerUrl}{LoginModel.Instance.pSelectServerID}";
+        ZOLogger.Log(E_ZOLogType.gameLogin, "获取服务器状态，url={0}", url);
+        var request = new WebText(url);
         yield return request;
         if (request.Error != null) ZOLogger.LogWarning(E_ZOLogType.gameLogin, "{0}", request.Error);
         else LoginModel.Instance.UpdateUrlVo(Read<UrlVo>(request.Text));
