@@ -28,6 +28,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/layouts/city/MsgBoxUI.layout", "",
         "layouts/framework/MsgBoxUI.layout:1: layouts/city/MsgBoxUI.layout has the same file name")]
     [InlineData("content/tables/TableItems.tsv", "id\ticonId\n5\tunheard", "tables/TableItems.tsv:2: no picture unheard")]
+    [InlineData("content/tables/TablePersonAttributeType.tsv", "AttributeType\tIconId\n1\t1",
+        "tables/TablePersonAttributeType.tsv:1: no row says what its picture for the atlas PersonPropIcon is about")]
     [InlineData("content/tables/TableResource.tsv", "id\tpath\n5\tSound/silence.wav", "tables/TableResource.tsv:2: nothing is at Sound/silence.wav")]
     [InlineData("content/tables/TableResource.tsv", "id\tpth\n5\tSound/silence.wav", "tables/TableResource.tsv:1: TableResource has no column pth")]
     [InlineData("content/tables/TableItems.tsv", "id\trank=high\n5\n6", "tables/TableItems.tsv:1: rank holds \"high\"")]

@@ -10,10 +10,11 @@ namespace Yunfan.ContentBuild;
 /// </summary>
 public static class TablePictures
 {
+    /// <param name="About">Null for pictures that follow their names alone.</param>
     sealed record Column(Type Row, string Atlas, string Format, Func<object, object> Name, Func<object, string> About);
 
     static Column Of<T>(string atlas, string format, Func<T, object> name, Func<T, string> about = null) =>
-        new(typeof(T), atlas, format, row => name((T)row), row => about?.Invoke((T)row) ?? "");
+        new(typeof(T), atlas, format, row => name((T)row), about == null ? null : row => about((T)row) ?? "");
 
     static readonly Column[] Columns =
     [
@@ -22,7 +23,7 @@ public static class TablePictures
         Of<TableItems>("itemIconBig", "{0}", r => r.iconId, r => r.itemName),
         Of<TablePerson>("PersonIcon/PersonIcon", "PersonIcon{0}", r => r.iconId),
         Of<TablePerson>("PersonIcon", "{0}", r => r.iconId),
-        Of<TablePersonAttributeType>("PersonPropIcon", "Icon_Property{0}", r => r.IconId, r => r.AllName),
+        Of<TablePersonAttributeType>("PersonPropIcon", "Icon_Property{0}", r => r.IconId, r => r.simpleName),
         Of<TablePersonStyle>("PersonUI2", "BG_personStyle_{0}", r => r.id),
         Of<TablePersonStyle>("PersonFunctionUI2022", "PType2_{0}", r => r.id),
         Of<TablePersonSquad>("PersonSquad", "tab_{0}", r => r.tabIcon),
@@ -99,11 +100,13 @@ public static class TablePictures
         {
             var table = content.Tables.Tables.First(t => t.Row == column.Row);
             var atlas = content.Atlas(column.Atlas);
+            if (column.About != null && table.Models.Count > 0 && table.Models.Cast<object>().All(row => column.About(row) == ""))
+                content.Problems.Add(new(table.File, 1, $"no row says what its picture for the atlas {atlas.Word} is about"));
             for (int i = 0; i < table.Models.Count; i++)
                 foreach (var name in Names(column.Name(table.Models[i])))
                 {
                     var picture = string.Format(CultureInfo.InvariantCulture, column.Format, name);
-                    if (!atlas.Want(picture, column.About(table.Models[i])))
+                    if (!atlas.Want(picture, column.About?.Invoke(table.Models[i]) ?? ""))
                         content.Problems.Add(new(table.File, table.Line(i), $"no picture {picture} can be drawn for the atlas {atlas.Word}"));
                 }
         }
