@@ -25,6 +25,8 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
         CloseBy(view.BtnClose, view.bgReturn, view.btnCancel, view.btnOK);
         view.btnLevelUp.onClick = RaiseLevel;
         Listen(EventName.EVENT_BUILD_UP_LEVEL, OnRaised);
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowCost());
+        Listen(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowCost());
 
         var now = Model.GetTableMunicipalHallLevelByLevel();
         var next = Model.GetTableMunicipalHallLevelByNextLevel();
@@ -34,14 +36,18 @@ public class MunicipalHallLevelUI : UIPageRelateView<MunicipalHallLevelUIView>
         int level = LCModel.Instance.CityHallLevel;
         view.curLevel.Text = $"LV.{level}";
         view.targetLevel.Text = next == null ? "MAX" : $"LV.{level + 1}";
-        var cost = now.costItemInfo;
         view.costName.Node.Parent.Active = next != null;
-        view.costName.Text = $"{BagConfig.Instance.GetConfig(cost.id)?.name}:";
-        view.expIcon.Sprite = SpriteManager.GetItem(cost.id);
-        view.expNum.Text = MunicipalHallMainUI.CostText(cost);
-        view.RedPoint.Active = view.btnLevelUp.Available = Model.CanRaiseHall;
+        view.costName.Text = $"{BagConfig.Instance.GetConfig(now.costItemInfo.id)?.name}:";
+        view.expIcon.Sprite = SpriteManager.GetItem(now.costItemInfo.id);
+        ShowCost();
         view.btnCancel.Node.Active = view.btnLevelUp.Node.Active = next != null;
         view.btnOK.Node.Active = next == null;
+    }
+
+    void ShowCost()
+    {
+        view.expNum.Text = MunicipalHallMainUI.CostText(Model.GetTableMunicipalHallLevelByLevel().costItemInfo);
+        view.RedPoint.Active = view.btnLevelUp.Available = Model.CanRaiseHall;
     }
 
     void RaiseLevel()

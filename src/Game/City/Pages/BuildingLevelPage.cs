@@ -29,8 +29,8 @@ public abstract class BuildingLevelPage<T> : BuildingPage<T> where T : BuildingL
         base.OnShow(args);
         view.btn_UpLevel.onClick = RaiseLevel;
         Listen(EventName.EVENT_BUILD_UP_LEVEL, Take);
-        Listen(EventName.EVENT_BUILD_LIST_PROPERTY, _ => Refresh());
         Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowCost());
+        Listen(EventName.EVENT_BAG_ITEM_UPDATE, _ => ShowCost());
     }
 
     protected override void Refresh()

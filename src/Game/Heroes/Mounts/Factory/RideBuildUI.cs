@@ -30,7 +30,6 @@ public class RideBuildUI : UIPageRelateView<RideBuildUIView>
         Factory.Init();
         Making.Init();
         Listen(EventName.EVENT_BUILD_UP_LEVEL, _ => OnFactoryChanged());
-        Listen(EventName.EVENT_BUILD_LIST_PROPERTY, _ => OnFactoryChanged());
         Listen(EventName.EVEVT_BUILD_CAR_PRODUCE_INFO_UPDATE, _ => OnFactoryChanged());
         Listen(EventName.EVENT_RED_POINT_UPDATE, _ => OnGoodsChanged());
         Listen(EventName.EVENT_MONEY_UPDATE, _ => OnGoodsChanged());
