@@ -135,7 +135,7 @@ public sealed class BattlePageTests : BattleScreenTest
         LayBoard((0, 0, Fire, E_Stone_Effect.TypeRowBomb), (4, 2, 2, E_Stone_Effect.TypeBomb));
         game.Do("click BattleHeroCard\nfree");
         Assert.Equal((new CellPos(0, 0), E_DragDirection.SpecClick), (MTSystem.Instance.pServerHintPos, MTSystem.Instance.pServerHintDir));
-        game.Do("tap 0,0");
+        game.Do("move");
         game.Until(() => Rockets > 0, "they fly");
         game.Pass(.1f);
         game.Shoot("battle-twin-rockets");

@@ -121,6 +121,7 @@ public sealed partial class MTMatchMgr
     {
         (pos, dir) = (MTSystem.Instance.pServerHintPos, MTSystem.Instance.pServerHintDir);
         if (!pEnable) return false;
+        if (dir == E_DragDirection.SpecClick && GetGrid(pos).GetSpecialType() > 0) return true;
         var plainGems = ReadShownBoard(withSpecials: false);
         if (Clears(plainGems, pos, dir)) return true;
 
