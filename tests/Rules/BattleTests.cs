@@ -330,6 +330,7 @@ public class BattleTests
         session.Unlock();
         var answer = session.Tick(1);
         Assert.Equal((5, 2), (answer.OprCharId, answer.TotalRoundId));
+        Assert.True(answer.NextMovePos != null || answer.NextUseStone != null, "the rival's move brings a hint for the player's");
         client.Play(answer);
 
         var back = session.ReEnter([new() { CharId = Player }, new() { CharId = 5 }]);

@@ -79,8 +79,7 @@ public sealed partial class BattleSession
         if (Perform(_battle.Owner, operation, out var reply) is { } error) return Refuse(error);
         _lastRound++;
         _answered[key] = (operation, reply);
-        if (_battle.IsWon == null) (reply.NextMovePos, reply.NextUseStone) = _battle.BestMove(_battle.Owner);
-        return Tell(reply);
+        return TellWithHint(reply);
     }
 
     /// <summary>
@@ -174,6 +173,14 @@ public sealed partial class BattleSession
         var side = _battle.TurnOf;
         bool slips = side != _battle.Owner && _rivalsWhim.NextDouble() < _setup.Numbers.RivalSlipChance;
         Perform(side, _battle.Suggest(side, _lastRound, slips), out var reply);
+        return TellWithHint(reply);
+    }
+
+    /// <summary>When the player is to move next, the reply proposes a move.</summary>
+    sm_fight_opr TellWithHint(sm_fight_opr reply)
+    {
+        bool isPlayersTurn = _battle.IsWon == null && _battle.TurnOf == _battle.Owner;
+        if (isPlayersTurn) (reply.NextMovePos, reply.NextUseStone) = _battle.BestMove(_battle.Owner);
         return Tell(reply);
     }
 
