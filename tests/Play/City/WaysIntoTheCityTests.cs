@@ -199,6 +199,15 @@ public sealed class WaysIntoTheCityTests : PlayTest
     }
 
     [Fact]
+    public void The_night_that_a_tester_made_is_over_for_whoever_enters_next()
+    {
+        game.Do("gm client cityDayModeSwitch\nsleep 4");
+        Assert.Equal(CityDefines.E_DayMode.night, CityMapModel.Instance.pDayMode);
+        game.EnterAsAnother();
+        Assert.Equal(CityDefines.E_DayMode.light, CityMapModel.Instance.pDayMode);
+    }
+
+    [Fact]
     public void The_hall_leads_to_the_idle_income_within_the_first_hour()
     {
         game.Skip(TimeSpan.FromMinutes(20));

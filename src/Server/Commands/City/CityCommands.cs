@@ -52,6 +52,13 @@ static class CityCommands
         });
     }
 
+    /// <summary>On this server's islands the sun shines all day long.</summary>
+    [On(Moment.Enter)]
+    static void PushWeather(Player player) => player.Push(GAME.G_SMWeatherInfo, new sm_weather_info
+    {
+        WeatherType = WEATHER.Day, EndTime = player.Realm.Clock.UntilMidnight, DayTime = TimeSpan.MillisecondsPerDay,
+    });
+
     public static ByteString RoadBytes(this CityState city)
     {
         var roads = new byte[Plan.Offset + city.Grids];
