@@ -91,6 +91,26 @@ public class WidgetTests : IDisposable
         Assert.Equal(expected, string.Join(' ', lit.Select(r => $"{r.Item1} {r.Count}")));
     }
 
+    [Fact]
+    public void ARowOfMoreStarsThanItWasMadeForStaysAsWide()
+    {
+        var row = Show<MiscStars>("Stars");
+        (int Lit, float Width) Show(int stars, int places)
+        {
+            row.SetMaxStar(places);
+            row.SetStar(stars);
+            var shown = row.dark_stars.FindAll(static star => star.Node.Active).ConvertAll(static star => star.Box);
+            float width = shown[^1].AnchoredPosition.X + shown[^1].Width / 2 - (shown[0].AnchoredPosition.X - shown[0].Width / 2);
+            return (row.light_stars.Count(static star => star.Node.Active && star.Enabled), width);
+        }
+
+        var five = Show(4, 5);
+        var nine = Show(7, 9);
+        Assert.Equal((4, 7), (five.Lit, nine.Lit));
+        Assert.InRange(nine.Width, five.Width * .9f, five.Width);
+        Assert.Equal(five, Show(4, 5));
+    }
+
     // ---- Texts ----
 
     [Theory]

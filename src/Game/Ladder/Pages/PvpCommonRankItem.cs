@@ -40,6 +40,6 @@ public sealed class PvpCommonRankItem : Component
 
         // The places that are left out are the row's last ones; the others move back to the middle.
         var row = miscStar.Box;
-        row.AnchoredPosition = row.AnchoredPosition with { X = (miscStar.slots - maxStar) * miscStar.Step / 2 };
+        row.AnchoredPosition = row.AnchoredPosition with { X = Math.Max(0, miscStar.slots - maxStar) * miscStar.Step / 2 };
     }
 }

@@ -31,42 +31,45 @@ public sealed class MiscStars : Component
     void Prepare()
     {
         if (_maxStar >= 0) return;
-        if (slots > 0 && light_stars.Count == 0)
-        {
-            dark_stars = Make("star_off");
-            light_stars = Make("star_on");
-            red_stars = Make("star_red");
-            crown_stars = Make("star_crown");
-        }
+        if (slots > 0 && light_stars.Count == 0) MakePlaces(slots);
         _maxStar = Math.Max(dark_stars.Count, light_stars.Count);
     }
 
-    List<Image> Make(string sprite)
+    void MakePlaces(int count)
     {
-        var list = new List<Image>();
-        for (int i = 0; i < slots; i++)
+        Make(dark_stars, "star_off");
+        Make(light_stars, "star_on");
+        Make(red_stars, "star_red");
+        Make(crown_stars, "star_crown");
+
+        void Make(List<Image> stars, string sprite)
         {
-            var node = new Node($"{sprite}{i + 1}", Node);
-            Place(node.AddBox(), i);
-            var image = node.Add<Image>();
-            (image.Sprite, image.PreserveAspect, image.RaycastTarget) = (Sprite.Find("Common/" + sprite), true, false);
-            node.Active = sprite == "star_off";
-            list.Add(image);
+            while (stars.Count < count)
+            {
+                var node = new Node($"{sprite}{stars.Count + 1}", Node);
+                if (stars.Count > 0) node.SiblingIndex = stars[^1].Node.SiblingIndex + 1;
+                var image = node.Add<Image>();
+                (image.Sprite, image.PreserveAspect, image.RaycastTarget) = (Sprite.Find("Common/" + sprite), true, false);
+                node.Active = sprite == "star_off";
+                stars.Add(image);
+            }
+            foreach (var (slot, star) in stars.Index()) Place(star.Node.AddBox(), slot, count);
         }
-        return list;
     }
 
-    void Place(Box star, int slot)
+    void Place(Box star, int slot, int count)
     {
         const float Overlap = .15f;
-        if (!sharesWidth) star.Hang(new(.5f), new((slot - (slots - 1) / 2f) * Step, 0), new(slotSize * 1.2f));
-        else (star.AnchorMin, star.AnchorMax, star.SizeDelta) = (new((slot - Overlap) / slots, 0), new((slot + 1 + Overlap) / slots, 1), default);
+        float size = (float)slots / count;
+        if (!sharesWidth) star.Hang(new(.5f), new((slot - (count - 1) / 2f) * Step * size, 0), new(slotSize * size * 1.2f));
+        else (star.AnchorMin, star.AnchorMax, star.SizeDelta) = (new((slot - Overlap) / count, 0), new((slot + 1 + Overlap) / count, 1), default);
     }
 
-    /// <summary>How many places the row has.</summary>
+    /// <summary>How many places the row has. When they are more than <see cref="slots"/>, they are smaller: the row stays as wide.</summary>
     public void SetMaxStar(int maxStar)
     {
         Prepare();
+        if (slots > 0 && (maxStar > slots || _maxStar > slots)) MakePlaces(Math.Max(maxStar, slots));
         for (int i = 0; i < dark_stars.Count; i++) Show(dark_stars, i, i < maxStar);
         for (int i = 0; i < light_stars.Count; i++) Show(light_stars, i, i < maxStar);
         _maxStar = maxStar;

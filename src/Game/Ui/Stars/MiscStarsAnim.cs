@@ -9,6 +9,9 @@ public sealed class MiscStarsAnim : Component
 {
     const float HopHeight = 10;
 
+    /// <summary>More stars are smaller: the row stays as wide.</summary>
+    const float FullSizeStars = 5;
+
     public Node[] _objBaseList = [], _objDarkList = [], _objLightList = [];
     public UIEffectCtrl[] _effectList = [];
 
@@ -30,6 +33,7 @@ public sealed class MiscStarsAnim : Component
         for (int i = 0; i < _objBaseList.Length; i++)
             if (_objBaseList[i]) _objBaseList[i].Active = i < maxStar;
         _maxStar = maxStar;
+        Node.LocalScale = new(Math.Min(1, FullSizeStars / maxStar));
         SetData(0, true, true);
     }
 
