@@ -210,6 +210,35 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
+    public void MoreItemsThanHaveRoomAreSwipedInTheirRowAndTheListAroundItStillMoves()
+    {
+        var list = ui.Show("""
+            node size=600,400 +Image +ScrollRect Content=Rows Horizontal=no
+              node Rows hang=top size=600,900
+                Rewards cell=72 size=240,72
+            """).GetInChildren<ScrollRect>();
+        var row = list.Node.GetInChildren<ItemCellRow>();
+        List<Node> Cells() => [.. row.Node.GetAllInChildren<PropItem>().Select(static item => item.Node)];
+        float RightEnd(Node cell) => row.Node.ToLocal(cell.ToWorld(cell.Box.Max)).X;
+        void Show(int count)
+        {
+            row.Show(Enumerable.Range(1, count).Select(static i => new ItemInfo(Hat, i)).ToList(), list);
+            ui.Frames(2);
+        }
+
+        Show(6);
+        Assert.True(RightEnd(Cells()[^1]) > row.Box.Max.X + 100);
+        ui.Drag(Cells()[1], new(-400, 0));
+        ui.Run(1);
+        Assert.Equal(row.Box.Max.X, RightEnd(Cells()[^1]), .5f);
+        ui.Drag(Cells()[^1], new(0, 200));
+        Assert.True(list.Content.AnchoredPosition.Y > 100);
+
+        Show(2);
+        Assert.Equal([72, 152], Cells().Select(cell => RightEnd(cell) - row.Box.Min.X));
+    }
+
+    [Fact]
     public void AnAmountWithoutALimitCountsUpToWhatThePlayerHas()
     {
         var num = ui.Show("""
