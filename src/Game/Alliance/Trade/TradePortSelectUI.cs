@@ -4,7 +4,7 @@ public class TradePortSelectUIView : UIViewBase
 {
     public ButtonScaler btn_Close, btnGo, btnAkeyFight;
     public Label TaskTips, goCost;
-    public Node RewardList;
+    public ItemCellRow RewardList;
     public VoyageCrew crew;
     public TradePortSelectPanel heroes;
 }

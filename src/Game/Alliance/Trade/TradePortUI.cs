@@ -107,7 +107,7 @@ public class TradePortItemView : UIViewBase
     public Image priceIcon;
     public VoyageBar barTaskTime;
     public VoyageCrew crew;
-    public Node rewardList;
+    public ItemCellRow rewardList;
 }
 
 /// <summary>A voyage of the older page, with one button that does whatever comes next.</summary>

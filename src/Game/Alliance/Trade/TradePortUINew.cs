@@ -133,7 +133,8 @@ public class TradePortItemNewView : UIViewBase
 {
     public Label itemName, needNum, duration;
     public Image itemBg, needIcon;
-    public Node needInfo, isCanRewardObj, isGoingObj, rewardList;
+    public Node needInfo, isCanRewardObj, isGoingObj;
+    public ItemCellRow rewardList;
     public VoyageBar barTaskTime;
     public ButtonScaler btnInterCept, btnGetReward;
 }

@@ -17,10 +17,8 @@ public sealed class VoyageBar : Component
 
 public class TradePortRewardItem : HangUpRewardItem
 {
-    public static void ShowAll(Node row, TradePortVo task) =>
-        row.ShowCopies<TradePortRewardItem>(task.rewardItemList.Count, (cell, index) => cell.SetTradePortData(task.rewardItemList[index]));
-
-    public void SetTradePortData(TradePortRewardItemVo reward) => SetData(reward.id, reward.num);
+    public static void ShowAll(ItemCellRow row, TradePortVo task) =>
+        row.Show(task.rewardItemList.ConvertAll(static reward => new ItemInfo(reward.id, reward.num)));
 }
 
 /// <summary>The type of hero that a place of the crew needs, ticked when it has one.</summary>

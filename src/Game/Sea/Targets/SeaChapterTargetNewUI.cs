@@ -31,7 +31,8 @@ public class SeaChapterTargetNewUI : UIPageRelateView<SeaChapterTargetNewUIView>
 public class SeaChapterTargetNewUIItem : UIViewBase
 {
     public Label title;
-    public Node items, isRewardObj;
+    public Node isRewardObj;
+    public ItemCellRow items;
     public ButtonScaler getBtn, noGetBtn;
 
     public void SetData(TableSCTarget target)
@@ -39,7 +40,7 @@ public class SeaChapterTargetNewUIItem : UIViewBase
         var (isReached, isCollected, awards) = (target.IsReached(), target.IsCollected(), StrParser.ItemsOf(target.targetAward));
         title.Text = string.Format("占领<color=#EE43EE>{0}</color>片海域<color={1}>({2}/{3})</color>",
             target.targetNed, isReached ? "#43EE43" : "#EE4343", SeaTargets.Occupied, target.targetNed);
-        items.ShowCopies<PropItem>(awards.Count, (cell, i) => cell.SetData(awards[i].id, awards[i].num));
+        items.Show(awards);
         (isRewardObj.Active, getBtn.Node.Active, noGetBtn.Node.Active) = (isCollected, !isCollected && isReached, !isCollected && !isReached);
         getBtn.onClick = target.Collect;
         noGetBtn.onClick = static () => TipsUIManager.Instance.Show("未占领足够多的海域,无法领取");
