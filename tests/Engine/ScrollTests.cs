@@ -47,6 +47,20 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_comes_while_the_window_grows_does_not_throw_the_content_away()
+    {
+        scroll.Node.LocalScale = new(.1f);
+        scroll.Node.ScaleTo(1, .3f);
+        Loop.Step(.01f);
+        Stage.Press(0, 0);
+        Stage.Drag(0, 0, 0, 50);
+        Stage.Wait(.5f);
+        Assert.Equal(0, content.AnchoredPosition.Y, .1f);
+        Stage.Drag(0, 50, 0, 150);
+        Assert.InRange(content.AnchoredPosition.Y, 50, 100);      // it follows once the window stands
+    }
+
+    [Fact]
     public void A_flick_glides_on_and_a_press_stops_it()
     {
         Stage.Press(0, -100);

@@ -33,7 +33,10 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
 
     Vector2 velocity, dragStart, contentStart, lastPlace;
     (Vector2, Vector2, Vector2) seen;
+    Matrix3x2 viewPlace;
     int finger = -1;
+    /// <summary>The view has moved since the finger was last heard: its window opens. That must not throw the content to its end.</summary>
+    bool isCarried;
     bool released;
     // Takes this drag in its place: an outer list that goes the finger's way.
     ScrollRect outer;
@@ -163,9 +166,10 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
         }
         EndLeading();
         velocity = default;
-        dragStart = Cursor(e.Position - e.Delta);
-        contentStart = Content.AnchoredPosition;
+        Grip(e.Position - e.Delta);
     }
+
+    void Grip(Vector2 pixel) => (dragStart, contentStart) = (Cursor(pixel), Content.AnchoredPosition);
 
     /// <summary>The list around this one that goes this way, when this one does not or has nothing more to show.</summary>
     ScrollRect OuterFor(Vector2 way)
@@ -187,6 +191,8 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
             outer.OnDrag(e);
             return;
         }
+        if (isCarried) Grip(e.Position);
+        isCarried = false;
         var to = contentStart + Cursor(e.Position) - dragStart;
         var now = Content.AnchoredPosition;
         if (!Horizontal) to.X = now.X;
@@ -234,8 +240,11 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
     {
         // The end of a drag goes unheard when that began on what has been destroyed since.
         if (finger >= 0 && !Pointer.IsDown(finger)) (finger, outer) = (-1, null);
+        if (Content is null || View is null) return;
+        isCarried = View.Node.Matrix != viewPlace || isCarried && IsDragged;
+        viewPlace = View.Node.Matrix;
         // While a list is folded to a line, nobody can tell where its content stands.
-        if (Content is null || View is null || !Matrix3x2.Invert(View.Node.Matrix, out _)) return;
+        if (!Matrix3x2.Invert(View.Node.Matrix, out _)) return;
         float dt = Clock.RealDelta;
         if (dt > 0 && !IsLed)
         {
