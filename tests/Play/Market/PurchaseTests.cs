@@ -131,6 +131,17 @@ public sealed class PurchaseTests : MarketTest
     }
 
     [Fact]
+    public void A_price_turns_black_when_the_missing_diamonds_come()
+    {
+        Own(Diamonds, 0);
+        UIManager.Instance.OpenPage(nameof(MarketBuyUI), Model.GetMarketItemBuyInfoVo(Sweeps));
+        var price = UIManager.Instance.GetUIPage<MarketBuyUI>().view.textConsumeNum;
+        Assert.Equal(UIColors.Loss, price.Color);
+        Own(Diamonds, 300);
+        Assert.Equal(UIColors.Text, price.Color);
+    }
+
+    [Fact]
     public void The_bulk_dialog_names_the_full_price_when_the_half_price_ends_at_midnight()
     {
         OnServer(static player =>

@@ -25,14 +25,16 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         CloseBy(view.bg_return, view.btnReturn);
         Listen(EventName.EVENT_MARKET_BUY_BACK, OnRowBought);
         Listen(EventName.EVENT_MARKETTYPE_BUY_BACK, OnGoodsBought);
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowOffer());
+        Listen(EventName.EVENT_MARKET_LIST_UPDATE, ShowOffer);      // at midnight a rising price begins anew
         view.textRemainCount.Node.Active = _marketItemVo == null;
-        if (_marketItemVo != null)
-        {
-            ShowGoods(_marketItemVo);
-            return;
-        }
-        ShowRow(_marketItemBuyInfoVo);
-        Listen(EventName.EVENT_MARKET_LIST_UPDATE, () => ShowRow(_marketItemBuyInfoVo));      // at midnight the price begins anew
+        ShowOffer();
+    }
+
+    void ShowOffer()
+    {
+        if (_marketItemVo != null) ShowGoods(_marketItemVo);
+        else ShowRow(_marketItemBuyInfoVo);
     }
 
     void ShowGoods(MarketItemVo goods)
