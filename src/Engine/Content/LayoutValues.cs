@@ -42,6 +42,8 @@ static class LayoutValues
         if (ItemOf(type) is { } itemType)
         {
             string[] items = text == "" ? [] : text.Split(',');
+            int width = itemType == typeof(Vector2) ? 2 : itemType == typeof(Vector3) ? 3 : 1;
+            if (width > 1) items = [.. items.Chunk(width).Select(static numbers => string.Join(',', numbers))];
             var array = Array.CreateInstance(itemType, items.Length);
             for (int i = 0; i < items.Length; i++) array.SetValue(Read(items[i].Trim(), itemType, names), i);
             return type.IsArray ? array : Activator.CreateInstance(type, array);

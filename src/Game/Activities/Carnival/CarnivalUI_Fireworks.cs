@@ -2,24 +2,26 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>Fireworks over the page: the better the carnival, the longer they last, the thicker they come and the more of them are golden.</summary>
+/// <summary>Fireworks over the page. The layout says how much better a good carnival's are.</summary>
 public sealed class CarnivalUI_Fireworks : Component
 {
     const int Above = 25;
 
-    /// <summary>Golden, pink and blue.</summary>
-    static readonly int[] resIdArr = [262001, 262002, 262003];
+    /// <summary>The resources of the effects.</summary>
+    public int[] resIdArr = [];
 
-    /// <summary>Where they go off, and how they lean. Each misses these by chance, by at most the skew.</summary>
-    static readonly Vector2[] initPos = [new(-210, 150), new(0, 340), new(210, 150)];
-    static readonly float[] initRotZ = [15, 0, -15];
-    const float skewX = 110, skewY = 200, skewRotZ = 10;
+    /// <summary>The places where they go off, and their lean in degrees.</summary>
+    public Vector2[] initPos = [];
+    public float[] initRotZ = [];
 
-    /// <summary>By grade: how long they go on, the seconds between two of them, and how much those vary.</summary>
-    static readonly (float Time, float Gap, float Spread)[] param = [(4, .7f, .2f), (5, .45f, .12f), (6, .3f, .08f), (7, .18f, .05f)];
+    /// <summary>For each place: the least and the most by which chance moves and turns them.</summary>
+    public Vector2[] skewX = [], skewY = [], skewRotZ = [];
 
-    /// <summary>By grade: the weights of the three effects.</summary>
-    static readonly Vector3[] fireworksOdds = [new(2, 6, 2), new(3, 5, 2), new(5, 4, 1), new(7, 2, 1)];
+    /// <summary>By grade: how many seconds they go on, the seconds between two of them, and how much those vary.</summary>
+    public Vector3[] param = [];
+
+    /// <summary>By grade: the weights of the first three effects.</summary>
+    public Vector3[] fireworksOdds = [];
 
     int type = -1;
     float localTime, gapTime;
@@ -27,7 +29,7 @@ public sealed class CarnivalUI_Fireworks : Component
 
     static RandomHelper Chance => LCModel.Instance.pRandomHelper;
 
-    public float TimeOf(int grade) => param[grade].Time;
+    public float TimeOf(int grade) => param[grade].X;
 
     public void Play(int grade, Action whenOver) => (type, action, localTime, gapTime) = (grade, whenOver, 0, 0);
 
@@ -39,27 +41,28 @@ public sealed class CarnivalUI_Fireworks : Component
         if (type < 0) return;
         localTime += Clock.Delta;
         gapTime += Clock.Delta;
-        if (localTime >= param[type].Time)
+        var (time, gap, spread) = (param[type].X, param[type].Y, param[type].Z);
+        if (localTime >= time)
         {
             type = -1;
             action?.Invoke();
         }
-        else if (gapTime >= param[type].Gap + Skew(param[type].Spread))
+        else if (gapTime >= gap + Chance.RangeFloat(-spread, spread))
         {
             gapTime = 0;
             Launch(fireworksOdds[type]);
         }
     }
 
-    static float Skew(float most) => Chance.RangeFloat(-most, most);
+    static float Between(Vector2 range) => Chance.RangeFloat(range.X, range.Y);
 
     void Launch(Vector3 odds)
     {
         int point = Chance.RangeInt(0, initPos.Length);
         float lot = Chance.RangeFloat(0, odds.X + odds.Y + odds.Z);
         int effect = lot <= odds.X ? 0 : lot <= odds.X + odds.Y ? 1 : 2;
-        var place = initPos[point] + new Vector2(Skew(skewX), Skew(skewY));
-        Burst(resIdArr[effect], new(place, 0), scale: 1, initRotZ[point] + Skew(skewRotZ));
+        var place = initPos[point] + new Vector2(Between(skewX[point]), Between(skewY[point]));
+        Burst(resIdArr[effect], new(place, 0), scale: 1, initRotZ[point] + Between(skewRotZ[point]));
     }
 
     void Burst(int effect, Vector3 place, float scale, float turn)
