@@ -63,8 +63,17 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
         view.stars.SetPersonStar(hero.starNum);
         view.ItemsPopUp.Show(Day.Rewards);
         view.OriPrice.Active = !Record.isComplete;
-        view.btn_Charge.Available = WhyNot() == null;
+        ShowButton();
         view.CostNum.Text = !Record.isComplete ? $"￥{RewardSteps.Price(Record.Id)}" : WhyNot() ?? "领取";
+    }
+
+    /// <summary>Amber pays, green collects.</summary>
+    void ShowButton()
+    {
+        view.btn_Charge.Available = true;      // the slate look lies over the face and ink that are set here
+        view.btn_Charge.Get<Image>().Sprite = SpriteManager.GetCommonSprite(Record.isComplete ? "btn_leaf" : "btn_amber");
+        view.CostNum.OutlineColor = Record.isComplete ? UIColors.LeafInk : UIColors.AmberInk;
+        view.btn_Charge.Available = WhyNot() == null;
     }
 
     /// <summary>Null when the button would do something.</summary>
