@@ -32,7 +32,7 @@ public class FirstChargeActivity : UIPageRelateView<FirstChargeActivityView>
         view.btn_Charge.onClick = OnFirstChargeClick;
         view.TabSelection.clickDelegate = OnTabSelectTab;
         Listen(EventName.EVNET_UPDATE_ACTIVITY_INFO, _ => OnTabSelectTab(curSelectDay));
-        OnTabSelectTab(Math.Max(0, Record.Steps.FindIndex(Record.Waits)));
+        OnTabSelectTab(0);
         SetAnim();
     }
 
