@@ -31,8 +31,7 @@ public class RichManCamera : Component, IDrag, IWheel
 
     static RichManModel Model => RichManModel.Instance;
 
-    /// <summary>A little nearer to the middle than the figure, so that more of the town is seen than of the sea.</summary>
-    Vector3 Focus => Target.Place * .82f;
+    Vector3 Focus => GazeAt(Target.Place);
     bool TakesTouches => !isFollowPlayer && !Model.EventActivatIng;
 
     protected override void OnCreated()
@@ -74,7 +73,10 @@ public class RichManCamera : Component, IDrag, IWheel
     }
 
     /// <summary>From above it turns to this place.</summary>
-    public void Watch(Vector3 place) => watched = place;
+    public void Watch(Vector3 place) => watched = GazeAt(place);
+
+    /// <summary>A little nearer to the middle than the place, so that more of the town is seen than of the sea.</summary>
+    static Vector3 GazeAt(Vector3 place) => place * .82f;
 
     /// <summary>Comes down again.</summary>
     public Tween UseSign() => RiseTo(0);
