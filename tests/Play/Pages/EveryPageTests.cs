@@ -37,6 +37,11 @@ public sealed class EveryPageTests : PlayTest
 
     static bool IsAmberButton(Image face) => face.Sprite?.Name is "btn_amber" or "btn_small_amber" && face.Get<ButtonScaler>();
 
+    /// <summary>A lesson's step may speak without pointing at anything. A page that answers for its own widgets must not swallow that.</summary>
+    static IEnumerable<string> MuteLessons(string page) =>
+        UIManager.Instance.GetUIPage(page) is { } open && !open.GetGuideTargetByGuideName(GuideConfig.E_GuideEnum.MainUINothing).pRectTransform
+            ? ["no lesson can speak here"] : [];
+
     /// <summary>What is wrong with the page as it stands. What still slides, fades or pops in is looked at again.</summary>
     List<string> FaultsOf(string page)
     {
@@ -63,7 +68,7 @@ public sealed class EveryPageTests : PlayTest
             UIManager.Instance.OpenPage(page, arguments());
             game.Pass(.7f);
             game.Shoot("page-" + page);
-            List<string> faults = [];
+            List<string> faults = [.. MuteLessons(page)];
             foreach (var _ in PageTabs.Walk(game, page, .5f, .05f)) faults.AddRange(FaultsOf(page));
             UIManager.Instance.ClosePage(nameof(ToastTipUI));      // a locked tab says why
             UIManager.Instance.ClosePage(page);

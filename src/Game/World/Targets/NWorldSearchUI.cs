@@ -72,7 +72,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     {
         E_GuideEnum.NworldSearch_Search => new(view.btnSearch.Node),
         E_GuideEnum.NworldSearch_tab_2 => new(view.tab.GetTabHelper(MineTab - 1).Node),
-        _ => default,
+        _ => base.GetGuideTargetByGuideName(guideEnum),
     };
 
     void ShowTab(int number)

@@ -43,7 +43,7 @@ public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
-        guideEnum == E_GuideEnum.NworldTradeWar_Start ? new(view.picker.view.btnStart.Node) : default;
+        guideEnum == E_GuideEnum.NworldTradeWar_Start ? new(view.picker.view.btnStart.Node) : base.GetGuideTargetByGuideName(guideEnum);
 
     void SetOut()
     {
