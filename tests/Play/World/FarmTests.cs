@@ -284,6 +284,18 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void A_plots_bonus_glows_while_the_farm_is_open()
+    {
+        EnterFarm();
+        OnServer(static player =>
+        {
+            player.Farm().AddBonus(player.Realm.Clock.Now);
+            player.PushFarm();
+        });
+        game.Do("wait plots/bonus\nclick NWorldFarmsUI/btnReturn\ngone plots/bonus");
+    }
+
+    [Fact]
     public void IncomeIsCollectedOnceInTenMinutes()
     {
         game.EnterCity();

@@ -46,7 +46,10 @@ public sealed class NWIslandCellItem : Component, IRaycastFilter, IPointerDown, 
         ShowBonus();
     }
 
-    void ShowBonus() => _Effect_Cell.Node.Active = Deadline.Now <= _data.pFarmPlotVo.pAddRewardEndTime;
+    /// <summary>While its farm is open, the plot takes taps and shows its bonus.</summary>
+    bool IsFarmed => Map.pFarmMode == E_FarmMode.all || (Map.pFarmMode == E_FarmMode.justSelf && _data.pIsSelf);
+
+    void ShowBonus() => _Effect_Cell.Node.Active = IsFarmed && Deadline.Now <= _data.pFarmPlotVo.pAddRewardEndTime;
 
     public void Tick(float dt)
     {
@@ -83,8 +86,7 @@ public sealed class NWIslandCellItem : Component, IRaycastFilter, IPointerDown, 
     public void SetHang(bool isUnderFinger) =>
         _spriteRDFloor.Color = !isUnderFinger ? Color.White : _data.pIsSelf ? UIColors.GoldLight : UIColors.LossLight;
 
-    bool IRaycastFilter.TakesPointer(Vector2 pixel) =>
-        (Map.pFarmMode == E_FarmMode.all || (Map.pFarmMode == E_FarmMode.justSelf && _data.pIsSelf)) && Holds(Camera.Of(Node).ScreenToWorld(pixel));
+    bool IRaycastFilter.TakesPointer(Vector2 pixel) => IsFarmed && Holds(Camera.Of(Node).ScreenToWorld(pixel));
 
     void IPointerDown.OnPointerDown(PointerEvent e) => Map.GetMapDragCtrl().HandlerPointDown(e);
     void IDrag.OnDrag(PointerEvent e) => Map.GetMapDragCtrl().HandlerDrag(e);
