@@ -47,6 +47,19 @@ public sealed class CarnivalPanelTests : PlayTest
     }
 
     [Fact]
+    public void Fireworks_go_off_all_over_the_page()
+    {
+        Pages.OpenPage(nameof(CarnivalUI));
+        game.Pass(.5f);
+        EventManager.TriggerEvent(EventName.EVENT_CITY_EVENT_HAPPY, new CityEventHappyVo(3, 777));
+        game.Pass(3);
+        var fireworks = GameNode.pEffectRoot.GetAllInChildren<UIEffectCtrl>().FindAll(static effect => effect.Node.Name.StartsWith("Firework"));
+        var places = fireworks.ConvertAll(static effect => effect.Node.LocalPosition);
+        Assert.InRange(places.Max(static p => p.X) - places.Min(static p => p.X), 200, 640);
+        Assert.InRange(places.Average(static p => p.Y), 50, 350);
+    }
+
+    [Fact]
     public void Labels_over_buildings_come_and_go()
     {
         Pages.OpenPage(nameof(BuildingAccelerateUI));

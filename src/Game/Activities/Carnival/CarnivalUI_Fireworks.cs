@@ -69,7 +69,9 @@ public sealed class CarnivalUI_Fireworks : Component
     {
         int order = Node.GetInParents<Canvas>()?.SortingOrder ?? 0;
         var context = ZOEffectContext.Get()
-            .SetDataByResID(effect, Node, initPos: place, initEffectScale: scale, initEulerAngle: new(0, 0, turn), sortingOrder: order + Above);
+            .SetDataByResID(effect, Node, initEffectScale: scale, initEulerAngle: new(0, 0, turn), sortingOrder: order + Above);
+        // An effect stands on the node that it belongs to; only an offset moves it.
+        context.SetPosOffset(new Vector3(Node.ToWorld(place.AsVector2()), Node.Position.Z) - Node.Position);
         ZOEffectMgr.Instance.CreateEffect(context);
         context.Release();
     }
