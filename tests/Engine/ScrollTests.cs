@@ -47,17 +47,23 @@ public class ScrollTests : IDisposable
     }
 
     [Fact]
-    public void A_finger_that_comes_while_the_window_grows_does_not_throw_the_content_away()
+    public void The_content_keeps_to_a_finger_that_comes_while_the_window_grows()
     {
-        scroll.Node.LocalScale = new(.1f);
+        scroll.Node.LocalScale = new(.25f);
         scroll.Node.ScaleTo(1, .3f);
         Loop.Step(.01f);
-        Stage.Press(0, 0);
-        Stage.Drag(0, 0, 0, 50);
+        Stage.Press(0, -45);
+        Stage.Drag(0, -45, 0, -30, frames: 1);
         Stage.Wait(.5f);
-        Assert.Equal(0, content.AnchoredPosition.Y, .1f);
-        Stage.Drag(0, 50, 0, 150);
-        Assert.InRange(content.AnchoredPosition.Y, 50, 100);      // it follows once the window stands
+        float grown = content.AnchoredPosition.Y;
+        Stage.Drag(0, -30, 0, -10);
+        Stage.Wait(.1f);
+        Assert.Equal(grown + 20, content.AnchoredPosition.Y, .1f);
+
+        scroll.Node.ScaleTo(.9f, .3f);
+        Stage.Drag(0, -10, 0, 50);
+        Stage.Wait(.1f);
+        Assert.InRange(content.AnchoredPosition.Y, grown + 80, grown + 90);      // it does not wait until the window stands
     }
 
     [Fact]

@@ -191,7 +191,7 @@ public sealed class ScrollRect : Component, IBeginDrag, IDrag, IEndDrag, IWheel,
             outer.OnDrag(e);
             return;
         }
-        if (isCarried) Grip(e.Position);
+        if (isCarried) Grip(e.Position - e.Delta);
         isCarried = false;
         var to = contentStart + Cursor(e.Position) - dragStart;
         var now = Content.AnchoredPosition;
