@@ -92,22 +92,23 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ARowOfMoreStarsThanItWasMadeForStaysAsWide()
+    public void ARowOfMoreOrFewerStarsThanItWasMadeForStandsInTheMiddleAndIsNoWider()
     {
         var row = Show<MiscStars>("Stars");
-        (int Lit, float Width) Show(int stars, int places)
+        (int Lit, float Left, float Right) Show(int stars, int places)
         {
             row.SetMaxStar(places);
             row.SetStar(stars);
             var shown = row.dark_stars.FindAll(static star => star.Node.Active).ConvertAll(static star => star.Box);
-            float width = shown[^1].AnchoredPosition.X + shown[^1].Width / 2 - (shown[0].AnchoredPosition.X - shown[0].Width / 2);
-            return (row.light_stars.Count(static star => star.Node.Active && star.Enabled), width);
+            return (row.light_stars.Count(static star => star.Node.Active && star.Enabled),
+                shown[0].AnchoredPosition.X - shown[0].Width / 2, shown[^1].AnchoredPosition.X + shown[^1].Width / 2);
         }
 
-        var five = Show(4, 5);
-        var nine = Show(7, 9);
-        Assert.Equal((4, 7), (five.Lit, nine.Lit));
-        Assert.InRange(nine.Width, five.Width * .9f, five.Width);
+        var (five, nine, two) = (Show(4, 5), Show(7, 9), Show(1, 2));
+        Assert.Equal((4, 7, 1), (five.Lit, nine.Lit, two.Lit));
+        Assert.InRange(nine.Right, five.Right * .9f, five.Right);
+        Assert.InRange(two.Right, five.Right * .3f, five.Right * .5f);
+        Assert.All([five, nine, two], static row => Assert.Equal(0, row.Left + row.Right, .01f));
         Assert.Equal(five, Show(4, 5));
     }
 

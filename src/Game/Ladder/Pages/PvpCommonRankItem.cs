@@ -37,9 +37,5 @@ public sealed class PvpCommonRankItem : Component
         if (!isRow) return;
         miscStar.SetMaxStar(maxStar);
         miscStar.SetStar(stars);
-
-        // The places that are left out are the row's last ones; the others move back to the middle.
-        var row = miscStar.Box;
-        row.AnchoredPosition = row.AnchoredPosition with { X = Math.Max(0, miscStar.slots - maxStar) * miscStar.Step / 2 };
     }
 }

@@ -23,9 +23,6 @@ public sealed class MiscStars : Component
 
     public int currentStar { get; private set; }
 
-    /// <summary>From one of the places that it makes by itself to the next.</summary>
-    public float Step => slotSize * .92f;
-
     protected override void OnCreated() => Prepare();
 
     void Prepare()
@@ -59,17 +56,19 @@ public sealed class MiscStars : Component
 
     void Place(Box star, int slot, int count)
     {
-        const float Overlap = .15f;
-        float size = (float)slots / count;
-        if (!sharesWidth) star.Hang(new(.5f), new((slot - (count - 1) / 2f) * Step * size, 0), new(slotSize * size * 1.2f));
+        const float Overlap = .15f, Step = .92f;
+        float size = slotSize * Math.Min(1, (float)slots / count);
+        if (!sharesWidth) star.Hang(new(.5f), new((slot - (count - 1) / 2f) * size * Step, 0), new(size * 1.2f));
         else (star.AnchorMin, star.AnchorMax, star.SizeDelta) = (new((slot - Overlap) / count, 0), new((slot + 1 + Overlap) / count, 1), default);
     }
 
-    /// <summary>How many places the row has. When they are more than <see cref="slots"/>, they are smaller: the row stays as wide.</summary>
+    /// <summary>
+    /// How many places the row has. Fewer than <see cref="slots"/> stand in its middle, and more are smaller: the row stays as wide.
+    /// </summary>
     public void SetMaxStar(int maxStar)
     {
         Prepare();
-        if (slots > 0 && (maxStar > slots || _maxStar > slots)) MakePlaces(Math.Max(maxStar, slots));
+        if (slots > 0) MakePlaces(maxStar);
         for (int i = 0; i < dark_stars.Count; i++) Show(dark_stars, i, i < maxStar);
         for (int i = 0; i < light_stars.Count; i++) Show(light_stars, i, i < maxStar);
         _maxStar = maxStar;
