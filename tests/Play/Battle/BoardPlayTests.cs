@@ -148,6 +148,15 @@ public sealed class BoardPlayTests : BattleTest
     }
 
     [Fact]
+    public void The_hint_drags_a_bomb_from_the_edge_to_where_it_clears_more()
+    {
+        LayBoard((0, 3, 2, TypeBomb));
+        game.Do("gm battle owner_full_power\nfree\nmove");
+        Settle();
+        Assert.Equal(9, OnServer(player => player.Battle.Session.ToSavedBattle().FightOprs[^1]).DestroyStonesRecord[0].DestroyStones.Count);
+    }
+
+    [Fact]
     public void A_board_that_has_drifted_from_the_servers_is_repaired_by_the_next_fall()
     {
         LayMove();

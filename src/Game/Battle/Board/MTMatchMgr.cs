@@ -87,24 +87,18 @@ public sealed partial class MTMatchMgr
     }
 
     /// <summary>The gems as they lie on screen. The board is filled anew by the next call.</summary>
-    MTFullStoneDataVo ReadShownBoard(bool withSpecials = true)
+    MTFullStoneDataVo ReadShownBoard()
     {
-        foreach (var pos in MTHelper.AllCells)
-        {
-            var gem = GetGrid(pos).GetData();
-            _fullStoneDataVoCache.SetStoneCellInfo(pos, withSpecials || gem.pSpecialType == 0 ? gem : default);
-        }
+        foreach (var pos in MTHelper.AllCells) _fullStoneDataVoCache.SetStoneCellInfo(pos, GetGrid(pos).GetData());
         return _fullStoneDataVoCache;
     }
 
     // ---- Moves ----
 
     /// <summary>Whether this drag, or this click, would clear anything.</summary>
-    public bool IsMTDragCheck(CellPos pos, E_DragDirection dir) => Clears(ReadShownBoard(), pos, dir);
-
-    bool Clears(MTFullStoneDataVo board, CellPos pos, E_DragDirection dir) =>
+    public bool IsMTDragCheck(CellPos pos, E_DragDirection dir) =>
         MTHelper.GetPosByDragDir(pMaxRow, pMaxColumn, pos, dir, out var other)
-        && Mgr.pMatchHelper.MatchThreeReadCheck_PreForceCheck(board, pos, other);
+        && Mgr.pMatchHelper.MatchThreeReadCheck_PreForceCheck(ReadShownBoard(), pos, other);
 
     public void SetHintDir(E_DragDirection dir) => pHintDir = dir;
 
@@ -121,14 +115,12 @@ public sealed partial class MTMatchMgr
     {
         (pos, dir) = (MTSystem.Instance.pServerHintPos, MTSystem.Instance.pServerHintDir);
         if (!pEnable) return false;
-        if (dir == E_DragDirection.SpecClick && GetGrid(pos).GetSpecialType() > 0) return true;
-        var plainGems = ReadShownBoard(withSpecials: false);
-        if (Clears(plainGems, pos, dir)) return true;
+        if (IsMTDragCheck(pos, dir)) return true;
 
         (pos, dir) = (MTHelper.AllCells.LastOrDefault(cell => GetGrid(cell).GetSpecialType() > 0, CellPos.None), E_DragDirection.SpecClick);
         if (pos != CellPos.None) return true;
         return Mgr.pMatchHelper.CheckNextMoveIntelligence(
-            plainGems, Mgr.pHeroMgr.GetElementDmgDic(), Mgr.pBattleMgr.GetColHPDic(), out pos, out dir);
+            ReadShownBoard(), Mgr.pHeroMgr.GetElementDmgDic(), Mgr.pBattleMgr.GetColHPDic(), out pos, out dir);
     }
 
     /// <summary>Finds a special gem of this kind to click; of any colour when the element is negative.</summary>
