@@ -335,6 +335,8 @@ public class BattleTests
 
         var back = session.ReEnter([new() { CharId = Player }, new() { CharId = 5 }]);
         Assert.Equal((Player, 20, 105), (back.NextOprUser, back.NextEndTime, back.Enemys.StoneResult.Length));
+        var rest = session.CatchUp();
+        Assert.Equal((answer.NextMovePos, answer.NextUseStone), (rest.NextMovePos, rest.NextUseStone));
 
         // Whoever lets his turn run out is moved for.
         session.Unlock();

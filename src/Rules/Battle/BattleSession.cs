@@ -79,7 +79,7 @@ public sealed partial class BattleSession
         if (Perform(_battle.Owner, operation, out var reply) is { } error) return Refuse(error);
         _lastRound++;
         _answered[key] = (operation, reply);
-        return TellWithHint(reply);
+        return Tell(reply);
     }
 
     /// <summary>
@@ -151,12 +151,7 @@ public sealed partial class BattleSession
     };
 
     /// <summary>Follows right after <see cref="ReEnter"/>. It tells nothing new, so a replay does without it.</summary>
-    public sm_fight_opr CatchUp()
-    {
-        var reply = Do(_battle.Owner, _battle.WriteCatchUp);
-        reply.TotalRoundId = _lastRound;
-        return reply;
-    }
+    public sm_fight_opr CatchUp() => Conclude(Do(_battle.Owner, _battle.WriteCatchUp));
 
     /// <summary>Everything that was told, for a replay.</summary>
     public save_battle_fight_data ToSavedBattle() => new()
@@ -173,23 +168,23 @@ public sealed partial class BattleSession
         var side = _battle.TurnOf;
         bool slips = side != _battle.Owner && _rivalsWhim.NextDouble() < _setup.Numbers.RivalSlipChance;
         Perform(side, _battle.Suggest(side, _lastRound, slips), out var reply);
-        return TellWithHint(reply);
-    }
-
-    /// <summary>When the player is to move next, the reply proposes a move.</summary>
-    sm_fight_opr TellWithHint(sm_fight_opr reply)
-    {
-        bool isPlayersTurn = _battle.IsWon == null && _battle.TurnOf == _battle.Owner;
-        if (isPlayersTurn) (reply.NextMovePos, reply.NextUseStone) = _battle.BestMove(_battle.Owner);
         return Tell(reply);
     }
 
     sm_fight_opr Tell(sm_fight_opr reply)
     {
-        reply.TotalRoundId = _lastRound;
-        _told.Add(reply);
+        _told.Add(Conclude(reply));
         _untilAuto = _untilPlayed = _setup.Numbers.PlaybackSeconds;
         if (reply.FightRounds.Count > 0) _untilTurnEnd = _setup.TurnSeconds;
+        return reply;
+    }
+
+    /// <summary>Numbers a reply, and proposes a move when the player is to move next.</summary>
+    sm_fight_opr Conclude(sm_fight_opr reply)
+    {
+        reply.TotalRoundId = _lastRound;
+        bool isPlayersTurn = _battle.IsWon == null && _battle.TurnOf == _battle.Owner;
+        if (isPlayersTurn) (reply.NextMovePos, reply.NextUseStone) = _battle.BestMove(_battle.Owner);
         return reply;
     }
 
