@@ -162,12 +162,6 @@ public class LoginTests
             """);
     }
 
-    [Theory]
-    [InlineData("2008-06-15", "2026-06-14", true), InlineData("2008-06-15", "2026-06-15", false)]
-    [InlineData("2008-02-29", "2026-02-28", true), InlineData("2008-02-29", "2026-03-01", false)]
-    public void A_player_comes_of_age_on_his_birthday(string birth, string today, bool isMinor) =>
-        Assert.Equal(isMinor, IdentificationUI.IsMinor(DateOnly.Parse(birth), DateOnly.Parse(today)));
-
     [Fact]
     public void A_minor_sees_how_long_he_may_play_and_can_say_that_he_is_none()
     {

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Yunfan.Game;
 
 public class IdentificationUIView : UIViewBase
@@ -39,8 +37,9 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
     void Submit()
     {
         var number = view.Input_CardId.Text.Trim();
-        if (BirthOf(number) is not { } birth) view.tips.Text = BadNumber;
-        else if (IsMinor(birth, DateOnly.FromDateTime(Clock.WallClock().ToLocalTime()))) TipsUIManager.Instance.Show("您的身份信息未满18周岁，无法提交");
+        var today = DateOnly.FromDateTime(Clock.WallClock().ToLocalTime());
+        if (IdentityCard.BirthOf(number) is not { } birth) view.tips.Text = BadNumber;
+        else if (IdentityCard.AgeOn(today, birth) < Adult) TipsUIManager.Instance.Show("您的身份信息未满18周岁，无法提交");
         else
         {
             view.tips.Text = "";
@@ -48,16 +47,6 @@ public class IdentificationUI : UIPageRelateView<IdentificationUIView>
             view.panelIng.Active = true;
             LoginSystem.Instance.SendVirifyAuth(view.Input_Name.Text, number);
         }
-    }
-
-    /// <summary>Whoever was born on a 29 February comes of age on 1 March, if there is no such day in that year.</summary>
-    public static bool IsMinor(DateOnly birth, DateOnly today) => today.AddYears(-Adult) < birth;
-
-    /// <summary>The day of birth in an identity number: 18 characters, or the older 15 with a year of two digits. Null when it holds none.</summary>
-    public static DateOnly? BirthOf(string number)
-    {
-        var date = number.Length switch { 18 => number[6..14], 15 => "19" + number[6..12], _ => "" };
-        return DateOnly.TryParseExact(date, "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var birth) ? birth : null;
     }
 
     void OnVerdict(int state, string error)

@@ -37,10 +37,14 @@ static class LoginCommands
     static sm_virify_auth_acc VerifyRealName(Session session, cm_virify_auth_acc request)
     {
         if (session.Account == null) return null;
-        if (request.CardName.Trim().Length < 2 || !IdentityCard.TryReadAge(request.IdCard, session.Realm.Clock.Now, out int age))
+        var number = request.IdCard.Trim();
+        var today = DateOnly.FromDateTime(DateTime.UnixEpoch).AddDays(session.Realm.Clock.Today);
+        var born = IdentityCard.IsWellFormed(number) ? IdentityCard.BirthOf(number) : null;
+        if (request.CardName.Trim().Length < 2 || born is not { } birth || birth > today)
             return new() { VirifyState = 2, CanPlay = WrongIdentity, Error = "姓名或身份证号有误", ErrorCode = 1 };
         // Only what follows from the card is kept, never the name or the number.
-        var account = session.Realm.State.Accounts[session.Account] = new() { Mode = age switch { < 8 => 2, < 16 => 3, < 18 => 4, _ => 5 } };
+        int mode = IdentityCard.AgeOn(today, birth) switch { < 8 => 2, < 16 => 3, < 18 => 4, _ => 5 };
+        var account = session.Realm.State.Accounts[session.Account] = new() { Mode = mode };
         return new() { Ret = true, VirifyState = 1, AccMode = account.Mode, CanPlay = account.CanPlay };
     }
 
