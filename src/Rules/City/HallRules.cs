@@ -11,6 +11,10 @@ public static class HallRules
     public static double Output(int item, long hallShare, double shops, double steelWorks) =>
         hallShare + item switch { MoneyItems.SeaCoins => shops, ItemIds.Steel => steelWorks, _ => 0 };
 
+    /// <summary>By how many percent the looks of the hall that a player owns raise the sea's tax.</summary>
+    public static int TaxPercent(IEnumerable<int> looks) =>
+        looks.Sum(static id => TableDataManager.GetById<TableRoleCityHallAppearance>(id, false)?.ShuiShou ?? 0);
+
     /// <summary>The hall's level that opens a seat. The manager's is open from the beginning.</summary>
     public static int LevelOf(int department, int seat) => seat == 0 ? 0 : TableDataManager.GetAll<TableMunicipalHallLock>()
         .Find(row => row.municipaDepartmentId == department && row.openPosNum == seat)?.municipaLeveLimit ?? int.MaxValue;

@@ -32,9 +32,9 @@ public static class SeaRules
     public const int QuickTaxMinutes = 120;
 
     /// <summary>What the tax brings in a minute.</summary>
-    public static IEnumerable<(int Item, double Count)> Tax(int chaptersCleared, float badgePercent) =>
+    public static IEnumerable<(int Item, double Count)> Tax(int chaptersCleared, float bonusPercent) =>
         ItemList.Parse(TableDataManager.GetById<TableSeaChapter>(chaptersCleared, false)?.revenueAward)
-            .Select(item => (item.Item, item.Count * 60d / TaxSeconds * (1 + badgePercent / 100d)));
+            .Select(item => (item.Item, item.Count * 60d / TaxSeconds * (1 + bonusPercent / 100d)));
 
     /// <summary>The last island that was beaten, as the sea's ranking counts it: 100 x its chapter and its number. 0 for none.</summary>
     public static int Progress(int chapter, int beaten)

@@ -109,10 +109,14 @@ public sealed class SeaRewardTests : SeaPlay
     [Theory, InlineData(950, 0, true), InlineData(500, 9, false)]
     public void A_quick_tax_warns_of_its_own_trade_coins_not_of_those_that_wait(int held, int hours, bool warns)
     {
+        const int CrystalPalace = 3;
         Begin(chapter: 3);
         OnServer(player => player.State.Money[MONEY_TYPE.TradeCoin] = held);
         game.Skip(TimeSpan.FromHours(hours));
+        long withoutLook = SeaModel.QuickTradeCoins;
+        OnServer(player => player.State.Looks[E_FASHION.TypeBuildgov].Add(CrystalPalace));
         game.LogInAgain();
+        Assert.True(SeaModel.QuickTradeCoins > withoutLook);        // the hall's look raises the tax
         SailOut();
         game.Do("click btnRevenue\nsleep 1\nclick btnFree\nsleep 1\nclick btnQuickFight\nsleep .5");
         Assert.Equal((warns, !warns), (IsOpen(nameof(HangUpRewardTipsUI)), IsOpen(nameof(CommonItemRewardUI))));

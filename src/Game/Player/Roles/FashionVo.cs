@@ -6,7 +6,7 @@ namespace Yunfan.Game;
 public record FashionVo(E_FASHION Type, int Id, string Name, string Story, string Access, string Tip, int AccessType, string NeedItem, int JumpId)
 {
     const int ByItems = 1, HallSkin = 25;
-    static readonly string[] hallBonuses = ["收益", "水手", "钢铁", "黄金", "石油"];
+    static readonly string[] hallBonuses = ["收益", "税收", "钢铁", "黄金", "石油"];
 
     /// <summary>What it gives to its owner, and what only while it is shown.</summary>
     public string WhileOwned = "", WhileUsed = "";

@@ -67,8 +67,11 @@ public partial class SeaModel
 
     /// <summary>The trade coins of a quick income. It has nothing to do with what waits.</summary>
     public static long QuickTradeCoins => (long)Math.Round(SeaRules.QuickTaxMinutes * SeaRules
-        .Tax(Instance.GetFinishChapterCount(), UserDataModel.Instance.CaluNameLevelAddValue((int)BadgeBonus.SeaTax))
-        .Where(static item => item.Item == TradeRules.TradeCoin).Sum(static item => item.Count), 6);
+        .Tax(Instance.GetFinishChapterCount(), TaxBonus).Where(static item => item.Item == TradeRules.TradeCoin).Sum(static item => item.Count), 6);
+
+    /// <summary>In percent: from badges, and from the hall's looks.</summary>
+    static float TaxBonus =>
+        UserDataModel.Instance.CaluNameLevelAddValue((int)BadgeBonus.SeaTax) + HallRules.TaxPercent(HeadModel.Instance.CityHallAppeList);
 
     public int QuickTaxesLeft => Config.pSeaChapterQuickFightMaxRevenueCount - pTowerAlreadyUseQuickFightCount;
 }

@@ -19,7 +19,8 @@ static class Voyage
     public static IEnumerable<(int Item, double Count)> SeaTax(this Player player)
     {
         bool hasPort = player.IsOpen(TableOpenFuncEnum.SeaTrade);
-        return SeaRules.Tax(player.ChaptersCleared(), player.BadgePercent(BadgeBonus.SeaTax))
+        float bonus = player.BadgePercent(BadgeBonus.SeaTax) + HallRules.TaxPercent(player.State.Looks.GetValueOrDefault(E_FASHION.TypeBuildgov, []));
+        return SeaRules.Tax(player.ChaptersCleared(), bonus)
             .Where(item => hasPort || item.Item != TradeRules.TradeCoin);
     }
 
