@@ -24,7 +24,10 @@ static class SeaCheck
             if (islands.Count is < 6 or > 12) set.Report(chapter, "the progress strip has room for 6 to 12 islands");
             if (islands.Count(r => r.isBossIsland) != 1) set.Report(chapter, "needs one island of its master");
             if (chapter.id == 1 && islands.Exists(r => r.isBossIsland && r.unlockLevel > 1)) set.Report(chapter, "is open at every level");
-            if (set.Rows<TableSeaChapterChest>().LastOrDefault(r => r.chapter == chapter.id)?.doneTimes != islands.Count)
+            var chests = set.Rows<TableSeaChapterChest>().Where(r => r.chapter == chapter.id).ToList();
+            if (chests.Where((chest, place) => chest.chestIndex != place).FirstOrDefault() is { } chest)
+                set.Report(chest, "a chapter's chests count from 0 without a gap");
+            if (chests.LastOrDefault()?.doneTimes != islands.Count)
                 set.Report(chapter, $"the last chest has to open with all {islands.Count} islands");
         }
         var targets = set.Rows<TableSCTarget>();
