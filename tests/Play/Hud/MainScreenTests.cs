@@ -111,9 +111,21 @@ public sealed class MainScreenTests : PlayTest
         Assert.Equal("7", ScreenText("LevelName"));
         Assert.Contains("12300", string.Join(' ', Screen.sceneNode.GetAllInChildren<TextDance>().Select(t => t.m_current)));
 
-        EventManager.TriggerEvent(EventName.EVENT_CHATINFO_UPDATE, new ChatInfoVo(new() { Name = "小满", Text = "今晚八点一起去打深海巨章" }));
+        static void Chat(string text) =>
+            EventManager.TriggerEvent(EventName.EVENT_CHATINFO_UPDATE, new ChatInfoVo(new() { Name = "小满", Text = text }));
+        Chat("今晚八点一起去打深海巨章");
         Assert.False(Shows("_btnChat"));
         Assert.Equal("今晚八点一起去打深海...", ScreenText("msg"));
+        // A finger that moves the city from there scrolls no later line out of sight.
+        var strip = Screen.sceneNode.FindDeep("_scrollChatLis");
+        foreach (int way in new[] { 60, -60 })
+        {
+            Chat("我也去");
+            game.Do($"drag MainUI/_scrollChatLis 0,{way} 0.3");
+            Chat("算我一个");
+            game.Pass(1);
+            Assert.Equal(strip.Position.Y, strip.Get<ExpandTipsCircularScrollView>().GetCell(0).Position.Y, 1f);
+        }
 
         // Six buttons have something to offer: four stand in the bar, two in the folder.
         static void RunUntil(long end, params ActivityId[] ids)
