@@ -264,7 +264,7 @@ public sealed class LateLessonTests : PlayTest
         game.EnterCity();
         game.Do("open MarketUI\nclick tab_ZhanBu\nsleep 1");
         Guides.PlayGuide(1054, bForce: true);
-        game.Do("sleep 1\nobey\nwait MarketZhanPool\nclick MarketZhanPool/btn_Close\nsleep 1");
+        game.Do("sleep 1\ngone wishHand 0.1\nobey\nwait MarketZhanPool\nclick MarketZhanPool/btn_Close\nsleep 1\nwait wishHand 0.1");
         Assert.False(Guides.IsPointing);
         // He need not take the hero to whom it points.
         game.Do("click btnXuYuan\nsleep 1\nclick MarketZhanPool/scrollItemList/2/btn\nsleep 2\nobey\ngone MarketZhanPool\nsleep 1");

@@ -9,7 +9,7 @@ public class DivinationView : UIViewBase
     public Animator anim;
 
     /// <summary>Covers the draws and points at the wish while there is none.</summary>
-    public Node wishHint;
+    public Node wishHint, wishHand;
 
     /// <summary>Covers all but the ball during a reveal.</summary>
     public Node revealMask;
@@ -144,6 +144,7 @@ public sealed class Market_ZhanbuCtrl : PageWidget<DivinationView>
 
     protected override void OnFrame()
     {
+        view.wishHand.Active = !GuideManager.Instance.IsPointing;      // one hand is enough
         if (TesterKeys.Down(Key.S)) Gather();
         if (TesterKeys.Down(Key.M)) Rewind();
     }
