@@ -28,7 +28,8 @@ static class LooseFiles
         canvas.Translate(360, 800);
         var page = LayoutCheck.Read(content, []).Build(LoginPage);
         foreach (var part in page.Children.Where(static part => part.Name is "Back" or "Cover" or "Logo"))
-            foreach (var image in part.GetAllInChildren<Image>()) PaintImage(canvas, image.Node, content.Sprite(image.Sprite.Name));
+            foreach (var image in part.GetAllInChildren<Image>())
+                if (image.Sprite is { } sprite) PaintImage(canvas, image.Node, content.Sprite(sprite.Name));
     }
 
     static void PaintImage(SKCanvas canvas, Node node, Art.Sprite sprite)
