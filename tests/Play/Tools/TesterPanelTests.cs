@@ -89,6 +89,23 @@ public sealed class TesterPanelTests : TesterTest
     }
 
     [Fact]
+    public void Three_fingers_open_the_log_but_both_buttons_of_the_mouse_do_not()
+    {
+        Touch(0, Pointer.SecondButton);
+        Assert.False(IsOpen(nameof(LogManager)));
+        Touch(0, 1, 2);
+        Assert.True(IsOpen(nameof(LogManager)));
+
+        void Touch(params int[] fingers)
+        {
+            foreach (int finger in fingers) Pointer.Press(Screen.Size / 2, finger);
+            game.Pass(.2f);
+            foreach (int finger in fingers.Reverse()) Pointer.Cancel(finger);
+            game.Pass(.2f);
+        }
+    }
+
+    [Fact]
     public void The_city_camera_is_tuned()
     {
         game.Do($"{Open}\nclick SwitchRow/Next\ntext Tuning MainUI\nclick Tuning/0/Slide\nshot tools-tuning");

@@ -34,8 +34,12 @@ public class LogManager : UIPageRelateView<LogManagerView>
         if (!GMTools.IsOn) return;
         bool open = UIManager.Instance.isOpenPage(PageId);
         if (Keys.Down(Key.BackQuote) && open) UIManager.Instance.ClosePage(PageId);
-        else if (!open && (Keys.Down(Key.BackQuote) || Pointer.TouchCount >= 3)) ShowPanel();
+        else if (!open && (Keys.Down(Key.BackQuote) || HasThreeFingers())) ShowPanel();
     }
+
+    /// <summary>Both buttons of the mouse count as three, too, but they move the map while a tool is held.</summary>
+    static bool HasThreeFingers() =>
+        Pointer.TouchCount >= 3 && Enumerable.Range(0, 3).All(static i => Pointer.TouchAt(i).Finger != Pointer.SecondButton);
 
     public static void ShowPanel() => UIManager.Instance.OpenPage(PageId);
 
