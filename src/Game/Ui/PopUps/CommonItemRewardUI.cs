@@ -18,6 +18,10 @@ public class CommonItemRewardUI : UIPageRelateView<CommonItemRewardUIView>
     System.Numerics.Vector2 _defaultPanelSize, _panelAwardSize, _panelAwardPosition;
     bool _bVirgin = true, _bShow;
 
+    /// <summary>A lesson speaks only of its own gift.</summary>
+    protected override Func<bool>[] GuideQuestions =>
+        [static () => UIManager.Instance.isOpenPage(nameof(SevenDaysMainUI)), static () => UIManager.Instance.isOpenPage(nameof(OnLineRewardUI))];
+
     public override void OnShow(object[] args)
     {
         if (_bVirgin)
