@@ -163,6 +163,15 @@ public class BattleSkillTests
         Assert.Equal((2, 205, 5, 400, 1000), (body.Id, body.TemplaeId, body.ElementType, body.CurHp, body.MaxHp));
     }
 
+    /// <summary>A special show may speak of the change, and goes with its buff.</summary>
+    [Fact]
+    public void The_next_form_comes_before_the_buffs_of_the_last_one_go()
+    {
+        var changing = With(Monster(1, 1000), RuleBuffKind.Attribute, 0) with { NextForm = Monster(5, 7) };
+        var reply = Next(Begin([Ready(strike with { Damage = 6 })], changing));
+        Assert.True(reply.RefreshFights.Single().BaseRecord.HappenTime < reply.RemoveBuff.Single().BaseRecord.HappenTime);
+    }
+
     [Fact]
     public void Who_comes_back_is_told_of_summons_board_buffs_and_turns()
     {

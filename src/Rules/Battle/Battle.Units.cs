@@ -84,22 +84,23 @@ sealed partial class Battle
     void ChangeColor(BattleUnit monster)
     {
         monster.Setup = monster.Setup with { Element = AnyOf(_numbers.Elements.Where(element => element != monster.Element)) };
-        WriteChange(monster);
+        WriteChange(monster, Stamp());
     }
 
     /// <summary>At half of its HP a monster takes its next form. It shakes off every buff, and brings those of that form.</summary>
     void Transform(BattleUnit monster)
     {
         if (monster.Setup.NextForm is not { } form || monster.Hp > monster.MaxHp / 2) return;
+        var head = Stamp();     // it changes first: a buff that speaks of the change must still be there
         foreach (var buff in monster.Buffs.ToList()) RemoveBuff(buff);
         monster.Setup = form with { MaxHp = monster.Setup.MaxHp };
         (monster.Countdown, monster.Power, monster.IsFullTold) = (form.WaitRound, Math.Min(form.Power, monster.MaxPower), false);
-        WriteChange(monster);
+        WriteChange(monster, head);
         WriteBroughtBuffs(monster);
     }
 
-    void WriteChange(BattleUnit monster) => _reply.RefreshFights.Add(new fight_summon_fighter_record
+    void WriteChange(BattleUnit monster, fight_record head) => _reply.RefreshFights.Add(new fight_summon_fighter_record
     {
-        BaseRecord = Stamp(), FighterId = monster.Id, EnemyBaseBody = new() { OwnerBaseBody = monster.ToBody() },
+        BaseRecord = head, FighterId = monster.Id, EnemyBaseBody = new() { OwnerBaseBody = monster.ToBody() },
     });
 }
