@@ -95,11 +95,15 @@ public sealed class LateLessonTests : PlayTest
     public void A_hero_of_the_highest_aptitude_is_led_into_the_team()
     {
         LeaveOnly((int)Person_FirstUR);
-        game.Do("gm hero team 10\ngm hero add 1018\nsleep 0.2");
+        // His cards lie behind those of many others.
+        game.Do("gm hero team 10\ngm hero all 1 5\ngm hero add 1018\nsleep 0.2");
         OnServer(player => player.Seat(0, player.Team(0).FindIndex(hero => hero.Template == 1017), player.State.Heroes[^1].Id));
         game.LogInAgain();
         game.Do("open BagUI\nsleep 0.5\nclose BagUI\nsleep 0.5");
         Follow((int)Person_FirstUR);
+        game.Do("obey\nsleep 1");
+        Assert.True(PersonModel.Instance.IsHasFightUrPerson());
+        Assert.False(Guides.IsPointing);
     }
 
     [Fact]

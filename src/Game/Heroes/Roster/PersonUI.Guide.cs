@@ -6,6 +6,8 @@ public partial class PersonUI
     /// <summary>Targets that name a hero carry the last three digits of his template.</summary>
     const int TemplateDigits = 1000;
 
+    PersonVo revealed;
+
     public override int GetInsideLogicalPosition() => (int)Model.teamId + 1;
 
     /// <summary>On a hero of the team the finger stays above the button in his corner, which takes him out.</summary>
@@ -22,7 +24,7 @@ public partial class PersonUI
             E_GuideEnum.PersonUIFightUpFreeUR => AddButton(FreeUR()),
             E_GuideEnum.PersonUIUnFightSameColorUROrSameColor => PlaceCell(PlaceToGiveUp())?.Get<PersonFightItem>().GetTsfBtnRemove(),
             E_GuideEnum.PersonUIReturn => view.MainUIShortcutBar.GetTabByIndex(0),
-            E_GuideEnum.PersonUI_FirstUnFightLevel30Person => InSight(Model.GetPerson(Model.pLastRemoveFight30PersonObjID)),
+            E_GuideEnum.PersonUI_FirstUnFightLevel30Person => Reveal(Model.GetPerson(Model.pLastRemoveFight30PersonObjID)),
             E_GuideEnum.PersonUI_Level80Person => Cell(Veteran()),
             > E_GuideEnum.PersonUIFightUp_personId_start and < E_GuideEnum.PersonUIFightUp_personId_end =>
                 AddButton(shown.Find(hero => hero.team == TeamId.none && IsNamed(hero))),
@@ -35,13 +37,21 @@ public partial class PersonUI
     }
 
     /// <summary>In the team, or else in the list below it.</summary>
-    Node Cell(PersonVo hero) => hero == null ? null : PlaceCell(Places.IndexOf(hero)) ?? HeroCell(hero);
+    Node Cell(PersonVo hero) => hero == null ? null : PlaceCell(Places.IndexOf(hero)) ?? Reveal(hero);
 
-    Node AddButton(PersonVo hero) => HeroCell(hero)?.Get<PersonItem>().GetBtnAdd();
+    Node AddButton(PersonVo hero) => Reveal(hero)?.Get<PersonItem>().GetBtnAdd();
 
-    Node InSight(PersonVo hero) => view.PersonList.JumpToIndex(shown.IndexOf(hero));
+    /// <summary>The hero's card. The list scrolls to it, but only once: after that it is the player's.</summary>
+    Node Reveal(PersonVo hero)
+    {
+        int index = shown.IndexOf(hero);
+        if (index >= 0 && hero != revealed && (view.PersonList.IsInSight(index) || view.PersonList.JumpToIndex(index))) revealed = hero;
+        return HeroCell(hero);
+    }
 
-    PersonVo FreeUR() => _tempList.Find(static hero => hero.team == TeamId.none && hero.tabPerson.personAptitude == PersonModel.URAptitude);
+    /// <summary>Null once one stands in a team: his copies need no finger.</summary>
+    PersonVo FreeUR() => Model.IsHasFightUrPerson() ? null
+        : _tempList.Find(static hero => hero.team == TeamId.none && hero.tabPerson.personAptitude == PersonModel.URAptitude);
 
     /// <summary>The first whom the team would take; null when it is full.</summary>
     PersonVo Newcomer() => !Places.Contains(null) ? null

@@ -233,12 +233,18 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
 
     Vector2 FromSlot(Box cell) => cell.Size * (cell.Pivot - (m_IsDownToSlide ? Vector2.UnitX : Vector2.UnitY));
 
+    /// <summary>Whether all of an entry is in sight.</summary>
+    public bool IsInSight(int index) => index < m_CellInfos.Length
+        && BeginOf(m_CellInfos[index].pos.Along(Axis)) is >= 0 and var begin && begin + cellSize.Along(Axis) <= ViewLength;
+
+    /// <summary>How far after the view's start an entry at this place along the content begins.</summary>
+    float BeginOf(float slot) => (content.AnchoredPosition.Along(Axis) + slot) * Forward;
+
     /// <summary>Whether an entry at this place along the content is too far from the view to own a node.</summary>
     protected virtual bool IsOutRange(float slot)
     {
         if (!_bInited) return false;
-        // How far after the view's start the cell begins.
-        float begin = (content.AnchoredPosition.Along(Axis) + slot) * Forward;
+        float begin = BeginOf(slot);
         var (before, after) = m_IsDownToSlide ? (extraDownLength, extraUpLength) : (extraUpLength, extraDownLength);
         return begin < -cellSize.Along(Axis) - before || begin > ViewLength + after;
     }
