@@ -114,7 +114,8 @@ public class MunicipaSectionBounItem : UIViewBase
         long value = MunicipalHallModel.ValueOf(function);
         bool reached = value >= row.condition, top = Model.IsTop(row);
         itemName.Text = string.Format(row.systemName, row.systemNameParam);
-        itemDesc.Text = string.Format(row.desc, $"<color={(reached ? "#01FF19" : "#FF3901")}>{value}</color>", row.condition);
+        itemDesc.Text = top ? "已满级"
+            : string.Format(row.desc, $"<color={(reached ? "#01FF19" : "#FF3901")}>{value}</color>", row.condition);
         curBonus.Text = string.Format(Bonus, $"{row.curBonus * .01:0.##}");
         // Days pass by themselves: nothing leads there.
         btnLevelUp.Node.Active = !top && (reached || function == LoginDays);
