@@ -182,7 +182,7 @@ public class BattleSkillTests
         Assert.Equal([2], session.ReEnter([]).Enemys.Fighters.Select(f => f.BaseBody.Id));
         var rest = session.CatchUp();
         Assert.Equal([2001, 0], rest.SummonFights.Single().EnemyBaseBody.PosInfo);
-        Assert.Equal((17, 2), (rest.AddBoardBuffs.Single().BuffId, rest.AddBoardBuffs[0].BuffTime));
+        Assert.Equal((17, 2, 0), (rest.AddBoardBuffs.Single().BuffId, rest.AddBoardBuffs[0].BuffTime, rest.AddBoardBuffs[0].BuffCount));
         Assert.Equal([(1, Player), (1, 0)], rest.FightRounds.Select(r => (r.FightRound, r.OprCharId)));
     }
 }

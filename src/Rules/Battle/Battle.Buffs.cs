@@ -22,9 +22,9 @@ sealed partial class Battle
     {
         var (head, id, turns) = (Stamp(buff.Carrier.Id), buff.Setup.Id, buff.TurnsLeft);
         if (buff.Setup.IsOnBoard)
-            _reply.AddBoardBuffs.Add(new fight_add_board_buff_record { BaseRecord = head, BuffId = id, BuffTime = turns, BuffCount = buff.Count });
+            _reply.AddBoardBuffs.Add(new fight_add_board_buff_record { BaseRecord = head, BuffId = id, BuffTime = turns, BuffCount = buff.Stacks });
         else
-            _reply.AddBuff.Add(new fight_add_buff_record { BaseRecord = head, BuffId = id, BuffTime = turns, BuffCount = buff.Count });
+            _reply.AddBuff.Add(new fight_add_buff_record { BaseRecord = head, BuffId = id, BuffTime = turns, BuffCount = buff.Stacks });
     }
 
     /// <param name="bySkill">The skill that dispels it; 0 when it ends by itself.</param>

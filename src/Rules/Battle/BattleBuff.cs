@@ -15,6 +15,9 @@ sealed class BattleBuff(BattleUnit carrier)
     public int TurnsLeft;
     public int Count;
 
+    /// <summary>What is told of it: a buff that cannot pile up has no stacks.</summary>
+    public int Stacks => Setup is { MaxCount: <= 1, StacksByClearing: 0, StacksByHit: 0 } ? 0 : Count;
+
     /// <summary>Its damage or healing, fixed by the attack of whoever gave it; of a shield, what is left.</summary>
     public long Amount;
 
