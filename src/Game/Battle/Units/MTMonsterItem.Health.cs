@@ -4,7 +4,7 @@ namespace Yunfan.Game;
 public sealed partial class MTMonsterItem
 {
     /// <summary>The battle whose last strike is followed by a story, and that story.</summary>
-    const int StoryDungeonID = 203, LastStrikeStoryID = 1045;
+    const int StoryDungeonID = 1023, LastStrikeStoryID = 1123;
 
     /// <summary>The bar that was shown last; null before the first look, as a boss may come with bars lost earlier.</summary>
     int? _curBossHPIndex;
