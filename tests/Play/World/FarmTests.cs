@@ -100,6 +100,22 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void A_swipe_moves_the_seeds_and_the_way_to_a_plot_does_not()
+    {
+        EnterFarm();
+        OnServer(static player => player.Give(Wheat, 1));
+        game.Do("""
+            click btn_bag
+            sleep .3
+            drag bagItemList/0 -60,330 .3
+            sleep .4
+            gone btn_left
+            drag bagItemList/2 -120,0 .3
+            wait btn_left
+            """);
+    }
+
+    [Fact]
     public void BothSidesCountBonusAndDoublingAlike()
     {
         EnterFarm();

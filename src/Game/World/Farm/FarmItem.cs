@@ -5,7 +5,7 @@ namespace Yunfan.Game;
 /// <summary>A seed in the farm page's bag. Dragged over the farm, it is sown on the empty plots that it has passed; held, it shows its tip.</summary>
 public sealed class FarmItem : Component
 {
-    const float TipPressTime = .1f, HeldScale = 1.2f;
+    const float TipPressTime = .1f, HeldScale = 1.2f, SwipeSlope = 2;
 
     public Image _Bg, _Icon;
     public Label _Num;
@@ -33,7 +33,7 @@ public sealed class FarmItem : Component
         _btnWatch.onLongPress = itemNum > 0 ? () => ShowTip(true) : null;
         _btnWatch.onClick = itemNum > 0 ? null : static () => TipsUIManager.Instance.Show("种子不足，请前往农场商店购买");
         _btnWatch.onUp = () => ShowTip(false);
-        _btnWatch.onPointerBeginDragEvent = _ => BeginDrag();
+        _btnWatch.onPointerBeginDragEvent = BeginDrag;
         _btnWatch.onPointerDragEvent = Drag;
         _btnWatch.onPointerEndDragEvent = _ => EndDrag();
     }
@@ -46,9 +46,14 @@ public sealed class FarmItem : Component
         if (show) _itemtip.ShowOver(Node, tab);
     }
 
-    /// <summary>The list's mask would cut the seed off at the bag's edge, so it travels on the bag itself.</summary>
-    void BeginDrag()
+    /// <summary>
+    /// The list's mask would cut the seed off at the bag's edge, so it travels on the bag itself. The list goes along with a swipe, but stays
+    /// where it is while a seed is taken to a plot.
+    /// </summary>
+    void BeginDrag(PointerEvent e)
     {
+        var way = Vector2.Abs(e.Position - e.PressPosition);
+        _btnWatch.baseScrollRect = way.X > SwipeSlope * way.Y ? Node.GetInParents<ScrollRect>() : null;
         ShowTip(false);
         _cellItemLis.Clear();
         isDragged = itemNum > 0;
