@@ -16,7 +16,7 @@ public class FarmTests : HomeTest
     static Node PlotNode(int index) =>
         NWMgr.Instance.pMapHelper.pObj.GetAllInChildren<NWIslandCellItem>().Find(item => item.GetData() == Plots[index]).Node;
 
-    /// <summary>Presses on the first, moves over the others and lets go on the last.</summary>
+    /// <summary>Presses on the first, moves over the others and lets go on the last, still in motion.</summary>
     void Stroke(params Node[] nodes)
     {
         Pointer.Picture.Take();
@@ -24,8 +24,8 @@ public class FarmTests : HomeTest
         game.Step();
         foreach (var node in nodes.Skip(1))
         {
-            Pointer.Move(Engine.Camera.PixelOf(node));
             game.Pass(.03f);
+            Pointer.Move(Engine.Camera.PixelOf(node));
         }
         Pointer.Release(Engine.Camera.PixelOf(nodes[^1]));
         game.Pass(.3f);

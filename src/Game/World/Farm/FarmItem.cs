@@ -17,7 +17,7 @@ public sealed class FarmItem : Component
     TableNWCrops tab;
     ItemTip _itemtip;
     Vector3 _OriPos;
-    bool isDragged;
+    bool isDragged, isDropped;
 
     long itemNum => BagConfig.Instance.GetItemNum(tab.id);
 
@@ -35,7 +35,7 @@ public sealed class FarmItem : Component
         _btnWatch.onUp = () => ShowTip(false);
         _btnWatch.onPointerBeginDragEvent = BeginDrag;
         _btnWatch.onPointerDragEvent = Drag;
-        _btnWatch.onPointerEndDragEvent = _ => EndDrag();
+        _btnWatch.onPointerEndDragEvent = _ => isDropped = isDragged;
     }
 
     void ShowTip(bool show)
@@ -67,18 +67,22 @@ public sealed class FarmItem : Component
         if (isDragged) _Icon.Node.Position = new(e.In(Node), 0);
     }
 
+    /// <summary>The map knows only now which plot the finger has reached, perhaps in the moment in which it let go.</summary>
     protected override void OnLateFrame()
     {
+        if (!isDragged) return;
         var under = NWMgr.Instance.pIslandMgr.pHandIslandCell;
-        if (!isDragged || !under || !under.GetData().pIsSelf) return;
-        _cellItemLis.Remove(under.GetData());
-        _cellItemLis.Add(under.GetData());
+        if (under && under.GetData() is { pIsSelf: true } plot)
+        {
+            _cellItemLis.Remove(plot);
+            _cellItemLis.Add(plot);
+        }
+        if (isDropped) Sow();
     }
 
     /// <summary>With too few seeds, the plots that were passed last get them.</summary>
-    void EndDrag()
+    void Sow()
     {
-        if (!isDragged) return;
         PutBack();
         var empty = _cellItemLis.FindAll(static cell => cell.pFarmPlotVo.pState == PlotState.PlotNone);
         if (empty.Count == 0 && _cellItemLis.Exists(static cell => cell.pFarmPlotVo.pState == PlotState.PlotDiscard))
@@ -89,7 +93,7 @@ public sealed class FarmItem : Component
 
     void PutBack()
     {
-        isDragged = false;
+        isDragged = isDropped = false;
         _Icon.Node.SetParent(_Bg.Node);
         _Icon.Node.SetFirst();
         _Icon.Node.LocalPosition = _OriPos;
