@@ -6,6 +6,9 @@ public static class Decor
     static readonly Action<Iso, SKCanvas>[] Plans =
         [FlowerBed, Lamps, Bench, Pond, Topiary, Statue, Parasol, Tent, Snowman, Totem, Barrels, Arch, Balloons, Well, Rocks, Cart];
 
+    /// <summary>What stands on a plot has the ids from 1 to this.</summary>
+    public static int Plots => Plans.Length;
+
     /// <summary>What grows on free ground has the ids from here on.</summary>
     public const int FirstPlant = 101;
     static readonly Action<SKCanvas, int>[] plants =

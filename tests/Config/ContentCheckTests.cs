@@ -46,6 +46,8 @@ public sealed class ContentCheckTests : IDisposable
     [InlineData("content/configs/Login.xml", "<Login>\n  <CreateRole2Anim videoName=\"night.webp\"/></Login>",
         "configs/Login.xml:2: nobody draws the film night.webp")]
     [InlineData("content/maps/City/0.asset", "{\n  \"cellSiz\": [1, 1]\n}", "maps/City/0.asset:2: The JSON property 'cellSiz'")]
+    [InlineData("content/maps/City/0.asset", "{\n  \"beauty\": [[1, 2, 99]]\n}",
+        "maps/City/0.asset:1: there is no picture for the decoration [1,2,99]")]
     [InlineData("content/words/new.txt", "MTElementName1=绿\n", "words/new.txt:1: MTElementName1 has a text already")]
     public void A_mistake_is_named_with_file_and_line(string file, string text, string problem) =>
         Assert.Contains(ProblemsWith(file, text), p => p.StartsWith(problem, StringComparison.Ordinal));

@@ -18,7 +18,7 @@ static class CityAtlases
         foreach (var plan in Art.Buildings.All)
             for (int version = 1; version < 4; version++) a.Want($"build_{plan.Id}_{version}");
         a.Want("build_25_1");
-        for (int i = 1; i < 13; i++) a.Want($"beauty_{i}_{(i % 4 == 0 ? 2 : 1)}x");
+        for (int i = 1; i <= Decor.Plots; i++) a.Want($"beauty_{i}_{(i % 4 == 0 ? 2 : 1)}x");
         for (int i = 0; i < Decor.Plants; i++) a.Want($"beauty_{Decor.FirstPlant + i}_1x");
         return a;
     }

@@ -31,10 +31,15 @@ public static class FileCheck
                 var city = JsonSerializer.Deserialize(map.Bytes, kind, Strict) as LCMapSo.Data;
                 foreach (var cell in city?.cells.Where(static cell => cell.Length != 2) ?? [])
                     content.Problems.Add(new(Source("maps", map), 1, $"the cell [{string.Join(',', cell)}] has to be x,y"));
+                foreach (var place in city?.beauty.Where(place => place is not [_, _, var id] || !IsDrawn(content, id)) ?? [])
+                    content.Problems.Add(new(Source("maps", map), 1, $"there is no picture for the decoration [{string.Join(',', place)}]"));
             }
             catch (JsonException e) { content.Problems.Add(new(Source("maps", map), (int)e.LineNumber + 1, e.Message)); }
         }
     }
+
+    static bool IsDrawn(Content content, int decoration) =>
+        content.Atlas("Build_Light").Sprites.Keys.Any(name => name.StartsWith($"beauty_{decoration}_", StringComparison.Ordinal));
 
     static string Source(string folder, Asset file) => folder + file.Path[file.Path.IndexOf('/')..];
 }
