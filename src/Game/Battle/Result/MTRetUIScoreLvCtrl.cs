@@ -92,7 +92,7 @@ public sealed class MTRetUIPvpRankCtrl : MTRetUIBasicCtrl
     {
         var battle = MTMgr.Instance;
         pListeners.On(EventName.EVENT_PVP_RANK_BASE_INFO_UPDATE, TryPlayPvpRankResultAnim);
-        _rankCtrl.Init(battle.pBeforePvpRank, UIManager.Instance.GetUIPage(MT_RESULT_PANEL_ID)?.depth + 1 ?? 0);
+        _rankCtrl.Init(battle.pBeforePvpRank, pResult.pDepth + 1);
     }
 
     protected override void OnBegin() => TryPlayPvpRankResultAnim();
