@@ -23,7 +23,7 @@ public class ActivityGiftList2022View : UIViewBase
 /// </summary>
 public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
 {
-    const int Gifts = 0, Shops = 1, Recharge = 2;
+    const int Gifts = 0, Shops = 1, Recharge = 2, CardOfShops = (int)GuideDefines.E_EventTriggerGuideId.ActivityGIftList2022_Build;
 
     /// <summary>A shop's tab shows when its function is open; its picture is one of the atlas ShopBg.</summary>
     record ShopTab(MarketTypeEnum Type, TableOpenFuncEnum? Needs, int Picture, params MONEY_TYPE[] Moneys);
@@ -118,7 +118,9 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
         if (guideEnum == E_GuideEnum.ActivityGiftList2022_Goods) return new(ShelfOf(shops[curShopTabIndex].Type).ButtonInReach());
-        if (guideEnum != E_GuideEnum.ActivityGiftList2022_GuidePop) return base.GetGuideTargetByGuideName(guideEnum);
+        // A lesson asks every second: whoever has put the card away does not get it back.
+        if (guideEnum != E_GuideEnum.ActivityGiftList2022_GuidePop || GuideManager.IsEventTriggerGuideSaved(CardOfShops))
+            return base.GetGuideTargetByGuideName(guideEnum);
         view.guidePop.Node.Active = true;
         return new(view.guidePop.Node);
     }
@@ -126,6 +128,6 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
     void OnClickGuidePop()
     {
         view.guidePop.Node.Active = false;
-        GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.ActivityGIftList2022_Build);
+        GuideManager.Instance.SaveEventTriggerGuide(CardOfShops);
     }
 }
