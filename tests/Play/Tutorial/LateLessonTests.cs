@@ -46,6 +46,25 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Those_that_he_breaks_off_do_not_hold_up_the_next()
+    {
+        LeaveOnly((int)MileStone, (int)CityStudy, (int)WorldBoss);
+        game.Do("gm hero all 30\nsleep 0.2");
+        game.Restart();
+        game.EnterCity();
+        game.Pass(1);
+        BreakOff(MileStone, "enter MainUI/btnTaskDaily TaskUI\nleave TaskUI/btn_return");
+        BreakOff(CityStudy, "enter MainUI/tabChallenges WaitanUI\nenter WaitanUI/tabCity MainUI");
+        Assert.Equal((int)WorldBoss, Guides.GetDoingGuideID());
+
+        void BreakOff(E_EventTriggerGuideId lesson, string otherWays)
+        {
+            Assert.Equal((int)lesson, Guides.GetDoingGuideID());
+            game.Do($"{otherWays}\nsleep 11\nrepeat 2 visit MainUI/btnBag BagUI btn_close\nsleep 1");
+        }
+    }
+
+    [Fact]
     public void Who_gave_his_tree_a_hero_ahead_of_the_tasks_is_not_told_that_it_stands_empty()
     {
         game.EnterAsNewPlayer();
@@ -357,13 +376,13 @@ public sealed class LateLessonTests : PlayTest
         game.Do($"wait SkipStory\nclick SkipStory\nsleep 1\ngm task addtask {id}\nwait SkipStory\nclick SkipStory\nsleep 0.5");
     }
 
-    void LeaveOnly(int id)
+    void LeaveOnly(params int[] ids)
     {
         game.EnterCity();
         OnServer(player => player.State.DoneTask = Server.Goals.MainLine.Last().id);
         for (int other = (int)SPGuide_BEGIN; other < (int)SPGuide_END; other++)
-            if (other != id) Guides.SaveEventTriggerGuide(other);
-        GuideConfig.Instance.GetGuideHelp(id).SetGuideStateEnum(GuideConfig.GuideStateEnum.Undone);
+            if (!ids.Contains(other)) Guides.SaveEventTriggerGuide(other);
+        foreach (int id in ids) GuideConfig.Instance.GetGuideHelp(id).SetGuideStateEnum(GuideConfig.GuideStateEnum.Undone);
     }
 
     void Follow(int id)

@@ -52,8 +52,11 @@ public partial class GuideManager
     {
         int running = GetDoingGuideID();
         bool isBusy = IsEventTriggerGuide(running) && !IsEventTriggerGuideSaved(running) && GetMissingTime() < PatienceWithMissing;
-        return !IsEventTriggerGuideSaved(id) && id != running && !isBusy && IsOccasion((E_EventTriggerGuideId)id);
+        return !IsEventTriggerGuideSaved(id) && id != running && !isBusy && CanBegin(id) && IsOccasion((E_EventTriggerGuideId)id);
     }
+
+    /// <summary>What he has broken off comes again after the next login. Until then it must not hold up those behind it.</summary>
+    static bool CanBegin(int id) => GuideConfig.Instance.GetGuideHelp(id) is { pVirgin: true, IsDone: false };
 
     bool IsOccasion(E_EventTriggerGuideId guide) => guide switch
     {
