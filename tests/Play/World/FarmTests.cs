@@ -116,6 +116,15 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void A_swipe_through_the_seeds_sows_nothing_behind_the_bag()
+    {
+        EnterFarm();
+        OnServer(static player => player.Give(Wheat, 1));
+        game.Do("click btn_bag\npinch 8\nsleep .5\ndrag 600,900 -100,-390 .5\nsleep 1\ndrag bagItemList/0 250,0 .4\nsleep .5");
+        Assert.Equal([PlotNone, PlotNone, PlotNone], States);
+    }
+
+    [Fact]
     public void BothSidesCountBonusAndDoublingAlike()
     {
         EnterFarm();

@@ -35,7 +35,11 @@ public sealed class FarmItem : Component
         _btnWatch.onUp = () => ShowTip(false);
         _btnWatch.onPointerBeginDragEvent = BeginDrag;
         _btnWatch.onPointerDragEvent = Drag;
-        _btnWatch.onPointerEndDragEvent = _ => isDropped = isDragged;
+        _btnWatch.onPointerEndDragEvent = e =>
+        {
+            Drag(e);
+            isDropped = isDragged;
+        };
     }
 
     void ShowTip(bool show)
@@ -67,12 +71,16 @@ public sealed class FarmItem : Component
         if (isDragged) _Icon.Node.Position = new(e.In(Node), 0);
     }
 
-    /// <summary>The map knows only now which plot the finger has reached, perhaps in the moment in which it let go.</summary>
+    /// <summary>
+    /// The map knows only now which plot the finger has reached, perhaps in the moment in which it let go. It also names those that lie
+    /// hidden behind the bag.
+    /// </summary>
     protected override void OnLateFrame()
     {
         if (!isDragged) return;
         var under = NWMgr.Instance.pIslandMgr.pHandIslandCell;
-        if (under && under.GetData() is { pIsSelf: true } plot)
+        bool isOverBag = _Icon.Node.Parent.Box.Contains(_Icon.Node.LocalPosition.AsVector2());
+        if (!isOverBag && under && under.GetData() is { pIsSelf: true } plot)
         {
             _cellItemLis.Remove(plot);
             _cellItemLis.Add(plot);
