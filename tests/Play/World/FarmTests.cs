@@ -125,6 +125,28 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void A_seed_is_back_in_its_place_when_another_finger_has_closed_the_bag_meanwhile()
+    {
+        EnterFarm();
+        OnServer(static player => player.Give(Wheat, 1));
+        game.Do("click btn_bag\nsleep .3");
+        var (seed, button) = (Tour.Find("bagItemList/0/SeedIcon"), Engine.Camera.PixelOf(Tour.Find("btn_bag")));
+        var place = seed.LocalPosition;
+        Pointer.Press(Engine.Camera.PixelOf(seed));
+        game.Step();
+        Pointer.Move(Engine.Camera.PixelOf(PlotNode(0)));
+        game.Pass(.1f);
+        Assert.NotEqual(place, seed.LocalPosition);
+        Pointer.Press(button, finger: 1);
+        game.Step();
+        Pointer.Release(button, finger: 1);
+        game.Pass(.1f);
+        Pointer.Release(Engine.Camera.PixelOf(PlotNode(0)));
+        game.Do("gone bagItemList\nclick btn_bag\nwait bagItemList/0/SeedIcon");
+        Assert.Equal(place, seed.LocalPosition);
+    }
+
+    [Fact]
     public void BothSidesCountBonusAndDoublingAlike()
     {
         EnterFarm();

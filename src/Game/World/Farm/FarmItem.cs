@@ -99,6 +99,12 @@ public sealed class FarmItem : Component
             NWorldSystem.Instance.SendOprFinca(cell.pCellIndex, PlotOpr.PlotPlant, tab.id);
     }
 
+    /// <summary>Another finger has closed the bag: the seed never hears of its release.</summary>
+    protected override void OnDeactivated()
+    {
+        if (isDragged) PutBack();
+    }
+
     void PutBack()
     {
         isDragged = isDropped = false;
