@@ -118,7 +118,7 @@ public class ActivityGiftList2022 : UIPageRelateView<ActivityGiftList2022View>
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)
     {
         if (guideEnum == E_GuideEnum.ActivityGiftList2022_Goods) return new(ShelfOf(shops[curShopTabIndex].Type).ButtonInReach());
-        // A lesson asks every second: whoever has put the card away does not get it back.
+        // A lesson asks again and again: whoever has put the card away does not get it back.
         if (guideEnum != E_GuideEnum.ActivityGiftList2022_GuidePop || GuideManager.IsEventTriggerGuideSaved(CardOfShops))
             return base.GetGuideTargetByGuideName(guideEnum);
         view.guidePop.Node.Active = true;
