@@ -110,8 +110,10 @@ public class FarmTests : HomeTest
             drag bagItemList/0 -60,330 .3
             sleep .4
             gone btn_left
-            drag bagItemList/2 -120,0 .3
+            drag bagItemList/0 -120,0 .3
             wait btn_left
+            drag bagItemList/3 120,90 .3
+            gone btn_left
             """);
     }
 

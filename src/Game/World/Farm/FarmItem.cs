@@ -52,12 +52,12 @@ public sealed class FarmItem : Component
 
     /// <summary>
     /// The list's mask would cut the seed off at the bag's edge, so it travels on the bag itself. The list goes along with a swipe, but stays
-    /// where it is while a seed is taken to a plot.
+    /// where it is while a seed is taken to a plot. Without seeds every drag is a swipe.
     /// </summary>
     void BeginDrag(PointerEvent e)
     {
         var way = Vector2.Abs(e.Position - e.PressPosition);
-        _btnWatch.baseScrollRect = way.X > SwipeSlope * way.Y ? Node.GetInParents<ScrollRect>() : null;
+        _btnWatch.baseScrollRect = itemNum < 1 || way.X > SwipeSlope * way.Y ? Node.GetInParents<ScrollRect>() : null;
         ShowTip(false);
         _cellItemLis.Clear();
         isDragged = itemNum > 0;
