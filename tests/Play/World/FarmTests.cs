@@ -149,6 +149,43 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void A_held_seed_lies_as_before_when_another_finger_has_closed_the_bag_meanwhile()
+    {
+        EnterFarm();
+        OnServer(static player => player.Give(Wheat, 1));
+        game.Do("click btn_bag\nsleep .3");
+        var (seed, button) = (Engine.Camera.PixelOf(Tour.Find("bagItemList/0")), Engine.Camera.PixelOf(Tour.Find("btn_bag")));
+        Pointer.Press(seed);
+        game.Do("wait bagItemList/0/SeedLight");
+        Pointer.Press(button, finger: 1);
+        game.Step();
+        Pointer.Release(button, finger: 1);
+        game.Do("gone bagItemList");
+        Pointer.Release(seed);
+        game.Do("click btn_bag\nwait bagItemList/0\ngone bagItemList/0/SeedLight 1");
+    }
+
+    [Fact]
+    public void A_seed_that_two_fingers_have_taken_is_back_in_its_place()
+    {
+        EnterFarm();
+        OnServer(static player => player.Give(Wheat, 1));
+        game.Do("click btn_bag\nsleep .3");
+        var seed = Tour.Find("bagItemList/0/SeedIcon");
+        var (place, pixel) = (seed.LocalPosition, Engine.Camera.PixelOf(seed));
+        for (int finger = 0; finger < 2; finger++)
+        {
+            Pointer.Press(pixel, finger);
+            game.Step();
+            Pointer.Move(pixel + new Vector2(0, 100), finger);
+            game.Pass(.1f);
+        }
+        for (int finger = 0; finger < 2; finger++) Pointer.Release(pixel, finger);
+        game.Pass(.1f);
+        Assert.Equal((place, "SeedFrame"), (seed.LocalPosition, seed.Parent.Name));
+    }
+
+    [Fact]
     public void BothSidesCountBonusAndDoublingAlike()
     {
         EnterFarm();

@@ -58,7 +58,7 @@ public sealed class FarmItem : Component
     {
         var way = Vector2.Abs(e.Position - e.PressPosition);
         _btnWatch.baseScrollRect = itemNum < 1 || way.X > SwipeSlope * way.Y ? Node.GetInParents<ScrollRect>() : null;
-        ShowTip(false);
+        PutBack();      // another finger may hold it already
         _cellItemLis.Clear();
         isDragged = itemNum > 0;
         if (!isDragged) return;
@@ -100,13 +100,12 @@ public sealed class FarmItem : Component
     }
 
     /// <summary>Another finger has closed the bag: the seed never hears of its release.</summary>
-    protected override void OnDeactivated()
-    {
-        if (isDragged) PutBack();
-    }
+    protected override void OnDeactivated() => PutBack();
 
     void PutBack()
     {
+        if (_Light.Active) ShowTip(false);
+        if (!isDragged) return;
         isDragged = isDropped = false;
         _Icon.Node.SetParent(_Bg.Node);
         _Icon.Node.SetFirst();
