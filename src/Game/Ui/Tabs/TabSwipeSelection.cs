@@ -88,6 +88,7 @@ public sealed class TabSwipeSelection : Component
         tab.KillTweens();
         tab.LocalScale = new(0, 1, 1);
         var seq = Tween.Sequence();
+        seq.SetOwner(tab);
         foreach (var (width, seconds) in new[] { (1.2f, .1f), (1, .07f), (1.2f, .1f), (1, .04f) })
             seq.Append(tab.ScaleTo(new Vector3(width, 1, 1), seconds));
     }
