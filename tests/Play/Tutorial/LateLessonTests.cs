@@ -126,6 +126,20 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Another_reward_is_not_taken_for_the_gift_of_a_lesson()
+    {
+        game.EnterCity();
+        game.Do("gm online add 3\nsleep 0.2");
+        Guides.PlayGuide((int)OnlineReward, bForce: true);
+        game.Do("sleep 1\nobey\nwait OnLineRewardUI\nsleep 1\nleave OnLineRewardUI/BtnClose");
+        UIManager.Instance.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(SeaCoins, 1) });
+        game.Do("sleep 1");
+        Assert.False(Guides.IsHeadPopShow());
+        game.Do("leave CommonItemRewardUI/bg_return\nopen OnLineRewardUI\nsleep 1");
+        Assert.Equal("btnGet", Guides.Overlay.Pointed?.Name);
+    }
+
+    [Fact]
     public void The_way_to_the_shops_income_leads_to_the_hall_in_a_small_window_too()
     {
         Screen.Resize(450, 800);
@@ -315,6 +329,17 @@ public sealed class LateLessonTests : PlayTest
         pupil.ObeyUntil(() => IsOpen(nameof(ActivityGiftList2022)), "the way to the shop");
         game.Do("text ToastTipUI 个人Boss未开启\nsleep 0.5\nclick EquipShop/btn\nclick MarketBuyUI/btnOk\ngone MarketBuyUI\nsleep 0.5");
         pupil.ObeyUntil(() => TaskModel.Instance.CurrentMainTask.taskId > 1025, "the lesson on gear");
+    }
+
+    [Fact]
+    public void Who_thinks_twice_in_the_shop_is_shown_how_to_buy_the_next_thing_too()
+    {
+        BeginTask(1030);
+        game.Do("gm build add 202\ngm item add 103 10000\nsleep 0.2");
+        game.LogInAgain();
+        new Pupil(game).ObeyUntil(() => IsOpen(nameof(MarketBuyUI)), "the way to the shop");
+        game.Do("sleep 1\nleave MarketBuyUI/btnReturn\nsleep 1\nclick ActivityGiftList2022/CommonShop/btn\nwait MarketBuyUI\nsleep 1");
+        Assert.Equal("btnOk", Guides.Overlay.Pointed?.Name);
     }
 
     [Theory]

@@ -128,8 +128,10 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
         int found = from >= 0 && from < stepList.Count ? stepList.FindIndex(from, step => CheckTip(page, step)) : -1;
         if (found >= 0) pStepIndex = found;
         bMissing = found < 0 && (page == null || !CheckTip(page, Step));
-        // The player has reached the next step's page before its target is there: no way need be shown to it any more.
-        if (bMissing && page != null && page.ID == NextStep?.GetCurrentPanel() && page.ID != Step?.GetCurrentPanel()) pStepIndex++;
+        // The player has reached the next step's page before its target is there: no way need be shown to it any more. A step that
+        // only speaks, or comes after the deed, awaits no target.
+        if (bMissing && page != null && page.ID != Step?.GetCurrentPanel() && NextStep is { } next && page.ID == next.GetCurrentPanel()
+            && IsItsTime(next) && next.Target != E_GuideEnum.MainUINothing) pStepIndex++;
         if (!bMissing && Step.tableData.isGuideDone) SetGuideStateEnum(GuideStateEnum.Done);
     }
 
@@ -141,11 +143,14 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
         return step.GetCurrentPanel() == (page?.ID ?? "")
             && (page == null || IsInPlace(page, row))
             && step.IsTipLimitRuleGreen()
-            && (pTaskVo == null || pTaskVo.isFinish == row.taskDone)
+            && IsItsTime(step)
             && (row.conditionGuideDone == 0 || GuideManager.IsEventTriggerGuideSaved(row.id) == (row.conditionGuideDone == 1))
             && (row.needGuideList ?? []).All(index => stepList.ElementAtOrDefault(index) is not { pVirgin: true })
             && (page == null || CanBeUsed(step.TargetOn(page).pRectTransform));
     }
+
+    /// <summary>A step belongs before the task's deed or after it.</summary>
+    bool IsItsTime(GuideTipVo step) => pTaskVo == null || pTaskVo.isFinish == step.tableData.taskDone;
 
     /// <summary>The hand does not insist on a button that would refuse.</summary>
     static bool CanBeUsed(Node target) => target && target.ActiveInScene && target.Get<ButtonScaler>() is not { Available: false };
