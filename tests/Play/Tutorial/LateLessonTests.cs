@@ -126,6 +126,18 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Who_has_let_heroes_go_on_his_own_is_not_led_to_choose_all_others()
+    {
+        LeaveOnly((int)Person_Resolve);
+        game.Do("gm hero all 1 3\nsleep 0.2");
+        game.LogInAgain();
+        new Pupil(game).ObeyUntil(() => IsOpen(nameof(PersonRecyclingUINew)), "the way to the recycling");
+        game.Do("sleep 1\nclick PersonRecyclingUINew/PersonList/1\nclick PersonRecyclingUINew/btnOK\nwait CommonItemRewardUI\nsleep 1");
+        game.Do("leave CommonItemRewardUI/bg_return\nsleep 1");
+        Assert.False(Guides.IsPointing);
+    }
+
+    [Fact]
     public void Another_reward_is_not_taken_for_the_gift_of_a_lesson()
     {
         game.EnterCity();
