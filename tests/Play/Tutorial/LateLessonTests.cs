@@ -352,6 +352,8 @@ public sealed class LateLessonTests : PlayTest
         new Pupil(game).ObeyUntil(() => IsOpen(nameof(MarketBuyUI)), "the way to the shop");
         game.Do("sleep 1\nleave MarketBuyUI/btnReturn\nsleep 1\nclick ActivityGiftList2022/CommonShop/btn\nwait MarketBuyUI\nsleep 1");
         Assert.Equal("btnOk", Guides.Overlay.Pointed?.Name);
+        // The card that comes up then lies on nothing that is for sale.
+        game.Do("obey\nsleep 1\nwait ActivityGiftList2022/guidePop\nclick ActivityGiftList2022/CommonShop/btn\nwait MarketBuyUI");
     }
 
     [Theory]
