@@ -116,7 +116,11 @@ public sealed class LateLessonTests : PlayTest
         LeaveOnly((int)Person_FirstUR);
         // His cards lie behind those of many others.
         game.Do("gm hero team 10\ngm hero all 1 5\ngm hero add 1018\nsleep 0.2");
-        OnServer(player => player.Seat(0, player.Team(0).FindIndex(hero => hero.Template == 1017), player.State.Heroes[^1].Id));
+        OnServer(player =>
+        {
+            player.Seat(0, player.Team(0).FindIndex(hero => hero.Template == 1017), player.State.Heroes[^1].Id);
+            player.State.Heroes.ForEach(hero => hero.Level = 1);
+        });
         game.LogInAgain();
         game.Do("open BagUI\nsleep 0.5\nclose BagUI\nsleep 0.5");
         Follow((int)Person_FirstUR);
