@@ -223,6 +223,21 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void AThingThatTwoFingersHaveTakenReturnsHome()
+    {
+        var item = Show<UIItemDragCtrl>("node size=100,100 at=100,100 +Image +UIItemDragCtrl");
+        var place = item.Node.Position;
+        for (int finger = 0; finger < 2; finger++)
+        {
+            item.ControlBegin(null, default);
+            item.ControlDrag(new(0, 60));
+        }
+        item.ForceEndDrag();
+        ui.Run(.3f);
+        Assert.Equal(place, item.Node.Position);
+    }
+
+    [Fact]
     public void ARowPlacesAChildThatReplacesOneOfItsSize()
     {
         var row = ui.Show("Row size=600,80\n  node First size=200,80\n  node Second size=200,80").GetInChildren<Flow>().Node;

@@ -48,8 +48,8 @@ public sealed class UIItemDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
         if (_canDragWhenGoHome) ClearSeqGoHome();
         if (IsGoHoming()) return;
         ResetBeginDragRatio(by, pixel);
+        if (!_dragging) _homePos = _beginDragPos;       // a second finger takes it from the first one's hand, not from its home
         _dragging = true;
-        _homePos = _beginDragPos;
         onBeginDrag?.Invoke();
     }
 
