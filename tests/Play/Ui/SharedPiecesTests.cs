@@ -139,11 +139,14 @@ public sealed class SharedPiecesTests : PlayTest
         Assert.False(Scene.Find<FlyBuildItem>());
     }
 
-    [Fact]
-    public void A_list_that_is_swiped_while_its_rows_slide_in_has_no_holes()
+    /// <summary>A second finger may open the page again.</summary>
+    [Theory]
+    [InlineData("drag CityClimbTowerRewardUI/list 0,600 0.1")]
+    [InlineData("open CityClimbTowerRewardUI")]
+    public void Rows_come_to_their_places_whatever_happens_while_they_slide_in(string deed)
     {
         game.EnterCity();
-        game.Do("open CityClimbTowerRewardUI\nsleep 0.1\ndrag CityClimbTowerRewardUI/list 0,600 0.1\nsleep 1.5");
+        game.Do($"open CityClimbTowerRewardUI\nsleep 0.1\n{deed}\nsleep 1.5");
         var list = UIManager.Instance.GetUIPage<CityClimbTowerRewardUI>().view.list;
         var rows = Enumerable.Range(0, list.GetCount()).Select(list.GetCell).Where(row => row).Select(row => row.Box.AnchoredPosition).ToList();
         Assert.InRange(rows.Count, 5, list.GetCount() - 1);

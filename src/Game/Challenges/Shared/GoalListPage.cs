@@ -31,7 +31,6 @@ public abstract class GoalListPage<TView> : UIPageRelateView<TView> where TView 
     {
         goals = [.. Goals()];
         view.NoGoals.Active = goals.Count == 0;
-        if (goals.Count == view.list.GetCount()) view.list.UpdateList();
-        else view.list.ShowList(goals.Count);
+        view.list.ShowList(goals.Count);
     }
 }
