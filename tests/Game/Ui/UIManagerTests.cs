@@ -200,6 +200,21 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void APopUpPlaysTheClipWithWhichItBegins()
+    {
+        Row("Boss", style: 1);
+        var moments = new List<AnimationDelegate.AnimationType>();
+        SampleUI.Showing = page =>
+        {
+            page.sceneNode.GetOrAdd<AnimationDelegate>().animationDelegateEnum = moments.Add;
+            page.sceneNode.GetOrAdd<Animator>().Play("popIn");
+        };
+        Open("Boss");
+        ui.Run(1);
+        Assert.Equal([AnimationDelegate.AnimationType.PageIn], moments);
+    }
+
+    [Fact]
     public void APageThatFadesOutHearsNothingMoreAndGetsNoMoreFrames()
     {
         Row("A", style: 1);

@@ -20,6 +20,7 @@ public partial class UIManager
         closing.Clear();
     }
 
+    /// <summary>A page that is off for a moment on the way keeps the clips with which it began.</summary>
     void StartShowPanel(UIPage page, bool isOpen)
     {
         if (!page.Inited) return;
@@ -33,14 +34,14 @@ public partial class UIManager
                 break;
             case None: page.Close(); break;
             case CenterScale:
-                page.SetActive(false);
+                Animator.Hold(() => page.SetActive(false));
                 Play(page, isOpen, Scale(page, isOpen));
                 break;
             case Top or Bottom or Left or Right:
                 Vector3 home = new(0, 0, page.table.PosZ), away = home + Side(style);
                 if (isOpen) page.sceneNode.LocalPosition = away;
                 // A button that is held down now must not click when it is let go.
-                else page.SetActive(false);
+                else Animator.Hold(() => page.SetActive(false));
                 Play(page, isOpen, page.sceneNode.MoveTo(isOpen ? home : away, page.openDuration, Ease.OutQuint));
                 break;
         }
@@ -92,7 +93,7 @@ public partial class UIManager
             if (isOpen) ShowDone(page);
             else page.Close();
         });
-        page.SetActive(true);
+        Animator.Hold(() => page.SetActive(true));
     }
 
     static void ShowDone(UIPage page)
