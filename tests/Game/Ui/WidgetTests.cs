@@ -247,6 +247,16 @@ public class WidgetTests : IDisposable
         (first.Active, second.Active) = (false, true);
         ui.Frames(1);
         Assert.Equal(0, second.LocalPosition.X);
+
+        var template = second.Copy(row.Parent);
+        template.Box.AnchoredPosition = default;
+        for (int i = 0; i < 2; i++)
+        {
+            row.DestroyChildren();
+            var copy = template.Copy(row);
+            ui.Frames(1);
+            Assert.Equal(0, copy.LocalPosition.X);
+        }
     }
 
     [Fact]

@@ -37,7 +37,7 @@ public sealed class Flow : Component
         var sign = new HashCode();
         sign.Add(Box.Size);
         for (int i = 0; i < Node.ChildCount; i++)
-            if (Node.Children[i] is { Active: true, Box: { } box }) sign.Add((i, box.Size));
+            if (Node.Children[i] is { Active: true, Box: { } box } child) sign.Add((child.Id, box.Size));
         return sign.ToHashCode();
     }
 
