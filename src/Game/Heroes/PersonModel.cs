@@ -66,6 +66,7 @@ public partial class PersonModel : Proxy<PersonModel>
     public int GetBookLevel(int objId) => GetPerson(objId)?.bookLevel ?? 0;
     public int GetTempIdByObjId(int objId) => GetPerson(objId)?.personId ?? 0;
     public int GetMaxPersonLevel() => personInfoDic.Values.Select(static h => h.GetCurLevel()).DefaultIfEmpty().Max();
+    public int GetPersonNum(int templateId) => personInfoDic.Values.Count(h => h.personId == templateId);
     public PersonVo GetPersonMaxStar(int templateId) => personInfoDic.Values.Where(h => h.personId == templateId).MaxBy(static h => h.star);
 
     // ---- Lists: each call makes a new one ----

@@ -113,6 +113,13 @@ public sealed class HeroGrowthTests : HeroPlayTest
             text UpStarSetData/CopyCount 1/1
             text UpStarSetData/OtherCount 0/2
             shot hero-stars
+            click UpStarSetData/btnOntology
+            sleep .5
+            click PersonStarUpAddUINew/_personGet
+            text AccessUI 拥有：4
+            close AccessUI
+            click PersonStarUpAddUINew/btnOK
+            sleep .4
             click UpStarSetData/btnAny
             sleep .5
             click PersonStarUpAddUINew/btnOneChange

@@ -188,16 +188,20 @@ public sealed class MountTests : PlayTest
             text RideShop/discount 折
             shot mount-shop
             """);
-        var goods = MarketProxy.Instance.GetTypeShopVo(MarketTypeEnum.Ride).pShopItemList[0];
-        game.Give((Diamonds, 10_000));
-        long before = ShownCount();
-        game.Do("click RideShop/0/btn\nsleep 0.5\nshot mount-shop-question\nclick MarketBuyUI/btnOk\nsleep 1.5\nshot mount-shop-bought");
-        Assert.Equal(before + goods.num, ShownCount());
-        AssertAllAgree();
-        Assert.Equal(before + goods.num, ShownCount());
-
         // A mount's item becomes a mount.
-        long ShownCount() => BagConfig.Instance.GetItemNum(goods.itemid) + Mounts.Count;
+        var mount = MarketProxy.Instance.GetTypeShopVo(MarketTypeEnum.Ride).pShopItemList[3];
+        game.Give((Diamonds, 10_000), (mount.itemid, 1));
+        game.Do("""
+            click RideShop/3/btn
+            text MarketBuyUI/haveNum 拥有：1
+            sleep 0.5
+            shot mount-shop-question
+            click MarketBuyUI/btnOk
+            sleep 1.5
+            shot mount-shop-bought
+            """);
+        Assert.Equal(2, Mounts.Count);
+        AssertAllAgree();
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         view.buyItemInfo.SetData(item.id, 1);
         view.itemName.Text = $"{config.name}x{item.num}";
         view.itemDes.Text = config.des;
-        view.haveNum.Text = $"拥有：{NumberUtil.Short(BagConfig.Instance.GetItemNum(item.id))}";
+        view.haveNum.Text = $"拥有：{NumberUtil.Short(ShownItem.Of(item.id).Have)}";
     }
 
     void ShowPrice(MONEY_TYPE money, long price)

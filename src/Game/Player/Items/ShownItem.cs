@@ -13,8 +13,14 @@ public readonly record struct ShownItem(ItemVo Stack, ItemConfigVo Config)
     };
 
     public TableItems Row => Config.tableData;
-    public long Have => Stack?.num
-        ?? (Config.type == TableItemTypeEnum.Car ? RideConfig.Instance.GetRideNumByItemId(Config.id) : BagConfig.Instance.GetItemNum(Config.id));
+
+    /// <summary>The items of mounts and heroes never lie in the bag: they bring whom they name at once.</summary>
+    public long Have => Stack?.num ?? Config.type switch
+    {
+        TableItemTypeEnum.Car => RideConfig.Instance.GetRideNumByItemId(Config.id),
+        TableItemTypeEnum.CharacterCharActivation => PersonModel.Instance.GetPersonNum(Config.subType),
+        _ => BagConfig.Instance.GetItemNum(Config.id),
+    };
 
     /// <summary>The stack that requests name; for a mere description the first one of its kind, 0 when the player has none.</summary>
     public long ObjectId => Stack?.id ?? BagConfig.Instance.GetItemList(Config.id).FirstOrDefault()?.id ?? 0;
