@@ -6,6 +6,9 @@ namespace Yunfan.Game;
 /// <summary>For testers: number and place written on every cell, or on every small grid.</summary>
 public class LCModuleCellFloorDebug() : LCModule<LCModuleCellFloorDebug>(E_ModuleType.cellFloorDebug)
 {
+    /// <summary>Both lines fit between those of the neighbours.</summary>
+    const int CellFontSize = 18;
+
     readonly List<Label> _labels = [];
 
     public bool pCellDebugInfoEnable { get; private set; }
@@ -40,13 +43,13 @@ public class LCModuleCellFloorDebug() : LCModule<LCModuleCellFloorDebug>(E_Modul
         for (int id = 1; pCellDebugInfoEnable && id <= _cityVo.pCellNum; id++)
         {
             var coord = _cityVo.GetCellCoordByCellID(id);
-            Add($"<color=#FF0060>{id}</color>\n<color=#FFDE00>({coord.x}, {coord.y})</color>", 30,
+            Add($"<color=#FF0060>{id}</color>\n<color=#FFDE00>({coord.x}, {coord.y})</color>", CellFontSize,
                 SeaGridHelper.CellCoordToLocalPosXY(_cityVo.GetCellSize(), coord));
         }
         for (int id = 0; pGridDebugInfoEnable && id < _cityVo.pGridNum; id++)
         {
             var coord = _cityVo.GetGridCoordByGridID(id);
-            Add($"<color=#77FF00>{id}</color>\n({coord.x}, {coord.y})", 20, _cityVo.GetLocalPosByGridID(id));
+            Add($"<color=#77FF00>{id}</color>\n({coord.x}, {coord.y})", CellFontSize / 2, _cityVo.GetLocalPosByGridID(id));
         }
     }
 
