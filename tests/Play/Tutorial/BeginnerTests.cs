@@ -3,6 +3,8 @@ namespace Yunfan.Tests;
 /// <summary>How guides and stories behave, seen on the first lessons of a new player.</summary>
 public sealed class BeginnerTests : PlayTest
 {
+    const int SkillLesson = 103;
+
     public BeginnerTests() => game.EnterAsNewPlayer(isTaught: true);
 
     static GuideManager Guides => GuideManager.Instance;
@@ -84,7 +86,6 @@ public sealed class BeginnerTests : PlayTest
     [Fact]
     public void The_first_hero_who_is_ready_is_shown_although_his_bar_still_fills()
     {
-        const int SkillLesson = 103;
         var battle = MTMgr.Instance;
         var bar = MTConfig.Instance.pBasicConfig.pBarHeroRageInfo;
         float usual = bar.pTotalTime;
@@ -96,6 +97,19 @@ public sealed class BeginnerTests : PlayTest
     }
 
     [Fact]
+    public void A_lesson_points_at_the_same_hero_when_the_window_gets_another_shape()
+    {
+        Guides.SkipAll();
+        game.Do("gm battle begin 1011 3 100\nfree\ngm battle owner_full_power\nwait BattleHeroCard/Ready\nfree");
+        var lesson = MTGuideModel.Instance.GetGuideVo(SkillLesson);
+        MTGuideMgr.Instance.ForcePlayGuide(lesson);
+        var way = () => Tour.Find("BattleGuide/Pointer").Position - lesson.GetHeroTarget().Position;
+        var before = way();
+        Screen.Resize(720, 1600);
+        Assert.Equal(before, way());
+    }
+
+    [Fact]
     public void The_hint_lies_on_its_gem_although_it_came_during_a_lesson()
     {
         const int RuleLesson = 102;
@@ -104,6 +118,9 @@ public sealed class BeginnerTests : PlayTest
         game.Do("obey\nsleep 0.5");
         var battle = MTMgr.Instance;
         Assert.True(battle.pUIMiscCtrl.GetHintDrag(out var cell, out _));
+        Assert.Equal(battle.GetGrid(cell).Node.Position, Tour.Find("DragHint").Position);
+        Screen.Resize(720, 1600);
+        game.Step();
         Assert.Equal(battle.GetGrid(cell).Node.Position, Tour.Find("DragHint").Position);
     }
 

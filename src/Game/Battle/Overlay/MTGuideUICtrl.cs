@@ -64,8 +64,17 @@ public sealed class MTGuideDragHint : Component
     protected override void OnDeactivated() => SetData(default, E_DragDirection.None);
 
     /// <summary>The hand waits while a story is told, and while a lesson points elsewhere.</summary>
-    protected override void OnFrame() =>
+    protected override void OnFrame()
+    {
         Get<CanvasGroup>().Alpha = GuideManager.Instance.IsPanelStroyShow() || MTGuideMgr.Instance.IsGuideTargetButNotElement() ? 0 : 1;
+        StayOnGem();
+    }
+
+    /// <summary>The board moves when the window gets another shape.</summary>
+    void StayOnGem()
+    {
+        if (_hintDir != E_DragDirection.None && MTMgr.Instance.GetGrid(_hintPos) is { } grid) Node.Position = grid.Node.Position;
+    }
 
     public void SetData(CellPos cell, E_DragDirection direction)
     {
@@ -81,6 +90,7 @@ public sealed class MTGuideDragHint : Component
         (_hintPos, _hintDir) = (cell, clip == null ? E_DragDirection.None : direction);
         _animator.Node.Active = clip != null;
         if (clip != null) _animator.Play(clip);
+        StayOnGem();
     }
 
     public bool GetHintDrag(out CellPos cell, out E_DragDirection direction)

@@ -67,14 +67,7 @@ public sealed class MTUIMiscCtrl
     /// <summary>The hand that shows a move; no direction hides it.</summary>
     public void SetHintDrag(CellPos cell, E_DragDirection direction)
     {
-        if (DragHint is not { } hand) return;
-        if (direction != E_DragDirection.None)
-        {
-            var grid = MTMgr.Instance.GetGrid(cell);
-            if (!grid) return;
-            hand.Node.Position = grid.Node.Position;
-        }
-        hand.SetData(cell, direction);
+        if (direction == E_DragDirection.None || MTMgr.Instance.GetGrid(cell)) DragHint?.SetData(cell, direction);
     }
 
     public bool GetHintDrag(out CellPos cell, out E_DragDirection direction)

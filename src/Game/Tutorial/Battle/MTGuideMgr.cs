@@ -31,6 +31,12 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
 
     public override void OnReset() => (_bGameStart, pActiveGuide) = (false, null);
 
+    public override void OnDestroy()
+    {
+        base.OnDestroy();
+        Screen.Resized -= PointOut;
+    }
+
     public static void Note(string text)
     {
         if (BattleLog.IsOn(E_SystemID.Guide)) ZOLogger.Log(E_ZOLogType.guide, text);
@@ -74,7 +80,9 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
     {
         if (stage is not (MTMgr.E_Stage.running or MTMgr.E_Stage.releaseUIing)) return;
         StopGuide();
+        Screen.Resized -= PointOut;
         if (!(_bGameStart = stage == MTMgr.E_Stage.running)) return;
+        Screen.Resized += PointOut;      // not at the start-up: it must come after the pages, which take the new shape by the same event
         foreach (var guide in Model.pGuideDic.Values) guide.OnGameStart();
         Model.SetSettingInfo("");
     }
@@ -109,6 +117,22 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
     {
         if (pActiveGuide is not { pConfig: var config } guide || Battle.pReplayMode) return;
         isShown = true;
+        PointOut();
+        if (config.pHandleTextInfo is { pEnable: true } text) Battle.pUIMiscCtrl.SetHintText(true, text.pOffset, text.pContent);
+        if (config.pHeadPopInfo is { pEnable: true } head)
+            GuideManager.Instance.headPop.Show(Owner, new(head.pHeadId, head.pText, new(HeadPopX, head.pPosY), Guide_HeadPopVo.UsualSize));
+        if (config.pStoryInfo.pEnable && (_inStoryDialogVo = StoryConfig.Instance.GetStoryDialogVo(config.pStoryInfo.pID)) != null)
+            EventManager.TriggerEvent(EventName.EVENT_STORY_SHOW, _inStoryDialogVo.id);
+        if (config.pSpecialGuideInfo != (true, TellsMainGuide)) return;
+        Battle.pSpecialGuidePos = TellsMainGuide;
+        guide.StopGuide();
+    }
+
+    /// <summary>Once more when the window gets another shape: all that the lesson points at then lies elsewhere.</summary>
+    void PointOut()
+    {
+        if (!isShown || pActiveGuide is not { pConfig: var config } guide) return;
+        ZOEffectMgr.Instance.RemoveEffect(_highlightEffectUUID);
         var (first, second) = guide.GetElementTarget(out var cell, out var direction)
             ? ShowMove(cell, direction) : (guide.GetHeroTarget() ?? guide.GetUITarget(), null);
         if (!first) Note("三消引导 未能找到target");
@@ -123,16 +147,8 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
             if (cutoff.pSortingOrder >= 0) ScreenCutoffHelper.Instance.SetSortingOrder(Battle.pBasicSortingOrder + cutoff.pSortingOrder);
             ScreenCutoffHelper.Instance.TurnOn(Owner, first, second);
         }
-        if (config.pHandleTextInfo is { pEnable: true } text) Battle.pUIMiscCtrl.SetHintText(true, text.pOffset, text.pContent);
         if (config.pHandleArrowInfo is { pEnable: true } arrow && first)
             Battle.pUIMiscCtrl.SetHintArrow(true, arrow.pHandMode, first.Position + new Vector3(arrow.pOffset, 0));
-        if (config.pHeadPopInfo is { pEnable: true } head)
-            GuideManager.Instance.headPop.Show(Owner, new(head.pHeadId, head.pText, new(HeadPopX, head.pPosY), Guide_HeadPopVo.UsualSize));
-        if (config.pStoryInfo.pEnable && (_inStoryDialogVo = StoryConfig.Instance.GetStoryDialogVo(config.pStoryInfo.pID)) != null)
-            EventManager.TriggerEvent(EventName.EVENT_STORY_SHOW, _inStoryDialogVo.id);
-        if (config.pSpecialGuideInfo != (true, TellsMainGuide)) return;
-        Battle.pSpecialGuidePos = TellsMainGuide;
-        guide.StopGuide();
     }
 
     /// <summary>Puts hand and frame on a move, and gives its one or two cells.</summary>
