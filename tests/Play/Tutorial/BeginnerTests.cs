@@ -3,7 +3,7 @@ namespace Yunfan.Tests;
 /// <summary>How guides and stories behave, seen on the first lessons of a new player.</summary>
 public sealed class BeginnerTests : PlayTest
 {
-    const int SkillLesson = 103;
+    const int SkillLesson = 103, RageLesson = 402;
 
     public BeginnerTests() => game.EnterAsNewPlayer(isTaught: true);
 
@@ -127,7 +127,6 @@ public sealed class BeginnerTests : PlayTest
     [Fact]
     public void The_battles_of_the_first_sea_teach_all_their_lessons()
     {
-        const int RageLesson = 402;
         int bossFight = MTGuideModel.Instance.GetGuideVo(RageLesson).pConfig.pExpectDungeonID;
         bool hasBossRaged = false;
         while (TaskModel.Instance.CurrentMainTask.taskId < 1015)
@@ -141,6 +140,17 @@ public sealed class BeginnerTests : PlayTest
                        where lesson.pVirgin && lesson.pConfig.pExpectDungeonID <= bossFight
                        select lesson.pID;
         Assert.Empty(hasBossRaged ? untaught : untaught.Except([RageLesson]));
+    }
+
+    [Fact]
+    public void The_replay_of_a_skipped_battle_does_not_stop_for_the_lesson_that_it_would_have_taught()
+    {
+        Guides.SkipAll();
+        MTGuideModel.Instance.GetGuideVo(RageLesson).ResetGuide();
+        SettingProxy.Instance.SendMTGuideSetting();
+        game.Do("gm charge 1000\ngm hero team 60\ngm battle begin 1016 3 100\nfree\nclick MatchThreeUI/btnSkip\nwait MatchThreeResultUI\nsleep 3\n"
+            + "click MatchThreeResultUI/Replay\ngone MatchThreeResultUI\nwait MatchThreeResultUI 120");
+        Assert.True(MTGuideModel.Instance.GetGuideVo(RageLesson).pVirgin);
     }
 
     [Fact]

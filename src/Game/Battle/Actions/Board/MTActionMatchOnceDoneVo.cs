@@ -22,7 +22,7 @@ public sealed class MTActionMatchOnceDoneVo(bool bSelfTurn, fight_one_bat_stone_
     {
         base.DoEnd();
         var guide = MTGuideModel.Instance.GetGuideVo(TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID);
-        if (guide == null || guide.pConfig.pExpectDungeonID != Mgr.pDungeonID || !guide.IsCanGuide()) return;
+        if (Mgr.pReplayMode || guide == null || guide.pConfig.pExpectDungeonID != Mgr.pDungeonID || !guide.IsCanGuide()) return;
         _waitingGuide = Mgr.pBattleMgr.HasSurviveWillSkillBoss(true);
         if (_waitingGuide) MTGuideMgr.Instance.ForcePlayGuide(guide);
     }
