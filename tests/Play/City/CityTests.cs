@@ -208,6 +208,26 @@ public sealed class CityTests : PlayTest
         Assert.Equal(LCMgr.E_LCStage.mainCity, LCMgr.Instance.pLCStage);
     }
 
+    [Fact]
+    public void A_house_that_two_fingers_hold_stays_where_it_is_when_the_first_is_lifted()
+    {
+        UIManager.Instance.ClosePage("MainUI");
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), House);
+        game.Pass(1);
+        var house = UIManager.Instance.GetUIPage<LCBuildingMoveUI>().view.buildingCursorCtrl.pPicture.Node;
+        var middle = Camera.PixelOf(house);
+        Pointer.Picture.Take();
+        Pointer.Press(middle - new Vector2(40, 0));
+        Pointer.Press(middle + new Vector2(40, 0), finger: 1);
+        game.Step();
+        Pointer.Move(middle - new Vector2(100, 0));
+        Pointer.Move(middle + new Vector2(100, 0), finger: 1);
+        game.Pass(.1f);
+        Pointer.Release(middle - new Vector2(100, 0));
+        game.Pass(.1f);
+        Assert.Equal(middle, Camera.PixelOf(house));
+    }
+
     /// <summary>Drags the held building's picture so that its front lies on a grid.</summary>
     void Carry(LCBuildingUICursorCtrl cursor, Vector2Int grid)
     {

@@ -23,6 +23,8 @@ public sealed class LCBuildingUICursorCtrl : Component
     Vector2Int restsAt;
     Vector2 grip, buttonsHome;
     bool held;
+    /// <summary>Who holds it: a second finger takes it from the first one's hand.</summary>
+    int finger;
     /// <summary>Where a drag from outside began, until the building has been put down on the map.</summary>
     Vector2? home;
 
@@ -60,7 +62,7 @@ public sealed class LCBuildingUICursorCtrl : Component
     void TakeUp(PointerEvent e)
     {
         if (!_bEnable) return;
-        held = true;
+        (held, finger) = (true, e.Finger);
         // From where it was pressed: the drag begins a little later.
         grip = Place - Camera.Of(Node).ScreenToWorld(e.PressPosition);
         _areaCtrl.Reset();
@@ -71,13 +73,13 @@ public sealed class LCBuildingUICursorCtrl : Component
 
     public void Drag(PointerEvent e)
     {
-        if (held && _bEnable) Place = e.In(Node) + grip;
+        if (held && _bEnable && e.Finger == finger) Place = e.In(Node) + grip;
     }
 
     /// <summary>Outside of the area it goes back to where it was taken up.</summary>
     public void EndDrag(PointerEvent e)
     {
-        if (!held) return;
+        if (!held || e.Finger != finger) return;
         Drag(e);
         Follow();
         Release();
