@@ -92,6 +92,15 @@ public sealed class HallTests : PlayTest
     }
 
     [Fact]
+    public void A_closed_seat_says_what_it_needs() => game.Do("""
+        open MunicipaMemberChooseUI
+        sleep 1
+        click MunicipaMemberChooseUI/fightPersonList/0
+        sleep 0.3
+        text ToastTipUI 请提升市政厅等级
+        """);
+
+    [Fact]
     public void The_hall_rises_for_steel_and_only_its_own_level_is_celebrated_as_such()
     {
         LCMgr.Instance.OpenBuildingPageUI(new(LCModel.Instance.GetPlayerFirstBuildingByBuildingID(201, false)));
