@@ -78,6 +78,14 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_new_member_appears_on_the_open_page_of_members()
+    {
+        game.Do("gm alliance join 1\nopen CampMemberUI\nsleep .5");
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "alliance join 1" });
+        game.Do("text CampMemberUI/grades 小满");
+    }
+
+    [Fact]
     public void Each_private_line_shows_once_whether_it_came_before_or_after_the_history()
     {
         HeWrites("在吗");

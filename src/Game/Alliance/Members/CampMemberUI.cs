@@ -21,6 +21,7 @@ public class CampMemberUI : UIPageRelateView<CampMemberUIView>
         view.btnDetails.onClick = static () => UIManager.Instance.OpenPage(nameof(CampOfficalUI));
         Listen(EventName.EVENT_CAMP_HISTORY_CONTRILIST_UPDATE, OnCampMemberUpdate);
         Listen(EventName.EVENT_CAMP_OFFCIAL_UPDATE, OnCampOffialUpdate);
+        Listen(EventName.EVENT_CAMP_LOG_UPDATE, OnCampOffialUpdate);      // somebody may have joined
     }
 
     public override void OnShow(object[] args)

@@ -83,6 +83,7 @@ static class AllianceCommands
         player.Reach(Fact.InAlliance, 0, 1);
         player.Push(GAME.G_SMCampChoose, new sm_camp_choose { CampId = allianceId });
         player.PushAlliance();
+        foreach (var member in player.Realm.PresentMembersOf(alliance).Where(member => member != player)) member.PushAllianceNews();
         AllianceGiftCommands.Welcome(player);
     }
 
