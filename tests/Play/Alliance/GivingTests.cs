@@ -166,7 +166,7 @@ public sealed class GivingTests : AlliancePlayTest
     {
         const string Raise = "click CampScienceUI/ScrollList/0/btn_levelUp\n";
         long Attack() => OnServer(static player => player.Fighters()[0].FightData.Attack);
-        long attack = Attack(), power = PersonModel.Instance.GetTeamPower;
+        long attack = Attack(), power = PersonModel.Instance.GetTeamPower, alliancePower = Model.CampInfo.power;
         Open("btn_science", "CampScienceUI");
         game.Do(Raise + "wait AccessUI\nclose AccessUI\nsleep .5");
         AssertRefused(() => Requests.SendCampScienceLevelUp(1), "不足");
@@ -178,6 +178,7 @@ public sealed class GivingTests : AlliancePlayTest
         Assert.Equal(10_000 - Enumerable.Range(1, 4).Sum(level => AllianceRules.SkillLevel(1, level).costDonate), ShownCount(Contribution));
         Assert.InRange(Attack() - attack, 32, 40);
         Assert.True(PersonModel.Instance.GetTeamPower > power);
+        Assert.True(Model.CampInfo.power > alliancePower);
         game.LogInAgain();
         Assert.Equal(4, Model.GetCampSkillInfoById(1).skillLevel);
 

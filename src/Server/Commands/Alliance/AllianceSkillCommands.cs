@@ -42,6 +42,7 @@ static class AllianceSkillCommands
         player.Report(Fact.AllianceSkills);
         player.PushBonuses();
         player.PushPower();
+        player.PushAllianceInfo();
         return new() { SkillInfo = new() { SkillId = skill.id, Level = level } };
     }
 }
