@@ -16,7 +16,8 @@ public sealed class CampDoorTests : AlliancePlayTest
     {
         game.Do("gone redP_log 0.1\ngm farm raid\nwait redP_log\nsleep .3");
         Open("btn_log", "NWorldFightReportUI");
-        game.Do("shot alliance-reports\nclick NWorldFightReportUI/btn_Close\nsleep .5\nwait CampUI\ngone redP_log 0.1");
+        game.Do("shot alliance-reports\ngm farm raid\nwait NWorldFightReportUI/scrollView/1");
+        game.Do("click NWorldFightReportUI/btn_Close\nsleep .5\nwait CampUI\ngone redP_log 0.1");
         Open("btn_robbery", "NWorldRobUI");
         game.Do("sleep 2\nshot alliance-raids\nclick NWorldRobUI/btnReturn\nsleep .5\nclick CampUI/btn_return\nwait NWorldMainUI 1");
     }

@@ -53,6 +53,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         Listen(EventName.EVENT_NWORLD_CLICK_SHIP, OnClickNWShip);
         Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => ShowFleets());
         Listen(EventName.EVENT_NWORLD_UPDATE_FIGHTLOG, OnFightLogUpdate);
+        Listen(EventName.EVENT_NWORLD_FARMWAR_FIGHTLOG, OnFightLogUpdate);
         Listen(EventName.EVENT_NWORLD_FARMWAR_UPDATE_FIGHTLOG_REDPOINT, OnFightLogUpdate);
         Listen(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS, OnCampBossInfoUpdate);
         Listen(EventName.EVENT_CHATINFO_UPDATE, _ => SetChatInfo());

@@ -23,9 +23,16 @@ public class NWorldFightReportUI : UIPageRelateView<NWorldFightReportUIView>
         view.btnAutoRemove.onClick = DeleteAll;
         Listen(EventName.EVENT_NWORLD_UPDATE_FIGHTLOG, ShowReports);
         Listen(EventName.EVENT_NWORLD_FARMWAR_FIGHTLOG, ShowReports);
+        Listen(EventName.EVENT_NWORLD_FARMWAR_UPDATE_FIGHTLOG_REDPOINT, NWorldSystem.Instance.cm_camp_finca_fight_log);
         ShowReports();
         NWorldSystem.Instance.SendCampSeekFightLog();
         NWorldSystem.Instance.cm_camp_finca_fight_log();
+    }
+
+    /// <summary>What has come in since the page was opened has been seen too.</summary>
+    public override void OnClose()
+    {
+        if (Model.HasUnseenFightLog) NWorldSystem.Instance.SendCampSeekFightLog();
     }
 
     void ShowReports()

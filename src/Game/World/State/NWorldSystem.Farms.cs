@@ -138,7 +138,9 @@ public partial class NWorldSystem
     static void TakeRaidReports(sm_camp_finca_fight_log data)
     {
         Model.FarmWarFightLogList.Refill(data.FightLog.Select(static log => new FarmWarFightLogVo(log)));
+        Model.FarmWarFightLogRedPoint = false;      // only the page that shows them asks for them
         TriggerEvent(EVENT_NWORLD_FARMWAR_FIGHTLOG);
+        UpdateRedPoints();
     }
 
     static void TakeNewRaidReport(sm_camp_finca_update_fight_log data)
