@@ -256,6 +256,20 @@ public sealed class BattlePageTests : BattleScreenTest
         game.Do($"click btnBg\ngone {BossPage} 1\nmove");
     }
 
+    [Theory, InlineData("BattleHeroCard"), InlineData("BattleMonsterCard/Bounds")]
+    public void A_finger_that_rests_on_a_unit_when_the_result_comes_opens_nothing_over_it(string unit)
+    {
+        Start([Archer]);
+        game.Do("free");
+        var place = Camera.PixelOf(Tour.Find(unit));
+        Pointer.Press(place);
+        game.Pass(.4f);
+        MatchThreeResultUI.TryOpenMTRetUI(BattlePageSamples.Victory());
+        game.Pass(.4f);
+        Assert.Equal(ResultPage, UIManager.Instance.GetCurrentFocusPageName());
+        Pointer.Release(place);
+    }
+
     [Fact]
     public void A_boss_who_stands_up_again_has_time_to_say_so()
     {

@@ -37,6 +37,7 @@ public sealed partial class MTHeroItem
         if (MTGuideMgr.Instance.pActiveGuide != null) return;
         _heroItemCanBeginDrag = false;
         _mtUI.DragSkillHideSkill();
+        if (MTMgr.IsCovered) return;
         var skills = PersonModel.Instance.GetSkillClientVoListByIdAndLevel(GetPersonOrMonsterID(), GetLevel(), false);
         UIManager.Instance.OpenPage(nameof(MatchThreePersonBuffSkillUI), GetUUID(), skills);
     }

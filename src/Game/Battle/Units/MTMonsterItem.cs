@@ -195,7 +195,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
 
     void OnSelectLongPress()
     {
-        if (!IsDead()) UIManager.Instance.OpenPage(nameof(MatchThreeBuffSkillUI), GetUUID());
+        if (!IsDead() && !MTMgr.IsCovered) UIManager.Instance.OpenPage(nameof(MatchThreeBuffSkillUI), GetUUID());
     }
 
     // ---- Animation ----
