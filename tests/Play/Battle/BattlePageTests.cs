@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Rules.MTDefines;
 
 namespace Yunfan.Tests;
@@ -28,6 +29,17 @@ public sealed class BattlePageTests : BattleScreenTest
         Assert.InRange(mostNumbers, 6, 100);
         const int Hit = 70, Cast = 6008, MonsterDown = 6005, Victory = 63;
         Assert.Superset(new HashSet<int> { Hit, Cast, MonsterDown, Victory, BattleSounds.SkillReady, BattleSounds.NewWave }, heard);
+    }
+
+    [Fact]
+    public void Monsters_stand_on_the_same_ground_when_the_window_gets_another_shape()
+    {
+        Start([Archer]);
+        static Vector3 Place() => Monsters[0].Node.Position - Tour.Find("MatchThreeUI/MonsterGrid").Position;
+        var before = Place();
+        Screen.Resize(720, 1600);
+        game.Step();
+        Assert.InRange(Vector3.Distance(before, Place()), 0, .1f);
     }
 
     [Fact]
