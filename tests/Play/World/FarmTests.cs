@@ -248,10 +248,11 @@ public class FarmTests : HomeTest
 
     [Theory]
     [InlineData(1280), InlineData(1600)]
-    public void AFullFarmFitsTheScreen(int height)
+    public void AFullFarmFitsAWindowThatGetsAnotherShape(int height)
     {
-        Screen.Resize(720, height);
+        Screen.Resize(720, height == 1280 ? 1600 : 1280);
         EnterFarm();
+        Screen.Resize(720, height);
         game.Do("gm farm plots 99\nsleep 0.1");
         World.pSelfAllDataVo.pIslandVo.CellBeginAbsorb();
         Wait(3);

@@ -49,9 +49,12 @@ public partial class MapDragCtrl
 
     void ShowZoom()
     {
-        pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope * HeightsInView;
+        FitView();
         TraceRatio();
     }
+
+    /// <summary>In every frame too: the window may have got another shape.</summary>
+    void FitView() => pCamera.OrthographicSize = GetCameraToPlaneDistance() * slope * HeightsInView;
 
     void LimitZoom(float min, float max, string trace)
     {

@@ -187,6 +187,7 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
         StepRun();
         StepPos(Clock.Delta);
         StepZoom(Clock.Delta);
+        FitView();
         if (_seqShake is { Running: true }) UpdatePos();
     }
 }
