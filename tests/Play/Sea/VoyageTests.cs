@@ -40,6 +40,18 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void As_much_of_the_sea_shows_when_the_window_gets_another_shape()
+    {
+        Begin();
+        SailOut();
+        static float SeenWidth() => MainCityDragCtrl.Instance.GetCurrentBorderWorldSize().X;
+        float before = SeenWidth();
+        Screen.Resize(720, 1600);
+        game.Pass(.1f);
+        Assert.Equal(before, SeenWidth(), .01f);
+    }
+
+    [Fact]
     public void The_first_voyage_leads_to_one_island_and_the_others_come_when_it_is_beaten()
     {
         Begin(doneTask: FirstVoyage - 1);

@@ -105,6 +105,7 @@ public partial class LCMgr
     {
         var zooms = CityMapConfig.Instance.pBasicConfigVo.pZoomInfo;
         if (pCollisionIsland) Camera.JumpToThenFollow(pCollisionIsland.Node, 0);
+        LCModel.Instance.UpdateDynamicSeaZoomRange();      // the window may have got another shape during the battle
         float far = LCModel.Instance.pDynamicSeaZoomRange.Y;
         Camera.SetZoomExceptLimit(far);
         Camera.CameraScale(far + zooms.pBombZoomUp, zooms.pBombZoomTime);
