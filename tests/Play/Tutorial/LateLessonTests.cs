@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Yunfan.Game.GuideDefines;
 using static Yunfan.Game.GuideDefines.E_EventTriggerGuideId;
 
@@ -98,7 +99,18 @@ public sealed class LateLessonTests : PlayTest
         game.Do("close BagUI\nsleep 2\nshot lesson-building");
         var place = Camera.PixelOf(Guides.Overlay.Pointed);
         Assert.True((place - Screen.Size / 2).Length() < Screen.Width / 4, $"it stands at {place}");
+        AssertFootIsFree();
+        Screen.Resize(720, 1600);
+        game.Pass(.1f);
+        AssertFootIsFree();
         game.Do("sleep 4\nclick SkipLesson\nsleep 0.5\nclick MainUI/btnBag\nwait BagUI");
+
+        static void AssertFootIsFree()
+        {
+            Guides.pCurGuideBuildingItem.GetSpriteLeftBottomRightTop(out var low, out var high);
+            var foot = MainCityDragCtrl.Instance.pCamera.WorldToScreen(low with { X = (low.X + high.X) / 2 }) + new Vector2(0, 2);
+            Assert.True(Guides.Overlay.cutoff.LetsThrough(Utils.LBPixelPosToWorldPosition(foot)));
+        }
     }
 
     [Fact]
