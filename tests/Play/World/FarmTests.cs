@@ -263,6 +263,19 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void TheLessonsHandStillReachesAPlotWhenTheWindowHasGrown()
+    {
+        EnterFarm();
+        OnServer(player => player.Give(Wheat, 1));
+        game.Do("click btn_bag\nsleep .3");
+        var hand = UIManager.Instance.GetUIPage<NWorldFarmsUI>().GetGuideTargetByGuideName(GuideConfig.E_GuideEnum.NWorldFarmsUI_sow);
+        Screen.Resize(720, 1600);
+        game.Pass(.1f);
+        var end = GuideOverlay.OnPage(hand.pRectTransform).AsVector2() + hand.pDragHintVo.pDragOffset;
+        Assert.Contains(Enumerable.Range(0, States.Length), plot => Vector2.Distance(end, GuideOverlay.OnPage(PlotNode(plot)).AsVector2()) < 1);
+    }
+
+    [Fact]
     public void LessonsCanAskThePageAboutPlotsAndSeeds()
     {
         const int hasEmptyPlot = 0x03, hasNoSeed = 0x04, needsWater = 0x30, isAllEmpty = 0xC0;

@@ -27,6 +27,9 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
     List<TableNWCrops> _BagItemLis = [];
     int _itemIndex, _opPageType, shownBuffSeconds = -1;
     long curProfit;
+    /// <summary>The drag that the lesson's hand shows, and between what.</summary>
+    readonly GuideDragHintVo sowing = new();
+    Node seedToSow, plotToSow;
 
     static NWorldModel Model => NWorldModel.Instance;
     static NWMgr Map => NWMgr.Instance;
@@ -78,6 +81,7 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
 
     public override void OnFrame()
     {
+        LeadToPlot();
         long profit = Model.GetFincaProfit();
         view.TotalProfitArea.LocalScale = new(profit > 0 ? 1 : 0);
         if (profit != curProfit) view.ProfitRoll.SetWillNum(curProfit = profit, RollTime, "f2", null);
@@ -178,7 +182,16 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
         var plot = Map.pMapHelper.pObj.GetAllInChildren<NWIslandCellItem>()
             .Find(static item => item.GetData() is { pIsSelf: true, pFarmPlotVo.pState: PlotState.PlotNone });
         if (!seed || !plot) return default;
-        return new(seed, pDragHintVo: new() { pDragOffset = (GuideOverlay.OnPage(plot.Node) - GuideOverlay.OnPage(seed)).AsVector2() });
+        (seedToSow, plotToSow) = (seed, plot.Node);
+        LeadToPlot();
+        return new(seed, pDragHintVo: sowing);
+    }
+
+    /// <summary>The way grows and shrinks with the window.</summary>
+    void LeadToPlot()
+    {
+        if (seedToSow is { ActiveInScene: true } && plotToSow is { ActiveInScene: true })
+            sowing.pDragOffset = (GuideOverlay.OnPage(plotToSow) - GuideOverlay.OnPage(seedToSow)).AsVector2();
     }
 
     public override int GetInsideLogicalPosition() => view.bag.Active ? BagShownPosition : BagHiddenPosition;
