@@ -377,6 +377,19 @@ public sealed class BattlePageTests : BattleScreenTest
         Assert.Empty(BattleSight.Faults(Session));
     }
 
+    [Fact]
+    public void The_next_team_takes_its_place_although_the_window_gets_another_shape_meanwhile()
+    {
+        Start([Singer, Archer], change: static fight => fight with { Change = OneAfterTheOther });
+        var row = Mgr.GetTsfHeroPanel().Box;
+        var place = row.AnchoredPosition;
+        game.Do("free\nmove");
+        game.Until(() => row.AnchoredPosition != place, "the fallen team makes room");
+        Screen.Resize(720, 1600);
+        Settle();
+        Assert.Equal((1, place), (Mgr.pHeroRound, row.AnchoredPosition));
+    }
+
     /// <summary>Two teams of one hero. The first may cast at once, and falls in his first turn.</summary>
     static BattleSetup OneAfterTheOther(BattleSetup setup)
     {

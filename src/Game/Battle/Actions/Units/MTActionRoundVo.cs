@@ -127,8 +127,9 @@ public sealed class MTActionRoundVo : MTActionStepsVo
     {
         var panel = Mgr.GetTsfHeroPanel();
         if (!panel || !UnitsOf(_heroes).Any()) yield break;
-        float y = panel.LocalPosition.Y;
-        panel.MoveToY(y - PanelDrop, PanelOutTime);
+        // From its edge of the screen: the window may get another shape meanwhile.
+        float y = panel.Box.AnchoredPosition.Y;
+        panel.Box.SlideToY(y - PanelDrop, PanelOutTime);
         try
         {
             yield return Seconds(PanelOutTime);
@@ -138,7 +139,7 @@ public sealed class MTActionRoundVo : MTActionStepsVo
         finally
         {
             panel.KillTweens();
-            panel.MoveToY(y, PanelInTime);
+            panel.Box.SlideToY(y, PanelInTime);
         }
         yield return Seconds(PanelInTime);
     }
