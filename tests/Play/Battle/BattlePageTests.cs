@@ -204,6 +204,19 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_press_aims_at_the_companion_where_he_stands_in_a_window_that_has_got_another_shape()
+    {
+        StartReady(Knight, Archer);
+        Screen.Resize(720, 1600);
+        game.Step();
+        Pointer.Picture.Take();
+        Pointer.Press(Engine.Camera.PixelOf(Heroes[0].Node));
+        game.Step();
+        Assert.InRange(Vector3.Distance(Heroes[1].Node.Position, Tour.Find("AimPoint").Position), 0, 1);
+        Pointer.Release(Pointer.Position);
+    }
+
+    [Fact]
     public void A_skill_for_companions_helps_the_last_one_standing()
     {
         StartReady(Knight);

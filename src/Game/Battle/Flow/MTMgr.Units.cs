@@ -7,7 +7,7 @@ public partial class MTMgr
 {
     readonly Dictionary<int, long> _SMID_UUID_dic = [];
     readonly Dictionary<long, int> _UUID_SMID_dic = [];
-    readonly Dictionary<int, Vector3> _entityInitPosCacheDic = [];
+    readonly Dictionary<int, (Node Ground, Vector2 Place)> _entityInitPosCacheDic = [];
     readonly Dictionary<int, int> _skillMultiKillDic = [];
     readonly HashSet<int> _willCreateMonsterSMIDSet = [], _willCreateHeroSMIDSet = [];
     readonly List<MTBasicFightItem> _allEntityList = [];
@@ -59,8 +59,13 @@ public partial class MTMgr
     public int GetEntityMonsterIDBySMID(int smID) => GetEntityBySMID(smID)?.GetPersonOrMonsterID() ?? 0;
     public string GetEntityNameByUUID(long uuid, string defaultName = "") => GetEntityByUUID(uuid)?.GetName() ?? defaultName;
     public string GetEntityNameBySMID(int smID, string defaultName = "") => GetEntityBySMID(smID)?.GetName() ?? defaultName;
-    public Vector3 GetEntityInitPosBySMID(int smID) => _entityInitPosCacheDic.GetValueOrDefault(smID);
-    public void SetEntityInitPosBySMID(int smID, Vector3 position) => _entityInitPosCacheDic[smID] = position;
+
+    /// <summary>Where a unit stands or last stood. Its ground may have moved since, with the window's shape.</summary>
+    public Vector3 GetEntityInitPosBySMID(int smID) =>
+        _entityInitPosCacheDic.GetValueOrDefault(smID) is ({ Alive: true } ground, var place) ? new(ground.ToWorld(place), 0) : default;
+
+    public void SetEntityInitPosBySMID(int smID, Node card, Vector3 position) =>
+        _entityInitPosCacheDic[smID] = (card.Parent, card.Parent.ToLocal(position.AsVector2()));
 
     /// <summary>The monsters, then the heroes. The list is filled anew by the next call.</summary>
     public List<MTBasicFightItem> GetAllEntityList()

@@ -255,9 +255,9 @@ public abstract partial class MTBasicFightItem(E_EntityType entityType, MTEntity
     public void SetMoveInfoThenPlay(Vector3 endPos, float totalTime)
     {
         _move?.Kill();
-        if (totalTime > 0) _move = Node.MoveToWorld(endPos, totalTime, Ease.OutSine);
+        if (totalTime > 0) _move = Node.MoveTo(new(Node.Parent.ToLocal(endPos.AsVector2()), 0), totalTime, Ease.OutSine);
         else Node.Position = endPos;
-        MTMgr.Instance.SetEntityInitPosBySMID(GetSMID(), endPos);
+        MTMgr.Instance.SetEntityInitPosBySMID(GetSMID(), Node, endPos);
     }
 
     // ---- Animation ----

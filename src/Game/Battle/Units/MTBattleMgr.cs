@@ -37,7 +37,7 @@ public sealed class MTBattleMgr
             && CreateCard(statsVo, config, standPos, specificUUID) is { } monster)
         {
             battle.AddSMID_UUID(monster.GetSMID(), monster.GetUUID());
-            battle.SetEntityInitPosBySMID(monster.GetSMID(), monster.Node.Position);
+            battle.SetEntityInitPosBySMID(monster.GetSMID(), monster.Node, monster.Node.Position);
             _monsterList.Add(monster);
             if (statsVo.IsStatZero(E_Stats.hp)) monster.DoDead();
             return monster;
