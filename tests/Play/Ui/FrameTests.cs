@@ -127,4 +127,16 @@ public sealed class FrameTests : PlayTest
         game.Pass(.5f);
         Assert.True(Painted(UIManager.Instance.GetUIPage(page).FirstShown(picture)).Contains(288, edge));
     }
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(12)]
+    public void The_next_foe_stands_on_the_tower_also_when_the_window_becomes_lower(int floors)
+    {
+        Screen.Resize(576, 1280);
+        game.Do($"gm challenge tower {floors}\nopen CityClimbTowerMainUI\nsleep 1.5");
+        Screen.Resize(720, 1280);
+        game.Pass(.5f);
+        Assert.InRange(Painted(Tour.Find("CityClimbTowerMainUI/topTitle")).Top, 92, 300);
+    }
 }

@@ -53,6 +53,8 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
     static CityClimbTowerModel Model => CityClimbTowerModel.Instance;
     static CityClimbTowerConfig Config => CityClimbTowerConfig.Instance;
 
+    float towerHeight;
+
     public override void OnShow(object[] args)
     {
         Model.FillFightList();
@@ -105,8 +107,18 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
         // The floors stand on the tower's foot, and leave room for its top above them.
         var box = view.floors.Box;
         box.Height = floors.Count * view.floors.Children[0].Box.Height;
-        view.middleScrollView.Content.Height = box.AnchoredPosition.Y + box.Height + view.fightObj.Box.Height;
+        towerHeight = box.AnchoredPosition.Y + box.Height + view.fightObj.Box.Height;
         view.fightObj.Box.AnchoredPosition = box.AnchoredPosition with { Y = box.AnchoredPosition.Y + box.Height };
+        FitView();
+    }
+
+    /// <summary>A short tower stands on the view's foot. Of a higher one the view keeps the top, whatever becomes of the window.</summary>
+    void FitView() => view.middleScrollView.Content.Height = MathF.Max(towerHeight, view.middleScrollView.Box.Height);
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        FitView();
     }
 
     /// <summary>The view rises to the top. After a win the new floor then drops into place, and the next foe appears on it.</summary>
