@@ -139,4 +139,18 @@ public sealed class FrameTests : PlayTest
         game.Pass(.5f);
         Assert.InRange(Painted(Tour.Find("CityClimbTowerMainUI/topTitle")).Top, 92, 300);
     }
+
+    [Theory]
+    [InlineData(9)]
+    [InlineData(30)]
+    public void Who_is_at_the_newest_line_of_the_chat_stays_there_when_the_window_becomes_lower(int minutes)
+    {
+        Screen.Resize(576, 1280);
+        for (int i = 0; i < minutes; i++) game.Skip(TimeSpan.FromMinutes(1));
+        game.Do("open ChatUI\nsleep 1");
+        Screen.Resize(720, 1280);
+        game.Pass(.5f);
+        var lines = UIManager.Instance.GetUIPage<ChatUI>().view.scrollWin;
+        Assert.True(lines.IsInSight(lines.GetCount() - 1), $"{lines.GetCount()} lines");
+    }
 }

@@ -26,6 +26,8 @@ public class ChatUI : UIPageRelateView<ChatUIView>
     static ChatModel Model => ChatModel.Instance;
     static List<FriendInfoVo> Partners => Model.ChatPrivateList;
     ExpandTipsCircularScrollView[] Lists => [view.scrollWin, view.scrollSystemWin, view.scrollPrivateWin, view.scrollUnion];
+    ExpandTipsCircularScrollView ShownList => Lists[Array.IndexOf(channels, curChannel)];
+    float listHeight;
 
     protected override void BindView()
     {
@@ -87,19 +89,34 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         bool isPrivate = curChannel == CHANNEL.Priva;
         view.bgPrivateChat.Active = view.btnChip.Node.Active = isPrivate;
         view.inputParent.Active = curChannel != CHANNEL.System;
-        var list = Lists[Array.IndexOf(channels, curChannel)];
+        var list = ShownList;
         foreach (var each in Lists) each.Node.Active = each == list;
-        toNewest |= list.GetCount() == 0 || list.GetCell(list.GetCount() - 1) != null;
+        toNewest |= IsAtNewest(list);
 
         var newestFirst = (isPrivate ? UpdatePrivateChat() : Model.GetChatInfoByChannel(curChannel)) ?? [];
         lines = [.. newestFirst.Take(curChannel == CHANNEL.System ? int.MaxValue : MostLines).Reverse()];
-        list.ShowList(lines.Count, false);
-        if (toNewest) list.JumpToBottom();
-        list.UpdateCheck();      // at once: the next line may come in this very frame
+        ShowLines(list, toNewest);
         view.objEmpty.Active = lines.Count == 0;
         view.objEmpty.Box.AnchoredPosition = new(isPrivate ? view.scrollPrivateWin.Box.AnchoredPosition.X : 0, 0);
         view.textEmpty.Text = WhySilent;
         UpdatePriChatRedPoint();
+    }
+
+    static bool IsAtNewest(ExpandTipsCircularScrollView list) => list.GetCount() == 0 || list.GetCell(list.GetCount() - 1) != null;
+
+    void ShowLines(ExpandTipsCircularScrollView list, bool toNewest)
+    {
+        listHeight = list.Box.Height;
+        list.ShowList(lines.Count, false);
+        if (toNewest) list.JumpToBottom();
+        list.UpdateCheck();      // at once: the next line may come in this very frame
+    }
+
+    /// <summary>A window that becomes lower takes room from the list's foot, where the newest line is.</summary>
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (ShownList is var list && list.Box.Height != listHeight) ShowLines(list, IsAtNewest(list));
     }
 
     string WhySilent => curChannel switch
