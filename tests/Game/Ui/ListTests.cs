@@ -52,6 +52,18 @@ public class ListTests : IDisposable
     }
 
     [Fact]
+    public void AnEntryStandsInItsColumnThoughItsCellWasSlidingToAnother()
+    {
+        var list = Grid();
+        list.ShowList(1000);
+        for (int i = 0; i < 12; i++) list.GetCell(i).Box.SlideToX(list.GetCell(i).Box.AnchoredPosition.X, .2f);
+        ui.Frames(1);
+        list.JumpToIndex(600);
+        ui.Frames(30);
+        Assert.All(InSight(list), number => Assert.Equal((number - 1) % 3 * 100 + 50, list.GetCell(number - 1).Box.AnchoredPosition.X));
+    }
+
+    [Fact]
     public void TheStartOfAListThatRunsSidewaysIsItsFirstEntry()
     {
         var list = ui.Show("SideList @list size=300,100 gapX=0\n  Cell size=100,100 +Image").GetInChildren<ExpandTipsCircularScrollView>();

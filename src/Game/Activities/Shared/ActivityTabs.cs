@@ -116,7 +116,7 @@ public sealed class ActivityTabs : ActivityArea
         {
             var home = cell.Box.AnchoredPosition;
             cell.Box.AnchoredPosition = home with { X = home.X - cell.Box.Width };
-            Tween.Sequence().Wait(index * SlideGap).Append(cell.Box.SlideToX(home.X, SlideTime)).SetOwner(list);
+            Tween.Sequence().Wait(index * SlideGap).Append(cell.Box.SlideToX(home.X, SlideTime)).SetOwner(cell);
         }
     }
 }

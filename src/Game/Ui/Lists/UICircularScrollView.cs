@@ -279,6 +279,8 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         Node node = null;
         while (!node && poolsObj.TryPop(out node)) { }
         if (!node) node = m_CellSceneNode.Copy(content.Node);
+        // It may still slide to the place of the entry that it showed before.
+        node.KillTweens();
         node.LocalScale = Vector3.One;
         return node;
     }
