@@ -46,6 +46,17 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void The_start_screen_fills_a_window_that_becomes_narrower()
+    {
+        InitScene.Show();
+        Loop.Step(1 / 60f);
+        Screen.Resize(640, 1280);
+        var corner = InitScene.Screen.Get<Camera>().WorldToScreen(InitScene.Screen.Find("Back").Box.Corners()[2]);
+        Screen.Resize(720, 1280);
+        Assert.Equal(new(640, 1280), corner);
+    }
+
+    [Fact]
     public void The_game_starts_without_an_error_and_enters_the_login()
     {
         var progress = Start();

@@ -18,12 +18,23 @@ public static class InitScene
 
     static bool Build(Node root)
     {
-        var (width, height) = UICameraCtrl.GetWillScreenSize();
-        root.AddBox().Size = new(width, height);
+        root.AddBox();
         Screen = Templates.Build("StartScreen");
         Screen.Get<Updater>().listener = Screen.Get<UpdateScreen>();
         Screen.SetParent(root);
+        Fit();
+        Engine.Screen.Resized -= Fit;
+        Engine.Screen.Resized += Fit;
         return true;
+    }
+
+    /// <summary>A dialog may wait here for long, and the player change the window's shape meanwhile.</summary>
+    static void Fit()
+    {
+        if (!Screen) return;
+        var (width, height) = UICameraCtrl.GetWillScreenSize();
+        Screen.Parent.Box.Size = new(width, height);
+        Screen.Get<Camera>().OrthographicSize = height / 2f;
     }
 
     static LayoutLibrary Read()
