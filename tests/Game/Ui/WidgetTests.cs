@@ -238,6 +238,19 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void AThingGoesHomeOnAPageThatHasMovedMeanwhile()
+    {
+        var item = Show<UIItemDragCtrl>("node size=100,100 at=100,100 +Image +UIItemDragCtrl");
+        var place = item.Node.LocalPosition;
+        item.ControlBegin(null, default);
+        item.ControlDrag(new(0, 60));
+        item.Node.Parent.Box.AnchoredPosition = new(0, 160);
+        item.ForceEndDrag();
+        ui.Run(.3f);
+        Assert.Equal(place, item.Node.LocalPosition);
+    }
+
+    [Fact]
     public void ARowPlacesAChildThatReplacesOneOfItsSize()
     {
         var row = ui.Show("Row size=600,80\n  node First size=200,80\n  node Second size=200,80").GetInChildren<Flow>().Node;

@@ -13,7 +13,9 @@ public sealed class UIItemDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
     public Action onDrag, onBeginDrag, onEndDrag, onGoHome;
 
     Func<Node, bool> _canGoHome;
-    Vector3 _beginDragPos, _homePos;
+    Vector3 _beginDragPos;
+    /// <summary>On its parent, which moves when the window gets another shape.</summary>
+    Vector2 _homePos;
     Vector2 _beginDragInputPos;
     Camera camera;
     bool _dragging;
@@ -26,7 +28,7 @@ public sealed class UIItemDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
     public void SetGoHomeTime(float seconds) => _goHomeTime = seconds;
     /// <summary>Decides at the end of a drag whether the thing goes home.</summary>
     public void SetCanGoHomeCb(Func<Node, bool> callback) => _canGoHome = callback;
-    public void SetHomePos(Vector3 home) => _homePos = home;
+    public void SetHomePos(Vector3 home) => _homePos = Node.Parent.ToLocal(home.AsVector2());
 
     public void OnBeginDrag(PointerEvent e) => ControlBegin(Camera.Of(Node), e.Position);
     public void OnDrag(PointerEvent e) => ControlDrag(e.Position);
@@ -48,7 +50,7 @@ public sealed class UIItemDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
         if (_canDragWhenGoHome) ClearSeqGoHome();
         if (IsGoHoming()) return;
         ResetBeginDragRatio(by, pixel);
-        if (!_dragging) _homePos = _beginDragPos;       // a second finger takes it from the first one's hand, not from its home
+        if (!_dragging) SetHomePos(_beginDragPos);      // a second finger takes it from the first one's hand, not from its home
         _dragging = true;
         onBeginDrag?.Invoke();
     }
@@ -80,18 +82,22 @@ public sealed class UIItemDragCtrl : Component, IBeginDrag, IDrag, IEndDrag
 
     // ---- Home ----
 
-    public void GoHome() => Return(Node.MoveToWorld(_homePos, _goHomeTime));
+    public void GoHome() => Return(MoveHome());
+
+    Tween MoveHome() => Node.MoveTo(new(_homePos, Node.LocalPosition.Z), _goHomeTime);
 
     public void ForceGoHome(Vector3 home)
     {
-        (_dragging, _homePos) = (false, home);
+        _dragging = false;
+        SetHomePos(home);
         GoHome();
     }
 
     public void ForceGoHomeAndSizeChange(Vector3 home, Vector2 size)
     {
-        (_dragging, _homePos) = (false, home);
-        Return(Node.MoveToWorld(home, _goHomeTime), Box.SizeTo(size, _goHomeTime));
+        _dragging = false;
+        SetHomePos(home);
+        Return(MoveHome(), Box.SizeTo(size, _goHomeTime));
     }
 
     void Return(Tween move, Tween grow = null)
