@@ -8,12 +8,16 @@ namespace Yunfan.Game;
 public sealed class FlightGoal(Node display)
 {
     Vector3 place = display.Middle;
+    int screenHeight = GlobalManager.pWillScreenSize.y;
 
     public Vector3 Place
     {
         get
         {
-            if (display && FromScreensMiddle(display.Middle) < FromScreensMiddle(place)) place = display.Middle;
+            // In a window that becomes higher it moves out, too, but stays in sight.
+            bool isResized = screenHeight != GlobalManager.pWillScreenSize.y;
+            if (display && (isResized || FromScreensMiddle(display.Middle) < FromScreensMiddle(place))) place = display.Middle;
+            screenHeight = GlobalManager.pWillScreenSize.y;
             return place;
         }
     }
