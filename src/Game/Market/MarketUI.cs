@@ -49,7 +49,6 @@ public class MarketUI : UIPageRelateView<MarketUIView>
         view.BtnReturn.onClick = OnBtnReturnClick;
         view.TabSelection.clickDelegate = index => ChangeState((PageState)index);
         Listen(EventName.EVENT_CLOSEOROPEN_MARKETUI_CLICK, SetClick);
-        Listen(EventName.EVENT_UPDATE_MARKETACTIVITY_REWARD, ShowLimitedDraw);
         int tab = args.Arg(0, 0);
         view.TabSelection.SetTabIndex(tab);
         ChangeState((PageState)tab);
@@ -95,11 +94,6 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     public void RestDraws()
     {
         foreach (var button in tabs.Values.SelectMany(static tab => tab.Content.GetAllInChildren<ButtonScaler>())) button.Rest(1);
-    }
-
-    static void ShowLimitedDraw(ActivityId id, List<ItemInfo> prizes)
-    {
-        if (LimitedDraw.Of(id) is { } draw) MarketProxy.OpenDrawResult(prizes, draw.Pack);
     }
 
     /// <summary>The maze and the sea rovers open the page without its stage.</summary>

@@ -178,6 +178,16 @@ public sealed class HeroDrawTests : MarketTest
     }
 
     [Fact]
+    public void A_limited_draw_is_revealed_also_when_its_player_has_left_the_market_before_the_answer()
+    {
+        Own(Diamonds, 1000);
+        OpenMarket();
+        LimitedDraw.Heroes.Draw(ten: true);
+        GameStageManager.ChangeStage(EGameState.MainCity);
+        game.Do("wait MarketTenDrawTwoVersionUI 2");
+    }
+
+    [Fact]
     public void An_entry_lists_its_heroes_and_the_tutorial_finds_every_button()
     {
         OpenMarket();

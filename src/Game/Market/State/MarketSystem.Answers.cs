@@ -16,6 +16,13 @@ public partial class MarketSystem
         Handle<sm_market_divina_draw>(GAME.G_SMPlayerMarketDivinaDraw, TakeDivination, "占卜返回");
         Handle<sm_market_divina_choose>(GAME.G_SMPlayerMarketDivinaChoose, TakeWish, "占卜选择勇士");
         Handle<sm_server_record_info>(GAME.G_SMServerRecordInfo, TakeRecords, "占卜记录");
+        // Here and not on the market's page, which the player may have left before the answer comes.
+        listeners.On(EventName.EVENT_UPDATE_MARKETACTIVITY_REWARD, ShowLimitedDraw);
+    }
+
+    static void ShowLimitedDraw(ActivityId id, List<ItemInfo> prizes)
+    {
+        if (LimitedDraw.Of(id) is { } draw) MarketProxy.OpenDrawResult(prizes, draw.Pack);
     }
 
     void TakePurchase(sm_market_buy reply)
