@@ -34,7 +34,10 @@ public sealed class MainUIBottomAreaCtrl : HudWidget
             buttonCtrls[i].btn.onClick = () => OnBtnClick(index);
         }
         SetSelect(defaultSelect);
-        listeners.On(EventName.EVENT_OPEN_FUNC, OnOpenFunc).On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPointUpdate);
+        listeners
+            .On(EventName.EVENT_OPEN_FUNC, OnOpenFunc)
+            .On<E_SystemID>(EventName.EVENT_RED_POINT_UPDATE, OnRedPointUpdate)
+            .On(EventName.EVENT_TASK_UPDATE, () => OnRedPointUpdate(E_SystemID.SeaIsland));      // the sea's tax calls from a certain task on
     }
 
     protected override void OnActivated()

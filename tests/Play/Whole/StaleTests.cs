@@ -118,6 +118,20 @@ public sealed partial class StaleTests : PlayTest
     }
 
     [Fact]
+    public void The_sea_s_tab_tells_of_waiting_tax_as_soon_as_the_task_before_it_is_done()
+    {
+        const int LastTaskWithoutTax = 1023;
+        game.EnterCity();
+        game.Do($"gm task addtask {LastTaskWithoutTax}\ngm task finishtask {LastTaskWithoutTax}\nsleep .1");
+        game.Skip(TimeSpan.FromMinutes(61));
+        game.Pass(.2f);
+        Assert.False(HasPoint("tabSea"));
+        TaskSystem.Instance.SendTaskGetReward(LastTaskWithoutTax);
+        game.Pass(.2f);
+        Assert.True(HasPoint("tabSea"));
+    }
+
+    [Fact]
     public void A_letter_leaves_the_open_list_when_its_time_ends_unless_something_is_in_it()
     {
         static IEnumerable<string> Listed() => TextsOf(Tour.Find("MailUI/scrollMail")).Intersect(["通告", "包裹"]);
