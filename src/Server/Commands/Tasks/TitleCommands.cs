@@ -85,6 +85,7 @@ static class TitleCommands
     {
         var title = TableDataManager.GetById<TableTaskTitleLevel>((int)text.Number(2), false) ?? throw player.Refuse("没有这个头衔");
         (player.State.Tasks.Title, player.State.Tasks.TookTitleGift) = (title.id, true);
+        player.PushHeroBonuses();
         PushTitle(player, []);
         TaskCommands.PushProgress(player);
     }
