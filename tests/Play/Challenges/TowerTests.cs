@@ -92,6 +92,11 @@ public sealed class TowerTests : ChallengeTest
         }
         game.Do($"gone {Sweep}\ntext {Tower}/mainRemainTimes 7");
         Assert.Equal(0, Owned(Diamonds));
+
+        // The reward that waits still swings to both sides alike.
+        var reward = Tour.Find($"{Tower}/mainRewardList");
+        float[] turns = [.. Enumerable.Range(0, 60).Select(_ => { game.Step(); return reward.LocalRotation; })];
+        Assert.Equal(0, turns.Min() + turns.Max(), .1f);
         game.Do($"click {Tower}/btnSweep\nsleep 0.4\nclick {Sweep}/btnOk\nwait AccessUI\nclose AccessUI\nsleep 0.4");
 
         // Midnight brings the sweeps back, and closes the page that asks a price for one.

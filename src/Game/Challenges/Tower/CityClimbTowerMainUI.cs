@@ -92,7 +92,7 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
 
         var items = view.mainRewardList.Node;
         items.KillTweens();
-        items.TurnTo(0, 0);
+        items.LocalRotation = 0;
         if (Model.IsHaveCanReward()) items.ShakeTurn(1, degrees: 4, fade: false).SetLoops(-1);
     }
 
