@@ -20,4 +20,11 @@ public sealed class DiceDoorTests : PlayTest
             game.Do("wait RichManUI");
         }
     }
+
+    [Fact]
+    public void The_board_comes_as_soon_on_a_slow_machine()
+    {
+        game.EnterCity();
+        game.Do("gm rich city 1\nwait RichManUI 1\ngone MapLoadingUI 1", frame: .1f);
+    }
 }

@@ -18,8 +18,7 @@ public partial class MTMgr
     MTParam _param;
     MTInitContextBundle _contextBundle;
     bool _bWillEnd, _bWillLeaveStage;
-    float _lastCreateUIWaitingTime;
-    int _loadingFrame;
+    float _lastCreateUIWaitingTime, _loadedFor;
     long _serverValue;
 
     public E_Stage pStage { get; private set; }
@@ -111,15 +110,16 @@ public partial class MTMgr
         GlobalManager.SetTimeScale(1);
         _param.ChangeStateEnterGameSuccess();
         SeaModel.Instance.ClearWillGettedRefugeeNum();
-        _loadingFrame = 0;
-        if (_param.pLoadingTotalFrame > 0) UIManager.Instance.OpenPage(Basic.pBasicInfo.pCommonLoadingUI);
+        _loadedFor = 0;
+        if (_param.pLoadingTime > 0) UIManager.Instance.OpenPage(Basic.pBasicInfo.pCommonLoadingUI);
     }
 
-    /// <summary>True once the loading page has had its frames.</summary>
+    /// <summary>True once the loading page has had its time.</summary>
     bool StepLoading()
     {
-        if (_loadingFrame >= _param.pLoadingTotalFrame) return true;
-        EventManager.TriggerEvent(EventName.EVENT_MAP_LOADING_PROGRESS_UPDATE, (float)_loadingFrame++ / _param.pLoadingTotalFrame);
+        if (_loadedFor >= _param.pLoadingTime) return true;
+        EventManager.TriggerEvent(EventName.EVENT_MAP_LOADING_PROGRESS_UPDATE, _loadedFor / _param.pLoadingTime);
+        _loadedFor += Clock.FullDelta;
         return false;
     }
 
@@ -140,7 +140,7 @@ public partial class MTMgr
 
     void OpenBattlePage()
     {
-        if (_param.pLoadingTotalFrame > 0) UIManager.Instance.ClosePage(Basic.pBasicInfo.pCommonLoadingUI);
+        if (_param.pLoadingTime > 0) UIManager.Instance.ClosePage(Basic.pBasicInfo.pCommonLoadingUI);
         GameStageManager.ChangeStage(EGameState.MatchThree);
         GlobalManager.SetTimeScale(1);
         _lastCreateUIWaitingTime = Now;

@@ -38,15 +38,15 @@ public sealed class MTParam
     public MTFullStoneDataVo pOwnerFullStoneData { get; } = new();
     public MTFullStoneDataVo pEnemyFullStoneData { get; } = new();
 
-    /// <summary>For how many frames the loading page shows.</summary>
-    public int pLoadingTotalFrame { get; private set; }
+    /// <summary>For how many seconds the loading page shows.</summary>
+    public float pLoadingTime { get; private set; }
     public PvpRankMatchFightVo pSelfMatchVo { get; } = new();
     public PvpRankMatchFightVo pAnotherMatchVo { get; } = new();
 
     static long UID => UserDataModel.Instance.UID;
 
     public int GetBattleID() => pDungeonConfig?.pDungeonID ?? 0;
-    public void SetLoadingData(int loadingTotalFrame) => pLoadingTotalFrame = loadingTotalFrame;
+    public void SetLoadingData(float seconds) => pLoadingTime = seconds;
     public void SetAtkRemainSec(long seconds) => pAtkRemainSec = seconds;
 
     // ---- State ----
@@ -107,7 +107,7 @@ public sealed class MTParam
     void Begin(E_Fight_Type fightType, int battleID, long serverValue, BattleState state)
     {
         (pFightType, pServerVal, pBattleState) = (fightType, serverValue, state);
-        (pReplayMode, pResumed, pLoadingTotalFrame) = (false, false, 0);
+        (pReplayMode, pResumed, pLoadingTime) = (false, false, 0);
         pDungeonConfig = MTConfig.Instance.GetDungeonConfig(battleID);
         pDungeonIDError = pDungeonConfig == null;
         pSelfMatchVo.Clear();

@@ -7,7 +7,7 @@ public partial class MTSystem
 {
     const string SeaBattlePage = nameof(SeaBattleUI);
     const float NoHold = -1, BossHoldTime = 20, RestartDelay = .2f;
-    const int ReEnterLoadingFrames = 30;
+    const float ReEnterLoadingTime = .5f;
 
     /// <summary>The start of the next battle, and what followed it, while the last battle is still being taken down.</summary>
     readonly Queue<(GAME Command, IMessage Message)> early = [];
@@ -212,7 +212,7 @@ public partial class MTSystem
         else if (UIManager.Instance.isOpenPage(nameof(PvpRankSearchUI))) pMTParam.SetAtkRemainSec((long)Ladder.pPvpInfo.pTurnTime);
         else
         {
-            pMTParam.SetLoadingData(ReEnterLoadingFrames);
+            pMTParam.SetLoadingData(ReEnterLoadingTime);
             TryEnterGame();
         }
         EventManager.TriggerEvent(EventName.EVENT_MT_FIGHT_START);

@@ -6,7 +6,6 @@ namespace Yunfan.Game;
 public static class GameStageUtils
 {
     public const string DEFAULT_LOADING_UI = nameof(MapLoadingUI);
-    const float FramesPerSecond = 60;
 
     /// <summary>What the loading page waits for: the last request, as a scene may load while another still leaves.</summary>
     static object awaited;
@@ -69,14 +68,13 @@ public static class GameStageUtils
         UIManager.Instance.ClosePage(DEFAULT_LOADING_UI);
     }
 
-    /// <summary>Shows the loading page and moves its bar a step at a time, until the work is done and the bar full.</summary>
+    /// <summary>Shows the loading page and fills its bar, no faster than in the given time, until the work is done and the bar full.</summary>
     static IEnumerable<float> Bar(float minLoadTime, Func<bool> isDone, Func<float> progress)
     {
         var page = UIManager.Instance.OpenPage(DEFAULT_LOADING_UI) as MapLoadingUI;
-        float largestStep = minLoadTime > 0 ? 1 / (minLoadTime * FramesPerSecond) : 1;
         for (float shown = 0; !isDone() || shown < 1;)
         {
-            shown += Math.Min(progress() - shown, largestStep);
+            shown += Math.Min(progress() - shown, minLoadTime > 0 ? Clock.FullDelta / minLoadTime : 1);
             page?.SetProgress(shown, 0);
             yield return shown;
         }
