@@ -127,6 +127,25 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
+    public void A_quick_finger_leaves_out_no_plot_on_its_way()
+    {
+        EnterFarm();
+        OnServer(static player => player.Give(Wheat, 2));
+        game.Do("click btn_bag\nsleep .3");
+        var (first, second) = (Engine.Camera.PixelOf(PlotNode(0)), Engine.Camera.PixelOf(PlotNode(1)));
+        Pointer.Press(Engine.Camera.PixelOf(Tour.Find("bagItemList/0/SeedIcon")));
+        foreach (var place in new[] { first * 2 - second, second * 2 - first })      // before the one and behind the other
+        {
+            game.Pass(.1f);
+            Pointer.Move(place);
+        }
+        game.Pass(.1f);
+        Pointer.Release(second * 2 - first);
+        game.Pass(.3f);
+        Assert.Equal([PlotGrow, PlotGrow, PlotNone], States);
+    }
+
+    [Fact]
     public void A_seed_is_back_in_its_place_when_another_finger_has_closed_the_bag_meanwhile()
     {
         EnterFarm();

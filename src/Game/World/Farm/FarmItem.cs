@@ -17,7 +17,7 @@ public sealed class FarmItem : Component
     TableNWCrops tab;
     ItemTip _itemtip;
     Vector3 _OriPos;
-    bool isDragged, isDropped;
+    bool isDragged, isDropped, isOverBag;
 
     long itemNum => BagConfig.Instance.GetItemNum(tab.id);
 
@@ -60,7 +60,7 @@ public sealed class FarmItem : Component
         _btnWatch.baseScrollRect = itemNum < 1 || way.X > SwipeSlope * way.Y ? Node.GetInParents<ScrollRect>() : null;
         PutBack();      // another finger may hold it already
         _cellItemLis.Clear();
-        isDragged = itemNum > 0;
+        isDragged = isOverBag = itemNum > 0;
         if (!isDragged) return;
         _OriPos = _Icon.Node.LocalPosition;
         _Icon.Node.SetParent(_itemtip.Node.Parent, keepWorld: true);
@@ -78,10 +78,14 @@ public sealed class FarmItem : Component
     protected override void OnLateFrame()
     {
         if (!isDragged) return;
-        var under = NWMgr.Instance.pIslandMgr.pHandIslandCell;
-        bool isOverBag = _Icon.Node.Parent.Box.Contains(_Icon.Node.LocalPosition.AsVector2());
-        if (!isOverBag && under && under.GetData() is { pIsSelf: true } plot)
+        var hand = NWMgr.Instance.pIslandMgr;
+        bool wasOverBag = isOverBag;
+        isOverBag = _Icon.Node.Parent.Box.Contains(_Icon.Node.LocalPosition.AsVector2());
+        foreach (var item in hand.pPassed)
         {
+            // Whoever comes out of the bag has passed what lies behind it.
+            if (isOverBag || wasOverBag && item != hand.pHandIslandCell) continue;
+            var plot = item.GetData();
             _cellItemLis.Remove(plot);
             _cellItemLis.Add(plot);
         }

@@ -14,6 +14,7 @@ public sealed class NWIslandCtrl : Component
     public NWIslandCellItem _visionalIslandCellItem;
 
     NWIslandVo _data;
+    Vector2? lastFinger;
 
     public void SetData(NWIslandVo data)
     {
@@ -60,6 +61,21 @@ public sealed class NWIslandCtrl : Component
         }
         if (finger is { } place && _visionalIslandCellItem.Node.Active && _visionalIslandCellItem.Holds(place)) under = _visionalIslandCellItem;
         if (under || hadFinger) hand.SetHangIslandCell(under);
+        if (_data.pIsSelf) NotePassed(hand.pPassed, lastFinger ?? finger, finger);
+        lastFinger = finger;
+    }
+
+    /// <summary>A quick finger leaves out no plot on its way.</summary>
+    void NotePassed(List<NWIslandCellItem> passed, Vector2? start, Vector2? end)
+    {
+        const float Stride = .2f;
+        passed.Clear();
+        if (start is not { } from || end is not { } to) return;
+        int steps = 1 + (int)(Vector2.Distance(from, to) / Stride);
+        for (int i = 1; i <= steps; i++)
+            for (int k = 0; k < _data.pFarmVo.pCellList.Count; k++)
+                if (_plots.Children[k].Get<NWIslandCellItem>() is var plot && plot.Holds(Vector2.Lerp(from, to, (float)i / steps))
+                    && !passed.Contains(plot)) passed.Add(plot);
     }
 
     /// <summary>Null for the place of the next plot, and on the islands of others.</summary>
@@ -73,6 +89,9 @@ public sealed class NWIslandMgr
     /// <summary>Null for none.</summary>
     public NWIslandCellItem pHandIslandCell { get; private set; }
 
+    /// <summary>The player's own plots over which the finger has gone since the last frame, in their order.</summary>
+    public List<NWIslandCellItem> pPassed { get; } = [];
+
     public void SetHangIslandCell(NWIslandCellItem item)
     {
         if (ReferenceEquals(item, pHandIslandCell)) return;
@@ -81,5 +100,9 @@ public sealed class NWIslandMgr
         if (item) item.SetHang(true);
     }
 
-    public void Forget() => SetHangIslandCell(null);
+    public void Forget()
+    {
+        SetHangIslandCell(null);
+        pPassed.Clear();
+    }
 }
