@@ -34,15 +34,25 @@ public abstract class GearDetailPage<TView> : UIPageRelateView<TView> where TVie
         view.btn_Qianghua.onClick = () => GoOnTo(nameof(PersonEquipUpLevelFunc2022));
         view.btn_Recast.onClick = Recast;
         view.btn_Recast.Node.Active = gear.Row.OpenRecastLevel >= 0;
-        view.btn_Recast.Available = gear.Data.level >= GearRules.RecastLevel;
         Listen(EventName.EVENT_PERSON_LOCKEQUIP2022, _ => ShowLock());
         Listen(EventName.EVENT_ITEM_LOCKEQUIP2022, _ => ShowLock());
+        // The player may have come here from strengthening or recasting it before the server's answer.
+        Listen(EventName.EVENT_PERSON_UPLEVEL_EQUIP2022, _ => ShowGrowth());
+        Listen(EventName.EVENT_ITEM_EQUIP_UPLEVEL2022, _ => ShowGrowth());
+        Listen(EventName.EVENT_PERSON_UPDATE_RECAST2022, _ => ShowGrowth());
+        Listen(EventName.EVENT_ITEM_UPDATE_RECAST2022, _ => ShowGrowth());
 
         view.TopBg.Sprite = SpriteManager.GetPersonEquip2022Icon($"BG_EquipTitle_{gear.Item.rank}");
         view.DiamondIcon.Active = gear.Item.rank == (int)TableItemRankEnum.super;
         view.Name.Text = gear.Item.Config.name;
-        view.Score.Text = gear.Data.score.ToString();
         view.Desc.Text = gear.Item.Config.des;
+        ShowGrowth();
+    }
+
+    void ShowGrowth()
+    {
+        view.btn_Recast.Available = gear.Data.level >= GearRules.RecastLevel;
+        view.Score.Text = gear.Data.score.ToString();
         EquipAttributeItem.ShowAll(GearRules.MainAttributes(gear.Template, gear.Data.level), view.EquipAttributeItem1, view.EquipAttributeItem2);
         ShowLock();
         ShowSecondAttributes();
