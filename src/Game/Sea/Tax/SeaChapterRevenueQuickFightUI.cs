@@ -21,7 +21,12 @@ public class SeaChapterRevenueQuickFightUI : UIPageRelateView<SeaChapterRevenueQ
         CloseBy(view.bg_return, view.btnReturn);
         view.btnQuickFight.onClick = Take;
         view.btnPool.onClick = Refuse;
-        Listen(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, () => UIManager.Instance.ClosePage(ID));
+        // The page below has asked what waits, and that answer may come only now.
+        int left = SeaModel.Instance.QuickTaxesLeft;
+        Listen(EventName.EVENT_SEA_CHAPTER_REVENUE_AWARD_UPDATE, () =>
+        {
+            if (SeaModel.Instance.QuickTaxesLeft != left) UIManager.Instance.ClosePage(ID);
+        });
         poolClickCount = 0;
         bool any = SeaModel.Instance.NextQuickTax != null;
         view.btnQuickFight.Node.Active = any;
