@@ -20,8 +20,6 @@ public partial class LCModel : Proxy<LCModel>
     public Vector2 pMainCityLastCameraPos { get; private set; }
     /// <summary>The sea's zooms, near and far; they grow with the island.</summary>
     public Vector2 pDynamicSeaZoomRange { get; private set; }
-    /// <summary>The shape of the window for which they were computed.</summary>
-    public float pSeaZoomScreenRatio { get; private set; }
     /// <summary>Where the things appear that a building has given.</summary>
     public Vector3 _ProduceFlyInitPos { get; set; }
 
@@ -50,8 +48,7 @@ public partial class LCModel : Proxy<LCModel>
 
     public void UpdateDynamicSeaZoomRange()
     {
-        if (MainCityDragCtrl.Instance is { } camera)
-            (pDynamicSeaZoomRange, pSeaZoomScreenRatio) = (camera.GetExpectSeaNearFarZoomRange(), GlobalManager.ScreenRatio);
+        if (MainCityDragCtrl.Instance is { } camera) pDynamicSeaZoomRange = camera.GetExpectSeaNearFarZoomRange();
     }
 
     // ---- Cities of others ----

@@ -67,6 +67,7 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
         Listen(EventName.EVENT_CLIMBTOWER_FIGHT_CALLBACK, SetMainData);
         Listen(EventName.EVENT_CLIMBTOWER_GETREWARD_CALLBACK, SetMainData);
         Listen(EventName.EVENT_CLIMBTOWER_SWEEP_CALLBACK, SetMainData);
+        Listen(EventName.EVENT_SCREEN_RESIZED, FitView);
         SetMainData();
         Climb(hasWon: args.Arg<bool>(0));
     }
@@ -114,12 +115,6 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
 
     /// <summary>A short tower stands on the view's foot. Of a higher one the view keeps the top, whatever becomes of the window.</summary>
     void FitView() => view.middleScrollView.Content.Height = MathF.Max(towerHeight, view.middleScrollView.Box.Height);
-
-    public override void OnFrame()
-    {
-        base.OnFrame();
-        FitView();
-    }
 
     /// <summary>The view rises to the top. After a win the new floor then drops into place, and the next foe appears on it.</summary>
     void Climb(bool hasWon)

@@ -44,6 +44,13 @@ public partial class MapDragCtrl
         _zoomChanged?.Invoke();
     }
 
+    /// <summary>Leads a zoom that is under way to another end. Without one it is there at once.</summary>
+    public void ChangeZoomTarget(float zoom)
+    {
+        if (IsZooming()) _scaleDstY = zoom;
+        else SetZoomExceptLimit(zoom);
+    }
+
     /// <summary>How many design heights of the map the screen shows. With 1, a tall screen shows the same height and less width.</summary>
     protected virtual float HeightsInView => 1;
 

@@ -91,20 +91,9 @@ public partial class LCMgr
         if (!HasIslandToBurst) LootModel.Instance.FinishAll();
     }
 
-    /// <summary>In a window of another shape the camera needs another height to show as much of the sea.</summary>
-    void FitSeaToWindow()
-    {
-        if (GlobalManager.ScreenRatio == LCModel.Instance.pSeaZoomScreenRatio || Camera.IsZooming()) return;
-        LCModel.Instance.UpdateDynamicSeaZoomRange();
-        var (near, far) = (LCModel.Instance.pDynamicSeaZoomRange.X, LCModel.Instance.pDynamicSeaZoomRange.Y);
-        if (pLCStage is E_LCStage.sea or E_LCStage.seaBossIncoming)
-            Camera.SetZoomExceptLimit(pMainCityCtrl.pMoveEngine.pEngineMoving ? far : near);
-    }
-
     void Sail()
     {
         if (!pMainCityCtrl) return;
-        FitSeaToWindow();
         _contacts.Check(pMainCityCtrl, _seaNPCIslandCtrlList, LCMainCtrl.Instance._tsfSky);
         pNearestNPCIsland = GetNearestNPCIsland();
         if (pSeaGoal) pDragHintVo.pDragOffset = (pSeaGoal.ToWorld(default) - GetMainCityPos()).Unit() * Config.pBasicInfo.pSeaHintDragLen;

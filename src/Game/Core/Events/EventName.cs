@@ -183,6 +183,8 @@ public static class EventName
     public static readonly EventId<string> EVENT_UIPAGE_OPENUI = new(nameof(EVENT_UIPAGE_OPENUI));
     public static readonly EventId<string> EVENT_UIPAGE_CLOSEUI = new(nameof(EVENT_UIPAGE_CLOSEUI));
     public static readonly EventId<string> EVENT_UIPAGE_CLOSEUI_DONE = new(nameof(EVENT_UIPAGE_CLOSEUI_DONE));
+    /// <summary>The window has another shape, and the nodes of all pages lie where they then belong.</summary>
+    public static readonly EventId EVENT_SCREEN_RESIZED = new(nameof(EVENT_SCREEN_RESIZED));
     public static readonly EventId EVENT_CLOSE_BATTLEFAILUI = new(nameof(EVENT_CLOSE_BATTLEFAILUI));
     public static readonly EventId<float> EVENT_DISABLE_MAINUI_CHECK = new(nameof(EVENT_DISABLE_MAINUI_CHECK));
     public static readonly EventId EVENT_BATTLE_BOSS_WARNING_UI_CLOSE = new(nameof(EVENT_BATTLE_BOSS_WARNING_UI_CLOSE));

@@ -42,6 +42,7 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         ShowEntries();
         OnAwardUpdate();
         Camera.SetDragEnable(E_SystemID.SeaIsland, false);
+        FitView();      // a battle may have been fought in a window of another shape
         // After a battle the camera may be in the middle of a zoom from before it, whose end nobody reports.
         if (!Camera.IsZooming() || City.HasIslandToBurst) OnCameraScaleDone();
     }
@@ -98,6 +99,7 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         Listen(EventName.EVENT_SEA_MAIN_CITY_ENGINE_UPDATE, OnEngineUpdate);
         Listen(EventName.EVENT_SEA_MAIN_CITY_CAMERA_SCALE_DONE, OnCameraScaleDone);
         Listen(EventName.EVENT_RELOAD_CONFIG, LCModel.Instance.UpdateDynamicSeaZoomRange);
+        Listen(EventName.EVENT_SCREEN_RESIZED, FitView);
         Listen(EventName.EVENT_LAKECITY_RETURN_MAINUI_FROMSEA, OnReturnClick);
         Listen(EventName.EVENT_LAKECITY_CHANGE_STAGE, OnCityStageChange);
         Listen(EventName.EVENT_SEA_ENTER_SHOW_TIME, () => Slide(E_Stage.waitting));
@@ -199,6 +201,14 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         if (willReturn || City.pLCStage != E_LCStage.sea) return;
         var range = LCModel.Instance.pDynamicSeaZoomRange;
         Camera.CameraScale(bMove ? range.Y : range.X, bMove ? Zooms.pSeaNearToFarTime : Zooms.pSeaFarToNearTime);
+    }
+
+    /// <summary>In a window of another shape the camera needs another height to show as much of the sea.</summary>
+    void FitView()
+    {
+        LCModel.Instance.UpdateDynamicSeaZoomRange();
+        var range = LCModel.Instance.pDynamicSeaZoomRange;
+        if (!willReturn && City.pLCStage is E_LCStage.sea or E_LCStage.seaBossIncoming) Camera.ChangeZoomTarget(engineMove ? range.Y : range.X);
     }
 
     // ---- Back to the city ----

@@ -27,7 +27,6 @@ public class ChatUI : UIPageRelateView<ChatUIView>
     static List<FriendInfoVo> Partners => Model.ChatPrivateList;
     ExpandTipsCircularScrollView[] Lists => [view.scrollWin, view.scrollSystemWin, view.scrollPrivateWin, view.scrollUnion];
     ExpandTipsCircularScrollView ShownList => Lists[Array.IndexOf(channels, curChannel)];
-    float listHeight;
 
     protected override void BindView()
     {
@@ -60,6 +59,8 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         long partner = args.Arg<long>(1);
         curSelectChatPrivate = Partners.Find(p => p.charId == partner) ?? curSelectChatPrivate;
         SetSelect(args.Arg<int>(0));
+        // A lower window takes room from the list's foot, where the newest line is.
+        Listen(EventName.EVENT_SCREEN_RESIZED, () => ShowLines(ShownList, IsAtNewest(ShownList)));
         Listen(EventName.EVENT_CHATINFO_UPDATE, OnUpdateChat);
         Listen(EventName.EVENT_CHAT_CHANGE_TAG, SetSelect);
         Listen(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, UpdatePriChatRedPoint);
@@ -106,17 +107,9 @@ public class ChatUI : UIPageRelateView<ChatUIView>
 
     void ShowLines(ExpandTipsCircularScrollView list, bool toNewest)
     {
-        listHeight = list.Box.Height;
         list.ShowList(lines.Count, false);
         if (toNewest) list.JumpToBottom();
         list.UpdateCheck();      // at once: the next line may come in this very frame
-    }
-
-    /// <summary>A window that becomes lower takes room from the list's foot, where the newest line is.</summary>
-    public override void OnFrame()
-    {
-        base.OnFrame();
-        if (ShownList is var list && list.Box.Height != listHeight) ShowLines(list, IsAtNewest(list));
     }
 
     string WhySilent => curChannel switch

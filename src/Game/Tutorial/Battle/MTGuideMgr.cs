@@ -24,18 +24,13 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         .On(EventName.EVENT_MT_FREE, OnFree)
         .On(EventName.EVENT_MT_BUSY, Complete)
         .On(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, OnTextClosed)
+        .On(EventName.EVENT_SCREEN_RESIZED, PointOut)
         .On(EventName.EVENT_CHANGE_STAGED, (_, stage) =>
         {
             if (stage != EGameState.MatchThree) Complete();
         });
 
     public override void OnReset() => (_bGameStart, pActiveGuide) = (false, null);
-
-    public override void OnDestroy()
-    {
-        base.OnDestroy();
-        Screen.Resized -= PointOut;
-    }
 
     public static void Note(string text)
     {
@@ -80,9 +75,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
     {
         if (stage is not (MTMgr.E_Stage.running or MTMgr.E_Stage.releaseUIing)) return;
         StopGuide();
-        Screen.Resized -= PointOut;
         if (!(_bGameStart = stage == MTMgr.E_Stage.running)) return;
-        Screen.Resized += PointOut;      // not at the start-up: it must come after the pages, which take the new shape by the same event
         foreach (var guide in Model.pGuideDic.Values) guide.OnGameStart();
         Model.SetSettingInfo("");
     }

@@ -36,6 +36,10 @@ public partial class GuideManager
         {
             if (overlay) overlay._tsfBlinkMiddleFramePop.Active = false;
         })
+        .On(EventName.EVENT_SCREEN_RESIZED, () =>
+        {
+            if (overlay) overlay.cutoff.TurnOff(E_SystemID.Guide);      // the step frames its target anew
+        })
         .On(EventName.EVENT_GUIDE_BLOCK_ALL_UI, (blocks, seconds) => Overlay.BlockAll(blocks, seconds))
         .On(EventName.EVENT_GUIDESTORY_BOSS_IN_COMING, () =>
         {

@@ -34,7 +34,7 @@ public sealed class GuideOverlay : Component
     Color veil;
     Node buildingFrame;
     Tween _blockUIMaxTimer;
-    float _lastCutOffClickTime, shownSince, restsUntil, framedRatio;
+    float _lastCutOffClickTime, shownSince, restsUntil;
     int _curPlaySoundResID;
     bool isInView;
 
@@ -146,7 +146,7 @@ public sealed class GuideOverlay : Component
 
         PlaceHand();
         if (step.tableData is { disableMainCityDrag: true, focusMainCity: true }) FocusBuilding();
-        if (step.Target == E_GuideEnum.CityClimbTowerBattleUI_PersonFightTeamReady && NeedsFrame && Now - shownSince > FrameDelay)
+        if (step.Target == E_GuideEnum.CityClimbTowerBattleUI_PersonFightTeamReady && !cutoff.IsEnable && Now - shownSince > FrameDelay)
             Frame(lifted.Node);
     }
 
@@ -191,13 +191,9 @@ public sealed class GuideOverlay : Component
         if (blocks) _blockUIMaxTimer = Tween.Call(seconds > 0 ? seconds : LongestBlock, () => _objAllBlock.Active = false).SetOwner(this);
     }
 
-    /// <summary>Nothing is framed yet, or the window has got another shape since.</summary>
-    bool NeedsFrame => !cutoff.IsEnable || framedRatio != GlobalManager.ScreenRatio;
-
     /// <summary>Darkens and blocks all but this, and the way out.</summary>
     void Frame(Node node)
     {
-        framedRatio = GlobalManager.ScreenRatio;
         cutoff.SetSortingOrder(storyCtrl.Get<Canvas>().SortingOrder - 1);
         cutoff.TurnOn(E_SystemID.Guide, node, btnSkip.Node);
         highlight.SetSortingOrder(throughSortingOrder - HighlightBelowTarget);
@@ -239,7 +235,7 @@ public sealed class GuideOverlay : Component
     /// <summary>Brings the step's building into view. Once the camera rests there, only that can be touched.</summary>
     void FocusBuilding()
     {
-        if (!NeedsFrame || !MainUI.IsInFront || !Map || Map.GetPosState() != MapDragCtrl.E_PosState.Stay
+        if (cutoff.IsEnable || !MainUI.IsInFront || !Map || Map.GetPosState() != MapDragCtrl.E_PosState.Stay
             || Guides.pCurGuideBuildingItem is not { Alive: true } building) return;
         if (!isInView)
         {

@@ -76,6 +76,8 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         var (width, height) = UICameraCtrl.GetWillScreenSize();
         mUIRoot.Box.Size = new(width, height);
         WidgetCamera.OrthographicSize = height / 2;
+        foreach (var tall in mUIRoot.GetAllInChildren<Tall>(inactive: true)) tall.Fit();
+        EventManager.TriggerEvent(EventName.EVENT_SCREEN_RESIZED);
     }
 
     internal static Node StretchedNode(string name, Node parent)

@@ -21,10 +21,9 @@ public sealed class Tall : Component
     /// <summary>How much of the settings is applied, from 0 to 1. It is public so that a copy of the node does not grow again.</summary>
     public float Applied;
 
-    protected override void OnActivated() => Apply();
-    protected override void OnLateFrame() => Apply();
+    protected override void OnActivated() => Fit();
 
-    void Apply()
+    public void Fit()
     {
         float spare = GlobalManager.pWillScreenSize.y - GlobalManager.DesignHeight;
         float wanted = Math.Clamp(spare / (TallHeight - GlobalManager.DesignHeight), 0, 1);
