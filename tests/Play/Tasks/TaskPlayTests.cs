@@ -314,6 +314,7 @@ public sealed class TaskPlayTests : PlayTest
         OnServer(player => player.Give(ItemIds.Experience, rank.MaxExp));
         game.Do("sleep 0.1\nclick AchievementUI/btn_UpLevel\nwait CityLevelUI");
         Assert.Equal((13, promised), (UserDataModel.Instance.Level, UserDataModel.Instance.Gold));
+        game.Do("leave CityLevelUI/bg_return\ntext AchievementUI 3/4");      // the trade voyages so far count for the next rank, too
     }
 
     [Fact]

@@ -28,6 +28,7 @@ public class AchievementUI : UIPageRelateView<AchievementUIView>
         view.btn_search.onClick = () => UIManager.Instance.OpenPage(nameof(RoleTaskLevelDetailsUI));
         view.TaskAreaItemScrollList.Init(FillBadge);
         Listen(EventName.EVENT_ACH_GET_BADGE_ANIM_COMPLETE, Draw);
+        Listen(EventName.EVENT_TASK_UPDATE, Draw);      // a new rank's tasks come after it
         Listen(EventName.EVENT_USERDATA_EXP, Draw);
         Listen(EventName.EVENT_CITY_LEVEL_CHANGE, OnLevel);
         Draw();
