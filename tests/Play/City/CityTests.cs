@@ -253,6 +253,17 @@ public sealed class CityTests : PlayTest
     }
 
     [Fact]
+    public void Painted_roads_that_are_given_up_leave_no_hole_in_the_grid_after_a_change_of_the_city()
+    {
+        PaintRoad();
+        OnServer(static player => player.PushCity());
+        game.Pass(.1f);
+        Module<LCModuleRoadEdit>().ClearEditRoadCache();
+        var grids = LCMgr.Instance.pMainCityCtrl.Node.GetAllInChildren<LCCellGridItem>(inactive: true);
+        Assert.All(grids.Where(static grid => grid.GetGridType() == LCDefines.E_GridType.empty), static grid => Assert.True(grid.Node.Active));
+    }
+
+    [Fact]
     public void A_mass_attack_that_begins_while_roads_are_painted_keeps_them()
     {
         int before = Server(city => city.Roads.Count);

@@ -54,7 +54,8 @@ public class LCModuleCellGrid() : LCModule<LCModuleCellGrid>(E_ModuleType.cellGr
                 _ => true,
             };
             if (moved != null && _cityVo.GetBuidlingVoByGridCoord(coord) == moved) grid.SetMoveBuildingOri(true);
-            grid.SetNeedShow(show && painter?.IsHasSomething(coord) != true);
+            grid.SetNeedShow(show);
+            if (painter?.IsHasSomething(coord) == true) AppendSPGridShow(coord, E_SPGridShowState.hide);
         }
         EventManager.TriggerEvent(EventName.EVENT_LAKECITY_CELL_GRID_UPDATE);
     }
