@@ -16,7 +16,8 @@ public class LCModuleBuildingBasic() : LCModule<LCModuleBuildingBasic>(E_ModuleT
     public LCBuildingBasicItem pFakeGovItem { get; private set; }
 
     static int RuinGrid => CityMapConfig.Instance.pBasicConfigVo.pBasicInfo.pOldGovGridID;
-    bool IsRuin => RuinGrid >= 0 && !_cityVo.IsHasGov();
+    /// <summary>Of a city that has not come yet, not even the ground is known.</summary>
+    bool IsRuin => RuinGrid >= 0 && RuinGrid < _cityVo.pGridNum && !_cityVo.IsHasGov();
 
     protected override void OnReset()
     {
