@@ -120,6 +120,20 @@ public sealed class BuildingPagesTests : PlayTest
     }
 
     [Fact]
+    public void The_open_menu_offers_a_level_as_soon_as_it_can_be_paid()
+    {
+        OnServer(player => player.TryTake(Money, player.Count(Money)));
+        game.Pass(.1f);
+        Pages.OpenPage(nameof(MainUIBuildingUI), 0);
+        game.Pass(.5f);
+        bool Offers() => Pages.GetUIPage<MainUIBuildingUI>().view.BuildManager.GetListTsfBtnLevelByBuildingID(Bakery)?.Active == true;
+        Assert.False(Offers());
+        OnServer(player => player.Give(Money, CityMapConfig.Instance.GetBuildingLevelTableData(Bakery, 2).buildItemNum));
+        game.Pass(.1f);
+        Assert.True(Offers());
+    }
+
+    [Fact]
     public void The_menu_leads_to_the_building_ground_only_while_the_hall_allows_another_shop()
     {
         bool Builds()

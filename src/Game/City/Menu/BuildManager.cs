@@ -19,7 +19,8 @@ public sealed class BuildManager : Component
     protected override void OnCreated() => listeners
         .On(EventName.EVENT_GUIDE_CUTOF_ENABLE, guide => tipsCircularScrollView.ScrollRectView.Enabled = guide < 1)
         .On(EventName.EVENT_CHANGE_WATCH_DECBUILGING_SHOW, ShowGroups)
-        .On(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, ShowRows);
+        .On(EventName.EVENT_UPDATE_BUILDING_FUNCTIONSTATE, Refresh)
+        .On(EventName.EVENT_BAG_ITEM_UPDATE, _ => Refresh());
 
     protected override void OnDisposed() => listeners.Clear();
 
@@ -27,11 +28,23 @@ public sealed class BuildManager : Component
     public void Init(int startIndex, bool isLockTag, int sought)
     {
         TabsCtrl.clickDelegate = OnTeamTabIndexChange;
-        for (int tab = 0; tab < Tabs; tab++) TabsCtrl.GetTabHelper(tab).pointRed.Active = BuildMenuRows.Of(tab).Exists(static r => r.HasNews);
+        ShowNews();
         if (!isLockTag) startIndex = Math.Max(0, TabsCtrl.tabList.FindIndex(static tab => tab.pointRed.Active));
         TabsCtrl.SetTabIndex(startIndex, true);
         OnTeamTabIndexChange(startIndex);
         if (sought > 0) ShowBuilding(sought);
+    }
+
+    void ShowNews()
+    {
+        for (int tab = 0; tab < Tabs; tab++) TabsCtrl.GetTabHelper(tab).pointRed.Active = BuildMenuRows.Of(tab).Exists(static r => r.HasNews);
+    }
+
+    /// <summary>What can be done has changed: something was built, or can be paid now.</summary>
+    void Refresh()
+    {
+        ShowNews();
+        ShowRows();
     }
 
     /// <summary>Opens its group and scrolls to its card.</summary>
