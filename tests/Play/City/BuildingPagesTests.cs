@@ -94,6 +94,15 @@ public sealed class BuildingPagesTests : PlayTest
     }
 
     [Fact]
+    public void The_page_of_a_building_goes_when_a_slow_server_has_sold_it()
+    {
+        Open<BuildingDecStarUpUI2022>(Field);
+        LCPlayerSystem.Instance.SendBuildBroken(First(Field).pObjID);
+        game.Until(() => First(Field) == null, "it is sold");
+        Assert.False(Pages.isOpenPage(nameof(BuildingDecStarUpUI2022)));
+    }
+
+    [Fact]
     public void The_menu_offers_every_further_copy_by_its_own_condition()
     {
         var shops = BuildMenuRows.Of(0);
