@@ -116,6 +116,15 @@ public sealed class HeroListTests : HeroPlayTest
     }
 
     [Fact]
+    public void A_late_answer_of_the_handbook_leaves_the_next_hero_s_entry_open()
+    {
+        Pages.OpenPage(nameof(PersonMapActiveUI), Model.GetPersonMapVo(Baker));
+        PersonSystem.Instance.SendMapActive(Captain);
+        game.Pass(.5f);
+        Assert.Equal((1, true), (Model.GetIsActiveNum(), IsOpen(nameof(PersonMapActiveUI))));
+    }
+
+    [Fact]
     public void Recycling_takes_the_free_heroes_and_gives_what_it_showed()
     {
         var (kept, _, _) = (Give(Scholar), Give(Scholar, level: 25), Give(Farmer));

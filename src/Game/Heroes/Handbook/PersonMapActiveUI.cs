@@ -26,7 +26,8 @@ public class PersonMapActiveUI : UIPageRelateView<PersonMapActiveUIView>
     {
         var entry = args.Arg<PersonMapVo>(0);
         CloseBy(view.bg_return, view.btnReturn);
-        Listen(EventName.EVENT_PERSONMAP_ACTIVE_UPDATE, _ => UIManager.Instance.ClosePage(ID));
+        // The answer for the hero before may come only now.
+        Listen(EventName.EVENT_PERSONMAP_ACTIVE_UPDATE, id => { if (id == entry.personId) UIManager.Instance.ClosePage(ID); });
         view.btnActive.onClick = () => Activate(entry);
         (view.btnActive.Available, view.btnActiveText.Text) = (entry.canActive, StepName(entry));
 
