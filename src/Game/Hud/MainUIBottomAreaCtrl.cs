@@ -5,24 +5,27 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class MainUIBottomAreaCtrl : HudWidget
 {
-    /// <summary>A tab: what opens it, where it leads, whose red points it follows, and when its own shows.</summary>
+    /// <summary>
+    /// A tab: what opens it, where it leads, whose red points it follows, and when its own shows. It leads to its stage by force: other stages
+    /// open the heroes' page, too, and there their own tab leads back to where they begin.
+    /// </summary>
     sealed record Tab(TableOpenFuncEnum Function, Action Go, E_SystemID System = 0, Func<bool> IsWaiting = null);
 
     static readonly Tab[] tabs =
     [
-        new(TableOpenFuncEnum.City, static () => GameStageManager.ChangeStage(EGameState.MainCity)),
-        new(TableOpenFuncEnum.Person, static () => GameStageManager.ChangeStage(EGameState.Person), E_SystemID.PersonUI,
+        new(TableOpenFuncEnum.City, static () => GameStageManager.ChangeStageForce(EGameState.MainCity)),
+        new(TableOpenFuncEnum.Person, static () => GameStageManager.ChangeStageForce(EGameState.Person), E_SystemID.PersonUI,
             static () => PersonModel.Instance.GetPersonRedPoint()),
         new(TableOpenFuncEnum.MainLine, static () => JumpManager.Instance.JumpToSea(), E_SystemID.SeaIsland,
             static () => SeaModel.Instance.SeaChapterCanRevenue() || SeaModel.Instance.HasNoFinishedEvent()),
-        new(TableOpenFuncEnum.FuBen, static () => GameStageManager.ChangeStage(EGameState.FuBen), E_SystemID.FuBen, IsHaveFuBenRedPoint),
-        new(TableOpenFuncEnum.Union, static () => GameStageManager.ChangeStage(EGameState.Camp), E_SystemID.UnionUI,
+        new(TableOpenFuncEnum.FuBen, static () => GameStageManager.ChangeStageForce(EGameState.FuBen), E_SystemID.FuBen, IsHaveFuBenRedPoint),
+        new(TableOpenFuncEnum.Union, static () => GameStageManager.ChangeStageForce(EGameState.Camp), E_SystemID.UnionUI,
             static () => CampModel.Instance.IsSuggestAnything() || NWorldModel.Instance.GetMainUINworldRedPoint()),
     ];
 
     /// <summary>The tabs from left to right; those below the node when none are named.</summary>
     public List<MainUIButtonCtrl> buttonCtrls = [];
-    /// <summary>The tab of the page on which the bar stands.</summary>
+    /// <summary>The tab of the page on which the bar stands. It leads nowhere.</summary>
     public int defaultSelect;
 
     protected override void OnCreated()
@@ -50,8 +53,8 @@ public sealed class MainUIBottomAreaCtrl : HudWidget
     {
         var tab = tabs[index];
         // There is always a way back to the city.
-        if (index == 0 || IsOpen(tab.Function)) tab.Go();
-        else OpenFuncSystem.Instance.ShowOpenFunTips((int)tab.Function);
+        if (index != 0 && !IsOpen(tab.Function)) OpenFuncSystem.Instance.ShowOpenFunTips((int)tab.Function);
+        else if (index != defaultSelect) tab.Go();
     }
 
     void OnRedPointUpdate(E_SystemID system)

@@ -26,6 +26,10 @@ public sealed class HubTests : ChallengeTest
             game.Do($"click WaitanUI/building{island}\nwait {page}\nsleep 0.6\nclick {page}/{back}\ngone {page}\nsleep 0.4");
     }
 
+    [Fact]
+    public void The_heroes_page_that_a_challenge_has_opened_has_a_way_back_to_the_hub() =>
+        game.Do("click MainUI/tabChallenges\nwait WaitanUI\nopen PersonUI\nsleep .5\nclick PersonUI/tabChallenges\ngone PersonUI\nwait WaitanUI");
+
     [Theory]
     [InlineData(4100, "CityCollegeMainUI/btnFight", Target.CityCollegeMainUI_Fight)]
     [InlineData(4600, "KillsCityMainUI/btnCollege", Target.WaiTan_KillsCityUI_Single_BtnCollege)]
