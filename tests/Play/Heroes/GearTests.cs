@@ -147,6 +147,22 @@ public sealed class GearTests : PlayTest
         static string Values(List<EquipSecondAttributeVo2022> attributes) => string.Join(' ', attributes.Select(static a => a.Bonus));
     }
 
+    [Theory]
+    [InlineData(nameof(PersonEquipDetailUI2022))]
+    [InlineData(nameof(PersonEquipUpLevelFunc2022))]
+    [InlineData(nameof(PersonEquipRecast2022))]
+    public void A_page_of_worn_gear_goes_when_a_slow_server_has_put_another_piece_there(string page)
+    {
+        game.Give((DragonHat - 1, 1));
+        game.Ask(() => PersonSystem.Instance.SendAddEquip2022(heroId, InBag<ItemVo>(DragonHat - 1).id));
+        game.LoseAnswers(() =>
+        {
+            WearHat();
+            Open(page, Hat, Hero);
+        });
+        game.Do($"gone {page}");
+    }
+
     [Fact]
     public void The_way_to_more_gear_leads_to_the_personal_boss()
     {

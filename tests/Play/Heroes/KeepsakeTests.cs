@@ -57,6 +57,20 @@ public sealed class KeepsakeTests : PlayTest
         Assert.Equal(1200, onServer[TablePersonPropTypeEnum.SkillDamageRate]);
     }
 
+    [Fact]
+    public void The_page_of_a_keepsake_goes_when_a_slow_server_has_put_on_another()
+    {
+        var hero = game.NewHero();
+        game.Give((Teacup, 1), (Hourglass, 1));
+        game.Ask(() => EquipSystem.Instance.SendEquip(hero.id, InBag<EquipVo>(Teacup).id));
+        game.LoseAnswers(() =>
+        {
+            EquipSystem.Instance.SendEquip(hero.id, InBag<EquipVo>(Hourglass).id);
+            UIManager.Instance.OpenPage(nameof(ExclusiveItemUI), hero.equip, E_EquipPanelType.Person, hero);
+        });
+        game.Do("gone ExclusiveItemUI");
+    }
+
     [Theory]
     [InlineData(0, 0, 249, 0, 249, 10)]      // no level: the price of the current one
     [InlineData(0, 50, 200, 1, 0, 10)]       // exactly full

@@ -36,7 +36,8 @@ public abstract class GearDetailPage<TView> : UIPageRelateView<TView> where TVie
         view.btn_Recast.Node.Active = gear.Row.OpenRecastLevel >= 0;
         Listen(EventName.EVENT_PERSON_LOCKEQUIP2022, _ => ShowLock());
         Listen(EventName.EVENT_ITEM_LOCKEQUIP2022, _ => ShowLock());
-        // The player may have come here from strengthening or recasting it before the server's answer.
+        // The player may have come here from changing, strengthening or recasting it before the server's answer.
+        Listen(EventName.EVENT_PERSON_ADDEQUIP2022, _ => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_PERSON_UPLEVEL_EQUIP2022, _ => ShowGrowth());
         Listen(EventName.EVENT_ITEM_EQUIP_UPLEVEL2022, _ => ShowGrowth());
         Listen(EventName.EVENT_PERSON_UPDATE_RECAST2022, _ => ShowGrowth());

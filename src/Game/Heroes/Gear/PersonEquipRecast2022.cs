@@ -41,6 +41,7 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
         view.btn_UnLock.onClick = () => PersonSystem.Instance.SendLockEquipSkill2022(gear.HeroId, gear.Slot, true, gear.ItemId);
         view.btn_Recast.onClick = OnClickRecast;
         view.btn_Save.onClick = OnClickSave;
+        Listen(EventName.EVENT_PERSON_ADDEQUIP2022, _ => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_PERSON_UPDATE_RECAST2022, hero => OnAnswer(hero == gear.HeroId));
         Listen(EventName.EVENT_ITEM_UPDATE_RECAST2022, item => OnAnswer(item == gear.ItemId));
         view.EquipName1.Text = gear.Item.Config.name;

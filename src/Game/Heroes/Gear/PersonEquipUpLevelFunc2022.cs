@@ -34,6 +34,7 @@ public class PersonEquipUpLevelFunc2022 : UIPageRelateView<PersonEquipUpLevelFun
         view.btn_QuickSelect.onClick = () => AfterChange(choice.QuickSelect());
         view.btn_Sure.onClick = OnClickSure;
         view.scrollItemList.Init(FillStone, (_, index) => AfterChange(choice.Add(choice.Stones[index - 1])));
+        Listen(EventName.EVENT_PERSON_ADDEQUIP2022, _ => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_PERSON_UPLEVEL_EQUIP2022, hero => OnAnswer(hero == gear.HeroId));
         Listen(EventName.EVENT_ITEM_EQUIP_UPLEVEL2022, item => OnAnswer(item == gear.ItemId));
         BeginChoice();

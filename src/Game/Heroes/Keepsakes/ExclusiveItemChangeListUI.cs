@@ -19,7 +19,7 @@ public class ExclusiveItemChangeListUI : UIPageRelateView<ExclusiveItemChangeLis
     {
         _personVo = args.Arg<PersonVo>(0);
         CloseBy(view.btn_return, view.bg);
-        Listen(EventName.EVENT_EQUIP_CALLBACK, OnPutOn);
+        Listen(EventName.EVENT_EQUIP_CALLBACK, () => UIManager.Instance.ClosePage(ID));
         itemList =
         [
             .. from keepsake in BagConfig.Instance.GetItemListByDic()
@@ -30,12 +30,6 @@ public class ExclusiveItemChangeListUI : UIPageRelateView<ExclusiveItemChangeLis
         view.list.ShowList(itemList.Count);
         view.Empty.Active = itemList.Count == 0;
         AddScrollRectPreventSlippery(view.list.ScrollRectView);
-    }
-
-    void OnPutOn()
-    {
-        UIManager.Instance.ClosePage(ID);
-        if (UIManager.Instance.isOpenPage(nameof(ExclusiveItemUI))) UIManager.Instance.ClosePage(nameof(ExclusiveItemUI));
     }
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)

@@ -27,6 +27,7 @@ public class ExclusiveItemUI : UIPageRelateView<ExclusiveItemUIView>
         if (args is [EquipVo keepsake, E_EquipPanelType type, ..])
             (_equipVo, _personVo) = (keepsake, type == E_EquipPanelType.Person ? args.Arg<PersonVo>(2) : null);
         CloseBy(view.BtnClose);
+        Listen(EventName.EVENT_EQUIP_CALLBACK, () => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_UNEQUIP_CALLBACK, () => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_BAGEQUIP_LEVELUP, OnAdvanced);
         Listen(EventName.EVENT_PERSONEQUIP_LEVELUP, OnAdvanced);
