@@ -91,6 +91,17 @@ public sealed class NewHeroTests : HeroPlayTest
     }
 
     [Fact]
+    public void The_question_whether_to_leave_a_choice_box_goes_when_a_slow_server_has_opened_it()
+    {
+        OnServer(static player => player.Give(ChoiceBox, 1));
+        game.Pass(.1f);
+        Pages.OpenPage(nameof(BoxChangePanel));
+        game.Do("sleep 1.6");
+        game.LoseAnswers(() => game.Do("click BoxChangePanel/Items/TempPerson#4\nsleep .6\ndrag 360,20 0,0 .05\nwait BoxAbandonUI"));
+        game.Do("wait PersonNewPersonUI\ngone BoxAbandonUI");
+    }
+
+    [Fact]
     public void Heroes_are_presented_in_turn_each_with_his_own_stars_and_the_rewards_follow()
     {
         Pages.OpenPage(nameof(PersonNewPersonUI), new PersonNewPersonUIParam(Row(Archer)));

@@ -112,6 +112,8 @@ public class BoxAbandonUI : UIPageRelateView<HeroQuestionView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.BtnClose, view.bg_return, view.btnCancel);
+        // A slow server may have opened the box by the choice before.
+        Listen(EventName.EVENT_ITEM_USE, _ => UIManager.Instance.ClosePage(ID));
         view.btnOk.onClick = () =>
         {
             foreach (string page in new[] { nameof(CityLevelUI), nameof(BoxChangePanel), ID }) UIManager.Instance.ClosePage(page);
