@@ -17,7 +17,7 @@ public static class BriefcaseRules
     public static TableOfficialUpLevelProps LevelRow(int rank, int level) =>
         TableDataManager.GetAll<TableOfficialUpLevelProps>().Find(row => row.rank == rank && row.level == level);
 
-    public static float HarmReduce(TableOfficialUpLevelProps level) => level.harmReduce * 100 / 10000f;
+    static float HarmReduce(TableOfficialUpLevelProps level) => level.harmReduce * 100 / 10000f;
 
     public static BriefcaseValues Values(TableItems briefcase, TableOfficialUpLevelProps level, bool isExclusive, IEnumerable<TableItems> manuals)
     {

@@ -61,9 +61,15 @@ public sealed class BriefcaseTests : PlayTest
         Assert.Equal((2, 2600 + 2 * 120, 1), (Worn.manualUnlockNum, Worn.hp, ManualsInBag));
         AssertBothSidesAgree();
 
+        // What a level promises is what it brings: the bonus counts there too.
+        game.Give((DragonCase, 2));
+        game.Do("click btnLvUp\nsleep 0.5\nclick scrollItemList/Icon#1\nclick scrollItemList/Icon#2\ntext addHp (+260)");
+        game.Do("click btnLevelUp\nsleep 1\nclick OfficialLevelUISuccessUI/btnOk\nsleep 0.5\nclick OfficialLevelUpUI/BtnClose\nsleep 0.5");
+        Assert.Equal(2860 + 2 * 120, Worn.hp);
+
         game.Do("click OfficialMainUI/btnUnLoad#3\ngone OfficialMainUI");
         var inBag = InBag<OfficialVo>(DragonCase);
-        Assert.Equal((false, 1, 2000 + 120, 2), (Worn.pValid, inBag.manualUnlockNum, inBag.hp, ManualsInBag));
+        Assert.Equal((false, 1, 2200 + 120, 2), (Worn.pValid, inBag.manualUnlockNum, inBag.hp, ManualsInBag));
 
         // No request can name a manual in a briefcase that nobody wears.
         UIManager.Instance.OpenPage(nameof(OfficialMainUI), inBag, E_EquipPanelType.Bag);

@@ -58,13 +58,18 @@ public class OfficialLevelUpUI : UIPageRelateView<OfficialLevelUpUIView>
 
     void Preview()
     {
-        var now = briefcase.Vo.propsVo.tableData;
-        var next = BriefcaseRules.LevelRow(briefcase.Vo.rank, choice.Outcome.Level);
-        float harmReduceGain = BriefcaseRules.HarmReduce(next) - BriefcaseRules.HarmReduce(now);
-        view.ShowPreview(choice, next.hp - now.hp, next.attack - now.attack);
-        view.addHarmReduce.Text = choice.LevelsGained > 0 ? $"(+{harmReduceGain.Plain()}%)" : "";
+        var (now, next) = (ValuesAt(briefcase.Vo.level), ValuesAt(choice.Outcome.Level));
+        view.ShowPreview(choice, next.Hp - now.Hp, next.Attack - now.Attack);
+        view.addHarmReduce.Text = choice.LevelsGained > 0 ? $"(+{(next.HarmReduce - now.HarmReduce).Plain()}%)" : "";
         view.btnLevelUp.Available = choice.Ids.Count > 0 && AdvancePreviewView.CanPay(choice.Outcome);
         view.scrollItemList.UpdateList();
+    }
+
+    /// <summary>Without its manuals, which add the same at every level.</summary>
+    BriefcaseValues ValuesAt(int level)
+    {
+        var vo = briefcase.Vo;
+        return BriefcaseRules.Values(vo.Config.tableData, BriefcaseRules.LevelRow(vo.rank, level), vo.pExclusive, []);
     }
 
     void Fill(Node cell, int index)
