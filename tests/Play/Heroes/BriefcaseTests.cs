@@ -174,6 +174,13 @@ public sealed class BriefcaseTests : PlayTest
     }
 
     [Fact]
+    public void A_merged_manual_is_shown_also_when_its_player_has_left_the_page_before_the_answer()
+    {
+        OfficialSystem.Instance.SendManualMeger(Enumerable.Range(0, 3).Select(static i => InBag<ManualVo>(GreenManual, i).id));
+        game.Do("wait OfficialManualSuccessUI 2");
+    }
+
+    [Fact]
     public void A_merge_that_is_filled_up_spares_the_manual_with_the_highest_skill()
     {
         game.Give((GreenManual, 4));

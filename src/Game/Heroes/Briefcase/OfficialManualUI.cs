@@ -27,13 +27,7 @@ public class OfficialManualUI : UIPageRelateView<OfficialManualUIView>
         Listen(EventName.EVENT_MANUAL_RESET_CALLBACK, recast.ShowResult);
         Listen(EventName.EVENT_MANUAL_RESETOK_CALLBACK, recast.OnReplaced);
         Listen(EventName.EVENT_MANUAL_RESETOK_CALLBACK, merge.Init);
-        Listen(EventName.EVENT_MANUAL_MEGER_CALLBACK, OnMerged);
-    }
-
-    void OnMerged(long manual)
-    {
-        UIManager.Instance.ClosePage(ID);
-        UIManager.Instance.OpenPage(nameof(OfficialManualSuccessUI), manual);
+        Listen(EventName.EVENT_MANUAL_MEGER_CALLBACK, _ => UIManager.Instance.ClosePage(ID));
     }
 }
 

@@ -101,5 +101,10 @@ public class OfficialSystem : Proxy<OfficialSystem>
         EventManager.TriggerEvent(EventName.EVENT_PERSON_EQUIPOFFICIAL_CALLBACK);
     }
 
-    static void OnMerged(sm_skill_folder_combin_skill data) => EventManager.TriggerEvent(EventName.EVENT_MANUAL_MEGER_CALLBACK, data.ObjId);
+    /// <summary>The new manual is shown from here, as the player may have left the page before the answer.</summary>
+    static void OnMerged(sm_skill_folder_combin_skill data)
+    {
+        EventManager.TriggerEvent(EventName.EVENT_MANUAL_MEGER_CALLBACK, data.ObjId);
+        UIManager.Instance.OpenPage(nameof(OfficialManualSuccessUI), data.ObjId);
+    }
 }
