@@ -126,6 +126,11 @@ public sealed class LifeTreeTests : PlayTest
             text PersonNumTip 0/4
             """);
         Assert.Equal((0, diamonds - 100), (BagConfig.Instance.GetItemNum(LifeWater), BagConfig.Instance.GetItemNum(Diamonds)));
+
+        // An answer that comes while the next question is open raises its price.
+        game.Do("sleep 0.5\nclick BtnPersonNum\ntext CostDiamond/Tip x200解锁");
+        game.Ask(static () => LifeTreeSystem.Instance.SetUnLockPos(LifeTreeRules.ForDiamonds));
+        game.Do("text CostDiamond/Tip x300解锁");
     }
 
     [Fact]

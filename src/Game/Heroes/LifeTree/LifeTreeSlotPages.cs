@@ -177,6 +177,13 @@ public class LifeTreeUnLockPos : UIPageRelateView<LifeTreeUnLockPosView>
     {
         CloseBy(view.btn_close, view.btn_Cancle, view.bg_return);
         view.btn_Sure.onClick = Unlock;
+        // A slow server may only now have unlocked the slot before, which makes this one dearer.
+        Listen(EventName.EVENT_LIFETREE_UPDATE_DATA, ShowPrice);
+        ShowPrice();
+    }
+
+    void ShowPrice()
+    {
         view.CostSpecialItem.Active = HasItems;
         view.CostDiamond.Active = !HasItems;
         view.Icon.SetData(ItemCost.Item, 1);
