@@ -62,6 +62,7 @@ public class LoginTests
         field.Text = "八个字的名字真好";
         run.Do("""
             click CreateRoleNameUI/btnConfirm
+            text CreateRoleNameUI/commonWaiting 正在登记
             click CreateRoleNameUI/btnConfirm
             wait MainUI 30
             """);
