@@ -43,6 +43,7 @@ public abstract class ComparisonPanel(StrongerDataType kind) : TabSwipeBase
     {
         if (TrainDuelSystem.Instance.GetTrainDuelVo() is not { } duel) return;
         var view = Node.View<ComparisonView>();
+        view.me.Active = view.other.Active = true;
         bool isNear = TrainDuelSystem.Instance.strongerType == StrongerOrderType.Near;
         (view.btnFirst.Node.Active, view.btnSimilar.Node.Active) = (isNear, !isNear);
         view.btnFirst.onClick = () => Ask(StrongerOrderType.First);
