@@ -63,6 +63,13 @@ public class UplevelDesUI : UIPageRelateView<UplevelDesUIView>
         CloseBy(view.bg_return, view.btn_close);
         view.btn_AddExp.onClick = () => Lead(nameof(UpExpAccessUI));
         view.btn_AddMoney.onClick = () => Lead(nameof(UpMakeMoneyAccessUI));
+        Listen(EventName.EVENT_USERDATA_EXP, ShowProgress);
+        Listen(EventName.EVENT_USERDATA_FIGHTDATA, ShowProgress);
+        ShowProgress();
+    }
+
+    void ShowProgress()
+    {
         var user = UserDataModel.Instance;
         bool isTop = user.Level >= TableDataManager.GetAll<TableUserLevelNew>().Count;
         view.curLevel.Text = $"{user.Level}级";
