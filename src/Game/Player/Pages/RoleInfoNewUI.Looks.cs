@@ -23,6 +23,7 @@ public partial class RoleInfoNewUI
 
     void OnLooksChanged(E_FASHION type)
     {
+        if (type == E_FASHION.TypeHead) CancelHead();
         ShowPlayer();
         ShowLookPoints();
         if (tab == Heads) ShowHeads();
@@ -47,7 +48,6 @@ public partial class RoleInfoNewUI
             else TipsUIManager.Instance.Show("请选择头像");
         };
         view.scrollRewardList.Init(FillHead, PickHead);
-        CancelHead();
         view.scrollRewardList.ShowList(heads.Count);
     }
 
@@ -63,16 +63,18 @@ public partial class RoleInfoNewUI
     void PickHead(Node cell, int index)
     {
         pickedHead = heads[index - 1];
-        view.HeadFrame.SetData(HeadModel.Instance.useHeadFrame, pickedHead);
+        ShowHead();
         view.scrollRewardList.UpdateList();
     }
 
     void CancelHead()
     {
         pickedHead = 0;
-        view.HeadFrame.SetMine();
+        ShowHead();
         view.scrollRewardList.UpdateList();
     }
+
+    void ShowHead() => view.HeadFrame.SetData(HeadModel.Instance.useHeadFrame, pickedHead > 0 ? pickedHead : HeadModel.Instance.useHead);
 
     // ---- Looks ----
 

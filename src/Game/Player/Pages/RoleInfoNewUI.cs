@@ -102,7 +102,7 @@ public partial class RoleInfoNewUI : UIPageRelateView<RoleInfoNewUIView>
 
     void ShowPlayer()
     {
-        view.HeadFrame.SetMine();
+        ShowHead();
         (view.CityLook.Sprite, view.ShipLook.Sprite) = (PictureOfUsed(E_FASHION.TypeCity), PictureOfUsed(E_FASHION.TypeVehicle));
         view.PersonName.Text = User.userName;
         view.ID.Text = $"ID:{User.UID}";
