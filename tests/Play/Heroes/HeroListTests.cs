@@ -178,6 +178,20 @@ public sealed class HeroListTests : HeroPlayTest
     }
 
     [Fact]
+    public void Heroes_whom_a_slow_server_is_recycling_are_no_longer_chosen()
+    {
+        for (int i = 0; i < 2; i++) Give(Scholar);
+        game.Do("click PersonUI/ResolveBtn\nsleep .5\nclick PersonRecyclingUINew/btnOneChange");
+        game.LoseAnswers(() => game.Do("""
+            click PersonRecyclingUINew/btnOK
+            sleep 1.5
+            click PersonRecyclingUINew/btnOK
+            text ToastTipUI 请选择要分解的勇士卡
+            """));
+        game.Do("wait CommonItemRewardUI");
+    }
+
+    [Fact]
     public void Logging_out_leaves_nothing_for_the_next_account()
     {
         Give(Forester);

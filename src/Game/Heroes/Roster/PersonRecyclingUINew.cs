@@ -111,6 +111,9 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
         {
             view.UI_Effict.Active = view.blocker.Active = false;
             PersonSystem.Instance.SendResolve(chosen);
+            // Before a slow server's answer another tap would ask for the same heroes again.
+            selectList.Clear();
+            ShowChoice();
         });
     }
 
