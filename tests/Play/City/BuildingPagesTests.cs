@@ -3,7 +3,7 @@ namespace Yunfan.Tests;
 /// <summary>The pages of single buildings, played against the local server.</summary>
 public sealed class BuildingPagesTests : PlayTest
 {
-    const int House = 101, Bakery = 102, Windmill = 302, Field = 304, Money = 101, Flowers = 101024;
+    const int House = 101, Bakery = 102, Windmill = 302, Field = 304, Park = 308, Money = 101, Flowers = 101024;
 
     static UIManager Pages => UIManager.Instance;
     static LCCityBuildingVo First(int id) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(id, true);
@@ -93,13 +93,18 @@ public sealed class BuildingPagesTests : PlayTest
         Assert.False(Pages.isOpenPage(nameof(BuildingDecStarUpUI2022)));
     }
 
-    [Fact]
-    public void The_page_of_a_building_goes_when_a_slow_server_has_sold_it()
+    /// <summary>The player has opened a page before a slow server's answer to the sale.</summary>
+    [Theory]
+    [InlineData(Field, false)]
+    [InlineData(Park, true)]
+    public void A_building_that_has_just_been_sold_is_on_no_page(int shown, bool stays)
     {
-        Open<BuildingDecStarUpUI2022>(Field);
+        game.Do($"gm build add {Park}\nsleep .1");
+        var page = Open<BuildingDecStarUpUI2022>(shown);
         LCPlayerSystem.Instance.SendBuildBroken(First(Field).pObjID);
         game.Until(() => First(Field) == null, "it is sold");
-        Assert.False(Pages.isOpenPage(nameof(BuildingDecStarUpUI2022)));
+        Assert.Equal(stays, Pages.isOpenPage(nameof(BuildingDecStarUpUI2022)));
+        if (stays) Assert.False(page.view.btn_Right.Node.Active);
     }
 
     [Fact]

@@ -40,7 +40,7 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
         view.btn_Close.onClick = view.bg_return.onClick = Leave;
         if (view.btn_Move) view.btn_Move.onClick = Move;
         if (view.btn_Destroy) view.btn_Destroy.onClick = () => UIManager.Instance.OpenPage(nameof(BuildingDestroyUI), _buildDataVo);
-        Listen(EventName.EVENT_BUILD_BROKEN, CloseIfSold);
+        Listen(EventName.EVENT_BUILD_BROKEN, OnSold);
         FindOthers();
         Refresh();
         // The sheet hangs the close button at its own corner.
@@ -72,10 +72,11 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
         EventManager.TriggerEvent(EventName.EVENT_CLOSE_BUILDINGFUNCPAGE, _param.isOpenBagPage, _buildDataVo.GetBuildingType());
     }
 
-    /// <summary>Until a slow server has answered, a sold building stands, and its page can be opened again.</summary>
-    void CloseIfSold(int sold)
+    /// <summary>Until a slow server has answered, a sold building stands, and its page or that of the next one can be opened.</summary>
+    void OnSold(int sold)
     {
         if (_buildDataVo.pUUID == 0) UIManager.Instance.ClosePage(ID);
+        else FindOthers();
     }
 
     void Move()
