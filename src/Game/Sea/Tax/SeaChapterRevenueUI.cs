@@ -59,6 +59,7 @@ public class SeaChapterRevenueUI : UIPageRelateView<SeaChapterRevenueUIView>
         base.OnFrame();
         if ((localTime += Clock.Delta) < popEffCd || openedMistList.Count == 0) return;
         localTime = 0;
+        ShowBox();      // it fills by time alone
         view.income.PopTax(openedMistList[SharedRandom.Range(0, openedMistList.Count)].Box.AnchoredPosition + new System.Numerics.Vector2(69, 43));
     }
 
