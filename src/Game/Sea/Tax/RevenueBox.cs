@@ -37,7 +37,7 @@ public sealed class RevenueBox : Component
         piece.Get<AnimationDelegate>().animationDelegate = _ =>
         {
             icon.SetParent(Node, keepWorld: true);
-            icon.MoveToWorld(Node.Middle, FlightTime).OnComplete(icon.Destroy);
+            icon.MoveTo(new(Node.Box.Center, 0), FlightTime).OnComplete(icon.Destroy);
             icon.ScaleTo(0, FlightTime, Ease.InQuint);
             piece.Destroy();
         };
