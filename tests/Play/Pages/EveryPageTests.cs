@@ -52,6 +52,31 @@ public sealed class EveryPageTests : PlayTest
         return Look(page);
     }
 
+    /// <summary>The strangers and the radar's echoes are others each time, and the books stay where the reader has scrolled them.</summary>
+    static readonly string[] neverTheSame = [nameof(FriendFindUI), nameof(PvpRankSearchUI), nameof(PersonReadBookUI)];
+
+    /// <summary>What a page shows elsewhere when it was open while the window got this height than when it opens in such a window.</summary>
+    IEnumerable<string> ResizeFaults(string page, Func<object[]> arguments, int height)
+    {
+        var right = SeenAfter(height);
+        return SeenAfter(height == 1280 ? 1600 : 1280).FaultsAgainst(right);
+
+        Sight SeenAfter(int formerHeight)
+        {
+            var before = UIManager.Instance._pagesDic.Keys.ToArray();
+            Screen.Resize(720, formerHeight);
+            SharedRandom.InitState(1);
+            UIManager.Instance.OpenPage(page, arguments());
+            game.Pass(2, .2f);
+            Screen.Resize(720, height);
+            game.Pass(.5f, .1f);
+            var seen = new Sight(UIManager.Instance.GetUIPage(page)?.sceneNode ?? new("Nothing"));
+            foreach (var open in UIManager.Instance._pagesDic.Keys.Except(before).ToArray()) UIManager.Instance.ClosePage(open);
+            game.Pass(.5f, .1f);
+            return seen;
+        }
+    }
+
     [Theory, MemberData(nameof(Areas))]
     public void Every_page_opens_and_closes_and_leaves_the_game_as_it_was(string area)
     {
@@ -78,6 +103,12 @@ public sealed class EveryPageTests : PlayTest
             faults.AddRange([.. left.Select(other => $"leaves {other} open"), .. game.TakeProblems().Distinct()]);
             bad.AddRange(faults.Select(fault => $"{page}: {fault}"));
         }
+        bad.AddRange(
+            from sample in samples.Pages
+            where !before.Contains(sample.Key) && !neverTheSame.Contains(sample.Key)
+            from height in (int[])[1600, 1280]
+            from fault in ResizeFaults(sample.Key, sample.Value, height)
+            select $"{sample.Key}, resized to {height}: {fault}");
         Assert.True(bad.Count == 0, string.Join('\n', bad.Distinct()));
         Assert.Equal(before, UIManager.Instance._pagesDic.Keys.Order());
         Assert.All(before, id => Assert.True(UIManager.Instance.GetUIPage(id).sceneNode.ActiveInScene, id));

@@ -30,7 +30,7 @@ static class Legibility
     }
 
     /// <summary>Takes the picture of this page alone: the city behind it would be dear to paint.</summary>
-    static void Take(Node page)
+    public static void Take(Node page)
     {
         if (page is null)
         {
