@@ -90,9 +90,15 @@ public class KillsCityTalentUI : TalentChoicePage<KillsCityTalentUIView>
     }
 }
 
-/// <summary>The talents that the team has taken in this battle.</summary>
+/// <summary>The talents that the team has taken in this battle. Auto battle goes on behind the page, and may bring the next one.</summary>
 public class KillsCityTalentBagUI : TalentBagPage
 {
+    public override void OnShow(object[] args)
+    {
+        base.OnShow(args);
+        Listen(EventName.EVENT_KILLSCITY_CHOOSE_TALENT, _ => ShowTalents());
+    }
+
     protected override IEnumerable<(Talent Talent, int Level)> Held() =>
         MTSystem.Instance.pTalentRecordVo?.infos.Select(static held => (Talent.OfDefence(held.talent_id), held.talent_level)) ?? [];
 }
