@@ -47,6 +47,7 @@ public class RLM_ShopUI : PlotPage<RLM_ShopUIView>
         };
         Listen(EventName.EVENT_RLM_LOCK_NEXT_PLOT, (_, _) => UpdateData());
         Listen(EventName.EVENT_RLM_UPDATE_PLOT, (_, _) => UpdateData());
+        Listen(EventName.EVENT_MONEY_UPDATE, _ => UpdateData());
         UpdateData();
     }
 
