@@ -177,8 +177,8 @@ public sealed class LadderTests : PlayTest
         game.Skip(TimeSpan.FromMilliseconds(OnServer(p => p.Realm.LadderClosesAt() - p.Realm.Clock.Now)));
         game.Do("sleep 0.5\nclick PvpRankUI/btnSearch\ntext ToastTipUI 赛季正在结算\nshot ladder-closed");
         Requests.RequestStartMatch(battle_match.BattleLadder);
-        game.Skip(TimeSpan.FromHours(1));
-        game.Do("text PvpRankUI 第2赛季\nwait PvpRankUI/btnSearch/Open");
+        game.Skip(TimeSpan.FromMinutes(59.95));
+        game.Do("click PvpRankUI/btnRank\ntext PvpRankUI 第2赛季\nwait PvpRankUI/btnSearch/Open\ntext PvpRankRankListUI/selfRankItem ---");
 
         var data = Model.pBaseDataVo;
         Assert.Equal((new(1, 0), 0, 8, false), (data.Standing, data.SeasonBest.Grade, data.Best.Grade, data.IsLadderRewardGetted(1)));

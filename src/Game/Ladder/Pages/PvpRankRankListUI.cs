@@ -26,6 +26,7 @@ public class PvpRankRankListUI : UIPageRelateView<PvpRankRankListUIView>
         view.sections.Open(UpdateRankList);
         AddScrollRectPreventSlippery(view.list.ScrollRectView);
         Listen(EventName.EVENT_PVP_RANK_RANK_LIST_UPDATE, UpdateRankList);
+        Listen(EventName.EVENT_PVP_RANK_BASE_INFO_UPDATE, UpdateRankList);
     }
 
     void UpdateRankList()

@@ -27,7 +27,6 @@ public class PvpRankUI : UIPageRelateView<PvpRankUIView>
     public override void OnShow(object[] args)
     {
         GlobalSystem.Instance.SetStage((int)ESystemStage.CrossRealmPVP);
-        Model.RankListVersionIncrement();
         PvpRankSystem.Instance.RequestBaseInfo();
 
         view.btn_return.onClick = OnReturnClick;

@@ -28,7 +28,13 @@ public partial class PvpRankModel : Proxy<PvpRankModel>
         (pLadderTimeOpen, pBaseDataVo, pCurFormationTeamID, pCurFormationFormationIndex) = (false, Beginner, 0, 0);
     }
 
-    public void UpdatePlayerBaseInfo(ladder_base_info data) => pBaseDataVo = new(data);
+    /// <summary>A match or a new season has changed it, and the rankings with it.</summary>
+    public void UpdatePlayerBaseInfo(ladder_base_info data)
+    {
+        pBaseDataVo = new(data);
+        RankListVersionIncrement();
+    }
+
     public void SetLadderTimeOpenUpdate(bool isOpen) => pLadderTimeOpen = isOpen;
     public void ExitPvpRank() => UIManager.Instance.ClosePage(nameof(PvpRankUI));
 

@@ -5,7 +5,7 @@ public sealed class PvpRankSortListVo
 {
     readonly Dictionary<int, ladder_sort_user_info> rows = [];
 
-    /// <summary>The places that have come since the ladder was last opened.</summary>
+    /// <summary>The places that have come since the ranking last changed.</summary>
     readonly HashSet<int> fresh = [];
     readonly Dictionary<int, float> askedAt = [];
 
@@ -29,7 +29,11 @@ public sealed class PvpRankSortListVo
     }
 
     /// <summary>The rows go on showing until they have been fetched again.</summary>
-    public void MakeStale() => fresh.Clear();
+    public void MakeStale()
+    {
+        fresh.Clear();
+        askedAt.Clear();
+    }
 
     /// <summary>Whether to ask for the block of a place now: it is missing or stale, and has not just been asked for.</summary>
     public bool TryRecordRequestSortRankTime(int place, out int startRank)
