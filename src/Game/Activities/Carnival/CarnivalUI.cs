@@ -42,11 +42,8 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
         view.panelIng.Active = view.panelEnd.Active = false;
         Listen(EventName.EVENT_CITY_EVENT_HAPPY, Celebrate);
         Listen(EventName.EVENT_MONEY_UPDATE, _ => ShowJoy());
-
-        TextDance[] expected = [view.panelOpr_value_type1, view.panelOpr_value_type2, view.panelOpr_value_type3, view.panelOpr_value_type4];
-        for (int grade = 0; grade < expected.Length; grade++)
-            expected[grade].Init(
-                UserDataModel.Instance.serverHighData.MaxAddWealth * (long)TableDataManager.GetById<TableEventCarnival>(grade + 1).carnivalTime);
+        Listen(EventName.EVENT_USERDATA_FIGHTDATA, ShowExpected);
+        ShowExpected();
         ShowJoy();
     }
 
@@ -56,6 +53,14 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
         // Whoever leaves in the middle of it finds his city as it was.
         if (carnivalVo != null) EventManager.TriggerEvent(EventName.EVENT_MAINUI_CARNIVAL_INT, false);
         carnivalVo = null;
+    }
+
+    void ShowExpected()
+    {
+        TextDance[] expected = [view.panelOpr_value_type1, view.panelOpr_value_type2, view.panelOpr_value_type3, view.panelOpr_value_type4];
+        for (int grade = 0; grade < expected.Length; grade++)
+            expected[grade].Init(
+                UserDataModel.Instance.serverHighData.MaxAddWealth * (long)TableDataManager.GetById<TableEventCarnival>(grade + 1).carnivalTime);
     }
 
     void ShowJoy()
