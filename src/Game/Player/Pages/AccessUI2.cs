@@ -44,6 +44,7 @@ public class AccessUI2 : UIPageRelateView<AccessUI2View>
         view.btn_Max.onClick = () => Choose(Have(card));
         view.btn_use.onClick = Use;
         Listen(EventName.EVENT_USE_MINUTEORHOUR_CARD, Refresh);
+        Listen(EventName.EVENT_USERDATA_FIGHTDATA, () => Choose(num));
         // The cards stand above; the list has the other ways.
         var ways = BagConfig.Instance.GetConfig(MoneyItems.SeaCoins).tableData.goToAccess ?? [];
         AccessUI.ShowWays(this, view.AccessItemScrollList, [.. ways.Where(way => way is not (MinuteCardWay or HourCardWay))]);

@@ -32,6 +32,7 @@ public class ItemUsePanel : ItemPage<ItemUsePanelView>
     {
         base.OnShow(args);
         Listen(EventName.EVENT_ITEM_USE, OnUsed);
+        Listen(EventName.EVENT_USERDATA_FIGHTDATA, ShowGains);
         use = UseOf(args) ?? use;
         choice = args.Arg(1, NoChoice);
         max = use.useUpNum > 0 ? (int)Math.Min(item.Have / use.useUpNum, int.MaxValue) : 0;
