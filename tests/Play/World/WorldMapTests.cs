@@ -62,6 +62,15 @@ public class WorldMapTests : WorldTest
     }
 
     [Fact]
+    public void A_fleet_that_the_city_has_opened_by_rising_is_free_as_soon_as_the_map_is_seen_again()
+    {
+        EnterWorld();
+        game.Do("wait teamItem2/state_lock .1\nclick HeadBtn\nwait RoleInfoNewUI");
+        Hear(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = TableNWorldBase.MainUI_team2_need });
+        game.Do("leave RoleInfoNewUI/btn_return\nwait teamItem2/state_free 1");
+    }
+
+    [Fact]
     public void The_server_is_asked_for_the_view_when_it_leaves_the_last_box_and_every_ten_seconds()
     {
         EnterWorld();

@@ -66,7 +66,6 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     public override void OnShow(object[] args)
     {
         view.logRedPoint.Active = view.btnBOSS.Node.Active = false;
-        ShowFleets();
         SetChatInfo();
         Server.cm_camp_team_boss_info();
         Server.SendCampFightLog();
@@ -87,6 +86,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     public override void OnFocus()
     {
         base.OnFocus();
+        ShowFleets();       // on the pages above, the city may have risen or a card been bought that opens one
         var island = Model.pSelfAllDataVo.pIslandVo;
         if (Model.FightResultPop is > 0 and var result)
         {
