@@ -213,22 +213,38 @@ public class MarchTests : WorldTest
         Assert.InRange(FirstFleet.Own.pAwardList[0].num / (double)report.GetFirstItemInfoNum(), 2, 2.7);
     }
 
+    /// <summary>He is there in a minute.</summary>
+    void SendRivalTo(TableNWResPointInfo mine) => OnServer(player =>
+    {
+        var rival = player.Realm.AllMarches().FindLast(static march => march.State == Line_State.LineStart);
+        (rival.Target, rival.Point, rival.Type, rival.Until) = (mine.id, mine.pointId, Line_move_type.MoveRes, player.Realm.Clock.Now + 60_000);
+    });
+
     [Fact]
     public void The_player_is_asked_before_he_sails_to_a_mine_that_another_is_heading_for()
     {
         EnterWorld();
         var mine = FreeMine();
-        OnServer(player =>
-        {
-            var rival = player.Realm.AllMarches().FindLast(static march => march.State == Line_State.LineStart);
-            (rival.Target, rival.Point, rival.Type, rival.Until) = (mine.id, mine.pointId, Line_move_type.MoveRes, player.Realm.Clock.Now + 60_000);
-        });
+        SendRivalTo(mine);
         Tap(mine.pointId);
         game.Do($"click {BlockOf(mine)}\nwait NWorldResInfoUI\nclick picker/btnStart");
         game.Do("wait NWorldCheckLineInfoUI\nsleep .4\nshot world-rival\nclick btnNo\nsleep .5");
         Assert.True(World.IsFleetFree(0));
         game.Do("click picker/btnStart\nwait NWorldCheckLineInfoUI\nclick btnYes\ngone NWorldResInfoUI");
         Assert.Equal(mine.id, FirstFleet.pResID);
+    }
+
+    [Fact]
+    public void Who_sets_out_for_a_mine_that_was_taken_while_he_looked_at_it_is_shown_its_holder()
+    {
+        EnterWorld();
+        var mine = FreeMine();
+        Tap(mine.pointId);
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResInfoUI\nsleep .4");
+        SendRivalTo(mine);
+        game.Skip(TimeSpan.FromMinutes(1));
+        game.Do("click picker/btnStart\nwait NWorldResEnemyUI 1");
+        Assert.True(World.IsFleetFree(0));
     }
 
     [Fact]

@@ -107,9 +107,12 @@ public class NWorldResInfoUI : MinePage<NWorldResInfoUIView>
         Listen(EventName.EVENT_NWORLD_CHECK_LINE_INFO_BACK, OnCheckLineInfoBack);
     }
 
+    /// <summary>If somebody has taken the mine meanwhile, his page comes in place of this one before it hears the second answer.</summary>
     void AskForRivals()
     {
-        if (view.picker.CanSetOut()) NWorldSystem.Instance.SendCampCheckLineInfo(Line_move_type.MoveRes, Mine.id);
+        if (!view.picker.CanSetOut()) return;
+        NWorldSystem.Instance.SendCampManyResData([Mine.id]);
+        NWorldSystem.Instance.SendCampCheckLineInfo(Line_move_type.MoveRes, Mine.id);
     }
 
     void OnCheckLineInfoBack(CampCheckLineInfoVo rival)
