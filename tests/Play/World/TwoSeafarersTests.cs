@@ -93,6 +93,16 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void The_team_that_he_has_given_up_leaves_the_list_when_the_player_wants_to_join_it()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeFounds();
+        game.Do("click btnTeamHelp\ntext ScrollList/0 小满");
+        HeSends(GAME.G_CMCampExitTeam, new cm_camp_exit_team());
+        game.Do("click ScrollList/0/btnJoin\ntext ToastTipUI 房间不存在\ngone ScrollList/=小满 1");
+    }
+
+    [Fact]
     public void He_follows_the_player_into_a_mass_attack_and_each_wins_his_share()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

@@ -79,7 +79,11 @@ public partial class NWorldSystem
     static void TakeEntry(sm_camp_enter_team data)
     {
         Toast(joinResults, data.Result);
-        if (data.Result != Joined) return;
+        if (data.Result != Joined)
+        {
+            Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);       // the team may have gone since it was listed
+            return;
+        }
         CountTeams(data.DayOpenTeamNum, data.DayHelpTeamNum, data.DayTeamBossNum);
         TakeTeam(data.TeamData);
         Pages.ClosePage(nameof(NWorldTeamHelpUI));
