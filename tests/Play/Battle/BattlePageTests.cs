@@ -281,17 +281,17 @@ public sealed class BattlePageTests : BattleScreenTest
         game.Do($"click btnBg\ngone {BossPage} 1\nmove");
     }
 
-    [Theory, InlineData("BattleHeroCard"), InlineData("BattleMonsterCard/Bounds")]
-    public void A_finger_that_rests_on_a_unit_when_the_result_comes_opens_nothing_over_it(string unit)
+    [Theory, InlineData("BattleHeroCard", ResultPage), InlineData("BattleMonsterCard/Bounds", nameof(KillsCityTalentUI))]
+    public void A_finger_that_rests_on_a_unit_when_another_page_comes_opens_nothing_over_it(string unit, string page)
     {
         Start([Archer]);
         game.Do("free");
         var place = Camera.PixelOf(Tour.Find(unit));
         Pointer.Press(place);
         game.Pass(.4f);
-        MatchThreeResultUI.TryOpenMTRetUI(BattlePageSamples.Victory());
+        UIManager.Instance.OpenPage(page, PageSamples.Of(page).Pages[page]());
         game.Pass(.4f);
-        Assert.Equal(ResultPage, UIManager.Instance.GetCurrentFocusPageName());
+        Assert.Equal(page, UIManager.Instance.GetCurrentFocusPageName());
         Pointer.Release(place);
     }
 

@@ -28,8 +28,8 @@ public partial class MTMgr
     /// <summary>The battle has been told to end and is not quite gone yet.</summary>
     public bool pIsEnding => _bWillEnd && pStage != E_Stage.end;
 
-    /// <summary>One of the battle's other pages lies over it. A finger that rests on a unit since before then asks for nothing.</summary>
-    public static bool IsCovered => battlePages.Skip(1).Any(UIManager.Instance.isOpenPage);
+    /// <summary>Another page lies over it. A finger that rests on a unit since before then asks for nothing.</summary>
+    public static bool IsCovered => UIManager.Instance.GetCurrentFocusPage() is not MatchThreeUI;
 
     public static bool IsCanQuickEntryGame() => Instance.pStage == E_Stage.end && MTSystem.Instance.pMTParamState == E_MTParamState.none;
 
