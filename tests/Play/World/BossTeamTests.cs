@@ -86,6 +86,8 @@ public class BossTeamTests : HomeTest
         EnterWorld(heroLevel: 30);
         Skip(1);
         game.Do("""
+            gm invite mass
+            click MassAttack/Btn
             click BossInvitation/btn
             sleep 0.1
             shot team-invitation
