@@ -115,8 +115,10 @@ public sealed class GearTests : PlayTest
     {
         WearHat();
         game.Give((BigStone, 7), (RecastStone, 6), (SkillSeal, 1));
+        Open(nameof(PersonEquipDetailUI2022), Hat, Hero);
         game.Ask(() => PersonSystem.Instance.SendEquipUpLevel2022(heroId, 0, 0, [new(BigStone, 7)]));
         var gear = Hat.personEquipVo2022;
+        game.Do($"text PersonEquipDetailUI2022/Score {gear.score}\nclose PersonEquipDetailUI2022");
         var (before, skill, powerBefore) = (Values(gear._EffectSecondAttributeVo), gear._EffectSkillVo.Single(), Power);
         Open(nameof(PersonEquipRecast2022), Hat, Hero);
         game.Do("""

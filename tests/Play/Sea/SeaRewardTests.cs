@@ -99,7 +99,10 @@ public sealed class SeaRewardTests : SeaPlay
         OnServer(player => player.State.Money[MONEY_TYPE.Gold] = 1000);
         game.LogInAgain();
         SailOut();
+        // The page below has asked what waits. When a slow server says it, the one above stays.
+        var box = new Tap(GAME.G_SMTowerSeekBoxReward, sm_tower_seek_box_reward.Parser, SeaSystem.Instance) { Holds = true };
         game.Do("click btnRevenue\nsleep 1\nclick btnFree\nsleep 1");
+        box.Release();
         var answers = new Tap(GAME.G_SMTowerQuickRevenue, sm_tower_quick_revenue.Parser, SeaSystem.Instance) { Holds = true };
         game.DoubleTap("btnQuickFight");
         answers.Release();
