@@ -45,10 +45,13 @@ public partial class LCMgr
     void OnPlayerCityRefresh(long uid)
     {
         if (OtherCity is not { } city || city.GetData().pPlayerUID != uid) return;
+        var floor = city.GetModule<LCModuleCellFloor>();
+        long shown = floor.pDataCtrlVersion;
         city.UpdateData(city.GetData());
         city.AdjustCenter();
         ResetOtherCityCameraRange();
-        JumpToOtherCityGov();
+        // A gift is no reason to move the view from where the player has dragged it.
+        if (floor.pDataCtrlVersion != shown) JumpToOtherCityGov();
     }
 
     /// <summary>Asks again for a city that has not come, and ends a visit to nobody.</summary>

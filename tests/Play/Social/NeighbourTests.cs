@@ -154,8 +154,13 @@ public sealed class NeighbourTests : PlayTest
             click OtherPlayerInfoUI/btn_Visit
             sleep 2
             shot visit
-            click give
-            sleep 0.5
+            drag 360,500 60,90 0.4
+            sleep 1
+            """);
+        var place = Camera.PixelOf(Tour.Find("give"));
+        game.Do("click give\nsleep 0.5");
+        Assert.InRange((Camera.PixelOf(Tour.Find("give")) - place).Length(), 0, 20);      // the view stays where he has dragged it
+        game.Do("""
             text OtherPlayerMainUI/HelpRemainNum 9
             close CommonItemRewardUI
             text remain 03:59
