@@ -405,7 +405,8 @@ public sealed class VoyageTests : SeaPlay
         game.Do("wait guideDragHint\ntext objGuideMidPop 拖动屏幕");
         var home = Sea.GetMainCityPos();
         Keys.Press(Key.Down);
-        game.Do("gone guideDragHint 1\ngone objGuideMidPop 1\nsleep 15\nshot sea-rim");
+        // A tap on the sea stops him no longer than it lasts.
+        game.Do("gone guideDragHint 1\ngone objGuideMidPop 1\ndrag 360,400 0,0 0.05\nsleep 15\nshot sea-rim");
         Keys.Release(Key.Down);
         Assert.InRange(Sea.GetMainCityPos().Y, SeaConfig.Basic.pSeaRangeInfo.pMaxMapRange.Z, home.Y - 25);
     }

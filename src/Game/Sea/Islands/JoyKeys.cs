@@ -11,11 +11,14 @@ public sealed class JoyKeys : Component
 
     protected override void OnFrame()
     {
+        var joy = Get<UIJoy>();
         var way = new Vector2(Push(Key.Right, Key.D) - Push(Key.Left, Key.A), Push(Key.Up, Key.W) - Push(Key.Down, Key.S));
         if (UIManager.Instance.GetCurrentFocusPageName() != MainCityStage.SeaPage) way = default;
+        // A finger steers alone. Keys that are still held go on when it is gone.
+        if (joy.IsHeld) pushed = way = default;
         if (way == pushed) return;
         pushed = way;
-        Get<UIJoy>().onTouching?.Invoke(new() { pDirection = way.Unit(), pStrength = 1 });
+        joy.onTouching?.Invoke(new() { pDirection = way.Unit(), pStrength = 1 });
     }
 
     protected override void OnDeactivated()

@@ -27,6 +27,7 @@ public sealed class UIJoy : Component, IPointerDown, IPointerUp, IBeginDrag, IDr
     public Action<JoyData> onTouchBegin, onTouching, onTouchEnd;
 
     public JoyData pJoyData { get; } = new();
+    public bool IsHeld => _bDown;
 
     public void SetCurve(Curve curve) => _strengthCurve = curve ?? _strengthCurve;
 
