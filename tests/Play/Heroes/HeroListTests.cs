@@ -153,6 +153,20 @@ public sealed class HeroListTests : HeroPlayTest
     }
 
     [Fact]
+    public void A_hero_who_has_been_dismissed_is_missing_from_the_recommended_team()
+    {
+        const int Gunner = 1020;
+        PersonSystem.Instance.SendResolve([Give(Gunner).id]);
+        game.Do("""
+            leave CommonItemRewardUI/bg_return
+            click PersonUI/btnInvite
+            sleep .5
+            click PersonSquadUI/PersonList/3
+            text PersonTipsUI 前往获取
+            """);
+    }
+
+    [Fact]
     public void A_warning_that_is_cancelled_dismisses_nobody_whatever_was_answered_before()
     {
         for (int i = 0; i < 3; i++) Give(Scholar);

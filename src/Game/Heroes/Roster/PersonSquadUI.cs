@@ -24,7 +24,7 @@ public class PersonSquadUI : UIPageRelateView<PersonSquadUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_Close, view.bg_return);
-        view.PersonList.Init(Fill, (_, index) => ItemTipsUIManager.Instance.ShowPersonTips(HeroAt(index), !HasMet(index)));
+        view.PersonList.Init(Fill, (_, index) => ItemTipsUIManager.Instance.ShowPersonTips(HeroAt(index), !IsOwned(index)));
         MakeTabs();
         view.TabSelection.SetTabIndex(0);
         view.TabSelection.clickDelegate = Select;
@@ -52,13 +52,13 @@ public class PersonSquadUI : UIPageRelateView<PersonSquadUIView>
     }
 
     int HeroAt(int index) => squad.basisSquad[index - 1];
-    bool HasMet(int index) => PersonModel.Instance.HasMet(HeroAt(index));
+    bool IsOwned(int index) => PersonModel.Instance.GetPersonNum(HeroAt(index)) > 0;
 
     void Fill(Node cell, int index)
     {
         var item = cell.View<PersonSquadItem>();
         item.card.SetData(TableDataManager.GetById<TablePerson>(HeroAt(index)));
-        item.card.SetBlackMask(!HasMet(index));
+        item.card.SetBlackMask(!IsOwned(index));
         item.basisRoleName.Text = squad.basisRole[index - 1];
     }
 }
