@@ -181,6 +181,31 @@ public sealed class BriefcaseTests : PlayTest
     }
 
     [Fact]
+    public void Pages_that_were_opened_before_a_slow_server_has_taken_it_off_close_with_its_own()
+    {
+        PlaceManual();
+        UIManager.Instance.OpenPage(nameof(OfficialLevelUpUI), E_EquipPanelType.Person, Worn, Hero);
+        UIManager.Instance.OpenPage(nameof(OfficialRefineUI), Worn, E_EquipPanelType.Person, Hero);
+        UIManager.Instance.OpenPage(nameof(OfficialManualUI), Worn.manualVoList[0], E_EquipPanelType.Person, Hero, 0);
+        game.Ask(() => OfficialSystem.Instance.SendEquipOfficial(0, heroId));
+        game.Do("gone OfficialLevelUpUI\ngone OfficialRefineUI\ngone OfficialManualUI\ngone OfficialMainUI");
+    }
+
+    [Fact]
+    public void A_manual_that_is_taken_out_closes_its_own_page_but_not_that_of_another()
+    {
+        void Place(int pos, long manual) => game.Ask(() => OfficialSystem.Instance.SendOfficialEquipManua(0, heroId, pos, manual));
+        OnServer(player => player.Hero(heroId).Briefcase.Briefcase.Inscribed = Archer);      // which opens a second position
+        Place(0, InBag<ManualVo>(GreenManual).id);
+        Place(1, InBag<ManualVo>(GreenManual).id);
+        UIManager.Instance.OpenPage(nameof(OfficialManualUI), Worn.manualVoList[1], E_EquipPanelType.Person, Hero, 1);
+        Place(0, 0);
+        Assert.True(IsOpen(nameof(OfficialManualUI)));
+        Place(1, 0);
+        Assert.False(IsOpen(nameof(OfficialManualUI)));
+    }
+
+    [Fact]
     public void A_merge_that_is_filled_up_spares_the_manual_with_the_highest_skill()
     {
         game.Give((GreenManual, 4));

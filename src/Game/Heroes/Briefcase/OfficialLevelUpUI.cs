@@ -26,6 +26,7 @@ public class OfficialLevelUpUI : UIPageRelateView<OfficialLevelUpUIView>
         CloseBy(view.BtnClose, view.bg_return);
         view.btnLevelUp.onClick = LevelUp;
         view.scrollItemList.Init(Fill, Pick);
+        Listen(EventName.EVENT_PERSON_EQUIPOFFICIAL_CALLBACK, () => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_OFFICIAL_LEVELUP_CALLBACK, OnAnswer);
         BeginChoice();
     }

@@ -20,10 +20,16 @@ public class OfficialManualUI : UIPageRelateView<OfficialManualUIView>
     public override void OnShow(object[] args)
     {
         var (recast, merge) = (view.pageRecast.View<OfficialManualRecastPanel>(), view.pageMerge.View<OfficialManualMergePanel>());
+        var (wearer, pos) = (args.Arg<PersonVo>(2), args.Arg(3, 0));
         CloseBy(view.bg_return, view.btn_return);
         view.tab.Init(_ => recast.DropResult());
-        recast.Init(args.Arg<ManualVo>(0), args.Arg<PersonVo>(2)?.id ?? 0, args.Arg(3, 0));
+        recast.Init(args.Arg<ManualVo>(0), wearer?.id ?? 0, pos);
         merge.Init();
+        Listen(EventName.EVENT_PERSON_EQUIPOFFICIAL_CALLBACK, () => UIManager.Instance.ClosePage(ID));
+        Listen(EventName.EVENT_OFFICIAL_EQUIPMANUAL_CALLBACK, () =>
+        {
+            if (wearer != null && wearer.Official.manualVoList[pos] == null) UIManager.Instance.ClosePage(ID);
+        });
         Listen(EventName.EVENT_MANUAL_RESET_CALLBACK, recast.ShowResult);
         Listen(EventName.EVENT_MANUAL_RESETOK_CALLBACK, recast.OnReplaced);
         Listen(EventName.EVENT_MANUAL_RESETOK_CALLBACK, merge.Init);

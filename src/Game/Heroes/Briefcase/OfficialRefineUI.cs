@@ -39,6 +39,7 @@ public class OfficialRefineUI : UIPageRelateView<OfficialRefineUIView>
         view.btnExclusive.AvailableAtPrice(BriefcaseRules.InscriptionCost(BriefcaseRules.ChosenInscription));
         view.list.Init(Fill, Choose);
         view.list.ShowList(Heroes.Count);
+        Listen(EventName.EVENT_PERSON_EQUIPOFFICIAL_CALLBACK, () => UIManager.Instance.ClosePage(ID));
         Listen(EventName.EVENT_OFFICIAL_RESETPERSON_CALLBACK, OnInscribed);
         ShowBriefcase();
     }
