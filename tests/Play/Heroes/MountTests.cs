@@ -93,6 +93,15 @@ public sealed class MountTests : PlayTest
     }
 
     [Fact]
+    public void The_garage_shows_what_a_slow_server_has_made_only_now()
+    {
+        game.Give((DuckItem, 2));
+        game.Do("open RideBuildUI 2\nsleep .5\nwait Garage/list/icon#2");
+        game.Ask(() => RideSystem.Instance.SendRideCreate(BreadVan, Mounts));
+        game.Do("text Garage/list 面包车\ngone Garage/list/icon#2");
+    }
+
+    [Fact]
     public void A_mount_is_offered_only_while_its_price_is_there()
     {
         Assert.True(RideConfig.Instance.GetRedPointBuild());

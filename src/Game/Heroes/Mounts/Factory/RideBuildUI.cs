@@ -34,6 +34,7 @@ public class RideBuildUI : UIPageRelateView<RideBuildUIView>
         Listen(EventName.EVENT_RED_POINT_UPDATE, _ => OnGoodsChanged());
         Listen(EventName.EVENT_MONEY_UPDATE, _ => OnGoodsChanged());
         Listen(EventName.EVENT_RIDE_ACTIVE, OnMade);
+        Listen(EventName.EVENT_RIDE_ACTIVE, Garage.Show);
         Listen(EventName.EVENT_RIDE_LEVEL_UP, Garage.Refresh);
         Listen(EventName.EVENT_RIDE_RESET, Garage.Refresh);
         Listen(EventName.EVENT_PERSON_UNEQUIPRIDE_UPDATE, Garage.Refresh);
