@@ -21,8 +21,13 @@ public class PersonStatsUI : UIPageRelateView<PersonStatsUIView>
     {
         CloseBy(view.btn_return);
         var hero = args.Arg<PersonVo>(0);
+        Show(hero);
+        Listen(EventName.EVENT_PERSON_DETAIL_ATTRIBUTE_UPDATE, _ => Show(hero));
+    }
+
+    void Show(PersonVo hero)
+    {
         ShowAttributes(hero);
-        Listen(EventName.EVENT_PERSON_DETAIL_ATTRIBUTE_UPDATE, _ => ShowAttributes(hero));
         var slots = TableDataManager.GetAll<TablePersonEquipItemType>().OrderBy(static slot => slot.detailsSortTag);
         foreach (var (cell, slot) in view.personEquipPanel.Children.Zip(slots))
             cell.View<PersonStatsEquipItem>().SetData(slot, hero?.GetEquip2022ByEquipItemType((EquipItemType)slot.id));
