@@ -102,6 +102,20 @@ public sealed class MountTests : PlayTest
     }
 
     [Fact]
+    public void The_page_of_a_mount_closes_when_it_has_been_merged_but_not_with_another()
+    {
+        game.Give((DuckItem, 4));
+        var ducks = Mounts;
+        UIManager.Instance.OpenPage(nameof(RideInfoUI), ducks, 0);
+        game.Ask(() => RideSystem.Instance.SendRideCreate(BreadVan, ducks[1..3]));
+        // The arrow passes over those that are gone.
+        game.Do("leave CommonItemRewardUI/bg_return\nclick RideInfoUI/btn_next\nclick btnUpLevel\ntext RideInfoLevelUp/level Lv.2");
+        Assert.Equal((1, 2), (ducks[0].level, ducks[3].level));
+        game.Ask(() => RideSystem.Instance.SendRideCreate(BreadVan, [ducks[0], ducks[3]]));
+        game.Do("gone RideInfoUI");
+    }
+
+    [Fact]
     public void A_mount_is_offered_only_while_its_price_is_there()
     {
         Assert.True(RideConfig.Instance.GetRedPointBuild());

@@ -38,6 +38,7 @@ public class RideInfoUI : UIPageRelateView<RideInfoUIView>
         Listen(EventName.EVENT_RIDE_REFIT, UpDataRide);
         Listen(EventName.EVENT_RIDE_RESET, UpdateInfo);
         Listen(EventName.EVENT_WAITER_UNEQUIP_RIDE, () => UIManager.Instance.ClosePage(ID));
+        Listen(EventName.EVENT_RIDE_DELETE, OnDeleted);
         ShowRide(args.Arg(1, 0));
     }
 
@@ -91,6 +92,14 @@ public class RideInfoUI : UIPageRelateView<RideInfoUIView>
     {
         UpdateInfo();
         view.UI_yingxiongshengji.PlayAgain();
+    }
+
+    /// <summary>Mounts have been merged into another: the page closes with its own, and no longer leads to the others.</summary>
+    void OnDeleted()
+    {
+        var left = _dataList.FindAll(static ride => RideConfig.Instance.GetRideVoById(ride.id) != null);
+        if (left.Contains(Ride)) (_dataList, _index) = (left, left.IndexOf(Ride));
+        else UIManager.Instance.ClosePage(ID);
     }
 
     void OpenRebirth()

@@ -71,6 +71,10 @@ public class RideRebirthUI : UIPageRelateView<RideRebirthUIView>
         _rideVo = args.Arg<RideVo>(0);
         CloseBy(view.BtnClose, view.btnCancle, view.bg_return);
         Listen(EventName.EVENT_RIDE_RESET, () => UIManager.Instance.ClosePage(ID));
+        Listen(EventName.EVENT_RIDE_DELETE, () =>
+        {
+            if (RideConfig.Instance.GetRideVoById(_rideVo.id) == null) UIManager.Instance.ClosePage(ID);
+        });
         view.btnOk.onClick = OnBtnOkClick;
         view.icon.Show(_rideVo.Config);
         view.consumeIcon.Sprite = SpriteManager.GetItem(MountRules.RebirthPrice.Item);
