@@ -23,6 +23,7 @@ public class SeaChapterOpenAreaUI : UIPageRelateView<SeaChapterOpenAreaUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_close, view.btnClose);
+        Listen(EventName.EVENT_SEA_CHAPTER_OPEN_AREAMIST, _ => UIManager.Instance.ClosePage(ID));
         var area = TableDataManager.GetById<TableSCArea>(areaId, false);
         view.textTitle.Text = $"开启{area?.name}";
         (view.costNum1.Text, view.costNum2.Text) = ($"{area?.costMY}", $"{area?.costZS}");
