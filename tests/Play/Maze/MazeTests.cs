@@ -117,6 +117,24 @@ public sealed class MazeTests : PlayTest
         Assert.Equal((0, 40), OnServer(player => (player.Count(Score), player.Count(Pages))));
     }
 
+    /// <summary>The plot is not locked yet when he goes on.</summary>
+    [Fact]
+    public void Who_leaves_the_merchant_on_a_slow_connection_has_what_he_bought()
+    {
+        SetOut();
+        GoTo(chapter: 0, floor: 1);
+        OnServer(player => player.Give(Score, 100));
+        Arrange(run => (run.Plot(5).Kind, run.Plot(5).Offers) = (DungeonBusniss, [1, 4, 2]));
+        var locks = new Tap(GAME.G_SMDungeonLockNextPlot, sm_dungeon_lock_next_plot.Parser, RLM_System.Instance) { Holds = true };
+        var goods = new Tap(GAME.G_SMDungeonNextPlotOpr, sm_dungeon_next_plot_opr.Parser, RLM_System.Instance) { Holds = true };
+        Tap(5, "sleep 0.5\nclick goods/Item#1\nsleep 0.5\nclick btnOk\nsleep 0.5\nclick goods/Item#2\nsleep 0.5\nclick btnOk\nsleep 0.5");
+        game.Do("click btnGiveUp\ngone RLM_ShopUI");
+        locks.Release();
+        goods.Release();
+        AssertStandsOn(5);
+        Assert.Equal([0, 1], Run(run => run.Plot(5).Sold));
+    }
+
     [Fact]
     public void The_game_may_be_ended_before_the_talent_on_the_box_and_on_the_door()
     {

@@ -38,7 +38,9 @@ public class RLM_ShopBuyUI : UIPageRelateView<RLM_ShopBuyUIView>
             TipsUIManager.Instance.ShowWordsById(WordIds.TooLittleMoney);
             return;
         }
-        RLM_System.Instance.Operate(plot, index);
+        // Sent together: the player may buy more, or leave, before the first answer.
+        RLM_System.Instance.cm_dungeon_lock_next_plot(plot.plot_id);
+        RLM_System.Instance.cm_dungeon_next_plot_opr(plot.plot_id, value1: index);
         UIManager.Instance.ClosePage(ID);
     }
 }
