@@ -110,21 +110,38 @@ public class WorldMapTests : WorldTest
         Assert.False(Map.pValid);
     }
 
-    [Fact]
-    public void Whoever_taps_on_where_the_farms_button_was_comes_to_the_farm_and_opens_nothing_else()
+    [Theory]
+    [InlineData("btnFarm")]
+    [InlineData("btnSearch")]
+    [InlineData("teamItem1/btn")]       // it leads to the ship
+    [InlineData("miniMap/Chart")]
+    public void Whoever_taps_on_after_the_farms_button_comes_to_his_farm_and_opens_nothing_else(string button)
     {
         EnterWorld();
-        var button = Engine.Camera.PixelOf(Tour.Find("NWorldMainUI/btnFarm"));
-        for (int tap = 0; tap < 30 && !IsOpen(nameof(NWorldFarmsUI)); tap++)
+        SetOut(FreeMine().id);
+        game.Skip(TimeSpan.FromSeconds(30));
+        var place = Engine.Camera.PixelOf(Tour.Find($"NWorldMainUI/{button}"));
+        game.Do("click NWorldMainUI/btnFarm\nsleep .1");
+        for (int tap = 0; tap < 30 && UIManager.Instance.GetCurrentFocusPageName() == nameof(NWorldMainUI); tap++)
         {
             Pointer.Picture.Take();
-            Pointer.Press(button);
+            Pointer.Press(place);
             game.Pass(.05f);
-            Pointer.Release(button);
+            Pointer.Release(place);
             game.Pass(.05f);
         }
         game.Pass(.5f);
         Assert.Equal(nameof(NWorldFarmsUI), UIManager.Instance.GetCurrentFocusPageName());
+        Assert.False(IsOpen(nameof(NWorldSearchUI)));
+        Assert.InRange(Vector2.Distance(Camera.GetPos(), PlaceOf(Home)), 0, 1.1f);
+    }
+
+    [Fact]
+    public void Whoever_drags_the_map_while_its_page_steps_aside_for_the_farm_comes_to_his_farm()
+    {
+        EnterWorld();
+        game.Do("click NWorldMainUI/btnFarm\nsleep 1.05\ndrag 360,640 300,-300 .5\nwait NWorldFarmsUI\nsleep 1");
+        Assert.InRange(Vector2.Distance(Camera.GetPos(), PlaceOf(Home)), 0, 5);
     }
 
     [Fact]

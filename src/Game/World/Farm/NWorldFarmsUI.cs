@@ -37,6 +37,8 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
 
     public override void OnShow(object[] args)
     {
+        // The range lies around the camera, and the player may have dragged the map while its page stepped aside.
+        Map.JumpToFarm(0);
         Map.SetFarmCameraRange(3, 3, 2.5f, 2.5f);
         Map.SetAutoRequestSeverCampMember(Farming, false);
         Map.SetLineShow(Farming, false);

@@ -78,6 +78,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     public override void OnFrame()
     {
         base.OnFrame();
+        view.window.GetOrAdd<CanvasGroup>().Interactable = !HasLeftForFarm;
         view.pharos.Show(Map.pFarmMode == NWDefines.E_FarmMode.turnOff ? Map.pMapHelper : null);
         CountBossDown();
     }
@@ -190,9 +191,12 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         view.logRedPoint.Active = Model.FarmWarFightLogRedPoint = false;
     }
 
-    /// <summary>On the way to the farm, or there: a further tap must neither begin the way anew nor open what lay below the button.</summary>
+    /// <summary>
+    /// On the way to the farm, or there: a further tap must not begin the way anew, nor send the camera elsewhere, nor open another page or
+    /// what lay below the button.
+    /// </summary>
     bool HasLeftForFarm => Map.pFarmMode != NWDefines.E_FarmMode.turnOff || isGoingToFarm
-        && (Map.GetMapDragCtrl().GetPosState() == MapDragCtrl.E_PosState.PointToForce || view.animator.State == EndClip);
+        && (Map.GetMapDragCtrl()?.GetPosState() == MapDragCtrl.E_PosState.PointToForce || view.animator.State == EndClip);
 
     /// <summary>The camera goes home, the page steps aside, and then the farm opens.</summary>
     void OnClickFarm()
