@@ -258,11 +258,22 @@ public sealed class BattleFlowTests : BattleTest
         Assert.Contains(game.TakeProblems(), line => line.Contains(problem));
     }
 
+    static int DewDrops() => GameNode.pEffectRoot.GetAllInChildren<UIEffectCtrl>().Count(effect => effect.Node.Name == "GemDew");
+
+    [Fact]
+    public void The_next_battle_on_the_same_page_shows_no_buff_of_the_last_one()
+    {
+        string begin = $"gm battle begin {FirstIsland} 3 60 1002\nfree\n";
+        game.Do(begin + "gm battle owner_full_power\nfree\nclick MatchThreeUI/BattleHeroCard\nfree\nwait boardBuffGround");
+        Assert.NotEqual(0, DewDrops());
+        game.Do("gm battle win\nwait MatchThreeResultUI 20\n" + begin + "gone boardBuffGround");
+        Assert.Equal(0, DewDrops());
+    }
+
     [Fact]
     public void Skills_enchant_the_gems_of_one_colour_for_their_turns_and_a_bonus_is_written_on_the_board()
     {
         const int Leaf = 1;
-        static int DewDrops() => GameNode.pEffectRoot.GetAllInChildren<UIEffectCtrl>().Count(effect => effect.Node.Name == "GemDew");
         static MTGroundInfoCtrl Bonus() => GameNode.pEffectRoot.GetInChildren<MTGroundInfoCtrl>();
 
         game.Do($"gm battle begin {BossIsland} 3 60 1002 1004\nfree\ngm battle owner_full_power\nfree");

@@ -25,6 +25,9 @@ public sealed class MTActionReEnterVo : MTActionBasicVo
         ShowBoard(true, param.pOwnerFullStoneData);
         ShowBoard(false, param.pEnemyFullStoneData);
         Mgr.pBuffMgr.RemoveAllBuff();
+        // Gems and icons still show the buffs.
+        Mgr.MTMatchCellUpdateUI();
+        EventManager.TriggerEvent(EventName.EVENT_MT_BOARD_BUFF_LIST_UPDATE);
     }
 
     static void ShowBoard(bool bSelfTurn, MTFullStoneDataVo board)
