@@ -261,12 +261,13 @@ public sealed class BattleFlowTests : BattleTest
     static int DewDrops() => GameNode.pEffectRoot.GetAllInChildren<UIEffectCtrl>().Count(effect => effect.Node.Name == "GemDew");
 
     [Fact]
-    public void The_next_battle_on_the_same_page_shows_no_buff_of_the_last_one()
+    public void The_next_battle_on_the_same_page_shows_neither_buffs_nor_chests_of_the_last_one()
     {
         string begin = $"gm battle begin {FirstIsland} 3 60 1002\nfree\n";
         game.Do(begin + "gm battle owner_full_power\nfree\nclick MatchThreeUI/BattleHeroCard\nfree\nwait boardBuffGround");
         Assert.NotEqual(0, DewDrops());
-        game.Do("gm battle win\nwait MatchThreeResultUI 20\n" + begin + "gone boardBuffGround");
+        EventManager.TriggerEvent(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS_HP, Mgr.pHeroMgr.GetHeroList()[0].Box);
+        game.Do("wait giftsArea/giftsTamp\ngm battle win\nwait MatchThreeResultUI 20\n" + begin + "gone boardBuffGround\ngone giftsArea/giftsTamp 0");
         Assert.Equal(0, DewDrops());
     }
 

@@ -42,6 +42,12 @@ public partial class MatchThreeUI
         _giftsObjList.RemoveRange(0, count);
     }
 
+    void RemoveGifts()
+    {
+        foreach (var gift in _giftsObjList) gift.Destroy();
+        _giftsObjList.Clear();
+    }
+
     void FlyToBag(Node gift, Action onArrival)
     {
         view.bag.Active = true;

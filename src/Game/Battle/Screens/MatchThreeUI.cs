@@ -121,6 +121,7 @@ public partial class MatchThreeUI : UIPageRelateView<MatchThreeUIView>
         OnNewRound();
         OnNewTurn();
         view.bag.Active = false;
+        if (!MTSystem.Instance.pMTParam.pResumed) RemoveGifts();
         OnStopDstPos();
         Battle.pUIMiscCtrl.CommonWaittingTurnOff();
         DragSkillHideSkill();
