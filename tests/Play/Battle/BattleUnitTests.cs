@@ -129,6 +129,16 @@ public sealed class BattleUnitTests : BattleScreenTest
     }
 
     [Fact]
+    public void The_chosen_monster_stays_chosen_in_its_next_form()
+    {
+        var body = new fight_body { Id = Monsters[0].GetSMID(), TemplaeId = 20005, CurHp = 50, MaxHp = 50 };
+        Mgr.SelectMonster(Monsters[0].GetUUID());
+        Proxy.PushMadeUp(new MTActionReplaceFighterVo(new() { EnemyBaseBody = new() { OwnerBaseBody = body } }));
+        Settle();
+        Assert.Equal(body.TemplaeId, Monsters.Single(monster => monster._objSelectCursor.Active).GetPersonOrMonsterID());
+    }
+
+    [Fact]
     public void The_glow_of_a_buff_lasts_as_long_as_the_buff_however_long_the_player_thinks()
     {
         const float LongThought = 200;

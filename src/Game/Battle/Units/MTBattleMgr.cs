@@ -39,6 +39,8 @@ public sealed class MTBattleMgr
             battle.AddSMID_UUID(monster.GetSMID(), monster.GetUUID());
             battle.SetEntityInitPosBySMID(monster.GetSMID(), monster.Node, monster.Node.Position);
             _monsterList.Add(monster);
+            // The next form of the monster that the player has chosen is chosen, too.
+            monster.SetSelect(battle.GetSelectMonster() == monster);
             if (statsVo.IsStatZero(E_Stats.hp)) monster.DoDead();
             return monster;
         }
