@@ -56,6 +56,13 @@ public class LCBuildingUIItem : LCItem
         Bind(_btnHangUp, static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueRewardUI)));
     }
 
+    /// <summary>The pool wakes a label before its next building is known.</summary>
+    public override void Release()
+    {
+        pData = null;
+        base.Release();
+    }
+
     protected override void OnActivated()
     {
         if (pData != null) UpdateData();
