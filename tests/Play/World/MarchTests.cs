@@ -168,6 +168,21 @@ public class MarchTests : WorldTest
         Assert.Equal(ItemList.Parse(WorldRules.TradeWar(1011).gifts), FirstFleet.Own.pAwardList.Select(static item => (item.id, item.num)));
     }
 
+    [Fact]
+    public void A_page_that_is_opened_on_the_way_to_a_mine_stays_on_top()
+    {
+        EnterWorld();
+        game.Do("""
+            enter NWorldMainUI/btnSearch NWorldSearchUI
+            click NWorldSearchUI/tabMines
+            click NWorldSearchUI/btnSearch
+            sleep .1
+            click NWorldMainUI/btnRobbery
+            sleep 1.5
+            """);
+        Assert.Equal(nameof(NWorldRobUI), UIManager.Instance.GetCurrentFocusPageName());
+    }
+
     [Theory]
     [InlineData(150, true)]
     [InlineData(1, false)]

@@ -35,10 +35,18 @@ public static class WorldMapHost
 
     public static void Hide() => NWMgr.Instance.RemoveMainCtrl();
 
-    /// <summary>Sails the camera to a point, from under the alliance's page too. Without a map it goes on at once.</summary>
+    /// <summary>
+    /// Sails the camera to a point, from under the alliance's page too. Without a map it goes on at once. It does not go on over another page
+    /// that the player has opened on the way.
+    /// </summary>
     public static void GoTo(int pointId, Action then)
     {
-        if (NWMgr.Instance.GetCellCoordByWorldPointID(pointId, out _)) NWMgr.Instance.JumpByID(pointId, 1, then);
-        else then();
+        var page = UIManager.Instance.GetCurrentFocusPage();
+        void Arrive()
+        {
+            if (UIManager.Instance.GetCurrentFocusPage() == page) then();
+        }
+
+        if (!NWMgr.Instance.JumpByID(pointId, 1, Arrive)) then();
     }
 }
