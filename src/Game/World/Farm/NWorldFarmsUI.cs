@@ -75,8 +75,10 @@ public class NWorldFarmsUI : UIPageRelateView<NWorldFarmsUIView>
         view.buff.onUp = () => view.buffTips.Active = false;
     }
 
-    static void SetFarming(bool on)
+    /// <summary>On the way out the page takes no touches: its shop would open over the map.</summary>
+    void SetFarming(bool on)
     {
+        view.animator.Node.GetOrAdd<CanvasGroup>().Interactable = on;
         Map.SetFarmMode(on ? NWDefines.E_FarmMode.justSelf : NWDefines.E_FarmMode.turnOff);
         EventManager.TriggerEvent(EVENT_NWWORLD_OPENORCLOSE_FARMUIPAGE, on);
     }
