@@ -119,8 +119,12 @@ public sealed class ChapterMapTests : SeaPlay
         Assert.Equal(1, boss.event_data[1]);
 
         game.LogInAgain();
-        OpenMap();
-        // The next area is won, and waits only for the player's level: it names no price.
+        SailOut();
+        // What the player opens before the offer of the next area comes stays on top.
+        game.Do($"{Door}\nclick SeaChapterMainUI/btnRevenue\nsleep 1");
+        Assert.Equal(nameof(SeaChapterRevenueUI), UIManager.Instance.GetCurrentFocusPageName());
+        game.Do($"leave SeaChapterRevenueUI/btn_Close\nleave SeaChapterMainUI/btnReturn\n{Door}\nsleep 1.2");
+        // That area is won, and waits only for the player's level: it names no price.
         game.Do("text textOffer 级后可以前往\nshot chapters-waiting\ngone btnOpenArea1");
         game.Do("click SeaChapterOpenAreaUI/btnClose\ngone SeaChapterOpenAreaUI");
         Assert.Equal(3, Model.pCurChapter);

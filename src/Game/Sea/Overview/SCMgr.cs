@@ -151,6 +151,8 @@ public sealed class SCMgr : MapRootCtrl
         }
         JumpToPos_SC(mist.Node.ToWorld(default) + mistOffset, MistJumpTime, () =>
         {
+            // On the way the player has opened another page, or a slow server the area.
+            if (UIManager.Instance.GetCurrentFocusPage() is not SeaChapterMainUI || !mist.pIsBlocking) return;
             pCurSelectedAreaMist = areaId;
             UIManager.Instance.OpenPage(nameof(SeaChapterOpenAreaUI));
         }, bForce: true);
