@@ -410,4 +410,25 @@ public sealed class VoyageTests : SeaPlay
         Keys.Release(Key.Down);
         Assert.InRange(Sea.GetMainCityPos().Y, SeaConfig.Basic.pSeaRangeInfo.pMaxMapRange.Z, home.Y - 25);
     }
+
+    [Fact]
+    public void An_island_that_he_drifts_against_below_a_page_brings_its_battle_only_when_he_sails_on()
+    {
+        game.EnterAsVeteran();
+        game.Do("click MainUI/tabSea\nwait SeaMainUI\nsleep 3");
+        Keys.Press(Key.Up);
+        game.Do("sleep .9\nclick SeaMainUI/btnRevenue\nsleep 3");
+        Assert.Equal(nameof(SeaChapterRevenueRewardUI), UIManager.Instance.GetCurrentFocusPageName());
+        game.Do("leave SeaChapterRevenueRewardUI/btn_Close\nwait SeaBattleUI");
+        Keys.Release(Key.Up);
+
+        // Nor does a battle that he sails into come up over a page when the server is slow to offer it.
+        game.Do("click btnCancel\nsleep 1");
+        var offers = new Tap(GAME.G_SMFightShowDialog, sm_fight_show_dialog.Parser, MTSystem.Instance) { Holds = true };
+        game.Do("sail\nclick SeaMainUI/btnRevenue\nwait SeaChapterRevenueRewardUI");
+        game.Until(() => offers.Count > 0, "the battle is offered");
+        offers.Release();
+        game.Pass(1);
+        Assert.Equal(nameof(SeaChapterRevenueRewardUI), UIManager.Instance.GetCurrentFocusPageName());
+    }
 }

@@ -136,9 +136,12 @@ public partial class MTSystem
 
     void ShowSeaDialog(SeaBattleUIParam dialog)
     {
-        bool isShown = dialog == pSeaBattleUIParamCache && UIManager.Instance.isOpenPage(SeaBattlePage);
+        var stage = LCMgr.Instance.pLCStage;
+        bool isOpen = UIManager.Instance.isOpenPage(SeaBattlePage), isShown = isOpen && dialog == pSeaBattleUIParamCache;
         pSeaBattleUIParamCache = dialog;
-        if (!isShown && LCMgr.IsSeaStage(LCMgr.Instance.pLCStage)) UIManager.Instance.OpenPage(SeaBattlePage, dialog);
+        // Below another page, or on his way home, the player is only pushed off an island. A boss that he has called always fights.
+        bool canFight = stage == LCMgr.E_LCStage.sea ? isOpen || SeaMainUI.IsInFront : LCMgr.IsSeaStage(stage);
+        if (canFight && !isShown) UIManager.Instance.OpenPage(SeaBattlePage, dialog);
     }
 
     void TakeStart(sm_fight_start data)

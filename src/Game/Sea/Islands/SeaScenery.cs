@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Yunfan.Game;
 
-/// <summary>The way into the next chapter. It calls when the player's island has come near.</summary>
+/// <summary>The way into the next chapter. It calls when the player's island has come near, but not from under a page.</summary>
 public sealed class ChapterPortal : Component
 {
     protected override void OnFrame()
     {
         var city = LCMgr.Instance;
-        if (city.pLCStage != LCMgr.E_LCStage.sea) return;
+        if (city.pLCStage != LCMgr.E_LCStage.sea || !SeaMainUI.IsInFront) return;
         // The island reaches farther to the sides than up and down.
         var reach = city.GetMainCitySize() / 2 + new Vector2(SeaConfig.Basic.pDistanceInfo.pPortalEffectDis);
         if (((city.GetMainCityPos() - Node.ToWorld(default)) / reach).Length() < 1)

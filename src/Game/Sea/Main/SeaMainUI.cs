@@ -27,6 +27,9 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
     /// <summary>Not while something plays at sea by itself.</summary>
     public static bool IsCanClickButton() => City.pLCStage == E_LCStage.sea || !IsSeaStage(City.pLCStage);
 
+    /// <summary>No page lies over the sea, and the player is not on his way home.</summary>
+    public static bool IsInFront => UIManager.Instance.GetCurrentFocusPage() is SeaMainUI { willReturn: false };
+
     public override void OnShow(object[] args)
     {
         BindButtons();
