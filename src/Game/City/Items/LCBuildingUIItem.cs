@@ -52,8 +52,14 @@ public class LCBuildingUIItem : LCItem
         {
             if (IsHadReward()) LCPlayerSystem.Instance.SendGetOneBuildReward(pData.pObjID);
         });
-        Bind(_btnOpenVisit, static () => UIManager.Instance.OpenPage(nameof(PlayerVisitUI)));
-        Bind(_btnHangUp, static () => UIManager.Instance.OpenPage(nameof(SeaChapterRevenueRewardUI)));
+        Bind(_btnOpenVisit, static () => OpenPage(nameof(PlayerVisitUI)));
+        Bind(_btnHangUp, static () => OpenPage(nameof(SeaChapterRevenueRewardUI)));
+    }
+
+    /// <summary>Not on the way to another screen, which would lie over the page.</summary>
+    static void OpenPage(string page)
+    {
+        if (MainUI.Instance is not { IsLeaving: true }) UIManager.Instance.OpenPage(page);
     }
 
     /// <summary>The pool wakes a label before its next building is known.</summary>
