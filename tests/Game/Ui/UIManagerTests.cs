@@ -148,6 +148,23 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
+    public void APageThatIsOpenedAnewWhileItClosesLiesBelowLaterOnes()
+    {
+        Row("A");
+        Row("B", style: 1);
+        Row("C");
+        Open("A");
+        Open("B");
+        var listeners = new EventListeners().On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, () =>
+        {
+            if (Pages.GetCurrentFocusPageName() == "A") Open("B");
+        });
+        Pages.ClosePage("B");
+        listeners.Clear();
+        Assert.True(Open("C").depth > Pages.GetUIPage("B").depth);
+    }
+
+    [Fact]
     public void APageThatFailsCanBeOpenedAgain()
     {
         Row("A");

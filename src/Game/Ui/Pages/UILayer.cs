@@ -101,14 +101,14 @@ public class UILayer
 
     // ---- Letting a page go ----
 
-    public bool RemoveUIPage(string id)
+    /// <summary>Not by its id: the page that gets the focus now may just have opened the same one anew.</summary>
+    public void RemoveUIPage(UIPage page)
     {
-        int first = StackList.FindIndex(p => p.ID == id);
-        if (first < 0) return false;
-        StackList.RemoveAll(p => p.ID == id);
-        Renumber(first);
+        int place = StackList.IndexOf(page);
+        if (place < 0) return;
+        StackList.RemoveAt(place);
+        Renumber(place);
         UpStack();
-        return true;
     }
 
     void Renumber(int from)

@@ -131,7 +131,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
     /// <summary>The player's way has led back to a page that a full page hides.</summary>
     void BringUp(UIPage page)
     {
-        page.uiLayer.RemoveUIPage(page.ID);
+        page.uiLayer.RemoveUIPage(page);
         page.SetCovered(false);
         page.uiLayer.PushUIPage(page, bCheckMutexed: true);
         RecedeCoveredPopUps();
@@ -154,7 +154,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         try { opening(); }
         catch (Exception e) { Log.Error(e, id); }
         if (!_openingPageDic.Remove(id)) return page;
-        page.uiLayer?.RemoveUIPage(id);
+        page.uiLayer?.RemoveUIPage(page);
         page.Discard();
         return Refuse("Page could not be opened id={0}", id);
     }
@@ -190,7 +190,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         page.StopListening();
         StartShowPanel(page, false);
         PopStackPanel(page);
-        if (RemoveFromLayer) page.uiLayer.RemoveUIPage(id);
+        if (RemoveFromLayer) page.uiLayer.RemoveUIPage(page);
         RecedeCoveredPopUps();
         onPageCloseEvent?.Invoke(page);
         ZOLogger.Log(E_ZOLogType.UI, "Close Page id={0}", id);
@@ -204,7 +204,7 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
         _pagesDic.Remove(page.ID);
         mUIMapIsChange = true;
         PopStackPanel(page);
-        page.uiLayer.RemoveUIPage(page.ID);
+        page.uiLayer.RemoveUIPage(page);
         RecedeCoveredPopUps();
     }
 
