@@ -19,10 +19,11 @@ public class UIPageRelateView<T> : UIPage where T : UIViewBase, new()
         view.InjectBinder(uiBinder);
     }
 
-    /// <summary>Plays a clip of the page's own animator and closes the page when it ends.</summary>
+    /// <summary>Plays a clip of the page's own animator and closes the page when it ends. Until then it takes no touches.</summary>
     public void PlayAnimClose(string animName)
     {
         if (string.IsNullOrEmpty(animName) || !uiBinder) return;
+        sceneNode.GetOrAdd<CanvasGroup>().Interactable = false;
         var animator = uiBinder.Get<Animator>();
         float length = 0;
         if (animator)
