@@ -84,6 +84,10 @@ public sealed class BattleResultTests : BattleScreenTest
 
         game.Do($"wait btnConfirm\nsleep 0.5\nshot battle-tower-{floorsLeft}\ntext Won 秒后关闭");
         Assert.Equal(goesOn, Texts.Contains("下一层"));
+        // It stands still while he reads about a reward, in its last second too.
+        game.Do($"text Won 1秒后关闭\nclick {ResultPage}/Items/0\nsleep 6");
+        Assert.True(IsOpen(ResultPage));
+        game.Do("click ItemTipPanel/btn_close\ngone ItemTipPanel");
         game.Pass(5);
         Assert.Equal(goesOn, OnServer(player => player.Battle != null));
     }

@@ -13,6 +13,8 @@ public sealed class MTRetUIControlCtrl : MTRetUIBasicCtrl
 
     static long PassedLayers => CityClimbTowerModel.Instance.layerId - 1;
 
+    static bool IsInFront => UIManager.Instance.GetCurrentFocusPage() is MatchThreeResultUI;
+
     bool IsTower => FightType.isShowNextButton == NextTowerLayer;
     bool HasNextFight => pResult.pRetType == E_MTResultType.victory && FightType.isShowNextButton > 0
         && !(IsTower && PassedLayers == CityClimbTowerConfig.Instance.GetMaxLayer());
@@ -32,10 +34,11 @@ public sealed class MTRetUIControlCtrl : MTRetUIBasicCtrl
 
     protected override void OnBegin() => GuideManager.Instance.TryNextGuide();
 
+    /// <summary>It stands still while the player reads about a reward.</summary>
     void UpdateCD(int seconds)
     {
         _textCountDownTime.Text = $"{seconds}秒后关闭";
-        if (seconds > 0) Tween.Call(1, () => UpdateCD(seconds - 1), unscaled: true).SetOwner(Node);
+        if (seconds > 0) Tween.Call(1, () => UpdateCD(IsInFront ? seconds - 1 : seconds), unscaled: true).SetOwner(Node);
         else if (IsTower && HasNextFight) OnNextClick();
         else OnConfirmClick();
     }
