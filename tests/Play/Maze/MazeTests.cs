@@ -101,7 +101,9 @@ public sealed class MazeTests : PlayTest
         Assert.Equal(1005, hired.waiter_id);
         Assert.Contains(hired.Hero.GetProps().Skip(2), static rate => rate > 0);
 
-        Tap(8, "sleep 0.5\nshot maze-doctor\nclick btnUse");
+        Tap(8, "sleep 0.5\nshot maze-doctor\nclick btnUse\nsleep 0.5");
+        // The party still walks there, and the next plots are open to whoever taps on.
+        Tap(12, "wait RLM_ReliveUI/actions\nsleep 0.3\nclick RLM_ReliveUI/btnClose\ngone RLM_ReliveUI");
         AssertStandsOn(8);
         Assert.Equal([0, 8000, 10000], Model.Run.waiters.Take(3).Select(hero => hero.hp_percent));
         game.Do("shot maze-five-plots\nclick btnPerson\nsleep 0.5\nshot maze-party\nclick RLM_PersonBagUI/ScrollList/6");

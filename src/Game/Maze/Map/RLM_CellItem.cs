@@ -155,6 +155,8 @@ public sealed class RLM_CellItem : Component, IPointerDown, IPointerUp, IPointer
     {
         // The party's own plot is done with, as are those behind it.
         if (-_layer <= RLM_Mgr.Instance.GetLayerByPlotId(RLM_Model.Instance.Header.plot_id) || pData.IsDoor) return;
+        // Who taps on need not wait until the party's figure has landed.
+        if (pStage == Nomal) RLM_Mgr.Instance.OpenFloorAfter(RLM_Model.Instance.Header.plot_id);
         bool isOpen = pStage is RLM_CellItemStage.Lock or Finish_Next;
         if (pData.IsBox)
         {

@@ -206,7 +206,7 @@ public sealed class RLM_Mgr : PageWidget
         RoleMoveTo(waiting);
     }
 
-    void OpenFloorAfter(int plotId)
+    public void OpenFloorAfter(int plotId)
     {
         int layer = GetLayerByPlotId(plotId);
         if (layer + 1 == pCellItems.Count) return;
@@ -214,7 +214,7 @@ public sealed class RLM_Mgr : PageWidget
         {
             UpdatePlot(chosen, isForce: false);
             // The game was ended before the party could go there. The plot is empty by now, and has to ask for its tap.
-            GetPlotItemById(chosen.plot_id).Beckon(chosen is { is_finish: true, IsBox: false, IsDoor: false });
+            if (chosen is { is_finish: true, IsBox: false, IsDoor: false }) GetPlotItemById(chosen.plot_id).Beckon(true);
             return;
         }
         var (here, next) = (pCellItems[layer], pCellItems[layer + 1]);
