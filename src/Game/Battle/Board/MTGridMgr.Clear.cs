@@ -173,6 +173,10 @@ public sealed partial class MTGridMgr
         var place = board.pPlateSideEnemy ? gem.pPos with { y = board.pMaxColumn / 2 } : gem.pPos;
         var wish = ZOEffectContext.Get().SetDataByResID(MTConfig.Instance.pBasicConfig.pResInfo.pUIWidgetGroundInfoCtrl, GetGrid(place).Node,
             durTime: Times.pMatchClearGroundInfoTime, sortingOrder: Mgr.pBasicSortingOrder + Orders.pUIGroundInfo);
+        // The words are wider than a gem: those of neighbours stand at different heights, and those at the edge farther in.
+        float inwards = place.y == 0 ? .3f : place.y == board.pMaxColumn - 1 ? -.3f : 0;
+        var size = board.pArea.GetGridSize();
+        wish.SetPosOffset(new(size.X * inwards, size.Y * (place.y % 2 - .5f) * .4f, 0));
         if (ZOEffectMgr.Instance.CreateEffect(wish) > 0)
             wish.GetEffectComponent<MTGroundInfoCtrl>().SetData(gem.pCellInfo.pElementID, gem.pSPGroundInfo);
         wish.Release();
