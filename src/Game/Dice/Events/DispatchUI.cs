@@ -55,6 +55,13 @@ public class DispatchUI : WaitingEventPage<DispatchUIView>
         Answer(CurSelectedPerson.id);
         PutAside();
     }
+
+    /// <summary>It may lapse, or the connection break, while the player is still choosing.</summary>
+    public override void OnClose()
+    {
+        base.OnClose();
+        UIManager.Instance.ClosePage(nameof(Dispatch_PersonChooseUI));
+    }
 }
 
 public class Dispatch_PersonChooseUIView : UIViewBase
