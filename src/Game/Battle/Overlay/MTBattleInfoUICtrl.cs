@@ -12,7 +12,7 @@ public sealed class MTBattleInfoUICtrl : Component
     public MTSkillTipCtrl _castTip;
     public Image _imgCastPlate;
 
-    const float CastY = -98, BelowGrade = -146;
+    const float CastY = -98, BelowGrade = -146, TopRowY = 440, RowHeight = 100;
 
     TableMTCombo _tableDataSpBonusCombo;
 
@@ -30,7 +30,8 @@ public sealed class MTBattleInfoUICtrl : Component
     }
 
     /// <param name="spBonusCombo">The combo to which a special gem raises this one, or 0. Its title follows when the banner stands.</param>
-    public void SetComboInfo(int combo, int spBonusCombo)
+    /// <param name="boardRow">The row of the board that it covers; in the topmost it would reach into the heroes.</param>
+    public void SetComboInfo(int combo, int spBonusCombo, int boardRow)
     {
         bool verbose = BattleLog.IsOn(E_SystemID.MatchThree);
         if (verbose) BattleLog.Info($"verbose, 准备播放连击信息【{combo}】");
@@ -40,6 +41,7 @@ public sealed class MTBattleInfoUICtrl : Component
 
         var final = _tableDataSpBonusCombo ?? row;
         (_textComboTitle.Text, _textComboTiltlePrefix.Text, _textComboInfo.Text) = (row.title, final.titlePrefix ?? "", final.desc ?? "");
+        _animatorComboInfo.Node.Box.AnchoredPosition = new(0, TopRowY - boardRow * RowHeight);
         Show(_animatorComboInfo, _tableDataSpBonusCombo == null ? "mtComboInfoShow" : "mtComboInfoSpecialShow");
         if (verbose) BattleLog.Info($"verbose, 播放连击信息成功！！！【{combo}】");
     }

@@ -54,7 +54,7 @@ public sealed class MTUIMiscCtrl
         Banners?.SetRoundInfo(text);
     }
 
-    public void SetComboInfo(int combo, int spBonusCombo) => Banners?.SetComboInfo(combo, spBonusCombo);
+    public void SetComboInfo(int combo, int spBonusCombo, int boardRow) => Banners?.SetComboInfo(combo, spBonusCombo, boardRow);
     public void SetNewTurnInfo(bool show) => Banners?.SetNewTurnInfo(show);
     public void ShowCast(MTBasicFightItem caster, MTSkillConfigVo skill) => Banners?.ShowCast(caster, skill);
 

@@ -95,12 +95,13 @@ public sealed class MTActionMatchDestroyStoneVo(bool bSelfTurn, fight_destory_st
         if (bSelfTurn) Mgr.pStatistics.AddCleared(cleared.pPass);
     }
 
-    /// <summary>A combo that leaps shows its next step, and the leap as a bonus.</summary>
-    static void ShowCombo(int combo)
+    /// <summary>A combo that leaps shows its next step, and the leap as a bonus. Its words stand in a row in which no gem has any.</summary>
+    void ShowCombo(int combo)
     {
         var (shown, bonus) = combo - Mgr.pMatchCombo >= 2 ? (Mgr.pMatchCombo + 1, combo) : (combo, 0);
         Mgr.SetMatchCombo(combo);
-        Mgr.pUIMiscCtrl.SetComboInfo(shown, bonus);
+        var written = cleared.pPass.pClearDataList.Where(gem => gem.pSPGroundInfo != "").Select(gem => gem.pPos.x).ToHashSet();
+        Mgr.pUIMiscCtrl.SetComboInfo(shown, bonus, Enumerable.Range(1, DEFAULT_MT_MAX_ROW - 1).FirstOrDefault(row => !written.Contains(row), 1));
         Mgr.MTMatchClearCombo(combo);
     }
 
