@@ -21,7 +21,7 @@ public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
         UIManager.Instance.OpenPage(nameof(LoginNewUI));
     }
 
-    /// <summary>Questions and rewards outlast other changes of stage, and the main screen would come back with the last player's chat.</summary>
+    /// <summary>Rewards outlast other changes of stage, and the main screen would come back with the last player's chat.</summary>
     static void RemoveGamePages()
     {
         UIManager.Instance.CloseAboveWorld();

@@ -264,12 +264,13 @@ public sealed class CityTests : PlayTest
     }
 
     [Fact]
-    public void A_mass_attack_that_begins_while_roads_are_painted_keeps_them()
+    public void A_mass_attack_that_begins_while_roads_are_painted_keeps_them_and_ends_the_question_about_them()
     {
         int before = Server(city => city.Roads.Count);
         PaintRoad();
+        game.Do("click LCRoadEditUI/btnReturn\nwait MsgBoxUI");
         OnServer(static p => p.OfferFight(Raids.Battle(E_Fight_Type.FightFightCampMass, p.Fighters(), 0, p.Realm.Cast.Members[0])));
-        game.Do("wait MatchThreeUI 20");
+        game.Do("wait MatchThreeUI 20\ngone MsgBoxUI 1");
         Assert.Equal(before + 5, Server(city => city.Roads.Count));
     }
 
