@@ -308,13 +308,14 @@ public sealed class BattleFlowTests : BattleTest
 
     /// <summary>A mass attack sets out at its time, whatever the player looks at. An idle match would be asked for again.</summary>
     [Fact]
-    public void A_battle_that_begins_over_a_matchs_result_has_neither_its_clock_nor_its_second_board()
+    public void A_battle_that_begins_over_a_matchs_result_has_neither_its_clock_nor_its_second_board_nor_a_page_over_it()
     {
         Begin(type: E_Fight_Type.FightFightPvp);
         Proxy.SendReadyOK();
         game.Do("gm battle win\nwait MatchThreeResultUI 60");
+        AccessUI.Open(ItemIds.Experience);
         OnServer(player => player.OfferFight(new(E_Fight_Type.FightFightCampMass, Fight.PlainDungeon) { About = new BattleGm.Trial() }));
-        game.Do("gone MatchThreeResultUI\nfree\ntext MatchThreeUI/textRoundTitle 波次 1/");
+        game.Do("gone MatchThreeResultUI\ngone AccessUI 1\nfree\ntext MatchThreeUI/textRoundTitle 波次 1/");
         Assert.Null(Mgr.GetBoard(false));
         int restarts = 0;
         EventManager.AddEventListener(EventName.EVENT_MT_RESET_UI, () => restarts++);

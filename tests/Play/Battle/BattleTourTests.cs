@@ -27,7 +27,9 @@ public sealed class BattleTourTests : BattleTest
     [Fact]
     public void A_battle_is_won_by_hand_and_both_its_replays_show_the_same_numbers()
     {
-        const string Replay = "click MatchThreeResultUI/Replay\ngone MatchThreeResultUI\nwait MatchThreeResultUI 120\nsleep 3";
+        // What he reads at the end of the first does not lie over the second.
+        const string Replay = "click MatchThreeResultUI/Replay\ngone MatchThreeResultUI\nsleep 1\nhold BattleHeroCard#1 1\n"
+            + "wait MatchThreePersonBuffSkillUI\nwait MatchThreeResultUI 120\nsleep 3";
         var played = NumbersOf(() => game.Play("battle-won"));
         var casts = Session.ToSavedBattle().FightOprs.SelectMany(reply => reply.SkillDamage).Where(skill => skill.BaseRecord.Id <= 5).ToList();
         Assert.Equal((1, 3), (casts[0].BaseRecord.Id, casts[1].BaseRecord.Id));

@@ -214,8 +214,9 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
     /// <summary>The same, but the lowest layer stays: the screen of the city, the sea or a map.</summary>
     public void CloseAboveWorld() => CloseAll(row => !row.dontCloseWhenClear && GetUILayer(row.layer).index > 0);
 
-    /// <summary>Closes the pages that belong to the game stage that is being left.</summary>
-    public void CloseStageUIs() => CloseAll(static row => row.changeStateClose);
+    /// <summary>Closes the pages that belong to the game stage that is being left. Between two battles their screen stays.</summary>
+    public void CloseStageUIs(bool screenStays = false) =>
+        CloseAll(row => row.changeStateClose && (!screenStays || GetUILayer(row.layer).index > 0));
 
     void CloseAll(Func<TablePage, bool> which)
     {

@@ -13,6 +13,7 @@ public sealed class MTActionReEnterVo : MTActionBasicVo
         Mgr.ResetData();
         Mgr.SetDataByMTParam(param);
         if (param.pResumed) Mgr.ResumeTurns(heroTurn, roundTurn);
+        else UIManager.Instance.CloseStageUIs(screenStays: true);
         EventManager.TriggerEvent(EventName.EVENT_MT_RESET_UI);
     }
 
