@@ -219,12 +219,13 @@ public sealed class DiceBoardTests : DiceTest
         Assert.Equal(diamonds - 10, Owned(Diamonds));
     }
 
-    /// <summary>He was reading where coins come from when the cards were dealt, and followed a way from there.</summary>
+    /// <summary>While the figure walks he reads where coins come from, and follows a way from there.</summary>
     [Fact]
-    public void Cards_that_the_player_has_left_unturned_lie_there_again_when_he_is_back()
+    public void Cards_are_not_dealt_over_a_page_and_wait_until_the_player_is_back()
     {
         StandOn(3);
-        Throw(1, "click TopMoneyShortCutBar_Item_Coin\nwait AccessUI\nwait RichManCardUI\nsleep 0.5");
+        Throw(1, "click TopMoneyShortCutBar_Item_Coin\nwait AccessUI\nsleep 5");
+        Assert.False(IsOpen(nameof(RichManCardUI)));
         GameStageManager.ChangeStage(EGameState.MainCity);
         game.Do("sleep 0.5\ngone MapLoadingUI");
         GameStageManager.ChangeStage(EGameState.Chapter);

@@ -17,6 +17,9 @@ public partial class RichManUI
     /// <summary>The server has answered the throw, and it is being shown.</summary>
     bool isUnderWay;
 
+    /// <summary>What the square brings comes up once no page lies over the board.</summary>
+    bool hasLanded;
+
     void StandOn(int square)
     {
         _pathIndex = _pathNextIndex = Math.Clamp(square, 0, _paths.Count - 1);
@@ -89,7 +92,7 @@ public partial class RichManUI
         if (_pathIndex >= _pathNextIndex)
         {
             EndTurn();
-            CheckEvent(Model.First(_paths[_pathIndex].RichManEventType));
+            hasLanded = true;
             return;
         }
         if (Model.First(EventTypePayGod) == null) _richManRole.SetGods(poor: false, rich: _richManRole.god_rich);

@@ -89,6 +89,9 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
         bool hasFare = Model.First(EventTypeBoss) != null || UserDataModel.Instance.GetMoneyCountByType(DiceRules.Fare) >= Model.PlayDiseCost;
         view.btnDice.Available = !isThrowing && !ScenePrison && hasFare;
         if (ScenePrison) ShowLock();
+        if (!hasLanded || UIManager.Instance.GetCurrentFocusPage() != this) return;
+        hasLanded = false;
+        CheckEvent(Model.First(_paths[_pathIndex].RichManEventType));
     }
 
     /// <summary>A sequence that ends with the board.</summary>
