@@ -13,7 +13,10 @@ public sealed class BtnTrade : PageWidget
 
     protected override void OnCreated()
     {
-        _btn.onClick = static () => OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTrade, nameof(TradePortUINew));
+        _btn.onClick = static () =>
+        {
+            if (SeaMainUI.IsCanClickButton()) OpenFuncSystem.Instance.OpenPage(TableOpenFuncEnum.SeaTrade, nameof(TradePortUINew));
+        };
         listeners.On(EventName.EVENT_OPEN_FUNC, _ => TradePortUpDataRedPoint())
             .On(EventName.EVENT_TRADEPORT_QUICKUPDATA, TradePortUpDataRedPoint)
             .On(EventName.EVENT_TRADEPORT_GETREWARDUPDATA, TradePortUpDataRedPoint)
