@@ -181,7 +181,9 @@ public sealed class ShopTests : MarketTest
         game.Do("click MarketDiscountUI/btn\nclick btnOk\ngone MarketBuyUI\nwait MarketDiscountUI/ScrollList/Mask");
         Assert.Equal((1000 - goods[0].price, 500 + goods[0].price), (Owned(Diamonds), Owned(Luck)));
 
+        game.Do("sleep 1\nclick MarketDiscountUI/ScrollList/1/btn\nwait MarketBuyUI\nsleep 0.5");
         game.Skip(TimeSpan.FromHours(2));
+        game.Do("gone MarketBuyUI\ntext ToastTipUI 五折专区已关门");
         long diamonds = Owned(Diamonds);
         Market.cm_market_type_buy(MarketTypeEnum.Discount, goods[1].pMarketID, 1);
         game.Do("text ToastTipUI 商店没有开门\ntext MarketDiscountUI/timer 已关门\nshot half-price-closed");

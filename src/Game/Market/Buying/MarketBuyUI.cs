@@ -44,8 +44,13 @@ public class MarketBuyUI : UIPageRelateView<MarketBuyUIView>
         else ShowPrice((MONEY_TYPE)goods.priceType, goods.price);
         view.CostItemList.Show(goods.costItems);
         view.btnOk.AvailableAtPrice(goods.Cost);
-        view.btnOk.onClick = () => BuyGoods(goods);
+        view.btnOk.onClick = Unless(() => WhyGone(goods), () => BuyGoods(goods));
     }
+
+    /// <summary>A new delivery may take goods off their shelf, and the half-price zone closes with its goods still on it.</summary>
+    static string WhyGone(MarketItemVo goods) =>
+        goods.MarketType == MarketTypeEnum.Discount && !MarketUI_Discount.IsOpen ? WordConfig.GetText(MarketTips.ZoneClosed)
+        : MarketProxy.Instance.GetTypeShopMarketItemVo(goods.MarketType, goods.pMarketID) == null ? "商品已经下架" : null;
 
     void ShowRow(MarketItemBuyInfoVo record)
     {
