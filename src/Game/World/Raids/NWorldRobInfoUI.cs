@@ -26,7 +26,7 @@ public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
     {
         var target = _dataVo = (NWorldRobEnemyVo)args[0];
         CloseBy(view.btnReturn, view.bg_return);
-        view.btnFight.onClick = Attack;
+        view.btnFight.onClick = Unless(static () => NWorldRobUI.HasTargets ? null : "目标已经离开，请重新搜索", Attack);
         view.btnFight.Available = target.product_time <= Deadline.Now && NWorldRobUI.RaidsLeft > 0;
         view.btnUpFight.onClick = BuyBoost;
         view.btnEditTeam.onClick = () => UIManager.Instance.OpenPage(nameof(PersonUI), view.my.ChosenTeam);

@@ -18,6 +18,7 @@ public class NWorldRobUI : UIPageRelateView<NWorldRobUIView>
 
     /// <summary>Null before the first answer.</summary>
     static NWorldRobInfoVo Scan => NWorldModel.Instance.NWorldRobInfoVo;
+    public static bool HasTargets => Scan?.lock_result_time > Deadline.Now;
     public static int RaidsLeft => TableNWorldBase.RobDayMaxCount - (Scan?.day_finca_rob_num ?? 0);
     bool MayScan => !isScanning && !(Scan?.finca_search_time > Deadline.Now);
 
@@ -38,7 +39,7 @@ public class NWorldRobUI : UIPageRelateView<NWorldRobUIView>
 
     public override void OnFrame()
     {
-        bool hasTargets = !isScanning && Scan?.lock_result_time > Deadline.Now;
+        bool hasTargets = !isScanning && HasTargets;
         view.btnSearch.Available = MayScan;
         view.searchTimerObj.Active = !MayScan && !isScanning;
         view.robTimerObj.Active = view.enemyItems.Active = hasTargets;
