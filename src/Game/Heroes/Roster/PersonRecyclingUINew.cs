@@ -53,8 +53,9 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
             .. Model.personInfoDic.Values.Where(static h => h.star <= HeroCosts.MostStarsToDismiss)
                 .OrderBy(static h => h.star).ThenBy(static h => h.personId).ThenBy(static h => h.level),
         ];
-        selectList.Clear();
-        isSelectAll = false;
+        // A new connection brings the life tree anew, while the player is still choosing.
+        selectList.IntersectWith(canRecyList.Where(Model.IsFree));
+        isSelectAll &= selectList.Count > 0;
         view.noPersonInfo.Active = canRecyList.Count == 0;
         view.PersonList.ShowList(canRecyList.Count);
         ShowChoice();
