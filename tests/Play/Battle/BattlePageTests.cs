@@ -368,6 +368,15 @@ public sealed class BattlePageTests : BattleScreenTest
     }
 
     [Fact]
+    public void What_is_read_while_a_wave_falls_does_not_lie_over_the_next_one()
+    {
+        Start([Archer], $"{OneMonster},{OneMonster}", static fight =>
+            fight with { Type = E_Fight_Type.FightInstanceMultipleFight, OffersTalents = true });
+        game.Do("free\ngm set GmMode StoneKill\nmove\nclick btnTalentBag\nwait KillsCityTalentBagUI\nwait KillsCityTalentUI 20");
+        game.Do("click KillsCityTalentUI/cards/Offered\nclick KillsCityTalentUI/btnChose\ngone KillsCityTalentUI\nfree");
+    }
+
+    [Fact]
     public void A_wave_that_comes_unheard_has_all_its_turns()
     {
         Start([Archer], $"{OneMonster},{OneMonster}", fight => fight with { TurnLimit = 9 });

@@ -27,6 +27,8 @@ public class KillsCityTalentUI : TalentChoicePage<KillsCityTalentUIView>
     public override void OnShow(object[] args)
     {
         (endCallback, localTime, exitPop) = (args.Arg<Action>(0), 0, false);
+        // What the player reads about this wave must not lie over the next one.
+        UIManager.Instance.CloseCoveredBy(this);
         Offer(MTSystem.Instance.pTalentRecordVo.talent_ids.Select(Talent.OfDefence));
         view.btnExit.onClick = AskToLeave;
         view.btnAutoChose.onClick = SwitchAutoChoice;
@@ -90,15 +92,9 @@ public class KillsCityTalentUI : TalentChoicePage<KillsCityTalentUIView>
     }
 }
 
-/// <summary>The talents that the team has taken in this battle. Auto battle goes on behind the page, and may bring the next one.</summary>
+/// <summary>The talents that the team has taken in this battle.</summary>
 public class KillsCityTalentBagUI : TalentBagPage
 {
-    public override void OnShow(object[] args)
-    {
-        base.OnShow(args);
-        Listen(EventName.EVENT_KILLSCITY_CHOOSE_TALENT, _ => ShowTalents());
-    }
-
     protected override IEnumerable<(Talent Talent, int Level)> Held() =>
         MTSystem.Instance.pTalentRecordVo?.infos.Select(static held => (Talent.OfDefence(held.talent_id), held.talent_level)) ?? [];
 }

@@ -19,17 +19,12 @@ public abstract class TalentBagPage : UIPageRelateView<TalentBagView>
 
     public override void OnShow(object[] args)
     {
-        CloseBy(view.btnClose, view.bg_return);
-        view.tips.Node.Active = false;
-        view.ScrollList.Init((cell, index) => cell.Get<TalentCard>().SetData(talents[index - 1]), Enlarge);
-        ShowTalents();
-    }
-
-    protected void ShowTalents()
-    {
         talents = [.. Held().Where(static held => held.Talent != null).SelectMany(static held => Enumerable.Repeat(held.Talent, held.Level))
             .OrderByDescending(static talent => talent.Quality)];
+        CloseBy(view.btnClose, view.bg_return);
+        view.tips.Node.Active = false;
         view.img_empty.Active = talents.Count == 0;
+        view.ScrollList.Init((cell, index) => cell.Get<TalentCard>().SetData(talents[index - 1]), Enlarge);
         view.ScrollList.ShowList(talents.Count);
     }
 

@@ -218,6 +218,10 @@ public partial class UIManager : Manager<UIManager>, ILateUpdate
     public void CloseStageUIs(bool screenStays = false) =>
         CloseAll(row => row.changeStateClose && (!screenStays || GetUILayer(row.layer).index > 0));
 
+    /// <summary>Closes the stage's other pages on this one's layer: they would come back when it goes. Questions lie higher, and stay.</summary>
+    public void CloseCoveredBy(UIPage page) =>
+        CloseAll(row => row.changeStateClose && row.layer == page.table.layer && row != page.table);
+
     void CloseAll(Func<TablePage, bool> which)
     {
         foreach (var page in _pagesDic.Values.Where(p => which(p.table)).ToArray()) ClosePage(page.ID);
