@@ -27,8 +27,11 @@ public class BossTeamTests : HomeTest
         PassSeconds(15);
         game.Do("click members/btn\nsleep 0.2\nshot team-four");
         Assert.Equal((4, 80), (World.pTeamData.user_datas.Count, Stamina));
+        game.Do("hold NWorldTeamWarInfoUI/heroes 1\nwait PersonFunctionUI2022");
         PassSeconds(20);
         game.Do("""
+            sleep .5
+            click PersonFunctionUI2022/BtnReturn
             text NWorldSearchUI/btnSearch 领取奖励
             wait NWorldMainUI/searchRedPoint
             click NWorldSearchUI/btnSearch

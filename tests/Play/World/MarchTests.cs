@@ -109,6 +109,19 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void A_mine_that_becomes_free_while_one_of_its_heroes_is_looked_at_shows_it_afterwards()
+    {
+        EnterWorld();
+        var mine = FreeMine();
+        SetOut(mine.id);
+        FinishLeg();
+        Tap(mine.pointId);
+        game.Do($"click {BlockOf(mine)}\nwait NWorldResMyUI\nsleep .4\nhold teamPersonList 1\nwait PersonFunctionUI2022");
+        FinishLeg();
+        game.Do("sleep .5\nclick PersonFunctionUI2022/BtnReturn\nwait NWorldResInfoUI 1");
+    }
+
+    [Fact]
     public void A_hero_who_left_his_team_at_sea_cannot_be_dismissed_before_the_load_is_in()
     {
         EnterWorld();

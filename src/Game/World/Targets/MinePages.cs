@@ -37,12 +37,22 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
 
     void OnResDataUpdate()
     {
-        if (MinePages.PageOf(Mine) != ID)
-        {
-            UIManager.Instance.ClosePage(ID);
-            MinePages.Open(Mine);
-        }
+        if (MinePages.PageOf(Mine) != ID) GiveWay();
         else if (Holder != null) ShowHolder(Holder);
+    }
+
+    public override void OnFrame()
+    {
+        base.OnFrame();
+        if (MinePages.PageOf(Mine) != ID) GiveWay();
+    }
+
+    /// <summary>Not while the player looks at something over this page: the next one would come up over that.</summary>
+    void GiveWay()
+    {
+        if (!_isFocus) return;
+        UIManager.Instance.ClosePage(ID);
+        MinePages.Open(Mine);
     }
 
     protected virtual void ShowHolder(CampResDataVo holder) { }

@@ -48,11 +48,13 @@ public class NWorldTeamWarInfoUI : UIPageRelateView<NWorldTeamWarInfoUIView>
             (row, index) => row.SetData(team.user_datas.ElementAtOrDefault(index), isLeader: index == 0));
     }
 
-    /// <summary>A page cannot close while it opens, so this is also where one without a team gives way.</summary>
+    /// <summary>
+    /// A page cannot close while it opens, so this is also where one without a team gives way. A hero's page over it is read to its end first.
+    /// </summary>
     public override void OnFrame()
     {
         if (Team is { } team) ShowTime(team);
-        else
+        else if (_isFocus)
         {
             UIManager.Instance.ClosePage(ID);
             UIManager.Instance.OpenPage(nameof(NWorldSearchUI));
