@@ -43,15 +43,15 @@ public sealed class ActivityHubTests : ActivityTest
     }
 
     [Fact]
-    public void A_pass_that_begins_again_at_midnight_shows_its_first_step()
+    public void A_pass_that_begins_again_at_midnight_shows_its_first_step_and_ends_the_last_round_s_offer()
     {
         SkipDays(29);
         StopListening();
         OnServer(player => Enumerable.Range(0, 30).All(step => TryClaim(player, HaveFunGift1, step)));
         EnterHub();
-        game.Do("click tabGrowth\nclick Btn_zhaomuLing\nsleep 0.3");
+        game.Do("click tabGrowth\nclick Btn_zhaomuLing\nsleep 0.3\nclick PersonLingArea/btnBuy\nwait ActivityBuyHaveFun\nsleep 0.5");
         SkipDays(1);
-        game.Do("click PersonLingArea/btnGet");
+        game.Do("gone ActivityBuyHaveFun 1\nclick PersonLingArea/btnGet");
     }
 
     [Fact]

@@ -22,19 +22,21 @@ public class ActivityBuyHaveFun : UIPageRelateView<ActivityBuyHaveFunView>
     {
         var pass = Pass.Of(args.Arg(0, BuyLingType.PersonLing));
         var steps = RewardSteps.Of(pass.Paid);
-        var reached = steps.FindAll(step => ActivityModel.Instance.Find<StepRecord>(pass.Paid)?.IsReached(step) == true);
+        bool IsReached(RewardStep step) => ActivityModel.Instance.Find<StepRecord>(pass.Paid)?.IsReached(step) == true;
+        var reached = steps.FindAll(IsReached);
         CloseBy(view.BtnClose, view.bg_return);
         view.textTitle.Text = $"解锁{pass.Name}";
         view.price.Text = $"￥{RewardSteps.Price(pass.Paid)}";
         view.ItemsPopUp1.Show(SumOf(steps));
         view.ItemsPopUp2.Show(SumOf(reached));
         view.nothingYet.Active = reached.Count == 0;
-        view.BtnBuy.onClick = () =>
+        // A new round begins at its first step: what the page promises at once would not be there.
+        view.BtnBuy.onClick = Unless(() => reached.TrueForAll(IsReached) ? null : "新的一期已经开始", () =>
         {
             ActivitySystem.Instance.SendReceive(pass.Paid, 0);
             if (pass.Paid != ActivityId.HaveFunGift2) new Event_CharNote_Buy_Icon((int)pass.Paid).Track();
             UIManager.Instance.ClosePage(ID);
-        };
+        });
     }
 
     static List<ItemInfo> SumOf(List<RewardStep> steps) =>
