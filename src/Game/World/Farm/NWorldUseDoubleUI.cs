@@ -38,7 +38,7 @@ public class NWorldUseDoubleUI : UIPageRelateView<NWorldUseDoubleUIView>
         if (_bufftype == CampBuffFinca) _pLineID = 0;
 
         CloseBy(view.bg_return, view.btn_close);
-        view.btn_Use.onClick = OnUseItem;
+        view.btn_Use.onClick = Unless(() => _pLineID == 0 || Line is { pLineState: Line_State.LineWait } ? null : "船队已经结束采集", OnUseItem);
         view.TipText.Text = WordConfig.GetText(DoublesWord, Line == null ? "农场" : WorldTargets.TypeName(WorldRules.Mine(Line.pResID).type));
         view.imgFarm.Active = _bufftype == CampBuffFinca;
         view.imgYou.Active = _bufftype == CampBuffOil;
