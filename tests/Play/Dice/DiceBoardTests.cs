@@ -234,6 +234,16 @@ public sealed class DiceBoardTests : DiceTest
     }
 
     [Fact]
+    public void A_short_break_of_the_connection_takes_nobody_from_a_page_over_the_last_square()
+    {
+        StandOn(22);
+        game.Expect("connect error");
+        Throw(1, "click TopMoneyShortCutBar_Item_Coin\nsleep 5\ncut\nwait ReConnectUI\ngone ReConnectUI 60\nsleep 1");
+        game.Do("wait AccessUI 0.1\nclose AccessUI");
+        OpenTreasure();
+    }
+
+    [Fact]
     public void The_loading_page_covers_a_way_from_the_board_to_the_board_until_it_is_there_again()
     {
         StandOn(3);

@@ -74,7 +74,7 @@ public partial class RichManUI : UIPageRelateView<RichManUIView>
     /// <summary>After a broken connection the answer to a throw may never come. The server's word on the board ends the wait.</summary>
     void OnInfo()
     {
-        if (isUnderWay || Model.EventActivatIng || Model.RichManDiceBackVo != null) return;
+        if (isUnderWay || hasLanded || Model.EventActivatIng || Model.RichManDiceBackVo != null) return;
         if (Model.ChapterId == 0) GameStageManager.ChangeStage(EGameState.EnterRichMan);
         else
         {
