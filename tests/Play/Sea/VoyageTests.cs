@@ -255,10 +255,11 @@ public sealed class VoyageTests : SeaPlay
     [Fact]
     public void A_boss_whose_battle_is_never_offered_lets_the_player_go()
     {
-        Begin(beaten: 5);
+        Begin(chapter: 2, beaten: SeaRules.Islands(2).Count - 1);
         SailOut();
         var offers = new Tap(GAME.G_SMFightShowDialog, sm_fight_show_dialog.Parser, MTSystem.Instance) { Holds = true };
-        game.Do("click btnBoss\nclick SeaBossUI/btnFight");
+        // Nothing opens while he comes: it would lie over the duel.
+        game.Do("click btnBoss\nclick SeaBossUI/btnFight\nclick SeaMainUI/Goal/Award\nsleep .2\ngone ItemTipPanel 0");
         game.Until(() => offers.Count > 0, "the boss strikes");
         game.Pass(4.5f);
         Assert.Equal(E_LCStage.seaBossIncoming, Sea.pLCStage);

@@ -77,7 +77,7 @@ public partial class SeaMainUI
         {
             var buff = view.WeatherBuffTemp.Node.Copy(view.WeatherBuffList).Get<SeaUIBuffItem>();
             buff.SetData(id);
-            buff.pBtn.onClick = () => UIManager.Instance.OpenPage(nameof(SeaBuffTipUI), id);
+            Bind(buff.pBtn, () => UIManager.Instance.OpenPage(nameof(SeaBuffTipUI), id));
         }
     }
 

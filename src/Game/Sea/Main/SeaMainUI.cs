@@ -91,11 +91,12 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
         BindPage(view.revenueBtnQuickFight, nameof(SeaChapterRevenueQuickFightUI));
 
         static void BindPage(ButtonScaler button, string page) => Bind(button, () => UIManager.Instance.OpenPage(page));
-        static void Bind(ButtonScaler button, Action click) => button.onClick = () =>
-        {
-            if (IsCanClickButton()) click();
-        };
     }
+
+    static void Bind(ButtonScaler button, Action click) => button.onClick = () =>
+    {
+        if (IsCanClickButton()) click();
+    };
 
     void ListenToTheSea()
     {

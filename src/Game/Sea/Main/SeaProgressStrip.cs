@@ -69,7 +69,10 @@ public sealed class SeaChapterProgressItem : Component
         textProgress.Text = number.ToString();
         if (!isAward) return;
         imgAwardItem.Sprite = SpriteManager.GetItem(awardItemID);
-        btnAwardItem.onClick = () => ItemTipsUIManager.Instance.Show(awardItemID);
+        btnAwardItem.onClick = () =>
+        {
+            if (SeaMainUI.IsCanClickButton()) ItemTipsUIManager.Instance.Show(awardItemID);
+        };
     }
 }
 
