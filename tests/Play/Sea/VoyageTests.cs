@@ -253,6 +253,16 @@ public sealed class VoyageTests : SeaPlay
     }
 
     [Fact]
+    public void A_boss_who_has_just_turned_up_does_not_follow_the_player_home()
+    {
+        Begin(beaten: 4);
+        SailOut();
+        BeatNearestIsland();
+        game.Pass(SeaConfig.Basic.pSeaBossInfo.pAutoShowUIDelayTime - .2f);
+        game.Do("click SeaMainUI/btnReturn\nwait MainUI\nsleep 1\ngone SeaBossUI 0");
+    }
+
+    [Fact]
     public void A_boss_whose_battle_is_never_offered_lets_the_player_go()
     {
         Begin(chapter: 2, beaten: SeaRules.Islands(2).Count - 1);

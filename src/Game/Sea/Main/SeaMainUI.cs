@@ -224,8 +224,9 @@ public partial class SeaMainUI : UIPageRelateView<SeaMainUIView>
             if (!string.IsNullOrEmpty(Allowed.banFuncTipsTextID)) TipsUIManager.Instance.ShowWordsById(Allowed.banFuncTipsTextID);
             return;
         }
-        if (willReturn || !IsCanClickButton()) return;
+        if (!IsInFront || !IsCanClickButton()) return;
         willReturn = true;
+        StopBossTimers();
         Block(true);
         Play(OutClip);
         ChangeStage(E_Stage.hide);
