@@ -147,7 +147,9 @@ public sealed class VoyageTests : SeaPlay
         var (map, flight) = (SCMgr.Instance, SCConfig.Instance.pBasicConfigVo.pSPOverviewInfo);
         Assert.Equal((new Vector2(0, 14), flight.pMaxZoom), (map.pMapDragCtrl.GetPos(), map.pMapDragCtrl.GetZoom()));
         Assert.Equal(0, map.ChapterItem(4).Node.LocalScale.X);
-        game.Do("sleep 1.2\nshot sea-flight-islands\nsleep 1.6\nshot sea-flight-down\ngone SeaChapterMainUI");
+        game.Do("sleep 1.2\nshot sea-flight-islands\nsleep 1.6\nshot sea-flight-down");
+        // What he opens on the map goes with it.
+        game.Do("click SeaChapterMainUI/btnRevenue\nwait SeaChapterRevenueUI\ngone SeaChapterRevenueUI\ngone SeaChapterMainUI");
         Assert.False(SCMgr.IsFlightDue);
     }
 

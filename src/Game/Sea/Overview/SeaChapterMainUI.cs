@@ -45,7 +45,8 @@ public class SeaChapterMainUI : UIPageRelateView<SeaChapterMainUIView>
         Listen(EventName.EVENT_SEA_CHAPTER_EVENT_OPR_BACK, ShowFogEvents);
         Listen(EventName.EVENT_SEA_CHAPTER_TARGET_UPDATE, ShowTarget);
         Listen(EventName.EVENT_SEA_CHAPTER_DATA_READY, OpenChapterEntryUI);
-        Listen(EventName.EVENT_SEA_ISLAND_CREATE_NPC_ISLAND_CLOUD_DONE, () => UIManager.Instance.ClosePage(ID));
+        // Behind the clouds the next sea begins: the map goes, and what the player has opened over it.
+        Listen(EventName.EVENT_SEA_ISLAND_CREATE_NPC_ISLAND_CLOUD_DONE, () => UIManager.Instance.CloseStageUIs(screenStays: true));
 
         view.seaChapterMainRankCtrl.Init();
         ShowRevenue();
