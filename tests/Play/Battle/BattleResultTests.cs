@@ -177,6 +177,14 @@ public sealed class BattleResultTests : BattleScreenTest
     }
 
     [Fact]
+    public void A_long_list_of_rewards_that_is_dragged_while_they_appear_can_still_be_closed()
+    {
+        TipsUIManager.Instance.ShowAwardPageUI([.. Enumerable.Range(1, 14).Select(static count => new ItemInfo(Diamond, count))]);
+        game.Do("sleep 1.8\ndrag CommonItemRewardUI/itemList 0,-220 0.1\nsleep 2");
+        game.Do("leave CommonItemRewardUI/bg_return\ngone CommonItemRewardUI");
+    }
+
+    [Fact]
     public void A_tap_that_meets_an_item_as_it_appears_was_meant_for_what_lay_there_before()
     {
         TipsUIManager.Instance.ShowAwardPageUI([new(Diamond, 1)]);

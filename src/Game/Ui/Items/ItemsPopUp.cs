@@ -92,14 +92,14 @@ public sealed class ItemsPopUp : Component
         waitingAt = -1;
         int i = played++;
         if (i > 0 && i % _StartJumpNum == 0) _ItemsScroll.JumpToIndex(i, ScrollTime);
-        if (!cells.TryGetValue(i, out var cell) || !cell || cell.Item != items[i])
+        if (cells.TryGetValue(i, out var cell) && cell && cell.Item == items[i])
         {
-            show = Tween.Call(_time, Play).SetOwner(this);
-            return;
+            if (_isPlayEffect && cell.eff) cell.eff.Active = true;
+            cell.Get<ButtonScaler>()?.Rest(UnseenTime);
+            cell.Node.ScaleTo(_Scale, _time, Ease.OutBounce);
         }
-        if (_isPlayEffect && cell.eff) cell.eff.Active = true;
-        cell.Get<ButtonScaler>()?.Rest(UnseenTime);
-        show = cell.Node.ScaleTo(_Scale, _time, Ease.OutBounce).OnComplete(Play);
+        // Not at the end of that motion: it ends unheard when the player drags the list and another item gets the cell.
+        show = Tween.Call(_time, Play).SetOwner(this);
     }
 
     /// <summary>Rare things and buildings are presented on a page of their own before they join the others.</summary>
