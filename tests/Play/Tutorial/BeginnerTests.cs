@@ -3,7 +3,7 @@ namespace Yunfan.Tests;
 /// <summary>How guides and stories behave, seen on the first lessons of a new player.</summary>
 public sealed class BeginnerTests : PlayTest
 {
-    const int SkillLesson = 103, RageLesson = 402;
+    const int SkillLesson = 103, BossStory = 201, RageLesson = 402;
 
     public BeginnerTests() => game.EnterAsNewPlayer(isTaught: true);
 
@@ -140,6 +140,17 @@ public sealed class BeginnerTests : PlayTest
                        where lesson.pVirgin && lesson.pConfig.pExpectDungeonID <= bossFight
                        select lesson.pID;
         Assert.Empty(hasBossRaged ? untaught : untaught.Except([RageLesson]));
+    }
+
+    [Fact]
+    public void Who_moves_before_the_story_of_a_battle_begins_hears_it_afterwards()
+    {
+        Guides.SkipAll();
+        var lesson = MTGuideModel.Instance.GetGuideVo(BossStory);
+        lesson.ResetGuide();
+        SettingProxy.Instance.SendMTGuideSetting();
+        game.Do("gm hero team 30\ngm battle begin 1016 3 300\nfree\nfight 2\nmove\nwait SkipStory\nclick SkipStory\nmove\nfree\nsleep 1");
+        Assert.Equal((false, false), (lesson.pVirgin, Guides.IsPanelStroyShow()));
     }
 
     [Fact]

@@ -65,9 +65,10 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         Hide();
     }
 
+    /// <summary>Its story is part of it: one that a quick move has cut short is told after the move.</summary>
     void Complete()
     {
-        pActiveGuide?.StopGuide();
+        if (_inStoryDialogVo is not { pFisished: false }) pActiveGuide?.StopGuide();
         StopGuide();
     }
 
