@@ -63,6 +63,8 @@ public sealed class BeginnerTests : PlayTest
         game.Do("obey 1003");
         while (MTGuideMgr.Instance.pActiveGuide == null) game.Do("obey");
         var lesson = MTGuideMgr.Instance.pActiveGuide;
+        game.Do("open MailUI\nsleep 0.5\nclose MailUI\nsleep 0.5");
+        Assert.Equal(lesson, MTGuideMgr.Instance.pActiveGuide);
         Assert.True(lesson.GetElementTarget(out var cell, out var direction));
         Assert.False(MTGuideMgr.Instance.CheckMTDragValidGuide(new((cell.x + 2) % 5, cell.y), direction));
         game.Do("obey");

@@ -17,6 +17,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
 
     static MTMgr Battle => MTMgr.Instance;
     static MTGuideModel Model => MTGuideModel.Instance;
+    static bool IsInFront => UIManager.Instance.GetCurrentFocusPage() is MatchThreeUI;
     bool MayTeach => _bGameStart && !Battle.pReplayMode && MTFightTypeConfig.Of(Battle.pFightType).isCanGuide;
 
     public override void OnInit() => listeners
@@ -24,6 +25,10 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         .On(EventName.EVENT_MT_FREE, OnFree)
         .On(EventName.EVENT_MT_BUSY, Complete)
         .On(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, OnTextClosed)
+        .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, () =>
+        {
+            if (IsInFront && Battle.IsFree() && !Battle.pAlreadyPlayResult) Pick();
+        })
         .On(EventName.EVENT_SCREEN_RESIZED, PointOut)
         .On(EventName.EVENT_CHANGE_STAGED, (_, stage) =>
         {
@@ -92,8 +97,12 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         // A buff's warning comes on the same panel, and no lesson's end would take it away.
         if (pActiveGuide == null && _bGameStart) Battle.pUIMiscCtrl.SetHintText(false, default, "");
         if (pActiveGuide is not { } guide || !isForced && guide.pConfig.pHandleTextInfo is { pEnable: true, pClickTurnOff: false }) return;
-        Complete();
-        if (guide.pID != TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID && UIManager.Instance.GetCurrentFocusPage() is MatchThreeUI) Pick();
+        if (!IsInFront) StopGuide();      // another page has come over it, and gives it back
+        else
+        {
+            Complete();
+            if (guide.pID != TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID) Pick();
+        }
     }
 
     void Pick()
