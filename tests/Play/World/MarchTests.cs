@@ -262,8 +262,9 @@ public class MarchTests : WorldTest
         Assert.Equal(mine.id, FirstFleet.pResID);
     }
 
-    [Fact]
-    public void Who_sets_out_for_a_mine_that_was_taken_while_he_looked_at_it_is_shown_its_holder()
+    /// <summary>Also when he turns to his team before the server has answered.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_sets_out_for_a_mine_that_was_taken_while_he_looked_at_it_is_shown_its_holder(bool editsTeam)
     {
         EnterWorld();
         var mine = FreeMine();
@@ -271,7 +272,17 @@ public class MarchTests : WorldTest
         game.Do($"click {BlockOf(mine)}\nwait NWorldResInfoUI\nsleep .4");
         SendRivalTo(mine);
         game.Skip(TimeSpan.FromMinutes(1));
-        game.Do("click picker/btnStart\nwait NWorldResEnemyUI 1");
+        var holder = new Tap(GAME.G_SMCampManyResData, sm_camp_many_res_data.Parser, NWorldSystem.Instance) { Holds = editsTeam };
+        var rival = new Tap(GAME.G_SMCampCheckLineInfo, sm_camp_check_line_info.Parser, NWorldSystem.Instance) { Holds = editsTeam };
+        game.Do("click picker/btnStart");
+        if (editsTeam)
+        {
+            game.Do("click picker/teamBtnEdit\nwait PersonUI");
+            holder.Release();
+            rival.Release();
+            game.Do("sleep .4\nclick PersonUI/btnReturn");
+        }
+        game.Do("wait NWorldResEnemyUI 1");
         Assert.True(World.IsFleetFree(0));
     }
 

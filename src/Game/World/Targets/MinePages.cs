@@ -117,7 +117,7 @@ public class NWorldResInfoUI : MinePage<NWorldResInfoUIView>
         Listen(EventName.EVENT_NWORLD_CHECK_LINE_INFO_BACK, OnCheckLineInfoBack);
     }
 
-    /// <summary>If somebody has taken the mine meanwhile, his page comes in place of this one before it hears the second answer.</summary>
+    /// <summary>The first answer says whether the mine is still free.</summary>
     void AskForRivals()
     {
         if (!view.picker.CanSetOut()) return;
@@ -125,8 +125,10 @@ public class NWorldResInfoUI : MinePage<NWorldResInfoUIView>
         NWorldSystem.Instance.SendCampCheckLineInfo(Line_move_type.MoveRes, Mine.id);
     }
 
+    /// <summary>Who has found the mine free must not attack somebody unasked. This page may still be open below another.</summary>
     void OnCheckLineInfoBack(CampCheckLineInfoVo rival)
     {
+        if (Holder != null) return;
         if (rival.name == "") SetOut(view.picker);
         else UIManager.Instance.OpenPage(nameof(NWorldCheckLineInfoUI), rival, () => SetOut(view.picker));
     }
