@@ -22,9 +22,15 @@ public partial class MatchThreeUI
         view.btnAuto.onClick = OnAutoClick;
         view.btnAcc.onClick = OnAccClick;
         view.btnSkip.onClick = OnSkipClick;
-        view.btnTalentBag.onClick = static () => UIManager.Instance.OpenPage(nameof(KillsCityTalentBagUI));
-        view.btnElementEdgePanel.onClick = static () => UIManager.Instance.OpenPage(nameof(MatchThreeElementEdgeUI));
-        view.btnBoardBuffList.onClick = static () => UIManager.Instance.OpenPage(nameof(MatchThreeBuffSkillUI));
+        view.btnTalentBag.onClick = static () => Explain(nameof(KillsCityTalentBagUI));
+        view.btnElementEdgePanel.onClick = static () => Explain(nameof(MatchThreeElementEdgeUI));
+        view.btnBoardBuffList.onClick = static () => Explain(nameof(MatchThreeBuffSkillUI));
+    }
+
+    /// <summary>A click is carried out late: if talents are offered by then, the page would lie over them and over the next wave.</summary>
+    static void Explain(string page)
+    {
+        if (!MTMgr.IsCovered) UIManager.Instance.OpenPage(page);
     }
 
     void ResetControls()
