@@ -215,12 +215,16 @@ public sealed class HeroDrawTests : MarketTest
     }
 
     [Fact]
-    public void A_draw_goes_on_after_a_page_has_covered_it_at_any_step()
+    public void A_draw_goes_on_after_a_page_has_covered_it_at_any_step_and_before_a_mass_attack_is_fought()
     {
         OpenMarket();
         MarketProxy.OpenDrawResult([.. Enumerable.Repeat(new ItemInfo(Ticket, 1), MarketIds.TenDraws)], DrawPack.Heroes);
         foreach (string step in new[] { "sleep .1", Tear, "click pBtnFlipAll\nsleep .3" })
             game.Do($"{step}\nopen {nameof(MarketOneDrawTwoVersionUI)}\nsleep .5\nclose {nameof(MarketOneDrawTwoVersionUI)}\nsleep 1.5");
-        game.Do("wait leaveHint 3");
+        OnServer(player => player.OfferFight(new(E_Fight_Type.FightFightCampMass, Fight.PlainDungeon) { About = new BattleGm.Trial() }));
+        game.Until(() => IsOpen(nameof(MatchThreeUI)), "the attack has set out");
+        game.Do("wait leaveHint 3\nsleep 1");
+        LeaveTenCards();
+        game.Do("free");
     }
 }
