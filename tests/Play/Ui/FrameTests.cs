@@ -103,6 +103,20 @@ public sealed class FrameTests : PlayTest
         Assert.False(button.Available);
     }
 
+    /// <summary>A mass attack may set out between a tap and its click.</summary>
+    [Fact]
+    public void A_tap_just_before_the_game_goes_elsewhere_opens_nothing_there()
+    {
+        var bag = Camera.PixelOf(Tour.Find("MainUI/btnBag"));
+        Pointer.Press(bag);
+        game.Step();
+        Pointer.Release(bag);
+        game.Step();
+        GameStageManager.ChangeStage(EGameState.FuBen);
+        game.Pass(.5f);
+        Assert.False(IsOpen(nameof(BagUI)));
+    }
+
     [Fact]
     public void Gains_fly_to_their_places_on_the_main_screen()
     {

@@ -214,10 +214,17 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
             if (onCheckCDCallback != null ? _clickCD > 0 : !Get<FastTaps>()) clickedAt = Clock.RealNow;
             onClickEvent?.Invoke();
             onPointerClickEvent?.Invoke(e);
-            if (onClick != null) CallLater(Noted(pressed ?? onClick));
-            else if (onClick2 is { } call) CallLater(Noted(() => call(this)));
+            if (onClick != null) ClickLater(pressed ?? onClick);
+            else if (onClick2 is { } call) ClickLater(() => call(this));
         }
         EventManager.TriggerEvent(EventName.EVNET_BUTTON_CLICK);
+    }
+
+    /// <summary>Only in the stage of the tap: its page would open over a battle that has begun meanwhile, or lead away from it.</summary>
+    void ClickLater(Action call)
+    {
+        var (stage, noted) = (GameStageManager.GameState, Noted(call));
+        CallLater(() => { if (GameStageManager.CheckStage(stage)) noted(); });
     }
 
     /// <summary>The same call, after which the button knows what it has asked of the server.</summary>
