@@ -144,15 +144,31 @@ public sealed class BeginnerTests : PlayTest
         Assert.Empty(hasBossRaged ? untaught : untaught.Except([RageLesson]));
     }
 
-    [Fact]
-    public void Who_moves_before_the_story_of_a_battle_begins_hears_it_afterwards()
+    /// <summary>Its story has not been told yet.</summary>
+    static MTGuideVo MoveAsTheBossComes(GameRun game)
     {
         Guides.SkipAll();
         var lesson = MTGuideModel.Instance.GetGuideVo(BossStory);
         lesson.ResetGuide();
         SettingProxy.Instance.SendMTGuideSetting();
-        game.Do("gm hero team 30\ngm battle begin 1016 3 300\nfree\nfight 2\nmove\nwait SkipStory\nclick SkipStory\nmove\nfree\nsleep 1");
+        game.Do("gm hero team 30\ngm battle begin 1016 3 300\nfree\nfight 2\nmove");
+        return lesson;
+    }
+
+    [Fact]
+    public void Who_moves_before_the_story_of_a_battle_begins_hears_it_once_afterwards()
+    {
+        var lesson = MoveAsTheBossComes(game);
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 0.2\nopen MailUI\nsleep 0.5\nclose MailUI\nsleep 1\nmove\nfree\nsleep 1");
         Assert.Equal((false, false), (lesson.pVirgin, Guides.IsPanelStroyShow()));
+    }
+
+    [Fact]
+    public void The_story_of_a_battle_that_is_over_does_not_cover_its_result()
+    {
+        var lesson = MoveAsTheBossComes(game);
+        game.Do("gm battle win\nwait MatchThreeResultUI 30\nsleep 4\nclick MatchThreeResultUI/btnConfirm\nwait MainUI");
+        Assert.True(lesson.pVirgin);
     }
 
     [Fact]

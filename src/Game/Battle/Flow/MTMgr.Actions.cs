@@ -127,7 +127,7 @@ public partial class MTMgr
         if (MTFightTypeConfig.Of(pFightType).isResetTimeScaleWhenFree) GlobalManager.SetTimeScale(MTConfig.Instance.GetAccTimeScale());
         EventManager.TriggerEvent(EventName.EVENT_MT_FREE);
         if (!IsEnemyTurn && !pUIMiscCtrl.IsMultiKillInfoRunning() && !pReplayMode) pUIMiscCtrl.SetNewTurnInfo(true);
-        if (_willResultType == E_MTResultType.none && !pAlreadyPlayResult)
+        if (!IsDecided)
         {
             MTMatchCheckAndResetCellItemList(true);
             MTMatchCheckAndResetCellItemList(false);
@@ -195,7 +195,7 @@ public partial class MTMgr
     void ShowHint()
     {
         if (!_matchMgr.CheckNextMoveWithGridData()) _hintLocalTime = 0;
-        else if (!pReplayMode && !pAlreadyPlayResult && _willResultType == E_MTResultType.none)
+        else if (!pReplayMode && !IsDecided)
             pUIMiscCtrl.SetHintDrag(_matchMgr.pHintPos, _matchMgr.pHintDir);
     }
 

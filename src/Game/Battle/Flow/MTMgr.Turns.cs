@@ -113,6 +113,9 @@ public partial class MTMgr
 
     public E_MTResultType GetWillResultType() => _willResultType;
 
+    /// <summary>The result is known, whether it has been shown or not.</summary>
+    public bool IsDecided => _willResultType != E_MTResultType.none || pAlreadyPlayResult;
+
     /// <summary>Outlives the battle: the page that the player returns to asks for it.</summary>
     public E_MTResultType GetLastResultType() => _lastResultType;
     public void SetAlreadyPlayResult(bool played) => pAlreadyPlayResult = played;

@@ -100,8 +100,7 @@ public partial class MTMgr
     {
         if (source != E_DmgResType.skill) return;
         int kills = _skillMultiKillDic[casterSMID] = _skillMultiKillDic.GetValueOrDefault(casterSMID) + 1;
-        bool isDecided = _willResultType != E_MTResultType.none || pAlreadyPlayResult;
-        if (isDecided && pBattleMgr.IsAllMonsterDead()) return;
+        if (IsDecided && pBattleMgr.IsAllMonsterDead()) return;
         if (GetEntityBySMID(casterSMID) is { pEntityType: E_EntityType.hero } hero)
             pUIMiscCtrl.AppendMultiKillInfo(hero.GetPersonOrMonsterID(), kills);
     }

@@ -51,7 +51,7 @@ public sealed partial class MTMonsterItem
         if (!battle.pBattleMgr.IsAllMonsterDead()) return;
 
         UIManager.Instance.ClosePage(nameof(MatchThreeBossShowTimeUI));
-        if (battle.GetWillResultType() != E_MTResultType.none || battle.pAlreadyPlayResult) battle.pUIMiscCtrl.ClearMultiKillInfo();
+        if (battle.IsDecided) battle.pUIMiscCtrl.ClearMultiKillInfo();
         bool winsNow = battle.GetWillResultType() == E_MTResultType.victory && !battle.pAlreadyPlayResult;
         if (winsNow && !battle.pLastStrike && MTFightTypeConfig.Of(battle.pFightType).isSuccessTimeScale) ShowLastStrike();
     }

@@ -18,7 +18,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
     static MTMgr Battle => MTMgr.Instance;
     static MTGuideModel Model => MTGuideModel.Instance;
     static bool IsInFront => UIManager.Instance.GetCurrentFocusPage() is MatchThreeUI;
-    bool MayTeach => _bGameStart && !Battle.pReplayMode && MTFightTypeConfig.Of(Battle.pFightType).isCanGuide;
+    bool MayTeach => _bGameStart && IsInFront && !Battle.pReplayMode && !Battle.IsDecided && MTFightTypeConfig.Of(Battle.pFightType).isCanGuide;
 
     public override void OnInit() => listeners
         .On(EventName.EVENT_MT_LOADING_STAGE_CHANGE, OnBattleStage)
@@ -27,7 +27,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         .On(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, OnTextClosed)
         .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, () =>
         {
-            if (IsInFront && Battle.IsFree() && !Battle.pAlreadyPlayResult) Pick();
+            if (Battle.IsFree()) Pick();
         })
         .On(EventName.EVENT_SCREEN_RESIZED, PointOut)
         .On(EventName.EVENT_CHANGE_STAGED, (_, stage) =>
@@ -97,12 +97,10 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         // A buff's warning comes on the same panel, and no lesson's end would take it away.
         if (pActiveGuide == null && _bGameStart) Battle.pUIMiscCtrl.SetHintText(false, default, "");
         if (pActiveGuide is not { } guide || !isForced && guide.pConfig.pHandleTextInfo is { pEnable: true, pClickTurnOff: false }) return;
-        if (!IsInFront) StopGuide();      // another page has come over it, and gives it back
-        else
-        {
-            Complete();
-            if (guide.pID != TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID) Pick();
-        }
+        // Another page that has come over it gives it back, but not a story that was told to its end.
+        if (IsInFront || _inStoryDialogVo is { pFisished: true }) Complete();
+        else StopGuide();
+        if (guide.pID != TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID) Pick();
     }
 
     void Pick()
