@@ -145,7 +145,7 @@ public sealed class BeginnerTests : PlayTest
     }
 
     /// <summary>Its story has not been told yet.</summary>
-    static MTGuideVo MoveAsTheBossComes(GameRun game)
+    MTGuideVo MoveAsTheBossComes()
     {
         Guides.SkipAll();
         var lesson = MTGuideModel.Instance.GetGuideVo(BossStory);
@@ -158,7 +158,7 @@ public sealed class BeginnerTests : PlayTest
     [Fact]
     public void Who_moves_before_the_story_of_a_battle_begins_hears_it_once_afterwards()
     {
-        var lesson = MoveAsTheBossComes(game);
+        var lesson = MoveAsTheBossComes();
         game.Do("wait SkipStory\nclick SkipStory\nsleep 0.2\nopen MailUI\nsleep 0.5\nclose MailUI\nsleep 1\nmove\nfree\nsleep 1");
         Assert.Equal((false, false), (lesson.pVirgin, Guides.IsPanelStroyShow()));
     }
@@ -166,7 +166,7 @@ public sealed class BeginnerTests : PlayTest
     [Fact]
     public void The_story_of_a_battle_that_is_over_does_not_cover_its_result()
     {
-        var lesson = MoveAsTheBossComes(game);
+        var lesson = MoveAsTheBossComes();
         game.Do("gm battle win\nwait MatchThreeResultUI 30\nsleep 4\nclick MatchThreeResultUI/btnConfirm\nwait MainUI");
         Assert.True(lesson.pVirgin);
     }
