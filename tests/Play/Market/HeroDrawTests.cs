@@ -221,10 +221,27 @@ public sealed class HeroDrawTests : MarketTest
         MarketProxy.OpenDrawResult([.. Enumerable.Repeat(new ItemInfo(Ticket, 1), MarketIds.TenDraws)], DrawPack.Heroes);
         foreach (string step in new[] { "sleep .1", Tear, "click pBtnFlipAll\nsleep .3" })
             game.Do($"{step}\nopen {nameof(MarketOneDrawTwoVersionUI)}\nsleep .5\nclose {nameof(MarketOneDrawTwoVersionUI)}\nsleep 1.5");
-        OnServer(player => player.OfferFight(new(E_Fight_Type.FightFightCampMass, Fight.PlainDungeon) { About = new BattleGm.Trial() }));
-        game.Until(() => IsOpen(nameof(MatchThreeUI)), "the attack has set out");
+        MassAttack();
         game.Do("wait leaveHint 3\nsleep 1");
+        Assert.False(IsOpen(nameof(MatchThreeUI)));
         LeaveTenCards();
         game.Do("free");
     }
+
+    [Fact]
+    public void Cards_that_were_asked_for_as_a_mass_attack_set_out_are_shown_over_it()
+    {
+        Own(Ticket, 10);
+        OpenMarket();
+        game.Do("click itemX/btn");
+        MassAttack();
+        game.Until(() => IsOpen(nameof(MatchThreeUI)), "the attack has set out");
+        game.Do($"wait MarketTenDrawTwoVersionUI\nsleep 1\n{Tear}\nwait pBtnFlipAll\nsleep 0.8");
+        TurnAllCards();
+        LeaveTenCards();
+        game.Do("free");
+    }
+
+    void MassAttack() =>
+        OnServer(player => player.OfferFight(new(E_Fight_Type.FightFightCampMass, Fight.PlainDungeon) { About = new BattleGm.Trial() }));
 }

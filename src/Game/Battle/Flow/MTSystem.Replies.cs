@@ -1,3 +1,4 @@
+using System.Collections;
 using Google.Protobuf;
 
 namespace Yunfan.Game;
@@ -129,9 +130,16 @@ public partial class MTSystem
                 LCPlayerSystem.Instance.SendCitySetRoad();
                 UIManager.Instance.ClosePage(nameof(PvpRankSearchUI));
                 UIManager.Instance.ClosePage(SeaBattlePage);
-                SendFightStart();
+                Routines.Start(null, StartAfterReveal());
                 break;
         }
+    }
+
+    /// <summary>Below the cards that the player has drawn, auto battle would fight unseen. The server's offer stands meanwhile.</summary>
+    IEnumerator StartAfterReveal()
+    {
+        while (MarketProxy.IsRevealing) yield return null;
+        SendFightStart();
     }
 
     void ShowSeaDialog(SeaBattleUIParam dialog)

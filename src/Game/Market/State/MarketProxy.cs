@@ -88,6 +88,12 @@ public class MarketProxy : Proxy<MarketProxy>
 
     // ---- Pages ----
 
+    static readonly string[] revealPages =
+        [nameof(MarketOneDrawTwoVersionUI), nameof(MarketTenDrawTwoVersionUI), nameof(ExclusiveOneDrawCardUI), nameof(ExclusiveTenDrawCardUI)];
+
+    /// <summary>The player is looking at what he has drawn: a battle that sets out by itself waits for that.</summary>
+    public static bool IsRevealing => Array.Exists(revealPages, UIManager.Instance.isOpenPage);
+
     /// <summary>Offers an item in bulk; with <paramref name="isTen"/> as many as the player lacks for ten draws.</summary>
     public void OpenItemBuyData(int itemId, bool isTen)
     {
