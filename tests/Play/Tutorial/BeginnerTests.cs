@@ -65,6 +65,9 @@ public sealed class BeginnerTests : PlayTest
         var lesson = MTGuideMgr.Instance.pActiveGuide;
         game.Do("open MailUI\nsleep 0.5\nclose MailUI\nsleep 0.5");
         Assert.Equal(lesson, MTGuideMgr.Instance.pActiveGuide);
+        game.Cut();
+        game.Do("sleep 3");
+        Assert.Equal(lesson, MTGuideMgr.Instance.pActiveGuide);
         Assert.True(lesson.GetElementTarget(out var cell, out var direction));
         Assert.False(MTGuideMgr.Instance.CheckMTDragValidGuide(new((cell.x + 2) % 5, cell.y), direction));
         game.Do("obey");

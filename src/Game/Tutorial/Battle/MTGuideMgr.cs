@@ -24,6 +24,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         .On(EventName.EVENT_MT_LOADING_STAGE_CHANGE, OnBattleStage)
         .On(EventName.EVENT_MT_FREE, OnFree)
         .On(EventName.EVENT_MT_BUSY, Complete)
+        .On(EventName.EVENT_MT_RESET_UI, Interrupt)
         .On(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, OnTextClosed)
         .On(EventName.EVENT_UIPAGE_FOCUS_CHANGE, () =>
         {
@@ -77,6 +78,13 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         StopGuide();
     }
 
+    /// <summary>Another page covers it, or the battle is loaded anew after a cut: it comes back, but not a story that was told to its end.</summary>
+    void Interrupt()
+    {
+        if (_inStoryDialogVo is { pFisished: true }) Complete();
+        else StopGuide();
+    }
+
     void OnBattleStage(MTMgr.E_Stage stage)
     {
         if (stage is not (MTMgr.E_Stage.running or MTMgr.E_Stage.releaseUIing)) return;
@@ -97,9 +105,8 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
         // A buff's warning comes on the same panel, and no lesson's end would take it away.
         if (pActiveGuide == null && _bGameStart) Battle.pUIMiscCtrl.SetHintText(false, default, "");
         if (pActiveGuide is not { } guide || !isForced && guide.pConfig.pHandleTextInfo is { pEnable: true, pClickTurnOff: false }) return;
-        // Another page that has come over it gives it back, but not a story that was told to its end.
-        if (IsInFront || _inStoryDialogVo is { pFisished: true }) Complete();
-        else StopGuide();
+        if (IsInFront) Complete();
+        else Interrupt();
         if (guide.pID != TEMP_MONSTER_BOSS_FULL_RAGE_GUIDE_ID) Pick();
     }
 
