@@ -86,6 +86,8 @@ sealed class Connection(WebSocket socket, bool isGame, Realm realm) : IConnectio
             room.Release();
             taken = envelope.MsgId;
             realm.Handle(session, id, command, request);
+            // That he is back does not say that all before it has come.
+            if (id != GAME.G_CMLoginReconnection) session.Player?.LastRequest = (taken, realm.Clock.Today);
             handled++;
         });
     }

@@ -20,6 +20,9 @@ public sealed class Player(Realm realm, PlayerState state)
     /// <summary>The player's connection, or null while away.</summary>
     public Session Session;
 
+    /// <summary>The last request that has come from his client, and its day; 0 when the server was restarted since.</summary>
+    internal (long Number, int Day) LastRequest;
+
     /// <summary>The battle that the player is in, the one that was announced to him, and his last one; null for none.</summary>
     internal RunningFight Battle;
     internal Fight OfferedFight;

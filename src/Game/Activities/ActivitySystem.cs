@@ -43,7 +43,7 @@ public class ActivitySystem : Proxy<ActivitySystem>
     public void SendActivityInfo(int mainId) => Send(GAME.G_CMActivityInfo, new cm_activity_info { MainId = mainId });
 
     public void SendReceive(ActivityId id, int subPos) =>
-        Send(GAME.G_CMActivityGetReward, new cm_activity_get_reward { MainId = (int)id, SubPos = subPos });
+        Send(GAME.G_CMActivityGetReward, new cm_activity_get_reward { MainId = (int)id, SubPos = subPos }, onlyNow: id == ActivityId.KaifuBossSL);
 
     public void SendRequestRMB(ActivityId id, int subPos) => Send(GAME.G_CMActivityOpen, new cm_activity_open { MainId = (int)id, SubPos = subPos });
 

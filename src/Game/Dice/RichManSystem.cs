@@ -36,14 +36,14 @@ public class RichManSystem : Proxy<RichManSystem>
     public void SendEnter(int id)
     {
         GlobalSystem.Instance.SetStage((int)ESystemStage.RichMan);
-        Send(GAME.G_CMRichManEnterChapter, new cm_rich_man_enter_chapter { ChapterId = id });
+        Send(GAME.G_CMRichManEnterChapter, new cm_rich_man_enter_chapter { ChapterId = id }, onlyNow: true);
         TellTasks();
     }
 
     public void SendExitChapter()
     {
         GlobalSystem.Instance.SetStage((int)ESystemStage.Other);
-        Send(GAME.G_CMRichManExitChapter, new cm_rich_man_exit_chapter());
+        Send(GAME.G_CMRichManExitChapter, new cm_rich_man_exit_chapter(), onlyNow: true);
     }
 
     static void TellTasks() => TaskSystem.Instance.cm_enter_func_scene(cm_enter_func_scene.Types.FuncType.RichMan);

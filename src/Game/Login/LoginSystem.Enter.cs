@@ -104,7 +104,11 @@ public partial class LoginSystem
     }
 
     [PacketHandler(GAME.G_SMLoginReconnection, typeof(sm_reconnection_game))]
-    public void OnRecvLoginReconnection(sm_reconnection_game msg) => EventManager.TriggerEvent(EventName.EVENT_PROTO_RECONNECT_RESULT, msg);
+    public void OnRecvLoginReconnection(sm_reconnection_game msg)
+    {
+        EventManager.TriggerEvent(EventName.EVENT_PROTO_RECONNECT_RESULT, msg);
+        if (msg.ConnectResult != 0) ProtocolHandler.GetInstance().SendSwallowed(msg.Taken);
+    }
 
     public void StartEnterGame() => State = LoginState.LoadRes;
 

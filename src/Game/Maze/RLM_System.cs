@@ -77,13 +77,17 @@ public class RLM_System : Proxy<RLM_System>
     public void cm_dungeon_info() => Send(GAME.G_CMDungeonInfo, new cm_dungeon_info());
 
     public void cm_dungeon_start(DUNGEON_TYPE_EVENT type, IEnumerable<int> personObjIds) =>
-        Send(GAME.G_CMDungeonStart, new cm_dungeon_start { DungeonType = type, WaiterObjIds = { personObjIds } });
+        Send(GAME.G_CMDungeonStart, new cm_dungeon_start { DungeonType = type, WaiterObjIds = { personObjIds } }, onlyNow: true);
 
-    public void cm_dungeon_lock_next_plot(int plotId) => Send(GAME.G_CMDungeonLockNextPlot, new cm_dungeon_lock_next_plot { PlotId = plotId });
+    static bool IsFight(int plotId) => Model.Run.GetPlotVo(plotId) is { IsFight: true };
+
+    public void cm_dungeon_lock_next_plot(int plotId) =>
+        Send(GAME.G_CMDungeonLockNextPlot, new cm_dungeon_lock_next_plot { PlotId = plotId }, onlyNow: IsFight(plotId));
 
     public void cm_dungeon_next_plot_opr(int plotId, IEnumerable<dungeon_waiter_select> selectedPerson = null, int value1 = 0, int value2 = 0) =>
         Send(GAME.G_CMDungeonNextPlotOpr,
-            new cm_dungeon_next_plot_opr { PlotId = plotId, WaiterIds = { selectedPerson ?? [] }, Value1 = value1, Value2 = value2 });
+            new cm_dungeon_next_plot_opr { PlotId = plotId, WaiterIds = { selectedPerson ?? [] }, Value1 = value1, Value2 = value2 },
+            onlyNow: IsFight(plotId));
 
     public void cm_dungeon_goto_next_plot(int plotId)
     {

@@ -20,7 +20,7 @@ public class GlobalSystem : Proxy<GlobalSystem>
     {
         sentAt = Stopwatch.GetTimestamp();
         Send(GAME.G_CMSyncServerTime,
-            new cm_sync_time { Servertime = GlobalModel.Instance.CurrentTimeSec * 1000, Item = _stage });
+            new cm_sync_time { Servertime = GlobalModel.Instance.CurrentTimeSec * 1000, Item = _stage }, onlyNow: true);
     }
 
     public void SetStage(int stage)

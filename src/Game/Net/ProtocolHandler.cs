@@ -35,6 +35,9 @@ public class ProtocolHandler
     long m_msgid = 1;
     long _count;
 
+    /// <summary>Sent since the server spoke last, each with its connection: it may not have heard them.</summary>
+    readonly List<(long Connection, long Number, GAME Cmd, IMessage Message)> unheard = [];
+
     /// <summary>The last request that the server had taken up when it spoke last, and when the last one was sent.</summary>
     long taken;
     double askedAt;
@@ -79,7 +82,8 @@ public class ProtocolHandler
     /// </summary>
     public bool IsAwaiting(long request) => request > taken && Clock.RealNow < askedAt + LongestSilence;
 
-    public void SendMsg(GAME cmd, IMessage message)
+    /// <summary>Sends a request. If a broken connection swallows it, it goes out again when that is back, unless it is only for now.</summary>
+    public void SendMsg(GAME cmd, IMessage message, bool onlyNow = false)
     {
         var envelope = new msg_req { MsgId = m_msgid++, Cmd = (int)cmd, Data = message.ToByteString() };
         askedAt = Clock.RealNow;
@@ -89,7 +93,32 @@ public class ProtocolHandler
             _sbLog.Clear().Append($"[{_count} ({envelope.Data.Length})]: <color=#FFFB00>{(int)cmd} ( {cmd} ) {MessageText.Of(message)}</color>");
             ZOLogger.Log(E_ZOLogType.protocol_send, _sbLog.ToString());
         }
-        if (!ProtocolRecorderMgr.Instance.pReplayMode) NetManager.Instance.SendBuf(Recorded(envelope.ToByteArray(), isReceived: false));
+        if (ProtocolRecorderMgr.Instance.pReplayMode) return;
+        if (!onlyNow && NetManager.Instance.IsHasConnect()) unheard.Add((NetManager.Instance.GetWebSocketUUID(), envelope.MsgId, cmd, message));
+        NetManager.Instance.SendBuf(Recorded(envelope.ToByteArray(), isReceived: false));
+    }
+
+    /// <summary>
+    /// The connection is back. What a former one has swallowed after this request is sent again, but only once, however often the player has
+    /// tried. He can do nothing until it is done, or his next tap would pay a second time.
+    /// </summary>
+    public void SendSwallowed(long lastHeard)
+    {
+        long current = NetManager.Instance.GetWebSocketUUID();
+        List<(GAME Cmd, IMessage Message)> swallowed = [];
+        Dictionary<GAME, IMessage> latest = [];
+        foreach (var (_, number, cmd, message) in unheard.Where(request => request.Connection != current))
+        {
+            bool isRepeated = message.Equals(latest.GetValueOrDefault(cmd));
+            latest[cmd] = message;
+            if (isRepeated || number <= lastHeard) continue;
+            swallowed.Remove((cmd, message));      // of changing choices the last one holds
+            swallowed.Add((cmd, message));
+        }
+        unheard.RemoveAll(request => request.Connection != current);
+        if (lastHeard == 0 || swallowed.Count == 0) return;      // 0 when the server wants none of it
+        foreach (var (cmd, message) in swallowed) SendMsg(cmd, message);
+        SendMsg(GAME.G_CMServerInfo, new cm_server_info(), GAME.G_SMServerInfo, showLoading: true);      // answered after them
     }
 
     static byte[] Recorded(byte[] envelope, bool isReceived)
@@ -112,6 +141,7 @@ public class ProtocolHandler
     void ForgetWaiting()
     {
         taken = LastRequest;
+        if (NetManager.Instance.Socket == null) unheard.Clear();      // the player has left
         if (m_callbackMap.Count == 0) return;
         m_callbackMap.Clear();
         UIManager.Instance.ClosePage(LoadingPage);
@@ -136,6 +166,7 @@ public class ProtocolHandler
         taken = replayIndex < 0 && envelope.Taken > 0 ? Math.Max(taken, envelope.Taken) : LastRequest;
         if (envelope.Number > 0 && replayIndex < 0) LastNumber = envelope.Number;
         var cmd = (GAME)envelope.Cmd;
+        if (cmd != GAME.G_SMLoginReconnection) unheard.RemoveAll(request => request.Number <= taken);
         bool awaited = m_callbackMap.Remove(cmd, out var waiting);
         try
         {

@@ -137,7 +137,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         {
             Pid = UrlConfig.platID, CharId = user.UID, Token = user.Token, SuperPros = InsightSDKBind.GetToServerProperties(),
             LastNumber = ProtocolHandler.GetInstance().LastNumber,
-        });
+        }, onlyNow: true);
         // What the server sends first is no gain or loss to be shown.
         CityMapSystem.Instance.OnReconnResetTmpData();
         UserSystem.Instance.OnReconnResetTmpData();

@@ -70,14 +70,12 @@ public sealed class NewHeroTests : HeroPlayTest
     }
 
     [Fact]
-    public void A_choice_box_lets_the_player_choose_again_when_a_broken_connection_has_swallowed_his_choice()
+    public void A_choice_box_shows_its_cards_and_takes_the_choice_though_a_broken_connection_has_swallowed_both()
     {
         OnServer(static player => player.Give(ChoiceBox, 1));
         game.Pass(.1f);
         Swallow(static () => Pages.OpenPage(nameof(BoxChangePanel)));
-        static void Choose() => Tour.Find("BoxChangePanel/Items").Children[3].Get<ButtonScaler>().onClick();
-        Swallow(Choose);
-        Choose();
+        Swallow(static () => Tour.Find("BoxChangePanel/Items").Children[3].Get<ButtonScaler>().onClick());
         game.Do("text PersonNewPersonUI/textName 喵侠\ngone BoxChangePanel");
         Assert.Equal((0, 4), (ShownCount(ChoiceBox), Model.GetAllPersonCount()));
 

@@ -59,15 +59,69 @@ public sealed class ReconnectTests : PlayTest
         game.Until(() => answer != null, "requests are answered on the new connection");
     }
 
+    /// <summary>One that has fallen silent takes presses for seconds before anybody notices.</summary>
     [Fact]
-    public void A_day_that_begins_while_the_connection_is_broken_brings_its_counts_with_the_return()
+    public void What_a_broken_connection_has_swallowed_is_done_when_it_is_back_and_only_once()
+    {
+        const int Timber = 511;
+        game.Do("gm item plenty\nsleep .5");
+        int item = MarketProxy.Instance.GetMarketItemBuyInfoVo(Timber).tableData.awardIdList[0];
+        long before = Owned(item);
+        MarketSystem.Instance.SendMarketBuyClientItem(Timber, 1);
+        game.Step();
+        long one = Owned(item) - before;
+
+        game.Server.DropConnections();
+        UIManager.Instance.OpenPage(nameof(FriendFindUI));
+        for (int tap = 0; tap < 2; tap++) MarketSystem.Instance.SendMarketBuyClientItem(Timber, 1);
+        game.Until(() => IsReconnecting, "the reconnect page opens");
+        game.LoseAnswers(() => game.Until(static () => IsConnected, "it is back, and breaks again before the player is"));
+        game.Do("gone ReConnectUI 60\nwait FriendFindUI/scrollWin/0");
+        Assert.Equal((before + 2 * one, before + 2 * one), (Owned(item), ShownCount(item)));
+    }
+
+    [Fact]
+    public void Of_choices_that_a_broken_connection_has_swallowed_the_last_one_holds_and_he_can_do_nothing_until_then()
+    {
+        int hero = PersonModel.Instance.personInfoDic.Keys.First();
+        game.Server.DropConnections();
+        foreach (bool locks in new[] { true, false, true }) PersonSystem.Instance.SendLockPerson(hero, locks);
+        game.Until(() => IsReconnecting, "the reconnect page opens");
+
+        var hear = NetManager.Instance.recvDelegate;
+        Queue<byte[]> late = [];
+        NetManager.Instance.recvDelegate = late.Enqueue;
+        game.Until(() => late.Count > 1, "he is taken back, and told what is new");
+        NetManager.Instance.recvDelegate = hear;
+        while (late.TryDequeue(out var news)) hear(news);
+        Assert.Equal((false, true), (IsReconnecting, IsOpen(nameof(LoadingUI))));
+        game.Until(() => !IsOpen(nameof(LoadingUI)), "all is done");
+        Assert.True(PersonModel.Instance.GetPerson(hero).isLock);
+    }
+
+    [Fact]
+    public void Nobody_is_taken_into_a_battle_that_he_wanted_before_the_connection_broke()
+    {
+        game.Server.DropConnections();
+        WorldBossSystem.Instance.cm_world_boss_challenge();
+        game.Do("wait ReConnectUI\ngone ReConnectUI\nsleep 1");
+        Assert.False(OnServer(static player => player.IsFighting()));
+        WorldBossSystem.Instance.cm_world_boss_challenge();
+        game.Do("wait MatchThreeUI 20");
+    }
+
+    [Fact]
+    public void A_day_that_begins_while_the_connection_is_broken_brings_its_counts_and_ends_what_was_asked_for_before()
     {
         OnServer(player => player.State.QuickIncomes = 1);
         game.LogInAgain();
-        int left = SeaModel.Instance.QuickTaxesLeft;
+        int left = SeaModel.Instance.QuickTaxesLeft, hero = PersonModel.Instance.personInfoDic.Keys.First();
         game.Cut();
+        PersonSystem.Instance.SendLockPerson(hero, true);
         game.Skip(TimeSpan.FromDays(1));
         game.Until(() => SeaModel.Instance.QuickTaxesLeft == left + 1, "the quick incomes are back");
+        game.Pass(1);
+        Assert.False(PersonModel.Instance.GetPerson(hero).isLock);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public partial class MTSystem
     public void SendRequestHistoryBattle(long fightRecordID)
     {
         if (_replayDataCacheDic.TryGetValue(fightRecordID, out var known)) ReplayData(known);
-        else Send(GAME.G_CMFightGetHistoryInfo, new cm_fight_get_history_info { FightRecordId = fightRecordID });
+        else Send(GAME.G_CMFightGetHistoryInfo, new cm_fight_get_history_info { FightRecordId = fightRecordID }, onlyNow: true);
     }
 
     void TakeStoredBattle(sm_fight_get_history_info data)

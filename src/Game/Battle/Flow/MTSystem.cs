@@ -72,7 +72,7 @@ public partial class MTSystem : Proxy<MTSystem>
     /// <summary>For testers: an operation that does nothing.</summary>
     public int SendEmptyFightOpr()
     {
-        if (!Mgr.pPhony) Send(GAME.G_CMFightOpr, new cm_fight_opr { TotalRoundId = GetSendTotalRoundID() });
+        if (!Mgr.pPhony) Send(GAME.G_CMFightOpr, new cm_fight_opr { TotalRoundId = GetSendTotalRoundID() }, onlyNow: true);
         return GetSendTotalRoundID();
     }
 
@@ -99,12 +99,14 @@ public partial class MTSystem : Proxy<MTSystem>
     static void SendInBattle(GAME command, IMessage request)
     {
         if (Mgr.pPhony) MTServerMock.Instance.Answer(command, request);
-        else Send(command, request);
+        else Send(command, request, onlyNow: true);
     }
 
     // ---- Other requests ----
 
-    public void SendFightStart(int fightTeamID = TEMP_FIGHT_TEAM_ID) => Send(GAME.G_CMFightStart, new cm_fight_start { FightTeamId = fightTeamID });
+    public void SendFightStart(int fightTeamID = TEMP_FIGHT_TEAM_ID, bool onlyNow = false) =>
+        Send(GAME.G_CMFightStart, new cm_fight_start { FightTeamId = fightTeamID }, onlyNow);
+
     public void SendSetAuto(bool bAuto) => SendInBattle(GAME.G_CMFightSetAuto, new cm_fight_set_auto { IsAuto = bAuto, FightType = Mgr.pFightType });
     public void SendReadyOK() => SendInBattle(GAME.G_CMFightReadyOk, new cm_fight_ready_ok { FightType = Mgr.pFightType });
     public void SendSkipBattle() => SendInBattle(GAME.G_CMFightQuickFinish, new cm_fight_quick_finish { FightType = Mgr.pFightType });
@@ -132,6 +134,6 @@ public partial class MTSystem : Proxy<MTSystem>
     public void SendReEnter(E_Fight_Type fightType)
     {
         bool isOver = Mgr.pRunning && Mgr.pAlreadyPlayResult;
-        if (!isOver) Send(GAME.G_CMFightReEnter, new cm_fight_reEnter { FightType = fightType });
+        if (!isOver) Send(GAME.G_CMFightReEnter, new cm_fight_reEnter { FightType = fightType }, onlyNow: true);
     }
 }

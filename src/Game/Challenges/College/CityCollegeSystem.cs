@@ -20,7 +20,7 @@ public class CityCollegeSystem : ChallengeSystem<CityCollegeSystem>
 
     public void SendCityCollegeFight(IEnumerable<int> personIdList, int layerId)
     {
-        Send(GAME.G_CMTowerDungeonChallenge, new cm_tower_dungeon_challenge { Id = (uint)layerId, WaiterObjIds = { personIdList } });
+        Send(GAME.G_CMTowerDungeonChallenge, new cm_tower_dungeon_challenge { Id = (uint)layerId, WaiterObjIds = { personIdList } }, onlyNow: true);
         GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.CityStudy);
     }
 

@@ -27,7 +27,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
 
     public void cm_instance_single_challenge(int personObjId)
     {
-        Send(GAME.G_CMInstanceSingleChallenge, new cm_instance_single_challenge { WaiterObjId = personObjId });
+        Send(GAME.G_CMInstanceSingleChallenge, new cm_instance_single_challenge { WaiterObjId = personObjId }, onlyNow: true);
         GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.KillsCity);
     }
 
@@ -60,7 +60,7 @@ public class KillsCitySystem : ChallengeSystem<KillsCitySystem>
     // ---- Teams ----
 
     public void cm_instance_multiple_challenge(IEnumerable<int> personObjIds, int friend_waiter_idx) => Send(GAME.G_CMInstanceMultipleChallenge,
-        new cm_instance_multiple_challenge { WaiterObjIds = { personObjIds }, FriendWaiterIdx = friend_waiter_idx });
+        new cm_instance_multiple_challenge { WaiterObjIds = { personObjIds }, FriendWaiterIdx = friend_waiter_idx }, onlyNow: true);
 
     public void cm_instance_multiple_quick_challenge() => Send(GAME.G_CMInstanceMultipleQuickChallenge, new cm_instance_multiple_quick_challenge());
 

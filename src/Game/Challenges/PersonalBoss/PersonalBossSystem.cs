@@ -18,7 +18,7 @@ public class PersonalBossSystem : ChallengeSystem<PersonalBossSystem>
 
     public void cm_personal_boss_challenge(int campId, int id)
     {
-        Send(GAME.G_CMPersonalBossChallenge, new cm_personal_boss_challenge { Type = (uint)campId, Id = (uint)id });
+        Send(GAME.G_CMPersonalBossChallenge, new cm_personal_boss_challenge { Type = (uint)campId, Id = (uint)id }, onlyNow: true);
         GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.PersonalBoss);
     }
 

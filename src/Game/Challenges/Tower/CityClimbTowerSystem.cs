@@ -19,7 +19,7 @@ public class CityClimbTowerSystem : ChallengeSystem<CityClimbTowerSystem>
 
     /// <summary>Asks for the next floor's fight, with the heroes who are picked for the tower.</summary>
     public void SendFightCtrl() => Send(GAME.G_CMTowerChallengeChallenge,
-        new cm_tower_challenge_challenge { WaiterObjIds = { Model.fightList.Select(static hero => hero.id) } });
+        new cm_tower_challenge_challenge { WaiterObjIds = { Model.fightList.Select(static hero => hero.id) } }, onlyNow: true);
 
     public void SendCityClimbTowerGetReward(int layerId) =>
         Send(GAME.G_CMTowerChallengeStageRewardCollect, new cm_tower_challenge_stage_reward_collect { Id = (uint)layerId });

@@ -20,7 +20,7 @@ public class WorldBossSystem : ChallengeSystem<WorldBossSystem>
 
     public void cm_world_boss_challenge()
     {
-        Send(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge());
+        Send(GAME.G_CMWorldBossChallenge, new cm_world_boss_challenge(), onlyNow: true);
         GuideManager.Instance.SaveEventTriggerGuide((int)GuideDefines.E_EventTriggerGuideId.WorldBoss);
     }
 

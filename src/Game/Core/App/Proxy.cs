@@ -26,7 +26,11 @@ public abstract class Proxy<T> : LogicBase<T>, IProxy, IMsgCallback where T : Pr
         ProtocolHandler.GetInstance().SetCallback(cmd, this, new MessageParser<M>(static () => new()), title);
     }
 
-    protected static void Send(GAME cmd, IMessage message) => ProtocolHandler.GetInstance().SendMsg(cmd, message);
+    /// <param name="onlyNow">
+    /// It is not sent again when a broken connection has swallowed it: it repeats itself, or takes the player to a battle or another board. He may
+    /// have gone on to something else by then, and the battle would cost him his try.
+    /// </param>
+    protected static void Send(GAME cmd, IMessage message, bool onlyNow = false) => ProtocolHandler.GetInstance().SendMsg(cmd, message, onlyNow);
 
     /// <summary>For testers: while it is set, the messages are dropped.</summary>
     public bool pTestMissServerProtoc { get; set; }

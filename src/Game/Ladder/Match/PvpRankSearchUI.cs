@@ -26,6 +26,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
 
     battle_match searchMatchType;
     Tween waitTimer;
+    bool isCancelled;
 
     public E_State State { get; private set; }
 
@@ -97,7 +98,9 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
     void OnReturnClick()
     {
         if (State == E_State.waitReEnter) UIManager.Instance.ClosePage(ID);
-        else if (State == E_State.waitSearch) PvpRankSystem.Instance.RequestExitMatch();
+        if (State != E_State.waitSearch) return;
+        isCancelled = true;
+        PvpRankSystem.Instance.RequestExitMatch();
     }
 
     /// <summary>The server has said so: there is nothing left to cancel.</summary>
@@ -131,7 +134,7 @@ public class PvpRankSearchUI : UIPageRelateView<PvpRankSearchUIView>
     /// <summary>The server finds nobody for an absent player. A rival from before the cut is heard of first.</summary>
     void OnReconnect(sm_reconnection_game _)
     {
-        if (State == E_State.waitSearch) WaitAtMost(ReturnTime, AskForRival);
+        if (State == E_State.waitSearch && !isCancelled) WaitAtMost(ReturnTime, AskForRival);
     }
 
     void FindOut()

@@ -31,7 +31,8 @@ public class PvpRankSystem : Proxy<PvpRankSystem>
     // ---- Requests ----
 
     public void RequestBaseInfo() => Send(GAME.G_CMLadderBaseInfo, new cm_ladder_base_info());
-    public void RequestStartMatch(battle_match matchType) => Send(GAME.G_CMLadderStartMatch, new cm_ladder_start_match { MatchType = matchType });
+    public void RequestStartMatch(battle_match matchType) =>
+        Send(GAME.G_CMLadderStartMatch, new cm_ladder_start_match { MatchType = matchType }, onlyNow: true);
     public void RequestExitMatch() => Send(GAME.G_CMLadderExitMatch, new cm_ladder_exit_match());
 
     /// <summary>Asks for the block of places after <paramref name="startRank"/>.</summary>

@@ -53,6 +53,13 @@ public class MergeUI : UIPageRelateView<MergeUIView>
         Choose(most);
     }
 
+    /// <summary>A broken connection may have swallowed the request for good.</summary>
+    public override void OnFocus()
+    {
+        base.OnFocus();
+        bUsing = false;
+    }
+
     void OnUsed(bool done) => UIManager.Instance.ClosePage(ID);
 
     void Choose(int count)

@@ -88,7 +88,7 @@ public partial class SeaSystem : Proxy<SeaSystem>
     public void cm_island_open_chapter(bool isCostGold) => Send(GAME.G_CMIslandOpenChapter, new cm_island_open_chapter { IsCostGold = isCostGold });
 
     public void cm_island_fog_event(int chapterEventId, int value) =>
-        Send(GAME.G_CMIslandFogEventOpr, new cm_island_fog_event { FogEventId = chapterEventId, Value = value });
+        Send(GAME.G_CMIslandFogEventOpr, new cm_island_fog_event { FogEventId = chapterEventId, Value = value }, onlyNow: true);
 
     /// <summary>Takes or refuses the fight with full power.</summary>
     public void cm_island_use_full_power(bool isUse) => Send(GAME.G_CMIslandUseFullPower, new cm_island_use_full_power { IsUse = isUse });

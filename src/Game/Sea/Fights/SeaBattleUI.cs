@@ -229,7 +229,7 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
             if (showTip) TipsUIManager.Instance.ShowWordsById("PleasePersonFight");
             return;
         }
-        MTSystem.Instance.SendFightStart();
+        MTSystem.Instance.SendFightStart(onlyNow: true);
         Enter(E_State.battleIn, "SeaBattleIn");
         FreeTheIsland();
     }
@@ -241,7 +241,7 @@ public class SeaBattleUI : UIPageRelateView<SeaBattleUIView>
         else if (battle.pDungeonIDError || retries == 0) BackOut();
         else
         {
-            MTSystem.Instance.SendFightStart();
+            MTSystem.Instance.SendFightStart(onlyNow: true);
             _tryEnterGameTimer = Tween.Call(RetryTime, () => TryEnterGame(retries - 1), unscaled: true);
         }
     }

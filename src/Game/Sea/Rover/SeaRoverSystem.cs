@@ -17,7 +17,8 @@ public class SeaRoverSystem : Proxy<SeaRoverSystem>
     public void cm_searover_grade_info(int grade) => Send(GAME.G_CMClearSeaSideStageData, new cm_clear_sea_side_stage_data { StageId = (uint)grade });
 
     public void cm_searover_fight(int shipID) => Send(GAME.G_CMClearSeaSideChallenge,
-        new cm_clear_sea_side_stage_challenge { StageId = (uint)(Model.pClearSeaSideInfoVo?.stage_id ?? 0), MonsterIndex = (uint)shipID });
+        new cm_clear_sea_side_stage_challenge { StageId = (uint)(Model.pClearSeaSideInfoVo?.stage_id ?? 0), MonsterIndex = (uint)shipID },
+        onlyNow: true);
 
     /// <summary>Asks for the milestones.</summary>
     public void cm_searover_rank_list() => Send(GAME.G_CMClearSeaSideLandmarkData, new cm_clear_sea_side_stage_landmark());

@@ -53,9 +53,11 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
     public void SendCampCheckLineInfo(Line_move_type moveType, int resId) =>
         Send(GAME.G_CMCampCheckLineInfo, new cm_camp_check_line_info { MoveType = moveType, ResId = resId });
 
-    public void SendCampStartMoveLine(int resId, Line_move_type resType, int teamId, IEnumerable<PersonVo> personList) =>
-        Send(GAME.G_CMCampStartMoveLine,
-            new cm_camp_start_move_line { ResId = resId, LineType = resType, Pos = teamId + 1, WaiterIds = { Ids(personList) } });
+    public void SendCampStartMoveLine(int resId, Line_move_type resType, int teamId, IEnumerable<PersonVo> personList)
+    {
+        var request = new cm_camp_start_move_line { ResId = resId, LineType = resType, Pos = teamId + 1, WaiterIds = { Ids(personList) } };
+        Send(GAME.G_CMCampStartMoveLine, request, onlyNow: resType == Line_move_type.MoveBoss);      // he is fought at once
+    }
 
     public void SendCampMoveLineQuickFinish(long lineId, int itemId) =>
         Send(GAME.G_CMCampMoveLineQuickFinish, new cm_camp_move_line_quick_finish { LineId = lineId, ItemId = itemId });
@@ -112,7 +114,7 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
     public void cm_camp_check_defense_info(long targetId) =>
         Send(GAME.G_CMCampCheckDefenseInfo, new cm_camp_check_defense_info { CharId = targetId });
     public void cm_camp_buy_finca_fight() => Send(GAME.G_CMCampBuyFincaFight, new cm_camp_buy_finca_fight());
-    public void cm_camp_finca_fight(long charId) => Send(GAME.G_CMCampFincaFight, new cm_camp_finca_fight { CharId = charId });
+    public void cm_camp_finca_fight(long charId) => Send(GAME.G_CMCampFincaFight, new cm_camp_finca_fight { CharId = charId }, onlyNow: true);
 
     // ---- Mass attacks ----
 

@@ -45,7 +45,7 @@ static class MatchCommands
         return player.Battle is { IsMatch: true } ? null : new();
     }
 
-    [On(Moment.Enter)]
+    [On(Moment.Enter), On(Moment.Return)]
     static void StopSearch(Player player) => player.CancelTimer(Match);
 
     [Timer("ladder.match")]

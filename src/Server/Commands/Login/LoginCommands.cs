@@ -111,7 +111,12 @@ static class LoginCommands
         bool isKnown = realm.Players.TryGetValue(request.CharId, out var player) && !realm.IsInMaintenance
             && CryptographicOperations.FixedTimeEquals(Fingerprint(request.Token), player.State.TokenHash)
             && player.Outbox.HasAllAfter(request.LastNumber);
-        session.Send(GAME.G_SMLoginReconnection, new sm_reconnection_game { ConnectResult = isKnown ? 1 : 0, GameStartTime = realm.StartTime });
+        session.Send(GAME.G_SMLoginReconnection, new sm_reconnection_game
+        {
+            ConnectResult = isKnown ? 1 : 0, GameStartTime = realm.StartTime,
+            // On a new day prices, opponents and free turns have changed: what he asked for yesterday is not done any more.
+            Taken = isKnown && player.LastRequest.Day == realm.Clock.Today ? player.LastRequest.Number : 0,
+        });
         if (!isKnown || player.Session == session) return;      // a client that waits for long asks again
         player.Attach(session, tellEarlier: false);
         foreach (var envelope in player.Outbox.After(request.LastNumber, realm.Clock.Now)) session.Connection.Send(envelope);
