@@ -10,6 +10,11 @@ public enum Moment
     /// <summary>The client enters the game and knows nothing yet: push everything it shows.</summary>
     Enter,
     /// <summary>
+    /// The same as <see cref="Return"/> and just before it, but only if the server was restarted meanwhile: push what is told to an absent player,
+    /// too. On a client that has missed nothing it would close the page that the player is on, or undo what he has picked there.
+    /// </summary>
+    Restart,
+    /// <summary>
     /// The client is back on a new connection and has been sent what it missed: push what an absent player is not told, and what a server that
     /// was restarted meanwhile cannot send again.
     /// </summary>

@@ -25,6 +25,7 @@ public sealed class TradePortTests : AlliancePlayTest
         var voyage = OpenFirstVoyage();
         long coins = ShownCount(TradeRules.TradeCoin);
         game.Do("click btnAkeyFight\nwait addScoreCheck\nsleep .1\nshot trade-crew");
+        game.Do("cut\nwait ReConnectUI\ngone ReConnectUI\nsleep .5");      // leaves them picked
         game.Do("click btnGo\ngone TradePortSelectUI\nsleep 1\nshot trade-sailing");
         var crew = Marked;
         Assert.Equal(voyage.addConditionList.Count, crew.Count);

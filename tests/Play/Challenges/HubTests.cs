@@ -30,6 +30,14 @@ public sealed class HubTests : ChallengeTest
     public void The_heroes_page_that_a_challenge_has_opened_has_a_way_back_to_the_hub() =>
         game.Do("click MainUI/tabChallenges\nwait WaitanUI\nopen PersonUI\nsleep .5\nclick PersonUI/tabChallenges\ngone PersonUI\nwait WaitanUI");
 
+    [Fact]
+    public void A_short_break_of_the_connection_leaves_the_player_on_the_page_of_his_boss()
+    {
+        game.Do("click MainUI/tabChallenges\nwait WaitanUI\nopen PersonalBossUI\nopen WorldBossUI\nsleep 1");
+        game.Do("cut\nwait ReConnectUI\ngone ReConnectUI\nsleep 1");
+        Assert.True(IsOpen(nameof(PersonalBossUI)) && IsOpen(nameof(WorldBossUI)));
+    }
+
     [Theory]
     [InlineData(4100, "CityCollegeMainUI/btnFight", Target.CityCollegeMainUI_Fight)]
     [InlineData(4600, "KillsCityMainUI/btnCollege", Target.WaiTan_KillsCityUI_Single_BtnCollege)]

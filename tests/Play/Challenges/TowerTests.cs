@@ -69,7 +69,7 @@ public sealed class TowerTests : ChallengeTest
         game.Do($"click {Tower}/btnChallenge\nsleep 0.6\nclick PersonList/0\ntext {Before}/curNum 4/5");
         game.Expect("connect error");
         game.Do($"cut\nwait ReConnectUI\ngone ReConnectUI 60\nsleep 0.4\ntext {Before}/curNum 4/5");
-        game.Do($"click PersonList/4\ntext {Before}/curNum 5/5\nclick {Before}/btnFight\nwait MatchThreeUI 20");
+        game.Do($"click PersonList/0\ntext {Before}/curNum 5/5\nclick {Before}/btnFight\nwait MatchThreeUI 20");
     }
 
     [Fact]

@@ -287,15 +287,11 @@ public sealed class MazeTests : PlayTest
     }
 
     [Fact]
-    public void A_cut_connection_closes_the_page_of_a_plot_and_the_run_goes_on()
+    public void A_short_break_of_the_connection_leaves_those_picked_who_are_to_fight_for_a_plot()
     {
         SetOut();
-        game.Expect("connect error");
-        Tap(2, "wait RLM_BossUI");
-        game.Server.DropConnections();
-        game.Do("wait ReConnectUI\ngone ReConnectUI 60\ngone RLM_BossUI");
-        WaitForMap();
-        Tap(2, "sleep 0.5\nclick RLM_BossUI/btn\nwait RLM_FormationUI");
+        Tap(2, "sleep .5\nclick RLM_BossUI/btn\nwait RLM_FormationUI\nsleep 1\nclick RLM_FormationUI/btnOneBattle");
+        game.Do("cut\nwait ReConnectUI\ngone ReConnectUI\nsleep .5\nclick RLM_FormationUI/btnStarChallenge\nwait MatchThreeUI 20");
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public class TradePortModel : Proxy<TradePortModel>
 
     // ---- From the server ----
 
-    /// <summary>It also comes after a broken connection, when a page may hold a record: voyages that are still there keep theirs.</summary>
+    /// <summary>It also comes after a restart of the server, when a page may hold a record: voyages that are still there keep theirs.</summary>
     public void SetInitData(sm_camp_trade_info data)
     {
         (level, curLevelExp, dayRefreshCount) = (data.TradeLevel, data.TradeExp, data.DayRefreshTaskNum);

@@ -26,7 +26,7 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
         view.btnGo.onClick = () => _tradePortVo.IsCanGoToSail(showTips: true, bSendProtoc: true);
         view.btnAkeyFight.onClick = OnBtnAkeyFight;
         Listen(EventName.EVENT_SEACHER_POWER, ShowCrew);
-        // A new connection drops the crew that was picked.
+        // A restart of the server drops the crew that was picked.
         Listen(EventName.EVENT_TRADEPORT_UPDATA, ShowCrew);
         Listen(EventName.EVENT_TRADEPORT_GOUPDATA, () => UIManager.Instance.ClosePage(ID));
     }

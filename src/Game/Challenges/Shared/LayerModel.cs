@@ -33,7 +33,7 @@ public abstract class LayerModel<T> : Proxy<T> where T : LayerModel<T>, new()
         (layerId, sweepTimes) = ((int)cleared + 1, (int)sweeps);
         rewardLayerListId.Clear();
         rewardLayerListId.UnionWith(claimed.Select(static layer => (int)layer));
-        // After a broken connection the player's own picks are newer than the server's, which are those of the last fight.
+        // When this comes anew, the player's own picks are newer than the server's, which are those of the last fight.
         UpdateSetFightList(fightList.Count > 0 ? fightList.ConvertAll(static hero => hero.id) : heroes);
     }
 

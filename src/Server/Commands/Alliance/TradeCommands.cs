@@ -25,7 +25,7 @@ static class TradeCommands
     // ---- What is offered ----
 
     /// <summary>After the heroes: the client marks those at sea when this comes.</summary>
-    [On(Moment.Enter), On(Moment.Return)]
+    [On(Moment.Enter), On(Moment.Restart)]
     static void PushPort(Player player)
     {
         var port = player.State.Trade;

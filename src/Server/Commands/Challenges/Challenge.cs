@@ -97,7 +97,7 @@ sealed record Challenge(int Mode, E_Fight_Type FightType, Func<ChallengesState, 
     // ---- All six ----
 
     /// <summary>Also those that are not open yet: the client never asks, and they may open at any time.</summary>
-    [On(Moment.Enter), On(Moment.Return)]
+    [On(Moment.Enter), On(Moment.Restart)]
     public static void PushAll(Player player)
     {
         foreach (var challenge in All) challenge.PushData(player);

@@ -121,6 +121,7 @@ static class LoginCommands
         player.Attach(session, tellEarlier: false);
         foreach (var envelope in player.Outbox.After(request.LastNumber, realm.Clock.Now)) session.Connection.Send(envelope);
         player.BeginDay();
+        if (player.LastRequest.Number == 0) Handlers.Run(Moment.Restart, player);
         Handlers.Run(Moment.Return, player);
     }
 

@@ -10,7 +10,7 @@ static class MazeCommands
 {
     const int TalentsOffered = 3;
 
-    [On(Moment.Enter), On(Moment.Return)]
+    [On(Moment.Enter), On(Moment.Restart)]
     static void PushRun(Player player) => player.Push(GAME.G_SMDungeonInfo, Tell(player, new()));
 
     [On(Moment.NewDay)]
