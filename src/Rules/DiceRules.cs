@@ -8,6 +8,9 @@ public static class DiceRules
     /// <summary>A board's squares, and the tickets that a player has at least at the start of a day.</summary>
     public const int Squares = 24, DailyTickets = 5;
 
+    /// <summary>How often a finished city can be swept at once.</summary>
+    public const int MostSweeps = 100;
+
     /// <summary>Rows of TableRichManCard. The others cost money.</summary>
     public const int LuckyCard = 1, LockCard = 4;
 

@@ -359,6 +359,10 @@ public sealed class DiceBoardTests : DiceTest
         game.Do("drag City2 170,0 0.3\nsleep 0.5\nclick btnWipe\nsleep 0.5\nclick More\nsleep 0.2\nshot dice-sweep\nclick RichManWipeUI/btnGo");
         game.Do("wait RichManWipeResultUI\nsleep 0.5\nshot dice-swept");
         Assert.Equal((3, DiceRules.DailyTickets - 2), (Owned(101069), Owned(Tickets)));
+
+        OnServer(player => player.Give([(Tickets, 200), (Gold, 1_000_000)]));
+        game.Do("leave RichManWipeResultUI/btnClose\nenter btnWipe RichManWipeUI\nclick Most\ntext RichManWipeUI/Times 100");
+        game.Do("enter RichManWipeUI/btnGo RichManWipeResultUI");
     }
 
     [Fact]

@@ -19,7 +19,8 @@ public class RichManWipeUI : UIPageRelateView<RichManWipeUIView>
         city = TableDataManager.GetById<TableRichManCity>(args.Arg<int>(0));
         CloseBy(view.btnClose, view.bg_return);
         view.cityname.Text = city.name;
-        view.NumADM.Init((int)MONEY_TYPE.RichCoin, 0, false);
+        long tickets = UserDataModel.Instance.GetMoneyCountByType(MONEY_TYPE.RichCoin);
+        view.NumADM.Init((int)MONEY_TYPE.RichCoin, (int)Math.Clamp(tickets, 1, DiceRules.MostSweeps), false);
         view.btnGo.onClick = OnClickWipe;
     }
 

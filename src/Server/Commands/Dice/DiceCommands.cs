@@ -5,7 +5,7 @@ namespace Yunfan.Server;
 /// <summary>The dice board: entering a city, throwing the die on its board, and sweeping those that are finished.</summary>
 static class DiceCommands
 {
-    const int Faces = 6, MostSweeps = 100;
+    const int Faces = 6;
 
     public static TableRichManCity City(this DiceState dice) => TableDataManager.GetById<TableRichManCity>(dice.Chapter, false);
     public static TableRichManScene Board(this DiceState dice) => TableDataManager.GetById<TableRichManScene>(dice.City().sceneId);
@@ -99,7 +99,7 @@ static class DiceCommands
     {
         var city = NamedCity(player, request.ChapterId);
         if (!player.State.Dice.Progress().IsFinished(city.id)) throw player.Refuse("通关这座城市后才能扫荡");
-        if (request.Num is < 1 or > MostSweeps) throw player.Refuse($"一次可以扫荡1到{MostSweeps}次");
+        if (request.Num is < 1 or > DiceRules.MostSweeps) throw player.Refuse($"一次可以扫荡1到{DiceRules.MostSweeps}次");
         player.Pay([Price(MONEY_TYPE.RichCoin, (long)city.costNum * request.Num), Price(DiceRules.Fare, city.wipeCost * request.Num)]);
 
         var awards = ItemList.Parse(city.awards);
