@@ -35,6 +35,9 @@ public sealed class DefenceTests : ChallengeTest
         game.Do($"text {Before}/curNum 1/1\nclick {Before}/btnFight");
         Lose(Defence);
         Assert.Equal(1, State.LoneDefence.Cleared);
+
+        // A task brings him to the teams before they may fight.
+        game.Do($"close {Defence}\nopen {Defence} 2\nclick {Defence}/Panel_all/btnCollege\ntext ToastTipUI 通过单人试炼第6场\ngone {Before} 0");
     }
 
     [Fact]

@@ -13,10 +13,7 @@ public class KillsCityMainUIView : UIViewBase
 /// <summary>The city's defence. Its argument is the tab: 1 for one hero, 2 for teams.</summary>
 public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
 {
-    const int SingleTab = 0, MultipleTab = 1, RulesWord = 13500006;
-
-    /// <summary>What a guide's step may ask for.</summary>
-    const int TeamsMayFight = 1, ShowsLockedTeams = 2;
+    const int SingleTab = 0, MultipleTab = 1, RulesWord = 13500006, ShowsLockedTeams = 2;
 
     List<TableKillsCitySingle> singleList = [];
 
@@ -58,12 +55,8 @@ public class KillsCityMainUI : UIPageRelateView<KillsCityMainUIView>
         view.Panel_one_ScrollList.ShowList(singleList.Count);
     }
 
-    public override bool GetInsideLogicalState(int state_) => state_ switch
-    {
-        TeamsMayFight => Model.IsMultipleOpen,
-        ShowsLockedTeams => !Model.IsMultipleOpen && view.Panel_all.Node.Active,
-        _ => false,
-    };
+    /// <summary>A guide's step may ask whether the teams may not fight yet, and whether they are shown nevertheless.</summary>
+    public override bool GetInsideLogicalState(int state_) => !Model.IsMultipleOpen && (state_ != ShowsLockedTeams || view.Panel_all.Node.Active);
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) =>
         guideEnum == E_GuideEnum.WaiTan_KillsCityUI_Single_BtnCollege && view.Panel_one_ScrollList.GetCell(0) is { Alive: true } first

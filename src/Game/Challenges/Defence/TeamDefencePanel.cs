@@ -44,7 +44,7 @@ public sealed class TeamDefencePanel : PageWidget<TeamDefencePanelView>
         view.curTheme.Text = KillsCityModel.NameOfType(Model.CurrentType);
         view.curTheme_imgType.Sprite = SpriteManager.GetPersonType(Model.CurrentType);
         multipleList = DefenceRules.RoundsOf(Model.CurrentType);
-        view.btnCollege.Available = !IsAllHeld;
+        view.btnCollege.Available = Model.IsMultipleOpen && !IsAllHeld;
         view.ScrollList.ShowList(multipleList.Count);
         view.ScrollList.JumpToIndex(Math.Max(multipleList.IndexOf(CurrentRound) - 1, 0));
         Select(CurrentRound);
@@ -86,10 +86,11 @@ public sealed class TeamDefencePanel : PageWidget<TeamDefencePanelView>
 
     bool IsAllHeld => Model.WavesHeldIn(multipleList[^1]) >= multipleList[^1].totleStage;
 
-    /// <summary>The fight is always for the current round, whichever is selected.</summary>
+    /// <summary>The fight is always for the current round, whichever is selected. A task may bring the player here before teams may fight.</summary>
     void Challenge()
     {
-        if (IsAllHeld) TipsUIManager.Instance.Show("您已通关，无法继续挑战");
+        if (!Model.IsMultipleOpen) TipsUIManager.Instance.Show(FunctionRules.TextOfOpener((int)TableOpenFuncEnum.KillsCityMultiple));
+        else if (IsAllHeld) TipsUIManager.Instance.Show("您已通关，无法继续挑战");
         else UIManager.Instance.OpenPage(nameof(KillsCityBattleUI), CurrentRound);
     }
 }
