@@ -100,6 +100,17 @@ public sealed class HallTests : PlayTest
         text ToastTipUI 请提升市政厅等级
         """);
 
+    /// <summary>The rounds of a lone hero, which are on the same page, do not count.</summary>
+    [Fact]
+    public void A_function_that_counts_the_defence_by_teams_leads_to_it() => game.Do("""
+        building 201
+        enter MunicipalHallMainUI/btnGoTo MunicipaSectionBounsUI
+        click MunicipaSectionBounsUI/Tab4
+        text MunicipaSectionBounsUI/1 守城有功
+        click MunicipaSectionBounsUI/1/btnGoTo
+        wait KillsCityMainUI/=今日主题
+        """);
+
     [Fact]
     public void The_hall_rises_for_steel_and_only_its_own_level_is_celebrated_as_such()
     {

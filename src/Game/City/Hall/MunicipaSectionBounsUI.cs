@@ -80,7 +80,7 @@ public class MunicipaSectionBounItem : UIViewBase
     /// <summary>Where a function's value grows.</summary>
     static readonly Dictionary<int, int> jumps = new()
     {
-        [1] = 4200, [2] = 211001, [3] = 4100, [4] = 300, [5] = 4250, [7] = 111106, [8] = 201,
+        [1] = 4200, [2] = 211001, [3] = 4100, [4] = 300, [5] = 4601, [7] = 111106, [8] = 201,
     };
 
     const int Members = 0, LoginDays = 6;
