@@ -237,6 +237,16 @@ public class LoginTests
         Assert.False(UIManager.Instance.isOpenPage(nameof(MsgBoxUI)));
     }
 
+    [Fact]
+    public void A_connection_that_breaks_just_after_the_press_on_the_new_name_lets_it_be_confirmed_again()
+    {
+        using var run = new GameRun();
+        run.Do($"{Agree}{Begin}open CreateRoleNameUI 云端旅人\nsleep 0.5\nclick CreateRoleNameUI/btnConfirm");
+        run.Cut();      // the button acts a moment after its press
+        run.Do("click MsgBoxUI/btnYes\ngone MsgBoxUI\nsleep 1\nclick CreateRoleNameUI/btnConfirm\nwait MainUI 30");
+        Assert.Equal("云端旅人", UserDataModel.Instance.userName);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_is_thrown_out_on_the_way_comes_back_in(bool byTheServer)
     {

@@ -13,20 +13,23 @@ public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
     public const int Sex = 1;
     bool waiting;
 
+    /// <summary>He has asked for another name, or his own was refused. A new connection brings one, too, which must not replace his own.</summary>
+    bool takesName;
+
     public override void OnInit()
     {
         base.OnInit();
         Listen(EventName.EVENT_GET_FREE_NAME, OnGetFreeName);
         Listen(EventName.EVENT_USER_CREATE, OnUserCreate);
-        NetManager.Instance.closeDelegate += StopWaiting;
+        NetManager.Instance.AnswersLost += StopWaiting;
     }
 
-    public override void OnClose() => NetManager.Instance.closeDelegate -= StopWaiting;
+    public override void OnClose() => NetManager.Instance.AnswersLost -= StopWaiting;
 
     public override void OnShow(object[] args)
     {
         view.btnConfirm.onClick = Confirm;
-        view.btnDice.onClick = LoginSystem.Instance.SendGetName;
+        view.btnDice.onClick = AskForName;
         view.inputName.Text = args.Arg(0, "");
         LoginModel.Instance.pCreateRole = true;
         DebugPointMgr.Instance.Point(DebugPointMgr.E_Point.setNameUI);
@@ -34,8 +37,16 @@ public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
         EventManager.TriggerEvent(EventName.EVENT_OPEN_CREATE_NAME_UI);
     }
 
+    void AskForName()
+    {
+        takesName = true;
+        LoginSystem.Instance.SendGetName();
+    }
+
     void OnGetFreeName(string name)
     {
+        if (!takesName) return;
+        takesName = false;
         name = StrParser.FilterChar(name);
         int longest = LoginConfig.Instance.pBasicConfigVo.pNameMaxLength;
         view.inputName.Text = name.Length > longest ? name[..longest] : name;
@@ -43,7 +54,9 @@ public class CreateRoleNameUI : UIPageRelateView<CreateRoleNameUIView>
 
     void OnUserCreate(int error)
     {
-        if (error != 0) StopWaiting();
+        if (error == 0) return;
+        takesName = true;
+        StopWaiting();
     }
 
     void StopWaiting()
