@@ -287,6 +287,20 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void An_answer_about_a_mine_whose_page_he_has_left_sends_no_fleet_to_the_next_one()
+    {
+        EnterWorld();
+        var answer = new Tap(GAME.G_SMCampCheckLineInfo, sm_camp_check_line_info.Parser, NWorldSystem.Instance) { Holds = true };
+        MinePages.Open(FreeMine());
+        game.Do("wait NWorldResInfoUI\nsleep .4\nclick picker/btnStart\nclose NWorldResInfoUI\ngone NWorldResInfoUI");
+        MinePages.Open(FreeMine());
+        game.Do("wait NWorldResInfoUI\nsleep .4");
+        answer.Release();
+        game.Do("sleep .4\nwait NWorldResInfoUI");
+        Assert.True(World.IsFleetFree(0));
+    }
+
+    [Fact]
     public void Stamina_and_flags_are_bought_on_the_way_and_one_click_fills_a_team()
     {
         EnterWorld();

@@ -51,7 +51,7 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
     // ---- Marches: teams count from 0 here and from 1 on the wire ----
 
     public void SendCampCheckLineInfo(Line_move_type moveType, int resId) =>
-        Send(GAME.G_CMCampCheckLineInfo, new cm_camp_check_line_info { MoveType = moveType, ResId = resId });
+        Send(GAME.G_CMCampCheckLineInfo, new cm_camp_check_line_info { MoveType = moveType, ResId = resId }, onlyNow: true);
 
     public void SendCampStartMoveLine(int resId, Line_move_type resType, int teamId, IEnumerable<PersonVo> personList)
     {

@@ -109,6 +109,9 @@ public class NWorldResInfoUIView : MinePageView
 /// <summary>A free mine. Before a fleet sets out, the server is asked whether somebody else is on his way.</summary>
 public class NWorldResInfoUI : MinePage<NWorldResInfoUIView>
 {
+    /// <summary>The question after rivals. An answer does not name its mine: a late one may be about another, which he has left.</summary>
+    long question;
+
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
@@ -123,12 +126,13 @@ public class NWorldResInfoUI : MinePage<NWorldResInfoUIView>
         if (!view.picker.CanSetOut()) return;
         NWorldSystem.Instance.SendCampManyResData([Mine.id]);
         NWorldSystem.Instance.SendCampCheckLineInfo(Line_move_type.MoveRes, Mine.id);
+        question = ProtocolHandler.GetInstance().LastRequest;
     }
 
     /// <summary>Who has found the mine free must not attack somebody unasked. This page may still be open below another.</summary>
     void OnCheckLineInfoBack(CampCheckLineInfoVo rival)
     {
-        if (Holder != null) return;
+        if (question == 0 || ProtocolHandler.GetInstance().IsAwaiting(question) || Holder != null) return;
         if (rival.name == "") SetOut(view.picker);
         else UIManager.Instance.OpenPage(nameof(NWorldCheckLineInfoUI), rival, () => SetOut(view.picker));
     }
