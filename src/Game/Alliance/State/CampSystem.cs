@@ -64,7 +64,14 @@ public partial class CampSystem : Proxy<CampSystem>
     public void SendCampRequestHelpList() => Send(GAME.G_CMCampHelpList, new cm_camp_help_list());
     public void SendCampRequestHelp(int itemId) => Send(GAME.G_CMCampRequestHelp, new cm_camp_request_help { RequestItem = itemId });
     public void SendCampCancelHelp() => Send(GAME.G_CMCampCancleHelp, new cm_camp_cancle_help());
-    public void SendCampSupport(int helpId) => Send(GAME.G_CMCampHelpUser, new cm_camp_help_user { HelpId = helpId });
+
+    public void SendCampSupport(int helpId)
+    {
+        Send(GAME.G_CMCampHelpUser, new cm_camp_help_user { HelpId = helpId });
+        // At once: the next help may be asked for before the answer, and no longer be free.
+        Model.CampUserInfo.day_help_count++;
+    }
+
     public void SendCampGetSupport(int helpId) => Send(GAME.G_CMCampGetHelpReward, new cm_camp_help_get_reward { HelpId = helpId });
     public void SendCampGetHelpTaskReward() => Send(GAME.G_CMCampGetHelpTaskReward, new cm_camp_get_help_task_reward());
 

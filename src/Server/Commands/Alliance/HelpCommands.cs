@@ -101,7 +101,11 @@ static class HelpCommands
     {
         var today = player.State.Alliance.Today;
         var open = player.RequireAlliance().Requests.Find(other => other.Id == request.HelpId);
-        if (open is not { Helper: null }) throw player.Refuse("这条求助已经结束了");
+        if (open is not { Helper: null })
+        {
+            player.PushAlliance();      // his client has counted this help
+            throw player.Refuse("这条求助已经结束了");
+        }
         if (open.Asker == player.State.Id) throw player.Refuse("不能帮助自己");
         int paidHelps = today.HelpsGiven - TableUnionConfig.DaySupportFreeCount;
         if (paidHelps >= TableUnionConfig.DaySupportGoldCount) throw player.Refuse("今日帮助次数已用完");
