@@ -114,7 +114,7 @@ public sealed class GearTests : PlayTest
     public void A_recast_waits_until_it_is_saved_keeps_a_locked_skill_and_survives_a_restart()
     {
         WearHat();
-        game.Give((BigStone, 7), (RecastStone, 6), (SkillSeal, 1));
+        game.Give((BigStone, 7), (RecastStone, 12), (SkillSeal, 2));
         Open(nameof(PersonEquipDetailUI2022), Hat, Hero);
         game.Ask(() => PersonSystem.Instance.SendEquipUpLevel2022(heroId, 0, 0, [new(BigStone, 7)]));
         var gear = Hat.personEquipVo2022;
@@ -132,6 +132,14 @@ public sealed class GearTests : PlayTest
             wait Cost3
             """);
         game.DoubleTap("btn_Recast", aside: -70);
+        // While a slow server rolls the result over, the next one cannot be saved unseen.
+        var hear = NetManager.Instance.recvDelegate;
+        Queue<byte[]> late = [];
+        NetManager.Instance.recvDelegate = late.Enqueue;
+        game.Do("click btn_Recast\nsleep .7\nclick btn_Save\nsleep .2");
+        NetManager.Instance.recvDelegate = hear;
+        while (late.TryDequeue(out var answer)) hear(answer);
+        game.Pass(.7f);
         var offered = Values(gear._NotEffectSecondAttributeVo);
         Assert.Equal((before, skill, powerBefore), (Values(gear._EffectSecondAttributeVo), gear._NotEffectSkillVo.Single(), Power));
 

@@ -25,6 +25,7 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
 
     OwnedGear gear;
     Request waitsFor;
+    long recast;
 
     List<(int Item, long Count)> Cost => GearRules.RecastCost(gear.Template, gear.Data.isLockSkill);
 
@@ -84,10 +85,12 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
         if (!OwnedPrice.CanPayOrShowSource(Cost)) return;
         waitsFor = Request.Recast;
         PersonSystem.Instance.SendEquipRecast2022(gear.HeroId, gear.Slot, gear.ItemId);
+        recast = ProtocolHandler.GetInstance().LastRequest;
     }
 
     void OnClickSave()
     {
+        if (ProtocolHandler.GetInstance().IsAwaiting(recast)) return;      // it would save the next result, unseen
         waitsFor = Request.Save;
         PersonSystem.Instance.SendConfirmEquipRecast2022(gear.HeroId, gear.Slot, true, gear.ItemId);
     }
