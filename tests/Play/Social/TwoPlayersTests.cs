@@ -146,6 +146,8 @@ public sealed class TwoPlayersTests : PlayTest
         OtherPlayerInfoUI.Open(him);
         game.Do("wait OtherPlayerInfoUI\nsleep .5");
         Assert.Equal(3, Tour.Find("OtherPlayerInfoUI/OutBoundList").Get<ExpandTipsCircularScrollView>().GetCount());
+        // All begin with the same island, and everybody measures it alike.
+        Assert.Equal($"{LCModel.Instance.pPlayerCityVo.pGridNum}", TextOf("OtherPlayerInfoUI/CityCellNum"));
     }
 
     [Theory]

@@ -119,7 +119,7 @@ static class PlayerCommands
             {
                 Id = request.Id, Name = other.State.Name, Level = other.State.Level, HeadId = other.Head(),
                 HeadBoxId = other.HeadFrame(), Power = other.Power(), Wealth = other.Income(), Vip = other.State.VipLevel,
-                CampId = other.AllianceId(), OffcialId = other.Office(), GridNum = other.State.City.Grids,
+                CampId = other.AllianceId(), OffcialId = other.Office(), GridNum = CityPlan.Home.Offset + other.State.City.Grids,
                 PlayerTitle = (uint)other.State.Tasks.Title,
                 GuildInfo = other.Alliance() is { } alliance
                     ? new() { GuildId = alliance.Id, GuildName = TableDataManager.GetById<TableCamp>(alliance.Id).unionName } : null,
