@@ -17,9 +17,10 @@ public sealed class SceneTests : MarketTest
         game.Do("shot eggs\nclick tenBtn\nwait MarketBatchBuyUI\nclick btn_Cancel\nclick oneBtn\nsleep 1\nshot eggs-tumbling\nwait RayCast");
         Assert.All(Tour.Find("dome").Children, egg => Assert.InRange(egg.Box.AnchoredPosition.Length(), 0, 160));
         game.Do("wait targetItem\nsleep 0.6\nshot eggs-out");
-        Assert.Equal(0, Draws);
+        Assert.Equal(0, Owned(MarketItemIds.EggCoins));
         game.Do("wait ExclusiveOneDrawCardUI");
-        Assert.Equal((1, 8, 1), (Draws, Owned(EggTicket), Owned(MarketItemIds.EggCoins)));
+        Assert.Equal((8, 1), (Owned(EggTicket), Owned(MarketItemIds.EggCoins)));
+        Assert.Equal(0, Draws);      // a keepsake is no recruited hero
 
         Own(EggTicket, 10);
         game.Do("close ExclusiveOneDrawCardUI\ngone targetItem\nclick tenBtn\nwait ExclusiveTenDrawCardUI\nclose ExclusiveTenDrawCardUI");
@@ -39,7 +40,7 @@ public sealed class SceneTests : MarketTest
         Own(EggTicket, 1);
         OnServer(player => player.State.Items.RemoveAll(item => item.Template == EggTicket));
         game.Do("click oneBtn\nwait RayCast\ngone RayCast 3.3\ngone targetItem\nclick tab_Jobs\nwait Jobs");
-        Assert.Equal(0, Draws);
+        Assert.Equal(0, Owned(MarketItemIds.EggCoins));
     }
 
     [Fact]

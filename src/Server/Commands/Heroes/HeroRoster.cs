@@ -63,6 +63,8 @@ public static class HeroRoster
         hero.BrokenLevel = TableDataManager.GetAll<TablePersonSurmountProps>().FindLast(row => row.level < hero.Level)?.level ?? 0;
     }
 
+    public static bool IsCard(int item) => ItemRows.Find(item)?.itemType == HeroCard;
+
     [Grant(HeroCard)]
     static void GiveCards(Player player, TableItems card, long count)
     {

@@ -10,6 +10,9 @@ public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
 
     readonly Outcome[] outcomes = [.. outcomes];
 
+    /// <summary>Only draws that may bring heroes count for the tasks: none for keepsakes, and none for decorations.</summary>
+    bool HoldsHeroes => Array.Exists(outcomes, static outcome => outcome.Prizes.Any(static prize => HeroRoster.IsCard(prize.Item)));
+
     /// <summary>A pool of RuleDraw.</summary>
     public static DrawPool Of(int pool) =>
         new(TableDataManager.GetAll<RuleDraw>().Where(row => row.pool == pool)
@@ -33,7 +36,7 @@ public sealed class DrawPool(IEnumerable<DrawPool.Outcome> outcomes)
         for (int tries = 0; tries < FirstDrawTries && Facts.Count(player, Fact.Draws) == 0 && prizes.TrueForAll(IsTwin); tries++)
             prizes = Draw(player.Realm.Random, count);
         player.Give(prizes);
-        player.Report(Fact.Draws, 0, count);
+        if (HoldsHeroes) player.Report(Fact.Draws, 0, count);
         return prizes;
 
         bool IsTwin((int Item, long Count) prize) => player.State.Heroes.Exists(hero => hero.Template == ItemRows.Find(prize.Item)?.subType);
