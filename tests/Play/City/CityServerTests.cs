@@ -106,6 +106,7 @@ public sealed class CityServerTests : PlayTest
         Assert.Equal(25, Of(client, p => p.Count(102131)));
         var reward = await client.Ask<sm_build_get_one_reward>(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 });
         Assert.Equal((190001, 1), (reward.Items.Single().ItemId, Of(client, p => p.State.Mounts.Count)));
+        Assert.Equal(0, Of(client, p => Facts.Count(p, Fact.IncomeCollected)));      // a mount is no idle income
         Assert.False(await client.IsTaken(GAME.G_CMBuildGetOneReward, new cm_build_get_one_reward { BuildObjId = 7 }), "twice");
 
         // One follows the other, however late the server comes to it.

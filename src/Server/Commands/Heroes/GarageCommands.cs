@@ -79,7 +79,6 @@ static class GarageCommands
             answer.Items.Add(new build_item { ItemId = item, Num = count });
         }
         building.Ready.Clear();
-        player.Report(Fact.IncomeCollected);
         return answer;
     }
 }
