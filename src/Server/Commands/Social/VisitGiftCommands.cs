@@ -93,7 +93,7 @@ public static class VisitGiftCommands
     static sm_visit_reward_collect OpenChest(Player player, cm_visit_reward_collect request)
     {
         var (today, chest) = (player.Today(), TableDataManager.GetById<TablePlayerVisitProgress>((int)request.Id, false));
-        if (chest == null || today.GiftsLeft < chest.NeedNum) throw player.Refuse("拜访次数不足");
+        if (chest == null || today.GiftsLeft < chest.NeedNum) throw player.Refuse("送礼次数不足");
         int bit = 1 << chest.id - 1;
         if ((today.VisitChests & bit) != 0) throw player.Refuse("今天已经领取过了");
         today.VisitChests |= bit;
