@@ -237,6 +237,8 @@ public class FarmTests : HomeTest
         Requests.cm_camp_use_object(otherCard, FirstFleet.pLineID);
         game.Do("click ing_buff\ntext TipText 油田\nclick btn_Use\ntext RemainTime 2:59\nshot farm-double-oil\nclick btn_Use\nsleep 0.1");
         Assert.Equal((true, 1, 1), OnServer(player => (player.MarchesOf().Single().IsDoubled, player.Count(card), player.Count(otherCard))));
+        MinePages.Open(WorldRules.Mine(FirstFleet.pResID));
+        game.Do("text giftsSpeed /小时 ×2\nclose NWorldResMyUI");
         FinishLeg();
         game.Do("gone NWorldUseDoubleUI 1");
     }

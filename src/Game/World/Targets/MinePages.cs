@@ -26,17 +26,26 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
     {
         Mine = (TableNWResPointInfo)args[0];
         CloseBy(view.bg_return, view.btnClose);
-        var (item, count) = WorldTargets.HourlyYield(Mine);
         MinePages.ShowPicture(view.resImg, Mine);
         view.resType.Text = WorldTargets.QualityName(Mine.quality) + WorldTargets.TypeName(Mine.type);
-        (view.resLevel.Text, view.giftsIcon.Sprite, view.giftsSpeed.Text) = ($"{Mine.level}级", SpriteManager.GetItem(item), $"{count}/小时");
+        view.resLevel.Text = $"{Mine.level}级";
+        ShowYield();
         if (Holder != null) ShowHolder(Holder);
         Listen(EventName.EVENT_NWORLD_UPDATE_RESDATALIST, OnResDataUpdate);
         NWorldSystem.Instance.SendCampManyResData([Mine.id]);
     }
 
+    /// <summary>A slow server may tell only now that a card has doubled it.</summary>
+    void ShowYield()
+    {
+        var (item, count) = WorldTargets.HourlyYield(Mine);
+        view.giftsIcon.Sprite = SpriteManager.GetItem(item);
+        view.giftsSpeed.Text = $"{count}/小时{(MinePages.IsDoubled(Mine) ? " ×2" : "")}";
+    }
+
     void OnResDataUpdate()
     {
+        ShowYield();
         if (MinePages.PageOf(Mine) != ID) GiveWay();
         else if (Holder != null) ShowHolder(Holder);
     }
