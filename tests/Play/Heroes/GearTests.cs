@@ -132,11 +132,13 @@ public sealed class GearTests : PlayTest
             wait Cost3
             """);
         game.DoubleTap("btn_Recast", aside: -70);
-        // While a slow server rolls the result over, the next one cannot be saved unseen.
+        // While a slow server rolls the result over, the next one cannot be saved unseen, nor by who closes the page and comes back.
         var hear = NetManager.Instance.recvDelegate;
         Queue<byte[]> late = [];
         NetManager.Instance.recvDelegate = late.Enqueue;
-        game.Do("click btn_Recast\nsleep .7\nclick btn_Save\nsleep .2");
+        game.Do("click btn_Recast\nsleep .7\nclick btn_Save\nsleep .2\nclick PersonEquipRecast2022/btn_Close\ngone PersonEquipRecast2022");
+        Open(nameof(PersonEquipRecast2022), Hat, Hero);
+        game.Do("sleep .2\nclick btn_Save\nsleep .2");
         NetManager.Instance.recvDelegate = hear;
         while (late.TryDequeue(out var answer)) hear(answer);
         game.Pass(.7f);

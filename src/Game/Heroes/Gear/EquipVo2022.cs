@@ -20,6 +20,9 @@ public class EquipVo2022
     public readonly List<EquipSecondAttributeVo2022> _EffectSecondAttributeVo = [], _NotEffectSecondAttributeVo = [];
     public readonly List<EquipSkillVo2022> _EffectSkillVo = [], _NotEffectSkillVo = [];
 
+    /// <summary>The request for that recast. Until it is answered, the result before it stands here, and is gone on the server.</summary>
+    public long recast;
+
     public bool HasRecastResult => _NotEffectSecondAttributeVo.Count > 0 || _NotEffectSkillVo.Count > 0;
 
     public void FullData(storage_other_data data, int pos, bool locked)

@@ -25,7 +25,6 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
 
     OwnedGear gear;
     Request waitsFor;
-    long recast;
 
     List<(int Item, long Count)> Cost => GearRules.RecastCost(gear.Template, gear.Data.isLockSkill);
 
@@ -85,12 +84,12 @@ public class PersonEquipRecast2022 : UIPageRelateView<PersonEquipRecast2022View>
         if (!OwnedPrice.CanPayOrShowSource(Cost)) return;
         waitsFor = Request.Recast;
         PersonSystem.Instance.SendEquipRecast2022(gear.HeroId, gear.Slot, gear.ItemId);
-        recast = ProtocolHandler.GetInstance().LastRequest;
+        gear.Data.recast = ProtocolHandler.GetInstance().LastRequest;
     }
 
     void OnClickSave()
     {
-        if (ProtocolHandler.GetInstance().IsAwaiting(recast)) return;      // it would save the next result, unseen
+        if (ProtocolHandler.GetInstance().IsAwaiting(gear.Data.recast)) return;      // it would save the next result, unseen
         waitsFor = Request.Save;
         PersonSystem.Instance.SendConfirmEquipRecast2022(gear.HeroId, gear.Slot, true, gear.ItemId);
     }
