@@ -48,7 +48,7 @@ public sealed class HeroListTests : HeroPlayTest
             click PersonUI/PersonList/0/btnAdd
             text ToastTipUI 该队伍已有相同勇士
             click PersonUI/BtnTeamTwo
-            text ToastTipUI 20级解锁
+            text ToastTipUI 城市20级解锁
             """);
         Assert.Equal(TeamId.teamIdOne, Model.teamId);
         Assert.Equal(3, OnServer(static player => player.Team(0).Count));

@@ -212,7 +212,7 @@ public sealed class LadderTests : PlayTest
             click PvpRankUI/teamListDropDown/Bar
             sleep 0.4
             click PvpRankUI/ChoiceText#2
-            text ToastTipUI 20级解锁
+            text ToastTipUI 城市20级解锁
             close PvpRankUI
             open PvpSettleUI
             sleep 0.5
