@@ -105,6 +105,10 @@ public sealed class LifeTreeTests : PlayTest
         game.LogInAgain();
         Assert.Equal(61, PersonModel.Instance.GetPerson(top[0].id).GetCurLevel());
         Assert.Equal(61, OnServer(player => Facts.Count(player, Fact.LifeTreeLevel)));
+
+        game.Give([.. LifeTreeRules.LevelCost(61)]);
+        game.Ask(static () => LifeTreeSystem.Instance.SendLifeTreeUpLevel(LifeTreeRules.BuyLevel));
+        Assert.Equal(1, OnServer(player => Facts.Count(player, Fact.HeroLevelsGained)));      // by the one hero in it
     }
 
     [Fact]

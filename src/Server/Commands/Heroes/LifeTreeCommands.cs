@@ -33,6 +33,7 @@ static class LifeTreeCommands
         if (tree.Phase != LifeTreeRules.SecondStage || tree.Level >= LifeTreeRules.TopLevel) throw player.Refuse("生命之树现在无法升级");
         player.Pay(LifeTreeRules.LevelCost(tree.Level));
         tree.Level++;
+        player.Report(Fact.HeroLevelsGained, 0, tree.Slots.Count(static slot => slot.Hero != 0));
     }
 
     // ---- Slots ----
