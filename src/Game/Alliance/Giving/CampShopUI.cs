@@ -45,7 +45,7 @@ public class CampShopItem : UIViewBase
         btnBuy.Available = !goods.IsSoldOut;
         btnBuy.onClick = () =>
         {
-            if (goods.IsSoldOut) TipsUIManager.Instance.ShowWordsById(WordIds.SoldOutToday);
+            if (goods.IsSoldOut) TipsUIManager.Instance.ShowWordsById(WordIds.SoldOut);
             else UIManager.Instance.OpenPage(nameof(MarketBatchBuyUI), goods);
         };
     }

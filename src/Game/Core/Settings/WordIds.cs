@@ -8,7 +8,7 @@ static class WordIds
 
     // Why something cannot be bought. The first two read the same.
     public const int TooLittleMoney = 10000043, TooLittleCurrency = 10200004, TooFewDiamonds = 10200006;
-    public const int BuyLimitReached = 10200016, SoldOutToday = 30700005;
+    public const int BuyLimitReached = 10200016, SoldOut = 30700005;
 
     // Why a team cannot set out
     public const int TeamIsFull = 50000106, TeamTooWeak = 31200037, TakeStrongerTeam = 31200049, NoTriesLeft = 31200045;

@@ -85,7 +85,7 @@ public sealed class NWorldTopInfo : PageWidget<NWorldTopInfoView>
     {
         var offer = MarketProxy.Instance.GetMarketItemByType(MarketCommodityType.campPower)[0];
         if (MarketProxy.Instance.GetMarketItemBuyInfoVo(offer.id) is { SurplusCount: <= 0 })
-            TipsUIManager.Instance.ShowWordsById(WordIds.SoldOutToday);
+            TipsUIManager.Instance.ShowWordsById(WordIds.SoldOut);
         else UIManager.Instance.OpenPage(nameof(PromptUI), MONEY_TYPE.CampPower, WordConfig.GetText(BuyWord));
     }
 }
