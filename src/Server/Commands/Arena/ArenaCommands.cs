@@ -108,7 +108,7 @@ static class ArenaCommands
     static sm_arena_buy_fight_count Buy(Player player, cm_arena_buy_fight_count _)
     {
         var arena = player.State.Arena;
-        if (arena.Fights >= BaseFightCount) throw player.Refuse("请先用完现有的挑战次数");
+        if (arena.Fights >= BaseFightCount) throw player.Refuse("挑战次数已满，无需购买");
         if (arena.Bought >= PurchasesADay) throw player.Refuse("今日购买次数已用完");
         player.Pay(MoneyItems.Diamonds, FightPrice);
         arena.Bought++;
