@@ -174,6 +174,32 @@ public class BossTeamTests : HomeTest
     }
 
     [Fact]
+    public void Who_founds_a_team_is_told_what_is_in_its_way()
+    {
+        EnterWorld(heroLevel: 30);
+        int sailor = OnServer(static player =>
+        {
+            player.State.Level = TableNWorldBase.MainUI_team2_need;
+            return player.Seat(1, 0, player.GiveHero(1001, level: 30).Id).ObjId;
+        });
+        game.LogInAgain();
+        SetOut(FreeMine().id, team: 1);
+        Refused("队伍中有勇士正在出海", sailor);
+        OnServer(static player => player.MarchesOf().Single().State = Line_State.LineReward);
+        Refused("请先领取船队带回的奖励", sailor);
+
+        // The second fleet's load does not keep the first one's heroes.
+        SetOut(FreeMine().id);
+        Refused("这支船队已经出征了", Heroes[0].id);
+
+        void Refused(string why, int hero)
+        {
+            Requests.SendCampCreateTeam(0, Line_move_type.MoveTeamBoss, 1, true, [PersonModel.Instance.GetPerson(hero)], 1);
+            game.Do($"text ToastTipUI {why}");
+        }
+    }
+
+    [Fact]
     public void A_new_crew_does_not_sail_with_a_fleet_that_is_still_at_sea()
     {
         game.EnterCity();

@@ -37,8 +37,10 @@ static class BossTeamCommands
             throw player.Refuse(refusal switch
             {
                 Entry.TooWeak => "队伍战力不足",
-                Entry.Busy when player.MarchesOf().Any(march => march.State == Line_State.LineReward) => "请先领取船队带回的奖励",
-                Entry.Busy => "这支船队已经出征了",
+                Entry.Busy when player.MarchesOf().Any(march => march.State == Line_State.LineReward && IsInTheWay(march)) =>
+                    "请先领取船队带回的奖励",
+                Entry.Busy when player.IsFleetOut(leader.Fleet) => "这支船队已经出征了",
+                Entry.Busy => "队伍中有勇士正在出海",
                 _ => "请选择正确的出战队伍",
             });
         if (!player.TryTakeStamina(boss.costPower)) throw player.Refuse("体力不足");
@@ -48,6 +50,8 @@ static class BossTeamCommands
         BossTeams.Join(player, team, leader);
         foreach (var member in player.Realm.PresentMembersOf(alliance).Where(member => member != player)) Invitations.ToBoss(member, team);
         return new() { TeamData = team.Record(player), DayTeamBossNum = today.TeamsLed, DayHelpTeamNum = today.TeamsHelped };
+
+        bool IsInTheWay(MarchState march) => march.Fleet == leader.Fleet || march.Heroes.Exists(leader.Heroes.Contains);
     }
 
     // ---- Helping ----
