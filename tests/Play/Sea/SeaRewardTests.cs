@@ -170,7 +170,7 @@ public sealed class SeaRewardTests : SeaPlay
         game.Do("gm island fog 1\ngm island fog 2\nwait btnEvent_RedPoint\nclick btnEvent\nclick temp2/btn\nclick SeaChapterEventOprUI/btn");
         CloseReward();
         long cards = Owned(IncomeCards.MinuteCard);
-        game.Do("wait temp2/ywc\nclick temp1/btn\nclick SeaChapterEventOprUI/btn");
+        game.Do("wait temp2/ywc\ngone temp2/news\nclick temp1/btn\nclick SeaChapterEventOprUI/btn");
         WinAtOnce();
         game.Do("gone btnEvent_RedPoint\nsleep 1\nsail\nwait SeaBattleUI");
         Assert.Equal((true, 0), (Owned(IncomeCards.MinuteCard) > cards, Model.GetCurrentFloorInChapter()));

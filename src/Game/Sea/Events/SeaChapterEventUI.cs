@@ -30,15 +30,16 @@ public class SeaChapterEventUI : UIPageRelateView<SeaChapterEventUIView>
 public class SeaChapterEventItem : UIViewBase
 {
     public ButtonScaler btn;
-    /// <summary>Says that nothing of this kind waits.</summary>
-    public Node ywc;
+    /// <summary>What has turned up, or that nothing of this kind waits.</summary>
+    public Node news, ywc;
     public Label title;
 
     public void Refresh(fog_eventType kind)
     {
         var fog = SeaModel.Instance.pChapterEventDic.Values.LastOrDefault(e => e.event_type == kind && !e.is_finish);
         title.Text = SeaChapterEventOprUI.NameOf(kind);
-        (btn.Node.Active, ywc.Active) = (fog != null, fog == null);
+        btn.Node.Active = news.Active = fog != null;
+        ywc.Active = fog == null;
         btn.onClick = () => UIManager.Instance.OpenPage(nameof(SeaChapterEventOprUI), fog);
     }
 }
