@@ -90,7 +90,8 @@ sealed class SourceCheck(TableSet set)
         [5] = [MoneyItems.SeaCoins, Joy],
         [6] = In<TableMunicipalHallLevel>(r => r.items),
         [7] = [.. In<TablePersonalBoss>(r => r.rewards), BossRules.Ticket],
-        [8] = [.. Draws(pool => pool is >= 201 and <= MarketIds.HeroDraw), DrawPoints],
+        [8] = [.. Draws(pool => pool is >= 201 and <= MarketIds.HeroDraw), DrawPoints,
+            .. Items(TableItemTypeEnum.fargment).Where(static piece => piece.starNum == 3).Select(static piece => piece.id)],      // the limited draw
         [9] = [.. Battles(1000, 1500), .. In<TableSeaIslandFightEvent>(r => r.drops), .. In<TableSeaChapterChest>(r => r.previewAwardList),
             SweepCoins],
         [10] = In<TableCityClimbTower>(r => r.awardList, r => r.sweepAwardList, r => r.sectionAwardList),
@@ -132,6 +133,7 @@ sealed class SourceCheck(TableSet set)
         [47] = [.. In<TableNWTradeWarInfo>(r => r.gifts), .. In<TableNWResPointInfo>(r => r.giftsSpeed),
             .. In<TableNWTeamBossInfo>(r => r.gifts), Stamina],
         [48] = In<TableCampSupport>(r => r.itemsId),
+        [49] = Items(TableItemTypeEnum.Manual).Select(static manual => BriefcaseRules.MergeResult(manual.id)),
         [60] = [ItemIds.Experience],      // by its advice
         [61] = [MoneyItems.Gold],
     };
@@ -148,6 +150,8 @@ sealed class SourceCheck(TableSet set)
     IEnumerable<int> Shop(MarketTypeEnum shop) => In<RuleShopGoods>(r => r.shop == (int)shop ? r.goods : null);
     IEnumerable<int> Draws(Func<int, bool> isPool) => In<RuleDraw>(r => isPool(r.pool) ? r.prizes : null);
     IEnumerable<int> Battles(int from, int below) => In<TableMTDungeon>(r => r.id >= from && r.id < below ? r.awardIds : null);
+
+    IEnumerable<TableItems> Items(TableItemTypeEnum type) => set.Rows<TableItems>().Where(item => item.itemType == (int)type);
 
     /// <summary>The items that these columns of a table name.</summary>
     IEnumerable<int> In<T>(params Func<T, object>[] columns) => set.Rows<T>().SelectMany(row => columns.SelectMany(column => ItemsOf(column(row))));
