@@ -48,6 +48,19 @@ public class BattleSkillTests
     }
 
     [Fact]
+    public void What_makes_gems_of_a_colour_stronger_needs_no_hero_of_that_colour()
+    {
+        const int Green = 1, Red = 5;
+        var session = Begin([Hero(Green) with { Rates = Rates.Of(TablePersonPropTypeEnum.StoneDmgRedRate, .5) }], Monster(1, Endless, waitRound: 0));
+        var hits = from _ in Enumerable.Range(0, 20)
+                   from pass in Next(session).DestroyStonesRecord
+                   from stone in pass.DestroyStones
+                   from hit in stone.HitDamage
+                   select ((int)stone.DestroyStones.Info.StoneColor, hit.DamageList.Single().Damage);
+        Assert.Equal([(Green, 100), (2, 10), (3, 10), (4, 10), (Red, 15)], hits.Distinct().Order());
+    }
+
+    [Fact]
     public void A_skill_that_strikes_by_gems_has_its_casters_luck()
     {
         var burst = new SkillSetup(2, SkillTarget.Stones) { StoneRange = MTDefines.E_SkillStoneDragRangeType.Row, Damage = 10 };

@@ -46,19 +46,18 @@ sealed class BattleSide(TeamSetup setup, bool isEnemy)
     }
 
     /// <summary>What one gem of each colour does: the attack of all living heroes of that colour, with their luck on average.</summary>
+    /// <param name="noColorRate">How much of everybody's attack a gem carries that is of no living hero's colour.</param>
     public void GetGemBlows(Span<Blow> blows, double noColorRate)
     {
         blows.Clear();
-        double all = 0;
         foreach (var unit in Units)
-        {
-            if (!unit.IsAlive) continue;
-            var own = unit.GemBlow();
-            blows[unit.Element] = own.Plus(blows[unit.Element]);
-            all += own.Amount;
-        }
+            if (unit.IsAlive) blows[unit.Element] = unit.GemBlow().Plus(blows[unit.Element]);
         for (int element = 1; element < blows.Length; element++)
-            if (blows[element].Amount == 0) blows[element] = new(all * noColorRate, element, IsGem: true);
+        {
+            if (blows[element].Amount > 0) continue;
+            foreach (var unit in Units)
+                if (unit.IsAlive) blows[element] = unit.GemBlow(noColorRate, element).Plus(blows[element]);
+        }
     }
 
     /// <summary>The buffs of the living and of the board. It is a copy: they may come and go while it is walked.</summary>

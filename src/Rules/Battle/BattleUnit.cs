@@ -70,10 +70,12 @@ sealed class BattleUnit
     }
 
     /// <summary>What the unit adds to each gem of its colour. Its ordinary attack, if it has no board, stands for a share of such gems.</summary>
-    public Blow GemBlow(double share = 1) => new(
-        Attack * share * (1 + Rates[Prop.StoneDmgRate] + Rates[Prop.StoneDmgGreenRate, Element] + Rates[Prop.FinalDmgRate]), Element, IsGem: true,
-        Critical: Rates[Prop.StoneCriticalRate] + Rates[Prop.StoneCriticalGreen, Element],
-        CriticalDamage: Rates[Prop.StoneCriticalDmgRate] + Rates[Prop.StoneCriticalDmgGreen, Element]);
+    public Blow GemBlow(double share = 1) => GemBlow(share, Element);
+
+    public Blow GemBlow(double share, int element) => new(
+        Attack * share * (1 + Rates[Prop.StoneDmgRate] + Rates[Prop.StoneDmgGreenRate, element] + Rates[Prop.FinalDmgRate]), element, IsGem: true,
+        Critical: Rates[Prop.StoneCriticalRate] + Rates[Prop.StoneCriticalGreen, element],
+        CriticalDamage: Rates[Prop.StoneCriticalDmgRate] + Rates[Prop.StoneCriticalDmgGreen, element]);
 
     /// <param name="share">The part of its attack that the skill strikes with.</param>
     public Blow SkillBlow(double share) => new(
