@@ -126,7 +126,7 @@ public sealed class MapNames
     {
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
         AddPartsOf(row);
-        return new((min + max) / 2, (max - min) / 2);
+        return Area.Between(min, max);
 
         void AddPartsOf(Node node)
         {
@@ -137,21 +137,5 @@ public sealed class MapNames
                 AddPartsOf(part);
             }
         }
-    }
-}
-
-/// <summary>An upright rectangle on the map.</summary>
-public readonly record struct Area(Vector2 Middle, Vector2 Half)
-{
-    public Area Widened(float margin) => this with { Half = Half + new Vector2(margin) };
-    public bool Contains(Vector2 point) => Vector2.LessThanOrEqualAll(Vector2.Abs(point - Middle), Half);
-    public bool Overlaps(Area other) => Vector2.LessThanAll(Vector2.Abs(other.Middle - Middle), Half + other.Half);
-
-    /// <summary>They miss each other only when a gap lies between them: along x, along y, or across the segment.</summary>
-    public bool IsCrossedBy(Vector2 from, Vector2 to)
-    {
-        Vector2 reach = (to - from) / 2, offset = from + reach - Middle, extent = Vector2.Abs(reach);
-        if (!Vector2.LessThanOrEqualAll(Vector2.Abs(offset), Half + extent)) return false;
-        return MathF.Abs(offset.X * reach.Y - offset.Y * reach.X) <= Half.X * extent.Y + Half.Y * extent.X;
     }
 }
