@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Yunfan.Tests;
 
 /// <summary>Does what the game shows him. He remembers the steps that he has seen, and what he could not see at them.</summary>
@@ -62,6 +64,8 @@ sealed class Pupil(GameRun game)
             if (!isOnMap && !IsOnTop(target)) yield return $"{target.Name} is covered";
             if (target.Get<ButtonScaler>() is { } button && ButtonUnder(Guides.Overlay.rectTransformHint) is { } touched
                 && touched.onClick != button.onClick) yield return $"the finger points at {touched.Node.Name} instead of {target.Name}";
+            var parts = target.Branch(inactive: false).Where(part => part != target && part.Get<Graphic>()).ToList();
+            if (parts.Count > 0 && !parts.Exists(IsBesideFinger)) yield return $"the finger points at an empty corner of {target.Name}";
             var subject = Page switch
             {
                 LCBuildingMoveUI => Tour.Find("LCBuildingMoveUI/Building"),
@@ -70,6 +74,10 @@ sealed class Pupil(GameRun game)
             };
             var words = Guides.Overlay.pops.Node;
             if (words.Active && Overlap(words, subject)) yield return $"the words lie on {subject.Name}";
+            // A price may stand above its button.
+            var needed = target.GetAllInChildren<Label>().Where(label => label.Text != "").Select(label => label.Node)
+                .Concat(Page.sceneNode.GetAllInChildren<MainUITaskWidgetCtrl>().Select(banner => banner.Node));
+            if (words.Active && needed.FirstOrDefault(node => Overlap(words, node)) is { } hidden) yield return $"the words lie on {hidden.Name}";
             if (Notices.Exists(notice => Overlap(notice.content, subject))) yield return $"a notice lies on {subject.Name}";
         }
         string text = row.hintMessage + row.headPopText;
@@ -87,6 +95,13 @@ sealed class Pupil(GameRun game)
         && (target.Branch().Contains(top) || top.Branch().Contains(target));
 
     static ButtonScaler ButtonUnder(Node finger) => Pointer.Picture.At(Camera.PixelOf(finger)).FirstOrDefault()?.Node.GetInParents<ButtonScaler>();
+
+    static bool IsBesideFinger(Node part)
+    {
+        const float Ring = 55;
+        var finger = part.ToLocal(Guides.Overlay.rectTransformHint.Position.AsVector2());
+        return Vector2.Distance(finger, Vector2.Clamp(finger, part.Box.Min, part.Box.Max)) < Ring;
+    }
 
     static bool Overlap(Node one, Node other)
     {

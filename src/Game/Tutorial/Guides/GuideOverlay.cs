@@ -10,7 +10,7 @@ namespace Yunfan.Game;
 public sealed class GuideOverlay : Component
 {
     const int Template = 101090, HighlightBelowTarget = 100, WidestBuilding = 300;
-    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, TapRest = 2, LowestFinger = 70, HandWidth = 90;
+    const float TipInterval = 2, SkipDelay = 5, LongestBlock = 10, TapRest = 2, LowestFinger = 50, FarthestFinger = 60, HandWidth = 90;
     const float FrameDelay = .3f, FrameAlpha = .6f, FrameTime = .5f;
 
     public Node ui_nothing, _objAllBlock, rectTransformHint, _tsfBlinkMiddleFramePop;
@@ -145,6 +145,7 @@ public sealed class GuideOverlay : Component
         if (!isShown) return;
 
         PlaceHand();
+        if (headPop.pIsShow) headPop.Place();
         if (step.tableData is { disableMainCityDrag: true, focusMainCity: true }) FocusBuilding();
         if (step.Target == E_GuideEnum.CityClimbTowerBattleUI_PersonFightTeamReady && !cutoff.IsEnable && Now - shownSince > FrameDelay)
             Frame(lifted.Node);
@@ -163,16 +164,17 @@ public sealed class GuideOverlay : Component
 
         handJob.Node.LocalScale = new(side, 1, 1);
         rectTransformHint.Position = new(finger, 0);
-        if (pops.Node.Active) pops.Place(finger, TopOf(EntryAround(target)));
+        if (pops.Node.Active) pops.Place(finger, cutoff.Target ?? EntryAround(target));
         var dragBegin = step.pDragMode == E_GuideDragMode.beginWithConfig ? GuideTipVo.Pair(step.tableData.dragBeginPos) : default;
         dragHint.Node.Position = new(middle + dragBegin, 0);
     }
 
     /// <summary>In the lower right quarter, so that the hand leaves the target's name and picture in sight.</summary>
-    public static Vector2 FingerOn(Node target, int side = 1) =>
-        target.Box is { } box ? target.ToWorld(box.Center + box.Size * new Vector2(.25f * side, -.25f)) : target.ToWorld(default);
-
-    static float TopOf(Node node) => node.ToWorld(node.Box?.Max ?? default).Y;
+    public static Vector2 FingerOn(Node target, int side = 1)
+    {
+        if (target.Box is not { } box) return target.ToWorld(default);
+        return target.ToWorld(box.Center + Vector2.Min(box.Size / 4, new(FarthestFinger)) * new Vector2(side, -1));
+    }
 
     /// <summary>The entry of a list that a button belongs to; the node itself when it lies in none.</summary>
     static Node EntryAround(Node node)

@@ -11,6 +11,7 @@ public sealed class ScreenCutoffHelper : Graphic
     public static ScreenCutoffHelper Instance => GuideManager.Instance.Overlay.cutoff;
 
     public bool IsEnable => Node.Active;
+    public Node Target => _tsfTarget;
 
     public void SetSortingOrder(int order) => Node.SortAt(order);
 
