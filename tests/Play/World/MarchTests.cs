@@ -182,6 +182,15 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void A_trade_war_of_another_alliance_does_not_ask_for_an_earlier_victory_or_a_stronger_team()
+    {
+        const int SecondOfOthers = 1022;
+        EnterWorld(heroLevel: 1);
+        Tap(WorldRules.PointOf(SecondOfOthers));
+        game.Do("wait NWorldTradeWarUI\nclick picker/btnStart\ntext ToastTipUI 其他联盟");
+    }
+
+    [Fact]
     public void A_page_that_is_opened_on_the_way_to_a_mine_stays_on_top()
     {
         EnterWorld();

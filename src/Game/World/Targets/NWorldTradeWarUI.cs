@@ -13,7 +13,7 @@ public class NWorldTradeWarUIView : UIViewBase
 /// <summary>The pirates of a trade route, and the team that is to fight them. Argument: their row.</summary>
 public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
 {
-    const int BeatFormerLevelWord = 31200076;
+    const int BeatFormerLevelWord = 31200076, OthersRouteWord = 31200077;
 
     TableNWTradeWarInfo war;
     AudioChannel audioChannel;
@@ -48,7 +48,8 @@ public class NWorldTradeWarUI : UIPageRelateView<NWorldTradeWarUIView>
     void SetOut()
     {
         if (!view.picker.CanSetOut()) return;
-        if (NWorldModel.Instance.TradeWarMaxLevel < war.challengeNeedLevel)
+        if (war.campId != CampModel.Instance.pSelfCampID) TipsUIManager.Instance.ShowWordsById(OthersRouteWord);
+        else if (NWorldModel.Instance.TradeWarMaxLevel < war.challengeNeedLevel)
             TipsUIManager.Instance.ShowWordsById(BeatFormerLevelWord, war.challengeNeedLevel - 1);
         else if (view.picker.Power < WorldRules.PowerOf(war)) TipsUIManager.Instance.ShowWordsById(WordIds.TakeStrongerTeam);
         else
