@@ -23,6 +23,9 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
     int Chosen => wantsCopies ? Model.selectOntolotyDic.Count : Model.SelectedAnyCount;
     int Needed => wantsCopies ? Step.needOntologyNum : Step.needAnyNum;
 
+    /// <summary>The item that counts as any of the other heroes.</summary>
+    int StandIn => HeroCosts.StarItem(hero.tabPerson, Step.needAnyStar);
+
     public override bool IsCanOpen(object[] args) => args is [PersonVo { personStarVo: not null }, ..];
 
     public override void OnShow(object[] args)
@@ -31,7 +34,7 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
         CloseBy(view.BtnClose, view.bg_return, view.btnOK);
         view.btnOneChange.onClick = QuickSelect;
         view.demand.Text = wantsCopies ? $"需要{Step.needOntologyStar}星{hero.tabPerson.personName}"
-            : $"需要{Step.needAnyStar}星{Person_Rank_Text[hero.tabPerson.personRank]}勇士或英魂";
+            : $"需要{Step.needAnyStar}星{Person_Rank_Text[hero.tabPerson.personRank]}勇士或{BagConfig.Instance.GetConfig(StandIn).name}";
         Listen(EVENT_PERSON_SET_LOCKSTATE, (_, _) => Rebuild());
         Listen(EVENT_PERSON_FIGHT_CALLBACK_TYPE, _ => Rebuild());
         Listen(EVENT_LIFETREE_UPDATE_DATA, Rebuild);
@@ -65,7 +68,7 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
         var card = cell.Get<PersonStarUpItemNew>();
         if (index > materials.Count)
         {
-            card.SetPersonGet(wantsCopies ? hero.tabPerson.ItemTabId : HeroCosts.StarItem(hero.tabPerson, Step.needAnyStar));
+            card.SetPersonGet(wantsCopies ? hero.tabPerson.ItemTabId : StandIn);
             return;
         }
         card.SetDataMaterial(materials[index - 1]);
