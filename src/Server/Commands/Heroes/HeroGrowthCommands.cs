@@ -121,7 +121,7 @@ static class HeroGrowthCommands
     {
         var hero = HeroWithOwnLevel(player, request.WaiterObjId);
         if (player.TeamOf(hero) >= 0) throw player.Refuse("该勇士在队伍中，无法进行重置");
-        if (!HeroCosts.IsGrown(hero.Growth())) throw player.Refuse("这位勇士还没有培养过，不需要重置");
+        if (!HeroCosts.IsGrown(hero.Growth())) throw player.Refuse("这位勇士还没有升级或升星，不需要重置");
         player.Pay(MoneyItems.Diamonds, HeroCosts.RebirthPrice.Diamonds);
 
         var spent = HeroCosts.OfRebirth(hero.Growth());
