@@ -31,7 +31,7 @@ public class PersonChangeEquip2022 : UIPageRelateView<PersonChangeEquip2022View>
         SetSelectEquipItemType(_curType);
     }
 
-    protected override Func<bool>[] GuideQuestions => [() => _itemVoLis.Count > 0];
+    protected override Func<bool>[] GuideQuestions => [() => _itemVoLis.Count > 0, () => Worn != null];
 
     void OnGearChanged(int heroId)
     {
