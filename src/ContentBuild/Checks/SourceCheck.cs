@@ -114,7 +114,7 @@ sealed class SourceCheck(TableSet set)
         [27] = Shop(MarketTypeEnum.SeaFarmShop),
         [28] = In<TableSCPoint>(r => r.gifts),
         [29] = [MoneyItems.Gold, FarmRules.PlotItem],
-        [30] = [.. In<TableRide>(r => r.ItemId, r => r.resolveItem), .. Shop(MarketTypeEnum.Ride)],
+        [30] = [.. In<TableRide>(r => r.ItemId), .. Shop(MarketTypeEnum.Ride)],
         [32] = In<TableUserLevelNew>(r => r.UpLevelReward, r => r.LevelDayReward),
         [33] = In<TableCollectFragement>(r => r.ItemID),
         [34] = [.. Draws(pool => pool > 1300), .. In<TableProphetDrawConver>(r => r.reward), Crystals],
