@@ -93,6 +93,16 @@ public sealed class MountTests : PlayTest
     }
 
     [Fact]
+    public void Who_lacks_a_mount_for_a_merge_because_a_hero_rides_it_hears_so()
+    {
+        game.Give((DuckItem, 2));
+        int rider = game.NewHero().id;
+        game.Ask(() => PersonSystem.Instance.SendWaiterEquipRide(rider, (int)Mounts[0].id));
+        game.Do("open RideBuildUI 1\nsleep 0.5\nclick btnC\ntext compoundNum 1</color>/2\nclick btnBuild");
+        game.Do("text AccessUI 拥有：2\ntext ToastTipUI 先卸下");
+    }
+
+    [Fact]
     public void The_garage_shows_what_a_slow_server_has_made_only_now()
     {
         game.Give((DuckItem, 2));

@@ -83,7 +83,13 @@ public class ProductionItem : UIViewBase
         var material = MaterialOf(_clickItem);
         var consumed = _clickItem.activeConsumeRide is [var mounts, ..] ? Mounts.GetMergeListRide(mounts.Id, mounts.Num, bEmpty: true) : [];
         var refitted = consumed.Find(static ride => ride.GetIsRefited());
-        if (material.Have < material.Need) AccessUI.Open(material.Item);
+        if (material.Have < material.Need)
+        {
+            AccessUI.Open(material.Item);
+            // Mounts with riders are no material, though the sheet counts them.
+            if (_clickItem.activeConsumeRide is [var kind, ..] && Mounts.GetRideNumByTempId(kind.Id, bEmpty: false) >= material.Need)
+                TipsUIManager.Instance.Show("乘坐中的座驾要先卸下，才能用来合成");
+        }
         else if (refitted != null) UIManager.Instance.OpenPage(nameof(RideMegerTipsUI), _clickItem.id, refitted, consumed);
         else RideSystem.Instance.SendRideCreate(_clickItem.id, consumed);
     }
