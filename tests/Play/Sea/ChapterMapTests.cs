@@ -125,7 +125,7 @@ public sealed class ChapterMapTests : SeaPlay
         Assert.Equal(nameof(SeaChapterRevenueUI), UIManager.Instance.GetCurrentFocusPageName());
         game.Do($"leave SeaChapterRevenueUI/btn_Close\nleave SeaChapterMainUI/btnReturn\n{Door}\nsleep 1.2");
         // That area is won, and waits only for the player's level: it names no price.
-        game.Do("text textOffer 级后可以前往\nshot chapters-waiting\ngone btnOpenArea1");
+        game.Do("text textOffer 级后才能前往\nshot chapters-waiting\ngone btnOpenArea1");
         game.Do("click SeaChapterOpenAreaUI/btnClose\ngone SeaChapterOpenAreaUI");
         Assert.Equal(3, Model.pCurChapter);
         game.Do("gm island fog 3\nsleep .3");
