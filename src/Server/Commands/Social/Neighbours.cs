@@ -21,7 +21,7 @@ static class Neighbours
     ];
 
     static readonly string[] allianceTalk = ["大家记得捐献哦", "大家的求助都帮过了[#1]", "今天的商船已经出发", "欢迎新来的伙伴！", "晚上一起去打首领吧", "联盟技能又升了一级"];
-    static readonly string[] answers = ["你好呀[#1]", "哈哈，说得对", "我正在出海，回头聊", "有空来我的岛上逛逛", "一起加油！", "缺碎片的话就在世界频道喊一声"];
+    static readonly string[] answers = ["你好呀[#1]", "哈哈，说得对", "我正在出海，回头聊", "有空来我的岛上逛逛", "一起加油！", "缺碎片的话，在拼图里点一下它，就能求助"];
 
     static Random Whim(Player player) => new((int)(player.Realm.Clock.Now / 1000 + player.State.Id));
     static List<Player> Awake(Realm realm) => [.. realm.Cast.Members.Where(member => member.TimeAway() == 0)];
