@@ -57,7 +57,7 @@ static class MassAttacks
     public static void InviteOrLetLead(Player person)
     {
         if (!person.State.World.LeadsMass) Invite(person);
-        else if (Lead(person)) person.Notify("轮到您带队集结了，快邀请盟友一起出发");
+        else if (Lead(person)) person.Notify($"轮到您带队集结，请在{Lifetime.TotalMinutes:0}分钟内到大洋邀请盟友出发");
     }
 
     static bool Lead(Player person)
