@@ -25,6 +25,9 @@ public static class WorldRules
     public static (int X, int Y)? CellOf(int pointId) =>
         TableDataManager.GetById<TableNWPoint>(pointId, false)?.cellCoord.Split('|') is [var x, var y] ? (Number(x), Number(y)) : null;
 
+    /// <summary>The team that sails as a fleet, as its tab calls it. The index counts from 0.</summary>
+    public static string TeamName(int index) => index switch { 0 => "第一队", 1 => "第二队", 2 => "第三队", _ => "第四队" };
+
     /// <summary>The index counts from 0. The last fleet comes with a privilege.</summary>
     public static bool IsFleetOpen(int index, int cityLevel, bool hasPrivilege) => index switch
     {

@@ -184,13 +184,13 @@ public class BossTeamTests : HomeTest
         });
         game.LogInAgain();
         SetOut(FreeMine().id, team: 1);
-        Refused("队伍中有勇士正在出海", sailor);
+        Refused("第一队里有勇士正在出海", sailor);
         OnServer(static player => player.MarchesOf().Single().State = Line_State.LineReward);
         Refused("请先领取船队带回的奖励", sailor);
 
         // The second fleet's load does not keep the first one's heroes.
         SetOut(FreeMine().id);
-        Refused("这支船队已经出征了", Heroes[0].id);
+        Refused("第一队已经出征了", Heroes[0].id);
 
         void Refused(string why, int hero)
         {

@@ -85,7 +85,7 @@ public class NWorldBossInfoUI : UIPageRelateView<NWorldBossInfoUIView>
         var heroes = PersonModel.Instance.GetFightData(0);
         if (!view.btnChallenge.Available) TipsUIManager.Instance.ShowWordsById(ChallengedWord);
         else if (Beast is not { } beast) TipsUIManager.Instance.ShowWordsById(NoBossWord);
-        else if (heroes.TrueForAll(static hero => hero == null)) TipsUIManager.Instance.ShowWordsById(TeamPicker.NoHeroWord);
+        else if (heroes.TrueForAll(static hero => hero == null)) TipsUIManager.Instance.ShowWordsById(TeamPicker.NoHeroWord, WorldRules.TeamName(0));
         else NWorldSystem.Instance.SendCampStartMoveLine(beast.id, Line_move_type.MoveBoss, 0, heroes);
     }
 }

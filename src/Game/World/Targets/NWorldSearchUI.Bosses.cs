@@ -76,8 +76,8 @@ public partial class NWorldSearchUI
         else if (Model.pTeamData is { team_level: > 0 }) UIManager.Instance.OpenPage(nameof(NWorldTeamWarInfoUI));
         else if (Boss is not { } boss) Tell(NoBossWord);
         else if (Model.GetTeamBossState() < 1) Tell(WordIds.NoTriesLeft);
-        else if (heroes.TrueForAll(static hero => hero == null)) Tell(TeamPicker.NoHeroWord);
-        else if (PersonModel.Instance.GetTeamPowerById(0) < boss.enter_power) Tell(WordIds.TeamTooWeak);
+        else if (heroes.TrueForAll(static hero => hero == null)) Tell(TeamPicker.NoHeroWord, WorldRules.TeamName(0));
+        else if (PersonModel.Instance.GetTeamPowerById(0) < boss.enter_power) Tell(WordIds.TeamTooWeak, WorldRules.TeamName(0));
         else NWorldSystem.Instance.SendCampCreateTeam(0, Line_move_type.MoveTeamBoss, boss.level, true, heroes, boss.level);
     }
 }

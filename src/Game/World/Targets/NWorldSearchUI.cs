@@ -92,7 +92,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     static T Nearest<T>(IEnumerable<T> rows, Func<T, int> point) where T : class =>
         rows.Aggregate((T)null, (best, row) => best == null || NWMgr.Instance.IsNearerHome(point(row), point(best)) ? row : best);
 
-    static void Tell(int word) => TipsUIManager.Instance.ShowWordsById(word);
+    static void Tell(int word, params object[] args) => TipsUIManager.Instance.ShowWordsById(word, args);
 
     // ---- Trade wars ----
 

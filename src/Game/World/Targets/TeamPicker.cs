@@ -73,7 +73,7 @@ public sealed class TeamPicker : PageWidget<TeamPickerView>
             : Team >= WorldRules.Fleets ? NoFreeFleetWord
             : !World.IsFleetFree(Team) ? FleetIsOutWord
             : Heroes.TrueForAll(static hero => hero == null) ? NoHeroWord : 0;
-        if (refusal != 0) TipsUIManager.Instance.ShowWordsById(refusal);
+        if (refusal != 0) TipsUIManager.Instance.ShowWordsById(refusal, WorldRules.TeamName(Team));
         return refusal == 0;
     }
 

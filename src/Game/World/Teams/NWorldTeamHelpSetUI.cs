@@ -15,8 +15,6 @@ public class NWorldTeamHelpSetUIView : TeamChoiceView
 /// <summary>Chooses the hero team with which the server takes the player into the boss teams of others, or none.</summary>
 public class NWorldTeamHelpSetUI : UIPageRelateView<NWorldTeamHelpSetUIView>
 {
-    const string TeamNumbers = "一二三四";
-
     /// <summary>From 0; negative while he helps only when asked.</summary>
     public static int HelpingTeam => CampModel.Instance.CampUserInfo.is_auto_enter_team;
 
@@ -33,13 +31,14 @@ public class NWorldTeamHelpSetUI : UIPageRelateView<NWorldTeamHelpSetUIView>
     void ShowState()
     {
         view.btnOff.Node.Active = HelpingTeam >= 0;
-        view.state.Text = HelpingTeam >= 0 ? $"已开启：第{TeamNumbers[HelpingTeam]}队会自动前去帮忙" : "盟友组队时，这支队伍会自动前去帮忙";
+        view.state.Text = HelpingTeam >= 0 ? $"已开启：{WorldRules.TeamName(HelpingTeam)}会自动前去帮忙" : "盟友组队时，这支队伍会自动前去帮忙";
     }
 
     void Save()
     {
         if (view.picker.Team < 0) TipsUIManager.Instance.ShowWordsById(TeamPicker.NoTeamWord);
-        else if (view.picker.Heroes.TrueForAll(static hero => hero == null)) TipsUIManager.Instance.ShowWordsById(TeamPicker.NoHeroWord);
+        else if (view.picker.Heroes.TrueForAll(static hero => hero == null))
+            TipsUIManager.Instance.ShowWordsById(TeamPicker.NoHeroWord, WorldRules.TeamName(view.picker.Team));
         else
         {
             NWorldSystem.Instance.SendCampSetAutoEnterTeam(view.picker.Team);

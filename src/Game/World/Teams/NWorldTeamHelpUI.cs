@@ -78,7 +78,7 @@ public class NWorldTeamHelpUI_Item : UIViewBase
             : NWorldModel.Instance.GetFreeLinePos() < 0 ? NoFleetWord
             : !heroes.Exists(static hero => hero != null) ? TeamPicker.NoHeroWord
             : PersonModel.Instance.GetTeamPowerById(own) < team.limit_power ? WordIds.TeamTooWeak : 0;
-        if (refusal != 0) TipsUIManager.Instance.ShowWordsById(refusal);
+        if (refusal != 0) TipsUIManager.Instance.ShowWordsById(refusal, WorldRules.TeamName(own));
         else NWorldSystem.Instance.SendCampEnterTeam(team.team_id, own, heroes);
     }
 }

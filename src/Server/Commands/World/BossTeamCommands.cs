@@ -33,14 +33,15 @@ static class BossTeamCommands
         if (boss == null || request.TargetId != boss.id || request.TeamType != Line_move_type.MoveTeamBoss) throw player.Refuse("请选择首领");
         if (today.TeamsLed >= TableNWorldBase.TeamBossDayMaxCount) throw player.Refuse("今日次数已用完");
         var leader = new TeamMember { Id = player.State.Id, Fleet = request.Pos, Heroes = [.. request.WaiterIds] };
+        string crew = WorldRules.TeamName(leader.Fleet - 1);      // named, because the page lets nobody choose one
         if (Check(player, leader, boss.id) is not Entry.Joined and var refusal)
             throw player.Refuse(refusal switch
             {
-                Entry.TooWeak => "队伍战力不足",
+                Entry.TooWeak => $"{crew}战力不足",
                 Entry.Busy when player.MarchesOf().Any(march => march.State == Line_State.LineReward && IsInTheWay(march)) =>
                     "请先领取船队带回的奖励",
-                Entry.Busy when player.IsFleetOut(leader.Fleet) => "这支船队已经出征了",
-                Entry.Busy => "队伍中有勇士正在出海",
+                Entry.Busy when player.IsFleetOut(leader.Fleet) => $"{crew}已经出征了",
+                Entry.Busy => $"{crew}里有勇士正在出海",
                 _ => "请选择正确的出战队伍",
             });
         if (!player.TryTakeStamina(boss.costPower)) throw player.Refuse("体力不足");
