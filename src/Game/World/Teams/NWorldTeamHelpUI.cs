@@ -62,13 +62,14 @@ public class NWorldTeamHelpUI_Item : UIViewBase
         if (NWorldModel.Instance.pTeamData?.team_id == team.team_id) UIManager.Instance.OpenPage(nameof(NWorldTeamWarInfoUI));
     }
 
-    /// <summary>Who has yet to collect an earlier team's reward is led to it: until then no team takes him.</summary>
+    /// <summary>Who is in a team, or has yet to collect its reward, is taken by no other. He is led to the reward.</summary>
     static void Join(CampSimpleTeamDataVo team)
     {
-        if (NWorldModel.Instance.pTeamData is { items.Count: > 0 })
+        if (NWorldModel.Instance.pTeamData is { team_level: > 0 } current)
         {
-            TipsUIManager.Instance.Show("请先领取上一次组队的奖励");
-            UIManager.Instance.OpenPage(nameof(NWorldSearchUI));
+            bool hasFought = current.items.Count > 0;
+            TipsUIManager.Instance.Show(hasFought ? "请先领取上一次组队的奖励" : "您已经在一支队伍里了");
+            if (hasFought) UIManager.Instance.OpenPage(nameof(NWorldSearchUI));
             return;
         }
         int own = Math.Max(0, TeamPicker.FirstFreeTeam());
