@@ -183,6 +183,8 @@ public class RaidTests : HomeTest
         game.Do($"{WinTheBattle}\nwait NWorldFarmWarResultPopUI");
         Assert.Equal((null, null, 0), (World.CampMassUpdateTeamInfo, Saved.Mass, Saved.Today.Raids));
         Assert.True(Assert.Single(Saved.Raids).AttackerWon);
+        // The main line asks for a farm that was raided, by whomever.
+        Assert.Equal(1, OnServer(static player => Facts.Count(player, Fact.BattlesWon, (int)E_Fight_Type.FightFightCampFincaFight)));
         game.Do("close NWorldFarmWarResultPopUI\nsleep 1\nclick CampUI/btn_war\ngone CampUI\nsleep 1");
 
         Skip(30);

@@ -83,7 +83,9 @@ sealed class RunningFight(Player player, Fight fight, BattleSetup setup)
         (player.Battle, player.LastBattle) = (null, Session);
         player.CancelTimer(Tick);
         var end = new FightEnd(player, fight, Session);
-        if (end.IsWon) player.Report(Fact.BattlesWon, (int)fight.Type);
+        // A farm that is raided together is raided all the same.
+        var kind = fight.Type == E_Fight_Type.FightFightCampMass ? E_Fight_Type.FightFightCampFincaFight : fight.Type;
+        if (end.IsWon) player.Report(Fact.BattlesWon, (int)kind);
         end.Record.FightRecordId = player.NewReplayId();
         if (modes.TryGetValue(fight.Type, out var over) && fight.About is not BattleGm.Trial)
             player.Realm.Guard(Handlers.NameOf(over.Method), () => over(player, end));
