@@ -32,7 +32,7 @@ public class ChallengeState
 
 public class CollegeState : ChallengeState
 {
-    /// <summary>The best result of each class that is won, in their order.</summary>
+    /// <summary>Of each class that is won, in their order.</summary>
     public List<ClassResult> Results = [];
 
     /// <summary>The classes whose stage reward is taken.</summary>

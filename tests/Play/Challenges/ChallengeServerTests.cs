@@ -117,6 +117,20 @@ public sealed class ChallengeServerTests : PlayTest, IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_class_keeps_each_star_that_one_of_its_wins_has_earned()
+    {
+        await client.Gm("challenge college 1 1");
+        // Somebody fell in the win with the right mix. This one lacks the blue hero whom the class asks for, and all come home.
+        const int Blue = 2;
+        OnServer(player =>
+        {
+            player.State.Challenges.College.Results[0].HadRightMix = true;
+            team[Array.FindIndex(team, id => player.Hero(id).Row().personRank == Blue)] = player.GiveHero(1002).Id;
+        });
+        await TakenOnly(1, GAME.G_CMTowerDungeonChallenge, new cm_tower_dungeon_challenge { Id = 1, WaiterObjIds = { team } });
+    }
+
+    [Fact]
     public async Task The_defence_to_its_limits()
     {
         static cm_instance_single_challenge Alone(int hero) => new() { WaiterObjId = hero };

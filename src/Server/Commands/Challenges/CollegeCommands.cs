@@ -58,15 +58,15 @@ static class CollegeCommands
         player.BeginFight(College.FightOf(player, lesson.fightId, heroes) with { About = attempt });
     }
 
-    /// <summary>A class that is won again keeps its better result.</summary>
+    /// <summary>A class that is won again keeps the stars that it had.</summary>
     [FightOver(FightType)]
     static void Attended(Player player, FightEnd end)
     {
         if (!end.IsWon || end.Fight.About is not Attempt(var lesson, var hasRightMix)) return;
         var (results, index) = (StateOf(player).Results, lesson.Id - 1);
-        var result = new ClassResult { HadRightMix = hasRightMix, AllSurvived = end.Result.Heroes.All(static hero => hero.HpPercent > 0) };
-        if (index >= results.Count) results.Add(result);
-        else if (result.Stars() > results[index].Stars()) results[index] = result;
+        if (index >= results.Count) results.Add(new());
+        results[index].HadRightMix |= hasRightMix;
+        results[index].AllSurvived |= end.Result.Heroes.All(static hero => hero.HpPercent > 0);
 
         College.Clear(player, end, lesson.Id, lesson.awardList);
         player.Push(GAME.G_SMTowerDungeonChallengeSuccess,
