@@ -50,6 +50,18 @@ public sealed class MazeServerTests : PlayTest
     });
 
     [Fact]
+    public void No_mercenary_is_offered_whose_like_the_party_has_or_may_have_by_then() => OnServer(player =>
+    {
+        using var client = new DirectClient(player);
+        Assert.True(client.Ask(G_CMDungeonStart, Start(player, MazeRules.PartySize)));
+        var run = player.State.Maze;
+        var offers = run.Plots.Where(static plot => plot.Kind == DungeonWaiterInvite).SelectMany(static plot => plot.Offers).ToList();
+        Assert.NotEmpty(offers);
+        Assert.Distinct(offers);
+        Assert.Empty(offers.Intersect(run.Party.Select(static member => member.Template)));
+    });
+
+    [Fact]
     public void Whenever_the_game_is_ended_the_run_can_be_finished_and_pays_each_box_once() => OnServer(player =>
     {
         using var client = new DirectClient(player);

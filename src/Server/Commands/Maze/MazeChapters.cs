@@ -29,7 +29,7 @@ static class MazeChapters
             for (int place = 0; place < width; place++)
             {
                 if (fights.Contains(place)) AddFight(floor, 1 + random.Next(floor == 1 ? OrdinaryFoes : AllFoes));
-                else Stock(Add(floor, deck.Dequeue()), random);
+                else run.Stock(Add(floor, deck.Dequeue()), random);
             }
         }
         AddFight(bossFloor, Boss);
@@ -51,12 +51,20 @@ static class MazeChapters
         }
     }
 
-    public static void Stock(MazePlot plot, Random random) => plot.Offers = plot.Kind switch
+    public static void Stock(this MazeRun run, MazePlot plot, Random random) => plot.Offers = plot.Kind switch
     {
-        DungeonWaiterInvite => random.Pick(TableDataManager.GetAll<TablePerson>().Select(row => row.id), Mercenaries),
+        DungeonWaiterInvite => run.Strangers(random),
         DungeonBusniss => random.Pick(TableDataManager.GetAll<RuleMazeGoods>().Select(row => row.id), Goods),
         _ => [],
     };
+
+    /// <summary>Two of one template cannot fight side by side, so whom the party has, or may hire at another camp, comes last.</summary>
+    static List<int> Strangers(this MazeRun run, Random random)
+    {
+        var all = TableDataManager.GetAll<TablePerson>().ConvertAll(static row => row.id);
+        return [.. random.Pick(all, all.Count).OrderBy(id => run.Party.Exists(member => member.Template == id))
+            .ThenBy(id => run.Plots.Exists(plot => plot.Offers.Contains(id))).Take(Mercenaries)];
+    }
 
     // ---- Finding the way ----
 

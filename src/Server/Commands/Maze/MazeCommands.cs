@@ -244,7 +244,7 @@ static class MazeCommands
             foreach (var plot in run.Plots.Where(plot => plot.Floor == text.Number(3) + 1))
             {
                 plot.Kind = kind;
-                MazeChapters.Stock(plot, player.Realm.Random);
+                run.Stock(plot, player.Realm.Random);
             }
         PushRun(player);
     }
