@@ -1,4 +1,5 @@
 using Table;
+using Yunfan.Rules;
 
 namespace Yunfan.ContentBuild;
 
@@ -32,6 +33,8 @@ static class ChallengeCheck
 
         if (set.Rows<TableKillsCityMultiple>().Select(r => r.type).Distinct().Count() != Kinds)
             set.Report<TableKillsCityMultiple>($"needs rounds for {Kinds} kinds");
+        foreach (var round in set.Rows<TableKillsCitySingle>()) Recommended(set, round, round.fightId, round.recommendPersonId);
+        foreach (var round in set.Rows<TableKillsCityMultiple>()) Recommended(set, round, round.fightId, round.recommendPersonId);
 
         Bosses(set);
         foreach (var board in set.Rows<TableRichManScene>())
@@ -40,6 +43,16 @@ static class ChallengeCheck
             if (squares[^1] is not [Squares - 1, Treasure]) set.Report(board, $"the last square is {Squares - 1}-{Treasure}");
         }
         set.Refuse<TableRichManCard>(r => r.name.Length != r.img.Length || r.name.Length != r.desc.Length, "name, img and desc run side by side");
+    }
+
+    /// <summary>The page says nothing else about the foes, and one hero may have to face them alone.</summary>
+    static void Recommended(TableSet set, object round, int fight, int hero)
+    {
+        int colour = set.Rows<TablePerson>().Find(r => r.id == hero)?.personRank ?? 0;
+        var waves = ListText.IntGroups(set.Rows<TableMTNewDungeon>().Find(r => r.id == fight)?.monsterList);
+        var foes = set.Rows<TableMTMonster>().Where(r => waves.Exists(wave => wave.Skip(1).Contains(r.id))).Select(r => r.elementTypeID).ToHashSet();
+        if (set.Rows<TableMTElement>().Find(r => r.id == colour) is { } own && (!foes.Contains(own.edgeToID) || foes.Contains(own.edgeFromID)))
+            set.Report(round, "the recommended hero's colour beats one of the foes, and none of them beats it");
     }
 
     /// <summary>A sweep page shows one price and tests the other. Were they to differ, it would turn away a player who can pay.</summary>
