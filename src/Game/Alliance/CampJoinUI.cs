@@ -38,6 +38,8 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
 
     public override void OnClose() => _curSeq?.Kill();
 
+    protected override Func<bool>[] GuideQuestions => [() => _curSelectedIndex == _curRecommendIndex];
+
     /// <summary>Opened in the city, by the way to the shop, it has no stage to leave.</summary>
     void Leave()
     {
@@ -69,6 +71,7 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
         _curSeq?.Kill();
         _curSeq = view.unionImageContent.MoveToX((.5f - index) * PictureWidth, SlideTime)
             .OnComplete(() => (view.unionName.Text, view.unionDesc.Text) = (Selected.unionName, Selected.unionDesc));
+        GuideManager.Instance.ReTryStep();      // its hand is for the recommended one
     }
 
     void OnClickJoin()

@@ -404,6 +404,16 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void An_alliances_gift_is_promised_only_while_that_one_is_chosen()
+    {
+        BeginTask(1041);
+        new Pupil(game).ObeyUntil(() => IsOpen(nameof(CampJoinUI)) && Guides.IsPointing, "the alliances");
+        string other = Tour.Find("unionRec1") ? "unionItem2" : "unionItem1";
+        game.Do($"sleep 1\nclick {other}\nsleep 0.2");
+        Assert.False(Guides.IsPointing);
+    }
+
+    [Fact]
     public void The_hand_waits_for_the_level_that_opens_the_keepsake()
     {
         BeginTask(1034);
