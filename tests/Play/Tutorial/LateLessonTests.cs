@@ -413,11 +413,15 @@ public sealed class LateLessonTests : PlayTest
         Assert.False(Guides.IsPointing);
     }
 
-    [Fact]
-    public void The_hand_waits_for_the_level_that_opens_the_keepsake()
+    [Theory, InlineData(1034), InlineData(1048)]
+    public void The_hand_waits_for_the_level_that_opens_the_keepsake_and_for_the_price_of_a_level(int lesson)
     {
-        BeginTask(1034);
-        OnServer(player => player.State.Heroes.ForEach(hero => hero.Level = 1));
+        BeginTask(lesson);
+        OnServer(player =>
+        {
+            player.State.Heroes.ForEach(hero => hero.Level = 1);
+            player.State.Money.Clear();
+        });
         game.LogInAgain();
         new Pupil(game).ObeyUntil(() => IsOpen(nameof(PersonFunctionUI2022)), "a hero's page");
         game.Pass(3);

@@ -205,6 +205,9 @@ public partial class PersonFunctionUI2022 : UIPageRelateView<PersonFunctionUI202
 
     public override bool GetInsideLogicalState(int state_) => Hero.GetCurLevel() >= state_;
 
+    /// <summary>With an empty purse the hand would lead from one hero to the next without end.</summary>
+    bool IsAnotherToTrain => _param._tempList?.Exists(hero => hero != Hero && Model.LevelRed(hero)) == true;
+
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
         E_GuideEnum.PersonFunctionUIReturn or E_GuideEnum.PersonFunctionUIReturnToMainUI => new(view.BtnReturn.Node),
@@ -212,7 +215,7 @@ public partial class PersonFunctionUI2022 : UIPageRelateView<PersonFunctionUI202
         E_GuideEnum.PersonFunctionUI_Ride => new(view.Ride.Node),
         E_GuideEnum.PersonFunctionUI_StarUpBtn => new(view.btnStarUp),
         E_GuideEnum.PersonFunctionUI_EquipBtn => new(view.Equip.Node),
-        E_GuideEnum.PersonFunctionUI_Right => new(view.btn_Next.Node),
+        E_GuideEnum.PersonFunctionUI_Right when IsAnotherToTrain => new(view.btn_Next.Node),
         E_GuideEnum.PersonFunctionUI_ResetBtn => new(view.Btn_Reset.Node),
         E_GuideEnum.PersonFunctionUI_WornGear => new(FirstWornGear.Node),
         E_GuideEnum.PersonFunctionUI_AutoEquip when Model.HasBetterToWear(Hero) => new(view.btn_OneKeyEquip.Node),
