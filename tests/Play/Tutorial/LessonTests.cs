@@ -18,7 +18,7 @@ public sealed class LessonTests : PlayTest
     };
 
     /// <summary>Steps for other players: who are in the city then, lack what the deed needs, or have done a part of it already.</summary>
-    static readonly string[] otherWays = ["1008.1", "1025.5", "1025.6", "1040.1", "1048.5", "1059.1", "1070.2"];
+    static readonly string[] otherWays = ["1008.1", "1025.5", "1025.6", "1040.1", "1046.3", "1048.5", "1059.1", "1070.2"];
 
     public LessonTests() => game.EnterAsNewPlayer(isTaught: true);
 

@@ -56,7 +56,7 @@ public class TradePortSelectUI : UIPageRelateView<TradePortSelectUIView>
     }
 
     protected override Func<bool>[] GuideQuestions =>
-        [() => _tradePortVo.IsCanGoToSail(showTips: false, bSendProtoc: false), () => _tradePortVo.IsGoConsumeEnough()];
+        [() => _tradePortVo.IsCanGoToSail(showTips: false, bSendProtoc: false), _tradePortVo.IsGoConsumeEnough, () => _tradePortVo.WillBringAll];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {

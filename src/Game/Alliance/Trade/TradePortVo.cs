@@ -84,6 +84,8 @@ public class TradePortVo
     public bool GetFightTips() => fightList.Count < addConditionList.Count;
     public int GetFightPersonStarOkNum() => addConditionStarIsOk.Count(static isMet => isMet);
     public bool AddScoreIsOk() => CrewPower >= needPower;
+    /// <summary>The crew meets every condition.</summary>
+    public bool WillBringAll => IsCrewComplete && AddScoreIsOk();
     public bool isCanFight(PersonVo hero) => hero.star >= addConditionStar && addConditionList.Contains(hero.tabPerson.personType);
 
     void Enlist(PersonVo hero)
