@@ -28,6 +28,7 @@ public class RaidTests : HomeTest
         Assert.Same(scan, World.NWorldRobInfoVo);      // the second press has asked nothing
         Assert.Equal(5, scan.fight_users.Count);
         Assert.DoesNotContain(scan.fight_users, static target => target.camp_id == 1);
+        Assert.Equal(scan.fight_users.OrderBy(static target => target.power), scan.fight_users);      // the lesson's hand points at the first
 
         long coins = Owned(Coins);
         game.Do($"""

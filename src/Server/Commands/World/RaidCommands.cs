@@ -37,9 +37,13 @@ static class RaidCommands
         {
             IsRefresh = isNew, SearchBuyCount = world.Today.Boosts, DayFincaRobNum = world.Today.Raids,
             FincaSearchTime = Math.Max(0, world.Scan.Time + ScanRest - now), LockResultTime = Math.Max(0, world.Scan.Time + ScanLife - now),
-            FightUsers = { TargetsOf(player).Select(id => TargetRecord(player, player.Realm.Anybody(id))) },
+            FightUsers = { EasiestFirst(TargetsOf(player).Select(player.Realm.Anybody)).Select(owner => TargetRecord(player, owner)) },
         };
     }
+
+    /// <summary>A lesson tells the player to choose a weak one, and points at the first.</summary>
+    static IEnumerable<Player> EasiestFirst(IEnumerable<Player> owners) =>
+        owners.OrderBy(static owner => owner.ShieldLeft() > 0).ThenBy(static owner => owner.TeamPower(0));
 
     static int RaidsBy(Player player, long attacker, long defender) =>
         player.State.World.Raids.Count(report => report.Attacker == attacker && report.Defender == defender);
