@@ -110,7 +110,7 @@ sealed class SourceCheck(TableSet set)
         [23] = In<TablePersonResolve>(r => r.rewardList),
         [24] = [.. In<TableTaskDaily>(r => r.awardList), .. In<TableTaskScoreReward>(r => r.awardList)],
         [25] = In<TableTaskMain>(r => r.awardList),
-        [26] = [.. In<TableActivitySignIn>(r => r.Item[0]), FeastPoints],
+        [26] = In<TableActivitySignIn>(r => r.Item[0]),
         [27] = Shop(MarketTypeEnum.SeaFarmShop),
         [28] = In<TableSCPoint>(r => r.gifts),
         [29] = [MoneyItems.Gold, FarmRules.PlotItem],
@@ -136,6 +136,7 @@ sealed class SourceCheck(TableSet set)
         [49] = Items(TableItemTypeEnum.Manual).Select(static manual => BriefcaseRules.MergeResult(manual.id)),
         [60] = [ItemIds.Experience],      // by its advice
         [61] = [MoneyItems.Gold],
+        [62] = [FeastPoints],
     };
 
     /// <summary>Who gives a box gives what is in it.</summary>

@@ -63,6 +63,8 @@ public partial class JumpManager
         [To.ActivityGiftList_Recharge] = In(EGameState.MainCity, nameof(ActivityGiftList2022), 2),
         [To.ActivityListNew_MonthCard] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew), 0, 1)),
         [To.ActivityListNew] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew))),
+        [To.ActivityListNew_SpecialCard] = new(null, static _ => UI.OpenPage(nameof(ActivityListNew), 1, 0)),
+        [To.ActivityIntegral] = new(CheckPoints, static _ => UI.OpenPage(nameof(ActivityIntegral))),
         [To.Activity_Gift] = In(EGameState.MainCity, CheckGifts, nameof(ActivityGiftList2022), 0, 0),
         [To.Activity_GiftMonth] = In(EGameState.MainCity, CheckGifts, nameof(ActivityGiftList2022), 0, 2),
         [To.PointGoldUI] = new(null, static _ => UI.OpenPage(nameof(PointGoldUI))),
@@ -201,6 +203,12 @@ public partial class JumpManager
 
     static string CheckSevenDays() => UnlessOpen(TableOpenFuncEnum.SevenLogin) ?? Unless(ActivityModel.Instance.IsSevenDayValid(), "活动已结束");
     static string CheckGifts() => Unless(ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.GiftList), "特惠礼包未开启");
+
+    static string CheckPoints()
+    {
+        bool isLevelReached = ActivityModel.Instance.isOpenActivityByLevelLimit((int)BusinessActivityType.Integral);
+        return Unless(isLevelReached && ActivityModel.Instance.isOpenActivity(ActivityId.IntegralTarget3), ActivityArea.NotOpen);
+    }
 
     static string CheckMarket()
     {

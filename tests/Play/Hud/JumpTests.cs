@@ -29,13 +29,13 @@ public sealed class JumpTests : PlayTest
         (int Type, string Goes)[] cases =
         [
             (4400, "True BagUI"), (1100, "True RoleInfoNewUI"), (600, "True FriendUI"), (801, "True TaskTitleUI"),
-            (2200, "True ActivityGiftList2022"),
+            (2200, "True ActivityGiftList2022"), (762, "True ActivityListNew"),
             (2701, "True TaskUI"), (6100, "True UpExpAccessUI"), (4501, "True AccessUI2"), (500, "True PointGoldUI"), (4000, "True SevenDaysMainUI"),
             // An open shop is reached from anywhere, whatever has been built.
             (704, "True ActivityGiftList2022"), (705, "True ActivityGiftList2022"),
             // The hall stands, house and tea house do not; nor does anything of the last two types.
             (100201, "True MunicipalHallMainUI"), (100101, "False"), (100202, "False"), (200003, "False"), (207001, "False"),
-            (700, "False"), (401, "False"), (900, "False"), (2000, "False"), (2010, "False"), (8000, "False"),
+            (700, "False"), (763, "False"), (401, "False"), (900, "False"), (2000, "False"), (2010, "False"), (8000, "False"),
             // Numbers that mean nothing lead home.
             (151, "True"), (9999, "True"),
         ];

@@ -7,6 +7,7 @@ public sealed class SourceWayTests : PlayTest
     public void Every_source_of_an_item_is_reached_by_its_button()
     {
         game.EnterAsVeteran();
+        game.Do("gm activity day 8\nsleep 1.2");       // the points activity runs
         var items = TableDataManager.GetAll<TableItems>();
         List<string> astray = [];
         foreach (var source in TableDataManager.GetAll<TableAccessType>())
