@@ -46,7 +46,7 @@ public class ActivityDiamondReturn : UIPageRelateView<ActivityDiamondReturnView>
         var bought = Record.delayBuyInfo.GetValueOrDefault(pack.id);
         view.TipImg.Sprite = SpriteManager.GetActivityDiamondReturn($"Tag_{pack.IconId}");
         view.packName.Text = pack.Name;
-        view.returned.Text = $"购买{DiamondReturnRules.Days}天后返还<color=goldLight>{pack.ReturnDiamondNum}</color>钻石";
+        view.returned.Text = $"花{pack.CostDiamondNum}钻石，{DiamondReturnRules.Days}天后返还<color=goldLight>{pack.ReturnDiamondNum}</color>钻石";
         view.ItemsPopUp.Show(bought == null ? pack.RewardItem : $"{MoneyItems.Diamonds}|{pack.ReturnDiamondNum}");
         view.NotBuy.Active = bought == null;
         view.Buy.Active = bought is { reward_delay_time.IsOver: false };
