@@ -30,6 +30,7 @@ public abstract class PassStepRow : PageWidget<PassStepView>
         view.NotCanGet.Node.Active = !isReached;
         view.btnGet.Node.Active = isReached && !tookFree;
         view.btnSecondGet.Node.Active = isReached && tookFree && !tookPaid;
+        view.btnSecondGet.Node.GetInChildren<Label>(inactive: true).Text = paid.IsLocked ? "解锁后领取" : "继续领取";
         view.img_ylq.Active = isReached && tookFree && tookPaid;
         view.NotCanGet.OnClickInList(Go);
         view.btnGet.OnClickInList(() => Claim(free, step));

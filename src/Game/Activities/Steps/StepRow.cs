@@ -44,6 +44,12 @@ public class GrowthFundItemNew : StepRow
 {
     protected override string NameOf(RewardStep step) => $"{step.Need}级";
 
+    public override void SetData(RewardStep step, StepRecord record)
+    {
+        base.SetData(step, record);
+        view.claim.btnGet.Node.GetInChildren<Label>(inactive: true).Text = record.IsLocked ? "购买后领取" : "领取";
+    }
+
     protected override void Claim(RewardStep step, StepRecord record)
     {
         if (record.IsLocked) UIManager.Instance.OpenPage(nameof(ActivityBuyUI));
