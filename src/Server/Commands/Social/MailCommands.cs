@@ -110,7 +110,7 @@ public static class MailCommands
     static sm_mail_delete Delete(Player player, cm_mail_delete request)
     {
         var mails = Named(player, request.Mailid).FindAll(mail => mail.IsRead && !HasItems(mail));
-        if (mails.Count == 0) throw player.Refuse("没有可以删除的邮件");
+        if (mails.Count == 0) throw player.Refuse("读过并领完奖励的邮件才能删除");
         player.State.Mails.RemoveAll(mails.Contains);
         return new() { Mailid = { mails.Select(mail => mail.Id) } };
     }
