@@ -83,6 +83,8 @@ public sealed class MTBuffTipUITopInfoCtrl : Component
         _stars.Node.Active = data.pStar >= 1;
         if (data.pStar >= 1) _stars.SetPersonStar(data.pStar);
         (_textAtk.Text, _textHP.Text, _textMaxHP.Text) = ($"{data.pAtk}", $"{data.pHP}", $"/{data.pMaxHP}");
+        float end = _textHP.Box.AnchoredPosition.X + Math.Min(_textHP.PreferredWidth, _textHP.Box.Width);
+        _textMaxHP.Box.AnchoredPosition = _textMaxHP.Box.AnchoredPosition with { X = end };
         _objAtkRemainTurn.Active = unit is MTMonsterItem && data.IsHasAct();
         _textAtkRemainTurn.Text = $"{data.pCurAct}";
     }
