@@ -99,7 +99,7 @@ sealed class SourceCheck(TableSet set)
         [12] = [MoneyItems.SeaCoins],
         [13] = [MoneyItems.SeaCoins],
         [14] = In<TableItems>(r => r.resolveGetItem),
-        [15] = [Hearts, .. In<TableCollectFragement>(r => r.ItemID)],
+        [15] = [Hearts],
         [16] = [.. In<TablePvpReward>(r => r.awardList), ArenaCoins],
         [17] = [.. In<TableRichManCity>(r => r.awards), .. In<RuleDiceOffer>(r => r.goods), .. In<TableCollectFragement>(r => r.ItemID), DiceTickets],
         [18] = [.. In<TableCampDonateGifts>(r => r.gifts), Contribution],
@@ -134,6 +134,7 @@ sealed class SourceCheck(TableSet set)
             .. In<TableNWTeamBossInfo>(r => r.gifts), Stamina],
         [48] = In<TableCampSupport>(r => r.itemsId),
         [49] = Items(TableItemTypeEnum.Manual).Select(static manual => BriefcaseRules.MergeResult(manual.id)),
+        [50] = In<TableCollectFragement>(r => r.ItemID),
         [60] = [ItemIds.Experience],      // by its advice
         [61] = [MoneyItems.Gold],
         [62] = [FeastPoints],
