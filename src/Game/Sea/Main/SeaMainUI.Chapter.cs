@@ -62,7 +62,10 @@ public partial class SeaMainUI
         if (!isCalm) return;
         // An area that was added to the game after the player's last victory is bought on the map of all chapters.
         bool hasNewArea = SeaConfig.Instance.GetChapterConfigVo(Model.pCurChapter + 1) != null;
-        view.textCalmSea.Text = Model.MissingLevelText ?? (hasNewArea ? "到海图的总览驱散迷雾，前往新的海域" : "所有海域都已平定，去挑战群岛看看吧");
+        // Tasks that want battles lead here, too.
+        string meanwhile = OpenFuncSystem.Instance.GetFuncOpen(TableOpenFuncEnum.FuBen) ? "，先去挑战群岛看看吧" : "";
+        view.textCalmSea.Text = Model.MissingLevelText is { } missing ? missing + meanwhile
+            : hasNewArea ? "到海图的总览驱散迷雾，前往新的海域" : "所有海域都已平定，去挑战群岛看看吧";
     }
 
     // ---- Weather and buffs ----
