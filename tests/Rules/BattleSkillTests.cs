@@ -116,6 +116,14 @@ public class BattleSkillTests
     }
 
     [Fact]
+    public void A_guardian_spares_himself_for_a_friend_whom_no_hit_can_harm()
+    {
+        var session = Begin([Ready(strike)], With(Monster(1, 1000), RuleBuffKind.Invincible, 1), With(Monster(1, 1000), RuleBuffKind.Guardian, 0.75));
+        var reply = Next(session);
+        Assert.Equal((1000, 1000), (Hp(reply, 2), Hp(reply, 3)));
+    }
+
+    [Fact]
     public void A_guard_of_one_turn_lasts_through_the_attack_that_follows()
     {
         BuffSetup guard = new(7, 1, RuleBuffKind.Invincible) { TicksAtTurnStart = true };

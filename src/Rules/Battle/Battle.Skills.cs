@@ -132,9 +132,12 @@ sealed partial class Battle
             section.MeDamageList.Add(new fight_me_damage { Id = from, DamageList = { numbers } });
     }
 
-    /// <summary>A guardian steps before the target and takes his share. Returns what is left of the blow.</summary>
+    /// <summary>
+    /// A guardian steps before the target and takes his share, unless no hit can harm it. Returns what is left of the blow.
+    /// </summary>
     Blow Protect(BattleUnit target, Blow blow, BattleUnit caster)
     {
+        if (target.Find(RuleBuffKind.Invincible) != null) return blow;
         var guardians = target.Side.Living.Where(u => u != target).Select(u => u.Find(RuleBuffKind.Guardian));
         if (blow.Amount <= 0 || guardians.FirstOrDefault(b => b != null) is not { } buff) return blow;
         var hit = Strike(buff.Carrier, blow with { Amount = blow.Amount * buff.Setup.Power }, caster);
