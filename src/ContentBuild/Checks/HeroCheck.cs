@@ -49,6 +49,16 @@ static class HeroCheck
     }
 
     [Rule]
+    public static void CheckPassives(TableSet set) => set.Refuse<TablePerson>(hero =>
+    {
+        var skills = HeroRules.FirstSkills(hero)
+            .Join(set.Rows<RuleSkill>(), static first => first.Id, static rule => rule.id, static (_, rule) => rule)
+            .ToLookup(static rule => rule.kind == (int)RuleSkillKind.Passive);
+        return skills[true].Any(static rule => rule.attribute == (int)TablePersonPropTypeEnum.SkillDamageRate)
+            && skills[false].All(static rule => rule.power == 0 || rule.kind is (int)RuleSkillKind.Heal or (int)RuleSkillKind.Revive);
+    }, "learns to strike harder with a skill that does not strike");
+
+    [Rule]
     public static void CheckWaysToHeroes(TableSet set)
     {
         var firstStars = set.Rows<TablePerson>().Select(hero => hero.starNum.ToString()).ToHashSet();
