@@ -96,12 +96,16 @@ static class MassAttacks
         host.After(time, Step);
     }
 
-    /// <summary>An invitation that nobody took, and an attack that its person has not started, are over.</summary>
+    /// <summary>An invitation that nobody took, and an attack that its person has not started, are over. Who takes part is told.</summary>
     [Timer("mass attack")]
     static void Step(Player host, long _)
     {
         if (host.State.World.Mass is not { } mass) return;
-        if (mass.Members.Of(host) == null || !Cast.Includes(mass.Members[0].Id)) End(host);
+        if (mass.Members.Of(host) == null || !Cast.Includes(mass.Members[0].Id))
+        {
+            End(host);
+            foreach (var person in PeopleIn(host.Realm, mass)) person.Notify("集结时间已到，队伍没有出发，已经解散");
+        }
         // Who is on his way comes before anybody else.
         else if (mass.Members.Count < FarmRules.MassSize)
             Seat(host, mass.Invited is [var guest, ..] ? guest : host.Realm.PickHelper(host.Alliance(), mass.Members).State.Id);
