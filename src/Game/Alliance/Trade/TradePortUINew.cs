@@ -59,6 +59,7 @@ public class TradePortUINew : UIPageRelateView<TradePortUINewView>
         _itemList.Clear();
         view.list.ShowList(Tasks.Count);
         view.btnAkeyGetReward.Available = Tasks.Exists(static task => task.IsBack());
+        view.btnRefresh.Available = Tasks.Exists(static task => !task.HasSailed);
         ShowHeader();
     }
 
