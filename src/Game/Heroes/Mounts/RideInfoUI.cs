@@ -74,6 +74,7 @@ public class RideInfoUI : UIPageRelateView<RideInfoUIView>
         var rider = RiderId > 0 ? PersonModel.Instance.GetPerson(RiderId) : null;
         view.PersonItem.SetData(rider);
         view.btnTakeoff.Node.Active = rider != null;
+        view.btnSell.Available = Ride.level > 1;
         view.name.Text = Ride.Config.name;
         view.rank.Text = Ride.Config.Grade;
         view.power.Text = $"实力: {Ride.GetPower()}";
