@@ -60,6 +60,7 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
                 .Select(static h => new PersonStarMaterialVo(h)),
         ];
         view.PersonList.ShowList(materials.Count + 1);
+        view.btnOneChange.Available = materials.Exists(IsFree);
         ShowChoice();
     }
 
@@ -120,6 +121,7 @@ public class PersonStarUpAddUINew : UIPageRelateView<PersonStarUpAddUINewView>
 
     public void QuickSelect()
     {
+        if (!materials.Exists(IsFree)) TipsUIManager.Instance.Show("没有可以选择的勇士");
         ChosenHeroes.Clear();
         if (!wantsCopies) Model.selectItemList.Clear();
         foreach (var material in materials.Where(IsFree).Take(Needed)) Choose(material);
