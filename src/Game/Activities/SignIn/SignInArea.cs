@@ -45,6 +45,7 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         view.btn_SignIn.Available = !isSigned;
         view.btn_SignInTwo.Node.Active = isSigned && !record.isTodaySecondGet;
         view.btn_SignIn.Node.Active = !view.btn_SignInTwo.Node.Active;
+        NameSecond(view.btn_SignInTwo, record);
         view.btn_OriSignIn.Available = record.GetCanOriSignDay() > 0;
         (view.btn_SignIn.onClick, view.btn_SignInTwo.onClick, view.btn_OriSignIn.onClick) = (OnClickSign, OnClickSignInTwo, OnClickBuQian);
         if (listed == record.Id) return;
@@ -62,6 +63,10 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         else if (VipSystem.Instance.vipLevel >= vipLevel) ActivitySystem.Instance.SendReceive(Record.Id, SignInRules.Today);
         else UIManager.Instance.OpenPage(nameof(ActivitySignBuyUI), Record.main_id, vipLevel);
     }
+
+    /// <summary>Only who has paid today can collect once more.</summary>
+    public static void NameSecond(ButtonScaler button, SignInVo record) =>
+        button.Node.GetInChildren<Label>(inactive: true).Text = record.isTodayCharge ? "再领一次" : "充值再领";
 
     public static void OnClickSignInTwo()
     {
@@ -136,6 +141,7 @@ public sealed class SignItemNew : SignInItem
         bool isOpenToday = day.DayNum == record.curDayNum && !record.isTodaySecondGet;
         view._btn_signIn.Node.Active = isOpenToday && !record.IsSignIn(day.DayNum);
         view._btn_signInTwo.Node.Active = isOpenToday && record.IsSignIn(day.DayNum);
+        SignInArea.NameSecond(view._btn_signInTwo, record);
         view._btn_busign.Node.Active = day.DayNum == record.GetCanOriSignDay();
         bool hasButton = view._btn_signIn.Node.Active || view._btn_signInTwo.Node.Active || view._btn_busign.Node.Active;
         var place = view._item.Node.Parent;
