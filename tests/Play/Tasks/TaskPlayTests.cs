@@ -376,6 +376,19 @@ public sealed class TaskPlayTests : PlayTest
     }
 
     [Fact]
+    public void The_strength_guide_counts_new_gear_before_it_is_strengthened()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 20\ngm gear all\nsleep .1");
+        var hero = PersonModel.Instance.GetCurrentFightList(compress: true)[0];
+        PersonSystem.Instance.SendAddEquip2022(hero.id, PersonModel.Instance.BetterGear(hero).Select(static piece => piece.id));
+        TrainDuelSystem.Instance.SendGetList(StrongerOrderType.Near, StrongerDataType.Power);
+        game.Pass(.2f);
+        var gear = TrainDuelSystem.Instance.GetTrainDuelVo().dataListTrain.Find(row => row.table.id == (int)Stronger.PowerWaiterEquipSum);
+        Assert.True(gear.myData > 0);
+    }
+
+    [Fact]
     public void The_strength_guide_sets_the_richest_player_beside_the_second()
     {
         game.EnterCity();

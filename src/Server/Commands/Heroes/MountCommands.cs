@@ -167,7 +167,7 @@ static class MountCommands
     }
 
     [Strength(Stronger.PowerWaiterRideSum)]
-    static long LevelsInTeams(Player player) => player.HeroesInTeams().Sum(hero => player.MountOf(hero)?.Level ?? 0);
+    static long PowerInTeams(Player player) => player.PowerWorn(AddToHero);
 
     [HeroUndress]
     static void GetOff(Player player, HeroState hero) => hero.Mount = 0;

@@ -38,6 +38,14 @@ static class StrengthCommands
         };
     }
 
+    /// <summary>What something that heroes wear is worth to those of all teams.</summary>
+    public static long PowerWorn(this Player player, Action<Player, HeroState, HeroProps> add) => player.HeroesInTeams().Sum(hero =>
+    {
+        var props = new HeroProps();
+        add(player, hero, props);
+        return (long)props.Power;
+    });
+
     // ---- The rows of heroes and city ----
 
     static IEnumerable<BuildingState> Buildings(Player player, params BuildType[] types) =>

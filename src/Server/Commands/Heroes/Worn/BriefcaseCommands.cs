@@ -76,7 +76,7 @@ static class BriefcaseCommands
     }
 
     [Strength(Stronger.PowerWaiterPackageSum)]
-    static long LevelsInTeams(Player player) => player.HeroesInTeams().Sum(static hero => hero.Briefcase?.Level + 1 ?? 0);
+    static long PowerInTeams(Player player) => player.PowerWorn(AddToHero);
 
     /// <summary>A reborn hero keeps his briefcase; only one who leaves gives it back.</summary>
     [HeroLeaves]

@@ -24,7 +24,7 @@ static class WornGear
     }
 
     [Strength(Stronger.PowerWaiterEquipSum)]
-    static long LevelsInTeams(Player player) => player.HeroesInTeams().Sum(static hero => hero.Gear.Values.Sum(static piece => piece.Level));
+    static long PowerInTeams(Player player) => player.PowerWorn(AddToHero);
 
     // ---- Attributes ----
 
