@@ -92,4 +92,13 @@ public abstract class PolicyUI : UIPageRelateView<PolicyUIView>
 }
 
 public class UserPolicyUI : PolicyUI;
-public class PrivacyPolicyUI : PolicyUI;
+
+/// <summary>It names the folder that is to be deleted: most systems hide it, and the player may have chosen another.</summary>
+public class PrivacyPolicyUI : PolicyUI
+{
+    public override void OnShow(object[] args)
+    {
+        view.NoticeText.Text = view.NoticeText.Text.Replace("{0}", App.DataPath);
+        base.OnShow(args);
+    }
+}
