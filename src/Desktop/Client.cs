@@ -45,6 +45,7 @@ static class Client
             Program.SayWhy(e);
             failed = true;
             string why = e is SaveException ? e.Message
+                : LocalServer.IsPortTaken(e) ? $"端口{options.Port}已被占用。如果游戏已经在运行，请先关闭它；否则请用 --port 换一个端口。"
                 : LocalServer.IsTaken(e) ? "游戏已经在运行，请先关闭它，再重新启动。"
                 : $"本地服务器无法启动：{e.GetBaseException().Message}";
             StartUp.Notice = (why, EndsGame: true);

@@ -69,7 +69,7 @@ public sealed class ProgramTests : IDisposable
 
         await AssertRefuses(Start("--server"), "Does the game run already?");
         await AssertSaysAtStart("游戏已经在运行，请先关闭它，再重新启动。", exitCode: 1);
-        await AssertSaysAtStart("游戏已经在运行，请先关闭它，再重新启动。", exitCode: 1, "--data", Path.Combine(folder, "other"), "--port", port);
+        await AssertSaysAtStart($"端口{port}已被占用", exitCode: 1, "--data", Path.Combine(folder, "other"), "--port", port);
 
         // A closed terminal tells it twice. The "kill" is the shell's: a bare system has no program of that name.
         Process.Start("sh", ["-c", $"kill -TERM {program.Id} {program.Id}"]).Dispose();
