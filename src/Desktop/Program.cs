@@ -114,8 +114,9 @@ static class Program
     public static void SayWhy(Exception e)
     {
         Console.Error.WriteLine($"The local server does not start: {e.GetBaseException().Message}");
-        if (LocalServer.IsTaken(e))
-            Console.Error.WriteLine("Does the game run already? A second one needs its own --data folder, a second --server also its own --port.");
+        if (LocalServer.IsPortTaken(e))
+            Console.Error.WriteLine("Choose another port by --port. If the game runs already, a second one needs its own --data folder, too.");
+        else if (LocalServer.IsTaken(e)) Console.Error.WriteLine("The game runs already. A second one needs its own --data folder.");
     }
 
     static string FindBuild()

@@ -65,10 +65,10 @@ public sealed class LocalServer : IDisposable
         }
     }
 
-    /// <summary>A start has failed as the port, or the lock of the saved game, is taken: most likely the game runs already.</summary>
-    public static bool IsTaken(Exception e) => IsPortTaken(e) || StateFile.IsTaken(e);
+    /// <summary>A start has failed as the lock of the saved game is taken: the game runs already.</summary>
+    public static bool IsTaken(Exception e) => StateFile.IsTaken(e);
 
-    /// <summary>By any program: it may be no game at all.</summary>
+    /// <summary>It has failed as the port is taken, by any program: it may be no game at all.</summary>
     public static bool IsPortTaken(Exception e) => e.InnerException is AddressInUseException;
 
     /// <summary>Does the part of a start that needs no tables, so that another thread can do it while they load.</summary>

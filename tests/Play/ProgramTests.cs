@@ -67,7 +67,7 @@ public sealed class ProgramTests : IDisposable
         var program = Start("--server");
         string port = Regex.Match(await program.StandardOutput.ReadLineAsync(), "(?<=listens on port )[0-9]+").Value;
 
-        await AssertRefuses(Start("--server"), "Does the game run already?");
+        await AssertRefuses(Start("--server"), "The game runs already.");
         await AssertSaysAtStart("游戏已经在运行，请先关闭它，再重新启动。", exitCode: 1);
         await AssertSaysAtStart($"端口{port}已被占用", exitCode: 1, "--data", Path.Combine(folder, "other"), "--port", port);
 
