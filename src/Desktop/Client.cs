@@ -51,13 +51,23 @@ static class Client
             StartUp.Notice = (why, EndsGame: true);
         }
         if (tour == null && !Label.HasWords) StartUp.Notice ??= ("Please install a Chinese font, such as fonts-noto-cjk.", EndsGame: false);
+        if (tour == null && options.Connect > 0 && !IsServer(options.Connect))
+            StartUp.Notice = ($"端口{options.Connect}上没有游戏服务器。请先启动它，再点“确定”。", EndsGame: false);
         // There is something to ask for only once an update was published.
-        if (!failed && options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
+        else if (!failed && options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
             GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{UrlConfig.LocalPort}/update/";
         if (options.Debug) Config.Override(GameDefines.CONFIG_KEY_IS_SHOW_GM, "1");
         InitScene.Show();
         tour?.Start();
         return local;
+    }
+
+    /// <summary>A game's server has this port of the machine.</summary>
+    static bool IsServer(int port)
+    {
+        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(5) };
+        try { return client.Send(new(HttpMethod.Get, $"http://127.0.0.1:{port}/status")).IsSuccessStatusCode; }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
     }
 
     static void RunWindow(Options options, Tour tour, Func<LocalServer> server)
