@@ -50,7 +50,12 @@ static class Client
                 : $"本地服务器无法启动：{e.GetBaseException().Message}";
             StartUp.Notice = (why, EndsGame: true);
         }
-        if (tour == null && !Label.HasWords) StartUp.Notice ??= ("Please install a Chinese font, such as fonts-noto-cjk.", EndsGame: false);
+        if (tour == null && !Label.HasWords)
+        {
+            const string NoFont = "Please install a Chinese font, such as fonts-noto-cjk.";
+            Console.Error.WriteLine(NoFont);      // without any font the window cannot say it
+            StartUp.Notice ??= (NoFont, EndsGame: false);
+        }
         if (tour == null && options.Connect > 0 && !IsServer(options.Connect))
             StartUp.Notice = ($"端口{options.Connect}上没有游戏服务器。请先启动它，再点“确定”。", EndsGame: false);
         // There is something to ask for only once an update was published.
