@@ -10,7 +10,7 @@ sealed record Options
           --data FOLDER    keep settings, downloads and the city there
           --server         run the local server alone
           --port N         the local server's port (7003, if that is free)
-          --connect N      play against the server that runs on this port of the machine
+          --connect N      play against the server on this port of the machine; a second player needs his own --data
           --debug          show the testers' tools; the server takes their commands
           --tour FILE      play by this script in the window, then close; several are played in turn
           --headless       with --tour: without a window
