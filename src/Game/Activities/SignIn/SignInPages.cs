@@ -42,10 +42,14 @@ public class ActivityOriSignUI : SignInQuestion
 /// <summary>Sign now, or become a VIP first and get twice as much? Arguments: the calendar, the VIP level.</summary>
 public class ActivitySignBuyUI : SignInQuestion
 {
+    static int? Day => ActivityModel.Instance._SignInVo?.curDayNum;
+
     public override void OnShow(object[] args)
     {
+        int? asked = Day;
         view.VipLevel.Text = $"VIP{args.Arg(1, 0)}";
-        Ask(() => ActivitySystem.Instance.SendReceive((ActivityId)args.Arg(0, 0), SignInRules.Today), OnOpenVip);
+        Ask(Unless(() => Day == asked ? null : "新的一天开始了，请重新签到",
+            () => ActivitySystem.Instance.SendReceive((ActivityId)args.Arg(0, 0), SignInRules.Today)), OnOpenVip);
     }
 
     static void OnOpenVip()
