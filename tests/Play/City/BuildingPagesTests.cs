@@ -3,7 +3,7 @@ namespace Yunfan.Tests;
 /// <summary>The pages of single buildings, played against the local server.</summary>
 public sealed class BuildingPagesTests : PlayTest
 {
-    const int House = 101, Bakery = 102, Windmill = 302, Field = 304, Park = 308, Money = 101, Flowers = 101024;
+    const int House = 101, Bakery = 102, Windmill = 302, Field = 304, Greenhouse = 305, Park = 308, Money = 101, Flowers = 101024;
 
     static UIManager Pages => UIManager.Instance;
     static LCCityBuildingVo First(int id) => LCModel.Instance.GetPlayerFirstBuildingByBuildingID(id, true);
@@ -145,6 +145,33 @@ public sealed class BuildingPagesTests : PlayTest
         OnServer(player => player.Give(Money, CityMapConfig.Instance.GetBuildingLevelTableData(Bakery, 2).buildItemNum));
         game.Pass(.1f);
         Assert.True(Offers());
+    }
+
+    [Fact]
+    public void A_press_in_the_menu_means_its_building_though_the_bag_has_sorted_the_cards_anew()
+    {
+        TableBuildingLevel mill = CityMapConfig.Instance.GetBuildingLevelTableData(Windmill, 1),
+            glass = CityMapConfig.Instance.GetBuildingLevelTableData(Greenhouse, 1);
+        OnServer(player =>
+        {
+            player.TryTake(mill.buildItemId, player.Count(mill.buildItemId));
+            player.Give(glass.buildItemId, glass.buildItemNum);
+        });
+        game.Pass(.1f);
+        Pages.OpenPage(nameof(MainUIBuildingUI), 2);
+        game.Pass(.5f);
+        var menu = Pages.GetUIPage<MainUIBuildingUI>().view.BuildManager;
+        var button = Camera.PixelOf(menu.GetListTsfBtnBuildByBuildingID(Greenhouse));
+        Pointer.Press(button);
+        game.Pass(.05f);
+        OnServer(player => player.Give(mill.buildItemId, mill.buildItemNum));
+        game.Pass(.05f);
+        Assert.Equal(button, Camera.PixelOf(menu.GetListTsfBtnBuildByBuildingID(Windmill)));
+        TableBuilding asked = null;
+        EventManager.AddEventListener(EventName.EVENT_REQUSET_BUILDING, building => asked = building);
+        Pointer.Release(button);
+        game.Pass(.1f);
+        Assert.Equal(Greenhouse, asked?.id);
     }
 
     [Fact]

@@ -76,15 +76,24 @@ public sealed class BuildManager : Component
     {
         var rows = BuildMenuRows.Of(pIndex);
         if (pIndex == DecorationTab) rows.RemoveAll(static r => !r.isBuildTypeManager && r._BuildType != CityMapModel.Instance.OpenGroup);
+        var shown = BuildingItemVoList;
         BuildingItemVoList = BuildMenuRows.Sort(rows);
         hasScrolled = false;
+        // A cell that stays is only filled anew: taking it away would call off a press on it.
+        if (!BuildingItemVoList.Select(IsHeading).SequenceEqual(shown.Select(IsHeading))) LayRows();
+        tipsCircularScrollView.ShowList();
+
+        static bool IsHeading(BuildingItemVo row) => row.isBuildTypeManager;
+    }
+
+    void LayRows()
+    {
         tipsCircularScrollView.Init(Fill);
         foreach (var (index, row) in BuildingItemVoList.Index())
         {
             if (row.isBuildTypeManager) tipsCircularScrollView.Append(HeadingResID, index, 1, 0, Gap);
             else tipsCircularScrollView.Append(CardResID, index, CardsInRow, Gap, Gap);
         }
-        tipsCircularScrollView.ShowList();
     }
 
     void Fill(Node cell, int resource, int index)

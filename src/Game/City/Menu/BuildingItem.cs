@@ -130,13 +130,15 @@ public class BuildingItem : UIViewBase
         if (cost > 0) BuildCostItemIcon.Sprite = SpriteManager.GetItem(cost);
         BuildCostItemNum.Text = NumberUtil.NumberToString(vo._tableBuildingLevel.buildItemNum, 0, "f2");
 
-        btnBuild.onClick = btnGo.onClick = () => EventManager.TriggerEvent(EventName.EVENT_REQUSET_BUILDING, vo.tableBuilding);
-        btnUpLevel.onClick = btnUpStar.onClick = ItemBtn.onClick = OpenBuilding;
+        // A press means the building that it began on: by the release the card may show another.
+        var (building, own) = (vo.tableBuilding, vo._BuildDataVo);
+        btnBuild.onClick = btnGo.onClick = () => EventManager.TriggerEvent(EventName.EVENT_REQUSET_BUILDING, building);
+        btnUpLevel.onClick = btnUpStar.onClick = ItemBtn.onClick = () => OpenBuilding(own);
     }
 
-    void OpenBuilding()
+    static void OpenBuilding(LCCityBuildingVo own)
     {
         UIManager.Instance.ClosePage(nameof(MainUIBuildingUI));
-        MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(vo._BuildDataVo, isOpenBagPage: true), FocusTime);
+        MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(own, isOpenBagPage: true), FocusTime);
     }
 }
