@@ -43,9 +43,10 @@ public class BuildingItem : UIViewBase
     static readonly Vector2 pictureRoom = new(180, 128);
 
     public ButtonScaler ItemBtn, btnBuild, btnGo, btnUpLevel, btnUpStar;
-    public Image BuildingIcon, icon1, BuildCostItemIcon;
-    public Node AttributeItem1, BuildNewIcon, BuildingLevel, BuildCost, Shade, GoOn;
-    public Label BuildingName, CostDes1, CostValue1, OtherAttribut, UnLockTip, HaveNum, BuildingLevelValue, BuildCostItemNum, PlotSize;
+    public Image BuildingIcon, icon1, BuildCostItemIcon, MissingItemIcon;
+    public Node AttributeItem1, BuildNewIcon, BuildingLevel, BuildCost, MissingCost, Shade, GoOn;
+    public Label BuildingName, CostDes1, CostValue1, OtherAttribut, UnLockTip, HaveNum, BuildingLevelValue, PlotSize;
+    public Label BuildCostItemNum, MissingItemNum;
 
     public BuildingItemVo vo { get; private set; }
 
@@ -126,9 +127,10 @@ public class BuildingItem : UIViewBase
         GoOn.Active = ItemBtn.Enabled && !HasButton;
 
         int cost = vo._tableBuildingLevel.buildItemId;
-        BuildCost.Active = cost > 0;
-        if (cost > 0) BuildCostItemIcon.Sprite = SpriteManager.GetItem(cost);
+        BuildCost.Active = MissingCost.Active = cost > 0;
+        if (cost > 0) BuildCostItemIcon.Sprite = MissingItemIcon.Sprite = SpriteManager.GetItem(cost);
         BuildCostItemNum.Text = NumberUtil.NumberToString(vo._tableBuildingLevel.buildItemNum, 0, "f2");
+        MissingItemNum.Text = $"{NumberUtil.Short(BagConfig.Instance.GetItemNum(cost))}/{BuildCostItemNum.Text}";
 
         // A press means the building that it began on: by the release the card may show another.
         var (building, own) = (vo.tableBuilding, vo._BuildDataVo);
