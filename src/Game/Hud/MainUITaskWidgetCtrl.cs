@@ -151,20 +151,26 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
     void DoTaskJumpClick(TaskVo task)
     {
         var config = task.config;
+        // He knows the way now: when he is here again he may do something else first.
+        if (config.pGuideID > 0) GuideManager.Instance.SaveEventTriggerGuide(config.pGuideID);
         if (config.pJumpType == (int)JumpManager.E_JumpType.SeaUI && SeaModel.Instance.MissingLevelText is { } missing)
         {
             LeadToNextLevel(missing);
             return;
         }
         float now = TimeHelper.Instance.GetTime();
+        bool isAtSea = config.pJumpType == (int)JumpManager.E_JumpType.SeaUI && GameStageManager.CheckStage(EGameState.MainCity)
+            && LCMgr.Instance.pLCStage == LCMgr.E_LCStage.sea;
         if (!string.IsNullOrEmpty(config.pClickOpenUI)) Open(config.pClickOpenUI);
-        if (config.pJumpType > 0) Jump((JumpManager.E_JumpType)config.pJumpType, config.pJumpParam);
+        if (isAtSea) GuideManager.Instance.PlayGuide(GuideTaskModel.Instance.pBasicConfigVo.pSeaMainClickTask, true);
+        else if (config.pJumpType > 0) Jump((JumpManager.E_JumpType)config.pJumpType, config.pJumpParam);
         if (!string.IsNullOrEmpty(config.pTaskClickTipsText) && now - _lastClickTriggerTipsTextTime >= _clickTipsTextCD)
         {
             _lastClickTriggerTipsTextTime = now;
             TipsUIManager.Instance.ShowWordsById(config.pTaskClickTipsText);
         }
-        if (config.pGuideID > 0) PlayGuide(task, now);
+        // At sea the task's own guide would silence the one on sailing, and goes on when an island is reached.
+        if (config.pGuideID > 0 && !isAtSea) PlayGuide(task, now);
     }
 
     /// <summary>The sea is empty until the city has grown, and the task's guide would only lead there again.</summary>
@@ -177,10 +183,7 @@ public sealed class MainUITaskWidgetCtrl : HudWidget<MainUITaskWidgetCtrlView>
 
     void Jump(JumpManager.E_JumpType type, int param)
     {
-        bool inCity = GameStageManager.CheckStage(EGameState.MainCity);
-        if (type == JumpManager.E_JumpType.SeaUI && inCity && LCMgr.Instance.pLCStage == LCMgr.E_LCStage.sea)
-            GuideManager.Instance.PlayGuide(GuideTaskModel.Instance.pBasicConfigVo.pSeaMainClickTask, true);
-        else if (_jumpForwardSet.Contains((int)type)) _jumpForwardClickCallback?.Invoke(type);
+        if (_jumpForwardSet.Contains((int)type)) _jumpForwardClickCallback?.Invoke(type);
         else if (JumpManager.Instance.Jump((int)type, param)) _jumpSuccessCallback?.Invoke(type);
     }
 

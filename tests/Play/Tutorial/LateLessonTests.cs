@@ -207,7 +207,7 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
-    public void Who_builds_something_else_is_led_back_to_his_task()
+    public void Who_builds_something_else_is_shown_his_task_when_he_builds_again()
     {
         game.EnterAsNewPlayer(isTaught: true);
         game.Do("gm task addtask 1016\ngm item add 101 100000\nwait SkipStory\nclick SkipStory\nsleep 1\nobey\nwait MainUIBuildingUI\nsleep 1");
@@ -223,7 +223,58 @@ public sealed class LateLessonTests : PlayTest
         Assert.False(Guides.IsPointing || Guides.IsHeadPopShow());
         game.Do("click LCBuildingMoveUI/btnConfirm\nwait MainUI/btnBag\nsleep 1.5");
         Assert.True(LCModel.Instance.IsAnythingCreating());
-        Assert.Equal((false, "mainUITaskWidget"), (Guides.IsHeadPopShow(), Guides.Overlay.Pointed?.Name));
+        Assert.False(Guides.IsPointing || Guides.IsHeadPopShow());
+        OnServer(player => player.State.Level = 10);
+        game.LogInAgain();
+        game.Do("click MainUI/mainUITaskWidget\nwait MainUIBuildingUI\nsleep 1");
+        Assert.True(Guides.IsPointing);
+    }
+
+    [Theory]
+    [InlineData(1009)]
+    [InlineData(1014)]
+    [InlineData(1024)]
+    [InlineData(1059)]
+    public void Who_comes_home_from_a_voyage_is_not_sent_out_again(int task)
+    {
+        BeginTask(task);
+        game.Do("obey");
+        ComeHome();
+        game.Do("click MainUI/mainUITaskWidget");
+        ComeHome();
+        game.LogInAgain();
+        game.Do("sleep 1");
+        Assert.False(Guides.IsPointing);
+        game.Do("click MainUI/mainUITaskWidget\nwait SeaMainUI\nsleep 2");
+        Assert.False(Guides.IsPanelStroyShow());
+        ComeHome();
+
+        void ComeHome()
+        {
+            game.Do("wait SeaMainUI\nsleep 2\nclick SeaMainUI/btnReturn\nwait MainUI\nsleep 1");
+            Assert.False(Guides.IsPointing || Guides.IsCutOffGuiding());
+        }
+    }
+
+    [Theory]
+    [InlineData(1009, "sail\nwait SeaBattleUI")]
+    [InlineData(1035, "gm task finishtask 1035")]
+    [InlineData(1073, "gm task finishtask 1073")]
+    public void Who_asks_at_sea_how_to_sail_misses_nothing_of_his_task(int task, string deed)
+    {
+        BeginTask(task);
+        game.Do("obey\nwait SeaMainUI\nsleep 2\nclick SeaMainUI/mainUITaskWidget\nsleep 1");
+        Assert.Contains(TextsOf(Guides.headPop.Node), words => words.Contains("跟着箭头走"));
+        game.Do($"{deed}\nwait SkipStory");
+    }
+
+    [Fact]
+    public void Who_sails_on_his_own_is_not_led_home_from_the_next_island()
+    {
+        BeginTask(1011);
+        Guides.StopGuide();
+        game.Do("click MainUI/tabSea\nwait SeaMainUI\nsleep 2\nsail\nwait SeaBattleUI\nsleep 4\nclick btnCancel\nwait SeaMainUI\nsleep 1");
+        Assert.False(Guides.IsPointing);
     }
 
     [Fact]
@@ -249,11 +300,13 @@ public sealed class LateLessonTests : PlayTest
         }
     }
 
-    [Fact]
-    public void The_duel_of_the_purses_waits_while_it_is_explained_and_is_explained_once()
+    [Theory, InlineData("obey"), InlineData("sleep 6\nclick SkipLesson\nsleep 0.5\nclick MainUI/tabSea")]
+    public void The_duel_of_the_purses_waits_while_it_is_explained_and_is_explained_once(string way)
     {
         BeginTask(1009);
-        game.Do("gm hero team 30\nobey\nwait SeaMainUI\nsleep 1.5\nsail\nwait SeaBattleUI\nsleep 4\nshot lesson-duel");
+        foreach (var other in GuideConfig.Instance.GetAllGuideHelpVoDic().Values.Where(guide => guide.id > 3000))
+            other.SetGuideStateEnum(GuideConfig.GuideStateEnum.Done);
+        game.Do($"gm hero team 30\n{way}\nwait SeaMainUI\nsleep 1.5\nsail\nwait SeaBattleUI\nsleep 4\nshot lesson-duel");
         var page = UIManager.Instance.GetUIPage<SeaBattleUI>();
         Assert.Equal((true, SeaBattleUI.E_State.vsMoney), (Guides.IsPanelStroyShow(), page.pState));
         game.Do("click SkipStory\nsleep 1\nshot lesson-duel-goes-on\nsleep 3");
@@ -269,8 +322,11 @@ public sealed class LateLessonTests : PlayTest
         OnServer(player => player.Report(Fact.IslandsCleared));
         game.Do("gm task addtask 1009\nsleep 0.2");
         game.LogInAgain();
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 0.5");
+        game.LogInAgain();
         Assert.Equal(1009, Guides.GetDoingGuideID());
         Assert.False(Guides.IsPanelStroyShow());
+        game.Do("click MainUI/mainUITaskWidget\nwait SeaMainUI\nsleep 2\nsail\nwait SeaBattleUI\nwait SkipStory");
     }
 
     [Fact]
@@ -290,6 +346,52 @@ public sealed class LateLessonTests : PlayTest
         game.LogInAgain();
         Assert.Equal(1004, Guides.GetDoingGuideID());
         Assert.False(Guides.IsPanelStroyShow());
+    }
+
+    [Fact]
+    public void A_story_that_began_when_he_had_left_is_told_once_too()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 1\ngm task addtask 1009\nsleep 0.1\nclick MainUI/mainUITaskWidget");
+        game.Do("wait SeaMainUI\nwait SkipStory\nclick SkipStory\nsleep 1");
+        game.LogInAgain();
+        game.Do("sleep 1");
+        Assert.False(Guides.IsPanelStroyShow());
+    }
+
+    [Fact]
+    public void Who_asks_at_sea_for_a_task_in_the_city_hears_its_story_there()
+    {
+        BeginTask(1009);
+        game.Do("obey\nwait SeaMainUI\nsleep 2\ngm task addtask 1010\nsleep 1");
+        game.Do("click SeaMainUI/mainUITaskWidget\nwait SeaChapterRevenueRewardUI\nwait SkipStory");
+    }
+
+    [Fact]
+    public void The_last_story_is_told_to_its_end_and_once()
+    {
+        BeginTask(1091);
+        game.Do("obey\nwait MainUIBuildingUI\nsleep 1\nclose MainUIBuildingUI\ngm task finishtask 1091\nwait SkipStory");
+        game.LogInAgain();
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 1");
+        game.LogInAgain();
+        Assert.False(Guides.IsPanelStroyShow());
+    }
+
+    [Theory]
+    [InlineData("obey\nwait PersonUI\nsleep 1")]
+    [InlineData("sleep 1")]
+    [InlineData("sleep 33")]
+    [InlineData("sleep 6\nclick SkipLesson\nsleep 0.5\nclick MainUI/mainUITaskWidget\nwait PersonUI\nsleep 1")]
+    public void Who_comes_back_to_a_task_that_he_knows_may_do_something_else_first(string answer)
+    {
+        BeginTask(1055);
+        game.Do(answer);
+        game.LogInAgain();
+        game.Do("sleep 1");
+        Assert.False(Guides.IsCutOffGuiding());
+        game.Do("click MainUI/mainUITaskWidget\nwait PersonUI\nsleep 1");
+        Assert.True(Guides.IsPointing);
     }
 
     [Fact]

@@ -17,8 +17,11 @@ public sealed class LessonTests : PlayTest
         [1074] = "gm challenge defence 5",
     };
 
-    /// <summary>Steps for other players: who are in the city then, lack what the deed needs, or have done a part of it already.</summary>
-    static readonly string[] otherWays = ["1008.1", "1025.5", "1025.6", "1040.1", "1046.3", "1048.5", "1059.1", "1070.2"];
+    /// <summary>
+    /// Steps for other players: who are in the city then, lack what the deed needs, or have done a part of it already. Which of its two
+    /// farewells the trade port has for him is a matter of the hour: it draws its voyages by the clock.
+    /// </summary>
+    static readonly string[] otherWays = ["1008.1", "1025.5", "1025.6", "1040.1", "1046.3", "1046.4", "1048.5", "1059.1", "1070.2"];
 
     public LessonTests() => game.EnterAsNewPlayer(isTaught: true);
 

@@ -26,7 +26,14 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
     /// <summary>The current step even while it is missing; null when there is none.</summary>
     GuideTipVo Step => stepList.ElementAtOrDefault(pStepIndex);
     GuideTipVo NextStep => stepList.ElementAtOrDefault(pStepIndex + 1);
+    /// <summary>The current step is all that there was to teach, and every story has been heard.</summary>
+    bool IsTaught => Step is { tableData.isGuideDone: true } && !DueStories.Any();
     static UIPage Page => UIManager.Instance.GetCurrentFocusPage();
+
+    /// <summary>The stories up to the current step that have not been told. He may have come to it by a way that leaves their steps out.</summary>
+    public IEnumerable<StoryDialogVo> DueStories =>
+        stepList.Take(pStepIndex + 1).Where(step => step.HasStoryToTell && (step == Step || pTaskVo != null && IsItsTime(step)))
+            .Select(static step => step.pInStory);
 
     public GuideTipVo GetCurrentGuideTipVo() => bMissing ? null : Step;
     public string GetDesc() => stepList.Select(step => step.GetDesc()).FirstOrDefault(name => name != "", "");
@@ -64,15 +71,18 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
 
     public void Play(TaskVo task, int beginStepIndex)
     {
-        // Who asks for a task's guide again knows its story, and so does who comes back to a task that he has begun or was told of last.
+        // Who asks for a task's guide again knows its story, and so does who comes back to a task of which he was told last.
         int told = PrefsManager.Instance.GetInt(PrefsType.ToldStory, bindUID_: true);
-        bool isResumed = guideStateEnum == GuideStateEnum.Doing && task != null
-            && (task.val > 0 || stepList.Exists(step => step.pInStory?.id == told));
-        foreach (var step in stepList)
+        bool isResumed = guideStateEnum == GuideStateEnum.Doing && task != null;
+        int heard = isResumed ? stepList.FindLastIndex(step => step.pInStory?.id == told) : -1;
+        foreach (var (i, step) in stepList.Index())
         {
             step.pVirgin = true;
-            if (task == null || pVirgin) step.SetStoriesFinished(isResumed && !step.tableData.taskDone);
+            if (task == null || pVirgin) step.SetStoriesFinished(i <= heard);
         }
+        // One call is enough, also for who has left the game at it.
+        if (isResumed && !stepList.Exists(static step => step.tableData.cutOff && step.HasStoryToTell))
+            GuideManager.Instance.SaveEventTriggerGuide(id);
         (pStepIndex, bMissing, pTaskVo) = (beginStepIndex, false, task);
         SetGuideStateEnum(GuideStateEnum.Doing);
         CheckStep(0);
@@ -83,7 +93,7 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
 
     public void Stop()
     {
-        if (pStepIndex >= stepList.Count || NextStep == null && bMissing || Step is { tableData.isGuideDone: true })
+        if (pStepIndex >= stepList.Count || NextStep == null && bMissing || IsTaught)
             SetGuideStateEnum(GuideStateEnum.Done);
         (pStepIndex, bMissing) = (-1, false);
     }
@@ -132,7 +142,7 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
         // only speaks, or comes after the deed, awaits no target.
         if (bMissing && page != null && page.ID != Step?.GetCurrentPanel() && NextStep is { } next && page.ID == next.GetCurrentPanel()
             && IsItsTime(next) && next.Target != E_GuideEnum.MainUINothing) pStepIndex++;
-        if (!bMissing && Step.tableData.isGuideDone) SetGuideStateEnum(GuideStateEnum.Done);
+        if (!bMissing && IsTaught) SetGuideStateEnum(GuideStateEnum.Done);
     }
 
     bool CheckTip(UIPage page, GuideTipVo step)
@@ -144,7 +154,8 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
             && (page == null || IsInPlace(page, row))
             && step.IsTipLimitRuleGreen()
             && IsItsTime(step)
-            && (row.conditionGuideDone == 0 || GuideManager.IsEventTriggerGuideSaved(row.id) == (row.conditionGuideDone == 1))
+            && (row.conditionGuideDone == 0 || step.HasStoryToTell
+                || GuideManager.IsEventTriggerGuideSaved(row.id) == (row.conditionGuideDone == 1))
             && (row.needGuideList ?? []).All(index => stepList.ElementAtOrDefault(index) is not { pVirgin: true })
             && (page == null || CanBeUsed(step.TargetOn(page).pRectTransform));
     }

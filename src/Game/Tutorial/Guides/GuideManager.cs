@@ -251,7 +251,9 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     void Show(GuideHelpVo guide, GuideTipVo step)
     {
         var row = step.tableData;
-        ShowStory(step.pInStory is { pFisished: false } ? step.pInStory : step.pIngStory);
+        var due = guide.DueStories.ToList();
+        due.ForEach(ShowStory);
+        if (due.Count == 0) ShowStory(step.pIngStory);
         if (_nowGuideTipVo != step) return;      // the story has opened a page
         reports.Step(guide, step);
         if (guide.pSpecialGuide) return;
@@ -259,7 +261,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
         PointAt(step);
         if (row.autoFinishTask && guide.pTaskVo is { IsRewardWaiting: true } task) TaskSystem.Instance.SendTaskGetReward(task.taskId);
         if (row.isGuideDone && IsEventTriggerGuide(row.id)) SaveEventTriggerGuide(row.id);
-        if (row.closeGuideOnThisStep) Soon(ref _seqWillStopGuide, StopGuide);
+        if (row.closeGuideOnThisStep && !IsPanelStroyShow()) Soon(ref _seqWillStopGuide, StopGuide);
         if (row.tryTriggerNextGuide > 0)
             Soon(ref _seqWillTryTriggerGuide, () =>
             {
@@ -304,9 +306,12 @@ public partial class GuideManager : Singleton_Object<GuideManager>
 
     void OnStoryClosed(int id)
     {
-        if (_nowGuideTipVo?.pInStory is not { } first || first.id != id) return;
+        // The player may have left its step.
+        if (_guideData?.stepList.Find(step => step.pInStory?.id == id) is not { pInStory: { } first }) return;
         if (first.pFisished && _guideData.pTaskVo != null) PrefsManager.Instance.SaveInt(PrefsType.ToldStory, id, bindUID_: true);
-        if (_nowGuideTipVo.pIngStory is not { pFisished: false } second) return;
+        if (Row is { closeGuideOnThisStep: true }) StopGuide();
+        else ReTryStep();
+        if (_nowGuideTipVo?.pIngStory is not { pFisished: false } second) return;
         ShowStory(second);
         ShowJoystick();
     }

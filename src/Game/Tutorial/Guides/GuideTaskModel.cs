@@ -71,6 +71,7 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
     void OnFocusChanged()
     {
         TryPlayGuideQueueOnMainUI();
+        if (FocusedPage == nameof(SeaBattleUI)) GoOnWithTask();
         if (FocusedPage != nameof(SeaMainUI)) return;
         foreach (var entry in pBasicConfigVo.pSeaUITriggerData.Where(entry => entry.pGuideID > 0))
         {
@@ -78,6 +79,18 @@ public class GuideTaskModel : Proxy<GuideTaskModel>
             Guides.PlayGuide(entry.pGuideID, entry.pForce, task);
             return;
         }
+    }
+
+    /// <summary>
+    /// Whoever asked at sea how to sail hears on the island what his task has to say there. A story is told to him who skipped the lesson, too.
+    /// </summary>
+    static void GoOnWithTask()
+    {
+        if (Guides.IsGuiding() || TaskModel.Instance.CurrentMainTask is not { isFinish: false } task) return;
+        bool isSkipped = GuideManager.WasSkipped(task);
+        if (GuideConfig.Instance.GetGuideHelp(task.config.pGuideID) is { } guide
+            && guide.stepList.Exists(step => step.GetCurrentPanel() == FocusedPage && (step.pInStory != null || !isSkipped)))
+            Guides.PlayTaskGuide(task, force: true);
     }
 
     // ---- Guides that wait for the main screen ----

@@ -16,6 +16,7 @@ public class GuideTipVo(TableGuideHelp row)
     public E_GuideDragMode pDragMode => (E_GuideDragMode)row.dragMode;
     public StoryDialogVo pInStory => StoryConfig.Instance.GetStoryDialogVo(row.storyID, bIgnoreError: true);
     public StoryDialogVo pIngStory => StoryConfig.Instance.GetStoryDialogVo(row.ingStoryID, bIgnoreError: true);
+    public bool HasStoryToTell => pInStory is { pFisished: false };
     public bool HasHint => row.popMode >= 0 && !string.IsNullOrEmpty(row.hintMessage);
 
     /// <summary>The step only speaks, of what has been done.</summary>
