@@ -30,6 +30,7 @@ public partial class PersonModel
     IEnumerable<PersonVo> LowHeroes => personInfoDic.Values.Where(static hero => hero.star <= HeroCosts.MostStarsToDismiss);
 
     public bool GetIsHaveCanResolve() => LowHeroes.Count(IsFree) >= RESOLVEREDPOINT;
+    public bool HasHeroToDismiss => LowHeroes.Any(IsFree);
     public bool GetIsHaveCanResolveTips() => LowHeroes.Except(GetCurrentFightList()).Any();
 
     // ---- Wearing ----

@@ -76,7 +76,8 @@ public partial class GuideManager
         OnlineReward => AreOpen(TableOpenFuncEnum.OnLineReward) && !OnLineRewardSystem.Instance.IsGetRewardAllOver(),
         CityHall_Revenue => AreOpen(TableOpenFuncEnum.SeaChapterRevenue),
         ActivityGIftList2022_Build => CanBuildFirst(BuildingID_203),
-        Person_Resolve => Heroes.GetAllPersonCount() >= 30 && Heroes.personInfoDic.Values.Count(hero => hero.tabPerson.personAptitude < 4) >= 15,
+        Person_Resolve => Heroes.GetAllPersonCount() >= 30 && Heroes.personInfoDic.Values.Count(hero => hero.tabPerson.personAptitude < 4) >= 15
+            && Heroes.HasHeroToDismiss,
         CityStudy => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.CityCollege),
         KillsCity => AreOpen(TableOpenFuncEnum.FuBen, TableOpenFuncEnum.KillsCity) && KillsCityModel.Instance.Single_CurId < 1
             && Heroes.GetMaxPersonLevel() >= TableDataManager.GetAll<TableKillsCitySingle>()[0].needPersonLevel,
