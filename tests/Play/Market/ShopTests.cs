@@ -27,7 +27,7 @@ public sealed class ShopTests : MarketTest
         game.Do($"{refresh}text ShenMiShop/FreeText 刷新(1/2)\ntext ShenMiShop/count 1/1\n{refresh}{refresh}wait AccessUI\nclose AccessUI");
         Own(Diamonds, 300);
         foreach (int price in new[] { 10, 10, 20, 20, 40, 40, 60, 60 }) game.Do($"text ShenMiShop/priceNum {price}\n{refresh}");
-        game.Do($"text ShenMiShop/FreeText 已达上限\n{refresh}text ToastTipUI 今日刷新次数已用完");
+        game.Do($"text ShenMiShop/FreeText 已达上限\n{refresh}text ToastTipUI 刷新次数已用完");
         Market.RequestMarketTypeRefresh(MarketTypeEnum.Mystica);
         game.Pass(.1f);
         Assert.Equal(40, Owned(Diamonds));

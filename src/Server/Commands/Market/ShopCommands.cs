@@ -34,7 +34,7 @@ static class ShopCommands
     {
         var type = (MarketTypeEnum)request.Type;
         var shop = Enter(player, type);
-        int price = MarketPrices.RefreshPrice(RowOf(type), shop.Refreshes) ?? throw player.Refuse("今日刷新次数已用完");
+        int price = MarketPrices.RefreshPrice(RowOf(type), shop.Refreshes) ?? throw player.Refuse("刷新次数已用完");
         player.Pay(MoneyItems.Diamonds, price);
         shop.Refreshes++;
         Deal(player, type, shop);
