@@ -340,6 +340,18 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Who_was_ahead_of_his_task_hears_what_it_was_about_and_how_it_ended()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 1\ngm island tochapter 3\ngm task addtask 1035\nwait SkipStory\nsleep 0.5");
+        Assert.Equal("1035 (0)", Guides.GetCurStorySummary());
+        game.Do("click SkipStory\nsleep 0.5");
+        Assert.Equal("5035 (0)", Guides.GetCurStorySummary());
+        game.Do("click SkipStory\nsleep 1");
+        Assert.False(Guides.IsPanelStroyShow());
+    }
+
+    [Fact]
     public void Who_leaves_a_task_before_his_first_deed_does_not_hear_its_story_again()
     {
         BeginTask(1004);

@@ -30,9 +30,13 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
     bool IsTaught => Step is { tableData.isGuideDone: true } && !DueStories.Any();
     static UIPage Page => UIManager.Instance.GetCurrentFocusPage();
 
-    /// <summary>The stories up to the current step that have not been told. He may have come to it by a way that leaves their steps out.</summary>
+    /// <summary>
+    /// The stories up to the current step that have not been told. He may have come to it by a way that leaves their steps out; and who was ahead of
+    /// his task hears how a story began before he hears how it ended.
+    /// </summary>
     public IEnumerable<StoryDialogVo> DueStories =>
-        stepList.Take(pStepIndex + 1).Where(step => step.HasStoryToTell && (step == Step || pTaskVo != null && IsItsTime(step)))
+        stepList.Take(pStepIndex + 1)
+            .Where(step => step.HasStoryToTell && (step == Step || pTaskVo != null && (IsItsTime(step) || Step.HasStoryToTell)))
             .Select(static step => step.pInStory);
 
     public GuideTipVo GetCurrentGuideTipVo() => bMissing ? null : Step;
