@@ -191,7 +191,26 @@ public sealed class LateLessonTests : PlayTest
         Assert.Equal("_btn", Guides.Overlay.Pointed?.Name);
         game.Do("obey\nsleep 0.5");
         Assert.Equal("_btnMail", Guides.Overlay.Pointed?.Name);
-        game.Do("obey\nwait MailUI");
+        game.Do("drag Hint/Pop 0,0 0.1\nsleep 1\nobey\nwait MailUI");
+    }
+
+    [Theory]
+    [InlineData(3005, "HeadPop/Speech", nameof(TaskTitleUI))]
+    [InlineData(2002, "Hint/Pop", nameof(SeaChapterRevenueRewardUI))]
+    public void A_tap_on_the_words_puts_them_away_and_not_the_page_that_they_explain(int lesson, string words, string page)
+    {
+        game.EnterCity();
+        game.Do("gm city grow 300\ngm city fill 5\nlater 1");
+        game.LogInAgain();
+        game.Do("wait MainUI/btnBag\nsleep 0.6");
+        Guides.PlayGuide(lesson, bForce: true);
+        game.Do($"sleep 0.5\nobey\nwait {page}\nsleep 1");
+        var place = Camera.PixelOf(Tour.Find(words));
+        string tapThere = FormattableString.Invariant($"drag {place.X:0},{place.Y:0} 0,0 0.1\nsleep 1");
+        game.Do(tapThere);
+        Assert.Equal((true, true), (Tour.Find(words) == null, IsOpen(page)));
+        game.Do(tapThere);
+        Assert.False(IsOpen(page));
     }
 
     [Theory, InlineData("sleep 16"), InlineData("open MailUI\nsleep 1\nclose MailUI\nsleep 2.5")]

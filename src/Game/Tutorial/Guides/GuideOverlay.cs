@@ -113,6 +113,16 @@ public sealed class GuideOverlay : Component
         LockCity(drags: false, taps: false);
     }
 
+    /// <summary>Those beside the hand too: they look like a button. A tap on the step's target counts, whatever lies over it.</summary>
+    public bool PutAwayTappedWords(ButtonScaler button)
+    {
+        if (lifted?.Has(button) == true) return false;
+        var tapped = new[] { headPop._tsfCtrl, pops.Node }.FirstOrDefault(static words => words.ActiveInScene
+            && words.Box.Contains(words.ToLocal(Camera.Of(words).ScreenToWorld(Pointer.Position))));
+        tapped?.Active = false;
+        return tapped != null;
+    }
+
     /// <summary>The target was tapped, and its page goes: the hand must not point at where it was. It comes back if nothing happens.</summary>
     public void RestAfterTap() => restsUntil = Now + TapRest;
     public bool IsResting => step != null && Now < restsUntil;
@@ -286,6 +296,8 @@ sealed class LiftedTarget
         node.SortAt(order.Value);
         canvas = node.Get<Canvas>();
     }
+
+    public bool Has(ButtonScaler button) => buttons.Exists(own => own.Button == button);
 
     public void PutBack()
     {

@@ -208,7 +208,7 @@ public class ButtonScaler : Component, IPointerDown, IPointerUp, IPointerEnter, 
         if (onCheckCDCallback != null) _clickCD = onCheckCDCallback();
         // Whoever has pressed something else since means this tap.
         if (!e.IsAgain) (clickedAt, request) = (null, 0);
-        if (!IsResting && !IsAwaited && !e.IsStray && Clock.Frame > clickFrame)
+        if (!IsResting && !IsAwaited && !e.IsStray && Clock.Frame > clickFrame && !GuideManager.Instance.PutAwayTappedWords(this))
         {
             clickFrame = Clock.Frame + ClickDelay;
             if (onCheckCDCallback != null ? _clickCD > 0 : !Get<FastTaps>()) clickedAt = Clock.RealNow;
