@@ -18,6 +18,9 @@ public class BuildingTypeItem : UIViewBase
         int place = type - BuildType.BuildDec;
         TypeBg.Sprite = SpriteManager.GetBuildingUINewIcon($"ItemBg_{place + 1}");
         (TypeName.Text, TypeUse.Text) = headings[place];
+        // Materials for another one can be bought before it may be built.
+        if (!LCModel.Instance.LevelAllowsAnother(type) && UserDataModel.Instance.LevelForMoreBuildings((int)type) is { } next)
+            TypeUse.Text = $"<color=goldLight>城市达到{next}级后才能再建</color>";
         var owned = ListPool<LCCityBuildingVo>.Get();
         LCModel.Instance.GetPlayerBuildingListByBuildingType(type, owned, false);
         TypeNum.Text = $"上限：{owned.Count}/{UserDataModel.Instance.GetBuildingLimitNum((int)type)}";

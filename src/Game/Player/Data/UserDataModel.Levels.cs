@@ -52,6 +52,10 @@ public partial class UserDataModel
         GetBuildingLimitNum(buildType, TableDataManager.GetById<TableUserLevelNew>(level));
     public static int GetBuildingLimitNum(int buildType, TableUserLevelNew row) => row?.GetBuildingLimit(buildType) ?? 0;
 
+    /// <summary>The next level that allows more buildings of a type; null when none does.</summary>
+    public int? LevelForMoreBuildings(int buildType) =>
+        TableDataManager.GetAll<TableUserLevelNew>().Find(row => GetBuildingLimitNum(buildType, row) > GetBuildingLimitNum(buildType))?.id;
+
     // ---- Experience ----
 
     /// <summary>
