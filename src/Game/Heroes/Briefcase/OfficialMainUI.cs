@@ -78,7 +78,7 @@ public class OfficialManualItem : UIViewBase
 {
     public Node baseInfo, unLockLevelMaxManual, unLockPersonManual, redPoint;
     public ButtonScaler noManual, btnTrain, btnUnLoad;
-    public Label unLockLevelText;
+    public Label unLockLevelText, unLockPersonText;
 
     public void SetData(OwnedBriefcase briefcase, int pos)
     {
@@ -93,6 +93,8 @@ public class OfficialManualItem : UIViewBase
         unLockPersonManual.Active = manual == null && isOfInscribedHero;
         unLockLevelMaxManual.Active = manual == null && !isOpen && !isOfInscribedHero;
         unLockLevelText.Text = $"将公文包培养至 {neededLevel} 级时可解锁！";
+        int levelForHim = OfficialConfig.Instance.GetOffNeedLvLock(vo.rank, pos);
+        unLockPersonText.Text = (vo.level < levelForHim ? $"培养至 {levelForHim} 级，" : "") + "由铭刻的勇士携带时开启";
         redPoint.Active = BagConfig.Instance.GetManualItemListByDic().Count > 0;
         noManual.onClick = () => UIManager.Instance.OpenPage(nameof(OfficialManualChangeUI), briefcase.PanelType, vo, briefcase.Wearer, pos);
         if (manual == null) return;
