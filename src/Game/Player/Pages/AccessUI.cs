@@ -8,7 +8,7 @@ public class AccessUIView : ItemPageView
 /// <summary>Shows where an item comes from.</summary>
 public class AccessUI : ItemPage<AccessUIView>
 {
-    const int MostWays = 4;
+    const int MostWays = 5;
 
     public static void Open(int itemId) => UIManager.Instance.OpenPage(nameof(AccessUI), BagConfig.Instance.GetConfig(itemId));
 
