@@ -114,6 +114,20 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void The_halls_income_that_floats_before_the_building_of_a_lesson_does_not_take_its_tap()
+    {
+        const int BehindTheHall = 138;
+        LeaveOnly((int)LifeTree_PosUp);
+        game.Do($"gm hero team 30\ngm hero all 1\ngm city grow 900\ngm build add {Outfit.Tree}\nsleep 0.2");
+        OnServer(player => player.State.City.Buildings[^1].Grid = BehindTheHall);
+        game.Restart();
+        game.Skip(TimeSpan.FromHours(2));
+        game.EnterCity();
+        game.Pass(1);
+        Follow((int)LifeTree_PosUp);
+    }
+
+    [Fact]
     public void Rebirth_is_shown_when_a_trained_hero_leaves_the_team()
     {
         LeaveOnly((int)Person_FirstRebirth);

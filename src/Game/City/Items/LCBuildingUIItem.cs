@@ -56,6 +56,10 @@ public class LCBuildingUIItem : LCItem
         Bind(_btnHangUp, static () => OpenPage(nameof(SeaChapterRevenueRewardUI)));
     }
 
+    /// <summary>The building that a lesson points at, the only one he can touch then. These buttons may lie before it, under the finger.</summary>
+    LCCityBuildingVo BuildingBehind => GuideManager.Instance.pCurGuideBuildingItem is { Alive: true } meant && meant.GetData() != pData
+        ? meant.GetData() : null;
+
     /// <summary>Not on the way to another screen, which would lie over the page.</summary>
     static void OpenPage(string page)
     {
@@ -76,10 +80,14 @@ public class LCBuildingUIItem : LCItem
         if (_businessEffect?.Get<Animator>() is { } bell) bell.Play(bell.StartState, SharedRandom.Value);
     }
 
-    static void Bind(ButtonScaler button, Action click)
+    void Bind(ButtonScaler button, Action click)
     {
         if (!button) return;
-        button.onClick = click;
+        button.onClick = () =>
+        {
+            if (BuildingBehind is { } building) EventManager.TriggerEvent(EventName.EVENT_LAKECITY_CLICK_BUILDING, building);
+            else click();
+        };
         // A drag that begins on the button moves the map.
         button.SetBindMapDragCtrl(MainCityDragCtrl.Instance);
     }
