@@ -71,7 +71,6 @@ public class CampJoinUI : UIPageRelateView<CampJoinUIView>
         _curSeq?.Kill();
         _curSeq = view.unionImageContent.MoveToX((.5f - index) * PictureWidth, SlideTime)
             .OnComplete(() => (view.unionName.Text, view.unionDesc.Text) = (Selected.unionName, Selected.unionDesc));
-        GuideManager.Instance.ReTryStep();      // its hand is for the recommended one
     }
 
     void OnClickJoin()

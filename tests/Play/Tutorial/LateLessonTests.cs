@@ -483,6 +483,20 @@ public sealed class LateLessonTests : PlayTest
         Assert.Equal("btnZhanbuOne", Guides.Overlay.Pointed?.Name);
     }
 
+    [Theory]
+    [InlineData(1054, "open MarketUI 3\nclick btnXuYuan", "click scrollItemList/4/btn", "btn_Save")]
+    public void Who_chooses_otherwise_than_the_hand_is_led_on_with_his_own_choice(int lesson, string way, string choice, string next)
+    {
+        game.EnterCity();
+        game.Do($"gm hero team 30\ngm hero all 30\n{way}\nsleep 1");
+        Guides.PlayGuide(lesson, bForce: true);
+        game.Do("sleep 1\nshot choice-" + lesson);
+        Assert.True(Guides.IsPointing);
+        Assert.NotEqual(next, Guides.Overlay.Pointed.Name);
+        game.Do($"{choice}\nsleep 0.2\nshot chosen-" + lesson);
+        Assert.Equal(next, Guides.Overlay.Pointed?.Name);
+    }
+
     [Fact]
     public void Who_leaves_before_a_new_function_is_taught_is_taught_when_he_comes_back()
     {

@@ -163,7 +163,6 @@ public partial class PersonFunctionUI2022 : UIPageRelateView<PersonFunctionUI202
         if (heroes is not { Count: > 0 }) return;
         _param = _param with { personVo = PersonModel.Neighbour(heroes, Hero.id, direction) };
         Refresh();
-        GuideManager.Instance.ReTryStep();      // this hero may not have the button that the hand points at
     }
 
     // ---- Stars and rebirth ----

@@ -96,7 +96,6 @@ public class PvpRankUI : UIPageRelateView<PvpRankUIView>
         seqFormation?.Kill();
         seqFormation = Tween.Sequence().Append(Editor.Box.SlideTo(new(0, y), time)).Join(view.bg_formationMask.FadeTo(isShown ? Dimmed : 0, time))
             .SetUnscaled().SetOwner(Editor);
-        GuideManager.Instance.ReTryStep();      // the editor covers what the hand points at
     }
 
     protected override Func<bool>[] GuideQuestions => [() => bFormationShowing];

@@ -30,7 +30,6 @@ public sealed class ProphetConvertPanel : PageWidget<ProphetConvertPanelView>
         Node.Active = true;
         SelectUpdateData();
         Slide(targetPosY);
-        GuideManager.Instance.ReTryStep();      // it covers what the hand points at
     }
 
     void SlideOut() => Slide(0).OnComplete(() => Node.Active = false);

@@ -22,6 +22,7 @@ public partial class GuideManager
         .On(EventName.EVNET_BUTTON_CLICK, () =>
         {
             if (GuideTaskModel.Instance.pBasicConfigVo.pStayOnMainCityData.pStayTime > 0) pStayOnMainCityTime = 0;
+            LookAfterTap();
         })
         .On(EventName.EVENT_SHOW_LIST, OnListShown)
         .On(EventName.EVENT_STORY_SHOW, id => PlayStory(id, StoryDelay))

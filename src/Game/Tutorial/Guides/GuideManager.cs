@@ -191,6 +191,12 @@ public partial class GuideManager : Singleton_Object<GuideManager>
         EventManager.TriggerEvent(EventName.EVENT_MT_GUIDE_MIDDLE_TEXT_CLICK_CLOSE, true);
     }
 
+    /// <summary>After a tap on any button. The player may have made a choice of his own, which the hand would have him undo.</summary>
+    void LookAfterTap()
+    {
+        if (IsGuiding() && _seqBtnClick is not { Running: true }) AfterDeed(Clock.Frame + ButtonScaler.ClickDelay, ReTryStep);
+    }
+
     /// <summary>On a slow machine the moment is over before the button has done anything.</summary>
     void AfterDeed(int frame, Action look) => Soon(ref _seqBtnClick, () =>
     {
