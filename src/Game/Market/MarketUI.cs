@@ -10,7 +10,8 @@ public class MarketUIView : UIViewBase
     public MarketDiscount Discount;
     public Market_ZhanbuCtrl ZhanBu;
     public MarketSeaRover SeaRover;
-    public Node Excusive, ProphetCtrl, RoverShop;
+    public MarketProphetCtrl ProphetCtrl;
+    public Node Excusive, RoverShop;
     public Node JobTop, ItemTop, ExcusiveTop, ZhanBuTop, ProphetTop, RoverTop;
     public Node tab_Discount, tab_Excusive, tab_ZhanBu, tab_Prophet;
 
@@ -43,7 +44,7 @@ public class MarketUI : UIPageRelateView<MarketUIView>
             [PageState.Discount] = new("集市", view.Discount.Node, view.ItemTop),
             [PageState.Excusive] = new("信物", view.Excusive, view.ExcusiveTop),
             [PageState.ZhanBu] = new("占卜", view.ZhanBu.Node, view.ZhanBuTop, IsScene: true),
-            [PageState.Prophet] = new("先知", view.ProphetCtrl, view.ProphetTop, IsScene: true),
+            [PageState.Prophet] = new("先知", view.ProphetCtrl.Node, view.ProphetTop, IsScene: true),
             [PageState.SeaRover] = new("海上商店", view.RoverShop, view.RoverTop),
         };
         view.BtnReturn.onClick = OnBtnReturnClick;
@@ -113,7 +114,7 @@ public class MarketUI : UIPageRelateView<MarketUIView>
     protected override Func<bool>[] GuideQuestions =>
     [
         static () => MarketSystem.Instance.pIsWatingBuyCardTimer, static () => MarketProxy.Instance._ZhanBuPersonModelid != 0,
-        () => view.ProphetCtrl.GetInChildren<ProphetConvertPanel>(),
+        () => view.ProphetCtrl.Node.GetInChildren<ProphetConvertPanel>(), () => view.ProphetCtrl.HasGem,
     ];
 
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum)

@@ -485,6 +485,9 @@ public sealed class LateLessonTests : PlayTest
 
     [Theory]
     [InlineData(1054, "open MarketUI 3\nclick btnXuYuan", "click scrollItemList/4/btn", "btn_Save")]
+    [InlineData(1064, "open MarketUI 4", "click Gem#3", "btnProphetOne")]
+    [InlineData(1053, "open KillsCityMainUI\nclick Tab/Lone\nclick Panel_one/btnCollege", "click PersonList/1", "btnFight")]
+    [InlineData(4004, "open LifeTreeSelectPerson 1", "click PersonList/2", "btnOK")]
     public void Who_chooses_otherwise_than_the_hand_is_led_on_with_his_own_choice(int lesson, string way, string choice, string next)
     {
         game.EnterCity();

@@ -3,12 +3,16 @@ namespace Yunfan.Game;
 /// <summary>The rules of picking fighters: up to a limit, and no two of one template. It edits the list that it is given.</summary>
 public sealed class Lineup<T>(List<T> chosen, int limit, Func<T, int> templateOf)
 {
+    bool hasPicked;
+
     public string FullTip { get; init; } = "选择已经最大,无法再选择";
     public string TwinTip { get; init; } = "该队伍已有相同勇士";
 
     public List<T> Chosen => chosen;
     public int Limit => limit;
     public bool IsFull => chosen.Count >= limit;
+    /// <summary>The player has completed it himself.</summary>
+    public bool IsOwnChoice => IsFull && hasPicked;
 
     public bool Has(T fighter) => chosen.Contains(fighter);
 
@@ -19,6 +23,7 @@ public sealed class Lineup<T>(List<T> chosen, int limit, Func<T, int> templateOf
         string refusal = IsFull ? FullTip : HasTwinOf(fighter) ? TwinTip : null;
         if (refusal == null) chosen.Add(fighter);
         else TipsUIManager.Instance.Show(refusal);
+        hasPicked |= refusal == null;
         return refusal == null;
     }
 

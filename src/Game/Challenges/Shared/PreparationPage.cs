@@ -35,4 +35,6 @@ public abstract class PreparationPage<TView> : UIPageRelateView<TView> where TVi
     }
 
     protected List<int> OwnHeroIds => view.picker.OwnHeroes.ConvertAll(static hero => hero.id);
+
+    protected override Func<bool>[] GuideQuestions => [() => lineup.IsOwnChoice];
 }

@@ -152,6 +152,8 @@ public class PersonEquipUpLevelFunc2022 : UIPageRelateView<PersonEquipUpLevelFun
         view.zhuangbeishengxing_01.PlayAgain();
         BeginChoice();
     }
+
+    protected override Func<bool>[] GuideQuestions => [() => choice.Outcome.Level > gear.Data.level];
 }
 
 /// <summary>A kind of material with how many of it are picked; the minus button takes one back.</summary>

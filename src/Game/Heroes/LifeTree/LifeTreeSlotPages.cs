@@ -71,6 +71,8 @@ public class LifeTreeSelectPerson : UIPageRelateView<LifeTreeSelectPersonView>
         UIManager.Instance.ClosePage(ID);
     }
 
+    protected override Func<bool>[] GuideQuestions => [() => chosen != null];
+
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
         E_GuideEnum.LifeTreeSelectPerson_FirstPerson => new(view.PersonList.GetCell(0)),

@@ -26,6 +26,8 @@ public sealed class MarketProphetCtrl : PageWidget<ProphetView>
     Tween _tweenAnimSpeed;
     bool isDrawing;
 
+    public bool HasGem => _selectIndex >= 0;
+
     /// <summary>The gems are the five highest ids that the server has named. Below 1 there is none.</summary>
     int SelectedActivity => _selectIndex < 0 ? 0 : ActivityModel.Instance.activityProphetMaxId - (ProphetDraws.Gems - 1) + _selectIndex;
 
