@@ -116,6 +116,14 @@ public class BattleSkillTests
     }
 
     [Fact]
+    public void A_skill_for_friends_helps_one_though_a_monster_is_marked()
+    {
+        var session = Begin([Ready(new(1, SkillTarget.Friend) { Heal = 1, IsAimed = true }) with { Hp = 500 }], Monster(1, 1000));
+        var reply = session.Handle(new() { TotalRoundId = 2, SkillUser = 1, LockObjId = { 2 } });
+        Assert.Equal(600, Hp(reply, 1));
+    }
+
+    [Fact]
     public void A_guardian_spares_himself_for_a_friend_whom_no_hit_can_harm()
     {
         var session = Begin([Ready(strike)], With(Monster(1, 1000), RuleBuffKind.Invincible, 1), With(Monster(1, 1000), RuleBuffKind.Guardian, 0.75));

@@ -71,7 +71,8 @@ public sealed partial class BattleSession
         {
             if (!_battle.HasEntered(operation.LockObjId[0])) return banned;
             chosen = _battle.FindUnit(operation.LockObjId[0]);      // null when his wave is gone: the skill finds another
-            if (skill.IsAimed && chosen != null && (chosen.Side == side) != skill.IsFriendly) return banned;
+            // A skill for friends passes a foe over: auto battle names the marked monster with every cast.
+            if (skill.IsAimed && !skill.IsFriendly && chosen?.Side == side) return banned;
         }
         CellPos? aim = null;
         if (!operation.LockStoneInfo.IsEmpty)
