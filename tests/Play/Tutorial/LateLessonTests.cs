@@ -385,6 +385,16 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Who_builds_something_before_he_sails_does_not_hear_the_story_again()
+    {
+        BeginTask(1014);
+        game.LogInAgain();
+        BuildHouse();
+        game.Do("click MainUI/mainUITaskWidget\nwait SeaMainUI\nsleep 2");
+        Assert.False(Guides.IsPanelStroyShow());
+    }
+
+    [Fact]
     public void Who_leaves_a_task_before_his_first_deed_does_not_hear_its_story_again()
     {
         BeginTask(1004);
@@ -601,6 +611,12 @@ public sealed class LateLessonTests : PlayTest
         game.LogInAgain();
         new Pupil(game).ObeyUntil(() => IsOpen(nameof(PersonFunctionUI2022)), "the captain's page");
         Assert.Equal(Captain, UIManager.Instance.GetUIPage<PersonFunctionUI2022>().Hero.personId);
+    }
+
+    void BuildHouse()
+    {
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), GameDefines.BuildingID_101);
+        game.Do("sleep 1\nclick LCBuildingMoveUI/btnConfirm\nwait MainUI/btnBag\nsleep 3");
     }
 
     void BeginTask(int id)

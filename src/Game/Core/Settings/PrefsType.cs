@@ -21,6 +21,5 @@ public enum PrefsType
     MTProtocolTtileColor = 15,
     ProtocolRecorderReplayFileName = 16,
     ProtocolRecorderReplayAlways = 17,
-    ToldStory = 18,
     SkippedTaskGuide = 19,
 }

@@ -3,7 +3,7 @@ namespace Yunfan.Game;
 /// <summary>Texts that the server keeps for the client, such as the progress of the tutorial. A write counts at once.</summary>
 public class SettingProxy : Proxy<SettingProxy>
 {
-    public enum SettingEnum { Setting = 0, Guide = 1, BattleGuide = 2, MTGuide = 3, ConditionGuide = 4 }
+    public enum SettingEnum { Setting = 0, Guide = 1, BattleGuide = 2, MTGuide = 3, ConditionGuide = 4, Story = 5 }
 
     readonly Dictionary<long, string> _settingDic = [];
 

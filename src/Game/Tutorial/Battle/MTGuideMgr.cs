@@ -131,7 +131,7 @@ public class MTGuideMgr : Proxy<MTGuideMgr>
             GuideManager.Instance.headPop.Show(Owner, new(head.pHeadId, head.pText, new(HeadPopX, head.pPosY), Guide_HeadPopVo.UsualSize));
         if (config.pStoryInfo.pEnable && (_inStoryDialogVo = StoryConfig.Instance.GetStoryDialogVo(config.pStoryInfo.pID)) != null)
         {
-            _inStoryDialogVo.pFisished = false;      // an earlier battle, or another account, may have had it
+            _inStoryDialogVo.pFisished = false;      // an earlier battle may have had it
             EventManager.TriggerEvent(EventName.EVENT_STORY_SHOW, _inStoryDialogVo.id);
         }
         if (config.pSpecialGuideInfo != (true, TellsMainGuide)) return;

@@ -66,26 +66,16 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
             return;
         }
         (pStepIndex, bMissing, pVirgin, pTaskVo) = (-1, false, true, null);
-        foreach (var step in stepList)
-        {
-            step.pVirgin = true;
-            step.SetStoriesFinished(false);
-        }
+        stepList.ForEach(static step => step.pVirgin = true);
     }
 
     public void Play(TaskVo task, int beginStepIndex)
     {
-        // Who asks for a task's guide again knows its story, and so does who comes back to a task of which he was told last.
-        int told = PrefsManager.Instance.GetInt(PrefsType.ToldStory, bindUID_: true);
-        bool isResumed = guideStateEnum == GuideStateEnum.Doing && task != null;
-        int heard = isResumed ? stepList.FindLastIndex(step => step.pInStory?.id == told) : -1;
-        foreach (var (i, step) in stepList.Index())
-        {
-            step.pVirgin = true;
-            if (task == null || pVirgin) step.SetStoriesFinished(i <= heard);
-        }
+        stepList.ForEach(static step => step.pVirgin = true);
+        // A tester plays it without its task, and wants to see all of it.
+        if (task == null) stepList.ForEach(static step => step.pInStory?.pFisished = false);
         // One call is enough, also for who has left the game at it.
-        if (isResumed && !stepList.Exists(static step => step.tableData.cutOff && step.HasStoryToTell))
+        else if (guideStateEnum == GuideStateEnum.Doing && !stepList.Exists(static step => step.tableData.cutOff && step.HasStoryToTell))
             GuideManager.Instance.SaveEventTriggerGuide(id);
         (pStepIndex, bMissing, pTaskVo) = (beginStepIndex, false, task);
         SetGuideStateEnum(GuideStateEnum.Doing);

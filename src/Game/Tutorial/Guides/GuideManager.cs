@@ -252,7 +252,6 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     void Hide()
     {
         if (overlay) overlay.GuideDisable();
-        _nowGuideTipVo?.SetStoriesFinished(true);
         (_nowGuideTipVo, pCurGuideBuildingItem) = (null, null);
     }
 
@@ -315,8 +314,7 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     void OnStoryClosed(int id)
     {
         // The player may have left its step.
-        if (_guideData?.stepList.Find(step => step.pInStory?.id == id) is not { pInStory: { } first }) return;
-        if (first.pFisished && _guideData.pTaskVo != null) PrefsManager.Instance.SaveInt(PrefsType.ToldStory, id, bindUID_: true);
+        if (_guideData?.stepList.Exists(step => step.pInStory?.id == id) != true) return;
         if (Row is { closeGuideOnThisStep: true }) StopGuide();
         else ReTryStep();
         if (_nowGuideTipVo?.pIngStory is not { pFisished: false } second) return;

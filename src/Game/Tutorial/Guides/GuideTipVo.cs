@@ -48,12 +48,6 @@ public class GuideTipVo(TableGuideHelp row)
     public string GetCurrentPanel() => row.currentPanel ?? "";
     public bool IsPlayGuideLimitRuleGreen() => GuideLimits.LimitCheck(playRules);
     public bool IsTipLimitRuleGreen() => GuideLimits.LimitCheck(tipRules);
-
-    public void SetStoriesFinished(bool isFinished)
-    {
-        pInStory?.pFisished = isFinished;
-        pIngStory?.pFisished = isFinished;
-    }
 }
 
 /// <summary>The rules that a guide or a step may be tied to: a kind, and one or two numbers.</summary>

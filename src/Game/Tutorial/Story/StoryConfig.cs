@@ -6,8 +6,20 @@ public sealed class StoryDialogVo(int storyId, List<TableStoryDialog> lines)
     public readonly int id = storyId;
     public readonly List<TableStoryDialog> tipList = lines;
 
-    /// <summary>It was told to its end.</summary>
-    public bool pFisished;
+    /// <summary>The player has been told it to its end, in this game or an earlier one.</summary>
+    public bool pFisished
+    {
+        get => Told.Contains(id);
+        set
+        {
+            if (value == pFisished) return;
+            var told = value ? Told.Append(id) : Told.Where(story => story != id);
+            SettingProxy.Instance.SendSetting(SettingProxy.SettingEnum.Story, 0, string.Join(',', told));
+        }
+    }
+
+    static IEnumerable<int> Told =>
+        SavedStates.Numbers(SettingProxy.Instance.GetSetting(SettingProxy.SettingEnum.Story, 0, out var told) ? told : "", ',');
 
     public int pJumpIDAfterStory => tipList.FindLast(line => line.jumpAfterStory > 0)?.jumpAfterStory ?? 0;
     public bool pPauseMTAction => tipList[^1].pauseMTAction;
