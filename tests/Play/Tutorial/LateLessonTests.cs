@@ -395,6 +395,16 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void Who_builds_a_lot_before_he_sails_hears_how_his_voyage_ended()
+    {
+        BeginTask(1035);
+        game.LogInAgain();
+        BuildHouse();
+        BuildHouse();
+        game.Do("click MainUI/tabSea\nwait SeaMainUI\nsleep 2\nclick SeaMainUI/mainUITaskWidget\nsleep 1\ngm task finishtask 1035\nwait SkipStory");
+    }
+
+    [Fact]
     public void Who_leaves_a_task_before_his_first_deed_does_not_hear_its_story_again()
     {
         BeginTask(1004);

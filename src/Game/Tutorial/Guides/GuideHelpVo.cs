@@ -87,8 +87,9 @@ public class GuideHelpVo(int guideId, List<GuideTipVo> steps)
 
     public void Stop()
     {
-        if (pStepIndex >= stepList.Count || NextStep == null && bMissing || IsTaught)
-            SetGuideStateEnum(GuideStateEnum.Done);
+        // What the player does on the side may lead past the steps that still await his deed.
+        bool isOver = (pStepIndex >= stepList.Count || NextStep == null && bMissing) && IsItsTime(stepList[^1]);
+        if (isOver || IsTaught) SetGuideStateEnum(GuideStateEnum.Done);
         (pStepIndex, bMissing) = (-1, false);
     }
 
