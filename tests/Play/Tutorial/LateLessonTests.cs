@@ -384,6 +384,21 @@ public sealed class LateLessonTests : PlayTest
         Assert.False(Guides.IsPanelStroyShow());
     }
 
+    [Theory]
+    [InlineData(1014, "click MainUI/tabSea\nwait SeaMainUI\nsleep 2", false)]
+    [InlineData(1015, "click MainUI/tabSea\nwait SeaMainUI\nsleep 2", true)]
+    [InlineData(1015, "", true)]
+    public void A_story_is_told_to_him_who_is_at_sea_or_ahead_of_the_task_when_it_comes(int task, string way, bool isAhead)
+    {
+        BeginTask(1013);
+        Guides.StopGuide();
+        OnServer(player => player.Reach(Fact.CityLevel, 0, 3));
+        game.Do($"{way}\ngm task addtask {task}\nwait SkipStory\nsleep 0.5");
+        Assert.Equal(($"{task} (0)", isAhead), (Guides.GetCurStorySummary(), TaskModel.Instance.CurrentMainTask.isFinish));
+        game.Do("click SkipStory\nsleep 1");
+        Assert.False(Guides.IsPanelStroyShow());
+    }
+
     [Fact]
     public void Who_builds_something_before_he_sails_does_not_hear_the_story_again()
     {
