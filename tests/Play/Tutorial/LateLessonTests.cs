@@ -523,6 +523,7 @@ public sealed class LateLessonTests : PlayTest
     [InlineData(1064, "open MarketUI 4", "click Gem#3", "btnProphetOne")]
     [InlineData(1053, "open KillsCityMainUI\nclick Tab/Lone\nclick Panel_one/btnCollege", "click PersonList/1", "btnFight")]
     [InlineData(4004, "open LifeTreeSelectPerson 1", "click PersonList/2", "btnOK")]
+    [InlineData(4014, "open PersonRecyclingUINew", "click PersonList/2", "btnOK")]
     public void Who_chooses_otherwise_than_the_hand_is_led_on_with_his_own_choice(int lesson, string way, string choice, string next)
     {
         game.EnterCity();

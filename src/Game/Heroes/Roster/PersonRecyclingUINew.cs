@@ -118,6 +118,8 @@ public class PersonRecyclingUINew : UIPageRelateView<PersonRecyclingUINewView>
         });
     }
 
+    protected override Func<bool>[] GuideQuestions => [() => selectList.Count > 0];
+
     public override GuideTargetInfo GetGuideTargetByGuideName(E_GuideEnum guideEnum) => guideEnum switch
     {
         E_GuideEnum.PersonRecyclingUI_btnOneChange => new(view.btnOneChange.Node),
