@@ -227,6 +227,17 @@ public sealed class LateLessonTests : PlayTest
         Assert.False(IsOpen(page));
     }
 
+    [Fact]
+    public void A_tap_on_the_words_opens_no_building_behind_them()
+    {
+        game.EnterCity();
+        Guides.PlayGuide(2002, bForce: true);
+        game.Do("sleep 1\nshot words-over-hall");
+        var place = Camera.PixelOf(Tour.Find("Hint/Pop"));
+        game.Do(FormattableString.Invariant($"drag {place.X:0},{place.Y:0} 0,0 0.1\nsleep 1\ngone Hint/Pop"));
+        Assert.True(MainUI.IsInFront);
+    }
+
     [Theory, InlineData("sleep 16"), InlineData("open MailUI\nsleep 1\nclose MailUI\nsleep 2.5")]
     public void What_is_said_after_the_deed_does_not_stay_in_the_way_or_come_back(string meanwhile)
     {

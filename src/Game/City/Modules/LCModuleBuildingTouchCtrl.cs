@@ -100,7 +100,9 @@ public class LCModuleBuildingTouchCtrl() : LCModule<LCModuleBuildingTouchCtrl>(E
         bool any = pressed != null;
         if (LetGo() is { } building)
         {
-            if (GuideManager.Instance.IsLimitBuilingClick(building)) return;
+            var guides = GuideManager.Instance;
+            bool isMeant = guides.pCurGuideBuildingItem?.GetData() == building;
+            if (guides.IsLimitBuilingClick(building) || (!isMeant && guides.PutAwayTappedWords())) return;
             if (GMVerboseLog.IsVerboseLog(E_SystemID.NWorld))
                 ZOLogger.Log(E_ZOLogType.City, "城市Verbose： 点击建筑 建筑ID: {0} ({1})", building.pConfigID, building.pObjID);
             EventManager.TriggerEvent(EventName.EVENT_LAKECITY_CLICK_BUILDING, building);

@@ -49,8 +49,8 @@ public partial class GuideManager : Singleton_Object<GuideManager>
     public bool IsShowGetChapterReward() => Row is { showChapterTask: true };
     public bool IsPanelStroyShow() => overlay && (storyCtrl.Node.Active || storyCtrl.pWillShow);
     public bool IsHeadPopShow() => overlay && headPop.Node.Active && headPop.pIsShow;
-    /// <summary>Words of a lesson let touches through. True when the tap on this button was on them; they have said enough then.</summary>
-    public bool PutAwayTappedWords(ButtonScaler button) => overlay && overlay.PutAwayTappedWords(button);
+    /// <summary>Words of a lesson let touches through. True when the tap on what lies below was on them; they have said enough then.</summary>
+    public bool PutAwayTappedWords(ButtonScaler button = null) => overlay && overlay.PutAwayTappedWords(button);
     /// <summary>The hand shows where to tap.</summary>
     public bool IsPointing => overlay && overlay.Pointed;
     /// <summary>Only the step's target can be touched.</summary>
