@@ -228,6 +228,15 @@ public sealed class LateLessonTests : PlayTest
     }
 
     [Fact]
+    public void A_beginners_tap_on_the_words_leaves_him_what_they_say()
+    {
+        game.EnterAsNewPlayer(isTaught: true);
+        game.Do("wait SkipStory\nclick SkipStory\nsleep 1\ndrag Hint/Pop 0,0 0.1\nsleep 0.5");
+        Assert.True(Guides.IsCutOffGuiding());
+        Assert.NotNull(Tour.Find("Hint/Pop"));
+    }
+
+    [Fact]
     public void A_tap_on_the_words_opens_no_building_behind_them()
     {
         game.EnterCity();

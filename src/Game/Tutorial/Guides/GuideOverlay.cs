@@ -113,10 +113,13 @@ public sealed class GuideOverlay : Component
         LockCity(drags: false, taps: false);
     }
 
-    /// <summary>Those beside the hand too: they look like a button. A tap on the step's target counts, whatever lies over it.</summary>
+    /// <summary>
+    /// Those beside the hand too: they look like a button. A tap on the step's target counts, whatever lies over it. While all else is cut off,
+    /// the words are in nobody's way, and stay.
+    /// </summary>
     public bool PutAwayTappedWords(ButtonScaler button)
     {
-        if (lifted?.Has(button) == true) return false;
+        if (IsCuttingOff || lifted?.Has(button) == true) return false;
         var tapped = new[] { headPop._tsfCtrl, pops.Node }.FirstOrDefault(static words => words.ActiveInScene
             && words.Box.Contains(words.ToLocal(Camera.Of(words).ScreenToWorld(Pointer.Position))));
         tapped?.Active = false;
