@@ -46,6 +46,23 @@ public sealed class LateLessonTests : PlayTest
         Assert.False(Guides.IsGuiding() || Guides.TriggerEventTriggerGuide(id));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_best_hero_needs_no_ones_place_while_one_is_free(bool isFree)
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm hero add 1018\nsleep 0.2");
+        OnServer(player =>
+        {
+            player.Seat(0, player.Team(0).FindIndex(static hero => hero.Template == 1017), player.State.Heroes[^1].Id);
+            if (isFree) player.State.Teams[0][2] = 0;
+        });
+        game.LogInAgain();
+        game.Do("open PersonUI\nsleep 1");
+        Guides.PlayGuide((int)Person_FirstUR, bForce: true);
+        game.Do("sleep 1\nshot best-hero");
+        Assert.Equal(isFree ? "让他上阵" : "先腾出一个位置", TextOf("Hint/Pop"));
+    }
+
     [Fact]
     public void Those_that_he_breaks_off_do_not_hold_up_the_next()
     {

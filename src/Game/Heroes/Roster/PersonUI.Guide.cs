@@ -64,9 +64,10 @@ public partial class PersonUI
     PersonVo Veteran() => Places.Concat(shown).Where(static hero => hero != null)
         .MaxBy(static hero => (hero._Equip2022Dic.Count > 0 || Model.HasBetterToWear(hero), hero.GetCurLevel()));
 
-    /// <summary>That of a hero of the free UR's colour; else the last whose colour the team has twice; else the first.</summary>
+    /// <summary>None while one is free; else that of a hero of the free UR's colour, the last whose colour the team has twice, the first.</summary>
     int PlaceToGiveUp()
     {
+        if (Places.Contains(null)) return -1;
         List<int> colours = Places.ConvertAll(static hero => hero?.tabPerson.personType ?? 0);
         int same = colours.IndexOf(FreeUR()?.tabPerson.personType ?? -1);
         return same >= 0 ? same : Math.Max(0, colours.FindLastIndex(colour => colour != 0 && colours.Count(other => other == colour) > 1));
