@@ -13,7 +13,6 @@ public static class TemplateShot
         Assets.basePath = folders.Output + Path.DirectorySeparatorChar;
         var manifest = Assets.Initialize();
         while (!manifest.isDone) Loop.Step(1 / 60f);
-        if (manifest.error != null) throw new InvalidDataException("Build the content first: " + manifest.error);
         Assets.AddSearchPath("Assets/HotUpdateResources");
         AssetSystem.LoadLayouts();
 
