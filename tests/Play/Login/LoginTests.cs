@@ -6,7 +6,6 @@ public class LoginTests
     const string Ready = "wait LoginNewUI 20\ntext LoginNewUI/ServerName 听潮港\n";
     const string Agree = Ready + "click LoginNewUI/btn_selectBar\n";
     const string Begin = "click LoginNewUI/Button_Login\nwait CreateRoleUI\n";
-    const string Return = Ready + "click LoginNewUI/Button_Login\nwait MainUI 30\n";
     static string SwitchAccount(string choice) => $"open SetUI\nclick SetUI/btn_Switch\nclick LocalAccountsUI/{choice}\ngone LocalAccountsUI\n";
     const string VerifyAgain = """
         click LoginNewUI/btnChangeAccount
@@ -27,7 +26,7 @@ public class LoginTests
         var player = Player;
 
         run.Restart();
-        run.Do(Return);
+        run.Play("log-in");
         Assert.Equal((EGameState.MainCity, player), (GameStageManager.GameState, Player));
     }
 
@@ -107,7 +106,8 @@ public class LoginTests
         Assert.Equal(0, MarketProxy.Instance._ZhanBuPersonItemid);
         Assert.Equal((atFirst, 1), (UserDataModel.Instance.Gold, Chapter));
 
-        run.Do(SwitchAccount("textPlayers#2") + Return);
+        run.Do(SwitchAccount("textPlayers#2"));
+        run.Play("log-in");
         Assert.Equal((first, 7, rich, 3), (Player, BagConfig.Instance.GetItemNum(Wood), UserDataModel.Instance.Gold, Chapter));
     }
 
