@@ -9,15 +9,21 @@ public sealed class ContentCheckTests : IDisposable
 
     public void Dispose() => Directory.Delete(folders.Root, true);
 
-    static List<string> Problems(Folders folders)
+    static Content Checked(Folders folders)
     {
         var content = new Content(folders);
         Check.Run(content, content.Problems);
-        return content.Problems.ConvertAll(p => p.ToString());
+        return content;
     }
 
+    /// <summary>Nor does anything still lack its layout, which the build only notes.</summary>
     [Fact]
-    public void The_content_has_no_problems() => Assert.Empty(Problems(Folders.Find()));
+    public void The_content_has_no_problems()
+    {
+        var content = Checked(Folders.Find());
+        Assert.Empty(content.Problems);
+        Assert.True(content.Notes.Count == 0, string.Join('\n', content.Notes));      // "Empty" would cut them short
+    }
 
     [Theory]
     [InlineData("content/layouts/New.layout", "page NewUI\n  node size=10,10\n    node +Image Sprite=Common/nowhere",
@@ -67,7 +73,7 @@ public sealed class ContentCheckTests : IDisposable
         Copy(real.Sources, folders.Sources);
         Copy(Path.Combine(real.Root, "src", "Game", "Assets"), Path.Combine(folders.Root, "src", "Game", "Assets"));
         File.WriteAllText(Path.Combine(folders.Root, file), text);
-        return Problems(folders);
+        return Checked(folders).Problems.ConvertAll(p => p.ToString());
     }
 
     static void Copy(string from, string to)
