@@ -37,6 +37,7 @@ static class Program
     {
         var watch = Stopwatch.StartNew();
         if (!IsSound(folders, out var content)) return 1;
+        using var turn = WaitForTurn(folders);
         try
         {
             new PackageWriter(folders, Console.WriteLine).Write(
@@ -53,6 +54,19 @@ static class Program
         LooseFiles.Write(content);
         Console.WriteLine($"Content is ready ({watch.Elapsed.TotalSeconds:0.0} s)");
         return 0;
+    }
+
+    /// <summary>Two builds at once would write the same files. Who has waited finds nearly all of it made.</summary>
+    static FileStream WaitForTurn(Folders folders)
+    {
+        Directory.CreateDirectory(folders.Output);
+        for (; ; Thread.Sleep(100))
+            try
+            {
+                return new(folders.Output + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            // Another process holds it: Linux, macOS and Windows each have their own number for that.
+            catch (IOException e) when (e.HResult is 11 or 35 or unchecked((int)0x80070020)) { }
     }
 
     static bool IsSound(Folders folders, out Content content)
