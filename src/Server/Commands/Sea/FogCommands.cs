@@ -12,6 +12,9 @@ static class FogCommands
     const int FirstIsland = 2;
     static readonly fog_eventType[] kinds = [FogEventRewardBox, FogEventRober, FogEventNpcFight];
 
+    /// <summary>Rows of TableMTDungeon: this plus the chapter. A boss has the battle of the chapter's master.</summary>
+    const int RobberDungeons = 1410, ChallengerDungeons = 1420;
+
     /// <summary>There is no cell 0: a challenger who comes before any chapter is cleared waits for the first.</summary>
     public static fog_event_data ToMessage(this FogEventState fog, bool isFinished = false) =>
         new() { FogEventId = fog.Id, EventType = fog.Type, EventData = { 0, Math.Max(fog.Cell, 1), 0, fog.Dungeon }, IsFinish = isFinished };
@@ -60,10 +63,15 @@ static class FogCommands
         if (sea.FogEvents.Exists(open => open.Type == kind && (kind != FogEventBoss || open.Cell == cell))) return;
         // On the map a challenger waits on the chapter that was cleared last; robber and box have one cell each.
         if (kind != FogEventBoss) cell = kind == FogEventNpcFight ? player.ChaptersCleared() : 1;
-        // Robbers are as strong as the chapter's first island, challengers as its third, and bosses as its master.
-        var islands = SeaRules.Islands(player.SeaChapter());
-        var twin = kind == FogEventBoss ? islands.Find(static island => island.isBossIsland) : islands[kind == FogEventNpcFight ? 2 : 0];
-        var fog = new FogEventState { Id = ++sea.LastFogEventId, Type = kind, Cell = cell, Dungeon = twin.Fight().dungeonID };
+        int chapter = player.SeaChapter();
+        int dungeon = kind switch
+        {
+            FogEventBoss => SeaRules.Islands(chapter).Find(static island => island.isBossIsland).Fight().dungeonID,
+            FogEventRober => RobberDungeons + chapter,
+            FogEventNpcFight => ChallengerDungeons + chapter,
+            _ => 0,
+        };
+        var fog = new FogEventState { Id = ++sea.LastFogEventId, Type = kind, Cell = cell, Dungeon = dungeon };
         sea.FogEvents.Add(fog);
         Push(player, fog.ToMessage());
     }
