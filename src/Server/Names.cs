@@ -5,7 +5,7 @@ public static class Names
 {
     static readonly string[] first = ["云", "海", "星", "白", "南", "青", "沐", "江", "苏", "林", "叶", "顾", "秦", "陆", "温", "夏", "千", "乐", "小", "老"];
     static readonly string[] second = ["帆", "潮", "鸥", "屿", "舟", "岚", "汐", "月", "川", "桥", "风", "晴", "澜", "歌", "棠", "堂主", "船长", "掌柜", "不眠", "听雨"];
-    static readonly string[] banned = ["管理员", "客服", "官方", "系统", "GM"];
+    static readonly string[] banned = ["管理员", "客服", "官方", "系统", "GM", "admin"];
 
     public static string Invent(Random random) => random.Pick(first) + random.Pick(second);
 

@@ -156,7 +156,7 @@ public sealed class RealmTests : IDisposable
         await using var login = await WireClient.Connect(server.GameAddress);
         await login.Ask<sm_virify_login>(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = "ben" });
         await login.Send(GAME.G_CMUserLogin, new cm_user_login { Puid = "ben", Sid = 1 });
-        foreach (var (name, error) in new[] { ("云端旅人", 2), ("", 1), ("船长 一", 1), ("游戏管理员", 1), ("太长太长太长太长了", 1), ("Ben", 0) })
+        foreach (var (name, error) in new[] { ("云端旅人", 2), ("", 1), ("船长 一", 1), ("游戏管理员", 1), ("Admin01", 1), ("太长太长太长太长了", 1), ("Ben", 0) })
         {
             await login.Send(GAME.G_CMCreatUser, new cm_creat_use { Name = name });
             await login.Until(GAME.G_SMCreatUser);
