@@ -77,6 +77,17 @@ public sealed class BuildingPagesTests : PlayTest
         Assert.Equal([House, Bakery, House], shown);
     }
 
+    /// <summary>The next tap comes while the sheet of the last one slides in. A slow hand lets go when that stands.</summary>
+    [Theory, InlineData(.75f, .1f), InlineData(.8f, .1f), InlineData(.8f, .6f)]
+    public void Whoever_taps_on_through_his_shops_stays_at_them(float pause, float press)
+    {
+        Open<BuildingBusinessUI2022>(House);
+        var arrow = Camera.PixelOf(Tour.Find("BuildingBusinessUI2022/btn_Right"));
+        string tap = $"drag {arrow.X:0},{arrow.Y:0} 0,0";
+        game.Do($"{tap} 0.1\nsleep {pause}\n{tap} {press}\nsleep 2");
+        Assert.True(IsOpen(nameof(BuildingBusinessUI2022)));
+    }
+
     [Fact]
     public void A_sold_building_brings_what_its_page_promised()
     {
