@@ -7,8 +7,8 @@ sealed class ClearPlace
 {
     /// <summary>How far the words go to leave one more thing in sight, and how much a better place must gain before they move again.</summary>
     const float WorthOfOne = 100, WorthOfRest = 40;
-    /// <summary>For how many other things counts a number, and for how many what the words are about.</summary>
-    const float Number = 3, Subject = 6;
+    /// <summary>For how many other things counts a number or a field to type in, and for how many what the words are about.</summary>
+    const float Vital = 3, Subject = 6;
 
     /// <summary>It looks anew so often, for the page may change or move.</summary>
     const float Interval = .2f;
@@ -57,11 +57,11 @@ sealed class ClearPlace
         if (node == subject) weight = Subject;
         if (node.Get<Mask>()) window = PlaceOf(node, node.Box.Min, node.Box.Max);
         var label = node.Get<Label>();
-        bool isNumber = node.Get<PicTextCtrl>() || label?.Text?.Any(char.IsDigit) == true;
-        if (isNumber) weight *= Number;
+        bool isVital = node.Get<PicTextCtrl>() || node.Get<TextInput>() || label?.Text?.Any(char.IsDigit) == true;
+        if (isVital) weight *= Vital;
         if (label?.Text is { } text)
             foreach (var (min, max) in label.PlacesOf(0, text.Length)) AddThing(node, min, max, window, weight);
-        else if (isNumber || node.Get<ButtonScaler>()) AddThing(node, node.Box.Min, node.Box.Max, window, weight);
+        else if (isVital || node.Get<ButtonScaler>()) AddThing(node, node.Box.Min, node.Box.Max, window, weight);
         foreach (var child in node.Children) Add(child, window, subject, weight);
     }
 
