@@ -94,18 +94,37 @@ public sealed class BossTests : ChallengeTest
     }
 
     [Fact]
+    public void After_a_fight_the_lairs_lie_as_the_player_had_scrolled_them()
+    {
+        const string Next = "CampItemsScrollist/2";
+        game.Skip(TimeSpan.FromDays(4));      // Sunday
+        game.LogInAgain();
+        game.Do("gm challenge tower 5");
+        Enter(Lair, Personal);
+        game.Do("drag CampItemsScrollist -600,0 0.4\nsleep 1.5");
+        var place = Camera.PixelOf(Tour.Find(Next));
+        // The chosen one is cut off by the screen's edge.
+        game.Do($"drag 55,{place.Y:0} 0,0 0.1\ntext {Personal}/BuffTip 蓝\nclick {Personal}/ScrollList/0/btnCollege");
+        Lose(Personal);
+        Assert.Equal(place, Camera.PixelOf(Tour.Find(Next)));
+    }
+
+    [Fact]
     public void A_grade_unlocks_the_next_personal_boss_and_a_bought_ticket_pays_for_a_fight()
     {
         game.Do("gm challenge tower 5");
         game.Build(GameDefines.BuildingID_203);
         Enter(Lair, Personal);
         game.Do($"text {Personal}/ScrollList/1 上一难度通关A评分可解锁\nclick CampItemsScrollist/2\ntext ToastTipUI 未开启\nshot boss-personal-first");
+        var firstLair = Camera.PixelOf(Tour.Find("CampItemsScrollist/0"));
         game.Do($"click CampItemsScrollist/1\ntext {Personal}/BuffTip 橙\nclick {Personal}/ScrollList/0/btnCollege\nfree\nshot boss-personal-battle");
         Win(Personal, "boss-graded");
         var result = Assert.Single(State.PersonalBoss.Results);
         Assert.Equal((4, result.Grade), (result.Camp, PersonalBossModel.Instance.GradeAt(4, 1)));
 
-        game.Do($"sleep 1\ntext {Personal}/BuffTip 橙\nshot boss-personal\nclick {Personal}/ScrollList/1/btnCollege\nfree\ngone btnSkip");
+        game.Do($"sleep 1\ntext {Personal}/BuffTip 橙\nshot boss-personal");
+        Assert.Equal(firstLair, Camera.PixelOf(Tour.Find("CampItemsScrollist/0")));
+        game.Do($"click {Personal}/ScrollList/1/btnCollege\nfree\ngone btnSkip");
         Lose(Personal);
 
         // Only a stage that is won may be skipped.

@@ -36,7 +36,10 @@ public class PersonalBossModel : Proxy<PersonalBossModel>
     /// <summary>Null until the server has told of it.</summary>
     public PersonalBossDataVo pPersonalBossDataVo;
 
-    public override void OnReset() => pPersonalBossDataVo = null;
+    /// <summary>Which lair was chosen when their page was last closed, and how far they were scrolled: 0 is their start, 1 their end.</summary>
+    public (int Chosen, float Place) pLairs;
+
+    public override void OnReset() => (pPersonalBossDataVo, pLairs) = (null, default);
 
     public static long Tickets => BagConfig.Instance.GetItemNum(BossRules.Ticket);
     public bool CanPayAChallenge => pPersonalBossDataVo != null && (pPersonalBossDataVo.FreeChallenges > 0 || Tickets > 0);

@@ -44,9 +44,13 @@ public class PersonalBossUI : UIPageRelateView<PersonalBossUIView>
         view.ScrollList.Init(FillStage, (_, index) => SelectStage(tablePersonBossList[index - 1]));
         view.CampItemsScrollist.ShowList(campTabLis.Count);
         SelectCamp(campTabLis.Find(camp => camp.id == args.Arg<int>(0)) ?? campTabLis[0]);
-        view.CampItemsScrollist.JumpToIndex(campTabLis.IndexOf(curCamp));
+        // After a fight the lairs lie where they lay before, so that the next tap is not on another one.
+        if (args.Arg<int>(0) == Model.pLairs.Chosen) view.CampItemsScrollist.ScrollRectView.HorizontalNormalizedPosition = Model.pLairs.Place;
+        else view.CampItemsScrollist.JumpToIndex(campTabLis.IndexOf(curCamp));
         OnChallengeTimesUpdate();
     }
+
+    public override void OnClose() => Model.pLairs = (curCamp.id, view.CampItemsScrollist.ScrollRectView.HorizontalNormalizedPosition);
 
     // ---- Lairs and stages ----
 
