@@ -71,8 +71,10 @@ public partial class MainUI
 
     static void CheckIncome()
     {
-        var sea = SeaModel.Instance;
-        if (Instance == null || !sea.hangUp_Played || sea.IdleSeconds < WorthTelling || GuideManager.Instance.IsMainTaskGuide()
+        var (sea, guides) = (SeaModel.Instance, GuideManager.Instance);
+        // Beneath new packs, a lesson that calls shows nothing either.
+        bool isLed = guides.IsMainTaskGuide() && !(IsInFront && guides.IsMissing);
+        if (Instance == null || !sea.hangUp_Played || sea.IdleSeconds < WorthTelling || isLed
             || !GuideManager.IsEventTriggerGuideSaved((int)CityHall_Revenue)) return;
         sea.hangUp_Played = false;
         UIManager.Instance.OpenPage(nameof(HangUpOutOnLineUI));

@@ -374,8 +374,7 @@ public sealed class LateLessonTests : PlayTest
     public void The_duel_of_the_purses_waits_while_it_is_explained_and_is_explained_once(string way)
     {
         BeginTask(1009);
-        foreach (var other in GuideConfig.Instance.GetAllGuideHelpVoDic().Values.Where(guide => guide.id > 3000))
-            other.SetGuideStateEnum(GuideConfig.GuideStateEnum.Done);
+        FinishLateLessons();
         game.Do($"gm hero team 30\n{way}\nwait SeaMainUI\nsleep 1.5\nsail\nwait SeaBattleUI\nsleep 4\nshot lesson-duel");
         var page = UIManager.Instance.GetUIPage<SeaBattleUI>();
         Assert.Equal((true, SeaBattleUI.E_State.vsMoney), (Guides.IsPanelStroyShow(), page.pState));
@@ -397,6 +396,37 @@ public sealed class LateLessonTests : PlayTest
         Assert.Equal(1009, Guides.GetDoingGuideID());
         Assert.False(Guides.IsPanelStroyShow());
         game.Do("click MainUI/mainUITaskWidget\nwait SeaMainUI\nsleep 2\nsail\nwait SeaBattleUI\nwait SkipStory");
+    }
+
+    [Theory]
+    [InlineData(1004, "", false)]
+    [InlineData(1065, "", true)]
+    [InlineData(1065, "gm task finishtask 1065\nsleep 0.2", true)]
+    public void The_player_is_welcomed_back_unless_a_lesson_calls_him(int task, string deed, bool isWelcomed)
+    {
+        BeginTask(task);
+        game.Do(deed);
+        FinishLateLessons();
+        Guides.SaveEventTriggerGuide((int)CityHall_Revenue);
+        game.Skip(TimeSpan.FromHours(2));
+        game.LogInAgain();
+        Assert.Equal((task, isWelcomed), (Guides.GetDoingGuideID(), IsOpen(nameof(HangUpOutOnLineUI))));
+    }
+
+    [Fact]
+    public void No_welcome_lies_below_a_story_that_begins_when_new_packs_have_come()
+    {
+        BeginTask(1020);
+        FinishLateLessons();
+        Guides.SaveEventTriggerGuide((int)CityHall_Revenue);
+        OnServer(static player => player.State.Level = 5);
+        game.LogInAgain();
+        JumpManager.Instance.Jump((int)JumpManager.E_JumpType.SeaUI);
+        game.Do("wait SeaMainUI\nsleep 1\ngm task addtask 1021\nsleep 1");
+        SeaModel.Instance.SetIdleTime((long)TimeSpan.FromHours(2).TotalMilliseconds);
+        ActivityModel.Instance.isTanGiftList2 = true;
+        game.Do("click SeaMainUI/btnReturn\nwait SkipStory\nsleep 0.5\nshot welcome-packs");
+        Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
     }
 
     [Fact]
@@ -680,6 +710,12 @@ public sealed class LateLessonTests : PlayTest
     {
         UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), GameDefines.BuildingID_101);
         game.Do("sleep 1\nclick LCBuildingMoveUI/btnConfirm\nwait MainUI/btnBag\nsleep 3");
+    }
+
+    static void FinishLateLessons()
+    {
+        foreach (var guide in GuideConfig.Instance.GetAllGuideHelpVoDic().Values.Where(static guide => guide.id > 3000))
+            guide.SetGuideStateEnum(GuideConfig.GuideStateEnum.Done);
     }
 
     void BeginTask(int id)
