@@ -7,6 +7,8 @@ namespace Yunfan.Game;
 public class MainCityDragCtrl : MapDragCtrl
 {
     const float PixelsPerUnit = 100, FocusBorder = 3;
+    /// <summary>A page takes so long to slide in.</summary>
+    const float SlideTime = .3f;
 
     Curve _cityZoomScaleCurve;
     /// <summary>The city from which the target of the running move is measured, and that of the move which is about to begin.</summary>
@@ -167,11 +169,11 @@ public class MainCityDragCtrl : MapDragCtrl
         LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(LCModel.Instance.pPlayerCityVo.GetGridCoordByGridID(building.pGridID))
         + new Vector2(0, (building.GetBuildingSprite()?.Size.Y ?? 0) / 2);
 
-    /// <summary>Brings a building near. The interface takes no touches meanwhile.</summary>
+    /// <summary>Brings a building near. The interface takes no touches until it has called back.</summary>
     public void FocusBuilding(LCCityBuildingVo building, float time, Action callback = null)
     {
         if (building?.GetBuildingSprite() == null) return;
-        EventManager.TriggerEvent(EventName.EVENT_GUIDE_BLOCK_ALL_UI, true, time);
+        Block(time + SlideTime);
         JumpToMainCityByGridID(building.pGridID, time);
         CameraScale(Zooms.pCityMinZoom, time, callback, force: true);
         pIsAutoCameraScale = true;
@@ -180,6 +182,13 @@ public class MainCityDragCtrl : MapDragCtrl
     public void FocusBuildingThenOpenPage(BuildingFuncPageParam param, float time) =>
         FocusBuildingThenOpen(param._buildDataVo, time, () => LCMgr.Instance.OpenBuildingPageUI(param));
 
-    /// <summary>The main page does not come in between.</summary>
-    public void FocusBuildingThenOpen(LCCityBuildingVo building, float time, Action open) => FocusBuilding(building, time, opensPage = open);
+    /// <summary>The main page does not come in between. Who taps on touches nothing that slides past until the new page is all but there.</summary>
+    public void FocusBuildingThenOpen(LCCityBuildingVo building, float time, Action open) =>
+        FocusBuilding(building, time, opensPage = () =>
+        {
+            open();
+            Block(SlideTime / 2);
+        });
+
+    static void Block(float seconds) => EventManager.TriggerEvent(EventName.EVENT_GUIDE_BLOCK_ALL_UI, true, seconds);
 }

@@ -102,15 +102,6 @@ public abstract class BuildingPage<T> : UIPageRelateView<T> where T : BuildingPa
     {
         isSwitchPage = true;
         Leave();
-        var next = new BuildingFuncPageParam(_voTypeLis[index], _param.isOpenBagPage);
-        MainCityDragCtrl.Instance.FocusBuildingThenOpen(next._buildDataVo, WayTime, () =>
-        {
-            LCMgr.Instance.OpenBuildingPageUI(next);
-            Block(openDuration / 2);
-        });
-        Block(WayTime + openDuration);
+        MainCityDragCtrl.Instance.FocusBuildingThenOpenPage(new(_voTypeLis[index], _param.isOpenBagPage), WayTime);
     }
-
-    /// <summary>Until the next sheet is all but there, the city and the sheet's ways out pass under the finger that steps on.</summary>
-    static void Block(float seconds) => EventManager.TriggerEvent(EventName.EVENT_GUIDE_BLOCK_ALL_UI, true, seconds);
 }
