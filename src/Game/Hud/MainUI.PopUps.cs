@@ -72,10 +72,11 @@ public partial class MainUI
     static void CheckIncome()
     {
         var (sea, guides) = (SeaModel.Instance, GuideManager.Instance);
+        // The rest of the hour comes in while he plays: that is no time away.
+        if (sea.IdleSeconds < WorthTelling) sea.hangUp_Played = false;
         // Beneath new packs, a lesson that calls shows nothing either.
         bool isLed = guides.IsMainTaskGuide() && !(IsInFront && guides.IsMissing);
-        if (Instance == null || !sea.hangUp_Played || sea.IdleSeconds < WorthTelling || isLed
-            || !GuideManager.IsEventTriggerGuideSaved((int)CityHall_Revenue)) return;
+        if (Instance == null || !sea.hangUp_Played || isLed || !GuideManager.IsEventTriggerGuideSaved((int)CityHall_Revenue)) return;
         sea.hangUp_Played = false;
         UIManager.Instance.OpenPage(nameof(HangUpOutOnLineUI));
     }

@@ -127,17 +127,22 @@ public sealed class SeaRewardTests : SeaPlay
     }
 
     [Fact]
-    public void The_player_is_welcomed_back_once_for_each_login_and_not_again_at_midnight()
+    public void The_player_is_welcomed_back_once_for_each_login_and_not_from_a_day_at_sea()
     {
         Begin();
         GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
-        game.Skip(TimeSpan.FromHours(2));
+        SpendADayAtSea();
         game.LogInAgain();
         game.Do("wait HangUpOutOnLineUI");
-        SailOut();
-        game.Skip(TimeSpan.FromDays(1));
-        game.Do("sleep 1\nclick SeaMainUI/btnReturn\nwait MainUI\nsleep 2");
-        Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
+        SpendADayAtSea();
+
+        void SpendADayAtSea()
+        {
+            SailOut();
+            game.Skip(TimeSpan.FromDays(1));
+            game.Do("sleep 1\nclick SeaMainUI/btnReturn\nwait MainUI\nsleep 2");
+            Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
+        }
     }
 
     [Fact]

@@ -424,6 +424,7 @@ public sealed class LateLessonTests : PlayTest
         JumpManager.Instance.Jump((int)JumpManager.E_JumpType.SeaUI);
         game.Do("wait SeaMainUI\nsleep 1\ngm task addtask 1021\nsleep 1");
         SeaModel.Instance.SetIdleTime((long)TimeSpan.FromHours(2).TotalMilliseconds);
+        SeaModel.Instance.hangUp_Played = true;
         ActivityModel.Instance.isTanGiftList2 = true;
         game.Do("click SeaMainUI/btnReturn\nwait SkipStory\nsleep 0.5\nshot welcome-packs");
         Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));

@@ -175,8 +175,8 @@ public sealed partial class StaleTests : PlayTest
     // ---- What the client holds ----
 
     /// <summary>Caches, passing signs, ended activities, what only its page asks for, and a count that no page shows.</summary>
-    static readonly Regex passing =
-        new(@"_dirtyList|_tempIdItemCache|listedAt|UIManager\._pagesDic|_ActicityOpenDic|CampBossDataVo|CampLogInfoList|dayRefreshCount");
+    static readonly Regex passing = new(@"_dirtyList|_tempIdItemCache|listedAt|UIManager\._pagesDic|hangUp_Played|_ActicityOpenDic|CampBossDataVo"
+        + "|CampLogInfoList|dayRefreshCount");
 
     [GeneratedRegex(@"\[\d+\]")]
     private static partial Regex Index();
