@@ -126,7 +126,7 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
-    public void A_friend_s_name_and_presence_follow_him()
+    public void A_friend_s_name_head_and_presence_follow_him()
     {
         HeSends(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Me } });
         game.Do("open FriendUI 2\nclick FriendUI/btnTongyi\nclick FriendUI/tabFriends\ntext FriendUI/lbOnline 在线");
@@ -134,6 +134,8 @@ public sealed class TwoPlayersTests : PlayTest
         OnServer(me => me.Realm.Players[him].Give(ItemIds.RenameCard, 1));
         HeSends(GAME.G_CMPlayerChangeName, new cm_player_change_name { NewName = "小满满" });
         game.Do("text FriendUI/lbName 小满满");
+        HeSends(GAME.G_CMFashionSelect, new cm_fashion_select { FashionType = E_FASHION.TypeHead, FashionId = 3 });
+        Assert.Equal(3, Assert.Single(FriendModel.Instance.friends).headId);
         HeLeaves();
         game.Do("text FriendUI/lbOnline 离线");
     }

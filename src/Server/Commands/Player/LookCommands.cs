@@ -52,6 +52,7 @@ static class LookCommands
         if (!Owned(player, request.FashionType).Contains(request.FashionId)) throw player.Refuse("尚未拥有该装扮");
         player.State.Worn[request.FashionType] = request.FashionId;
         player.PushHeroBonuses();
+        player.ShowToFriends();
         return new() { FashionType = request.FashionType, FashionId = request.FashionId };
     }
 

@@ -77,6 +77,7 @@ static class PlayerCommands
         state.Level++;
         player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = state.Level, Exp = state.Exp });
         player.Reach(Fact.CityLevel, 0, state.Level);
+        player.ShowToFriends();
         // The badges of the rank that he leaves count from now on, collected or not.
         player.PushBonuses();
         player.PushPower();

@@ -31,7 +31,7 @@ public static class FriendCommands
     [On(Moment.Enter), On(Moment.Return), On(Moment.NewDay)]
     static void PushList(Player player) => player.Push(GAME.G_SMFriendList, List(player, new()));
 
-    /// <summary>His friends see whether he is here, and what he is called now.</summary>
+    /// <summary>His friends see whether he is here, what he is called now, and his head and level.</summary>
     [On(Moment.Enter), On(Moment.Return), On(Moment.Leave)]
     public static void ShowToFriends(this Player player)
     {
