@@ -86,6 +86,14 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_new_member_reads_what_his_alliance_has_said_before()
+    {
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "alliance join 1" });
+        HeWrites("今晚一起出海", CHANNEL.Country);
+        game.Do("gm alliance join 1\nopen ChatUI 3\nsleep .5\ntext ChatUI 今晚一起出海");
+    }
+
+    [Fact]
     public void Each_private_line_shows_once_whether_it_came_before_or_after_the_history()
     {
         HeWrites("在吗");

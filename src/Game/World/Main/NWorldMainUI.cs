@@ -118,6 +118,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     void GreetNewMember()
     {
         if (hadHome || !(hadHome = Map.JumpToHome(0))) return;
+        SetChatInfo();
         Server.SendCampBossInfo();
         Server.cm_camp_all_world_pos_list();
     }

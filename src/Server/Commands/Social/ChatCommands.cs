@@ -75,7 +75,7 @@ public static class ChatCommands
         (realm.State.Talks.GetValueOrDefault(talk) ?? []).Select(line => Message(realm, line));
 
     [On(Moment.Enter), On(Moment.Return)]
-    static void PushHistory(Player player)
+    public static void PushHistory(this Player player)
     {
         string[] talks = [TalkOf(CHANNEL.World), TalkOf(CHANNEL.System), TalkOf(CHANNEL.Country, player.AllianceId())];
         player.Push(GAME.G_SMChatReadHistoryChannl, new sm_chat_read_history_channel
