@@ -23,7 +23,7 @@ public static class FriendCommands
         {
             CharId = who.CharId, Name = who.Name, Level = who.Level, Sex = who.Sex, Power = who.Power, HeadId = who.HeadId,
             HeadBorder = who.HeadBorder, IsOnline = who.IsOnline, OfflineTime = who.OfflineTime,
-            ServerId = friend.IsInvented ? player.State.Server : friend.State.Server,
+            ServerId = player.State.Server,      // all servers are one realm, and a client offers visits on its own only
             IsGive = player.Today().GaveHeartTo.Contains(who.CharId), HadHeart = player.TiesOf().Hearts.Contains(who.CharId),
         };
     }
