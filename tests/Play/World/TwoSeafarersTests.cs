@@ -141,6 +141,16 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void His_invitation_to_a_mass_attack_that_he_has_given_up_is_gone_when_the_player_wants_to_join()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeSays("mass lead");
+        HeSends(GAME.G_CMCampMassInvite, new cm_camp_mass_invite { CharId = UserDataModel.Instance.UID });
+        HeSends(GAME.G_CMCampMassExitTeam, new cm_camp_mass_exit_team());
+        game.Do("click MassAttack/Btn\nclick MassAttack/btnConfirm\ntext ToastTipUI 没有找到队伍！\ngone MassAttack/Btn");
+    }
+
+    [Fact]
     public void The_second_raider_of_his_farm_is_told_why_he_gets_less()
     {
         Meet(hisAlliance: 2, hisHeroLevel: 30);

@@ -167,6 +167,9 @@ public partial class NWorldSystem
 
     // ---- Mass attacks ----
 
+    /// <summary>The one that the player has asked to join last: the answer does not name it.</summary>
+    static long massToEnter;
+
     /// <summary>True for success; a refusal is shown.</summary>
     public static bool MassOprResoult(CREAT_MASS_RESULT result)
     {
@@ -192,6 +195,11 @@ public partial class NWorldSystem
     static void TakeMassEntry(sm_camp_mass_enter_team data)
     {
         if (MassOprResoult(data.Result)) TakeMass(data.TeamInfo);
+        else if (data.Result == CREAT_MASS_RESULT.MassNoTeam)       // called off, set out, or its time is over
+        {
+            Model.CampMassInviteInfoVoList.RemoveAll(static invitation => invitation.team_id == massToEnter);
+            TriggerEvent(EVENT_NWORLD_FARMWAR_MASS_INVITEINFO);
+        }
     }
 
     static void TakeMass(camp_mass_update_team_info team)

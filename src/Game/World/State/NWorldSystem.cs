@@ -123,8 +123,11 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
     public void cm_camp_mass_team_start() => Send(GAME.G_CMCampMassTeamStart, new cm_camp_mass_team_start());
     public void cm_camp_mass_exit_team() => Send(GAME.G_CMCampMassExitTeam, new cm_camp_mass_exit_team());
 
-    public void cm_camp_mass_enter_team(long teamId, IEnumerable<PersonVo> personList) =>
+    public void cm_camp_mass_enter_team(long teamId, IEnumerable<PersonVo> personList)
+    {
+        massToEnter = teamId;
         Send(GAME.G_CMCampMassEnterTeam, new cm_camp_mass_enter_team { TeamId = teamId, WaiterIds = { Ids(personList) } });
+    }
 
     public void cm_camp_mass_change_waiter(IEnumerable<PersonVo> personList) =>
         Send(GAME.G_CMCampMassChangeWaiter, new cm_camp_mass_change_waiter { WaiterIds = { Ids(personList) } });
