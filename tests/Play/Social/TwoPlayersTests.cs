@@ -94,6 +94,17 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void What_the_alliance_says_while_the_connection_is_cut_shows_on_the_open_page()
+    {
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "alliance join 1" });
+        game.Do("gm alliance join 1\nopen ChatUI 3\nsleep .5");
+        long him = Him;
+        game.Cut();
+        OnServer(me => me.Realm.Players[him].Say(CHANNEL.Country, "今晚一起出海"));
+        game.Do("text ChatUI 今晚一起出海");
+    }
+
+    [Fact]
     public void Each_private_line_shows_once_whether_it_came_before_or_after_the_history()
     {
         HeWrites("在吗");

@@ -191,6 +191,7 @@ public static class EventName
 
     // Chat and friends
     public static readonly EventId<ChatInfoVo> EVENT_CHATINFO_UPDATE = new(nameof(EVENT_CHATINFO_UPDATE));
+    public static readonly EventId EVENT_CHAT_HISTORY = new(nameof(EVENT_CHAT_HISTORY));
     public static readonly EventId EVENT_FRIEND_GET_HERAT = new(nameof(EVENT_FRIEND_GET_HERAT));
     public static readonly EventId EVENT_AGREE_FRIEND_USER = new(nameof(EVENT_AGREE_FRIEND_USER));
     public static readonly EventId EVENT_NOT_AGREE_FRIEND_USER = new(nameof(EVENT_NOT_AGREE_FRIEND_USER));

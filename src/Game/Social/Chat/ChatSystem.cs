@@ -61,6 +61,7 @@ public class ChatSystem : Proxy<ChatSystem>
         // After a cut connection it may name one whose missed lines the player is reading.
         foreach (var writer in msg.NoReadInfos.Where(static writer => !Model.ids.Contains(writer.CharId)))
             Model.AddNoReadPersonLis(new() { charId = writer.CharId, headId = writer.HeadId, name = writer.Name });
+        EventManager.TriggerEvent(EventName.EVENT_CHAT_HISTORY);
     }
 
     void OnPrivateHistory(sm_chat_read_history_private msg)

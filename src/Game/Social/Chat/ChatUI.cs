@@ -62,6 +62,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         // A lower window takes room from the list's foot, where the newest line is.
         Listen(EventName.EVENT_SCREEN_RESIZED, () => ShowLines(ShownList, IsAtNewest(ShownList)));
         Listen(EventName.EVENT_CHATINFO_UPDATE, OnUpdateChat);
+        Listen(EventName.EVENT_CHAT_HISTORY, () => UpdateScrollState(toNewest: false));
         Listen(EventName.EVENT_CHAT_CHANGE_TAG, SetSelect);
         Listen(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, UpdatePriChatRedPoint);
         Listen(EventName.EVENT_CHARACTER_BAG, _ => view.chipItemsScrollist.UpdateList());      // a trade takes and brings chips

@@ -57,6 +57,7 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
         Listen(EventName.EVENT_NWORLD_FARMWAR_UPDATE_FIGHTLOG_REDPOINT, OnFightLogUpdate);
         Listen(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS, OnCampBossInfoUpdate);
         Listen(EventName.EVENT_CHATINFO_UPDATE, _ => SetChatInfo());
+        Listen(EventName.EVENT_CHAT_HISTORY, SetChatInfo);
         Listen(EventName.EVENT_NWORLD_MAINUI_PLAYXCLOSEANIM, StepAside);
         Listen(EventName.EVENT_NWORLD_GAMESTATE_OPPAGE, OpenPage);
         Listen(EventName.EVENT_CAMP_USERINFO_UPDATE, GreetNewMember);
@@ -118,7 +119,6 @@ public partial class NWorldMainUI : UIPageRelateView<NWorldMainUIView>
     void GreetNewMember()
     {
         if (hadHome || !(hadHome = Map.JumpToHome(0))) return;
-        SetChatInfo();
         Server.SendCampBossInfo();
         Server.cm_camp_all_world_pos_list();
     }

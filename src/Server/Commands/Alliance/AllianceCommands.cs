@@ -81,7 +81,7 @@ static class AllianceCommands
         alliance.AddToLog(camp_log_type.OprEnter, player.State.Name, player.Realm.Clock.Now);
         if (allianceId == player.State.Alliance.Recommended) player.Give([AllianceRules.JoiningGift]);
         player.Reach(Fact.InAlliance, 0, 1);
-        player.PushHistory();      // first, since the pages that greet him show the last lines
+        player.PushHistory();
         player.Push(GAME.G_SMCampChoose, new sm_camp_choose { CampId = allianceId });
         player.PushAlliance();
         foreach (var member in player.Realm.PresentMembersOf(alliance).Where(member => member != player)) member.PushAllianceNews();
