@@ -16,7 +16,7 @@ public sealed class PointerEvent
     public Node Pressed;
     /// <summary>
     /// The press was not meant for what it meets: it is the second half of a double tap, whose first half has opened or brought that there,
-    /// or it stops a gliding list.
+    /// it stops a gliding list, or that has come there only just now.
     /// </summary>
     public bool IsStray;
     /// <summary>The press before it met the same node. Soon after a click this one is the second half of a double tap.</summary>

@@ -93,6 +93,34 @@ public class ListTests : IDisposable
         Assert.Equal([1], clicked);
     }
 
+    [Theory]
+    [InlineData("123456789A", 4, 5, true)]      // one more at the end
+    [InlineData("0123456789", 4, 4, false)]
+    [InlineData("23456789", 4, 6, false)]
+    [InlineData("987654321", 4, 5, true)]      // the order around it is another
+    [InlineData("12345678", 9, 7, false)]      // the list's end is nearer now
+    public void ATapHitsNoEntryThatHasJustComeToLieThere(string entries, int first, int tapped, bool isHitAtOnce)
+    {
+        string shown = "123456789";
+        var clicked = new List<char>();
+        var list = ui.Show("List @list size=300,300 gapY=0\n  Cell size=300,100 +Image").GetInChildren<ExpandTipsCircularScrollView>();
+        list.Init((_, _) => { }, (_, index) => clicked.Add(shown[index - 1]));
+        Show();
+        list.JumpToIndex(first - 1);
+        ui.Frames(2);
+
+        shown = entries;
+        Show();
+        ui.Tap(list.Node);
+        ui.Run(.5f);
+        Assert.Equal(isHitAtOnce, clicked.Count == 1);
+        ui.Tap(list.Node);
+        ui.Run(.1f);
+        Assert.Equal((char)('0' + tapped), clicked[^1]);
+
+        void Show() => list.ShowList([.. shown.Select(static entry => (long)entry)]);
+    }
+
     [Fact]
     public void OnlyACellThatCanBeClickedGivesWayToATouch()
     {

@@ -57,6 +57,24 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_tap_refuses_the_applicant_it_was_meant_for_though_another_has_just_applied()
+    {
+        OnServer(static me =>
+        {
+            foreach (var neighbour in me.Realm.Cast.Members.Where(static member => member.TimeAway() == 0).Take(12)) neighbour.ApplyTo(me);
+        });
+        game.Do("open FriendUI 2\nsleep .5\ndrag FriendUI/scrollWin 0,300 .3\nsleep 1");
+        var applicants = OnServer(static me => me.TiesOf().Applicants.ToList());
+        var refusal = Camera.PixelOf(Tour.Find("FriendUI/scrollWin/5/btnJujue"));
+        HeSends(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Me } });
+        Pointer.Press(refusal);
+        game.Pass(.05f);
+        Pointer.Release(refusal);
+        game.Pass(.2f);
+        Assert.Equal([applicants[5]], applicants.Except(OnServer(static me => me.TiesOf().Applicants.ToList())));
+    }
+
+    [Fact]
     public void Nobody_is_offered_again_who_has_yet_to_answer_the_player()
     {
         FriendSystem.Instance.SendFriendInviteUser([Him, .. Enumerable.Range(Cast.FirstId, Cast.Size - 1)]);

@@ -34,7 +34,7 @@ public class FriendFindUI : UIPageRelateView<FriendFindUIView>
 
     void Draw()
     {
-        view.scrollWin.ShowList(Candidates.Count);
+        view.scrollWin.ShowList(Candidates.ConvertAll(static candidate => candidate.charId));
         view.nothing.Active = Candidates.Count == 0;
         view.btnApply.Available = NotYetAsked.Count > 0;
     }

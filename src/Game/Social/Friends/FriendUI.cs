@@ -51,6 +51,7 @@ public class FriendUI : UIPageRelateView<FriendUIView>
         view.tabs.SetTabIndex(index);
         tab = (Mode)index;
         if (tab == Mode.Friend && Model.bIsSend) System.SendFriendList();
+        view.scrollWin.ShowList(0);      // else the first tap on the new tab's rows would be taken for one on the old ones
         Draw();
         view.scrollWin.JumpToTop();
     }
@@ -63,7 +64,7 @@ public class FriendUI : UIPageRelateView<FriendUIView>
             Mode.Heart => (Model.GetHadHeartByFriends(), "没有可收取的爱心"),
             _ => (OnlineFirst(Model.friendSimples), "暂时没找到"),
         };
-        view.scrollWin.ShowList(shown.Count);
+        view.scrollWin.ShowList(shown.ConvertAll(static player => player.charId));
         view.img_empty.Active = shown.Count == 0;
         (view.bottom1.Active, view.bottom2.Active, view.bottom3.Active) = (tab == Mode.Friend, tab == Mode.Heart, tab == Mode.Application);
         (view.btnDelete.Node.Active, view.btnCancel.Node.Active) = (!_bDeleteFriend, _bDeleteFriend);

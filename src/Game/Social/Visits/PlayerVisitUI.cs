@@ -44,7 +44,7 @@ public class PlayerVisitUI : UIPageRelateView<PlayerVisitUIView>
             : $"<color=#FF1515>0</color><color=#37566E>/{VisitRules.CollectsADay}</color>";
 
         _voLis = Model.GetgetGiftLis();
-        view.ItemScrollList.ShowList(_voLis.Count);
+        view.ItemScrollList.ShowList(_voLis.ConvertAll(static gift => gift.id));
         view.img_empty.Active = _voLis.Count == 0;
         view.btn_AllGet.Available = CollectsLeft > 0 && Model.GetgetGiftNotRewardNum() > 0;
     }

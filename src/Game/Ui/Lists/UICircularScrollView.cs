@@ -49,6 +49,8 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
     protected bool m_IsClearList;
     protected Box content;
 
+    IReadOnlyList<long> ids = [];
+
     readonly Stack<Node> poolsObj = new();
     ScrollRect scrollRect;
     bool _bInited;
@@ -148,6 +150,36 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         ShowEmptyPlaces(rows);
         ShowArrows();
         EventManager.TriggerEvent(EventName.EVENT_SHOW_LIST);
+    }
+
+    /// <summary>
+    /// Lays out the entries with these ids, which others may add, take away or sort anew while the player looks at them: the list stays where
+    /// he left it, and a tap that is already on its way does not hit another entry than it was meant for.
+    /// </summary>
+    public void ShowList(IReadOnlyList<long> entries)
+    {
+        if (!_bInited) return;
+        var before = ids.Zip(m_CellInfos).Where(static entry => entry.Second.obj)
+            .ToDictionary(static entry => entry.First, entry => InView(entry.Second));
+        ids = entries;
+        ShowList(ids.Count, scrollRectUpdate: false);
+        StayWithinEnds();
+        if (before.Count == 0) return;
+        foreach (var (id, cell) in ids.Zip(m_CellInfos))
+        {
+            bool hasStayed = before.TryGetValue(id, out var place) && Vector2.Distance(place, InView(cell)) < StepLength / 2;
+            if (cell.obj && !hasStayed) cell.obj.GetOrAdd<SettlingCell>().Begin();
+        }
+    }
+
+    Vector2 InView(CellInfo cell) => content.AnchoredPosition + cell.pos;
+
+    /// <summary>At once: a list that has become shorter would spring back, and carry its entries on under the finger.</summary>
+    void StayWithinEnds()
+    {
+        float scrolled = Math.Clamp(content.AnchoredPosition.Along(Axis) * -Forward, 0, MathF.Max(ContentLength - ViewLength, 0));
+        content.AnchoredPosition = content.AnchoredPosition.With(Axis, scrolled * -Forward);
+        UpdateCheck();
     }
 
     /// <summary>And stays there: what was swiped on may have been another tab's list.</summary>

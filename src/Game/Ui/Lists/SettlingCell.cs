@@ -1,0 +1,13 @@
+namespace Yunfan.Game;
+
+/// <summary>
+/// Stands on a list's cell in which another entry has come to lie. A tap that is already on its way there means the former one: it does nothing.
+/// </summary>
+public sealed class SettlingCell : Component, IPressWatch
+{
+    double settledAt;
+
+    public void Begin() => settledAt = Clock.RealNow + ButtonScaler.DoubleTapTime;
+
+    public void OnPressBelow(PointerEvent e) => e.IsStray |= Clock.RealNow < settledAt && !e.Pressed.Get<FastTaps>();
+}
