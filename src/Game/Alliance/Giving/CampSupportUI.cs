@@ -68,7 +68,7 @@ public class CampSupportUI : UIPageRelateView<CampSupportUIView>
     {
         UpdateSupportCount();
         view.img_empty.Active = Model.CampOtherHelpInfoList.Count == 0;
-        view.other_ScrollList.ShowList(Model.CampOtherHelpInfoList.Count);
+        view.other_ScrollList.ShowList(Model.CampOtherHelpInfoList.ConvertAll(static request => (long)request.request_id));
     }
 
     static void Ask()
