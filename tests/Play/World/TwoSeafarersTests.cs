@@ -62,6 +62,22 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void His_ship_leaves_the_map_when_it_is_home_before_its_time()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeSends(GAME.G_CMCampStartMoveLine,
+            new cm_camp_start_move_line { ResId = FreeMine().id, LineType = Line_move_type.MoveRes, Pos = 1, WaiterIds = { HisHeroes } });
+        long line = other.Last<sm_camp_start_move_line>(GAME.G_SMCampStartMoveLine).LineData.LineId;
+        Wait(10.2f);
+        Assert.Contains($"线ID【{line}】", NWModel.Instance.GetDebugInfoLine());
+
+        HeSends(GAME.G_CMCampMoveLineBack, new cm_camp_move_line_back { LineId = line });
+        HeSays("world hurry");
+        Wait(10.2f);
+        Assert.DoesNotContain($"线ID【{line}】", NWModel.Instance.GetDebugInfoLine());
+    }
+
+    [Fact]
     public void The_player_follows_his_call_to_a_boss_and_each_collects_his_own_reward()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

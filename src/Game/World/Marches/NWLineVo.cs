@@ -37,6 +37,13 @@ public class NWLineVo(bool isOwn)
     public bool IsEnd => pLineState is Line_State.LineNone or Line_State.LineReward or Line_State.LineRelease;
     public bool IsShowLine(float time) => pLineState is Line_State.LineStart or Line_State.LineBack && time < pEndTime;
 
+    /// <summary>Whether the way leads through a box of cells.</summary>
+    public bool IsCrossing(Area cells)
+    {
+        var (home, target) = (CampLineVo.CellOf(_tempSaveLineData.Startpos), CampLineVo.CellOf(_tempSaveLineData.ToPos));
+        return cells.IsCrossedBy(new(home.x, home.y), new(target.x, target.y));
+    }
+
     /// <summary>The ends of the present leg.</summary>
     public (Vector2 From, Vector2 To) Leg => pLineState == Line_State.LineBack ? (pEndPos, pBeginPos) : (pBeginPos, pEndPos);
 

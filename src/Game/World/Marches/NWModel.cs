@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 
 namespace Yunfan.Game;
@@ -43,6 +44,23 @@ public class NWModel : Proxy<NWModel>
         {
             _lineDic.TryAdd(data.LineId, new(isOwn: false));
             _lineDic[data.LineId].FullData(data);
+        }
+    }
+
+    /// <summary>
+    /// An answer names every ship that crosses the box it was asked for. One that is missing there has arrived sooner than the map knew: it was
+    /// called back, or sped up.
+    /// </summary>
+    public void ForgetLinesMissingIn(sm_camp_move_line_list answer)
+    {
+        var corner = new Vector2(answer.Pos.X, answer.Pos.Y);
+        var box = Area.Between(corner, corner + new Vector2(answer.Pos.Wide, answer.Pos.High));
+        var named = answer.LineDatas.Select(static line => line.LineId).ToHashSet();
+        foreach (var line in _lineDic.Values)
+        {
+            if (named.Contains(line.pLineID) || !line.IsCrossing(box)) continue;
+            line.SaveRes();
+            _lineDic.Remove(line.pLineID);
         }
     }
 

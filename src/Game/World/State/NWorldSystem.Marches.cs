@@ -23,7 +23,7 @@ public partial class NWorldSystem
 
     void HandleMarches()
     {
-        Handle<sm_camp_move_line_list>(GAME.G_SMCampMoveLineList, static data => NWModel.Instance.UpdateLineDataList(data.LineDatas), "请求屏幕内的行军路线");
+        Handle<sm_camp_move_line_list>(GAME.G_SMCampMoveLineList, TakeLinesInView, "请求屏幕内的行军路线");
         Handle<sm_camp_check_line_info>(GAME.G_SMCampCheckLineInfo,
             static data => TriggerEvent(EVENT_NWORLD_CHECK_LINE_INFO_BACK, new CampCheckLineInfoVo(data)), "请求查看特定目标的行军");
         Handle<sm_camp_start_move_line>(GAME.G_SMCampStartMoveLine, TakeStart, "请求开始行军");
@@ -82,6 +82,12 @@ public partial class NWorldSystem
     {
         NWModel.Instance.UpdateSelfCampLineData(pos, line);
         Model.UpdateCampLineData(pos, line);
+    }
+
+    static void TakeLinesInView(sm_camp_move_line_list data)
+    {
+        NWModel.Instance.ForgetLinesMissingIn(data);
+        NWModel.Instance.UpdateLineDataList(data.LineDatas);
     }
 
     static void TakeStart(sm_camp_start_move_line data)
