@@ -84,6 +84,22 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_person_who_is_away_is_offered_behind_those_who_can_answer()
+    {
+        long him = Him;
+        Assert.Equal(him, Offered().First());
+        HeLeaves();
+        Assert.Equal(him, Offered().Last());
+
+        IEnumerable<long> Offered()
+        {
+            FriendSystem.Instance.SendFriendCheckUser("");
+            game.Pass(.1f);
+            return FriendModel.Instance.inviteFriendSimples.Select(candidate => candidate.charId);
+        }
+    }
+
+    [Fact]
     public void A_call_for_help_in_the_alliance_comes_and_goes_on_the_open_page()
     {
         game.Do("gm alliance join 1");

@@ -49,7 +49,10 @@ public static class FriendCommands
 
     // ---- Making and dropping friends ----
 
-    /// <summary>Without a name it offers some strangers, people first, but none whom the player has asked and who has yet to answer.</summary>
+    /// <summary>
+    /// Without a name it offers some strangers, people too, but none whom the player has asked and who has yet to answer. People who are away
+    /// stand last: the lesson has a beginner ask the first one, and promises him a quick answer.
+    /// </summary>
     [Command(GAME.G_CMFriendCheckUser, Needs = TableOpenFuncEnum.Friend)]
     static sm_friend_check_user Find(Player player, cm_friend_check_user request)
     {
@@ -57,7 +60,9 @@ public static class FriendCommands
         var found = request.Name != "" ? others.Where(other => other.State.Name == request.Name)
             : others.Where(other => !player.IsFriendOf(other.State.Id) && !other.TiesOf().Applicants.Contains(player.State.Id))
                 .OrderBy(other => other.IsInvented).ThenBy(_ => player.Realm.Random.Next());
-        return new() { InviteInfos = { found.Take(Candidates).Select(Stranger) } };
+        return new() { InviteInfos = { found.Take(Candidates).OrderBy(IsAwayPerson).Select(Stranger) } };
+
+        static bool IsAwayPerson(Player other) => !other.IsInvented && other.Session == null;
     }
 
     [Command(GAME.G_CMFriendInvitekUser, Needs = TableOpenFuncEnum.Friend)]
