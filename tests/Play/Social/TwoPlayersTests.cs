@@ -100,6 +100,20 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_asks_the_one_who_has_asked_him_has_a_friend()
+    {
+        long him = Him;
+        HeSends(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Me } });
+        FriendSystem.Instance.SendFriendInviteUser(him);
+        game.Pass(.1f);
+        Assert.True(FriendModel.Instance.IsHaveFriend(him));
+        Assert.Empty(FriendModel.Instance.friendSimples);
+        var his = OnServer(me => me.Realm.Players[him].TiesOf());
+        Assert.Equal([Me], his.Friends);
+        Assert.Empty(his.Applicants);
+    }
+
+    [Fact]
     public void A_call_for_help_in_the_alliance_comes_and_goes_on_the_open_page()
     {
         game.Do("gm alliance join 1");

@@ -73,6 +73,8 @@ public static class FriendCommands
         if (strangers.Count == 0) throw player.Refuse("对方已经是您的好友");
         foreach (var other in strangers)
         {
+            bool hasAskedToo = player.TiesOf().Applicants.Contains(other.State.Id);
+            if (hasAskedToo && player.TryAccept(other)) continue;
             player.ApplyTo(other);
             Neighbours.Accept(player, other);
         }
@@ -87,7 +89,7 @@ public static class FriendCommands
         other.Push(GAME.G_SMFriendInviteBeUser, new sm_friend_invite_be_user { CharInfo = Stranger(applicant) });
     }
 
-    /// <summary>Makes two players friends if both have a place, and tells the applicant.</summary>
+    /// <summary>Makes two players friends if both have a place, and tells them.</summary>
     public static bool TryAccept(this Player player, Player applicant)
     {
         if (player.IsFriendOf(applicant.State.Id) || IsFull(player) || IsFull(applicant)) return false;
@@ -96,8 +98,8 @@ public static class FriendCommands
             one.TiesOf().Applicants.Remove(other.State.Id);
             one.TiesOf().Friends.Add(other.State.Id);
             if (!one.IsInvented) one.Reach(Fact.Friends, 0, one.TiesOf().Friends.Count);
+            one.Push(GAME.G_SMFriendupdate, new sm_friend_update { Info = Friend(one, other) });
         }
-        applicant.Push(GAME.G_SMFriendupdate, new sm_friend_update { Info = Friend(applicant, player) });
         applicant.Settle();
         return true;
     }
