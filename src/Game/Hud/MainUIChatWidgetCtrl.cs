@@ -33,6 +33,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
         listeners
             .On(EventName.EVENT_UPDATE_PRICHAT_REDPOINT, RefreshPrivate)
             .On(EventName.EVENT_WATCH_PRICHAT_INFO, RefreshPrivate)
+            .On(EventName.EVENT_OPEN_FUNC, _ => RefreshPrivate())
             .On(EventName.EVENT_CHATINFO_UPDATE, OnChat);
         RefreshPrivate();
     }
@@ -44,7 +45,7 @@ public sealed partial class MainUIChatWidgetCtrl : HudWidget<MainUIChatWidgetCtr
 
     void RefreshPrivate()
     {
-        if (view._objRedPoint) view._objRedPoint.Active = ChatModel.Instance.isHavePriChatRedPoint();
+        if (view._objRedPoint) view._objRedPoint.Active = IsOpen(TableOpenFuncEnum.Friend) && ChatModel.Instance.isHavePriChatRedPoint();
     }
 
     void OnChat(ChatInfoVo line)

@@ -193,6 +193,21 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_private_line_calls_a_new_player_when_he_can_read_it()
+    {
+        OnServer(me => me.State.Functions.Remove((int)TableOpenFuncEnum.Friend));
+        OpenFuncSystem.Instance.OnReset();
+        game.Do("wait MainUI");
+        HeWrites("在吗");
+        Assert.False(IsCalled());
+        game.Do("gm openFunc open Friend\nsleep .1");
+        Assert.True(IsCalled());
+
+        static bool IsCalled() =>
+            UIManager.Instance.GetUIPage(nameof(MainUI)).sceneNode.FindDeep("chatWidgetCtrl").FindDeep("_objRedPoint").Active;
+    }
+
+    [Fact]
     public void A_friend_s_name_head_and_presence_follow_him()
     {
         HeSends(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Me } });
