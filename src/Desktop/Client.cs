@@ -57,7 +57,7 @@ static class Client
             StartUp.Notice ??= (NoFont, EndsGame: false);
         }
         if (tour == null && options.Connect > 0 && !IsServer(options.Connect))
-            StartUp.Notice = ($"端口{options.Connect}上没有游戏服务器。请先启动它，再点“确定”。", EndsGame: false);
+            StartUp.Notice = (LoginSystem.NoHost, EndsGame: false);
         // There is something to ask for only once an update was published.
         else if (!failed && options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
             GlobalConfig.HotUpdateUrl = $"http://127.0.0.1:{UrlConfig.LocalPort}/update/";

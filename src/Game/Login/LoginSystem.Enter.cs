@@ -7,6 +7,9 @@ public partial class LoginSystem
 {
     const string Tip = "提示", Yes = "是", No = "否", Ok = "确定";
 
+    /// <summary>What a guest reads when nobody runs the game that he wants to join.</summary>
+    public static string NoHost => $"端口{UrlConfig.LocalPort}上没有游戏服务器。请先启动它，再点“确定”。";
+
     bool _bVirgin = true;
 
     public void CreateGameConnect(int serverID)
@@ -160,6 +163,8 @@ public partial class LoginSystem
             MLSDK.Instance.ApmEndFail(new(MLApmType.APM_LINK_GAME_AUTH_SERVICE, "连接失败"));
         if (!GameStageManager.CheckStage(EGameState.Login)) yield break;      // he is on his way into the game, which needs that server no more
         if (GlobalConfig.IsShutDownMaintain) MsgBoxUI.ShowTooltip(Tip, "服务器停机维护中", Ok);
+        // Whoever runs the game has closed it, and may start it again.
+        else if (UrlConfig.IsGuest) MsgBoxUI.ShowTooltip(Tip, NoHost, Ok, static () => UIManager.Instance.OpenPage(nameof(LoginNewUI)));
         else MsgBoxUI.ShowTooltip(Tip, "当前网络不可用，请检查网络", Ok, ExitGame);
     }
 }

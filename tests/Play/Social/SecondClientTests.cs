@@ -33,4 +33,22 @@ public sealed class SecondClientTests : PlayTest
         }
         finally { UrlConfig.IsGuest = false; }
     }
+
+    [Fact]
+    public void A_guest_waits_at_the_login_page_until_the_game_that_he_wants_to_join_runs_again()
+    {
+        UrlConfig.IsGuest = true;
+        try
+        {
+            game.Until(() => LoginSystem.Instance.UserName != "", "he is let in");
+            int port = game.Server.Port;
+            game.StopServer();
+            string again = "text MsgBoxUI 没有游戏服务器\nsleep .5\nclick MsgBoxUI/btnOK\nsleep 1\n";
+            game.Do(again + "wait MsgBoxUI");
+            game.StartServer(port);
+            game.Do(again + "gone MsgBoxUI");
+            game.EnterCity();
+        }
+        finally { UrlConfig.IsGuest = false; }
+    }
 }
