@@ -108,7 +108,12 @@ static class Program
         if (options.Port is { } port) return new(setUp with { Port = port });
         try { return new(setUp); }
         // Another program has the usual port, or another user's game. Whether this game runs already, the lock of its saved game tells.
-        catch (Exception e) when (!options.Server && e.GetBaseException() is SocketException) { return new(setUp with { Port = 0 }); }
+        catch (Exception e) when (!options.Server && e.GetBaseException() is SocketException)
+        {
+            var elsewhere = new LocalServer(setUp with { Port = 0 });
+            Console.Error.WriteLine($"Port {setUp.Port} is taken. A second player joins this game by --connect {elsewhere.Port}.");
+            return elsewhere;
+        }
     }
 
     public static void SayWhy(Exception e)

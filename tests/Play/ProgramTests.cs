@@ -85,7 +85,8 @@ public sealed class ProgramTests : IDisposable
         catch (SocketException) { }      // somebody has it already, which does as well
         string tour = Path.Combine(folder, "start.tour");
         File.WriteAllText(tour, "wait LoginNewUI 60");
-        await AssertEnds(StartPlain(["--data", folder, "--headless", "--tour", tour, "--shots", folder]), exitCode: 0);
+        string said = await AssertEnds(StartPlain(["--data", folder, "--headless", "--tour", tour, "--shots", folder]), exitCode: 0);
+        Assert.Matches("joins this game by --connect [0-9]+", said);
     }
 
     [Fact]
