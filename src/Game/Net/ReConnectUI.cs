@@ -157,8 +157,10 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
         bool isRestarted = global.StartServerTime != result.GameStartTime;
         global.StartServerTime = result.GameStartTime;
         // A server that was restarted knows nothing of the battle or board that the player is in.
-        if (isRestarted && GameStageManager.GameState is not (EGameState.MatchThree or EGameState.Chapter)) return;
+        var stage = GameStageManager.GameState;
+        if (isRestarted && stage is not (EGameState.MatchThree or EGameState.Chapter)) return;
         if (isRestarted) GameStageManager.ChangeStage(EGameState.MainCity);
+        if (isRestarted && stage == EGameState.MatchThree) TipsUIManager.Instance.Show("服务器已重新启动，刚才的战斗已经结束");
         GuideConfig.Instance.OnReset();
     }
 

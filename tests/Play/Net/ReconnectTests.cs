@@ -111,6 +111,18 @@ public sealed class ReconnectTests : PlayTest
     }
 
     [Fact]
+    public void Whose_battle_has_ended_with_the_server_is_told_so_in_his_city()
+    {
+        WorldBossSystem.Instance.cm_world_boss_challenge();
+        game.Do("wait MatchThreeUI 20\nsleep 1");
+        int port = game.Server.Port;
+        game.StopServer();
+        game.Until(() => IsReconnecting, "the page opens");
+        game.StartServer(port);
+        game.Do("wait MainUI 60\ntext ToastTipUI 战斗已经结束");
+    }
+
+    [Fact]
     public void A_day_that_begins_while_the_connection_is_broken_brings_its_counts_and_ends_what_was_asked_for_before()
     {
         OnServer(player => player.State.QuickIncomes = 1);
