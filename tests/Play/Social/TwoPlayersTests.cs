@@ -153,6 +153,14 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void The_ladder_s_ranking_shows_who_has_climbed_it_since_it_was_last_open()
+    {
+        game.Do("open PvpRankUI\nclick PvpRankUI/btnRank\nsleep 1\nclick PvpRankRankListUI/btn_return\nsleep .5");
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "ladder points 6000" });
+        game.Do("click PvpRankUI/btnRank\nsleep 1\ntext PvpRankRankListUI/list 小满");
+    }
+
+    [Fact]
     public void Each_private_line_shows_once_whether_it_came_before_or_after_the_history()
     {
         HeWrites("在吗");

@@ -20,6 +20,7 @@ public class PvpRankRankListUI : UIPageRelateView<PvpRankRankListUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.bg_return, view.btn_return);
+        Model.RankListVersionIncrement();      // others have played since it was last open
         view.list.Init(static (cell, place) => Fill(cell, E_ZoneType.globalZone, place));
         view.list2.Init(static (cell, place) => Fill(cell, E_ZoneType.localZone, place));
         view.sections.tab.GetTabSceneNode((int)E_ZoneType.localZone).Active = PvpRankConfig.ShowsRegions;
