@@ -12,7 +12,7 @@ public class ReConnectUIView : UIViewBase
 /// <summary>
 /// Covers the game while its connection is broken. It tries again for half an hour, asks the server to take the player back once the
 /// socket is open, and leads to the login when all is in vain or the server keeps silent. Opened with a reason, it says why the server has
-/// ended the game.
+/// ended the game, and gives way to the login page below. It never ends the program: others may play on its server.
 /// </summary>
 public class ReConnectUI : UIPageRelateView<ReConnectUIView>
 {
@@ -42,7 +42,7 @@ public class ReConnectUI : UIPageRelateView<ReConnectUIView>
 
     void ShowReason(ABORT_REASON reason)
     {
-        view.btnConfirm.onClick = App.Quit;
+        view.btnConfirm.onClick = () => UIManager.Instance.ClosePage(ID);
         view.failedContenct.Text = reason switch
         {
             ABORT_REASON.ServerClose => "服务器正在维护，请稍后再试",

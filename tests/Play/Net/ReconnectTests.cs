@@ -207,8 +207,8 @@ public sealed class ReconnectTests : PlayTest
         Assert.Equal(text != null, IsReconnecting);
         if (text == null) return;
         Assert.Equal(text, Page.view.failedContenct.Text);
-        Page.view.btnConfirm.onClick();
-        Assert.True(App.Quitting);
+        game.Do("click ReConnectUI/btnConfirm\ngone ReConnectUI");
+        game.EnterCity();
     }
 
     [Fact]
@@ -219,8 +219,8 @@ public sealed class ReconnectTests : PlayTest
         game.Pass(.3f);
         ThrowOut();
         game.Pass(2);
-        game.Do("click ReConnectUI/btnConfirm");
-        game.Until(() => App.Quitting, "the game ends");
+        game.Do("click ReConnectUI/btnConfirm\ngone ReConnectUI");
+        game.EnterCity();
     }
 
     [Fact]

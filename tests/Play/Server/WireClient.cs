@@ -23,13 +23,13 @@ public sealed class WireClient : IAsyncDisposable
     }
 
     /// <summary>The whole road into the game: verified at the login end, entered at the game's, with a new role if there is none.</summary>
-    public static async Task<WireClient> Enter(LocalServer server, string account, string name = null, bool isGrown = true)
+    public static async Task<WireClient> Enter(LocalServer server, string account, string name = null, bool isGrown = true, int sid = 1)
     {
         server.Realm.GrowsNewPlayers = isGrown;
         await using (var login = await Connect(server.LoginAddress))
             await login.Ask<sm_virify_login>(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = account });
         var client = await Connect(server.GameAddress);
-        await client.Send(GAME.G_CMUserLogin, new cm_user_login { Puid = account, Sid = 1 });
+        await client.Send(GAME.G_CMUserLogin, new cm_user_login { Puid = account, Sid = sid });
         var first = await client.Receive();
         if (first.Cmd == (int)GAME.G_SMUserGetFreeName)
         {

@@ -3,7 +3,8 @@ namespace Yunfan.Tests;
 public sealed class SecondClientTests : PlayTest
 {
     // Without an await: the client stays on the thread that started it.
-    WireClient EnterOther() => Task.Run(() => WireClient.Enter(game.Server, "other", "小满")).Result;
+    WireClient EnterOther(string account = "other", int sid = 1) =>
+        Task.Run(() => WireClient.Enter(game.Server, account, "小满", sid: sid)).Result;
 
     [Fact]
     public async Task A_client_without_an_account_does_not_take_over_somebody_who_is_playing()
@@ -14,6 +15,18 @@ public sealed class SecondClientTests : PlayTest
         game.Restart();
         game.EnterCity("云端旅人");
         Assert.Equal("云端旅人", UserDataModel.Instance.userName);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    public async Task Whoever_is_thrown_out_by_his_own_account_reads_why_and_can_come_back(bool hears)
+    {
+        game.EnterCity("云端旅人");
+        if (!hears) game.Server.DropConnections();      // as after a long sleep
+        await using var other = EnterOther(LoginSystem.Instance.UserName, LoginModel.Instance.pSelectServerID);
+        game.Do("text ReConnectUI/failedContenct 您的账号在别处登录，您已被迫下线\nsleep 5\nclick btnConfirm\ngone ReConnectUI");
+        Assert.False(App.Quitting);      // who hosts the game must not end it for the other
+        game.EnterCity();
     }
 
     [Fact]
