@@ -27,6 +27,7 @@ public class LoginStage(EGameState state) : FsmStateBase<EGameState>(state)
         UIManager.Instance.CloseAboveWorld();
         // Clouds that were closing over the sea would never open again: nobody arrives there any more.
         UIManager.Instance.ClosePage(nameof(CloudLoadingUI));
+        UIManager.Instance.ClosePage(nameof(ReConnectUI));      // or it would try on, for nobody
         UIManager.Instance.FinishClosing();
         UIManager.Instance.DiscardKeptPages();
     }

@@ -19,6 +19,7 @@ public sealed class SecondClientTests : PlayTest
 
     [Theory]
     [InlineData(true)]
+    [InlineData(false)]
     public async Task Whoever_is_thrown_out_by_his_own_account_reads_why_and_can_come_back(bool hears)
     {
         game.EnterCity("云端旅人");

@@ -108,9 +108,11 @@ static class LoginCommands
     static void Reconnect(Session session, cm_reconnection_game request)
     {
         var realm = session.Realm;
-        bool isKnown = realm.Players.TryGetValue(request.CharId, out var player) && !realm.IsInMaintenance
-            && CryptographicOperations.FixedTimeEquals(Fingerprint(request.Token), player.State.TokenHash)
-            && player.Outbox.HasAllAfter(request.LastNumber);
+        bool isSignedIn = realm.Players.TryGetValue(request.CharId, out var player)
+            && CryptographicOperations.FixedTimeEquals(Fingerprint(request.Token), player.State.TokenHash);
+        // His account was entered elsewhere while he was cut off: he hears why before he is refused.
+        if (!isSignedIn && player?.Session != null) session.Abort(ABORT_REASON.RepeatOnline);
+        bool isKnown = isSignedIn && !realm.IsInMaintenance && player.Outbox.HasAllAfter(request.LastNumber);
         session.Send(GAME.G_SMLoginReconnection, new sm_reconnection_game
         {
             ConnectResult = isKnown ? 1 : 0, GameStartTime = realm.StartTime,
