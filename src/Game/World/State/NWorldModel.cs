@@ -49,6 +49,8 @@ public partial class NWorldModel : Proxy<NWorldModel>
     public CampMassUpdateTeamInfo CampMassUpdateTeamInfo;
     public readonly List<CampMassOnlineMemberVo> CampMassOnlineMemberList = [];
     public readonly List<CampMassInviteInfoVo> CampMassInviteInfoVoList = [];
+    /// <summary>The one that the player has asked to join last: the answer does not name it.</summary>
+    public long massToEnter;
 
     public override void OnInit() => TimerManager.Instance.Every(1, UpdateTimer);
 
@@ -67,6 +69,7 @@ public partial class NWorldModel : Proxy<NWorldModel>
         (CampBossDataVo, pTeamData, NWorldTeamBossInvite) = (null, null, null);
         (NWorldRobInfoVo, NWorldFarmWarDefenseInfoVo, CampMassUpdateTeamInfo) = (null, null, null);
         CampBossHurtRank_MyHurt = CampFightLogLastSeetTime = FightResultPop = TradeWarMaxLevel = CampBossHurtRank_MyRank = 0;
+        massToEnter = 0;
         FarmWarFightLogRedPoint = isHaveEnemyInfoRedPoint = false;
     }
 

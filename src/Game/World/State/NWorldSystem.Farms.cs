@@ -167,9 +167,6 @@ public partial class NWorldSystem
 
     // ---- Mass attacks ----
 
-    /// <summary>The one that the player has asked to join last: the answer does not name it.</summary>
-    static long massToEnter;
-
     /// <summary>True for success; a refusal is shown.</summary>
     public static bool MassOprResoult(CREAT_MASS_RESULT result)
     {
@@ -197,7 +194,7 @@ public partial class NWorldSystem
         if (MassOprResoult(data.Result)) TakeMass(data.TeamInfo);
         else if (data.Result == CREAT_MASS_RESULT.MassNoTeam)       // called off, set out, or its time is over
         {
-            Model.CampMassInviteInfoVoList.RemoveAll(static invitation => invitation.team_id == massToEnter);
+            Model.CampMassInviteInfoVoList.RemoveAll(static invitation => invitation.team_id == Model.massToEnter);
             TriggerEvent(EVENT_NWORLD_FARMWAR_MASS_INVITEINFO);
         }
     }

@@ -125,7 +125,7 @@ public partial class NWorldSystem : Proxy<NWorldSystem>
 
     public void cm_camp_mass_enter_team(long teamId, IEnumerable<PersonVo> personList)
     {
-        massToEnter = teamId;
+        Model.massToEnter = teamId;
         Send(GAME.G_CMCampMassEnterTeam, new cm_camp_mass_enter_team { TeamId = teamId, WaiterIds = { Ids(personList) } });
     }
 
