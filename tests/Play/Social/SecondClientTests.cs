@@ -49,6 +49,23 @@ public sealed class SecondClientTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_closes_his_game_before_he_has_a_name_does_not_come_back_into_his_guest_s_city()
+    {
+        Store.Set("LOCAL_ACCOUNTS", "");
+        UrlConfig.IsGuest = true;
+        try
+        {
+            game.Restart();
+            game.EnterCity("小满");
+        }
+        finally { UrlConfig.IsGuest = false; }
+        Store.Set("LOCAL_ACCOUNTS", "local-unnamed");
+        game.Restart();
+        game.EnterCity("云端旅人");
+        Assert.Equal("云端旅人", UserDataModel.Instance.userName);
+    }
+
+    [Fact]
     public void A_guest_waits_at_the_login_page_until_the_game_that_he_wants_to_join_runs_again()
     {
         UrlConfig.IsGuest = true;

@@ -11,6 +11,10 @@ namespace Yunfan.Game;
 public partial class LocalPublisher : IPublisher
 {
     const string AccountKey = "LOCAL_ACCOUNTS";
+
+    /// <summary>How the accounts begin that were made on one's own server, and on somebody else's.</summary>
+    const string Own = "local-", Guest = "guest-";
+
     AdjustSdk callbacks;
     Tween answer;
     bool signedOut, isAsking;
@@ -41,7 +45,7 @@ public partial class LocalPublisher : IPublisher
 
     /// <summary>
     /// Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost, or name nobody, gets the last one played
-    /// of his own game, but not one that is in the game now: a second client on the server would throw its player out.
+    /// of his own game, but no guest's, and not one that is in the game now: a second client on the server would throw its player out.
     /// </summary>
     IEnumerator FindAccount()
     {
@@ -59,13 +63,13 @@ public partial class LocalPublisher : IPublisher
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
         else if (VerifyLogin() && (accounts.Count == 0 || accounts.Exists(account => account.Id == Account))) LogIn(Account);
-        else LogIn(UrlConfig.IsGuest ? null : accounts.Find(account => !account.IsPlaying)?.Id);
+        else LogIn(UrlConfig.IsGuest ? null : accounts.Find(static account => !account.IsPlaying && !account.Id.StartsWith(Guest))?.Id);
     }
 
     /// <summary>Null makes a new account.</summary>
     void LogIn(string account)
     {
-        Store.Set(AccountKey, account ?? "local-" + Guid.NewGuid().ToString("N")[..8]);
+        Store.Set(AccountKey, account ?? (UrlConfig.IsGuest ? Guest : Own) + Guid.NewGuid().ToString("N")[..8]);
         (signedOut, isSure) = (false, true);
         callbacks.LoginSucceed(JsonSerializer.Serialize(new
         {
