@@ -51,7 +51,7 @@ public sealed class SecondClientTests : PlayTest
     [Fact]
     public void Whoever_closes_his_game_before_he_has_a_name_does_not_come_back_into_his_guest_s_city()
     {
-        Store.Set("LOCAL_ACCOUNTS", "");
+        game.Until(() => LoginSystem.Instance.UserName != "", "he has an account");
         UrlConfig.IsGuest = true;
         try
         {
@@ -59,10 +59,23 @@ public sealed class SecondClientTests : PlayTest
             game.EnterCity("小满");
         }
         finally { UrlConfig.IsGuest = false; }
-        Store.Set("LOCAL_ACCOUNTS", "local-unnamed");
         game.Restart();
         game.EnterCity("云端旅人");
         Assert.Equal("云端旅人", UserDataModel.Instance.userName);
+    }
+
+    [Fact]
+    public async Task A_guest_of_an_earlier_version_finds_his_city()
+    {
+        await using (EnterOther()) Store.Set("LOCAL_ACCOUNTS", "other");
+        UrlConfig.IsGuest = true;
+        try
+        {
+            game.Restart();
+            game.EnterCity("后来者");
+            Assert.StartsWith("小满", UserDataModel.Instance.userName);
+        }
+        finally { UrlConfig.IsGuest = false; }
     }
 
     [Fact]
@@ -71,6 +84,7 @@ public sealed class SecondClientTests : PlayTest
         UrlConfig.IsGuest = true;
         try
         {
+            game.Restart();
             game.Until(() => LoginSystem.Instance.UserName != "", "he is let in");
             int port = game.Server.Port;
             game.StopServer();

@@ -10,10 +10,10 @@ namespace Yunfan.Game;
 /// </summary>
 public partial class LocalPublisher : IPublisher
 {
-    const string AccountKey = "LOCAL_ACCOUNTS";
+    const string OwnKey = "LOCAL_ACCOUNTS", GuestKey = "GUEST_ACCOUNT";
 
-    /// <summary>How the accounts begin that were made on one's own server, and on somebody else's.</summary>
-    const string Own = "local-", Guest = "guest-";
+    /// <summary>Begins the accounts of guests: whoever runs the game is never led into one of their cities.</summary>
+    const string Guest = "guest-";
 
     AdjustSdk callbacks;
     Tween answer;
@@ -40,6 +40,9 @@ public partial class LocalPublisher : IPublisher
         answer = Tween.Call(.01f, callback, unscaled: true);
     }
 
+    /// <summary>A player has one account on his own server and one on somebody else's: neither knows the other's.</summary>
+    static string AccountKey => UrlConfig.IsGuest ? GuestKey : OwnKey;
+
     /// <summary>The account that plays. Earlier versions kept a list here, with that one first.</summary>
     static string Account => Store.GetText(AccountKey).Split(',')[0];
 
@@ -63,13 +66,15 @@ public partial class LocalPublisher : IPublisher
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
         else if (VerifyLogin() && (accounts.Count == 0 || accounts.Exists(account => account.Id == Account))) LogIn(Account);
-        else LogIn(UrlConfig.IsGuest ? null : accounts.Find(static account => !account.IsPlaying && !account.Id.StartsWith(Guest))?.Id);
+        // Earlier versions kept a guest's account like one's own.
+        else if (UrlConfig.IsGuest) LogIn(accounts.Find(static account => account.Id == Store.GetText(OwnKey))?.Id);
+        else LogIn(accounts.Find(static account => !account.IsPlaying && !account.Id.StartsWith(Guest))?.Id);
     }
 
     /// <summary>Null makes a new account.</summary>
     void LogIn(string account)
     {
-        Store.Set(AccountKey, account ?? (UrlConfig.IsGuest ? Guest : Own) + Guid.NewGuid().ToString("N")[..8]);
+        Store.Set(AccountKey, account ?? (UrlConfig.IsGuest ? Guest : "local-") + Guid.NewGuid().ToString("N")[..8]);
         (signedOut, isSure) = (false, true);
         callbacks.LoginSucceed(JsonSerializer.Serialize(new
         {
