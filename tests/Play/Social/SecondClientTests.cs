@@ -59,16 +59,19 @@ public sealed class SecondClientTests : PlayTest
             game.EnterCity("小满");
         }
         finally { UrlConfig.IsGuest = false; }
+        Store.Set("GUEST_ACCOUNT", "");      // the guest has a folder of his own
         game.Restart();
         game.EnterCity("云端旅人");
         Assert.Equal("云端旅人", UserDataModel.Instance.userName);
     }
 
-    [Fact]
-    public async Task A_guest_of_an_earlier_version_finds_his_city()
+    [Theory]
+    [InlineData("LOCAL_ACCOUNTS", true)]      // as earlier versions kept a guest's account
+    [InlineData("GUEST_ACCOUNT", false)]      // his server ran alone, with himself as its guest
+    public async Task Whoever_was_a_guest_or_is_one_now_finds_his_city(string key, bool isGuest)
     {
-        await using (EnterOther()) Store.Set("LOCAL_ACCOUNTS", "other");
-        UrlConfig.IsGuest = true;
+        await using (EnterOther("guest-1")) Store.Set(key, "guest-1");
+        UrlConfig.IsGuest = isGuest;
         try
         {
             game.Restart();

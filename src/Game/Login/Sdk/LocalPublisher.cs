@@ -43,8 +43,11 @@ public partial class LocalPublisher : IPublisher
     /// <summary>A player has one account on his own server and one on somebody else's: neither knows the other's.</summary>
     static string AccountKey => UrlConfig.IsGuest ? GuestKey : OwnKey;
 
-    /// <summary>The account that plays. Earlier versions kept a list here, with that one first.</summary>
-    static string Account => Store.GetText(AccountKey).Split(',')[0];
+    /// <summary>The account that plays.</summary>
+    static string Account => Saved(AccountKey);
+
+    /// <summary>Earlier versions kept a list here, with the one that plays first.</summary>
+    static string Saved(string key) => Store.GetText(key).Split(',')[0];
 
     /// <summary>
     /// Whoever has signed out chooses among the accounts of the saved game. Whose settings are lost, or name nobody, gets the last one played
@@ -64,11 +67,12 @@ public partial class LocalPublisher : IPublisher
             yield break;
         }
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
+        // His server may also have run alone, with himself as its guest, and earlier versions kept a guest's account like one's own.
+        string known = new[] { Account, Saved(OwnKey), Saved(GuestKey) }.FirstOrDefault(id => accounts.Exists(account => account.Id == id));
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
-        else if (VerifyLogin() && (accounts.Count == 0 || accounts.Exists(account => account.Id == Account))) LogIn(Account);
-        // Earlier versions kept a guest's account like one's own.
-        else if (UrlConfig.IsGuest) LogIn(accounts.Find(static account => account.Id == Store.GetText(OwnKey))?.Id);
-        else LogIn(accounts.Find(static account => !account.IsPlaying && !account.Id.StartsWith(Guest))?.Id);
+        else if (known != null) LogIn(known);
+        else if (VerifyLogin() && accounts.Count == 0) LogIn(Account);
+        else LogIn(UrlConfig.IsGuest ? null : accounts.Find(static account => !account.IsPlaying && !account.Id.StartsWith(Guest))?.Id);
     }
 
     /// <summary>Null makes a new account.</summary>
