@@ -82,8 +82,7 @@ sealed class Seat : IDisposable
     /// <summary>Closes the game, and logs in again after so long.</summary>
     public void StayAway(TimeSpan time)
     {
-        wire.Socket.Dispose();
-        SpinWait.SpinUntil(() => server.Realm.Ask(_ => Me.Session == null));
+        wire.Leave(server);
         server.Realm.Advance(time);
         LogIn();
         Spend(Tap);

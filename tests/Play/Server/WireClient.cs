@@ -90,6 +90,14 @@ public sealed class WireClient : IAsyncDisposable
     public T Last<T>(GAME command) where T : class, IMessage<T>, new() =>
         Received.LastOrDefault(m => m.Cmd == (int)command) is { } message ? new MessageParser<T>(() => new()).ParseFrom(message.Data) : null;
 
+    /// <summary>The player closes his game. Returns when the server has noticed: until then he seems to be there still.</summary>
+    public void Leave(LocalServer server)
+    {
+        socket.Dispose();
+        bool HasLeft() => server.Realm.Ask(realm => realm.Players[Me.CharId].Session == null);
+        Assert.True(SpinWait.SpinUntil(HasLeft, GameRun.Patience), "the server does not notice that he is gone");
+    }
+
     public ValueTask DisposeAsync()
     {
         socket.Dispose();

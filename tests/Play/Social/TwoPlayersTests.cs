@@ -330,7 +330,7 @@ public sealed class TwoPlayersTests : PlayTest
     public void A_broken_trade_mark_is_plain_text(string text) =>
         Assert.False(new ChatInfoVo(new() { ChannelType = CHANNEL.Priva, Text = text }).isChipInfo);
 
-    void HeLeaves() => Task.Run(() => other.DisposeAsync().AsTask()).Wait();
+    void HeLeaves() => other.Leave(game.Server);
 
     public override void Dispose()
     {
