@@ -20,9 +20,9 @@ public class KillsCityTalentUI : TalentChoicePage<KillsCityTalentUIView>
     static KillsCityModel Model => KillsCityModel.Instance;
 
     /// <summary>A hero may have cast while the last wave fell, and ended the battle: then there is nothing left to choose for.</summary>
-    static bool IsDecided => MTMgr.Instance.GetWillResultType() != MTDefines.E_MTResultType.none;
+    public static bool IsDecided => MTMgr.Instance.GetWillResultType() != MTDefines.E_MTResultType.none;
 
-    public override bool IsCanOpen(object[] args) => MTSystem.Instance.pTalentRecordVo != null && !IsDecided;
+    public override bool IsCanOpen(object[] args) => MTSystem.Instance.pTalentRecordVo != null;
 
     public override void OnShow(object[] args)
     {

@@ -33,7 +33,7 @@ public sealed class MTActionTalentRecordVo : MTActionBasicVo
     public override void Play()
     {
         base.Play();
-        if (MTSystem.Instance.pTalentRecordVo.talent_ids.Count == 0) return;
+        if (MTSystem.Instance.pTalentRecordVo.talent_ids.Count == 0 || KillsCityTalentUI.IsDecided) return;
         _isEnd = false;
         if (UIManager.Instance.OpenPage(nameof(KillsCityTalentUI), (Action)DoEnd) == null) DoEnd();
     }
