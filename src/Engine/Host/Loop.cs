@@ -45,6 +45,7 @@ public static class Loop
         Routines.Reset();
         Tweens.Reset();
         Pointer.Reset();
+        Tour.Reset();
         (Updating, Updated) = (null, null);
         fixedTime = 0;
         Clock.Reset();

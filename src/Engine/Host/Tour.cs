@@ -44,6 +44,8 @@ public sealed class Tour(string script)
 
     static (Vector2 Place, double At) lastTap;
 
+    internal static void Reset() => lastTap = default;
+
     int number;
     string line = "";
 
@@ -193,7 +195,7 @@ public sealed class Tour(string script)
             yield return null;
         }
         // It would be taken for the second half of a double tap.
-        while (Vector2.Distance(at, lastTap.Place) < DoubleTapReach && Math.Abs(Clock.RealNow - lastTap.At) < DoubleTapTime) yield return null;
+        while (Vector2.Distance(at, lastTap.Place) < DoubleTapReach && Clock.RealNow < lastTap.At + DoubleTapTime) yield return null;
         Pointer.Press(at);
         yield return null;
         yield return new Seconds(seconds, real: true);
