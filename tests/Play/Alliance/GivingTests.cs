@@ -113,12 +113,12 @@ public sealed class GivingTests : AlliancePlayTest
         var answer = new Tap(GAME.G_SMCampHelpUser, sm_camp_help_user.Parser, CampSystem.Instance) { Holds = true };
         game.Do(Help + "click other_ScrollList/1/btn_help\ntext MsgBoxUI/textDesc 20钻石\nclick btnNo\ngone MsgBoxUI");
         answer.Release();
-        game.Do("text goldSupportCount 2\nsleep .6");
+        game.Do("text goldSupportCount 2\nsleep .4");
         Assert.Equal((diamonds, 600), (ShownCount(Diamonds), ShownCount(Contribution)));
         AssertRefused(() => Requests.SendCampSupport(first), "已经结束");
         Assert.Equal(3, Model.CampUserInfo.day_help_count);
 
-        for (int i = 0; i < 2; i++) game.Do(Help + "text MsgBoxUI/textDesc 20钻石\nclick btnYes\ngone MsgBoxUI\nsleep .6");
+        for (int i = 0; i < 2; i++) game.Do(Help + "text MsgBoxUI/textDesc 20钻石\nclick btnYes\ngone MsgBoxUI\nsleep .3");
         game.Do("wait CampSupportUI/img_empty");
         Assert.Equal((diamonds - 40, 1000), (ShownCount(Diamonds), ShownCount(Contribution)));
         Assert.Equal(5, OnServer(static player => Facts.Count(player, Fact.HelpGiven)));

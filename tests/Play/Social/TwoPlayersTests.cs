@@ -75,6 +75,25 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_accepts_one_applicant_after_the_other_in_haste_loses_no_tap()
+    {
+        OnServer(static me =>
+        {
+            foreach (var neighbour in me.Realm.Cast.Members.Take(6)) neighbour.ApplyTo(me);
+        });
+        game.Do("open FriendUI 2\nsleep .5");
+        var button = Camera.PixelOf(Tour.Find("FriendUI/scrollWin/0/btnTongyi"));
+        for (int i = 0; i < 5; i++)
+        {
+            Pointer.Press(button);
+            game.Pass(.08f);
+            Pointer.Release(button);
+            game.Pass(.47f);
+        }
+        Assert.Equal(5, FriendModel.Instance.friends.Count);
+    }
+
+    [Fact]
     public void Nobody_is_offered_again_who_has_yet_to_answer_the_player()
     {
         FriendSystem.Instance.SendFriendInviteUser([Him, .. Enumerable.Range(Cast.FirstId, Cast.Size - 1)]);

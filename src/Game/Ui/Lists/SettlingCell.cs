@@ -5,9 +5,12 @@ namespace Yunfan.Game;
 /// </summary>
 public sealed class SettlingCell : Component, IPressWatch
 {
+    /// <summary>As long as a finger needs to stop. Any longer, and whoever takes one entry after the other in haste would lose taps.</summary>
+    const float SettlingTime = .3f;
+
     double settledAt;
 
-    public void Begin() => settledAt = Clock.RealNow + ButtonScaler.DoubleTapTime;
+    public void Begin() => settledAt = Clock.RealNow + SettlingTime;
 
     public void OnPressBelow(PointerEvent e) => e.IsStray |= Clock.RealNow < settledAt && !e.Pressed.Get<FastTaps>();
 }
