@@ -35,7 +35,7 @@ public sealed class SecondClientTests : PlayTest
     {
         game.EnterCity("云端旅人");
         await using var other = EnterOther();
-        Store.Set("LOCAL_ACCOUNTS", "");
+        Store.Set("LOCAL_ACCOUNTS", "other");      // he has forgotten to take a folder of his own
         UrlConfig.IsGuest = true;
         try
         {

@@ -68,7 +68,9 @@ public partial class LocalPublisher : IPublisher
         }
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         // His server may also have run alone, with himself as its guest, and earlier versions kept a guest's account like one's own.
-        string known = new[] { Account, Saved(OwnKey), Saved(GuestKey) }.FirstOrDefault(id => accounts.Exists(account => account.Id == id));
+        // But another name than his present one that is in the game is the host's, whose folder he has started from.
+        string known = new[] { Account, Saved(OwnKey), Saved(GuestKey) }
+            .FirstOrDefault(id => accounts.Exists(account => account.Id == id && (id == Account || !account.IsPlaying)));
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
         else if (known != null) LogIn(known);
         else if (VerifyLogin() && accounts.Count == 0) LogIn(Account);
