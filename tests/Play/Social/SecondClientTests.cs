@@ -31,7 +31,16 @@ public sealed class SecondClientTests : PlayTest
     }
 
     [Fact]
-    public async Task A_guest_on_somebody_else_s_server_begins_anew_and_cannot_take_who_is_playing()
+    public async Task Who_chooses_an_account_cannot_take_one_that_is_playing()
+    {
+        game.EnterCity("云端旅人");
+        await using var other = EnterOther();
+        game.Do("open SetUI\nclick SetUI/btn_Switch\nwait LocalAccountsUI\nsleep .4\nshot login-accounts-taken");
+        game.Do("click LocalAccountsUI/=游戏中\ntext ToastTipUI 正在游戏中\nclick LocalAccountsUI/btnKeep");
+    }
+
+    [Fact]
+    public async Task A_guest_on_somebody_else_s_server_begins_anew_and_is_offered_no_host_s_city()
     {
         game.EnterCity("云端旅人");
         await using var other = EnterOther();
@@ -42,8 +51,8 @@ public sealed class SecondClientTests : PlayTest
             game.Restart();
             game.EnterCity("后来者");
             Assert.Equal("后来者", UserDataModel.Instance.userName);
-            game.Do("open SetUI\nclick SetUI/btn_Switch\nwait LocalAccountsUI\nsleep .4\nshot login-accounts-taken");
-            game.Do("click LocalAccountsUI/=游戏中\ntext ToastTipUI 正在游戏中\nclick LocalAccountsUI/btnKeep");
+            game.Do("open SetUI\nclick SetUI/btn_Switch\nwait LocalAccountsUI\nsleep .4\ntext LocalAccountsUI 后来者");
+            Assert.DoesNotContain(TextsOf(Tour.Find("LocalAccountsUI")), static text => text.StartsWith("小满") || text.StartsWith("云端旅人"));
         }
         finally { UrlConfig.IsGuest = false; }
     }
