@@ -94,6 +94,20 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_tap_closes_the_conversation_it_was_meant_for_though_another_has_just_begun()
+    {
+        OnServer(static me => me.Realm.Cast.Members[0].Tell(me, "你好"));
+        game.Do("open ChatUI 2\nsleep .5");
+        var minus = Camera.PixelOf(Tour.Find("ChatUI/scrollPrivateGroup/0/btnJian"));
+        HeWrites("在吗");
+        Pointer.Press(minus);
+        game.Pass(.05f);
+        Pointer.Release(minus);
+        game.Pass(.2f);
+        Assert.Equal([Him, Cast.FirstId], ChatModel.Instance.ChatPrivateList.Select(static partner => partner.charId));
+    }
+
+    [Fact]
     public void Nobody_is_offered_again_who_has_yet_to_answer_the_player()
     {
         FriendSystem.Instance.SendFriendInviteUser([Him, .. Enumerable.Range(Cast.FirstId, Cast.Size - 1)]);

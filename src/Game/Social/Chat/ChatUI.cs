@@ -127,7 +127,7 @@ public class ChatUI : UIPageRelateView<ChatUIView>
     List<ChatInfoVo> UpdatePrivateChat()
     {
         var partner = curSelectChatPrivate = Partners.Find(p => p.charId == curSelectChatPrivate?.charId) ?? Partners.FirstOrDefault();
-        view.scrollPrivateGroup.ShowList(Partners.Count + 1);      // the last cell adds a partner
+        view.scrollPrivateGroup.ShowList([.. Partners.Select(static each => each.charId), 0]);      // the last cell adds a partner
         if (partner == null) return null;
         ChatSystem.Instance.MarkRead(partner.charId);
         if (Model.ids.Contains(partner.charId)) return Model.GetPrivateChatListByCharId(partner.charId);
