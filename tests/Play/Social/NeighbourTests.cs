@@ -271,6 +271,22 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void A_chip_that_is_offered_waits_for_its_answer_however_often_somebody_else_offers_one_and_takes_it_back()
+    {
+        OnServer(player =>
+        {
+            var (realm, chip) = (player.Realm, JigsawCommands.Chips[0].ItemID);
+            realm.Cast.Members[0].OfferChip(player, chip);
+            for (int turn = 0; turn < 300; turn++)
+            {
+                realm.Cast.Members[1].OfferChip(player, chip);
+                realm.CloseTrade(realm.State.ChipTrades[^1], PUZZLE_STATE.SwapStateCancle);
+            }
+            Assert.NotNull(realm.OpenTrade(Cast.FirstId, player.State.Id));
+        });
+    }
+
+    [Fact]
     public void A_full_bag_leaves_the_items_in_their_mails()
     {
         const int Gear = 230012, Parcel = 101016;

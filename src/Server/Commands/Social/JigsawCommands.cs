@@ -98,7 +98,9 @@ public static class JigsawCommands
             Id = ++realm.State.LastChipTradeId, Giver = giver.State.Id, Taker = taker.State.Id, Chip = chip,
             Ends = realm.Clock.Now + (long)tradeLife.TotalMilliseconds,
         };
-        trades.AddLast(trade, keep: KeptTrades);
+        trades.Add(trade);
+        // One that is over goes before one that waits: who offers and takes back must not push out what others are offered.
+        if (trades.Count > KeptTrades) trades.RemoveAt(Math.Max(0, trades.FindIndex(old => Outcome(realm, old) != SwapStateNone)));
         giver.Tell(taker, $"#PUZZLE{{{trade.Id}}}{{{chip}}}");
         PushTrade(realm, trade);
     }
