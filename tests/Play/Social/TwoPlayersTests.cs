@@ -248,17 +248,19 @@ public sealed class TwoPlayersTests : PlayTest
             UIManager.Instance.GetUIPage(nameof(MainUI)).sceneNode.FindDeep("chatWidgetCtrl").FindDeep("_objRedPoint").Active;
     }
 
-    [Fact]
-    public void A_friend_s_name_head_and_presence_follow_him()
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_name_head_and_presence_of_a_friend_and_of_an_applicant_follow_him(bool isFriend)
     {
         HeSends(GAME.G_CMFriendInvitekUser, new cm_friend_invite_user { CharIds = { Me } });
-        game.Do("open FriendUI 2\nclick FriendUI/btnTongyi\nclick FriendUI/tabFriends\ntext FriendUI/lbOnline 在线");
+        game.Do("open FriendUI 2");
+        if (isFriend) game.Do("click FriendUI/btnTongyi\nclick FriendUI/tabFriends");
+        game.Do("text FriendUI/lbOnline 在线");
         long him = Him;
         OnServer(me => me.Realm.Players[him].Give(ItemIds.RenameCard, 1));
         HeSends(GAME.G_CMPlayerChangeName, new cm_player_change_name { NewName = "小满满" });
         game.Do("text FriendUI/lbName 小满满");
         HeSends(GAME.G_CMFashionSelect, new cm_fashion_select { FashionType = E_FASHION.TypeHead, FashionId = 3 });
-        Assert.Equal(3, Assert.Single(FriendModel.Instance.friends).headId);
+        Assert.Equal(3, Assert.Single(isFriend ? FriendModel.Instance.friends : FriendModel.Instance.friendSimples).headId);
         HeLeaves();
         game.Do("text FriendUI/lbOnline 离线");
     }

@@ -53,8 +53,9 @@ public class FriendModel : Proxy<FriendModel>
 
     public void AddFriendSimple(FriendInfoVo applicant)
     {
-        RemoveFriendSimple(applicant.charId);
-        friendSimples.Add(applicant);
+        int place = friendSimples.FindIndex(known => known.charId == applicant.charId);
+        if (place < 0) friendSimples.Add(applicant);
+        else friendSimples[place] = applicant;
     }
 
     public void DeleteFriendByCharId(long id) => friends.RemoveAll(friend => friend.charId == id);

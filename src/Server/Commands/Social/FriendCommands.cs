@@ -31,13 +31,18 @@ public static class FriendCommands
     [On(Moment.Enter), On(Moment.Return), On(Moment.NewDay)]
     static void PushList(Player player) => player.Push(GAME.G_SMFriendList, List(player, new()));
 
-    /// <summary>His friends see whether he is here, what he is called now, and his head and level.</summary>
+    /// <summary>His friends, and those who have yet to answer him, see whether he is here, what he is called now, and his head and level.</summary>
     [On(Moment.Enter), On(Moment.Return), On(Moment.Leave)]
     public static void ShowToFriends(this Player player)
     {
         foreach (var friend in player.Friends().Where(static friend => friend.Session != null))
             friend.Push(GAME.G_SMFriendupdate, new sm_friend_update { Info = Friend(friend, player) });
+        foreach (var asked in player.Realm.Players.Values.Where(static other => other.Session != null))
+            if (asked.TiesOf().Applicants.Contains(player.State.Id)) player.ShowAsApplicantTo(asked);
     }
+
+    static void ShowAsApplicantTo(this Player applicant, Player other) =>
+        other.Push(GAME.G_SMFriendInviteBeUser, new sm_friend_invite_be_user { CharInfo = Stranger(applicant) });
 
     [Command(GAME.G_CMFriendList)]
     static sm_friend_list List(Player player, cm_friend_list request) => new()
@@ -86,7 +91,7 @@ public static class FriendCommands
         var applicants = other.TiesOf().Applicants;
         if (applicants.Contains(applicant.State.Id)) return;
         applicants.AddLast(applicant.State.Id, keep: MostApplicants);
-        other.Push(GAME.G_SMFriendInviteBeUser, new sm_friend_invite_be_user { CharInfo = Stranger(applicant) });
+        applicant.ShowAsApplicantTo(other);
     }
 
     /// <summary>Makes two players friends if both have a place, and tells them.</summary>
