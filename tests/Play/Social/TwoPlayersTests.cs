@@ -186,6 +186,21 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void Who_reads_older_lines_of_a_long_talk_is_left_there_when_the_connection_is_cut()
+    {
+        OnServer(static me =>
+        {
+            for (int i = 1; i <= 90; i++) me.Realm.Cast.Members[0].Say(CHANNEL.World, $"第{i}句");
+        });
+        game.Do("open ChatUI\nsleep .5");
+        UIManager.Instance.GetUIPage<ChatUI>().view.scrollWin.JumpToIndex(19);
+        game.Cut();
+        game.Until(static () => !NetManager.Instance.IsHasConnect(), "the client notices");
+        game.Until(NetManager.Instance.IsHasConnect, "the connection is back");
+        game.Do("sleep 1\ntext ChatUI/scrollWin 第20句");
+    }
+
+    [Fact]
     public void The_ladder_s_ranking_shows_who_has_climbed_it_since_it_was_last_open()
     {
         game.Do("open PvpRankUI\nclick PvpRankUI/btnRank\nsleep 1\nclick PvpRankRankListUI/btn_return\nsleep .5");

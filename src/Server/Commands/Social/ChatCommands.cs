@@ -5,7 +5,10 @@ namespace Yunfan.Server;
 /// <summary>The chat. What a player types reaches others as plain text: only the server writes marks and tags.</summary>
 public static class ChatCommands
 {
-    const int LongestLine = 60, KeptLines = 50;
+    const int LongestLine = 60;
+
+    /// <summary>As many as a client shows: after a cut connection it has only these.</summary>
+    const int KeptLines = 100;
 
     /// <summary>What clients read as trade cards, calls for help and coloured names.</summary>
     static readonly string[] marks = ["#PUZZLE", "#NAME", "COLOR{"];
