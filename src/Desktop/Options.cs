@@ -6,7 +6,7 @@ namespace Yunfan.Desktop;
 sealed record Options
 {
     public const string Help = """
-        ./play [options]
+        Options:
           --data FOLDER    keep settings, downloads and the city there
           --server         run the local server alone
           --port N         the local server's port (7003, if that is free)
