@@ -11,7 +11,7 @@ static class RealProgram
     /// <summary>The lines that the script prints, with the milliseconds since the program was started.</summary>
     public static Dictionary<string, double> Play(string script, params string[] options)
     {
-        string program = Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), tour = Path.Combine(Places.Scratch, "tour");
+        string program = Path.Combine(AppContext.BaseDirectory, "Yunfan"), tour = Path.Combine(Places.Scratch, "tour");
         File.WriteAllText(tour, script);
         string[] arguments = ["--data", Places.Scratch, "--shots", Places.Scratch, "--port", "0", "--no-update", "--tour", tour, .. options];
         Dictionary<string, double> printed = [];

@@ -29,7 +29,7 @@ public sealed class ProgramTests : IDisposable
 
     Process StartPlain(string[] options)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan.Desktop"), options)
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan"), options)
         {
             RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = folder,
         };

@@ -46,7 +46,7 @@ public sealed class WindowTests : IDisposable
 
     static string Program()
     {
-        string file = OperatingSystem.IsWindows() ? "Yunfan.Desktop.exe" : "Yunfan.Desktop";
+        string file = OperatingSystem.IsWindows() ? "Yunfan.exe" : "Yunfan";
         return Path.GetFullPath(Path.Combine(AppContext.BaseDirectory, "..", "..", "Desktop", "debug", file));
     }
 }
