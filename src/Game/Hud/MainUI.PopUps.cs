@@ -50,13 +50,17 @@ public partial class MainUI
             if (GuideManager.Instance.TriggerEventTriggerGuide((int)guide)) break;
     }
 
+    static string LastShownKey => $"LAST_IN_GAME_TIME_{UserDataModel.Instance.UID}";
+
+    /// <summary>Asked at the login: income that he has left uncollected does not tell that he was away.</summary>
+    public static bool WasAwayForLong => TimeHelper.GetTimeStampDouble() - Store.GetInt(LastShownKey, 0) >= WorthTelling;
+
     /// <summary>Once a day.</summary>
     static void Greet()
     {
-        string key = $"LAST_IN_GAME_TIME_{UserDataModel.Instance.UID}";
         int now = (int)TimeHelper.GetTimeStampDouble();
-        bool greeted = Store.Has(key) && TimeHelper.Instance.IsSameDay(Store.GetInt(key, 0), now);
-        Store.Set(key, now);
+        bool greeted = Store.Has(LastShownKey) && TimeHelper.Instance.IsSameDay(Store.GetInt(LastShownKey, 0), now);
+        Store.Set(LastShownKey, now);
         if (!greeted) AudioManager.Instance.PlaySound(Greeting);
     }
 

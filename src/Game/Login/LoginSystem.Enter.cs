@@ -90,6 +90,7 @@ public partial class LoginSystem
         (user.UID, user.Token) = (msg.CharId, msg.Token);
         user.SetUserName(msg.Name);
         GlobalModel.Instance.StartServerTime = msg.GameStartTime;
+        SeaModel.Instance.hangUp_Played = MainUI.WasAwayForLong;
         if (model.pCreateRole)
         {
             PrefsManager.Instance.SaveInt(PrefsType.LastInGameTime, (int)TimeHelper.GetTimeStampDouble(), "", true);

@@ -127,12 +127,16 @@ public sealed class SeaRewardTests : SeaPlay
     }
 
     [Fact]
-    public void The_player_is_welcomed_back_once_for_each_login_and_not_from_a_day_at_sea()
+    public void The_player_is_welcomed_back_once_after_an_hour_away_and_not_from_a_day_at_sea()
     {
         Begin();
         GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
         SpendADayAtSea();
         game.LogInAgain();
+        Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
+        game.Restart();
+        game.Skip(TimeSpan.FromHours(1));
+        game.EnterCity();
         game.Do("wait HangUpOutOnLineUI");
         SpendADayAtSea();
 

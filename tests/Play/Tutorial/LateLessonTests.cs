@@ -408,8 +408,10 @@ public sealed class LateLessonTests : PlayTest
         game.Do(deed);
         FinishLateLessons();
         Guides.SaveEventTriggerGuide((int)CityHall_Revenue);
+        game.Restart();
         game.Skip(TimeSpan.FromHours(2));
-        game.LogInAgain();
+        game.EnterCity();
+        game.Pass(1);
         Assert.Equal((task, isWelcomed), (Guides.GetDoingGuideID(), IsOpen(nameof(HangUpOutOnLineUI))));
     }
 

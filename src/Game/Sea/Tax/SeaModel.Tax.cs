@@ -9,7 +9,7 @@ public partial class SeaModel
     /// <summary>Milliseconds of idle income at the clock's <see cref="overtimeChangeTime"/>, and how many at most.</summary>
     public long get_reward_over_time, total_over_time;
     public float overtimeChangeTime;
-    /// <summary>The income of the time away waits to be shown: once for each login, not again at midnight.</summary>
+    /// <summary>The income of the time away waits to be shown: once for each login after an hour away, not again at midnight.</summary>
     public bool hangUp_Played = true;
 
     /// <summary>What waits, as the server last said. An item may stand there more than once.</summary>
