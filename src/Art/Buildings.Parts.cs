@@ -9,24 +9,24 @@ public static partial class Buildings
         s.Block(.1f, .1f, 0, size - .2f, size - .2f, .07f, ground);
     }
 
-    static void Pane(SKCanvas c, float x, float y, float w, float h, SKColor trim, bool arch = false, bool lit = false)
+    static void Pane(SKCanvas c, float x, float y, float w, float h, bool arch = false, bool lit = false)
     {
         float r = arch ? w / 2 : 1.5f;
-        c.Fill(Box(x - 2, y - 2, w + 4, h + 4, arch ? r + 2 : 2.5f), trim);
+        c.Fill(Box(x - 2, y - 2, w + 4, h + 4, arch ? r + 2 : 2.5f), White);
         var glass = lit ? Rgb(0xFFDF82) : Glass;
         using var p = Box(x, y, w, h, r);
         c.Fill(p, Across(x, y, x + w, y + h, glass.Dark(.2f), glass, glass.Light(.55f)));
         c.Fill(Box(x, y, w, 2.2f), NavyDeep.Alpha(.25f));
-        c.Line(x + w / 2, y, x + w / 2, y + h, trim, 1.3f);
-        if (h > w * .8f) c.Line(x, y + h * .45f, x + w, y + h * .45f, trim, 1.3f);
-        c.Fill(Box(x - 3.5f, y + h + 1, w + 7, 3, 1), trim.Light(.3f));
+        c.Line(x + w / 2, y, x + w / 2, y + h, White, 1.3f);
+        if (h > w * .8f) c.Line(x, y + h * .45f, x + w, y + h * .45f, White, 1.3f);
+        c.Fill(Box(x - 3.5f, y + h + 1, w + 7, 3, 1), White);
         c.Fill(Box(x - 3.5f, y + h + 4, w + 7, 1.6f, .5f), NavyDeep.Alpha(.18f));
     }
 
-    static Action<float, float> Panes(Iso s, int cols, SKColor trim, bool arch = false, int seed = 0) => (w, h) =>
+    static Action<float, float> Panes(Iso s, int cols, bool arch = false, int seed = 0) => (w, h) =>
     {
         float step = w / cols, pw = MathF.Min(13, step * .5f), ph = MathF.Min(h * .52f, 20);
-        for (int i = 0; i < cols; i++) Pane(s.C, step * (i + .5f) - pw / 2, (h - ph) / 2 - 1, pw, ph, trim, arch, Chance(seed, i) > .72f);
+        for (int i = 0; i < cols; i++) Pane(s.C, step * (i + .5f) - pw / 2, (h - ph) / 2 - 1, pw, ph, arch, Chance(seed, i) > .72f);
     };
 
     static void Door(SKCanvas c, float x, float h, SKColor color, float w = 15, float tall = 25)

@@ -107,7 +107,7 @@ public static partial class Buildings
         float z = .07f;
         for (int i = 0; i < 1 + version; i++, z += .8f)
         {
-            s.Block(.5f, .5f, z, 1, 1, .74f, Brick.Light(.1f), Panes(s, 1, White, true, i), Panes(s, 1, White, true, i + 3));
+            s.Block(.5f, .5f, z, 1, 1, .74f, Brick.Light(.1f), Panes(s, 1, true, i), Panes(s, 1, true, i + 3));
             s.Ledge(.5f, .5f, z + .74f, 1, 1, Cream, .08f);
         }
         void Clock(float a, float b)

@@ -12,14 +12,14 @@ public static partial class Buildings
         s.Block(m, m, .15f, w, w, h, wall,
             (a, b) =>
             {
-                Pane(s.C, 9, b - 27, 13, 14, White);
+                Pane(s.C, 9, b - 27, 13, 14);
                 Door(s.C, a - 15, b, roof.Dark(.1f), 14, 23);
-                if (version > 1) Panes(s, 2, White)(a, b - 32);
+                if (version > 1) Panes(s, 2)(a, b - 32);
             },
             (a, b) =>
             {
-                Panes(s, 2, White, seed: 3)(a, MathF.Min(b, 36));
-                if (version > 1) s.C.At(0, b - 34, 1, () => Panes(s, 2, White, seed: 4)(a, 34));
+                Panes(s, 2, seed: 3)(a, MathF.Min(b, 36));
+                if (version > 1) s.C.At(0, b - 34, 1, () => Panes(s, 2, seed: 4)(a, 34));
             });
         Chimney(s, m + w * .72f, m + w * .8f, h + .3f, .85f, Brick, version > 1);
         s.Gable(m, m, .15f + h, w, w, .78f, roof, wall, version % 2 == 1, front: p =>
@@ -47,7 +47,7 @@ public static partial class Buildings
         for (int i = 1; i < version; i++)
         {
             s.Ledge(m, m, z, w, w, White, .07f);
-            s.Block(m, m, z + .07f, w, w, .68f, wall.Light(.1f), Panes(s, 2, White, seed: i), Panes(s, 2, White, seed: i + 5));
+            s.Block(m, m, z + .07f, w, w, .68f, wall.Light(.1f), Panes(s, 2, seed: i), Panes(s, 2, seed: i + 5));
             z += .75f;
         }
         if (deck)
@@ -77,7 +77,7 @@ public static partial class Buildings
         for (int i = 1; i < floors; i++, z += .72f)
         {
             s.Ledge(m, m, z, w, w, White, .08f, .06f);
-            s.Block(m, m, z + .08f, w, w, .64f, wall, Panes(s, cols, White, seed: i * 3), Panes(s, cols, White, seed: i * 3 + 1));
+            s.Block(m, m, z + .08f, w, w, .64f, wall, Panes(s, cols, seed: i * 3), Panes(s, cols, seed: i * 3 + 1));
         }
         s.Deck(m, m, z, w, w, roof.Light(.1f), Rgb(0xD9DFE8));
         Vent(s, m + w * .6f, m + w * .55f, z + .1f);
@@ -140,7 +140,7 @@ public static partial class Buildings
         float z = .29f;
         Action<float, float> front = (a, b) =>
         {
-            for (int i = 0; i < 4; i++) Pane(s.C, a * (i < 2 ? .11f + i * .15f : .47f + i * .15f) - 4, 11, 11, b - 27, White, true, i == 1);
+            for (int i = 0; i < 4; i++) Pane(s.C, a * (i < 2 ? .11f + i * .15f : .47f + i * .15f) - 4, 11, 11, b - 27, true, i == 1);
             s.C.Fill(Box(a / 2 - 26, 0, 52, b), wall.Dark(.22f));
             Door(s.C, a / 2, b, Rgb(0x9A4E3A), 22, 34);
             s.C.At(a / 2 - 26, 0, 1, () => Columns(s, 52, b, 4, wall));
@@ -153,7 +153,7 @@ public static partial class Buildings
         float m = 1.28f, w = 1.44f;
         for (int i = 0; i < version; i++, z += .72f)
         {
-            s.Block(m, m, z, w, w, .66f, wall, Panes(s, 3, White, true, i), Panes(s, 3, White, true, i + 2));
+            s.Block(m, m, z, w, w, .66f, wall, Panes(s, 3, true, i), Panes(s, 3, true, i + 2));
             s.Ledge(m, m, z + .66f, w, w, White, .08f, .07f);
         }
         void Clock(float a, float b)
@@ -205,9 +205,9 @@ public static partial class Buildings
         s.Ledge(m, m, .07f, w, w, Stone, .1f, .08f);
         s.Block(m, m, .17f, w, w, h, Brick.Light(.15f), (a, b) =>
         {
-            for (int f = 0; f <= version; f++) s.C.At(0, f * 30, 1, () => Panes(s, 4, White, seed: f)(a, 30));
+            for (int f = 0; f <= version; f++) s.C.At(0, f * 30, 1, () => Panes(s, 4, seed: f)(a, 30));
             Door(s.C, a / 2, b, Royal, 18, 25);
-        }, (a, b) => { for (int f = 0; f <= version; f++) s.C.At(0, f * 30, 1, () => Panes(s, 4, White, seed: f + 4)(a, 30)); });
+        }, (a, b) => { for (int f = 0; f <= version; f++) s.C.At(0, f * 30, 1, () => Panes(s, 4, seed: f + 4)(a, 30)); });
         s.Hip(m, m, .17f + h, w, w, .6f, Royal, .12f, .4f);
         s.Block(1.2f, 1.2f, h + .72f, .6f, .6f, .5f, White, (a, b) => s.C.Fill(Circle(a / 2, b / 2, 7), Gold),
             (a, b) => s.C.Fill(Circle(a / 2, b / 2, 7), Gold));

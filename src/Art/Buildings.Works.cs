@@ -14,10 +14,10 @@ public static partial class Buildings
                 s.C.Fill(Box(0, b - 8, a, 8), wall.Dark(.3f));
                 s.C.Fill(Box(a / 2 - 21, 7, 42, b - 7, 3), White);
                 for (float y = 10; y < b; y += 5) s.C.Fill(Box(a / 2 - 18, y, 36, 3.6f, 1), accent.Light(y / 130));
-                Pane(s.C, 8, 11, 13, 12, White);
-                Pane(s.C, a - 21, 11, 13, 12, White, lit: true);
+                Pane(s.C, 8, 11, 13, 12);
+                Pane(s.C, a - 21, 11, 13, 12, lit: true);
             },
-            (a, b) => { s.C.Fill(Box(0, b - 8, a, 8), wall.Dark(.4f)); Panes(s, size, White, seed: 8)(a, b - 6); });
+            (a, b) => { s.C.Fill(Box(0, b - 8, a, 8), wall.Dark(.4f)); Panes(s, size, seed: 8)(a, b - 6); });
         int saws = size;
         float step = w / saws;
         for (int i = saws - 1; i >= 0; i--)
@@ -45,13 +45,13 @@ public static partial class Buildings
         {
             s.C.Fill(Box(a / 2 - 14, 9, 28, b - 9, 2), White);
             s.C.Fill(Box(a / 2 - 11, 12, 22, b - 12, 1), Teal);
-        }, Panes(s, 2, White));
+        }, Panes(s, 2));
         s.Gable(1.1f, .8f, .97f, 1.6f, 1.9f, .6f, Teal, Brick, false);
         SKColor[] boxes = [Coral, Royal, Honey, Leaf, Rose];
         for (int i = 0; i < 2 + version; i++)
         {
-            float x = .2f + i % 2 * 0, y = 2.2f - i % 3 * .75f, z = .07f + i / 3 * .4f;
-            s.Block(x, y, z, .72f, .62f, .38f, boxes[i % 5], (a, b) =>
+            float y = 2.2f - i % 3 * .75f, z = .07f + i / 3 * .4f;
+            s.Block(.2f, y, z, .72f, .62f, .38f, boxes[i % 5], (a, b) =>
             {
                 for (float k = 4; k < a; k += 5) s.C.Line(k, 2, k, b - 2, boxes[i % 5].Dark(.25f), 1.3f);
             }, (a, b) => { for (float k = 4; k < a; k += 5) s.C.Line(k, 2, k, b - 2, boxes[i % 5].Dark(.4f), 1.3f); });
@@ -71,7 +71,7 @@ public static partial class Buildings
     {
         const float Storey = .3f;
         Plot(s, 2, Pave, 1.4f);
-        s.Block(.25f, .25f, .07f, 1.5f, 1.5f, .5f, Cream, (a, b) => Door(s.C, a / 2, b, Royal, 16, 15), Panes(s, 3, White));
+        s.Block(.25f, .25f, .07f, 1.5f, 1.5f, .5f, Cream, (a, b) => Door(s.C, a / 2, b, Royal, 16, 15), Panes(s, 3));
         float z = .57f;
         foreach (var (width, storeys) in new[] { (1.3f, 3 + version), (1f, 3), (.66f, 1) })
         {
@@ -151,7 +151,7 @@ public static partial class Buildings
                 foreach (int lean in new[] { -1, 1, 0 })
                     s.C.At(p.X + lean * 3, p.Y + 1, 1, () => Ear(r % 2 == 0 ? Gold : Honey.Dark(.06f)), lean * 20 + 6);
             }
-        s.Block(1.75f, 1.75f, .07f, 1, 1, .6f, Coral, (a, b) => { Door(s.C, a / 2, b, White, 16, 18); }, Panes(s, 1, White));
+        s.Block(1.75f, 1.75f, .07f, 1, 1, .6f, Coral, (a, b) => { Door(s.C, a / 2, b, White, 16, 18); }, Panes(s, 1));
         s.Gable(1.75f, 1.75f, .67f, 1, 1, .5f, Rgb(0x8B5C9E).Light(.1f), Coral);
         if (version > 1) { s.Drum(1.5f, 2.7f, .07f, .22f, 1.2f, Steel.Light(.2f)); s.Dome(1.5f, 2.7f, 1.27f, .22f, Coral); }
 

@@ -12,8 +12,7 @@ public sealed class Iso(SKCanvas canvas, float grid = 32)
     public SKPoint At(float x, float y, float z = 0) => new((x - y) * grid, -(x + y) * grid / 2 - z * grid * Rise);
 
     /// <summary>Paints one flat side, given three of its corners and its size in flat units.</summary>
-    public void Side(SKPoint topLeft, SKPoint topRight, SKPoint bottomLeft, float w, float h, SKColor color, Action<float, float>? detail = null,
-        float edge = .5f)
+    public void Side(SKPoint topLeft, SKPoint topRight, SKPoint bottomLeft, float w, float h, SKColor color, Action<float, float>? detail = null)
     {
         canvas.Save();
         canvas.Concat(new SKMatrix((topRight.X - topLeft.X) / w, (bottomLeft.X - topLeft.X) / h, topLeft.X,
@@ -21,7 +20,7 @@ public sealed class Iso(SKCanvas canvas, float grid = 32)
         using var face = Box(0, 0, w, h);
         canvas.Fill(face, Across(0, 0, w * .15f, h, color.Light(.1f), color, color.Dark(.1f)));
         detail?.Invoke(w, h);
-        canvas.Line(face, color.Ink().Alpha(edge), 1.2f);
+        canvas.Line(face, color.Ink().Alpha(.5f), 1.2f);
         canvas.Restore();
     }
 
@@ -33,15 +32,15 @@ public sealed class Iso(SKCanvas canvas, float grid = 32)
     public void Right(float x, float y, float z, float w, float h, SKColor color, Action<float, float>? detail = null) =>
         Side(At(x, y, z + h), At(x + w, y, z + h), At(x, y, z), w * Flat, h * Flat, color.Dark(.17f), detail);
 
-    public void Top(float x, float y, float z, float w, float d, SKColor color, Action<float, float>? detail = null) =>
-        Side(At(x, y + d, z), At(x + w, y + d, z), At(x, y, z), w * Flat, d * Flat, color.Light(.16f), detail);
+    public void Top(float x, float y, float z, float w, float d, SKColor color) =>
+        Side(At(x, y + d, z), At(x + w, y + d, z), At(x, y, z), w * Flat, d * Flat, color.Light(.16f));
 
     public void Block(float x, float y, float z, float w, float d, float h, SKColor color,
-        Action<float, float>? left = null, Action<float, float>? right = null, Action<float, float>? top = null)
+        Action<float, float>? left = null, Action<float, float>? right = null)
     {
         Left(x, y, z, d, h, color, left);
         Right(x, y, z, w, h, color, right);
-        Top(x, y, z + h, w, d, color, top);
+        Top(x, y, z + h, w, d, color);
     }
 
     /// <summary>A thin slab that stands out on all sides: plinths, floors between storeys, eaves.</summary>
@@ -49,9 +48,9 @@ public sealed class Iso(SKCanvas canvas, float grid = 32)
         Block(x - over, y - over, z, w + 2 * over, d + 2 * over, h, color);
 
     /// <summary>A flat roof behind a low wall.</summary>
-    public void Deck(float x, float y, float z, float w, float d, SKColor wall, SKColor floor, float h = .22f)
+    public void Deck(float x, float y, float z, float w, float d, SKColor wall, SKColor floor)
     {
-        const float t = .12f;
+        const float t = .12f, h = .22f;
         Ledge(x, y, z, w, d, wall, h, .05f);
         Side(At(x + t, y + d - t, z + h), At(x + w - t, y + d - t, z + h), At(x + t, y + t, z + h), (w - 2 * t) * Flat, (d - 2 * t) * Flat, floor,
             (a, b) =>

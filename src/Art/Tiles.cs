@@ -29,7 +29,7 @@ public static class Tiles
     /// <summary>From flat cell units to the screen, for cells w wide.</summary>
     static SKMatrix Lay(float w) => new(w / 2 / Side, -w / 2 / Side, 0, -w / 4 / Side, -w / 4 / Side, 0, 0, 0, 1);
 
-    public static SKPath Diamond(float w, int x = 0, int y = 0) => Box(x * Side, y * Side, Side, Side).With(Lay(w));
+    public static SKPath Diamond(float w) => Box(0, 0, Side, Side).With(Lay(w));
 
     /// <summary>
     /// An island: shallow water, foam, beach and meadow around the given cells. Inner corners are rounded by the given part

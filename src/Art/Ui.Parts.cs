@@ -32,15 +32,12 @@ public static partial class Ui
         if (r.Width > r.Height) c.Fill(Box(r.Left + 4.5f, r.Top + 1.5f, r.Width - 9, r.Height * .26f, 3), White.Alpha(.5f));
     }
 
-    public static void Stars(SKCanvas c, float x, float y, int count, int of, float size)
+    public static void RankStar(SKCanvas c, bool on)
     {
-        for (int i = 0; i < of; i++)
-        {
-            using var s = Star(x + (i - (of - 1) / 2f) * size * .92f, y, size * .52f, round: size * .08f);
-            c.Line(s, NavyDeep, size * .17f);
-            if (i < count) c.Fill(s, Down(s.Bounds, Rgb(0xFFF08A), Rgb(0xFFA51F)));
-            else c.Fill(s, Rgb(0x7C86A5));
-        }
+        using var s = Star(0, 1, 21.84f, round: 3.36f);
+        c.Line(s, NavyDeep, 7.14f);
+        if (on) c.Fill(s, Down(s.Bounds, Rgb(0xFFF08A), Rgb(0xFFA51F)));
+        else c.Fill(s, Rgb(0x7C86A5));
     }
 
     public static void Tab(SKCanvas c, SKRect r, bool on)

@@ -145,8 +145,8 @@ static class CommonAtlas
         a["badge"] = Sprite.Round(36, 32, c => Ui.Badge(c, 28)).Stretch(15, 14, 15, 14);
         a["pill"] = Sprite.Boxed(48, 36, c => Ui.Capsule(c, SKRect.Create(1, 1, 46, 34))).Stretch(18, 16, 18, 16);
         a["toast"] = Sprite.Boxed(200, 52, c => Ui.Notice(c, SKRect.Create(0, 0, 200, 52))).Stretch(60, 0, 60, 0);
-        a["star_on"] = Sprite.Round(52, 52, c => Ui.Stars(c, 0, 1, 1, 1, 42));
-        a["star_off"] = Sprite.Round(52, 52, c => Ui.Stars(c, 0, 1, 0, 1, 42));
+        a["star_on"] = Sprite.Round(52, 52, c => Ui.RankStar(c, true));
+        a["star_off"] = Sprite.Round(52, 52, c => Ui.RankStar(c, false));
         // A hero's stars change their colour every five levels.
         a["star_red"] = Sprite.Round(52, 52, c => c.Solid(Star(0, 1, 21.8f, round: 3.4f), Coral, 3.4f));
         a["star_crown"] = Sprite.Round(52, 52, c => Art.Items.Draw(c, "crown", 0, 0, 52));

@@ -9,16 +9,16 @@ static class MazeAtlases
 
     static Sprite Floor(Action<SKCanvas> paint) => new(144, 124, 72, 52, paint);
 
-    static Sprite Framed(float height, int chapter, bool hasShip) =>
+    static Sprite Framed(float height, bool hasShip) =>
         Sprite.Boxed(588, height, c =>
-            c.Inside(Box(0, 0, 588, height, 18), () => Wreck.Deep(c, 588, height, chapter, hasShip))) with
+            c.Inside(Box(0, 0, 588, height, 18), () => Wreck.Deep(c, 588, height, 0, hasShip))) with
         { Scale = 1.5f };
 
     static Atlas Map()
     {
         var a = Atlas.Of("Maze").Each("deep_{0}", 1, 3, i => Sprite.Boxed(720, 1280, c => Wreck.Deep(c, 720, 1280, i - 1)) with { Scale = 1 });
-        a["wreck"] = Framed(370, 0, hasShip: true);
-        a["cove"] = Framed(210, 0, hasShip: false);
+        a["wreck"] = Framed(370, hasShip: true);
+        a["cove"] = Framed(210, hasShip: false);
         a["trophy"] = Sprite.Round(300, 300, c => Items.Draw(c, "trophy", 0, 0, 288)) with { Scale = 1.5f };
         a["floor"] = Floor(c => Wreck.Raft(c, Wood.Light(.35f)));
         a["floor_gold"] = Floor(c => Wreck.Raft(c, Gold));

@@ -102,10 +102,10 @@ public static class Instruments
         });
     }
 
-    public static float[] Shaker(float seconds = .06f)
+    public static float[] Shaker()
     {
         float last = 0;
-        return Make(seconds, t =>
+        return Make(.06f, t =>
         {
             float now = Noise((int)(t * Rate)), high = now - last;
             last = now;
