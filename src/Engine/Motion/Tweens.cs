@@ -69,28 +69,28 @@ public static class Tweens
     public static Tween SizeTo(this Box b, Vector2 sizeDelta, float seconds, Ease ease = Ease.Default) =>
         Tween.To(() => b.SizeDelta, v => b.SizeDelta = v, sizeDelta, seconds, ease, Vector2.Lerp).SetOwner(b.Node);
 
-    /// <summary>Along points, as straight lines or as a soft curve through all of them.</summary>
-    public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> local, float seconds, bool soft = true, Ease ease = Ease.Default)
+    /// <summary>From point to point in straight lines.</summary>
+    public static Tween MoveAlong(this Node n, IReadOnlyList<Vector3> local, float seconds, Ease ease = Ease.Default)
     {
         Vector3[] points = null;
-        return Tween.To(() => 0f, t => n.LocalPosition = MotionPath.At(points ??= [n.LocalPosition, .. local], t, soft), 1f, seconds, ease)
-            .SetOwner(n);
+        return Tween.To(() => 0f, t => n.LocalPosition = MotionPath.At(points ??= [n.LocalPosition, .. local], t), 1f, seconds, ease).SetOwner(n);
     }
 
     /// <summary>Shakes around the place where it stands now and comes to rest there.</summary>
-    public static Tween Shake(this Node n, float seconds, float strength = 10, int vibrato = 10, bool fade = true)
+    public static Tween Shake(this Node n, float seconds, float strength = 10, int vibrato = 10)
     {
         var home = n.LocalPosition;
-        return Tween.To(() => 0f, t => n.LocalPosition = home + MotionPath.Shake(t, strength, vibrato * seconds, fade), 1f, seconds, Ease.Linear)
+        return Tween.To(() => 0f, t => n.LocalPosition = home + MotionPath.Shake(t, strength, vibrato * seconds) * (1 - t), 1f, seconds, Ease.Linear)
             .SetOwner(n);
     }
 
+    /// <summary>Swings to and fro, as far at the end as at the beginning.</summary>
     /// <param name="reach">Asked once for each swing: how much of the degrees it takes. Without it all swings are alike.</param>
-    public static Tween ShakeTurn(this Node n, float seconds, float degrees = 10, int vibrato = 10, bool fade = true, Func<float> reach = null)
+    public static Tween ShakeTurn(this Node n, float seconds, float degrees = 10, int vibrato = 10, Func<float> reach = null)
     {
         float home = n.LocalRotation, times = MathF.Max(vibrato * seconds, 1);
         float[] swings = [.. Enumerable.Range(0, (int)(2 * times) + 1).Select(_ => reach?.Invoke() ?? 1)];
-        float Turn(float t) => MotionPath.Shake(t, degrees, times, fade).X * swings[(int)(2 * times * t)];
+        float Turn(float t) => MotionPath.Shake(t, degrees, times).X * swings[(int)(2 * times * t)];
         return Tween.To(() => 0f, t => n.LocalRotation = home + Turn(t), 1f, seconds, Ease.Linear).SetOwner(n);
     }
 

@@ -97,7 +97,7 @@ public sealed class CampDonateBox : PageWidget<CampDonateBoxView>
         icon.KillTweens();
         icon.LocalRotation = 0;
         view.RedPoint.Active = Model.IsBoxWaiting(box);
-        if (view.RedPoint.Active) icon.ShakeTurn(1, fade: false).SetLoops(-1);
+        if (view.RedPoint.Active) icon.ShakeTurn(1).SetLoops(-1);
     }
 
     void OnClickBox()

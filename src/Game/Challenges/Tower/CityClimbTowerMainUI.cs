@@ -94,7 +94,7 @@ public class CityClimbTowerMainUI : UIPageRelateView<CityClimbTowerMainUIView>
         var items = view.mainRewardList.Node;
         items.KillTweens();
         items.LocalRotation = 0;
-        if (Model.IsHaveCanReward()) items.ShakeTurn(1, degrees: 4, fade: false).SetLoops(-1);
+        if (Model.IsHaveCanReward()) items.ShakeTurn(1, degrees: 4).SetLoops(-1);
     }
 
     void ShowTower()

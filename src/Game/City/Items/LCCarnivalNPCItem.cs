@@ -44,7 +44,7 @@ public class LCCarnivalNPCItem : LCItem
         _seqMoveTo = Tween.Sequence()
             .Append(Node.MoveTo(OnIsland(beginPos), beginTime, Ease.Linear))
             .Then(() => SetSortingOrder(City.pRefugeeSortingOrderInfo.pOnRoad))
-            .Append(Node.MoveAlong(pathList.ConvertAll(OnIsland), pathTime, soft: false, Ease.Linear))
+            .Append(Node.MoveAlong(pathList.ConvertAll(OnIsland), pathTime, Ease.Linear))
             .Then(Release).SetOwner(Node);
     }
 

@@ -93,7 +93,7 @@ public sealed class PvpRankResultPanelCtrl : Component
         // The randomness is in degrees: so far a swing may stray from the axis, which makes it smaller.
         float Reach() => MathF.Cos(float.DegreesToRadians(SharedRandom.Range(0, up.pFullProgressShakeRotRandomness)));
         _seq.Append(bar.ScaleTo(up.pFullProgressScale, shakeTime))
-            .Join(bar.ShakeTurn(shakeTime, up.pFullProgressShakeRotStrength.Z, up.pFullProgressShakeRotVibrato, fade: false, Reach));
+            .Join(bar.ShakeTurn(shakeTime, up.pFullProgressShakeRotStrength.Z, up.pFullProgressShakeRotVibrato, Reach));
         // The new grade's row would cut the flight short.
         if (isNewGrade) _seq.Wait(Math.Max(0, flight.pDelayTime + flight.pFlyScaleOutTime + flight.pFlyStarTotalTime - shakeTime));
         _seq.Then(() =>

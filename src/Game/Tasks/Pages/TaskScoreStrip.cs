@@ -18,7 +18,7 @@ public sealed class TaskScoreReward : Component
         redPoint.Active = isWaiting;
         itemIcon.Node.KillTweens();
         itemIcon.Node.LocalRotation = 0;
-        if (isWaiting) itemIcon.Node.ShakeTurn(1, fade: false).SetLoops(-1);
+        if (isWaiting) itemIcon.Node.ShakeTurn(1).SetLoops(-1);
     }
 }
 

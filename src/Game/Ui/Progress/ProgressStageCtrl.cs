@@ -24,6 +24,6 @@ public sealed class ProgressStageCtrl : Component
         _boxIcon.Sprite = AssetSystem.GetSprite("_Normal/@Common/CommonAtlas", curStage == ProgressStage.YlqGet ? "box_2" : "box_1");
         _boxIcon.Node.KillTweens();
         _boxIcon.Node.LocalRotation = 0;
-        if (ready) _boxIcon.Node.ShakeTurn(1, 10, 10, fade: false).SetLoops(-1);
+        if (ready) _boxIcon.Node.ShakeTurn(1).SetLoops(-1);
     }
 }
