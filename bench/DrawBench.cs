@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Yunfan.Engine;
 
 namespace Yunfan.Bench;

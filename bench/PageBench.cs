@@ -1,5 +1,4 @@
 using Table;
-using Yunfan.Engine;
 using Yunfan.Game;
 
 namespace Yunfan.Bench;

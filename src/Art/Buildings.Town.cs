@@ -6,7 +6,7 @@ public static partial class Buildings
     static void House(Iso s, int size, int version, SKColor wall, SKColor roof)
     {
         Plot(s, size, Lawn);
-        Green(s, size - .35f, size - .3f, Nature.Tree, (int)roof.Red, .7f);
+        Green(s, size - .35f, size - .3f, Nature.Tree, roof.Red, .7f);
         float m = .38f, w = size - 2 * m, h = .82f + .62f * (version - 1);
         s.Ledge(m, m, .07f, w, w, Stone, .08f, .05f);
         s.Block(m, m, .15f, w, w, h, wall,

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Yunfan.Engine;
 
 namespace Yunfan.Tests;

@@ -60,7 +60,7 @@ sealed class Pose(Node node)
         numbers ??= [];
         if (!numbers.TryGetValue(number, out var known))
         {
-            var owner = (Component)node.Get(number.Owner);
+            var owner = node.Get(number.Owner);
             known = (owner, owner ? number.Setting.Get(owner) : null, null);
         }
         if (known.Owner)

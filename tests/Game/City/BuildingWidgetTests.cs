@@ -1,5 +1,3 @@
-using Table;
-
 namespace Yunfan.Game.Tests;
 
 public sealed class BuildingWidgetTests : IDisposable

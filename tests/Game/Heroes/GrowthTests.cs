@@ -1,5 +1,4 @@
 using ProtocPacket;
-using Table;
 
 namespace Yunfan.Game.Tests;
 

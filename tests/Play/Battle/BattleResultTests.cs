@@ -1,5 +1,3 @@
-using static Yunfan.Rules.MTDefines;
-
 namespace Yunfan.Tests;
 
 /// <summary>The result page's panels. Outside of a battle its confirm button only closes it.</summary>

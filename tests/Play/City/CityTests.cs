@@ -181,10 +181,10 @@ public sealed class CityTests : PlayTest
         Assert.True(Module<LCModuleBuildingCreate>().IsCurCreateBuildingCanCreate());
 
         // Over the hall it turns red, and nobody builds there.
-        Carry(cursor, City.GetGridCoordByGridID(First(Hall).pGridID));
+        Carry(City.GetGridCoordByGridID(First(Hall).pGridID));
         Assert.False(Module<LCModuleBuildingCreate>().IsCurCreateBuildingCanCreate());
         cursor._btnConfirm.onClick();
-        Carry(cursor, new(0, -3));
+        Carry(new(0, -3));
         cursor._btnConfirm.onClick();
         game.Until(() => First(House) != null, "the builders begin");
         Assert.Equal(2, Server(city => city.Buildings.Count));
@@ -200,7 +200,7 @@ public sealed class CityTests : PlayTest
         Touch(PixelOf(Item(House), .5f, .4f), frames: 45);
         game.Pass(1);
         cursor = UIManager.Instance.GetUIPage<LCBuildingMoveUI>().view.buildingCursorCtrl;
-        Carry(cursor, new(-3, 0));
+        Carry(new(-3, 0));
         cursor._btnConfirm.onClick();
         game.Until(() => !IsOpen(nameof(LCBuildingMoveUI)), "it is moved");
         Assert.Equal(new Vector2Int(-3, 0), City.GetGridCoordByGridID(Server(city => city.Buildings[1].Grid)));
@@ -229,7 +229,7 @@ public sealed class CityTests : PlayTest
     }
 
     /// <summary>Drags the held building's picture so that its front lies on a grid.</summary>
-    void Carry(LCBuildingUICursorCtrl cursor, Vector2Int grid)
+    void Carry(Vector2Int grid)
     {
         var place = Module<LCModuleBuildingCreate>();
         var from = Map.pCamera.WorldToScreen(place.GetPlotWorldPos(place.GetCurEditBuildingVo(), place.GetCurCreateBuildingGridCoord()));

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Yunfan.Tests;
 
 /// <summary>The player looks at a neighbour's city, and comes home to his own.</summary>

@@ -18,7 +18,7 @@ public sealed class MTRetUIExpCtrl : MTRetUIBasicCtrl
     protected override void OnPrepare()
     {
         var player = UserDataModel.Instance;
-        int gained = (int)Math.Min(pResult.pExp, int.MaxValue), exp = (int)player.Exp;
+        int gained = (int)Math.Min(pResult.pExp, int.MaxValue), exp = player.Exp;
         _toLevel = player.Level;
         player.GetLevelExpByOffset(_toLevel, exp, -gained, out int expMax, out _curLevel, out int formerExp, out int formerExpMax);
         // Experience piles up beyond a full bar until the player asks for his next level. That must not look like a level gained.

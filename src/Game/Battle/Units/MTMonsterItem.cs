@@ -70,7 +70,7 @@ public sealed partial class MTMonsterItem() : MTBasicFightItem(E_EntityType.enem
 
         var rowOrders = Orders.pMonsterCardRoleList;
         int row = standPos.pCentPos.x;
-        SetMainSortingOrder(MTMgr.Instance.pBasicSortingOrder + (row >= 0 && row < rowOrders.Count() ? rowOrders[row] : rowOrders[^1]));
+        SetMainSortingOrder(MTMgr.Instance.pBasicSortingOrder + (row >= 0 && row < rowOrders.Count ? rowOrders[row] : rowOrders[^1]));
         SetSelect(false);
         UpdateUI();
         _animatorCtrl.Play(IdleClip);
