@@ -329,7 +329,8 @@ public class FarmTests : HomeTest
         OnServer(static player => player.Farm().AddBonus(player.Realm.Clock.Now));
         OnServer(static player => player.PushFarm());
         game.Pass(.1f);
-        Assert.Equal(2, Interlocked.Exchange(ref World.FightResultPop, 0));
+        Assert.Equal(2, World.FightResultPop);
+        World.FightResultPop = 0;
         OnServer(static player => player.PushFarm());
         Sow(0, 1, 2);
         OnServer(static player => player.PushFarm());

@@ -81,7 +81,8 @@ public class MailSystem : Proxy<MailSystem>
 
     void OnCollected(sm_mail_get_reward msg)
     {
-        Interlocked.Exchange(ref __getAction, null)?.Invoke();
+        (var then, __getAction) = (__getAction, null);
+        then?.Invoke();
         msg.Items.ToItemInfos().ShowAsAward();
         if (msg.Ret == BagFull) TipsUIManager.Instance.Show("背包已满，请先整理背包");
         else if (msg.Ret == Collected) TipsUIManager.Instance.Show("领取成功");
@@ -92,7 +93,8 @@ public class MailSystem : Proxy<MailSystem>
     {
         foreach (int id in msg.Mailid) mailDataDic.Remove(id);
         TipsUIManager.Instance.Show("删除成功");
-        Interlocked.Exchange(ref __removeAction, null)?.Invoke();
+        (var then, __removeAction) = (__removeAction, null);
+        then?.Invoke();
         Update([]);
     }
 }
