@@ -23,6 +23,6 @@ public static class KeysIn
     /// <summary>"101|5,102|1": keys with a number each.</summary>
     public const string Pairs = @"(?<=^|[,;&])\d+(?=\|)";
 
-    /// <summary>"101&&5": a key, then its number.</summary>
+    /// <summary>"101&amp;&amp;5": a key, then its number.</summary>
     public const string First = @"^\d+";
 }

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace Table;
 
-/// <summary>Gives an array field a run of columns of its own, one element a column, in place of one "&&" list cell.</summary>
+/// <summary>Gives an array field a run of columns of its own, one element a column, in place of one cell with a list.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ColumnsAttribute(params int[] columns) : Attribute
 {
@@ -24,7 +24,7 @@ public sealed record TableColumn(string Name, FieldInfo Field, Type Kind, int Pl
         else ((Array)Field.GetValue(row)).SetValue(Parse(cell, Kind), Place);
     }
 
-    /// <summary>Reads a cell as int, long, float, bool, text or an "&&" list of them; throws on anything else.</summary>
+    /// <summary>Reads a cell as int, long, float, bool, text or a list of them; throws on anything else.</summary>
     public static object Parse(ReadOnlySpan<char> cell, Type kind)
     {
         if (kind == typeof(int)) return int.Parse(cell, CultureInfo.InvariantCulture) is var n && (uint)n < smallNumbers.Length ? smallNumbers[n] : n;
