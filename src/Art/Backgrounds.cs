@@ -21,7 +21,7 @@ public static partial class Backgrounds
         }
     }
 
-    record Mood(SKColor Sky, SKColor Low, SKColor Far, SKColor Near, SKColor Ground, SKColor Path, Action<SKCanvas, int> Plant)
+    record Mood(SKColor Sky, SKColor Low, SKColor Far, SKColor Ground, SKColor Path, Action<SKCanvas, int> Plant)
     {
         public Action<SKCanvas, int> Undergrowth { get; init; } = Nature.Bush;
     }
@@ -29,26 +29,26 @@ public static partial class Backgrounds
     /// <summary>The ground and the plants of one of the sea's lands, under this sky.</summary>
     static Mood OfLand(int land, uint sky, uint low, uint far)
     {
-        var (meadow, edge, sand, _) = Tiles.Lands[land];
+        var (meadow, _, sand, _) = Tiles.Lands[land];
         void Plant(SKCanvas c, int seed) => c.At(0, 0, 1.25f, () => Wilds.Draw(c, land, seed));
-        return new(Rgb(sky), Rgb(low), Rgb(far), edge, meadow, sand, Plant) { Undergrowth = (c, seed) => Wilds.Draw(c, land, seed + 3) };
+        return new(Rgb(sky), Rgb(low), Rgb(far), meadow, sand, Plant) { Undergrowth = (c, seed) => Wilds.Draw(c, land, seed + 3) };
     }
 
     const int Ashes = 8;
 
     static Mood Of(Scenery s) => s switch
     {
-        Scenery.Beach => new(Rgb(0x53B9F0), Rgb(0xD8F6FF), Rgb(0x7CCBD8), Rgb(0x57B86B), Rgb(0xFAE3AC), Rgb(0xFFF2CF), Nature.Palm),
-        Scenery.Forest => new(Rgb(0x6CC7C4), Rgb(0xEAF8CF), Rgb(0x84C79B), Rgb(0x3F9A62), Rgb(0x8CCB59), Rgb(0xE8D9A2), Nature.Pine),
-        Scenery.Volcano => new(Rgb(0x5B2F5E), Rgb(0xFF9A5C), Rgb(0x7E4160), Rgb(0x583050), Rgb(0x8C5A62), Rgb(0xC98970), Nature.Rock)
+        Scenery.Beach => new(Rgb(0x53B9F0), Rgb(0xD8F6FF), Rgb(0x7CCBD8), Rgb(0xFAE3AC), Rgb(0xFFF2CF), Nature.Palm),
+        Scenery.Forest => new(Rgb(0x6CC7C4), Rgb(0xEAF8CF), Rgb(0x84C79B), Rgb(0x8CCB59), Rgb(0xE8D9A2), Nature.Pine),
+        Scenery.Volcano => new(Rgb(0x5B2F5E), Rgb(0xFF9A5C), Rgb(0x7E4160), Rgb(0x8C5A62), Rgb(0xC98970), Nature.Rock)
         { Undergrowth = (c, seed) => Wilds.Draw(c, Ashes, seed) },
-        Scenery.Snow => new(Rgb(0x6FA8E8), Rgb(0xF2FAFF), Rgb(0xA9C9EC), Rgb(0x7FA6CF), Rgb(0xEAF4FC), White, Nature.Pine),
+        Scenery.Snow => new(Rgb(0x6FA8E8), Rgb(0xF2FAFF), Rgb(0xA9C9EC), Rgb(0xEAF4FC), White, Nature.Pine),
         Scenery.Reef => OfLand(1, sky: 0x4CC4E8, low: 0xFFF0E4, far: 0x8FDCDC),
         Scenery.Autumn => OfLand(2, sky: 0x7FB4D8, low: 0xFFEBC2, far: 0xD9A066),
         Scenery.Graveyard => OfLand(3, sky: 0x46608A, low: 0xC4E4D8, far: 0x6C8C9C),
         Scenery.Desert => OfLand(4, sky: 0x3E9FEA, low: 0xFFF1CE, far: 0xE8AE6C),
         Scenery.Ink => OfLand(5, sky: 0x3B3784, low: 0xE4B4E4, far: 0x7860B0),
-        _ => new(Rgb(0x4A4B9E), Rgb(0xFFC58C), Rgb(0x7565A8), Rgb(0x4D4E8C), Rgb(0x7C86BE), Rgb(0xB9B4DC), Nature.Tree),
+        _ => new(Rgb(0x4A4B9E), Rgb(0xFFC58C), Rgb(0x7565A8), Rgb(0x7C86BE), Rgb(0xB9B4DC), Nature.Tree),
     };
 
     /// <summary>A place with sky, hills and open ground from two fifths down: battles, stages, story pages.</summary>

@@ -5,7 +5,7 @@ public static class Palette
 {
     // Interface
     public static readonly SKColor Paper = Rgb(0xFFF9EC), PaperDeep = Rgb(0xF6E6C8), PaperLine = Rgb(0xE0C79C);
-    public static readonly SKColor Text = Rgb(0x4A3B52), TextSoft = Rgb(0x94809A), Navy = Rgb(0x2B3A67), NavyDeep = Rgb(0x1C2548);
+    public static readonly SKColor TextSoft = Rgb(0x94809A), Navy = Rgb(0x2B3A67), NavyDeep = Rgb(0x1C2548);
     public static readonly SKColor Gold = Rgb(0xFFC94D), Amber = Rgb(0xFFA62B), Leaf = Rgb(0x5CC24E), Sky = Rgb(0x3FA7F0);
     public static readonly SKColor Coral = Rgb(0xF4625C), Violet = Rgb(0x9A6BF2), Slate = Rgb(0x9DA8BD), White = SKColors.White;
 

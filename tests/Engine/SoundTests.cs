@@ -18,12 +18,12 @@ public class SoundTests : IDisposable
         var samples = Enumerable.Range(0, Count).Select(i => (short)(9000 * MathF.Sin(i * .05f) + 3000 * MathF.Sin(i * .31f))).ToArray();
         var file = Qoa.Write(samples, Rate);
         Assert.InRange(file.Length, 1, Count * 2 / 4);
-        Assert.Equal(Count / (float)Rate, new AudioClip("tune", file).Length);
+        Assert.Equal(Count / (float)Rate, new AudioClip(file).Length);
         var heard = MemoryMarshal.Cast<byte, short>(Qoa.Read(file).AsSpan(44));
         double missed = 0;
         for (int i = 0; i < Count; i++) missed += Math.Pow(samples[i] - heard[i], 2);
         Assert.InRange(Math.Sqrt(missed / Count), 0, 60);
-        Assert.Equal(0, new AudioClip("damaged", file[..^1]).Length);
+        Assert.Equal(0, new AudioClip(file[..^1]).Length);
     }
 
     /// <summary>A WAV file of silence, or of one loud level; an odd part stands before the sound, as some programs write it.</summary>
@@ -37,7 +37,7 @@ public class SoundTests : IDisposable
         w.Write("junk"u8); w.Write(3); w.Write([1, 2, 3, 0]);
         w.Write("fmt "u8); w.Write(16); w.Write((short)1); w.Write((short)1); w.Write(22050); w.Write(44100); w.Write((short)2); w.Write((short)16);
         w.Write("data"u8); w.Write(data.Length); w.Write(data);
-        return new("tone", file.ToArray());
+        return new(file.ToArray());
     }
 
     static void Wait(float seconds) { for (int i = 0; i < MathF.Round(seconds * 20); i++) Loop.Step(.05f); }
@@ -72,7 +72,7 @@ public class SoundTests : IDisposable
 
     [Fact]
     public void A_damaged_file_is_no_sound() =>
-        Assert.Equal(0, new AudioClip("damaged", [.. "RIFF\0\0\0\0WAVEjunk"u8, 0xF8, 0xFF, 0xFF, 0xFF, .. new byte[20]]).Length);
+        Assert.Equal(0, new AudioClip([.. "RIFF\0\0\0\0WAVEjunk"u8, 0xF8, 0xFF, 0xFF, 0xFF, .. new byte[20]]).Length);
 
     [Fact]
     public void Loops_pauses_and_stops_are_exact()
@@ -90,7 +90,7 @@ public class SoundTests : IDisposable
         Assert.False(source.IsPlaying);
         source.Play();
         Assert.False(source.IsPlaying, "a destroyed clip plays nothing");
-        source.Clip = new("broken", "RIFF????WAVEdata"u8.ToArray());
+        source.Clip = new("RIFF????WAVEdata"u8.ToArray());
         source.Play();
         Assert.False(source.IsPlaying);
         source.Clip = Tone(1);

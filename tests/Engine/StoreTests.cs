@@ -19,10 +19,10 @@ public class StoreTests : IDisposable
     public void Settings_outlive_the_program_and_a_broken_file_starts_afresh()
     {
         Store.Set("name", "小满");
-        Store.Set("volume", .5f);
+        Store.Set("volume", 5);
         Loop.Step(.1f);
         Loop.Reset();
-        Assert.Equal(("小满", .5f, 7), (Store.GetText("name"), Store.GetFloat("volume"), Store.GetInt("absent", 7)));
+        Assert.Equal(("小满", 5, 7), (Store.GetText("name"), Store.GetInt("volume"), Store.GetInt("absent", 7)));
         Loop.Reset();
         File.WriteAllText(System.IO.Path.Combine(folder, "settings.json"), "{ half");
         Assert.False(Store.Has("name"));

@@ -26,9 +26,6 @@ public static class Store
     public static int GetInt(string key, int absent = 0) =>
         Values.TryGetValue(key, out var text) && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int n) ? n : absent;
 
-    public static float GetFloat(string key, float absent = 0) =>
-        Values.TryGetValue(key, out var text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float n) ? n : absent;
-
     public static void Set(string key, string value)
     {
         if (Values.TryGetValue(key, out var old) && old == value) return;
@@ -37,7 +34,6 @@ public static class Store
     }
 
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-    public static void Set(string key, float value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     public static void Delete(string key) => changed |= Values.Remove(key);
 

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Yunfan.Engine;
 
 /// <summary>One setting of a component. A field only holds its value; setting a property may do more.</summary>
-public sealed record Setting(string Name, Type Type, bool IsField, Func<object, object> Get, Action<object, object> Set);
+public sealed record Setting(Type Type, bool IsField, Func<object, object> Get, Action<object, object> Set);
 
 /// <summary>
 /// The settings of component types: public fields and public properties that can be set, by name and whatever the case.
@@ -21,11 +21,11 @@ public static class Settings
             found = new(StringComparer.OrdinalIgnoreCase);
             const BindingFlags Public = BindingFlags.Instance | BindingFlags.Public;
             foreach (var f in type.GetFields(Public))
-                if (!f.IsInitOnly && !IsCallback(f.FieldType)) found.TryAdd(f.Name, new(f.Name, f.FieldType, true, f.GetValue, f.SetValue));
+                if (!f.IsInitOnly && !IsCallback(f.FieldType)) found.TryAdd(f.Name, new(f.FieldType, true, f.GetValue, f.SetValue));
             foreach (var p in type.GetProperties(Public))
                 if (p.SetMethod is { IsPublic: true } && p.GetMethod is { IsPublic: true } && p.GetIndexParameters().Length == 0
                     && !IsCallback(p.PropertyType))
-                    found.TryAdd(p.Name, new(p.Name, p.PropertyType, false, p.GetValue, p.SetValue));
+                    found.TryAdd(p.Name, new(p.PropertyType, false, p.GetValue, p.SetValue));
             return types[type] = found;
         }
     }

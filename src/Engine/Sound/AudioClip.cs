@@ -3,9 +3,8 @@ using System.Buffers.Binary;
 namespace Yunfan.Engine;
 
 /// <summary>A sound file in memory: WAV, or QOA for music.</summary>
-public sealed class AudioClip(string name, byte[] file) : EngineObject
+public sealed class AudioClip(byte[] file) : EngineObject
 {
-    public string Name => name;
     /// <summary>Music is unpacked when it is played.</summary>
     internal byte[] Wav => Qoa.Is(file) ? Qoa.Read(file) : file;
 

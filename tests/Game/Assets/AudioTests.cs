@@ -24,7 +24,7 @@ public class AudioTests : IDisposable
         var row = new TableSoundRes { id = id, resourceID = 1000 + id, type = (int)type, volume = 1 };
         set?.Invoke(row);
         StaticTableDao<TableSoundRes>.dicKeyInt[id] = row;
-        AssetSystem.Instance.AddMemAudio(row.resourceID, new($"s{id}", Silence(seconds)));
+        AssetSystem.Instance.AddMemAudio(row.resourceID, new(Silence(seconds)));
     }
 
     static byte[] Silence(float seconds)

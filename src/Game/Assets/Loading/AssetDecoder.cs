@@ -21,7 +21,7 @@ public static class AssetDecoder
         [typeof(TextAsset)] = static (name, bytes) => new TextAsset(name, bytes),
         [typeof(Texture)] = Picture,
         [typeof(Sprite)] = static (name, bytes) => Sprite.Of(Picture(name, bytes), PicturePixelsPerUnit),
-        [typeof(AudioClip)] = static (name, bytes) => new AudioClip(name, bytes),
+        [typeof(AudioClip)] = static (_, bytes) => new AudioClip(bytes),
         [typeof(Material)] = MaterialReader.Read,
         [typeof(WidgetAtlas)] = static (name, bytes) => new WidgetAtlas(PackageJson.Read<AtlasData>(bytes)),
     };
