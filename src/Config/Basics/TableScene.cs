@@ -2,7 +2,7 @@ namespace Table;
 
 public class TableSceneDao : DaoBase<TableScene>;
 
-/// <summary>Not in use.</summary>
+/// <summary>Scenes by number, each with its music. Nothing loads one so far.</summary>
 public class TableScene
 {
     public int id;
