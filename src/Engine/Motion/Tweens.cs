@@ -27,7 +27,7 @@ public static class Tweens
     /// <summary>Kills all tweens of this owner. What stands in a sequence goes with that: give the sequence an owner, too.</summary>
     public static void KillTweens(this EngineObject owner)
     {
-        foreach (var t in running.ToArray())
+        foreach (var t in running)
             if (ReferenceEquals(t.Owner, owner)) t.Kill();
     }
 
