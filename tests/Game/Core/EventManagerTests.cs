@@ -15,7 +15,7 @@ public sealed class EventManagerTests : IDisposable
     void Any(string id) => heard.Add("any " + id);
 
     [Fact]
-    public void CallsEachListenerOnceInOrderUntilItIsRemoved()
+    public void Calls_each_listener_once_in_order_until_it_is_removed()
     {
         EventManager.AddEventListener(Id, A);
         EventManager.AddEventListener(Id, B);
@@ -28,7 +28,7 @@ public sealed class EventManagerTests : IDisposable
     }
 
     [Fact]
-    public void AnEventHasOneArgumentListUntilNobodyListens()
+    public void An_event_has_one_argument_list_until_nobody_listens()
     {
         EventManager.AddEventListener(SameText, Number);
         var error = Assert.Throws<ArgumentException>(() => EventManager.AddEventListener(Id, A));
@@ -42,7 +42,7 @@ public sealed class EventManagerTests : IDisposable
     }
 
     [Fact]
-    public void OneTriggerCallsThoseWhoListenedWhenItBegan()
+    public void One_trigger_calls_those_who_listened_when_it_began()
     {
         void RemoveC() => EventManager.RemoveEventListener(Id, C);
         void AddB() => EventManager.AddEventListener(Id, B);
@@ -56,7 +56,7 @@ public sealed class EventManagerTests : IDisposable
     }
 
     [Fact]
-    public void AFailingListenerKeepsNobodyElseFromHearing()
+    public void A_failing_listener_keeps_nobody_else_from_hearing()
     {
         EventManager.AddEventListener(Id, static () => throw new InvalidOperationException("broken page"));
         EventManager.AddEventListener(Id, A);
@@ -65,7 +65,7 @@ public sealed class EventManagerTests : IDisposable
     }
 
     [Fact]
-    public void CatchAllListenersHearEveryIdFirst()
+    public void Catch_all_listeners_hear_every_id_first()
     {
         EventManager.AddEventListener(EventName.EVENT_EVENT_TRIGGER, Any);
         EventManager.AddEventListener(EventName.EVENT_TRADEPORT_REFRESH, A);

@@ -22,7 +22,7 @@ public class LogicRegistryTests
     public class Chat : Traced<Chat>;
 
     [Fact]
-    public void LogoutResetsTheGameAndPassesOverAFailingProxy()
+    public void Logout_resets_the_game_and_passes_over_a_failing_proxy()
     {
         calls.Clear();
         var registry = new ProxyLogic();

@@ -18,7 +18,7 @@ public class ButtonScalerTests : IDisposable
     public void Dispose() => ui.Dispose();
 
     [Fact]
-    public void AClickComesInTheSecondFrameEvenWhenTheButtonIsGone()
+    public void A_click_comes_in_the_second_frame_even_when_the_button_is_gone()
     {
         ui.Press(button.Node);
         ui.Release(button.Node);
@@ -31,7 +31,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void AClickDoesWhatTheButtonDidWhenItWasPressedUnlessThatWasTakenAway()
+    public void A_click_does_what_the_button_did_when_it_was_pressed_unless_that_was_taken_away()
     {
         ui.Press(button.Node);
         button.onClick = () => heard.Add("another row's click");
@@ -49,7 +49,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void APressThatTheWindowLosesClicksNothing()
+    public void A_press_that_the_window_loses_clicks_nothing()
     {
         ui.Press(button.Node);
         Pointer.Cancel();
@@ -61,7 +61,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void ADragThatBeginsOnAButtonMovesItsListAndClicksNothing()
+    public void A_drag_that_begins_on_a_button_moves_its_list_and_clicks_nothing()
     {
         var list = ui.Show("""
             List @list size=600,600 at=0,-300
@@ -83,7 +83,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void AButtonRestsAfterAClickAndAnswersALongPressOnce()
+    public void A_button_rests_after_a_click_and_answers_a_long_press_once()
     {
         ui.Tap(button.Node);
         ui.Run(.2f);
@@ -105,7 +105,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void TheMousesSecondButtonNeitherClicksNorHolds()
+    public void The_mouses_second_button_neither_clicks_nor_holds()
     {
         button.onLongPress = () => heard.Add("long");
         var place = Camera.PixelOf(button.Node);
@@ -120,7 +120,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void ATapBetweenTwoOthersMakesNoDoubleTapOfThem()
+    public void A_tap_between_two_others_makes_no_double_tap_of_them()
     {
         var other = ui.Show("node size=200,80 at=0,200 +Image +ButtonScaler").GetInChildren<ButtonScaler>().Node;
         foreach (var node in new[] { button.Node, other, button.Node })
@@ -132,7 +132,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void EveryFastTapCountsWhereTheLayoutSaysSo()
+    public void Every_fast_tap_counts_where_the_layout_says_so()
     {
         button.Node.Add<FastTaps>();
         for (int tap = 0; tap < 8; tap++)
@@ -151,7 +151,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Theory, InlineData(1, 2), InlineData(0, 5)]
-    public void APageCanNameTheRestOfItsTabsThoughTheyTakeFastTaps(float rest, int clicks)
+    public void A_page_can_name_the_rest_of_its_tabs_though_they_take_fast_taps(float rest, int clicks)
     {
         var tabs = ui.Show("""
             node size=200,80 at=0,200 +TabSelection
@@ -168,7 +168,7 @@ public class ButtonScalerTests : IDisposable
     }
 
     [Fact]
-    public void ATapAfterAHitchIsNoLongPress()
+    public void A_tap_after_a_hitch_is_no_long_press()
     {
         button.onLongPress = () => heard.Add("long");
         Pointer.Press(Camera.PixelOf(button.Node));

@@ -19,7 +19,7 @@ public class ListTests : IDisposable
         list.ScrollRectView.Content.Node.Children.Where(c => c.Active).Select(c => shown[c]).Order();
 
     [Fact]
-    public void OnlyEntriesInSightOwnANodeWhereverTheListStands()
+    public void Only_entries_in_sight_own_a_node_wherever_the_list_stands()
     {
         var list = Grid();
         list.ShowList(1000);
@@ -52,7 +52,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void AnEntryStandsInItsColumnThoughItsCellWasSlidingToAnother()
+    public void An_entry_stands_in_its_column_though_its_cell_was_sliding_to_another()
     {
         var list = Grid();
         list.ShowList(1000);
@@ -64,7 +64,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void TheStartOfAListThatRunsSidewaysIsItsFirstEntry()
+    public void The_start_of_a_list_that_runs_sideways_is_its_first_entry()
     {
         var list = ui.Show("SideList @list size=300,100 gapX=0\n  Cell size=100,100 +Image").GetInChildren<ExpandTipsCircularScrollView>();
         list.Init(static (_, _) => { });
@@ -81,7 +81,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void ACellThatIsBeingTakenAwayHearsNoClick()
+    public void A_cell_that_is_being_taken_away_hears_no_click()
     {
         var list = Grid();
         var clicked = new List<int>();
@@ -99,7 +99,7 @@ public class ListTests : IDisposable
     [InlineData("23456789", 4, 6, false)]
     [InlineData("987654321", 4, 5, true)]      // the order around it is another
     [InlineData("12345678", 9, 7, false)]      // the list's end is nearer now
-    public void ATapHitsNoEntryThatHasJustComeToLieThere(string entries, int first, int tapped, bool isHitAtOnce)
+    public void A_tap_hits_no_entry_that_has_just_come_to_lie_there(string entries, int first, int tapped, bool isHitAtOnce)
     {
         string shown = "123456789";
         var clicked = new List<char>();
@@ -122,7 +122,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void OnlyACellThatCanBeClickedGivesWayToATouch()
+    public void Only_a_cell_that_can_be_clicked_gives_way_to_a_touch()
     {
         var list = Grid();
         list.ShowList(2);
@@ -145,7 +145,7 @@ public class ListTests : IDisposable
     [InlineData(2, 130, 360)]
     [InlineData(5, 120, 700)]
     [InlineData(9, 100, 700)]
-    public void AShortListGrowsItsCellsAndThenShrinksItsFrame(int entries, float cellHeight, float frameHeight)
+    public void A_short_list_grows_its_cells_and_then_shrinks_its_frame(int entries, float cellHeight, float frameHeight)
     {
         var list = ui.Show("""
             node Frame size=300,700
@@ -165,7 +165,7 @@ public class ListTests : IDisposable
     [InlineData("+ListFit Grow=30", 3, 130)]
     [InlineData("", 9, 100)]
     [InlineData("", 3, 100)]
-    public void AListFollowsItsViewWhenThatIsResized(string settings, int entries, float tallCell)
+    public void A_list_follows_its_view_when_that_is_resized(string settings, int entries, float tallCell)
     {
         var list = ui.Show($"node size=300,300\n  List stretch=0 gapY=0 {settings}\n    Cell size=200,100")
             .GetInChildren<ExpandTipsCircularScrollView>();
@@ -191,7 +191,7 @@ public class ListTests : IDisposable
     [InlineData(4, 5)]
     [InlineData(10, 2)]
     [InlineData(12, 0)]
-    public void EmptyPlacesFollowTheEntriesToTheEndOfTheView(int entries, int empty)
+    public void Empty_places_follow_the_entries_to_the_end_of_the_view(int entries, int empty)
     {
         var list = Grid(settings: "+EmptyPlaces");
         list.ShowList(1);
@@ -206,7 +206,7 @@ public class ListTests : IDisposable
     [InlineData(2, 300, true)]
     [InlineData(7, 200, false)]
     [InlineData(9, 100, false)]
-    public void ABannerTakesTheRoomThatItsListLeaves(int entries, float bannerHeight, bool endShows)
+    public void A_banner_takes_the_room_that_its_list_leaves(int entries, float bannerHeight, bool endShows)
     {
         var list = ui.Show("""
             node size=300,900
@@ -231,7 +231,7 @@ public class ListTests : IDisposable
     [InlineData(6, 9)]    // a full last row still gets an empty one
     [InlineData(7, 9)]
     [InlineData(40, 42)]
-    public void AFullListEndsWithAWholeRow(int entries, int cells)
+    public void A_full_list_ends_with_a_whole_row(int entries, int cells)
     {
         var list = Grid();
         list.ShowFullList(entries);
@@ -242,7 +242,7 @@ public class ListTests : IDisposable
     [InlineData(3, 0, 1)]
     [InlineData(60, 0, 0)]
     [InlineData(60, 50, 1)]
-    public void AListThatRestsOnEntriesTurnsToTheNextAfterAFlickOrALongDrag(int steps, float threshold, int entry)
+    public void A_list_that_rests_on_entries_turns_to_the_next_after_a_flick_or_a_long_drag(int steps, float threshold, int entry)
     {
         var list = ui.Show("SideList @list size=300,300 gapX=0\n  Cell size=300,300 +Image").GetInChildren<ExpandTipsCircularScrollView>();
         (list.bAbsorb, list.scrollThreshold) = (true, threshold);
@@ -260,7 +260,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void WhoDragsAListThatScrollsByItselfHasItAtOnce()
+    public void Who_drags_a_list_that_scrolls_by_itself_has_it_at_once()
     {
         var list = Grid();
         list.ShowList(300);
@@ -289,7 +289,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void RowsTakeWhatBelongsTogether()
+    public void Rows_take_what_belongs_together()
     {
         var list = Mixed();
         list.Append(2, 0, rowTotal: 2);
@@ -303,7 +303,7 @@ public class ListTests : IDisposable
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void WhatCoversWhatDoesNotDependOnTheWayScrolled(bool laterBelow)
+    public void What_covers_what_does_not_depend_on_the_way_scrolled(bool laterBelow)
     {
         var list = Mixed();
         list.AsLastSibling(laterBelow);
@@ -320,7 +320,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void EvenTheLastEntryIsLedToTheTopWhenItOpens()
+    public void Even_the_last_entry_is_led_to_the_top_when_it_opens()
     {
         var list = Mixed();
         for (int i = 0; i < 4; i++) list.Append(1, i).SetExpandSize(300, 200, .2f).SetFocusWhenExpand(true);
@@ -332,7 +332,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void WhoDragsAListWhileAnEntryOpensHasItAtOnce()
+    public void Who_drags_a_list_while_an_entry_opens_has_it_at_once()
     {
         var list = Mixed();
         for (int i = 0; i < 9; i++) list.Append(1, i).SetExpandSize(300, 200, .3f).SetFocusWhenExpand(true);
@@ -346,7 +346,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void AListTellsOfADragThatBeganOnItsButton()
+    public void A_list_tells_of_a_drag_that_began_on_its_button()
     {
         var list = Grid(settings: "+ReBuildScrollRect");
         list.ShowList(30);
@@ -358,7 +358,7 @@ public class ListTests : IDisposable
     }
 
     [Fact]
-    public void OpeningOneEntryClosesTheOther()
+    public void Opening_one_entry_closes_the_other()
     {
         var list = Mixed();
         var told = new List<string>();
@@ -379,7 +379,7 @@ public class ListTests : IDisposable
     // ---- Fans ----
 
     [Fact]
-    public void CardsStandAsAFanAndOneOfThemCanBeTaken()
+    public void Cards_stand_as_a_fan_and_one_of_them_can_be_taken()
     {
         var fan = new CircleItemAnimHelper();
         fan.SetNormalAnimInfo(600, new(100, 150), 0, default, new(-30, 30), CircleItemAnimHelper.E_ExpandType.Center);

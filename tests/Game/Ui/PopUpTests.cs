@@ -37,7 +37,7 @@ public class PopUpTests : IDisposable
     // ---- Questions ----
 
     [Fact]
-    public void AnAnswerCountsOnceAndMayAskTheNextQuestion()
+    public void An_answer_counts_once_and_may_ask_the_next_question()
     {
         int bought = 0;
         MsgBoxUI.ShowConfirmation("购买", "花费100钻石？", yesAction: () => bought++);
@@ -58,7 +58,7 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void AQuestionClosesAndSaysWhyOnceItsMatterHasChangedAndThenItsYesDoesNothing()
+    public void A_question_closes_and_says_why_once_its_matter_has_changed_and_then_its_yes_does_nothing()
     {
         int price = 100, bought = 0;
         bool IsAsking() => ui.Pages.isOpenPage(nameof(MsgBoxUI));
@@ -88,7 +88,7 @@ public class PopUpTests : IDisposable
     // ---- Notices ----
 
     [Fact]
-    public void OlderNoticesMoveUpAndEachLivesItsOwnTime()
+    public void Older_notices_move_up_and_each_lives_its_own_time()
     {
         foreach (var text in new[] { "一", "二", "三" })
         {
@@ -111,7 +111,7 @@ public class PopUpTests : IDisposable
     // ---- Gains ----
 
     [Fact]
-    public void RewardsComeListByListAndThePageEndsAfterTheLast()
+    public void Rewards_come_list_by_list_and_the_page_ends_after_the_last()
     {
         ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Hat, 1), new(EXP_ITEM_ID, 50) }, true);
         ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Gem, 7) });
@@ -136,7 +136,7 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void AFurtherRewardDoesNotCoverTheRareThingThatThePageWaitsFor()
+    public void A_further_reward_does_not_cover_the_rare_thing_that_the_page_waits_for()
     {
         ui.Row(nameof(UniqueGetPop), layer: ui.Pages.OpenPage(nameof(CommonItemRewardUI), new List<ItemInfo> { new(Hat, 1) }).table.layer);
         var rare = ui.Pages.OpenPage(nameof(UniqueGetPop));
@@ -145,7 +145,7 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void ARareThingGoesHoweverQuicklyItIsTapped()
+    public void A_rare_thing_goes_however_quickly_it_is_tapped()
     {
         ui.Row(nameof(UniqueGetPop), layer: 3);
         ui.Pages.OpenPage(nameof(UniqueGetPop), new ItemInfo(Hat, 1));
@@ -159,7 +159,7 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void AFlightTellsOfItsFirstAndItsLastArrivalOnce()
+    public void A_flight_tells_of_its_first_and_its_last_arrival_once()
     {
         var display = Display("Diamond", new(250, 560, 0));
         var told = new List<string>();
@@ -175,7 +175,7 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void CoinsOfALaterGainAreNotCutOffByTheEndOfTheEarlierOne()
+    public void Coins_of_a_later_gain_are_not_cut_off_by_the_end_of_the_earlier_one()
     {
         Display("Diamond", new(250, 560, 0));
         UIItemFlyManager.FlyMoney(MONEY_TYPE.Gold, .4f, 2, default);
@@ -202,7 +202,7 @@ public class PopUpTests : IDisposable
     [InlineData(9_999, "x9999")]
     [InlineData(12_345, "x1.23万")]
     [InlineData(150_000, "x15万")]
-    public void AnItemWritesItsCountWhenThereAreSeveral(long count, string expected)
+    public void An_item_writes_its_count_when_there_are_several(long count, string expected)
     {
         var item = ui.Show("ItemCell").GetInChildren<PropItem>();
         item.SetData(Hat, count);
@@ -210,7 +210,7 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void MoreItemsThanHaveRoomAreSwipedInTheirRowAndTheListAroundItStillMoves()
+    public void More_items_than_have_room_are_swiped_in_their_row_and_the_list_around_it_still_moves()
     {
         var list = ui.Show("""
             node size=600,400 +Image +ScrollRect Content=Rows Horizontal=no
@@ -239,7 +239,7 @@ public class PopUpTests : IDisposable
     }
 
     [Fact]
-    public void AnAmountWithoutALimitCountsUpToWhatThePlayerHas()
+    public void An_amount_without_a_limit_counts_up_to_what_the_player_has()
     {
         var num = ui.Show("""
             node +NumADM btnD=D btnA=A btnM=M txtNum=N
@@ -261,7 +261,7 @@ public class PopUpTests : IDisposable
     // ---- Clouds ----
 
     [Fact]
-    public void WhoWaitsForTheCloudsIsCalledEvenWhenTheyAreThereAlready()
+    public void Who_waits_for_the_clouds_is_called_even_when_they_are_there_already()
     {
         int covered = 0;
         ui.Pages.OpenPage(nameof(CloudLoadingUI), new CloudLoadingUI.CloudLoadingUIParam(true, () => covered++));

@@ -59,7 +59,7 @@ public class UIManagerTests : IDisposable
     SampleUI Open(string id, params object[] args) => (SampleUI)Pages.OpenPage(id, args);
 
     [Fact]
-    public void APageWithoutALayoutOpensWithAllItsWidgets()
+    public void A_page_without_a_layout_opens_with_all_its_widgets()
     {
         Row("A");
         var page = Open("A", 1);
@@ -73,7 +73,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void AKeptPageComesBackAsItWasAndRemembersItsFirstArguments()
+    public void A_kept_page_comes_back_as_it_was_and_remembers_its_first_arguments()
     {
         Row("A", style: 1, keep: true);
         var page = Open("A", 1);
@@ -88,7 +88,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void FocusGoesBackToThePageBelowButPassingSignsNeverTakeIt()
+    public void Focus_goes_back_to_the_page_below_but_passing_signs_never_take_it()
     {
         Row("A");
         Row("B");
@@ -105,7 +105,7 @@ public class UIManagerTests : IDisposable
     [Theory]
     [InlineData("Low", "High")]
     [InlineData("High", "Low")]
-    public void EverythingComesBackInWhateverOrderCoversClose(string first, string second)
+    public void Everything_comes_back_in_whatever_order_covers_close(string first, string second)
     {
         Row("Main", layer: 1);
         Row("Under", pileMutexed: 1);
@@ -123,7 +123,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void APileClosesWhatIsNotWorthKeepingBelowIt()
+    public void A_pile_closes_what_is_not_worth_keeping_below_it()
     {
         Row("Hidden", pileMutexed: 1);
         Row("Closed", pileMutexed: 0);
@@ -136,7 +136,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void AnOpenPageThatIsAskedForComesUpFromBelowAPile()
+    public void An_open_page_that_is_asked_for_comes_up_from_below_a_pile()
     {
         Row("Bag", pile: 1, pileMutexed: 1);
         Row("Shop", pile: 1, pileMutexed: 1);
@@ -148,7 +148,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void APageThatIsOpenedAnewWhileItClosesLiesBelowLaterOnes()
+    public void A_page_that_is_opened_anew_while_it_closes_lies_below_later_ones()
     {
         Row("A");
         Row("B", style: 1);
@@ -165,7 +165,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void APageThatFailsCanBeOpenedAgain()
+    public void A_page_that_fails_can_be_opened_again()
     {
         Row("A");
         int heard = 0;
@@ -184,7 +184,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void APageThatEndsItselfLeavesNoTrace()
+    public void A_page_that_ends_itself_leaves_no_trace()
     {
         Row("A");
         Open("A").Close();
@@ -194,7 +194,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void AClosingPageTakesNoTouchesAndAListMovesAgainOnceItsPageStands()
+    public void A_closing_page_takes_no_touches_and_a_list_moves_again_once_its_page_stands()
     {
         Row("A", style: 5);
         SampleUI.Showing = page => page.AddScrollRectPreventSlippery(page.view.list.Node);
@@ -217,7 +217,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void APopUpPlaysTheClipWithWhichItBegins()
+    public void A_pop_up_plays_the_clip_with_which_it_begins()
     {
         Row("Boss", style: 1);
         var moments = new List<AnimationDelegate.AnimationType>();
@@ -232,7 +232,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void APageThatFadesOutHearsNothingMoreAndGetsNoMoreFrames()
+    public void A_page_that_fades_out_hears_nothing_more_and_gets_no_more_frames()
     {
         Row("A", style: 1);
         Row("B", style: 1);
@@ -250,7 +250,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void APageThatIsShownAgainNoLongerHearsForWhatItShowedBefore()
+    public void A_page_that_is_shown_again_no_longer_hears_for_what_it_showed_before()
     {
         Row("A");
         var heard = "";
@@ -265,7 +265,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void OrdersOfAPagesPartsArePackedFromItsFirstOne()
+    public void Orders_of_a_pages_parts_are_packed_from_its_first_one()
     {
         Row("A", layer: 2);
         var page = Open("A");
@@ -282,7 +282,7 @@ public class UIManagerTests : IDisposable
     }
 
     [Fact]
-    public void DelayedClosesFollowTheGamesOwnTime()
+    public void Delayed_closes_follow_the_games_own_time()
     {
         Row("A");
         Open("A");

@@ -11,7 +11,7 @@ public class WidgetTests : IDisposable
     // ---- Tabs ----
 
     [Fact]
-    public void TabsTellThePageOfEveryClickAndRefuseClosedOnes()
+    public void Tabs_tell_the_page_of_every_click_and_refuse_closed_ones()
     {
         ui.Row(nameof(ToastTipUI), temporary: true);
         ui.Part(400028, "Toast");
@@ -34,7 +34,7 @@ public class WidgetTests : IDisposable
     // ---- Bars ----
 
     [Fact]
-    public void ABarRunsThreeLapsWhenEachStartsTheNext()
+    public void A_bar_runs_three_laps_when_each_starts_the_next()
     {
         var bar = Show<ProgressBar>("Bar width=206 full=200");
         int laps = 0;
@@ -54,7 +54,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ATrailFollowsAHitAfterAMoment()
+    public void A_trail_follows_a_hit_after_a_moment()
     {
         var bar = Show<ProgressBarDelay>("""
             node +ProgressBarDelay _maxWidth=100 _defaultBar=now _delayBar=trail
@@ -82,7 +82,7 @@ public class WidgetTests : IDisposable
     [InlineData(11, "crown 1")]
     [InlineData(15, "crown 5")]
     [InlineData(16, "")]
-    public void AHerosStarsChangeTheirColourEveryFiveLevels(int level, string expected)
+    public void A_heros_stars_change_their_colour_every_five_levels(int level, string expected)
     {
         var stars = Show<MiscStars>("Stars");
         stars.SetPersonStar(level);
@@ -92,7 +92,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ARowOfMoreOrFewerStarsThanItWasMadeForStandsInTheMiddleAndIsNoWider()
+    public void A_row_of_more_or_fewer_stars_than_it_was_made_for_stands_in_the_middle_and_is_no_wider()
     {
         var row = Show<MiscStars>("Stars");
         (int Lit, float Left, float Right) Show(int stars, int places)
@@ -121,11 +121,11 @@ public class WidgetTests : IDisposable
     [InlineData(TextDance.TextType.BattleTimer, 3725, "1小时2分钟5秒")]
     [InlineData(TextDance.TextType.BattleTimer, 3600, "1小时")]
     [InlineData(TextDance.TextType.BattleTimer, 0, "")]
-    public void NumbersHaveTheirForms(TextDance.TextType type, long number, string expected) =>
+    public void Numbers_have_their_forms(TextDance.TextType type, long number, string expected) =>
         Assert.Equal(expected, TextDance.Format(number, type));
 
     [Fact]
-    public void ANumberRollsToItsEndThroughValuesBeyondThirtyTwoBits()
+    public void A_number_rolls_to_its_end_through_values_beyond_thirty_two_bits()
     {
         var number = Show<TextDance>("node size=300,40 +Label +TextDance");
         number.Init(5_000_000_000);
@@ -145,7 +145,7 @@ public class WidgetTests : IDisposable
     [InlineData("[-1#更多]", "<color=white>[更多]</color>")]
     [InlineData("去 [-2#商店] 吧$#00ff00|equip", "去 <color=#00ff00>[商店]</color> 吧")]
     [InlineData("[-2#商店]$不是颜色", "<color=white>[商店]</color>")]
-    public void WhatPlayersWriteNeverBreaksALabel(string raw, string shown)
+    public void What_players_write_never_breaks_a_label(string raw, string shown)
     {
         var label = Show<EmojiText>("node size=500,60 +EmojiText");
         label.SetText(raw);
@@ -153,7 +153,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ALinkInATextCanBeTouched()
+    public void A_link_in_a_text_can_be_touched()
     {
         var label = Show<EmojiText>("node size=500,60 +EmojiText Align=MiddleLeft FontSize=30");
         string touched = "";
@@ -172,7 +172,7 @@ public class WidgetTests : IDisposable
     // ---- Joystick, drags, counts ----
 
     [Fact]
-    public void TheEscapeKeyThatLeavesATextFieldDoesNotEndTheGame()
+    public void The_escape_key_that_leaves_a_text_field_does_not_end_the_game()
     {
         var field = Show<TextInput>("TextField hint=a");
         Focus.Take(field);
@@ -183,7 +183,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AJoystickReportsDirectionAndStrengthAndEndsOnce()
+    public void A_joystick_reports_direction_and_strength_and_ends_once()
     {
         var joy = Show<UIJoy>("node size=600,600 +Image +UIJoy _tsfPanel=Panel _tsfCenterPoint=Knob _strengthCurve=0,0,0,0,1,.5,0,0\n"
             + "  node Panel size=200,200\n    node Knob size=60,60");
@@ -209,7 +209,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AThingThatIsLetGoReturnsHome()
+    public void A_thing_that_is_let_go_returns_home()
     {
         var item = Show<UIItemDragCtrl>("node size=100,100 at=100,100 +Image +UIItemDragCtrl");
         bool home = false;
@@ -223,7 +223,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AThingThatTwoFingersHaveTakenReturnsHome()
+    public void A_thing_that_two_fingers_have_taken_returns_home()
     {
         var item = Show<UIItemDragCtrl>("node size=100,100 at=100,100 +Image +UIItemDragCtrl");
         var place = item.Node.Position;
@@ -238,7 +238,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void AThingGoesHomeOnAPageThatHasMovedMeanwhile()
+    public void A_thing_goes_home_on_a_page_that_has_moved_meanwhile()
     {
         var item = Show<UIItemDragCtrl>("node size=100,100 at=100,100 +Image +UIItemDragCtrl");
         var place = item.Node.LocalPosition;
@@ -251,7 +251,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ARowPlacesAChildThatReplacesOneOfItsSize()
+    public void A_row_places_a_child_that_replaces_one_of_its_size()
     {
         var row = ui.Show("Row size=600,80\n  node First size=200,80\n  node Second size=200,80").GetInChildren<Flow>().Node;
         var (first, second) = (row.Find("First"), row.Find("Second"));
@@ -273,7 +273,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ARowMakesRoomForALongerTextInTheSameFrame()
+    public void A_row_makes_room_for_a_longer_text_in_the_same_frame()
     {
         var row = ui.Show("""
             Row size=600,80 align=Start gap=8
@@ -289,7 +289,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void ATallNodeFollowsTheScreenAndItsCopyDoesNotGrowAgain()
+    public void A_tall_node_follows_the_screen_and_its_copy_does_not_grow_again()
     {
         var (width, height) = (Screen.Width, Screen.Height);
         Screen.Resize(720, 1440);
@@ -307,7 +307,7 @@ public class WidgetTests : IDisposable
     // ---- Pictures ----
 
     [Fact]
-    public void AClipTakesTheColoursOutOfAPicture()
+    public void A_clip_takes_the_colours_out_of_a_picture()
     {
         Animator.Library.Add("table Test\nclip fadeToGrey 0.1\n  . ShaderValueAssisCtrl._val1 0:0 0.1:1", "test.clips");
         Animator.Library.Finish(e => throw e);
@@ -318,7 +318,7 @@ public class WidgetTests : IDisposable
     }
 
     [Fact]
-    public void APictureBouncesWhenTheButtonBelowItIsClicked()
+    public void A_picture_bounces_when_the_button_below_it_is_clicked()
     {
         var picture = Show<ImageScale>("node size=100,100 +ButtonScaler\n  node size=50,50 +Image +ImageScale").Node;
         ui.Frames(1);

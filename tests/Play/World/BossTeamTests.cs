@@ -19,7 +19,7 @@ public class BossTeamTests : HomeTest
     }
 
     [Fact]
-    public void AFoundedTeamFillsFightsAndPaysOnce()
+    public void A_founded_team_fills_fights_and_pays_once()
     {
         EnterWorld(heroLevel: 30);
         game.Do("click NWorldMainUI/btnSearch\nclick NWorldSearchUI/btnSearch\ntext NWorldTeamWarInfoUI/timer 等待队员加入\nsleep 0.3\nshot team-alone");
@@ -50,7 +50,7 @@ public class BossTeamTests : HomeTest
     }
 
     [Fact]
-    public void AWaitingRewardIsShownWithTheBossWhoLeftIt()
+    public void A_waiting_reward_is_shown_with_the_boss_who_left_it()
     {
         EnterWorld(heroLevel: 60);
         Found(boss: 2);
@@ -60,7 +60,7 @@ public class BossTeamTests : HomeTest
     }
 
     [Fact]
-    public void ATeamThatIsTooWeakGetsItsConsolation()
+    public void A_team_that_is_too_weak_gets_its_consolation()
     {
         game.EnterCity();
         game.Do("gm hero team 1\ngm alliance join 1\nsleep 0.1");
@@ -72,7 +72,7 @@ public class BossTeamTests : HomeTest
     }
 
     [Fact]
-    public void HelpingIsFreeAndItsHalfWaitsOverALogin()
+    public void Helping_is_free_and_its_half_waits_over_a_login()
     {
         EnterWorld(heroLevel: 30);
         game.Do("click btnTeamHelp\nwait btnJoin\nsleep 0.3\nshot team-help\nclick btnJoin\nwait NWorldTeamWarInfoUI");
@@ -84,7 +84,7 @@ public class BossTeamTests : HomeTest
     }
 
     [Fact]
-    public void AnInvitationComesOrPullsInWhoHasChosenATeamForIt()
+    public void An_invitation_comes_or_pulls_in_who_has_chosen_a_team_for_it()
     {
         EnterWorld(heroLevel: 30);
         Skip(1);
@@ -150,7 +150,7 @@ public class BossTeamTests : HomeTest
     }
 
     [Fact]
-    public void AHeroIsInOnePlaceAndLeavingGivesEverythingBack()
+    public void A_hero_is_in_one_place_and_leaving_gives_everything_back()
     {
         game.EnterCity();
         game.Do("gm hero team 30\ngm alliance join 1\nsleep 0.1");

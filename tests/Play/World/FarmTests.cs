@@ -51,7 +51,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void ACropGoesFromTheShopToItsHarvest()
+    public void A_crop_goes_from_the_shop_to_its_harvest()
     {
         EnterFarm();
         OnServer(player => player.Give(Coins, 1000));
@@ -205,7 +205,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void BothSidesCountBonusAndDoublingAlike()
+    public void Both_sides_count_bonus_and_doubling_alike()
     {
         EnterFarm();
         Sow(0, 1);
@@ -227,7 +227,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void AFleetAtAWellTakesOneCardOfItsOwnKind()
+    public void A_fleet_at_a_well_takes_one_card_of_its_own_kind()
     {
         int card = FarmRules.DoublingItem(e_camp_buff_type.CampBuffOil), otherCard = FarmRules.DoublingItem(e_camp_buff_type.CampBuffIron);
         EnterWorld();
@@ -244,7 +244,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void AFullFarmHasNoNextPlotAndEveryPlotItsOwnTools()
+    public void A_full_farm_has_no_next_plot_and_every_plot_its_own_tools()
     {
         EnterFarm();
         Stroke(Tour.Find("nextPlot"));
@@ -271,7 +271,7 @@ public class FarmTests : HomeTest
 
     [Theory]
     [InlineData(1280), InlineData(1600)]
-    public void AFullFarmFitsAWindowThatGetsAnotherShape(int height)
+    public void A_full_farm_fits_a_window_that_gets_another_shape(int height)
     {
         Screen.Resize(720, height == 1280 ? 1600 : 1280);
         EnterFarm();
@@ -286,7 +286,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void TheLessonsHandStillReachesAPlotWhenTheWindowHasGrown()
+    public void The_lessons_hand_still_reaches_a_plot_when_the_window_has_grown()
     {
         EnterFarm();
         OnServer(player => player.Give(Wheat, 1));
@@ -299,7 +299,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void LessonsCanAskThePageAboutPlotsAndSeeds()
+    public void Lessons_can_ask_the_page_about_plots_and_seeds()
     {
         const int hasEmptyPlot = 0x03, hasNoSeed = 0x04, needsWater = 0x30, isAllEmpty = 0xC0;
         EnterFarm();
@@ -339,7 +339,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void TheWayToMorePlotsLeavesTheFarmInOrder()
+    public void The_way_to_more_plots_leaves_the_farm_in_order()
     {
         EnterFarm();
         Stroke(Tour.Find("nextPlot"));
@@ -349,7 +349,7 @@ public class FarmTests : HomeTest
     }
 
     [Theory, InlineData(NWDefines.E_FarmMode.all, true), InlineData(NWDefines.E_FarmMode.justSelf, false)]
-    public void TheFingerFindsANeighboursPlotOnlyWhenAllFarmsAreOpen(NWDefines.E_FarmMode mode, bool isFound)
+    public void The_finger_finds_a_neighbours_plot_only_when_all_farms_are_open(NWDefines.E_FarmMode mode, bool isFound)
     {
         EnterWorld();
         Map.JumpByID(101017, 0);
@@ -384,7 +384,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void TheSpadeKeepsItsPlotWhenThePlayerLeavesAtOnce()
+    public void The_spade_keeps_its_plot_when_the_player_leaves_at_once()
     {
         EnterFarm();
         Sow(0, 1, 2);
@@ -420,7 +420,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void IncomeIsCollectedOnceInTenMinutes()
+    public void Income_is_collected_once_in_ten_minutes()
     {
         game.EnterCity();
         OnServer(static player => player.Join(1));
@@ -442,7 +442,7 @@ public class FarmTests : HomeTest
     }
 
     [Fact]
-    public void WrongWorkChangesNothing()
+    public void Wrong_work_changes_nothing()
     {
         game.EnterCity();
         OnServer(static player => player.Join(1));

@@ -16,7 +16,7 @@ public class RaidTests : HomeTest
     WorldShare Saved => OnServer(static player => player.State.World);
 
     [Fact]
-    public void ARaidWinsCoinsAndAPlotAndLeavesAReportThatReplays()
+    public void A_raid_wins_coins_and_a_plot_and_leaves_a_report_that_replays()
     {
         EnterWorld(heroLevel: 30);
         OnServer(static player => player.Give(MONEY_TYPE.Gold, 100));
@@ -86,7 +86,7 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
-    public void OnlyScannedAndUnshieldedFarmsAreRaidedAndOnlySoOften()
+    public void Only_scanned_and_unshielded_farms_are_raided_and_only_so_often()
     {
         game.EnterCity();
         game.Do("gm hero team 30\ngm alliance join 1");
@@ -115,7 +115,7 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
-    public void ARaiderComesForASownFarmAndIsRememberedAfterALogin()
+    public void A_raider_comes_for_a_sown_farm_and_is_remembered_after_a_login()
     {
         game.EnterCity();
         game.Do("gm hero add 1016\ngm alliance join 1\ngm item add 101081 1");      // weaker than any raider
@@ -149,7 +149,7 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
-    public void AMassAttackGoesFromItsInvitationToItsResult()
+    public void A_mass_attack_goes_from_its_invitation_to_its_result()
     {
         EnterWorld(heroLevel: 30);
         Skip(3);
@@ -222,7 +222,7 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
-    public void AMassAttackNeedsALiveInvitationAndItsLeaderToStart()
+    public void A_mass_attack_needs_a_live_invitation_and_its_leader_to_start()
     {
         game.EnterCity();
         game.Do("gm hero team 30\ngm alliance join 1\ngm invite mass\nsleep 0.1");
@@ -281,7 +281,7 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
-    public void AGuestIsListedWithThePowerOfTheTeamThatHeBringsToAMassAttack()
+    public void A_guest_is_listed_with_the_power_of_the_team_that_he_brings_to_a_mass_attack()
     {
         game.EnterCity();
         game.Do("gm hero team 30\ngm alliance join 1\ngm mass lead\nsleep 0.1");
@@ -300,7 +300,7 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
-    public void AHeroWhoIsDismissedLeavesTheMassAttack()
+    public void A_hero_who_is_dismissed_leaves_the_mass_attack()
     {
         game.EnterCity();
         game.Do("gm hero team 30\ngm alliance join 1\ngm mass lead\nsleep 0.1");
