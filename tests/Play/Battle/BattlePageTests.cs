@@ -356,14 +356,17 @@ public sealed class BattlePageTests : BattleScreenTest
         game.Do("free\ntext textRoundTitle >4<\nmove\nfree\ntext textRoundTitle >3<");
     }
 
-    /// <summary>The server has the next wave while the last one still falls on screen, and a hero may cast meanwhile.</summary>
-    [Fact]
-    public void A_skill_that_ends_the_battle_before_a_talent_is_chosen_leaves_nothing_to_choose()
+    /// <summary>
+    /// The server has the next wave while the last one still falls on screen, and a hero may cast meanwhile: his skill strikes before the
+    /// talents are offered, or just after.
+    /// </summary>
+    [Theory, InlineData(0), InlineData(.2f)]
+    public void A_skill_that_ends_the_battle_before_a_talent_is_chosen_leaves_nothing_to_choose(float later)
     {
         Start([Archer], $"{OneMonster},{OneMonster}", static fight => fight with { OffersTalents = true });
         game.Do("free\ngm battle owner_full_power\nwait BattleHeroCard/Ready\ngm set GmMode StoneKill\ngm set GmMode SkillKill");
         while (Session.Result.Waves == 0) game.Do("move\nsleep 0.2");
-        game.Do("click BattleHeroCard\nwait MatchThreeResultUI 20");
+        game.Do($"sleep {later}\nclick BattleHeroCard\nwait MatchThreeResultUI 20");
         Assert.False(IsOpen(nameof(KillsCityTalentUI)));
     }
 
