@@ -52,8 +52,13 @@ public partial class MainUI
 
     static string LastShownKey => $"LAST_IN_GAME_TIME_{UserDataModel.Instance.UID}";
 
+    static string LastPlayedKey => $"LAST_PLAYED_TIME_{UserDataModel.Instance.UID}";
+
     /// <summary>Asked at the login: income that he has left uncollected does not tell that he was away.</summary>
-    public static bool WasAwayForLong => TimeHelper.GetTimeStampDouble() - Store.GetInt(LastShownKey, 0) >= WorthTelling;
+    public static bool WasAwayForLong => TimeHelper.GetTimeStampDouble() - Store.GetInt(LastPlayedKey) >= WorthTelling;
+
+    /// <summary>Also when the game ends: he may have been at sea for hours.</summary>
+    public static void NotePresence() => Store.Set(LastPlayedKey, (int)TimeHelper.GetTimeStampDouble());
 
     /// <summary>Once a day.</summary>
     static void Greet()
@@ -61,6 +66,7 @@ public partial class MainUI
         int now = (int)TimeHelper.GetTimeStampDouble();
         bool greeted = Store.Has(LastShownKey) && TimeHelper.Instance.IsSameDay(Store.GetInt(LastShownKey, 0), now);
         Store.Set(LastShownKey, now);
+        NotePresence();
         if (!greeted) AudioManager.Instance.PlaySound(Greeting);
     }
 

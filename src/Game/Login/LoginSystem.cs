@@ -45,6 +45,12 @@ public partial class LoginSystem : Proxy<LoginSystem>
 
     public override void OnReset() => (pIsNewFish, _bVirgin) = (false, true);
 
+    public override void OnDestroy()
+    {
+        if (UserDataModel.Instance.UID != 0) MainUI.NotePresence();
+        base.OnDestroy();
+    }
+
     void OnChangeGameStagePre(EGameState from, EGameState to)
     {
         if (to == EGameState.SelectServer) (State, GetServerStating) = (LoginState.Default, false);

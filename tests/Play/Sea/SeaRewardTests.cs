@@ -132,6 +132,9 @@ public sealed class SeaRewardTests : SeaPlay
         Begin();
         GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
         SpendADayAtSea();
+        SailOut();
+        game.Skip(TimeSpan.FromDays(1));
+        game.Step();
         game.LogInAgain();
         Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
         game.Restart();
