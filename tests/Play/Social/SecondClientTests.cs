@@ -91,6 +91,23 @@ public sealed class SecondClientTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_plays_on_his_server_that_runs_alone_can_choose_his_city_after_he_has_begun_another()
+    {
+        game.EnterCity("云端旅人");
+        UrlConfig.IsGuest = true;
+        try
+        {
+            game.Restart();
+            game.EnterCity();
+            game.EnterAsAnother();
+            game.Do("open SetUI\nclick SetUI/btn_Switch\nwait LocalAccountsUI\nsleep .4\nclick LocalAccountsUI/accountList/1\nsleep 1");
+            game.EnterCity();
+            Assert.Equal("云端旅人", UserDataModel.Instance.userName);
+        }
+        finally { UrlConfig.IsGuest = false; }
+    }
+
+    [Fact]
     public void A_guest_waits_at_the_login_page_until_the_game_that_he_wants_to_join_runs_again()
     {
         UrlConfig.IsGuest = true;

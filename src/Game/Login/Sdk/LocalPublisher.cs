@@ -50,9 +50,9 @@ public partial class LocalPublisher : IPublisher
     static string Saved(string key) => Store.GetText(key).Split(',')[0];
 
     /// <summary>
-    /// Whoever has signed out chooses among the accounts of the saved game, a guest only among the guests'. Whose settings are lost, or name
-    /// nobody, gets the last one played of his own game, but no guest's, and not one that is in the game now: a second client on the server
-    /// would throw its player out.
+    /// Whoever has signed out chooses among the accounts of the saved game, a guest only among the guests' and his own. Whose settings are
+    /// lost, or name nobody, gets the last one played of his own game, but no guest's, and not one that is in the game now: a second client on
+    /// the server would throw its player out.
     /// </summary>
     IEnumerator FindAccount()
     {
@@ -70,11 +70,11 @@ public partial class LocalPublisher : IPublisher
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         // His server may also have run alone, with himself as its guest, and earlier versions kept a guest's account like one's own.
         // But another name than his present one that is in the game is the host's, whose folder he has started from.
-        string known = new[] { Account, Saved(OwnKey), Saved(GuestKey) }
-            .FirstOrDefault(id => accounts.Exists(account => account.Id == id && (id == Account || !account.IsPlaying)));
-        if (UrlConfig.IsGuest) accounts.RemoveAll(static account => !account.Id.StartsWith(Guest));
+        var known = new[] { Account, Saved(OwnKey), Saved(GuestKey) }
+            .Where(id => accounts.Exists(account => account.Id == id && (id == Account || !account.IsPlaying))).ToList();
+        if (UrlConfig.IsGuest) accounts.RemoveAll(account => !account.Id.StartsWith(Guest) && !known.Contains(account.Id));
         if (signedOut) UIManager.Instance.OpenPage(nameof(LocalAccountsUI), accounts, Account, (Action<string>)LogIn);
-        else if (known != null) LogIn(known);
+        else if (known.Count > 0) LogIn(known[0]);
         else if (VerifyLogin() && accounts.Count == 0) LogIn(Account);
         else LogIn(UrlConfig.IsGuest ? null : accounts.Find(static account => !account.IsPlaying && !account.Id.StartsWith(Guest))?.Id);
     }
