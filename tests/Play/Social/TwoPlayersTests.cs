@@ -108,6 +108,21 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_begins_a_conversation_sees_with_whom_however_far_down_he_has_scrolled_the_others()
+    {
+        OnServer(static me =>
+        {
+            foreach (var neighbour in me.Realm.Cast.Members.Take(20)) neighbour.Tell(me, "你好");
+            me.Realm.Cast.Members[30].Say(CHANNEL.World, "大家好");
+        });
+        game.Do("open ChatUI 2\nsleep .5");
+        var partners = UIManager.Instance.GetUIPage<ChatUI>().view.scrollPrivateGroup;
+        partners.JumpToBottom();
+        game.Do("click ChatUI/=世界\nsleep .5\nclick ChatUI/scrollWin/0/head\nclick OtherPlayerInfoUI/=私聊\nsleep 1");
+        Assert.True(partners.IsInSight(0));
+    }
+
+    [Fact]
     public void Nobody_is_offered_again_who_has_yet_to_answer_the_player()
     {
         FriendSystem.Instance.SendFriendInviteUser([Him, .. Enumerable.Range(Cast.FirstId, Cast.Size - 1)]);

@@ -59,6 +59,8 @@ public class ChatUI : UIPageRelateView<ChatUIView>
         long partner = args.Arg<long>(1);
         curSelectChatPrivate = Partners.Find(p => p.charId == partner) ?? curSelectChatPrivate;
         SetSelect(args.Arg<int>(0));
+        int place = Partners.FindIndex(p => p.charId == partner);
+        if (place >= 0 && view.scrollPrivateGroup.GetCell(place) == null) view.scrollPrivateGroup.JumpToIndex(place);
         // A lower window takes room from the list's foot, where the newest line is.
         Listen(EventName.EVENT_SCREEN_RESIZED, () => ShowLines(ShownList, IsAtNewest(ShownList)));
         Listen(EventName.EVENT_CHATINFO_UPDATE, OnUpdateChat);
