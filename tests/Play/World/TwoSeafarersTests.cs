@@ -96,6 +96,16 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void Who_takes_most_of_a_minute_to_follow_his_call_to_a_boss_still_finds_a_place()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeFounds();
+        for (int beat = 0; beat < 10; beat++) Skip(5 / 60.0);
+        game.Do("click btnTeamHelp\ntext ScrollList/0 小满\nclick ScrollList/0/btnJoin\nwait NWorldTeamWarInfoUI");
+        Assert.Equal(FarmRules.BossTeamSize, World.pTeamData.user_datas.Count);
+    }
+
+    [Fact]
     public void A_chosen_team_joins_him_unasked_and_is_free_again_when_he_gives_up()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

@@ -93,6 +93,15 @@ static class BossTeams
         if (team.Members.Count == FarmRules.BossTeamSize) team.StartsAt = Math.Min(team.StartsAt, now + CountdownWhenFull);
     }
 
+    /// <summary>
+    /// Invented members leave the last place to another person of the leader's alliance, as long as one could come and there is time: he
+    /// has to read the call and find the team.
+    /// </summary>
+    static bool KeepsPlace(Realm realm, BossTeamState team) =>
+        team.Members.Count == FarmRules.BossTeamSize - 1 && team.StartsAt - realm.Clock.Now > CountdownWhenFull
+        && !Cast.Includes(team.Members[0].Id) && realm.PresentMembersOf(realm.Alliance(team.Alliance)).Any(
+            static person => person.IsOpen(TableOpenFuncEnum.SeaTeam) && person.BossTeam() == null);
+
     [Timer("boss team")]
     static void Step(Player person, long teamId)
     {
@@ -103,7 +112,7 @@ static class BossTeams
             FightBoss(realm, team);
             return;
         }
-        if (team.Members.Count < FarmRules.BossTeamSize)
+        if (team.Members.Count < FarmRules.BossTeamSize && !KeepsPlace(realm, team))
         {
             AddHelper(realm, team);
             SetStart(realm, team);
