@@ -106,6 +106,14 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void An_invented_member_s_call_to_a_boss_does_not_take_the_place_of_his()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeFounds();
+        game.Do("gm invite boss\nsleep .1\nclick BossInvitation/btn\ntext BossInvitation/Name 小满");
+    }
+
+    [Fact]
     public void A_chosen_team_joins_him_unasked_and_is_free_again_when_he_gives_up()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

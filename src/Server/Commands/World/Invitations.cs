@@ -32,7 +32,8 @@ static class Invitations
     {
         if (person.Session == null || !person.IsOpen(TableOpenFuncEnum.SeaTeam) || person.BossTeam() != null) return;
         var teams = BossTeamCommands.OpenTeams(person.Realm, person.RequireAlliance().Id);
-        ToBoss(person, teams.First(static team => Cast.Includes(team.Members[0].Id) && team.Members.Count < FarmRules.BossTeamSize));
+        teams.RemoveAll(static team => team.Members.Count == FarmRules.BossTeamSize);
+        ToBoss(person, teams.MinBy(static team => Cast.Includes(team.Members[0].Id)));      // only the last call shows: a person's goes first
     }
 
     /// <summary>The invitation lasts two minutes and a battle often longer, so it waits until that is over.</summary>
