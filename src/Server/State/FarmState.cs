@@ -33,6 +33,9 @@ public partial class WorldShare
     /// <summary>The hero team with which he helps other boss teams unasked; null for none.</summary>
     public int? HelpingTeam;
 
+    /// <summary>The boss team to which he was called last.</summary>
+    public long CalledTo;
+
     /// <summary>Invented members invite him no sooner.</summary>
     public long NextInvitations;
     public WorldDay Today = new();

@@ -114,6 +114,16 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void His_call_to_a_boss_is_gone_when_his_team_has_fought()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        HeFounds();
+        game.Do("click BossInvitation/btn\ntext BossInvitation/Name 小满");
+        for (int beat = 0; beat < 15; beat++) Skip(5 / 60.0);
+        game.Do("gone BossInvitation/btn");
+    }
+
+    [Fact]
     public void A_chosen_team_joins_him_unasked_and_is_free_again_when_he_gives_up()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

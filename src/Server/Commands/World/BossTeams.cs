@@ -83,7 +83,9 @@ static class BossTeams
 
     static void DropWithoutPeople(Realm realm, BossTeamState team)
     {
-        if (!PeopleOf(realm, team).Any()) realm.State.BossTeams.Remove(team);
+        if (PeopleOf(realm, team).Any()) return;
+        realm.State.BossTeams.Remove(team);
+        Invitations.TakeBack(realm, team);
     }
 
     static void SetStart(Realm realm, BossTeamState team)
@@ -135,6 +137,7 @@ static class BossTeams
             Heroes = champion.Fighters(realm), Monsters = $"1|{boss.BossId}", Power = Math.Max(1, (long)(boss.CurPower * share)),
         };
         team.HasWon = realm.Anybody(champion.Id).DecideFight(fight) is { IsWon: true };
+        Invitations.TakeBack(realm, team);
         foreach (var person in PeopleOf(realm, team))
         {
             person.Push(GAME.G_SMCampUpdateLevelBossData, new sm_camp_update_level_boss_data { LevelBossData = team.Record(person) });

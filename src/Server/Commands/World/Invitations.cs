@@ -19,12 +19,23 @@ static class Invitations
     public static void ToBoss(Player guest, BossTeamState team)
     {
         if (BossTeamCommands.TryPullIn(guest, team)) return;
+        guest.State.World.CalledTo = team.Id;
         var leader = guest.Realm.Anybody(team.Members[0].Id).MemberRecord();
         guest.Push(GAME.G_SMCampTeamBossInviteInfo, new sm_camp_invite_boss_team
         {
             InviteInfo = BossTeams.Boss(guest.Realm, team.Alliance, team.Level),
             Name = leader.Name, HeadId = leader.HeadId, HeadBoxId = leader.HeadBoxId, CampId = leader.CampId, Vip = leader.Vip,
         });
+    }
+
+    /// <summary>A call without a boss takes the place of the one to this team, and does not show.</summary>
+    public static void TakeBack(Realm realm, BossTeamState team)
+    {
+        foreach (var guest in realm.Players.Values.Where(guest => guest.State.World.CalledTo == team.Id))
+        {
+            guest.State.World.CalledTo = 0;
+            guest.Push(GAME.G_SMCampTeamBossInviteInfo, new sm_camp_invite_boss_team());
+        }
     }
 
     [Timer("boss invitation")]
