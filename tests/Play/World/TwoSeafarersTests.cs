@@ -128,12 +128,13 @@ public sealed class TwoSeafarersTests : HomeTest
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);
         Requests.SendCampSetAutoEnterTeam(0);
-        game.Pass(.1f);
+        game.Do("click btnTeamHelp\nwait btnJoin");
         HeFounds();
-        game.Do("text teamItem1/ing_stage 组队");
+        Skip(5 / 60.0);
+        game.Do("text teamItem1/ing_stage 组队\nwait ScrollList/=小满\ntext NWorldTeamHelpUI/count 9/10");
         HeSends(GAME.G_CMCampExitTeam, new cm_camp_exit_team());
-        game.Do("text ToastTipUI 小满解散了队伍");
-        Assert.Equal((null, true, FarmRules.HelpsADay), (World.pTeamData, World.IsFleetFree(0), NWorldTeamHelpUI.HelpsLeft));
+        game.Do("text ToastTipUI 小满解散了队伍\ngone ScrollList/=小满 1\ntext NWorldTeamHelpUI/count 10/10");
+        Assert.Equal((null, true), (World.pTeamData, World.IsFleetFree(0)));
     }
 
     [Fact]

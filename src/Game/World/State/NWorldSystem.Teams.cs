@@ -93,7 +93,6 @@ public partial class NWorldSystem
     static void TakeExit(sm_camp_exit_team data)
     {
         Model.ExitMyTeam(data.TeamId);
-        Pages.ClosePage(nameof(NWorldTeamHelpUI));
         Pages.ClosePage(nameof(NWorldTeamWarInfoUI));
         Model.pTeamData = null;
         CountTeams(data.DayOpenTeamNum, data.DayHelpTeamNum, data.DayTeamBossNum);

@@ -22,10 +22,13 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
         Listen(EventName.EVENT_NWORLD_UPDATE_TEAMHELPLIST, ShowTeams);
         Listen(EventName.EVENT_NWORLD_UPDATE_AUTOENTERTEAM, ShowAutomaticHelp);
         Listen(EventName.EVENT_CAMP_USERINFO_UPDATE, ShowCount);
+        Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => AskForTeams());      // automatic help can take him into a team meanwhile
         ShowAutomaticHelp();
         ShowCount();
-        NWorldSystem.Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);
+        AskForTeams();
     }
+
+    static void AskForTeams() => NWorldSystem.Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);
 
     void ShowAutomaticHelp() => view.btnSetUpText.Text = NWorldTeamHelpSetUI.HelpingTeam < 0 ? "自动协助" : "自动协助：开";
 
@@ -35,6 +38,7 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
     {
         view.nullObj.Active = Teams.Count == 0;
         view.ScrollList.ShowList(Teams.Count);
+        ShowCount();
     }
 }
 

@@ -72,6 +72,7 @@ public class NWorldTeamWarInfoUI : UIPageRelateView<NWorldTeamWarInfoUIView>
     void Exit()
     {
         NWorldSystem.Instance.SendCampExitTeam(ExitPos);
+        UIManager.Instance.ClosePage(nameof(NWorldTeamHelpUI));
         UIManager.Instance.ClosePage(ID);
     }
 }
