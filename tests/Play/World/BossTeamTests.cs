@@ -108,6 +108,7 @@ public class BossTeamTests : HomeTest
             gm invite boss
             sleep 0.1
             """);
+        PassSeconds(5);
         Assert.NotNull(World.pTeamData.Own);
     }
 

@@ -138,6 +138,19 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void A_team_that_he_gives_up_at_once_draws_nobody_in_unasked()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        Requests.SendCampSetAutoEnterTeam(0);
+        game.Pass(.1f);
+        HeFounds();
+        Assert.Null(World.pTeamData);
+        HeSends(GAME.G_CMCampExitTeam, new cm_camp_exit_team());
+        Skip(5 / 60.0);
+        Assert.Null(World.pTeamData);
+    }
+
+    [Fact]
     public void The_team_that_he_has_given_up_leaves_the_list_when_the_player_wants_to_join_it()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

@@ -8,7 +8,7 @@ static class BossTeams
 {
     const int EnoughMembers = 3, ConsolationCoins = 1000, GiftForEachLevel = 20;
     const long Countdown = TimeSpan.MillisecondsPerMinute, CountdownWhenFull = 10_000;
-    static readonly TimeSpan beat = TimeSpan.FromSeconds(5);
+    public static readonly TimeSpan Beat = TimeSpan.FromSeconds(5);
 
     /// <summary>By level: the monster, and in average members of the alliance its power and the least that a member needs.</summary>
     static readonly (int Monster, double Power, double Entry)[] bosses = [(20106, 3, 0), (20109, 6, .6)];
@@ -53,7 +53,7 @@ static class BossTeams
         team.Members.Add(member);
         SetStart(person.Realm, team);
         PushToPeople(person.Realm, team, except: person);
-        person.After(beat, Step, team.Id);
+        person.After(Beat, Step, team.Id);
         person.Report(Fact.BossTeams);
     }
 
@@ -121,7 +121,7 @@ static class BossTeams
             PushToPeople(realm, team);
         }
         bool isFull = team.Members.Count == FarmRules.BossTeamSize;
-        person.After(isFull ? TimeSpan.FromMilliseconds(team.StartsAt - realm.Clock.Now) : beat, Step, teamId);
+        person.After(isFull ? TimeSpan.FromMilliseconds(team.StartsAt - realm.Clock.Now) : Beat, Step, teamId);
     }
 
     // ---- The fight ----

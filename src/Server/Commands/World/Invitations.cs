@@ -15,10 +15,25 @@ static class Invitations
         person.After(untilMass, InviteToMass);
     }
 
-    /// <summary>Who has chosen heroes for helping joins at once; any other is asked.</summary>
+    /// <summary>
+    /// Who has chosen heroes for helping joins after a moment, as invented members do: a team that is given up at once troubles nobody. Any
+    /// other is asked.
+    /// </summary>
     public static void ToBoss(Player guest, BossTeamState team)
     {
-        if (BossTeamCommands.TryPullIn(guest, team)) return;
+        if (guest.State.World.HelpingTeam == null) Ask(guest, team);
+        else guest.After(BossTeams.Beat, HelpOrAsk, team.Id);
+    }
+
+    [Timer("boss help")]
+    static void HelpOrAsk(Player guest, long teamId)
+    {
+        var team = guest.Realm.State.BossTeams.Find(team => team.Id == teamId);
+        if (team is { HasWon: null } && !BossTeamCommands.TryPullIn(guest, team)) Ask(guest, team);
+    }
+
+    static void Ask(Player guest, BossTeamState team)
+    {
         guest.State.World.CalledTo = team.Id;
         var leader = guest.Realm.Anybody(team.Members[0].Id).MemberRecord();
         guest.Push(GAME.G_SMCampTeamBossInviteInfo, new sm_camp_invite_boss_team
