@@ -72,6 +72,20 @@ public sealed partial class StaleTests : PlayTest
         game.Do("gone list/0/getBtn .1\ntext myHurtNum 0");
     }
 
+    [Fact]
+    public void The_offices_that_a_new_week_gives_show_on_the_open_pages()
+    {
+        game.EnterCity();
+        game.Do("gm alliance join 1\ngm alliance office 1");
+        GoToTheEve(days: 4);
+        static int OfficeInRanking() =>
+            CampModel.Instance.CampHistoryRankInfoVo.member_list.First(static member => member.char_id == UserDataModel.Instance.UID).offcial_id;
+        game.Do("open CampRankListUI\nopen CampSupportItemUI\nsleep 1");
+        var before = (TextOf("CampSupportItemUI/num"), OfficeInRanking());
+        PassMidnight();
+        Assert.Equal((("260", AllianceRules.Leader), ("200", 0)), (before, (TextOf("CampSupportItemUI/num"), OfficeInRanking())));
+    }
+
     /// <summary>A yes would pay another price than the question names, or begin the new day's fight.</summary>
     [Theory]
     [InlineData("open CampSupportUI\nsleep 1\nclick other_ScrollList/0/btn_help", "今天又可以免费帮忙了")]

@@ -21,6 +21,7 @@ public class CampSupportItemUI : UIPageRelateView<CampSupportItemUIView>
         view.btnRequest.onClick = Ask;
         view.ScrollList.Init(Fill);
         view.ScrollList.ShowList(Wishes.Count);
+        Listen(EventName.EVENT_CAMP_OFFCIAL_UPDATE, view.ScrollList.UpdateList);      // a higher office brings more
         AddScrollRectPreventSlippery(view.ScrollList.ScrollRectView);
     }
 

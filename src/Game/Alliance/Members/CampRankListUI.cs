@@ -84,6 +84,7 @@ public class CampRankListUI : CampRankingPage<CampRankListUIView>
         {
             if (_curSelectedTabIndex == Tab.Week) ShowContributions(Model.CampContriRankInfoVo, WeekWord);
         });
+        Listen(EventName.EVENT_CAMP_OFFCIAL_UPDATE, AskForRows);      // each row shows its member's office
     }
 
     public override void OnShow(object[] args)
@@ -97,8 +98,13 @@ public class CampRankListUI : CampRankingPage<CampRankListUIView>
         _curSelectedTabIndex = tab;
         ShowRows([]);
         view.timerObj.Active = tab == Tab.AllTime;
-        if (tab == Tab.AllTime) CampSystem.Instance.SendCampHistoryContriList();
-        else if (tab == Tab.Week) CampSystem.Instance.SendCampContriList();
+        AskForRows();
+    }
+
+    void AskForRows()
+    {
+        if (_curSelectedTabIndex == Tab.AllTime) CampSystem.Instance.SendCampHistoryContriList();
+        else if (_curSelectedTabIndex == Tab.Week) CampSystem.Instance.SendCampContriList();
         else if (SortType is { } type) RankListSystem.Instance.SendSortList(type);
     }
 
