@@ -33,6 +33,10 @@ public partial class WorldShare
     public int BossDay;
     public long BossDamage;
 
+    /// <summary>The same of the time before: whoever fights past midnight is still ranked with him.</summary>
+    public int FormerBossDay;
+    public long FormerBossDamage;
+
     /// <summary>His fights for mines, the newest first, and the time up to which he has read them.</summary>
     public List<MarchReport> Reports = [];
     public long ReportsSeen;

@@ -161,6 +161,24 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void He_who_fights_the_beast_past_midnight_is_ranked_with_the_player_who_strikes_the_new_one_already()
+    {
+        const string Strike = "click btnBOSS\nwait NWorldBossInfoUI\nclick btnChallenge\nwait MatchThreeUI 20\nfree";
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        game.Do($"{Strike}\ngm battle win\nwait MatchThreeResultUI 20\nsleep 3\nclick MatchThreeResultUI/btnConfirm\nwait CampUI\nsleep 1");
+        game.Do("click CampUI/btn_war\ngone CampUI\nsleep 1");
+        HeSends(GAME.G_CMCampStartMoveLine, new cm_camp_start_move_line
+        {
+            ResId = World.CampBossDataVo.boss_search_id, LineType = Line_move_type.MoveBoss, WaiterIds = { HisHeroes },
+        });
+        HeSends(GAME.G_CMFightStart, new cm_fight_start());
+        game.Skip(TimeSpan.FromMilliseconds(World.CampBossDataVo.end_time.Milliseconds + 2000));
+        game.Do(Strike);
+        HeSays("battle win");
+        Assert.Equal(2, OnHim(static him => him.State.Alliance.Gifts.Find(static gift => gift.Type == Camp_Gift_Type.GiftUserDamRank).Value));
+    }
+
+    [Fact]
     public void He_follows_the_player_into_a_mass_attack_and_each_wins_his_share()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

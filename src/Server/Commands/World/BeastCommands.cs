@@ -26,7 +26,11 @@ static class BeastCommands
 
     static long DamageOf(Player member, int day)
     {
-        if (!member.IsInvented) return member.State.World.BossDay == day ? member.State.World.BossDamage : 0;
+        if (!member.IsInvented)
+        {
+            var share = member.State.World;
+            return day == share.BossDay ? share.BossDamage : day == share.FormerBossDay ? share.FormerBossDamage : 0;
+        }
         var random = new Random(day * Cast.Size + (int)member.State.Id);
         long strike = ServerClock.StartOf(day) + (long)(Math.Pow(random.NextDouble(), 2) * TimeSpan.MillisecondsPerDay);
         return strike > member.Realm.Clock.Now ? 0 : (long)(member.TeamPower(0) * DamageForPower * (.7 + .6 * random.NextDouble()));
@@ -83,6 +87,7 @@ static class BeastCommands
             About = clock.Today, Heroes = player.Fighters(request.WaiterIds.Select(player.Hero)), Monsters = $"1|{beast.monsterId}",
             BossHp = (EndlessHp, EndlessHp), TurnLimit = Turns, WinsAtTurnLimit = true,
         });
+        (share.FormerBossDay, share.FormerBossDamage) = (share.BossDay, share.BossDamage);
         (share.BossDay, share.BossDamage) = (clock.Today, 1);
         player.After(TimeSpan.FromMilliseconds(clock.UntilMidnight), GiveGifts, clock.Today);
         player.Alliance().AddToLog(camp_log_type.OprBoss, player.State.Name, clock.Now);
