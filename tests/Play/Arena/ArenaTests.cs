@@ -205,6 +205,19 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_loses_his_room_while_he_is_away_is_paid_for_the_nights_in_which_he_held_it()
+    {
+        Open(place: 3);
+        game.Restart();
+        game.Skip(TimeSpan.FromDays(2));
+        OnServer(p => p.Realm.HolderOf(40).TakeRoom(2));
+        game.Skip(TimeSpan.FromDays(1));
+        game.EnterCity();
+        var places = OnServer(p => p.State.Mails.Where(mail => mail.From == "竞技场").Select(mail => mail.Text.Split('第', '名')[1]).ToArray());
+        Assert.Equal(["3", "3", "41"], places);
+    }
+
+    [Fact]
     public void The_shop_sells_its_best_goods_only_to_the_holders_of_the_first_rooms()
     {
         const int ForTheFirstTen = 808;

@@ -7,9 +7,6 @@ static class ArenaCommands
 {
     const TableOpenFuncEnum Arena = TableOpenFuncEnum.PvpArena;
     const long RegrowTime = TimeSpan.MillisecondsPerHour;
-
-    /// <summary>Whoever stays away longer is paid for the last nights only.</summary>
-    const int MostNightsPaid = 7;
     static readonly (int Item, long Count)[] sweepReward = [(Coin, 20), (MoneyItems.Gold, 300)];
 
     [SetUp("arena")]
@@ -132,29 +129,19 @@ static class ArenaCommands
         return new() { ArenaCoin = coins, CurRewardOvertime = arena.EarnsUntil - player.Realm.Clock.Now };
     }
 
-    /// <summary>The place is paid for every midnight since he was last here; then somebody from below tries his luck.</summary>
+    /// <summary>The place is paid for the nights since he was last here; then somebody from below tries his luck.</summary>
     [On(Moment.NewDay)]
     static void BeginDay(Player player)
     {
-        var (arena, yesterday) = (player.State.Arena, player.Realm.Clock.Today - 1);
-        int nights = arena.PaidDay == 0 ? 1 : Math.Min(yesterday - arena.PaidDay, MostNightsPaid);
-        (arena.Bought, arena.PaidDay) = (0, yesterday);
+        player.State.Arena.Bought = 0;
+        player.MailArenaNights();
         int room = player.ArenaRoom();
         if (room != NoRoom)
         {
-            for (int day = yesterday - nights + 1; day <= yesterday; day++) MailReward(player, room + 1, day);
             var rivals = player.RoomsInReach().Where(other => other > room).Select(player.Realm.HolderOf);
             rivals.Where(static rival => rival.IsInvented).MaxBy(static rival => rival.TeamPower(0))?.FightForRoom(player);
         }
         player.PushArena();
-    }
-
-    /// <summary>A row names one place or "first-last".</summary>
-    static void MailReward(Player player, int place, int day)
-    {
-        if (TableDataManager.GetAll<TablePvpReward>().Find(row => place <= int.Parse(row.rank.Split('-')[^1])) is not { } reward) return;
-        string text = $"您{DateTime.UnixEpoch.AddDays(day):M月d日}守住了竞技场第{place}名，这是您的奖励。";
-        player.SendMail("竞技场", "竞技场每日奖励", text, ItemList.Parse(reward.awardList));
     }
 
     /// <summary>"arena place N" changes rooms with whoever holds that place.</summary>

@@ -8,6 +8,9 @@ public static class ArenaRooms
     const int Dungeon = 9001, ShownAbove = 6, ShownBelow = 3, ShownToNewcomer = 5, KeptReports = 20;
     const long Minute = 60_000;
 
+    /// <summary>Whoever stays away longer is paid for the last nights only.</summary>
+    const int MostNightsPaid = 7;
+
     /// <summary>A room earns for so long after its coins were last collected.</summary>
     const long EarningTime = 4 * 60 * Minute;
 
@@ -50,6 +53,24 @@ public static class ArenaRooms
         arena.BookedUntil += minutes * Minute;
     }
 
+    /// <summary>Pays the place that he holds now for every midnight since it was last paid.</summary>
+    public static void MailArenaNights(this Player player)
+    {
+        var (arena, room, yesterday) = (player.State.Arena, player.ArenaRoom(), player.Realm.Clock.Today - 1);
+        int nights = arena.PaidDay == 0 ? 1 : Math.Min(yesterday - arena.PaidDay, MostNightsPaid);
+        arena.PaidDay = yesterday;
+        if (room == NoRoom) return;
+        for (int day = yesterday - nights + 1; day <= yesterday; day++) MailReward(player, room + 1, day);
+    }
+
+    /// <summary>A row names one place or "first-last".</summary>
+    static void MailReward(Player player, int place, int day)
+    {
+        if (TableDataManager.GetAll<TablePvpReward>().Find(row => place <= int.Parse(row.rank.Split('-')[^1])) is not { } reward) return;
+        string text = $"您{DateTime.UnixEpoch.AddDays(day):M月d日}守住了竞技场第{place}名，这是您的奖励。";
+        player.SendMail("竞技场", "竞技场每日奖励", text, ItemList.Parse(reward.awardList));
+    }
+
     public static void RestartArenaEarning(this Player player)
     {
         long now = player.Realm.Clock.Now;
@@ -88,12 +109,15 @@ public static class ArenaRooms
         return isWon;
     }
 
-    /// <summary>The two change rooms. He who is put out by a newcomer gets the first free one, if there is any.</summary>
+    /// <summary>The two are paid for their rooms and change them. He who is put out by a newcomer gets the first free one, if there is any.</summary>
     public static void TakeRoom(this Player winner, int room)
     {
         var (rooms, loser, left) = (Holders(winner.Realm), winner.Realm.HolderOf(room), winner.ArenaRoom());
-        winner.BookArenaCoins();
-        loser.BookArenaCoins();
+        foreach (var player in new[] { winner, loser })
+        {
+            player.BookArenaCoins();
+            player.MailArenaNights();
+        }
         rooms[room] = winner.State.Id;
         if (left != NoRoom) rooms[left] = loser.State.Id;
         else if (Room(rooms.Count) != null) rooms.Add(loser.State.Id);
