@@ -18,6 +18,9 @@ public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
 
     readonly Countdown sweepPause = new();
 
+    /// <summary>The player's place when the list last went there.</summary>
+    int? placeInSight;
+
     static PvpArenaConfig Arena => PvpArenaConfig.Instance;
     static PvpArenaSystem Server => PvpArenaSystem.Instance;
     static UIManager Pages => UIManager.Instance;
@@ -36,7 +39,11 @@ public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
         Listen(EventName.EVENT_PVPARENA_BUYROOMNUM_CALLBACK, SetMyData);
         Listen(EventName.EVENT_MONEY_UPDATE, _ => SetMyData());
         Listen(EventName.EVENT_PVPARENA_FIGHTLIST_CALLBACK, ShowRooms);
-        Listen(EventName.EVENT_PVPARENA_FIGHT_CALLBACK, ShowRooms);
+        Listen(EventName.EVENT_PVPARENA_FIGHT_CALLBACK, () =>
+        {
+            placeInSight = null;
+            ShowRooms();
+        });
         if (PersonModel.Instance.GetFightData(0).Find(static hero => hero != null) is { } champion) view.champion.Show(champion.tabPerson);
         SetMyData();
         Server.SendArenaFightList();
@@ -72,10 +79,12 @@ public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
         view.coins.Text = NumberUtil.Short(UserDataModel.Instance.PvpCoin);
     }
 
+    /// <summary>When others have fought or grown, the list stays where the player has scrolled it.</summary>
     void ShowRooms()
     {
         view.list.ShowList(Arena.fightList.Count);
-        view.list.JumpToIndex(Arena.GetMyDataInfoIndex(), ScrollTime);
+        if (placeInSight != Arena.curFightPos) view.list.JumpToIndex(Arena.GetMyDataInfoIndex(), ScrollTime);
+        placeInSight = Arena.curFightPos;
         SetMyData();
     }
 

@@ -78,6 +78,21 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
+    public void The_list_stays_where_it_is_scrolled_while_others_fight_and_follows_the_player_s_own_place()
+    {
+        Open(place: 30);
+        var list = UIManager.Instance.GetUIPage<PvpArenaUI>().view.list;
+        list.JumpToTop();
+        game.Pass(.1f);
+        OnServer(p => Assert.True(p.Realm.HolderOf(0).FightForRoom(p.Realm.HolderOf(28))));
+        game.Pass(1);
+        Assert.True(list.IsInSight(0));
+        OnServer(p => Assert.True(p.Realm.HolderOf(28).FightForRoom(p)));
+        game.Pass(1);
+        Assert.False(list.IsInSight(0));
+    }
+
+    [Fact]
     public void The_warning_of_a_rival_who_has_lost_his_room_closes_and_nobody_is_fought()
     {
         game.Do("gm hero team 1");
