@@ -224,6 +224,20 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void The_arena_s_open_list_shows_how_strong_he_has_become()
+    {
+        long him = Him;
+        OnServer(me =>
+        {
+            me.TakeRoom(20);
+            me.Realm.Players[him].TakeRoom(19);
+        });
+        game.Do("open PvpArenaUI\nsleep 1");
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "hero team 40" });
+        Assert.Equal(OnServer(me => me.Realm.Players[him].TeamPower(0)), PvpArenaConfig.Instance.fightList.Find(room => room.id == him).fightPower);
+    }
+
+    [Fact]
     public void Each_private_line_shows_once_whether_it_came_before_or_after_the_history()
     {
         HeWrites("在吗");

@@ -105,7 +105,7 @@ public static class ArenaRooms
             watcher.KeepReplay((isWatchedByDefender ? defence : attack).Replay = watcher.NewReplayId(), end.Replay);
         Tell(attacker, defender, attack);
         Tell(defender, attacker, defence);
-        if (isWon) ShowToOthers(attacker.Realm, attacker, defender);
+        if (isWon) ShowToOthers(attacker, defender);
         return isWon;
     }
 
@@ -139,15 +139,20 @@ public static class ArenaRooms
         player.Push(GAME.G_SMArenaFightList, player.RoomList());
     }
 
-    /// <summary>Other people have a list, too, in which one of these two stood or now stands.</summary>
-    static void ShowToOthers(Realm realm, Player winner, Player loser)
+    /// <summary>Other people have a list, too, in which one of these stands.</summary>
+    static void ShowToOthers(params Player[] changed)
     {
-        foreach (var person in realm.Present().Where(person => person != winner && person != loser && !person.SeesTheHolders()))
+        var others = changed[0].Realm.Present().Except(changed);
+        foreach (var person in others.Where(person => changed.Any(player => person.State.Arena.Shown.ContainsValue(player.State.Id))))
             person.Push(GAME.G_SMArenaFightList, person.RoomList());
     }
 
-    /// <summary>Whether each room that he was shown is still held by the same player.</summary>
-    static bool SeesTheHolders(this Player player) => player.State.Arena.Shown.All(shown => player.Realm.HolderOf(shown.Key).State.Id == shown.Value);
+    /// <summary>Who is stronger than a list says would be challenged without a warning.</summary>
+    [On(Moment.Progress)]
+    static void ShowNewPower(Player player)
+    {
+        if (player.Reported.Contains(Fact.Power)) ShowToOthers(player);
+    }
 
     // ---- On the wire ----
 
