@@ -21,11 +21,14 @@ public class PvpRewardUI : UIPageRelateView<PvpRewardUIView>
     public override void OnShow(object[] args)
     {
         CloseBy(view.btn_return, view.bg_return);
-        view.myRank.Text = PvpArenaConfig.Instance.PlaceText;
+        Listen(EventName.EVENT_PVPARENA_BASEDATA_CALLBACK, ShowPlace);
+        ShowPlace();
         view.RewardList.Init(Fill);
         view.RewardList.ShowList(Rewards.Count);
         AddScrollRectPreventSlippery(view.RewardList.ScrollRectView);
     }
+
+    void ShowPlace() => view.myRank.Text = PvpArenaConfig.Instance.PlaceText;
 
     void Fill(Node cell, int index)
     {

@@ -93,6 +93,24 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
+    public void The_list_shows_who_has_taken_a_room_while_the_connection_was_cut()
+    {
+        Open(place: 30);
+        long next = OnServer(p => p.Realm.HolderOf(60).State.Id);
+        OnServer(p => p.Realm.Anybody(next).TakeRoom(28));
+        game.Cut();
+        game.Until(() => Arena.fightList.Exists(room => (room.fightPos, room.id) == (28, next)), "the list is renewed");
+    }
+
+    [Fact]
+    public void Open_pages_that_name_the_player_s_place_follow_it()
+    {
+        Open(place: 12);
+        game.Do("open WaitanPvpUI\nopen PvpRewardUI\nsleep .5\ngm arena place 15\nsleep .2");
+        Assert.Equal(("当前排名:<color=#01FF19>15</color>", "15"), (TextOf("WaitanPvpUI/curPvpArenaRank"), TextOf("PvpRewardUI/myRank")));
+    }
+
+    [Fact]
     public void The_warning_of_a_rival_who_has_lost_his_room_closes_and_nobody_is_fought()
     {
         game.Do("gm hero team 1");

@@ -21,6 +21,7 @@ public class WaitanPvpUI : UIPageRelateView<WaitanPvpUIView>
         view.pvpArenaItem.onClick = static () => HubMode.Of(WaitanType.PvpArena).TryEnter();
         view.pvpRankItem.onClick = EnterLadder;
         Listen(EventName.EVENT_RED_POINT_UPDATE, _ => ShowEntries());
+        Listen(EventName.EVENT_PVPARENA_BASEDATA_CALLBACK, ShowEntries);
         ShowEntries();
     }
 

@@ -15,6 +15,13 @@ static class ArenaCommands
     [On(Moment.Enter), On(Moment.Return)]
     static void Enter(Player player) => player.PushArena();
 
+    /// <summary>Others may have fought while his connection was cut.</summary>
+    [On(Moment.Return)]
+    static void Return(Player player)
+    {
+        if (player.State.Arena.Shown.Count > 0) player.Push(GAME.G_SMArenaFightList, player.RoomList());
+    }
+
     [Command(GAME.G_CMArenaFightList, Needs = Arena)]
     static sm_arena_fight_list List(Player player, cm_arena_fight_list _) => player.RoomList();
 
