@@ -57,7 +57,10 @@ public class NWorldFightReportUI_Item : UIViewBase
 {
     /// <summary>Each is the first of four: attacked and won, attacked and lost, was beaten, beat the attacker.</summary>
     const int FirstMineWord = 31200017, FirstRaidWord = 31200021;
-    const int MineNameWord = 31200072, EmptyFarmWord = 31200075;
+    const int MineNameWord = 31200072;
+
+    /// <summary>An attacker who has won and found nothing: on the player's farm, at another's mine, at the player's.</summary>
+    const int EmptyFarmWord = 31200075, WonEmptyMineWord = 31200078, LostEmptyMineWord = 31200079;
 
     public HeadCtrlNew HeadFrame;
     public Image result;
@@ -73,7 +76,8 @@ public class NWorldFightReportUI_Item : UIViewBase
         bool attacked = report.att_charid == UserDataModel.Instance.UID;
         bool attackerWon = report is FarmWarFightLogVo { result: true } || (report is CampFightLogVo fight && fight.IsVictory());
         int word = (report is CampFightLogVo ? FirstMineWord : FirstRaidWord) + (attacked ? 0 : 2) + (attackerWon ? 0 : 1);
-        if (report is FarmWarFightLogVo && attackerWon && report.items.All(static item => item.num == 0)) word = EmptyFarmWord;
+        if (attackerWon && report.items.All(static item => item.num == 0))
+            word = report is FarmWarFightLogVo ? EmptyFarmWord : attacked ? WonEmptyMineWord : LostEmptyMineWord;
         var loot = report.items is [var first, ..] ? TableDataManager.GetById<TableItems>(first.id, false) : null;
         string other = attacked ? report.be_att_name : report.att_name;
         desc.Text = WordConfig.GetText(word, other, loot == null ? 0 : report.GetFirstItemInfoNum(), loot?.itemName ?? "收益");
