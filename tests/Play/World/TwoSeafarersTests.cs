@@ -61,6 +61,30 @@ public sealed class TwoSeafarersTests : HomeTest
         Assert.Equal(Line_State.LineWait, other.Last<sm_camp_update_line_data>(GAME.G_SMCampLineDataUpData).LineData.LineData.LineState);
     }
 
+    /// <summary>One of those that all alliances may use.</summary>
+    TableNWResPointInfo SharedMine() => OnServer(static player => TableDataManager.GetAll<TableNWResPointInfo>().First(
+        mine => mine.campId == 0 && !player.Realm.AllMarches().Exists(march => march.Target == mine.id)));
+
+    void HeSailsTo(TableNWResPointInfo mine)
+    {
+        HeSends(GAME.G_CMCampStartMoveLine,
+            new cm_camp_start_move_line { ResId = mine.id, LineType = Line_move_type.MoveRes, Pos = 1, WaiterIds = { HisHeroes } });
+        HeSays("world hurry");
+    }
+
+    [Fact]
+    public void The_pages_of_a_mine_that_he_takes_and_leaves_follow_him()
+    {
+        Meet(hisAlliance: 2, hisHeroLevel: 30);
+        var mine = SharedMine();
+        Tap(mine.pointId);
+        game.Do("click NWorldResUI/mine1/btn\nwait NWorldResInfoUI\nsleep 1");
+        HeSailsTo(mine);
+        game.Do("wait NWorldResEnemyUI 11\ntext enemyName 小满");
+        HeSends(GAME.G_CMCampMoveLineBack, new cm_camp_move_line_back { LineId = OnHim(static him => him.MarchesOf().Single().Id) });
+        game.Do("wait NWorldResInfoUI 11\ntext NWorldResUI/mine1/putout 无人占领");
+    }
+
     [Fact]
     public void His_ship_leaves_the_map_when_it_is_home_before_its_time()
     {

@@ -23,13 +23,13 @@ public class MineTabView : UIViewBase
 public class NWorldResUI : UIPageRelateView<NWorldResUIView>
 {
     const int MinesOnAPage = 10;
-    const float StripStep = 64, StripStepTime = .2f;
+    const float StripStep = 64, StripStepTime = .2f, AskAgainTime = 10;
 
     List<TableNWResPointInfo[]> pages = [];
     List<NWorldResUI_Item> _resItemList;
     AudioChannel audioChannel;
     int page;
-    float sinceStep;
+    float sinceStep, sinceAsked;
 
     static NWMgr Map => NWMgr.Instance;
 
@@ -86,7 +86,13 @@ public class NWorldResUI : UIPageRelateView<NWorldResUIView>
         if (mines is not [var first, ..]) return;
         view.titleBg.Sprite = SpriteManager.GetNWorldMapSprite("resUI_titleBg_" + SuffixOf(first));
         view.title.Text = WorldTargets.QualityName(first.quality) + WorldTargets.TypeName(first.type);
-        NWorldSystem.Instance.SendCampManyResData(mines.Select(static mine => mine.id));
+        AskForHolders();
+    }
+
+    void AskForHolders()
+    {
+        sinceAsked = 0;
+        NWorldSystem.Instance.SendCampManyResData(pages[page].Select(static mine => mine.id));
     }
 
     static string SuffixOf(TableNWResPointInfo mine) => mine.quality switch { 3 => "g", 2 => "z", _ => "d" };
@@ -111,10 +117,14 @@ public class NWorldResUI : UIPageRelateView<NWorldResUIView>
         Strip.SlideTo(Strip.AnchoredPosition with { X = x }, StripStepTime);
     }
 
-    /// <summary>An arrow that is held repeats its step.</summary>
+    /// <summary>
+    /// Others take and leave mines while the player looks at the list, or at one of them over it. An arrow that is held repeats its step.
+    /// </summary>
     public override void OnFrame()
     {
         base.OnFrame();
+        sinceAsked += Clock.Delta;
+        if (sinceAsked >= AskAgainTime && pages.Count > 0) AskForHolders();
         int held = view.pageTurniongLeft.bDown ? 1 : view.pageTurniongRight.bDown ? -1 : 0;
         sinceStep = held == 0 ? 0 : sinceStep + Clock.Delta;
         if (sinceStep < StripStepTime) return;
