@@ -86,6 +86,21 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void Whoever_has_lost_a_mine_while_he_was_away_is_told_on_his_first_screen()
+    {
+        Meet(hisAlliance: 2, hisHeroLevel: 150);
+        OnServer(static player => player.State.Alliance.Gifts.Clear());
+        var mine = SharedMine();
+        SetOut(mine.id);
+        FinishLeg();
+        game.Restart();
+        HeSailsTo(mine);
+        HeSays("world hurry");
+        game.EnterCity();
+        game.Do("sleep 1\nwait MainUI/tabAlliance/RedPoint\nclick tabAlliance\nclick CampUI/btn_log\ntext scrollView/0 小满击败了您，占领了资源点");
+    }
+
+    [Fact]
     public void His_ship_leaves_the_map_when_it_is_home_before_its_time()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

@@ -71,6 +71,7 @@ public partial class NWorldSystem
         Model.AddBuffs(data.BuffInfos);
         TakeTeam(data.BossTeamData);
         ShowMass(data.MassTeamInfo == null ? null : new(data.MassTeamInfo));
+        SendCampFightLog();     // red points tell of fights that the player has missed
         RefreshWorld();
     }
 
