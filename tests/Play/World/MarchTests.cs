@@ -109,6 +109,18 @@ public class MarchTests : WorldTest
     }
 
     [Fact]
+    public void The_open_search_no_longer_counts_a_fleet_that_has_come_home()
+    {
+        EnterWorld();
+        SetOut(FreeMine().id);
+        game.Skip(TimeSpan.FromMinutes(1));
+        NWorldSystem.Instance.SendCampMoveLineBack(FirstFleet.pLineID);
+        game.Do("click btnSearch\nclick tabMines\ntext panel2_descNum 1/2");
+        FinishLeg();
+        game.Do("text panel2_descNum 0/2");
+    }
+
+    [Fact]
     public void A_mine_that_becomes_free_while_one_of_its_heroes_is_looked_at_shows_it_afterwards()
     {
         EnterWorld();

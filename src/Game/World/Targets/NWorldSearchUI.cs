@@ -47,6 +47,7 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
         view.panel3_tabType.clickDelegate = _ => ShowBossLevel();
         Listen(EventName.EVENT_NWORLD_UPDATE_TEAMBOSS_INFOVO, ShowBosses);
         Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => ShowBossLevel());
+        Listen(EventName.EVENT_NWORLD_UPDATE_MY_LINE_DATA, (_, _) => ShowGatheringFleets());
     }
 
     public override void OnShow(object[] args)
@@ -128,9 +129,14 @@ public partial class NWorldSearchUI : UIPageRelateView<NWorldSearchUIView>
     {
         view.panel2_tabType.SetTabIndex(WorldRules.Oil - 1);
         view.title.Text = WordConfig.GetText(MineTitleWord);
+        ShowGatheringFleets();
+        ShowMine();
+    }
+
+    void ShowGatheringFleets()
+    {
         view.panel2_descNum.Text = $"{GatheringFleets}/{WorldRules.MaxGatheringFleets}";
         view.panel2_descNum.Color = GatheringFleets < WorldRules.MaxGatheringFleets ? UIColors.Text : UIColors.Loss;
-        ShowMine();
     }
 
     void ShowMine()
