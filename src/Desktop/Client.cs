@@ -45,6 +45,7 @@ static class Client
             Program.SayWhy(e);
             failed = true;
             string why = e is SaveException ? e.Message
+                : e is InvalidDataException ? $"游戏文件不全，请重新复制或解压整个文件夹。\n{e.Message}"
                 : LocalServer.IsPortTaken(e) ? $"端口{options.Port}已被占用。如果游戏已经在运行，请先关闭它；否则请用 --port 换一个端口。"
                 : LocalServer.IsTaken(e) ? "游戏已经在运行，请先关闭它，再重新启动。"
                 : $"本地服务器无法启动：{e.GetBaseException().Message}";
@@ -56,7 +57,7 @@ static class Client
             Console.Error.WriteLine(NoFont);      // without any font the window cannot say it
             StartUp.Notice ??= (NoFont, EndsGame: false);
         }
-        if (tour == null && options.Connect > 0 && !IsServer(options.Connect))
+        if (!failed && tour == null && options.Connect > 0 && !IsServer(options.Connect))
             StartUp.Notice = (LoginSystem.NoHost, EndsGame: false);
         // There is something to ask for only once an update was published.
         else if (!failed && options.Update && Directory.Exists(Program.UpdateFolder) && Directory.EnumerateDirectories(Program.UpdateFolder).Any())
@@ -79,7 +80,8 @@ static class Client
     {
         const string Title = "云帆岛纪";
         Screen.Background = UIColors.DeepNavy;      // what a wide window shows beside the game
-        var window = new GameWindow(Title) { Icon = Texture.Decode(File.ReadAllBytes(Path.Combine(App.ContentPath, "icon.png"))) };
+        var icon = Path.Combine(App.ContentPath, "icon.png");
+        var window = new GameWindow(Title) { Icon = File.Exists(icon) ? Texture.Decode(File.ReadAllBytes(icon)) : null };
         window.FrameDone += _ =>
         {
             if (App.Quitting || tour is { Done: true }) window.Close();

@@ -14,7 +14,7 @@ static class Program
         HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
         if (!options.Server) CloseOwnConsole();
         if (options.Data != null) App.DataPath = Path.GetFullPath(options.Data);
-        App.ContentPath = FindContent();
+        App.ContentPath = Path.Combine(build ?? AppContext.BaseDirectory, "content");
         Log.Written += (message, stack, level) =>
         {
             if (level != LogLevel.Log) Console.Error.WriteLine(stack == "" ? message : message + "\n" + stack);
@@ -31,17 +31,17 @@ static class Program
                 end.Wait();
                 return Stop(alone) ? 0 : 1;
             }
-            catch (Exception e) when (e is IOException or SaveException)
+            catch (Exception e) when (e is IOException or SaveException or InvalidDataException)
             {
                 SayWhy(e);
                 return 1;
             }
         }
         // The server starts and the client gets ready while the window opens.
-        var server = options.Connect > 0 ? null : Task.Run(() => StartServer(options));
+        var server = Task.Run(() => StartServer(options));
         WarmUp.Start();
         int code = 1;
-        try { code = Client.Run(options, () => server?.GetAwaiter().GetResult()); }
+        try { code = Client.Run(options, server.GetAwaiter().GetResult); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // A tour that cannot be read, or a folder that takes no pictures.
@@ -49,7 +49,7 @@ static class Program
         }
         finally
         {
-            if (server is { IsCompletedSuccessfully: true } && !Stop(server.Result)) code = 1;
+            if (server is { IsCompletedSuccessfully: true, Result: { } local } && !Stop(local)) code = 1;
         }
         return code;
     }
@@ -91,8 +91,11 @@ static class Program
     /// <summary>Where the content build publishes updates for the local server to offer; null where there is none.</summary>
     public static string UpdateFolder => build == null ? null : Path.Combine(build, "update");
 
+    /// <summary>Null for the guest of another game's server.</summary>
     static LocalServer StartServer(Options options)
     {
+        Versions.CheckPackage(App.ContentPath);
+        if (options is { Connect: > 0, Server: false }) return null;
         Task.Run(LocalServer.WarmUp);
         TableFiles.LoadPackaged();
         var setUp = new ServerOptions
@@ -118,6 +121,11 @@ static class Program
 
     public static void SayWhy(Exception e)
     {
+        if (e is InvalidDataException)
+        {
+            Console.Error.WriteLine($"The game's files are not complete: {e.Message}. Copy or unpack its whole folder again.");
+            return;
+        }
         Console.Error.WriteLine($"The local server does not start: {e.GetBaseException().Message}");
         if (LocalServer.IsPortTaken(e))
             Console.Error.WriteLine("Choose another port by --port. If the game runs already, a second one needs its own --data folder, too.");
@@ -127,16 +135,10 @@ static class Program
     static string FindBuild()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
-            if (Path.Combine(folder.FullName, "artifacts") is var artifacts && HasContent(artifacts)) return artifacts;
+        {
+            var artifacts = Path.Combine(folder.FullName, "artifacts");
+            if (File.Exists(Path.Combine(artifacts, "content", Versions.Filename))) return artifacts;
+        }
         return null;
     }
-
-    static string FindContent()
-    {
-        string place = build ?? AppContext.BaseDirectory;
-        return HasContent(place) ? Path.Combine(place, "content")
-            : throw new DirectoryNotFoundException("There is no packaged content: build the project first");
-    }
-
-    static bool HasContent(string folder) => File.Exists(Path.Combine(folder, "content", "ver"));
 }

@@ -11,6 +11,7 @@ public sealed class ProgramTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("program").FullName;
     readonly List<Process> started = [];
+    string programFolder = AppContext.BaseDirectory;
 
     /// <summary>Linux's name for the user's folder leads there. It does not exist yet.</summary>
     string NewUser => Path.Combine(folder, "user");
@@ -29,7 +30,7 @@ public sealed class ProgramTests : IDisposable
 
     Process StartPlain(string[] options)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Yunfan"), options)
+        var start = new ProcessStartInfo(Path.Combine(programFolder, "Yunfan"), options)
         {
             RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = folder,
         };
@@ -121,6 +122,39 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllBytes(Path.Combine(Directory.CreateDirectory(Path.Combine(folder, "server")).FullName, "realm.json"),
             SavedGame.Seal(Encoding.UTF8.GetBytes(saved)));
         Assert.Contains(sentence, await AssertSaysAtStart(sentence, exitCode));
+    }
+
+    [Theory, InlineData("ver"), InlineData("sounds.bundle")]
+    public async Task A_folder_that_was_copied_in_part_is_said_on_the_start_screen_and_on_the_console(string lastFile)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "links need rights there");
+        CopyProgram();
+        var content = Directory.CreateDirectory(Path.Combine(programFolder, "content")).FullName;
+        if (lastFile != "ver") Link(ContentFixture.Folder, content);
+        File.Delete(Path.Combine(content, lastFile));
+        File.WriteAllText(Path.Combine(content, lastFile), "BNDL");
+
+        Assert.Contains(lastFile, await AssertSaysAtStart("游戏文件不全，请重新复制或解压整个文件夹。", exitCode: 1));
+        await AssertRefuses(Start("--server"), $"\"{lastFile}\" is missing or damaged");
+    }
+
+    /// <summary>Outside the build, whose content it would find.</summary>
+    void CopyProgram()
+    {
+        var copy = Directory.CreateDirectory(Path.Combine(folder, "program")).FullName;
+        Link(programFolder, copy);
+        // .NET looks beside the file that a link leads to.
+        foreach (var name in new[] { "Yunfan", "Yunfan.dll" })
+        {
+            File.Delete(Path.Combine(copy, name));
+            File.Copy(Path.Combine(programFolder, name), Path.Combine(copy, name));
+        }
+        programFolder = copy;
+    }
+
+    static void Link(string from, string to)
+    {
+        foreach (var path in Directory.GetFileSystemEntries(from)) File.CreateSymbolicLink(Path.Combine(to, Path.GetFileName(path)), path);
     }
 
     /// <summary>Returns what the console says besides.</summary>

@@ -38,19 +38,7 @@ public static class Versions
     /// </summary>
     public static List<VFile> LoadVersions(string path, bool update = false)
     {
-        var files = new List<VFile>();
-        using (var reader = new BinaryReader(File.OpenRead(path)))
-        {
-            reader.ReadInt32();
-            int count = reader.ReadInt32();
-            if (count < 0) throw new InvalidDataException($"Version file \"{path}\" lists {count} files");
-            for (int i = 0; i < count; i++)
-            {
-                var file = new VFile();
-                file.Deserialize(reader);
-                files.Add(file);
-            }
-        }
+        var files = ReadList(path);
         var table = update ? updateData : baseData;
         table.Clear();
         var root = Path.GetDirectoryName(path);
@@ -60,6 +48,42 @@ public static class Versions
             Directory.CreateDirectory(Path.Combine(root, Path.GetDirectoryName(file.name)));
         }
         return files;
+    }
+
+    static List<VFile> ReadList(string path)
+    {
+        using var reader = new BinaryReader(File.OpenRead(path));
+        reader.ReadInt32();
+        int count = reader.ReadInt32();
+        if (count < 0) throw new InvalidDataException($"Version file \"{path}\" lists {count} files");
+        var files = new List<VFile>();
+        for (int i = 0; i < count; i++)
+        {
+            var file = new VFile();
+            file.Deserialize(reader);
+            files.Add(file);
+        }
+        return files;
+    }
+
+    /// <summary>Refuses a package that is not all there: its copy was broken off, or the disk was full.</summary>
+    public static void CheckPackage(string folder)
+    {
+        string name = Filename;
+        try
+        {
+            // The first entry is the resource disk, which no package holds.
+            foreach (var file in ReadList(Path.Combine(folder, name)).Skip(1))
+            {
+                name = file.name;
+                using var handle = File.OpenHandle(Path.Combine(folder, name));
+                if (RandomAccess.GetLength(handle) != file.len) throw new EndOfStreamException();
+            }
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
+        {
+            throw new InvalidDataException($"\"{name}\" is missing or damaged", e);
+        }
     }
 
     /// <summary>Whether the file at this path must be downloaded to get the given length and hash.</summary>

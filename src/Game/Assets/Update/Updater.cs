@@ -42,6 +42,11 @@ public sealed class Updater : Component
 
     protected override void OnFirstFrame()
     {
+        if (StartUp.Notice is { EndsGame: true })
+        {
+            StartRoutine(ShowNotice());
+            return;
+        }
         StartUp.Step("build config", GlobalConfig.InitConfig);
         _downloader = Node.GetOrAdd<Downloader>();
         _downloader.onUpdate = (here, all, speed) =>
@@ -362,17 +367,16 @@ public sealed class Updater : Component
         Assets.AddSearchPath("Assets/HotUpdateResources/Mould");
         StartUp.Step("layouts", AssetSystem.LoadLayouts);
 
-        if (StartUp.Notice is var (notice, endsGame))
-        {
-            var box = MessageBox.Show(Title, notice, "确定", Leave);
-            yield return box;
-            if (endsGame || !box.isOk)
-            {
-                App.Quit();
-                yield break;
-            }
-        }
-        yield return StartGame();
+        yield return ShowNotice();
+        if (!App.Quitting) yield return StartGame();
+    }
+
+    static IEnumerator ShowNotice()
+    {
+        if (StartUp.Notice is not var (notice, endsGame)) yield break;
+        var box = MessageBox.Show(Title, notice, "确定", Leave);
+        yield return box;
+        if (endsGame || !box.isOk) App.Quit();
     }
 
     IEnumerator StartGame()
