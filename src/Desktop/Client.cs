@@ -7,6 +7,7 @@ namespace Yunfan.Desktop;
 /// <summary>Runs the game in a window, or without one, by hand or by a script.</summary>
 static class Client
 {
+    public const string Title = "云帆岛纪";
     const float SecondsAFrame = 1 / 60f;
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);      // only ever spent when something is broken
     static bool failed;
@@ -45,7 +46,7 @@ static class Client
             Program.SayWhy(e);
             failed = true;
             string why = e is SaveException ? e.Message
-                : e is InvalidDataException ? $"游戏文件不全，请重新复制或解压整个文件夹。\n{e.Message}"
+                : e is InvalidDataException ? $"{Program.Incomplete}\n{e.Message}"
                 : LocalServer.IsPortTaken(e) ? $"端口{options.Port}已被占用。如果游戏已经在运行，请先关闭它；否则请用 --port 换一个端口。"
                 : LocalServer.IsTaken(e) ? "游戏已经在运行，请先关闭它，再重新启动。"
                 : $"本地服务器无法启动：{e.GetBaseException().Message}";
@@ -78,7 +79,6 @@ static class Client
 
     static void RunWindow(Options options, Tour tour, Func<LocalServer> server)
     {
-        const string Title = "云帆岛纪";
         Screen.Background = UIColors.DeepNavy;      // what a wide window shows beside the game
         var icon = Path.Combine(App.ContentPath, "icon.png");
         var window = new GameWindow(Title) { Icon = File.Exists(icon) ? Texture.Decode(File.ReadAllBytes(icon)) : null };
@@ -87,13 +87,7 @@ static class Client
             if (App.Quitting || tour is { Done: true }) window.Close();
         };
         if (tour != null) tour.Shoot = name => window.Shot(Path.Combine(options.Shots, name + ".png"));
-        try { window.Run(() => Begin(options, tour, server)); }
-        catch (PlatformNotSupportedException e)
-        {
-            Console.Error.WriteLine(e.Message);
-            if (Program.HasNoConsole) GameWindow.Complain(Title, $"无法打开游戏窗口。显卡需要支持 OpenGL 3.3，请更新显卡驱动后再试。\n\n{e.Message}");
-            failed = true;
-        }
+        window.Run(() => Begin(options, tour, server));
     }
 
     /// <summary>

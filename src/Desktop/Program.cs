@@ -8,11 +8,32 @@ namespace Yunfan.Desktop;
 
 static class Program
 {
+    public const string Incomplete = "游戏文件不全，请重新复制或解压整个文件夹。";
+    const string NoWindow = "无法打开游戏窗口。显卡需要支持 OpenGL 3.3，请更新显卡驱动后再试。";
+
+    /// <summary>The program was started by a click on Windows, and nobody reads what it writes.</summary>
+    static bool hasNoConsole;
+
+    /// <summary>Uses nothing but .NET itself, so that it can still speak when a library beside the program is missing.</summary>
     static int Main(string[] args)
+    {
+        if (!args.Contains("--server")) CloseOwnConsole();
+        try { return Run(args); }
+        // A window that does not open, a library that is missing or cut off, a tour that cannot be read, or a folder that takes no pictures.
+        catch (Exception e) when (e is PlatformNotSupportedException or IOException or UnauthorizedAccessException
+            || e.GetBaseException() is DllNotFoundException or BadImageFormatException)
+        {
+            string why = e.GetBaseException().Message;
+            Console.Error.WriteLine(why);
+            if (hasNoConsole) ShowError($"{(e is PlatformNotSupportedException ? NoWindow : Incomplete)}\n\n{why}");
+            return 1;
+        }
+    }
+
+    static int Run(string[] args)
     {
         if (Options.Parse(args) is not { } options) return args is ["--help"] or ["-h"] ? 0 : 2;
         HttpClient.DefaultProxy = new OutwardProxy(HttpClient.DefaultProxy);
-        if (!options.Server) CloseOwnConsole();
         if (options.Data != null) App.DataPath = Path.GetFullPath(options.Data);
         App.ContentPath = Path.Combine(build ?? AppContext.BaseDirectory, "content");
         Log.Written += (message, stack, level) =>
@@ -42,20 +63,12 @@ static class Program
         WarmUp.Start();
         int code = 1;
         try { code = Client.Run(options, server.GetAwaiter().GetResult); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // A tour that cannot be read, or a folder that takes no pictures.
-            Console.Error.WriteLine(e.Message);
-        }
         finally
         {
             if (server is { IsCompletedSuccessfully: true, Result: { } local } && !Stop(local)) code = 1;
         }
         return code;
     }
-
-    /// <summary>The program was started by a click on Windows, and nobody reads what it writes.</summary>
-    public static bool HasNoConsole { get; private set; }
 
     /// <summary>
     /// Windows opens a console for a program that is started by a click. It only stands in the way, and who closes it would end the game.
@@ -67,7 +80,7 @@ static class Program
         if (!Console.IsOutputRedirected) Console.SetOut(TextWriter.Null);
         if (!Console.IsErrorRedirected) Console.SetError(TextWriter.Null);
         FreeConsole();
-        HasNoConsole = true;
+        hasNoConsole = true;
     }
 
     [DllImport("kernel32")]
@@ -75,6 +88,16 @@ static class Program
 
     [DllImport("kernel32")]
     static extern int FreeConsole();
+
+    /// <summary>In a box of Windows, where the game has no window to say it in.</summary>
+    static void ShowError(string text)
+    {
+        const uint ErrorIcon = 0x10;
+        MessageBoxW(0, text, Client.Title, ErrorIcon);
+    }
+
+    [DllImport("user32", CharSet = CharSet.Unicode)]
+    static extern int MessageBoxW(nint owner, string text, string title, uint kind);
 
     /// <summary>False when the last save has failed.</summary>
     static bool Stop(LocalServer server)

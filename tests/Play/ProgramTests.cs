@@ -138,6 +138,15 @@ public sealed class ProgramTests : IDisposable
         await AssertRefuses(Start("--server"), $"\"{lastFile}\" is missing or damaged");
     }
 
+    [Fact]
+    public async Task A_library_that_is_missing_is_named()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "links need rights there");
+        CopyProgram();
+        File.Delete(Path.Combine(programFolder, "Yunfan.Server.dll"));
+        await AssertRefuses(Start(), "Yunfan.Server");
+    }
+
     /// <summary>Outside the build, whose content it would find.</summary>
     void CopyProgram()
     {

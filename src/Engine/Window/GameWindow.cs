@@ -75,10 +75,6 @@ public sealed class GameWindow(string title)
 
     public void Close() => closing = true;
 
-    /// <summary>Says it in a box of the system, where the game has no window to say it in.</summary>
-    public static unsafe void Complain(string title, string text) =>
-        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
-
     /// <summary>Writes what the next frame shows into a PNG file.</summary>
     public void Shot(string path) => shot = path;
 
