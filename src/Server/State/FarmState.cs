@@ -90,6 +90,9 @@ public class RaidReport
     public long Time, Attacker, Defender, Loot;
     public bool AttackerWon, IsUnread;
 
+    /// <summary>Not listed any more: it only tells who has raided whom.</summary>
+    public bool IsDeleted;
+
     /// <summary>The battle's messages, deflated.</summary>
     public byte[] Replay = [];
 }

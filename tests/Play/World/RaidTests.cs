@@ -126,6 +126,7 @@ public class RaidTests : HomeTest
         Assert.True(report.AttackerWon);
         Assert.Equal((1080, 3600 - 1080), (report.Loot, World.GetFincaProfit()));
 
+        string raider = OnServer(player => player.Realm.Anybody(report.Attacker).State.Name);
         game.LogInAgain();
         Assert.True(World.FarmWarFightLogRedPoint);
         Assert.True(World.pSelfAllDataVo.pIslandVo.pFarmVo.protect_end_time > Deadline.Now);
@@ -136,7 +137,7 @@ public class RaidTests : HomeTest
             sleep 0.4
             shot raid-ranking
             click EnemyTab
-            text WarRankScrollList/0 {OnServer(player => player.Realm.Anybody(report.Attacker).State.Name)}
+            text WarRankScrollList/0 {raider}
             gone EnemyRedPoint
             click btn_Go
             gone NWorldFarmWarRankListUI
@@ -144,8 +145,15 @@ public class RaidTests : HomeTest
             text scrollView/0 带走了金币x1080
             click btnAutoRemove
             wait img_empty
+            click btn_Close
+            open NWorldFarmWarRankListUI
+            click EnemyTab
+            sleep .4
+            text WarRankScrollList/0 {raider}
             """);
-        Assert.Empty(Saved.Raids);
+        Requests.cm_camp_finca_fight_log();
+        game.Pass(.1f);
+        Assert.Empty(World.FarmWarFightLogList);
     }
 
     [Fact]

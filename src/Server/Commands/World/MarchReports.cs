@@ -45,7 +45,7 @@ static class MarchReports
     static sm_camp_delete_all_fight_log DeleteAll(Player player, cm_camp_delete_all_fight_log request)
     {
         player.State.World.Reports.Clear();
-        player.State.World.Raids.Clear();
+        player.State.World.Raids.ForEach(Raids.Delete);
         return new();
     }
 }

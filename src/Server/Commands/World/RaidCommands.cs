@@ -114,7 +114,7 @@ static class RaidCommands
     [Command(GAME.G_CMCampFincaFightLog)]
     static sm_camp_finca_fight_log ListReports(Player player, cm_camp_finca_fight_log request)
     {
-        var reports = player.State.World.Raids;
+        var reports = Raids.ReportsOf(player);
         var answer = new sm_camp_finca_fight_log { FightLog = { reports.Select(report => ReportRecord(player.Realm, report)) } };
         foreach (var report in reports) report.IsUnread = false;
         return answer;

@@ -3,7 +3,7 @@ namespace Yunfan.Server;
 /// <summary>A raid on a farm, by one player or by a mass attack: its battle, what it takes, what it earns, and its report.</summary>
 static class Raids
 {
-    const int KeptReports = 10, LootPercent = 30, PrizeForEachGrade = 500, DangerOfARaid = 10;
+    const int KeptRaids = 100, KeptReports = 10, LootPercent = 30, PrizeForEachGrade = 500, DangerOfARaid = 10;
     const long ShieldTime = 2 * TimeSpan.MillisecondsPerHour;
 
     /// <summary>The first won raid brings a plot, and then each so many-th; the others bring a bonus.</summary>
@@ -78,12 +78,17 @@ static class Raids
     {
         (report.Time, report.IsUnread) = (person.Realm.Clock.Now, true);
         report.Replay = ReplayCommands.Pack(battle?.Replay ?? new());
-        var reports = person.State.World.Raids;
-        reports.AddFirst(report, keep: KeptReports);
+        person.State.World.Raids.AddFirst(report, keep: KeptRaids);
+        foreach (var old in ReportsOf(person).Skip(KeptReports)) Delete(old);
         person.PushFarm();
         person.Push(GAME.G_SMCampFindUpdataFightLog, new sm_camp_finca_update_fight_log());
         if (report.Defender == person.State.Id) person.Push(GAME.G_SMCampFindUpdataEnemyLog, new sm_camp_finca_update_enemy_log());
     }
+
+    /// <summary>Those that he can still read. His enemies are known for longer.</summary>
+    public static List<RaidReport> ReportsOf(Player person) => person.State.World.Raids.FindAll(static report => !report.IsDeleted);
+
+    public static void Delete(RaidReport report) => (report.IsDeleted, report.IsUnread, report.Replay) = (true, false, []);
 
     static long Plunder(Player owner, long loot)
     {
