@@ -157,6 +157,21 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void The_button_for_a_raid_lights_up_when_the_shield_ends_before_the_player_s_eyes()
+    {
+        EnterWorld(heroLevel: 30);
+        Requests.RequestSystemRecomm(refresh: true);
+        game.Step();
+        OnServer(static player => player.Realm.State.FarmShields[player.State.World.Scan.Targets[0]] = player.Realm.Clock.Now + 5000);
+        game.Do("click btnRobbery\nwait fhzObj\nsleep 1.1");
+        UIManager.Instance.OpenPage(nameof(NWorldRobInfoUI), World.NWorldRobInfoVo.fight_users[^1]);
+        game.Step();
+        Assert.False(Tour.Find("NWorldRobInfoUI/btnFight").Get<ButtonScaler>().Available);
+        Skip(.1);
+        Assert.True(Tour.Find("NWorldRobInfoUI/btnFight").Get<ButtonScaler>().Available);
+    }
+
+    [Fact]
     public void A_mass_attack_goes_from_its_invitation_to_its_result()
     {
         EnterWorld(heroLevel: 30);

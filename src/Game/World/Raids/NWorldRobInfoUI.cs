@@ -27,7 +27,6 @@ public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
         var target = _dataVo = (NWorldRobEnemyVo)args[0];
         CloseBy(view.btnReturn, view.bg_return);
         view.btnFight.onClick = Unless(static () => NWorldRobUI.HasTargets ? null : "目标已经离开，请重新搜索", Attack);
-        view.btnFight.Available = target.product_time <= Deadline.Now && NWorldRobUI.RaidsLeft > 0;
         view.btnUpFight.onClick = BuyBoost;
         view.btnEditTeam.onClick = () => UIManager.Instance.OpenPage(nameof(PersonUI), view.my.ChosenTeam);
 
@@ -40,6 +39,9 @@ public class NWorldRobInfoUI : UIPageRelateView<NWorldRobInfoUIView>
         Listen(EventName.EVENT_PERSON_FIGHT_CALLBACK, ShowOwnSide);
         NWorldSystem.Instance.cm_camp_check_defense_info(target.char_id);
     }
+
+    /// <summary>A shield may end, and a new day begin, while the player looks at the guards.</summary>
+    public override void OnFrame() => view.btnFight.Available = _dataVo.product_time <= Deadline.Now && NWorldRobUI.RaidsLeft > 0;
 
     void ShowOwnSide()
     {
