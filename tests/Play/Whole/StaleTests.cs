@@ -86,6 +86,20 @@ public sealed partial class StaleTests : PlayTest
         Assert.Equal((("260", AllianceRules.Leader), ("200", 0)), (before, (TextOf("CampSupportItemUI/num"), OfficeInRanking())));
     }
 
+    [Fact]
+    public void The_beast_s_ranking_that_stays_open_over_a_night_without_connection_names_the_new_beast_s_gifts()
+    {
+        const string Ranking = "NWorldBossHurtRankUI", Gifts = $"{Ranking}/ScrollList/0/rewards";
+        game.EnterCity();
+        game.Do($"gm alliance join 1\nopen NWorldBossInfoUI\nsleep .5\nclick btnRank\nwait {Ranking}");
+        game.Cut();
+        game.Skip(TimeSpan.FromDays(1));
+        game.Do("wait ReConnectUI\ngone ReConnectUI 60\nsleep 1");
+        var shown = TextsOf(Tour.Find(Gifts));
+        game.Do($"close {Ranking}\nsleep .5\nclick btnRank\nwait {Ranking}\nsleep 1");
+        Assert.Equal(TextsOf(Tour.Find(Gifts)), shown);
+    }
+
     /// <summary>A yes would pay another price than the question names, or begin the new day's fight.</summary>
     [Theory]
     [InlineData("open CampSupportUI\nsleep 1\nclick other_ScrollList/0/btn_help", "今天又可以免费帮忙了")]

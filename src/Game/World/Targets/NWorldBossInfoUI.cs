@@ -131,6 +131,7 @@ public class NWorldBossHurtRankUI : UIPageRelateView<NWorldBossHurtRankUIView>
         CloseBy(view.bg_return, view.btn_Close);
         view.ScrollList.Init(static (cell, index) => Fill(cell, Model.CampBossHurtRankList[index - 1]));
         Listen(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS_HURTLIST, ShowRows);
+        Listen(EventName.EVENT_NWORLD_UPDATE_CAMPBOSS, ShowRows);      // each beast has its own gifts
         ShowRows();
         NWorldSystem.Instance.SendCampBossHurtRank();
     }
