@@ -6,11 +6,11 @@ namespace Yunfan.Tests;
 public sealed class TwoPlayersTests : PlayTest
 {
     const int Chip = 300001;
-    readonly WireClient other;
+    WireClient other;
 
     public TwoPlayersTests()
     {
-        other = Task.Run(() => WireClient.Enter(game.Server, "other", "小满")).Result;
+        HeComes();
         game.EnterCity();
     }
 
@@ -409,6 +409,25 @@ public sealed class TwoPlayersTests : PlayTest
     public void A_broken_trade_mark_is_plain_text(string text) =>
         Assert.False(new ChatInfoVo(new() { ChannelType = CHANNEL.Priva, Text = text }).isChipInfo);
 
+    [Fact]
+    public void Who_is_away_when_the_week_ends_is_rewarded_for_the_place_at_the_world_boss_that_he_had_then()
+    {
+        const int Place = 3;
+        long him = Him;
+        game.Skip(TimeSpan.FromDays(4));      // Sunday
+        long damage = OnServer(static me => me.Realm.Ranking(SORT_TYPE.Worldboss)[Place - 1].Value) + 1;
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = $"challenge damage {damage}" });
+        HeLeaves();
+        game.Skip(TimeSpan.FromDays(1));
+        game.Do("gm hero team 100\ngm challenge damage 1\nsleep .1");      // the invented players grow with the player
+        game.Skip(TimeSpan.FromDays(1));
+        HeComes();
+        var mail = Assert.Single(OnServer(me => me.Realm.Players[him].State.Mails), static mail => mail.Title == "世界首领排名奖励");
+        Assert.Contains($"排名第{Place}。", mail.Text);
+        Assert.DoesNotContain(OnServer(static me => me.State.Mails), static mail => mail.Title == "世界首领排名奖励");      // his week still runs
+    }
+
+    void HeComes() => other = Task.Run(() => WireClient.Enter(game.Server, "other", "小满")).Result;
     void HeLeaves() => other.Leave(game.Server);
 
     public override void Dispose()

@@ -96,19 +96,20 @@ static class WorldBossCommands
         return new() { Id = request.Id, Items = { Boss.Claim(player, request.Id, step?.rewards, Damage(player) >= step?.hurtStage) } };
     }
 
+    /// <summary>Whoever comes first rewards everybody, before he gets stronger: the invented players grow with the best person.</summary>
     [On(Moment.NewWeek)]
     static void CloseWeek(Player player)
     {
-        RewardWeek(player);
+        foreach (var person in player.Realm.Players.Values) RewardWeek(person);
         StateOf(player).BestFight = 0;
         StateOf(player).Claimed.Clear();
     }
 
-    /// <summary>For the last week in which he fought, once, by the ranking of its Sunday: since then the invented players have grown.</summary>
+    /// <summary>For the last closed week in which he fought, once, by the ranking of its Sunday: the invented players have grown since.</summary>
     static void RewardWeek(Player player)
     {
         var state = StateOf(player);
-        int week = state.DamageByWeek.Keys.DefaultIfEmpty().Max();
+        int week = state.DamageByWeek.Keys.Where(week => week < Week(player)).DefaultIfEmpty().Max();
         long damage = state.DamageByWeek.GetValueOrDefault(week);
         if (damage == 0 || week <= state.RewardedWeek) return;
         int better = player.Realm.Cast.AsOf(ServerClock.SundayOf(week),
