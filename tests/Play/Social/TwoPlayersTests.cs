@@ -201,6 +201,21 @@ public sealed class TwoPlayersTests : PlayTest
     }
 
     [Fact]
+    public void A_donation_and_a_call_for_help_while_the_connection_is_cut_show_on_the_open_pages()
+    {
+        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "alliance join 1" });
+        game.Do("gm alliance join 1\nopen CampSupportUI\nopen CampDonateUI\nsleep .5");
+        long him = Him;
+        game.Cut();
+        OnServer(me =>
+        {
+            me.Alliance().AddToLog(camp_log_type.OprLowContri, "小满|100|50", me.Realm.Clock.Now);
+            me.Realm.OpenRequest(me.Alliance(), him, TableDataManager.GetAll<TableCampSupport>()[0]);
+        });
+        game.Do("text CampDonateUI/LogScrollList 小满\ntext CampSupportUI/other_ScrollList 小满");
+    }
+
+    [Fact]
     public void Who_reads_older_lines_of_a_long_talk_is_left_there_when_the_connection_is_cut()
     {
         OnServer(static me =>

@@ -204,7 +204,7 @@ public sealed partial class StaleTests : PlayTest
 
     /// <summary>Caches, passing signs, ended activities, what only its page asks for, and a count that no page shows.</summary>
     static readonly Regex passing = new(@"_dirtyList|_tempIdItemCache|listedAt|UIManager\._pagesDic|hangUp_Played|_ActicityOpenDic|CampBossDataVo"
-        + "|CampLogInfoList|dayRefreshCount");
+        + "|Camp(Log|OtherHelp)InfoList|dayRefreshCount");
 
     [GeneratedRegex(@"\[\d+\]")]
     private static partial Regex Index();

@@ -125,6 +125,15 @@ static class AllianceCommands
     [Command(GAME.G_CMCampLogList)]
     static void ShowLog(Player player, cm_camp_log_list request) => player.PushAllianceNews();
 
+    /// <summary>Only the present members hear of donations and calls for help.</summary>
+    [On(Moment.Return)]
+    static void PushMissedNews(Player player)
+    {
+        if (player.Alliance() == null) return;
+        player.PushAllianceNews();
+        player.PushCallsForHelp();
+    }
+
     /// <summary>The pages that show the log also show the alliance's state, and do not ask for it.</summary>
     public static void PushAllianceNews(this Player member)
     {

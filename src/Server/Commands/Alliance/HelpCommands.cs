@@ -43,9 +43,10 @@ static class HelpCommands
     /// <summary>Whoever has changed the list asks for it himself.</summary>
     static void ShowListToOthers(Player player)
     {
-        foreach (var member in player.Realm.PresentMembersOf(player.Alliance()).Where(member => member != player))
-            member.Push(GAME.G_SMCampHelpList, List(member, new()));
+        foreach (var member in player.Realm.PresentMembersOf(player.Alliance()).Where(member => member != player)) member.PushCallsForHelp();
     }
+
+    public static void PushCallsForHelp(this Player member) => member.Push(GAME.G_SMCampHelpList, List(member, new()));
 
     // ---- Asking ----
 
