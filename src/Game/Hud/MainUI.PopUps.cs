@@ -57,8 +57,8 @@ public partial class MainUI
     /// <summary>Asked at the login: income that he has left uncollected does not tell that he was away.</summary>
     public static bool WasAwayForLong => TimeHelper.GetTimeStampDouble() - Store.GetInt(LastPlayedKey) >= WorthTelling;
 
-    /// <summary>Also when the game ends: he may have been at sea for hours.</summary>
-    public static void NotePresence() => Store.Set(LastPlayedKey, (int)TimeHelper.GetTimeStampDouble());
+    /// <summary>While he plays, wherever he is. In whole minutes: each change writes the settings' file.</summary>
+    public static void NotePresence() => Store.Set(LastPlayedKey, (int)(TimeHelper.GetTimeStampDouble() / 60) * 60);
 
     /// <summary>Once a day.</summary>
     static void Greet()
@@ -66,7 +66,6 @@ public partial class MainUI
         int now = (int)TimeHelper.GetTimeStampDouble();
         bool greeted = Store.Has(LastShownKey) && TimeHelper.Instance.IsSameDay(Store.GetInt(LastShownKey, 0), now);
         Store.Set(LastShownKey, now);
-        NotePresence();
         if (!greeted) AudioManager.Instance.PlaySound(Greeting);
     }
 

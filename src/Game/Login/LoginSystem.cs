@@ -45,12 +45,6 @@ public partial class LoginSystem : Proxy<LoginSystem>
 
     public override void OnReset() => (pIsNewFish, _bVirgin) = (false, true);
 
-    public override void OnDestroy()
-    {
-        if (UserDataModel.Instance.UID != 0) MainUI.NotePresence();
-        base.OnDestroy();
-    }
-
     void OnChangeGameStagePre(EGameState from, EGameState to)
     {
         if (to == EGameState.SelectServer) (State, GetServerStating) = (LoginState.Default, false);

@@ -14,6 +14,7 @@ public class GlobalSystem : Proxy<GlobalSystem>
     {
         GlobalModel.Instance.SetCurrentTimeSec(answer.Servertime / 1000);
         NetManager.Instance.SetWebSocketLatency((int)Stopwatch.GetElapsedTime(sentAt).TotalMilliseconds);
+        MainUI.NotePresence();
     }
 
     public void SendSyncServerTime()

@@ -133,15 +133,25 @@ public sealed class SeaRewardTests : SeaPlay
         GuideManager.Instance.SaveEventTriggerGuide(FirstTaxGuide);
         SpendADayAtSea();
         SailOut();
-        game.Skip(TimeSpan.FromDays(1));
-        game.Step();
+        PlayOn();
         game.LogInAgain();
+        Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
+        PlayOn();
+        game.Do("open SetUI\nclick SetUI/btn_Switch\nclick LocalAccountsUI/btnKeep\ngone LocalAccountsUI\nsleep 1");
+        game.EnterCity();
+        game.Pass(1);
         Assert.False(IsOpen(nameof(HangUpOutOnLineUI)));
         game.Restart();
         game.Skip(TimeSpan.FromHours(1));
         game.EnterCity();
         game.Do("wait HangUpOutOnLineUI");
         SpendADayAtSea();
+
+        void PlayOn()
+        {
+            game.Skip(TimeSpan.FromDays(1));
+            game.Pass(GlobalModel.Instance.syncServerTime + 1);
+        }
 
         void SpendADayAtSea()
         {
