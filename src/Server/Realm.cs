@@ -222,6 +222,9 @@ public sealed class Realm : IDisposable
             else session.Abort(reason);
     }
 
+    /// <summary>Somebody is in the game with this account, or still at his login page.</summary>
+    internal bool IsSignedIn(string account) => sessions.Any(session => (session.Player?.State.Account ?? session.Account) == account);
+
     internal void Opened(Session session) => sessions.Add(session);
 
     internal void Closed(Session session)

@@ -35,7 +35,7 @@ sealed class WebPages(LocalServer server, ServerOptions options)
         .Select(roles => new
         {
             Id = roles.Key, Players = string.Join("、", roles.Select(p => $"{p.State.Name} Lv.{p.State.Level}")),
-            IsPlaying = roles.Any(p => p.Session != null),
+            IsPlaying = realm.IsSignedIn(roles.Key),
         }).ToList();
 
     /// <summary>One page of the list, from the server at "start" on; -1 asks for the first. "list" names servers to add: "3|7|".</summary>

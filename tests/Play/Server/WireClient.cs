@@ -22,12 +22,19 @@ public sealed class WireClient : IAsyncDisposable
         return client;
     }
 
+    /// <summary>As far as the login page.</summary>
+    public static async Task<WireClient> LogIn(LocalServer server, string account)
+    {
+        var client = await Connect(server.LoginAddress);
+        await client.Ask<sm_virify_login>(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = account });
+        return client;
+    }
+
     /// <summary>The whole road into the game: verified at the login end, entered at the game's, with a new role if there is none.</summary>
     public static async Task<WireClient> Enter(LocalServer server, string account, string name = null, bool isGrown = true, int sid = 1)
     {
         server.Realm.GrowsNewPlayers = isGrown;
-        await using (var login = await Connect(server.LoginAddress))
-            await login.Ask<sm_virify_login>(GAME.G_CMVirifyLogin, new cm_virify_login { Puid = account });
+        await (await LogIn(server, account)).DisposeAsync();
         var client = await Connect(server.GameAddress);
         await client.Send(GAME.G_CMUserLogin, new cm_user_login { Puid = account, Sid = sid });
         var first = await client.Receive();

@@ -6,6 +6,8 @@ public sealed class SecondClientTests : PlayTest
     WireClient EnterOther(string account = "other", int sid = 1) =>
         Task.Run(() => WireClient.Enter(game.Server, account, "小满", sid: sid)).Result;
 
+    WireClient BringToLoginPage(string account) => Task.Run(() => WireClient.LogIn(game.Server, account)).Result;
+
     [Fact]
     public async Task A_client_without_an_account_does_not_take_over_somebody_who_is_playing()
     {
@@ -39,11 +41,13 @@ public sealed class SecondClientTests : PlayTest
         game.Do("click LocalAccountsUI/=游戏中\ntext ToastTipUI 正在游戏中\nclick LocalAccountsUI/btnKeep");
     }
 
-    [Fact]
-    public async Task A_guest_on_somebody_else_s_server_begins_anew_and_is_offered_no_host_s_city()
+    [Theory, InlineData(true), InlineData(false)]
+    public async Task A_guest_on_somebody_else_s_server_begins_anew_and_is_offered_no_host_s_city(bool isHostInHisCity)
     {
         game.EnterCity("云端旅人");
         await using var other = EnterOther();
+        if (!isHostInHisCity) other.Leave(game.Server);
+        await using var atLoginPage = BringToLoginPage("other");
         Store.Set("LOCAL_ACCOUNTS", "other");      // he has forgotten to take a folder of his own
         UrlConfig.IsGuest = true;
         try

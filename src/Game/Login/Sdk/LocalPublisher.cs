@@ -51,8 +51,8 @@ public partial class LocalPublisher : IPublisher
 
     /// <summary>
     /// Whoever has signed out chooses among the accounts of the saved game, a guest only among the guests' and his own. Whose settings are
-    /// lost, or name nobody, gets the last one played of his own game, but no guest's, and not one that is in the game now: a second client on
-    /// the server would throw its player out.
+    /// lost, or name nobody, gets the last one played of his own game, but no guest's, and not one that somebody is signed in with: a second
+    /// client on the server would throw him out.
     /// </summary>
     IEnumerator FindAccount()
     {
@@ -69,7 +69,7 @@ public partial class LocalPublisher : IPublisher
         }
         var accounts = JsonSerializer.Deserialize<List<LocalAccount>>(page.Text);
         // His server may also have run alone, with himself as its guest, and earlier versions kept a guest's account like one's own.
-        // But another name than his present one that is in the game is the host's, whose folder he has started from.
+        // But another name than his present one that is in use is the host's, whose folder he has started from.
         var known = new[] { Account, Saved(OwnKey), Saved(GuestKey) }
             .Where(id => accounts.Exists(account => account.Id == id && (id == Account || !account.IsPlaying))).ToList();
         if (UrlConfig.IsGuest) accounts.RemoveAll(account => !account.Id.StartsWith(Guest) && !known.Contains(account.Id));
