@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text;
 using ProtocPacket;
 using Table;
@@ -10,9 +9,9 @@ namespace Yunfan.Config.Tests;
 /// <summary>The project's own dungeons, fought with its own heroes and skills.</summary>
 public class BattleContentTests
 {
-    static void LoadTables([CallerFilePath] string here = "")
+    static void LoadTables()
     {
-        var content = Path.Combine(Path.GetDirectoryName(here), "../../content");
+        var content = Path.Combine(Repository.Root, "content");
         var key = File.ReadLines(Path.Combine(content, "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..];
         var assets = TableBuilder.Build(content).Assets.ToDictionary(a => a.Path, a => Encoding.UTF8.GetString(a.Bytes));
         TableServices.LoadText = path => assets[path];

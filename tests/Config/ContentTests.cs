@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using System.Text;
 using Table;
 using Yunfan.ContentBuild;
@@ -8,9 +7,8 @@ namespace Yunfan.Config.Tests;
 /// <summary>The project's own content, built and then read the way the game reads it.</summary>
 public class ContentTests
 {
-    static string Content([CallerFilePath] string here = "") => Path.Combine(Path.GetDirectoryName(here), "../../content");
-
-    static readonly TableBuild build = TableBuilder.Build(Content());
+    static readonly string content = Path.Combine(Repository.Root, "content");
+    static readonly TableBuild build = TableBuilder.Build(content);
 
     [Fact]
     public void It_builds_without_a_problem() => Assert.Empty(build.Problems);
@@ -22,7 +20,7 @@ public class ContentTests
     [Fact]
     public void Every_table_loads_under_the_shared_key()
     {
-        var key = File.ReadLines(Path.Combine(Content(), "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..];
+        var key = File.ReadLines(Path.Combine(content, "Config.bytes")).First(l => l.StartsWith("TABLE_KEY="))[10..];
         var assets = build.Assets.ToDictionary(a => a.Path, a => Encoding.UTF8.GetString(a.Bytes));
         TableServices.LoadText = path => assets[path];
         TableServices.Decipher = text => Game.CryptoHelper.DecryptStr(text, key);
