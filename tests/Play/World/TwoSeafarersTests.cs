@@ -152,14 +152,16 @@ public sealed class TwoSeafarersTests : HomeTest
         game.Do("gm invite boss\nsleep .1\nclick BossInvitation/btn\ntext BossInvitation/Name 小满");
     }
 
-    [Fact]
-    public void His_call_to_a_boss_is_gone_when_his_team_has_fought()
+    [Theory]
+    [InlineData(12)]      // his team is full
+    [InlineData(15)]      // it has fought
+    public void His_call_to_a_boss_is_gone_when_nobody_can_follow_it(int beats)
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);
         HeFounds();
         game.Do("click BossInvitation/btn\ntext BossInvitation/Name 小满");
-        for (int beat = 0; beat < 15; beat++) Skip(5 / 60.0);
-        game.Do("gone BossInvitation/btn");
+        for (int beat = 0; beat < beats; beat++) Skip(5 / 60.0);
+        Assert.Null(Tour.Find("BossInvitation/btn"));
     }
 
     [Fact]

@@ -92,7 +92,9 @@ static class BossTeams
     {
         long now = realm.Clock.Now;
         if (team.StartsAt == 0 && team.Members.Count >= EnoughMembers) team.StartsAt = now + Countdown;
-        if (team.Members.Count == FarmRules.BossTeamSize) team.StartsAt = Math.Min(team.StartsAt, now + CountdownWhenFull);
+        if (team.Members.Count < FarmRules.BossTeamSize) return;
+        team.StartsAt = Math.Min(team.StartsAt, now + CountdownWhenFull);
+        Invitations.TakeBack(realm, team);
     }
 
     /// <summary>
