@@ -333,6 +333,21 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void Whoever_deletes_an_old_mail_or_gets_a_new_one_is_left_among_the_old_ones()
+    {
+        OnServer(static player =>
+        {
+            for (int i = 0; i < 30; i++) player.SendMail("港务局", $"第{i}号通告", "请留意。");
+        });
+        game.Do("open MailUI\nsleep .6");
+        var list = UIManager.Instance.GetUIPage<MailUI>().view.scrollMail;
+        list.JumpToIndex(20);
+        game.Do("click MailUI/=第9号通告\nclick MailInfoUI/btnDelect\ngone MailInfoUI\nsleep .5\ntext MailUI/scrollMail 第8号通告");
+        OnServer(static player => player.SendMail("港务局", "新的通告", "请留意。"));
+        game.Do("sleep .5\ntext MailUI/scrollMail 第8号通告");
+    }
+
+    [Fact]
     public void A_thousand_lines_need_no_more_cells_than_the_screen_shows()
     {
         game.Do("open ChatUI 1\nsleep 0.5");

@@ -39,7 +39,7 @@ public class MailUI : UIPageRelateView<MailUIView>
     void ShowMail()
     {
         mails = Mails.mailsAll;
-        view.scrollMail.ShowList(mails.Count);
+        view.scrollMail.ShowList([.. mails.Select(static mail => mail.mailId)]);
         view.img_empty.Active = mails.Count == 0;
         (view.btn_OneGet.Available, view.btn_OneRemove.Available) = (HasAnyToCollect, mails.Count > 0);
     }
