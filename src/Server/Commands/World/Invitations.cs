@@ -29,7 +29,7 @@ static class Invitations
     static void HelpOrAsk(Player guest, long teamId)
     {
         var team = guest.Realm.State.BossTeams.Find(team => team.Id == teamId);
-        if (team is { HasWon: null } && !BossTeamCommands.TryPullIn(guest, team)) Ask(guest, team);
+        if (team is { HasWon: null, Members.Count: < FarmRules.BossTeamSize } && !BossTeamCommands.TryPullIn(guest, team)) Ask(guest, team);
     }
 
     static void Ask(Player guest, BossTeamState team)
