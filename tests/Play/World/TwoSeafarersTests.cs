@@ -77,10 +77,12 @@ public sealed class TwoSeafarersTests : HomeTest
     {
         Meet(hisAlliance: 2, hisHeroLevel: 30);
         var mine = SharedMine();
+        OnServer(static player => player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = player.State.Level = 20 }));
         Tap(mine.pointId);
-        game.Do("click NWorldResUI/mine1/btn\nwait NWorldResInfoUI\nsleep 1");
+        game.Do("click NWorldResUI/mine1/btn\nwait NWorldResInfoUI\nsleep 1\nclick teamTab/=第二队");
         HeSailsTo(mine);
         game.Do("wait NWorldResEnemyUI 11\ntext enemyName 小满");
+        Assert.Equal("0", TextOf("NWorldResEnemyUI/teamPower"));        // still the second team, which is empty
         HeSends(GAME.G_CMCampMoveLineBack, new cm_camp_move_line_back { LineId = OnHim(static him => him.MarchesOf().Single().Id) });
         game.Do("wait NWorldResInfoUI 11\ntext NWorldResUI/mine1/putout 无人占领");
     }

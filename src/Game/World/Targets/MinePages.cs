@@ -9,7 +9,7 @@ public class MinePageView : UIViewBase
 
 /// <summary>
 /// A mine, as one of three pages shows it: free, the player's, or somebody else's. When its holder changes, the right page takes this
-/// one's place. Argument: the mine's row.
+/// one's place. Arguments: the mine's row, and perhaps the team that was chosen on the page before.
 /// </summary>
 public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : MinePageView, new()
 {
@@ -19,6 +19,9 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
 
     /// <summary>Null for a free mine.</summary>
     protected CampResDataVo Holder => MinePages.HolderOf(Mine);
+
+    /// <summary>Null on a page that sends nobody out.</summary>
+    protected virtual int? ChosenTeam => null;
 
     public override bool IsCanOpen(object[] args) => args is [TableNWResPointInfo, ..];
 
@@ -61,7 +64,7 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
     {
         if (!_isFocus) return;
         UIManager.Instance.ClosePage(ID);
-        MinePages.Open(Mine);
+        MinePages.Open(Mine, ChosenTeam);
     }
 
     protected virtual void ShowHolder(CampResDataVo holder) { }
@@ -98,7 +101,8 @@ public static class MinePages
     public static string PageOf(TableNWResPointInfo mine) => HolderOf(mine) is not { } holder ? nameof(NWorldResInfoUI)
         : holder.char_id == UserDataModel.Instance.UID ? nameof(NWorldResMyUI) : nameof(NWorldResEnemyUI);
 
-    public static void Open(TableNWResPointInfo mine) => UIManager.Instance.OpenPage(PageOf(mine), mine);
+    /// <param name="team">Null for the first that is free.</param>
+    public static void Open(TableNWResPointInfo mine, int? team = null) => UIManager.Instance.OpenPage(PageOf(mine), mine, team);
 
     public static void ShowPicture(Image picture, TableNWResPointInfo mine)
     {
@@ -121,11 +125,13 @@ public class NWorldResInfoUI : MinePage<NWorldResInfoUIView>
     /// <summary>The question after rivals. An answer does not name its mine: a late one may be about another, which he has left.</summary>
     long question;
 
+    protected override int? ChosenTeam => view.picker.Team;
+
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
         (view.resName.Text, view.timer.Text) = (WordConfig.GetText(WorldTargets.FreeMineWord), Utils.GetSecondText(Mine.totleTime, true));
-        view.picker.Open(AskForRivals, Mine.costPower);
+        view.picker.Open(AskForRivals, Mine.costPower, args.Arg<int?>(1));
         Listen(EventName.EVENT_NWORLD_CHECK_LINE_INFO_BACK, OnCheckLineInfoBack);
     }
 
@@ -193,10 +199,12 @@ public class NWorldResEnemyUIView : MinePageView
 /// <summary>A mine that somebody else holds: a fleet can take it from him.</summary>
 public class NWorldResEnemyUI : MinePage<NWorldResEnemyUIView>
 {
+    protected override int? ChosenTeam => view.picker.Team;
+
     public override void OnShow(object[] args)
     {
         base.OnShow(args);
-        view.picker.Open(Attack, Mine.costPower);
+        view.picker.Open(Attack, Mine.costPower, args.Arg<int?>(1));
     }
 
     protected override void ShowHolder(CampResDataVo holder)
