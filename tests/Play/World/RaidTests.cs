@@ -172,6 +172,20 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void Who_takes_his_first_team_apart_is_raided_all_the_same()
+    {
+        game.EnterCity();
+        game.Do("gm hero team 30\ngm alliance join 1");
+        long power = OnServer(static player => player.TeamPower(0));
+        for (int place = 0; place < HeroRules.TeamSize; place++) PersonSystem.Instance.SendPersonFight(0, 0, place);
+        game.Do("gm farm raid\nsleep .5");
+        Assert.Single(Saved.Raids);
+        Requests.cm_camp_check_defense_info(UserDataModel.Instance.UID);
+        game.Pass(.1f);
+        Assert.Equal(power, World.NWorldFarmWarDefenseInfoVo.total_power);
+    }
+
+    [Fact]
     public void A_mass_attack_goes_from_its_invitation_to_its_result()
     {
         EnterWorld(heroLevel: 30);

@@ -43,7 +43,7 @@ static class RaidCommands
 
     /// <summary>A lesson tells the player to choose a weak one, and points at the first.</summary>
     static IEnumerable<Player> EasiestFirst(IEnumerable<Player> owners) =>
-        owners.OrderBy(static owner => owner.ShieldLeft() > 0).ThenBy(static owner => owner.TeamPower(0));
+        owners.OrderBy(static owner => owner.ShieldLeft() > 0).ThenBy(Raids.GuardPower);
 
     static int RaidsBy(Player player, long attacker, long defender) =>
         player.State.World.Raids.Count(report => report.Attacker == attacker && report.Defender == defender);
@@ -56,7 +56,7 @@ static class RaidCommands
         return new()
         {
             CharId = card.CharId, Name = card.Name, HeadId = card.HeadId, HeadBoxId = card.HeadBoxId, OffcialId = card.OffcialId, Vip = card.Vip,
-            CampId = card.CampId, Power = owner.TeamPower(0), DangerValue = owner.Farm().Danger, HardLevel = Raids.GradeOf(player, owner),
+            CampId = card.CampId, Power = Raids.GuardPower(owner), DangerValue = owner.Farm().Danger, HardLevel = Raids.GradeOf(player, owner),
             MeCount = RaidsBy(player, player.State.Id, card.CharId), EnemyCount = RaidsBy(player, card.CharId, player.State.Id),
             ProductTime = owner.ShieldLeft(), Items = { Coins(Raids.LootOf(owner)) }, SysItems = { Coins(Raids.PrizeOf(player, owner)) },
         };
@@ -66,14 +66,15 @@ static class RaidCommands
     static sm_camp_check_defense_info ShowGuards(Player player, cm_camp_check_defense_info request)
     {
         var owner = player.Realm.Anybody(request.CharId) ?? throw player.Refuse("没有这位岛主");
-        var (card, power) = (owner.MemberRecord(), owner.TeamPower(0));
+        var (card, guards) = (owner.MemberRecord(), Raids.GuardsOf(owner));
+        long power = owner.PowerOf(guards);
         return new()
         {
             DefenseData = new()
             {
                 CharId = card.CharId, Name = card.Name, HeadId = card.HeadId, OffcialId = card.OffcialId, Vip = card.Vip, Level = card.Level,
                 CampId = card.CampId, TotalPower = power,
-                TemaDatas = { new arena_waiter_tema_data { TotalPower = power, AttWaiters = { owner.Fighters() } } },
+                TemaDatas = { new arena_waiter_tema_data { TotalPower = power, AttWaiters = { owner.Fighters(guards) } } },
             },
         };
     }
@@ -98,7 +99,7 @@ static class RaidCommands
         if (!isCounted) RequireRaidLeft(player);
         if (!TargetsOf(player).Contains(request.CharId)) throw player.Refuse("目标已经离开，请重新搜索");
         var owner = player.Realm.Anybody(request.CharId);
-        if (owner.ShieldLeft() > 0 || owner.Team(0).Count == 0) throw player.Refuse("对方的农场还在保护中");
+        if (owner.ShieldLeft() > 0 || owner.State.Heroes.Count == 0) throw player.Refuse("对方的农场还在保护中");
         if (player.Team(0).Count == 0) throw player.Refuse("出阵勇士不能为空");
 
         var today = player.State.World.Today;

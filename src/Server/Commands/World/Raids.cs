@@ -9,17 +9,23 @@ static class Raids
     /// <summary>The first won raid brings a plot, and then each so many-th; the others bring a bonus.</summary>
     const int WinsForAPlot = 3;
 
+    /// <summary>His first team. While that is empty, his strongest heroes: nobody can keep raiders away by having no guards.</summary>
+    public static List<HeroState> GuardsOf(Player owner) => owner.Team(0) is { Count: > 0 } team ? team
+        : [.. owner.State.Heroes.OrderByDescending(hero => owner.PowerOf(hero)).DistinctBy(static hero => hero.Template).Take(HeroRules.TeamSize)];
+
+    public static long GuardPower(Player owner) => owner.PowerOf(GuardsOf(owner));
+
     /// <summary>The members of the other alliances, by how near their guards come to this power.</summary>
     public static IEnumerable<Player> RivalsOf(Player player, double power)
     {
         var own = player.Alliance();
         return player.Realm.AllAlliances().Where(alliance => alliance != own).SelectMany(player.Realm.MembersOf)
-            .Where(static rival => rival.Team(0).Count > 0)
-            .OrderBy(rival => Math.Abs(Math.Log(rival.TeamPower(0) / Math.Max(power, 1))));
+            .Where(static rival => rival.State.Heroes.Count > 0)
+            .OrderBy(rival => Math.Abs(Math.Log(GuardPower(rival) / Math.Max(power, 1))));
     }
 
     /// <summary>From 1, easy, to 4.</summary>
-    public static int GradeOf(Player raider, Player owner) => (owner.TeamPower(0) / Math.Max(raider.TeamPower(0), 1.0)) switch
+    public static int GradeOf(Player raider, Player owner) => (GuardPower(owner) / Math.Max(raider.TeamPower(0), 1.0)) switch
     {
         < .8 => 1,
         < 1 => 2,
@@ -43,7 +49,7 @@ static class Raids
             hero.FightData.Attack += hero.FightData.Attack * boostRate / FarmRules.WholeRate;
             hero.FightData.MaxHp += hero.FightData.MaxHp * boostRate / FarmRules.WholeRate;
         }
-        return new(type, Fight.PlainDungeon) { About = foe, Heroes = heroes, Rival = new(foe.State.Id, foe.Fighters()) };
+        return new(type, Fight.PlainDungeon) { About = foe, Heroes = heroes, Rival = new(foe.State.Id, foe.Fighters(GuardsOf(foe))) };
     }
 
     [FightOver(E_Fight_Type.FightFightCampFincaFight), FightOver(E_Fight_Type.FightFightCampMass)]
@@ -68,7 +74,7 @@ static class Raids
     /// <summary>The raid of an invented player. The owner gets the board: only who has had it can watch a battle again.</summary>
     public static void Defend(Player owner, Player raider)
     {
-        if (owner.DecideFight(Battle(E_Fight_Type.FightFightCampFincaFight, owner.Fighters(), 0, raider)) is not { } end) return;
+        if (owner.DecideFight(Battle(E_Fight_Type.FightFightCampFincaFight, owner.Fighters(GuardsOf(owner)), 0, raider)) is not { } end) return;
         long loot = end.IsWon ? 0 : Plunder(owner, LootOf(owner));
         File(owner, new() { Attacker = raider.State.Id, Defender = owner.State.Id, AttackerWon = !end.IsWon, Loot = loot }, end);
     }
