@@ -164,7 +164,9 @@ public class RaidTests : HomeTest
         game.Step();
         OnServer(static player => player.Realm.State.FarmShields[player.State.World.Scan.Targets[0]] = player.Realm.Clock.Now + 5000);
         game.Do("click btnRobbery\nwait fhzObj\nsleep 1.1");
-        UIManager.Instance.OpenPage(nameof(NWorldRobInfoUI), World.NWorldRobInfoVo.fight_users[^1]);
+        var target = World.NWorldRobInfoVo.fight_users[^1];
+        Assert.True(target.items[0].num > 2000);      // more than the prize alone: the farm will be open by then
+        UIManager.Instance.OpenPage(nameof(NWorldRobInfoUI), target);
         game.Step();
         Assert.False(Tour.Find("NWorldRobInfoUI/btnFight").Get<ButtonScaler>().Available);
         Skip(.1);

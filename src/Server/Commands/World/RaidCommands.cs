@@ -58,7 +58,7 @@ static class RaidCommands
             CharId = card.CharId, Name = card.Name, HeadId = card.HeadId, HeadBoxId = card.HeadBoxId, OffcialId = card.OffcialId, Vip = card.Vip,
             CampId = card.CampId, Power = Raids.GuardPower(owner), DangerValue = owner.Farm().Danger, HardLevel = Raids.GradeOf(player, owner),
             MeCount = RaidsBy(player, player.State.Id, card.CharId), EnemyCount = RaidsBy(player, card.CharId, player.State.Id),
-            ProductTime = owner.ShieldLeft(), Items = { Coins(Raids.LootOf(owner)) }, SysItems = { Coins(Raids.PrizeOf(player, owner)) },
+            ProductTime = owner.ShieldLeft(), Items = { Coins(Raids.ShareOf(owner)) }, SysItems = { Coins(Raids.PrizeOf(player, owner)) },
         };
     }
 

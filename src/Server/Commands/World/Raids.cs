@@ -36,7 +36,8 @@ static class Raids
     /// <summary>What a won raid takes from the farm.</summary>
     public static long LootOf(Player owner) => owner.ShieldLeft() > 0 ? 0 : ShareOf(owner);
 
-    static long ShareOf(Player owner) => owner.Farm().Stored * LootPercent / 100;
+    /// <summary>The same for a farm whose shield will have ended by then.</summary>
+    public static long ShareOf(Player owner) => owner.Farm().Stored * LootPercent / 100;
 
     /// <summary>What it earns besides.</summary>
     public static long PrizeOf(Player raider, Player owner) => PrizeForEachGrade * GradeOf(raider, owner);
