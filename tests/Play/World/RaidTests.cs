@@ -174,6 +174,24 @@ public class RaidTests : HomeTest
     }
 
     [Fact]
+    public void The_page_before_a_raid_names_the_power_that_the_guards_have_now()
+    {
+        EnterWorld(heroLevel: 30);
+        Requests.RequestSystemRecomm(refresh: true);
+        game.Step();
+        var target = World.NWorldRobInfoVo.fight_users[0];
+        long power = OnServer(player =>
+        {
+            var owner = player.Realm.Anybody(target.char_id);
+            owner.Team(0)[0].Level++;
+            return owner.TeamPower(0);
+        });
+        Assert.NotEqual(power, target.power);
+        UIManager.Instance.OpenPage(nameof(NWorldRobInfoUI), target);
+        game.Do($"text NWorldRobInfoUI/enemy/power {power}");
+    }
+
+    [Fact]
     public void Who_takes_his_first_team_apart_is_raided_all_the_same()
     {
         game.EnterCity();

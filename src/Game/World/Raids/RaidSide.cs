@@ -24,9 +24,12 @@ public sealed class RaidSide : PageWidget<RaidSideView>
         view.power.Text = $"{power}";
     }
 
-    /// <summary>Null shows empty places.</summary>
-    public void ShowGuards(NWorldFarmWarDefenseInfoVo defence) =>
+    /// <summary>Null shows empty places. The guards may have grown stronger since the scan that found the farm.</summary>
+    public void ShowGuards(NWorldFarmWarDefenseInfoVo defence)
+    {
+        if (defence != null) view.power.Text = $"{defence.total_power}";
         ShowTeams(team => view.personList.Show(defence?.tema_datas.ElementAtOrDefault(team)?.att_waiters ?? new List<ArenaPersonVo>()));
+    }
 
     public void ShowOwnTeams()
     {
