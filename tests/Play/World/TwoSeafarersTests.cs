@@ -269,16 +269,18 @@ public sealed class TwoSeafarersTests : HomeTest
         game.Do("click MassAttack/Btn\nclick MassAttack/btnConfirm\ntext ToastTipUI 没有找到队伍！\ngone MassAttack/Btn");
     }
 
-    [Fact]
-    public void The_second_raider_of_his_farm_is_told_why_he_gets_less()
+    [Theory, InlineData(true, "有人抢先一步"), InlineData(false, "已经没有收益")]
+    public void Who_comes_too_late_to_his_farm_is_told_why_he_gets_less(bool isRaided, string why)
     {
         Meet(hisAlliance: 2, hisHeroLevel: 30);
+        OnHim(static him => him.Farm().Stored = 10_000);
         long him = Him;
         OnServer(player => player.State.World.Scan = new() { Time = player.Realm.Clock.Now, Targets = [him] });
         Requests.cm_camp_finca_fight(him);
         game.Do("wait MatchThreeUI\nfree");
-        OnServer(player => player.Realm.State.FarmShields[him] = player.Realm.Clock.Now + TimeSpan.MillisecondsPerHour);
-        game.Do("gm battle win\ntext ToastTipUI 有人抢先一步");
+        if (isRaided) OnServer(player => player.Realm.State.FarmShields[him] = player.Realm.Clock.Now + TimeSpan.MillisecondsPerHour);
+        else OnHim(static him => him.Farm().Stored = 0);
+        game.Do($"gm battle win\ntext ToastTipUI {why}");
     }
 
     [Theory, InlineData(true), InlineData(false)]

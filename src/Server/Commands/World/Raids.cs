@@ -64,6 +64,7 @@ static class Raids
             bool isLate = owner.ShieldLeft() > 0 && end.Fight.Type != E_Fight_Type.FightFightCampMass;
             if (isLate) raider.Notify($"有人抢先一步，{owner.State.Name}的收益已经被带走了");
             loot = Plunder(owner, isLate ? 0 : ShareOf(owner));
+            if (loot == 0 && !isLate) raider.Notify($"{owner.State.Name}的农场里已经没有收益了");      // he has collected it meanwhile
             coins = loot + PrizeOf(raider, owner);
             Reward(raider, end, coins);
         }
