@@ -47,6 +47,7 @@ static class Client
             failed = true;
             string why = e is SaveException ? e.Message
                 : e is InvalidDataException ? $"{Program.Incomplete}\n{e.Message}"
+                : Program.LacksLibrary(e) ? $"{Program.Incomplete}\n{Program.Reason(e)}"
                 : LocalServer.IsPortTaken(e) ? $"端口{options.Port}已被占用。如果游戏已经在运行，请先关闭它；否则请用 --port 换一个端口。"
                 : LocalServer.IsTaken(e) ? "游戏已经在运行，请先关闭它，再重新启动。"
                 : $"本地服务器无法启动：{e.GetBaseException().Message}";

@@ -1,4 +1,5 @@
 using System.Net.Sockets;
+using System.Reflection;
 using System.Runtime.InteropServices;
 using Yunfan.Engine;
 using Yunfan.Game;
@@ -9,6 +10,7 @@ namespace Yunfan.Desktop;
 static class Program
 {
     public const string Incomplete = "游戏文件不全，请重新复制或解压整个文件夹。";
+    const string CopyAgain = "Is the game's whole folder here? If not, copy or unpack it again.";
     const string NoWindow = "无法打开游戏窗口。显卡需要支持 OpenGL 3.3，请更新显卡驱动后再试。";
 
     /// <summary>The program was started by a click on Windows, and nobody reads what it writes.</summary>
@@ -20,15 +22,27 @@ static class Program
         if (!args.Contains("--server")) CloseOwnConsole();
         try { return Run(args); }
         // A window that does not open, a library that is missing or cut off, a tour that cannot be read, or a folder that takes no pictures.
-        catch (Exception e) when (e is PlatformNotSupportedException or IOException or UnauthorizedAccessException
-            || e.GetBaseException() is DllNotFoundException or BadImageFormatException)
+        catch (Exception e) when (e is PlatformNotSupportedException or IOException or UnauthorizedAccessException || LacksLibrary(e))
         {
-            string why = e.GetBaseException().Message;
+            string why = Reason(e);
             Console.Error.WriteLine(why);
+            if (LacksLibrary(e)) Console.Error.WriteLine(CopyAgain);
             if (hasNoConsole) ShowError($"{(e is PlatformNotSupportedException ? NoWindow : Incomplete)}\n\n{why}");
             return 1;
         }
     }
+
+    /// <summary>Whether a library beside the program is missing or cut off, or one of the system that it needs.</summary>
+    public static bool LacksLibrary(Exception e) => e.GetBaseException() switch
+    {
+        // A library is named without a path, any other file with its path.
+        FileNotFoundException { FileName: var name } => !Path.IsPathRooted(name),
+        var cause => cause is DllNotFoundException or BadImageFormatException or FileLoadException or ReflectionTypeLoadException,
+    };
+
+    /// <summary>The cause in a sentence: .NET repeats a missing library for each class that needs it.</summary>
+    public static string Reason(Exception e) =>
+        e.GetBaseException() is ReflectionTypeLoadException { LoaderExceptions: [{ } first, ..] } ? first.Message : e.GetBaseException().Message;
 
     static int Run(string[] args)
     {
@@ -149,8 +163,9 @@ static class Program
             Console.Error.WriteLine($"The game's files are not complete: {e.Message}. Copy or unpack its whole folder again.");
             return;
         }
-        Console.Error.WriteLine($"The local server does not start: {e.GetBaseException().Message}");
-        if (LocalServer.IsPortTaken(e))
+        Console.Error.WriteLine($"The local server does not start: {Reason(e)}");
+        if (LacksLibrary(e)) Console.Error.WriteLine(CopyAgain);
+        else if (LocalServer.IsPortTaken(e))
             Console.Error.WriteLine("Choose another port by --port. If the game runs already, a second one needs its own --data folder, too.");
         else if (LocalServer.IsTaken(e)) Console.Error.WriteLine("The game runs already. A second one needs its own --data folder.");
     }

@@ -124,7 +124,7 @@ public sealed class ProgramTests : IDisposable
         Assert.Contains(sentence, await AssertSaysAtStart(sentence, exitCode));
     }
 
-    [Theory, InlineData("ver"), InlineData("sounds.bundle")]
+    [Theory, InlineData("ver"), InlineData("sounds.bundle"), InlineData("Config.bytes")]
     public async Task A_folder_that_was_copied_in_part_is_said_on_the_start_screen_and_on_the_console(string lastFile)
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "links need rights there");
@@ -132,19 +132,24 @@ public sealed class ProgramTests : IDisposable
         var content = Directory.CreateDirectory(Path.Combine(programFolder, "content")).FullName;
         if (lastFile != "ver") Link(ContentFixture.Folder, content);
         File.Delete(Path.Combine(content, lastFile));
-        File.WriteAllText(Path.Combine(content, lastFile), "BNDL");
+        File.WriteAllText(Path.Combine(content, lastFile), "");
 
         Assert.Contains(lastFile, await AssertSaysAtStart("游戏文件不全，请重新复制或解压整个文件夹。", exitCode: 1));
         await AssertRefuses(Start("--server"), $"\"{lastFile}\" is missing or damaged");
     }
 
-    [Fact]
-    public async Task A_library_that_is_missing_is_named()
+    /// <summary>The window needs some of them for its first picture, and none may stay open without one.</summary>
+    [Theory, InlineData("Yunfan.Server"), InlineData("Yunfan.Rules")]
+    public async Task A_library_that_is_missing_is_named_and_ends_the_game(string library)
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "links need rights there");
         CopyProgram();
-        File.Delete(Path.Combine(programFolder, "Yunfan.Server.dll"));
-        await AssertRefuses(Start(), "Yunfan.Server");
+        File.Delete(Path.Combine(programFolder, library + ".dll"));
+        string tour = Path.Combine(folder, "start.tour");
+        File.WriteAllText(tour, "wait LoginNewUI 1");
+        string said = await AssertEnds(Start("--headless", "--tour", tour, "--shots", folder), exitCode: 1);
+        Assert.Contains(library, said);
+        Assert.EndsWith("copy or unpack it again.", said.TrimEnd());
     }
 
     /// <summary>Outside the build, whose content it would find.</summary>

@@ -55,7 +55,7 @@ public sealed class GameWindow(string title)
         try
         {
             Fit();
-            Guard.Run("start", onStart);
+            onStart();      // unguarded: a start that fails must not leave an empty window
             var pace = new Pace();
             while (!closing && !App.Quitting && !input.CloseAsked)
             {

@@ -79,6 +79,9 @@ public static class Versions
                 using var handle = File.OpenHandle(Path.Combine(folder, name));
                 if (RandomAccess.GetLength(handle) != file.len) throw new EndOfStreamException();
             }
+            // The list is of bundles only. The build's settings lie beside them, and hold the key to the tables.
+            name = Config.FileName;
+            if (new FileInfo(Path.Combine(folder, name)).Length == 0) throw new EndOfStreamException();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {

@@ -12,6 +12,7 @@ public static class InitScene
     /// <summary>Shows the start screen and begins the way into the game.</summary>
     public static void Show()
     {
+        LayoutNames.Add();      // fails when a library is missing; a scene would only log that, and the window stay empty
         Scene.Build = (name, root) => name == GlobalConfig.InitSceneName ? Build(root) : GameScenes.Build(name, root);
         Scene.Load(GlobalConfig.InitSceneName);
     }

@@ -3,7 +3,8 @@ namespace Yunfan.Game;
 /// <summary>The settings that the build carries, from section [CONFIG] of its config file.</summary>
 public static class Config
 {
-    const string FileName = "Config.bytes", Section = "CONFIG";
+    public const string FileName = "Config.bytes";
+    const string Section = "CONFIG";
     static readonly Dictionary<string, string> own = [];
     static INIParser parser;
 
