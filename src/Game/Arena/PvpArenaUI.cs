@@ -82,7 +82,7 @@ public class PvpArenaUI : UIPageRelateView<PvpArenaUIView>
     /// <summary>When others have fought or grown, the list stays where the player has scrolled it.</summary>
     void ShowRooms()
     {
-        view.list.ShowList(Arena.fightList.Count);
+        view.list.ShowList(Arena.fightList.ConvertAll(static room => room.id));
         if (placeInSight != Arena.curFightPos) view.list.JumpToIndex(Arena.GetMyDataInfoIndex(), ScrollTime);
         placeInSight = Arena.curFightPos;
         SetMyData();

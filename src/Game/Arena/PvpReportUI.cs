@@ -21,9 +21,10 @@ public class PvpReportUI : UIPageRelateView<PvpReportUIView>
         AddScrollRectPreventSlippery(view.RankList.ScrollRectView);
     }
 
+    /// <summary>Reports have no ids. A new one comes first, so each keeps its number from the end.</summary>
     void UpdataReportData()
     {
-        view.RankList.ShowList(Records.Count);
+        view.RankList.ShowList([.. Records.Select(static (_, index) => (long)(Records.Count - index))]);
         view.nothing.Active = Records.Count == 0;
     }
 }

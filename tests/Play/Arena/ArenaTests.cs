@@ -145,6 +145,38 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
+    public void A_tap_that_is_on_its_way_does_not_mean_him_who_has_just_taken_the_room()
+    {
+        Open(place: 30);
+        var rival = Arena.fightList.FindLast(static room => room.fightPos < Arena.curFightPos);
+        var button = Camera.PixelOf(Tour.Find($"{Above}/RobRoomBtn"));
+        OnServer(p => p.Realm.HolderOf(0).FightForRoom(p.Realm.Anybody(rival.id)));
+        game.Pass(.1f);
+        Assert.NotEqual(rival.id, Arena.fightList.Find(room => room.fightPos == rival.fightPos).id);
+        Pointer.Press(button);
+        game.Pass(.05f);
+        Pointer.Release(button);
+        game.Pass(.5f);
+        Assert.Equal((false, 10), (IsOpen(nameof(PvpHightFightTipsUI)), Arena.curFightCount));
+    }
+
+    [Fact]
+    public void The_reports_stay_where_they_are_scrolled_when_another_one_comes()
+    {
+        Open(place: 30);
+        for (int i = 0; i < 12; i++) Fight();
+        game.Do("click PvpArenaUI/btnReport\nsleep 1");
+        var list = UIManager.Instance.GetUIPage<PvpReportUI>().view.RankList;
+        list.JumpToBottom();
+        game.Pass(.1f);
+        Fight();
+        game.Pass(.1f);
+        Assert.Equal((13, false), (list.GetCount(), list.IsInSight(0)));
+
+        void Fight() => OnServer(static p => p.Realm.HolderOf(60).FightForRoom(p));
+    }
+
+    [Fact]
     public void Challenges_are_swept_away_bought_and_regrow()
     {
         Open(place: 30);
