@@ -194,6 +194,17 @@ public sealed class TwoSeafarersTests : HomeTest
     }
 
     [Fact]
+    public void The_open_list_of_boss_teams_follows_the_one_that_he_founds_and_gives_up()
+    {
+        Meet(hisAlliance: 1, hisHeroLevel: 60);
+        game.Do("click btnTeamHelp\nwait btnJoin");
+        HeFounds();
+        game.Do("wait ScrollList/=小满 6");
+        HeSends(GAME.G_CMCampExitTeam, new cm_camp_exit_team());
+        game.Do("gone ScrollList/=小满 6");
+    }
+
+    [Fact]
     public void The_team_that_he_has_given_up_leaves_the_list_when_the_player_wants_to_join_it()
     {
         Meet(hisAlliance: 1, hisHeroLevel: 60);

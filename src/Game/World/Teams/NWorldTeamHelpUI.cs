@@ -11,6 +11,10 @@ public class NWorldTeamHelpUIView : UIViewBase
 /// <summary>The boss teams of the alliance that look for members.</summary>
 public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
 {
+    const float AskAgainTime = 5;
+
+    float sinceAsked;
+
     public static int HelpsLeft => FarmRules.HelpsADay - CampModel.Instance.CampUserInfo.day_help_team_num;
     static List<CampSimpleTeamDataVo> Teams => NWorldModel.Instance.CampSimpleTeamDataVoList;
 
@@ -28,7 +32,18 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
         AskForTeams();
     }
 
-    static void AskForTeams() => NWorldSystem.Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);
+    void AskForTeams()
+    {
+        sinceAsked = 0;
+        NWorldSystem.Instance.SendCampSimpleTeamList(Line_move_type.MoveTeamBoss);
+    }
+
+    /// <summary>Others found teams, fill them and give them up while the player looks at the list.</summary>
+    public override void OnFrame()
+    {
+        sinceAsked += Clock.Delta;
+        if (sinceAsked >= AskAgainTime) AskForTeams();
+    }
 
     void ShowAutomaticHelp() => view.btnSetUpText.Text = NWorldTeamHelpSetUI.HelpingTeam < 0 ? "自动协助" : "自动协助：开";
 
@@ -37,7 +52,7 @@ public class NWorldTeamHelpUI : UIPageRelateView<NWorldTeamHelpUIView>
     void ShowTeams()
     {
         view.nullObj.Active = Teams.Count == 0;
-        view.ScrollList.ShowList(Teams.Count);
+        view.ScrollList.ShowList([.. Teams.Select(static team => team.team_id)]);
         ShowCount();
     }
 }
