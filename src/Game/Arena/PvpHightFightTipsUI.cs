@@ -23,15 +23,7 @@ public class PvpHightFightTipsUI : UIPageRelateView<PvpHightFightTipsUIView>
             UIManager.Instance.ClosePage(ID);
             PvpArenaSystem.Instance.SendArenaFight(room.fightPos);
         });
-        Listen(EventName.EVENT_PVPARENA_FIGHTLIST_CALLBACK, () => ShowPowers(room));
-        ShowPowers(room);
-    }
-
-    /// <summary>The rival may grow on while the player ponders.</summary>
-    void ShowPowers(PvpRoomVo room)
-    {
-        var rival = Arena.fightList.Find(now => now.id == room.id) ?? room;
         view.ownPower.Text = NumberUtil.Short(PersonModel.Instance.GetTeamPowerById(0));
-        view.rivalPower.Text = NumberUtil.Short(rival.fightPower);
+        view.rivalPower.Text = NumberUtil.Short(room.fightPower);
     }
 }

@@ -250,11 +250,6 @@ public sealed class TwoPlayersTests : PlayTest
         game.Do("open PvpArenaUI\nsleep 1");
         HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "hero team 40" });
         Assert.Equal(OnServer(me => me.Realm.Players[him].TeamPower(0)), PvpArenaConfig.Instance.fightList.Find(room => room.id == him).fightPower);
-
-        int row = PvpArenaConfig.Instance.fightList.FindIndex(room => room.id == him);
-        game.Do($"click PvpArenaUI/list/{row}/RobRoomBtn\nwait PvpHightFightTipsUI\nsleep .5");
-        HeSends(GAME.G_CMGmCmd, new cm_gm_cmd { Cmd = "hero team 60" });
-        Assert.Equal(NumberUtil.Short(OnServer(me => me.Realm.Players[him].TeamPower(0))), TextOf("PvpHightFightTipsUI/rivalPower"));
     }
 
     [Fact]
