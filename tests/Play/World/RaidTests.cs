@@ -199,7 +199,8 @@ public class RaidTests : HomeTest
         long power = OnServer(static player => player.TeamPower(0));
         for (int place = 0; place < HeroRules.TeamSize; place++) PersonSystem.Instance.SendPersonFight(0, 0, place);
         game.Do("gm farm raid\nsleep .5");
-        Assert.Single(Saved.Raids);
+        long raider = Assert.Single(Saved.Raids).Attacker;
+        Assert.InRange(OnServer(player => player.Realm.Anybody(raider).TeamPower(0)), power / 2, power * 2);
         Requests.cm_camp_check_defense_info(UserDataModel.Instance.UID);
         game.Pass(.1f);
         Assert.Equal(power, World.NWorldFarmWarDefenseInfoVo.total_power);

@@ -151,7 +151,7 @@ static class Raiders
 
     static void Strike(Player person)
     {
-        var rivals = Raids.RivalsOf(person, person.TeamPower(0)).Where(static rival => rival.IsInvented).Take(Candidates).ToList();
+        var rivals = Raids.RivalsOf(person, Raids.GuardPower(person)).Where(static rival => rival.IsInvented).Take(Candidates).ToList();
         Raids.Defend(person, person.Realm.Random.Pick(rivals));
     }
 
