@@ -80,8 +80,11 @@ public sealed class TwoSeafarersTests : HomeTest
         OnServer(static player => player.Push(GAME.G_SMPlayerUpdataExp, new sm_player_update_exp { Level = player.State.Level = 20 }));
         Tap(mine.pointId);
         game.Do("click NWorldResUI/mine1/btn\nwait NWorldResInfoUI\nsleep 1\nclick teamTab/=第二队");
+        var start = Engine.Camera.PixelOf(Tour.Find("NWorldResInfoUI/btnStart"));
         HeSailsTo(mine);
-        game.Do("wait NWorldResEnemyUI 11\ntext enemyName 小满");
+        game.Do($"wait NWorldResEnemyUI 11\nsleep .05\ndrag {start.X:0},{start.Y:0} 0,0 .05\nsleep .2");
+        Assert.Null(Tour.Find("ToastTipUI"));      // this tap meant the free mine: it sends nobody against him
+        game.Do("click btnStart\ntext ToastTipUI 第二队里还没有勇士\ntext enemyName 小满");
         Assert.Equal("0", TextOf("NWorldResEnemyUI/teamPower"));        // still the second team, which is empty
         HeSends(GAME.G_CMCampMoveLineBack, new cm_camp_move_line_back { LineId = OnHim(static him => him.MarchesOf().Single().Id) });
         game.Do("wait NWorldResInfoUI 11\ntext NWorldResUI/mine1/putout 无人占领");

@@ -168,7 +168,7 @@ public class UICircularScrollView : Component, IBeginDrag, IDrag, IEndDrag, IPoi
         foreach (var (id, cell) in ids.Zip(m_CellInfos))
         {
             bool hasStayed = before.TryGetValue(id, out var place) && Vector2.Distance(place, InView(cell)) < StepLength / 2;
-            if (cell.obj && !hasStayed) cell.obj.GetOrAdd<SettlingCell>().Begin();
+            if (cell.obj && !hasStayed) cell.obj.GetOrAdd<Settling>().Begin();
         }
     }
 

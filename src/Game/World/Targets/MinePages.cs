@@ -59,12 +59,15 @@ public abstract class MinePage<TView> : UIPageRelateView<TView> where TView : Mi
         if (MinePages.PageOf(Mine) != ID) GiveWay();
     }
 
-    /// <summary>Not while the player looks at something over this page: the next one would come up over that.</summary>
+    /// <summary>
+    /// Not while the player looks at something over this page: the next one would come up over that. Its button lies where this one's did, and
+    /// whoever is just sending a fleet to a free mine must not attack somebody.
+    /// </summary>
     void GiveWay()
     {
         if (!_isFocus) return;
         UIManager.Instance.ClosePage(ID);
-        MinePages.Open(Mine, ChosenTeam);
+        MinePages.Open(Mine, ChosenTeam)?.sceneNode.GetOrAdd<Settling>().Begin();
     }
 
     protected virtual void ShowHolder(CampResDataVo holder) { }
@@ -102,7 +105,7 @@ public static class MinePages
         : holder.char_id == UserDataModel.Instance.UID ? nameof(NWorldResMyUI) : nameof(NWorldResEnemyUI);
 
     /// <param name="team">Null for the first that is free.</param>
-    public static void Open(TableNWResPointInfo mine, int? team = null) => UIManager.Instance.OpenPage(PageOf(mine), mine, team);
+    public static UIPage Open(TableNWResPointInfo mine, int? team = null) => UIManager.Instance.OpenPage(PageOf(mine), mine, team);
 
     public static void ShowPicture(Image picture, TableNWResPointInfo mine)
     {
