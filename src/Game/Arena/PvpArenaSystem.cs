@@ -25,7 +25,10 @@ public class PvpArenaSystem : Proxy<PvpArenaSystem>
 
     public void SendArenaFightList() => Send(GAME.G_CMArenaFightList, new cm_arena_fight_list());
     public void SendRefreshFightList(int level) => Send(GAME.G_CMArenaRefreshRoomList, new cm_arena_refresh_fight_list { ArenaLevel = level });
-    public void SendArenaFight(int pos) => Send(GAME.G_CMArenaFight, new cm_arena_fight { FightPos = pos });
+
+    /// <summary>Later somebody else may hold the room.</summary>
+    public void SendArenaFight(int pos) => Send(GAME.G_CMArenaFight, new cm_arena_fight { FightPos = pos }, onlyNow: true);
+
     public void SendArenaQuickFight(int pos) => Send(GAME.G_CMArenaQuickFight, new cm_arena_quick_fight { FightPos = pos });
     public void SendArenaBuyFightCount() => Send(GAME.G_CMArenaBuyFightCount, new cm_arena_buy_fight_count());
     public void SendArenaFightRecord() => Send(GAME.G_CMArenaFightRecordList, new cm_arena_fight_record());

@@ -93,13 +93,16 @@ public sealed class ArenaTests : PlayTest
     }
 
     [Fact]
-    public void The_list_shows_who_has_taken_a_room_while_the_connection_was_cut()
+    public void Who_has_taken_a_room_while_the_connection_was_cut_is_listed_and_not_challenged_in_place_of_the_former_one()
     {
         Open(place: 30);
         long next = OnServer(p => p.Realm.HolderOf(60).State.Id);
-        OnServer(p => p.Realm.Anybody(next).TakeRoom(28));
         game.Cut();
+        Requests.SendArenaFight(28);
+        OnServer(p => p.Realm.Anybody(next).TakeRoom(28));
         game.Until(() => Arena.fightList.Exists(room => (room.fightPos, room.id) == (28, next)), "the list is renewed");
+        game.Pass(1);
+        Assert.Equal(10, OnServer(p => p.State.Arena.Fights));
     }
 
     [Fact]
