@@ -24,7 +24,7 @@ static class Program
         // A window that does not open, a library that is missing or cut off, a tour that cannot be read, or a folder that takes no pictures.
         catch (Exception e) when (e is PlatformNotSupportedException or IOException or UnauthorizedAccessException || LacksLibrary(e))
         {
-            string why = Reason(e);
+            string why = LacksLibrary(e) ? Reason(e) : e.Message;
             Console.Error.WriteLine(why);
             if (LacksLibrary(e)) Console.Error.WriteLine(CopyAgain);
             if (hasNoConsole) ShowError($"{(e is PlatformNotSupportedException ? NoWindow : Incomplete)}\n\n{why}");

@@ -59,7 +59,11 @@ public sealed class ProgramTests : IDisposable
     }
 
     [Fact]
-    public Task A_tour_that_is_not_there_is_named() => AssertRefuses(Start("--headless", "--tour", "absent.tour"), "absent.tour");
+    public async Task A_tour_that_cannot_be_read_is_named()
+    {
+        await AssertRefuses(Start("--headless", "--tour", "absent.tour"), "absent.tour");
+        await AssertRefuses(Start("--headless", "--tour", folder), folder);
+    }
 
     [Fact]
     public async Task It_runs_once_and_ends_in_good_order_when_the_system_asks_it_to()
