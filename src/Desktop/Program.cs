@@ -131,6 +131,7 @@ static class Program
     /// <summary>Null for the guest of another game's server.</summary>
     static LocalServer StartServer(Options options)
     {
+        CheckLibraries();
         Versions.CheckPackage(App.ContentPath);
         if (options is { Connect: > 0, Server: false }) return null;
         Task.Run(LocalServer.WarmUp);
@@ -154,6 +155,16 @@ static class Program
             Console.Error.WriteLine($"Port {setUp.Port} is taken. A second player joins this game by --connect {elsewhere.Port}.");
             return elsewhere;
         }
+    }
+
+    /// <summary>
+    /// .NET looks for a library only when it is needed. Without one of those that answer a request the player would be sent to check his network.
+    /// </summary>
+    static void CheckLibraries()
+    {
+        var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")).Split(Path.PathSeparator, StringSplitOptions.RemoveEmptyEntries);
+        if (Array.Find(libraries, static path => new FileInfo(path) is not { Exists: true, Length: > 0 }) is { } missing)
+            throw new InvalidDataException($"\"{Path.GetFileName(missing)}\" is missing or damaged");
     }
 
     public static void SayWhy(Exception e)

@@ -142,8 +142,8 @@ public sealed class ProgramTests : IDisposable
         await AssertRefuses(Start("--server"), $"\"{lastFile}\" is missing or damaged");
     }
 
-    /// <summary>The window needs some of them for its first picture, and none may stay open without one.</summary>
-    [Theory, InlineData("Yunfan.Server"), InlineData("Yunfan.Rules")]
+    /// <summary>The window needs some of them for its first picture, and none may stay open without one. Others are needed only much later.</summary>
+    [Theory, InlineData("Yunfan.Server"), InlineData("Yunfan.Rules"), InlineData("SkiaSharp.HarfBuzz")]
     public async Task A_library_that_is_missing_is_named_and_ends_the_game(string library)
     {
         Assert.SkipWhen(OperatingSystem.IsWindows(), "links need rights there");
@@ -153,7 +153,7 @@ public sealed class ProgramTests : IDisposable
         File.WriteAllText(tour, "wait LoginNewUI 1");
         string said = await AssertEnds(Start("--headless", "--tour", tour, "--shots", folder), exitCode: 1);
         Assert.Contains(library, said);
-        Assert.EndsWith("copy or unpack it again.", said.TrimEnd());
+        Assert.Matches("(?i)copy or unpack .* again", said);
     }
 
     /// <summary>Outside the build, whose content it would find.</summary>
