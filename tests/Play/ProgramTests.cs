@@ -30,7 +30,7 @@ public sealed class ProgramTests : IDisposable
 
     Process StartPlain(string[] options)
     {
-        var start = new ProcessStartInfo(Path.Combine(programFolder, "Yunfan"), options)
+        var start = new ProcessStartInfo(Path.Combine(programFolder, "Yunfan"), ["--no-update", .. options])
         {
             RedirectStandardOutput = true, RedirectStandardError = true, WorkingDirectory = folder,
         };
@@ -117,7 +117,7 @@ public sealed class ProgramTests : IDisposable
         string tour = Path.Combine(folder, "mail.tour");
         string letter = "gm mail add 港务局 通告 正文 20\nopen MailUI\nwait MailUI/scrollMail/1\ngone MailUI/scrollMail/1 25";
         File.WriteAllText(tour, File.ReadAllText(Path.Combine(GameRun.Tours, "new-account.tour")) + letter);
-        await AssertEnds(Start("--headless", "--debug", "--no-update", "--tour", tour, "--shots", folder), exitCode: 0);
+        await AssertEnds(Start("--headless", "--debug", "--tour", tour, "--shots", folder), exitCode: 0);
     }
 
     [Theory, InlineData("", "存档文件已损坏", 0), InlineData("\"Version\":900}", "更新的游戏版本", 1)]
