@@ -272,6 +272,16 @@ public sealed class BattleFlowTests : BattleTest
     }
 
     [Fact]
+    public void The_next_battle_on_the_same_page_does_not_show_the_wave_of_the_last_one()
+    {
+        Begin(percent: 5000);
+        game.Do("gm set GmMode StoneKill\nfight 2\ngm battle win\nwait MatchThreeResultUI 20");
+        GMTools.SendGMString($"battle begin {FirstIsland}");
+        game.Until(() => !IsOpen(nameof(MatchThreeResultUI)), "the next one has the page");
+        Assert.Equal("波次 1/2", TextOf("MatchThreeUI/textRoundTitle"));
+    }
+
+    [Fact]
     public void Skills_enchant_the_gems_of_one_colour_for_their_turns_and_a_bonus_is_written_on_the_board()
     {
         const int Leaf = 1;

@@ -267,6 +267,8 @@ public partial class MTMgr
         (pFightType, pDungeonConfig, _serverValue) = (param.pFightType, param.pDungeonConfig, param.pServerVal);
         (pPhony, pReplayMode, pSelfIsOwner, pServerAutoMove) = (param.pPhony, param.pReplayMode, param.pSelfIsOwner, param.pServerAutoMove);
         (pFixRound, pMaxRound, pMaxHeroRound) = (param.pFixRound, param.pMaxRound, param.pTeamCount);
+        // The page shows them before the units come. A battle that goes on finds out by them whether a wave has begun meanwhile.
+        if (!param.pResumed) (pRound, pHeroRound) = (param.pActionRoundVo.pMonsterRound, param.pActionRoundVo.pHeroRound);
 
         bool isOwnTurn = param.pAtkCharID == UserDataModel.Instance.UID;
         pPvpFightTurn = isOwnTurn ? E_PvpFightTurn.self : E_PvpFightTurn.enemy;
