@@ -228,6 +228,28 @@ public sealed class CityTests : PlayTest
         Assert.Equal(middle, Camera.PixelOf(house));
     }
 
+    [Fact]
+    public void The_map_that_one_finger_moves_stays_in_place_when_another_takes_up_a_house()
+    {
+        UIManager.Instance.ClosePage("MainUI");
+        UIManager.Instance.OpenPage(nameof(LCBuildingMoveUI), House);
+        game.Pass(1);
+        var house = Camera.PixelOf(UIManager.Instance.GetUIPage<LCBuildingMoveUI>().view.buildingCursorCtrl.pPicture.Node);
+        var ground = Map.pCamera.WorldToScreen(LCMgr.Instance.GetMainCityFloorWorldPosByGridCoord(new(-3, -3)));
+        Pointer.Picture.Take();
+        Pointer.Press(ground);
+        Pointer.Press(house, finger: 1);
+        game.Step();
+        Pointer.Move(ground + new Vector2(20, 0));
+        game.Pass(.1f);
+        var place = Map.GetPos();
+        Pointer.Move(house + new Vector2(30, 0), finger: 1);
+        game.Pass(.1f);
+        Pointer.Move(ground + new Vector2(22, 0));
+        game.Pass(.1f);
+        Assert.Equal(place, Map.GetPos());
+    }
+
     /// <summary>Drags the held building's picture so that its front lies on a grid.</summary>
     void Carry(Vector2Int grid)
     {

@@ -42,15 +42,29 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
     float _baseTwoFingerDis_one, _baseZoom, _inertiaBeginSpeed, _inertiaLocalTime;
 
     /// <summary>The first finger belongs to a tool: only the second one moves the map.</summary>
-    public bool _bForceOneTouch { get; set; }
+    public bool _bForceOneTouch
+    {
+        get;
+        set
+        {
+            field = value;
+            // From now on other fingers count than those that have moved the map so far.
+            if (IsFirstReserved) ForceDragEnd();
+        }
+    }
+
     public bool GetIgnoreForceOneTouch() => _ignoreForceOneTouch;
 
     public bool pIsEnableDrag => _dragEnableHelper.pVal;
     public void SetDragEnable(E_SystemID systemID, bool enable) => _dragEnableHelper.AppendSetting(systemID, enable);
     public void RemoveDragSetting(E_SystemID systemID) => _dragEnableHelper.RemoveSetting(systemID);
 
-    /// <summary>The finger that is down moves the camera no more.</summary>
-    public void ForceDragEnd() => _bDown = false;
+    /// <summary>Fingers that are down move the camera no more.</summary>
+    public void ForceDragEnd()
+    {
+        _bDown = false;
+        if (_scaleState == E_ScaleState.twoFinger) _scaleState = E_ScaleState.stay;
+    }
 
     protected override void OnCreated()
     {
