@@ -15,12 +15,7 @@ public partial class LCModel
     public bool IsBuildingCanUpLevel(int buildId, int level)
     {
         if (TableDataManager.GetById<TableBuilding>(buildId, false) is { isCanLevelUp: false }) return false;
-        if (buildId == BuildingID_201)
-        {
-            var halls = TableDataManager.GetAll<TableMunicipalHallLevel>();
-            return level < halls.Count && halls.Find(h => h.level == CityHallLevel) is { } hall
-                && hall.costItemInfo?.Split('|') is [var item, var count] && Has(StrParser.ParseDecInt(item, 0), StrParser.ParseDecLong(count, 0));
-        }
+        if (buildId == BuildingID_201) return MunicipalHallModel.Instance.CanRaiseHall;
         if (level >= CityMapConfig.Instance.GetBuildingMaxLevel(buildId)) return false;
         var next = CityMapConfig.Instance.GetBuildingLevelTableData(buildId, level + 1);
         return Has(next.buildItemId, next.buildItemNum) && CityHallLevel >= next.NeedCityHallLevel;
