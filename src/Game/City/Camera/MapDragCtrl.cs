@@ -139,7 +139,8 @@ public partial class MapDragCtrl : Component, IMapDrag, IPointerDown, IPointerUp
             _dragThisFrame = true;
             int count = GetTouchCount();
             var point = GetTouchPoint(0);
-            if (count == 2 && _scaleState == E_ScaleState.twoFinger)
+            // A third finger that rests on the screen changes nothing.
+            if (count >= 2 && _scaleState == E_ScaleState.twoFinger)
             {
                 if (!_disableScale) SetZoom((_baseTwoFingerDis_one - Spread()) * _zoomStrength + _baseZoom);
                 TracePinch();
