@@ -19,7 +19,7 @@ public class EquipVo : ItemVo
     PersonVo _person;
 
     public override string LevelText => level > 0 ? $"Lv.{level}" : "";
-    public override int WearerId => Config?.tableData?.heroId ?? 0;
+    public override int OwnHeroId => Config?.tableData?.heroId ?? 0;
 
     public override void FullData(storage_object data)
     {

@@ -22,8 +22,8 @@ public class ItemVo : BasicVo
 
     /// <summary>What a cell writes on the icon: "+3", "Lv.3"; empty for things without levels.</summary>
     public virtual string LevelText => personEquipVo2022 is { level: > 0 } gear ? $"+{gear.level}" : "";
-    /// <summary>The hero who wears it; 0 for none.</summary>
-    public virtual int WearerId => 0;
+    /// <summary>The template of the hero for whom it was made, whoever wears it; 0 for none.</summary>
+    public virtual int OwnHeroId => 0;
 
     public virtual void SetRank(int value) => rank = value;
     public void SetLock(bool value) => bLock = value;

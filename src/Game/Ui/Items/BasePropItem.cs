@@ -2,7 +2,7 @@ namespace Yunfan.Game;
 
 /// <summary>
 /// An item as a square icon: frame by rank, picture, count, stars and marks. A layout may leave out any of them; those that it does not
-/// name are found as Frame, Icon, Num, Name, Stars, Level, Lock and Wearer below the node.
+/// name are found as Frame, Icon, Num, Name, Stars, Level, Lock and OwnHero below the node.
 /// </summary>
 public class BasePropItem : Component
 {
@@ -45,7 +45,7 @@ public class BasePropItem : Component
         SetNum();
         if (textName) textName.Text = config?.name ?? "";
         if (objFrag) objFrag.Active = config is { subType: 3003, itemUseVo: not null };
-        SetWearer(_itemVo?.WearerId ?? 0);
+        ShowOwnHero(_itemVo?.OwnHeroId ?? 0);
         if (Show(equipLevel, !string.IsNullOrEmpty(_itemVo?.LevelText))) equipLevel.Text = _itemVo.LevelText;
         if (equipLock) equipLock.Active = _itemVo is { personEquipVo2022.isLock: true };
     }
@@ -61,8 +61,8 @@ public class BasePropItem : Component
         stars ??= Node.Find("Stars")?.Get<MiscStars>();
         equipLevel ??= Node.Find("Level")?.Get<Label>();
         equipLock ??= Node.Find("Lock");
-        equipInfo ??= Node.Find("Wearer");
-        equipPersonIcon ??= Node.Find("Wearer/WearerHead")?.Get<Image>();
+        equipInfo ??= Node.Find("OwnHero");
+        equipPersonIcon ??= Node.Find("OwnHero/OwnHeroHead")?.Get<Image>();
     }
 
     /// <summary>Switches a part of the cell; true when there is one and it shows.</summary>
@@ -112,13 +112,13 @@ public class BasePropItem : Component
         if (Show(textNum, true)) textNum.Text = text;
     }
 
-    void SetWearer(int heroId)
+    void ShowOwnHero(int heroId)
     {
         var hero = heroId > 0 ? TableDataManager.GetById<TablePerson>(heroId, false) : null;
         if (equipInfo) equipInfo.Active = hero != null;
         if (hero != null && equipPersonIcon) equipPersonIcon.Sprite = SpriteManager.GetPersonIcon(hero.iconId);
     }
 
-    /// <summary>Marks the item as worn by the hero to whom its template belongs.</summary>
-    public void SetEquipInfoByItemId(int itemId) => SetWearer(BagConfig.Instance.GetConfig(itemId)?.tableData?.heroId ?? 0);
+    /// <summary>Shows the head of the hero for whom this item was made; a description alone does not.</summary>
+    public void SetEquipInfoByItemId(int itemId) => ShowOwnHero(BagConfig.Instance.GetConfig(itemId)?.tableData?.heroId ?? 0);
 }
