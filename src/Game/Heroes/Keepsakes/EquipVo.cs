@@ -20,6 +20,7 @@ public class EquipVo : ItemVo
 
     public override string LevelText => level > 0 ? $"Lv.{level}" : "";
     public override int OwnHeroId => Config?.tableData?.heroId ?? 0;
+    public override int CombatPower() => int.CreateSaturating(combatPower);
 
     public override void FullData(storage_object data)
     {

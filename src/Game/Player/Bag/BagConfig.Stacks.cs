@@ -159,7 +159,7 @@ public partial class BagConfig
         return false;
     }
 
-    /// <summary>Keepsakes lead, the strongest first; then what is of a higher kind, of a better rank, and more of it.</summary>
+    /// <summary>Keepsakes lead, by level and then by power; then what is of a higher kind, of a better rank, and more of it.</summary>
     static (int, int, int, int, int, int, long, long, long) BagOrder(ItemVo item)
     {
         var config = item.Config;
