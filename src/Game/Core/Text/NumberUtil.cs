@@ -4,7 +4,8 @@ namespace Yunfan.Game;
 
 /// <summary>
 /// Numbers as the pages show them, in 万, 亿, 兆 and 京. The flag tells what happens to the digits that are not shown: -1 cuts them,
-/// 0 rounds, 1 raises the last shown one. The format "f0", "f1" or "f2" tells how many decimals there are.
+/// 0 rounds, 1 raises the last decimal unless it is 0. The format "f0", "f1" or "f2" tells how many decimals there are; rounded, "f0" keeps
+/// them all.
 /// </summary>
 public static class NumberUtil
 {
@@ -89,7 +90,7 @@ public static class NumberUtil
     /// <summary>Hundredths of a percent: 1234 is 12.34%.</summary>
     public static string PercentToString(int percent) => percent % 100 == 0 ? $"{percent / 100}%" : $"{percent / 100m:f2}%";
 
-    /// <summary>Up to seven digits with separators, then three to five of them with a suffix: 1,235K.</summary>
+    /// <summary>Up to six digits with separators, then three to five of them with a suffix: 1,235K.</summary>
     public static string Numdispose(long value)
     {
         string[] suffixes = ["K", "M", "B", "T", "aa", "ab", "ac", "ad"];
