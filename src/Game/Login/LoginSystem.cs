@@ -43,7 +43,12 @@ public partial class LoginSystem : Proxy<LoginSystem>
         NetManager.Instance.errorDelegate += OnNetConnectError;
     }
 
-    public override void OnReset() => (pIsNewFish, _bVirgin) = (false, true);
+    public override void OnReset()
+    {
+        (pIsNewFish, _bVirgin) = (false, true);
+        // The city that a broken try has built is forgotten with the account's data.
+        UIManager.Instance.GetUIPage<LoginNewUI>()?.ResetLoading();
+    }
 
     void OnChangeGameStagePre(EGameState from, EGameState to)
     {

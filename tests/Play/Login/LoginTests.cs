@@ -312,6 +312,21 @@ public class LoginTests
         Assert.NotEmpty(LCMgr.Instance.GetAllNPCIslandList());
     }
 
+    [Fact]
+    public void Who_gives_up_a_broken_entry_and_is_cut_off_once_more_finds_islands_in_his_sea()
+    {
+        using var run = new GameRun();
+        run.EnterCity();
+        run.Restart();
+        run.Do(Agree + "click LoginNewUI/Button_Login");
+        run.Until(() => UIManager.Instance.GetUIPage<LoginNewUI>().IsCityReady, "the city is built");
+        run.Cut();
+        run.Do("click MsgBoxUI/btnNo\ngone MsgBoxUI\nclick LoginNewUI/Button_Login\nsleep 0.5");
+        run.Cut();
+        run.Do("click MsgBoxUI/btnYes\nwait MainUI 30");
+        Assert.NotEmpty(LCMgr.Instance.GetAllNPCIslandList());
+    }
+
     /// <summary>What the login server thinks of the account that plays.</summary>
     static void Judge(GameRun run, AccountState opinion)
     {

@@ -13,7 +13,8 @@ public partial class LoginNewUI
     /// <summary>The city is built and its data has come: only the bar may still have to arrive.</summary>
     public bool IsCityReady => _allSystemInitializeDone && (System.pIsNewFish || Model.pPlayerOnlineFinish);
 
-    void ResetLoading()
+    /// <summary>The next entry loads the scene and builds the city anew.</summary>
+    internal void ResetLoading()
     {
         m_fProgress = yVelocity = _loadDoneWaitProgress = shown = 0;
         _alreadyLoadHomeScene = _bCityPreInitializing = _bCityInitializing = _allSystemInitializeDone = _bLastInitializing =
