@@ -333,6 +333,23 @@ public sealed class NeighbourTests : PlayTest
     }
 
     [Fact]
+    public void A_heart_that_is_collected_after_the_day_s_last_gift_does_not_count_as_answered()
+    {
+        OnServer(static player =>
+        {
+            foreach (var neighbour in player.Realm.Cast.Members.Take(21))
+            {
+                neighbour.ApplyTo(player);
+                player.TryAccept(neighbour);
+            }
+        });
+        game.Do("open FriendUI\nsleep .5\nclick FriendUI/bottom1/btnSongxin\nsleep .3");
+        OnServer(static player => player.Friends()[^1].TryGiveHeart(player.State.Id));
+        game.Do("click FriendUI/tabHearts\nsleep .5\nclick FriendUI/win2/btnGet\nsleep .3");
+        Assert.Equal((1, 20), (FriendModel.Instance.GetCount, FriendModel.Instance.friends.Count(static friend => friend.isGive)));
+    }
+
+    [Fact]
     public void Whoever_deletes_an_old_mail_or_gets_a_new_one_is_left_among_the_old_ones()
     {
         OnServer(static player =>

@@ -162,7 +162,10 @@ public class FriendSystem : Proxy<FriendSystem>
     {
         (Model.Heart, Model.GetCount) = (msg.Heart, msg.GetCount);
         Model.GiveCount += msg.GiveCount;      // here it is what was given back, not the day's total
-        foreach (var friend in Friends(msg.CharIds)) (friend.hadHeart, friend.isGive) = (false, true);
+        var givers = Friends(msg.CharIds).ToList();
+        givers.ForEach(static friend => friend.hadHeart = false);
+        // The day may have fewer hearts left to give than were collected: the server goes by the same order.
+        foreach (var friend in givers.Where(static friend => !friend.isGive).Take(msg.GiveCount)) friend.isGive = true;
         if (msg.CharIds.Count > 0) TipsUIManager.Instance.Show($"获得友情红心x{msg.CharIds.Count * FriendModel.FriendTable.getScore}");
         Raise(EventName.EVENT_FRIEND_GET_HERAT);
     }
