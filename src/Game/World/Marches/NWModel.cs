@@ -9,7 +9,7 @@ public class NWModel : Proxy<NWModel>
     readonly NWLineVo[] _selfCampLineDataList = new NWLineVo[WorldRules.Fleets];
     readonly Dictionary<long, NWLineVo> _lineDic = [];
 
-    /// <summary>By fleet; null for one that is at home.</summary>
+    /// <summary>By fleet: its last march, which may be over; null while none is known.</summary>
     public IReadOnlyList<NWLineVo> pSelfCampLineDataList => _selfCampLineDataList;
 
     IEnumerable<NWLineVo> OwnLines => _selfCampLineDataList.Where(static line => line != null);

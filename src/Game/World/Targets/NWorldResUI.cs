@@ -18,7 +18,7 @@ public class MineTabView : UIViewBase
 
 /// <summary>
 /// The mines of one type that an alliance may use, ten on a page and the best first. Arguments: the alliance, the type, and perhaps a
-/// mine on whose page it opens.
+/// mine, which may be another alliance's: it opens on the first page of that one's quality.
 /// </summary>
 public class NWorldResUI : UIPageRelateView<NWorldResUIView>
 {
