@@ -42,7 +42,7 @@ public class BuildingAccelerateUI : UIPageRelateView<BuildingAccelerateUIView>
     {
         view.outcomes.ShowList(TableDataManager.GetAll<TableEventAccelerate>().Count);
         view.textHot.Text = $"{Happy}/{Rule.happyLimit}";
-        view.expHot.SetPercentage(Math.Min(1, (float)Happy / Rule.happyLimit));
+        view.expHot.SetPercentage((float)Happy / Rule.happyLimit);
         view.textValueNew.Text = $"{CarnivalOutcomeView.Expected(0)}-{CarnivalOutcomeView.Expected(BestShown)}";
     }
 

@@ -65,7 +65,7 @@ public class CarnivalUI : UIPageRelateView<CarnivalUIView>
 
     void ShowJoy()
     {
-        view.happyBar.SetPercentage(Math.Min(1, (float)Happy / Limit));
+        view.happyBar.SetPercentage((float)Happy / Limit);
         view.btnConfirm.Available = Happy >= Limit;
         view.happyText.Text = $"{NumberUtil.Short(Happy)}/{Limit}";
     }

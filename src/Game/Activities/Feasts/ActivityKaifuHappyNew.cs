@@ -34,7 +34,7 @@ public class ActivityKaifuHappyNew : ActivityTabPage<ActivityKaifuHappyNewView>
         if (points == null) return;
         float all = points.Steps[^1].Need;
         view.ProgressValue.Text = $"{points.Progress}";
-        view.ProgressBar.SetPercentage(Math.Min(1, points.Progress / all));
+        view.ProgressBar.SetPercentage(points.Progress / all);
         view.boxes.ShowCopies<KaifuProgressDuan>(points.Steps.Count, (box, i) => box.SetData(points.Steps[i], points, points.Steps[i].Need / all));
     }
 }

@@ -27,7 +27,7 @@ public abstract class ActivityTaskRow : PageWidget<ActivityTaskView>
         if (view.AddValue) view.AddValue.Text = $"+{task.Points}";
         if (!view.Bar) return;
         view.Bar.Node.Active = record.ShowsProgress(task);
-        view.Bar.SetPercentage(Math.Min(1, (float)value / Math.Max(1, target)));
+        view.Bar.SetPercentage((float)value / Math.Max(1, target));
     }
 }
 

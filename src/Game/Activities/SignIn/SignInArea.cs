@@ -38,7 +38,7 @@ public sealed class SignInArea : ActivityArea<SignInAreaView>
         var record = Record;
         var boxes = SignInRules.Boxes(record.Id);
         view.SignInDayNum.Text = $"{record.SignInDayNum}天";
-        view.signInProgressBar.SetPercentage(Math.Min(1, (float)record.SignInDayNum / boxes[^1].Need));
+        view.signInProgressBar.SetPercentage((float)record.SignInDayNum / boxes[^1].Need);
         view.boxes.ShowCopies<SignInBox>(boxes.Count, (box, i) => box.SetData(boxes[i], record, (float)boxes[i].Need / boxes[^1].Need));
         view.list.ShowRows<SignInItem, TableActivitySignIn>(SignInRules.Days(record.Id), (cell, day) => cell.SetData(day, record));
         bool isSigned = record.IsSignIn(record.curDayNum);

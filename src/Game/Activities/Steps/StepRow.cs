@@ -30,7 +30,7 @@ public abstract class StepRow : PageWidget<StepRowView>
         if (view.Bar)
         {
             view.Bar.Node.Active = step.Need > 0;
-            if (step.Need > 0) view.Bar.SetPercentage(Math.Min(1, (float)record.Progress / step.Need));
+            if (step.Need > 0) view.Bar.SetPercentage((float)record.Progress / step.Need);
         }
         if (view.bg) view.bg.Sprite = SpriteManager.GetActivity2022FuliIcon($"BG_cell{step.Icon}");
     }
