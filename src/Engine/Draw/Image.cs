@@ -14,8 +14,6 @@ public class Image : Graphic
     public FillMethod Fill;
     /// <summary>How much of a filled image shows, from 0 to 1.</summary>
     public float FillAmount = 1;
-    /// <summary>Fills from the right, from the top, or counter-clockwise in place of the other way.</summary>
-    public bool FillReverse;
     public bool PreserveAspect;
     /// <summary>Fills the rectangle without distortion: what reaches over it is cut off, equally at both sides.</summary>
     public bool Cover;
@@ -86,12 +84,7 @@ public class Image : Graphic
         float part = Math.Clamp(FillAmount, 0, 1);
         if (part == 0) return;
         if (Fill == FillMethod.Radial) { DrawPie(brush, texture, min, max, u0, v0, u1, v1, part); return; }
-        if (Fill == FillMethod.Horizontal)
-        {
-            if (FillReverse) (min.X, u0) = (max.X - (max.X - min.X) * part, u1 - (u1 - u0) * part);
-            else (max.X, u1) = (min.X + (max.X - min.X) * part, u0 + (u1 - u0) * part);
-        }
-        else if (FillReverse) (min.Y, v1) = (max.Y - (max.Y - min.Y) * part, v0 + (v1 - v0) * part);
+        if (Fill == FillMethod.Horizontal) (max.X, u1) = (min.X + (max.X - min.X) * part, u0 + (u1 - u0) * part);
         else (max.Y, v0) = (min.Y + (max.Y - min.Y) * part, v1 - (v1 - v0) * part);
         brush.Rect(texture, min, max, u0, v0, u1, v1, Color);
     }
@@ -100,7 +93,7 @@ public class Image : Graphic
     void DrawPie(Brush brush, Texture texture, Vector2 min, Vector2 max, float u0, float v0, float u1, float v1, float part)
     {
         Vector2 mid = (min + max) / 2, half = (max - min) / 2;
-        float end = 2 * MathF.PI * part, side = FillReverse ? -1 : 1;
+        float end = 2 * MathF.PI * part;
         var before = Edge(0);
         for (float corner = MathF.PI / 4; corner < end; corner += MathF.PI / 2) Slice(Edge(corner));
         Slice(Edge(end));
@@ -113,7 +106,7 @@ public class Image : Graphic
 
         Vector2 Edge(float angle)
         {
-            var d = new Vector2(MathF.Sin(angle) * side, MathF.Cos(angle));
+            var d = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
             return mid + d * half / MathF.Max(MathF.Abs(d.X), MathF.Abs(d.Y));
         }
 
