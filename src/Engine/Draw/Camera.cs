@@ -65,6 +65,6 @@ public static class Screen
     {
         if (width < 1 || height < 1 || (width == Width && height == Height)) return;
         (Width, Height) = (width, height);
-        Resized?.Invoke();
+        Resized.Raise(null);
     }
 }

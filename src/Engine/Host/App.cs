@@ -32,13 +32,12 @@ public static class App
     {
         if (Quitting) return;
         Quitting = true;
-        if (Quitted is { } calls)
-            foreach (var call in Delegate.EnumerateInvocationList(calls)) Guard.Run(null, call);
+        Quitted.Raise(null);
         Store.Save();
     }
 
-    public static void Pause(bool on) => Paused?.Invoke(on);
-    public static void Focus(bool on) => Focused?.Invoke(on);
+    public static void Pause(bool on) => Paused.Raise(null, on);
+    public static void Focus(bool on) => Focused.Raise(null, on);
 
     /// <summary>Opens a web page in the system's browser. Anything but http and https is refused: addresses come from other players too.</summary>
     public static bool OpenUrl(string address)

@@ -11,8 +11,6 @@ public static class Loop
 
     /// <summary>Called in every frame after the pointer and before the components.</summary>
     public static event Action Updating;
-    /// <summary>Called in every frame after the tweens.</summary>
-    public static event Action Updated;
 
     public static void Step(float seconds, float leftOut = 0)
     {
@@ -20,21 +18,14 @@ public static class Loop
         MainThread.Step();
         Pointer.Step();
         for (fixedTime = MathF.Min(fixedTime + Clock.Delta, FixedStep * 10); fixedTime >= FixedStep; fixedTime -= FixedStep) FrameCalls.Fixed();
-        Call(Updating);
+        Updating.Raise(null);
         FrameCalls.Frame();
         Routines.Step();
         Tweens.Step();
-        Call(Updated);
         FrameCalls.Late();
         Scene.FinishDestroying();
         Keys.Clear();
         Store.BeginSave();
-    }
-
-    static void Call(Action calls)
-    {
-        if (calls is null) return;
-        foreach (var call in Delegate.EnumerateInvocationList(calls)) Guard.Run(null, call);
     }
 
     /// <summary>Forgets everything, so that a test can start a game of its own.</summary>
@@ -46,7 +37,7 @@ public static class Loop
         Tweens.Reset();
         Pointer.Reset();
         Tour.Reset();
-        (Updating, Updated) = (null, null);
+        Updating = null;
         fixedTime = 0;
         Clock.Reset();
         App.Reset();

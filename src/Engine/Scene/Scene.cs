@@ -86,7 +86,7 @@ public static class Scene
         if (!loaded.Remove(name, out var root)) return;
         root.DestroyNow();
         if (active == name) active = loaded.Keys.FirstOrDefault("");
-        if (Unloaded is { } listeners) Guard.Run(null, listeners, name);
+        Unloaded.Raise(null, name);
     }
 
     /// <summary>The active node at "root/child/..." in any scene.</summary>

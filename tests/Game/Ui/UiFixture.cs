@@ -42,7 +42,13 @@ public sealed class UiFixture : IDisposable
         new Node("UICamera", root).Add<Camera>().Root = root;
         Pages.InitAsset();
         Log.Written += Note;
-        Loop.Updated += () => Pages.OnLateUpdate(Clock.Delta);
+        root.Add<LateFrames>();
+    }
+
+    /// <summary>In the game its main component does this.</summary>
+    sealed class LateFrames : Component
+    {
+        protected override void OnLateFrame() => UIManager.Instance.OnLateUpdate(Clock.Delta);
     }
 
     void Note(string message, string stack, LogLevel level)
