@@ -41,7 +41,7 @@ public sealed record Fight(E_Fight_Type Type, int BattleId)
     /// <summary>Three talents are offered between two waves.</summary>
     public bool OffersTalents { get; init; }
 
-    /// <summary>Rows of RuleBuff that lie on the whole battle: 30 + the weather, 35 for the richer player, 36 for the richer foe.</summary>
+    /// <summary>Rows of RuleBuff that lie on the whole battle.</summary>
     public IReadOnlyList<int> SceneBuffs { get; init; } = [];
 
     /// <summary>The mode's own word on skipping; null for the common rule: all teams together are as strong as the dungeon.</summary>

@@ -42,7 +42,7 @@ static class Raids
     /// <summary>What it earns besides.</summary>
     public static long PrizeOf(Player raider, Player owner) => PrizeForEachGrade * GradeOf(raider, owner);
 
-    /// <summary>These heroes, stronger by the rate, against another player's first team.</summary>
+    /// <summary>These heroes, stronger by the rate, against another player's guards.</summary>
     public static Fight Battle(E_Fight_Type type, List<arena_waiter_data> heroes, int boostRate, Player foe)
     {
         foreach (var hero in heroes)
