@@ -92,7 +92,7 @@ static class StorageCommands
     /// <summary>Hands over what has come together, and lists it by kind.</summary>
     static IEnumerable<simple_storage_item> Give(Player player, IEnumerable<(int Item, long Count)> gains)
     {
-        var sums = gains.GroupBy(g => g.Item).Select(g => (Item: g.Key, Count: g.Sum(i => i.Count))).ToList();
+        var sums = ItemList.Sum(gains);
         player.Give(sums);
         return Message(sums);
     }

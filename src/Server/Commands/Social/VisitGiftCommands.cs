@@ -28,8 +28,7 @@ public static class VisitGiftCommands
     static IEnumerable<boss_reward_item> Hand(Player player, params List<(int Item, long Count)> items)
     {
         player.Give(items);
-        return items.GroupBy(entry => entry.Item).Select(same =>
-            new boss_reward_item { ItemId = same.Key, Num = (int)same.Sum(entry => entry.Count) });
+        return ItemList.Sum(items).Select(item => new boss_reward_item { ItemId = item.Item, Num = (int)item.Count });
     }
 
     static (int, long) AnyChip(Realm realm) => (realm.Random.Pick(JigsawCommands.Chips).ItemID, 1);
