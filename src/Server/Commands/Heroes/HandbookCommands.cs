@@ -34,8 +34,7 @@ public static class HandbookCommands
         if (record.Star < step) throw player.Refuse($"{row.personName}卡达到{step}星可升级");
         player.HandbookEntry(row.id).ActiveStar = step;
         player.Report(Fact.HandbookSteps);
-        player.PushBonuses();
-        player.PushPower();
+        player.PushHeroBonuses();
         return new() { WaiterAtlas = player.HandbookRecord(row.id) };
     }
 

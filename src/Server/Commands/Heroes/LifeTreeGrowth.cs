@@ -65,8 +65,7 @@ static class LifeTreeGrowth
 
     public static void PushHalo(this Player player)
     {
-        player.PushBonuses();
-        player.PushPower();
+        player.PushHeroBonuses();
         player.Push(GAME.G_SMRingInfo, HaloRecord(player));
     }
 

@@ -79,8 +79,7 @@ static class PlayerCommands
         player.Reach(Fact.CityLevel, 0, state.Level);
         player.ShowToFriends();
         // The badges of the rank that he leaves count from now on, collected or not.
-        player.PushBonuses();
-        player.PushPower();
+        player.PushHeroBonuses();
         return new() { Level = state.Level, Exp = state.Exp, Rewards = { Reward(player, row.UpLevelReward) } };
     }
 

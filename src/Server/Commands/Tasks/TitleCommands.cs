@@ -42,8 +42,7 @@ static class TitleCommands
         var next = TableDataManager.GetById<TableTaskTitleLevel>(player.State.Tasks.Title + 1, false);
         if (next == null || experience < player.TitleRow().CurLevelMaxExp) return;
         player.State.Tasks.Title = next.id;
-        player.PushBonuses();
-        player.PushPower();
+        player.PushHeroBonuses();
         PushTitle(player, player.GiveReward(next.RewardItems));
     }
 
@@ -74,8 +73,7 @@ static class TitleCommands
         var tasks = Goals.RankRows(player).Where(row => row.LevelTaskArea == request.TaskTeamId).Select(Goals.Of).ToList();
         if (tasks.Count == 0 || !tasks.TrueForAll(goal => goal.IsReached(player))) throw player.Refuse("徽章任务还没有完成");
         if (!player.State.Tasks.Badges.Add(request.TaskTeamId)) throw player.Refuse("奖励已领取");
-        player.PushBonuses();
-        player.PushPower();
+        player.PushHeroBonuses();
         return new() { TaskTeamId = request.TaskTeamId };
     }
 
