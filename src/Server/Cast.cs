@@ -73,6 +73,8 @@ public sealed class Cast
         // Where levels and stars end, people still grow by what they wear and learn.
         double surplus = Math.Max(0, front / PowerAt(Plain.LifeTreeMaxLevel) - 1);
         int cityLevel = Math.Min(FirstCityLevel + (heroLevel - FirstFrontLevel) / 3, TableDataManager.GetAll<TableUserLevelNew>().Count);
+        // With the days more and more of them reach the last level. It stays at a third: whoever begins late needs rivals, too.
+        heroLevel = Math.Min(heroLevel, 2 * Plain.LifeTreeMaxLevel);
         foreach (var (index, member) in members.Index())
         {
             // Many small ones and a few great ones.

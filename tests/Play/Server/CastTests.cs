@@ -5,9 +5,11 @@ public sealed class CastTests : PlayTest
     long[] Powers() => OnServer(player => player.Realm.Cast.Members.Select(member => member.Power()).ToArray());
 
     [Theory, InlineData(1), InlineData(20), InlineData(60), InlineData(100)]
-    public void A_player_of_any_strength_has_rivals_just_above_and_below_him(int heroLevel)
+    [InlineData(20, 365)]      // who begins a year after the others
+    public void A_player_of_any_strength_has_rivals_just_above_and_below_him(int heroLevel, int ageOfRealm = 0)
     {
         game.EnterCity();
+        OnServer(player => player.Realm.State.Opened -= ageOfRealm * TimeSpan.MillisecondsPerDay);
         game.Do($"gm hero team {heroLevel}\nsleep 0.1");
         long own = OnServer(player => player.Power());
         Assert.True(Powers().Count(power => power > own && power < own * 1.5) >= 2, $"{own} among {string.Join(' ', Powers())}");
