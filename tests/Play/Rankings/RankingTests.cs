@@ -32,6 +32,18 @@ public sealed class RankingTests : PlayTest
     }
 
     [Fact]
+    public void A_neighbour_of_a_higher_level_is_never_behind_at_sea()
+    {
+        game.Do("gm activity day 80");
+        var seas = OnServer(static p =>
+        {
+            var progress = p.Realm.Ranking(SORT_TYPE.Tower).ToDictionary();
+            return p.Realm.Cast.Members.OrderBy(static member => member.State.Level).Select(member => progress.GetValueOrDefault(member)).ToList();
+        });
+        Assert.Equal(seas.Order(), seas);
+    }
+
+    [Fact]
     public void Among_the_alliances_the_own_row_is_that_of_the_players_alliance()
     {
         game.Do("click RankListUI/TabItemList/8\ntext RankListUI/MyRankingItem 未加入联盟\ngm alliance join 2\nsleep 0.2");

@@ -48,13 +48,15 @@ public static class RankCommands
     [Ranking(SORT_TYPE.Wealth)]
     static long Wealth(Player player) => player.Income();
 
-    /// <summary>Invented players do not sail: their level stands for it.</summary>
+    /// <summary>Invented players do not sail: their level stands for it. None of them comes to the end of the last sea.</summary>
     [Ranking(SORT_TYPE.Tower)]
     static long Voyage(Player player)
     {
-        var (level, chapter) = (player.State.Level, player.State.Sea.Chapter);
+        const int LevelsForASea = 5;
+        int chapter = player.State.Sea.Chapter;
         if (!player.IsInvented) return SeaRules.Progress(chapter, player.IslandsBeaten(chapter));
-        return SeaRules.Progress(Math.Min(1 + level / 5, TableDataManager.GetAll<TableSeaChapter>().Count), level % 5);
+        int level = Math.Min(player.State.Level, LevelsForASea * TableDataManager.GetAll<TableSeaChapter>().Count - 1);
+        return SeaRules.Progress(1 + level / LevelsForASea, level % LevelsForASea);
     }
 
     [Ranking(SORT_TYPE.Clearseasidescore)]
